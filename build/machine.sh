@@ -1,0 +1,46 @@
+# What both commands need of the machine. Sourced by ./play and ./test.
+
+say() { printf '%s\n' "$*" >&2; }
+
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
+
+if ! command -v dotnet >/dev/null 2>&1; then
+    say "Pelmora needs the .NET 10 SDK: install it and start again."
+    exit 1
+fi
+
+# need <what for> <test> <Debian packages...>: installs the packages when the test fails, or says what to install.
+need() {
+    local purpose=$1 check=$2
+    shift 2
+    if eval "$check" >/dev/null 2>&1; then return 0; fi
+    local root=()
+    if [ "$(id -u)" != 0 ]; then
+        if command -v sudo >/dev/null 2>&1 && sudo -n true 2>/dev/null; then root=(sudo -n)
+        else say "For $purpose, install: $*"; return 1; fi
+    fi
+    if ! command -v apt-get >/dev/null 2>&1; then say "For $purpose, install: $*"; return 1; fi
+    say "Installing $* ($purpose)"
+    if [ -z "${PELMORA_APT_READY:-}" ]; then
+        "${root[@]}" apt-get update -qq >/dev/null 2>&1 || true
+        export PELMORA_APT_READY=1
+    fi
+    if ! "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@" >/dev/null 2>&1; then
+        say "Could not install $* ($purpose)"
+        return 1
+    fi
+}
+
+has_library() { ldconfig -p 2>/dev/null | grep -q "$1" || [ "$(uname -s)" != Linux ]; }
+
+need_fonts() {
+    [ "$(uname -s)" = Linux ] || return 0
+    need "the game's letters" 'ls /usr/share/fonts/truetype/manrope/*ExtraBold* && ls /usr/share/fonts/truetype/noto/NotoMono*' \
+        fonts-manrope fonts-noto-mono fontconfig || true
+}
+
+need_window_libraries() {
+    [ "$(uname -s)" = Linux ] || return 0
+    need "drawing in a window" 'has_library libGL.so.1 && has_library libX11.so.6 && ls /usr/lib/*/dri/swrast_dri.so' \
+        libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6
+}
