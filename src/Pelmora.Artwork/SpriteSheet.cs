@@ -102,7 +102,7 @@ public sealed class SpriteSheet
         {
             foreach (Sprite sprite in sprites)
             {
-                canvas.DrawImage(sprite.Picture, sprite.X, sprite.Y);
+                canvas.DrawImage(sprite.Picture, sprite.X, sprite.Y, SKSamplingOptions.Default);
             }
         });
         using SKData png = sheet.Encode(SKEncodedImageFormat.Png, 100);
