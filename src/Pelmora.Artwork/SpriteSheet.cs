@@ -53,7 +53,7 @@ public sealed class SpriteSheet
         using (var target = new SKCanvas(cut))
         {
             target.Clear(SKColors.Transparent);
-            target.DrawBitmap(canvas, -used.Left, -used.Top);
+            target.DrawBitmap(canvas, -used.Left, -used.Top, SKSamplingOptions.Default);
         }
 
         sprites.Add(new Sprite(name, SKImage.FromBitmap(cut), -used.Left, -used.Top, canvas.Height, extra));
