@@ -1,0 +1,22 @@
+namespace Pelmora.Artwork;
+
+/// <summary>All artists of the content pack. An address belongs to the first who draws it.</summary>
+public static class Studio
+{
+    public static IReadOnlyList<IArtist> Artists { get; } =
+    [
+    ];
+
+    public static byte[]? Draw(string address)
+    {
+        foreach (IArtist artist in Artists)
+        {
+            if (artist.Draw(address) is { } file)
+            {
+                return file;
+            }
+        }
+
+        return null;
+    }
+}
