@@ -1,0 +1,32 @@
+using Pelmora.Artwork;
+using Pelmora.LocalWorld.Catalogues;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>
+/// Everything that the content server can serve: the studio's drawings, and the files that are written (texts, catalogues).
+/// An address belongs to the first source that knows it.
+/// </summary>
+public static class ContentPack
+{
+    public static IReadOnlyList<IArtist> Sources { get; } =
+    [
+        new ContentFiles(),
+        .. Studio.Artists,
+    ];
+
+    public static IEnumerable<string> KnownAddresses => Sources.SelectMany(source => source.KnownAddresses);
+
+    public static byte[]? Make(string address)
+    {
+        foreach (IArtist source in Sources)
+        {
+            if (source.Draw(address) is { } file)
+            {
+                return file;
+            }
+        }
+
+        return null;
+    }
+}

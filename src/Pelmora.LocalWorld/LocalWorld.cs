@@ -1,0 +1,132 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>
+/// The world that the game brings along: content over HTTP, and a data and a multiplayer socket for each sign-in network, all on
+/// this machine only.
+/// </summary>
+public sealed class LocalWorld : IAsyncDisposable
+{
+    private readonly WebApplication app;
+    private readonly CancellationTokenSource stop = new();
+    private readonly Task drawing;
+
+    private LocalWorld(WebApplication app, string salt, Func<(int Content, List<NetworkPorts> Networks)> ports, ContentStore? drawAhead)
+    {
+        this.app = app;
+        Salt = salt;
+        (ContentPort, List<NetworkPorts> networks) = ports();
+        Ports = networks;
+        drawing = drawAhead is null ? Task.CompletedTask : Task.Run(() => drawAhead.DrawAhead(stop.Token));
+    }
+
+    public int ContentPort { get; }
+
+    public IReadOnlyList<NetworkPorts> Ports { get; }
+
+    /// <summary>What clients of this world sign their messages with.</summary>
+    public string Salt { get; }
+
+    /// <summary>Starts the world. Throws an <see cref="IOException"/> when a port is taken, for instance by another one.</summary>
+    public static async Task<LocalWorld> Start(LocalWorldSettings settings)
+    {
+        Directory.CreateDirectory(settings.DataFolder);
+        string salt = settings.Salt ?? Convert.ToHexStringLower(Secrets.Take(settings.DataFolder, "salt.key"));
+        var envelope = new Envelope(salt, Secrets.Take(settings.DataFolder, "signature.key"));
+        var store = new ContentStore(Path.Combine(settings.DataFolder, "content"), settings.Log);
+        var content = new ContentServer(store, settings.Log);
+        var opened = new TaskCompletionSource<World>();
+
+        WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        ListenOptions? contentDoor = null;
+        var doors = new List<(NetworkPorts Network, ListenOptions Data, ListenOptions Multiplayer)>();
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxRequestBodySize = 64 << 10;
+            contentDoor = Listen(kestrel, settings.ContentPort, null);
+            foreach (NetworkPorts network in settings.Ports)
+            {
+                doors.Add((network, Listen(kestrel, network.Data, new Door(network.Network, false)),
+                    Listen(kestrel, network.Multiplayer, new Door(network.Network, true))));
+            }
+        });
+        WebApplication app = builder.Build();
+        app.UseWebSockets();
+        app.Run(async context =>
+        {
+            if (context.Features.Get<Door>() is not { } door)
+            {
+                await content.Serve(context);
+            }
+            else if (context.WebSockets.IsWebSocketRequest)
+            {
+                using System.Net.WebSockets.WebSocket socket = await context.WebSockets.AcceptWebSocketAsync();
+                await new Connection(await opened.Task, envelope, socket, door.Network, door.IsMultiplayer).Run(context.RequestAborted);
+            }
+            else
+            {
+                context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            }
+        });
+
+        try
+        {
+            // The accounts are read only by the world that has the ports: two at a time would overwrite each other's.
+            await app.StartAsync();
+            opened.SetResult(new World(settings, new AccountStore(Path.Combine(settings.DataFolder, "accounts"), settings.Log)));
+        }
+        catch
+        {
+            await app.DisposeAsync();
+            throw;
+        }
+
+        return new LocalWorld(app, salt, () => (contentDoor!.IPEndPoint!.Port,
+            [.. doors.Select(d => new NetworkPorts(d.Network.Network, d.Data.IPEndPoint!.Port, d.Multiplayer.IPEndPoint!.Port))]),
+            settings.DrawAhead ? store : null);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await stop.CancelAsync();
+        await app.StopAsync(new CancellationToken(canceled: true));
+        await app.DisposeAsync();
+        try
+        {
+            await drawing;
+        }
+        catch (OperationCanceledException)
+        {
+            // Stopped in the middle of drawing ahead.
+        }
+
+        stop.Dispose();
+    }
+
+    private static ListenOptions Listen(KestrelServerOptions kestrel, int port, Door? door)
+    {
+        ListenOptions? options = null;
+        kestrel.Listen(IPAddress.Loopback, port, listen =>
+        {
+            options = listen;
+            if (door is not null)
+            {
+                listen.Use(next => connection =>
+                {
+                    connection.Features.Set(door);
+                    return next(connection);
+                });
+            }
+        });
+        return options!;
+    }
+
+    /// <summary>Tells by which port somebody came in.</summary>
+    private sealed record Door(string Network, bool IsMultiplayer);
+}

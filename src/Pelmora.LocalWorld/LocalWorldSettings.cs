@@ -1,0 +1,48 @@
+namespace Pelmora.LocalWorld;
+
+/// <summary>The ports of one sign-in network.</summary>
+public sealed record NetworkPorts(string Network, int Data, int Multiplayer);
+
+/// <summary>How the local world runs. What isn't set has the value of everyday play.</summary>
+public sealed record LocalWorldSettings
+{
+    public static readonly IReadOnlyList<NetworkPorts> UsualPorts =
+    [
+        new("vk", 10043, 10053),
+        new("ok", 10063, 10073),
+        new("fb", 10083, 10093),
+        new("gp", 10094, 10095),
+    ];
+
+    /// <summary>Holds the accounts, the drawn content and the secrets of this world.</summary>
+    public string DataFolder { get; init; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Pelmora", "world");
+
+    /// <summary>Port of the content server; 0 takes any free one.</summary>
+    public int ContentPort { get; init; } = 10040;
+
+    public IReadOnlyList<NetworkPorts> Ports { get; init; } = UsualPorts;
+
+    /// <summary>The salt that signs messages. When it isn't set, the world makes its own once and keeps it.</summary>
+    public string? Salt { get; init; }
+
+    /// <summary>The date on which the world starts; it runs on from there. Real time when it isn't set.</summary>
+    public DateTimeOffset? Date { get; init; }
+
+    /// <summary>New players make their character first; otherwise they begin with a ready one.</summary>
+    public bool CharacterCreation { get; init; }
+
+    public bool Neighbours { get; init; } = true;
+
+    /// <summary>Draws the known content before anybody asks for it.</summary>
+    public bool DrawAhead { get; init; } = true;
+
+    public Action<string> Log { get; init; } = line => Console.Error.WriteLine("world: " + line);
+
+    /// <summary>These settings with every port replaced by any free one.</summary>
+    public LocalWorldSettings OnFreePorts() => this with
+    {
+        ContentPort = 0,
+        Ports = [.. Ports.Select(p => p with { Data = 0, Multiplayer = 0 })],
+    };
+}

@@ -1,0 +1,165 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Reflection;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>
+/// Keeps what has been drawn. Every file is drawn once for each build of the game, however many ask for it at a time.
+/// </summary>
+internal sealed class ContentStore
+{
+    private readonly string folder;
+    private readonly string date;
+    private readonly Action<string> log;
+    private readonly ConcurrentDictionary<string, Lazy<Task<string?>>> drawings = new(StringComparer.Ordinal);
+    private int wanted;
+
+    public ContentStore(string root, Action<string> log)
+    {
+        this.log = log;
+        string build = Fingerprint();
+        folder = Path.Combine(root, build);
+        if (!Directory.Exists(folder))
+        {
+            Directory.CreateDirectory(folder);
+            foreach (string old in Directory.GetDirectories(root).Where(d => d != folder))
+            {
+                TryDelete(old);
+            }
+        }
+
+        date = Directory.GetCreationTimeUtc(folder).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture) + " " + build;
+    }
+
+    /// <summary>The path of the file behind an address, drawn if need be; null when nobody draws it.</summary>
+    public async Task<string?> Find(string address)
+    {
+        string path = PathOf(address);
+        if (File.Exists(path))
+        {
+            return path;
+        }
+
+        Interlocked.Increment(ref wanted);
+        try
+        {
+            return await Draw(address, path);
+        }
+        finally
+        {
+            Interlocked.Decrement(ref wanted);
+        }
+    }
+
+    /// <summary>
+    /// Size and version mark of every file by its name. The mark is the same for all files of a build: a client that fetched a
+    /// file before its size was known here still finds its copy good the next time.
+    /// </summary>
+    public byte[] Manifest()
+    {
+        var list = new JsonObject();
+        foreach (FileInfo file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories))
+        {
+            list[file.Name] = new JsonObject { ["size"] = file.Length, ["date"] = date };
+        }
+
+        foreach (string address in ContentPack.KnownAddresses)
+        {
+            string name = address[(address.LastIndexOf('/') + 1)..];
+            if (!list.ContainsKey(name))
+            {
+                list[name] = new JsonObject { ["size"] = 0, ["date"] = date };
+            }
+        }
+
+        return Json.WriteBytes(list);
+    }
+
+    /// <summary>Draws the known files in the background, and makes way while a client waits for one.</summary>
+    public async Task DrawAhead(CancellationToken stop)
+    {
+        var options = new ParallelOptions { CancellationToken = stop, MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+        await Parallel.ForEachAsync(ContentPack.KnownAddresses, options, async (address, _) =>
+        {
+            while (Volatile.Read(ref wanted) > 0)
+            {
+                await Task.Delay(10, stop);
+            }
+
+            string path = PathOf(address);
+            if (!File.Exists(path))
+            {
+                await Draw(address, path);
+            }
+        });
+    }
+
+    private async Task<string?> Draw(string address, string path)
+    {
+        Lazy<Task<string?>> drawing = drawings.GetOrAdd(address, _ => new(() => Task.Run(() => Make(address, path))));
+        try
+        {
+            return await drawing.Value;
+        }
+        finally
+        {
+            drawings.TryRemove(new(address, drawing));
+        }
+    }
+
+    private string? Make(string address, string path)
+    {
+        if (File.Exists(path))
+        {
+            return path;
+        }
+
+        byte[]? file;
+        try
+        {
+            file = ContentPack.Make(address);
+        }
+        catch (Exception failure) when (failure is not OutOfMemoryException)
+        {
+            log($"drawing {address} failed: {failure}");
+            return null;
+        }
+
+        if (file is null)
+        {
+            return null;
+        }
+
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        string draft = Path.Combine(folder, ".." , Path.GetRandomFileName());
+        File.WriteAllBytes(draft, file);
+        File.Move(draft, path, overwrite: true);
+        return path;
+    }
+
+    private string PathOf(string address) => Path.Combine(folder, address.Replace('/', Path.DirectorySeparatorChar));
+
+    /// <summary>Changes with every build that could draw or write anything differently.</summary>
+    private static string Fingerprint()
+    {
+        string builds = string.Join(' ', new[] { typeof(Artwork.Studio).Assembly, Assembly.GetExecutingAssembly() }
+            .Select(a => a.ManifestModule.ModuleVersionId));
+        return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(builds)))[..12];
+    }
+
+    private void TryDelete(string old)
+    {
+        try
+        {
+            Directory.Delete(old, recursive: true);
+        }
+        catch (IOException failure)
+        {
+            log("an older build's content stays: " + failure.Message);
+        }
+    }
+}

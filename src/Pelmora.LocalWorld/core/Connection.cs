@@ -1,0 +1,178 @@
+using System.Net.WebSockets;
+using System.Text;
+using System.Text.Json.Nodes;
+using System.Threading.Channels;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>One client's data or multiplayer connection.</summary>
+internal sealed class Connection(World world, Envelope envelope, WebSocket socket, string network, bool isMultiplayer) : IListener
+{
+    private const int LargestMessage = 4 << 20;
+
+    /// <summary>A client that doesn't read loses its connection instead of filling the memory.</summary>
+    private const int LongestQueue = 20_000;
+
+    private readonly Channel<byte[]> outgoing = Channel.CreateBounded<byte[]>(LongestQueue);
+    private readonly CancellationTokenSource ended = new();
+    private Player? player;
+
+    public void Hear(JsonObject message)
+    {
+        if (!outgoing.Writer.TryWrite(Json.WriteBytes(message)))
+        {
+            ended.Cancel();
+        }
+    }
+
+    public void Close() => outgoing.Writer.TryComplete();
+
+    /// <summary>Serves the connection until it ends.</summary>
+    public async Task Run(CancellationToken stop)
+    {
+        using CancellationTokenSource either = CancellationTokenSource.CreateLinkedTokenSource(stop, ended.Token);
+        Task sending = Send(either.Token);
+        try
+        {
+            await Receive(either.Token);
+        }
+        catch (Exception end) when (end is WebSocketException or OperationCanceledException or IOException)
+        {
+            // The other side is gone, or the world stops.
+        }
+        finally
+        {
+            if (player is not null)
+            {
+                world.Run(() => world.HangUp(player, this));
+            }
+
+            outgoing.Writer.TryComplete();
+            await ended.CancelAsync();
+            await sending;
+        }
+    }
+
+    private async Task Send(CancellationToken stop)
+    {
+        try
+        {
+            await foreach (byte[] message in outgoing.Reader.ReadAllAsync(stop))
+            {
+                await socket.SendAsync(message, WebSocketMessageType.Text, true, stop);
+            }
+
+            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, stop);
+        }
+        catch (Exception end) when (end is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException)
+        {
+            await ended.CancelAsync();
+        }
+    }
+
+    private async Task Receive(CancellationToken stop)
+    {
+        byte[] buffer = new byte[16 << 10];
+        int length = 0;
+        while (true)
+        {
+            ValueWebSocketReceiveResult part = await socket.ReceiveAsync(buffer.AsMemory(length), stop);
+            if (part.MessageType == WebSocketMessageType.Close)
+            {
+                return;
+            }
+
+            length += part.Count;
+            if (part.EndOfMessage)
+            {
+                Take(Encoding.UTF8.GetString(buffer, 0, length));
+                length = 0;
+            }
+            else if (length == buffer.Length)
+            {
+                if (length >= LargestMessage)
+                {
+                    world.Log($"a message of more than {LargestMessage} bytes ends its connection");
+                    return;
+                }
+
+                Array.Resize(ref buffer, length * 2);
+            }
+        }
+    }
+
+    private void Take(string text)
+    {
+        if (envelope.Open(text, out string refusal) is not { } letter)
+        {
+            world.Log("refused a message: " + refusal);
+            return;
+        }
+
+        world.Run(() =>
+        {
+            if (letter.UserId.Length == 0)
+            {
+                SignIn(letter);
+            }
+            else if (Attach(letter.UserId))
+            {
+                world.Answer(player!, isMultiplayer, letter.Message);
+            }
+        });
+    }
+
+    /// <summary>The one thing that somebody without a signature may ask for is a signature.</summary>
+    private void SignIn(Envelope.Letter letter)
+    {
+        if (isMultiplayer || letter.Message.Text("command") != "get_signature")
+        {
+            world.Log("refused a message: not signed");
+            return;
+        }
+
+        Account account = world.Accounts.FindSignedIn(network, letter.Token)
+            ?? world.Accounts.Create(world.NewState(), network, letter.Token);
+        Hear(new JsonObject
+        {
+            ["command"] = "successfully_get_signature",
+            ["logged_user_id"] = account.Id,
+            ["sig_server_generated"] = envelope.SignatureFor(account.Id),
+        });
+    }
+
+    /// <summary>Ties the connection to its player with the first signed message. It never changes hands.</summary>
+    private bool Attach(string userId)
+    {
+        if (player is not null)
+        {
+            if (player.Id == userId && (isMultiplayer ? player.Multiplayer : player.Data) == this)
+            {
+                return true;
+            }
+
+            world.Log("refused a message: the connection belongs to another player or was replaced");
+            return false;
+        }
+
+        if (world.Accounts.Find(userId) is not { } account)
+        {
+            world.Log("refused a message: no such player");
+            return false;
+        }
+
+        player = world.PlayerOf(account);
+        IListener? before = isMultiplayer ? player.Multiplayer : player.Data;
+        if (isMultiplayer)
+        {
+            player.Multiplayer = this;
+        }
+        else
+        {
+            player.Data = this;
+        }
+
+        before?.Close();
+        return true;
+    }
+}

@@ -1,0 +1,84 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>
+/// Reading of documents whose numbers may travel as texts and whose objects may travel as JSON text. Nothing here throws for
+/// a value of another kind: it counts as absent.
+/// </summary>
+internal static class Json
+{
+    private static readonly JsonDocumentOptions Reading = new() { AllowDuplicateProperties = false, MaxDepth = 32 };
+
+    private static readonly JsonSerializerOptions Writing = new()
+    {
+        Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    public static JsonObject? Parse(string text)
+    {
+        try
+        {
+            return JsonNode.Parse(text, documentOptions: Reading) as JsonObject;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    public static string Write(JsonNode node) => node.ToJsonString(Writing);
+
+    public static byte[] WriteBytes(JsonNode node) => JsonSerializer.SerializeToUtf8Bytes(node, Writing);
+
+    public static string Text(this JsonNode? node) => node is JsonValue value ? value.ToString() : "";
+
+    public static string Text(this JsonObject? owner, string name) => owner.Member(name).Text();
+
+    public static long? Number(this JsonNode? node)
+    {
+        string text = node.Text();
+        if (long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long whole))
+        {
+            return whole;
+        }
+
+        return double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double real) && Math.Abs(real) < 1e15
+            ? (long)real
+            : null;
+    }
+
+    public static long Number(this JsonObject? owner, string name, long otherwise = 0) => owner.Member(name).Number() ?? otherwise;
+
+    /// <summary>A whole number that must be there and within the bounds, or null.</summary>
+    public static int? Whole(this JsonObject? owner, string name, int least, int most) =>
+        owner.Member(name).Number() is { } number && number >= least && number <= most ? (int)number : null;
+
+    public static JsonObject? Object(this JsonObject? owner, string name) => owner.Member(name) switch
+    {
+        JsonObject found => found,
+        JsonValue text when text.GetValueKind() == JsonValueKind.String => Parse(text.ToString()),
+        _ => null,
+    };
+
+    public static JsonNode? Member(this JsonObject? owner, string name) =>
+        owner is not null && owner.TryGetPropertyValue(name, out JsonNode? value) ? value : null;
+
+    /// <summary>The object under a name, made when there is none.</summary>
+    public static JsonObject Section(this JsonObject owner, string name)
+    {
+        if (owner.Member(name) is JsonObject found)
+        {
+            return found;
+        }
+
+        var made = new JsonObject();
+        owner[name] = made;
+        return made;
+    }
+
+    /// <summary>A copy that may be put into another document.</summary>
+    public static JsonNode? Copy(this JsonNode? node) => node?.DeepClone();
+}

@@ -1,0 +1,46 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Takes the messages for one end of a connection: a client's socket, or a neighbour's mind.</summary>
+internal interface IListener
+{
+    void Hear(JsonObject message);
+
+    /// <summary>Another connection has taken this one's place.</summary>
+    void Close();
+}
+
+/// <summary>Somebody who is in the world now.</summary>
+internal sealed class Player(Account account)
+{
+    public Account Account { get; } = account;
+
+    public string Id => Account.Id;
+
+    public IListener? Data { get; set; }
+
+    public IListener? Multiplayer { get; set; }
+
+    public Place? Place { get; set; }
+
+    public int X { get; set; }
+
+    public int Y { get; set; }
+
+    public int Orientation { get; set; } = 1;
+
+    /// <summary>The room of a home in which the player stands.</summary>
+    public int LocalRoom { get; set; }
+
+    /// <summary>What the player is doing, for those who come later; null when it is nothing that lasts.</summary>
+    public JsonObject? Action { get; set; }
+
+    /// <summary>Tells the player something over the connection for everything that others can see.</summary>
+    public void Tell(JsonObject message) => Multiplayer?.Hear(message);
+
+    /// <summary>Tells the player something over the connection for the account.</summary>
+    public void TellData(JsonObject message) => Data?.Hear(message);
+
+    public void StandAt(int x, int y, int orientation) => (X, Y, Orientation) = (x, y, orientation < 0 ? -1 : 1);
+}

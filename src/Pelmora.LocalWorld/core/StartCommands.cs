@@ -1,0 +1,46 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>The way from a signature to the whole state, and the clock.</summary>
+internal sealed class StartCommands(World world) : Commands(world)
+{
+    [OnData("getTime")]
+    private void Time(Player from, JsonObject message) =>
+        from.TellData(new JsonObject { ["command"] = "successfullGetTime", ["time"] = Now });
+
+    [OnData("updateTime")]
+    private void UpdateTime(Player from, JsonObject message) =>
+        from.TellData(new JsonObject { ["command"] = "updateClientTime", ["time"] = Now });
+
+    [OnData("getPlayingUsers")]
+    private void PlayingUsers(Player from, JsonObject message)
+    {
+        var playing = new JsonObject();
+        foreach (JsonNode? chunk in message.Member("items") as JsonArray ?? [])
+        {
+            foreach (JsonNode? id in chunk as JsonArray ?? [])
+            {
+                if (World.Accounts.Find(id.Text()) is { IsReady: true } friend && !playing.ContainsKey(friend.Id))
+                {
+                    playing[friend.Id] = friend.LookText;
+                }
+            }
+        }
+
+        from.TellData(new JsonObject { ["command"] = "successfullGetPlayingUsers", ["items"] = playing });
+    }
+
+    [OnData("init")]
+    private void Init(Player from, JsonObject message) => from.TellData(from.Account.IsReady
+        ? new JsonObject { ["command"] = "initialization", ["initializationData"] = StateDocument.Of(from.Account, World) }
+        : new JsonObject { ["command"] = "firstStart" });
+
+    [OnData("acceptanceOfConditions")]
+    private void AcceptConditions(Player from, JsonObject message)
+    {
+        from.Account.State["acceptanceOfConditions"] = 1;
+        from.Account.Changed = true;
+        from.TellData(new JsonObject { ["command"] = "successfullyAcceptanceOfConditions" });
+    }
+}

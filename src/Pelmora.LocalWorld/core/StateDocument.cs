@@ -1,0 +1,52 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Writes the whole state with which a client starts: the player's own, and the rules of the game.</summary>
+internal static class StateDocument
+{
+    /// <summary>What the client reads out of a text and doesn't start without.</summary>
+    private static readonly string[] Texts =
+    [
+        "moneyReturn", "completedQuests", "requestCons", "hobbieRecipe", "DefaultGenF", "DefaultGenM", "needs", "looks", "blackList",
+        "subscriptions", "whoLiked", "CalendarEntriesExtended2020", "ExpLevels", "ChangeJob", "SkillTime", "relationships", "Rooms",
+        "PotionsShop", "PetNickname", "buyedFurnitureUnity", "buyedClothesUnity", "fishing", "buyedPetsClothes", "pets", "effects",
+        "interiorUnity", "menuAnimations", "buyedAnimations", "RulesForThings", "mailbox", "thingsInventoryUnity", "friendsList",
+        "takenQuests", "MainQuests", "AdditionalQuests", "DailyQuests", "questVariables", "Dialogs", "JobRequirements",
+        "FishingShopAndChance", "FishingGameChance", "FindTwoSizePriceRewards", "wedding", "skills", "ProfessionsConditions",
+        "professionsUnity", "skillsUnity", "professionsExpUnity", "mutedList", "EventQuests",
+    ];
+
+    /// <summary>The same for what isn't always there.</summary>
+    private static readonly string[] OptionalTexts = ["look", "swimmingCircle", "matchThree"];
+
+    public static JsonObject Of(Account account, World world)
+    {
+        var document = new JsonObject();
+        foreach ((string key, JsonNode? value) in account.State)
+        {
+            document[key] = value.Copy();
+        }
+
+        foreach ((string key, JsonNode? value) in Rules.All)
+        {
+            document[key] = value.Copy();
+        }
+
+        foreach (string key in Texts)
+        {
+            document[key] = Json.Write(document.Member(key) ?? new JsonObject());
+        }
+
+        foreach (string key in OptionalTexts)
+        {
+            if (document.Member(key) is { } value)
+            {
+                document[key] = Json.Write(value);
+            }
+        }
+
+        document["topUsers"] = Ranking.Of(world);
+        return document;
+    }
+}

@@ -1,0 +1,127 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>
+/// Who and what is in the world. Everything happens under one lock, one command after another, so no command has to think of
+/// the others.
+/// </summary>
+internal sealed class World
+{
+    private readonly Lock gate = new();
+    private readonly CommandTable commands;
+    private readonly Dictionary<string, Player> players = new(StringComparer.Ordinal);
+    private readonly long offset;
+
+    public World(LocalWorldSettings settings, AccountStore accounts)
+    {
+        Settings = settings;
+        Accounts = accounts;
+        offset = settings.Date is { } date ? date.ToUnixTimeSeconds() - DateTimeOffset.UtcNow.ToUnixTimeSeconds() : 0;
+        Places = new Places(this);
+        commands = new CommandTable(this);
+    }
+
+    public LocalWorldSettings Settings { get; }
+
+    public AccountStore Accounts { get; }
+
+    public Places Places { get; }
+
+    /// <summary>The world's time in whole seconds.</summary>
+    public long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds() + offset;
+
+    public IEnumerable<Player> Players => players.Values;
+
+    public Action<Player, Place>? Left { get; set; }
+
+    public JsonObject NewState() => Settings.CharacterCreation ? NewPlayers.Blank() : NewPlayers.Ready();
+
+    public void Log(string line) => Settings.Log(line);
+
+    public Player? Find(string id) => players.GetValueOrDefault(id);
+
+    /// <summary>Runs something that reads or changes the world, and saves the accounts that it changed.</summary>
+    public T Run<T>(Func<T> action)
+    {
+        lock (gate)
+        {
+            try
+            {
+                return action();
+            }
+            finally
+            {
+                foreach (Account account in Accounts.All)
+                {
+                    if (account.Changed)
+                    {
+                        Accounts.Save(account);
+                    }
+                }
+            }
+        }
+    }
+
+    public void Run(Action action) => Run(() =>
+    {
+        action();
+        return true;
+    });
+
+    /// <summary>The player behind an account, who comes into the world with the first message.</summary>
+    public Player PlayerOf(Account account)
+    {
+        if (!players.TryGetValue(account.Id, out Player? player))
+        {
+            player = new Player(account);
+            players.Add(account.Id, player);
+        }
+
+        return player;
+    }
+
+    /// <summary>Answers one message. What goes wrong in it is logged and ends that message alone.</summary>
+    public void Answer(Player from, bool overMultiplayer, JsonObject message)
+    {
+        string command = message.Text("command");
+        if (commands.Find(overMultiplayer, command) is not { } answer)
+        {
+            Log($"unknown command {Shorten(command)} on the {(overMultiplayer ? "multiplayer" : "data")} connection");
+            return;
+        }
+
+        try
+        {
+            answer(from, message);
+        }
+        catch (Exception failure) when (failure is not OutOfMemoryException)
+        {
+            Log($"{command} failed: {failure}");
+        }
+    }
+
+    /// <summary>One of the player's connections has ended.</summary>
+    public void HangUp(Player player, IListener listener)
+    {
+        if (player.Data == listener)
+        {
+            player.Data = null;
+        }
+
+        if (player.Multiplayer == listener)
+        {
+            player.Multiplayer = null;
+            Places.Leave(player);
+        }
+
+        if (player.Data is null && player.Multiplayer is null)
+        {
+            players.Remove(player.Id);
+        }
+    }
+
+    /// <summary>A name from outside, fit for one line of the log.</summary>
+    public static string Shorten(string name) =>
+        new([.. name.Take(60).Select(c => char.IsLetterOrDigit(c) || c is '_' or '-' or ' ' or '.' or '/' ? c : '?')]);
+}

@@ -1,0 +1,29 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>The players with the highest rating.</summary>
+internal static class Ranking
+{
+    private const int Places = 100;
+
+    public static JsonObject Of(World world)
+    {
+        var list = new JsonObject();
+        foreach (Account account in world.Accounts.All.Where(a => a.IsReady)
+            .OrderByDescending(a => a.State.Number("rating")).ThenBy(a => a.Id, StringComparer.Ordinal).Take(Places))
+        {
+            list[(list.Count + 1).ToString(CultureInfo.InvariantCulture)] = new JsonObject
+            {
+                ["id"] = account.Id,
+                ["nickname"] = account.Nickname,
+                ["rating"] = account.State.Number("rating"),
+                ["look"] = account.LookText,
+                ["showName"] = account.Own.Text("showName") == "1" ? "1" : "0",
+            };
+        }
+
+        return list;
+    }
+}

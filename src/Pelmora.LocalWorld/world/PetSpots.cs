@@ -1,0 +1,29 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Where the pets of a home lie about while they aren't out with their owner.</summary>
+internal static class PetSpots
+{
+    public static JsonObject Of(Account owner)
+    {
+        JsonObject kept = owner.Own.Section("petSpots");
+        var spots = new JsonObject();
+        int number = 0;
+        foreach (string index in owner.State.Section("pets").Select(pet => pet.Key))
+        {
+            spots[index] = kept.Member(index).Copy() ?? At(38 + number % 5 * 4, 50 + number / 5 * 4, 1);
+            number++;
+        }
+
+        return spots;
+    }
+
+    public static void Keep(Account owner, string index, int x, int y, int orientation)
+    {
+        owner.Own.Section("petSpots")[index] = At(x, y, orientation);
+    }
+
+    private static JsonObject At(int x, int y, int orientation) =>
+        new() { ["x"] = x, ["y"] = y, ["orientation"] = orientation < 0 ? -1 : 1 };
+}

@@ -1,0 +1,75 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>All places that somebody is in, and the ways into and out of them.</summary>
+internal sealed class Places(World world)
+{
+    private readonly Dictionary<string, Place> places = new(StringComparer.Ordinal);
+
+    public Place Home(Account owner) => Open(owner.Id, () => new Place(owner.Id, "Home", "room") { Owner = owner });
+
+    public Place Open(string id, Func<Place> make)
+    {
+        if (!places.TryGetValue(id, out Place? place))
+        {
+            place = make();
+            places.Add(id, place);
+        }
+
+        return place;
+    }
+
+    /// <summary>Moves a player to a place, tells those whom it concerns, and answers with the given command.</summary>
+    public void Enter(Player player, Place place, string reply)
+    {
+        Leave(player);
+        player.Place = place;
+        player.Action = null;
+        player.LocalRoom = 0;
+        Arrivals.Put(player, place);
+        place.Add(player);
+        var answer = new JsonObject
+        {
+            ["command"] = reply,
+            ["locationID"] = place.Id,
+            ["locationName"] = place.Name,
+            ["locationType"] = place.Type,
+        };
+        if (place.IsShared)
+        {
+            answer["locationData"] = Presence.Describe(place, player);
+            if (place.Owner == player.Account && !place.IsHome)
+            {
+                answer["youOwner"] = 1;
+            }
+        }
+
+        player.Tell(answer);
+        if (place.IsShared && place.People.Count > 1)
+        {
+            place.TellOthers(player, new JsonObject { ["command"] = "userConnected", ["locationData"] = Presence.Introduce(player) });
+        }
+    }
+
+    public void Leave(Player player)
+    {
+        if (player.Place is not { } place)
+        {
+            return;
+        }
+
+        player.Place = null;
+        place.Remove(player);
+        if (place.People.Count == 0)
+        {
+            places.Remove(place.Id);
+        }
+        else if (place.IsShared)
+        {
+            place.TellAll(new JsonObject { ["command"] = "userDisonnected", ["id"] = player.Id });
+        }
+
+        world.Left?.Invoke(player, place);
+    }
+}

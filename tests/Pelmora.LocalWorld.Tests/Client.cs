@@ -1,0 +1,135 @@
+using System.Net.WebSockets;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+/// <summary>A player at the far end of plain sockets, who knows nothing but the protocol.</summary>
+internal sealed class Client : IAsyncDisposable
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
+    private readonly LocalWorld world;
+    private readonly ClientWebSocket data = new();
+    private readonly ClientWebSocket multiplayer = new();
+    private JsonObject sender;
+
+    private Client(LocalWorld world, string token)
+    {
+        this.world = world;
+        sender = new JsonObject { ["access_token_verification"] = token };
+    }
+
+    public string Id { get; private set; } = "";
+
+    public string Signature { get; set; } = "";
+
+    public JsonObject State { get; private set; } = [];
+
+    /// <summary>Connects and goes through the handshake up to the state, or up to the first start of somebody new.</summary>
+    public static async Task<Client> SignIn(LocalWorld world, string token, string network = "vk")
+    {
+        var client = new Client(world, token);
+        NetworkPorts ports = world.Ports.Single(p => p.Network == network);
+        await client.data.ConnectAsync(new Uri($"ws://127.0.0.1:{ports.Data}"), default);
+        await client.multiplayer.ConnectAsync(new Uri($"ws://127.0.0.1:{ports.Multiplayer}"), default);
+        JsonObject signed = await client.AskData("""{"command":"get_signature"}""", "successfully_get_signature");
+        client.Id = Text(signed, "logged_user_id");
+        client.Signature = Text(signed, "sig_server_generated");
+        client.sender = new JsonObject { ["logged_user_id"] = client.Id, ["sig_server_generated"] = client.Signature };
+        await client.AskData("""{"command":"getTime"}""", "successfullGetTime");
+        await client.AskData("""{"command":"getPlayingUsers","items":[]}""", "successfullGetPlayingUsers");
+        await client.Init();
+        return client;
+    }
+
+    public async Task Init()
+    {
+        await SendData("""{"command":"init"}""");
+        JsonObject answer = await HearData("initialization", "firstStart");
+        State = answer["initializationData"] as JsonObject ?? [];
+    }
+
+    /// <summary>A part of the state that travels as text.</summary>
+    public JsonNode Part(string key) => JsonNode.Parse(Text(State, key))!;
+
+    public Task SendData(string message) => Send(data, message);
+
+    public Task Send(string message) => Send(multiplayer, message);
+
+    public Task SendRaw(string text) => multiplayer.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Binary, true, default);
+
+    public async Task<JsonObject> AskData(string message, string reply)
+    {
+        await SendData(message);
+        return await HearData(reply);
+    }
+
+    public async Task<JsonObject> Ask(string message, string reply)
+    {
+        await Send(message);
+        return await Hear(reply);
+    }
+
+    /// <summary>The next message with one of these commands; what comes before it is passed over.</summary>
+    public Task<JsonObject> Hear(params string[] commands) => Hear(multiplayer, commands);
+
+    public Task<JsonObject> HearData(params string[] commands) => Hear(data, commands);
+
+    public async ValueTask DisposeAsync()
+    {
+        data.Abort();
+        multiplayer.Abort();
+        data.Dispose();
+        multiplayer.Dispose();
+        await Task.CompletedTask;
+    }
+
+    public static string Text(JsonNode? owner, string name) => owner?[name]?.ToString() ?? "";
+
+    private static async Task<JsonObject> Hear(ClientWebSocket socket, string[] commands)
+    {
+        using var patience = new CancellationTokenSource(Patience);
+        while (true)
+        {
+            var text = new MemoryStream();
+            byte[] buffer = new byte[64 << 10];
+            ValueWebSocketReceiveResult part;
+            do
+            {
+                try
+                {
+                    part = await socket.ReceiveAsync(buffer.AsMemory(), patience.Token);
+                }
+                catch (OperationCanceledException)
+                {
+                    Assert.Fail("no answer " + string.Join(" or ", commands));
+                    throw;
+                }
+
+                text.Write(buffer, 0, part.Count);
+            }
+            while (!part.EndOfMessage);
+            if (part.MessageType == WebSocketMessageType.Close)
+            {
+                Assert.Fail("closed instead of " + string.Join(" or ", commands));
+            }
+
+            var message = (JsonObject)JsonNode.Parse(text.ToArray())!;
+            if (commands.Contains(Text(message, "command")))
+            {
+                return message;
+            }
+        }
+    }
+
+    private Task Send(ClientWebSocket socket, string message)
+    {
+        string hash = Signature.Length == 0 ? "none"
+            : Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes($"{message}_{Signature}_{world.Salt}")));
+        var envelope = new JsonObject { ["data"] = message, ["hash"] = hash, ["queryvars"] = sender.DeepClone() };
+        return socket.SendAsync(Encoding.UTF8.GetBytes(envelope.ToJsonString()), WebSocketMessageType.Binary, true, default);
+    }
+}
