@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Pelmora.Engine;
+
+/// <summary>
+/// Something that can be drawn. In the world it is sorted by layer, order, nearer z, then creation; under an interface layer it is
+/// drawn in the order of the hierarchy, masked, scaled and mirrored with its parents. An avatar is one drawable.
+/// </summary>
+public abstract class Drawable : Component
+{
+    private string sortingLayer = "Default";
+    private int order;
+
+    public string SortingLayer
+    {
+        get => sortingLayer;
+        set
+        {
+            if (sortingLayer != value)
+            {
+                sortingLayer = value;
+                PlaceChanged();
+            }
+        }
+    }
+
+    public int Order
+    {
+        get => order;
+        set
+        {
+            if (order != value)
+            {
+                order = value;
+                PlaceChanged();
+            }
+        }
+    }
+
+    /// <summary>Was it within the camera's (or the mask's) view in the last drawn frame?</summary>
+    public bool WasVisible { get; internal set; }
+
+    /// <summary>The box around everything that <see cref="Draw"/> draws, in the own space: lower left and upper right.</summary>
+    public abstract (Vector2 From, Vector2 To) LocalBounds { get; }
+
+    /// <summary>Draws in the own space: the painter's origin is the object's pivot.</summary>
+    public abstract void Draw(Painter painter);
+
+    /// <summary>The object moved: what was worked out from its place is old.</summary>
+    internal virtual void Moved()
+    {
+    }
+
+    /// <summary>Layer, order, parents or visibility changed: the sorting is old.</summary>
+    internal virtual void PlaceChanged()
+    {
+    }
+}

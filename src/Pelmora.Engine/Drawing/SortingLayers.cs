@@ -1,0 +1,14 @@
+namespace Pelmora.Engine;
+
+/// <summary>The layers of the world from back to front, by name. The game sets them once.</summary>
+public static class SortingLayers
+{
+    private static string[] names = ["Default"];
+
+    public static IReadOnlyList<string> Names => names;
+
+    public static void Set(params string[] fromBackToFront) => names = fromBackToFront;
+
+    /// <summary>The place of a layer; an unknown name lies at the very back.</summary>
+    public static int IndexOf(string name) => Array.IndexOf(names, name);
+}

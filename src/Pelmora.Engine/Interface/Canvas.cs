@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Pelmora.Engine;
+
+public enum ScaleMode
+{
+    /// <summary>The whole reference always fits on the screen; the layer grows beyond it.</summary>
+    Expand,
+    Shrink,
+    MatchWidthOrHeight,
+}
+
+/// <summary>
+/// An interface layer: the root of a hierarchy of rectangles, drawn above the world in the order of <see cref="Order"/>. Its own
+/// rectangle is the screen in layer units.
+/// </summary>
+public sealed class Canvas : Component
+{
+    private static readonly List<Canvas> all = [];
+
+    public static IReadOnlyList<Canvas> All => all;
+
+    /// <summary>Canvases with a higher order lie in front; equal ones in the order of creation.</summary>
+    public int Order { get; set; }
+
+    public Vector2 Reference { get; set; } = new(1280, 768);
+
+    public ScaleMode Mode { get; set; }
+
+    /// <summary>For <see cref="ScaleMode.MatchWidthOrHeight"/>: 0 follows the width, 1 the height.</summary>
+    public float Match { get; set; }
+
+    /// <summary>Screen pixels per layer unit.</summary>
+    public float ScaleFactor
+    {
+        get
+        {
+            Vector2 ratio = Screen.Size / Reference;
+            return Mode switch
+            {
+                ScaleMode.Expand => MathF.Min(ratio.X, ratio.Y),
+                ScaleMode.Shrink => MathF.Max(ratio.X, ratio.Y),
+                _ => MathF.Pow(ratio.X, 1 - Match) * MathF.Pow(ratio.Y, Match),
+            };
+        }
+    }
+
+    public static SceneObject Create(string name, int order, Vector2 reference)
+    {
+        var root = new SceneObject(name) { RenderLayer = "UI" };
+        root.AddRect().Pivot = new Vector2(0.5f, 0.5f);
+        Canvas canvas = root.Add<Canvas>();
+        canvas.Order = order;
+        canvas.Reference = reference;
+        canvas.Fit();
+        return root;
+    }
+
+    /// <summary>Takes the screen's present size. Called when it changes.</summary>
+    public void Fit()
+    {
+        Vector2 size = Screen.Size / ScaleFactor;
+        RectTransform rect = Object.AddRect();
+        rect.SizeDelta = size;
+        rect.AnchoredPosition = size * rect.Pivot;
+    }
+
+    protected override void Created() => all.Add(this);
+
+    protected override void Destroyed() => all.Remove(this);
+}

@@ -1,0 +1,11 @@
+namespace Pelmora.Engine;
+
+/// <summary>Tells when the pointer enters and leaves an element, counted together with everything below it.</summary>
+public sealed class HoverArea : Component
+{
+    public Signal Entered { get; } = new();
+
+    public Signal Left { get; } = new();
+
+    public bool IsOver { get; internal set; }
+}

@@ -1,0 +1,35 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Pelmora.Engine;
+
+/// <summary>Which of the frame's calls a component type has a use for, so that the others are never made.</summary>
+[Flags]
+internal enum Hooks
+{
+    None = 0,
+    Update = 1,
+    FixedUpdate = 2,
+    LateUpdate = 4,
+    Activated = 8,
+}
+
+internal static class HookTable
+{
+    private static readonly ConcurrentDictionary<Type, Hooks> known = new();
+
+    public static Hooks Of(Type type) => known.GetOrAdd(type, static t =>
+    {
+        Hooks hooks = Hooks.None;
+        foreach (Hooks hook in Enum.GetValues<Hooks>())
+        {
+            if (hook != Hooks.None &&
+                t.GetMethod(hook.ToString(), BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)?.DeclaringType != typeof(Component))
+            {
+                hooks |= hook;
+            }
+        }
+
+        return hooks;
+    });
+}

@@ -1,0 +1,196 @@
+using System.Numerics;
+
+namespace Pelmora.Engine;
+
+/// <summary>The place of an object: position, turn and scale in its parent's space, y up. Scales may be negative and 0.</summary>
+public sealed partial class SceneObject
+{
+    private Vector2 position;
+    private Vector2 scale = Vector2.One;
+    private float depth;
+    private float rotation;
+    private Matrix3x2 world = Matrix3x2.Identity;
+    private bool moved = true;
+
+    /// <summary>The rectangle of an interface element, or null for a plain object, which counts as a point.</summary>
+    public RectTransform? Rect { get; private set; }
+
+    /// <summary>The place of the own pivot, counted from the parent's pivot. z only sorts.</summary>
+    public Vector3 LocalPosition
+    {
+        get => new(Flat(), depth);
+        set
+        {
+            depth = value.Z;
+            var flat = new Vector2(value.X, value.Y);
+            if (Rect is { } rect)
+            {
+                rect.AnchoredPosition = flat - rect.AnchorPoint();
+            }
+            else if (position != flat)
+            {
+                position = flat;
+                MarkMoved();
+            }
+        }
+    }
+
+    public Vector2 LocalScale
+    {
+        get => scale;
+        set
+        {
+            if (scale != value)
+            {
+                scale = value;
+                MarkMoved();
+            }
+        }
+    }
+
+    /// <summary>Degrees, counter-clockwise, in the parent's space.</summary>
+    public float Rotation
+    {
+        get => rotation;
+        set
+        {
+            if (rotation != value)
+            {
+                rotation = value;
+                MarkMoved();
+            }
+        }
+    }
+
+    /// <summary>From the own space to the world's (or to the interface layer's).</summary>
+    public Matrix3x2 WorldMatrix
+    {
+        get
+        {
+            if (moved)
+            {
+                Matrix3x2 local = LocalMatrix();
+                world = Parent is { } parent ? local * parent.WorldMatrix : local;
+                moved = false;
+            }
+
+            return world;
+        }
+    }
+
+    public Vector3 Position
+    {
+        get
+        {
+            Matrix3x2 matrix = WorldMatrix;
+            return new Vector3(matrix.M31, matrix.M32, WorldDepth);
+        }
+
+        set
+        {
+            var flat = new Vector2(value.X, value.Y);
+            if (Parent is { } parent)
+            {
+                flat = parent.FromWorld(flat);
+            }
+
+            LocalPosition = new Vector3(flat, value.Z - (Parent?.WorldDepth ?? 0));
+        }
+    }
+
+    /// <summary>The scales of the object and all its parents multiplied, signs included.</summary>
+    public Vector2 WorldScale => Parent is { } parent ? scale * parent.WorldScale : scale;
+
+    /// <summary>Degrees, as drawn; mirrored parents turn the other way round.</summary>
+    public float WorldRotation
+    {
+        get
+        {
+            float own = rotation;
+            for (SceneObject? above = Parent; above is not null; above = above.Parent)
+            {
+                own = (above.scale.X < 0) != (above.scale.Y < 0) ? above.rotation - own : above.rotation + own;
+            }
+
+            return own;
+        }
+    }
+
+    internal float WorldDepth => depth + (Parent?.WorldDepth ?? 0);
+
+    public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, WorldMatrix);
+
+    /// <summary>A world point in the own space. A scale of 0 has no way back and gives the pivot.</summary>
+    public Vector2 FromWorld(Vector2 point) =>
+        Matrix3x2.Invert(WorldMatrix, out Matrix3x2 back) ? Vector2.Transform(point, back) : Vector2.Zero;
+
+    /// <summary>Makes the object an interface element, if it isn't one yet.</summary>
+    public RectTransform AddRect()
+    {
+        if (Rect is null)
+        {
+            Rect = new RectTransform(this);
+            MarkMoved();
+        }
+
+        return Rect;
+    }
+
+    internal void MarkMoved()
+    {
+        // A branch under a moved object is marked already: reading a child cleans its parents first.
+        if (moved)
+        {
+            return;
+        }
+
+        moved = true;
+        foreach (Component component in components)
+        {
+            (component as Drawable)?.Moved();
+        }
+
+        foreach (SceneObject child in children)
+        {
+            child.MarkMoved();
+        }
+    }
+
+    private Vector2 Flat() => Rect is { } rect ? rect.AnchorPoint() + rect.AnchoredPosition : position;
+
+    private Matrix3x2 LocalMatrix()
+    {
+        Vector2 at = Flat();
+        if (rotation == 0)
+        {
+            return new Matrix3x2(scale.X, 0, 0, scale.Y, at.X, at.Y);
+        }
+
+        (float sin, float cos) = MathF.SinCos(rotation * (MathF.PI / 180));
+        return new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, at.X, at.Y);
+    }
+
+    private void TakeWorldPlace(Matrix3x2 place)
+    {
+        Matrix3x2 above = Parent?.WorldMatrix ?? Matrix3x2.Identity;
+        if (!Matrix3x2.Invert(above, out Matrix3x2 back))
+        {
+            return;
+        }
+
+        Matrix3x2 local = place * back;
+        var right = new Vector2(local.M11, local.M12);
+        float width = right.Length();
+        float height = width == 0 ? 0 : local.GetDeterminant() / width;
+        if (scale.X < 0)
+        {
+            width = -width;
+            height = -height;
+        }
+
+        rotation = width == 0 ? 0 : MathF.Atan2(right.Y / width, right.X / width) * (180 / MathF.PI);
+        scale = new Vector2(width, height);
+        LocalPosition = new Vector3(local.M31, local.M32, depth);
+        MarkMoved();
+    }
+}

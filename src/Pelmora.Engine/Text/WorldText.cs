@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Pelmora.Engine;
+
+/// <summary>A text in the world. A line is as high as character size times font size / 10 units.</summary>
+public sealed class WorldText : Drawable
+{
+    private TextLayout? layout;
+    private string text = "";
+
+    public string Text
+    {
+        get => text;
+        set => Change(ref text, value);
+    }
+
+    public Font Font { get; set; } = Font.Load("Fonts/peace_sans");
+
+    public float FontSize { get; set; } = 30;
+
+    public float CharacterSize { get; set; } = 0.1f;
+
+    public bool Bold { get; set; }
+
+    public float LineSpacing { get; set; } = 1;
+
+    /// <summary>Which point of the text lies on the object's place, and how its lines stand to each other.</summary>
+    public Alignment Anchor { get; set; } = Alignment.MiddleCenter;
+
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Lines are broken at this width in units.</summary>
+    public float? Width { get; set; }
+
+    /// <summary>The size of the laid-out text in units, before scaling.</summary>
+    public Vector2 Size => Layout().Size;
+
+    public override (Vector2 From, Vector2 To) LocalBounds
+    {
+        get
+        {
+            Vector2 size = Size;
+            Vector2 from = -size * Anchor.Fraction();
+            return (from, from + size);
+        }
+    }
+
+    public override void Draw(Painter painter)
+    {
+        (Vector2 from, Vector2 to) = LocalBounds;
+        painter.Text(Layout(), new Vector2(from.X, to.Y), Color);
+    }
+
+    private TextLayout Layout() => layout ??= TextLayout.Create(text, new TextStyle(Font, CharacterSize * FontSize / 10)
+    {
+        Bold = Bold,
+        LineSpacing = LineSpacing,
+        Alignment = Anchor,
+        Width = Width,
+    });
+
+    private void Change(ref string field, string value)
+    {
+        if (field != value)
+        {
+            field = value;
+            layout = null;
+            Moved();
+        }
+    }
+}
+
+public static class AlignmentExtensions
+{
+    /// <summary>The place in a box: (0, 0) for its lower left, (1, 1) for its upper right corner.</summary>
+    public static Vector2 Fraction(this Alignment alignment) => new((int)alignment % 3 / 2f, 1 - ((int)alignment / 3 / 2f));
+}

@@ -1,0 +1,249 @@
+using System.Collections;
+using Xunit;
+
+namespace Pelmora.Engine.Tests;
+
+public sealed class FrameTests : SceneTest
+{
+    private sealed class Recorder : Component
+    {
+        public static readonly List<string> Calls = [];
+
+        public string Field = "";
+
+        public bool Throws;
+
+        public void Say(string what) => Calls.Add(Field + " " + what);
+
+        protected override void Created() => Say("created");
+
+        protected override void Started() => Say("started");
+
+        protected override void Update()
+        {
+            Say("update");
+            if (Throws)
+            {
+                throw new InvalidOperationException("on purpose");
+            }
+        }
+
+        protected override void LateUpdate() => Say("late");
+
+        protected override void Destroyed() => Say("destroyed");
+    }
+
+    public FrameTests() => Recorder.Calls.Clear();
+
+    [Fact]
+    public void A_component_is_created_at_once_started_with_its_fields_set_and_ended_once()
+    {
+        var thing = new SceneObject("thing");
+        Recorder a = thing.Add<Recorder>();
+        a.Field = "a";
+        a.Throws = true;
+        thing.Add<Recorder>().Field = "b";
+        Frame.Step(0.03);
+        thing.Destroy();
+        thing.Destroy();
+        a.Destroy();
+        Assert.False(a.Exists());
+        Assert.Null(World.Find("thing"));
+        Frame.Step(0.03);
+        Frame.Step(0.03);
+
+        Assert.Equal(
+            [" created", " created", "a started", "b started", "a update", "b update", "a late", "b late", "a destroyed", "b destroyed"],
+            Recorder.Calls);
+        Assert.Contains(Lines, line => line.Contains("on purpose", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_hidden_component_starts_when_it_is_first_shown()
+    {
+        var parent = new SceneObject("parent") { ActiveSelf = false };
+        new SceneObject("child", parent).Add<Recorder>().Field = "c";
+        Frame.Step(0.03);
+        Assert.Equal([" created"], Recorder.Calls);
+        parent.ActiveSelf = true;
+        Frame.Step(0.03);
+        Assert.Equal([" created", "c started", "c update", "c late"], Recorder.Calls);
+    }
+
+    [Fact]
+    public void Routines_run_to_their_first_wait_in_the_call_and_inner_ones_cost_no_frame()
+    {
+        Recorder owner = new SceneObject().Add<Recorder>();
+        Routine outer = owner.StartRoutine(Outer());
+        Assert.Equal(["outer", "inner", "back"], Recorder.Calls.Skip(1).Select(c => c.Trim()));
+        Frame.Step(0.03);
+        Assert.True(outer.IsRunning);
+        Frame.Step(0.03);
+        Assert.Equal(RoutineState.Finished, outer.State);
+
+        IEnumerator Outer()
+        {
+            owner.Say("outer");
+            yield return Inner();
+            owner.Say("back");
+            yield return null;
+            yield return null;
+        }
+
+        IEnumerator Inner()
+        {
+            owner.Say("inner");
+            yield break;
+        }
+    }
+
+    [Fact]
+    public void Stopping_a_routine_cleans_up_the_whole_chain_and_frees_those_who_wait()
+    {
+        Recorder owner = new SceneObject().Add<Recorder>();
+        Recorder other = new SceneObject().Add<Recorder>();
+        int cleaned = 0;
+        Routine failing = other.StartRoutine(Fail());
+        Routine long1 = owner.StartRoutine(Chain());
+        Routine waiter = other.StartRoutine(WaitFor(long1, failing));
+        Frame.Step(0.03);
+        Assert.Equal(RoutineState.Failed, failing.State);
+        Assert.True(waiter.IsRunning);
+        owner.Object.Destroy();
+        Assert.Equal(RoutineState.Stopped, long1.State);
+        Assert.Equal(2, cleaned);
+        long1.Stop();
+        Frame.Step(0.03);
+        Assert.Equal(RoutineState.Finished, waiter.State);
+
+        IEnumerator Chain()
+        {
+            try
+            {
+                yield return Endless();
+            }
+            finally
+            {
+                cleaned++;
+            }
+        }
+
+        IEnumerator Endless()
+        {
+            try
+            {
+                while (true)
+                {
+                    yield return null;
+                }
+            }
+            finally
+            {
+                cleaned++;
+            }
+        }
+
+        static IEnumerator Fail()
+        {
+            yield return null;
+            throw new InvalidOperationException("on purpose");
+        }
+
+        static IEnumerator WaitFor(params Routine[] all)
+        {
+            foreach (Routine one in all)
+            {
+                yield return one;
+            }
+        }
+    }
+
+    [Fact]
+    public void Waits_count_game_time_and_a_condition_has_its_limit()
+    {
+        Recorder owner = new SceneObject().Add<Recorder>();
+        bool ready = false;
+        Routine timed = owner.StartRoutine(One(Wait.Seconds(0.3)));
+        Routine limited = owner.StartRoutine(One(Wait.Until(() => false, 0.2)));
+        Routine met = owner.StartRoutine(One(Wait.Until(() => ready)));
+        Frame.StepMany(2, 0.1);
+        Assert.True(timed.IsRunning);
+        Assert.False(limited.IsRunning);
+        ready = true;
+        Frame.Step(0.1);
+        Assert.False(timed.IsRunning);
+        Assert.False(met.IsRunning);
+
+        static IEnumerator One(IWaitable wait)
+        {
+            yield return wait;
+        }
+    }
+
+    [Fact]
+    public void A_chain_of_tweens_loses_no_time_and_ends_exactly()
+    {
+        float last = -1;
+        double total = 0;
+        int legs = 0;
+        Next();
+        Frame.Step(0.1);
+        Assert.Equal(0, last);
+        while (legs < 4)
+        {
+            Frame.Step(0.1);
+            total += 0.1;
+        }
+
+        // Four legs of 0.15 s take 0.6 s, not 0.8 as they would with each one rounded up to whole frames.
+        Assert.Equal(0.6, total, 6);
+
+        void Next() => Tweens.Start("leg", 0, 10, 0.15, Ease.ElasticOut, value => last = value, () =>
+        {
+            Assert.Equal(10, last);
+            if (++legs < 4)
+            {
+                Next();
+            }
+        });
+    }
+
+    [Fact]
+    public void A_new_tween_under_a_running_key_replaces_it_without_its_completion()
+    {
+        bool completed = false;
+        float value = 0;
+        Tweens.Start("move", 0, 10, 1, Ease.Linear, v => value = v, () => completed = true);
+        Frame.StepMany(3, 0.1);
+        Tweens.Start("move", value, 0, 0.1, Ease.Linear, v => value = v);
+        Frame.StepMany(20, 0.1);
+        Assert.False(completed);
+        Assert.Equal(0, value);
+        Assert.Equal(0, Tweens.Count);
+    }
+
+    [Fact]
+    public void Listeners_may_leave_join_and_fail_while_a_signal_is_raised()
+    {
+        var signal = new Signal<int>();
+        var heard = new List<string>();
+        void Second(int n) => heard.Add("second");
+        void First(int n)
+        {
+            heard.Add("first");
+            signal.Remove(First);
+            signal.Remove(Second);
+            signal.Add(Late);
+            throw new InvalidOperationException("on purpose");
+        }
+
+        void Late(int n) => heard.Add("late");
+        signal.Add(First);
+        signal.Add(First);
+        signal.Add(Second);
+        signal.Add(n => heard.Add("third"));
+        signal.Raise(1);
+        signal.Raise(1);
+        Assert.Equal(["first", "third", "third", "late"], heard);
+    }
+}

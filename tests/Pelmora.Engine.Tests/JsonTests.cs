@@ -1,0 +1,58 @@
+using Xunit;
+
+namespace Pelmora.Engine.Tests;
+
+public sealed class JsonTests
+{
+    [Theory]
+    [InlineData(1.0, "1.0")]
+    [InlineData(0.5, "0.5")]
+    [InlineData((double)0.7f, "0.699999988079071")]
+    [InlineData(0.0001, "0.0001")]
+    [InlineData(0.00001, "1E-05")]
+    [InlineData(1e15, "1E+15")]
+    [InlineData(999999999999999d, "999999999999999.0")]
+    [InlineData(1.2345678901234568e17, "1.23456789012346E+17")]
+    [InlineData(-0.0, "0.0")]
+    public void Decimals_are_written_as_they_are_signed(double value, string written) => Assert.Equal(written, new Json(value).Write());
+
+    [Theory]
+    [InlineData("{ 'a' : 1, /* first */ \"b\":[1, null, {}], // end\n \"a\": 2 }", "{\"a\":2,\"b\":[1,null,{}]}")]
+    [InlineData("\"\\u041f/\\uD83D\\uDE00\\t\\u000b'\"", "\"\\u041F/\\uD83D\\uDE00\\t\\u000B'\"")]
+    [InlineData("[2147483647, 2147483648, -5, true]", "[2147483647,2147483648,-5,true]")]
+    public void Documents_are_read_and_written(string source, string written) => Assert.Equal(written, Json.Parse(source).Write());
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"a\":1")]
+    [InlineData("{a:1}")]
+    [InlineData("[1 2]")]
+    [InlineData("\"\\q\"")]
+    [InlineData("{} x")]
+    public void Garbage_is_refused(string source) => Assert.False(Json.TryParse(source, out _));
+
+    [Fact]
+    public void Endless_nesting_is_refused() => Assert.False(Json.TryParse(new string('[', 100000), out _));
+
+    [Fact]
+    public void Members_keep_their_place_and_empty_values_become_what_is_put_into_them()
+    {
+        var message = new Json { { "command", "buy" }, { "count", 1 } };
+        message["list"] = new Json();
+        message["command"] = "sell";
+        message.Remove("count");
+        message["count"] = 2;
+        var holes = new Json();
+        holes.Add(new Json());
+        message["holes"] = holes;
+        Assert.Equal("{\"command\":\"sell\",\"list\":{},\"count\":2,\"holes\":[]}", message.Write());
+
+        Json copy = message.Clone();
+        copy["count"] = "3";
+        Assert.Equal(2, message["count"].Int);
+        Assert.Equal(3, copy["count"].Int);
+        Assert.Throws<InvalidOperationException>(() => copy["count"].AsInt);
+        Assert.Equal("5", Json.Parse("5.0").Text);
+        Assert.Equal("True", Json.Parse("true").Text);
+    }
+}

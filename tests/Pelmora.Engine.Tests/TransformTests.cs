@@ -1,0 +1,54 @@
+using System.Numerics;
+using Xunit;
+
+namespace Pelmora.Engine.Tests;
+
+public sealed class TransformTests : SceneTest
+{
+    [Fact]
+    public void Anchors_pivots_mirroring_and_scale_place_an_element()
+    {
+        var root = new SceneObject("root");
+        root.AddRect().Size = new Vector2(800, 600);
+        var panel = new SceneObject("panel", root);
+        panel.AddRect().Size = new Vector2(200, 100);
+        panel.Rect!.AnchoredPosition = new Vector2(50, 20);
+        var arrow = new SceneObject("arrow", panel);
+        arrow.AddRect().Size = new Vector2(30, 10);
+        arrow.Rect!.AnchoredPosition = new Vector2(100, 40);
+        arrow.LocalScale = new Vector2(-1, 1);
+
+        Assert.Equal(new Vector2(150, 60), arrow.ToWorld(Vector2.Zero));
+        Assert.Equal(new Vector2(120, 60), arrow.ToWorld(new Vector2(30, 0)));
+        Assert.True(arrow.Rect.Contains(arrow.FromWorld(new Vector2(130, 65))));
+
+        var corner = new SceneObject("corner", panel);
+        corner.AddRect().Hang(new Vector2(1, 1)).AnchoredPosition = new Vector2(-5, -5);
+        Assert.Equal(new Vector2(245, 115), corner.ToWorld(Vector2.Zero));
+
+        // A plain object counts from the parent's pivot, wherever that lies.
+        panel.Rect.Pivot = new Vector2(0.5f, 0.5f);
+        var avatar = new SceneObject("avatar", panel) { LocalPosition = new Vector3(3, -4, 0) };
+        Assert.Equal(new Vector2(53, 16), avatar.ToWorld(Vector2.Zero));
+        Assert.Equal(new Vector2(145, 65), corner.ToWorld(Vector2.Zero));
+        var filling = new SceneObject("filling", panel);
+        filling.AddRect().Fill();
+        panel.Rect.Size = new Vector2(300, 80);
+        Assert.Equal(new Vector2(300, 80), filling.Rect!.Size);
+    }
+
+    [Fact]
+    public void A_world_place_survives_a_new_parent_and_a_scale_of_nothing_is_harmless()
+    {
+        var parent = new SceneObject("parent") { LocalPosition = new Vector3(1, 2, 3), LocalScale = new Vector2(-2, 2), Rotation = 30 };
+        var child = new SceneObject("child") { LocalPosition = new Vector3(5, 5, 0), Rotation = 10 };
+        Vector2 before = child.ToWorld(new Vector2(1, 0));
+        child.SetParent(parent, keepWorldPlace: true);
+        Assert.Equal(before.X, child.ToWorld(new Vector2(1, 0)).X, 4);
+        Assert.Equal(before.Y, child.ToWorld(new Vector2(1, 0)).Y, 4);
+
+        parent.LocalScale = Vector2.Zero;
+        child.Position = new Vector3(9, 9, 9);
+        Assert.Equal(new Vector3(1, 2, 9), child.Position);
+    }
+}
