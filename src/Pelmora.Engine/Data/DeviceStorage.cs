@@ -1,0 +1,109 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Pelmora.Engine;
+
+/// <summary>
+/// Whole files under keys, in one folder. Keys may hold anything: they are mapped to safe names. A file is either the old or the new
+/// one, never half of it.
+/// </summary>
+public sealed class DeviceStorage
+{
+    private const int LongestName = 120;
+
+    private readonly string folder;
+
+    public DeviceStorage(string folder)
+    {
+        this.folder = folder;
+        Directory.CreateDirectory(folder);
+    }
+
+    public string Folder => folder;
+
+    /// <summary>Where the file of a key lies, whether it exists or not.</summary>
+    public string PathOf(string key) => Path.Combine(folder, SafeName(key));
+
+    public bool Has(string key) => File.Exists(PathOf(key));
+
+    /// <summary>The whole file, or null when there is none (or it can't be read, with a log line).</summary>
+    public byte[]? Read(string key)
+    {
+        try
+        {
+            return File.ReadAllBytes(PathOf(key));
+        }
+        catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"cannot read {key}: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Replaces the file of a key. False when the disk doesn't take it, with a log line; the old file then stays.</summary>
+    public bool Write(string key, ReadOnlySpan<byte> content)
+    {
+        string path = PathOf(key);
+        string unfinished = $"{path}.{Environment.CurrentManagedThreadId}.part";
+        try
+        {
+            using (FileStream file = File.Create(unfinished))
+            {
+                file.Write(content);
+            }
+
+            File.Move(unfinished, path, overwrite: true);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"cannot write {key}: {error.Message}");
+            Guard.Run("removing an unfinished file", () => File.Delete(unfinished));
+            return false;
+        }
+    }
+
+    public void Delete(string key)
+    {
+        try
+        {
+            File.Delete(PathOf(key));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"cannot delete {key}: {error.Message}");
+        }
+    }
+
+    private static string SafeName(string key)
+    {
+        var name = new StringBuilder(key.Length);
+        foreach (byte unit in Encoding.UTF8.GetBytes(key))
+        {
+            char letter = (char)unit;
+            bool plain = char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-' || (letter == '.' && name.Length > 0);
+            if (plain)
+            {
+                name.Append(letter);
+            }
+            else
+            {
+                name.Append(CultureInfo.InvariantCulture, $"%{unit:X2}");
+            }
+        }
+
+        if (name.Length > LongestName)
+        {
+            string mark = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(key)).AsSpan(0, 8));
+            name.Length = LongestName - mark.Length - 1;
+            name.Append('~').Append(mark);
+        }
+
+        return name.Length == 0 ? "%" : name.ToString();
+    }
+}

@@ -1,0 +1,131 @@
+using System.Collections.Concurrent;
+using System.Net.WebSockets;
+using System.Threading.Channels;
+
+namespace Pelmora.Engine;
+
+public enum SocketState
+{
+    Connecting,
+    Open,
+    Closing,
+    Closed,
+}
+
+/// <summary>
+/// A WebSocket that sends and receives on threads of its own. The frame takes received messages from it one by one, in the order in
+/// which they came.
+/// </summary>
+public sealed class SocketConnection
+{
+    private const int LargestMessage = 32 * 1024 * 1024;
+
+    private readonly ConcurrentQueue<byte[]> received = new();
+    private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new UnboundedChannelOptions { SingleReader = true });
+    private readonly CancellationTokenSource end = new();
+    private volatile SocketState state = SocketState.Connecting;
+    private volatile string error = "";
+
+    private SocketConnection(Uri address) => _ = Task.Run(() => Live(address));
+
+    public SocketState State => state;
+
+    /// <summary>Why the connection couldn't be opened or was lost; empty while all is well.</summary>
+    public string Error => error;
+
+    public static SocketConnection Connect(Uri address) => new(address);
+
+    /// <summary>Sends one binary message. Without an open connection it is dropped, and false says so.</summary>
+    public bool Send(byte[] message) => state == SocketState.Open && outgoing.Writer.TryWrite(message);
+
+    public bool TryTake(out byte[] message) => received.TryDequeue(out message!);
+
+    public void Close()
+    {
+        if (state is SocketState.Connecting or SocketState.Open)
+        {
+            state = SocketState.Closing;
+            outgoing.Writer.TryComplete();
+            end.CancelAfter(TimeSpan.FromSeconds(2));
+        }
+    }
+
+    private async Task Live(Uri address)
+    {
+        using var socket = new ClientWebSocket();
+        try
+        {
+            if (!Addresses.IsSafe(address))
+            {
+                throw new InvalidOperationException("the address isn't safe");
+            }
+
+            socket.Options.KeepAliveInterval = TimeSpan.FromSeconds(20);
+            await socket.ConnectAsync(address, end.Token);
+            if (state == SocketState.Connecting)
+            {
+                state = SocketState.Open;
+                Task sending = SendAll(socket);
+                await ReceiveAll(socket);
+                outgoing.Writer.TryComplete();
+                await sending;
+            }
+        }
+        catch (Exception problem)
+        {
+            if (state != SocketState.Closing)
+            {
+                error = problem.Message;
+            }
+        }
+
+        outgoing.Writer.TryComplete();
+        state = SocketState.Closed;
+    }
+
+    private async Task SendAll(ClientWebSocket socket)
+    {
+        try
+        {
+            await foreach (byte[] message in outgoing.Reader.ReadAllAsync(end.Token))
+            {
+                await socket.SendAsync(message, WebSocketMessageType.Binary, true, end.Token);
+            }
+
+            if (socket.State is WebSocketState.Open or WebSocketState.CloseReceived)
+            {
+                await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, end.Token);
+            }
+        }
+        catch (Exception problem) when (problem is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException)
+        {
+            // The receiving side sees the same loss and reports it.
+        }
+    }
+
+    private async Task ReceiveAll(ClientWebSocket socket)
+    {
+        byte[] buffer = new byte[64 * 1024];
+        var message = new MemoryStream();
+        while (true)
+        {
+            ValueWebSocketReceiveResult part = await socket.ReceiveAsync(buffer.AsMemory(), end.Token);
+            if (part.MessageType == WebSocketMessageType.Close)
+            {
+                return;
+            }
+
+            message.Write(buffer, 0, part.Count);
+            if (message.Length > LargestMessage)
+            {
+                throw new IOException("a message is too large");
+            }
+
+            if (part.EndOfMessage)
+            {
+                received.Enqueue(message.ToArray());
+                message.SetLength(0);
+            }
+        }
+    }
+}

@@ -1,0 +1,99 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Net.WebSockets;
+using System.Text;
+using Xunit;
+
+namespace Pelmora.Engine.Tests;
+
+public sealed class NetTests : IDisposable
+{
+    private readonly HttpListener server = new();
+    private readonly string address;
+
+    public NetTests()
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        address = $"127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/";
+        probe.Stop();
+        server.Prefixes.Add("http://" + address);
+        server.Start();
+    }
+
+    public void Dispose() => server.Close();
+
+    [Fact]
+    public async Task A_request_reports_its_answer_and_a_failure_as_one()
+    {
+        Task answering = Answer();
+        WebRequest good = WebRequest.PostForm($"http://{address}good", ("b", "1 & 2"), ("a", "я"));
+        await Done(() => good.IsDone);
+        WebRequest bad = WebRequest.Get($"http://{address}bad");
+        await Done(() => bad.IsDone);
+        await answering;
+        Assert.Equal("b=1+%26+2&a=%D1%8F", good.Text);
+        Assert.Null(good.Error);
+        Assert.Equal(404, bad.Status);
+        Assert.NotNull(bad.Error);
+
+        WebRequest open = WebRequest.Get("http://example.com/");
+        Assert.True(open.IsDone);
+        Assert.NotNull(open.Error);
+
+        async Task Answer()
+        {
+            for (int i = 0; i < 2; i++)
+            {
+                HttpListenerContext context = await server.GetContextAsync();
+                context.Response.StatusCode = context.Request.Url!.AbsolutePath == "/good" ? 200 : 404;
+                await context.Request.InputStream.CopyToAsync(context.Response.OutputStream);
+                context.Response.Close();
+            }
+        }
+    }
+
+    [Fact]
+    public async Task A_socket_hands_messages_over_in_order_and_notices_the_end()
+    {
+        Task serving = Serve();
+        SocketConnection socket = SocketConnection.Connect(new Uri($"ws://{address}"));
+        await Done(() => socket.State != SocketState.Connecting);
+        Assert.True(socket.Send(Encoding.UTF8.GetBytes("привет")));
+        await Done(() => socket.State == SocketState.Closed);
+        var heard = new List<string>();
+        while (socket.TryTake(out byte[] message))
+        {
+            heard.Add(Encoding.UTF8.GetString(message));
+        }
+
+        Assert.Equal(["привет", "1", "2"], heard);
+        Assert.False(socket.Send([1]));
+        await serving;
+
+        SocketConnection refused = SocketConnection.Connect(new Uri("ws://127.0.0.1:1/"));
+        await Done(() => refused.State == SocketState.Closed);
+        Assert.NotEmpty(refused.Error);
+
+        async Task Serve()
+        {
+            HttpListenerContext context = await server.GetContextAsync();
+            WebSocket other = (await context.AcceptWebSocketAsync(null)).WebSocket;
+            byte[] buffer = new byte[100];
+            WebSocketReceiveResult got = await other.ReceiveAsync(buffer, default);
+            await other.SendAsync(buffer.AsMemory(0, got.Count), WebSocketMessageType.Text, true, default);
+            await other.SendAsync("1"u8.ToArray(), WebSocketMessageType.Binary, true, default);
+            await other.SendAsync("2"u8.ToArray(), WebSocketMessageType.Text, true, default);
+            await other.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default);
+        }
+    }
+
+    private static async Task Done(Func<bool> condition)
+    {
+        for (int i = 0; !condition(); i++)
+        {
+            Assert.True(i < 1000, "nothing happened within ten seconds");
+            await Task.Delay(10);
+        }
+    }
+}
