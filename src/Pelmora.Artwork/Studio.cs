@@ -1,3 +1,5 @@
+using Pelmora.Artwork.Rooms;
+
 namespace Pelmora.Artwork;
 
 /// <summary>All artists of the content pack. An address belongs to the first who draws it.</summary>
@@ -5,6 +7,7 @@ public static class Studio
 {
     public static IReadOnlyList<IArtist> Artists { get; } =
     [
+        new RoomArtist(),
     ];
 
     public static byte[]? Draw(string address)

@@ -1,0 +1,13 @@
+namespace Pelmora.Artwork.Rooms;
+
+/// <summary>One way to build a piece of furniture: its labels, its measures in cells and pixels, and who draws it.</summary>
+internal sealed record Design(string English, string Russian, int Width, int Length, int Height, Action<Easel, Piece> Draw)
+{
+    /// <summary>Numbers of the pictures that are shown over or instead of the main one.</summary>
+    public int[] Parts { get; init; } = [];
+
+    /// <summary>How many pictures the main one cycles through; 0 for a piece that stands still.</summary>
+    public int Frames { get; init; }
+
+    public int FrameRate { get; init; } = 12;
+}

@@ -1,0 +1,98 @@
+using SkiaSharp;
+
+namespace Pelmora.Artwork.Rooms;
+
+/// <summary>A canvas with the few strokes that all pictures of the home are made of.</summary>
+internal sealed class Easel(SKCanvas canvas) : IDisposable
+{
+    private readonly SKPaint fill = new() { IsAntialias = true };
+    private readonly SKPaint pen = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+    private readonly SKPathBuilder builder = new();
+
+    public SKCanvas Canvas => canvas;
+
+    public static SKColor Opaque(Tint colour, double alpha) => colour.Base.WithAlpha((byte)Math.Round(Math.Clamp(alpha, 0, 1) * 255));
+
+    public void Fill(Shape shape, Tint colour, double alpha = 1)
+    {
+        fill.Color = Opaque(colour, alpha);
+        using SKPath path = Path(shape);
+        canvas.DrawPath(path, fill);
+    }
+
+    public void Fill(Shape shape, Fade fade, double alpha = 1)
+    {
+        using SKShader shader = fade.ToShader();
+        fill.Color = Opaque(SKColors.Black, alpha);
+        fill.Shader = shader;
+        using SKPath path = Path(shape);
+        canvas.DrawPath(path, fill);
+        fill.Shader = null;
+    }
+
+    public void Stroke(Shape shape, Tint colour, double width, double alpha = 1)
+    {
+        pen.Color = Opaque(colour, alpha);
+        pen.StrokeWidth = (float)width;
+        using SKPath path = Path(shape);
+        canvas.DrawPath(path, pen);
+    }
+
+    public void Draw(Shape shape, Tint colour, Tint line, double width)
+    {
+        Fill(shape, colour);
+        Stroke(shape, line, width);
+    }
+
+    public void Draw(Shape shape, Fade fade, Tint line, double width)
+    {
+        Fill(shape, fade);
+        Stroke(shape, line, width);
+    }
+
+    /// <summary>A soft shadow or glow.</summary>
+    public void Blur(Shape shape, Tint colour, double blur, double alpha)
+    {
+        using SKMaskFilter filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, (float)blur);
+        fill.Color = Opaque(colour, alpha);
+        fill.MaskFilter = filter;
+        using SKPath path = Path(shape);
+        canvas.DrawPath(path, fill);
+        fill.MaskFilter = null;
+    }
+
+    /// <summary>Only what lies inside the shape is drawn until the answer is disposed.</summary>
+    public Held Clip(Shape shape)
+    {
+        canvas.Save();
+        using SKPath path = Path(shape);
+        canvas.ClipPath(path, antialias: true);
+        return new Held(canvas);
+    }
+
+    /// <summary>Moves everything drawn until the answer is disposed.</summary>
+    public Held Shift(Spot by)
+    {
+        canvas.Save();
+        canvas.Translate((float)by.X, (float)by.Y);
+        return new Held(canvas);
+    }
+
+    public void Dispose()
+    {
+        fill.Dispose();
+        pen.Dispose();
+        builder.Dispose();
+    }
+
+    private SKPath Path(Shape shape)
+    {
+        shape.WriteTo(builder);
+        return builder.Detach();
+    }
+
+    public readonly struct Held(SKCanvas canvas) : IDisposable
+    {
+        public void Dispose() => canvas.Restore();
+    }
+}

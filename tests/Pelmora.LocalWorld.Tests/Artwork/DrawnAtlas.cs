@@ -1,0 +1,49 @@
+using System.Globalization;
+using System.Xml.Linq;
+using Pelmora.Artwork;
+using SkiaSharp;
+
+namespace Pelmora.LocalWorld.Tests.Artwork;
+
+/// <summary>An atlas read back as the game reads it: sprites by name, each with its place against its pivot.</summary>
+public sealed class DrawnAtlas : IDisposable
+{
+    private readonly SKBitmap texture;
+
+    public DrawnAtlas(string address)
+    {
+        texture = SKBitmap.Decode(Studio.Draw(address + ".crn") ?? throw new InvalidOperationException("nobody draws " + address));
+        Entries = XElement.Parse(System.Text.Encoding.UTF8.GetString(Studio.Draw(address + ".xml")!)).Elements("SubTexture")
+            .ToDictionary(entry => (string)entry.Attribute("name")!);
+    }
+
+    public IReadOnlyDictionary<string, XElement> Entries { get; }
+
+    /// <summary>Draws a sprite so that its pivot comes to (x, y); pixels count downwards.</summary>
+    public void Show(SKCanvas canvas, string name, float x, float y)
+    {
+        SKRectI place = Place(name);
+        var (left, bottom) = Offset(name);
+        canvas.DrawBitmap(texture, place, SKRect.Create(x + left, y - bottom - place.Height, place.Width, place.Height), SKSamplingOptions.Default);
+    }
+
+    /// <summary>Where the picture's lower left corner lies, right of and above the pivot.</summary>
+    public (float Left, float Bottom) Offset(string name)
+    {
+        SKRectI place = Place(name);
+        float pivotX = Number(name, "frameX") / place.Width;
+        float pivotY = 1 - (Number(name, "frameY") + Number(name, "frameHeight")) / place.Height;
+        return (-pivotX * place.Width, -pivotY * place.Height);
+    }
+
+    public SKRectI Place(string name)
+    {
+        int x = (int)Number(name, "x");
+        int y = (int)Number(name, "y");
+        return new SKRectI(x, y, x + (int)Number(name, "width"), y + (int)Number(name, "height"));
+    }
+
+    public float Number(string name, string attribute) => float.Parse((string)Entries[name].Attribute(attribute)!, CultureInfo.InvariantCulture);
+
+    public void Dispose() => texture.Dispose();
+}
