@@ -1,0 +1,109 @@
+using System.Numerics;
+using Xunit;
+
+namespace Pelmora.Engine.Tests;
+
+public sealed class SkeletonTests : SceneTest
+{
+    private const string Arm = """
+        {"skeleton": {"format": 1, "unknown": true},
+         "bones": [{"name": "root"}, {"name": "arm", "parent": "root", "x": 100, "rotation": 90}, {"name": "hand", "parent": "arm", "x": 50}],
+         "slots": [{"name": "a", "bone": "hand", "attachment": "cup"}, {"name": "b", "bone": "root"}],
+         "skins": {"default": {"a": {"cup": {"width": 40, "height": 20}}}},
+         "events": {"drop": {}},
+         "animations": {
+           "lift": {"bones": {"arm": {"rotate": [{"time": 0, "angle": 0}, {"time": 1, "angle": 90}]}},
+                    "slots": {"a": {"attachment": [{"time": 0.5, "name": null}]}},
+                    "drawOrder": [{"time": 0.5, "slots": ["b", "a"]}],
+                    "events": [{"time": 0, "name": "begin"}, {"time": 0.5, "name": "half"}, {"time": 1, "name": "end"}]},
+           "hold": {"bones": {"arm": {"rotate": [{"time": 0, "angle": 0, "curve": "stepped"}, {"time": 2, "angle": 10}]}}}}}
+        """;
+
+    private readonly SkeletonPlayer player = new(SkeletonData.Read(Arm, "arm")!);
+
+    [Fact]
+    public void Bones_follow_their_parents_and_the_animation()
+    {
+        int hand = player.Data.FindBone("hand");
+        Near(new Vector2(1, 0.5f), player.Position(hand));
+        player.Play("lift", loop: false);
+        player.Advance(1);
+        Near(new Vector2(0.5f, 0), player.Position(hand));
+        Assert.Equal(180, MathF.Abs(player.Rotation(hand)), 3);
+        Assert.Null(player.Shown(0));
+        Assert.Equal([1, 0], player.DrawOrder);
+
+        // A finished one-shot keeps its pose, and the next animation is blended in from there.
+        player.Advance(5);
+        Assert.True(player.IsComplete);
+        player.DefaultMix = 0.2f;
+        Assert.False(player.Play("missing", loop: true));
+        Assert.True(player.Play("hold", loop: true));
+        player.Advance(0.1f);
+        Assert.Equal(135, player.Rotation(hand), 3);
+        player.Advance(0.1f);
+        Assert.Equal(90, player.Rotation(hand), 3);
+        Assert.NotNull(player.Shown(0));
+    }
+
+    [Theory]
+    [InlineData(false, 0.4, 5, "begin half end")]
+    [InlineData(true, 0.4, 6, "begin half end begin half end begin")]
+    [InlineData(true, 2.2, 1, "begin half end begin half end begin")]
+    public void Events_come_in_order_once_a_loop(bool loop, float step, int steps, string expected)
+    {
+        var heard = new List<string>();
+        player.Event.Add(heard.Add);
+        player.Play("lift", loop);
+        for (int i = 0; i < steps; i++)
+        {
+            player.Advance(step);
+        }
+
+        Assert.Equal(expected, string.Join(' ', heard));
+    }
+
+    [Fact]
+    public void An_event_may_start_the_next_animation()
+    {
+        int begun = 0;
+        player.Event.Add(name =>
+        {
+            begun += name == "begin" ? 1 : 0;
+            if (name == "half")
+            {
+                player.Play("lift", loop: false);
+            }
+        });
+        player.Play("lift", loop: false);
+        player.Advance(0.9f);
+        Assert.Equal(0, player.Time);
+        player.Advance(0.1f);
+        Assert.Equal(2, begun);
+    }
+
+    [Theory]
+    [InlineData("{")]
+    [InlineData("{\"skeleton\": {\"format\": 2}, \"bones\": []}")]
+    [InlineData("{\"skeleton\": {\"format\": 1}}")]
+    [InlineData("{\"skeleton\": {\"format\": 1}, \"bones\": [{\"name\": \"a\", \"parent\": \"b\"}]}")]
+    [InlineData("{\"skeleton\": {\"format\": 1}, \"bones\": [{\"name\": \"a\", \"x\": \"far\"}]}")]
+    public void A_damaged_text_gives_none_and_names_the_file(string text)
+    {
+        Assert.Null(SkeletonData.Read(text, "limb.json"));
+        Assert.Contains("limb.json", Assert.Single(Lines), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void An_atlas_text_names_its_pictures()
+    {
+        Texture page = Texture.Solid(Color.White);
+        Assert.Equal(2, SkeletonAtlas.Read("cup.png\nsize: 64,64\nfilter: Linear,Linear\ncup\n  rotate: false\n  xy: 2, 2\n  size: 40, 20\nlid\n  xy: 2, 30\n  size: 4, 2\n", page, "cup")!.Count);
+        Assert.Equal(0, SkeletonAtlas.Read("", page, "empty")!.Count);
+        Assert.Null(SkeletonAtlas.Read("cup.png\ncup\n  xy: two\n  size: 1, 1", page, "cup.atlas"));
+        Assert.Contains("cup.atlas", Assert.Single(Lines), StringComparison.Ordinal);
+    }
+
+    private static void Near(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 1e-4f, $"{actual} instead of {expected}");
+}
