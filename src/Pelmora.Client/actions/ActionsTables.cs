@@ -1,0 +1,8 @@
+namespace Pelmora.Client;
+
+internal static class ActionsTables
+{
+    public static void Fill()
+    {
+    }
+}

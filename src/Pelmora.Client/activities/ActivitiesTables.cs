@@ -1,0 +1,8 @@
+namespace Pelmora.Client;
+
+internal static class ActivitiesTables
+{
+    public static void Fill()
+    {
+    }
+}

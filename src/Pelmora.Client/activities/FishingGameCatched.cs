@@ -1,0 +1,7 @@
+namespace Pelmora.Client;
+
+/// <summary>The prize of fishing and of the find-two game.</summary>
+public sealed class FishingGameCatched : Component
+{
+    public string rewardName = "";
+}

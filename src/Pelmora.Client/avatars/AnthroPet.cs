@@ -1,0 +1,25 @@
+namespace Pelmora.Client;
+
+/// <summary>A pet.</summary>
+public sealed class AnthroPet : Component
+{
+    public string isoID = "";
+
+    public string nickname { get; set; } = "";
+
+    /// <summary>"y" or "n".</summary>
+    public string dirty { get; set; } = "n";
+
+    /// <summary>"y" or "n".</summary>
+    public string sick { get; set; } = "n";
+
+    public void removeClothes(string category, bool fromLook)
+    {
+    }
+
+    /// <summary>Dresses the pet from its look.</summary>
+    public IEnumerator wear(Json look, bool deleteOldWeared)
+    {
+        yield break;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Pelmora.Client;
+
+internal static class AvatarsTables
+{
+    public static void Fill()
+    {
+    }
+}

@@ -1,0 +1,8 @@
+namespace Pelmora.Client;
+
+internal static class ContentTables
+{
+    public static void Fill()
+    {
+    }
+}

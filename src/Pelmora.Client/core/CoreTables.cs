@@ -1,0 +1,8 @@
+namespace Pelmora.Client;
+
+internal static class CoreTables
+{
+    public static void Fill()
+    {
+    }
+}

@@ -1,0 +1,8 @@
+namespace Pelmora.Client;
+
+internal static class EconomyTables
+{
+    public static void Fill()
+    {
+    }
+}

@@ -1,0 +1,8 @@
+namespace Pelmora.Client;
+
+internal static class EventsTables
+{
+    public static void Fill()
+    {
+    }
+}

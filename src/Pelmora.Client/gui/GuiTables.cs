@@ -1,0 +1,8 @@
+namespace Pelmora.Client;
+
+internal static class GuiTables
+{
+    public static void Fill()
+    {
+    }
+}

@@ -1,0 +1,8 @@
+namespace Pelmora.Client;
+
+internal static class LocationsTables
+{
+    public static void Fill()
+    {
+    }
+}

@@ -1,0 +1,8 @@
+namespace Pelmora.Client;
+
+internal static class SocialTables
+{
+    public static void Fill()
+    {
+    }
+}

@@ -1,0 +1,8 @@
+namespace Pelmora.Client;
+
+internal static class WorldTables
+{
+    public static void Fill()
+    {
+    }
+}
