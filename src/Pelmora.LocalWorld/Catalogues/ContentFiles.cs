@@ -12,7 +12,7 @@ public sealed class ContentFiles : IArtist
 
     public ContentFiles()
     {
-        foreach (string address in Home.GetManifestResourceNames().Where(n => n.EndsWith(".json", StringComparison.Ordinal)))
+        foreach (string address in Home.GetManifestResourceNames().Where(n => Path.HasExtension(n)))
         {
             files[address.Replace('\\', '/')] = new Lazy<byte[]>(() => Read(address));
         }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld;
@@ -5,10 +6,55 @@ namespace Pelmora.LocalWorld;
 /// <summary>The rules of the game that every client is told: quests, dialogs, levels, professions, prices that aren't in a shop.</summary>
 internal static class Rules
 {
-    public static JsonObject All { get; } = Read("Rules");
+    /// <summary>Rules that the content server serves as files too.</summary>
+    private static readonly string[] Served = ["RulesForThings", "DefaultGenF", "DefaultGenM"];
+
+    public static JsonObject All { get; } = ReadAll();
 
     /// <summary>What a player owns at the very beginning.</summary>
     public static JsonObject NewPlayer { get; } = Read("NewPlayer");
+
+    /// <summary>The quests of the festivals that are on at a time. Festivals follow the calendar of the game, UTC+3.</summary>
+    public static JsonObject EventQuests(long now)
+    {
+        string day = DateTimeOffset.FromUnixTimeSeconds(now).AddHours(3).ToString("MM-dd", CultureInfo.InvariantCulture);
+        var quests = new JsonObject();
+        foreach ((string index, JsonNode? node) in All.Object("EventQuests")!)
+        {
+            var quest = (JsonObject)node!.DeepClone();
+            string from = quest.Text("from");
+            string until = quest.Text("until");
+            bool started = string.CompareOrdinal(day, from) >= 0;
+            bool over = string.CompareOrdinal(day, until) > 0;
+            if (string.CompareOrdinal(from, until) <= 0 ? started && !over : started || !over)
+            {
+                quest.Remove("from");
+                quest.Remove("until");
+                quests[index] = quest;
+            }
+        }
+
+        return quests;
+    }
+
+    private static JsonObject ReadAll()
+    {
+        var all = new JsonObject();
+        foreach (string name in typeof(Rules).Assembly.GetManifestResourceNames().Where(n => n.StartsWith("Rules/", StringComparison.Ordinal)))
+        {
+            foreach ((string key, JsonNode? value) in Read(name))
+            {
+                all.Add(key, value.Copy());
+            }
+        }
+
+        foreach (string name in Served)
+        {
+            all[name] = Read(name + ".json");
+        }
+
+        return all;
+    }
 
     private static JsonObject Read(string name)
     {

@@ -33,6 +33,7 @@ internal static class StateDocument
             document[key] = value.Copy();
         }
 
+        document["EventQuests"] = Rules.EventQuests(world.Now);
         foreach (string key in Texts)
         {
             document[key] = Json.Write(document.Member(key) ?? new JsonObject());
