@@ -8,6 +8,7 @@ public static class Studio
     public static IReadOnlyList<IArtist> Artists { get; } =
     [
         new RoomArtist(),
+        new People.PeopleArtist(),
     ];
 
     public static byte[]? Draw(string address)

@@ -1,0 +1,31 @@
+namespace Pelmora.Artwork.People.Clothes;
+
+/// <summary>Trousers, skirts, socks and shoes.</summary>
+public static class Bottoms
+{
+    public static readonly Rack Pants = new(Palette.Calm,
+        Trousers("Straight trousers", 1.95f, 0, true),
+        Rack.Drawn("Joggers", "Pants_Joggers"),
+        Rack.Drawn("Jeans", "Pants_Jeans"),
+        Trousers("Wide trousers", 1.95f, 2, false),
+        Trousers("Cropped trousers", 1.45f, 1, true));
+
+    public static readonly Rack Shorts = new(Palette.Cloth,
+        new Cut("Skirt", item => Legwear.Skirt(item, 483, 16, item.Pick(4)), "GenF"),
+        Rack.Drawn("Pleated skirt", "Shorts_Skirt", "GenF"),
+        new Cut("Shorts", item => Legwear.Shorts(item, 485, 11, 0)));
+
+    public static readonly Rack Socks = new(Palette.Bright, new Cut("Socks", item => Legwear.Socks(item, 12, 0)), new Cut("Striped socks", item => Legwear.Socks(item, 24, 1)));
+
+    public static readonly Rack Shoes = new(Palette.Calm,
+        new Cut("Sneakers", item => Footwear.Shoes(item, 3, 5, true, (c, x, a) => Footwear.Laces(c, item, x, a))),
+        new Cut("High sneakers", item => Footwear.Shoes(item, 9, 5, true, (c, x, a) => Footwear.Laces(c, item, x, a))),
+        new Cut("Boots", item => Footwear.Shoes(item, 17, 5, false)),
+        Rack.Drawn("Flats", "Shoes_Flats", "GenF"));
+
+    private static Cut Trousers(string label, float length, int fit, bool cuff) => new(label, item =>
+    {
+        Legwear.Pelvis(item, 406, 2 + (fit * 0.7f));
+        Legwear.Legs(item, length, 2 + (fit * 0.7f), 14.8f + fit, 11 + (fit * 2.4f), cuff);
+    });
+}

@@ -1,0 +1,75 @@
+using SkiaSharp;
+
+namespace Pelmora.Artwork.People.Clothes;
+
+/// <summary>
+/// One thing to wear while it is being drawn: the choices that follow from its name, and what it shows in each container
+/// of the figure. The same name always gives the same drawing.
+/// </summary>
+public sealed class Item
+{
+    private readonly Dictionary<string, Action<SKCanvas>> parts = [];
+    private readonly int number;
+    private uint seed = 2166136261;
+
+    public Item(string category, string name)
+    {
+        Category = category;
+        Name = name;
+        foreach (char letter in category + "/" + name)
+        {
+            seed = (seed ^ letter) * 16777619;
+        }
+
+        // Neighbouring numbers are neighbours in a shop, so they get different shapes; other names pick by chance.
+        int digits = name.Length;
+        while (digits > 0 && char.IsAsciiDigit(name[digits - 1]))
+        {
+            digits--;
+        }
+
+        bool plain = digits < name.Length && name.Length - digits < 7 && name[..digits].EndsWith(category, StringComparison.Ordinal);
+        number = plain ? int.Parse(name.AsSpan(digits), System.Globalization.CultureInfo.InvariantCulture) : (int)(seed >> 8);
+        Dress(SKColors.Gray);
+    }
+
+    public string Category { get; }
+
+    public string Name { get; }
+
+    public bool ForWomen => Name.Contains("GenF", StringComparison.Ordinal) || !Name.Contains("GenM", StringComparison.Ordinal);
+
+    public bool ForMen => Name.Contains("GenM", StringComparison.Ordinal) || !Name.Contains("GenF", StringComparison.Ordinal);
+
+    public SKColor Colour { get; private set; }
+
+    /// <summary>The item's own cloth, and its pale accents: soles, collars, prints.</summary>
+    public Ramp Cloth { get; private set; } = Ramp.Grey;
+
+    public Ramp Accent { get; private set; } = Ramp.Pale;
+
+    public IReadOnlyDictionary<string, Action<SKCanvas>> Parts => parts;
+
+    public void Dress(SKColor dye)
+    {
+        Colour = dye;
+        Cloth = Ramp.Grey.Dyed(dye);
+        Accent = Ramp.Pale.Dyed(dye);
+    }
+
+    /// <summary>The shape among n: counts up with the number in the name.</summary>
+    public int Shape(int n) => (int)((uint)(number - 1) % (uint)n);
+
+    /// <summary>The next free choice among n.</summary>
+    public int Pick(int n)
+    {
+        seed ^= seed << 13;
+        seed ^= seed >> 17;
+        seed ^= seed << 5;
+        return (int)(seed % (uint)n);
+    }
+
+    /// <summary>Draws something in a container, over what the item already has there.</summary>
+    public void Put(string container, Action<SKCanvas> draw) =>
+        parts[container] = parts.TryGetValue(container, out Action<SKCanvas>? below) ? below + draw : draw;
+}

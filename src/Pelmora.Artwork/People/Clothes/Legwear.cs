@@ -1,0 +1,142 @@
+using SkiaSharp;
+
+namespace Pelmora.Artwork.People.Clothes;
+
+/// <summary>Trousers, skirts, shorts and socks.</summary>
+public static class Legwear
+{
+    /// <param name="length">1 to 2: knee to ankle.</param>
+    /// <param name="knee">Half width at the knee, never below 14: 13 slim, 15 straight, 18 wide.</param>
+    public static void Legs(Item item, float length, float outside, float knee, float ankle, bool cuff, Action<SKCanvas>? print = null)
+    {
+        foreach (Side side in Figure.Sides)
+        {
+            Pt a = side.Hip;
+            Pt b = side.Knee;
+            float angle = Pt.Angle(a, b);
+            float top = 16.9f + (outside * 0.8f);
+            float down = (37 * (length - 1)) - (side.Near ? 0 : 2.5f);
+            float calf = ((knee + ankle) / 2) + 0.3f;
+            float thigh = ((top + knee) / 2) + 0.2f;
+            Pt[] lower =
+            [
+                (b.X + calf, b.Y + (down / 2)), new(b.X + ankle, b.Y + down, true), (b.X + (ankle * 0.4f), b.Y + down + 2.2f),
+                (b.X - (ankle * 0.5f), b.Y + down + 2.2f), new(b.X - ankle, b.Y + down, true), (b.X - calf, b.Y + (down / 2)),
+            ];
+            (Pt hipRight, Pt hipLeft) = Pt.Across(a, angle, top);
+            (Pt kneeRight, Pt kneeLeft) = Pt.Across(b, (angle + 90) / 2, knee);
+            Pt middle = Pt.Lerp(a, b, 0.5f);
+            Pt thighRight = Pt.Across(middle, angle, side.Near ? 17.4f : thigh).Right;
+            Pt thighLeft = Pt.Across(middle, angle, side.Near ? thigh : 17.4f).Left;
+            SKPath edge = Curve.Open((b.X - ankle - 6, b.Y + down - 6), (b.X, b.Y + down - 4), (b.X + ankle + 6, b.Y + down - 6));
+            Limb.Pieces pieces = Limb.Cut([hipRight, thighRight, kneeRight, .. lower, kneeLeft, thighLeft, hipLeft], 2, 9,
+                item.Cloth, Figure.LegShadow(side), false, print, c =>
+                {
+                    print?.Invoke(c);
+                    if (cuff)
+                    {
+                        c.Stroke(edge, item.Cloth.Line, 2);
+                    }
+                });
+            item.Put("Hip" + side.Name, pieces.Upper);
+            item.Put("Foot" + side.Name, pieces.Lower);
+        }
+    }
+
+    /// <summary>Trousers from the waist to unlined discs round both hip joints, over the thighs.</summary>
+    public static void Pelvis(Item item, float waist, float outside, Action<SKCanvas>? detail = null, Action<SKCanvas>? print = null)
+    {
+        (List<Pt> right, List<Pt> left) = Figure.Torso(waist, 436, outside);
+        float hip = 16.9f + (outside * 0.8f);
+        float disc = hip - 1.5f;
+
+        (List<Curve.Segment> Line, Pt Hip, Pt Inner) Run(IEnumerable<Pt> points, Side side, bool toRight)
+        {
+            float angle = Pt.Angle(side.Hip, side.Knee);
+            (Pt hipRight, Pt hipLeft) = Pt.Across(side.Hip, angle, hip);
+            (Pt thighRight, Pt thighLeft) = Pt.Across(Pt.Lerp(side.Hip, side.Knee, 0.5f), angle, hip - 1.6f);
+            Pt end = toRight ? hipRight : hipLeft;
+            List<Curve.Segment> line = Curve.Through([.. points, end, toRight ? thighRight : thighLeft], false);
+            line.RemoveAt(line.Count - 1);
+            return (line, end, Pt.Lerp(end, side.Hip, 1.5f / hip));
+        }
+
+        (List<Curve.Segment> rightLine, _, Pt innerRight) = Run(right, Figure.Back, true);
+        (List<Curve.Segment> leftLine, Pt leftHip, Pt innerLeft) = Run(left.AsEnumerable().Reverse(), Figure.Front, false);
+        Pt far = (Figure.Back.Hip.X - (disc * 0.2f), Figure.Back.Hip.Y + (disc * 0.98f));
+        Pt near = (Figure.Front.Hip.X + (disc * 0.2f), Figure.Front.Hip.Y + (disc * 0.98f));
+        IEnumerable<Curve.Segment> upLeft = leftLine.Select(s => new Curve.Segment(s.B, s.C2, s.C1, s.A)).Reverse();
+        List<Curve.Segment> top = Curve.Through(
+        [
+            left[^1], ((left[^1].X * 0.67f) + (right[0].X * 0.33f), waist + 4), ((left[^1].X * 0.33f) + (right[0].X * 0.67f), waist + 3), right[0],
+        ], false);
+        SKPath shape = new SKPathBuilder().Add(rightLine).Line(innerRight).Arc(disc, far).Line((332.6f, far.Y + 1.5f)).Line(near).Arc(disc, innerLeft)
+            .Line(leftHip).Add(upLeft, false).Add(top, false).Done();
+        Ramp ramp = item.Cloth;
+        item.Put("Body", c => c.Shaded(shape, ramp, Figure.TorsoShadow(), () =>
+        {
+            print?.Invoke(c);
+            c.Stroke(Curve.Open((280, waist + 8), (320, waist + 13), (345, waist + 12), (385, waist + 5)), ramp.Line, 2);
+            c.Stroke(Curve.Open((333, waist + 12), (334, 462)), ramp.Line, 2.2f);
+            c.Stroke(Curve.Open((302, waist + 17), (306, waist + 27), (300, waist + 35)), ramp.Shadow, 2.4f);
+            detail?.Invoke(c);
+        }, new SKPathBuilder().Add(rightLine).Detach(), new SKPathBuilder().Add(leftLine).Detach(), new SKPathBuilder().Add(top).Detach()));
+    }
+
+    /// <param name="cut">Points between the waist and the hem that change the outline: a bell, a pencil, a balloon.</param>
+    public static void Skirt(Item item, float hem, float flare, int print, Action<SKCanvas>? detail = null, float hips = 0.2f, float sag = 8)
+    {
+        SKPath shape = Curve.Closed(
+            new(361, 399, true), (368.5f, 420), (379 + (flare * hips), 446), new(371 + flare, hem, true), (352, hem + sag), (332, hem + sag + 1), (312, hem + sag),
+            new(294 - flare, hem, true), (288 - (flare * hips), 446), (297, 420), new(300, 399, true), (322, 403), (340, 403));
+        item.Put("Body", c => c.Shaded(shape, item.Cloth, Figure.TorsoShadow(), () =>
+        {
+            Print.Of(item, print, 400, hem + 8)(c);
+            detail?.Invoke(c);
+            SKPath band = Curve.Closed(new(280, 393, true), (322, 402), (340, 402), new(380, 392, true), new(380, 402, true), (341, 411), (322, 411), new(280, 402, true));
+            c.Fill(band, item.Cloth.Light);
+            c.Stroke(band, item.Cloth.Line, 2);
+        }));
+    }
+
+    /// <summary>Short trousers hang on the torso like a skirt, so their legs are wide.</summary>
+    public static void Shorts(Item item, float hem, float flare, int print, Action<SKCanvas>? detail = null)
+    {
+        SKPath shape = Curve.Closed(
+            new(364, 407, true), (371, 424), (381 + (flare * 0.2f), 448), new(377 + flare, hem, true), (359, hem + 4), new(335, hem + 2, true),
+            new(333, hem - 4, true), new(331, hem + 3, true), (306, hem + 5), new(291 - flare, hem, true), (288.5f - (flare * 0.2f), 448),
+            (295, 424), new(298, 407, true), (320, 411), (340, 410));
+        Ramp ramp = item.Cloth;
+        item.Put("Body", c => c.Shaded(shape, ramp, Figure.TorsoShadow(), () =>
+        {
+            Print.Of(item, print, 404, hem + 8)(c);
+            c.Stroke(Curve.Open((280, 415), (320, 421), (345, 420), (385, 412)), ramp.Line, 2);
+            c.Stroke(Curve.Open((333, 421), (334, hem)), ramp.Line, 2.4f);
+            c.Stroke(Curve.Open((280, hem - 6), (308, hem - 1), (332, hem - 4)), ramp.Shadow, 2.2f);
+            c.Stroke(Curve.Open((300, 424), (305, 434), (297, 444)), ramp.Shadow, 2.4f);
+            detail?.Invoke(c);
+        }));
+    }
+
+    /// <param name="height">Pixels above the ankle.</param>
+    public static void Socks(Item item, float height, int print)
+    {
+        foreach (Side side in Figure.Sides)
+        {
+            float x = side.Knee.X;
+            float a = side.Ankle;
+            float w = 9.6f + (height * 0.1f);
+            SKPath shape = Curve.Closed(new(x + w, a - height, true), (x + 9.4f, a - 2), (x + 16, a + 5), (x + 25, a + 9), (x + 27, a + 14), (x + 22, a + 17.6f),
+                (x + 4, a + 18), (x - 9, a + 16.6f), (x - 11.4f, a + 10), (x - 9.4f, a), new(x - w, a - height, true), (x, a - height + 2));
+            item.Put("Foot" + side.Name, c => c.Shaded(shape, item.Cloth, Figure.LegShadow(side), () =>
+            {
+                int rings = print == 0 ? 3 : (int)(height / 5) + 1;
+                for (int i = 1; i < rings; i++)
+                {
+                    float y = a - height + (i * 5);
+                    c.Stroke(Curve.Open((x - 20, y), (x, y + 2), (x + 20, y)), i % 2 == 1 ? item.Accent.Base : item.Cloth.Shadow, 2.4f);
+                }
+            }));
+        }
+    }
+}

@@ -1,0 +1,106 @@
+using SkiaSharp;
+
+namespace Pelmora.Artwork.People.Clothes;
+
+/// <summary>Prints that follow the body.</summary>
+public static class Print
+{
+    public const int Plain = 0;
+    public const int Stripes = 1;
+    public const int Dots = 2;
+    public const int Checks = 3;
+    public const int Heart = 4;
+    public const int Star = 5;
+    public const int Band = 6;
+    public const int Flowers = 7;
+    public const int Zigzag = 8;
+
+    public static Action<SKCanvas> Of(Item item, int kind, float from, float to) => kind switch
+    {
+        Stripes => c => Rings(c, item.Accent.Base, from + 18, to, 20, 8),
+        Dots => c => Grid(from, to, 18, 14, (x, y, _) => c.Fill(Curve.Circle(x, y, 2.5f), item.Accent.Light)),
+        Checks => c =>
+        {
+            Rings(c, item.Cloth.Light, from + 18, to, 20, 8);
+            for (float x = 270; x < 400; x += 17)
+            {
+                c.Stroke(Curve.Open((x, from - 20), (x + 2, to + 20)), item.Accent.Base.WithAlpha(150), 4);
+            }
+        },
+        Heart => c => c.Fill(Curve.Closed(new(337, 376, true), (326, 364), (329, 355), new(337, 359, true), (345, 355), (348, 364)), item.Accent.Base),
+        Star => c => c.Fill(StarShape(336, 366, 12, 5.4f), item.Accent.Light),
+        Band => c =>
+        {
+            Rings(c, item.Accent.Base, from + 34, from + 40, 40, 17);
+            Rings(c, item.Cloth.Line.WithAlpha(90), from + 37, from + 43, 40, 3);
+        },
+        Flowers => c => Grid(from, to, 27, 21, (x, y, i) =>
+        {
+            for (int petal = 0; petal < 5; petal++)
+            {
+                float a = petal * 1.2566f;
+                c.Fill(Curve.Circle(x + (3.2f * MathF.Sin(a)), y - (3.2f * MathF.Cos(a)), 2.5f), item.Accent.Light);
+            }
+
+            c.Fill(Curve.Circle(x, y, 1.8f), i % 2 == 0 ? Ramp.Rgb(0xF7C84E) : item.Cloth.Line.WithAlpha(150));
+        }),
+        Zigzag => c =>
+        {
+            for (float y = from + 22; y < to; y += 26)
+            {
+                var path = new SKPathBuilder();
+                path.MoveTo(250, y);
+                for (int i = 1; i < 20; i++)
+                {
+                    path.LineTo(250 + (i * 8), y + (i % 2 * 7));
+                }
+
+                c.Stroke(path.Detach(), item.Accent.Light, 3.4f);
+            }
+        },
+        _ => _ => { },
+    };
+
+    public static SKPath StarShape(float x, float y, float outer, float inner, int points = 5, float turn = 0)
+    {
+        var path = new SKPathBuilder();
+        for (int i = 0; i < points * 2; i++)
+        {
+            float a = (i * MathF.PI / points) + turn;
+            float r = i % 2 == 0 ? outer : inner;
+            SKPoint p = new(x + (r * MathF.Sin(a)), y - (r * MathF.Cos(a)));
+            if (i == 0)
+            {
+                path.MoveTo(p);
+            }
+            else
+            {
+                path.LineTo(p);
+            }
+        }
+
+        return path.Done();
+    }
+
+    private static void Rings(SKCanvas c, SKColor colour, float from, float to, float step, float width)
+    {
+        for (float y = from; y < to; y += step)
+        {
+            c.Fill(Curve.Closed(new(230, y - 5, true), (320, y + 2), (345, y + 1), new(420, y - 6, true),
+                new(420, y - 6 + width, true), (345, y + 1 + width), (320, y + 2 + width), new(230, y - 5 + width, true)), colour);
+        }
+    }
+
+    private static void Grid(float from, float to, float dx, float dy, Action<float, float, int> draw)
+    {
+        int row = 0;
+        for (float y = from + 8; y < to + 10; y += dy, row++)
+        {
+            int column = 0;
+            for (float x = 240 + (row % 2 * dx / 2); x < 420; x += dx, column++)
+            {
+                draw(x, y, row + column);
+            }
+        }
+    }
+}

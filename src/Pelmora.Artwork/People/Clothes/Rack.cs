@@ -1,0 +1,39 @@
+namespace Pelmora.Artwork.People.Clothes;
+
+/// <summary>A shape that items of a category can have.</summary>
+/// <param name="Only">The gender that it is made for, or "" for everybody.</param>
+public sealed record Cut(string Label, Action<Item> Draw, string Only = "")
+{
+    public bool Fits(Item item) => Only switch { "GenF" => item.ForWomen, "GenM" => item.ForMen, _ => true };
+}
+
+/// <summary>All shapes of a category and the colours that they come in.</summary>
+public sealed class Rack(Dye[] colours, params Cut[] cuts)
+{
+    public IReadOnlyList<Cut> Cuts => cuts;
+
+    /// <summary>Draws the item of a name and returns what a shop would call it.</summary>
+    public string Make(Item item)
+    {
+        Cut[] fitting = Array.FindAll(cuts, cut => cut.Fits(item));
+        Cut cut = fitting[item.Shape(fitting.Length)];
+        Dye dye = colours[item.Pick(colours.Length)];
+        item.Dress(dye.Colour);
+        cut.Draw(item);
+        return dye.Name.Length == 0 ? cut.Label : dye.Name + " " + char.ToLowerInvariant(cut.Label[0]) + cut.Label[1..];
+    }
+
+    /// <summary>A cut that is kept as a drawing and dyed in the item's colour, or left in its own colours.</summary>
+    public static Cut Drawn(string label, string id, string only = "", bool dyed = true) => new(label, item => Trace(item, id, dyed), only);
+
+    public static void Trace(Item item, string id, bool dyed = true)
+    {
+        foreach ((string name, Stencil stencil) in Stencil.File("clothes"))
+        {
+            if (name.StartsWith(id + "-", StringComparison.Ordinal))
+            {
+                item.Put(name[(id.Length + 1)..], dyed ? c => stencil.Draw(c, grey => Ramp.Dye(grey, item.Colour)) : c => stencil.Draw(c));
+            }
+        }
+    }
+}

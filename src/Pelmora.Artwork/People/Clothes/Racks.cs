@@ -1,0 +1,44 @@
+namespace Pelmora.Artwork.People.Clothes;
+
+/// <summary>Finds the rack of a category and makes items by name.</summary>
+public static class Racks
+{
+    private static readonly Dictionary<string, Rack> ByCategory = new()
+    {
+        ["Skin"] = Skins.Rack,
+        ["Hair"] = new(Palette.Hair,
+            Rack.Drawn("Long waves", "Hair_LongWaves", "GenF"), Rack.Drawn("Bob", "Hair_Bob", "GenF"), Rack.Drawn("Bun", "Hair_Bun", "GenF"),
+            Rack.Drawn("Curls", "Hair_Curls"), Rack.Drawn("Quiff", "Hair_Quiff", "GenM"), Rack.Drawn("Messy crop", "Hair_Messy"), Rack.Drawn("Crop and beard", "Hair_Beard", "GenM")),
+        ["Eye"] = new(Palette.Eyes, Rack.Drawn("Round eyes", "Eye_Round"), Rack.Drawn("Calm eyes", "Eye_Calm"), Rack.Drawn("Cat eyes", "Eye_Cat")),
+        ["Eyebrows"] = new(Palette.Hair, Rack.Drawn("Soft brows", "Eyebrows_Soft"), Rack.Drawn("Straight brows", "Eyebrows_Straight"), Rack.Drawn("Arched brows", "Eyebrows_Arched")),
+        ["Mouth"] = new(Palette.None, Rack.Drawn("Lips", "Mouth_Lips", "GenF", false), Rack.Drawn("Smile", "Mouth_Smile", "", false), Rack.Drawn("Grin", "Mouth_Grin", "", false), Rack.Drawn("Calm mouth", "Mouth_Calm", "", false)),
+        ["Blush"] = new(Palette.None, Rack.Drawn("Rosy cheeks", "Blush_Rosy", "", false), Rack.Drawn("Freckles", "Blush_Freckles", "", false), Rack.Drawn("Stubble", "Blush_Stubble", "GenM", false)),
+        ["Sticker"] = new(Palette.None, Rack.Drawn("Star sticker", "Sticker_Star", "", false), Rack.Drawn("Heart sticker", "Sticker_Heart", "", false)),
+        ["EyesClosed"] = new(Palette.None, Rack.Drawn("Asleep", "EyesClosed_Asleep", "", false), Rack.Drawn("Laughing", "EyesClosed_Laughing", "", false)),
+        ["Ears"] = new(Palette.Hair, Rack.Drawn("Cat ears", "Ears_Cat")),
+        ["Hat"] = new(Palette.Cloth, Rack.Drawn("Beanie", "Hat_Beanie"), Rack.Drawn("Cap", "Hat_Cap"), Rack.Drawn("Sun hat", "Hat_SunHat")),
+        ["Glasses"] = new(Palette.Calm, Rack.Drawn("Round glasses", "Glasses_Round"), Rack.Drawn("Sunglasses", "Glasses_Sun")),
+        ["Neck"] = new(Palette.Cloth, Rack.Drawn("Scarf", "Neck_Scarf")),
+        ["Tail"] = new(Palette.Hair, Rack.Drawn("Fox tail", "Tail_Fox")),
+        ["Top"] = Tops.Rack,
+        ["SelfTop"] = Dresses.Rack,
+        ["Pants"] = Bottoms.Pants,
+        ["Shorts"] = Bottoms.Shorts,
+        ["Socks"] = Bottoms.Socks,
+        ["Shoes"] = Bottoms.Shoes,
+    };
+
+    public static IEnumerable<string> Categories => ByCategory.Keys;
+
+    /// <summary>Draws an item of any name. A category that nobody can wear gives an item that shows nothing.</summary>
+    public static (Item Item, string Label) Make(string category, string name)
+    {
+        var item = new Item(category, name);
+        if (category == "Skin" && Skins.DrawFixed(item))
+        {
+            return (item, "Mannequin");
+        }
+
+        return (item, ByCategory.TryGetValue(category, out Rack? rack) ? rack.Make(item) : name);
+    }
+}

@@ -1,0 +1,57 @@
+using SkiaSharp;
+
+namespace Pelmora.Artwork.People.Clothes;
+
+/// <summary>The bodies. Everybody wears the same plain under-suit, which keeps its colours whatever the skin.</summary>
+public static class Skins
+{
+    private sealed record Tone(string Label, uint Base, uint Shadow, uint Light, uint Line, uint Cheeks);
+
+    private static readonly Tone[] Tones =
+    [
+        new("Light skin", 0xFAD0AE, 0xEDB08A, 0xFFE6D0, 0xA65E3E, 0xF7B699),
+        new("Warm skin", 0xF0B98C, 0xDB9868, 0xFCD5B0, 0x8F4E2E, 0xECA079),
+        new("Tan skin", 0xD79A6A, 0xBC7A4A, 0xEBB98C, 0x764022, 0xD2825A),
+        new("Brown skin", 0xA86D48, 0x8B5334, 0xC48A62, 0x572D18, 0xA85C40),
+        new("Deep skin", 0x7C4C34, 0x613725, 0x996650, 0x3C1E12, 0x84452F),
+        new("Porcelain skin", 0xFCE0CC, 0xF0C0A6, 0xFFF0E4, 0xAA6A50, 0xF8BEAE),
+    ];
+
+    private static readonly Tone Mannequin = new("Mannequin", 0xC9CCD6, 0xAEB2C0, 0xDDE0E8, 0x7A7F92, 0xC9CCD6);
+    private static readonly Tone Plain = new("Plain head", 0xF4E9D8, 0xE6D6C0, 0xFFF7EA, 0xC9B393, 0xF4E9D8);
+
+    public static readonly Rack Rack = new(Palette.None, [.. Tones.Select(tone => new Cut(tone.Label, item => Draw(item, tone)))]);
+
+    public static bool DrawFixed(Item item)
+    {
+        Tone? tone = item.Name switch { "Grey_Skin" => Mannequin, "SkinForHairs" => Plain, _ => null };
+        if (tone is not null)
+        {
+            Draw(item, tone);
+        }
+
+        return tone is not null;
+    }
+
+    private static void Draw(Item item, Tone tone)
+    {
+        bool men = !item.ForWomen;
+        foreach ((string name, Stencil stencil) in Stencil.File(men ? "person-m" : "person-f"))
+        {
+            if (name.EndsWith("-Skin", StringComparison.Ordinal))
+            {
+                item.Put(name[..^"-Skin".Length], c => stencil.Draw(c, colour => Recolour(colour, tone, item.ForWomen && !item.ForMen)));
+            }
+        }
+    }
+
+    private static SKColor Recolour(SKColor colour, Tone tone, bool rosy) => ((uint)colour & 0xFFFFFF) switch
+    {
+        0xFAD0AE => Ramp.Rgb(tone.Base).WithAlpha(colour.Alpha),
+        0xEDB08A => Ramp.Rgb(tone.Shadow).WithAlpha(colour.Alpha),
+        0xFFE6D0 => Ramp.Rgb(tone.Light).WithAlpha(colour.Alpha),
+        0xA65E3E => Ramp.Rgb(tone.Line).WithAlpha(colour.Alpha),
+        0xF7B699 => Ramp.Rgb(rosy ? tone.Cheeks : tone.Base).WithAlpha(colour.Alpha),
+        _ => colour,
+    };
+}

@@ -1,0 +1,65 @@
+using static Pelmora.Artwork.People.Moves.Stances;
+
+namespace Pelmora.Artwork.People.Moves;
+
+/// <summary>Standing, walking, sitting and lying.</summary>
+internal static class EverydayMoves
+{
+    /// <summary>How fast people cross the screen, in pixels of the figure.</summary>
+    private static readonly Gait Steps = new(0.64f, 250, 0.5f, 15);
+
+    private static readonly Pose Tray = Stand.Near(46, 152).Far(60, 156);
+
+    private static readonly Pose Seated = Sit with { Torso = -0.6f, Head = 2.6f };
+
+    public static IEnumerable<Move> All =>
+    [
+        Breathe("stay", Stand, 2.8f),
+        Breathe("trayStay", Tray, 2.8f),
+        new("walk", Steps.Length, t => Walk(t, 1, Stand)) { Events = { (0.02f, "walk"), (0.34f, "walk") } },
+        new("trayWalk", Steps.Length, t => Walk(t, 0.08f, Tray)) { Events = { (0.02f, "walk"), (0.34f, "walk") } },
+        SitDown("sit", Sit).End("sit"),
+        new("sitBreathe", true, (0, Sit), (1.5f, Seated), (3, Sit)),
+    ];
+
+    private static Move Breathe(string name, Pose pose, float length) => new(name, true,
+        (0, pose),
+        (length / 2, pose with { Torso = pose.Torso - 1.3f, Head = pose.Head + 2, NearArm = pose.NearArm - 2.5f, NearForearm = pose.NearForearm + 1, FarForearm = pose.FarForearm + 3 }),
+        (length, pose));
+
+    private static Pose Walk(float time, float swing, Pose arms)
+    {
+        float phase = time / Steps.Length;
+        float turn = phase * MathF.Tau;
+        (float nearX, float nearY) = Steps.Foot(phase);
+        (float farX, float farY) = Steps.Foot(phase + 0.5f);
+        float arm = MathF.Cos(turn - 0.25f) * swing;
+        float forearm = MathF.Cos(turn - 0.7f) * swing;
+        return arms with
+        {
+            Y = -4 - (2.5f * MathF.Cos((2 * turn) - 0.6f)),
+            Torso = -3.5f + (1.2f * MathF.Cos((2 * turn) - 0.6f)),
+            Head = 2.6f - (1.4f * MathF.Cos((2 * turn) - 1.1f)),
+            NearArm = Mix(arms.NearArm, -4 - (34 * arm), swing),
+            NearForearm = Mix(arms.NearForearm, 16 - (42 * forearm), swing),
+            FarArm = Mix(arms.FarArm, 4 + (34 * arm), swing),
+            FarForearm = Mix(arms.FarForearm, 26 + (40 * forearm), swing),
+            NearFootX = nearX,
+            NearFootY = nearY,
+            FarFootX = farX,
+            FarFootY = farY,
+        };
+    }
+
+    private static float Mix(float a, float b, float k) => a + ((b - a) * (k < 0.1f ? 0 : k));
+
+    /// <summary>The body goes back and down with a bow, the hands follow last.</summary>
+    private static Move SitDown(string name, Pose seat) => new(name, false,
+        (0, Stand with { Free = 1 }),
+        (0.22f, Stand with
+        {
+            X = -24, Y = -3, Torso = -9, Head = 6, NearForearm = 23, NearArm = -26, FarArm = -9, FarForearm = 48,
+            Free = 1, NearThigh = 33, NearShank = -25, FarThigh = 40, FarShank = -35,
+        }),
+        (0.5f, seat));
+}

@@ -1,0 +1,30 @@
+namespace Pelmora.Artwork.People.Moves;
+
+/// <summary>The poses that most moves of people start from, and short ways to change them.</summary>
+internal static class Stances
+{
+    public static readonly Pose Stand = new() { NearArm = -24, NearForearm = 0, FarArm = -10, FarForearm = 38 };
+
+    /// <summary>On the edge of a seat; where it ends fits the seats of all chairs and sofas.</summary>
+    public static readonly Pose Sit = new()
+    {
+        X = -50, Y = 4, Torso = 1, Head = 1, NearArm = 13, NearForearm = 17, FarArm = -9, FarForearm = 45,
+        Free = 1, NearThigh = 58, NearShank = -4, FarThigh = 76, FarShank = 0,
+    };
+
+    /// <summary>Brings the near hand to a place, in pixels from the point between the feet, y up.</summary>
+    public static Pose Near(this Pose pose, float x, float y)
+    {
+        (float arm, float forearm) = Body.Person.Reach(true, x, y);
+        return pose with { NearArm = arm, NearForearm = forearm };
+    }
+
+    public static Pose Far(this Pose pose, float x, float y)
+    {
+        (float arm, float forearm) = Body.Person.Reach(false, x, y);
+        return pose with { FarArm = arm, FarForearm = forearm };
+    }
+
+    /// <summary>Leans the torso and keeps the eyes on the level.</summary>
+    public static Pose Lean(this Pose pose, float degrees) => pose with { Torso = pose.Torso - degrees, Head = pose.Head + (degrees * 0.7f) };
+}

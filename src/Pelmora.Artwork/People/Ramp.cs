@@ -1,0 +1,29 @@
+using SkiaSharp;
+
+namespace Pelmora.Artwork.People;
+
+/// <summary>The four tones that every part is drawn with.</summary>
+public sealed record Ramp(SKColor Base, SKColor Shadow, SKColor Light, SKColor Line)
+{
+    public static readonly Ramp Grey = new(new(0x8E, 0x8C, 0x90), new(0x71, 0x6D, 0x78), new(0xB0, 0xAE, 0xAC), new(0x3D, 0x39, 0x44));
+
+    public static readonly Ramp Pale = new(new(0xD4, 0xD2, 0xD6), new(0xB2, 0xAE, 0xBA), new(0xF0, 0xEE, 0xEC), new(0x58, 0x53, 0x5F));
+
+    /// <summary>The ramp in a colour: white stays white, the line becomes a dark tone of the same hue.</summary>
+    public Ramp Dyed(SKColor dye) => new(Dye(Base, dye), Dye(Shadow, dye), Dye(Light, dye), Dye(Line, dye));
+
+    public static Ramp Of(uint rgb) => Grey.Dyed(Rgb(rgb));
+
+    public static SKColor Rgb(uint rgb) => new(0xFF000000 | rgb);
+
+    /// <summary>The overlay blend, which the game's own recolouring uses as well.</summary>
+    public static SKColor Dye(SKColor grey, SKColor dye) =>
+        new(Overlay(grey.Red, dye.Red), Overlay(grey.Green, dye.Green), Overlay(grey.Blue, dye.Blue), grey.Alpha);
+
+    private static byte Overlay(byte a, byte b)
+    {
+        float x = a / 255f;
+        float y = b / 255f;
+        return (byte)MathF.Round(255 * (x < 0.5f ? 2 * x * y : 1 - (2 * (1 - x) * (1 - y))));
+    }
+}

@@ -1,0 +1,58 @@
+using Pelmora.Artwork.People.Clothes;
+
+namespace Pelmora.Artwork.People;
+
+/// <summary>A thing to wear, as a catalogue or a shop lists it.</summary>
+/// <param name="Name">The item's name in looks and addresses; it says which genders are offered the item.</param>
+/// <param name="Label">What people would call it: "Lilac hoodie".</param>
+public sealed record WardrobeItem(string Category, string Name, string Label);
+
+/// <summary>
+/// The good names: items chosen so that a shop shows many different shapes. Any other name can be worn as well, since
+/// everything is drawn from category and name.
+/// </summary>
+public static class Wardrobe
+{
+    public const string Women = "GenF";
+    public const string Men = "GenM";
+    public const string Everybody = "GenM_GenF";
+
+    /// <summary>Categories whose items are cut for women or men; all others are offered to everybody.</summary>
+    private static readonly HashSet<string> ByGender = ["Hair", "Top", "SelfTop", "Pants", "Shorts", "Shoes", "Skin", "Mouth", "Eye", "Eyebrows", "SwimsuitTop", "SwimsuitBottom", "SwimsuitFull"];
+
+    private static readonly System.Collections.Concurrent.ConcurrentDictionary<(string Category, string Gender), IReadOnlyList<WardrobeItem>> Lists = new();
+
+    /// <summary>All categories that shops can offer, in the order in which a wardrobe shows them.</summary>
+    public static IReadOnlyList<string> Categories { get; } =
+    [
+        "Hair", "Eye", "Eyebrows", "Mouth", "Skin", "Top", "Pants", "Shorts", "SelfTop", "Shoes", "Socks", "Hat", "Glasses", "Neck", "Ears", "Tail", "Blush", "Sticker",
+    ];
+
+    /// <summary>The items of a category that a gender ("GenF", "GenM") is offered.</summary>
+    public static IReadOnlyList<WardrobeItem> Items(string category, string gender) =>
+        Lists.GetOrAdd((category, gender), key => List(key.Category, key.Gender));
+
+    /// <summary>What people call an item of any name.</summary>
+    public static string Label(string category, string name) => Racks.Make(category, name).Label;
+
+    /// <summary>A whole outfit from a number: for neighbours, shop assistants and passers-by. Category to item name.</summary>
+    public static IReadOnlyDictionary<string, string> Outfit(string gender, int number)
+    {
+        var chance = new Random(number);
+        var look = new Dictionary<string, string>();
+        foreach (string category in (string[])["Skin", "Hair", "Eye", "Eyebrows", "Mouth", "Top", gender == Women ? "Shorts" : "Pants", "Shoes"])
+        {
+            IReadOnlyList<WardrobeItem> items = Items(category, gender);
+            look[category] = items[chance.Next(items.Count)].Name;
+        }
+
+        return look;
+    }
+
+    private static List<WardrobeItem> List(string category, string gender)
+    {
+        string prefix = ByGender.Contains(category) ? gender : Everybody;
+        int count = category == "Skin" ? 6 : 24;
+        return Enumerable.Range(1, count).Select(i => prefix + "_" + category + i).Select(name => new WardrobeItem(category, name, Label(category, name))).ToList();
+    }
+}
