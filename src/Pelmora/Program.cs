@@ -12,6 +12,11 @@ public static class Program
             return await RunWorld();
         }
 
+        if (args is ["--draw-skeletons", { } folder])
+        {
+            Artwork.People.Skeletons.Write(folder);
+        }
+
         return 0;
     }
 
