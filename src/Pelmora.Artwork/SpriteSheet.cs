@@ -105,7 +105,8 @@ public sealed class SpriteSheet
                 canvas.DrawImage(sprite.Picture, sprite.X, sprite.Y, SKSamplingOptions.Default);
             }
         });
-        using SKData png = sheet.Encode(SKEncodedImageFormat.Png, 100);
+        using SKPixmap pixels = sheet.PeekPixels() ?? throw new InvalidOperationException("the sheet lies outside of main memory");
+        using SKData png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 4)) ?? throw new InvalidOperationException("the sheet can't be written as a picture");
         return new Atlas(png.ToArray(), Encoding.UTF8.GetBytes(WriteList()));
     }
 

@@ -9,6 +9,7 @@ public static class Studio
     [
         new RoomArtist(),
         new People.PeopleArtist(),
+        new Interface.InterfaceArtist(),
     ];
 
     public static byte[]? Draw(string address)

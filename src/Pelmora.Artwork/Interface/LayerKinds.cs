@@ -1,0 +1,117 @@
+using Pelmora.Artwork.Kit;
+using SkiaSharp;
+
+namespace Pelmora.Artwork.Interface;
+
+/// <summary>What a layer of a recipe can be, by its name.</summary>
+public static class LayerKinds
+{
+    public delegate void Kind(SKCanvas canvas, SKRect at, string[] words, string sprite);
+
+    private static readonly Dictionary<string, Kind> Kinds = new()
+    {
+        ["panel"] = (c, at, w, _) => Joinery.Frame(c, at, 24, 13, Ramp(w, 0), Ramp(w, 1)),
+        ["box"] = (c, at, w, _) => Joinery.Frame(c, at, 20, 10, Ramp(w, 0), Ramp(w, 1)),
+        ["sheet"] = (c, at, w, _) => Joinery.Frame(c, at, 14, 6, Ramp(w, 0), Ramp(w, 1)),
+        ["title"] = (c, at, w, _) => Joinery.Title(c, at, Ramp(w, 0)),
+        ["button"] = (c, at, w, _) => Joinery.Button(c, at, Ramp(w, 0) ?? Hue.Of("butter"), w.Length > 1 ? SpritePainter.Number(w[1]) : 0),
+        ["knob"] = (c, at, w, _) => Joinery.Knob(c, at, Ramp(w, 0) ?? Hue.Of("butter")),
+        ["token"] = (c, at, w, _) =>
+        {
+            Joinery.Token(c, at);
+            if (w.Length > 0)
+            {
+                IconBook.Draw(c, w[0], at.MidX, at.MidY, Math.Min(at.Width, at.Height) * 0.64f);
+            }
+        },
+        ["field"] = (c, at, w, _) => Field(c, at, w.Length > 0 ? w[0] : "cream", w.Length > 1 ? SpritePainter.Number(w[1]) : 17),
+        ["strip"] = (c, at, w, _) => Joinery.Strip(c, at, Ramp(w, 0) ?? Hue.Of("leaf")),
+        ["icon"] = (c, at, w, _) => IconBook.Draw(c, w[0], at.MidX, at.MidY, Math.Min(at.Width, at.Height) * (w.Length > 1 ? SpritePainter.Number(w[1]) : 1), w.Length > 2 ? SpritePainter.Number(w[2]) : 0),
+        ["art"] = (c, at, w, _) => Art(c, SvgDrawings.Display[w[0]], at),
+        ["arrow"] = (c, at, w, _) => Marks.Arrow(c, at, w[0], Ramp(w, 1) ?? Hue.Of("brown")),
+        ["cross"] = (c, at, _, _) => Marks.Cross(c, at),
+        ["rays"] = (c, at, w, _) => Marks.Rays(c, at, Ramp(w, 0) ?? Hue.Of("butter")),
+        ["ray"] = (c, at, w, _) => Marks.Ray(c, at, Ramp(w, 0) ?? Hue.Of("butter")),
+        ["glow"] = (c, at, w, _) => Marks.Glow(c, at, Ramp(w, 0) ?? Hue.Of("butter")),
+        ["shade"] = (c, at, _, _) => Marks.Shade(c, at),
+        ["flag"] = (c, at, w, _) => Marks.Flag(c, at, Ramp(w, 0) ?? Hue.Of("coral")),
+        ["ribbon"] = (c, at, w, _) => Marks.Ribbon(c, at, Ramp(w, 0) ?? Hue.Of("leaf")),
+        ["seal"] = (c, at, w, _) => Marks.Seal(c, at, Ramp(w, 0) ?? Hue.Of("lilac")),
+        ["bubble"] = (c, at, w, _) => Marks.Bubble(c, at, Ramp(w, 0)),
+        ["ring"] = (c, at, w, _) => Marks.Ring(c, at, Ramp(w, 0) ?? Hue.Of("butter")),
+        ["mask"] = (c, at, w, _) => Felt.Fill(c, Felt.Rect(at.Left, at.Top, at.Width, at.Height, w.Length > 0 ? SpritePainter.Number(w[0]) : 0), SKColors.White),
+        ["slot"] = (c, at, _, _) => Art(c, SvgDrawings.Display["AvaBkg"], at),
+        ["cell"] = (c, at, _, _) => Marks.Cell(c, at),
+        ["check"] = (c, at, _, _) => Marks.CheckBox(c, at),
+        ["glyph"] = (c, at, w, _) => Marks.Glyph(c, at, w[0]),
+        ["band"] = (c, at, w, _) => Marks.Band(c, at, Ramp(w, 0) ?? Hue.Of("blue")),
+        ["slant"] = (c, at, w, _) => Marks.Slant(c, at, Ramp(w, 0) ?? Hue.Of("leaf")),
+        ["daysheet"] = (c, at, _, _) => Marks.DaySheet(c, at),
+        ["tab"] = (c, at, w, _) =>
+        {
+            Joinery.Button(c, at, Ramp(w, 1) ?? Hue.Of("cream"), 16);
+            IconBook.Draw(c, w[0], at.MidX, at.MidY - 3, Math.Min(at.Width, at.Height) * 0.72f);
+        },
+        ["pointer"] = (c, at, _, _) => Marks.Pointer(c, at),
+        ["nameplate"] = (c, at, _, _) => Marks.NamePlate(c, at),
+        ["frame"] = (c, at, w, _) => Marks.HollowFrame(c, at, Ramp(w, 0) ?? Hue.Of("blue"), SpritePainter.Number(w[1])),
+        ["timer"] = (c, at, w, _) => Marks.Timer(c, at, SpritePainter.Number(w[0]) / SpritePainter.Number(w[1])),
+        ["chain"] = (c, at, w, _) => Marks.Chain(c, at, w.Length > 0),
+        ["heartmask"] = (c, at, _, _) => Felt.Fill(c, Felt.Changed(Felt.Heart(0, 0, 1), SKMatrix.CreateScaleTranslation(at.Width - 2, at.Height - 2, at.MidX, at.MidY)), SKColors.White),
+        ["cardback"] = (c, at, _, _) => Marks.CardBack(c, at),
+        ["cardface"] = (c, at, _, _) => Joinery.Frame(c, at, 20, 6, Hue.Of("sky"), Hue.Of("white")),
+        ["flag-english"] = (c, at, _, _) => Marks.EnglishFlag(c, at),
+        ["flag-russian"] = (c, at, _, _) => Marks.RussianFlag(c, at),
+        ["street"] = (c, at, _, _) => Scenes.Street(c, at),
+        ["backdrop"] = (c, at, w, _) => Scenes.Backdrop(c, at, w[0]),
+        ["water"] = (c, at, w, _) => Scenes.Water(c, at, Hue.Of("sky"), SpritePainter.Number(w[0])),
+        ["wave"] = (c, at, w, _) => Scenes.Water(c, at, Hue.Of(w[0]), SpritePainter.Number(w[1])),
+        ["portrait"] = (c, at, w, _) => Portraits.Paint(c, at, w[0]),
+        ["sticker"] = (c, at, w, _) => Animals.Sticker(c, at, w[0], (int)SpritePainter.Number(w[1])),
+        ["animal"] = (c, at, w, _) => Animals.Sticker(c, at, w[0], 9),
+        ["machine"] = (c, at, _, _) => ToyMachine.Body(c, at),
+        ["machine-back"] = (c, at, _, _) => ToyMachine.Back(c, at),
+        ["machine-knob"] = (c, at, _, _) => ToyMachine.Knob(c, at),
+        ["machine-sign"] = (c, at, w, _) => ToyMachine.Sign(c, at, w[0]),
+        ["capsule"] = (c, at, w, _) => ToyMachine.Capsule(c, at, Hue.Of(w[0])),
+        ["pile"] = (c, at, w, _) => Marks.Pile(c, at, w[0], (int)SpritePainter.Number(w[1])),
+    };
+
+    public static void Paint(SKCanvas canvas, string kind, SKRect at, string[] words, string sprite)
+    {
+        if (!Kinds.TryGetValue(kind, out Kind? paint))
+        {
+            throw new FormatException($"{sprite}: no kind of layer is called '{kind}'");
+        }
+
+        paint(canvas, at, words, sprite);
+    }
+
+    private static Hue? Ramp(string[] words, int index) => words.Length > index && words[index] != "-" ? Hue.Of(words[index]) : null;
+
+    private static void Field(SKCanvas canvas, SKRect at, string kind, float radius)
+    {
+        (uint fill, uint dark, uint line) = kind switch
+        {
+            "cream" => (0xFFFFF3D6, 0xFFF0DCB0, 0xFFCE9A54),
+            "white" => (0xFFFFFEFA, 0xFFEFE0C0, 0xFFCE9A54),
+            "sand" => (0xFFF3DDB2, 0xFFE3C48C, 0xFFCE9A54),
+            "brown" => (0xFF8A552B, 0xFF5E3716, 0xFF4A2C14),
+            "dark" => (0xFF5E3716, 0xFF3C210D, 0xFF3C210D),
+            "blue" => (0xFF3E93C9, 0xFF2C78AC, 0xFF11527B),
+            "slot" => (0xFF9BCBE4, 0xFF6FA8C8, 0xFF5D90AE),
+            "mint" => (0xFFD9F7E0, 0xFFA6DDB8, 0xFF66BF86),
+            "stone" => (0xFFDDD7CC, 0xFFB0A89A, 0xFF8C8476),
+            _ => throw new FormatException($"no field '{kind}'"),
+        };
+        Joinery.Field(canvas, at, new SKColor(fill), new SKColor(dark), new SKColor(line), radius);
+    }
+
+    private static void Art(SKCanvas canvas, SKPicture picture, SKRect at)
+    {
+        canvas.Save();
+        canvas.Translate(at.Left, at.Top);
+        canvas.DrawPicture(picture);
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,116 @@
+using System.Globalization;
+using Pelmora.Artwork.Kit;
+using SkiaSharp;
+
+namespace Pelmora.Artwork.Interface;
+
+/// <summary>
+/// Turns recipes into sprites. Beside the kinds of <see cref="LayerKinds"/> a recipe may hold:
+/// "~turn 12 45", "~bob 12 8", "~pulse 12 .1", "~sway 12 10", "~grow 12", "~fade 12" (what follows moves: frames, amount; the
+/// sprite gets frames named _0, _1 and so on), and "pivot .5 .5".
+/// </summary>
+public static class SpritePainter
+{
+    public static void Add(SpriteSheet sheet, SpriteRecipe recipe)
+    {
+        float[]? pivot = null;
+        int frames = 0;
+        foreach (Layer layer in recipe.Layers)
+        {
+            if (layer.Kind == "pivot")
+            {
+                pivot = [Number(layer.Words[0]), Number(layer.Words[1])];
+            }
+            else if (layer.Kind[0] == '~')
+            {
+                frames = Math.Max(frames, (int)Number(layer.Words[0]));
+            }
+        }
+
+        Put(sheet, recipe, recipe.Name, pivot, 0);
+        string stem = recipe.Name.EndsWith(".png", StringComparison.Ordinal) ? recipe.Name[..^4] : recipe.Name;
+        for (int i = 0; i < frames; i++)
+        {
+            Put(sheet, recipe, $"{stem}_{i}.png", pivot, i / (float)frames);
+        }
+    }
+
+    /// <summary>Draws a recipe at a moment of its movement, 0 to 1.</summary>
+    public static void Paint(SKCanvas canvas, SpriteRecipe recipe, float moment = 0)
+    {
+        int start = canvas.Save();
+        foreach (Layer layer in recipe.Layers)
+        {
+            if (layer.Kind == "pivot")
+            {
+                continue;
+            }
+
+            if (layer.Kind[0] == '~')
+            {
+                canvas.RestoreToCount(start);
+                canvas.Save();
+                Move(canvas, layer, recipe, moment);
+                continue;
+            }
+
+            SKRect place = layer.Place is { } p
+                ? SKRect.Create(p[0], recipe.Height - p[1] - p[3], p[2], p[3])
+                : SKRect.Create(recipe.Width, recipe.Height);
+            LayerKinds.Paint(canvas, layer.Kind, place, layer.Words, recipe.Name);
+        }
+
+        canvas.RestoreToCount(start);
+    }
+
+    private static void Put(SpriteSheet sheet, SpriteRecipe recipe, string name, float[]? pivot, float moment)
+    {
+        SKImage picture = SpriteSheet.Draw(recipe.Width, recipe.Height, canvas => Paint(canvas, recipe, moment));
+        if (pivot == null)
+        {
+            sheet.Add(name, picture);
+        }
+        else
+        {
+            sheet.AddPivoted(name, picture, pivot[0], pivot[1]);
+        }
+    }
+
+    private static void Move(SKCanvas canvas, Layer layer, SpriteRecipe recipe, float moment)
+    {
+        float x = layer.Place?[0] ?? (recipe.Width / 2f);
+        float y = recipe.Height - (layer.Place?[1] ?? (recipe.Height / 2f));
+        float amount = layer.Words.Length > 1 ? Number(layer.Words[1]) : 0;
+        float wave = MathF.Sin(2 * MathF.PI * moment);
+        switch (layer.Kind)
+        {
+            case "~turn":
+                canvas.RotateDegrees(moment * amount, x, y);
+                break;
+            case "~sway":
+                canvas.RotateDegrees(wave * amount, x, y);
+                break;
+            case "~bob":
+                canvas.Translate(0, -amount * MathF.Abs(MathF.Sin(MathF.PI * moment)));
+                break;
+            case "~pulse":
+                canvas.Scale(1 + (amount * wave), 1 + (amount * wave), x, y);
+                break;
+            case "~grow":
+                float size = Math.Max(0.05f, moment + (0.25f * MathF.Sin(MathF.PI * moment)));
+                canvas.Scale(size, size, x, y);
+                break;
+            case "~fade":
+                using (var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * (0.5f + (0.5f * wave)))) })
+                {
+                    canvas.SaveLayer(paint);
+                }
+
+                break;
+            default:
+                throw new FormatException($"no movement '{layer.Kind}'");
+        }
+    }
+
+    internal static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,42 @@
+using System.Globalization;
+
+namespace Pelmora.Artwork.Interface;
+
+/// <summary>A step of a drawing: what, with which words, and where (from the sprite's lower left corner; null: all of it).</summary>
+public sealed record Layer(string Kind, string[] Words, float[]? Place);
+
+/// <summary>How one sprite is drawn.</summary>
+public sealed record SpriteRecipe(string Name, int Width, int Height, IReadOnlyList<Layer> Layers)
+{
+    /// <summary>
+    /// Reads a line such as "Buy.png 112x50 button butter | icon shop @8,4,40,40": the name, the size in pixels, and the
+    /// layers from back to front.
+    /// </summary>
+    public static SpriteRecipe Parse(string line)
+    {
+        string[] head = line.Split(' ', 3, StringSplitOptions.RemoveEmptyEntries);
+        string[] size = head[1].Split('x');
+        return new SpriteRecipe(head[0], Whole(size[0]), Whole(size[1]), ReadLayers(head.Length > 2 ? head[2] : ""));
+    }
+
+    private static List<Layer> ReadLayers(string text)
+    {
+        var layers = new List<Layer>();
+        foreach (string part in text.Split('|', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        {
+            var words = new List<string>(part.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+            float[]? place = null;
+            if (words[^1][0] == '@')
+            {
+                place = Array.ConvertAll(words[^1][1..].Split(','), n => float.Parse(n, NumberStyles.Float, CultureInfo.InvariantCulture));
+                words.RemoveAt(words.Count - 1);
+            }
+
+            layers.Add(new Layer(words[0], [.. words.Skip(1)], place));
+        }
+
+        return layers;
+    }
+
+    private static int Whole(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+}

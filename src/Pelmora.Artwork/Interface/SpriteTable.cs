@@ -1,0 +1,110 @@
+using System.Globalization;
+
+namespace Pelmora.Artwork.Interface;
+
+/// <summary>
+/// The sheets of the interface, as written in the files of "Sheets": a line "# address", then one line for each sprite.
+/// A star in an address stands for any name, and in a sprite's name for the same one. "= address" takes over the sprites of
+/// a sheet written earlier.
+/// </summary>
+public sealed class SpriteTable
+{
+    private readonly Dictionary<string, List<SpriteRecipe>> sheets = [];
+    private readonly List<(string Before, string After, List<SpriteRecipe> Sprites)> families = [];
+
+    public static SpriteTable Load()
+    {
+        var table = new SpriteTable();
+        foreach (string resource in typeof(SpriteTable).Assembly.GetManifestResourceNames().Where(n => n.StartsWith("sheets/", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        {
+            using Stream stream = typeof(SpriteTable).Assembly.GetManifestResourceStream(resource)!;
+            using var reader = new StreamReader(stream);
+            table.Read(reader, resource);
+        }
+
+        return table;
+    }
+
+    public IEnumerable<string> Addresses => sheets.Keys;
+
+    /// <summary>The sprites behind an address without ending; null if there is no such sheet.</summary>
+    public IReadOnlyList<SpriteRecipe>? Find(string address)
+    {
+        if (sheets.TryGetValue(address, out List<SpriteRecipe>? sprites))
+        {
+            return sprites;
+        }
+
+        foreach ((string before, string after, List<SpriteRecipe> family) in families)
+        {
+            if (address.Length > before.Length + after.Length
+                && address.StartsWith(before, StringComparison.Ordinal) && address.EndsWith(after, StringComparison.Ordinal))
+            {
+                string name = address[before.Length..^after.Length];
+                return name.Contains('/') ? null : [.. family.Select(s => s with { Name = s.Name.Replace("*", name), Layers = [.. s.Layers.Select(l => l with { Words = [.. l.Words.Select(w => w == "*" ? name : w)] })] })];
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>"Pearl[1-3].png 20x20 icon pearl %" stands for three lines, "%" for the number.</summary>
+    private static IEnumerable<string> Series(string line)
+    {
+        int open = line.IndexOf('[');
+        if (open < 0)
+        {
+            return [line];
+        }
+
+        int close = line.IndexOf(']', open);
+        int[] ends = Array.ConvertAll(line[(open + 1)..close].Split('-'), n => int.Parse(n, CultureInfo.InvariantCulture));
+        return Enumerable.Range(ends[0], ends[1] - ends[0] + 1)
+            .Select(n => n.ToString(CultureInfo.InvariantCulture))
+            .Select(n => line[..open] + n + line[(close + 1)..].Replace("%", n));
+    }
+
+    private void Read(TextReader reader, string file)
+    {
+        List<SpriteRecipe> current = [];
+        int number = 0;
+        while (reader.ReadLine() is { } line)
+        {
+            number++;
+            if (line.Length == 0 || line[0] == ';')
+            {
+                continue;
+            }
+
+            try
+            {
+                if (line[0] == '=')
+                {
+                    current.AddRange(sheets[line[1..].Trim()]);
+                }
+                else if (line[0] == '#')
+                {
+                    current = [];
+                    string address = line[1..].Trim();
+                    int star = address.IndexOf('*');
+                    if (star < 0)
+                    {
+                        sheets.Add(address, current);
+                    }
+                    else
+                    {
+                        families.Add((address[..star], address[(star + 1)..], current));
+                    }
+                }
+                else
+                {
+                    current.AddRange(Series(line).Select(SpriteRecipe.Parse));
+                }
+            }
+            catch (Exception failure) when (failure is FormatException or IndexOutOfRangeException or ArgumentException or KeyNotFoundException)
+            {
+                throw new FormatException($"{file}, line {number}: {failure.Message}", failure);
+            }
+        }
+    }
+}

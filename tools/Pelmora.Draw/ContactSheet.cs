@@ -1,0 +1,73 @@
+using System.Globalization;
+using System.Xml.Linq;
+using Pelmora.Artwork;
+using SkiaSharp;
+
+namespace Pelmora.Draw;
+
+/// <summary>A grid of sprites with their names, to judge them by eye.</summary>
+internal static class ContactSheet
+{
+    private const int Width = 1560;
+    private const int Largest = 300;
+
+    public static void Write(string file, string[] addresses)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Width, 6000));
+        SKCanvas canvas = surface.Canvas;
+        canvas.Clear(new SKColor(0xFF9DB8A0));
+        using var font = new SKFont(SKTypeface.Default, 11);
+        using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
+        float x = 6;
+        float y = 6;
+        float row = 0;
+        foreach (string address in addresses.SelectMany(Expand))
+        {
+            if (Studio.Draw(address + ".crn") is not { } png || Studio.Draw(address + ".xml") is not { } list)
+            {
+                Console.Error.WriteLine($"nobody draws {address}");
+                continue;
+            }
+
+            using SKImage sheet = SKImage.FromEncodedData(png);
+            string title = address[(address.LastIndexOf('/') + 1)..];
+            foreach (XElement sprite in XElement.Parse(System.Text.Encoding.UTF8.GetString(list)).Elements())
+            {
+                float Number(string name) => float.Parse(sprite.Attribute(name)!.Value, CultureInfo.InvariantCulture);
+                string name = sprite.Attribute("name")!.Value;
+                float w = Number("width");
+                float h = Number("height");
+                float scale = Math.Min(1, Largest / Math.Max(w, h));
+                float wide = Math.Max((w * scale) + 8, Math.Min(130, font.MeasureText(name) + 8));
+                if (x + wide > Width)
+                {
+                    x = 6;
+                    y += row + 8;
+                    row = 0;
+                }
+
+                canvas.DrawImage(sheet, SKRect.Create(Number("x"), Number("y"), w, h), SKRect.Create(x, y, w * scale, h * scale), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                canvas.DrawText(title.Length > 0 ? title : name, x, y + (h * scale) + 11, SKTextAlign.Left, font, ink);
+                if (title.Length > 0)
+                {
+                    canvas.DrawText(name, x, y + (h * scale) + 22, SKTextAlign.Left, font, ink);
+                    title = "";
+                }
+
+                x += wide;
+                row = Math.Max(row, (h * scale) + 22);
+            }
+        }
+
+        using SKImage picture = surface.Snapshot(new SKRectI(0, 0, Width, (int)Math.Min(6000, y + row + 6)));
+        using SKData data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(file, data.ToArray());
+    }
+
+    private static IEnumerable<string> Expand(string address) =>
+        address.EndsWith('*')
+            ? Studio.Artists.SelectMany(a => a.KnownAddresses)
+                .Where(a => a.EndsWith(".xml", StringComparison.Ordinal) && a.StartsWith(address[..^1], StringComparison.Ordinal))
+                .Select(a => a[..^4]).Distinct()
+            : [address];
+}

@@ -1,0 +1,18 @@
+using Pelmora.Draw;
+
+// Looks at what the artists draw, and writes the few pictures that the client brings along.
+switch (args)
+{
+    case ["contact", var file, .. var addresses] when addresses.Length > 0:
+        ContactSheet.Write(file, addresses);
+        return 0;
+    case ["time"]:
+        Stopwatches.Run();
+        return 0;
+    default:
+        Console.Error.WriteLine("""
+            contact <file.png> <address>...   a grid of the sprites of these sheets ("GUIElements/*" takes a folder)
+            time                              draws every known file and tells what took longest
+            """);
+        return 2;
+}
