@@ -17,11 +17,24 @@ public enum ScaleMode
 public sealed class Canvas : Component
 {
     private static readonly List<Canvas> all = [];
+    private static Vector2 fitted;
 
+    private int order;
+
+    /// <summary>All layers from back to front.</summary>
     public static IReadOnlyList<Canvas> All => all;
 
     /// <summary>Canvases with a higher order lie in front; equal ones in the order of creation.</summary>
-    public int Order { get; set; }
+    public int Order
+    {
+        get => order;
+        set
+        {
+            order = value;
+            all.Remove(this);
+            PutInOrder();
+        }
+    }
 
     public Vector2 Reference { get; set; } = new(1280, 768);
 
@@ -45,6 +58,9 @@ public sealed class Canvas : Component
         }
     }
 
+    /// <summary>False for a canvas within another one: that is a part of the other's hierarchy.</summary>
+    internal bool IsRoot => Object.Parent?.Canvas is null;
+
     public static SceneObject Create(string name, int order, Vector2 reference)
     {
         var root = new SceneObject(name) { RenderLayer = "UI" };
@@ -65,7 +81,36 @@ public sealed class Canvas : Component
         rect.AnchoredPosition = size * rect.Pivot;
     }
 
-    protected override void Created() => all.Add(this);
+    /// <summary>A place in the drawing area's pixels in units of this layer.</summary>
+    public Vector2 FromScreen(Vector2 screen) => screen / ScaleFactor;
+
+    public Vector2 ToScreen(Vector2 place) => place * ScaleFactor;
+
+    /// <summary>Fits all layers when the screen's size has changed.</summary>
+    internal static void FollowScreen()
+    {
+        if (fitted == Screen.Size)
+        {
+            return;
+        }
+
+        fitted = Screen.Size;
+        foreach (Canvas canvas in all)
+        {
+            if (canvas.IsAlive && canvas.IsRoot)
+            {
+                canvas.Fit();
+            }
+        }
+    }
+
+    protected override void Created() => PutInOrder();
 
     protected override void Destroyed() => all.Remove(this);
+
+    private void PutInOrder()
+    {
+        int at = all.FindLastIndex(other => other.order <= order);
+        all.Insert(at + 1, this);
+    }
 }

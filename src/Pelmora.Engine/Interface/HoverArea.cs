@@ -1,6 +1,9 @@
 namespace Pelmora.Engine;
 
-/// <summary>Tells when the pointer enters and leaves an element, counted together with everything below it.</summary>
+/// <summary>
+/// Tells when the pointer enters and leaves an element, counted together with everything below it. An element that vanishes under
+/// the pointer is left too.
+/// </summary>
 public sealed class HoverArea : Component
 {
     public Signal Entered { get; } = new();

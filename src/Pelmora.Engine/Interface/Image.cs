@@ -23,15 +23,15 @@ public sealed class Image : Graphic
     {
         if (Sprite is null)
         {
-            painter.Fill(Rect.LowerLeft, Rect.Size, Color);
+            painter.Fill(Rect.LowerLeft, Rect.Size, ShownColor);
         }
         else if (Mode == DrawMode.Sliced)
         {
-            painter.Sliced(Sprite, Rect.LowerLeft, Rect.Size, Color, BorderScale);
+            painter.Sliced(Sprite, Rect.LowerLeft, Rect.Size, ShownColor, BorderScale);
         }
         else
         {
-            painter.Stretched(Sprite, Rect.LowerLeft, Rect.Size, Color);
+            painter.Stretched(Sprite, Rect.LowerLeft, Rect.Size, ShownColor);
         }
     }
 }

@@ -5,10 +5,24 @@ namespace Pelmora.Engine;
 /// <summary>
 /// Hands taps, hover, wheel and typing to the interface elements. A tap goes to the front-most element that takes taps, and from
 /// there up to the nearest one with a handler. Pressing a control selects it, pressing anything else clears the selection; a
-/// destroyed control stays selected until the frame ends, so the tap that closes a window never reaches the world behind it.
+/// destroyed control stays selected until the frame ends (or the press, if it lasts longer), so the tap that closes a window never
+/// reaches the world behind it.
 /// </summary>
 public static class Interface
 {
+    private const double DoubleClickSeconds = 0.4;
+
+    private static List<HoverArea> hovered = [];
+    private static List<HoverArea> hoveredBefore = [];
+
+    // The control that the pointer is over, and the one that it went down on.
+    private static Control? hot;
+    private static Control? held;
+
+    private static int clicks;
+    private static double lastPress;
+    private static Vector2 lastPlace;
+
     /// <summary>The control that was pressed last; world taps are ignored while there is one.</summary>
     public static SceneObject? Selected { get; private set; }
 
@@ -20,13 +34,183 @@ public static class Interface
     public static void Select(SceneObject? control) => Selected = control;
 
     /// <summary>All elements under a point of the screen that take taps, the front-most first.</summary>
-    public static IReadOnlyList<SceneObject> At(Vector2 screen) => throw new NotImplementedException();
+    public static IReadOnlyList<SceneObject> At(Vector2 screen)
+    {
+        var all = new List<SceneObject>();
+        HitTest.At(screen, all);
+        return all;
+    }
 
     internal static void Process()
     {
+        Input.Begin();
+        Canvas.FollowScreen();
+        UnderPointer = HitTest.At(Input.Pointer);
+        Control? over = ControlAbove(UnderPointer);
+        if (Input.Pressed)
+        {
+            Press(over);
+        }
+
+        if (held is not null)
+        {
+            Hold(over);
+        }
+
+        if (Input.Wheel != 0)
+        {
+            Turn(over);
+        }
+
+        if ((Input.Typed.Length > 0 || Input.Strokes.Count > 0) && Selected.Exists() && Selected.Get<Control>() is { IsActive: true, Interactable: true } typedTo)
+        {
+            Tell(typedTo, static control => control.Typing());
+        }
+
+        ShowPointer(over);
+        Hover();
     }
 
     internal static void EndFrame()
     {
+        if (Selected is not null && !Input.Held && !(Selected.IsAlive && Selected.IsActive))
+        {
+            Selected = null;
+        }
+    }
+
+    internal static void Reset()
+    {
+        Selected = null;
+        UnderPointer = null;
+        hot = null;
+        held = null;
+        clicks = 0;
+        hovered.Clear();
+        Input.Reset();
+    }
+
+    private static void Press(Control? over)
+    {
+        bool again = over is not null && Selected == over.Object &&
+            Frame.RealTime - lastPress < DoubleClickSeconds && Vector2.Distance(lastPlace, Input.Pointer) < Input.DragDistance;
+        clicks = again ? clicks + 1 : 1;
+        lastPress = Frame.RealTime;
+        lastPlace = Input.Pointer;
+        Selected = over?.Object;
+        held = over;
+        if (over is { Interactable: true })
+        {
+            over.Pressed.Raise();
+            Tell(over, static control => control.PointerDown(Place(control), clicks));
+        }
+    }
+
+    private static void Hold(Control? over)
+    {
+        if (held is { IsActive: true, Interactable: true })
+        {
+            if (Input.DragStep != Vector2.Zero)
+            {
+                Tell(held, static control => control.PointerDragged(Place(control)));
+            }
+
+            if (Input.Released)
+            {
+                bool inside = held == over;
+                Tell(held, inside ? static control => control.PointerUp(true) : static control => control.PointerUp(false));
+            }
+        }
+
+        if (!Input.Held)
+        {
+            held = null;
+        }
+    }
+
+    private static void Turn(Control? over)
+    {
+        for (Control? control = over; control is not null; control = ControlAbove(control.Object.Parent))
+        {
+            bool taken = false;
+            Tell(control, c => taken = c.WheelTurned(Input.Wheel));
+            if (taken)
+            {
+                Input.Wheel = 0;
+                return;
+            }
+        }
+    }
+
+    private static void ShowPointer(Control? over)
+    {
+        // While something is held, nothing else answers to the pointer.
+        Control? now = held is null || held == over ? over : null;
+        if (hot is not null && hot != now)
+        {
+            hot.ShowPointer(over: false, held: false);
+        }
+
+        hot = now;
+        hot?.ShowPointer(over: true, held: held is not null);
+    }
+
+    private static void Hover()
+    {
+        (hovered, hoveredBefore) = (hoveredBefore, hovered);
+        hovered.Clear();
+        for (SceneObject? at = UnderPointer.Alive(); at is not null; at = at.Parent)
+        {
+            if (at.Get<HoverArea>() is { IsActive: true } area)
+            {
+                hovered.Add(area);
+            }
+        }
+
+        foreach (HoverArea area in hoveredBefore)
+        {
+            if (!hovered.Contains(area))
+            {
+                area.IsOver = false;
+                area.Left.Raise();
+            }
+        }
+
+        foreach (HoverArea area in hovered)
+        {
+            if (!area.IsOver)
+            {
+                area.IsOver = true;
+                area.Entered.Raise();
+            }
+        }
+    }
+
+    private static Control? ControlAbove(SceneObject? thing)
+    {
+        for (SceneObject? at = thing; at is not null; at = at.Parent)
+        {
+            if (at.Get<Control>() is { Enabled: true } control)
+            {
+                return control;
+            }
+        }
+
+        return null;
+    }
+
+    private static Vector2 Place(Control control) =>
+        control.Object.Canvas is { } canvas && HitTest.TryPlace(control.Object, canvas.FromScreen(Input.Pointer), out Vector2 place) ? place : default;
+
+    private static void Tell(Control control, Action<Control> what)
+    {
+        try
+        {
+            what(control);
+        }
+        catch (Exception error)
+        {
+            Log.Error(control.ToString(), error);
+        }
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Pelmora.Engine;
 
 /// <summary>
@@ -8,4 +10,15 @@ public sealed class Mask : Component
 {
     /// <summary>Is the shape's own picture drawn too?</summary>
     public bool ShowsGraphic { get; set; }
+
+    /// <summary>Does the mask leave this place of the layer free?</summary>
+    internal bool Contains(Vector2 point)
+    {
+        if (Object.Rect is not { } rect || !HitTest.TryPlace(Object, point, out Vector2 place) || !rect.Contains(place))
+        {
+            return false;
+        }
+
+        return Object.Get<Image>()?.Sprite is not { } sprite || SpriteShape.Of(sprite).IsSolid((place - rect.LowerLeft) / rect.Size);
+    }
 }

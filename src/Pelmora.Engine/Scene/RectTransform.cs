@@ -64,7 +64,7 @@ public sealed class RectTransform
 
     public Vector2 Size
     {
-        get => sizeDelta + ((anchorMax - anchorMin) * ParentSize);
+        get => anchorMin == anchorMax ? sizeDelta : sizeDelta + ((anchorMax - anchorMin) * ParentSize);
         set => SizeDelta = value - ((anchorMax - anchorMin) * ParentSize);
     }
 

@@ -120,6 +120,7 @@ public static class World
         scenes.RemoveRange(1, scenes.Count - 1);
         Routines.Reset();
         Tweens.Reset();
+        Interface.Reset();
         Frame.Reset();
     }
 

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Pelmora.Engine;
+
+/// <summary>Finds interface elements by their place on the screen, turned, mirrored, scaled and masked as they are drawn.</summary>
+internal static class HitTest
+{
+    /// <summary>The front-most element that takes taps there, or null. With a list, all of them, the front-most first.</summary>
+    public static SceneObject? At(Vector2 screen, List<SceneObject>? all = null)
+    {
+        IReadOnlyList<Canvas> canvases = Canvas.All;
+        for (int i = canvases.Count - 1; i >= 0; i--)
+        {
+            Canvas canvas = canvases[i];
+            if (canvas.IsActive && canvas.IsRoot && In(canvas.Object, canvas.FromScreen(screen), all) is { } hit)
+            {
+                return hit;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>A place of the layer in the object's own space; false when the object is scaled to nothing.</summary>
+    public static bool TryPlace(SceneObject thing, Vector2 point, out Vector2 place)
+    {
+        bool hasArea = Matrix3x2.Invert(thing.WorldMatrix, out Matrix3x2 back);
+        place = hasArea ? Vector2.Transform(point, back) : default;
+        return hasArea;
+    }
+
+    private static SceneObject? In(SceneObject at, Vector2 point, List<SceneObject>? all)
+    {
+        if (!at.ActiveSelf)
+        {
+            return null;
+        }
+
+        Graphic? graphic = null;
+        IReadOnlyList<Component> components = at.Components;
+        for (int i = 0; i < components.Count; i++)
+        {
+            switch (components[i])
+            {
+                case Mask { Enabled: true } mask when !mask.Contains(point):
+                    return null;
+                case Graphic { Enabled: true, TakesTaps: true } found:
+                    graphic = found;
+                    break;
+            }
+        }
+
+        IReadOnlyList<SceneObject> children = at.Children;
+        for (int i = children.Count - 1; i >= 0; i--)
+        {
+            if (In(children[i], point, all) is { } hit)
+            {
+                return hit;
+            }
+        }
+
+        if (graphic is null || !TryPlace(at, point, out Vector2 place) || !graphic.Rect.Contains(place))
+        {
+            return null;
+        }
+
+        all?.Add(at);
+        return all is null ? at : null;
+    }
+}

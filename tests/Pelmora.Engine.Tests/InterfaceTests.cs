@@ -1,0 +1,222 @@
+using System.Numerics;
+using Xunit;
+
+namespace Pelmora.Engine.Tests;
+
+public sealed class InterfaceTests : SceneTest
+{
+    private readonly SceneObject layer;
+
+    public InterfaceTests()
+    {
+        Screen.SetSize(1280, 768);
+        layer = Canvas.Create("windows", 1, new Vector2(1280, 768));
+    }
+
+    /// <summary>Reads the world's taps as the game does: releases while nothing is selected.</summary>
+    private sealed class WorldTaps : Component
+    {
+        public int Count { get; private set; }
+
+        protected override void Update() => Count += Input.Released && !Input.IsDrag && Interface.Selected is null ? 1 : 0;
+    }
+
+    private static SceneObject Element(SceneObject parent, float x, float y, float width, float height)
+    {
+        var element = new SceneObject("element", parent);
+        element.AddRect().AnchoredPosition = new Vector2(x, y);
+        element.Rect!.Size = new Vector2(width, height);
+        element.Add<Image>();
+        return element;
+    }
+
+    private static Func<int> Clicks(SceneObject element)
+    {
+        int count = 0;
+        element.Add<Button>().Clicked.Add(() => count++);
+        return () => count;
+    }
+
+    [Theory]
+    [InlineData(0, 1, 1, 110, 105, 95, 105)]
+    [InlineData(90, 1, 1, 95, 110, 110, 105)]
+    [InlineData(0, -1, 1, 90, 105, 110, 105)]
+    [InlineData(0, 1, -1, 110, 95, 110, 105)]
+    [InlineData(180, -2, 1, 135, 95, 135, 105)]
+    public void Clicks_land_where_things_are_drawn(float turn, float scaleX, float scaleY, float x, float y, float besideX, float besideY)
+    {
+        SceneObject element = Element(layer, 100, 100, 20, 10);
+        element.Rotation = turn;
+        element.LocalScale = new Vector2(scaleX, scaleY);
+        Func<int> clicks = Clicks(element);
+        Hand.Click(new Vector2(besideX, besideY));
+        Assert.Equal(0, clicks());
+        Hand.Click(new Vector2(x, y));
+        Assert.Equal(1, clicks());
+
+        // The whole reference still fits, so the layer is drawn at half its size now.
+        Screen.SetSize(640, 600);
+        Hand.Click(new Vector2(x, y) / 2);
+        Assert.Equal(2, clicks());
+
+        element.LocalScale = new Vector2(0, 1);
+        Hand.Click(new Vector2(100, 100) / 2);
+        Assert.Equal(2, clicks());
+    }
+
+    [Fact]
+    public void A_tap_goes_to_the_front_and_climbs_to_the_nearest_control()
+    {
+        SceneObject back = Element(layer, 0, 0, 300, 300);
+        Func<int> panel = Clicks(back);
+        SceneObject box = Element(back, 10, 10, 100, 100);
+        Func<int> inBox = Clicks(box);
+        SceneObject icon = Element(box, 90, 0, 50, 50);
+        SceneObject badge = Element(layer, 0, 0, 300, 300);
+        badge.Get<Image>()!.TakesTaps = false;
+
+        Hand.Click(new Vector2(145, 20));
+        Assert.Equal((0, 1), (panel(), inBox()));
+        Assert.Equal([icon, back], Interface.At(new Vector2(145, 20)));
+        icon.Add<Button>().Interactable = false;
+        Hand.Click(new Vector2(145, 20));
+        Assert.Equal((0, 1), (panel(), inBox()));
+        Assert.Equal(icon, Interface.Selected);
+        box.ActiveSelf = false;
+        Hand.Click(new Vector2(145, 20));
+        Assert.Equal((1, 1), (panel(), inBox()));
+
+        // Let go beside the button where the press began: nothing happens.
+        Hand.Press(new Vector2(250, 250));
+        Hand.Release(new Vector2(350, 250));
+        Assert.Equal(1, panel());
+
+        // A layer in front wins, whenever it was made.
+        Func<int> front = Clicks(Element(Canvas.Create("notices", 2, new Vector2(1280, 768)), 0, 0, 300, 300));
+        Func<int> behind = Clicks(Element(Canvas.Create("display", 0, new Vector2(1280, 768)), 0, 0, 300, 300));
+        Hand.Click(new Vector2(250, 250));
+        Assert.Equal((1, 0, 1), (front(), behind(), panel()));
+    }
+
+    [Fact]
+    public void Masks_cut_off_taps_by_shape_and_rectangle()
+    {
+        SceneObject area = Element(layer, 100, 100, 100, 100);
+        area.Rotation = 90;
+        area.Add<Mask>();
+
+        // Only the upper right quarter of the inner mask's picture can be seen.
+        byte[] pixels = new byte[16];
+        pixels[7] = 255;
+        SceneObject shape = Element(area, -50, 0, 200, 100);
+        shape.Get<Image>()!.Sprite = Sprite.Whole(Texture.FromPixels(2, 2, pixels));
+        shape.Add<Mask>();
+        Func<int> clicks = Clicks(Element(shape, -500, -500, 1000, 1000));
+
+        // In the area's space, which is turned a quarter to the left about (100, 100).
+        static Vector2 Inside(float x, float y) => new(100 - y, 100 + x);
+        Hand.Click(Inside(75, 75));
+        Assert.Equal(1, clicks());
+        Hand.Click(Inside(25, 75));
+        Hand.Click(Inside(75, 25));
+        Hand.Click(Inside(125, 75));
+        Assert.Equal(1, clicks());
+    }
+
+    [Fact]
+    public void The_tap_that_closes_a_window_never_reaches_the_world()
+    {
+        WorldTaps world = new SceneObject().Add<WorldTaps>();
+        SceneObject window = Element(layer, 0, 0, 100, 100);
+        Element(window, 0, 0, 20, 20).Add<Button>().Clicked.Add(window.Destroy);
+        SceneObject other = Element(layer, 200, 0, 100, 100);
+        other.Add<Button>().Pressed.Add(other.Destroy);
+        Frame.Step(0.03);
+
+        Hand.Click(new Vector2(10, 10));
+        Hand.Click(new Vector2(210, 10));
+        Assert.Equal(0, world.Count);
+        Assert.Null(Interface.Selected);
+        Hand.Click(new Vector2(10, 10));
+        Assert.Equal(1, world.Count);
+
+        // A trembling hand still taps; a real drag doesn't, and moves the world by its whole way.
+        Hand.Press(new Vector2(10, 10));
+        Hand.Release(new Vector2(12, 11));
+        Assert.Equal(2, world.Count);
+        Hand.Press(new Vector2(10, 10));
+        Hand.Move(new Vector2(13, 10));
+        Assert.Equal(Vector2.Zero, Input.DragStep);
+        Hand.Move(new Vector2(20, 10));
+        Assert.Equal(new Vector2(10, 0), Input.DragStep);
+        Hand.Release(new Vector2(20, 10));
+        Assert.Equal(2, world.Count);
+    }
+
+    [Fact]
+    public void A_failing_listener_leaves_everything_else_running()
+    {
+        WorldTaps world = new SceneObject().Add<WorldTaps>();
+        SceneObject element = Element(layer, 0, 0, 100, 100);
+        element.Add<Button>().Clicked.Add(() => throw new InvalidOperationException("on purpose"));
+        Func<int> clicks = Clicks(element);
+        int calls = 0;
+        element.Get<Button>()!.Clicked.Add(() => calls++);
+        element.Add<HoverArea>().Entered.Add(() => throw new InvalidOperationException("hover"));
+        Hand.Click(new Vector2(10, 10));
+        Hand.Click(new Vector2(500, 10));
+        Assert.Equal((1, 0, 1), (calls, clicks(), world.Count));
+        Assert.Equal(2, Lines.Count);
+    }
+
+    [Fact]
+    public void Hover_counts_an_element_with_its_children_and_ends_when_it_vanishes()
+    {
+        SceneObject element = Element(layer, 0, 0, 100, 100);
+        SceneObject child = Element(element, 90, 0, 50, 50);
+        string log = "";
+        HoverArea area = element.Add<HoverArea>();
+        area.Entered.Add(() => log += "in ");
+        area.Left.Add(() => log += "out ");
+        Hand.Move(new Vector2(10, 10));
+        Hand.Move(new Vector2(120, 10));
+        Hand.Move(new Vector2(300, 10));
+        Hand.Move(new Vector2(120, 10));
+        child.ActiveSelf = false;
+        Hand.Move(new Vector2(10, 10));
+        element.Destroy();
+        Hand.Move(new Vector2(10, 10));
+        Assert.Equal("in out in out ", log);
+    }
+
+    [Fact]
+    public void Picking_gives_the_front_most_first_and_follows_mirrored_things()
+    {
+        SortingLayers.Set("Floor", "Objects", "UserMenu");
+        BoxCollider floor = Thing("Floor", 9, 0);
+        BoxCollider far = Thing("Objects", 1, 0);
+        BoxCollider near = Thing("Objects", 1, -1);
+        BoxCollider menu = Thing("UserMenu", 0, 5);
+        CircleCollider head = new SceneObject("head", near.Object).Add<CircleCollider>();
+        head.Radius = 3;
+        Assert.Equal([menu, head, near, far, floor], Picking.At(new Vector2(1, 0)));
+
+        near.Offset = new Vector2(10, 0);
+        near.Object.LocalScale = new Vector2(-1, 1);
+        far.Object.ActiveSelf = false;
+        Assert.Equal([near], Picking.At(new Vector2(-10, 0)));
+        menu.Object.Destroy();
+        Assert.Equal([head, floor], Picking.At(new Vector2(1, 0)));
+
+        static BoxCollider Thing(string layer, int order, float depth)
+        {
+            var thing = new SceneObject(layer) { LocalPosition = new Vector3(0, 0, depth) };
+            SpriteRenderer renderer = thing.Add<SpriteRenderer>();
+            renderer.SortingLayer = layer;
+            renderer.Order = order;
+            BoxCollider collider = thing.Add<BoxCollider>();
+            collider.Size = new Vector2(4, 4);
+            return collider;
+        }
+    }
+}
