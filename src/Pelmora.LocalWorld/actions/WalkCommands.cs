@@ -1,10 +1,13 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld;
 
-/// <summary>People and pets walking about.</summary>
+/// <summary>People walking about.</summary>
 internal sealed class WalkCommands(World world) : Commands(world)
 {
+    private const int LongestPath = 2000;
+
     [OnMultiplayer("moving")]
     private void Moving(Player from, JsonObject message)
     {
@@ -13,7 +16,7 @@ internal sealed class WalkCommands(World world) : Commands(world)
             return;
         }
 
-        from.StandAt(message.Whole("x", 0, 999) ?? from.X, message.Whole("y", 0, 999) ?? from.Y, (int)message.Number("orientation", 1));
+        Stand(from, message, "x", "y");
         from.Action = null;
         place.TellOthers(from, new JsonObject
         {
@@ -24,25 +27,26 @@ internal sealed class WalkCommands(World world) : Commands(world)
         });
     }
 
-    [OnMultiplayer("cancelAction")]
-    private void CancelAction(Player from, JsonObject message)
-    {
-        from.Action = null;
-        from.Place?.TellOthers(from, new JsonObject { ["command"] = "cancelAction", ["playerID"] = from.Id });
-    }
+    /// <summary>Where somebody comes off a slide.</summary>
+    [OnMultiplayer("setPosition")]
+    private void Position(Player from, JsonObject message) => Stand(from, message, "x", "y");
+
+    public static void Stand(Player from, JsonObject message, string x, string y) =>
+        from.StandAt(message.Whole(x, 0, 999) ?? from.X, message.Whole(y, 0, 999) ?? from.Y, (int)message.Number("orientation", 1));
 
     /// <summary>The path as text, when it is one: cells by number, from 0 on.</summary>
-    private static string? Path(JsonObject message)
+    public static string? Path(JsonObject message)
     {
         JsonObject? cells = message.Object("path");
-        if (cells is null || cells.Count > 2000)
+        if (cells is null || cells.Count > LongestPath)
         {
             return null;
         }
 
         for (int i = 0; i < cells.Count; i++)
         {
-            if (cells.Member(i.ToString()) is not JsonArray { Count: 2 } cell || cell[0].Number() is null || cell[1].Number() is null)
+            if (cells.Member(i.ToString(CultureInfo.InvariantCulture)) is not JsonArray { Count: 2 } cell
+                || cell[0].Number() is null || cell[1].Number() is null)
             {
                 return null;
             }

@@ -1,0 +1,85 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>What people do: with furniture, with each other, with pets, and by themselves.</summary>
+internal sealed class ActionCommands(World world) : Commands(world)
+{
+    [OnMultiplayer("actionOnFurniture")]
+    private void OnFurniture(Player from, JsonObject message)
+    {
+        if (from.Place is not { IsShared: true } place)
+        {
+            return;
+        }
+
+        var action = new JsonObject
+        {
+            ["actionType"] = "actionOnFurniture",
+            ["actionID"] = message.Text("actionID"),
+            ["x"] = message.Number("x"),
+            ["y"] = message.Number("y"),
+        };
+        WalkCommands.Stand(from, message, "destX", "destY");
+        from.Action = message.Text("remember") == "y" ? (JsonObject)action.DeepClone() : null;
+        action["command"] = "actionOnFurniture";
+        action["id"] = from.Id;
+        action["orientation"] = message.Text("orientation");
+        place.TellOthers(from, action);
+    }
+
+    [OnMultiplayer("actionOnOtherPlayer")]
+    private void OnOtherPlayer(Player from, JsonObject message)
+    {
+        string target = message.Text("actionID");
+        if (from.Place is not { IsShared: true } place || place.People.FirstOrDefault(p => p.Id == target) is not { } other)
+        {
+            return;
+        }
+
+        if (other.Account.State.Text("denyToInteractive") == "1" && other.Account.IsVip(Now))
+        {
+            from.Tell(new JsonObject { ["command"] = "denyToInteractionUser" });
+            return;
+        }
+
+        WalkCommands.Stand(from, message, "destX", "destY");
+        from.Action = null;
+        place.TellOthers(from, new JsonObject
+        {
+            ["command"] = "actionOnOtherPlayer",
+            ["id"] = from.Id,
+            ["actionID"] = target,
+            ["animation"] = message.Text("animation"),
+            ["x"] = from.X,
+            ["y"] = from.Y,
+            ["orientation"] = message.Text("orientation"),
+        });
+        World.Happened?.Invoke(from, other, message.Text("animation"));
+    }
+
+    [OnMultiplayer("actionOnPlayer")]
+    private void Emote(Player from, JsonObject message)
+    {
+        string animation = message.Text("animation");
+        from.Action = new JsonObject { ["actionType"] = "actionOnPlayer", ["animation"] = animation };
+        from.Place?.TellOthers(from, new JsonObject { ["command"] = "actionOnPlayer", ["id"] = from.Id, ["animation"] = animation });
+    }
+
+    [OnMultiplayer("actionOnPet")]
+    private void OnPet(Player from, JsonObject message) => from.Place?.TellOthers(from, new JsonObject
+    {
+        ["command"] = "actionOnPet",
+        ["id"] = from.Id,
+        ["actionID"] = message.Text("actionID"),
+        ["petIndex"] = message.Text("petIndex"),
+        ["action"] = message.Text("action"),
+    });
+
+    [OnMultiplayer("cancelAction")]
+    private void Cancel(Player from, JsonObject message)
+    {
+        from.Action = null;
+        from.Place?.TellOthers(from, new JsonObject { ["command"] = "cancelAction", ["playerID"] = from.Id });
+    }
+}

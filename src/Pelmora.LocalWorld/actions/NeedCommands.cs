@@ -1,0 +1,60 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Needs, and the skills of a profession.</summary>
+internal sealed class NeedCommands(World world) : Commands(world)
+{
+    private const int Full = 20;
+    private const int HighestSkill = 10;
+    private const int SkillRest = 18_000;
+
+    private static readonly string[] Needs = ["food", "game", "talk", "soap"];
+    private static readonly string[] Skills = ["charisma", "cleaning", "power", "creation", "intelligence", "cookery"];
+
+    [OnData("decreaseNeeds")]
+    private void Decrease(Player from, JsonObject message)
+    {
+        JsonObject needs = from.Account.State.Section("needs");
+        foreach (string need in Needs)
+        {
+            needs[need] = Math.Max(0, needs.Number(need) - 1);
+        }
+
+        from.Account.Changed = true;
+    }
+
+    [OnData("setNeed")]
+    private void Set(Player from, JsonObject message)
+    {
+        if (Needs.Contains(message.Text("needName")))
+        {
+            from.Account.State.Section("needs")[message.Text("needName")] = Math.Clamp(message.Number("needValue"), 0, Full);
+            from.Account.Changed = true;
+        }
+    }
+
+    [OnData("tryUpSkill")]
+    private void UpSkill(Player from, JsonObject message)
+    {
+        JsonObject state = from.Account.State;
+        string skill = message.Text("skillName");
+        if (state.Section("skillsUnity").Object(state.Text("currentProfessionUnity")) is not { } skills || !Skills.Contains(skill)
+            || skills.Number(skill) >= HighestSkill || state.Number("skillsTimestamp") > Now)
+        {
+            return;
+        }
+
+        skills[skill] = skills.Number(skill) + 1;
+        state["skillsTimestamp"] = Now + SkillRest;
+        from.Account.Changed = true;
+        from.TellData(new JsonObject
+        {
+            ["command"] = "successfullyUppedSkill",
+            ["skillsUnity"] = state["skillsUnity"].Copy(),
+            ["skillsTimestamp"] = state["skillsTimestamp"].Copy(),
+        });
+    }
+
+    public static JsonObject Beginner() => new(Skills.Select(skill => KeyValuePair.Create(skill, (JsonNode?)0)));
+}

@@ -1,0 +1,142 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Quests: taken from people, counted here, paid here.</summary>
+internal sealed class QuestCommands(World world) : Commands(world)
+{
+    private static readonly Dictionary<string, string> Catalogues = new(StringComparer.Ordinal)
+    {
+        ["main"] = "MainQuests",
+        ["additional"] = "AdditionalQuests",
+        ["daily"] = "DailyQuests",
+        ["event"] = "EventQuests",
+    };
+
+    /// <summary>Counts an event for the quests that wait for it. One message never counts for more than a quest needs.</summary>
+    [OnData("trackQuestEvent")]
+    private void Track(Player from, JsonObject message)
+    {
+        string name = message.Text("event");
+        long needed = 0;
+        foreach ((string kind, JsonNode? taken) in from.Account.State.Section("takenQuests"))
+        {
+            foreach ((string index, _) in taken as JsonObject ?? [])
+            {
+                needed = Math.Max(needed, Find(kind, index).Object("needs").Object("actions").Number(name));
+            }
+        }
+
+        if (needed == 0 || message.Whole("count", 1, 1000) is not { } count)
+        {
+            return;
+        }
+
+        JsonObject variables = from.Account.State.Section("questVariables");
+        variables[name] = Math.Min(needed, variables.Number(name) + count);
+        from.Account.Changed = true;
+        from.TellData(new JsonObject { ["command"] = "successfullySetQuestVariables", ["questVariables"] = variables.Copy() });
+    }
+
+    [OnData("getQuest")]
+    private void Take(Player from, JsonObject message)
+    {
+        string kind = message.Text("type");
+        string index = message.Text("index");
+        if (Find(kind, index) is null || IsCompleted(from.Account, kind, index)
+            || !from.Account.State.Section("takenQuests").Section(kind).TryAdd(index, 1))
+        {
+            return;
+        }
+
+        from.Account.Changed = true;
+        from.TellData(new JsonObject { ["command"] = "successfullyGetQuest", ["takenQuests"] = from.Account.State["takenQuests"].Copy() });
+    }
+
+    [OnData("tryCompleteQuest")]
+    private void Complete(Player from, JsonObject message)
+    {
+        string kind = message.Text("type");
+        string index = message.Text("index");
+        if (!IsTaken(from.Account, kind, index) || Find(kind, index) is not { } quest || !MeetsNeeds(from.Account, quest))
+        {
+            return;
+        }
+
+        foreach ((string thing, JsonNode? count) in quest.Object("needs").Object("things") ?? [])
+        {
+            Belongings.Take(from.Account, thing, count.Number() ?? 1);
+        }
+
+        var reply = new JsonObject { ["command"] = "successfullyCompletedQuest" };
+        Finish(from.Account, kind, index, reply);
+        from.TellData(reply);
+    }
+
+    public static JsonObject? Find(string kind, string index) =>
+        Catalogues.TryGetValue(kind, out string? catalogue) ? Rules.All.Object(catalogue).Object(index) : null;
+
+    public static bool IsTaken(Account account, string kind, string index) =>
+        account.State.Section("takenQuests").Object(kind)?.ContainsKey(index) == true;
+
+    /// <summary>Pays a quest's rewards, opens what comes after it, and tells all of that in the reply.</summary>
+    public static void Finish(Account account, string kind, string index, JsonObject reply)
+    {
+        JsonObject state = account.State;
+        JsonObject quest = Find(kind, index)!;
+        state.Section("takenQuests").Section(kind).Remove(index);
+        state.Section("completedQuests").Section(kind)[index] = 1;
+        foreach ((string action, _) in quest.Object("needs").Object("actions") ?? [])
+        {
+            state.Section("questVariables").Remove(action);
+        }
+
+        // The story goes on by itself.
+        if (kind == "main" && quest.Text("next") is { Length: > 0 } next && !IsCompleted(account, kind, next))
+        {
+            state.Section("takenQuests").Section(kind)[next] = 1;
+        }
+
+        JsonObject rewards = quest.Object("rewards") ?? [];
+        account.GoldCoins += rewards.Number("goldCoins");
+        account.Diamonds += rewards.Number("diamonds");
+        state["experience"] = state.Number("experience") + rewards.Number("experience");
+        Belongings.GiveLuxury(account, rewards.Number("luxury"));
+        foreach ((string type, string table) in new[] { ("Clothes", "clothes"), ("InventoryThing", "things"), ("Furniture", "furniture") })
+        {
+            foreach (JsonObject? prize in (rewards.Object(table) ?? []).Select(r => r.Value as JsonObject))
+            {
+                if (type != "Clothes" || prize.Text("gender").Contains(account.Gender, StringComparison.Ordinal))
+                {
+                    Rewards.Give(account, type, prize.Text("category"), prize.Text("name"), prize.Number("count", 1));
+                }
+            }
+        }
+
+        foreach (JsonObject? recipe in (rewards.Object("recipes") ?? []).Select(r => r.Value as JsonObject))
+        {
+            state.Section("hobbieRecipe").Section(recipe.Text("category"))[recipe.Text("index")] = 1;
+            reply["newRecipe"] = 1;
+        }
+
+        reply["type"] = kind;
+        reply["index"] = index;
+        foreach (string key in new[]
+        {
+            "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity", "completedQuests", "questVariables", "takenQuests",
+            "goldCoins", "diamonds", "luxury", "experience", "rating", "hobbieRecipe",
+        })
+        {
+            reply[key] = state[key].Copy();
+        }
+
+        account.Changed = true;
+    }
+
+    private static bool IsCompleted(Account account, string kind, string index) =>
+        account.State.Section("completedQuests").Object(kind)?.ContainsKey(index) == true;
+
+    private static bool MeetsNeeds(Account account, JsonObject quest) =>
+        (quest.Object("needs").Object("actions") ?? []).All(n => account.State.Section("questVariables").Number(n.Key) >= (n.Value.Number() ?? 0))
+        && Belongings.Has(account, quest.Object("needs").Object("things") ?? []);
+}

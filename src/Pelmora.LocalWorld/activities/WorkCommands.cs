@@ -1,0 +1,113 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Professions, shifts and the career.</summary>
+internal sealed class WorkCommands(World world) : Commands(world)
+{
+    private const int TopStep = 8;
+    private const int ProfessionRest = 7 * 86_400;
+    private const int ShiftRest = 3600;
+    private const int ExperienceOfShift = 10;
+
+    private static readonly string[] Pieces = ["C_Scoth", "C_Glue", "C_Nails", "C_Thread"];
+
+    [OnData("selectProfession")]
+    private void Select(Player from, JsonObject message)
+    {
+        JsonObject state = from.Account.State;
+        string profession = message.Text("profession");
+        if (Rules.All.Object("ProfessionsConditions").Object(profession) is null || state.Number("changeWorkTimer") > Now
+            || state.Text("currentProfessionUnity") == profession)
+        {
+            return;
+        }
+
+        state["currentProfessionUnity"] = profession;
+        state["changeWorkTimer"] = Now + ProfessionRest;
+        state.Section("professionsUnity").TryAdd(profession, 1);
+        state.Section("professionsExpUnity").TryAdd(profession, 0);
+        state.Section("skillsUnity").TryAdd(profession, NeedCommands.Beginner());
+        Reply(from, "successfullySelectProfession", "currentProfessionUnity", "professionsUnity", "skillsUnity", "atWorkUnity",
+            "changeWorkTimer", "professionsExpUnity");
+    }
+
+    [OnData("tryProfessionPromotion")]
+    private void Promote(Player from, JsonObject message)
+    {
+        Account account = from.Account;
+        string profession = account.State.Text("currentProfessionUnity");
+        long step = account.State.Section("professionsUnity").Number(profession);
+        JsonObject? conditions = Rules.All.Object("ProfessionsConditions").Object(profession).Object("conditions")
+            .Object((step + 1).ToString(CultureInfo.InvariantCulture));
+        if (step >= TopStep || conditions is null
+            || account.State.Section("professionsExpUnity").Number(profession) < conditions.Number("experience")
+            || !(conditions.Object("skill") ?? []).All(s =>
+                account.State.Section("skillsUnity").Object(profession).Number(s.Key) >= (s.Value.Number() ?? 0))
+            || !Belongings.Has(account, conditions.Object("thing") ?? []))
+        {
+            from.TellData(new JsonObject { ["command"] = "cantPromoteProfession" });
+            return;
+        }
+
+        foreach ((string thing, JsonNode? count) in conditions.Object("thing") ?? [])
+        {
+            Belongings.Take(account, thing, count.Number() ?? 1);
+        }
+
+        account.State.Section("professionsUnity")[profession] = step + 1;
+        Reply(from, "promoteProfession", "thingsInventoryUnity", "professionsExpUnity", "professionsUnity");
+    }
+
+    /// <summary>The end of a shift. It is paid once for each visit to the workplace, and never better than the work there allows.</summary>
+    [OnData("endJob")]
+    private void EndShift(Player from, JsonObject message)
+    {
+        Account account = from.Account;
+        string profession = account.State.Text("currentProfessionUnity");
+        if (from.Place is not { Type: "job" } || !from.HasWorkToDo
+            || Level(account, profession) is not { } level)
+        {
+            World.Log("refused a shift: nobody is at work");
+            return;
+        }
+
+        from.HasWorkToDo = false;
+        long clients = level.Number("Clients");
+        long pay = Math.Clamp(message.Number("resultSalary"), 0, level.Number("Salary") * clients);
+        long bonus = account.IsVip(Now) ? Math.Clamp(message.Number("bonusSalary"), 0, pay / 4 + 1) : 0;
+        account.GoldCoins += pay + bonus;
+        long left = clients;
+        foreach ((string piece, JsonNode? value) in message.Object("piecesConsumables") ?? [])
+        {
+            long count = Math.Clamp(value.Number() ?? 0, 0, left);
+            if (count > 0 && Catalogue.Read("ThingsToAskFor.json").ContainsKey(piece) || count > 0 && Pieces.Contains(piece))
+            {
+                Belongings.Give(account, piece, count);
+                left -= count;
+            }
+        }
+
+        JsonObject experience = account.State.Section("professionsExpUnity");
+        experience[profession] = experience.Number(profession) + ExperienceOfShift;
+        account.State["experience"] = account.State.Number("experience") + ExperienceOfShift;
+        account.State["atWorkUnity"] = Now + ShiftRest;
+        Reply(from, "successfullyCompletedJob", "goldCoins", "atWorkUnity", "professionsExpUnity", "thingsInventoryUnity");
+    }
+
+    private static JsonObject? Level(Account account, string profession) =>
+        Rules.All.Object("JobRequirements").Object(profession).Object("Levels").Object(account.State.Section("professionsUnity").Text(profession));
+
+    private static void Reply(Player to, string command, params string[] keys)
+    {
+        var reply = new JsonObject { ["command"] = command };
+        foreach (string key in keys)
+        {
+            reply[key] = to.Account.State[key].Copy();
+        }
+
+        to.Account.Changed = true;
+        to.TellData(reply);
+    }
+}

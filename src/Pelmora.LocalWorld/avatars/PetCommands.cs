@@ -1,0 +1,244 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>What a player's pets do, where they are, and how they are.</summary>
+internal sealed class PetCommands(World world) : Commands(world)
+{
+    private const int HighestSkill = 10;
+    private const int TrainingRest = 3600;
+
+    private static readonly string[] Foods = ["petFood1", "petFood2", "petFood3"];
+
+    [OnMultiplayer("movingPet")]
+    private void Moving(Player from, JsonObject message)
+    {
+        string index = message.Text("petIndex");
+        if (from.Place is not { IsShared: true } place || !Own(from, index))
+        {
+            return;
+        }
+
+        if (place.Owner == from.Account && message.Whole("x", 0, 999) is { } x && message.Whole("y", 0, 999) is { } y)
+        {
+            PetSpots.Keep(from.Account, index, x, y, (int)message.Number("orientation", 1));
+        }
+
+        if (WalkCommands.Path(message) is { } path)
+        {
+            place.TellOthers(from, new JsonObject { ["command"] = "movingPet", ["petID"] = IsoId(from, index), ["path"] = path });
+        }
+    }
+
+    /// <summary>These pets have gone out with their owner.</summary>
+    [OnData("setPetWalked")]
+    private void Walked(Player from, JsonObject message)
+    {
+        foreach ((string index, _) in message.Object("petsWalked") ?? [])
+        {
+            if (from.Account.State.Section("pets").Object(index) is { } pet)
+            {
+                pet.Section("status")["isWalked"] = "y";
+                from.Account.Changed = true;
+            }
+        }
+    }
+
+    [OnMultiplayer("savePetsStatus")]
+    private void Status(Player from, JsonObject message)
+    {
+        foreach ((string index, JsonNode? value) in message.Object("status") ?? [])
+        {
+            if (value is JsonObject status && from.Account.State.Section("pets").Object(index) is { } pet)
+            {
+                Keep(pet, status);
+                from.Account.Changed = true;
+            }
+        }
+    }
+
+    /// <summary>In which room pets live, whether they are shown there, and who of them comes along.</summary>
+    [OnMultiplayer("savePetsData")]
+    private void Data(Player from, JsonObject message)
+    {
+        var news = new JsonObject { ["command"] = "newPetsData", ["userID"] = from.Id };
+        int rooms = from.Account.State.Section("interiorUnity").Count;
+        foreach (string key in new[] { "inRoom", "isShowed", "isWalking", "status" })
+        {
+            var changes = new JsonObject();
+            foreach ((string index, JsonNode? value) in message.Object(key) ?? [])
+            {
+                if (from.Account.State.Section("pets").Object(index) is not { } pet)
+                {
+                    continue;
+                }
+
+                if (key == "status")
+                {
+                    Keep(pet, value as JsonObject ?? []);
+                }
+                else if (key == "inRoom")
+                {
+                    pet[key] = Math.Clamp(value.Number() ?? 0, 0, rooms - 1);
+                }
+                else
+                {
+                    pet[key] = value.Text() == "y" ? "y" : "n";
+                }
+
+                changes[index] = pet[key].Copy();
+            }
+
+            if (changes.Count > 0)
+            {
+                news[key] = changes;
+            }
+        }
+
+        if (news.Count > 2)
+        {
+            from.Account.Changed = true;
+            from.Place?.TellAll(news);
+        }
+    }
+
+    [OnMultiplayer("addBuyedPetInRoom")]
+    private void ShowNew(Player from, JsonObject message)
+    {
+        string index = message.Text("petIndex");
+        if (from.Place is { IsHome: true } home && home.Owner == from.Account && Own(from, index))
+        {
+            home.TellAll(new JsonObject
+            {
+                ["command"] = "successfullyAddBuyedPetInRoom",
+                ["petIndex"] = index,
+                ["petPositionData"] = PetSpots.Of(from.Account)[index].Copy(),
+                ["newPet"] = from.Account.State.Section("pets")[index].Copy(),
+            });
+        }
+    }
+
+    [OnMultiplayer("updatePetNickname")]
+    private void Nickname(Player from, JsonObject message)
+    {
+        string index = message.Text("petIndex");
+        if (from.Account.State.Section("pets").Object(index) is { } pet)
+        {
+            from.Place?.TellOthers(from, new JsonObject
+            {
+                ["command"] = "updatePetNickname",
+                ["userID"] = from.Id,
+                ["petIndex"] = index,
+                ["nickname"] = pet["nickname"].Copy(),
+            });
+        }
+    }
+
+    [OnMultiplayer("savePetLook")]
+    private void Look(Player from, JsonObject message)
+    {
+        string index = message.Text("petIndex");
+        if (from.Account.State.Section("pets").Object(index) is not { } pet || Looks.Clean(message.Object("look")) is not { } look)
+        {
+            return;
+        }
+
+        JsonObject before = pet.Section("look");
+        JsonObject owned = from.Account.State.Section("buyedPetsClothes");
+        foreach ((string category, JsonNode? entry) in look)
+        {
+            string item = ((JsonArray)entry!)[0].Text();
+            if ((before.Member(category) as JsonArray)?[0].Text() != item && owned.Object(category)?.ContainsKey(item) != true)
+            {
+                World.Log("refused a pet's look: " + item + " isn't the player's");
+                return;
+            }
+        }
+
+        pet["look"] = look;
+        from.Account.Changed = true;
+        from.Place?.TellOthers(from, new JsonObject
+        {
+            ["command"] = "newPetLook",
+            ["userID"] = from.Id,
+            ["petIndex"] = index,
+            ["petID"] = IsoId(from, index),
+            ["look"] = look.Copy(),
+        });
+    }
+
+    [OnMultiplayer("cleaningPet")]
+    private void Clean(Player from, JsonObject message) => Care(from, message, "soapPet", "successfullyCleanedPet", pet =>
+    {
+        JsonObject status = pet.Section("status");
+        status["isWalked"] = "n";
+        status["walkingCount"] = 0;
+        pet.Section("look").Remove("Dirt");
+    });
+
+    [OnMultiplayer("vetPet")]
+    private void Heal(Player from, JsonObject message) => Care(from, message, "pillPet", "successfullyVetPet", pet =>
+    {
+        JsonObject status = pet.Section("status");
+        status["isSick"] = "n";
+        status["sickCount"] = 0;
+    });
+
+    [OnData("trainingPet")]
+    private void Train(Player from, JsonObject message)
+    {
+        string trick = message.Text("action");
+        if (trick is not ("lay" or "jump" or "givePaw" or "sit")
+            || from.Account.State.Section("pets").Object(message.Text("petIndex")) is not { } pet)
+        {
+            return;
+        }
+
+        JsonObject skill = pet.Section("skills").Section(trick);
+        if (skill.Number("level") >= HighestSkill || skill.Number("time") > Now
+            || Foods.FirstOrDefault(food => Belongings.Take(from.Account, food)) is null)
+        {
+            return;
+        }
+
+        skill["level"] = skill.Number("level") + 1;
+        skill["time"] = Now + TrainingRest;
+        from.Account.Changed = true;
+        from.TellData(new JsonObject
+        {
+            ["command"] = "successfullyTrainedPet",
+            ["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account),
+            ["pets"] = from.Account.State["pets"].Copy(),
+        });
+    }
+
+    private static void Care(Player from, JsonObject message, string thing, string reply, Action<JsonObject> help)
+    {
+        string index = message.Text("petIndex");
+        if (from.Account.State.Section("pets").Object(index) is not { } pet || !Belongings.Take(from.Account, thing))
+        {
+            return;
+        }
+
+        help(pet);
+        from.Account.Changed = true;
+        var news = new JsonObject { ["command"] = reply, ["userID"] = from.Id, ["petIndex"] = index, ["petID"] = IsoId(from, index) };
+        from.Place?.TellOthers(from, news);
+        var own = (JsonObject)news.DeepClone();
+        own["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account);
+        from.Tell(own);
+    }
+
+    private static void Keep(JsonObject pet, JsonObject status)
+    {
+        JsonObject kept = pet.Section("status");
+        kept["isWalked"] = status.Text("isWalked") == "y" ? "y" : "n";
+        kept["isSick"] = status.Text("isSick") == "y" ? "y" : "n";
+        kept["walkingCount"] = status.Whole("walkingCount", 0, 1000) ?? 0;
+        kept["sickCount"] = status.Whole("sickCount", 0, 1000) ?? 0;
+    }
+
+    private static bool Own(Player from, string index) => from.Account.State.Section("pets").ContainsKey(index);
+
+    private static string IsoId(Player owner, string index) => $"Pet_{index}_{owner.Id}";
+}

@@ -1,0 +1,63 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>
+/// After a purchase a client says what others can see of it. They are told what the account holds, never what the message says;
+/// and the sender too, whose own name plate changes by nothing else.
+/// </summary>
+internal sealed class AppearanceCommands(World world) : Commands(world)
+{
+    [OnMultiplayer("updatePlayerLook")]
+    private void Look(Player from, JsonObject message)
+    {
+        JsonObject news = News(from, "newPlayerLook");
+        news["look"] = from.Account.LookText;
+        if (from.Account.State.Member("swimmingCircle") is { } circle)
+        {
+            news["swimmingCircle"] = circle.Copy();
+        }
+
+        from.Place?.TellOthers(from, news);
+        from.Tell(new JsonObject { ["command"] = "updateBuyedClothes", ["look"] = from.Account.LookText });
+    }
+
+    [OnMultiplayer("updateGender")]
+    private void Gender(Player from, JsonObject message)
+    {
+        JsonObject news = News(from, "updateGender");
+        news["gender"] = from.Account.Gender;
+        from.Place?.TellOthers(from, news);
+    }
+
+    [OnMultiplayer("updateVIP")]
+    private void Vip(Player from, JsonObject message)
+    {
+        JsonObject news = News(from, "updateUserVIP");
+        news["vip"] = from.Account.State.Number("vip");
+        from.Place?.TellAll(news);
+    }
+
+    [OnMultiplayer("updatePlayerNickname")]
+    private void Nickname(Player from, JsonObject message)
+    {
+        JsonObject news = News(from, "updatePlayerNickname");
+        news["nickname"] = from.Account.Nickname;
+        from.Place?.TellAll(news);
+    }
+
+    [OnMultiplayer("updateSubscriptionsSimple")]
+    private void Subscription(Player from, JsonObject message)
+    {
+        JsonObject news = News(from, "updateUserSubscriptions");
+        news["subscriptions"] = Presence.Subscriptions(from.Account);
+        from.Place?.TellAll(news);
+    }
+
+    /// <summary>Asks for the subscriptions that a sign-in network sells. There are none in a world on one's own machine.</summary>
+    [OnMultiplayer("updateSubscriptions")]
+    private void NetworkSubscriptions(Player from, JsonObject message) =>
+        from.Tell(new JsonObject { ["command"] = "updateSubscriptions", ["subscriptions"] = from.Account.State.Section("subscriptions").Copy() });
+
+    private static JsonObject News(Player about, string command) => new() { ["command"] = command, ["userID"] = about.Id };
+}

@@ -1,0 +1,104 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>
+/// What an account owns. Each kind of belonging is a table of records that carry an index, the newest the highest, and a counter
+/// from which the next index comes.
+/// </summary>
+internal static class Belongings
+{
+    private const string Things = "thingsInventoryUnity";
+
+    /// <summary>More of one thing than anybody needs; it also keeps sums from running over.</summary>
+    private const long Most = 1_000_000;
+
+    public static JsonNode ThingsOf(Account account) => account.State.Section(Things).Copy()!;
+
+    public static long Count(Account account, string thing) =>
+        thing == "counter" ? 0 : account.State.Section(Things).Object(thing).Number("quantity");
+
+    public static void Give(Account account, string thing, long count = 1) => Add(account.State.Section(Things), thing, count, account);
+
+    /// <summary>Takes things away, if there are enough of them.</summary>
+    public static bool Take(Account account, string thing, long count = 1)
+    {
+        long left = Count(account, thing) - count;
+        if (count <= 0 || left < 0)
+        {
+            return false;
+        }
+
+        if (left == 0)
+        {
+            account.State.Section(Things).Remove(thing);
+        }
+        else
+        {
+            account.State.Section(Things).Object(thing)!["quantity"] = left;
+        }
+
+        account.Changed = true;
+        return true;
+    }
+
+    /// <summary>True when every thing of a list (name to count) is there.</summary>
+    public static bool Has(Account account, JsonObject list) =>
+        list.All(entry => entry.Value.Number() is > 0 and var count && Count(account, entry.Key) >= count);
+
+    public static bool OwnsClothes(Account account, string category, string item) =>
+        item != "counter" && account.State.Section("buyedClothesUnity").Object(category)?.ContainsKey(item) == true;
+
+    public static void GiveClothes(Account account, string category, string item)
+    {
+        if (!OwnsClothes(account, category, item))
+        {
+            Add(account.State.Section("buyedClothesUnity").Section(category), item, 1, account);
+        }
+    }
+
+    public static void GiveFurniture(Account account, string category, string item, long count = 1) =>
+        Add(account.State.Section("buyedFurnitureUnity").Section(category), item, count, account);
+
+    public static void GivePetClothes(Account account, string category, string item) =>
+        Add(account.State.Section("buyedPetsClothes").Section(category), item, 1, account);
+
+    /// <summary>A purchase makes its buyer more luxurious, by what the catalogue asks for it without any sale.</summary>
+    public static long Luxury(string currency, long price) =>
+        (long)Math.Round(currency == "D" ? price * 2.2 : price / 100.0 * 2.2, MidpointRounding.ToEven);
+
+    public static void GiveLuxury(Account account, long luxury)
+    {
+        account.State["luxury"] = account.State.Number("luxury") + luxury;
+        GiveRating(account, luxury);
+    }
+
+    public static void GiveRating(Account account, long rating)
+    {
+        account.State["rating"] = account.State.Number("rating") + rating;
+        account.Changed = true;
+    }
+
+    private static void Add(JsonObject table, string item, long count, Account owner)
+    {
+        if (item == "counter")
+        {
+            return;
+        }
+
+        JsonObject? record = table.Object(item);
+        if (record is null)
+        {
+            long index = table.Number("counter") + 1;
+            table["counter"] = index;
+            table[item] = record = new JsonObject { ["quantity"] = 0, ["index"] = index };
+        }
+
+        record["quantity"] = Math.Min(Most, record.Number("quantity") + count);
+        owner.Changed = true;
+    }
+
+    /// <summary>The next free number of a table that is keyed "0", "1", "2" and so on.</summary>
+    public static string NextKey(JsonObject table) => table.Count.ToString(CultureInfo.InvariantCulture);
+}

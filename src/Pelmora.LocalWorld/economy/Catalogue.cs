@@ -1,0 +1,23 @@
+using System.Collections.Concurrent;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>The price lists and other files that clients fetch, read by the world itself so that both sides go by the same ones.</summary>
+internal static class Catalogue
+{
+    private static readonly ConcurrentDictionary<string, JsonObject> Files = new(StringComparer.Ordinal);
+
+    /// <summary>The file at an address of the content pack; empty when there is none.</summary>
+    public static JsonObject Read(string address) => Files.GetOrAdd(address, a =>
+        ContentPack.Make(a) is { } file ? Json.Parse(Encoding.UTF8.GetString(file).TrimStart('\uFEFF')) ?? [] : []);
+
+    /// <summary>The percentage by which a shop has lowered an item's price.</summary>
+    public static long Sale(string shop, string item) =>
+        Math.Clamp(Read("Shops/Sale.json").Object(shop).Number(item), 0, 100);
+
+    /// <summary>A price after the sale, rounded as the shops show it.</summary>
+    public static long After(long percent, long price, MidpointRounding halves = MidpointRounding.AwayFromZero) =>
+        (long)MathF.Round((100 - percent) * (float)price / 100, halves);
+}

@@ -1,0 +1,105 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Pets and everything for them.</summary>
+internal sealed class PetCounter : Counter
+{
+    private const int LongestName = 20;
+
+    [Sells("Pet")]
+    private Bill? Pet(Order order)
+    {
+        if (Catalogue.Read("Shops/PetShop.json").Object(order.Name) is not { } offer)
+        {
+            return null;
+        }
+
+        long price = Catalogue.After(Catalogue.Sale("PetShop", order.Name), offer.Number("price"));
+        return Bill.In(offer.Text("valute"), price, reply =>
+        {
+            JsonObject pets = order.Buyer.State.Section("pets");
+            string index = Belongings.NextKey(pets);
+            pets[index] = Pets.New(offer.Text("skin"), offer.Text("skin").TrimEnd([.. "0123456789"]));
+            Belongings.GiveLuxury(order.Buyer, offer.Number("luxury"));
+            reply["updatePets"] = 1;
+            reply["petIndex"] = index;
+            reply["newPet"] = pets[index].Copy();
+        });
+    }
+
+    [Sells("PetClothesShop")]
+    private Bill? Clothes(Order order)
+    {
+        long gold = 0;
+        long diamonds = 0;
+        long luxury = 0;
+        var bought = new List<(string Category, string Item)>();
+        JsonObject? worn = order.Buyer.State.Section("pets").Object(order.Extra.Text("petIndex")).Object("look");
+        foreach ((string category, JsonNode? item) in order.Extra.Object("forBuying") ?? [])
+        {
+            string name = item.Text();
+            if (worn.Member(category) is JsonArray now && now[0].Text() == name
+                || Catalogue.Read("Shops/PetClothesShop.json").Object(category) is not { } shelf)
+            {
+                continue;
+            }
+
+            foreach ((string key, JsonNode? value) in shelf)
+            {
+                if (value is JsonObject offer && offer.Text("name") == name)
+                {
+                    long percent = Math.Clamp(Catalogue.Read("Shops/SaleTest.json").Object("PetClothesShop").Object(category).Number(key), 0, 100);
+                    long price = Catalogue.After(percent, offer.Number("price"), MidpointRounding.ToEven);
+                    gold += offer.Text("valute") == "D" ? 0 : price;
+                    diamonds += offer.Text("valute") == "D" ? price : 0;
+                    luxury += offer.Number("luxury");
+                    bought.Add((category, name));
+                }
+            }
+        }
+
+        return bought.Count == 0 ? null : new Bill(gold, diamonds, reply =>
+        {
+            foreach ((string category, string item) in bought)
+            {
+                Belongings.GivePetClothes(order.Buyer, category, item);
+            }
+
+            Belongings.GiveLuxury(order.Buyer, luxury);
+            reply["successfullyBuyedPetClothes"] = 1;
+            reply["updateBuyedPetsClothes"] = order.Buyer.State.Section("buyedPetsClothes").Copy();
+            reply["luxury"] = order.Buyer.State["luxury"].Copy();
+            reply["rating"] = order.Buyer.State["rating"].Copy();
+        });
+    }
+
+    [Sells("PetAccessories")]
+    private Bill? Accessories(Order order) => Catalogue.Read("Shops/PetAccessories.json").Object(order.Name) is { } offer
+        ? Bill.In(offer.Text("valute"), offer.Number("price"), reply =>
+        {
+            Belongings.Give(order.Buyer, offer.Text("name"));
+            reply["successfullyBuyedThing"] = 1;
+            reply["thingsInventoryUnity"] = Belongings.ThingsOf(order.Buyer);
+        })
+        : null;
+
+    [Sells("PetChangeNickname")]
+    private Bill? Nickname(Order order)
+    {
+        string index = order.Extra.Text("petIndex");
+        string name = order.Extra.Text("nickname").Trim();
+        if (order.Buyer.State.Section("pets").Object(index) is not { } pet || name.Length is 0 or > LongestName)
+        {
+            return null;
+        }
+
+        return new Bill(0, Rules.All.Object("PetNickname").Number("price"), reply =>
+        {
+            pet["nickname"] = name;
+            reply["successfullyChangedPetNickname"] = 1;
+            reply["petIndex"] = index;
+            reply["nickname"] = name;
+        });
+    }
+}

@@ -1,0 +1,77 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Coins, VIP days, subscriptions, and what changes a player's own card.</summary>
+internal sealed class PremiumCounter : Counter
+{
+    private const int Day = 86_400;
+    private const int LongestNickname = 15;
+
+    [Sells("GoldCoins")]
+    private Bill? GoldCoins(Order order) => Catalogue.Read("Shops/GoldCoinsPrice.json").Object(order.Name) is { } pack
+        ? new Bill(0, pack.Number("price"), _ => order.Buyer.GoldCoins += pack.Number("goldCoins"))
+        : null;
+
+    [Sells("VIP")]
+    private Bill? Vip(Order order) => Catalogue.Read("Shops/VIPBuyPrice.json").Object(order.Name) is { } pack
+        ? new Bill(0, pack.Number("price"), reply =>
+        {
+            JsonObject state = order.Buyer.State;
+            state["vip"] = Math.Max(state.Number("vip"), order.World.Now) + pack.Number("days") * Day;
+            reply["updateVIP"] = 1;
+            reply["vip"] = state["vip"].Copy();
+            reply["buyedClothesUnity"] = state.Section("buyedClothesUnity").Copy();
+        })
+        : null;
+
+    [Sells("Subscribe")]
+    private Bill? Subscribe(Order order) => Catalogue.Read("Shops/SubscribesPrice.json").Object(order.Name) is { } offer
+        ? new Bill(0, offer.Number("priceDiamonds"), reply =>
+        {
+            JsonObject state = order.Buyer.State;
+            state["active_simple_sub"] = "1";
+            state["active_simple_sub_name"] = order.Name;
+            state["active_simple_sub_time"] = Math.Max(state.Number("active_simple_sub_time"), order.World.Now) + offer.Number("days") * Day;
+            reply["updateSubscriptions"] = 1;
+            reply["active_simple_sub_name"] = order.Name;
+            reply["active_simple_sub_time"] = state["active_simple_sub_time"].Copy();
+        })
+        : null;
+
+    [Sells("Nickname")]
+    private Bill? Nickname(Order order)
+    {
+        string name = order.Name.Trim();
+        return name.Length is 0 or > LongestNickname || name.Any(char.IsControl) ? null
+            : new Bill(0, Catalogue.Read("Shops/Nickname.json").Number("Price", 10), reply =>
+            {
+                order.Buyer.State["nickname"] = name;
+                reply["successfullyChangedNickname"] = 1;
+                reply["nickname"] = name;
+            });
+    }
+
+    /// <summary>The new look is the usual one of the new gender, with whatever of the old one fits both.</summary>
+    [Sells("Gender")]
+    private Bill Gender(Order order) => new(0, Catalogue.Read("Shops/Gender.json").Number("Price", 50), reply =>
+    {
+        Account buyer = order.Buyer;
+        string gender = buyer.Gender == "GenM" ? "GenF" : "GenM";
+        var look = (JsonObject)Rules.All.Object("Default" + gender)!.DeepClone();
+        foreach ((string category, JsonNode? entry) in buyer.State.Section("look"))
+        {
+            if (((JsonArray)entry!)[0].Text().Contains("GenM_GenF", StringComparison.Ordinal))
+            {
+                look[category] = entry.Copy();
+            }
+        }
+
+        buyer.State["gender"] = gender;
+        buyer.State["look"] = look;
+        reply["successfullyChangedGender"] = 1;
+        reply["gender"] = gender;
+        reply["look"] = buyer.LookText;
+        reply["buyedClothesUnity"] = buyer.State.Section("buyedClothesUnity").Copy();
+    });
+}

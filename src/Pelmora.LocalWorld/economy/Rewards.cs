@@ -1,0 +1,38 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Prizes: each is given and described as the window shows it that opens for it.</summary>
+internal static class Rewards
+{
+    public static JsonObject Give(Account account, string type, string category, string name, long count = 1)
+    {
+        switch (type)
+        {
+            case "Clothes":
+                Belongings.GiveClothes(account, category, name);
+                break;
+            case "Furniture":
+                Belongings.GiveFurniture(account, category, name, count);
+                break;
+            default:
+                Belongings.Give(account, name, count);
+                break;
+        }
+
+        var reward = new JsonObject { ["Type"] = type, ["Category"] = category, ["Name"] = name };
+        if (count > 1)
+        {
+            reward["Count"] = count;
+        }
+
+        return reward;
+    }
+
+    public static JsonObject GiveCoins(Account account, long count)
+    {
+        account.GoldCoins += count;
+        account.Changed = true;
+        return new JsonObject { ["Type"] = "Valute", ["Name"] = "BigGoldCoin", ["Count"] = count };
+    }
+}

@@ -1,0 +1,138 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Using things: potions and their effects, boxes, and what little else the money system does.</summary>
+internal sealed class ThingCommands(World world) : Commands(world)
+{
+    private const int EffectTime = 600;
+    private const int SpellTime = 60;
+    private const int SpellPrice = 1;
+
+    private static readonly string[] Potions = ["C_Increase", "C_Decrease"];
+    private static readonly string[] Spells = ["PumpkinCat", "PumpkinAngry", "PumpkinScared"];
+
+    [OnMultiplayer("useIt")]
+    private void Use(Player from, JsonObject message)
+    {
+        string thing = message.Text("thingName");
+        JsonObject effects = from.Account.State.Section("effects");
+        if (!Potions.Contains(thing) || effects.Any(e => e.Value.Number() > Now) || !Belongings.Take(from.Account, thing))
+        {
+            from.Tell(new JsonObject { ["command"] = "wrongEffect" });
+            return;
+        }
+
+        effects.Clear();
+        effects[thing] = Now + EffectTime;
+        from.Tell(new JsonObject
+        {
+            ["command"] = "successEffect",
+            ["effects"] = effects.Copy(),
+            ["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account),
+            ["effect"] = thing,
+            ["effectTime"] = EffectTime,
+        });
+        from.Place?.TellOthers(from, Effect(from, thing, EffectTime));
+    }
+
+    [OnMultiplayer("deleteEffect")]
+    private void End(Player from, JsonObject message)
+    {
+        string effect = message.Text("effectName");
+        if (from.Account.State.Section("effects").Remove(effect))
+        {
+            from.Account.Changed = true;
+            var news = new JsonObject { ["command"] = "successDeleteUserEffect", ["userID"] = from.Id, ["effect"] = effect };
+            if (from.Place is { IsShared: true } place)
+            {
+                place.TellAll(news);
+            }
+            else
+            {
+                from.Tell(news);
+            }
+        }
+    }
+
+    /// <summary>Turns somebody into a pumpkin, for a little of the festival's second currency.</summary>
+    [OnMultiplayer("applyEffectOnUser")]
+    private void Enchant(Player from, JsonObject message)
+    {
+        string spell = message.Text("newEffectName");
+        JsonObject purse = from.Account.State.Section("eventValute");
+        if (from.Place is not { IsShared: true } place || place.People.FirstOrDefault(p => p.Id == message.Text("user_id")) is not { } other
+            || !Spells.Contains(spell) || purse.Number("valuteTwo") < SpellPrice)
+        {
+            return;
+        }
+
+        purse["valuteTwo"] = purse.Number("valuteTwo") - SpellPrice;
+        from.Account.Changed = true;
+        JsonObject effects = other.Account.State.Section("effects");
+        effects.Clear();
+        effects[spell] = Now + SpellTime;
+        other.Account.Changed = true;
+        place.TellAll(Effect(other, spell, SpellTime));
+    }
+
+    [OnData("openBox")]
+    private void OpenBox(Player from, JsonObject message)
+    {
+        string box = message.Text("boxName");
+        if (!Catalogue.Read("Boxes.json").ContainsKey(box) || Belongings.Count(from.Account, box) == 0)
+        {
+            return;
+        }
+
+        // Only what fits and isn't there yet is in the box; when nothing is left, coins are.
+        Account account = from.Account;
+        List<JsonObject> choice = [.. (Catalogue.Read("Shops/BoxesShop.json").Member("RewardsList") as JsonArray ?? []).OfType<JsonObject>()
+            .Where(r => r.Text("type") != "Clothes" || r.Text("gender").Contains(account.Gender, StringComparison.Ordinal)
+                && !Belongings.OwnsClothes(account, r.Text("category"), r.Text("name")))];
+        Belongings.Take(account, box);
+        JsonObject reward;
+        if (choice.Count > 0)
+        {
+            JsonObject prize = choice[Random.Shared.Next(choice.Count)];
+            reward = Rewards.Give(account, prize.Text("type"), prize.Text("category"), prize.Text("name"));
+        }
+        else
+        {
+            reward = Rewards.GiveCoins(account, 100);
+        }
+
+        from.TellData(new JsonObject
+        {
+            ["command"] = "successfullyOpenedBox",
+            ["buyedClothesUnity"] = account.State.Section("buyedClothesUnity").Copy(),
+            ["buyedFurnitureUnity"] = account.State.Section("buyedFurnitureUnity").Copy(),
+            ["thingsInventoryUnity"] = Belongings.ThingsOf(account),
+            ["goldCoins"] = account.State["goldCoins"].Copy(),
+            ["rewards"] = new JsonArray(reward),
+        });
+    }
+
+    [OnData("updateBalance")]
+    private void Balance(Player from, JsonObject message) => from.TellData(new JsonObject
+    {
+        ["command"] = "updateBalance",
+        ["diamonds"] = from.Account.State["diamonds"].Copy(),
+        ["goldCoins"] = from.Account.State["goldCoins"].Copy(),
+    });
+
+    [OnData("cancelSubscription")]
+    private void CancelSubscription(Player from, JsonObject message)
+    {
+        foreach (string key in new[] { "active_simple_sub", "active_simple_sub_name", "active_simple_sub_time" })
+        {
+            from.Account.State.Remove(key);
+        }
+
+        from.Account.Changed = true;
+        from.TellData(new JsonObject { ["command"] = "successfullyCancelledSubscription" });
+    }
+
+    private static JsonObject Effect(Player on, string effect, int time) =>
+        new() { ["command"] = "successEffectOnUser", ["userID"] = on.Id, ["effect"] = effect, ["effectTime"] = time };
+}

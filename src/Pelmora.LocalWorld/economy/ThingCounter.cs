@@ -1,0 +1,116 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Potions, boxes, emotes, fishing gear, and what shortens waiting.</summary>
+internal sealed class ThingCounter : Counter
+{
+    private const int MostBaits = 999;
+
+    [Sells("Potions")]
+    private Bill? Potions(Order order) => Rules.All.Object("PotionsShop").Object(order.Name) is { } offer
+        ? Bill.In(offer.Text("valute"), offer.Number("price"), reply => Give(order, order.Name, reply, "updateConsumables"))
+        : null;
+
+    [Sells("Box")]
+    private Bill? Box(Order order)
+    {
+        JsonArray boxes = Catalogue.Read("Shops/BoxesShop.json").Member("BoxesList") as JsonArray ?? [];
+        return int.TryParse(order.Name, out int index) && index >= 0 && index < boxes.Count && boxes[index] is JsonObject box
+            ? new Bill(box.Number("priceGoldCoins"), box.Number("priceDiamonds"),
+                reply => Give(order, box.Text("boxName"), reply, "updateConsumables"))
+            : null;
+    }
+
+    [Sells("ThingCraft")]
+    private Bill? Ingredient(Order order) => Catalogue.Read("Shops/ThingsPrice.json").Object(order.Name) is { } offer
+        ? Bill.In(offer.Text("valute"), offer.Number("price"), reply => Give(order, order.Name, reply, "successfullyBuyedThing"))
+        : null;
+
+    [Sells("NewAnimation")]
+    private Bill? Emote(Order order)
+    {
+        JsonObject owned = order.Buyer.State.Section("buyedAnimations");
+        if (Catalogue.Read("Shops/AnimationsPrice.json").Object(order.Name) is not { } offer || owned.ContainsKey(order.Name))
+        {
+            return null;
+        }
+
+        long price = Catalogue.After(Catalogue.Sale("AnimationsShop", order.Name), offer.Number("Price"));
+        return Bill.In(offer.Text("Valute"), price, reply =>
+        {
+            owned[order.Name] = 1;
+            reply["updateBuyedAnimations"] = 1;
+            reply["buyedAnimations"] = owned.Copy();
+        });
+    }
+
+    [Sells("AnimationMenu")]
+    private Bill? EmotePage(Order order)
+    {
+        JsonObject pages = order.Buyer.State.Section("menuAnimations");
+        return order.Name == "menu" + (pages.Count + 1) && Catalogue.Read("Shops/MenuAnimationsPrice.json").Object(order.Name) is { } offer
+            ? Bill.In(offer.Text("Valute"), offer.Number("Price"), reply =>
+            {
+                pages[order.Name] = new JsonObject();
+                reply["updateBuyedMenuAnimations"] = 1;
+                reply["menuAnimations"] = pages.Copy();
+            })
+            : null;
+    }
+
+    [Sells("Rods")]
+    private Bill? Rods(Order order)
+    {
+        JsonObject fishing = order.Buyer.State.Section("fishing");
+        return Rules.All.Object("FishingShopAndChance").Object("Rods").Object(order.Name) is { } offer
+            && !Fishing.Rods(order.Buyer).Contains(order.Name)
+            ? new Bill(offer.Number("price"), 0, reply =>
+            {
+                fishing["rods"] = new JsonArray([.. Fishing.Rods(order.Buyer).Append(order.Name).Select(rod => (JsonNode)rod)]);
+                reply["successfullyBuyedFishing"] = 1;
+                reply["fishing"] = fishing.Copy();
+                reply["rod"] = order.Name;
+            })
+            : null;
+    }
+
+    [Sells("Baits")]
+    private Bill? Baits(Order order)
+    {
+        JsonObject fishing = order.Buyer.State.Section("fishing");
+        return Rules.All.Object("FishingShopAndChance").Object("Baits").Object(order.Name) is { } offer
+            && order.Extra.Whole("count", 1, MostBaits) is { } count
+            ? new Bill(offer.Number("price") * count, 0, reply =>
+            {
+                long total = fishing.Section("baits").Object(order.Name).Number("count") + count;
+                fishing.Section("baits")[order.Name] = new JsonObject { ["count"] = total };
+                reply["successfullyBuyedFishing"] = 1;
+                reply["fishing"] = fishing.Copy();
+                reply["bait"] = order.Name;
+                reply["count"] = total;
+            })
+            : null;
+    }
+
+    [Sells("JobChange")]
+    private Bill JobChange(Order order) => new(0, Rules.All.Object("ChangeJob").Number("Price"), reply =>
+    {
+        order.Buyer.State["changeWorkTimer"] = 0;
+        reply["successfullyJobChange"] = 1;
+    });
+
+    [Sells("SkillTime")]
+    private Bill SkillTime(Order order) => new(0, Rules.All.Object("SkillTime").Number("Price"), reply =>
+    {
+        order.Buyer.State["skillsTimestamp"] = 0;
+        reply["successfullySkillTime"] = 1;
+    });
+
+    private static void Give(Order order, string thing, JsonObject reply, string flag)
+    {
+        Belongings.Give(order.Buyer, thing);
+        reply[flag] = 1;
+        reply["thingsInventoryUnity"] = Belongings.ThingsOf(order.Buyer);
+    }
+}

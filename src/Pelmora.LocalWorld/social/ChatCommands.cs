@@ -1,0 +1,90 @@
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Texts and stickers above people's heads.</summary>
+internal sealed partial class ChatCommands(World world) : Commands(world)
+{
+    private const int LongestText = 300;
+
+    [OnMultiplayer("sendText")]
+    private void Text(Player from, JsonObject message)
+    {
+        string text = message.Text("text").Trim();
+        if (text.Length is > 0 and <= LongestText)
+        {
+            Say(from, message, "incomingText", ("text", text));
+        }
+    }
+
+    [OnMultiplayer("sendSticker")]
+    private void Sticker(Player from, JsonObject message)
+    {
+        string sticker = message.Text("sticker");
+        string pack = message.Text("stickersName");
+        if (Name().IsMatch(sticker) && (pack.Length == 0 || Name().IsMatch(pack)))
+        {
+            Say(from, message, "incomingSticker", ("sticker", sticker), ("stickersName", pack));
+        }
+    }
+
+    private void Say(Player from, JsonObject message, string command, params (string Name, string Value)[] members)
+    {
+        if (from.Place is not { IsShared: true } place || Silenced(from))
+        {
+            return;
+        }
+
+        var news = new JsonObject { ["command"] = command, ["id"] = from.Id, ["nickname"] = from.Account.Nickname };
+        foreach ((string name, string value) in members)
+        {
+            news[name] = value;
+        }
+
+        news["serverTime"] = Now;
+        string color = message.Text("color");
+        if (Color().IsMatch(color) && Presence.Subscriptions(from.Account).Count > 0)
+        {
+            news["color"] = color;
+        }
+
+        place.TellAll(news);
+        if (command == "incomingText")
+        {
+            World.ChatLog.Keep(place, from, members[0].Value, Now);
+        }
+    }
+
+    private bool Silenced(Player from)
+    {
+        if (from.Account.State.Object("muted") is not { } muted)
+        {
+            return false;
+        }
+
+        long left = muted.Number("time") - Now;
+        if (left <= 0)
+        {
+            from.Account.State.Remove("muted");
+            from.Account.Changed = true;
+            return false;
+        }
+
+        from.Tell(new JsonObject
+        {
+            ["command"] = "You have disabled chat for",
+            ["text"] = "You have disabled chat for",
+            ["time"] = left,
+            ["reason"] = Json.Write(muted.Section("reason")),
+            ["comment"] = muted.Text("comment"),
+        });
+        return true;
+    }
+
+    [GeneratedRegex(@"^[A-Za-z0-9_\-]{1,40}\z")]
+    private static partial Regex Name();
+
+    [GeneratedRegex(@"^[0-9A-Fa-f]{6}\z")]
+    private static partial Regex Color();
+}

@@ -1,0 +1,142 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Friendships: asking, answering, growing closer, parting, and finding each other.</summary>
+internal sealed class FriendCommands(World world) : Commands(world)
+{
+    private const int MostFriends = 500;
+    private const double HighestLevel = 5;
+
+    /// <summary>By how much one talk or gift brings two friends closer. A level is a whole number.</summary>
+    private const double Step = 0.25;
+
+    [OnMultiplayer("addFriendRequest")]
+    private void Ask(Player from, JsonObject message)
+    {
+        string id = message.Text("userID");
+        if (World.Find(id) is not { } other || id == from.Id || AreFriends(from.Account, other.Account))
+        {
+            return;
+        }
+
+        if (other.Account.State.Text("denyToFriends") == "1")
+        {
+            from.Tell(new JsonObject { ["command"] = "forbiddenToAddToFriends" });
+            return;
+        }
+
+        World.Proposals.Make("friend", from.Id, id);
+        other.Tell(new JsonObject { ["command"] = "addFriendRequest", ["nickname"] = from.Account.Nickname, ["userID"] = from.Id });
+    }
+
+    [OnMultiplayer("confirmAddFriend")]
+    private void Accept(Player from, JsonObject message)
+    {
+        string id = message.Text("userID");
+        if (World.Proposals.Take("friend", id, from.Id) is null || World.Accounts.Find(id) is not { } other
+            || Friends(from.Account).Count >= MostFriends || Friends(other).Count >= MostFriends)
+        {
+            return;
+        }
+
+        Join(from.Account, other);
+        Join(other, from.Account);
+    }
+
+    [OnMultiplayer("denyAddFriend")]
+    private void Refuse(Player from, JsonObject message)
+    {
+        string id = message.Text("userID");
+        if (World.Proposals.Take("friend", id, from.Id) is not null)
+        {
+            World.Find(id)?.Tell(new JsonObject { ["command"] = "denyAddFriend", ["nickname"] = from.Account.Nickname });
+        }
+    }
+
+    [OnData("deleteFriend")]
+    private void Delete(Player from, JsonObject message)
+    {
+        if (World.Accounts.Find(message.Text("friendID")) is not { } other || !Friends(from.Account).Remove(other.Id))
+        {
+            return;
+        }
+
+        from.Account.State.Section("relationships").Remove(other.Id);
+        from.Account.Changed = true;
+        Friends(other).Remove(from.Id);
+        other.State.Section("relationships").Remove(from.Id);
+        other.Changed = true;
+        from.TellData(new JsonObject { ["command"] = "friendWasDeleted" });
+    }
+
+    [OnMultiplayer("findFriendOnLocation")]
+    private void Find(Player from, JsonObject message)
+    {
+        string id = message.Text("friendID");
+        from.Tell(Friends(from.Account).ContainsKey(id) && World.Find(id)?.Place is { } place
+            ? new JsonObject
+            {
+                ["command"] = "friendWasFound",
+                ["locationData"] = new JsonObject { ["locationID"] = place.Id, ["locationType"] = place.Type, ["locationName"] = place.Name },
+            }
+            : new JsonObject { ["command"] = "friendNotFound" });
+    }
+
+    [OnMultiplayer("upRelationships")]
+    private void GrowCloser(Player from, JsonObject message)
+    {
+        if (message.Text("action") is "talking" or "gift" && World.Accounts.Find(message.Text("userID")) is { } other)
+        {
+            GrowCloser(World, from.Account, other);
+        }
+    }
+
+    /// <summary>Brings two friends closer and tells both when that makes them more to each other than before.</summary>
+    public static void GrowCloser(World world, Account one, Account other)
+    {
+        if (!AreFriends(one, other) || Level(one, other) >= HighestLevel)
+        {
+            return;
+        }
+
+        double before = Level(one, other);
+        double after = Math.Min(HighestLevel, before + Step);
+        foreach ((Account account, Account friend) in new[] { (one, other), (other, one) })
+        {
+            account.State.Section("relationships")[friend.Id] = after;
+            account.Changed = true;
+            if (Math.Floor(after) > Math.Floor(before))
+            {
+                world.Find(account.Id)?.Tell(new JsonObject
+                {
+                    ["command"] = "relationshipUpped",
+                    ["friendID"] = friend.Id,
+                    ["nickname"] = friend.Nickname,
+                    ["level"] = (int)after,
+                });
+            }
+        }
+    }
+
+    public static double Level(Account one, Account other) =>
+        double.TryParse(one.State.Section("relationships").Text(other.Id), System.Globalization.CultureInfo.InvariantCulture, out double level) ? level : 1;
+
+    public static bool AreFriends(Account one, Account other) => Friends(one).ContainsKey(other.Id);
+
+    private static JsonObject Friends(Account account) => account.State.Section("friendsList");
+
+    private void Join(Account account, Account friend)
+    {
+        Friends(account)[friend.Id] = new JsonObject { ["look"] = friend.LookText, ["nickname"] = friend.Nickname };
+        account.State.Section("relationships")[friend.Id] = 1;
+        account.Changed = true;
+        World.Find(account.Id)?.Tell(new JsonObject
+        {
+            ["command"] = "friendWasAdded",
+            ["friendID"] = friend.Id,
+            ["look"] = friend.LookText,
+            ["nickname"] = friend.Nickname,
+        });
+    }
+}

@@ -1,0 +1,114 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Mail, parcels, and things that friends ask of each other.</summary>
+internal sealed class GiftCommands(World world) : Commands(world)
+{
+    private const int Day = 86_400;
+    private const int MostLetters = 100;
+
+    [OnData("getPackages")]
+    private void OpenMail(Player from, JsonObject message)
+    {
+        foreach ((_, JsonNode? letter) in from.Account.State.Section("mailbox"))
+        {
+            foreach ((string thing, JsonNode? count) in (letter as JsonObject).Object("gift") ?? [])
+            {
+                Belongings.Give(from.Account, thing, count.Number() ?? 1);
+            }
+        }
+
+        from.Account.State["mailbox"] = new JsonObject();
+        from.Account.Changed = true;
+        from.TellData(new JsonObject { ["command"] = "successfullyGetPackages", ["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account) });
+    }
+
+    /// <summary>A parcel to a friend. It waits in the mailbox until it is opened.</summary>
+    [OnMultiplayer("sendPackage")]
+    private void SendParcel(Player from, JsonObject message)
+    {
+        JsonObject rules = Catalogue.Read("RulesForThings.json");
+        if (message.Object("gifts") is not { Count: > 0 } gifts || World.Accounts.Find(message.Text("IDForSend")) is not { IsReady: true } receiver
+            || receiver == from.Account || !Belongings.Has(from.Account, gifts)
+            || gifts.Any(gift => rules.Object(gift.Key).Text("Send") != "y") || receiver.State.Section("mailbox").Count >= MostLetters)
+        {
+            return;
+        }
+
+        foreach ((string thing, JsonNode? count) in gifts)
+        {
+            Belongings.Take(from.Account, thing, count.Number()!.Value);
+        }
+
+        Post(World, receiver, from.Account.Nickname, from.Id, from.Account.LookText, gifts);
+        FriendCommands.GrowCloser(World, from.Account, receiver);
+        from.Tell(new JsonObject { ["command"] = "succesfullySendedPackage", ["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account) });
+    }
+
+    /// <summary>Asks a friend for a thing; once a day.</summary>
+    [OnMultiplayer("requestCons")]
+    private void Ask(Player from, JsonObject message)
+    {
+        string thing = message.Text("consumableName");
+        if (World.Accounts.Find(message.Text("userID")) is not { IsReady: true } asked || asked == from.Account
+            || !Catalogue.Read("ThingsToAskFor.json").ContainsKey(thing) || asked.Own.Section("askedBy").Number(from.Id) + Day > Now)
+        {
+            return;
+        }
+
+        asked.Own.Section("askedBy")[from.Id] = Now;
+        var request = new JsonObject { [from.Id] = new JsonObject { ["con"] = thing, ["nick"] = from.Account.Nickname } };
+        asked.State.Section("requestCons")[from.Id] = request[from.Id].Copy();
+        asked.Changed = true;
+        World.Find(asked.Id)?.Tell(new JsonObject { ["command"] = "requestCons", ["userID"] = from.Id, ["requestCons"] = request });
+        from.Tell(new JsonObject { ["command"] = "success requestCons" });
+    }
+
+    [OnData("getWhoRequested")]
+    private void WhoAsked(Player from, JsonObject message) => from.TellData(new JsonObject
+    {
+        ["command"] = "successedGetWhoRequested",
+        ["whoRequested"] = Json.Write(World.Accounts.Find(message.Text("userID"))?.Own.Section("askedBy") ?? []),
+    });
+
+    /// <summary>Gives what somebody has asked for.</summary>
+    [OnMultiplayer("giveCons")]
+    private void Give(Player from, JsonObject message)
+    {
+        string id = message.Text("userID");
+        string thing = message.Text("consumableName");
+        JsonObject requests = from.Account.State.Section("requestCons");
+        if (requests.Object(id).Text("con") != thing || World.Accounts.Find(id) is not { } asker || !Belongings.Take(from.Account, thing))
+        {
+            return;
+        }
+
+        requests.Remove(id);
+        Belongings.Give(asker, thing);
+        FriendCommands.GrowCloser(World, from.Account, asker);
+        from.Tell(new JsonObject { ["command"] = "succesfullySendedPackage", ["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account) });
+        World.Find(id)?.Tell(new JsonObject
+        {
+            ["command"] = "haveGift",
+            ["thingsInventoryUnity"] = Belongings.ThingsOf(asker),
+            ["nickname"] = from.Account.Nickname,
+            ["giftName"] = thing,
+        });
+    }
+
+    /// <summary>Puts a letter into a mailbox and says so when its owner is there.</summary>
+    public static void Post(World world, Account receiver, string nickname, string senderId, string look, JsonObject gift)
+    {
+        JsonObject mailbox = receiver.State.Section("mailbox");
+        mailbox[Belongings.NextKey(mailbox)] = new JsonObject
+        {
+            ["nickname"] = nickname,
+            ["id"] = senderId,
+            ["look"] = look,
+            ["gift"] = gift.Copy(),
+        };
+        receiver.Changed = true;
+        world.Find(receiver.Id)?.Tell(new JsonObject { ["command"] = "newMailPackage", ["mailbox"] = mailbox.Copy() });
+    }
+}

@@ -1,0 +1,241 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Complaints, bans and mutes, personal blocks, and who may come into a home.</summary>
+internal sealed class ModerationCommands(World world) : Commands(world)
+{
+    private const int ComplaintRest = 900;
+    private const int LongestComment = 500;
+    private const int HistoryKept = 200;
+
+    [OnData("complaint")]
+    private void Complain(Player from, JsonObject message)
+    {
+        if (World.Accounts.Find(message.Text("complaintID")) is not { } target || target == from.Account
+            || message.Object("complaints") is not { Count: > 0 and < 20 } reasons)
+        {
+            return;
+        }
+
+        if (from.Account.Own.Number("complainedAt") + ComplaintRest > Now)
+        {
+            from.TellData(new JsonObject { ["command"] = "complaintBadTime" });
+            return;
+        }
+
+        from.Account.Own["complainedAt"] = Now;
+        from.Account.Changed = true;
+        string place = message.Text("locationID");
+        var complaint = new JsonObject
+        {
+            ["nickname"] = from.Account.Nickname,
+            ["id"] = from.Id,
+            ["complaints"] = reasons.Copy(),
+            ["comment"] = Short(message.Text("comment")),
+            ["time"] = Now,
+            ["locationID"] = place,
+            ["chatTime"] = message.Text("serverTime"),
+        };
+        List(target.Own, "complaints").Add(complaint);
+
+        // The chat as it was then: nobody has to hope that it is still there when a moderator looks.
+        target.Own.Section("complaintLogs")[Now.ToString(CultureInfo.InvariantCulture)] = World.ChatLog.Of(place);
+        target.Changed = true;
+        from.TellData(new JsonObject { ["command"] = "complaintSuccessed" });
+    }
+
+    [OnData("getAdminComplaints")]
+    private void Complaints(Player from, JsonObject message)
+    {
+        if (!IsModerator(from))
+        {
+            return;
+        }
+
+        var open = new JsonObject();
+        var history = new JsonArray();
+        foreach (Account account in World.Accounts.All)
+        {
+            if (List(account.Own, "complaints") is { Count: > 0 } complaints)
+            {
+                open[account.Id] = new JsonObject { ["nickname"] = account.Nickname, ["reason"] = complaints.Copy() };
+            }
+        }
+
+        foreach (JsonNode? entry in World.Accounts.All.SelectMany(a => List(a.Own, "history")).OrderBy(e => (e as JsonObject).Number("at")))
+        {
+            history.Add(entry.Copy());
+        }
+
+        from.TellData(new JsonObject { ["command"] = "successedGetAdminComplaints", ["complaints"] = open, ["historyComplaints"] = history });
+    }
+
+    [OnData("removeComplaint")]
+    private void Close(Player from, JsonObject message)
+    {
+        if (from.Account.State.Text("adminRights") == "admin" && World.Accounts.Find(message.Text("complaintID")) is { } target)
+        {
+            target.Own.Remove("complaints");
+            target.Own.Remove("complaintLogs");
+            target.Changed = true;
+            from.TellData(new JsonObject { ["command"] = "successedRemoveComplaint" });
+        }
+    }
+
+    [OnData("getChatLog")]
+    private void Log(Player from, JsonObject message)
+    {
+        if (IsModerator(from))
+        {
+            string time = message.Text("complaintTime");
+            string log = World.Accounts.All.Select(a => a.Own.Object("complaintLogs").Text(time)).FirstOrDefault(l => l.Length > 0) ?? "";
+            from.TellData(new JsonObject { ["command"] = "successedGetChatLog", ["log"] = log });
+        }
+    }
+
+    [OnMultiplayer("ban")]
+    private void Ban(Player from, JsonObject message) => Punish(from, message, "banTime", "Ban", "successedBanned", (target, time, reason, comment) =>
+    {
+        target.State["banned"] = new JsonObject { ["reason"] = Json.Write(reason), ["comment"] = comment, ["time"] = Now + time };
+        World.Find(target.Id)?.Tell(new JsonObject
+        {
+            ["command"] = "youHasBeenBanned",
+            ["reason"] = reason.Copy(),
+            ["comment"] = comment,
+            ["time"] = time,
+        });
+    });
+
+    [OnMultiplayer("mute")]
+    private void Mute(Player from, JsonObject message) => Punish(from, message, "muteTime", "Mute", "successedMuted", (target, time, reason, comment) =>
+    {
+        target.State["muted"] = new JsonObject { ["reason"] = reason.Copy(), ["comment"] = comment, ["time"] = Now + time };
+        World.Find(target.Id)?.Tell(new JsonObject { ["command"] = "youHasBeenMuted" });
+    });
+
+    /// <summary>Comes every ten seconds once somebody was muted. A mute ends by the world's own clock.</summary>
+    [OnData("decreaseMute")]
+    private void DecreaseMute(Player from, JsonObject message)
+    {
+        if (from.Account.State.Object("muted") is { } muted && muted.Number("time") <= Now)
+        {
+            from.Account.State.Remove("muted");
+            from.Account.Changed = true;
+        }
+    }
+
+    /// <summary>A player's own block: nobody else notices it.</summary>
+    [OnData("mute")]
+    private void Block(Player from, JsonObject message)
+    {
+        if (World.Accounts.Find(message.Text("userID")) is { } other && other != from.Account)
+        {
+            var entry = new JsonObject { ["nickname"] = other.Nickname, ["look"] = other.LookText };
+            from.Account.State.Section("mutedList")[other.Id] = entry;
+            from.Account.Changed = true;
+            from.TellData(new JsonObject { ["command"] = "successfullMutedByUser", ["userID"] = other.Id, ["mutedData"] = entry.Copy() });
+        }
+    }
+
+    [OnData("deleteMuted")]
+    private void Unblock(Player from, JsonObject message)
+    {
+        var removed = new JsonArray();
+        foreach (JsonNode? id in message.Member("value") as JsonArray ?? [])
+        {
+            if (from.Account.State.Section("mutedList").Remove(id.Text()))
+            {
+                removed.Add(id.Text());
+            }
+        }
+
+        from.Account.Changed = true;
+        from.TellData(new JsonObject { ["command"] = "successfullDeletedFromMuted", ["deleteFromMutedList"] = removed });
+    }
+
+    [OnData("saveHomeSettingHome")]
+    private void HomeSettings(Player from, JsonObject message)
+    {
+        var blackList = new JsonObject();
+        foreach ((string id, _) in message.Object("blackList") ?? [])
+        {
+            if (World.Accounts.Find(id) is { } unwelcome && unwelcome != from.Account)
+            {
+                blackList[id] = unwelcome.Nickname;
+            }
+        }
+
+        from.Account.State["blackList"] = blackList;
+        from.Account.State["denyAccess"] = message.Text("denyAccess") == "1" ? "1" : "0";
+        from.Account.Changed = true;
+        from.TellData(new JsonObject { ["command"] = "successfulHomeSettingsSaved" });
+    }
+
+    [OnMultiplayer("kickFrom")]
+    private void Kick(Player from, JsonObject message)
+    {
+        if (from.Place is { } place && place.Owner == from.Account
+            && place.People.FirstOrDefault(p => p != from && p.Id == message.Text("userID")) is { } guest)
+        {
+            World.Places.Leave(guest);
+            guest.Tell(new JsonObject { ["command"] = "youHasBeenKicked" });
+        }
+    }
+
+    private void Punish(Player from, JsonObject message, string timeMember, string type, string reply, Action<Account, int, JsonObject, string> act)
+    {
+        if (!IsModerator(from) || World.Accounts.Find(message.Text("userID")) is not { } target || IsModerator(target)
+            || message.Whole(timeMember, 1, int.MaxValue) is not { } time)
+        {
+            World.Log($"refused {type}: no right to it");
+            return;
+        }
+
+        JsonObject reason = message.Object("reason") ?? [];
+        string comment = Short(message.Text("comment"));
+        act(target, time, reason, comment);
+        JsonArray history = List(target.Own, "history");
+        history.Add(new JsonObject
+        {
+            ["at"] = Now,
+            ["date"] = DateTimeOffset.FromUnixTimeSeconds(Now).ToString("dd.MM.yyyy HH:mm", CultureInfo.InvariantCulture),
+            ["nickname"] = target.Nickname,
+            ["id"] = target.Id,
+            ["type"] = type,
+            ["time"] = time,
+            ["adminName"] = from.Account.Nickname,
+            ["reason"] = reason.Copy(),
+            ["comment"] = comment,
+        });
+        if (history.Count > HistoryKept)
+        {
+            history.RemoveAt(0);
+        }
+
+        target.Changed = true;
+
+        // One closes the form, the other shows the notice.
+        from.Tell(new JsonObject { ["command"] = reply });
+        from.TellData(new JsonObject { ["command"] = reply });
+    }
+
+    private static bool IsModerator(Player player) => IsModerator(player.Account);
+
+    private static bool IsModerator(Account account) => account.State.Text("adminRights") is "admin" or "moderator";
+
+    private static string Short(string text) => text.Length > LongestComment ? text[..LongestComment] : text;
+
+    private static JsonArray List(JsonObject owner, string name)
+    {
+        if (owner.Member(name) is JsonArray list)
+        {
+            return list;
+        }
+
+        var made = new JsonArray();
+        owner[name] = made;
+        return made;
+    }
+}

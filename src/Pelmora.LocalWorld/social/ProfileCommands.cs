@@ -1,0 +1,156 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>What stands on a player's card, and what others do with it.</summary>
+internal sealed class ProfileCommands(World world) : Commands(world)
+{
+    private const int LongestStatus = 120;
+    private const int Backgrounds = 30;
+    private const int ValentineHearts = 5;
+
+    [OnMultiplayer("savePlayerLook")]
+    private void Look(Player from, JsonObject message)
+    {
+        Account account = from.Account;
+        if (Looks.Clean(message.Object("look")) is not { Count: > 0 } look || !look.ContainsKey("Skin")
+            || look.Any(part => !Looks.MayWear(account, part.Key, ((JsonArray)part.Value!)[0].Text())))
+        {
+            from.Tell(new JsonObject { ["command"] = "badSavedLook" });
+            return;
+        }
+
+        account.State["look"] = look;
+        account.Changed = true;
+        var reply = new JsonObject { ["command"] = "successfullSavedLook", ["look"] = account.LookText };
+        var news = new JsonObject { ["command"] = "newPlayerLook", ["userID"] = from.Id, ["look"] = account.LookText };
+        if (look.Member("SwimmingCircle") is JsonArray circle)
+        {
+            // The ring is worn in the water only.
+            account.State["swimmingCircle"] = new JsonArray([.. circle.Take(2).Select(part => part.Copy())]);
+            reply["swimmingCircle"] = account.State["swimmingCircle"].Copy();
+            news["swimmingCircle"] = account.State["swimmingCircle"].Copy();
+        }
+
+        from.Tell(reply);
+        from.Place?.TellOthers(from, news);
+    }
+
+    [OnData("saveLookSlot")]
+    private void LookSlot(Player from, JsonObject message)
+    {
+        JsonObject looks = from.Account.State.Section("looks");
+        string slot = message.Text("slot");
+        if (looks.ContainsKey(slot) && Looks.Clean(message.Object("look")) is { } look
+            && look.All(part => Looks.MayWear(from.Account, part.Key, ((JsonArray)part.Value!)[0].Text())))
+        {
+            looks[slot] = look;
+            from.Account.Changed = true;
+            from.TellData(new JsonObject { ["command"] = "looksSlotWasSaved" });
+        }
+    }
+
+    [OnMultiplayer("saveStatus")]
+    private void Status(Player from, JsonObject message)
+    {
+        string status = message.Text("status").Trim();
+        status = status.Length > LongestStatus ? status[..LongestStatus] : status;
+        from.Account.State["status"] = status;
+        from.Account.Changed = true;
+        from.Tell(new JsonObject { ["command"] = "successfulSavedStatus", ["status"] = status });
+        from.Place?.TellOthers(from, new JsonObject { ["command"] = "updateStatus", ["userID"] = from.Id, ["status"] = status });
+    }
+
+    [OnMultiplayer("saveBkg")]
+    private void Background(Player from, JsonObject message)
+    {
+        if (message.Whole("bkg", 0, Backgrounds) is { } background && Presence.Subscriptions(from.Account).Count > 0)
+        {
+            from.Account.State["profileBkg"] = background;
+            from.Account.Changed = true;
+            from.Place?.TellOthers(from, new JsonObject { ["command"] = "updateProfileBkg", ["userID"] = from.Id, ["bkg"] = background });
+        }
+    }
+
+    [OnMultiplayer("setDenyToInteractive")]
+    private void DenyInteractions(Player from, JsonObject message)
+    {
+        string value = message.Text("value") == "1" ? "1" : "0";
+        if (value == "0" || from.Account.IsVip(Now))
+        {
+            from.Account.State["denyToInteractive"] = value;
+            from.Account.Changed = true;
+            from.Place?.TellOthers(from, new JsonObject { ["command"] = "denyToInteractive", ["userID"] = from.Id, ["denyToInteractive"] = value });
+        }
+    }
+
+    [OnMultiplayer("like")]
+    private void Like(Player from, JsonObject message)
+    {
+        if (World.Accounts.Find(message.Text("userID")) is not { IsReady: true } liked || liked == from.Account
+            || !from.Account.State.Section("whoLiked").TryAdd(liked.Id, 1))
+        {
+            return;
+        }
+
+        from.Account.Changed = true;
+        liked.State["likes"] = liked.State.Number("likes") + 1;
+        Belongings.GiveRating(liked, 1);
+        from.Place?.TellAll(new JsonObject { ["command"] = "updateLikes", ["userID"] = liked.Id, ["likes"] = liked.State["likes"].Copy() });
+        World.Find(liked.Id)?.Tell(new JsonObject
+        {
+            ["command"] = "youLiked",
+            ["nickname"] = from.Account.Nickname,
+            ["likes"] = liked.State["likes"].Copy(),
+            ["rating"] = liked.State["rating"].Copy(),
+        });
+    }
+
+    [OnMultiplayer("giveValentineGift")]
+    private void Valentine(Player from, JsonObject message)
+    {
+        const string Anonymous = "AnonymeValentine14.02.2020";
+        if (World.Accounts.Find(message.Text("userID")) is not { IsReady: true } loved || loved == from.Account
+            || from.Account.Own.Number("valentineYear") == Year)
+        {
+            return;
+        }
+
+        from.Account.Own["valentineYear"] = Year;
+        from.Account.Changed = true;
+        loved.State["valentines_count"] = loved.State.Number("valentines_count") + 1;
+        JsonObject purse = loved.State.Section("eventValute");
+        purse["count"] = purse.Number("count") + ValentineHearts;
+        loved.Changed = true;
+        World.Find(loved.Id)?.Tell(new JsonObject
+        {
+            ["command"] = "youValentined",
+            ["nickname"] = message.Text("nickname") == Anonymous ? Anonymous : from.Account.Nickname,
+            ["valentines_count"] = loved.State["valentines_count"].Copy(),
+            ["countValute"] = purse["count"].Copy(),
+        });
+        from.Place?.TellAll(new JsonObject
+        {
+            ["command"] = "updateValentines",
+            ["userID"] = loved.Id,
+            ["valentines_count"] = loved.State["valentines_count"].Copy(),
+        });
+    }
+
+    [OnData("getRelations")]
+    private void Relations(Player from, JsonObject message)
+    {
+        if (World.Accounts.Find(message.Text("userID")) is { IsReady: true } other)
+        {
+            from.TellData(new JsonObject
+            {
+                ["command"] = "successfullyGetRelations",
+                ["userID"] = other.Id,
+                ["look"] = other.State["look"].Copy(),
+                ["nickname"] = other.Nickname,
+            });
+        }
+    }
+
+    private int Year => DateTimeOffset.FromUnixTimeSeconds(Now).Year;
+}

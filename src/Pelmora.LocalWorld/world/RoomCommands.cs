@@ -1,0 +1,175 @@
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Rearranging a home and walking from room to room.</summary>
+internal sealed partial class RoomCommands(World world) : Commands(world)
+{
+    private const int MostPieces = 3000;
+
+    /// <summary>The room as its owner has left it. Furniture must be owned, or have stood in the home before.</summary>
+    [OnData("saveRoom")]
+    private void Save(Player from, JsonObject message)
+    {
+        JsonObject home = from.Account.State.Section("interiorUnity");
+        string room = message.Text("roomNumber");
+        if (!home.ContainsKey(room) || message.Object("interior") is not { } interior)
+        {
+            World.Log("refused a room: no such room");
+            return;
+        }
+
+        var clean = new JsonObject();
+        foreach (string section in new[] { "Furniture", "Walls", "Floor" })
+        {
+            if (Clean(interior.Object(section) ?? []) is not { } pieces)
+            {
+                World.Log("refused a room: it isn't furnished properly");
+                return;
+            }
+
+            clean[section] = pieces;
+        }
+
+        if ((TooMuch(from.Account, home, room, clean.Object("Furniture")!) ?? Unpaid(from.Account, home.Object(room)!, clean)) is { } piece)
+        {
+            World.Log($"refused a room: {piece} isn't the player's");
+            return;
+        }
+
+        home[room] = clean;
+        from.Account.Changed = true;
+    }
+
+    /// <summary>Visitors who come later see the furniture from the saved room; this message only says that it changed.</summary>
+    [OnMultiplayer("updateRoomFurniture")]
+    [OnMultiplayer("updateRoomFloor")]
+    private void Update(Player from, JsonObject message)
+    {
+        // The room itself arrives with "saveRoom", which is checked.
+    }
+
+    [OnMultiplayer("inEditModeRoom")]
+    private void Edit(Player from, JsonObject message)
+    {
+        if (from.Place is { IsHome: true } home && home.Owner == from.Account)
+        {
+            home.IsEdited = message.Text("mode") == "true";
+        }
+    }
+
+    [OnMultiplayer("changeRoom")]
+    private void Change(Player from, JsonObject message)
+    {
+        if (from.Place is { IsHome: true } home && message.Whole("newRoom", 0, home.Owner!.State.Section("interiorUnity").Count - 1) is { } room)
+        {
+            from.LocalRoom = room;
+            from.Action = null;
+            home.TellOthers(from, new JsonObject
+            {
+                ["command"] = "userChangedLocalRoom",
+                ["locationID"] = home.Id,
+                ["id"] = from.Id,
+                ["newRoom"] = room,
+            });
+        }
+    }
+
+    private static JsonObject? Clean(JsonObject pieces)
+    {
+        if (pieces.Count > MostPieces)
+        {
+            return null;
+        }
+
+        var clean = new JsonObject();
+        foreach ((string id, JsonNode? value) in pieces)
+        {
+            if (value is not JsonObject piece || !Name().IsMatch(id) || !Name().IsMatch(piece.Text("isoName")) || !Name().IsMatch(piece.Text("isoTag"))
+                || piece.Whole("isoPointX", -10, 200) is not { } x || piece.Whole("isoPointY", -10, 200) is not { } y)
+            {
+                return null;
+            }
+
+            // The piece that was being carried has no place yet.
+            if (id == "placedIsoObject")
+            {
+                continue;
+            }
+
+            var entry = new JsonObject
+            {
+                ["isoName"] = piece.Text("isoName"),
+                ["isoTag"] = piece.Text("isoTag"),
+                ["isoID"] = id,
+                ["isoPointX"] = x,
+                ["isoPointY"] = y,
+            };
+            if (piece.ContainsKey("orientation"))
+            {
+                entry["orientation"] = piece.Number("orientation") < 0 ? -1 : 1;
+            }
+
+            if (piece.ContainsKey("sort"))
+            {
+                entry["sort"] = piece.Whole("sort", -100_000, 100_000) ?? 0;
+            }
+
+            clean[id] = entry;
+        }
+
+        return clean;
+    }
+
+    /// <summary>A piece of which the home would hold more than its owner has, or null.</summary>
+    private static string? TooMuch(Account owner, JsonObject home, string changedRoom, JsonObject furniture)
+    {
+        JsonObject owned = owner.State.Section("buyedFurnitureUnity");
+        var after = new Dictionary<(string, string), long>();
+        foreach ((string room, JsonNode? interior) in home)
+        {
+            foreach ((_, JsonNode? value) in room == changedRoom ? furniture : (interior as JsonObject).Object("Furniture") ?? [])
+            {
+                var piece = (JsonObject)value!;
+                (string, string) key = (piece.Text("isoTag"), piece.Text("isoName"));
+                after[key] = after.GetValueOrDefault(key) + 1;
+            }
+        }
+
+        foreach (((string tag, string name), long count) in after)
+        {
+            if (count > owned.Object(tag).Object(name).Number("quantity"))
+            {
+                return name;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>A wallpaper or floor of which more was laid than has been paid, or null. What was torn off is gone.</summary>
+    private static string? Unpaid(Account owner, JsonObject before, JsonObject after)
+    {
+        JsonObject paid = owner.Own.Section("coverings");
+        foreach (string section in new[] { "Walls", "Floor" })
+        {
+            Dictionary<string, int> old = Count(before.Object(section));
+            foreach ((string name, int count) in Count(after.Object(section)))
+            {
+                if (count - old.GetValueOrDefault(name) > paid.Number(name))
+                {
+                    return name;
+                }
+            }
+        }
+
+        paid.Clear();
+        return null;
+    }
+
+    private static Dictionary<string, int> Count(JsonObject? pieces) => (pieces ?? []).CountBy(p => (p.Value as JsonObject).Text("isoName")).ToDictionary();
+
+    [GeneratedRegex(@"^[A-Za-z0-9_\-]{1,60}\z")]
+    private static partial Regex Name();
+}
