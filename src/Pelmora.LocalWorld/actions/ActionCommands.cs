@@ -55,7 +55,6 @@ internal sealed class ActionCommands(World world) : Commands(world)
             ["y"] = from.Y,
             ["orientation"] = message.Text("orientation"),
         });
-        World.Happened?.Invoke(from, other, message.Text("animation"));
     }
 
     [OnMultiplayer("actionOnPlayer")]

@@ -33,6 +33,9 @@ internal sealed class Player(Account account)
     /// <summary>The room of a home in which the player stands.</summary>
     public int LocalRoom { get; set; }
 
+    /// <summary>At the workplace, with a shift not paid yet.</summary>
+    public bool HasWorkToDo { get; set; }
+
     /// <summary>What the player is doing, for those who come later; null when it is nothing that lasts.</summary>
     public JsonObject? Action { get; set; }
 

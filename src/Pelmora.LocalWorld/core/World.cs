@@ -18,7 +18,7 @@ internal sealed class World
         Settings = settings;
         Accounts = accounts;
         offset = settings.Date is { } date ? date.ToUnixTimeSeconds() - DateTimeOffset.UtcNow.ToUnixTimeSeconds() : 0;
-        Places = new Places(this);
+        Proposals = new Proposals(this);
         commands = new CommandTable(this);
     }
 
@@ -26,14 +26,16 @@ internal sealed class World
 
     public AccountStore Accounts { get; }
 
-    public Places Places { get; }
+    public Places Places { get; } = new();
+
+    public Proposals Proposals { get; }
+
+    public ChatLog ChatLog { get; } = new();
 
     /// <summary>The world's time in whole seconds.</summary>
     public long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds() + offset;
 
     public IEnumerable<Player> Players => players.Values;
-
-    public Action<Player, Place>? Left { get; set; }
 
     public JsonObject NewState() => Settings.CharacterCreation ? NewPlayers.Blank() : NewPlayers.Ready();
 

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Pelmora.LocalWorld;
 
 /// <summary>All places that somebody is in, and the ways into and out of them.</summary>
-internal sealed class Places(World world)
+internal sealed class Places
 {
     private readonly Dictionary<string, Place> places = new(StringComparer.Ordinal);
 
@@ -27,6 +27,7 @@ internal sealed class Places(World world)
         player.Place = place;
         player.Action = null;
         player.LocalRoom = 0;
+        player.HasWorkToDo = place.Type == "job";
         Arrivals.Put(player, place);
         place.Add(player);
         var answer = new JsonObject
@@ -69,7 +70,5 @@ internal sealed class Places(World world)
         {
             place.TellAll(new JsonObject { ["command"] = "userDisonnected", ["id"] = player.Id });
         }
-
-        world.Left?.Invoke(player, place);
     }
 }
