@@ -52,7 +52,9 @@ public sealed class SkeletonAtlas
     }
 
     /// <summary>Draws what a skeleton shows, in its own space.</summary>
-    public void Draw(Painter painter, SkeletonPlayer skeleton)
+    public void Draw(Painter painter, SkeletonPlayer skeleton) => Draw(painter, skeleton, ColorShift.Neutral);
+
+    public void Draw(Painter painter, SkeletonPlayer skeleton, in ColorShift shift)
     {
         foreach (int slot in skeleton.DrawOrder)
         {
@@ -67,7 +69,7 @@ public sealed class SkeletonAtlas
                 * Matrix3x2.CreateRotation(shown.Rotation * (MathF.PI / 180))
                 * Matrix3x2.CreateTranslation(shown.X, shown.Y)
                 * skeleton.World(skeleton.Data.Slots[slot].Bone);
-            painter.Sprite(region.Sprite, place, skeleton.SlotColor(slot));
+            painter.Sprite(region.Sprite, place, skeleton.SlotColor(slot), shift);
         }
     }
 

@@ -84,8 +84,8 @@ public sealed class SkeletonPlayer
         Pose();
     }
 
-    /// <summary>Lets time pass and takes the new pose. Its events may start another animation.</summary>
-    public void Advance(float seconds)
+    /// <summary>Lets time pass and takes the new pose, unless nobody looks. Its events may start another animation.</summary>
+    public void Advance(float seconds, bool isSeen = true)
     {
         if (Current is null)
         {
@@ -94,7 +94,10 @@ public sealed class SkeletonPlayer
 
         mixTime += seconds;
         MoveOn(seconds * Speed);
-        Pose();
+        if (isSeen)
+        {
+            Pose();
+        }
     }
 
     public Matrix3x2 World(int bone) => worlds[bone];
