@@ -1,0 +1,139 @@
+namespace Pelmora.Client;
+
+/// <summary>The words in which a window's layout is written. Without <c>on</c> an element stands on the panel.</summary>
+public abstract partial class GameWindow
+{
+    /// <summary>The sheet of the pieces that many windows share.</summary>
+    protected Atlas? guiElementsAtlas => Sheet("GUIElements");
+
+    /// <summary>The text of a key in the present language.</summary>
+    protected static string T(string key) => LocalizationManager.instance.GetLocalizedValue(key);
+
+    /// <summary>
+    /// Opens the window's own sheet and puts its panel into the middle. "PasswordWindow" means the sheet of that name, its picture
+    /// "PasswordWindow.png", and the file "//Windows//PasswordWindowAtlas" in case it isn't there yet; each can be told apart.
+    /// </summary>
+    protected IEnumerator Panel(string name, string? sheet = null, string? file = null)
+    {
+        sheet ??= name;
+        if (Sheet(sheet) is null)
+        {
+            yield return LoadSheet(sheet, file ?? $"//Windows//{name}Atlas");
+        }
+
+        PutPanel(Sheet(sheet)?[name + ".png"]);
+    }
+
+    /// <summary>Puts a panel into the middle that comes from elsewhere.</summary>
+    protected void PutPanel(Sprite? sprite)
+    {
+        if (sprite is not null)
+        {
+            imagePanel = container.Picture(sprite);
+            resolutionChanged();
+        }
+    }
+
+    /// <summary>A loaded sheet; its pictures are found by name from then on.</summary>
+    protected Atlas? Sheet(string name)
+    {
+        Atlas? atlas = AssetsManager.instance.ParseAtlas(name + "Texture", name + "Xml");
+        if (atlas is not null && !sheets.Contains(atlas))
+        {
+            sheets.Add(atlas);
+        }
+
+        return atlas;
+    }
+
+    /// <summary>Fetches a sheet: <c>yield return LoadSheet("Consumables", "//Consumables//Consumables")</c>.</summary>
+    protected IEnumerator LoadSheet(string name, string file)
+    {
+        AssetsManager assets = AssetsManager.instance;
+        yield return assets.parallelLoad(
+        [
+            assets.loadWWW2DTexture(name + "Texture", AssetsManager.Address(file + ".crn")),
+            assets.loadWWWXML(name + "Xml", AssetsManager.Address(file + ".xml")),
+        ]);
+        Sheet(name);
+    }
+
+    /// <summary>Fetches a catalogue for <see cref="AssetsManager.getJSON"/>.</summary>
+    protected static IEnumerator LoadJson(string key, string file) => AssetsManager.instance.loadWWWJSON(key, AssetsManager.Address(file));
+
+    /// <summary>A picture by name: from the window's sheets in the order in which they were opened, then from the shared one.</summary>
+    protected Sprite? Art(string name)
+    {
+        foreach (Atlas sheet in sheets)
+        {
+            if (sheet.TryGet(name, out Sprite? sprite))
+            {
+                return sprite;
+            }
+        }
+
+        return guiElementsAtlas?[name];
+    }
+
+    /// <summary>A point that carries a group of elements.</summary>
+    protected SceneObject Holder(Spot at = default, Vector2 corner = default, Base on = default, string name = "holder") =>
+        Under(on).Holder(name, at, corner);
+
+    protected Image Picture(string sprite, Spot at, Vector2 corner = default, Base on = default, string? name = null) =>
+        Under(on).Picture(Art(sprite), at, corner, name ?? sprite);
+
+    protected Image Picture(Sprite? sprite, Spot at, Vector2 corner = default, Base on = default, string? name = null) =>
+        Under(on).Picture(sprite, at, corner, name);
+
+    protected Label Label(string text, Spot at, Spot size, Lettering look, Vector2 corner = default, Base on = default, string name = "text") =>
+        Under(on).Text(text, at, size, look, corner, name);
+
+    /// <summary>The window's title, in the middle of the plate on the panel's upper edge unless told otherwise.</summary>
+    protected Label Title(string text, Spot? at = null, float size = 28)
+    {
+        Vector2 panel = imagePanel!.Rect.Size;
+        return Label(text, at ?? (panel.X / 2 - 150, panel.Y - 44), (300, 44), new Lettering(size, Color.Hex(0x603300)) { Shadow = Color.Hex(0xFFDFBA), Fits = true }, name: "title");
+    }
+
+    /// <summary>A picture that is a button.</summary>
+    protected Button Button(string sprite, Spot at, Action tap, Vector2 corner = default, Base on = default, string? name = null) =>
+        Picture(sprite, at, corner, on, name).OnTap(tap);
+
+    /// <summary>A button with a caption in the middle of its face. Dark letters on yellow, white ones on every other colour, unless told otherwise.</summary>
+    protected Button Button(string sprite, Spot at, string caption, Action tap, Lettering? look = null, Vector2 corner = default, Base on = default, string? name = null)
+    {
+        Image face = Picture(sprite, at, corner, on, name);
+        Vector2 size = face.Rect.Size;
+        Lettering letters = look ?? new Lettering(MathF.Round(size.Y * 0.42f), sprite.StartsWith("Yellow", StringComparison.Ordinal) ? Lettering.Brown : Color.White);
+        float lip = size.Y * 0.1f;
+        face.Object.Text(caption, (8, lip), (size.X - 16, size.Y - lip), letters with { Fits = true }, name: "caption");
+        return face.OnTap(tap);
+    }
+
+    /// <summary>The cross that closes the window.</summary>
+    protected Button Cross(Spot at, string sprite = "Close.png")
+    {
+        canBeClosed = true;
+        return Picture(guiElementsAtlas?[sprite], at).OnTap(close);
+    }
+
+    /// <summary>A field to type in. Its text stands at the left unless told otherwise.</summary>
+    protected InputField Input(Spot at, Spot size, Lettering look, int limit = 0, string hint = "", Base on = default, string name = "input") =>
+        Under(on).Input(at, size, look.Align == Alignment.MiddleCenter ? look with { Align = Alignment.MiddleLeft } : look, limit, hint, name: name);
+
+    /// <summary>An amount with its coin in the middle of a box. "D" are diamonds, anything else gold coins.</summary>
+    protected SceneObject Price(string currency, string amount, Spot at, Spot size, Lettering look, Base on = default) =>
+        Under(on).Price(currency, amount, at, size, look, guiElementsAtlas?[currency == "D" ? "Diamond.png" : "GoldCoin.png"]);
+
+    /// <summary>An area that cuts off what lies outside of it.</summary>
+    protected SceneObject Clip(Spot at, Spot size, Base on = default, string name = "masked") => Under(on).Clip(name, at, size);
+
+    /// <summary>
+    /// A clipped area with pages. <paramref name="step"/> is the way to the next page; with <paramref name="build"/> each page is
+    /// built when it is turned to, else the window fills the content once.
+    /// </summary>
+    protected PagedList Pages(Spot at, Spot size, Spot step, Spot inset = default, Action<int>? build = null, Base on = default, string name = "pages") =>
+        new(this, Under(on).Clip(name, at, size), inset, step, build);
+
+    private SceneObject Under(Base on) => on.Object ?? goPanel ?? throw new InvalidOperationException("the panel comes first");
+}

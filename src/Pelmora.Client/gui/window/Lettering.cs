@@ -1,0 +1,38 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// How a text looks. A bare number is a size: white, centred, without a shadow. Everything else is added by name:
+/// <c>new Lettering(19, Lettering.Brown) { Align = Alignment.MiddleLeft }</c>.
+/// </summary>
+public readonly record struct Lettering(float Size, Color? Color = null)
+{
+    public static readonly Font PeaceSans = Font.Load("Fonts/peace_sans");
+    public static readonly Font Mono = Font.Load("Fonts/NotoMono-Regular");
+
+    /// <summary>Labels on yellow buttons.</summary>
+    public static readonly Color Brown = Engine.Color.Hex(0x8A3708);
+
+    /// <summary>The soft shadow under white texts.</summary>
+    public static readonly Color Soft = new(0, 0, 0, 0.5f);
+
+    /// <summary>The display font unless another is given.</summary>
+    public Font? Font { get; init; }
+
+    public Alignment Align { get; init; } = Alignment.MiddleCenter;
+
+    public float Spacing { get; init; } = 1;
+
+    public bool Bold { get; init; }
+
+    /// <summary>A copy of the letters behind them in this colour.</summary>
+    public Color? Shadow { get; init; }
+
+    public Spot ShadowAt { get; init; } = (2, -2);
+
+    /// <summary>Makes the letters smaller until the whole text stands inside its box.</summary>
+    public bool Fits { get; init; }
+
+    public static implicit operator Lettering(float size) => new(size);
+
+    internal TextStyle Style => new(Font ?? PeaceSans, Size) { Alignment = Align, LineSpacing = Spacing, Bold = Bold };
+}

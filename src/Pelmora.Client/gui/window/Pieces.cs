@@ -1,0 +1,150 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// The building blocks of everything that lies flat on the screen: the display, its notices and all windows. Places count from the
+/// parent's corner that the element hangs from, x to the right and y up.
+/// </summary>
+public static class Pieces
+{
+    /// <summary>A point that carries others.</summary>
+    public static SceneObject Holder(this SceneObject on, string name, Spot at = default, Vector2 corner = default)
+    {
+        var holder = new SceneObject(name, on);
+        holder.AddRect().Hang(corner);
+        holder.Rect!.AnchoredPosition = at;
+        holder.Rect.Size = Vector2.One;
+        return holder;
+    }
+
+    /// <summary>A picture at its own size in pixels, named after its sprite.</summary>
+    public static Image Picture(this SceneObject on, Sprite? sprite, Spot at = default, Vector2 corner = default, string? name = null)
+    {
+        Image image = on.Holder(name ?? sprite?.Name ?? "picture", at, corner).Add<Image>();
+        image.Sprite = sprite;
+        if (sprite is null)
+        {
+            // What is missing stays a hole instead of a white box.
+            image.Color = Color.Clear;
+        }
+
+        image.SetNativeSize();
+        return image;
+    }
+
+    /// <summary>A plain rectangle.</summary>
+    public static Image Plain(this SceneObject on, string name, Color color, Spot at, Spot size, Vector2 corner = default)
+    {
+        Image image = on.Holder(name, at, corner).Add<Image>();
+        image.Color = color;
+        image.Rect.Size = size;
+        return image;
+    }
+
+    /// <summary>Covers a whole layer and keeps taps from what lies behind.</summary>
+    public static Image Shade(this SceneObject on, Color color, Vector2 size)
+    {
+        Image shade = on.Plain("bkgForDenyClick", color, default, size);
+        shade.Object.Add<Button>().ShowsPress = false;
+        return shade;
+    }
+
+    /// <summary>A text in its box. It takes no taps and may be higher than its box.</summary>
+    public static Label Text(this SceneObject on, string text, Spot at, Spot size, Lettering look, Vector2 corner = default, string name = "text")
+    {
+        Label label = on.Holder(name, at, corner).Add<Label>();
+        label.Rect.Size = size;
+        label.Style = look.Style;
+        label.Color = look.Color ?? Color.White;
+        label.Overflows = true;
+        label.TakesTaps = false;
+        label.Text = text;
+        if (look.Shadow is { } shadow)
+        {
+            label.Shadows.Add(new Shadow(look.ShadowAt, shadow));
+        }
+
+        return look.Fits ? label.Fit() : label;
+    }
+
+    /// <summary>Makes the letters smaller until the whole text stands in its box.</summary>
+    public static Label Fit(this Label label)
+    {
+        float smallest = label.Style.Size / 2;
+        while (label.Style.Size > smallest && !Stands(label))
+        {
+            label.Style = label.Style with { Size = label.Style.Size - 1 };
+        }
+
+        return label;
+    }
+
+    /// <summary>Makes an element react to taps, with all that lies on it.</summary>
+    public static Button OnTap(this Component element, Action tap)
+    {
+        Button button = element.Object.Get<Button>() ?? element.Object.Add<Button>();
+        button.Clicked.Add(tap);
+        return button;
+    }
+
+    /// <summary>An area that shows its content only inside of it.</summary>
+    public static SceneObject Clip(this SceneObject on, string name, Spot at, Spot size, Vector2 corner = default)
+    {
+        SceneObject area = on.Holder(name, at, corner);
+        area.Rect!.Size = size;
+        area.Add<Mask>();
+        return area;
+    }
+
+    /// <summary>Shows the element's content only within the element's own picture, which itself stays hidden.</summary>
+    public static SceneObject AsMask(this Image shape)
+    {
+        shape.Object.Add<Mask>();
+        return shape.Object;
+    }
+
+    /// <summary>A text that can be typed.</summary>
+    public static InputField Input(this SceneObject on, Spot at, Spot size, Lettering look, int limit = 0, string hint = "", Vector2 corner = default, string name = "input")
+    {
+        Label label = on.Text("", at, size, look, corner, name);
+        label.TakesTaps = true;
+        label.Overflows = false;
+        InputField field = label.Object.Add<InputField>();
+        field.Label = label;
+        field.Limit = limit;
+        field.Hint = hint;
+        return field;
+    }
+
+    /// <summary>An amount with its coin, "D" or "G", together in the middle of a box.</summary>
+    public static SceneObject Price(this SceneObject on, string currency, string amount, Spot at, Spot size, Lettering look, Sprite? coin)
+    {
+        SceneObject box = on.Holder("price" + currency, at);
+        box.Rect!.Size = size;
+        Label number = box.Text(amount, default, size, look with { Align = Alignment.MiddleLeft }, name: "amount");
+        Image picture = box.Picture(coin, name: "valute");
+        float width = number.PreferredWidth;
+        float start = (size.X - width - 4 - picture.Rect.Width) / 2;
+        number.Rect.AnchoredPosition = new Vector2(start, 0);
+        picture.Rect.AnchoredPosition = new Vector2(start + width + 4, (size.Y - picture.Rect.Height) / 2);
+        return box;
+    }
+
+    private static bool Stands(Label label)
+    {
+        if (label.PreferredHeight > label.Rect.Height + 0.5f)
+        {
+            return false;
+        }
+
+        // A word that is wider than the box would be broken in two.
+        foreach (string word in label.Text.Split(' ', '\n'))
+        {
+            if (TextLayout.Create(word, label.Style).Size.X > label.Rect.Width)
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+}

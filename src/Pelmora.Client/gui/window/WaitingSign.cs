@@ -1,0 +1,25 @@
+namespace Pelmora.Client;
+
+/// <summary>A turning sign while files load, with a cross to give up.</summary>
+internal sealed class WaitingSign : Component
+{
+    private Image? wheel;
+
+    public static WaitingSign Show(SceneObject on, Vector2 middle, Action close)
+    {
+        WaitingSign sign = on.Holder("waiting", middle).Add<WaitingSign>();
+        Atlas? pieces = AssetsManager.instance.ParseAtlas("GUIElementsTexture", "GUIElementsXml");
+        sign.wheel = sign.Object.Picture(pieces?["Refresh.png"], corner: Corner.Center);
+        sign.wheel.Object.LocalScale = new Vector2(1.5f, 1.5f);
+        sign.Object.Picture(pieces?["Close.png"], (0, -80), Corner.Center).OnTap(close);
+        return sign;
+    }
+
+    protected override void Update()
+    {
+        if (wheel.Exists())
+        {
+            wheel.Object.Rotation -= (float)(180 * Frame.Delta);
+        }
+    }
+}
