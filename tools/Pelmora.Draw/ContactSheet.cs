@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Xml.Linq;
 using Pelmora.Artwork;
+using Pelmora.Artwork.Interface;
 using SkiaSharp;
 
 namespace Pelmora.Draw;
@@ -21,17 +22,11 @@ internal static class ContactSheet
         float x = 6;
         float y = 6;
         float row = 0;
-        foreach (string address in addresses.SelectMany(Expand))
+        foreach ((string address, Atlas drawn) in addresses.SelectMany(Sheets))
         {
-            if (Studio.Draw(address + ".crn") is not { } png || Studio.Draw(address + ".xml") is not { } list)
-            {
-                Console.Error.WriteLine($"nobody draws {address}");
-                continue;
-            }
-
-            using SKImage sheet = SKImage.FromEncodedData(png);
+            using SKImage sheet = SKImage.FromEncodedData(drawn.Png);
             string title = address[(address.LastIndexOf('/') + 1)..];
-            foreach (XElement sprite in XElement.Parse(System.Text.Encoding.UTF8.GetString(list)).Elements())
+            foreach (XElement sprite in XElement.Parse(System.Text.Encoding.UTF8.GetString(drawn.List)).Elements())
             {
                 float Number(string name) => float.Parse(sprite.Attribute(name)!.Value, CultureInfo.InvariantCulture);
                 string name = sprite.Attribute("name")!.Value;
@@ -64,10 +59,29 @@ internal static class ContactSheet
         File.WriteAllBytes(file, data.ToArray());
     }
 
-    private static IEnumerable<string> Expand(string address) =>
-        address.EndsWith('*')
+    private static IEnumerable<(string Address, Atlas Sheet)> Sheets(string address)
+    {
+        if (address == "built-in")
+        {
+            return InterfaceArtist.BuiltIn();
+        }
+
+        IEnumerable<string> all = address.EndsWith('*')
             ? Studio.Artists.SelectMany(a => a.KnownAddresses)
                 .Where(a => a.EndsWith(".xml", StringComparison.Ordinal) && a.StartsWith(address[..^1], StringComparison.Ordinal))
                 .Select(a => a[..^4]).Distinct()
             : [address];
+        return all.SelectMany(Draw);
+    }
+
+    private static IEnumerable<(string Address, Atlas Sheet)> Draw(string address)
+    {
+        if (Studio.Draw(address + ".crn") is { } png && Studio.Draw(address + ".xml") is { } list)
+        {
+            return [(address, new Atlas(png, list))];
+        }
+
+        Console.Error.WriteLine($"nobody draws {address}");
+        return [];
+    }
 }

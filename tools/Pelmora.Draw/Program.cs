@@ -9,9 +9,13 @@ switch (args)
     case ["time"]:
         Stopwatches.Run();
         return 0;
+    case ["built-in", var folder]:
+        BuiltIn.Write(folder);
+        return 0;
     default:
         Console.Error.WriteLine("""
-            contact <file.png> <address>...   a grid of the sprites of these sheets ("GUIElements/*" takes a folder)
+            contact <file.png> <address>...   a grid of the sprites of these sheets ("GUIElements/*": a folder; "built-in")
+            built-in <folder>                 the pictures that the client brings along
             time                              draws every known file and tells what took longest
             """);
         return 2;

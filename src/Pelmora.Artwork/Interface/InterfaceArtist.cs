@@ -5,7 +5,7 @@ namespace Pelmora.Artwork.Interface;
 /// <summary>Draws windows, buttons, icons and everything else that lies flat on the screen.</summary>
 public sealed class InterfaceArtist : IArtist
 {
-    private readonly SpriteTable table = SpriteTable.Load();
+    private readonly SpriteTable table = SpriteTable.Load("sheets/");
     private readonly AtlasKeeper keeper;
 
     public InterfaceArtist() => keeper = new AtlasKeeper(DrawSheet);
@@ -14,13 +14,17 @@ public sealed class InterfaceArtist : IArtist
 
     public byte[]? Draw(string address) => keeper.File(address);
 
-    private Atlas? DrawSheet(string address)
+    /// <summary>The sheets that the game brings along, by name.</summary>
+    public static IEnumerable<(string Name, Atlas Sheet)> BuiltIn()
     {
-        if (table.Find(address) is not { } sprites)
-        {
-            return null;
-        }
+        SpriteTable own = SpriteTable.Load("built-in");
+        return own.Addresses.Select(name => (name, DrawSheet(own.Find(name)!)));
+    }
 
+    private Atlas? DrawSheet(string address) => table.Find(address) is { } sprites ? DrawSheet(sprites) : null;
+
+    private static Atlas DrawSheet(IReadOnlyList<SpriteRecipe> sprites)
+    {
         var sheet = new SpriteSheet();
         foreach (SpriteRecipe sprite in sprites)
         {

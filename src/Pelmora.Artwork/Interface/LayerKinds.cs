@@ -74,6 +74,16 @@ public static class LayerKinds
         ["machine-knob"] = (c, at, _, _) => ToyMachine.Knob(c, at),
         ["machine-sign"] = (c, at, w, _) => ToyMachine.Sign(c, at, w[0]),
         ["capsule"] = (c, at, w, _) => ToyMachine.Capsule(c, at, Hue.Of(w[0])),
+        ["wordmark"] = (c, at, _, _) => Travel.WordMark(c, at),
+        ["sky-day"] = (c, at, _, _) => Travel.Sky(c, at, true),
+        ["sky-night"] = (c, at, _, _) => Travel.Sky(c, at, false),
+        ["cloud"] = (c, at, _, _) => Travel.Cloud(c, at),
+        ["globe"] = (c, at, _, _) => Travel.Globe(c, at),
+        ["house"] = (c, at, w, _) => Travel.House(c, at, (int)SpritePainter.Number(w[0])),
+        ["tree"] = (c, at, w, _) => Travel.Tree(c, at, (int)SpritePainter.Number(w[0])),
+        ["lamp"] = (c, at, _, _) => Travel.Lamp(c, at),
+        ["toast"] = (c, at, _, _) => Marks.Toast(c, at),
+        ["picker-ring"] = (c, at, _, _) => Marks.PickerRing(c, at),
         ["pile"] = (c, at, w, _) => Marks.Pile(c, at, w[0], (int)SpritePainter.Number(w[1])),
     };
 
@@ -101,6 +111,7 @@ public static class LayerKinds
             "blue" => (0xFF3E93C9, 0xFF2C78AC, 0xFF11527B),
             "slot" => (0xFF9BCBE4, 0xFF6FA8C8, 0xFF5D90AE),
             "mint" => (0xFFD9F7E0, 0xFFA6DDB8, 0xFF66BF86),
+            "blank" => (0xFF4A2A12, 0xFF3C210D, 0u),
             "stone" => (0xFFDDD7CC, 0xFFB0A89A, 0xFF8C8476),
             _ => throw new FormatException($"no field '{kind}'"),
         };

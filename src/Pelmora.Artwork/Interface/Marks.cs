@@ -131,6 +131,21 @@ public static class Marks
         Felt.Shape(canvas, whole, paper, 3, 2.6f);
     }
 
+    /// <summary>The plate behind notices and tooltips.</summary>
+    public static void Toast(SKCanvas canvas, SKRect at)
+    {
+        using SKPath plate = Felt.Rect(at.Left + 1.25f, at.Top + 1.25f, at.Width - 2.5f, at.Height - 2.5f, 12);
+        Felt.Fill(canvas, plate, new SKColor(0xFFFFFDF6));
+        Felt.Line(canvas, plate, new SKColor(0xFF5AA6D3), 2.5f);
+    }
+
+    public static void PickerRing(SKCanvas canvas, SKRect at)
+    {
+        using SKPath ring = Felt.Oval(at.MidX, at.MidY, (at.Width / 2) - 3.5f, (at.Height / 2) - 3.5f);
+        Felt.Line(canvas, ring, Felt.Warm, 6);
+        Felt.Line(canvas, ring, SKColors.White, 3);
+    }
+
     /// <summary>The frame around a chosen cell.</summary>
     public static void Ring(SKCanvas canvas, SKRect at, Hue hue)
     {

@@ -7,7 +7,7 @@ namespace Pelmora.Artwork.Interface;
 /// <summary>
 /// Turns recipes into sprites. Beside the kinds of <see cref="LayerKinds"/> a recipe may hold:
 /// "~turn 12 45", "~bob 12 8", "~pulse 12 .1", "~sway 12 10", "~grow 12", "~fade 12" (what follows moves: frames, amount; the
-/// sprite gets frames named _0, _1 and so on), and "pivot .5 .5".
+/// sprite gets frames named _0, _1 and so on), "pivot .5 .5", and "border 14 14 14 14" (the edges that don't stretch).
 /// </summary>
 public static class SpritePainter
 {
@@ -15,11 +15,16 @@ public static class SpritePainter
     {
         float[]? pivot = null;
         int frames = 0;
+        string extra = "";
         foreach (Layer layer in recipe.Layers)
         {
             if (layer.Kind == "pivot")
             {
                 pivot = [Number(layer.Words[0]), Number(layer.Words[1])];
+            }
+            else if (layer.Kind == "border")
+            {
+                extra = $"border=\"{string.Join(' ', layer.Words)}\"";
             }
             else if (layer.Kind[0] == '~')
             {
@@ -27,11 +32,12 @@ public static class SpritePainter
             }
         }
 
-        Put(sheet, recipe, recipe.Name, pivot, 0);
+        Put(sheet, recipe, recipe.Name, pivot, 0, extra);
         string stem = recipe.Name.EndsWith(".png", StringComparison.Ordinal) ? recipe.Name[..^4] : recipe.Name;
         for (int i = 0; i < frames; i++)
         {
-            Put(sheet, recipe, $"{stem}_{i}.png", pivot, i / (float)frames);
+            // The base picture is the cycle's last frame, so the numbered ones go on from it.
+            Put(sheet, recipe, $"{stem}_{i}.png", pivot, (i + 1f) / (frames + 1), "");
         }
     }
 
@@ -41,7 +47,7 @@ public static class SpritePainter
         int start = canvas.Save();
         foreach (Layer layer in recipe.Layers)
         {
-            if (layer.Kind == "pivot")
+            if (layer.Kind is "pivot" or "border")
             {
                 continue;
             }
@@ -63,16 +69,16 @@ public static class SpritePainter
         canvas.RestoreToCount(start);
     }
 
-    private static void Put(SpriteSheet sheet, SpriteRecipe recipe, string name, float[]? pivot, float moment)
+    private static void Put(SpriteSheet sheet, SpriteRecipe recipe, string name, float[]? pivot, float moment, string extra)
     {
         SKImage picture = SpriteSheet.Draw(recipe.Width, recipe.Height, canvas => Paint(canvas, recipe, moment));
         if (pivot == null)
         {
-            sheet.Add(name, picture);
+            sheet.Add(name, picture, extra);
         }
         else
         {
-            sheet.AddPivoted(name, picture, pivot[0], pivot[1]);
+            sheet.AddPivoted(name, picture, pivot[0], pivot[1], extra);
         }
     }
 

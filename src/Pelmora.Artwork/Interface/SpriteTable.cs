@@ -12,10 +12,11 @@ public sealed class SpriteTable
     private readonly Dictionary<string, List<SpriteRecipe>> sheets = [];
     private readonly List<(string Before, string After, List<SpriteRecipe> Sprites)> families = [];
 
-    public static SpriteTable Load()
+    /// <summary>Reads the files whose names begin with <paramref name="files"/>.</summary>
+    public static SpriteTable Load(string files)
     {
         var table = new SpriteTable();
-        foreach (string resource in typeof(SpriteTable).Assembly.GetManifestResourceNames().Where(n => n.StartsWith("sheets/", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        foreach (string resource in typeof(SpriteTable).Assembly.GetManifestResourceNames().Where(n => n.StartsWith(files, StringComparison.Ordinal)).Order(StringComparer.Ordinal))
         {
             using Stream stream = typeof(SpriteTable).Assembly.GetManifestResourceStream(resource)!;
             using var reader = new StreamReader(stream);
