@@ -12,6 +12,7 @@ public static class ContentPack
     public static IReadOnlyList<IArtist> Sources { get; } =
     [
         new ContentFiles(),
+        new MadeFiles(),
         .. Studio.Artists,
     ];
 

@@ -5,16 +5,24 @@ namespace Pelmora.LocalWorld;
 /// <summary>What somebody has who comes into the world for the first time.</summary>
 internal static class NewPlayers
 {
-    /// <summary>Everything but a character.</summary>
-    public static JsonObject Blank() => (JsonObject)Rules.NewPlayer.DeepClone();
+    private static readonly string[] Names = ["Robin", "Charlie", "Sasha", "Alex", "Kim", "Jules"];
 
-    /// <summary>Somebody who can go straight home.</summary>
-    public static JsonObject Ready()
+    /// <summary>A home and all else but a character.</summary>
+    public static JsonObject Blank()
+    {
+        var newcomer = new Account("", (JsonObject)Rules.NewPlayer.DeepClone(), []);
+        StarterHome.Furnish(newcomer);
+        return newcomer.State;
+    }
+
+    /// <summary>Somebody who can go straight home. The number tells several on one machine apart.</summary>
+    public static JsonObject Ready(int number)
     {
         JsonObject state = Blank();
-        state["nickname"] = "Robin";
-        state["gender"] = "GenF";
-        state["look"] = Rules.All.Object("DefaultGenF").Copy();
+        string gender = number % 2 == 0 ? "GenF" : "GenM";
+        state["nickname"] = Names[number % Names.Length];
+        state["gender"] = gender;
+        state["look"] = Rules.All.Object("Default" + gender).Copy();
         return state;
     }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Pelmora.LocalWorld.Catalogues;
 
 namespace Pelmora.LocalWorld;
 
@@ -48,6 +49,8 @@ internal static class StateDocument
         }
 
         document["topUsers"] = Ranking.Of(world);
+        document["Sale"] = new JsonObject { ["AquaParkShop"] = OfferFiles.AquaParkSale() };
+        document["New"] = new JsonObject { ["AquaParkShop"] = OfferFiles.AquaParkNew() };
         return document;
     }
 }

@@ -37,7 +37,7 @@ internal sealed class World
 
     public IEnumerable<Player> Players => players.Values;
 
-    public JsonObject NewState() => Settings.CharacterCreation ? NewPlayers.Blank() : NewPlayers.Ready();
+    public JsonObject NewState() => Settings.CharacterCreation ? NewPlayers.Blank() : NewPlayers.Ready(Accounts.All.Count());
 
     public void Log(string line) => Settings.Log(line);
 

@@ -1,0 +1,170 @@
+using System.Text.Json.Nodes;
+using Pelmora.Artwork.People;
+
+namespace Pelmora.LocalWorld.Catalogues;
+
+/// <summary>What the clothes shops sell, from the wardrobe's own lists.</summary>
+internal static class ClothesFiles
+{
+    private const int Outfits = 12;
+
+    private static readonly string[] Genders = [Wardrobe.Women, Wardrobe.Men];
+
+    /// <summary>Bodies aren't for sale, and the eyes shut by themselves.</summary>
+    private static readonly string[] NotSold = ["Skin", "EyesClosed"];
+
+    /// <summary>Shelves that the shops look for even when nothing lies on them.</summary>
+    private static readonly string[] AlwaysThere = ["Top", "Eye", "Neck", "Tail", "BackAura", "SwimsuitTop"];
+
+    private static readonly Dictionary<string, int> Worth = new(StringComparer.Ordinal)
+    {
+        ["Hair"] = 300, ["Eye"] = 160, ["Eyebrows"] = 100, ["Mouth"] = 120, ["Blush"] = 80, ["Sticker"] = 60, ["Socks"] = 90,
+        ["Shorts"] = 200, ["Shoes"] = 220, ["Hat"] = 240, ["Glasses"] = 180, ["Neck"] = 150, ["Top"] = 250, ["Pants"] = 260,
+        ["SelfTop"] = 450, ["Ears"] = 350, ["Tail"] = 380, ["Wings"] = 700, ["BackAura"] = 800, ["BottomAura"] = 800, ["HatAura"] = 800,
+    };
+
+    public static JsonObject Shop()
+    {
+        var shop = new JsonObject();
+        foreach (string category in Wardrobe.Categories.Except(NotSold))
+        {
+            shop[category] = Shelf(category, Genders.SelectMany(gender => Wardrobe.Items(category, gender)).Select(item => item.Name).Distinct());
+        }
+
+        foreach (string category in AlwaysThere)
+        {
+            shop.TryAdd(category, new JsonObject());
+        }
+
+        return shop;
+    }
+
+    /// <summary>Airy things for the pool, which the big shop doesn't have.</summary>
+    public static JsonObject AquaPark()
+    {
+        var shop = new JsonObject();
+        foreach (string category in new[] { "SelfTop", "Top", "Pants" })
+        {
+            shop[category] = Shelf(category, Genders.SelectMany(gender => Names(gender, category, 301, 8)));
+        }
+
+        shop["Belt"] = Wardrobe.Categories.Contains("Belt") ? Shelf("Belt", Names(Wardrobe.Everybody, "Belt", 301, 12)) : new JsonObject();
+        return shop;
+    }
+
+    /// <summary>The choice for somebody who makes a character: two pages of everything but skins.</summary>
+    public static JsonObject FirstCharacter()
+    {
+        var choice = new JsonObject();
+        foreach (string category in new[] { "Hair", "Eyebrows", "Eye", "Mouth", "Top", "Pants", "Shoes", "Skin", "Shorts" })
+        {
+            var items = new JsonObject();
+            foreach (string gender in category == "Skin" ? [Wardrobe.Everybody] : Genders)
+            {
+                foreach (string name in Names(gender, category, 1, category switch { "Skin" => 6, "Pants" or "Shorts" => 9, _ => 18 }))
+                {
+                    items[name] = 1;
+                }
+            }
+
+            choice[category] = items;
+        }
+
+        return choice;
+    }
+
+    public static JsonObject Costumes()
+    {
+        var shop = new JsonObject();
+        for (int number = 1; number <= Outfits; number++)
+        {
+            shop["Skin" + number] = new JsonObject { ["Price"] = PriceTag(900 + 70 * (number % 5), number) };
+        }
+
+        return shop;
+    }
+
+    /// <summary>A costume is one idea from head to toe and fits everybody.</summary>
+    public static JsonObject CostumeParts()
+    {
+        var parts = new JsonObject();
+        for (int number = 1; number <= Outfits; number++)
+        {
+            var costume = new JsonObject();
+            foreach (string category in number % 3 == 0 ? ["Top", "Pants", "Shoes", "Hat", "Glasses"] : new[] { "Top", "Pants", "Shoes", "Ears", "Tail" })
+            {
+                costume[category] = new JsonArray($"{Wardrobe.Everybody}_{category}{500 + number}");
+            }
+
+            parts["Skin" + number] = costume;
+        }
+
+        return parts;
+    }
+
+    /// <summary>Ready-made looks out of what the shop sells.</summary>
+    public static JsonObject Looks()
+    {
+        var looks = new JsonObject();
+        for (int number = 1; number <= 2 * Outfits; number++)
+        {
+            string gender = Genders[number % 2];
+            var look = new JsonObject { ["Gender"] = gender, ["Price"] = new JsonArray("G", "0") };
+            foreach (string category in new[] { "Top", gender == Wardrobe.Women && number % 4 > 1 ? "Shorts" : "Pants", "Shoes", number % 3 == 0 ? "Glasses" : "Hat" })
+            {
+                IReadOnlyList<WardrobeItem> items = Wardrobe.Items(category, gender);
+                look[category] = new JsonArray(items[number * 5 % items.Count].Name);
+            }
+
+            looks["Look" + number] = look;
+        }
+
+        return looks;
+    }
+
+    /// <summary>A bundle of which there are only a few.</summary>
+    public static JsonObject Limited()
+    {
+        var clothes = new JsonObject();
+        foreach (string category in new[] { "Top", "Pants", "Shoes", "Hat", "Ears", "Tail" })
+        {
+            var items = new JsonObject();
+            foreach (string gender in category is "Top" or "Pants" or "Shoes" ? Genders : [Wardrobe.Everybody])
+            {
+                foreach (string name in Names(gender, category, 901, 2))
+                {
+                    items[name] = "1";
+                }
+            }
+
+            clothes[category] = items;
+        }
+
+        return new JsonObject { ["clothes"] = clothes, ["price"] = 120, ["luxury"] = 264 };
+    }
+
+    public static IEnumerable<string> Names(string gender, string category, int first, int count) =>
+        Enumerable.Range(first, count).Select(number => $"{gender}_{category}{number}");
+
+    private static JsonObject Shelf(string category, IEnumerable<string> names)
+    {
+        var shelf = new JsonObject();
+        int worth = Worth.GetValueOrDefault(category, 300);
+        int number = 0;
+        foreach (string name in names)
+        {
+            number++;
+            shelf[name] = PriceTag(worth + worth / 10 * (number * 7 % 9), number);
+        }
+
+        return shelf;
+    }
+
+    /// <summary>Every fifth thing is sold for diamonds, every tenth to VIP players alone.</summary>
+    private static JsonArray PriceTag(int gold, int number) => number switch
+    {
+        _ when number % 10 == 0 => new JsonArray("D", Math.Max(3, gold / 40), "V"),
+        _ when number % 5 == 0 => new JsonArray("D", Math.Max(2, gold / 40)),
+        _ => new JsonArray("G", gold / 10 * 10),
+    };
+}

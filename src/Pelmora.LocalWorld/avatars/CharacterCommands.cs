@@ -1,0 +1,60 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>The making of a character, and its emotes.</summary>
+internal sealed class CharacterCommands(World world) : Commands(world)
+{
+    private const int LongestNickname = 15;
+    private const int EmotesPerPage = 7;
+
+    /// <summary>
+    /// A newcomer's character. What can't be worn is left out and an empty name replaced, because the client has no way back from
+    /// a refusal.
+    /// </summary>
+    [OnData("createCharacter")]
+    private void Create(Player from, JsonObject message)
+    {
+        Account account = from.Account;
+        if (!account.IsReady)
+        {
+            string gender = message.Text("gender") == "GenF" ? "GenF" : "GenM";
+            var look = (JsonObject)Rules.All.Object("Default" + gender)!.DeepClone();
+            JsonObject offered = Catalogue.Read("CharacterCreation/CharacterCreation.json");
+            foreach ((string category, JsonNode? entry) in Looks.Clean(message.Object("look")) ?? [])
+            {
+                string item = ((JsonArray)entry!)[0].Text();
+                if (item.Contains(gender, StringComparison.Ordinal) && offered.Object(category)?.ContainsKey(item) == true)
+                {
+                    look[category] = entry.Copy();
+                    Belongings.GiveClothes(account, category, item);
+                }
+            }
+
+            string nickname = new([.. message.Text("nickname").Trim().Where(letter => !char.IsControl(letter)).Take(LongestNickname)]);
+            account.State["gender"] = gender;
+            account.State["nickname"] = nickname.Length > 0 ? nickname : "Robin";
+            account.State["look"] = look;
+            account.Changed = true;
+        }
+
+        from.TellData(new JsonObject { ["command"] = "successfullCreatedCharacter" });
+    }
+
+    /// <summary>Which emotes lie on which page of the menu.</summary>
+    [OnData("saveMenuAnimations")]
+    private void SaveEmotes(Player from, JsonObject message)
+    {
+        JsonObject owned = from.Account.State.Section("buyedAnimations");
+        JsonObject pages = from.Account.State.Section("menuAnimations");
+        foreach ((string page, _) in pages.ToList())
+        {
+            if (message.Object("menuAnimations").Object(page) is { } sent)
+            {
+                pages[page] = new JsonObject(sent.Select(emote => emote.Key).Where(owned.ContainsKey).Take(EmotesPerPage)
+                    .Select(emote => KeyValuePair.Create(emote, (JsonNode?)1)));
+                from.Account.Changed = true;
+            }
+        }
+    }
+}

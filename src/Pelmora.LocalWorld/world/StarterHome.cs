@@ -1,0 +1,100 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>The home that everybody begins with: one large room with a corner for everything that a day needs.</summary>
+internal static class StarterHome
+{
+    /// <summary>Coverings are laid in pieces of this many cells.</summary>
+    private const int Piece = 5;
+
+    private const int FirstX = 2;
+    private const int FirstY = 3;
+    private const int PiecesAlong = 14;
+
+    private static readonly (string Category, string Name, int X, int Y, int Orientation)[] Furniture =
+    [
+        // To sleep.
+        ("Painting", "Painting1", 13, 3, -1), ("Double_Bed", "Double_Bed1", 12, 4, 1), ("Nightstand", "Nightstand1", 7, 4, 1),
+        ("Nightstand", "Nightstand1", 21, 4, 1), ("Lamp", "Lamp1", 7, 4, 1), ("Lamp", "Lamp1", 21, 4, 1),
+        ("BigCupboard", "BigCupboard1", 2, 16, 1), ("Window", "Window1", 24, 3, -1),
+
+        // To sit and read.
+        ("Bookcase", "Bookcase1", 2, 33, 1), ("Painting", "Painting2", 2, 51, 1), ("Sofa", "Sofa1", 3, 47, 1),
+        ("Half_Table", "Half_Table1", 14, 51, 1), ("Vase", "Vase1", 15, 53, 1), ("Window", "Window1", 2, 61, 1),
+
+        // To cook and eat.
+        ("Fridge", "Fridge1", 35, 4, -1), ("Stove", "Stove1", 41, 4, -1), ("KitchenSink", "KitchenSink1", 47, 4, -1), ("Window", "Window1", 46, 3, -1),
+        ("Full_Table", "Full_Table1", 47, 42, -1), ("Chair", "Chair1", 43, 44, 1), ("Chair", "Chair1", 48, 38, -1), ("Chair", "Chair1", 54, 38, -1),
+
+        // To wash.
+        ("Shower", "Shower1", 57, 4, -1),
+
+        // The ways out.
+        ("Door", "Door1", 52, 72, -1), ("Door", "Door1", 71, 39, 1),
+    ];
+
+    /// <summary>Lays out the first room, and gives its furniture to the owner.</summary>
+    public static void Furnish(Account owner)
+    {
+        var pieces = new JsonObject();
+        foreach ((string category, string name, int x, int y, int orientation) in Furniture)
+        {
+            // What stands on something may share its cell.
+            string id = pieces.ContainsKey($"{x}_{y}_0") ? $"{x}_{y}_2" : $"{x}_{y}_0";
+            pieces[id] = Entry(name, category, id, x, y, orientation);
+            Belongings.GiveFurniture(owner, category, name);
+        }
+
+        owner.State["interiorUnity"] = new JsonObject
+        {
+            ["0"] = new JsonObject { ["Furniture"] = pieces, ["Walls"] = Walls(), ["Floor"] = Floor() },
+        };
+    }
+
+    private static JsonObject Walls()
+    {
+        var walls = new JsonObject();
+        for (int i = 0; i < PiecesAlong; i++)
+        {
+            Add(FirstX, FirstY + i * Piece, 1, i < 6 ? "Wall4" : "Wall2");
+            Add(FirstX + i * Piece, FirstY, -1, i < 6 ? "Wall4" : i < 11 ? "Wall5" : "Wall6");
+        }
+
+        return walls;
+
+        void Add(int x, int y, int orientation, string name)
+        {
+            string id = $"{x}_{y}_{orientation}";
+            JsonObject entry = Entry(name, "Wall", id, x, y, orientation);
+            entry["sort"] = walls.Count;
+            walls[id] = entry;
+        }
+    }
+
+    private static JsonObject Floor()
+    {
+        var floor = new JsonObject();
+        for (int row = 0; row < PiecesAlong; row++)
+        {
+            for (int column = 0; column < PiecesAlong; column++)
+            {
+                int x = FirstX + column * Piece;
+                int y = FirstY + row * Piece;
+                string id = $"{x}_{y}";
+                string name = row >= 6 ? "Floor1" : column < 6 ? "Floor5" : column < 11 ? "Floor3" : "Floor6";
+                floor[id] = new JsonObject
+                {
+                    ["isoName"] = name, ["isoTag"] = "Floor", ["isoID"] = id, ["isoPointX"] = x, ["isoPointY"] = y, ["sort"] = floor.Count,
+                };
+            }
+        }
+
+        return floor;
+    }
+
+    private static JsonObject Entry(string name, string tag, string id, int x, int y, int orientation) => new()
+    {
+        ["isoName"] = name, ["isoTag"] = tag, ["isoID"] = id, ["isoPointX"] = x, ["isoPointY"] = y, ["orientation"] = orientation,
+    };
+}
