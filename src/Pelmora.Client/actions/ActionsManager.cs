@@ -1,25 +1,141 @@
 namespace Pelmora.Client;
 
-/// <summary>What the people of a place do, and what the player's taps start.</summary>
-public sealed class ActionsManager : SingleComponent<ActionsManager>
+/// <summary>
+/// What the people of a place do: for everybody present where they walk to, what they will do there and which spot they take, and
+/// what the player's own taps start.
+/// </summary>
+public sealed partial class ActionsManager : SingleComponent<ActionsManager>
 {
+    /// <summary>Whose menu is open.</summary>
+    public static string clickedPlayerID = "";
+    public static string clickedPetID = "";
+
+    private IsoEngine isoEngine = null!;
+    private Moving moving = null!;
+
+    /// <summary>From player to what they are about to do or doing.</summary>
+    public Dictionary<string, Dictionary<string, string>> actionsIDPool { get; } = new(StringComparer.Ordinal);
+
+    /// <summary>Where they walk to, until they arrive.</summary>
+    public Dictionary<string, GridPoint> actionsPosPool { get; } = new(StringComparer.Ordinal);
+
+    /// <summary>Where the other avatar stood when the walk to it began.</summary>
+    public Dictionary<string, GridPoint> guestPosPool { get; } = new(StringComparer.Ordinal);
+
+    public Dictionary<string, GridPoint> petPosPool { get; } = new(StringComparer.Ordinal);
+
+    /// <summary>From a spot (or a person, or a pet) to the one player who has it.</summary>
+    public Dictionary<string, string> busyActionsIDPool { get; } = new(StringComparer.Ordinal);
+
+    /// <summary>Those who can't walk or begin anything before their action has ended by itself.</summary>
+    public Dictionary<string, string> inActionIDPool { get; } = new(StringComparer.Ordinal);
+
+    /// <summary>From furniture to everybody who has ever used it here.</summary>
+    public Dictionary<string, List<string>> associatedFurnitureIDPool { get; } = new(StringComparer.Ordinal);
+
+    private static Json State => GameManager.initializationData;
+
+    private static bool IsAtHome => State.Has("locationData") && State.TextOf("locationID") == GameManager.user_id;
+
+    public bool inAction(string playerID) => inActionIDPool.ContainsKey(playerID);
+
+    /// <summary>Ends what somebody is doing or about to do. Nothing happens, and nothing is sent, when that is nothing.</summary>
     public void cancelAction(string playerID, bool playStayDefaultAnimation)
     {
+        if (!actionsIDPool.TryGetValue(playerID, out Dictionary<string, string>? record))
+        {
+            return;
+        }
+
+        string actionID = record["actionID"];
+        Tweens.Stop(actionID + "Slide");
+        State.Find("locationData", "action")?.Remove(playerID);
+        LeaveFurniture(playerID, record);
+        if (isoEngine.getIsoParameters(playerID) is { } parameters)
+        {
+            parameters.calculateRenderDepth = true;
+        }
+
+        // A spot that somebody else has taken since stays theirs.
+        if (busyActionsIDPool.GetValueOrDefault(actionID) == playerID)
+        {
+            busyActionsIDPool.Remove(actionID);
+        }
+
+        actionsPosPool.Remove(playerID);
+        guestPosPool.Remove(playerID);
+        petPosPool.Remove(playerID);
+        actionsIDPool.Remove(playerID);
+        inActionIDPool.Remove(playerID);
+        if (playerID == GameManager.user_id)
+        {
+            SocketMultiplayer.SendJson(Here(new Json { { "command", "cancelAction" } }));
+        }
     }
 
-    public void setActionOnFurniture(string playerID, string furnitureID, float x, float y)
+    protected override void Created()
     {
+        base.Created();
+        isoEngine = Object.Get<IsoEngine>()!;
+        moving = Object.Get<Moving>()!;
     }
 
-    public void setActionOnOtherPlayer(string playerID, string guestID, string animation)
+    protected override void Started()
     {
+        if (IsAtHome)
+        {
+            StartRoutine(autoMovingPets());
+        }
     }
 
-    public void setActionOnPlayer(string playerID, string animation)
+    protected override void Update()
     {
+        if (Input.Released && !RoomIsEdited && !IsMeantForInterface && GameManager.instance.MoveCamera is { isDragged: false })
+        {
+            Tap();
+        }
     }
 
-    public void setActionOnPet(string playerID, string petID, string petIndex, string action)
+    protected override void Destroyed()
     {
+        foreach (string playerID in inActionIDPool.Keys.ToArray())
+        {
+            cancelAction(playerID, true);
+            Tweens.Stop(playerID);
+        }
+    }
+
+    /// <summary>Adds where the player is, as all messages about actions tell it.</summary>
+    private static Json Here(Json message)
+    {
+        foreach (string member in (ReadOnlySpan<string>)["locationID", "locationName", "locationType"])
+        {
+            message[member] = State.Find(member)?.Clone() ?? "";
+        }
+
+        return message;
+    }
+
+    /// <summary>Gets somebody out of bed, and takes out of their hands what belongs to the furniture.</summary>
+    private void LeaveFurniture(string playerID, Dictionary<string, string> record)
+    {
+        SceneObject? avatar = isoEngine.getIsoObject(playerID);
+        switch (record.GetValueOrDefault("isoTag"))
+        {
+            case "Bed" or "Double_Bed":
+                if (avatar is not null)
+                {
+                    avatar.ActiveSelf = true;
+                }
+
+                isoEngine.getFurnitureController(record["furnitureID"])?.showPlayerInBed(false, "", "", "", null, "", 0);
+                break;
+            case "Drums":
+                avatar?.Get<Player>()?.removeClothes("DrumSticks", true);
+                break;
+            case "FishingPlace":
+                avatar?.Get<Player>()?.removeClothes("InHandGames", true);
+                break;
+        }
     }
 }

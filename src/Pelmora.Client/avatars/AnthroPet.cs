@@ -5,6 +5,9 @@ public sealed class AnthroPet : Component
 {
     public string isoID = "";
 
+    /// <summary>Its number among its owner's pets.</summary>
+    public string petIndex = "";
+
     public string nickname { get; set; } = "";
 
     /// <summary>"y" or "n".</summary>
@@ -12,6 +15,10 @@ public sealed class AnthroPet : Component
 
     /// <summary>"y" or "n".</summary>
     public string sick { get; set; } = "n";
+
+    public void play(string animation, bool loop)
+    {
+    }
 
     public void removeClothes(string category, bool fromLook)
     {

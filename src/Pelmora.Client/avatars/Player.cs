@@ -16,11 +16,26 @@ public sealed class Player : Component
 
     public Json subscription { get; set; } = new();
 
+    /// <summary>1 looks to the right, -1 to the left.</summary>
+    public int orientationState { get; set; } = 1;
+
+    public string walkAnimation { get; set; } = "walk";
+
+    public string stayAnimation { get; set; } = "stay";
+
+    public void play(string animation, bool loop)
+    {
+    }
+
     public void applyEffect(string effect, int seconds)
     {
     }
 
-    public void deleteEffect(string effect)
+    public void deleteEffect()
+    {
+    }
+
+    public void removeClothes(string category, bool fromLook)
     {
     }
 

@@ -1,8 +1,44 @@
 namespace Pelmora.Client;
 
-/// <summary>Where a thing stands on its grid.</summary>
-public sealed class IsoParameters
+/// <summary>Where a thing stands on its grid, how big it is there, and how it is drawn among the others.</summary>
+public sealed class IsoParameters : Component
 {
+    /// <summary>In iso pixels.</summary>
+    public float isoX;
+    public float isoY;
+    public float isoZ;
+
+    /// <summary>In cells.</summary>
     public int isoPointX;
     public int isoPointY;
+    public int isoPointZ;
+
+    /// <summary>1 as drawn, -1 mirrored, with width and length exchanged.</summary>
+    public int orientation = 1;
+
+    /// <summary>In iso pixels.</summary>
+    public float isoWidth;
+    public float isoLength;
+    public float isoHeight;
+
+    public int sortingOrder;
+    public int sortingPriority;
+
+    /// <summary>The kind: "Player", "Pet", "Wall", "Floor", or a category of furniture.</summary>
+    public string isoTag = "";
+
+    /// <summary>The key under which the thing is registered.</summary>
+    public string isoID = "";
+
+    /// <summary>The name in the catalogue, or the person's name.</summary>
+    public string isoName = "";
+
+    /// <summary>The footprint is marked on the grid.</summary>
+    public bool setArea;
+
+    /// <summary>Takes part in the depth order.</summary>
+    public bool calculateRenderDepth = true;
+
+    /// <summary>The cell in which the last ordering found it, or null before the first.</summary>
+    internal (int X, int Y, int Z)? orderedAt;
 }

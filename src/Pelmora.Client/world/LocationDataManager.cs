@@ -1,26 +1,115 @@
 namespace Pelmora.Client;
 
-/// <summary>The people and pets of the present place.</summary>
-public sealed class LocationDataManager : SingleComponent<LocationDataManager>
+/// <summary>Puts everybody who is present into the place, dressed and where they stand, and takes them out again.</summary>
+public sealed partial class LocationDataManager : SingleComponent<LocationDataManager>
 {
+    private IsoEngine isoEngine = null!;
+
+    private static Json State => GameManager.initializationData;
+
     public static void DestroyByInstance() => instance?.Destroy();
 
-    /// <summary>Puts everybody into the place who isn't there yet.</summary>
+    /// <summary>
+    /// Brings in whoever isn't there yet. Passes may overlap: nobody is made twice, because each is registered in the frame in which
+    /// it is made.
+    /// </summary>
     public IEnumerator initPetsAndUsers()
     {
-        yield break;
+        yield return Wait.Until(static () => RoomManager.instance is not { isLoadingRoom: true }, 10);
+        yield return Wait.Until(static () => !AssetsManager.instance.unloadInProcess, 5);
+        if (State.Find("locationData") is not { } present)
+        {
+            yield break;
+        }
+
+        if (present.IsObject)
+        {
+            // Messages change the tables while people get dressed, so each name is looked up again.
+            foreach (string userID in NamesOf(present.Find("id")))
+            {
+                yield return Bring(userID);
+            }
+
+            if (State.TextOf("locationName") != "Aquapark")
+            {
+                yield return State.TextOf("locationID") == GameManager.user_id ? BringPetsHome() : BringPetsOut();
+            }
+        }
+
+        if (RoomManager.instance is { } rooms)
+        {
+            StartRoutine(rooms.freePlayersPositions());
+        }
     }
 
+    /// <summary>Removes an avatar.</summary>
     public void deleteUser(string id)
     {
+        if (ActionsManager.instance is { } actions)
+        {
+            if (ActionsManager.clickedPlayerID == id)
+            {
+                actions.HideInteractionElements();
+            }
+
+            Moving.instance?.stop(id);
+            actions.cancelAction(id, true);
+        }
+
+        isoEngine.destroyIso(id);
     }
 
     /// <summary>Removes a player's pets; called before the player's entries go.</summary>
     public void deletePets(string id)
     {
+        foreach (string index in NamesOf(State.Find("locationData", "pets", id)))
+        {
+            RemovePet(PetID(index, id));
+        }
+
+        AssetsManager.instance.purgeUnusedTextures();
     }
 
     public void deletePet(string isoID)
     {
+        RemovePet(isoID);
+        ActionsManager.instance?.cancelAction(isoID, true);
+    }
+
+    /// <summary>Empties the place of people and pets before another room is shown.</summary>
+    public void deletePetsAndUsers()
+    {
+        foreach (IsoParameters p in isoEngine.getIsoParemetersList().ToArray())
+        {
+            if (p.isoTag == "Player")
+            {
+                deleteUser(p.isoID);
+            }
+            else if (p.isoTag == "Pet")
+            {
+                deletePet(p.isoID);
+            }
+        }
+    }
+
+    internal static string PetID(string index, string ownerID) => $"Pet_{index}_{ownerID}";
+
+    protected override void Created()
+    {
+        base.Created();
+        isoEngine = Object.Get<IsoEngine>()!;
+    }
+
+    private static string[] NamesOf(Json? table) => table is null ? [] : [.. table.Names];
+
+    private void RemovePet(string isoID)
+    {
+        if (ActionsManager.clickedPetID == isoID)
+        {
+            ActionsManager.instance?.HideInteractionElements();
+        }
+
+        Moving.instance?.stop(isoID);
+        isoEngine.destroyIso(isoID);
     }
 }

@@ -1,6 +1,109 @@
 namespace Pelmora.Client;
 
-/// <summary>Drags and zooms the view of a place.</summary>
+/// <summary>Drags and zooms the view of a place, and keeps it inside the place's border.</summary>
 public sealed class MoveCamera : Component
 {
+    private const float closest = 2;
+    private const float farthest = 4;
+
+    /// <summary>How much one notch of the wheel changes the view, as a part of its size.</summary>
+    private const float notch = 0.12f;
+
+    /// <summary>How fast the view follows the wheel, in parts a second.</summary>
+    private const float follow = 16;
+
+    private Camera view = null!;
+    private Vector2 origin;
+    private bool isHolding;
+
+    /// <summary>Left, bottom, right and top limit of the view in hundredths of a world unit.</summary>
+    public Vector4 border;
+
+    /// <summary>Half the height of the view that the zoom goes to.</summary>
+    public float orthographicSize;
+
+    /// <summary>Has the present press, or the last one, moved the view? Then its release is no tap.</summary>
+    public bool isDragged { get; set; }
+
+    public void setBorder(float left, float bottom, float right, float top) => border = new Vector4(left, bottom, right, top);
+
+    /// <summary>The place in the world under the pointer.</summary>
+    public Vector2 MousePos() => view.ToWorld(Input.Pointer);
+
+    /// <summary>Moves the view so that the place last held lies under the pointer's place again.</summary>
+    public void calcCameraPos(Vector2 pointer)
+    {
+        Vector3 at = Object.Position;
+        Vector2 place = origin - (pointer - new Vector2(at.X, at.Y));
+        var half = new Vector2(view.Size * view.PixelWidth / view.PixelHeight, view.Size);
+        Vector2 low = (new Vector2(border.X, border.Y) / 100) + half;
+        Vector2 high = (new Vector2(border.Z, border.W) / 100) - half;
+
+        // A view larger than the place keeps to its upper right corner.
+        place = Vector2.Min(Vector2.Max(place, low), high);
+        Object.Position = new Vector3(place, -100);
+    }
+
+    /// <summary>Brings the view back inside the border.</summary>
+    public void calcCameraPosAtCenter()
+    {
+        Vector3 at = Object.Position;
+        origin = new Vector2(at.X, at.Y);
+        calcCameraPos(origin);
+    }
+
+    protected override void Created()
+    {
+        view = Object.Get<Camera>()!;
+        orthographicSize = Math.Clamp(view.Size, closest, farthest);
+        view.Size = orthographicSize;
+    }
+
+    protected override void LateUpdate()
+    {
+        if (Chat.isMouseOver)
+        {
+            return;
+        }
+
+        Zoom();
+        Drag();
+    }
+
+    /// <summary>The place under the pointer stays there.</summary>
+    private void Zoom()
+    {
+        if (Input.Wheel != 0 && !Interface.IsPointerOver)
+        {
+            orthographicSize = Math.Clamp(orthographicSize * MathF.Pow(1 - notch, Input.Wheel), closest, farthest);
+        }
+
+        float way = orthographicSize - view.Size;
+        if (way == 0)
+        {
+            return;
+        }
+
+        Vector2 held = MousePos();
+        view.Size = MathF.Abs(way) < 0.002f ? orthographicSize : view.Size + (way * (1 - MathF.Exp(-follow * (float)Frame.Delta)));
+        Vector2 before = origin;
+        origin = held;
+        calcCameraPos(MousePos());
+        origin = before;
+    }
+
+    private void Drag()
+    {
+        if (Input.Pressed)
+        {
+            isDragged = false;
+            isHolding = !Interface.IsPointerOver && !Interface.Selected.Exists();
+            origin = MousePos();
+        }
+        else if (Input.Held && isHolding && Input.IsDrag)
+        {
+            isDragged = true;
+            calcCameraPos(MousePos());
+        }
+    }
 }

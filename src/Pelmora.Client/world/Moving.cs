@@ -3,8 +3,166 @@ namespace Pelmora.Client;
 /// <summary>Walks people and pets from cell to cell.</summary>
 public sealed class Moving : SingleComponent<Moving>
 {
-    /// <summary>Walks along grid points [x, y].</summary>
-    public void moveByPath(string id, Json path)
+    /// <summary>Seconds for one world unit.</summary>
+    private const float pace = 1.1180351f;
+
+    private const float shortestStep = 0.001f;
+    private const float sameSpot = 9.9999994e-11f;
+
+    private readonly HashSet<string> walking = new(StringComparer.Ordinal);
+    private IsoEngine isoEngine = null!;
+
+    /// <summary>Tells the iso id of whoever has arrived.</summary>
+    public Signal<string> destinationEvent { get; } = new();
+
+    public static void DestroyByInstance() => instance?.Destroy();
+
+    /// <summary>
+    /// Finds a way from where the object stands and walks it. The answered list is the one that the walk uses up: send or copy it at
+    /// once. Null: refused or nothing to walk; empty: there is no way.
+    /// </summary>
+    public List<GridPoint>? moveToPoint(string isoID, float x, float y)
     {
+        if (isoEngine.getIsoParameters(isoID) is not { } p || ActionsManager.instance?.inAction(isoID) == true)
+        {
+            return null;
+        }
+
+        List<GridPoint>? route;
+        if (x == p.isoPointX && y == p.isoPointY)
+        {
+            route = [new GridPoint(p.isoPointX, p.isoPointY)];
+        }
+        else
+        {
+            route = AStar.instance?.findPath(p.isoPointX, p.isoPointY, x, y);
+            if (route is not { Count: > 0 })
+            {
+                return route;
+            }
+
+            route.RemoveAt(0);
+        }
+
+        moveByPath(isoID, route);
+        return route;
+    }
+
+    /// <summary>Walks a way as it travels: cells [x, y] by number.</summary>
+    public void moveByPath(string isoID, Json path)
+    {
+        var route = new List<GridPoint>(path.Count);
+        foreach (Json cell in path)
+        {
+            if (cell.Count >= 2)
+            {
+                route.Add(new GridPoint(cell[0].Int, cell[1].Int));
+            }
+        }
+
+        moveByPath(isoID, route);
+    }
+
+    public void moveByPath(string isoID, List<GridPoint> path)
+    {
+        if (isoEngine.getIsoObject(isoID) is not { IsAlive: true, IsActive: true } walker)
+        {
+            stop(isoID);
+            return;
+        }
+
+        walker.Get<Player>()?.play(walker.Get<Player>()!.walkAnimation, true);
+        walker.Get<AnthroPet>()?.play("walk", true);
+        if (path.Count == 0 || ActionsManager.instance?.inAction(isoID) == true)
+        {
+            return;
+        }
+
+        Vector3 target = isoEngine.pointToPixelsWorldUnits(new Vector3(path[0].X, path[0].Y, 0));
+        Vector3 current = walker.Position;
+        if (Vector3.DistanceSquared(current, target) < sameSpot)
+        {
+            destinationEvent.Raise(isoID);
+            return;
+        }
+
+        float seconds = Vector2.Distance(new Vector2(current.X, current.Y), new Vector2(target.X, target.Y)) * pace;
+        walking.Add(isoID);
+        Tweens.Start(
+            isoID, current, target, seconds > 0 ? seconds : shortestStep, Ease.Linear, place => Step(isoID, walker, place),
+            () => Reached(isoID, walker, path), this);
+    }
+
+    /// <summary>Stops a walk where it is.</summary>
+    public void stop(string isoID)
+    {
+        if (!walking.Remove(isoID))
+        {
+            return;
+        }
+
+        Tweens.Stop(isoID);
+        if (isoEngine.getIsoObject(isoID) is { IsAlive: true } walker)
+        {
+            Stand(walker);
+        }
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        isoEngine = Object.Get<IsoEngine>()!;
+    }
+
+    protected override void Destroyed()
+    {
+        foreach (string isoID in walking)
+        {
+            Tweens.Stop(isoID);
+        }
+    }
+
+    private static void Stand(SceneObject walker)
+    {
+        walker.Get<Player>()?.play(walker.Get<Player>()!.stayAnimation, true);
+        walker.Get<AnthroPet>()?.play("stay", true);
+    }
+
+    private void Step(string isoID, SceneObject walker, Vector3 place)
+    {
+        if (!walker.IsAlive)
+        {
+            Tweens.Stop(isoID);
+            return;
+        }
+
+        Vector3 before = walker.Position;
+        if (before.X != place.X)
+        {
+            isoEngine.rotateIso(isoID, before.X < place.X ? 1 : -1);
+        }
+
+        // The depth order owns z.
+        walker.Position = place with { Z = before.Z };
+        if (isoEngine.getIsoParameters(isoID) is { } p)
+        {
+            Vector3 iso = isoEngine.pixelsWorldToIsoPixelsSpace(isoEngine.unitsWorldToPixelsWorld(place));
+            (p.isoX, p.isoY) = (iso.X, iso.Y);
+            p.isoPointX = Rounding.NearestCell(iso.X, isoEngine.cellSize);
+            p.isoPointY = Rounding.NearestCell(iso.Y, isoEngine.cellSize);
+        }
+    }
+
+    private void Reached(string isoID, SceneObject walker, List<GridPoint> path)
+    {
+        path.RemoveAt(0);
+        if (path.Count > 0)
+        {
+            moveByPath(isoID, path);
+            return;
+        }
+
+        Stand(walker);
+        destinationEvent.Raise(isoID);
     }
 }

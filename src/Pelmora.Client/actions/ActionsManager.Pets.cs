@@ -1,0 +1,84 @@
+using System.Globalization;
+
+namespace Pelmora.Client;
+
+/// <summary>The own pets: at home they stroll about, out on a walk they follow their owner.</summary>
+public sealed partial class ActionsManager
+{
+    private const double secondsBetweenStrolls = 20;
+
+    private static bool IsSomebodyElseHere => State.Find("locationData", "id")?.Count >= 2;
+
+    /// <summary>Lets the pets that are at home stroll now and then.</summary>
+    public IEnumerator autoMovingPets()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(secondsBetweenStrolls);
+            startAutoMovingPets();
+        }
+    }
+
+    /// <summary>Sends each pet at home to some place; one that can't get there stays where it is.</summary>
+    public void startAutoMovingPets()
+    {
+        foreach (string index in State.Find("pets")?.Names ?? [])
+        {
+            string petID = LocationDataManager.PetID(index, GameManager.user_id);
+            if (petID == clickedPetID || !IsFree(petID, index, "n", out SceneObject? pet))
+            {
+                continue;
+            }
+
+            int x = Random.Shared.Next(2, 69);
+            int y = Random.Shared.Next(3, 70);
+            if (moving.moveToPoint(petID, x, y) is not { Count: > 0 } route)
+            {
+                continue;
+            }
+
+            var message = new Json { { "x", x }, { "y", y } };
+            if (IsSomebodyElseHere)
+            {
+                message["path"] = PathText(route);
+            }
+
+            message["command"] = "movingPet";
+            message["petID"] = petID;
+            message["petIndex"] = index;
+            message["orientation"] = FacingAtEnd(pet, route);
+            SocketMultiplayer.SendJson(Here(message));
+        }
+    }
+
+    /// <summary>Sends the pets that are out with the player after the avatar.</summary>
+    public void movePets(float destinationX, float destinationY, int orientation)
+    {
+        int following = 0;
+        int count = State.Find("pets")?.Count ?? 0;
+        for (int i = 0; i < count; i++)
+        {
+            string index = i.ToString(CultureInfo.InvariantCulture);
+            string petID = LocationDataManager.PetID(index, GameManager.user_id);
+            if (!IsFree(petID, index, "y", out _))
+            {
+                continue;
+            }
+
+            following++;
+            GridPoint place = PetPlaces.Beside(isoEngine, (int)destinationX, (int)destinationY, orientation, following, false);
+            if (moving.moveToPoint(petID, place.X, place.Y) is { } route && IsSomebodyElseHere)
+            {
+                SocketMultiplayer.SendJson(Here(new Json { { "path", PathText(route) }, { "command", "movingPet" }, { "petID", petID } }));
+            }
+        }
+    }
+
+    /// <summary>Is the pet here, well, and not busy with its owner?</summary>
+    private bool IsFree(string petID, string index, string isWalking, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out SceneObject? pet)
+    {
+        pet = isoEngine.getIsoObject(petID);
+        return pet is not null && pet.Get<AnthroPet>()?.sick == "n" && State.Find("pets", index)?.TextOf("isWalking") == isWalking &&
+            actionsIDPool.GetValueOrDefault(GameManager.user_id)?["actionID"] != petID;
+    }
+}

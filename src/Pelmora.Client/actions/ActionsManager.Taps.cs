@@ -1,0 +1,167 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// Taps into the world. Furniture and people of the game act on each tap; another player's avatar shows its name first, then its
+/// menu, then closes everything.
+/// </summary>
+public sealed partial class ActionsManager
+{
+    /// <summary>The menu or the action is due.</summary>
+    private const int acting = 2;
+
+    private SceneObject? mouseOldOverObject;
+    private int clickCounterMobile;
+
+    private static bool RoomIsEdited => RoomManager.instance is { inEditor: true };
+
+    /// <summary>The tap closed a window, or hit a part of one.</summary>
+    private static bool IsMeantForInterface => Interface.Selected is not null || Interface.IsPointerOver || Chat.isMouseOver;
+
+    private void Tap()
+    {
+        SceneObject? tapped = Tapped();
+        Count(tapped);
+        HideEmergingObject();
+        switch (clickCounterMobile)
+        {
+            case acting:
+                if (tapped!.Tag is not ("Pet" or "Player"))
+                {
+                    clickCounterMobile = 0;
+                }
+
+                ClickInteractionElements(tapped);
+                break;
+            case 1:
+                HideInteractionElements();
+                ShowEmergingObject(tapped);
+                break;
+            default:
+                HideInteractionElements();
+                clickCounterMobile = 0;
+                break;
+        }
+
+        mouseOldOverObject = tapped;
+        if (tapped is null)
+        {
+            clickCounterMobile = 0;
+            WalkTo(Input.Pointer);
+        }
+    }
+
+    /// <summary>The whole thing that was hit: a part of an avatar leads to the avatar.</summary>
+    private static SceneObject? Tapped()
+    {
+        if (Picking.At(GameManager.instance.mainCamera.ToWorld(Input.Pointer)) is not [{ } first, ..])
+        {
+            return null;
+        }
+
+        SceneObject thing = first.Object;
+        while (thing.Parent is { } parent && parent.Tag == thing.Tag)
+        {
+            thing = parent;
+        }
+
+        return thing;
+    }
+
+    private void Count(SceneObject? tapped)
+    {
+        clickCounterMobile++;
+        if (tapped is null)
+        {
+            clickCounterMobile = 0;
+        }
+
+        if (mouseOldOverObject is not null && mouseOldOverObject != tapped)
+        {
+            clickCounterMobile = 1;
+        }
+
+        if (tapped is not null && clickCounterMobile != acting && (tapped.Tag != "Player" || tapped.Name == GameManager.user_id))
+        {
+            bool isForeignPet = tapped.Tag == "Pet" &&
+                tapped.Name != LocationDataManager.PetID(tapped.Get<AnthroPet>()?.petIndex ?? "", GameManager.user_id);
+            clickCounterMobile = isForeignPet ? 1 : acting;
+        }
+    }
+
+    /// <summary>A tap on the floor: the avatar goes there, its pets go along, and everybody present is told.</summary>
+    private void WalkTo(Vector2 screen)
+    {
+        string own = GameManager.user_id;
+        if (State.TextOf("locationType") == "LumkoHome" || inAction(own) || isoEngine.getIsoObject(own) is not { } avatar)
+        {
+            return;
+        }
+
+        cancelAction(own, false);
+        Vector3 point = isoEngine.pixelsWorldScreenToPoint(isoEngine.mousePosToPixelsWorldPos(screen));
+        if (moving.moveToPoint(own, point.X, point.Y) is not { } route)
+        {
+            return;
+        }
+
+        if (route.Count == 0)
+        {
+            avatar.Get<Player>()?.showText(LocalizationManager.instance.GetLocalizedValue("PlayerCantFindPath"));
+            return;
+        }
+
+        if (State.TextOf("locationType") == "job")
+        {
+            return;
+        }
+
+        string path = PathText(route);
+        int orientation = FacingAtEnd(avatar, route);
+        movePets(point.X, point.Y, orientation);
+        Json message = Here(new Json { { "command", "moving" }, { "x", (int)point.X }, { "y", (int)point.Y }, { "path", path } });
+        message["orientation"] = orientation;
+        SocketMultiplayer.SendJson(message);
+        RememberPosition((int)point.X, (int)point.Y, orientation);
+    }
+
+    private static void RememberPosition(int x, int y, int orientation)
+    {
+        if (State.Find("locationData", "position") is { } positions)
+        {
+            positions[GameManager.user_id] = new Json { { "x", x }, { "y", y }, { "orientation", orientation } };
+        }
+    }
+
+    /// <summary>A way as it travels: cells by number.</summary>
+    private static string PathText(List<GridPoint> route)
+    {
+        Json path = Json.Object();
+        for (int i = 0; i < route.Count; i++)
+        {
+            path[i.ToString(System.Globalization.CultureInfo.InvariantCulture)] = Json.Array([route[i].X, route[i].Y]);
+        }
+
+        return path.Write();
+    }
+
+    /// <summary>Which way somebody will look after a walk: the last step to a side decides.</summary>
+    private int FacingAtEnd(SceneObject walker, List<GridPoint> route)
+    {
+        int facing = walker.LocalScale.X < 0 ? -1 : 1;
+        if (route is [var only])
+        {
+            return isoEngine.pointToPixelsWorldUnits(new Vector3(only.X, only.Y, 0)).X < walker.Position.X ? -1 : facing;
+        }
+
+        for (int i = route.Count - 1; i > 0; i--)
+        {
+            int aside = route[i].X - route[i].Y - (route[i - 1].X - route[i - 1].Y);
+            if (aside != 0)
+            {
+                return Math.Sign(aside);
+            }
+        }
+
+        return facing;
+    }
+}

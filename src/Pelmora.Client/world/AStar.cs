@@ -1,0 +1,126 @@
+namespace Pelmora.Client;
+
+/// <summary>Finds the shortest way over the cells that can be walked.</summary>
+public sealed class AStar : SingleComponent<AStar>
+{
+    private const double straightCost = 1;
+    private const double diagonalCost = 1.4142135;
+
+    /// <summary>How many cells a search looks at before it gives up.</summary>
+    private const int mostCells = 4000;
+
+    private readonly PriorityQueue<Knot, (long Total, long Left)> open = new();
+    private IsoEngine isoEngine = null!;
+    private int search;
+
+    public static void DestroyByInstance() => instance?.Destroy();
+
+    /// <summary>
+    /// The cells from the start to the end, both included. An empty way means that none exists; null that there is nothing to walk:
+    /// the end is blocked or outside, or it is the start.
+    /// </summary>
+    public List<GridPoint>? findPath(float startX, float startY, float endX, float endY)
+    {
+        Knot? start = isoEngine.GetKnot(Rounding.Whole(startX), Rounding.Whole(startY));
+        Knot? end = isoEngine.GetKnot(Rounding.Whole(endX), Rounding.Whole(endY));
+        if (start is null || end is not { walkable: true } || start == end)
+        {
+            return null;
+        }
+
+        if (!start.walkable)
+        {
+            return [];
+        }
+
+        search++;
+        open.Clear();
+        Note(start, null, 0, end);
+        for (int looked = 0; looked < mostCells;)
+        {
+            if (!open.TryDequeue(out Knot? current, out _))
+            {
+                return [];
+            }
+
+            // A cell that was reached again by a shorter way is in the queue more than once.
+            if (current.closed)
+            {
+                continue;
+            }
+
+            if (current == end)
+            {
+                return Route(end);
+            }
+
+            current.closed = true;
+            looked++;
+            Expand(current, end);
+        }
+
+        return [];
+    }
+
+    /// <summary>The length of the way between two cells where nothing is in it.</summary>
+    public static double diagonal(Knot knot, Knot endKnot)
+    {
+        int x = Math.Abs(knot.x - endKnot.x);
+        int y = Math.Abs(knot.y - endKnot.y);
+        int both = Math.Min(x, y);
+        return (both * diagonalCost) + ((x + y - (2 * both)) * straightCost);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        isoEngine = Object.Get<IsoEngine>()!;
+    }
+
+    private static List<GridPoint> Route(Knot end)
+    {
+        var route = new List<GridPoint>();
+        for (Knot? knot = end; knot is not null; knot = knot.parent)
+        {
+            route.Add(new GridPoint(knot.x, knot.y));
+        }
+
+        route.Reverse();
+        return route;
+    }
+
+    private void Expand(Knot current, Knot end)
+    {
+        for (int x = current.x - 1; x <= current.x + 1; x++)
+        {
+            for (int y = current.y - 1; y <= current.y + 1; y++)
+            {
+                if (isoEngine.GetKnot(x, y) is not { walkable: true } next || next == current)
+                {
+                    continue;
+                }
+
+                double step = x == current.x || y == current.y ? straightCost : diagonalCost;
+                double cost = current.g + (step * next.costMultiplier);
+                if (next.search != search || (!next.closed && cost < next.g))
+                {
+                    Note(next, current, cost, end);
+                }
+            }
+        }
+    }
+
+    private void Note(Knot knot, Knot? parent, double cost, Knot end)
+    {
+        knot.search = search;
+        knot.closed = false;
+        knot.parent = parent;
+        knot.g = cost;
+        double left = diagonal(knot, end);
+
+        // Among equally good cells the one nearest to the end comes first; whole numbers keep equal sums equal.
+        open.Enqueue(knot, (Units(cost + left), Units(left)));
+    }
+
+    private static long Units(double length) => (long)Math.Round(length * (1 << 20));
+}

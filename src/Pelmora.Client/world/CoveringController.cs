@@ -1,0 +1,61 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// One piece of wall covering or floor. Whoever loads it sets picture and order on the object's own renderer; from the first frame on
+/// a shifted child shows them, and changes go through the properties here.
+/// </summary>
+public abstract class CoveringController : Component
+{
+    private SpriteRenderer own = null!;
+    private SpriteRenderer shown = null!;
+
+    public Sprite? sprite
+    {
+        get => shown.Sprite;
+        set => shown.Sprite = value;
+    }
+
+    public int sortingOrder
+    {
+        get => shown.Order;
+        set => shown.Order = value;
+    }
+
+    public string sortingLayerName
+    {
+        get => shown.SortingLayer;
+        set => shown.SortingLayer = value;
+    }
+
+    public Color color
+    {
+        get => shown.Color;
+        set => shown.Color = value;
+    }
+
+    protected override void Created()
+    {
+        own = Object.Get<SpriteRenderer>() ?? Object.Add<SpriteRenderer>();
+        shown = new SceneObject("align", Object) { LocalPosition = FurnitureController.alignment }.Add<SpriteRenderer>();
+
+        // Nothing is seen before it has its layer.
+        shown.Color = Color.Clear;
+    }
+
+    protected override void Started()
+    {
+        if (own.Sprite is { } given)
+        {
+            shown.Sprite = given;
+            own.Sprite = null;
+        }
+
+        shown.Order = own.Order;
+        shown.SortingLayer = own.SortingLayer;
+        shown.Color = own.Color;
+    }
+}
+
+public sealed class WallController : CoveringController;
+
+public sealed class FloorController : CoveringController;

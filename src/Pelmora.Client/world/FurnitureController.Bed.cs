@@ -1,0 +1,115 @@
+namespace Pelmora.Client;
+
+/// <summary>Somebody asleep in a bed: a copy of the avatar, which stays dressed as its player is.</summary>
+public sealed partial class FurnitureController
+{
+    private Player? player;
+    private Routine? wear;
+
+    /// <summary>Puts a copy of an avatar to sleep, or takes it out again.</summary>
+    public void showPlayerInBed(bool show, string userID, string nickname, string gender, IReadOnlyDictionary<string, List<string>>? look, string effect, int timeEffect)
+    {
+        showPart(PartName(0), show);
+        showPart(PartName(2), !show);
+        wear?.Stop();
+        StopListening();
+        if (!player.Exists())
+        {
+            return;
+        }
+
+        player.Object.ActiveSelf = show;
+        player.orientationState = Object.LocalScale.X < 0 ? -1 : 1;
+        player.Object.Name = userID;
+        player.isoID = userID;
+        player.nickname = nickname;
+        player.gender = gender;
+        player.deleteEffect();
+        player.applyEffect(effect, timeEffect);
+        if (show)
+        {
+            SocketMultiplayer.instance?.onMessage.Add(incomingData);
+            if (look is not null)
+            {
+                player.play("sleep", true);
+                wear = StartRoutine(player.Wear(look, true, true));
+            }
+        }
+    }
+
+    /// <summary>Keeps the sleeper up to date.</summary>
+    private void incomingData(string msg)
+    {
+        if (!player.Exists() || !player.Object.IsActive || !Json.TryParse(msg, out Json? message))
+        {
+            return;
+        }
+
+        string command = message.TextOf("command");
+        bool isOwn = command is "successfullSavedLook" or "successfullyChangedGender" or "updateBuyedClothes";
+        if (player.isoID != (isOwn ? GameManager.user_id : message.TextOf("userID")))
+        {
+            return;
+        }
+
+        switch (command)
+        {
+            case "updatePlayerNickname":
+                player.nickname = message.TextOf("nickname");
+                break;
+            case "updateGender":
+                player.gender = message.TextOf("gender");
+                break;
+            case "updateUserSubscriptions" when message.Find("subscriptions") is { } subscriptions:
+                player.subscription = subscriptions;
+                break;
+            case "updateUserVIP":
+                player.vip = message.IntOf("vip");
+                break;
+            case "newPlayerLook" or "successfullSavedLook" or "successfullyChangedGender" or "updateBuyedClothes":
+                DressAgain(message.TextOf("look"));
+                break;
+        }
+    }
+
+    private void DressAgain(string lookText)
+    {
+        if (Looks.Parse(lookText) is not { } look)
+        {
+            return;
+        }
+
+        player!.removeClothes("Eye", true);
+        look.Remove("Eye");
+        look["EyesClosed"] = ["EyesClosed1", "0"];
+        wear?.Stop();
+        wear = StartRoutine(player.Wear(look, true, true));
+    }
+
+    private void PrepareBed()
+    {
+        string blanket = PartName(0);
+        if (spriteRendererDict.Remove(blanket, out Drawable? part))
+        {
+            // Added anew it takes the highest rank.
+            part.Object.Destroy();
+            addContainers(blanket, m_atlas![blanket]);
+            showPart(blanket, false);
+        }
+
+        SceneObject sleeper = Templates.Create("Player/Player", Object);
+        sleeper.LocalScale = new Vector2(-0.64f, 0.64f);
+        sleeper.LocalPosition = new Vector3(-1.44f, -1.1f, 1);
+        sleeper.Rotation = -49.47f;
+        player = sleeper.Get<Player>();
+        player?.play("stay", true);
+        if (sleeper.Get<Drawable>() is { } figure)
+        {
+            AddToOrder("player", figure);
+        }
+
+        sleeper.ActiveSelf = false;
+    }
+
+    private void StopListening() => SocketMultiplayer.instance?.onMessage.Remove(incomingData);
+}

@@ -1,0 +1,112 @@
+namespace Pelmora.Client;
+
+/// <summary>The icon that invites to train a skill, and the badge that tells how long to wait for the next time.</summary>
+public sealed partial class FurnitureController
+{
+    private const string iconName = "GetSkill";
+    private const int highestSkill = 9;
+
+    /// <summary>Seconds between two raises of a skill.</summary>
+    private const int longestWait = 18000;
+
+    private static readonly Vector3 iconPlace = new(-0.4f, 0.18f, 0);
+
+    private SceneObject? getSkill;
+    private SceneObject? skillTimer;
+
+    /// <summary>The skill that the piece trains, or "".</summary>
+    public string getSkillByFurnName() => isoTag switch
+    {
+        "Bookcase" => "intelligence",
+        "Dumbbells" => "power",
+        "Bollard" => "cleaning",
+        "Stove" => "cookery",
+        "KeysClub" or "Recorder" or "Microphone" or "DrumsClub" or "Guitar" => "creation",
+        _ => "",
+    };
+
+    /// <summary>Shows the icon exactly while the skill can be raised here.</summary>
+    public void showHideSkillIcon()
+    {
+        if (getSkill is null)
+        {
+            if (GameManager.initializationData.TextOf("locationType") is not ("EventLocation" or "job") && CanGrow() && SecondsToWait() <= 0)
+            {
+                AddIcon();
+            }
+        }
+        else if (!CanGrow() || SecondsToWait() > 0)
+        {
+            hideSkillIcon();
+        }
+    }
+
+    public void hideSkillIcon()
+    {
+        if (spriteRendererDict.Remove(iconName, out Drawable? icon))
+        {
+            Juggler.instance?.purge((SpriteRenderer)icon);
+        }
+
+        ranks.Remove(iconName);
+        getSkill?.Destroy();
+        getSkill = null;
+    }
+
+    /// <summary>Shows how long the skill still has to wait.</summary>
+    public void showTimer()
+    {
+        int wait = SecondsToWait();
+        if (!CanGrow() || wait <= 0)
+        {
+            return;
+        }
+
+        skillTimer?.Destroy();
+        skillTimer = new SceneObject(isoID, Object)
+        {
+            Tag = "SkillTimer",
+            LocalPosition = new Vector3(0, 0, sr.Order * orderDepth),
+
+            // Texts on turned furniture stay readable.
+            LocalScale = new Vector2(Object.LocalScale.X < 0 ? -1 : 1, 1),
+        };
+        skillTimer.Add<SkillTimer>().setValue(wait, longestWait);
+    }
+
+    public void hideTimer()
+    {
+        skillTimer?.Destroy();
+        skillTimer = null;
+    }
+
+    public void showSkillBuy() => skillTimer.Alive()?.Get<SkillTimer>()?.showBuy();
+
+    public void hideSkillBuy() => skillTimer.Alive()?.Get<SkillTimer>()?.hideBuy();
+
+    private static int SecondsToWait() => GameManager.initializationData.IntOf("skillsTimestamp") - GameManager.instance.m_time;
+
+    private bool CanGrow()
+    {
+        string skill = getSkillByFurnName();
+        Json state = GameManager.initializationData;
+        string profession = state.TextOf("currentProfessionUnity");
+        return skill.Length > 0 && profession.Length > 0 && (state.Find("skillsUnity", profession)?.IntOf(skill) ?? 0) <= highestSkill;
+    }
+
+    private void AddIcon()
+    {
+        const string Sprite = iconName + ".png";
+        if (AssetsManager.instance.ParseAtlas("GetSkillTexture", "GetSkillXml") is not { } sprites || !sprites.Has(Sprite))
+        {
+            return;
+        }
+
+        getSkill = new SceneObject(Sprite, Object) { Tag = Object.Tag, LocalPosition = iconPlace };
+        SpriteRenderer icon = getSkill.Add<SpriteRenderer>();
+        icon.Sprite = sprites[Sprite];
+        AddToOrder(iconName, icon);
+        sortingOrder = m_sortingOrder;
+        Juggler.instance.add(new JugglerData(icon, sprites, Sprite, effectFramerate, ""));
+    }
+}

@@ -1,0 +1,290 @@
+using System.Globalization;
+using System.Xml.Linq;
+
+namespace Pelmora.Client;
+
+/// <summary>
+/// One piece of furniture: its picture in parts that can be switched (an open door, a made bed), effects, a sleeper, the shape that
+/// taps hit, and the icons of the skill that it trains.
+/// </summary>
+public sealed partial class FurnitureController : Component
+{
+    private const double secondsBetweenSyncs = 0.24;
+    private const float orderDepth = -0.0025f;
+
+    /// <summary>How far above its place in the order a blanket lies: above the sleeper's own pictures.</summary>
+    private const int blanketRaise = 150;
+
+    private readonly Dictionary<string, int> ranks = new(StringComparer.Ordinal);
+    private Atlas? m_atlas;
+    private SpriteRenderer sr = null!;
+    private int lastRank;
+    private int m_sortingOrder;
+    private string m_sortingLayerName = "Objects";
+    private Color m_color = Color.White;
+    private double sinceSync;
+
+    public string isoName = "";
+    public string isoTag = "";
+    public string isoID = "";
+    public int orientation = 1;
+
+    /// <summary>Can be tapped.</summary>
+    public bool useCollider = true;
+
+    public XElement? xml;
+
+    /// <summary>Carries the parts, shifted so that the pictures' common frame lies on the anchor.</summary>
+    public SceneObject furnAlign { get; private set; } = null!;
+
+    /// <summary>Everything drawn of the piece by name: "Sofa.png", "Door_part0.png", effects, the sleeper.</summary>
+    public Dictionary<string, Drawable> spriteRendererDict { get; } = new(StringComparer.Ordinal);
+
+    public BoxCollider? boxCollider2D { get; private set; }
+
+    /// <summary>The sprites of the piece. Setting them builds the parts.</summary>
+    public Atlas? atlas
+    {
+        get => m_atlas;
+        set
+        {
+            m_atlas = value;
+            if (value is not null && xml is not null && isoTag.Length > 0)
+            {
+                BuildParts(value, xml);
+            }
+        }
+    }
+
+    public int sortingOrder
+    {
+        get => m_sortingOrder;
+        set
+        {
+            m_sortingOrder = value;
+            foreach ((string name, Drawable part) in spriteRendererDict)
+            {
+                int order = value + ranks.GetValueOrDefault(name);
+                order += isBed && name == PartName(0) ? blanketRaise : 0;
+                part.Order = order;
+                part.Object.Position = part.Object.Position with { Z = order * orderDepth };
+            }
+        }
+    }
+
+    public string sortingLayerName
+    {
+        get => m_sortingLayerName;
+        set
+        {
+            m_sortingLayerName = value;
+            foreach (Drawable part in spriteRendererDict.Values)
+            {
+                part.SortingLayer = value;
+            }
+        }
+    }
+
+    public Color color
+    {
+        get => m_color;
+        set
+        {
+            m_color = value;
+            foreach (Drawable part in spriteRendererDict.Values)
+            {
+                if (part is SpriteRenderer picture)
+                {
+                    picture.Color = value;
+                }
+            }
+        }
+    }
+
+    private string mainPart => isoTag + ".png";
+
+    private bool isBed => isoTag is "Bed" or "Double_Bed";
+
+    /// <summary>Takes over what the place's ordering, or whoever tints the piece, wrote to its empty own picture.</summary>
+    public void render()
+    {
+        if (sr.Order != m_sortingOrder)
+        {
+            sortingOrder = sr.Order;
+        }
+
+        if (sr.SortingLayer != m_sortingLayerName)
+        {
+            sortingLayerName = sr.SortingLayer;
+        }
+
+        if (sr.Color != m_color)
+        {
+            color = sr.Color;
+        }
+    }
+
+    /// <summary>Adds a part above those that are there.</summary>
+    public void addContainers(string spriteName, Sprite? sprite)
+    {
+        var part = new SceneObject(spriteName, furnAlign) { Tag = PartTag() };
+        SpriteRenderer picture = part.Add<SpriteRenderer>();
+        picture.Sprite = sprite;
+        AddToOrder(spriteName, picture);
+    }
+
+    /// <summary>Shows or hides a part, when the piece has it.</summary>
+    public void showPart(string spriteName, bool show)
+    {
+        if (spriteRendererDict.TryGetValue(spriteName, out Drawable? part))
+        {
+            part.Enabled = show;
+        }
+    }
+
+    /// <summary>Shows the open or used state (part 0) instead of the main picture, or the other way round.</summary>
+    public void showInUse(bool inUse)
+    {
+        if (spriteRendererDict.ContainsKey(PartName(0)))
+        {
+            showPart(PartName(0), inUse);
+            showPart(mainPart, !inUse);
+        }
+    }
+
+    /// <summary>What each kind brings along besides its picture. Run once, before the piece is put into its place.</summary>
+    public IEnumerator init()
+    {
+        switch (isoTag)
+        {
+            case "Door" or "Dumbbells" or "Fridge" or "Guitar":
+                showPart(PartName(0), false);
+                break;
+            case "Shower":
+                showPart(PartName(0), false);
+                yield return AddEffect(steamShower);
+                break;
+            case "Stove":
+                yield return AddEffect(pan);
+                break;
+            case "Bollard":
+                yield return AddEffect(bollardCleanup);
+                break;
+            case "ToyMachineGold":
+                yield return AddEffect(goldCoin);
+                break;
+            case "ToyMachineDiamonds":
+                yield return AddEffect(diamond);
+                break;
+            case "Bed" or "Double_Bed":
+                PrepareBed();
+                break;
+        }
+
+        if (useCollider)
+        {
+            AddCollider();
+        }
+
+        if (GameManager.initializationData.TextOf("locationType") != "location")
+        {
+            showHideSkillIcon();
+        }
+
+        sortingOrder = m_sortingOrder;
+        sortingLayerName = m_sortingLayerName;
+    }
+
+    protected override void Created()
+    {
+        furnAlign = new SceneObject("furnAlign", Object) { LocalPosition = alignment };
+        sr = Object.Get<SpriteRenderer>() ?? Object.Add<SpriteRenderer>();
+        render();
+    }
+
+    protected override void LateUpdate()
+    {
+        sinceSync += Frame.Delta;
+        if (sinceSync >= secondsBetweenSyncs)
+        {
+            sinceSync = 0;
+            render();
+        }
+    }
+
+    protected override void Destroyed()
+    {
+        StopListening();
+        foreach (Drawable part in spriteRendererDict.Values)
+        {
+            if (part is SpriteRenderer picture)
+            {
+                Juggler.instance?.purge(picture);
+            }
+        }
+    }
+
+    /// <summary>From the anchor of a thing to the lower left corner of its pictures' frame.</summary>
+    internal static readonly Vector3 alignment = new(-5.57f, -7.4f, 0);
+
+    private string PartName(int number) => string.Create(CultureInfo.InvariantCulture, $"{isoTag}_part{number}.png");
+
+    private string PartTag() => isoTag switch
+    {
+        "Mailbox" or "MailboxFull" => "Mailbox",
+        "Booth" => "Booth",
+        _ => "Furniture",
+    };
+
+    private void AddToOrder(string name, Drawable part)
+    {
+        spriteRendererDict[name] = part;
+        ranks[name] = ++lastRank;
+        part.SortingLayer = m_sortingLayerName;
+    }
+
+    private void BuildParts(Atlas sprites, XElement list)
+    {
+        addContainers(mainPart, sprites[mainPart]);
+        for (int number = sprites.Count - 1; number >= 0; number--)
+        {
+            if (sprites.TryGet(PartName(number), out Sprite? sprite))
+            {
+                addContainers(PartName(number), sprite);
+            }
+        }
+
+        foreach (XElement entry in list.Elements())
+        {
+            string name = entry.Attribute("name")?.Value ?? "";
+            if (int.TryParse(entry.Attribute("framerate")?.Value, NumberStyles.Integer, CultureInfo.InvariantCulture, out int framerate) &&
+                spriteRendererDict.GetValueOrDefault(name) is SpriteRenderer part)
+            {
+                // A row of these lanterns flickers each at its own pace.
+                framerate = isoName == "Lantern3" ? Random.Shared.Next(framerate - 3, framerate + 3) : framerate;
+                Juggler.instance?.add(new JugglerData(part, sprites, name, framerate, isoName + isoID));
+                break;
+            }
+        }
+
+        sortingOrder = m_sortingOrder;
+    }
+
+    private void AddCollider()
+    {
+        if (spriteRendererDict.GetValueOrDefault(mainPart) is not SpriteRenderer { Sprite: { } sprite } main)
+        {
+            return;
+        }
+
+        if (isoTag == "Sofa")
+        {
+            main.Object.Add<PolygonCollider>().TakeOutline(sprite, 0.15f);
+            return;
+        }
+
+        boxCollider2D = main.Object.Add<BoxCollider>();
+        boxCollider2D.Offset = (new Vector2(0.5f) - sprite.Pivot) * sprite.Units;
+        boxCollider2D.Size = sprite.Units * 0.8f;
+    }
+}

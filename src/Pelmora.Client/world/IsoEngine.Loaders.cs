@@ -1,0 +1,200 @@
+using System.Globalization;
+using System.Xml.Linq;
+
+namespace Pelmora.Client;
+
+/// <summary>
+/// Builds furniture, wall pieces and floor tiles from the content server. Each loader is a routine that its caller runs; the object
+/// is found by its id afterwards, or not, when its files couldn't be had.
+/// </summary>
+public sealed partial class IsoEngine
+{
+    private const int usualSize = 5;
+    private const double secondsBetweenTries = 5;
+    private const double mostSecondsOfTries = 30;
+
+    /// <summary>Builds a piece of furniture at the grid's origin.</summary>
+    public IEnumerator addFurnitureIso(string isoName, string isoTag, string isoID, int orientation, bool setCollider)
+    {
+        if (getIsoObject(isoID).Exists())
+        {
+            Log.Warn("isoFurniture already added and will be deleted");
+            destroyFurnitureIso(isoID);
+        }
+
+        if (!ItemNames.Check(isoName) || !ItemNames.Check(isoTag))
+        {
+            yield break;
+        }
+
+        var item = new ItemFiles(isoTag, isoName);
+        yield return item.Load(this);
+        if (item.Atlas is not { } atlas || item.List is not { } list || !atlas.Has(isoTag + ".png"))
+        {
+            Log.Warn($"no pictures for {isoTag} {isoName}");
+            yield break;
+        }
+
+        // Built where it will stand, so that it goes with the place even while it is being set up.
+        var thing = new SceneObject(isoID, Object) { Tag = TagOf(isoID), ActiveSelf = false };
+        try
+        {
+            FurnitureController controller = thing.Add<FurnitureController>();
+            controller.isoName = isoName;
+            controller.isoTag = isoTag;
+            controller.isoID = isoID;
+            controller.orientation = orientation;
+            controller.xml = list;
+            controller.useCollider = setCollider;
+            controller.atlas = atlas;
+            yield return controller.init();
+
+            thing.ActiveSelf = true;
+            thing.LocalScale = new Vector2(0.5f * orientation, 0.5f);
+            AddParameters(thing, list, orientation);
+            addIso(isoName, isoTag, isoID, thing);
+            isoFurnitureControllersPool[isoID] = controller;
+        }
+        finally
+        {
+            // Stopped or failed on the way: nobody would find it again.
+            if (getIsoObject(isoID) != thing)
+            {
+                thing.Destroy();
+            }
+        }
+    }
+
+    /// <summary>Builds a piece of furniture on a grid point.</summary>
+    public IEnumerator addFurnitureIsoWithPosPoints(string isoName, string isoTag, string isoID, Vector3 position, int orientation, bool setArea, bool setCollider)
+    {
+        yield return addFurnitureIso(isoName, isoTag, isoID, orientation, setCollider);
+        setPositionPoint(isoID, position.X, position.Y, position.Z);
+        if (setArea)
+        {
+            setAreaFurnitureIso(isoID);
+        }
+    }
+
+    /// <summary>The same with a position in iso pixels.</summary>
+    public IEnumerator addFurnitureIsoWithPosPixels(string isoName, string isoTag, string isoID, Vector3 position, int orientation, bool setArea, bool setCollider)
+    {
+        yield return addFurnitureIso(isoName, isoTag, isoID, orientation, setCollider);
+        setPositionInPixels(isoID, position.X, position.Y, position.Z);
+        if (setArea)
+        {
+            setAreaFurnitureIso(isoID);
+        }
+    }
+
+    /// <summary>Builds a piece of wall covering; a position of -1 leaves it unplaced.</summary>
+    public IEnumerator addWallIso(string isoName, string isoTag, string isoID, int orientation, float posPointX, float posPointY, int sortingOrder) =>
+        AddCovering<WallController>(isoName, isoTag, isoID, orientation, posPointX, posPointY, sortingOrder);
+
+    /// <summary>Builds a floor tile; a position of -1 leaves it unplaced.</summary>
+    public IEnumerator addFloorIso(string isoName, string isoTag, string isoID, float posPointX, float posPointY, int sortingOrder) =>
+        AddCovering<FloorController>(isoName, isoTag, isoID, 1, posPointX, posPointY, sortingOrder);
+
+    /// <summary>Runs loaders side by side and ends when all have ended. Empties the list.</summary>
+    public IEnumerator parallelLoad(List<IEnumerator> loads)
+    {
+        Routine[] running = [.. loads.Select(StartRoutine)];
+        loads.Clear();
+        foreach (Routine load in running)
+        {
+            yield return load;
+        }
+    }
+
+    private static string TagOf(string isoID) => isoID switch
+    {
+        "MailboxFull_ID1" or "Mailbox_ID1" => "Mailbox",
+        "Booth_ID1" => "Booth",
+        _ => "Furniture",
+    };
+
+    private IEnumerator AddCovering<T>(string isoName, string isoTag, string isoID, int orientation, float x, float y, int order)
+        where T : CoveringController, new()
+    {
+        if (!ItemNames.Check(isoName) || !ItemNames.Check(isoTag))
+        {
+            yield break;
+        }
+
+        var item = new ItemFiles(isoTag, isoName);
+        yield return item.Load(this);
+        if (item.Atlas is not { } atlas || !atlas.TryGet(isoTag + ".png", out Sprite? sprite))
+        {
+            Log.Warn($"no picture for {isoTag} {isoName}");
+            yield break;
+        }
+
+        var thing = new SceneObject(isoID, Object);
+        AddParameters(thing, item.List, orientation).sortingOrder = order;
+        thing.Add<T>();
+        SpriteRenderer own = thing.Get<SpriteRenderer>()!;
+        own.Sprite = sprite;
+        own.Order = order;
+        thing.LocalScale = new Vector2(0.5f * orientation, 0.5f);
+        addIso(isoName, isoTag, isoID, thing);
+        if (x != -1 && y != -1)
+        {
+            setPositionPoint(isoID, x, y, 0);
+        }
+    }
+
+    /// <summary>The size stands on the first entry that has both measures.</summary>
+    private IsoParameters AddParameters(SceneObject thing, XElement? list, int orientation)
+    {
+        int width = usualSize;
+        int length = usualSize;
+        foreach (XElement entry in list?.Elements() ?? [])
+        {
+            if (Measure(entry, "isoWidth") is { } w && Measure(entry, "isoLength") is { } l)
+            {
+                (width, length) = orientation == 1 ? (w, l) : (l, w);
+                break;
+            }
+        }
+
+        IsoParameters parameters = thing.Add<IsoParameters>();
+        parameters.orientation = orientation;
+        parameters.isoWidth = width * cellSize;
+        parameters.isoLength = length * cellSize;
+        return parameters;
+    }
+
+    private static int? Measure(XElement entry, string name) =>
+        int.TryParse(entry.Attribute(name)?.Value, NumberStyles.Integer, CultureInfo.InvariantCulture, out int cells) ? cells : null;
+
+    /// <summary>The picture file of an item and its list, shared by all items of that name.</summary>
+    private sealed class ItemFiles(string kind, string name)
+    {
+        private readonly string texture = "texture_" + name;
+        private readonly string list = "xml_" + name;
+        private readonly string address = AssetsManager.Address($"//Furniture//{kind}//{name}");
+
+        public Atlas? Atlas { get; private set; }
+
+        public XElement? List { get; private set; }
+
+        public IEnumerator Load(IsoEngine engine)
+        {
+            for (double waited = 0; ; waited += secondsBetweenTries)
+            {
+                Routine picture = engine.StartRoutine(AssetsManager.instance.loadWWW2DTexture(texture, address + ".crn"));
+                Routine entries = engine.StartRoutine(AssetsManager.instance.loadWWWXML(list, address + ".xml"));
+                yield return picture;
+                yield return entries;
+                List = AssetsManager.instance.getXML(list);
+                Atlas = List is null ? null : AssetsManager.instance.ParseAtlas(texture, list);
+                if (Atlas is not null || waited >= mostSecondsOfTries)
+                {
+                    yield break;
+                }
+
+                yield return Wait.Seconds(secondsBetweenTries);
+            }
+        }
+    }
+}

@@ -1,0 +1,87 @@
+namespace Pelmora.Client;
+
+/// <summary>The avatars of a place.</summary>
+public sealed partial class LocationDataManager
+{
+    private static readonly Vector2 avatarScale = new(0.32f);
+
+    /// <summary>Makes somebody's avatar, if it belongs here and isn't here, and goes on with what they were doing.</summary>
+    private IEnumerator Bring(string userID)
+    {
+        if (isoEngine.getIsoObject(userID).Exists() || State.Find("locationData") is not { } present || present.Find("id")?.Has(userID) != true)
+        {
+            yield break;
+        }
+
+        if (userID == GameManager.user_id)
+        {
+            yield return MakeAvatar(userID, present, State.TextOf("look"), State.TextOf("gender"), State.Find("effects")).Dressing;
+        }
+        else if (IsInThisRoom(userID, present))
+        {
+            var (avatar, dressing) = MakeAvatar(
+                userID, present, TextOf(present, "look", userID), TextOf(present, "gender", userID), present.Find("effects", userID));
+            avatar.nickname = TextOf(present, "nickname", userID);
+            avatar.vip = present.Find("vip")?.IntOf(userID) ?? 0;
+            avatar.subscription = present.Find("subscriptions", userID) ?? Json.Object();
+            yield return dressing;
+        }
+
+        RestoreAction(userID);
+    }
+
+    private static string TextOf(Json present, string table, string userID) => present.Find(table)?.TextOf(userID) ?? "";
+
+    private static bool IsInThisRoom(string userID, Json present) => present.TextOf("locationType") switch
+    {
+        "location" => true,
+        "room" => TextOf(present, "localRoom", userID) == RoomManager.currentRoom.ToString(System.Globalization.CultureInfo.InvariantCulture),
+        _ => false,
+    };
+
+    private (Player Avatar, Routine? Dressing) MakeAvatar(string userID, Json present, string look, string gender, Json? effects)
+    {
+        SceneObject thing = Templates.Create("Player/Player");
+        Player avatar = thing.Get<Player>()!;
+        avatar.isoID = userID;
+        isoEngine.addIso(userID, "Player", userID, thing);
+        Json? position = present.Find("position", userID);
+        isoEngine.setPositionPoint(userID, position?.IntOf("x") ?? 0, position?.IntOf("y") ?? 0, 0);
+        isoEngine.setSizePoint(userID, 1, 1, 15);
+        thing.LocalScale = avatarScale;
+        if (position?.IntOf("orientation") < 0)
+        {
+            isoEngine.rotateIso(userID, -1);
+        }
+
+        avatar.gender = gender;
+        avatar.play("stay", true);
+        if (effects is not null)
+        {
+            avatar.applyEffect(GameManager.instance.getActualEffect(effects), GameManager.instance.getActualEffectTime(effects));
+        }
+
+        // Dressing goes on even when the pass that began it is stopped.
+        Routine? dressing = Looks.Parse(look) is { } clothes ? StartRoutine(avatar.Wear(clothes, false, true)) : null;
+        return (avatar, dressing);
+    }
+
+    /// <summary>Lets a newcomer see what somebody was doing before.</summary>
+    private static void RestoreAction(string userID)
+    {
+        if (ActionsManager.instance is not { } actions || State.Find("locationData", "action", userID) is not { } action)
+        {
+            return;
+        }
+
+        switch (action.TextOf("actionType"))
+        {
+            case "actionOnFurniture":
+                actions.setActionOnFurniture(userID, action.TextOf("actionID"), action.IntOf("x"), action.IntOf("y"));
+                break;
+            case "actionOnPlayer":
+                actions.setActionOnPlayer(userID, action.TextOf("animation"));
+                break;
+        }
+    }
+}

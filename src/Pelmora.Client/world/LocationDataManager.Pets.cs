@@ -1,0 +1,115 @@
+namespace Pelmora.Client;
+
+/// <summary>The pets of a place: who is shown depends on whose home it is, and on who has come along for a walk.</summary>
+public sealed partial class LocationDataManager
+{
+    private const int walkedTooOften = 2;
+
+    private static readonly Vector2 petScale = new(0.25f);
+
+    /// <summary>At home: the own pets that are shown in this room, and the pets that visitors have brought along.</summary>
+    private IEnumerator BringPetsHome()
+    {
+        var beside = 0;
+        foreach (string index in NamesOf(State.Find("pets")))
+        {
+            if (State.Find("pets", index) is { } pet && IsShownHere(pet))
+            {
+                yield return MakePet(index, GameManager.user_id, pet, ref beside);
+            }
+        }
+
+        yield return BringPresentPets(static (_, pet) => IsOnWalk(pet));
+    }
+
+    /// <summary>Elsewhere: the own pets that came along, then the host's at a home, or everybody's in a location.</summary>
+    private IEnumerator BringPetsOut()
+    {
+        var beside = 0;
+        foreach (string index in NamesOf(State.Find("pets")))
+        {
+            if (State.Find("pets", index) is { } pet && IsOnWalk(pet))
+            {
+                yield return MakePet(index, GameManager.user_id, pet, ref beside);
+            }
+        }
+
+        yield return BringPresentPets(static (owner, pet) => State.TextOf("locationType") switch
+        {
+            "room" => owner == State.TextOf("locationID") && State.Find("locationData", "id")?.Has(owner) == true && IsShownHere(pet),
+            "location" => IsOnWalk(pet),
+            _ => false,
+        });
+    }
+
+    private IEnumerator BringPresentPets(Func<string, Json, bool> isWanted)
+    {
+        foreach (string owner in NamesOf(State.Find("locationData", "pets")))
+        {
+            var beside = 0;
+            foreach (string index in NamesOf(State.Find("locationData", "pets", owner)))
+            {
+                if (State.Find("locationData", "pets", owner, index) is { } pet && isWanted(owner, pet))
+                {
+                    yield return MakePet(index, owner, pet, ref beside);
+                }
+            }
+        }
+    }
+
+    private static bool IsShownHere(Json pet) => pet.TextOf("isShowed") == "y" && pet.IntOf("inRoom") == RoomManager.currentRoom;
+
+    private static bool IsOnWalk(Json pet) => pet.TextOf("isWalking") == "y" && pet.Find("status")?.TextOf("isSick") != "y";
+
+    /// <summary>Answers the dressing, to wait for; null when the pet is there already.</summary>
+    private Routine? MakePet(string index, string owner, Json record, ref int beside)
+    {
+        string isoID = PetID(index, owner);
+        if (isoEngine.getIsoObject(isoID).Exists())
+        {
+            return null;
+        }
+
+        SceneObject thing = Templates.Create("Pets/Anthro/AnthroPet");
+        AnthroPet pet = thing.Get<AnthroPet>()!;
+        pet.isoID = isoID;
+        pet.petIndex = index;
+        pet.nickname = record.TextOf("nickname");
+        pet.sick = record.Find("status")?.TextOf("isSick", "n") ?? "n";
+        Json look = record.Find("look") is { IsObject: true } own ? own : Json.Object();
+        if (record.Find("status")?.IntOf("walkingCount") > walkedTooOften)
+        {
+            pet.dirty = "y";
+            look["Dirt"] = Json.Array(["Dirt", 0]);
+        }
+
+        isoEngine.addIso(isoID, "Pet", isoID, thing);
+        isoEngine.setSizePoint(isoID, 1, 1, 5);
+        thing.LocalScale = petScale;
+        if (record.TextOf("isWalking") == "y")
+        {
+            beside++;
+            Json? position = State.Find("locationData", "position", owner);
+            setWalkedPetPosition(isoID, position?.IntOf("x") ?? 0, position?.IntOf("y") ?? 0, position?.IntOf("orientation", 1) ?? 1, beside);
+        }
+        else
+        {
+            Json? spot = State.Find("locationData", "petsPositionData", index);
+            isoEngine.setPositionPoint(isoID, spot?.IntOf("x") ?? 0, spot?.IntOf("y") ?? 0, 0);
+            if (spot?.IntOf("orientation") < 0)
+            {
+                isoEngine.rotateIso(isoID, -1);
+            }
+        }
+
+        pet.play(pet.sick == "y" ? "sit" : "stay", true);
+        return StartRoutine(pet.wear(look, false));
+    }
+
+    private void setWalkedPetPosition(string isoID, int x, int y, int orientation, int order)
+    {
+        isoEngine.rotateIso(isoID, orientation >= 1 ? 1 : -1);
+        GridPoint spot = PetPlaces.Beside(isoEngine, x, y, orientation, order, true);
+        isoEngine.setPositionPoint(isoID, spot.X, spot.Y, 0);
+    }
+}

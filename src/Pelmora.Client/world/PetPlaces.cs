@@ -1,0 +1,34 @@
+namespace Pelmora.Client;
+
+/// <summary>Where pets stand that go along with their owner: a little behind, and not on each other.</summary>
+internal static class PetPlaces
+{
+    private const int cellsTried = 16;
+
+    /// <summary>
+    /// The place of the owner's first, second ... pet (<paramref name="order"/> from 1). Two lines of cells are tried; where nothing is
+    /// free, the pet stands with its owner. Those who follow a walk file up behind it; those who come in with their owner
+    /// (<paramref name="arriving"/>) stand in a row.
+    /// </summary>
+    public static GridPoint Beside(IsoEngine grid, int x, int y, int orientation, int order, bool arriving)
+    {
+        int away = 2 * order;
+        GridPoint? free = orientation >= 1
+            ? FirstFree(grid, x + away, y - away, 0, 1) ?? FirstFree(grid, x - away, y, -1, 0)
+            : FirstFree(grid, x - away, y + away, 1, 0) ?? (arriving ? FirstFree(grid, x, y - away, -1, 0) : FirstFree(grid, x, y - away, 0, -1));
+        return free ?? new GridPoint(x, y);
+    }
+
+    private static GridPoint? FirstFree(IsoEngine grid, int x, int y, int stepX, int stepY)
+    {
+        for (int i = 0; i < cellsTried; i++)
+        {
+            if (grid.isWalkable(x + (i * stepX), y + (i * stepY)))
+            {
+                return new GridPoint(x + (i * stepX), y + (i * stepY));
+            }
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Pelmora.Client;
+
+/// <summary>A clock face with the time until a skill can be raised again, and a hint that the wait can be bought away.</summary>
+public sealed class SkillTimer : Component
+{
+    private const int frames = 38;
+    private const int frontOrder = 32500;
+
+    private static readonly Color shadowColor = new(0.03163936f, 0.5529412f, 0.7450981f);
+
+    private Atlas? sprites;
+    private SpriteRenderer face = null!;
+    private WorldText time = null!;
+    private WorldText timeShadow = null!;
+    private SceneObject buyHint = null!;
+
+    public void setValue(float value, float maxValue)
+    {
+        int frame = Math.Clamp(frames - Rounding.Nearest(value / maxValue * frames), 1, frames);
+        face.Sprite = sprites?[$"SkillTimer{frame}.png"];
+        int seconds = (int)value;
+        time.Text = GameManager.instance.convertTime(seconds, false, seconds >= 3600, seconds is >= 60 and < 3600, seconds < 60);
+        timeShadow.Text = time.Text;
+    }
+
+    public void showBuy() => buyHint.ActiveSelf = true;
+
+    public void hideBuy() => buyHint.ActiveSelf = false;
+
+    protected override void Created()
+    {
+        sprites = AssetsManager.instance.ParseAtlas("SkillTimerTexture", "SkillTimerXml");
+        SceneObject clock = Part(Object, new Vector3(-0.4f, 0.18f, 0));
+        face = Picture(clock, "SkillTimer1.png", frontOrder);
+        clock.Add<CircleCollider>().Radius = (face.Sprite?.Units.X ?? 0) / 2;
+        timeShadow = Text(clock, new Vector3(1.041f, 0.432f, 0), 42, shadowColor, frontOrder + 1);
+        time = Text(clock, new Vector3(0.991f, 0.482f, 0), 42, Color.White, frontOrder + 2);
+        buyHint = Part(clock, new Vector3(-0.871f, 0.164f, 0));
+        Picture(buyHint, "Desc.png", frontOrder + 3);
+        Text(buyHint, new Vector3(1.398f, 2.141f, 0), 24, shadowColor, frontOrder + 4).Text =
+            LocalizationManager.instance.GetLocalizedValue("BuySkillDesc");
+        buyHint.ActiveSelf = false;
+    }
+
+    private SceneObject Part(SceneObject parent, Vector3 place) => new(Object.Name, parent) { Tag = "SkillTimer", LocalPosition = place };
+
+    private SpriteRenderer Picture(SceneObject thing, string sprite, int order)
+    {
+        SpriteRenderer picture = thing.Add<SpriteRenderer>();
+        picture.Sprite = sprites?[sprite];
+        picture.SortingLayer = "Objects";
+        picture.Order = order;
+        return picture;
+    }
+
+    private WorldText Text(SceneObject parent, Vector3 place, float size, Color color, int order)
+    {
+        WorldText text = Part(parent, place).Add<WorldText>();
+        text.FontSize = size;
+        text.Color = color;
+        text.SortingLayer = "Objects";
+        text.Order = order;
+        return text;
+    }
+}
