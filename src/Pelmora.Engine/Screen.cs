@@ -5,6 +5,11 @@ namespace Pelmora.Engine;
 /// <summary>The drawing area in real pixels; the one place that knows how window, drawing and pointer sizes belong together.</summary>
 public static class Screen
 {
+    private const double RestSeconds = 0.25;
+
+    private static Vector2 reported = new(1280, 800);
+    private static double restedFor;
+
     public static int Width { get; private set; } = 1280;
 
     public static int Height { get; private set; } = 800;
@@ -17,5 +22,28 @@ public static class Screen
     public static bool FullScreen { get; set; }
 
     /// <summary>For tests without a window, and for the window's loop.</summary>
-    public static void SetSize(int width, int height) => (Width, Height) = (width, height);
+    public static void SetSize(int width, int height)
+    {
+        if (Width != width || Height != height)
+        {
+            (Width, Height) = (width, height);
+            restedFor = 0;
+        }
+    }
+
+    /// <summary>Reports a new size once it rests. Part of every frame.</summary>
+    internal static void Follow(double seconds)
+    {
+        if (reported == Size)
+        {
+            return;
+        }
+
+        restedFor += seconds;
+        if (restedFor >= RestSeconds)
+        {
+            reported = Size;
+            Resized.Raise();
+        }
+    }
 }

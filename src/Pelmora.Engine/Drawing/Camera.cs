@@ -12,6 +12,9 @@ public sealed class Camera : Component
 
     public float Size { get; set; } = 5;
 
+    /// <summary>What is seen where nothing is.</summary>
+    public Color Background { get; set; } = Color.Black;
+
     public int PixelWidth => Screen.Width;
 
     public int PixelHeight => Screen.Height;

@@ -37,22 +37,27 @@ public abstract class Drawable : Component
         }
     }
 
-    /// <summary>Was it within the camera's (or the mask's) view in the last drawn frame?</summary>
-    public bool WasVisible { get; internal set; }
+    /// <summary>
+    /// Was it within the camera's (or the mask's) view in the last drawn frame? What hasn't had its chance yet counts as seen, so
+    /// that it takes a first pose; without a window everything does.
+    /// </summary>
+    public bool WasVisible => SeenIn >= Renderer.FrameNumber;
 
     /// <summary>The box around everything that <see cref="Draw"/> draws, in the own space: lower left and upper right.</summary>
     public abstract (Vector2 From, Vector2 To) LocalBounds { get; }
 
+    /// <summary>The last drawn frame that showed it.</summary>
+    internal long SeenIn { get; set; } = Renderer.FrameNumber + 1;
+
+    /// <summary>What the world's drawing knows about it.</summary>
+    internal WorldPlace Place { get; } = new();
+
     /// <summary>Draws in the own space: the painter's origin is the object's pivot.</summary>
     public abstract void Draw(Painter painter);
 
-    /// <summary>The object moved: what was worked out from its place is old.</summary>
-    internal virtual void Moved()
-    {
-    }
+    /// <summary>The object or its picture moved: what was worked out from its place is old.</summary>
+    internal virtual void Moved() => PlaceChanged();
 
     /// <summary>Layer, order, parents or visibility changed: the sorting is old.</summary>
-    internal virtual void PlaceChanged()
-    {
-    }
+    internal virtual void PlaceChanged() => WorldPass.Refresh(this);
 }

@@ -3,41 +3,263 @@ using System.Numerics;
 namespace Pelmora.Engine;
 
 /// <summary>What drawables draw with. Everything lands in one batch where it can.</summary>
-public sealed class Painter
+public sealed unsafe class Painter
 {
-    /// <summary>From the drawable's own space to the screen's pixels. A drawable may set it for its parts; it is put back afterwards.</summary>
+    private readonly Batcher batch;
+
+    internal Painter(Batcher batch) => this.batch = batch;
+
+    /// <summary>From the drawable's own space to the world's (or the screen's pixels). A drawable may set it for its parts.</summary>
     public Matrix3x2 Matrix { get; set; } = Matrix3x2.Identity;
 
     /// <summary>Multiplied into every colour.</summary>
     public Color Tint { get; set; } = Color.White;
 
+    /// <summary>Pixels per unit of the space that <see cref="Matrix"/> leads to, and the pixel where that space begins.</summary>
+    internal float PixelScale { get; private set; } = 1;
+
+    internal Vector2 PixelStart { get; private set; }
+
     /// <summary>A sprite at its own size in units, with its pivot on the matrix's origin.</summary>
     public void Sprite(Sprite sprite, in Matrix3x2 place, Color color) => Sprite(sprite, place, color, ColorShift.Neutral);
 
-    public void Sprite(Sprite sprite, in Matrix3x2 place, Color color, in ColorShift shift)
-    {
-    }
+    public void Sprite(Sprite sprite, in Matrix3x2 place, Color color, in ColorShift shift) =>
+        Sprite(sprite, place * Matrix, Bytes(color), new PackedShift(shift));
 
     /// <summary>A sprite stretched over a rectangle of the own space, whatever its pivot.</summary>
-    public void Stretched(Sprite sprite, Vector2 from, Vector2 size, Color color)
-    {
-    }
+    public void Stretched(Sprite sprite, Vector2 from, Vector2 size, Color color) =>
+        Part(sprite.Texture, from, size, sprite.TextureFrom, sprite.TextureTo, Bytes(color));
 
     /// <summary>A sprite whose borders keep their size (times the scale) while its middle is stretched.</summary>
     public void Sliced(Sprite sprite, Vector2 from, Vector2 size, Color color, float borderScale = 1)
     {
+        // Borders that don't fit shrink together.
+        Vector4 border = sprite.Border * borderScale;
+        float wide = border.X + border.Z;
+        float high = border.Y + border.W;
+        float fit = MathF.Min(1, MathF.Min(wide > size.X ? size.X / wide : 1, high > size.Y ? size.Y / high : 1));
+        border *= fit;
+        Vector2 step = (sprite.TextureTo - sprite.TextureFrom) / sprite.Size;
+        uint bytes = Bytes(color);
+        Span<float> x = [0, border.X, size.X - border.Z, size.X];
+        Span<float> y = [0, border.Y, size.Y - border.W, size.Y];
+        Span<float> u = [0, sprite.Border.X, sprite.Size.X - sprite.Border.Z, sprite.Size.X];
+        Span<float> v = [0, sprite.Border.Y, sprite.Size.Y - sprite.Border.W, sprite.Size.Y];
+        for (int row = 0; row < 3; row++)
+        {
+            for (int column = 0; column < 3; column++)
+            {
+                var low = new Vector2(x[column], y[row]);
+                var part = new Vector2(x[column + 1], y[row + 1]) - low;
+                if (part.X > 0 && part.Y > 0)
+                {
+                    Part(
+                        sprite.Texture,
+                        from + low,
+                        part,
+                        sprite.TextureFrom + (new Vector2(u[column], v[row]) * step),
+                        sprite.TextureFrom + (new Vector2(u[column + 1], v[row + 1]) * step),
+                        bytes);
+                }
+            }
+        }
     }
 
-    public void Fill(Vector2 from, Vector2 size, Color color)
+    /// <summary>A sprite repeated at its own size in units from the lower left corner on; the last ones are cut.</summary>
+    public void Tiled(Sprite sprite, Vector2 from, Vector2 size, Color color)
     {
+        Vector2 tile = sprite.Units;
+        if (tile.X <= 0 || tile.Y <= 0)
+        {
+            return;
+        }
+
+        uint bytes = Bytes(color);
+        for (float y = 0; y < size.Y - 1e-4f; y += tile.Y)
+        {
+            for (float x = 0; x < size.X - 1e-4f; x += tile.X)
+            {
+                var at = new Vector2(x, y);
+                Vector2 part = Vector2.Min(tile, size - at);
+                Vector2 end = sprite.TextureFrom + ((sprite.TextureTo - sprite.TextureFrom) * part / tile);
+                Part(sprite.Texture, from + at, part, sprite.TextureFrom, end, bytes);
+            }
+        }
     }
+
+    public void Fill(Vector2 from, Vector2 size, Color color) => Part(batch.White, from, size, Vector2.Zero, Vector2.One, Bytes(color));
 
     public void Line(Vector2 from, Vector2 to, float width, Color color)
     {
+        Vector2 along = to - from;
+        float length = along.Length();
+        if (length > 0)
+        {
+            Vector2 side = new Vector2(-along.Y, along.X) * (width / length);
+            Matrix3x2 m = Matrix;
+            Quad(
+                batch.White,
+                Vector2.Transform(from - (side / 2), m),
+                Vector2.TransformNormal(along, m),
+                Vector2.TransformNormal(side, m),
+                Vector2.Zero,
+                Vector2.One,
+                Bytes(color),
+                PackedShift.None);
+        }
+    }
+
+    /// <summary>A filled polygon without dents.</summary>
+    public void Polygon(ReadOnlySpan<Vector2> corners, Color color)
+    {
+        uint bytes = Bytes(color);
+        for (int i = 2; i < corners.Length; i += 2)
+        {
+            Vertex* at = batch.Quad(batch.White, out uint slot);
+            if (at == null)
+            {
+                return;
+            }
+
+            at[0].Position = Vector2.Transform(corners[0], Matrix);
+            at[1].Position = Vector2.Transform(corners[i - 1], Matrix);
+            at[2].Position = Vector2.Transform(corners[i], Matrix);
+            at[3].Position = Vector2.Transform(corners[Math.Min(i + 1, corners.Length - 1)], Matrix);
+            for (int corner = 0; corner < 4; corner++)
+            {
+                at[corner].Place = new Vector2(0.5f);
+                at[corner].Color = bytes;
+                at[corner].Kind = slot;
+            }
+        }
     }
 
     /// <summary>A laid-out text whose upper left corner lies at the given place.</summary>
     public void Text(TextLayout text, Vector2 upperLeft, Color color)
     {
+        if (text.GlyphCount == 0 || color.A * Tint.A <= 0)
+        {
+            return;
+        }
+
+        Matrix3x2 m = Matrix;
+        var pixels = new Matrix3x2(m.M11 * PixelScale, m.M12 * PixelScale, m.M21 * PixelScale, m.M22 * PixelScale, 0, 0);
+        float scale = MathF.Sqrt(MathF.Abs(pixels.GetDeterminant()));
+        bool upright = pixels is { M12: 0, M21: 0, M11: > 0 } && MathF.Abs(pixels.M11 - pixels.M22) < scale * 1e-3f;
+        GlyphRun run = text.Run(scale, upright);
+        if (run.Count == 0)
+        {
+            return;
+        }
+
+        // Letters at their own size stand on whole pixels, else they would blur.
+        Vector2 start = Vector2.Transform(upperLeft, m);
+        if (run.IsCrisp)
+        {
+            Vector2 pixel = (start * PixelScale) + PixelStart;
+            start = (new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - PixelStart) / PixelScale;
+        }
+
+        Vector2 across = run.IsCrisp ? new Vector2(1 / PixelScale, 0) : new Vector2(m.M11, m.M12) / run.Scale;
+        Vector2 up = run.IsCrisp ? new Vector2(0, 1 / PixelScale) : new Vector2(m.M21, m.M22) / run.Scale;
+        uint bytes = Bytes(color);
+        uint plain = Bytes(new Color(1, 1, 1, color.A));
+        for (int i = 0; i < run.Count; i++)
+        {
+            ref readonly PlacedGlyph placed = ref run.Glyphs[i];
+            Glyph glyph = placed.Glyph;
+            Quad(
+                glyph.Page!,
+                start + (across * placed.Position.X) + (up * placed.Position.Y),
+                across * glyph.Size.X,
+                up * glyph.Size.Y,
+                glyph.TextureFrom,
+                glyph.TextureTo,
+                glyph.IsColored ? plain : bytes,
+                PackedShift.None);
+        }
+    }
+
+    internal void SetSpace(float pixelScale, Vector2 pixelStart)
+    {
+        PixelScale = pixelScale;
+        PixelStart = pixelStart;
+        Matrix = Matrix3x2.Identity;
+        Tint = Color.White;
+    }
+
+    /// <summary>The same, with everything that doesn't change worked out before: for things of many parts.</summary>
+    internal void Sprite(Sprite sprite, in Matrix3x2 place, uint color, in PackedShift shift)
+    {
+        Vertex* at = batch.Quad(sprite.Texture, out uint slot);
+        if (at != null)
+        {
+            Write(at, sprite, place, color, shift, slot);
+        }
+    }
+
+    internal static void Write(Vertex* at, Sprite sprite, in Matrix3x2 place, uint color, in PackedShift shift, uint slot = 0)
+    {
+        var across = new Vector2(place.M11, place.M12);
+        var up = new Vector2(place.M21, place.M22);
+        Vector2 corner = new Vector2(place.M31, place.M32) + (across * sprite.Corner.X) + (up * sprite.Corner.Y);
+        Write(at, corner, across * sprite.Units.X, up * sprite.Units.Y, sprite.TextureFrom, sprite.TextureTo, color, shift, slot);
+    }
+
+    internal uint Bytes(Color color) => Tint == Color.White ? color.ToBytes() : (color * Tint).ToBytes();
+
+    /// <summary>Takes a quad as it went out before.</summary>
+    internal void Again(Texture texture, in QuadCopy quad)
+    {
+        Vertex* at = batch.Quad(texture, out uint slot);
+        if (at != null)
+        {
+            *(QuadCopy*)at = quad;
+            uint kind = (quad.A.Kind & ~255u) | slot;
+            at[0].Kind = kind;
+            at[1].Kind = kind;
+            at[2].Kind = kind;
+            at[3].Kind = kind;
+        }
+    }
+
+    private static void Write(
+        Vertex* at, Vector2 corner, Vector2 across, Vector2 up, Vector2 textureFrom, Vector2 textureTo, uint color, in PackedShift shift, uint slot)
+    {
+        var vertex = new Vertex { Position = corner, Place = textureFrom, Color = color, Tint = shift.Tint, Shift = shift.Parts, Kind = slot | shift.Kind };
+        at[0] = vertex;
+        vertex.Position = corner + across;
+        vertex.Place.X = textureTo.X;
+        at[1] = vertex;
+        vertex.Position += up;
+        vertex.Place.Y = textureTo.Y;
+        at[2] = vertex;
+        vertex.Position = corner + up;
+        vertex.Place.X = textureFrom.X;
+        at[3] = vertex;
+    }
+
+    private void Part(Texture texture, Vector2 from, Vector2 size, Vector2 textureFrom, Vector2 textureTo, uint color)
+    {
+        Matrix3x2 m = Matrix;
+        Quad(
+            texture,
+            Vector2.Transform(from, m),
+            new Vector2(m.M11, m.M12) * size.X,
+            new Vector2(m.M21, m.M22) * size.Y,
+            textureFrom,
+            textureTo,
+            color,
+            PackedShift.None);
+    }
+
+    private void Quad(
+        Texture texture, Vector2 corner, Vector2 across, Vector2 up, Vector2 textureFrom, Vector2 textureTo, uint color, in PackedShift shift)
+    {
+        Vertex* at = batch.Quad(texture, out uint slot);
+        if (at != null)
+        {
+            Write(at, corner, across, up, textureFrom, textureTo, color, shift, slot);
+        }
     }
 }

@@ -7,7 +7,11 @@ public static class SortingLayers
 
     public static IReadOnlyList<string> Names => names;
 
-    public static void Set(params string[] fromBackToFront) => names = fromBackToFront;
+    public static void Set(params string[] fromBackToFront)
+    {
+        names = fromBackToFront;
+        WorldPass.SortLayers();
+    }
 
     /// <summary>The place of a layer; an unknown name lies at the very back.</summary>
     public static int IndexOf(string name) => Array.IndexOf(names, name);

@@ -20,12 +20,20 @@ public sealed class Sprite(Texture texture, string name, Vector2 from, Vector2 s
     public Vector2 Size => size;
 
     /// <summary>In world units.</summary>
-    public Vector2 Units => size / PixelsPerUnit;
+    public Vector2 Units { get; } = size / PixelsPerUnit;
 
     public Vector2 Pivot => pivot;
 
     /// <summary>Widths of the unstretched edges for sliced drawing: left, bottom, right, top, in pixels.</summary>
     public Vector4 Border { get; init; }
+
+    /// <summary>The lower left corner, counted from the pivot in units.</summary>
+    internal Vector2 Corner { get; } = -pivot * size / PixelsPerUnit;
+
+    /// <summary>The lower left corner on the texture, whose rows count from the top.</summary>
+    internal Vector2 TextureFrom { get; } = new(from.X / texture.Width, 1 - (from.Y / texture.Height));
+
+    internal Vector2 TextureTo { get; } = new((from.X + size.X) / texture.Width, 1 - ((from.Y + size.Y) / texture.Height));
 
     public static Sprite Whole(Texture texture, string name = "", Vector2 pivot = default) =>
         new(texture, name, Vector2.Zero, new Vector2(texture.Width, texture.Height), pivot);

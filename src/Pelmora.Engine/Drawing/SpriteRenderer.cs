@@ -10,9 +10,17 @@ public enum DrawMode
 }
 
 /// <summary>Shows a sprite in the world at 100 pixels a unit.</summary>
-public sealed class SpriteRenderer : Drawable
+public sealed unsafe class SpriteRenderer : Drawable
 {
     private Sprite? sprite;
+    private Color color = Color.White;
+    private ColorShift shift = ColorShift.Neutral;
+    private DrawMode mode;
+    private Vector2? size;
+
+    // Most sprites of a place stand still: their corners are kept from the last drawing.
+    private QuadCopy kept;
+    private bool isKept;
 
     /// <summary>What is shown; none shows nothing, while layer and order keep their meaning for others to read.</summary>
     public Sprite? Sprite
@@ -28,14 +36,46 @@ public sealed class SpriteRenderer : Drawable
         }
     }
 
-    public Color Color { get; set; } = Color.White;
+    public Color Color
+    {
+        get => color;
+        set
+        {
+            color = value;
+            isKept = false;
+        }
+    }
 
-    public ColorShift Shift { get; set; } = ColorShift.Neutral;
+    public ColorShift Shift
+    {
+        get => shift;
+        set
+        {
+            shift = value;
+            isKept = false;
+        }
+    }
 
-    public DrawMode Mode { get; set; }
+    public DrawMode Mode
+    {
+        get => mode;
+        set
+        {
+            mode = value;
+            Moved();
+        }
+    }
 
     /// <summary>The size in units for sliced and tiled drawing; none means the sprite's own.</summary>
-    public Vector2? Size { get; set; }
+    public Vector2? Size
+    {
+        get => size;
+        set
+        {
+            size = value;
+            Moved();
+        }
+    }
 
     public override (Vector2 From, Vector2 To) LocalBounds
     {
@@ -46,9 +86,9 @@ public sealed class SpriteRenderer : Drawable
                 return default;
             }
 
-            Vector2 size = Size ?? sprite.Units;
-            Vector2 from = -sprite.Pivot * size;
-            return (from, from + size);
+            Vector2 shown = mode == DrawMode.Simple ? sprite.Units : size ?? sprite.Units;
+            Vector2 from = -sprite.Pivot * shown;
+            return (from, from + shown);
         }
     }
 
@@ -59,6 +99,47 @@ public sealed class SpriteRenderer : Drawable
             return;
         }
 
-        painter.Sprite(sprite, Matrix3x2.Identity, Color, Shift);
+        if (mode != DrawMode.Simple && size is not null)
+        {
+            (Vector2 from, Vector2 to) = LocalBounds;
+            if (mode == DrawMode.Tiled)
+            {
+                painter.Tiled(sprite, from, to - from, color);
+            }
+            else
+            {
+                painter.Sliced(sprite, from, to - from, color, 1 / Pelmora.Engine.Sprite.PixelsPerUnit);
+            }
+        }
+        else if (Object.Canvas is not null)
+        {
+            painter.Sprite(sprite, Matrix3x2.Identity, color, shift);
+        }
+        else
+        {
+            if (!isKept)
+            {
+                Keep(painter);
+            }
+
+            painter.Again(sprite.Texture, kept);
+        }
+    }
+
+    internal override void Moved()
+    {
+        isKept = false;
+        base.Moved();
+    }
+
+    private void Keep(Painter painter)
+    {
+        Matrix3x2 place = painter.Matrix;
+        fixed (QuadCopy* at = &kept)
+        {
+            Painter.Write((Vertex*)at, sprite!, place, painter.Bytes(color), new PackedShift(shift));
+        }
+
+        isKept = true;
     }
 }

@@ -51,6 +51,7 @@ public static class Frame
         Delta = Math.Min(seconds, LongestFrame);
         Time += Delta;
 
+        Screen.Follow(seconds);
         Interface.Process();
         Ticks();
         World.Update();

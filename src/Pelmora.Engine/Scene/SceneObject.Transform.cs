@@ -21,7 +21,12 @@ public sealed partial class SceneObject
         get => new(Flat(), depth);
         set
         {
-            depth = value.Z;
+            if (depth != value.Z)
+            {
+                depth = value.Z;
+                MarkMoved();
+            }
+
             var flat = new Vector2(value.X, value.Y);
             if (Rect is { } rect)
             {

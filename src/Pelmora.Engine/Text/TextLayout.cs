@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Pelmora.Engine;
 
@@ -33,10 +35,28 @@ public readonly record struct TextStyle(Font Font, float Size)
 /// <summary>A text broken into lines and measured; exact and available at once, without a window.</summary>
 public sealed class TextLayout
 {
+    /// <summary>The height of a line in parts of the font size. Capitals stand in its middle, whatever the font.</summary>
+    public const float LineHeight = 1.2f;
+
+    private const float CapitalHeight = 0.71f;
+
+    private readonly List<Line> lines = [];
+    private readonly List<PlacedLetter> letters = [];
+
+    // Before each position of the text, and behind the last one: the pen's x and the line.
+    private readonly float[] places;
+    private readonly int[] placeLines;
+
+    private GlyphRun? run;
+
     private TextLayout(string text, TextStyle style)
     {
         Text = text;
         Style = style;
+        places = new float[text.Length + 1];
+        placeLines = new int[text.Length + 1];
+        Break();
+        Align();
     }
 
     public string Text { get; }
@@ -46,13 +66,161 @@ public sealed class TextLayout
     /// <summary>Width of the longest line, height of all lines.</summary>
     public Vector2 Size { get; private set; }
 
-    public int LineCount { get; private set; }
+    public int LineCount => lines.Count;
+
+    /// <summary>From the top of one line to the top of the next.</summary>
+    public float LineStep => Style.Size * LineHeight * Style.LineSpacing;
+
+    internal int GlyphCount => letters.Count;
+
+    internal ReadOnlySpan<PlacedLetter> Letters => CollectionsMarshal.AsSpan(letters);
 
     public static TextLayout Create(string text, in TextStyle style) => new(text, style);
 
     /// <summary>The place before the letter at this position: its x from the left edge, its line's top counted down from the text's top.</summary>
-    public Vector2 PlaceOf(int position) => throw new NotImplementedException();
+    public Vector2 PlaceOf(int position)
+    {
+        int at = Math.Clamp(position, 0, Text.Length);
+        return new Vector2(places[at], placeLines[at] * LineStep);
+    }
 
     /// <summary>The position whose place is nearest to a point, counted like <see cref="PlaceOf"/>.</summary>
-    public int PositionAt(Vector2 point) => throw new NotImplementedException();
+    public int PositionAt(Vector2 point)
+    {
+        int line = Math.Clamp((int)MathF.Floor(point.Y / LineStep), 0, lines.Count - 1);
+        int nearest = lines[line].Start;
+        for (int i = nearest; i <= Text.Length && placeLines[i] == line; i++)
+        {
+            bool insideLetter = i > 0 && i < Text.Length && char.IsLowSurrogate(Text[i]);
+            if (!insideLetter && MathF.Abs(places[i] - point.X) < MathF.Abs(places[nearest] - point.X))
+            {
+                nearest = i;
+            }
+        }
+
+        return nearest;
+    }
+
+    /// <summary>The letters' pictures for so many pixels per unit.</summary>
+    internal GlyphRun Run(float scale, bool upright)
+    {
+        run ??= new GlyphRun(this);
+        run.Prepare(scale, upright);
+        return run;
+    }
+
+    /// <summary>How far the foot of a line's letters lies below the text's top.</summary>
+    internal float Baseline(int line) => (line * LineStep) + (Style.Size * (LineHeight + CapitalHeight) / 2);
+
+    private void Break()
+    {
+        float limit = Style.Width is { } width ? width + (Style.Size * 1e-3f) : float.PositiveInfinity;
+        int start = 0;
+        int firstLetter = 0;
+        int chance = 0;
+        float pen = 0;
+        for (int i = 0; i < Text.Length;)
+        {
+            places[i] = pen;
+            placeLines[i] = lines.Count;
+            if (Text[i] == '\n')
+            {
+                EndLine(start, i, pen);
+                start = chance = ++i;
+                firstLetter = letters.Count;
+                pen = 0;
+                continue;
+            }
+
+            if (Rune.DecodeFromUtf16(Text.AsSpan(i), out Rune rune, out int length) != System.Buffers.OperationStatus.Done)
+            {
+                rune = Rune.ReplacementChar;
+            }
+
+            int code = rune.Value == '\t' ? ' ' : rune.Value;
+            Letter letter = Style.Font.Find(code);
+            float advance = letter.Advance * Style.Size;
+            bool space = code == ' ';
+            if (pen + advance > limit && !space && i > start)
+            {
+                // Back to the last chance; a word longer than the line is broken where it must be.
+                int next = chance > start ? chance : i;
+                while (letters.Count > firstLetter && letters[^1].Position >= next)
+                {
+                    letters.RemoveAt(letters.Count - 1);
+                }
+
+                EndLine(start, next, places[next]);
+                start = chance = i = next;
+                firstLetter = letters.Count;
+                pen = 0;
+                continue;
+            }
+
+            if (!space && advance > 0)
+            {
+                letters.Add(new PlacedLetter(code, letter.Face, pen, lines.Count, i));
+            }
+
+            pen += advance;
+            if (length == 2)
+            {
+                places[i + 1] = pen;
+                placeLines[i + 1] = lines.Count;
+            }
+
+            i += length;
+            if (space || code is '-' or 0x2013 or 0x2014 or (>= 0x2E80 and < 0xFB00))
+            {
+                chance = i;
+            }
+        }
+
+        places[Text.Length] = pen;
+        placeLines[Text.Length] = lines.Count;
+        EndLine(start, Text.Length, pen);
+    }
+
+    private void EndLine(int start, int end, float width)
+    {
+        // Spaces at a break don't count for the place of the line; those that are being typed at the end do.
+        int last = end;
+        while (end < Text.Length && last > start && Text[last - 1] == ' ')
+        {
+            last--;
+        }
+
+        lines.Add(new Line(start, last < end ? places[last] : width));
+    }
+
+    private void Align()
+    {
+        float longest = 0;
+        foreach (Line line in lines)
+        {
+            longest = MathF.Max(longest, line.Width);
+        }
+
+        Size = new Vector2(longest, (Style.Size * LineHeight) + (LineStep * (lines.Count - 1)));
+        float part = Style.Alignment.Fraction().X;
+        if (part == 0 || lines.Count == 1)
+        {
+            return;
+        }
+
+        foreach (ref PlacedLetter letter in CollectionsMarshal.AsSpan(letters))
+        {
+            letter = letter with { X = letter.X + ((longest - lines[letter.Line].Width) * part) };
+        }
+
+        for (int i = 0; i < places.Length; i++)
+        {
+            places[i] += (longest - lines[placeLines[i]].Width) * part;
+        }
+    }
+
+    private readonly record struct Line(int Start, float Width);
 }
+
+/// <summary>A visible letter of a laid-out text: where its pen stands from the left edge, and its place in the text.</summary>
+internal readonly record struct PlacedLetter(int Code, Typeface Face, float X, int Line, int Position);

@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Pelmora.Engine;
+
+/// <summary>Draws the interface layers in the order of their hierarchies, cut by their masks.</summary>
+internal static class InterfacePass
+{
+    public static void Draw(Painter painter, Batcher batch)
+    {
+        IReadOnlyList<Canvas> canvases = Canvas.All;
+        for (int i = 0; i < canvases.Count; i++)
+        {
+            Canvas canvas = canvases[i];
+            if (canvas.IsActive && canvas.IsRoot)
+            {
+                DrawTree(canvas.Object, painter, batch, Matrix3x2.CreateScale(canvas.ScaleFactor));
+            }
+        }
+    }
+
+    /// <summary>An object with all below it; the matrix leads from its world to the surface's pixels.</summary>
+    public static void DrawTree(SceneObject at, Painter painter, Batcher batch, in Matrix3x2 toPixels)
+    {
+        Matrix3x2 place = at.WorldMatrix * toPixels;
+        Mask? mask = null;
+        IReadOnlyList<Component> components = at.Components;
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (components[i] is Mask { Enabled: true } found)
+            {
+                mask = found;
+            }
+        }
+
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (components[i] is Drawable { Enabled: true } drawable && (mask is null || mask.ShowsGraphic || drawable is not Image))
+            {
+                (Vector2 from, Vector2 to) = drawable.LocalBounds;
+                (from, to) = Geometry.Box(from, to, place);
+                if (batch.Clip.Touches(from, to))
+                {
+                    Renderer.Draw(drawable, painter, place);
+                }
+            }
+        }
+
+        IReadOnlyList<SceneObject> children = at.Children;
+        if (children.Count == 0)
+        {
+            return;
+        }
+
+        Clip before = batch.Clip;
+        if (mask is not null && at.Rect is { } rect)
+        {
+            Sprite? shape = at.Get<Image>()?.Sprite;
+            bool plain = shape is null || shape.Size is { X: <= 1, Y: <= 1 };
+            Clip inner = before.Within(rect.LowerLeft, rect.Size, place, plain ? null : shape);
+            if (inner.IsEmpty)
+            {
+                return;
+            }
+
+            batch.SetClip(inner);
+        }
+
+        for (int i = 0; i < children.Count; i++)
+        {
+            SceneObject child = children[i];
+            if (child.ActiveSelf)
+            {
+                DrawTree(child, painter, batch, toPixels);
+            }
+        }
+
+        if (mask is not null)
+        {
+            batch.SetClip(before);
+        }
+    }
+}

@@ -1,0 +1,116 @@
+using System.Diagnostics;
+using Raylib_cs;
+
+namespace Pelmora.Engine;
+
+/// <summary>
+/// The game's window and its frames: 30 a second, evenly spaced, also while the window is hidden, since the connections live on.
+/// </summary>
+public sealed class GameLoop : IDisposable
+{
+    public const int FramesPerSecond = 30;
+
+    // The window's events are fetched so often, so that even a quick tap is seen as down and up.
+    private const double LongestNap = 0.004;
+
+    private readonly Stopwatch clock = Stopwatch.StartNew();
+    private double lastFrame;
+    private double nextFrame;
+    private bool quits;
+    private bool isFullScreen;
+
+    /// <summary>Opens the window.</summary>
+    public GameLoop(string title, int width = 1280, int height = 800)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady())
+        {
+            throw new InvalidOperationException("no window could be opened: is there a screen, and does it have OpenGL 3.3?");
+        }
+
+        Raylib.SetWindowMinSize(960, 640);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Renderer.Start();
+        Desktop.ReadClipboard = static () => Raylib.GetClipboardText_();
+        Desktop.WriteClipboard = Raylib.SetClipboardText;
+        Desktop.Quit = () => quits = true;
+        TakeSize();
+    }
+
+    public bool IsOpen => !quits && !Raylib.WindowShouldClose();
+
+    /// <summary>How long the last frame's own work took, without waiting, in seconds.</summary>
+    public double FrameWork { get; private set; }
+
+    /// <summary>Opens the window, lets the game build itself, and runs it until the window is closed.</summary>
+    public static void Run(string title, Action start)
+    {
+        using var loop = new GameLoop(title);
+        start();
+        while (loop.IsOpen)
+        {
+            loop.Turn();
+        }
+    }
+
+    /// <summary>Waits until the next frame is due, then runs and draws it.</summary>
+    public void Turn()
+    {
+        WaitForFrame();
+        double now = clock.Elapsed.TotalSeconds;
+        double passed = now - lastFrame;
+        lastFrame = now;
+        if (Screen.FullScreen != isFullScreen)
+        {
+            isFullScreen = Screen.FullScreen;
+            Raylib.ToggleBorderlessWindowed();
+        }
+
+        TakeSize();
+        Input.Feed(new InputFrame
+        {
+            Pointer = (Raylib.GetMousePosition() * new System.Numerics.Vector2(1, -1)) + new System.Numerics.Vector2(0, Screen.Height),
+            Down = Raylib.IsMouseButtonDown(MouseButton.Left),
+            Wheel = Raylib.GetMouseWheelMove(),
+        });
+        Frame.Step(passed, byHand: false);
+        Renderer.DrawFrame();
+        FrameWork = clock.Elapsed.TotalSeconds - now;
+        Raylib.SwapScreenBuffer();
+    }
+
+    public void Dispose()
+    {
+        Renderer.Stop();
+        Raylib.CloseWindow();
+    }
+
+    private static void TakeSize()
+    {
+        int width = Raylib.GetRenderWidth();
+        int height = Raylib.GetRenderHeight();
+        if (width > 0 && height > 0)
+        {
+            Screen.SetSize(width, height);
+        }
+    }
+
+    private void WaitForFrame()
+    {
+        Raylib.PollInputEvents();
+        nextFrame = Math.Max(nextFrame + (1.0 / FramesPerSecond), clock.Elapsed.TotalSeconds - (1.0 / FramesPerSecond));
+        while (true)
+        {
+            double left = nextFrame - clock.Elapsed.TotalSeconds;
+            if (left < 0.0005)
+            {
+                return;
+            }
+
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Min(left, LongestNap)));
+            Raylib.PollInputEvents();
+        }
+    }
+}

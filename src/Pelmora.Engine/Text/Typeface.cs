@@ -1,0 +1,72 @@
+using SkiaSharp;
+
+namespace Pelmora.Engine;
+
+/// <summary>One font file of the machine.</summary>
+internal sealed class Typeface
+{
+    private const float MeasuredSize = 1000;
+
+    private static readonly List<Typeface> all = [];
+
+    private readonly SKTypeface face;
+    private readonly SKFont measuring;
+
+    private Typeface(SKTypeface face)
+    {
+        this.face = face;
+        measuring = CreateFont(MeasuredSize, bold: false);
+        Index = all.Count;
+        all.Add(this);
+    }
+
+    /// <summary>Unique for the run.</summary>
+    public int Index { get; }
+
+    /// <summary>The first family that the machine has; else any font at all.</summary>
+    public static Typeface Find(SKFontStyleWeight weight, params ReadOnlySpan<string> families)
+    {
+        var style = new SKFontStyle(weight, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+        foreach (string family in families)
+        {
+            if (SKFontManager.Default.MatchFamily(family, style) is { } found)
+            {
+                return Of(found);
+            }
+        }
+
+        return Of(SKTypeface.FromFamilyName(null, style) ?? SKTypeface.Default);
+    }
+
+    /// <summary>A font of the machine that has this letter, or null.</summary>
+    public static Typeface? Having(int code)
+    {
+        foreach (Typeface known in all)
+        {
+            if (known.Has(code))
+            {
+                return known;
+            }
+        }
+
+        SKTypeface? found = SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, code);
+        return found is null ? null : Of(found);
+    }
+
+    public bool Has(int code) => measuring.ContainsGlyph(code);
+
+    public float Advance(int code) => measuring.MeasureText(char.ConvertFromUtf32(code)) / MeasuredSize;
+
+    public SKFont CreateFont(float size, bool bold) => new(face, size)
+    {
+        Edging = SKFontEdging.Antialias,
+        Hinting = SKFontHinting.None,
+        Subpixel = true,
+        LinearMetrics = true,
+        // A face that is heavy by itself gets no bolder.
+        Embolden = bold && face.FontWeight < (int)SKFontStyleWeight.Bold,
+    };
+
+    private static Typeface Of(SKTypeface face) =>
+        all.Find(known => known.face.FamilyName == face.FamilyName && known.face.FontWeight == face.FontWeight) ?? new Typeface(face);
+}
