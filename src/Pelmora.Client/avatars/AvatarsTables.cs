@@ -4,5 +4,15 @@ internal static class AvatarsTables
 {
     public static void Fill()
     {
+        Templates.Register("Player/Player", parent => Make<Player>("Player", parent));
+        Templates.Register("Pets/Anthro/AnthroPet", parent => Make<AnthroPet>("Pet", parent));
+    }
+
+    private static SceneObject Make<T>(string tag, SceneObject? parent)
+        where T : Component, new()
+    {
+        var thing = new SceneObject(typeof(T).Name, parent) { Tag = tag };
+        thing.Add<T>();
+        return thing;
     }
 }

@@ -15,6 +15,10 @@ public sealed class Juggler : LastingComponent<Juggler>
     {
     }
 
+    public void purge(PuppetSlot? slot)
+    {
+    }
+
     public void purge(string id)
     {
     }

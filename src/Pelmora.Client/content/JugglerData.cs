@@ -15,6 +15,10 @@ public sealed class JugglerData
     public JugglerData(Image image, XElement? xml, Atlas atlas, string baseSpriteName, int framerate, string id)
         : this(image, atlas, baseSpriteName, framerate, id) => this.xml = xml;
 
+    /// <summary>For a piece of clothing on a body.</summary>
+    public JugglerData(PuppetSlot slot, Atlas atlas, string baseSpriteName, int framerate, string id)
+        : this(atlas, baseSpriteName, framerate, id) => this.slot = slot;
+
     private JugglerData(Atlas atlas, string baseSpriteName, int framerate, string id)
     {
         this.atlas = atlas;
@@ -26,6 +30,8 @@ public sealed class JugglerData
     public SpriteRenderer? spriteRenderer { get; set; }
 
     public Image? image { get; set; }
+
+    public PuppetSlot? slot { get; set; }
 
     public XElement? xml { get; set; }
 

@@ -34,6 +34,13 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
+    /// <summary>"RRGGBB"; the alpha is left out.</summary>
+    public string ToHex()
+    {
+        uint bytes = ToBytes();
+        return $"{bytes & 255:X2}{(bytes >> 8) & 255:X2}{(bytes >> 16) & 255:X2}";
+    }
+
     /// <summary>Red in the lowest byte, as the graphics card reads it.</summary>
     public uint ToBytes()
     {

@@ -1,0 +1,67 @@
+namespace Pelmora.Client;
+
+/// <summary>Rolls an avatar on a ball to and fro, until it does something else.</summary>
+internal sealed class BallWalk
+{
+    private const float Way = 0.3f;
+    private const float WorldScale = 0.32f;
+
+    private readonly Player player;
+    private readonly Vector3 start;
+    private readonly PuppetSlot slot;
+    private readonly string walkKey;
+    private readonly string turnKey;
+
+    public BallWalk(Player player)
+    {
+        this.player = player;
+        start = player.Object.LocalPosition;
+        slot = player.Body["BallWalking", "Ball"]!;
+        slot.Sprite = AssetsManager.IsThere ? AssetsManager.instance.ParseAtlas("BallWalkingTexture", "BallWalkingXml")?["BallWalking.png"] : null;
+
+        // Previews have no id, and several may roll at a time.
+        string id = player.isoID.Length > 0 ? player.isoID : Guid.NewGuid().ToString("N");
+        walkKey = id + "BallWalking";
+        turnKey = id + "BallRotating";
+        Roll();
+        Spin(0);
+    }
+
+    public void End()
+    {
+        Tweens.Stop(walkKey);
+        Tweens.Stop(turnKey);
+        slot.Sprite = null;
+        if (player.IsAlive)
+        {
+            player.Object.LocalPosition = start with { Z = player.Object.LocalPosition.Z };
+        }
+    }
+
+    private void Roll()
+    {
+        SceneObject thing = player.Object;
+        int direction = thing.LocalScale.X < 0 ? -1 : 1;
+
+        // In windows the way is as long against the figure as in the world.
+        float way = thing.Canvas is null ? Way : Way * Math.Abs(thing.LocalScale.X) / WorldScale;
+        float from = thing.LocalPosition.X;
+        Tweens.Start(walkKey, from, from - (way * direction), 2, Ease.Linear, x => thing.LocalPosition = thing.LocalPosition with { X = x }, Turn, player);
+    }
+
+    private void Turn()
+    {
+        SceneObject thing = player.Object;
+        thing.LocalScale = thing.LocalScale with { X = -thing.LocalScale.X };
+        Roll();
+    }
+
+    private void Spin(float from) => Tweens.Start(turnKey, from, from + 45, 1, Ease.Linear, Place, () => Spin((from + 45) % 360), player);
+
+    private void Place(float degrees)
+    {
+        Vector2 middle = slot.Sprite is { } ball ? ball.Units * (new Vector2(0.5f) - ball.Pivot) : default;
+        player.Body.Picture.Joints[slot.Joint] = Matrix3x2.CreateTranslation(-middle)
+            * Matrix3x2.CreateRotation(degrees * (MathF.PI / 180)) * Matrix3x2.CreateTranslation(0, 0.774f);
+    }
+}

@@ -1,0 +1,163 @@
+using System.Collections.Frozen;
+
+namespace Pelmora.Client;
+
+/// <summary>How the avatar moves, and what it needs for it.</summary>
+public sealed partial class Player
+{
+    private const double LongestWaitForThing = 15;
+
+    /// <summary>Movements that end by themselves, whatever the caller wants.</summary>
+    private static readonly FrozenSet<string> oneShots = FrozenSet.Create(
+        "ILU", "shoted", "protect", "pushed", "sitMoto", "handwand", "push", "shot", "fishing", "sit", "interactionSummerFest", "kissed", "kiss");
+
+    /// <summary>Movements with a thing that moves along and must be there first: the category, the item, and the piece that tells it.</summary>
+    private static readonly FrozenDictionary<string, (string Category, string Item, string Piece, bool Loop)> thingMoves =
+        new Dictionary<string, (string, string, string, bool)>
+        {
+            ["motoLeaning1"] = ("AnimRootBack", "GenM_GenF_AnimRootBack1_Dragon", "GenM_GenF_AnimRootBack1_RootBack", false),
+            ["motoLeaning2"] = ("AnimRootBack", "GenM_GenF_AnimRootBack2_Dragon", "GenM_GenF_AnimRootBack2_RootBack", false),
+            ["newYearCracker"] = ("AnimInHand", "GenM_GenF_AnimInHand1_Dragon", "GenM_GenF_AnimInHand1_WristBack", false),
+            ["flamethrower1"] = ("AnimInHandBack", "GenM_GenF_AnimInHandBack3_Dragon", "GenM_GenF_AnimInHandBack3_WristFront", false),
+            ["flamethrower2"] = ("AnimInHandBack", "GenM_GenF_AnimInHandBack4_Dragon", "GenM_GenF_AnimInHandBack4_WristFront", false),
+            ["sitTea"] = ("AnimInHandBack", "GenM_GenF_AnimInHand2_Dragon", "GenM_GenF_AnimInHand2_WristFront", true),
+            ["bullWhite"] = ("AnimBodyBack", "GenM_GenF_AnimBodyBack2_Dragon", "GenM_GenF_AnimBodyBack2_BodyBack", true),
+            ["bullBlack"] = ("AnimBodyBack", "GenM_GenF_AnimBodyBack1_Dragon", "GenM_GenF_AnimBodyBack1_BodyBack", true),
+        }.ToFrozenDictionary();
+
+    /// <summary>What a movement puts on: faces and things in the hands. Closed eyes and laughing mouths cover the usual ones.</summary>
+    private static readonly FrozenDictionary<string, (string Category, string Item)[]> expressions =
+        new Dictionary<string, (string, string)[]>
+        {
+            ["embarrassment"] = [("EyesClosed", "EyesClosed2")],
+            ["readingPaper"] = [("NewsInHand", "NewsInHand")],
+            ["laught"] = [("MouthLaught", "GenM_GenF_Mouth32"), ("EyesClosed", "EyesClosed2")],
+            ["handwand"] = [("EyesClosed", "EyesClosed1"), ("HandwandEffect", "HandwandEffect"), ("InHandHandwand", "Handwand")],
+            ["sleep"] = [("EyesClosed", "EyesClosed1")],
+            ["fishing"] = [("EyesClosed", "EyesClosed1")],
+            ["angry"] = [("EyesClosed", "EyesClosed2"), ("Angry", "Angry1")],
+            ["cheerleader"] = [("Pompons", "Pompons1")],
+            ["fear"] = [("EyesClosed", "EyesClosed2"), ("Fear", "Fear1")],
+            ["kissed"] = [("EyesClosed", "EyesClosed2")],
+            ["flyingBroomstick"] = [("Broomstick", "BroomStick")],
+            ["cry"] = [("Tears", "Tears1")],
+        }.ToFrozenDictionary();
+
+    /// <summary>Everything that belongs to one movement alone.</summary>
+    private static readonly string[] passing =
+    [
+        "AnimRootBack", "AnimInHand", "AnimInHandBack", "AnimBodyBack", "Broomstick", "InHandHandwand", "HandwandEffect", "Fear", "Tears",
+        "Angry", "Pompons", "NewsInHand", "EyesClosed", "MouthLaught",
+    ];
+
+    private readonly List<Routine> coroutines = [];
+    private AnimationProps props = null!;
+    private BallWalk? ballWalk;
+    private bool looping;
+
+    /// <summary>
+    /// Starts a movement, with its face and its things. Asking for the present one changes nothing; nor does a name that the avatar
+    /// doesn't know.
+    /// </summary>
+    public void play(string name, bool loop)
+    {
+        if (name == animState || !body.Skeleton.Data.HasAnimation(name))
+        {
+            return;
+        }
+
+        prepareForAnim(name);
+        looping = loop;
+        if (thingMoves.ContainsKey(name))
+        {
+            coroutines.Add(StartRoutine(PlaySync(name)));
+        }
+        else
+        {
+            body.Skeleton.Play(name, loop && !oneShots.Contains(name));
+        }
+
+        if (isoID.Length > 0 && isoID == GameManager.user_id && name is "danceMaid" or "danceTobbo" or "danceNirra")
+        {
+            GameManager.instance.trackQuestEvent("danceAction", 1);
+        }
+
+        animState = name;
+    }
+
+    /// <summary>Takes away what the movement before has brought, also what is still on its way, and brings what this one needs.</summary>
+    public void prepareForAnim(string name)
+    {
+        foreach (Routine routine in coroutines)
+        {
+            routine.Stop();
+        }
+
+        coroutines.Clear();
+        ballWalk?.End();
+        ballWalk = null;
+        props.HideAll();
+        foreach (string category in passing)
+        {
+            removeClothes(category, true);
+        }
+
+        props.ShowFor(name);
+        if (name == "ballWalking")
+        {
+            ballWalk = new BallWalk(this);
+        }
+
+        if (expressions.TryGetValue(name, out (string Category, string Item)[]? worn))
+        {
+            var look = new Look();
+            foreach ((string category, string item) in worn)
+            {
+                look[category] = [item, "0"];
+            }
+
+            coroutines.Add(StartRoutine(Wear(look, false, false)));
+        }
+    }
+
+    /// <summary>Starts a movement once its thing is there; after a long wait it goes without.</summary>
+    private IEnumerator PlaySync(string name)
+    {
+        (string category, string item, string piece, bool loop) = thingMoves[name];
+        string last = "";
+        coroutines.Add(StartRoutine(Wear(new Look { [category] = [item, "0"] }, false, false, built => last = built)));
+        yield return Wait.Until(() => last == piece, LongestWaitForThing);
+        if (last != piece)
+        {
+            Log.Warn($"{name} begins without {item}");
+        }
+
+        body.Skeleton.Play(name, loop);
+    }
+
+    private void animEvent(string name)
+    {
+        switch (name)
+        {
+            case "walk" when isoID == GameManager.user_id && isoID.Length > 0 && SoundManager.instance.Exists():
+                StartRoutine(SoundManager.instance.PlayOneShot("walk"));
+                break;
+            case "sit":
+                play("sitBreathe", true);
+                break;
+            case "startTea":
+                body["AnimInHandBack", "WristFront"]?.Limb?.Player.Play("0", false);
+                break;
+            case "startCracker":
+                body["AnimInHand", "WristBack"]?.Limb?.Player.Play("0", false);
+                break;
+            case "newYearCrackerEnded":
+                removeClothes("AnimInHand", true);
+                play(stayAnimation, true);
+                break;
+            case "pushEnded" or "pushedEnded" or "shotEnded" or "shotedEnded" or "kissEnded" or "kissedEnded" or "endHandwand":
+                play(stayAnimation, true);
+                break;
+        }
+    }
+}

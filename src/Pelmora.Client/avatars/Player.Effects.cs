@@ -1,0 +1,110 @@
+namespace Pelmora.Client;
+
+/// <summary>The one passing effect that an avatar can have: it is bigger, smaller, or a pumpkin.</summary>
+public sealed partial class Player
+{
+    private SpriteRenderer? pumpkin;
+    private Vector2 oldScale;
+    private float elapsedTimeCheckEffect;
+
+    /// <summary>The name of the present effect, or "".</summary>
+    public string effect { get; private set; } = "";
+
+    /// <summary>The seconds that it has left.</summary>
+    public int timeEffect { get; private set; }
+
+    /// <summary>Starts an effect; while one works, others do nothing.</summary>
+    public void applyEffect(string effectThing, int time)
+    {
+        if (time < 1 || effect.Length > 0)
+        {
+            return;
+        }
+
+        float factor = FactorOf(effectThing);
+        if (factor != 1)
+        {
+            oldScale = Vector2.Abs(Object.LocalScale);
+            Object.LocalScale *= factor;
+        }
+        else if (!IsPumpkin(effectThing))
+        {
+            return;
+        }
+
+        effect = effectThing;
+        timeEffect = time;
+        if (IsPumpkin(effectThing))
+        {
+            TurnToPumpkin(true, effectThing);
+        }
+    }
+
+    public void deleteEffect() => deleteEffect(effect);
+
+    public void deleteEffect(string effectThing)
+    {
+        bool resizes = FactorOf(effectThing) != 1;
+        if (effect.Length == 0 || !(resizes || IsPumpkin(effectThing)))
+        {
+            return;
+        }
+
+        // The present effect decides on what is put right, whatever the name says.
+        bool wasPumpkin = IsPumpkin(effect);
+        elapsedTimeCheckEffect = 0;
+        effect = "";
+        timeEffect = 0;
+        if (wasPumpkin)
+        {
+            TurnToPumpkin(false, "");
+        }
+        else
+        {
+            Object.LocalScale = new Vector2(Object.LocalScale.X < 0 ? -oldScale.X : oldScale.X, oldScale.Y);
+        }
+    }
+
+    public void TurnToPumpkin(bool show, string pumpkinName)
+    {
+        pumpkin.Alive()?.Object.Destroy();
+        pumpkin = null;
+        if (!show)
+        {
+            body.Picture.IsHidden = false;
+        }
+        else if (AssetsManager.instance.ParseAtlas("PumpkinsTexture", "PumpkinsXml")?[pumpkinName + ".png"] is { } picture)
+        {
+            Vector2 size = picture.Units;
+            var thing = new SceneObject("Pumpkin", Object)
+            {
+                Tag = Object.Tag,
+                LocalPosition = new Vector3((picture.Pivot - new Vector2(0.5f)) * size + new Vector2(0, 0.73f), 0),
+            };
+            pumpkin = thing.Add<SpriteRenderer>();
+            pumpkin.Sprite = picture;
+            pumpkin.SortingLayer = body.Picture.SortingLayer;
+            pumpkin.Order = body.Picture.Order + 3;
+            play("stay", true);
+            body.Picture.IsHidden = true;
+        }
+    }
+
+    private static float FactorOf(string name) => name switch { "C_Increase" => 1.2f, "C_Decrease" => 0.8f, _ => 1 };
+
+    private static bool IsPumpkin(string name) => name is "PumpkinCat" or "PumpkinAngry" or "PumpkinScared";
+
+    private void CountEffect(float seconds)
+    {
+        elapsedTimeCheckEffect += seconds;
+        if (elapsedTimeCheckEffect > 1)
+        {
+            elapsedTimeCheckEffect = 0;
+            timeEffect--;
+            if (timeEffect <= 0)
+            {
+                deleteEffect();
+            }
+        }
+    }
+}

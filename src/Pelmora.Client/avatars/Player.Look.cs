@@ -1,0 +1,215 @@
+using System.Globalization;
+
+namespace Pelmora.Client;
+
+/// <summary>What the avatar wears, and in which colours.</summary>
+public sealed partial class Player
+{
+    private static readonly Color grey = new(0.5f, 0.5f, 0.5f);
+
+    /// <summary>
+    /// Dresses the avatar. The look is merged at once, when the routine starts: whoever asks for <see cref="clothes"/> then gets the
+    /// new one. The clothes appear when their files are there. The dictionary is changed and its entries are shared.
+    /// </summary>
+    /// <param name="deleteOldWeared">True: what the look doesn't have is taken off. False: it is put on over the rest.</param>
+    /// <param name="rePrepareAnim">Starts the present movement again, with what belongs to it.</param>
+    /// <param name="callback">Gets the name of each piece when it is on.</param>
+    public IEnumerator Wear(Look clts, bool deleteOldWeared, bool rePrepareAnim, Action<string>? callback = null)
+    {
+        clts.Remove("Gender");
+        clts.Remove("Price");
+        if (deleteOldWeared)
+        {
+            dresser.LeaveAllBut(clts);
+        }
+
+        correctClothes(clts);
+        yield return dresser.Dress(callback);
+        if (rePrepareAnim && animState.Length > 0)
+        {
+            string current = animState;
+            animState = "";
+            play(current, looping);
+        }
+    }
+
+    public IEnumerator Wear(Json clts, bool deleteOldWeared) => Wear(Look.From(clts), deleteOldWeared, true);
+
+    /// <summary>Takes a category off at once, and out of the look too if told so.</summary>
+    public void removeClothes(string category, bool deleteFromDictionary) => dresser.Remove(category, deleteFromDictionary);
+
+    /// <summary>What cannot be worn together gives way to the new look, which is then merged into the worn one.</summary>
+    public void correctClothes(Look clts)
+    {
+        clts.Remove("Price");
+        if ((Wears("SelfTop") || Wears("SwimsuitFull")) && (Has("Top") || Has("SwimsuitTop")))
+        {
+            Leave("SelfTop", "SwimsuitFull");
+            if (!Has("Pants") && !Has("Shorts") && !Has("SwimsuitBottom"))
+            {
+                AddDefault(clts, m_gender == "GenF" ? "Shorts" : "Pants");
+            }
+        }
+
+        if ((Wears("SelfTop") || Wears("SwimsuitFull")) && (Has("Pants") || Has("Shorts") || Has("SwimsuitBottom")))
+        {
+            Leave("SelfTop", "SwimsuitFull");
+            AddDefault(clts, "Top");
+        }
+
+        if (Has("Top"))
+        {
+            Leave("SwimsuitTop");
+        }
+
+        if (Has("SwimsuitTop"))
+        {
+            Leave("Top");
+        }
+
+        if (Has("SelfTop") || Has("SwimsuitFull"))
+        {
+            Leave("SwimsuitFull", "SelfTop", "Top", "SwimsuitTop", "Pants", "Shorts", "SwimsuitBottom");
+        }
+
+        if (Has("Skates"))
+        {
+            Leave("Shoes");
+        }
+
+        if (Has("Shoes"))
+        {
+            Leave("Skates");
+        }
+
+        if (Has("Shorts") || Has("SwimsuitBottom"))
+        {
+            Leave("Pants");
+        }
+
+        if (Has("Pants"))
+        {
+            Leave("Shorts", "SwimsuitBottom", "Socks");
+        }
+
+        dresser.Choose(clts);
+
+        bool Has(string category) => clts.ContainsKey(category);
+
+        bool Wears(string category) => m_clothes.ContainsKey(category);
+
+        void Leave(params ReadOnlySpan<string> categories)
+        {
+            foreach (string category in categories)
+            {
+                dresser.Leave(category);
+            }
+        }
+    }
+
+    /// <summary>Tints a category and remembers the tint in the look.</summary>
+    public void SetColor(string category, Color color, bool useOverlay)
+    {
+        body.Colour(category, shift => shift with { Tint = color.WithAlpha(1), Overlay = useOverlay });
+        if (!m_clothes.TryGetValue(category, out string[]? entry))
+        {
+            return;
+        }
+
+        if (entry.Length < (useOverlay ? 3 : 2))
+        {
+            Array.Resize(ref entry, useOverlay ? 3 : 2);
+            m_clothes[category] = entry;
+        }
+
+        entry[1] = color.ToHex();
+        if (entry.Length > 2)
+        {
+            entry[2] = useOverlay ? "1" : "0";
+        }
+    }
+
+    /// <summary>Sets "_Hue", "_Brightness", "_Contrast" or "_Saturation" of a category and remembers it in the look.</summary>
+    public void SetPalitre(string category, float value, string field)
+    {
+        body.Colour(category, shift => Change(shift, field, value) with { Overlay = true });
+        if (!m_clothes.TryGetValue(category, out string[]? entry))
+        {
+            return;
+        }
+
+        if (entry.Length < 7)
+        {
+            entry = [entry[0], entry.ElementAtOrDefault(1) ?? "0", "1", "0", "0", "1", "1"];
+            m_clothes[category] = entry;
+        }
+
+        entry[2] = "1";
+        if (PlaceOf(field) is > 0 and var place)
+        {
+            entry[place] = place == 3
+                ? MathF.Round(value).ToString(CultureInfo.InvariantCulture)
+                : value.ToString("0.000", CultureInfo.InvariantCulture);
+        }
+    }
+
+    /// <summary>Shows a category in its own colours; the look keeps its settings.</summary>
+    public void ResetShader(string category) => body.Colour(category, _ => ColorShift.Neutral);
+
+    public Color GetColor(string category) =>
+        m_clothes.TryGetValue(category, out string[]? entry) && entry.Length > 1 ? Color.Parse(entry[1]) ?? grey : grey;
+
+    public float GetPalitre(string category, string field) =>
+        m_clothes.TryGetValue(category, out string[]? entry) && PlaceOf(field) is > 0 and var place && place < entry.Length ? Number(entry[place]) : 0;
+
+    private static int PlaceOf(string field) => field switch
+    {
+        "_Hue" => 3,
+        "_Brightness" => 4,
+        "_Contrast" => 5,
+        "_Saturation" => 6,
+        _ => 0,
+    };
+
+    private static ColorShift Change(ColorShift shift, string field, float value) => field switch
+    {
+        "_Hue" => shift with { Hue = value },
+        "_Brightness" => shift with { Brightness = value },
+        "_Contrast" => shift with { Contrast = value },
+        "_Saturation" => shift with { Saturation = value },
+        _ => shift,
+    };
+
+    private static float Number(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) && float.IsFinite(value) ? value : 0;
+
+    /// <summary>A body needs something below a top, and above trousers: the default look of its gender has it.</summary>
+    private void AddDefault(Look clts, string category)
+    {
+        string name = "Default" + m_gender;
+        Json? look = GameManager.initializationData.Find(name) ?? AssetsManager.instance.getJSON(name);
+        if (look?.Find(category) is { IsArray: true, Count: > 0 } entry)
+        {
+            clts[category] = [entry[0].Text, "0"];
+        }
+    }
+
+    /// <summary>Colours what was just put on by its entry in the look.</summary>
+    private void ApplyColours(string category)
+    {
+        string[] entry = m_clothes[category];
+        bool overlay = entry.Length > 2 && entry[2] == "1";
+        if (entry.Length > 1 && Color.Parse(entry[1]) is { } color)
+        {
+            SetColor(category, color, overlay);
+        }
+
+        if (overlay && entry.Length >= 7)
+        {
+            SetPalitre(category, Number(entry[3]), "_Hue");
+            SetPalitre(category, Number(entry[4]), "_Brightness");
+            SetPalitre(category, Number(entry[5]), "_Contrast");
+            SetPalitre(category, Number(entry[6]), "_Saturation");
+        }
+    }
+}

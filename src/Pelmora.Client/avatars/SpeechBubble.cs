@@ -1,0 +1,144 @@
+using System.Text;
+
+namespace Pelmora.Client;
+
+/// <summary>What an avatar says: a text in a bubble, or a sticker. One takes the other's place; both go after 5 seconds.</summary>
+internal sealed class SpeechBubble
+{
+    private const int Longest = 200;
+    private const float Size = 0.32f;
+    private const double Rise = 0.2;
+
+    private static int count;
+
+    private readonly Player player;
+    private readonly string key = "bubble" + ++count;
+    private readonly SceneObject chat;
+    private readonly SpriteRenderer board;
+    private readonly WorldText text;
+    private readonly SceneObject holder;
+    private readonly SpriteRenderer sticker;
+    private Routine? hiding;
+
+    public SpeechBubble(Player player)
+    {
+        this.player = player;
+        chat = new SceneObject("chatAbove", player.Object) { ActiveSelf = false };
+        board = chat.Add<SpriteRenderer>();
+        board.SortingLayer = "Dialogue";
+        board.Mode = DrawMode.Sliced;
+        board.Sprite = BubbleSprite.Shared;
+        text = new SceneObject("chatAboveText", chat).Add<WorldText>();
+        text.SortingLayer = "Dialogue";
+        text.Font = Font.Load("Fonts/NotoMono-Regular");
+        text.CharacterSize = 0.28f;
+        text.FontSize = 18;
+        text.Color = Color.Hex(0x010F57);
+        text.Anchor = Alignment.MiddleCenter;
+
+        holder = new SceneObject("stickerAboveContainer", player.Object) { ActiveSelf = false };
+        sticker = new SceneObject("stickerAbove", holder).Add<SpriteRenderer>();
+        sticker.SortingLayer = "Dialogue";
+        sticker.Order = 2;
+    }
+
+    /// <summary>Breaks a text into lines of about twice the square root of its length, at spaces where there are some.</summary>
+    public static string Fold(string said)
+    {
+        if (said.Length > Longest)
+        {
+            said = said[..Longest] + "...";
+        }
+
+        if (said.Length < 16)
+        {
+            return said;
+        }
+
+        var folded = new StringBuilder(said);
+        int step = 2 * (int)Math.Round(Math.Sqrt(said.Length));
+        for (int i = step; i < folded.Length; i += step)
+        {
+            int end = Math.Min(folded.Length, i + 20);
+            int space = i;
+            while (space < end && folded[space] != ' ')
+            {
+                space++;
+            }
+
+            if (space < end)
+            {
+                folded.Insert(space, '\n');
+            }
+            else if (folded.Length - i >= 20)
+            {
+                folded.Insert(i, '\n');
+            }
+        }
+
+        return folded.ToString();
+    }
+
+    public void Say(string said)
+    {
+        text.Text = Fold(said).Replace("\n ", "\n", StringComparison.Ordinal);
+        board.Size = text.Size + Vector2.One;
+        board.Order = player.Body.Picture.Order + 1;
+        text.Order = player.Body.Picture.Order + 2;
+        float height = board.Size.Value.Y * Scale().Y;
+        Show(chat, height / 2);
+    }
+
+    public void ShowSticker(string index, string pack)
+    {
+        string sheet = pack == "Lamb" ? "StickersLamb" : "Stickers";
+        if (AssetsManager.instance.ParseAtlas(sheet + "Texture", sheet + "Xml")?[index + ".png"] is not { } picture)
+        {
+            // Other players may have stickers that this game doesn't know yet.
+            Hide();
+            return;
+        }
+
+        sticker.Sprite = picture;
+        Vector2 scale = new Vector2(0.5f) / Vector2.Max(Vector2.Abs(player.Object.WorldScale), new Vector2(0.001f));
+        Vector2 size = picture.Units * scale;
+        sticker.Object.LocalScale = scale;
+        sticker.Object.LocalPosition = new Vector3((picture.Pivot - new Vector2(0.5f)) * size, 0);
+        Show(holder, size.Y / 2);
+    }
+
+    public void Hide()
+    {
+        hiding?.Stop();
+        Tweens.Stop(key);
+        chat.ActiveSelf = false;
+        holder.ActiveSelf = false;
+    }
+
+    /// <summary>Keeps what is said readable over a mirrored avatar.</summary>
+    public void Turn()
+    {
+        chat.LocalScale = Scale() * new Vector2(player.orientationState, 1);
+        holder.LocalScale = new Vector2(player.orientationState, 1);
+    }
+
+    /// <summary>Bubbles have one size on the screen, however large the avatar is.</summary>
+    private Vector2 Scale() => new Vector2(Size) / Vector2.Max(Vector2.Abs(player.Object.WorldScale), new Vector2(0.001f));
+
+    private void Show(SceneObject shown, float halfHeight)
+    {
+        Hide();
+        shown.ActiveSelf = true;
+        Turn();
+        shown.Rotation = -player.Object.Rotation * player.orientationState;
+        float from = player.Body.HeadHeight + 2;
+        Tweens.Start(key, from, from + 0.5f + halfHeight, Rise, Ease.Linear, y => shown.LocalPosition = new Vector3(0, y, -1), owner: player);
+        hiding = player.StartRoutine(HideLater());
+    }
+
+    private IEnumerator HideLater()
+    {
+        yield return Wait.Seconds(5);
+        Hide();
+    }
+}

@@ -1,0 +1,31 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Pelmora.Client;
+
+/// <summary>
+/// Names that other players or files have chosen become parts of addresses and of file names on this machine. This is the gate
+/// that they pass first.
+/// </summary>
+public static class ContentNames
+{
+    private const int Longest = 100;
+
+    /// <summary>Only letters, digits, "_" and "-".</summary>
+    public static bool IsPlain([NotNullWhen(true)] string? name)
+    {
+        if (string.IsNullOrEmpty(name) || name.Length > Longest)
+        {
+            return false;
+        }
+
+        foreach (char letter in name)
+        {
+            if (!char.IsAsciiLetterOrDigit(letter) && letter is not ('_' or '-'))
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+}
