@@ -52,7 +52,15 @@ internal sealed class BallWalk
     private void Turn()
     {
         SceneObject thing = player.Object;
-        thing.LocalScale = thing.LocalScale with { X = -thing.LocalScale.X };
+        if (GameManager.IsThere && GameManager.instance.isoEngine is { } engine && engine.getIsoObject(player.isoID) == thing)
+        {
+            engine.rotateIso(player.isoID, thing.LocalScale.X < 0 ? 1 : -1);
+        }
+        else
+        {
+            thing.LocalScale = thing.LocalScale with { X = -thing.LocalScale.X };
+        }
+
         Roll();
     }
 

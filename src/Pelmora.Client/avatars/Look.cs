@@ -23,7 +23,15 @@ public sealed class Look : OrderedDictionary<string, string[]>
     }
 
     /// <summary>Reads a look that travels as a text; a damaged one is an empty look.</summary>
-    public static Look From(string text) => From(Json.TryParse(text, out Json? source) ? source : null);
+    public static Look From(string text)
+    {
+        if (!Json.TryParse(text, out Json? source))
+        {
+            Log.Warn("a look that can't be read");
+        }
+
+        return From(source);
+    }
 
     public Json ToJson()
     {

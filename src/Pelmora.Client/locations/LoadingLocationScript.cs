@@ -7,7 +7,7 @@ public sealed class LoadingLocationScript : Component
     {
     }
 
-    public IEnumerator wear(IReadOnlyDictionary<string, List<string>> clothes)
+    public IEnumerator wear(Look clothes)
     {
         yield break;
     }

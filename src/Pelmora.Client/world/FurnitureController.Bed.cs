@@ -7,7 +7,7 @@ public sealed partial class FurnitureController
     private Routine? wear;
 
     /// <summary>Puts a copy of an avatar to sleep, or takes it out again.</summary>
-    public void showPlayerInBed(bool show, string userID, string nickname, string gender, IReadOnlyDictionary<string, List<string>>? look, string effect, int timeEffect)
+    public void showPlayerInBed(bool show, string userID, string nickname, string gender, Look? look, string effect, int timeEffect)
     {
         showPart(PartName(0), show);
         showPart(PartName(2), !show);
@@ -74,11 +74,7 @@ public sealed partial class FurnitureController
 
     private void DressAgain(string lookText)
     {
-        if (Looks.Parse(lookText) is not { } look)
-        {
-            return;
-        }
-
+        Look look = Look.From(lookText);
         player!.removeClothes("Eye", true);
         look.Remove("Eye");
         look["EyesClosed"] = ["EyesClosed1", "0"];

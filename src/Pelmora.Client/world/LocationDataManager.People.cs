@@ -62,7 +62,7 @@ public sealed partial class LocationDataManager
         }
 
         // Dressing goes on even when the pass that began it is stopped.
-        Routine? dressing = Looks.Parse(look) is { } clothes ? StartRoutine(avatar.Wear(clothes, false, true)) : null;
+        Routine dressing = StartRoutine(avatar.Wear(Look.From(look), false, true));
         return (avatar, dressing);
     }
 
