@@ -3,9 +3,28 @@ namespace Pelmora.Client;
 /// <summary>How much is left of one of the avatar's needs.</summary>
 public sealed class NeedsStrip : Component
 {
-    /// <summary>Moves the strip to a value out of 20.</summary>
+    private const float Full = 20;
+
+    private static readonly Vector2 size = new(74, 12);
+
+    private RectTransform? imgMasked;
+
+    /// <summary>Moves the strip to a value out of 20, as soon as it is built.</summary>
     public IEnumerator setCount(float value)
     {
-        yield break;
+        yield return Wait.Until(() => imgMasked is not null, 30);
+        if (imgMasked is not null)
+        {
+            imgMasked.Size = new Vector2(value / Full * size.X, size.Y);
+        }
+    }
+
+    protected override void Started()
+    {
+        Atlas? pieces = AssetsManager.instance.ParseAtlas("GUIElementsTexture", "GUIElementsXml");
+        SceneObject bed = Object.Picture(pieces?["NeedsBkg.png"]).Object;
+        SceneObject masked = bed.Clip("stripMasked", (1, 1), size);
+        masked.Picture(pieces?["NeedsStrip.png"]);
+        imgMasked = masked.Rect;
     }
 }

@@ -1,7 +1,48 @@
 namespace Pelmora.Client;
 
-/// <summary>An error that the game can't go on after, in front of everything.</summary>
+/// <summary>
+/// An error that the game can't go on after, in front of everything. There is no way past it but a new start, or a new try where the
+/// caller offers one. Destroying it takes away what it shows.
+/// </summary>
 public sealed class ErrorNotification : Component
 {
-    public string comment = "";
+    /// <summary>What went wrong, set right after the window was added.</summary>
+    public string? comment;
+
+    /// <summary>Behind the window's only button, which also closes it. Without it there is no button.</summary>
+    public Action? tryAgain;
+
+    private static readonly Lettering letters = new(30) { Spacing = 0.7f, Shadow = Lettering.Soft, ShadowAt = (5, -5) };
+
+    private SceneObject container = null!;
+
+    protected override void Created()
+    {
+        container = Object.Holder("container");
+        container.Rect!.Fill();
+        Image shade = container.Shade(Color.Hex(0x6D54F3), Vector2.Zero);
+        shade.Rect.Fill();
+    }
+
+    protected override void Started() => StartRoutine(Show());
+
+    protected override void Destroyed() => container.Destroy();
+
+    private IEnumerator Show()
+    {
+        yield return Wait.Until(() => comment is not null, 15);
+        float width = MathF.Min(1000, container.Rect!.Width - 40);
+        container.Text("Error", (0, 144), (width, 100), letters with { Size = 60 }, Corner.Center, "label");
+        container.Text(comment ?? "", (0, -140), (width, 450), letters, Corner.Center, "comment");
+        if (tryAgain is { } again)
+        {
+            Image button = container.Picture(BuiltInPictures.Get("Start", "Button.png"), (0, -310), Corner.Center);
+            button.Object.Text("Try again", (8, 6), (198, 56), new Lettering(26, Lettering.Brown));
+            button.OnTap(() =>
+            {
+                Destroy();
+                again();
+            });
+        }
+    }
 }

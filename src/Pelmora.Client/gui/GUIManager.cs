@@ -1,15 +1,52 @@
+using System.Buffers;
+
 namespace Pelmora.Client;
 
-/// <summary>The display around every place, its notices, and the way in which windows are opened.</summary>
+/// <summary>
+/// The display around every place, its notices, and the way in which windows are opened. It lives as long as the game; the display
+/// itself is built anew for each place and each size of the screen.
+/// </summary>
 public sealed class GUIManager : SingleComponent<GUIManager>
 {
-    public NeedsStrip? gameStrip;
-    public NeedsStrip? foodStrip;
-    public NeedsStrip? talkStrip;
-    public NeedsStrip? soapStrip;
+    /// <summary>A "connectToRoom" from the way home is under way.</summary>
+    internal bool connectingToHome;
+
+    /// <summary>What a message must hold to matter here; most are about walks and don't.</summary>
+    private static readonly SearchValues<string> interesting = SearchValues.Create(
+        ["\"diamonds\"", "\"goldCoins\"", "\"updateVIP\"", "updateSubscriptions", "successfullyTakeGiftEntries", "successfullyCancelledSubscription", "denyAccess"],
+        StringComparison.Ordinal);
+
+    private Display? display;
+    private Toasts toasts = null!;
+    private RequestBoxes requests = null!;
 
     /// <summary>"Player", "Guest", "Lumko", "inLocation"; empty while no display is built.</summary>
     public string m_mode { get; private set; } = "";
+
+    public NeedsStrip? gameStrip => display?.gameStrip.Alive();
+
+    public NeedsStrip? foodStrip => display?.foodStrip.Alive();
+
+    public NeedsStrip? talkStrip => display?.talkStrip.Alive();
+
+    public NeedsStrip? soapStrip => display?.soapStrip.Alive();
+
+    public string diamonds
+    {
+        set => Show(display?.m_diamondsText, value);
+    }
+
+    public string goldCoins
+    {
+        set => Show(display?.m_goldCoinsText, value);
+    }
+
+    /// <summary>The root of the display; everything but the chat on it is built by this class.</summary>
+    internal SceneObject gui { get; private set; } = null!;
+
+    internal Countdowns Countdowns { get; private set; } = null!;
+
+    internal MobileChat? mobileChat { get; private set; }
 
     /// <summary>
     /// Opens a window by the name of its class; its fields are set on the result at once. A name that the game doesn't know gives
@@ -30,43 +67,187 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     public static T addWindow<T>()
         where T : Component, new() => GameManager.instance.windowsGUI.Add<T>();
 
+    /// <summary>Shows a piece of furniture in a masked box; see <see cref="FurniturePreview"/>.</summary>
+    public static IEnumerator createFurniturePreview(SceneObject previewMasked, Vector2 maskSize, float scale, string category, string furnName) =>
+        FurniturePreview.Show(previewMasked, maskSize, scale, category, furnName);
+
     /// <summary>Builds the display for a place.</summary>
     public void Init(string mode)
     {
+        if (m_mode.Length == 0)
+        {
+            GameManager.instance.resolutionChanged.Add(resolutionChanged);
+            SocketDataCommunication.instance.onMessage.Add(onMessage);
+            SocketMultiplayer.instance.onMessage.Add(onMessage);
+        }
+
+        m_mode = mode;
+        connectingToHome = false;
+        ReplaceChat();
+        display?.Stop();
+        display = new Display(this, mode);
+        display.Build();
+        Countdowns.ShowEffects();
     }
 
-    /// <summary>Builds the present display anew.</summary>
+    /// <summary>Builds the present display anew, for another size or language.</summary>
     public void Init()
     {
+        if (m_mode.Length > 0)
+        {
+            Init(m_mode);
+        }
     }
 
     /// <summary>Takes down what the display listens to and runs, before the place changes. The manager itself stays.</summary>
     public new void Destroy()
     {
+        m_mode = "";
+        if (GameManager.IsThere)
+        {
+            GameManager.instance.resolutionChanged.Remove(resolutionChanged);
+        }
+
+        if (SocketDataCommunication.IsThere)
+        {
+            SocketDataCommunication.instance.onMessage.Remove(onMessage);
+        }
+
+        if (SocketMultiplayer.IsThere)
+        {
+            SocketMultiplayer.instance.onMessage.Remove(onMessage);
+        }
+
+        display?.Stop();
+        display = null;
+        Countdowns.Forget();
     }
 
-    public void showNotification(string text)
-    {
-    }
+    /// <summary>A short notice that passes by itself.</summary>
+    public void showNotification(string text) => toasts.Show(text);
 
     /// <summary>A box in the middle of the screen; <paramref name="type"/> decides on its picture and buttons.</summary>
-    public void showCenterNotification(string text, string type, string userID)
+    public void showCenterNotification(string text, string type, string userID) => requests.Show(text, type, userID);
+
+    public void showCenterExchange(string receiverID, string receiverName) => requests.ShowExchange(receiverID, receiverName);
+
+    public void showCenterConsNotification(string text, string consumable) => requests.ShowGift(text, consumable);
+
+    public void ShowEffects() => Countdowns.ShowEffects();
+
+    public void DeleteEffects() => Countdowns.DeleteEffects();
+
+    /// <summary>Opens a window from the display. Should it not be there, the player is told so.</summary>
+    internal Component? Open(string window)
     {
+        Component? opened = addWindow(window);
+        if (opened is null)
+        {
+            showNotification(LocalizationManager.instance.GetLocalizedValue("OpensLater"));
+        }
+
+        return opened;
     }
 
-    public void showCenterExchange(string receiverID, string receiverName)
+    /// <summary>Builds the rooms strip anew.</summary>
+    internal void ShowRooms() => display?.ShowRooms();
+
+    internal void ToggleChat()
     {
+        if (mobileChat.Exists())
+        {
+            mobileChat.Object.ActiveSelf = !mobileChat.Object.ActiveSelf;
+        }
+        else
+        {
+            showNotification(LocalizationManager.instance.GetLocalizedValue("OpensLater"));
+        }
     }
 
-    public void showCenterConsNotification(string text, string consumable)
+    protected override void Created()
     {
+        base.Created();
+        GameManager game = GameManager.instance;
+        gui = game.gui;
+        toasts = new Toasts(this, game.notifications);
+        requests = new RequestBoxes(this, game.notifications);
+        Countdowns = new Countdowns(this);
     }
 
-    public void ShowEffects()
+    protected override void Update() => Countdowns.Step((float)Frame.Delta);
+
+    protected override void Destroyed() => Destroy();
+
+    private static void Show(Label? label, string text)
     {
+        if (label.Exists())
+        {
+            label.Text = text;
+        }
     }
 
-    public void DeleteEffects()
+    private void resolutionChanged() => Init();
+
+    /// <summary>Puts a message off until the main thread's queue is drained.</summary>
+    private void onMessage(string message)
     {
+        if (message.AsSpan().ContainsAny(interesting))
+        {
+            DoOnMainThread.ExecuteOnMainThread.Enqueue(() => Take(message));
+        }
+    }
+
+    private void Take(string message)
+    {
+        if (!Json.TryParse(message, out Json? news))
+        {
+            return;
+        }
+
+        Json state = GameManager.initializationData;
+        if (news.Find("diamonds") is { } newDiamonds)
+        {
+            state["diamonds"] = diamonds = newDiamonds.Text;
+        }
+
+        if (news.Find("goldCoins") is { } newCoins)
+        {
+            state["goldCoins"] = goldCoins = newCoins.Text;
+        }
+
+        if (news.Has("updateVIP"))
+        {
+            Countdowns.SetVip(news.IntOf("vip"));
+        }
+
+        if (news.Has("updateSubscriptions"))
+        {
+            Countdowns.SetSubscription(news.IntOf("active_simple_sub_time"));
+        }
+
+        switch (news.TextOf("command"))
+        {
+            case "successfullyTakeGiftEntries":
+                display?.exclamation?.Destroy();
+                break;
+            case "updateSubscriptions" or "successfullyCancelledSubscription":
+                Countdowns.EndSubscription();
+                break;
+            case "denyAccess":
+                connectingToHome = false;
+                AvaMenu.isConnectingToRoom = false;
+                break;
+        }
+    }
+
+    private void ReplaceChat()
+    {
+        mobileChat.Alive()?.Object.Destroy();
+        mobileChat = null;
+        if (Templates.Has("MobileChat/MobileChat"))
+        {
+            mobileChat = Templates.Create("MobileChat/MobileChat", Object.Parent).Get<MobileChat>();
+            mobileChat!.Object.ActiveSelf = false;
+        }
     }
 }

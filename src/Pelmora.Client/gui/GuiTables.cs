@@ -4,5 +4,7 @@ internal static class GuiTables
 {
     public static void Fill()
     {
+        GameTables.Windows.Register<HelpingWindow>();
+        GameTables.Windows.Register<DeleteEffectConfirmation>();
     }
 }

@@ -31,6 +31,15 @@ public static class Pieces
         return image;
     }
 
+    /// <summary>A picture stretched to a size; its edges keep theirs.</summary>
+    public static Image Plate(this SceneObject on, Sprite? sprite, Spot at, Spot size, Vector2 corner = default, string? name = null)
+    {
+        Image image = on.Picture(sprite, at, corner, name);
+        image.Mode = DrawMode.Sliced;
+        image.Rect.Size = size;
+        return image;
+    }
+
     /// <summary>A plain rectangle.</summary>
     public static Image Plain(this SceneObject on, string name, Color color, Spot at, Spot size, Vector2 corner = default)
     {
@@ -113,6 +122,15 @@ public static class Pieces
         field.Limit = limit;
         field.Hint = hint;
         return field;
+    }
+
+    /// <summary>An avatar that stands in the interface; <see cref="Player.Wear"/> dresses it.</summary>
+    public static Player Avatar(this SceneObject on, Spot at, float scale)
+    {
+        SceneObject avatar = Templates.Create("Player/Player", on);
+        avatar.LocalPosition = new Vector3(at.X, at.Y, 0);
+        avatar.LocalScale = new Vector2(scale, scale);
+        return avatar.Get<Player>()!;
     }
 
     /// <summary>An amount with its coin, "D" or "G", together in the middle of a box.</summary>

@@ -1,0 +1,24 @@
+namespace Pelmora.Client;
+
+/// <summary>The talks with the people of the places.</summary>
+public sealed class NPCDialogManager : PagedDialog<NPCDialogManager>
+{
+    /// <summary>The talk after which the news about VIP clothes count as read.</summary>
+    private const int VipClothesNews = 3;
+
+    /// <summary>Lets somebody of the "Dialogs" speak.</summary>
+    public void showDialog(int dialogIndex, string npcID)
+    {
+        GameManager.instance.trackQuestEvent("talkWithNPCEventAction", 1);
+        Show(dialogIndex, npcID);
+    }
+
+    protected override void Closing(int dialogIndex)
+    {
+        if (dialogIndex == VipClothesNews)
+        {
+            GameManager.initializationData["read_vip_unisex"] = "1";
+            SocketDataCommunication.SendJson(new Json { { "command", "read_vip_unisex_notification" } });
+        }
+    }
+}

@@ -1,0 +1,241 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// The display as it is built for one place: what stands where, and what a tap on it does. Places count in units of the layer, whose
+/// height is at least 600, from the corner that the element hangs from.
+/// </summary>
+internal sealed class Display(GUIManager manager, string mode)
+{
+    public static readonly Color Plum = new(0.2353f, 0.0118f, 0.4431f);
+    public static readonly Color Sea = new(0.1126f, 0.2873f, 0.434f);
+
+    private static readonly Color Green = new(0.0449f, 0.9151f, 0);
+    private static readonly Color Crimson = new(1, 0, 0.2365f);
+    private static readonly Vector2 TL = Corner.TopLeft;
+    private static readonly Vector2 TR = Corner.TopRight;
+    private static readonly Vector2 BL = Corner.BottomLeft;
+    private static readonly Vector2 BR = Corner.BottomRight;
+
+    private readonly SceneObject root = manager.gui;
+    private readonly Json state = GameManager.initializationData;
+    private readonly Atlas? guiElementsAtlas = AssetsManager.instance.ParseAtlas("GUIElementsTexture", "GUIElementsXml");
+    private FriendsStrip? friends;
+    private RoomsStrip? rooms;
+
+    public Label? m_diamondsText { get; private set; }
+
+    public Label? m_goldCoinsText { get; private set; }
+
+    public NeedsStrip? foodStrip { get; private set; }
+
+    public NeedsStrip? talkStrip { get; private set; }
+
+    public NeedsStrip? soapStrip { get; private set; }
+
+    public NeedsStrip? gameStrip { get; private set; }
+
+    /// <summary>The mark on the calendar while a gift waits in it.</summary>
+    public SceneObject? exclamation { get; private set; }
+
+    public Offers Offers { get; } = new(GameManager.instance.m_time);
+
+    public void Build()
+    {
+        foreach (SceneObject old in root.Children.ToArray())
+        {
+            if (old.Name != "Chat")
+            {
+                old.Destroy();
+            }
+        }
+
+        Picture("LanguagesIcon", TR, (-257, -25), opens: "LanguagesSelect").Object.Add<Description>();
+        Offers.BuildGifts(this);
+        SceneObject? settings = Templates.Has("Prefabs/SettingsPanel") ? Templates.Create("Prefabs/SettingsPanel", root) : null;
+        SceneObject avatarsContainer = root.Holder("avatarsContainer", (301, 0));
+
+        UpperLeft();
+        Offers.Build(this);
+        Tools();
+        UpperRight();
+        LowerLeft();
+        LowerRight(avatarsContainer);
+
+        if (mode is "Player" or "Guest")
+        {
+            rooms = new RoomsStrip(manager, own: mode == "Player", settings);
+            rooms.Build();
+        }
+    }
+
+    public void ShowRooms() => rooms?.Build();
+
+    /// <summary>Ends what runs for this display; its elements go with the root's children.</summary>
+    public void Stop()
+    {
+        friends?.Stop();
+        rooms?.Stop();
+    }
+
+    /// <summary>A picture of the display; a tap on it opens a window.</summary>
+    public Image Picture(string name, Vector2 corner, Spot at, string? opens = null, string? sprite = null, SceneObject? on = null, bool sound = true)
+    {
+        Image image = (on ?? root).Picture(guiElementsAtlas?[sprite ?? name + ".png"], at, corner, name);
+        if (opens is not null)
+        {
+            OnTap(image, () => manager.Open(opens), sound);
+        }
+
+        return image;
+    }
+
+    public static void OnTap(Image image, Action act, bool sound = true) => image.OnTap(sound
+        ? () =>
+        {
+            Sounds.Click();
+            act();
+        }
+        : act);
+
+    /// <summary>The coloured words below an icon.</summary>
+    public static Label Caption(Image icon, string name, string key, Spot at, Spot size, Color shadow, Color? color = null, float spacing = 0.6f)
+    {
+        Label label = icon.Object.Text(
+            Texts(key),
+            at,
+            size,
+            new Lettering(17, color ?? Green) { Spacing = spacing, Shadow = shadow, ShadowAt = (1, -1), Fits = true },
+            Corner.BottomCenter,
+            name);
+        label.Shadows.Add(new Shadow(new Vector2(-1, 1), shadow));
+        return label;
+    }
+
+    private static string Texts(string key) => LocalizationManager.instance.GetLocalizedValue(key);
+
+    private void UpperLeft()
+    {
+        if (mode is "Guest" or "inLocation" or "Lumko")
+        {
+            OnTap(Picture("ToHome", TL, (36, -140)), GoHome);
+        }
+
+        Image vip = Picture("VIP", TL, (24, -5), opens: "VIPBuyShop");
+        Label vipTime = Countdown(vip, "vipTimeTextGO", (-24, -23));
+
+        Image top = Picture("Top", TL, (121, -12), opens: "TopPlayers");
+        Caption(top, "topText", "TopPlayers", (0, 4), (77, 23), Plum, spacing: 1);
+
+        Image subscribes = Picture("Subscribes", TL, (236, -17), opens: "Subscribes");
+        Caption(subscribes, "subscriptionsText", "Subscriptions", (0, -18), (122, 50), Plum);
+        Label subscriptionTime = Countdown(subscribes, "subscriptionTimeTextGO", (-38, -29));
+
+        manager.Countdowns.Attach(vipTime, subscriptionTime);
+        manager.Countdowns.SetVip(state.IntOf("vip"));
+        if (state.Has("active_simple_sub"))
+        {
+            manager.Countdowns.SetSubscription(state.IntOf("active_simple_sub_time"));
+        }
+    }
+
+    private void Tools()
+    {
+        if (mode == "Player")
+        {
+            Picture("HomeSettings", BR, (-12, 194), opens: "HomeKick");
+        }
+
+        if (state.TextOf("adminRights") is "admin" or "moderator")
+        {
+            Picture("Administration", BR, (-100, 203), opens: "Administration", sprite: "Stamp.png");
+        }
+
+        if (mode == "inLocation" && state.Has("youOwner"))
+        {
+            Picture("HomeSettings", BR, (-12, 194), opens: "LocationKick");
+        }
+
+        Atlas? mobileGUIAtlas = AssetsManager.instance.ParseAtlas("MobileGUITexture", "MobileGUIXml");
+        Image chat = root.Picture(mobileGUIAtlas?["ChatMobile.png"], (33, 160), BL, "ChatIcon");
+        Caption(chat, "chatText", "chat", (0, -30), (103, 50), Plum);
+        OnTap(chat, manager.ToggleChat);
+    }
+
+    private void UpperRight()
+    {
+        Image calendar = Picture("Calendar", TR, (-176, -15), opens: "CalendarEntries");
+        exclamation = Offers.MarkCalendar(calendar);
+
+        m_diamondsText = Balance((-41, -23), "BalanceDiamonds", "diamonds");
+        Picture("Diamond", TR, (-117, -20));
+        Picture("AddValuteDiamonds", TR, (-16, -20), opens: Offers.DiamondsShop);
+
+        m_goldCoinsText = Balance((-41, -67), "BalanceGold", "goldCoins");
+        Picture("GoldCoin", TR, (-126, -64));
+        Picture("AddValuteGold", TR, (-16, -64), opens: "GoldCoinsShop");
+    }
+
+    private void LowerLeft()
+    {
+        SceneObject panel = Picture("LeftBkg", BL, (0, 0)).Object;
+        Picture("Hunger", BL, (133, 65), on: panel).Object.Add<Description>();
+        foodStrip = Need(panel, "FoodStrip", (168, 73), "food");
+        Picture("Talking", BL, (133, 95), on: panel).Object.Add<Description>();
+        talkStrip = Need(panel, "TalkStrip", (168, 103), "talk");
+        Picture("Hygiene", BL, (133, 4), on: panel).Object.Add<Description>();
+        soapStrip = Need(panel, "SoapStrip", (168, 13), "soap");
+        Picture("Entertainment", BL, (133, 34), on: panel).Object.Add<Description>();
+        gameStrip = Need(panel, "GameStrip", (168, 42), "game");
+
+        Book(panel, "Quests", (23, 83.3f), "Quests", "questsTextGO", "Quests", (13, 2));
+        Book(panel, "Profile", (14, 48.4f), "Profile", "profileTextGO", "Profile", (22, 0));
+        Book(panel, "Notebook", (20, 10.2f), "FriendsList", "friendsListTextGO", "Friends", (16, 2));
+    }
+
+    private void LowerRight(SceneObject avatarsContainer)
+    {
+        float width = root.Rect!.Width;
+        Image rightBkg = Picture("RightBkg", BL, (width - 168, 0));
+        Picture("Locations", BL, (width - 122.6f, 51.3f), opens: "Locations").Object.Add<Description>();
+        new ArcMenu(manager, rightBkg, mode).generateMainRightIcons();
+
+        friends = new FriendsStrip(manager, avatarsContainer);
+        Image left = Picture("AvaArrowsBkg", BL, (301, 0));
+        left.Object.LocalScale = new Vector2(-1, 1);
+        left.OnTap(friends.leftAvatars);
+        friends.generateAvatars(0);
+        Picture("AvaArrowsBkg", BL, ((friends.countAvas * FriendsStrip.Pitch) + 301, 0)).OnTap(friends.rightAvatars);
+    }
+
+    private void GoHome()
+    {
+        if (!manager.connectingToHome)
+        {
+            manager.connectingToHome = true;
+            SocketMultiplayer.SendJson(new Json { { "command", "connectToRoom" }, { "room", GameManager.user_id } });
+        }
+    }
+
+    private static Label Countdown(Image icon, string name, Spot at) =>
+        icon.Object.Text("", at, (144, 30), new Lettering(18, Crimson) { Shadow = Color.White, ShadowAt = (1, -1) }, name: name);
+
+    private Label Balance(Spot at, string name, string key)
+    {
+        Image plate = Picture("ValuteBkg", TR, at);
+        return plate.Object.Text(state.TextOf(key), (29, 3), (70, 25), new Lettering(16) { Align = Alignment.MiddleRight }, name: name);
+    }
+
+    private NeedsStrip Need(SceneObject panel, string name, Spot at, string need)
+    {
+        NeedsStrip strip = panel.Holder(name, at).Add<NeedsStrip>();
+        strip.StartRoutine(strip.setCount(state.Find("needs")?.IntOf(need) ?? 0));
+        return strip;
+    }
+
+    private void Book(SceneObject panel, string name, Spot at, string window, string textName, string key, Spot textAt)
+    {
+        Image book = Picture(name, BL, at, opens: window, on: panel);
+        var letters = new Lettering(15) { Shadow = Color.Black.WithAlpha(0.8f), ShadowAt = (1.2f, -1.2f), Fits = true };
+        book.Object.Text(Texts(key), textAt, (90, 30), letters, name: textName);
+    }
+}

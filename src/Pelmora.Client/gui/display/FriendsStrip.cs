@@ -1,0 +1,104 @@
+namespace Pelmora.Client;
+
+/// <summary>The portraits of the player's friends along the lower edge, the mascot first, a page at a time.</summary>
+internal sealed class FriendsStrip(GUIManager manager, SceneObject avatarsContainer)
+{
+    /// <summary>From one portrait to the next.</summary>
+    public const int Pitch = 93;
+
+    private readonly Atlas? guiElementsAtlas = AssetsManager.instance.ParseAtlas("GUIElementsTexture", "GUIElementsXml");
+    private readonly List<Routine> dressing = [];
+    private int avaIndex;
+    private int currentAvaPage = 1;
+    private int countAvaPages;
+
+    /// <summary>Portraits on a page when the display was built.</summary>
+    public int countAvas { get; } = Slots(manager);
+
+    public void leftAvatars()
+    {
+        if (currentAvaPage >= 2)
+        {
+            avaIndex -= countAvas;
+            currentAvaPage--;
+            generateAvatars(avaIndex);
+        }
+    }
+
+    public void rightAvatars()
+    {
+        if (countAvaPages > currentAvaPage)
+        {
+            avaIndex += countAvas;
+            currentAvaPage++;
+            generateAvatars(avaIndex);
+        }
+    }
+
+    /// <summary>Shows the friends from one on.</summary>
+    public void generateAvatars(int first)
+    {
+        Stop();
+        avatarsContainer.DestroyChildren();
+        int slots = Slots(manager);
+        List<Json> friends = GameManager.socialFriends;
+        countAvaPages = slots > 0 ? (friends.Count + slots - 1) / slots : 0;
+        for (int i = 0; i < slots; i++)
+        {
+            int index = first + i;
+            Image slot = avatarsContainer.Picture(guiElementsAtlas?["AvaBkg.png"], (i * Pitch, 0), name: $"AvaBkg_{index}");
+            if (index < friends.Count)
+            {
+                Show(friends[index], slot);
+            }
+        }
+    }
+
+    public void Stop()
+    {
+        foreach (Routine routine in dressing)
+        {
+            routine.Stop();
+        }
+
+        dressing.Clear();
+    }
+
+    private static int Slots(GUIManager manager) => Math.Max(0, ((int)manager.gui.Rect!.Width - 528) / Pitch);
+
+    private void Show(Json friend, Image slot)
+    {
+        SceneObject preview = slot.Object.Picture(guiElementsAtlas?["AvaBkgPreview.png"], corner: Corner.Center, name: "playerPreviewMasked").AsMask();
+        if (friend.TextOf("id") == "Lumko")
+        {
+            friend["first_name"] = LocalizationManager.instance.GetLocalizedValue("Lumko");
+            Atlas? portrait = AssetsManager.instance.ParseAtlas("LumkoAvatarTexture", "LumkoAvatarXml");
+            preview.Picture(portrait?["LumkoAvatar.png"], corner: Corner.Center).Object.LocalScale = new Vector2(0.6f, 0.6f);
+        }
+        else
+        {
+            Player avatar = preview.Avatar((3, -82), 30);
+            dressing.Add(avatar.StartRoutine(avatar.Wear(Look(friend), false, true)));
+        }
+
+        AvaMenu menu = slot.Object.Add<AvaMenu>();
+        menu.userID = friend.TextOf("id");
+        menu.firstName = friend.TextOf("first_name");
+        menu.lastName = friend.TextOf("last_name");
+    }
+
+    /// <summary>A friend whose look can't be read is shown undressed.</summary>
+    private static Dictionary<string, List<string>> Look(Json friend)
+    {
+        var look = new Dictionary<string, List<string>>(StringComparer.Ordinal);
+        if (Json.TryParse(friend.TextOf("look"), out Json? told) && told.IsObject)
+        {
+            foreach (string category in told.Names)
+            {
+                look[category] = [.. told[category].Select(static part => part.Text)];
+            }
+        }
+
+        return look;
+    }
+}

@@ -1,0 +1,175 @@
+using System.Globalization;
+
+namespace Pelmora.Client;
+
+/// <summary>
+/// The rooms of the open home in the upper right corner, four on a shelf. A tap on a room goes there; behind the last room of the
+/// own home one more can be bought.
+/// </summary>
+internal sealed class RoomsStrip(GUIManager manager, bool own, SceneObject? settingsPanel)
+{
+    private const int OnShelf = 4;
+    private const float ShelfWidth = 181;
+
+    private readonly Atlas? guiElementsAtlas = AssetsManager.instance.ParseAtlas("GUIElementsTexture", "GUIElementsXml");
+    private readonly Dictionary<int, Image> roomsIconsPool = [];
+    private readonly List<Routine> moving = [];
+    private SceneObject? roomsIcon;
+    private SceneObject roomsIconContainerList = null!;
+    private Label pagesRoomText = null!;
+    private int pagesRoom;
+    private int currentPageRoom;
+
+    private Json? Interiors => own
+        ? GameManager.initializationData.Find("interiorUnity")
+        : GameManager.initializationData.Find("locationData", "interior");
+
+    /// <summary>Builds the strip anew, showing its first page.</summary>
+    public void Build()
+    {
+        int rooms = Interiors?.Count ?? 0;
+        float shelf = Height("OneFloor.png");
+        float arrow = Height("Arrow.png");
+        pagesRoom = (rooms / OnShelf) + 1;
+        currentPageRoom = 1;
+        roomsIconsPool.Clear();
+
+        roomsIcon.Alive()?.Destroy();
+        roomsIcon = manager.gui.Clip("roomsIcon", (20, -98), (ShelfWidth, shelf + arrow + 2), Corner.TopRight);
+        roomsIcon.LocalScale = new Vector2(1.2f, 1.2f);
+        roomsIconContainerList = roomsIcon.Holder("roomsIconContainerList");
+        for (int page = 0; page < pagesRoom; page++)
+        {
+            SceneObject container = roomsIconContainerList.Holder("roomsIconContainer", (35 + (ShelfWidth * page), shelf + arrow + 2));
+            Image floor = container.Picture(guiElementsAtlas?["OneFloor.png"], (0, -shelf), name: "OneFloor");
+            Fill(floor.Object, page * OnShelf, Math.Min(rooms, (page + 1) * OnShelf));
+        }
+
+        Arrow((117, 0), mirrored: false, "Right");
+        Arrow((63, 0), mirrored: true, "Left");
+        var letters = new Lettering(19) { Shadow = Lettering.Soft };
+        pagesRoomText = roomsIcon.Text("", (55.6f, 2.4f), (68.5f, 28), letters, name: "PagesRoomText");
+        ShowPage();
+        settingsPanel?.SetLast();
+    }
+
+    public void flipRoomIcons(string direction)
+    {
+        currentPageRoom += direction == "Right" ? 1 : -1;
+        currentPageRoom = currentPageRoom > pagesRoom ? 1 : currentPageRoom < 1 ? pagesRoom : currentPageRoom;
+        ShowPage();
+    }
+
+    /// <summary>Ends a change of rooms that is under way.</summary>
+    public void Stop()
+    {
+        foreach (Routine routine in moving)
+        {
+            routine.Stop();
+        }
+
+        moving.Clear();
+    }
+
+    private static string Key(int room) => room.ToString(CultureInfo.InvariantCulture);
+
+    private float Height(string sprite) => guiElementsAtlas?[sprite]?.Size.Y ?? 0;
+
+    private void ShowPage()
+    {
+        roomsIconContainerList.Rect!.AnchoredPosition = new Vector2(-ShelfWidth * (currentPageRoom - 1), 0);
+        pagesRoomText.Text = $"{currentPageRoom}/{pagesRoom}";
+    }
+
+    private void Fill(SceneObject floor, int first, int end)
+    {
+        float pitch = (guiElementsAtlas?["GreenSquareRoom.png"]?.Size.X ?? 0) + 2;
+        for (int room = first; room < end; room++)
+        {
+            int number = room;
+            bool shown = room == (RoomManager.instance is null ? 0 : RoomManager.currentRoom);
+            Image icon = floor.Picture(guiElementsAtlas?[shown ? "CurrentRoom.png" : "GreenSquareRoom.png"], (21 + ((room - first) * pitch), 18), name: "Room");
+            roomsIconsPool[room] = icon;
+            Display.OnTap(icon, () => Enter(number));
+        }
+
+        int free = end - first;
+        if (own && free < OnShelf)
+        {
+            Image add = floor.Picture(guiElementsAtlas?["AddRoom.png"], (21 + (free * pitch), 20), name: "AddRoom");
+            Display.OnTap(add, Buy);
+        }
+    }
+
+    private void Arrow(Spot at, bool mirrored, string direction)
+    {
+        Image arrow = roomsIcon!.Picture(guiElementsAtlas?["Arrow.png"], at, name: "Arrow");
+        arrow.Object.LocalScale = new Vector2(mirrored ? -1 : 1, 1);
+        Display.OnTap(arrow, () => flipRoomIcons(direction));
+    }
+
+    private void Enter(int room)
+    {
+        if (room == RoomManager.currentRoom || RoomManager.instance is not { isLoadingRoom: false } rooms || Interiors?.Find(Key(room)) is not { } interior)
+        {
+            return;
+        }
+
+        Stop();
+        foreach ((int number, Image icon) in roomsIconsPool)
+        {
+            icon.Sprite = guiElementsAtlas?[number == room ? "CurrentRoom.png" : "GreenSquareRoom.png"];
+        }
+
+        LocationDataManager.instance?.deletePetsAndUsers();
+        rooms.setEditMode(false);
+        rooms.clearRoom();
+        RoomManager.currentRoom = room;
+        SocketMultiplayer.SendJson(new Json
+        {
+            { "command", "changeRoom" },
+            { "newRoom", Key(room) },
+            { "locationID", GameManager.initializationData["locationID"].Clone() },
+            { "locationName", "" },
+            { "locationType", "room" },
+        });
+        moving.Add(manager.StartRoutine(rooms.loadRoom(interior)));
+        if (LocationDataManager.instance is { } people)
+        {
+            moving.Add(manager.StartRoutine(people.initPetsAndUsers()));
+        }
+
+        moving.Add(manager.StartRoutine(rooms.freePlayersPositions()));
+    }
+
+    private void Buy()
+    {
+        Json offer = GameManager.initializationData["Rooms"];
+        string price = offer["Price"].Text;
+        Buying buying = GUIManager.addWindow<Buying>();
+        buying.typeOfPurchase = "Rooms";
+
+        Image preview = manager.gui.Picture(guiElementsAtlas?["BuyRoom.png"], name: "BuyRoom");
+        preview.Object.Text(
+            $"+{offer["Luxury"].Text} {LocalizationManager.instance.GetLocalizedValue("luxury")}",
+            default,
+            (250, 28),
+            new Lettering(19, new Color(0.5411765f, 0.1529412f, 0.7019608f)),
+            name: "luxuryTextGO");
+        GameManager.instance.StartRoutine(buying.setPreview(preview.Object));
+        GameManager.instance.StartRoutine(buying.setPrice(
+            priceGoldCoins: offer.TextOf("Valute") == "G" ? price : "0",
+            priceDiamonds: offer.TextOf("Valute") == "D" ? price : "0"));
+        buying.buyingEvent.Add(static reply => DoOnMainThread.ExecuteOnMainThread.Enqueue(() => Bought(reply)));
+    }
+
+    /// <summary>Adds the new room to the state and to the strip that is shown by then.</summary>
+    private static void Bought(Json reply)
+    {
+        if (reply.Find("roomIndex") is { } index)
+        {
+            GameManager.initializationData["interiorUnity"][index.Text] = Json.Object();
+            GUIManager.instance?.ShowRooms();
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using System.Globalization;
+
+namespace Pelmora.Client;
+
+/// <summary>Short notices in the lower right: a new one grows in below the others and pushes them up. Each goes after 10 s or a tap.</summary>
+internal sealed class Toasts(GUIManager manager, SceneObject notifications)
+{
+    /// <summary>A notice whose upper edge is above this makes room for a new one.</summary>
+    public const float Ceiling = 265;
+
+    private static readonly Color Blue = new(0.0635f, 0.557f, 0.7925f);
+
+    // Clear of the dial and the tools beside it, and above the friends.
+    private readonly SceneObject notificationsArea = notifications.Holder("notificationsArea", (-205, 140), Corner.BottomRight);
+    private readonly List<Image> notificationsPool = [];
+
+    public static Lettering Letters { get; } = new(18, Blue) { Spacing = 0.7f };
+
+    /// <summary>Notices of both kinds are numbered through.</summary>
+    public static int counterNotifications { get; set; }
+
+    /// <summary>The box behind notices and tooltips.</summary>
+    public static Sprite Box => BuiltInPictures.Get("Panels", "Notice.png");
+
+    public IReadOnlyList<Image> Shown => notificationsPool;
+
+    public void Show(string text)
+    {
+        Sounds.Play("notificationSmall");
+        string name = (++counterNotifications).ToString(CultureInfo.InvariantCulture);
+        Image box = notificationsArea.Plate(Box, default, (195, 35), Corner.BottomRight, name);
+        Label label = box.Object.Text(text, (5, -10), (185, 35), Letters with { Shadow = Color.White.WithAlpha(0.7f), ShadowAt = (1, -1) }, Corner.TopLeft, "notificationGO");
+        float height = label.PreferredHeight;
+        label.Rect.Size = new Vector2(185, height);
+        box.Rect.Size = new Vector2(195, height + 20);
+        box.Rect.AnchoredPosition = new Vector2(0, -(height + 20));
+
+        foreach (Image older in notificationsPool.ToArray())
+        {
+            if (!older.Exists() || older.Rect.AnchoredPosition.Y + older.Rect.Height > Ceiling)
+            {
+                Remove(older);
+            }
+        }
+
+        notificationsPool.Add(box);
+        foreach (Image shown in notificationsPool)
+        {
+            shown.Rect.AnchoredPosition += new Vector2(0, height + 20);
+        }
+
+        box.Object.LocalScale = Vector2.Zero;
+        Tweens.Start(name + "_scale", Vector2.Zero, Vector2.One, 1.5, Ease.ElasticOut, scale => box.Object.LocalScale = scale, owner: box);
+        box.OnTap(() => Remove(box));
+        manager.StartRoutine(deleteNotification(box));
+    }
+
+    private IEnumerator deleteNotification(Image box)
+    {
+        yield return Wait.Seconds(10);
+        Remove(box);
+    }
+
+    private void Remove(Image box)
+    {
+        box.Alive()?.Object.Destroy();
+        notificationsPool.Remove(box);
+    }
+}

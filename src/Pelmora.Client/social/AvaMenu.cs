@@ -1,0 +1,73 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// What a tap on a friend's portrait slides over it: the name, a visit and a request. One visit at a time can be under way.
+/// </summary>
+public sealed class AvaMenu : Component
+{
+    /// <summary>A visit was asked for and not answered yet.</summary>
+    public static bool isConnectingToRoom;
+
+    public string userID = "";
+    public string firstName = "";
+    public string lastName = "";
+
+    private static readonly Color DarkBlue = Color.Hex(0x11527B);
+
+    private Image avaBkgMenu = null!;
+    private bool isShowed;
+
+    protected override void Started()
+    {
+        isConnectingToRoom = false;
+        Atlas? pieces = AssetsManager.instance.ParseAtlas("GUIElementsTexture", "GUIElementsXml");
+        SceneObject clip = Object.Clip("menuMasked", default, Object.Rect!.Size);
+        avaBkgMenu = clip.Picture(pieces?["AvaBkgMenu.png"], (0, -115), Corner.Center);
+        SceneObject menu = avaBkgMenu.Object;
+        menu.Text(firstName, (0, 39), (80, 22), new Lettering(14, DarkBlue) { Fits = true }, Corner.Center, "firstNameText");
+        menu.Text(lastName, (0, 22), (80, 22), new Lettering(14, DarkBlue) { Fits = true }, Corner.Center, "lastNameText");
+
+        Image visit = menu.Picture(pieces?["ToVisit.png"], corner: Corner.Center, name: "toVisit");
+        visit.Object.Text(Text("inGuest"), (0, 1), (80, 22), new Lettering(14) { Fits = true }, Corner.Center, "toVisitText");
+        visit.OnTap(Visit);
+
+        Image request = menu.Picture(pieces?["RequestCons.png"], (0, -28), Corner.Center, "RequestCons");
+        request.Object.Text(Text("AskGiftAva"), (0, 1), (80, 30), new Lettering(12) { Spacing = 0.8f, Fits = true }, Corner.Center, "requestConsText");
+        request.OnTap(Ask);
+        if (userID == "Lumko")
+        {
+            request.Color = Color.White.WithAlpha(0.5f);
+        }
+
+        this.OnTap(Toggle);
+    }
+
+    private static string Text(string key) => LocalizationManager.instance.GetLocalizedValue(key);
+
+    private void Toggle()
+    {
+        isShowed = !isShowed;
+        avaBkgMenu.Rect.AnchoredPosition = new Vector2(0, isShowed ? 0 : -115);
+    }
+
+    private void Visit()
+    {
+        if (userID.Length == 0 || isConnectingToRoom)
+        {
+            return;
+        }
+
+        isConnectingToRoom = true;
+        SocketMultiplayer.SendJson(userID == "Lumko"
+            ? new Json { { "command", "connectToLumkoHome" } }
+            : new Json { { "command", "connectToRoom" }, { "room", userID } });
+    }
+
+    private void Ask()
+    {
+        if (userID.Length > 0 && userID != "Lumko" && GUIManager.instance?.Open("RequestConsumables") is RequestConsumables window)
+        {
+            window.userID = userID;
+        }
+    }
+}
