@@ -70,11 +70,6 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
         AssetsManager.instance.purgeUnusedTextures();
     }
 
-    /// <summary>Empties the place before another room is shown.</summary>
-    public void deletePetsAndUsers()
-    {
-    }
-
     public void deletePet(string isoID)
     {
         RemovePet(isoID);

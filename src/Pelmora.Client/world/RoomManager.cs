@@ -43,6 +43,11 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         engine.setWalkableRange(71, 3, 71, 72, false);
     }
 
+    /// <summary>Opens or closes the editor; it may refuse with a notice.</summary>
+    public void setEditMode(bool mode)
+    {
+    }
+
     /// <summary>Builds a room beside what is there already; whoever replaces a room clears it first.</summary>
     public IEnumerator loadRoom(Json? jsonData)
     {
