@@ -77,28 +77,15 @@ internal sealed class FriendsStrip(GUIManager manager, SceneObject avatarsContai
         }
         else
         {
-            Player avatar = preview.Avatar((3, -82), 30);
-            dressing.Add(avatar.StartRoutine(avatar.Wear(Look(friend), false, true)));
+            // A friend whose look can't be read is shown undressed.
+            Vector2 middle = preview.Rect!.Size / 2;
+            Player avatar = Previews.Avatar(preview, middle.X + 3, middle.Y - 82, 30);
+            dressing.Add(avatar.StartRoutine(avatar.Wear(Look.From(friend.TextOf("look")), false, true)));
         }
 
         AvaMenu menu = slot.Object.Add<AvaMenu>();
         menu.userID = friend.TextOf("id");
         menu.firstName = friend.TextOf("first_name");
         menu.lastName = friend.TextOf("last_name");
-    }
-
-    /// <summary>A friend whose look can't be read is shown undressed.</summary>
-    private static Dictionary<string, List<string>> Look(Json friend)
-    {
-        var look = new Dictionary<string, List<string>>(StringComparer.Ordinal);
-        if (Json.TryParse(friend.TextOf("look"), out Json? told) && told.IsObject)
-        {
-            foreach (string category in told.Names)
-            {
-                look[category] = [.. told[category].Select(static part => part.Text)];
-            }
-        }
-
-        return look;
     }
 }

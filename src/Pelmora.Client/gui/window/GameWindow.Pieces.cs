@@ -121,6 +121,17 @@ public abstract partial class GameWindow
     protected InputField Input(Spot at, Spot size, Lettering look, int limit = 0, string hint = "", Base on = default, string name = "input") =>
         Under(on).Input(at, size, look.Align == Alignment.MiddleCenter ? look with { Align = Alignment.MiddleLeft } : look, limit, hint, name: name);
 
+    /// <summary>
+    /// A dressed avatar. <paramref name="at"/> is where its feet stand, <paramref name="scale"/> the pixels for one of its units, of
+    /// which it is about four high. Dressing ends with the window.
+    /// </summary>
+    protected Player Avatar(Look look, Spot at, float scale, Base on = default)
+    {
+        Player avatar = Previews.Avatar(Under(on), at.X, at.Y, scale);
+        StartRoutine(avatar.Wear(look, false, true));
+        return avatar;
+    }
+
     /// <summary>An amount with its coin in the middle of a box. "D" are diamonds, anything else gold coins.</summary>
     protected SceneObject Price(string currency, string amount, Spot at, Spot size, Lettering look, Base on = default) =>
         Under(on).Price(currency, amount, at, size, look, guiElementsAtlas?[currency == "D" ? "Diamond.png" : "GoldCoin.png"]);

@@ -124,15 +124,6 @@ public static class Pieces
         return field;
     }
 
-    /// <summary>An avatar that stands in the interface; <see cref="Player.Wear"/> dresses it.</summary>
-    public static Player Avatar(this SceneObject on, Spot at, float scale)
-    {
-        SceneObject avatar = Templates.Create("Player/Player", on);
-        avatar.LocalPosition = new Vector3(at.X, at.Y, 0);
-        avatar.LocalScale = new Vector2(scale, scale);
-        return avatar.Get<Player>()!;
-    }
-
     /// <summary>An amount with its coin, "D" or "G", together in the middle of a box.</summary>
     public static SceneObject Price(this SceneObject on, string currency, string amount, Spot at, Spot size, Lettering look, Sprite? coin)
     {
