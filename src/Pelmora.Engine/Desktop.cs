@@ -1,21 +1,72 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
 namespace Pelmora.Engine;
 
 /// <summary>What the machine around the game offers. Tests replace the functions.</summary>
-public static class Desktop
+public static partial class Desktop
 {
     /// <summary>"en", "ru" ...: the machine's language as a two-letter code.</summary>
-    public static Func<string> Language { get; set; } = static () => throw new NotImplementedException();
+    public static Func<string> Language { get; set; } = FindLanguage;
 
     /// <summary>Opens a page in the browser; anything but an https address is refused with a log line.</summary>
-    public static Action<string> OpenLink { get; set; } = static _ => throw new NotImplementedException();
+    public static Action<string> OpenLink { get; set; } = OpenInBrowser;
 
-    public static Func<string> ReadClipboard { get; set; } = static () => "";
+    public static Func<string> ReadClipboard { get; set; } = static () => Raylib.IsWindowReady() ? Raylib.GetClipboardText_() : "";
 
-    public static Action<string> WriteClipboard { get; set; } = static _ => { };
+    public static Action<string> WriteClipboard { get; set; } = static text =>
+    {
+        if (Raylib.IsWindowReady())
+        {
+            Raylib.SetClipboardText(text);
+        }
+    };
 
     /// <summary>Ends the program after this frame.</summary>
     public static Action Quit { get; set; } = static () => { };
 
     /// <summary>Is any network there at all?</summary>
     public static Func<bool> IsOnline { get; set; } = System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable;
+
+    /// <summary>The address as the browser will get it, or null for anything that isn't a web page behind https.</summary>
+    internal static string? SafeLink(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out Uri? link) && link.Scheme == Uri.UriSchemeHttps && link.UserInfo.Length == 0 ? link.AbsoluteUri : null;
+
+    private static void OpenInBrowser(string address)
+    {
+        if (SafeLink(address) is not { } link)
+        {
+            Log.Warn("refused to open a link that is no https address");
+            return;
+        }
+
+        Guard.Run("the browser", () => Process.Start(new ProcessStartInfo(link) { UseShellExecute = true })?.Dispose());
+    }
+
+    private static string FindLanguage()
+    {
+        // The game itself is free of cultures, so the machine has to be asked directly.
+        string name = "";
+        if (OperatingSystem.IsWindows())
+        {
+            Span<char> buffer = stackalloc char[85];
+            int length = GetUserDefaultLocaleName(buffer, buffer.Length);
+            name = new string(buffer[..Math.Max(0, length - 1)]);
+        }
+        else
+        {
+            foreach (string variable in (ReadOnlySpan<string>)["LC_ALL", "LC_MESSAGES", "LANG"])
+            {
+                name = name.Length > 0 ? name : Environment.GetEnvironmentVariable(variable) ?? "";
+            }
+        }
+
+        return name.Length >= 2 && char.IsAsciiLetter(name[0]) && char.IsAsciiLetter(name[1]) && !(name.Length > 2 && char.IsAsciiLetter(name[2]))
+            ? name[..2].ToLowerInvariant()
+            : "en";
+    }
+
+    [LibraryImport("kernel32.dll", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int GetUserDefaultLocaleName(Span<char> name, int length);
 }

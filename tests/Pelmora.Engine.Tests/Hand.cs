@@ -41,6 +41,20 @@ internal static class Hand
         Feed(frame.Pointer, down: false);
     }
 
+    /// <summary>Holds a key, which begins to repeat.</summary>
+    public static void Hold(Key key, int frames)
+    {
+        frame.Keys.Add(key);
+        for (int i = 0; i < frames; i++)
+        {
+            frame.Strokes.Add(key);
+            Feed(frame.Pointer, down: false);
+        }
+
+        frame.Keys.Clear();
+        Feed(frame.Pointer, down: false);
+    }
+
     private static void Feed(Vector2 at, bool down)
     {
         frame.Pointer = at;

@@ -219,4 +219,27 @@ public sealed class InterfaceTests : SceneTest
             return collider;
         }
     }
+
+    [Fact]
+    public void An_outline_follows_holes_and_leaves_out_small_steps()
+    {
+        // A ring of 40 pixels with a hole of 20 and a speck beside it; one corner is frayed.
+        byte[] pixels = new byte[50 * 50 * 4];
+        for (int y = 0; y < 40; y++)
+        {
+            for (int x = 0; x < 40; x++)
+            {
+                bool hole = x is >= 10 and < 30 && y is >= 10 and < 30;
+                pixels[((((49 - y) * 50) + x) * 4) + 3] = (byte)(hole || x + y < 3 ? 0 : 255);
+            }
+        }
+
+        pixels[((2 * 50) + 48) * 4 + 3] = 255;
+        PolygonCollider collider = new SceneObject().Add<PolygonCollider>();
+        collider.TakeOutline(new Sprite(Texture.FromPixels(50, 50, pixels), "ring", Vector2.Zero, new Vector2(50, 50), new Vector2(0.5f, 0)), 0.04f);
+        Assert.Equal([4, 4], collider.Paths.Select(path => path.Length).Order());
+        Assert.True(collider.Contains(new Vector2(-0.2f, 0.05f)));
+        Assert.False(collider.Contains(new Vector2(-0.05f, 0.2f)));
+        Assert.False(collider.Contains(new Vector2(0.23f, 0.475f)));
+    }
 }

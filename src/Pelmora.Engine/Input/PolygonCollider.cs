@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Pelmora.Engine;
 
+/// <summary>Any shape; what lies within two outlines at once is a hole.</summary>
 public sealed class PolygonCollider : Collider
 {
     /// <summary>One or more closed outlines.</summary>
@@ -27,5 +28,5 @@ public sealed class PolygonCollider : Collider
     }
 
     /// <summary>The outline of a sprite's visible part, simplified to this tolerance in units.</summary>
-    public void TakeOutline(Sprite sprite, float tolerance) => throw new NotImplementedException();
+    public void TakeOutline(Sprite sprite, float tolerance) => Paths = SpriteOutline.Of(sprite, tolerance);
 }

@@ -110,7 +110,7 @@ public static class Interface
     {
         if (held is { IsActive: true, Interactable: true })
         {
-            if (Input.DragStep != Vector2.Zero)
+            if (Input.IsDrag)
             {
                 Tell(held, static control => control.PointerDragged(Place(control)));
             }

@@ -9,7 +9,9 @@ public readonly record struct Shadow(Vector2 Offset, Color Color);
 public sealed class Label : Graphic
 {
     private TextLayout? layout;
+    private TextLayout? seen;
     private float layoutWidth;
+    private float seenHeight;
     private string text = "";
     private TextStyle style = new(Font.Load("Fonts/peace_sans"), 20) { Alignment = Alignment.MiddleCenter };
 
@@ -55,7 +57,23 @@ public sealed class Label : Graphic
     /// <summary>The width of the text if no line were broken.</summary>
     public float PreferredWidth => TextLayout.Create(text, style with { Width = null }).Size.X;
 
-    public override void Draw(Painter painter) => throw new NotImplementedException();
+    /// <summary>The field that edits this text decides which part of it is seen.</summary>
+    internal InputField? Field { get; set; }
+
+    public override void Draw(Painter painter)
+    {
+        InputField? field = Field.Alive();
+        TextLayout shown = field?.View.Shown ?? Seen();
+        Vector2 corner = CornerOf(shown.Size);
+        field?.DrawSelection(painter);
+        foreach (Shadow shadow in Shadows)
+        {
+            painter.Text(shown, corner + shadow.Offset, shadow.Color.WithAlpha(shadow.Color.A * Color.A));
+        }
+
+        painter.Text(shown, corner, ShownColor);
+        field?.DrawCaret(painter);
+    }
 
     internal TextLayout Layout()
     {
@@ -64,8 +82,30 @@ public sealed class Label : Graphic
         {
             layout = TextLayout.Create(text, style with { Width = Wraps ? width : null });
             layoutWidth = width;
+            seen = null;
         }
 
         return layout;
+    }
+
+    /// <summary>The upper left corner of a text of this size, aligned in the box.</summary>
+    internal Vector2 CornerOf(Vector2 size) => Rect.LowerLeft + ((Rect.Size - size) * style.Alignment.Fraction()) + new Vector2(0, size.Y);
+
+    /// <summary>The lines that fit the box.</summary>
+    private TextLayout Seen()
+    {
+        TextLayout whole = Layout();
+        if (Overflows || whole.LineCount == 1)
+        {
+            return whole;
+        }
+
+        if (seen is null || seenHeight != Rect.Height)
+        {
+            seenHeight = Rect.Height;
+            seen = whole.Lines(0, whole.LinesIn(seenHeight)).Text;
+        }
+
+        return seen;
     }
 }

@@ -1,13 +1,31 @@
+using System.Numerics;
+
 namespace Pelmora.Engine;
 
 /// <summary>A value between two ends, set by pressing and dragging along its rectangle.</summary>
-public sealed class Slider : Component
+public sealed class Slider : HandleControl
 {
     private float value;
 
-    public float Minimum { get; set; }
+    public float Minimum
+    {
+        get;
+        set
+        {
+            field = value;
+            Place();
+        }
+    }
 
-    public float Maximum { get; set; } = 1;
+    public float Maximum
+    {
+        get;
+        set
+        {
+            field = value;
+            Place();
+        }
+    } = 1;
 
     public bool WholeNumbers { get; set; }
 
@@ -18,7 +36,7 @@ public sealed class Slider : Component
         get => value;
         set
         {
-            float wanted = Math.Clamp(WholeNumbers ? MathF.Round(value) : value, Minimum, Maximum);
+            float wanted = Math.Clamp(WholeNumbers ? MathF.Round(value) : value, Minimum, MathF.Max(Minimum, Maximum));
             if (this.value != wanted)
             {
                 this.value = wanted;
@@ -29,16 +47,40 @@ public sealed class Slider : Component
     }
 
     /// <summary>Stretched up to the value.</summary>
-    public SceneObject? Fill { get; set; }
-
-    /// <summary>Moved to the value.</summary>
-    public SceneObject? Handle { get; set; }
+    public SceneObject? Fill
+    {
+        get;
+        set
+        {
+            field = value;
+            Place();
+        }
+    }
 
     /// <summary>Raised on every change, also one made by code.</summary>
     public Signal<float> Changed { get; } = new();
 
-    /// <summary>Puts fill and handle where the value is.</summary>
-    public void Place()
+    protected override SceneObject Track => (Handle.Alive() ?? Fill.Alive())?.Parent ?? Object;
+
+    protected override Vector2 Middle
     {
+        get => Maximum > Minimum ? new Vector2((value - Minimum) / (Maximum - Minimum)) : Vector2.Zero;
+        set => Value = Minimum + ((Vertical ? value.Y : value.X) * (Maximum - Minimum));
+    }
+
+    public override void Place()
+    {
+        float part = Math.Clamp(Middle.X, 0, 1);
+        if (Handle.Exists())
+        {
+            RectTransform rect = Handle.AddRect();
+            rect.Anchor = Vertical ? new Vector2(rect.Anchor.X, part) : new Vector2(part, rect.Anchor.Y);
+        }
+
+        if (Fill.Exists())
+        {
+            RectTransform rect = Fill.AddRect().Fill();
+            rect.AnchorMax = Vertical ? new Vector2(1, part) : new Vector2(part, 1);
+        }
     }
 }

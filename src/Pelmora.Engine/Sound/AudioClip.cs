@@ -20,5 +20,17 @@ public sealed class AudioClip
 
     public int Rate { get; }
 
+    /// <summary>Reads a WAV file; null for a damaged one or one of another kind, with a log line that names it.</summary>
+    public static AudioClip? FromWav(ReadOnlySpan<byte> file, string name)
+    {
+        AudioClip? clip = WavReader.Read(file, name);
+        if (clip is null)
+        {
+            Log.Warn($"{name} is no sound that can be read");
+        }
+
+        return clip;
+    }
+
     public double Seconds => Samples.Length / (double)(Channels * Rate);
 }

@@ -1,0 +1,154 @@
+using System.Diagnostics;
+using System.Numerics;
+using Raylib_cs;
+
+namespace Pelmora.Engine;
+
+/// <summary>
+/// Mouse and keyboard of the game's window. The window only tells how things stand when it is asked, and a quick click or stroke is
+/// shorter than a frame; so the time between two frames is spent asking.
+/// </summary>
+internal static class WindowInput
+{
+    private const double Slice = 0.004;
+
+    // Key codes name places on an English keyboard, whatever its layout.
+    private static readonly (KeyboardKey Code, Key Key)[] table =
+    [
+        (KeyboardKey.Space, Key.Space),
+        (KeyboardKey.Enter, Key.Return),
+        (KeyboardKey.KpEnter, Key.Return),
+        (KeyboardKey.Escape, Key.Escape),
+        (KeyboardKey.Tab, Key.Tab),
+        (KeyboardKey.Backspace, Key.Backspace),
+        (KeyboardKey.Delete, Key.Delete),
+        (KeyboardKey.Left, Key.Left),
+        (KeyboardKey.Right, Key.Right),
+        (KeyboardKey.Up, Key.Up),
+        (KeyboardKey.Down, Key.Down),
+        (KeyboardKey.Home, Key.Home),
+        (KeyboardKey.End, Key.End),
+        (KeyboardKey.PageUp, Key.PageUp),
+        (KeyboardKey.PageDown, Key.PageDown),
+        (KeyboardKey.LeftShift, Key.Shift),
+        (KeyboardKey.RightShift, Key.Shift),
+        (OperatingSystem.IsMacOS() ? KeyboardKey.LeftSuper : KeyboardKey.LeftControl, Key.Control),
+        (OperatingSystem.IsMacOS() ? KeyboardKey.RightSuper : KeyboardKey.RightControl, Key.Control),
+        (KeyboardKey.LeftAlt, Key.Alt),
+        (KeyboardKey.RightAlt, Key.Alt),
+        (KeyboardKey.A, Key.A),
+        (KeyboardKey.C, Key.C),
+        (KeyboardKey.V, Key.V),
+        (KeyboardKey.X, Key.X),
+        (KeyboardKey.Z, Key.Z),
+        (KeyboardKey.F11, Key.F11),
+    ];
+
+    private static readonly InputFrame frame = new();
+    private static readonly List<(int Letter, Key Stroke)> pending = [];
+    private static bool turned;
+
+    /// <summary>Has the player asked for the window to be closed?</summary>
+    public static bool CloseWanted { get; private set; }
+
+    /// <summary>Spends the rest of the frame, so many seconds, and hands everything that happened to the next one.</summary>
+    public static void Read(double rest)
+    {
+        long start = Stopwatch.GetTimestamp();
+        Collect();
+        for (double left = rest; left > 0; left = rest - Stopwatch.GetElapsedTime(start).TotalSeconds)
+        {
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Min(left, Slice)));
+            Raylib.PollInputEvents();
+            Collect();
+        }
+
+        TakePending();
+        Input.Feed(frame);
+        frame.Clicked = false;
+        frame.Wheel = 0;
+        frame.Keys.Clear();
+        turned = false;
+    }
+
+    private static void Collect()
+    {
+        CloseWanted |= Raylib.WindowShouldClose();
+        frame.Wheel += Raylib.GetMouseWheelMove();
+
+        // The place of a press or release counts, not where the mouse has gone since.
+        bool down = Raylib.IsMouseButtonDown(MouseButton.Left);
+        if (!turned)
+        {
+            frame.Pointer = Pointer();
+        }
+
+        turned |= down != frame.Down;
+        frame.Clicked |= frame.Down && !down;
+        frame.Down = down;
+
+        for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+        {
+            pending.Add((letter, Key.None));
+        }
+
+        for (int code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
+        {
+            foreach ((KeyboardKey known, Key key) in table)
+            {
+                if ((int)known == code)
+                {
+                    pending.Add((0, key));
+                    frame.Keys.Add(key);
+                }
+            }
+        }
+
+        foreach ((KeyboardKey code, Key key) in table)
+        {
+            if (Raylib.IsKeyDown(code))
+            {
+                frame.Keys.Add(key);
+                if (Raylib.IsKeyPressedRepeat(code))
+                {
+                    pending.Add((0, key));
+                }
+            }
+        }
+    }
+
+    /// <summary>A frame holds letters, then strokes. Letters typed after a stroke that edits wait for the next one.</summary>
+    private static void TakePending()
+    {
+        frame.Typed = "";
+        frame.Strokes.Clear();
+        bool edited = false;
+        int taken = 0;
+        for (; taken < pending.Count; taken++)
+        {
+            (int letter, Key stroke) = pending[taken];
+            if (letter == 0)
+            {
+                frame.Strokes.Add(stroke);
+                edited |= stroke is > Key.Space and < Key.Shift;
+            }
+            else if (!edited)
+            {
+                frame.Typed += char.ConvertFromUtf32(letter);
+            }
+            else
+            {
+                break;
+            }
+        }
+
+        pending.RemoveRange(0, taken);
+    }
+
+    private static Vector2 Pointer()
+    {
+        // Pointer and window share a unit, which isn't always the drawing area's pixel.
+        Vector2 part = Raylib.GetMousePosition() / new Vector2(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
+        return new Vector2(part.X, 1 - part.Y) * Screen.Size;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Pelmora.Engine;
+
+/// <summary>The machine's sound device. Where there is none, the game is silent and nothing else changes.</summary>
+internal static unsafe class Speaker
+{
+    private static Task? opening;
+    private static AudioStream stream;
+
+    /// <summary>Opens the device beside the start of the game: some take their time.</summary>
+    public static void Open() => opening ??= Task.Run(static () =>
+    {
+        Raylib.InitAudioDevice();
+        if (Raylib.IsAudioDeviceReady())
+        {
+            stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
+            Raylib.SetAudioStreamCallback(stream, &Fill);
+            Raylib.PlayAudioStream(stream);
+            Mixer.IsHeard = true;
+        }
+        else
+        {
+            Log.Info("no sound device: the game is silent");
+        }
+    });
+
+    public static void Close()
+    {
+        opening?.Wait();
+        opening = null;
+        if (Mixer.IsHeard)
+        {
+            Mixer.IsHeard = false;
+            Raylib.UnloadAudioStream(stream);
+            Raylib.CloseAudioDevice();
+        }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(void* samples, uint frames) => Mixer.Mix(new Span<float>(samples, (int)frames * 2));
+}

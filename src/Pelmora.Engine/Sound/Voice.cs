@@ -1,0 +1,48 @@
+namespace Pelmora.Engine;
+
+/// <summary>One sounding clip. The device's thread reads it, the game only starts and stops it.</summary>
+internal sealed class Voice(AudioClip clip, AudioSource source, float volume, bool loops)
+{
+    private readonly int length = clip.Samples.Length / clip.Channels;
+    private double position;
+    private float gain = source.Loudness * volume;
+    private volatile bool stopped;
+
+    public AudioSource Source => source;
+
+    public bool Loops => loops;
+
+    public bool IsOver => (stopped && (gain == 0 || !Mixer.IsHeard)) || length == 0 || (!loops && position >= length);
+
+    /// <summary>Falls silent within a moment.</summary>
+    public void Stop() => stopped = true;
+
+    /// <summary>Adds its part to a stretch of stereo samples. Changes of volume are spread over the stretch.</summary>
+    public void AddTo(Span<float> stereo, int rate)
+    {
+        float target = stopped ? 0 : source.Loudness * volume;
+        float step = (target - gain) * 2 / stereo.Length;
+        double pace = clip.Rate / (double)rate;
+        float[] samples = clip.Samples;
+        int channels = clip.Channels;
+        int right = channels > 1 ? 1 : 0;
+        for (int i = 0; i < stereo.Length && !IsOver; i += 2)
+        {
+            int at = (int)position;
+            int next = at + 1 < length ? at + 1 : loops ? 0 : at;
+            float part = (float)(position - at);
+            at *= channels;
+            next *= channels;
+            stereo[i] += gain * (samples[at] + ((samples[next] - samples[at]) * part));
+            stereo[i + 1] += gain * (samples[at + right] + ((samples[next + right] - samples[at + right]) * part));
+            gain += step;
+            position += pace;
+            if (loops && position >= length)
+            {
+                position %= length;
+            }
+        }
+
+        gain = target;
+    }
+}
