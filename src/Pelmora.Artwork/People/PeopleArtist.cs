@@ -1,25 +1,27 @@
 using Pelmora.Artwork.People.Clothes;
+using Pelmora.Artwork.People.Pets;
 using SkiaSharp;
 
 namespace Pelmora.Artwork.People;
 
-/// <summary>Draws clothes of any category and name: "Clothes/Hair/GenF_Hair3.crn" and its list.</summary>
+/// <summary>Draws clothes of any category and name, for people and pets: "Clothes/Hair/GenF_Hair3.crn" and its list.</summary>
 public sealed class PeopleArtist : IArtist
 {
     public IEnumerable<string> KnownAddresses => [];
 
     public byte[]? Draw(string address)
     {
-        if (address.Split('/') is not ["Clothes", { Length: > 0 } category, { } file])
+        if (address.Split('/') is not [("Clothes" or "ClothesAnthroPets") and { } folder, { Length: > 0 } category, { } file])
         {
             return null;
         }
 
         string name = Path.GetFileNameWithoutExtension(file);
+        Item Make() => (folder == "Clothes" ? Racks.Make(category, name) : PetRacks.Make(category, name)).Item;
         return Path.GetExtension(file) switch
         {
-            ".crn" => Sheet(Racks.Make(category, name).Item.Parts).Png,
-            ".xml" => Sheet(Racks.Make(category, name).Item.Parts).List,
+            ".crn" => Sheet(Make().Parts).Png,
+            ".xml" => Sheet(Make().Parts).List,
             _ => null,
         };
     }

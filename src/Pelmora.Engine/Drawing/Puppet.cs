@@ -58,19 +58,27 @@ public sealed class Puppet : Drawable
             Gather();
         }
 
+        Matrix3x2 own = painter.Matrix;
+        uint color = painter.Bytes(Color.White);
+        Matrix3x2 place = own;
+        int joint = -1;
         for (int i = 0; i < filledCount; i++)
         {
             PuppetSlot slot = filled[i];
-            ref readonly Matrix3x2 joint = ref Joints[slot.Joint];
+            if (slot.Joint != joint)
+            {
+                joint = slot.Joint;
+                place = Joints[joint] * own;
+            }
+
             if (slot.Sprite is { } sprite)
             {
-                painter.Sprite(sprite, joint, Color.White, slot.Shift);
+                painter.Sprite(sprite, place, color, slot.Packed);
             }
 
             if (slot.Limb is { } limb)
             {
-                Matrix3x2 own = painter.Matrix;
-                painter.Matrix = joint * own;
+                painter.Matrix = place;
                 limb.Atlas.Draw(painter, limb.Player, slot.Shift);
                 painter.Matrix = own;
             }
@@ -110,6 +118,7 @@ public sealed class PuppetSlot
     private Sprite? sprite;
     private PuppetLimb? limb;
     private bool isHidden;
+    private ColorShift shift = ColorShift.Neutral;
 
     internal PuppetSlot(Puppet owner, int joint)
     {
@@ -154,7 +163,17 @@ public sealed class PuppetSlot
         }
     }
 
-    public ColorShift Shift { get; set; } = ColorShift.Neutral;
+    public ColorShift Shift
+    {
+        get => shift;
+        set
+        {
+            shift = value;
+            Packed = new PackedShift(value);
+        }
+    }
 
     public bool IsAlive => owner.IsAlive;
+
+    internal PackedShift Packed { get; private set; } = PackedShift.None;
 }

@@ -1,0 +1,68 @@
+using Pelmora.Artwork.People.Clothes;
+using SkiaSharp;
+
+namespace Pelmora.Artwork.People.Pets;
+
+/// <summary>The pets' bodies: one drawing in many furs.</summary>
+internal static class Furs
+{
+    private static readonly Fur Grey = new("Grey", 0xAEB2BE, 0x6E7386, 0xF4F3F2, 0xEDB3B4, 0x4E8FC0);
+
+    private static readonly Fur[] All =
+    [
+        new("Honey", 0xF0A45A, 0xA85B34, 0xFFF1DC, 0xF3A9A0, 0x4F9A6A),
+        Grey,
+        new("Cocoa", 0x9A6A50, 0x5B3A2E, 0xF3DEC2, 0xDE9A8C, 0xD9953A),
+        new("Lilac", 0xB7A0DC, 0x7B61AE, 0xF8F0FA, 0xF2A9C0, 0xD2699A),
+        new("Snow", 0xEEF0F4, 0xBFCBDA, 0xFFFFFF, 0xF4B9C0, 0x5AA0D0),
+        new("Midnight", 0x5C6488, 0x363B5C, 0xC9CDE2, 0xC990A6, 0xE6B84A),
+        new("Ginger", 0xE07B46, 0x8C3F2A, 0xFFE9D2, 0xF0A096, 0x3E93A8),
+        new("Mint", 0x9AD3BE, 0x4F9488, 0xF2FBF4, 0xF2B4B0, 0x9A6AB8),
+        new("Sand", 0xE6C99A, 0xA98258, 0xFFF8E8, 0xF0B0A0, 0x6A7FB8),
+        new("Rose", 0xF2A6B8, 0xB8607E, 0xFFF2F2, 0xF6B4B8, 0x5A9A7A),
+    ];
+
+    public static readonly Rack Rack = new(Palette.None, [.. All.Select(fur => new Cut(fur.Label + " fur", item => Draw(item, fur)))]);
+
+    /// <summary>The plain grey pet on which shops show their things.</summary>
+    public static void DrawPlain(Item item) => Draw(item, Grey);
+
+    private static void Draw(Item item, Fur fur)
+    {
+        Dictionary<uint, SKColor> colours = fur.Colours();
+        foreach ((string name, Stencil stencil) in Stencil.File("pet"))
+        {
+            if (name.StartsWith("Grey-", StringComparison.Ordinal))
+            {
+                item.Put(name["Grey-".Length..], c => stencil.Draw(c, old =>
+                    colours.TryGetValue((uint)old & 0xFFFFFF, out SKColor colour) ? colour.WithAlpha(old.Alpha) : old));
+            }
+        }
+    }
+
+    private sealed record Fur(string Label, uint Coat, uint Dark, uint Belly, uint Ear, uint Iris)
+    {
+        /// <summary>The tones of the grey drawing, and what stands for them in this fur.</summary>
+        public Dictionary<uint, SKColor> Colours() => new()
+        {
+            [0xAEB2BE] = Ramp.Rgb(Coat),
+            [0x9A91A0] = Mix(Coat, 0x5A2A40, 0.24f),
+            [0x645662] = Mix(Coat, 0x2E1420, 0.58f),
+            [0x6E7386] = Ramp.Rgb(Dark),
+            [0x5A586A] = Mix(Dark, 0x2E1420, 0.31f),
+            [0x4E4758] = Mix(Dark, 0x2E1420, 0.5f),
+            [0xF4F3F2] = Ramp.Rgb(Belly),
+            [0xD9D5D9] = Mix(Belly, 0x5A2A40, 0.17f),
+            [0xEDB3B4] = Ramp.Rgb(Ear),
+            [0xD6989F] = Mix(Ear, 0x5A2A40, 0.17f),
+            [0x4E8FC0] = Ramp.Rgb(Iris),
+            [0x9EC1DC] = Mix(Iris, 0xFFFFFF, 0.45f),
+        };
+
+        private static SKColor Mix(uint a, uint b, float part)
+        {
+            byte Tone(int shift) => (byte)MathF.Round((((a >> shift) & 255) * (1 - part)) + (((b >> shift) & 255) * part));
+            return new SKColor(Tone(16), Tone(8), Tone(0));
+        }
+    }
+}

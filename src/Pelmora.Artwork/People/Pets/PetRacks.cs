@@ -1,0 +1,38 @@
+using Pelmora.Artwork.People.Clothes;
+
+namespace Pelmora.Artwork.People.Pets;
+
+/// <summary>Finds the rack of a pets' category and makes items by name.</summary>
+public static class PetRacks
+{
+    private static readonly Dictionary<string, Rack> ByCategory = new()
+    {
+        ["Skin"] = Furs.Rack,
+        ["Hat"] = PetHats.Rack,
+        ["Glasses"] = PetExtras.Glasses,
+        ["Horns"] = PetHats.Horns,
+        ["Neck"] = PetExtras.Neck,
+        ["InHand"] = PetExtras.InHand,
+    };
+
+    public static IEnumerable<string> Categories => ByCategory.Keys;
+
+    public static (Item Item, string Label) Make(string category, string name)
+    {
+        var item = new Item(category, name);
+        switch (category)
+        {
+            case "Skin" when name == "Grey":
+                Furs.DrawPlain(item);
+                return (item, "Grey fur");
+            case "Dirt":
+                Bath.Dirty(item);
+                return (item, "Mud");
+            case "Cleaning":
+                Bath.Foam(item);
+                return (item, "Foam");
+            default:
+                return (item, ByCategory.TryGetValue(category, out Rack? rack) ? rack.Make(item) : name);
+        }
+    }
+}
