@@ -15,13 +15,15 @@ public sealed class LocalWorld : IAsyncDisposable
     private readonly WebApplication app;
     private readonly CancellationTokenSource stop = new();
     private readonly Task drawing;
+    private readonly Task living;
 
-    private LocalWorld(WebApplication app, string salt, Func<(int Content, List<NetworkPorts> Networks)> ports, ContentStore? drawAhead)
+    private LocalWorld(WebApplication app, World world, string salt, Func<(int Content, List<NetworkPorts> Networks)> ports, ContentStore? drawAhead)
     {
         this.app = app;
         Salt = salt;
         (ContentPort, List<NetworkPorts> networks) = ports();
         Ports = networks;
+        living = Live(world);
         drawing = drawAhead is null ? Task.CompletedTask : Task.Run(() => drawAhead.DrawAhead(stop.Token));
     }
 
@@ -75,11 +77,13 @@ public sealed class LocalWorld : IAsyncDisposable
             }
         });
 
+        World world;
         try
         {
             // The accounts are read only by the world that has the ports: two at a time would overwrite each other's.
             await app.StartAsync();
-            opened.SetResult(new World(settings, new AccountStore(Path.Combine(settings.DataFolder, "accounts"), settings.Log)));
+            world = new World(settings, new AccountStore(Path.Combine(settings.DataFolder, "accounts"), settings.Log));
+            opened.SetResult(world);
         }
         catch
         {
@@ -87,7 +91,7 @@ public sealed class LocalWorld : IAsyncDisposable
             throw;
         }
 
-        return new LocalWorld(app, salt, () => (contentDoor!.IPEndPoint!.Port,
+        return new LocalWorld(app, world, salt, () => (contentDoor!.IPEndPoint!.Port,
             [.. doors.Select(d => new NetworkPorts(d.Network.Network, d.Data.IPEndPoint!.Port, d.Multiplayer.IPEndPoint!.Port))]),
             settings.DrawAhead ? store : null);
     }
@@ -99,7 +103,7 @@ public sealed class LocalWorld : IAsyncDisposable
         await app.DisposeAsync();
         try
         {
-            await drawing;
+            await Task.WhenAll(drawing, living);
         }
         catch (OperationCanceledException)
         {
@@ -107,6 +111,16 @@ public sealed class LocalWorld : IAsyncDisposable
         }
 
         stop.Dispose();
+    }
+
+    /// <summary>Lets time pass in the world.</summary>
+    private async Task Live(World world)
+    {
+        using var clock = new PeriodicTimer(TimeSpan.FromMilliseconds(100));
+        while (await clock.WaitForNextTickAsync(stop.Token))
+        {
+            world.Tick();
+        }
     }
 
     private static ListenOptions Listen(KestrelServerOptions kestrel, int port, Door? door)

@@ -20,7 +20,7 @@ internal sealed record EventShop(string File, int FirstItem, string[] Clothes, s
         new("ShopValentine", 1101, ["Shoes", "Top", "Tail", "Hat"], ["Sofa", "Lamp"]),
     ];
 
-    public JsonObject Catalogue()
+    public JsonObject Make()
     {
         var clothes = new JsonObject();
         foreach (string category in Clothes)
@@ -38,6 +38,22 @@ internal sealed record EventShop(string File, int FirstItem, string[] Clothes, s
         }
 
         return new JsonObject { ["clothes"] = clothes, ["furniture"] = furniture };
+    }
+
+    /// <summary>What a festival's thing costs in one of its two currencies; null when no festival sells it for that.</summary>
+    public static long? Price(string kind, string category, string item, string currency)
+    {
+        foreach (EventShop shop in All)
+        {
+            JsonObject? shelf = Catalogue.Read($"Shops/Events/{shop.File}.json").Object(kind).Object(category);
+            JsonObject? offer = kind == "furniture" ? shelf.Object(item) : shelf.Object(Wardrobe.Women).Object(item) ?? shelf.Object(Wardrobe.Men).Object(item);
+            if (offer.Number(currency) is > 0 and var price)
+            {
+                return price;
+            }
+        }
+
+        return null;
     }
 
     private static JsonObject Priced(IEnumerable<string> names, int least) => new(names.Select((name, i) => KeyValuePair.Create(

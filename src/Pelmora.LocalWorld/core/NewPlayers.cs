@@ -7,11 +7,11 @@ internal static class NewPlayers
 {
     private static readonly string[] Names = ["Robin", "Charlie", "Sasha", "Alex", "Kim", "Jules"];
 
-    /// <summary>A home and all else but a character.</summary>
-    public static JsonObject Blank()
+    /// <summary>A home and all else but a character. Homes of other styles have other walls, floors and furniture.</summary>
+    public static JsonObject Blank(int style = 0)
     {
         var newcomer = new Account("", (JsonObject)Rules.NewPlayer.DeepClone(), []);
-        StarterHome.Furnish(newcomer);
+        StarterHome.Furnish(newcomer, style);
         return newcomer.State;
     }
 

@@ -33,6 +33,12 @@ internal sealed class Player(Account account)
     /// <summary>The room of a home in which the player stands.</summary>
     public int LocalRoom { get; set; }
 
+    /// <summary>How many friends of the sign-in network play as well.</summary>
+    public int PlayingFriends { get; set; }
+
+    /// <summary>A game of cards that was paid and not won yet.</summary>
+    public string? PaidGame { get; set; }
+
     /// <summary>At the workplace, with a shift not paid yet.</summary>
     public bool HasWorkToDo { get; set; }
 

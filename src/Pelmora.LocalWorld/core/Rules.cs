@@ -56,7 +56,7 @@ internal static class Rules
         return all;
     }
 
-    private static JsonObject Read(string name)
+    public static JsonObject Read(string name)
     {
         using Stream file = typeof(Rules).Assembly.GetManifestResourceStream(name)
             ?? throw new InvalidOperationException(name + " is missing from the program");

@@ -28,13 +28,18 @@ internal sealed class StartCommands(World world) : Commands(world)
             }
         }
 
+        from.PlayingFriends = playing.Count;
         from.TellData(new JsonObject { ["command"] = "successfullGetPlayingUsers", ["items"] = playing });
     }
 
     [OnData("init")]
-    private void Init(Player from, JsonObject message) => from.TellData(from.Account.IsReady
-        ? new JsonObject { ["command"] = "initialization", ["initializationData"] = StateDocument.Of(from.Account, World) }
-        : new JsonObject { ["command"] = "firstStart" });
+    private void Init(Player from, JsonObject message)
+    {
+        CalendarCommands.TurnPage(from.Account, Now);
+        from.TellData(from.Account.IsReady
+            ? new JsonObject { ["command"] = "initialization", ["initializationData"] = StateDocument.Of(from.Account, World) }
+            : new JsonObject { ["command"] = "firstStart" });
+    }
 
     [OnData("acceptanceOfConditions")]
     private void AcceptConditions(Player from, JsonObject message)

@@ -8,6 +8,9 @@ namespace Pelmora.LocalWorld;
 /// </summary>
 internal sealed class World
 {
+    /// <summary>What a client needs to learn that its player is banned, and for how long.</summary>
+    private static readonly string[] OpenToBanned = ["getTime", "updateTime", "getPlayingUsers", "init"];
+
     private readonly Lock gate = new();
     private readonly CommandTable commands;
     private readonly Dictionary<string, Player> players = new(StringComparer.Ordinal);
@@ -19,7 +22,9 @@ internal sealed class World
         Accounts = accounts;
         offset = settings.Date is { } date ? date.ToUnixTimeSeconds() - DateTimeOffset.UtcNow.ToUnixTimeSeconds() : 0;
         Proposals = new Proposals(this);
+        Duels = new Duels(this);
         commands = new CommandTable(this);
+        Neighbourhood = settings.Neighbours ? new Neighbourhood(this) : null;
     }
 
     public LocalWorldSettings Settings { get; }
@@ -30,7 +35,14 @@ internal sealed class World
 
     public Proposals Proposals { get; }
 
+    public Duels Duels { get; }
+
     public ChatLog ChatLog { get; } = new();
+
+    public Schedule Schedule { get; } = new();
+
+    /// <summary>The people who live here by themselves, when the settings want any.</summary>
+    public Neighbourhood? Neighbourhood { get; }
 
     /// <summary>The world's time in whole seconds.</summary>
     public long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds() + offset;
@@ -87,6 +99,12 @@ internal sealed class World
     public void Answer(Player from, bool overMultiplayer, JsonObject message)
     {
         string command = message.Text("command");
+        Expiry.Of(from.Account, Now);
+        if (from.Account.State.ContainsKey("banned") && (overMultiplayer || !OpenToBanned.Contains(command)))
+        {
+            return;
+        }
+
         if (commands.Find(overMultiplayer, command) is not { } answer)
         {
             Log($"unknown command {Shorten(command)} on the {(overMultiplayer ? "multiplayer" : "data")} connection");
@@ -103,6 +121,33 @@ internal sealed class World
         }
     }
 
+    /// <summary>Runs what has come due.</summary>
+    public void Tick()
+    {
+        lock (gate)
+        {
+            if (!Schedule.HasDue)
+            {
+                return;
+            }
+        }
+
+        Run(() =>
+        {
+            while (Schedule.Take() is { } action)
+            {
+                try
+                {
+                    action();
+                }
+                catch (Exception failure) when (failure is not OutOfMemoryException)
+                {
+                    Log($"something due failed: {failure}");
+                }
+            }
+        });
+    }
+
     /// <summary>One of the player's connections has ended.</summary>
     public void HangUp(Player player, IListener listener)
     {
@@ -114,6 +159,7 @@ internal sealed class World
         if (player.Multiplayer == listener)
         {
             player.Multiplayer = null;
+            Duels.Leave(player);
             Places.Leave(player);
         }
 

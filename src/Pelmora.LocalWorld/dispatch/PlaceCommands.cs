@@ -37,6 +37,13 @@ internal sealed class PlaceCommands(World world) : Commands(world)
                 from.Tell(new JsonObject { ["command"] = "roomInEditMode" });
                 return;
             }
+
+            if (OwnLocations.Find(owner, OwnLocations.Home, Now) is { } entry && !LetsIn(from, message, entry, OwnLocations.Home, owner))
+            {
+                return;
+            }
+
+            World.Neighbourhood?.Welcome(home);
         }
 
         World.Places.Enter(from, home, "successfullyConnectedToRoom");
@@ -46,18 +53,31 @@ internal sealed class PlaceCommands(World world) : Commands(world)
     private void ToFreeLocation(Player from, JsonObject message) => ToPublic(from, message.Text("location"));
 
     [OnMultiplayer("connectToLocation")]
-    private void ToLocation(Player from, JsonObject message) => ToPublic(from, message.Text("locationName"));
-
-    private void ToPublic(Player from, string name)
+    private void ToLocation(Player from, JsonObject message)
     {
-        if (!PublicLocations.Names.Contains(name))
+        string name = message.Text("locationName");
+        string id = message.Text("locationID");
+        if (id == name + "1" || id.Length == 0)
+        {
+            ToPublic(from, name);
+            return;
+        }
+
+        if (PublicLocation.Find(name) is null || OwnLocations.Find(World, name, id) is not var (owner, entry))
         {
             from.Tell(new JsonObject { ["command"] = "locationNotExist" });
             return;
         }
 
-        Place place = World.Places.Open(name + "1", () => new Place(name + "1", name, "location"));
-        World.Places.Enter(from, place, "successfullyConnectedToLocation");
+        if (owner == from.Account || LetsIn(from, message, entry, name, owner))
+        {
+            Place place = World.Places.Open(id, () =>
+            {
+                World.Schedule.After(entry.Number("until") - Now, () => Close(id));
+                return new Place(id, name, "location") { Owner = owner };
+            });
+            World.Places.Enter(from, place, "successfullyConnectedToLocation");
+        }
     }
 
     [OnMultiplayer("connectToEventLocation")]
@@ -76,6 +96,56 @@ internal sealed class PlaceCommands(World world) : Commands(world)
             && from.Account.State.Number("atWorkUnity") <= Now)
         {
             World.Places.Enter(from, new Place(scene + from.Id, scene, "job"), "successfullyConnectedToJob");
+        }
+    }
+
+    private void ToPublic(Player from, string name)
+    {
+        if (PublicLocation.Find(name) is null)
+        {
+            from.Tell(new JsonObject { ["command"] = "locationNotExist" });
+            return;
+        }
+
+        Place place = World.Places.Open(name + "1", () => new Place(name + "1", name, "location"));
+        World.Neighbourhood?.Welcome(place);
+        World.Places.Enter(from, place, "successfullyConnectedToLocation");
+    }
+
+    /// <summary>Asks for the password of a place that has one, and checks it when it comes.</summary>
+    private static bool LetsIn(Player from, JsonObject message, JsonObject entry, string name, Account owner)
+    {
+        if (!OwnLocations.IsLocked(entry) || (message.ContainsKey("password") && OwnLocations.Opens(entry, message.Text("password"))))
+        {
+            return true;
+        }
+
+        var question = new JsonObject
+        {
+            ["command"] = "enterLocationPassword",
+            ["locationName"] = name,
+            ["locationID"] = OwnLocations.IdOf(owner, name),
+            ["locationType"] = name == OwnLocations.Home ? "room" : "location",
+        };
+        if (message.ContainsKey("password"))
+        {
+            question["wrongPassword"] = 1;
+        }
+
+        from.Tell(question);
+        return false;
+    }
+
+    /// <summary>The time of a player's location is over: everybody has to go.</summary>
+    private void Close(string id)
+    {
+        if (World.Places.Find(id) is { } place && OwnLocations.Find(World, place.Name, id) is null)
+        {
+            foreach (Player player in place.People.ToList())
+            {
+                World.Places.Leave(player);
+                player.Tell(new JsonObject { ["command"] = "locationLifeTimeout" });
+            }
         }
     }
 }

@@ -8,6 +8,7 @@ internal sealed class ThingCommands(World world) : Commands(world)
     private const int EffectTime = 600;
     private const int SpellTime = 60;
     private const int SpellPrice = 1;
+    private const int ConsolationCoins = 100;
 
     private static readonly string[] Potions = ["C_Increase", "C_Decrease"];
     private static readonly string[] Spells = ["PumpkinCat", "PumpkinAngry", "PumpkinScared"];
@@ -85,23 +86,9 @@ internal sealed class ThingCommands(World world) : Commands(world)
             return;
         }
 
-        // Only what fits and isn't there yet is in the box; when nothing is left, coins are.
         Account account = from.Account;
-        List<JsonObject> choice = [.. (Catalogue.Read("Shops/BoxesShop.json").Member("RewardsList") as JsonArray ?? []).OfType<JsonObject>()
-            .Where(r => r.Text("type") != "Clothes" || r.Text("gender").Contains(account.Gender, StringComparison.Ordinal)
-                && !Belongings.OwnsClothes(account, r.Text("category"), r.Text("name")))];
         Belongings.Take(account, box);
-        JsonObject reward;
-        if (choice.Count > 0)
-        {
-            JsonObject prize = choice[Random.Shared.Next(choice.Count)];
-            reward = Rewards.Give(account, prize.Text("type"), prize.Text("category"), prize.Text("name"));
-        }
-        else
-        {
-            reward = Rewards.GiveCoins(account, 100);
-        }
-
+        JsonObject reward = Prize(account);
         from.TellData(new JsonObject
         {
             ["command"] = "successfullyOpenedBox",
@@ -111,6 +98,21 @@ internal sealed class ThingCommands(World world) : Commands(world)
             ["goldCoins"] = account.State["goldCoins"].Copy(),
             ["rewards"] = new JsonArray(reward),
         });
+    }
+
+    /// <summary>Gives something out of a box: only what fits and isn't there yet, and coins when nothing of that is left.</summary>
+    public static JsonObject Prize(Account account)
+    {
+        List<JsonObject> choice = [.. (Catalogue.Read("Shops/BoxesShop.json").Member("RewardsList") as JsonArray ?? []).OfType<JsonObject>()
+            .Where(r => r.Text("type") != "Clothes" || r.Text("gender").Contains(account.Gender, StringComparison.Ordinal)
+                && !Belongings.OwnsClothes(account, r.Text("category"), r.Text("name")))];
+        if (choice.Count == 0)
+        {
+            return Rewards.GiveCoins(account, ConsolationCoins);
+        }
+
+        JsonObject prize = choice[Random.Shared.Next(choice.Count)];
+        return Rewards.Give(account, prize.Text("type"), prize.Text("category"), prize.Text("name"));
     }
 
     [OnData("updateBalance")]
@@ -124,12 +126,7 @@ internal sealed class ThingCommands(World world) : Commands(world)
     [OnData("cancelSubscription")]
     private void CancelSubscription(Player from, JsonObject message)
     {
-        foreach (string key in new[] { "active_simple_sub", "active_simple_sub_name", "active_simple_sub_time" })
-        {
-            from.Account.State.Remove(key);
-        }
-
-        from.Account.Changed = true;
+        Expiry.EndSubscription(from.Account);
         from.TellData(new JsonObject { ["command"] = "successfullyCancelledSubscription" });
     }
 

@@ -63,19 +63,11 @@ internal sealed partial class ChatCommands(World world) : Commands(world)
             return false;
         }
 
-        long left = muted.Number("time") - Now;
-        if (left <= 0)
-        {
-            from.Account.State.Remove("muted");
-            from.Account.Changed = true;
-            return false;
-        }
-
         from.Tell(new JsonObject
         {
             ["command"] = "You have disabled chat for",
             ["text"] = "You have disabled chat for",
-            ["time"] = left,
+            ["time"] = muted.Number("time") - Now,
             ["reason"] = Json.Write(muted.Section("reason")),
             ["comment"] = muted.Text("comment"),
         });

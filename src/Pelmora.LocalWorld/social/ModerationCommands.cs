@@ -106,6 +106,10 @@ internal sealed class ModerationCommands(World world) : Commands(world)
             ["comment"] = comment,
             ["time"] = time,
         });
+        if (World.Find(target.Id) is { } present)
+        {
+            World.Places.Leave(present);
+        }
     });
 
     [OnMultiplayer("mute")]
@@ -115,15 +119,10 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         World.Find(target.Id)?.Tell(new JsonObject { ["command"] = "youHasBeenMuted" });
     });
 
-    /// <summary>Comes every ten seconds once somebody was muted. A mute ends by the world's own clock.</summary>
+    /// <summary>Comes every ten seconds once somebody was muted. A mute ends by the world's own clock, before any command.</summary>
     [OnData("decreaseMute")]
     private void DecreaseMute(Player from, JsonObject message)
     {
-        if (from.Account.State.Object("muted") is { } muted && muted.Number("time") <= Now)
-        {
-            from.Account.State.Remove("muted");
-            from.Account.Changed = true;
-        }
     }
 
     /// <summary>A player's own block: nobody else notices it.</summary>

@@ -119,15 +119,13 @@ internal sealed class ProfileCommands(World world) : Commands(world)
         from.Account.Own["valentineYear"] = Year;
         from.Account.Changed = true;
         loved.State["valentines_count"] = loved.State.Number("valentines_count") + 1;
-        JsonObject purse = loved.State.Section("eventValute");
-        purse["count"] = purse.Number("count") + ValentineHearts;
-        loved.Changed = true;
+        Purse.Add(loved, Purse.First, ValentineHearts);
         World.Find(loved.Id)?.Tell(new JsonObject
         {
             ["command"] = "youValentined",
             ["nickname"] = message.Text("nickname") == Anonymous ? Anonymous : from.Account.Nickname,
             ["valentines_count"] = loved.State["valentines_count"].Copy(),
-            ["countValute"] = purse["count"].Copy(),
+            ["countValute"] = Purse.Has(loved, Purse.First),
         });
         from.Place?.TellAll(new JsonObject
         {

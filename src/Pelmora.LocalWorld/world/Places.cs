@@ -9,6 +9,8 @@ internal sealed class Places
 
     public Place Home(Account owner) => Open(owner.Id, () => new Place(owner.Id, "Home", "room") { Owner = owner });
 
+    public Place? Find(string id) => places.GetValueOrDefault(id);
+
     public Place Open(string id, Func<Place> make)
     {
         if (!places.TryGetValue(id, out Place? place))
@@ -24,6 +26,12 @@ internal sealed class Places
     public void Enter(Player player, Place place, string reply)
     {
         Leave(player);
+        if (place.IsShared)
+        {
+            // Whoever was alone here has just closed it by leaving.
+            places[place.Id] = place;
+        }
+
         player.Place = place;
         player.Action = null;
         player.LocalRoom = 0;
@@ -62,6 +70,11 @@ internal sealed class Places
 
         player.Place = null;
         place.Remove(player);
+        if (place.Owner == player.Account)
+        {
+            place.IsEdited = false;
+        }
+
         if (place.People.Count == 0)
         {
             places.Remove(place.Id);

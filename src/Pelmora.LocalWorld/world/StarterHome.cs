@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld;
@@ -35,11 +36,13 @@ internal static class StarterHome
     ];
 
     /// <summary>Lays out the first room, and gives its furniture to the owner.</summary>
-    public static void Furnish(Account owner)
+    public static void Furnish(Account owner, int style)
     {
         var pieces = new JsonObject();
-        foreach ((string category, string name, int x, int y, int orientation) in Furniture)
+        foreach ((string category, string model, int x, int y, int orientation) in Furniture)
         {
+            string name = Restyle(model, style);
+
             // What stands on something may share its cell.
             string id = pieces.ContainsKey($"{x}_{y}_0") ? $"{x}_{y}_2" : $"{x}_{y}_0";
             pieces[id] = Entry(name, category, id, x, y, orientation);
@@ -48,11 +51,11 @@ internal static class StarterHome
 
         owner.State["interiorUnity"] = new JsonObject
         {
-            ["0"] = new JsonObject { ["Furniture"] = pieces, ["Walls"] = Walls(), ["Floor"] = Floor() },
+            ["0"] = new JsonObject { ["Furniture"] = pieces, ["Walls"] = Walls(style), ["Floor"] = Floor(style) },
         };
     }
 
-    private static JsonObject Walls()
+    private static JsonObject Walls(int style)
     {
         var walls = new JsonObject();
         for (int i = 0; i < PiecesAlong; i++)
@@ -66,13 +69,13 @@ internal static class StarterHome
         void Add(int x, int y, int orientation, string name)
         {
             string id = $"{x}_{y}_{orientation}";
-            JsonObject entry = Entry(name, "Wall", id, x, y, orientation);
+            JsonObject entry = Entry(Restyle(name, style), "Wall", id, x, y, orientation);
             entry["sort"] = walls.Count;
             walls[id] = entry;
         }
     }
 
-    private static JsonObject Floor()
+    private static JsonObject Floor(int style)
     {
         var floor = new JsonObject();
         for (int row = 0; row < PiecesAlong; row++)
@@ -82,7 +85,7 @@ internal static class StarterHome
                 int x = FirstX + column * Piece;
                 int y = FirstY + row * Piece;
                 string id = $"{x}_{y}";
-                string name = row >= 6 ? "Floor1" : column < 6 ? "Floor5" : column < 11 ? "Floor3" : "Floor6";
+                string name = Restyle(row >= 6 ? "Floor1" : column < 6 ? "Floor5" : column < 11 ? "Floor3" : "Floor6", style);
                 floor[id] = new JsonObject
                 {
                     ["isoName"] = name, ["isoTag"] = "Floor", ["isoID"] = id, ["isoPointX"] = x, ["isoPointY"] = y, ["sort"] = floor.Count,
@@ -91,6 +94,13 @@ internal static class StarterHome
         }
 
         return floor;
+    }
+
+    /// <summary>The same kind of thing with another number: another design in other colours.</summary>
+    private static string Restyle(string name, int style)
+    {
+        string kind = name.TrimEnd([.. "0123456789"]);
+        return kind + (int.Parse(name.AsSpan(kind.Length), CultureInfo.InvariantCulture) + style).ToString(CultureInfo.InvariantCulture);
     }
 
     private static JsonObject Entry(string name, string tag, string id, int x, int y, int orientation) => new()

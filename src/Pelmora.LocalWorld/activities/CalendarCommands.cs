@@ -1,0 +1,115 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>The stamp of the day, and the doors of December.</summary>
+internal sealed class CalendarCommands(World world) : Commands(world)
+{
+    private const int Day = 86_400;
+    private const long AdventStart = 1_670_533_200;
+    private const int AdventDays = 21;
+
+    /// <summary>Moves on to the next day once the stamp of the last one is a day old.</summary>
+    public static void TurnPage(Account account, long now)
+    {
+        JsonObject state = account.State;
+        if (state.Number("takeGiftEntries") == 0 || state.Number("timestampCalendar") + Day > now)
+        {
+            return;
+        }
+
+        JsonObject months = Rules.All.Object("CalendarEntriesExtended2020")!;
+        state["takeGiftEntries"] = 0;
+        state["currentDay"] = state.Number("currentDay") + 1;
+        if (state.Number("currentDay") > months.Object("month" + state.Text("currentMonth"))!.Count)
+        {
+            state["currentDay"] = 1;
+            state["currentMonth"] = state.Number("currentMonth") % months.Count + 1;
+        }
+
+        account.Changed = true;
+    }
+
+    [OnData("takeGiftCalendarEntries")]
+    private void Stamp(Player from, JsonObject message)
+    {
+        Account account = from.Account;
+        TurnPage(account, Now);
+        JsonObject state = account.State;
+        if (state.Number("takeGiftEntries") != 0)
+        {
+            return;
+        }
+
+        JsonObject? gift = Rules.All.Object("CalendarEntriesExtended2020").Object("month" + state.Text("currentMonth")).Object(state.Text("currentDay"));
+        state["takeGiftEntries"] = 1;
+        state["timestampCalendar"] = Now;
+        account.GoldCoins += gift.Number("goldCoins");
+        account.Diamonds += gift.Number("diamonds");
+        account.Changed = true;
+        var reply = new JsonObject
+        {
+            ["command"] = "successfullyTakeGiftEntries", ["goldCoins"] = state["goldCoins"].Copy(), ["diamonds"] = state["diamonds"].Copy(),
+        };
+        if (gift.Object("clothes").Member(account.Gender) is JsonArray clothes)
+        {
+            Belongings.GiveClothes(account, clothes[0].Text(), clothes[1].Text());
+            reply["clothesCategory"] = clothes[0].Text();
+            reply["clothesName"] = clothes[1].Text();
+        }
+
+        from.TellData(reply);
+    }
+
+    [OnData("check_advent_reward")]
+    private void Advent(Player from, JsonObject message)
+    {
+        Account account = from.Account;
+        JsonObject opened = account.Own.Section("advent");
+        var rewards = new JsonArray();
+        for (int day = 1; day <= Math.Min(AdventDays, (Now - AdventStart) / Day); day++)
+        {
+            string key = day.ToString(CultureInfo.InvariantCulture);
+            if (Catalogue.Read("AdventCalendar2022.json").Object(key) is { } gift && opened.TryAdd(key, 1))
+            {
+                Give(account, gift);
+                rewards.Add(key);
+            }
+        }
+
+        if (rewards.Count > 0)
+        {
+            account.Changed = true;
+            var reply = new JsonObject { ["command"] = "successfully_get_advent", ["rewards"] = rewards };
+            foreach (string key in new[] { "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity", "goldCoins", "diamonds" })
+            {
+                reply[key] = account.State[key].Copy();
+            }
+
+            from.TellData(reply);
+        }
+    }
+
+    private static void Give(Account account, JsonObject gift)
+    {
+        switch (gift.Text("type"))
+        {
+            case "clothes":
+                Belongings.GiveClothes(account, gift.Text("category"), gift.Text("name"));
+                break;
+            case "furniture":
+                Belongings.GiveFurniture(account, gift.Text("category"), gift.Text("name"));
+                break;
+            case "potion":
+                Belongings.Give(account, gift.Text("name"), gift.Number("count", 1));
+                break;
+            case "diamonds":
+                account.Diamonds += gift.Number("count");
+                break;
+            default:
+                account.GoldCoins += gift.Number("count");
+                break;
+        }
+    }
+}

@@ -1,0 +1,146 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Three in a row between two players, and what the candies bring.</summary>
+internal sealed class DuelCommands(World world) : Commands(world)
+{
+    private const int Attempts = 6;
+    private const int Rest = 86_400;
+    private const int BoxCoins = 150;
+
+    [OnMultiplayer("requestMatchThreeGame")]
+    private void Challenge(Player from, JsonObject message)
+    {
+        if (from.Place?.People.FirstOrDefault(p => p != from && p.Id == message.Text("userID")) is not { } other)
+        {
+            return;
+        }
+
+        if (Refusal(from, other) is { } refusal)
+        {
+            refusal["userID"] = other.Id;
+            from.Tell(refusal);
+            return;
+        }
+
+        World.Proposals.Make("duel", from.Id, other.Id);
+        other.Tell(new JsonObject { ["command"] = "requestMatchThreeGame", ["userID"] = from.Id });
+    }
+
+    /// <summary>Accepts a challenge. The challenger makes the board and has the first move.</summary>
+    [OnMultiplayer("createMatchThreeGame")]
+    private void Accept(Player from, JsonObject message)
+    {
+        if (World.Find(message.Text("userID")) is not { } challenger || World.Proposals.Take("duel", challenger.Id, from.Id) is null)
+        {
+            return;
+        }
+
+        if (Refusal(from, challenger) is { } refusal)
+        {
+            refusal["userID"] = challenger.Id;
+            from.Tell(refusal);
+            return;
+        }
+
+        World.Duels.Begin(challenger.Id, from.Id);
+        challenger.Tell(new JsonObject { ["command"] = "createMatchThreeGame", ["userID"] = from.Id, ["turn"] = 1 });
+        from.Tell(new JsonObject { ["command"] = "createMatchThreeGame", ["userID"] = challenger.Id });
+    }
+
+    [OnMultiplayer("denyMatchThreeGame")]
+    private void Refuse(Player from, JsonObject message)
+    {
+        string id = message.Text("userID");
+        if (World.Proposals.Take("duel", id, from.Id) is not null)
+        {
+            World.Find(id)?.Tell(new JsonObject { ["command"] = "denyMatchThreeGame", ["userID"] = from.Id });
+        }
+    }
+
+    [OnMultiplayer("readyMatchThreeGame")]
+    private void Ready(Player from, JsonObject message) => PassOn(from, message, "readyMatchThreeGame");
+
+    [OnMultiplayer("sendMatchThreeGrid")]
+    private void Grid(Player from, JsonObject message) => PassOn(from, message, "getMatchThreeGrid", "grid");
+
+    [OnMultiplayer("refreshMatchThreeGrid")]
+    private void NewGrid(Player from, JsonObject message) => PassOn(from, message, "refreshMatchThreeGrid", "grid");
+
+    [OnMultiplayer("matchThreeScenario")]
+    private void Moves(Player from, JsonObject message) => PassOn(from, message, "matchThreeScenario", "scenario");
+
+    /// <summary>The keys and hearts of a finished game fill the current box; after a lost one only half of them count.</summary>
+    [OnMultiplayer("endMatchThree")]
+    private void End(Player from, JsonObject message)
+    {
+        World.Duels.End(from.Id);
+        Account account = from.Account;
+        JsonObject progress = account.State.Section("matchThree");
+        JsonObject catalogue = Catalogue.Read("MatchThree/MatchThreeBoxes.json");
+        long boxes = (catalogue.Member("Boxes") as JsonArray)?.Count ?? 0;
+        long most = catalogue.Number("maxCandies", 20);
+        if (progress.Number("time") > Now || progress.ContainsKey("complete"))
+        {
+            return;
+        }
+
+        int share = message.Text("res") == "win" ? 1 : 2;
+        foreach (string candy in new[] { "n_keys", "n_hearts" })
+        {
+            progress[candy] = progress.Number(candy) + Math.Clamp(message.Number(candy), 0, most) / share;
+        }
+
+        var reply = new JsonObject { ["command"] = "endGameMatchThreeInfo" };
+        long box = progress.Number("currentBox");
+        JsonObject? needs = catalogue.Object("Needs").Object("Need" + box);
+        if (box < boxes && progress.Number("n_keys") >= needs.Number("n_keys") && progress.Number("n_hearts") >= needs.Number("n_hearts"))
+        {
+            reply["rewards"] = new JsonArray(ThingCommands.Prize(account), Rewards.GiveCoins(account, BoxCoins * (box + 1)));
+            reply["buyedClothesUnity"] = account.State.Section("buyedClothesUnity").Copy();
+            box++;
+            progress["n_keys"] = 0;
+            progress["n_hearts"] = 0;
+            if (box == boxes)
+            {
+                progress["complete"] = 1;
+            }
+        }
+
+        progress["currentBox"] = box;
+        long attempts = progress.Number("attempts", Attempts) - 1;
+        progress["attempts"] = attempts > 0 ? attempts : Attempts;
+        progress["time"] = attempts > 0 ? 0 : Now + Rest;
+        account.Changed = true;
+        reply["resources"] = progress.Copy();
+        from.Tell(reply);
+        from.TellData(new JsonObject { ["command"] = "updateBalance", ["diamonds"] = account.State["diamonds"].Copy(), ["goldCoins"] = account.State["goldCoins"].Copy() });
+    }
+
+    private JsonObject? Refusal(Player asker, Player other)
+    {
+        long rest = asker.Account.State.Object("matchThree").Number("time");
+        string? error = World.Duels.IsPlaying(other.Id) ? "enemyInGame"
+            : rest > Now ? "yourAttempts"
+            : other.Account.State.Object("matchThree").Number("time") > Now ? "enemyAttempts"
+            : null;
+        return error is null ? null : new JsonObject { ["command"] = "errorMatchThreeGame", ["error"] = error, ["attemptsTime"] = rest };
+    }
+
+    /// <summary>Hands a part of the game to the opponent, and to nobody else.</summary>
+    private void PassOn(Player from, JsonObject message, string command, string? member = null)
+    {
+        string id = message.Text("userID");
+        if (World.Duels.AreOpponents(from.Id, id) && World.Find(id) is { } opponent)
+        {
+            var part = new JsonObject { ["command"] = command, ["userID"] = from.Id };
+            if (member is not null)
+            {
+                part[member] = message.Member(member).Copy();
+            }
+
+            opponent.Tell(part);
+        }
+    }
+}

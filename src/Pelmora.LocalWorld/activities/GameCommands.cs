@@ -1,0 +1,99 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Games that are paid for and bring a prize: pairs of cards, and the toy machines.</summary>
+internal sealed class GameCommands(World world) : Commands(world)
+{
+    [OnData("playFindTwo")]
+    private void PlayPairs(Player from, JsonObject message)
+    {
+        string game = message.Text("gameIndex");
+        if (Rules.All.Object("FindTwoSizePriceRewards").Object(game) is { } offer && Pay(from.Account, offer.Text("valute"), offer.Number("price")))
+        {
+            from.PaidGame = game;
+            TellBalance(from);
+        }
+    }
+
+    [OnData("winFindTwo")]
+    private void WinPairs(Player from, JsonObject message)
+    {
+        if (from.PaidGame is not { } game || game != message.Text("gameIndex"))
+        {
+            return;
+        }
+
+        from.PaidGame = null;
+        JsonObject rewards = Rules.All.Object("FindTwoSizePriceRewards").Object(game).Object("rewards")!;
+        string thing = rewards.ElementAt(Random.Shared.Next(rewards.Count)).Value.Text();
+        Belongings.Give(from.Account, thing);
+        from.TellData(new JsonObject { ["command"] = "winFindTwo", ["rewardName"] = thing, ["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account) });
+    }
+
+    /// <summary>The rarer a toy, the fewer of them are in the machine.</summary>
+    [OnData("playToyMachine")]
+    private void PlayToyMachine(Player from, JsonObject message)
+    {
+        Account account = from.Account;
+        string currency = message.Text("mode");
+        if (Catalogue.Read("MiniGames/ToyMachine/ToyMachine.json").Member(currency) is not JsonArray machines
+            || message.Whole("index", 0, machines.Count - 1) is not { } index || machines[index] is not JsonObject machine
+            || !Pay(account, currency, machine.Number("price")))
+        {
+            return;
+        }
+
+        List<(string Type, string Category, string Name, long Rarity)> toys =
+        [
+            .. from type in new[] { "clothes", "furniture" }
+               from shelf in machine.Object(type) ?? []
+               from toy in ((JsonArray)shelf.Value!).OfType<JsonObject>()
+               from copy in Enumerable.Range(0, toy.Number("rarity") switch { 1 => 6, 2 => 3, _ => 1 })
+               select (type, shelf.Key, toy.Text("name"), toy.Number("rarity")),
+        ];
+        (string won, string category, string name, long rarity) = toys[Random.Shared.Next(toys.Count)];
+        Rewards.Give(account, won == "clothes" ? "Clothes" : "Furniture", category, name);
+        Belongings.GiveLuxury(account, 2 * rarity);
+        string owned = won == "clothes" ? "buyedClothesUnity" : "buyedFurnitureUnity";
+        from.TellData(new JsonObject
+        {
+            ["command"] = "toyMachineWin",
+            ["rewardName"] = name,
+            ["rewardCategory"] = category,
+            ["rewardType"] = won,
+            ["gotLuxury"] = 2 * rarity,
+            ["luxury"] = account.State["luxury"].Copy(),
+            ["rating"] = account.State["rating"].Copy(),
+            [owned] = account.State.Section(owned).Copy(),
+            ["goldCoins"] = account.State["goldCoins"].Copy(),
+            ["diamonds"] = account.State["diamonds"].Copy(),
+        });
+    }
+
+    private static bool Pay(Account account, string currency, long price)
+    {
+        bool diamonds = currency == "D";
+        if ((diamonds ? account.Diamonds : account.GoldCoins) < price)
+        {
+            return false;
+        }
+
+        if (diamonds)
+        {
+            account.Diamonds -= price;
+        }
+        else
+        {
+            account.GoldCoins -= price;
+        }
+
+        account.Changed = true;
+        return true;
+    }
+
+    private static void TellBalance(Player to) => to.TellData(new JsonObject
+    {
+        ["command"] = "updateBalance", ["diamonds"] = to.Account.State["diamonds"].Copy(), ["goldCoins"] = to.Account.State["goldCoins"].Copy(),
+    });
+}

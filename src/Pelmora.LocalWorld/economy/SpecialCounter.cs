@@ -1,0 +1,93 @@
+using System.Text.Json.Nodes;
+using Pelmora.LocalWorld.Catalogues;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Sales that aren't a shelf's: limited bundles, festival goods for diamonds, bought crafts and bought-out quests.</summary>
+internal sealed class SpecialCounter : Counter
+{
+    /// <summary>Bundles of the limited shop that a player can still get.</summary>
+    public static long BundlesLeft(Account buyer) => 3 - buyer.Own.Number("bundles");
+
+    [Sells("LimitShop")]
+    private Bill? Bundle(Order order)
+    {
+        JsonObject offer = Catalogue.Read("Shops/LimitShop.json");
+        return BundlesLeft(order.Buyer) <= 0 ? null : new Bill(0, offer.Number("price"), reply =>
+        {
+            foreach ((string category, JsonNode? items) in offer.Object("clothes")!)
+            {
+                foreach ((string item, _) in (JsonObject)items!)
+                {
+                    if (item.Contains(order.Buyer.Gender, StringComparison.Ordinal))
+                    {
+                        Belongings.GiveClothes(order.Buyer, category, item);
+                    }
+                }
+            }
+
+            order.Buyer.Own["bundles"] = order.Buyer.Own.Number("bundles") + 1;
+            Belongings.GiveLuxury(order.Buyer, offer.Number("luxury"));
+            reply["updateLimitShopCount"] = BundlesLeft(order.Buyer);
+            TellClothes(order.Buyer, reply);
+        });
+    }
+
+    [Sells("ClothesEvent")]
+    [Sells("ClothesEventNY")]
+    [Sells("ClothesEventSale")]
+    private Bill? FestivalClothes(Order order) =>
+        EventShop.Price("clothes", order.Category, order.Name, "priceDiamonds") is { } price && !Belongings.OwnsClothes(order.Buyer, order.Category, order.Name)
+            ? new Bill(0, price, reply =>
+            {
+                Belongings.GiveClothes(order.Buyer, order.Category, order.Name);
+                reply["successfullyBuyedDiamondsEventClothes"] = 1;
+                reply["buyedClothesUnity"] = order.Buyer.State.Section("buyedClothesUnity").Copy();
+            })
+            : null;
+
+    [Sells("FurnitureEvent")]
+    [Sells("FurnitureEventNY")]
+    [Sells("FurnitureEventSale")]
+    private Bill? FestivalFurniture(Order order) => EventShop.Price("furniture", order.Category, order.Name, "priceDiamonds") is { } price
+        ? new Bill(0, price, reply =>
+        {
+            Belongings.GiveFurniture(order.Buyer, order.Category, order.Name);
+            reply["successfullyBuyedDiamondsEventFurniture"] = 1;
+            reply["buyedFurnitureUnity"] = order.Buyer.State.Section("buyedFurnitureUnity").Copy();
+        })
+        : null;
+
+    /// <summary>What a recipe makes, without making it.</summary>
+    [Sells("BuyCraft")]
+    private Bill? Craft(Order order) =>
+        int.TryParse(order.Name, out int index) && HobbyCommands.Recipe(order.Buyer, order.Category, index) is { } recipe
+            ? new Bill(0, recipe.Object("result").Number("price"), reply =>
+            {
+                reply["successfullyBuyedCraft"] = 1;
+                HobbyCommands.Deliver(order.Buyer, recipe, reply);
+            })
+            : null;
+
+    /// <summary>A taken quest, finished for money instead of deeds.</summary>
+    [Sells("Quest")]
+    private Bill? Quest(Order order) =>
+        QuestCommands.IsTaken(order.Buyer, order.Category, order.Name) && QuestCommands.Find(order.Category, order.Name).Object("price") is { } price
+            ? Bill.In(price.Text("valute"), price.Number("cost"), reply =>
+            {
+                reply["successfullyCompletedQuest"] = 1;
+                QuestCommands.Finish(order.Buyer, order.Category, order.Name, reply);
+            })
+            : null;
+
+    private static void TellClothes(Account buyer, JsonObject reply)
+    {
+        reply["updateBuyedClothes"] = 1;
+        reply["newBuyedClothes"] = new JsonObject();
+        reply["look"] = buyer.LookText;
+        foreach (string key in new[] { "buyedClothesUnity", "luxury", "rating" })
+        {
+            reply[key] = buyer.State[key].Copy();
+        }
+    }
+}

@@ -1,0 +1,92 @@
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>Opening a place of one's own, and the list of all of them.</summary>
+internal sealed partial class OwnLocationCommands(World world) : Commands(world)
+{
+    private const int LongestTitle = 20;
+    private const int MostHours = 10_000;
+    private const int HighestRating = 100_000;
+    private const int Hour = 3600;
+
+    private static readonly string[] Offered =
+    [
+        OwnLocations.Home, "IceRink", "Square", "Beach", "MaidenCafe", "Club", "City", "CityNight", "Alley", "Park", "Aquapark", "SummerFest2021",
+    ];
+
+    [OnMultiplayer("getLocationsList")]
+    private void List(Player from, JsonObject message)
+    {
+        var rows = new JsonArray();
+        foreach (Account owner in World.Accounts.All)
+        {
+            foreach ((string location, JsonObject entry) in OwnLocations.Of(owner, Now))
+            {
+                rows.Add(OwnLocations.Describe(owner, location, entry));
+            }
+        }
+
+        from.Tell(new JsonObject { ["command"] = "locationsList", ["locationsList"] = new JsonArray(Json.Write(rows)) });
+    }
+
+    [OnMultiplayer("createOwnLocation")]
+    private void Create(Player from, JsonObject message)
+    {
+        Account owner = from.Account;
+        string location = message.Text("location");
+        string title = message.Text("locationUserName");
+        bool paysDiamonds = message.Text("mode") == "diamonds";
+        if (!Offered.Contains(location) || title.Length is 0 or > LongestTitle || title.Any(char.IsControl)
+            || message.Whole("time", 1, MostHours) is not { } hours || message.Whole("rating", 0, HighestRating) is not { } rating)
+        {
+            World.Log("refused a location: not offered");
+            return;
+        }
+
+        if (OwnLocations.Find(owner, location, Now) is not null)
+        {
+            from.Tell(new JsonObject { ["command"] = "youHaveThisLocation" });
+            return;
+        }
+
+        // Only diamonds buy a better place on the list.
+        long price = paysDiamonds ? rating + 3L * hours : 250L * hours;
+        if ((paysDiamonds ? owner.Diamonds : owner.GoldCoins) < price)
+        {
+            World.Log("refused a location: not enough money");
+            return;
+        }
+
+        if (paysDiamonds)
+        {
+            owner.Diamonds -= price;
+        }
+        else
+        {
+            owner.GoldCoins -= price;
+        }
+
+        var entry = new JsonObject { ["title"] = title, ["until"] = Now + (long)hours * Hour, ["rating"] = paysDiamonds ? rating : 0 };
+        if (paysDiamonds && Digest().IsMatch(message.Text("passMD5")))
+        {
+            OwnLocations.Lock(entry, message.Text("passMD5"));
+        }
+
+        owner.Own.Section("locations")[location] = entry;
+        owner.Changed = true;
+        from.Tell(new JsonObject
+        {
+            ["command"] = "successfullyCreatedOwnLocation",
+            ["diamonds"] = owner.State["diamonds"].Copy(),
+            ["goldCoins"] = owner.State["goldCoins"].Copy(),
+            ["locationType"] = location == OwnLocations.Home ? "room" : "location",
+            ["locationName"] = location,
+            ["locationID"] = OwnLocations.IdOf(owner, location),
+        });
+    }
+
+    [GeneratedRegex(@"^[0-9a-fA-F]{32}\z")]
+    private static partial Regex Digest();
+}

@@ -1,0 +1,208 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>What a neighbour does about what others say and ask.</summary>
+internal sealed partial class Neighbour
+{
+    /// <summary>From the second tick to the exchange, as the trade window counts.</summary>
+    private const double TradeCountdown = 3.2;
+
+    private JsonObject offered = [];
+    private JsonObject gives = [];
+    private int trade;
+
+    public void Hear(JsonObject message)
+    {
+        string other = message.Text("userID") is { Length: > 0 } user ? user : message.Text("id") is { Length: > 0 } id ? id : message.Text("fromUserID");
+        if (other == Self.Id)
+        {
+            return;
+        }
+
+        switch (message.Text("command"))
+        {
+            case "userConnected":
+                Greet((message.Object("locationData").Object("id") ?? []).Select(p => p.Key).FirstOrDefault(""));
+                break;
+            case "incomingText":
+                Reply(other, message.Text("text"));
+                break;
+            case "actionOnOtherPlayer" when message.Text("actionID") == Self.Id:
+                With(other, 3, player =>
+                {
+                    Say(message.Text("animation") == "push" ? "push" : "touch", player);
+                    Ask(new JsonObject { ["command"] = "upRelationships", ["userID"] = other, ["action"] = "talking" });
+                });
+                break;
+            case "addFriendRequest":
+                With(other, 2, player =>
+                {
+                    Ask(new JsonObject { ["command"] = "confirmAddFriend", ["userID"] = other });
+                    Say("friend", player);
+                });
+                break;
+            case "requestEngagementWedding":
+                With(other, 4, player =>
+                {
+                    Ask(new JsonObject { ["command"] = "wedding", ["userID"] = other, ["mode"] = message.Text("mode") });
+                    Say("couple", player);
+                });
+                break;
+            case "requestCons":
+                With(other, 6, _ => Give(other));
+                break;
+            case "newMailPackage" or "haveGift":
+                With(Company?.Id ?? "", 2, player => Say("gift", player));
+                break;
+            case "requestMatchThreeGame":
+                With(other, 3, player =>
+                {
+                    Say("game", player);
+                    Ask(new JsonObject { ["command"] = "createMatchThreeGame", ["userID"] = other });
+                });
+                break;
+            case "createMatchThreeGame":
+                Later(4, () => Ask(new JsonObject { ["command"] = "readyMatchThreeGame", ["userID"] = other }));
+                break;
+            case "getMatchThreeGrid":
+                // The neighbour's moves are played by the other side's own machine from here on.
+                Later(1, () => Ask(new JsonObject { ["command"] = "readyMatchThreeGame", ["userID"] = other }));
+                Later(3, () => world.Duels.Leave(Self));
+                break;
+            case "startExchange":
+                With(other, 2, player =>
+                {
+                    (offered, gives) = ([], []);
+                    Say("trade", player);
+                    Ask(new JsonObject { ["command"] = "acceptedExchange", ["userID"] = other });
+                });
+                break;
+            case "setPreviewsForExchange":
+                offered = (JsonObject)(message.Object("things") ?? []).DeepClone();
+                int version = ++trade;
+                Later(1.5, () => Offer(other, version));
+                break;
+            case "setCheckBoxExchange":
+                Agree(other, message.Text("status") == "On");
+                break;
+            case "youHasBeenKicked" or "locationLifeTimeout":
+                Later(1, () => GoTo(Haunts[0]));
+                break;
+        }
+    }
+
+    private void Greet(string newcomer) => With(newcomer, 3, player =>
+    {
+        // One of them says it, the others wave.
+        if (player.Multiplayer is Neighbour)
+        {
+            return;
+        }
+
+        Do("wavingHand");
+        if (IsNearestTo(player) && player.Place is { } place && place.Owner != player.Account)
+        {
+            Later(2, () => Say("hello", player));
+        }
+    });
+
+    private void Reply(string speaker, string text)
+    {
+        if (world.Find(speaker) is { Multiplayer: not Neighbour } player
+            && (text.Contains(Self.Account.Nickname, StringComparison.OrdinalIgnoreCase) || IsNearestTo(player) && IsSpokenTo(player)))
+        {
+            string topic = Phrasebook.TopicOf(text);
+            With(speaker, 2 + text.Length / 40.0, listener =>
+            {
+                Say(topic, listener);
+                Ask(new JsonObject { ["command"] = "upRelationships", ["userID"] = speaker, ["action"] = "talking" });
+            });
+        }
+    }
+
+    /// <summary>Two players who stand together talk to each other.</summary>
+    private bool IsSpokenTo(Player player) =>
+        !player.Place!.People.Any(p => p != player && p.Multiplayer is not Neighbour && Math.Abs(p.X - player.X) + Math.Abs(p.Y - player.Y) < Near);
+
+    private bool IsNearestTo(Player player) => player.Place?.People.Where(p => p.Multiplayer is Neighbour)
+        .MinBy(p => Math.Abs(p.X - player.X) + Math.Abs(p.Y - player.Y)) == Self;
+
+    private void Give(string asker)
+    {
+        string thing = Self.Account.State.Section("requestCons").Object(asker).Text("con");
+        if (thing.Length > 0)
+        {
+            Belongings.Give(Self.Account, thing);
+            Ask(new JsonObject { ["command"] = "giveCons", ["userID"] = asker, ["consumableName"] = thing });
+        }
+    }
+
+    /// <summary>Puts up things that are worth about as much as what the other one offers.</summary>
+    private void Offer(string other, int version)
+    {
+        if (version != trade)
+        {
+            return;
+        }
+
+        JsonObject prices = Catalogue.Read("Shops/ThingsPrice.json");
+        long worth = offered.Sum(thing => Worth(thing.Key) * Math.Max(0, thing.Value.Number() ?? 0));
+        gives = [];
+        foreach (string thing in prices.Select(p => p.Key).Where(thing => !offered.ContainsKey(thing)).OrderBy(_ => Random.Shared.Next()))
+        {
+            if (gives.Count < 3 && Worth(thing) is var price && price <= worth)
+            {
+                worth -= price;
+                gives[thing] = 1;
+                if (Belongings.Count(Self.Account, thing) == 0)
+                {
+                    Belongings.Give(Self.Account, thing);
+                }
+            }
+        }
+
+        Ask(new JsonObject { ["command"] = "sendPreviewsForExchange", ["forUserID"] = other, ["things"] = gives.Copy() });
+
+        long Worth(string thing) => prices.Object(thing) is { } price ? price.Number("price") * (price.Text("valute") == "D" ? 40 : 1) : 100;
+    }
+
+    private void Agree(string other, bool isOn)
+    {
+        int version = ++trade;
+        if (!isOn)
+        {
+            Ask(new JsonObject { ["command"] = "setCheckBoxExchange", ["status"] = "Off", ["forUserID"] = other });
+            return;
+        }
+
+        world.Schedule.After(2, () =>
+        {
+            if (version != trade)
+            {
+                return;
+            }
+
+            Ask(new JsonObject { ["command"] = "setCheckBoxExchange", ["status"] = "On", ["forUserID"] = other });
+            world.Schedule.After(TradeCountdown, () =>
+            {
+                if (version == trade)
+                {
+                    Ask(new JsonObject
+                    {
+                        ["command"] = "beginExchange", ["thingsForSend"] = gives.Copy(), ["thingsForReceive"] = offered.Copy(), ["forUserID"] = other,
+                    });
+                }
+            });
+        });
+    }
+
+    /// <summary>Does something about a player a moment later, if they are still here.</summary>
+    private void With(string id, double seconds, Action<Player> action) => Later(seconds, () =>
+    {
+        if (world.Find(id) is { } player)
+        {
+            action(player);
+        }
+    });
+}

@@ -1,0 +1,151 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>
+/// Somebody who lives here and does what players do, by the same commands. What neighbours hear is answered a moment later, never
+/// at once: they take their time like everybody.
+/// </summary>
+internal sealed partial class Neighbour : IListener
+{
+    private const double VisitLasts = 150;
+
+    /// <summary>How close two people stand who talk.</summary>
+    private const int Near = 14;
+
+    private static readonly string[] Emotes = ["wavingHand", "laught", "embarrassment", "danceMaid", "reading"];
+
+    private readonly World world;
+    private long busyUntil;
+    private long spokeAt;
+
+    public Neighbour(World world, Account account, string[] haunts)
+    {
+        this.world = world;
+        Haunts = haunts;
+        Self = world.PlayerOf(account);
+        Self.Data = this;
+        Self.Multiplayer = this;
+        GoTo(haunts[0]);
+        world.Schedule.After(5, Live);
+    }
+
+    public Player Self { get; }
+
+    public string[] Haunts { get; }
+
+    /// <summary>Nobody would miss this one here.</summary>
+    public bool IsFree => world.Now >= busyUntil && Company is null;
+
+    /// <summary>The player nearest to this neighbour, if one is here at all.</summary>
+    private Player? Company => Self.Place?.People.Where(p => p != Self && p.Multiplayer is not Neighbour)
+        .OrderBy(p => Math.Abs(p.X - Self.X) + Math.Abs(p.Y - Self.Y)).FirstOrDefault();
+
+    public void GoTo(string location)
+    {
+        Ask(new JsonObject { ["command"] = "connectToLocation", ["locationName"] = location, ["locationID"] = location + "1" });
+        if (PublicLocation.Find(location) is { } ground)
+        {
+            (int x, int y) = ground.Open.Any();
+            Self.StandAt(x, y, Random.Shared.Next(2) == 0 ? 1 : -1);
+        }
+    }
+
+    public void GoHome() => Ask(new JsonObject { ["command"] = "connectToRoom", ["room"] = Self.Id });
+
+    /// <summary>Calls on a player, stays a little and goes again.</summary>
+    public void Visit(Player host)
+    {
+        busyUntil = world.Now + (long)VisitLasts;
+        Ask(new JsonObject { ["command"] = "connectToRoom", ["room"] = host.Id });
+        if (Self.Place?.Owner != host.Account)
+        {
+            busyUntil = 0;
+            return;
+        }
+
+        Later(3, () => Say("visit", host));
+        Later(VisitLasts - 5, () => Say("leaving", host));
+        Later(VisitLasts, () =>
+        {
+            if (Self.Place is { IsHome: true })
+            {
+                GoTo(Haunts[0]);
+            }
+        });
+    }
+
+    public void Close()
+    {
+        // Nobody takes a neighbour's place.
+    }
+
+    /// <summary>A few steps, a word, a laugh; and nothing at all while no player sees it.</summary>
+    private void Live()
+    {
+        world.Schedule.After(4 + 6 * Random.Shared.NextDouble(), Live);
+        if (Company is not { } company)
+        {
+            return;
+        }
+
+        switch (Random.Shared.Next(10))
+        {
+            case < 6:
+                Walk();
+                break;
+            case < 8:
+                Do(Emotes[Random.Shared.Next(Emotes.Length)]);
+                break;
+            case 8 when world.Now - spokeAt > 40:
+                Say("idle", company);
+                break;
+        }
+    }
+
+    private void Walk()
+    {
+        if (Self.Place is not { } place || Grounds.Path(place, Self) is not { Count: > 1 } way)
+        {
+            return;
+        }
+
+        Ask(new JsonObject
+        {
+            ["command"] = "moving",
+            ["x"] = way[^1].X,
+            ["y"] = way[^1].Y,
+            ["path"] = Json.Write(Steps(way.Skip(1))),
+            ["orientation"] = way[^1].X - way[^1].Y >= way[0].X - way[0].Y ? 1 : -1,
+        });
+        foreach ((string index, JsonNode? pet) in Self.Account.State.Section("pets"))
+        {
+            if ((pet as JsonObject).Text("isWalking") == "y")
+            {
+                Ask(new JsonObject
+                {
+                    ["command"] = "movingPet", ["petIndex"] = index, ["path"] = Json.Write(Steps(way.SkipLast(2))), ["x"] = way[^1].X, ["y"] = way[^1].Y,
+                });
+            }
+        }
+    }
+
+    private void Do(string emote) => Ask(new JsonObject { ["command"] = "actionOnPlayer", ["animation"] = emote });
+
+    private void Say(string topic, Player to)
+    {
+        if (to.Place == Self.Place)
+        {
+            spokeAt = world.Now;
+            Ask(new JsonObject { ["command"] = "sendText", ["text"] = Phrasebook.Say(topic, Self, to) });
+        }
+    }
+
+    private void Ask(JsonObject message) => world.Answer(Self, overMultiplayer: true, message);
+
+    private void Later(double seconds, Action action) => world.Schedule.After(seconds * (0.8 + 0.4 * Random.Shared.NextDouble()), action);
+
+    private static JsonObject Steps(IEnumerable<(int X, int Y)> way) =>
+        new(way.Select((cell, i) => KeyValuePair.Create(i.ToString(CultureInfo.InvariantCulture), (JsonNode?)new JsonArray(cell.X, cell.Y))));
+}

@@ -1,0 +1,115 @@
+using System.Text.Json.Nodes;
+using Pelmora.Artwork.People;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>
+/// The people who live in this world by themselves. All have a home and stand in the ratings; those with haunts go about, and be
+/// where the players are.
+/// </summary>
+internal sealed class Neighbourhood
+{
+    private const int MostInLocation = 2;
+    private const double FirstVisit = 45;
+    private const double VisitEvery = 420;
+
+    private readonly World world;
+    private readonly List<Neighbour> neighbours = [];
+
+    public Neighbourhood(World world)
+    {
+        this.world = world;
+        foreach ((string id, JsonNode? node) in Rules.Read("Residents"))
+        {
+            var resident = (JsonObject)node!;
+            Account account = world.Accounts.Find(id) ?? Settle(id, resident);
+            KeepLocations(account, resident);
+            if (resident.Member("haunts") is JsonArray haunts)
+            {
+                neighbours.Add(new Neighbour(world, account, [.. haunts.Select(haunt => haunt.Text())]));
+            }
+        }
+
+        world.Schedule.After(FirstVisit, Visit);
+    }
+
+    /// <summary>Somebody is about to come into a place: a neighbour or two are there already.</summary>
+    public void Welcome(Place place)
+    {
+        if (place.IsHome)
+        {
+            neighbours.Find(n => n.Self.Account == place.Owner && n.IsFree)?.GoHome();
+            return;
+        }
+
+        int there = neighbours.Count(n => n.Self.Place == place);
+        foreach (Neighbour neighbour in neighbours.Where(n => n.IsFree && n.Self.Place != place)
+            .OrderByDescending(n => n.Haunts.Contains(place.Name)).Take(Math.Max(0, MostInLocation - there)).ToList())
+        {
+            neighbour.GoTo(place.Name);
+        }
+    }
+
+    /// <summary>Now and then one of them looks in on a player at home.</summary>
+    private void Visit()
+    {
+        Player? host = world.Players.FirstOrDefault(p => p.Place is { IsHome: true, IsEdited: false } home && home.Owner == p.Account
+            && home.People.Count == 1 && !neighbours.Exists(n => n.Self == p));
+        if (host is not null && neighbours.Where(n => n.IsFree).OrderBy(_ => Random.Shared.Next()).FirstOrDefault() is { } visitor)
+        {
+            visitor.Visit(host);
+        }
+
+        world.Schedule.After(host is null ? 15 : VisitEvery, Visit);
+    }
+
+    private Account Settle(string id, JsonObject resident)
+    {
+        JsonObject state = NewPlayers.Blank((int)resident.Number("home"));
+        string gender = resident.Text("gender");
+        var look = new JsonObject();
+        foreach ((string category, string item) in Wardrobe.Outfit(gender, (int)resident.Number("outfit")))
+        {
+            look[category] = new JsonArray(item, "0");
+        }
+
+        foreach ((string category, JsonNode? item) in resident.Object("extra") ?? [])
+        {
+            look[category] = new JsonArray(item.Text(), "0");
+        }
+
+        state["nickname"] = resident.Text("first_name");
+        state["gender"] = gender;
+        state["look"] = look;
+        state["status"] = resident.Object("status").Text("en");
+        state["acceptanceOfConditions"] = 1;
+        state["mailbox"] = new JsonObject();
+        foreach (string key in new[] { "rating", "likes" })
+        {
+            state[key] = resident.Number(key);
+        }
+
+        state["experience"] = resident.Number("rating") / 2;
+        state["luxury"] = resident.Number("rating") / 3;
+        if (resident.Object("pet") is { } pet)
+        {
+            JsonObject companion = Pets.New(pet.Text("skin"), pet.Text("nickname"));
+            companion["isWalking"] = "y";
+            state["pets"] = new JsonObject { ["0"] = companion };
+        }
+
+        return world.Accounts.Add(new Account(id, state, new JsonObject { ["signIn"] = "resident " + id }));
+    }
+
+    /// <summary>Their own locations never run out for long.</summary>
+    private void KeepLocations(Account owner, JsonObject resident)
+    {
+        foreach ((string location, JsonNode? title) in resident.Object("location") ?? [])
+        {
+            owner.Own.Section("locations")[location] = new JsonObject
+            {
+                ["title"] = title.Text(), ["until"] = world.Now + 7 * 86_400 + Random.Shared.Next(86_400), ["rating"] = resident.Number("rating") / 20,
+            };
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>What neighbours say, in the language of whom they speak to.</summary>
+internal static class Phrasebook
+{
+    private static readonly JsonObject Phrases = Rules.Read("Phrases");
+
+    private static readonly (string Topic, string[] Signs)[] Signs =
+    [
+        ("bye", ["bye", "see you", "good night", "пока", "до свидания", "спокойной"]),
+        ("hello", ["hello", "hi", "hey", "good morning", "привет", "здравствуй", "добрый", "хай"]),
+        ("thanks", ["thank", "thx", "спасибо", "благодар"]),
+        ("question", ["?"]),
+    ];
+
+    /// <summary>One line about a topic. "{0}" in it is the other one's name; after "|" stands how a man says it.</summary>
+    public static string Say(string topic, Player speaker, Player to)
+    {
+        string language = Phrases.ContainsKey(to.Account.State.Text("language")) ? to.Account.State.Text("language") : "en";
+        var lines = (JsonArray)Phrases.Object(language)!.Member(topic)!;
+        string[] ways = lines[Random.Shared.Next(lines.Count)].Text().Split('|');
+        return string.Format(CultureInfo.InvariantCulture, speaker.Account.Gender == "GenM" ? ways[^1] : ways[0], to.Account.Nickname);
+    }
+
+    /// <summary>What a line that somebody said is about.</summary>
+    public static string TopicOf(string line)
+    {
+        string text = line.ToLowerInvariant();
+        string[] words = text.Split([' ', ',', '.', '!', '?'], StringSplitOptions.RemoveEmptyEntries);
+        foreach ((string topic, string[] signs) in Signs)
+        {
+            if (signs.Any(sign => sign.Length > 3 || sign == "?" ? text.Contains(sign, StringComparison.Ordinal) : words.Contains(sign)))
+            {
+                return topic;
+            }
+        }
+
+        return "chat";
+    }
+}
