@@ -34,6 +34,11 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>What clients of this world sign their messages with.</summary>
     public string Salt { get; }
 
+    /// <summary>
+    /// The people who live here, as a sign-in network lists friends: a JSON array of "id", "first_name" and "last_name".
+    /// </summary>
+    public static string Friends => Json.Write(Neighbourhood.Friends());
+
     /// <summary>Starts the world. Throws an <see cref="IOException"/> when a port is taken, for instance by another one.</summary>
     public static async Task<LocalWorld> Start(LocalWorldSettings settings)
     {
@@ -64,7 +69,9 @@ public sealed class LocalWorld : IAsyncDisposable
         {
             if (context.Features.Get<Door>() is not { } door)
             {
-                await content.Serve(context);
+                await (HttpMethods.IsPost(context.Request.Method) && context.Request.Path == Payments.Address
+                    ? new Payments(await opened.Task, envelope).Serve(context)
+                    : content.Serve(context));
             }
             else if (context.WebSockets.IsWebSocketRequest)
             {

@@ -105,13 +105,12 @@ internal sealed class ClothesCounter : Counter
 
     private static void Wear(Account buyer, JsonObject look, long luxury, JsonObject reply)
     {
-        buyer.State["look"] = look;
+        Looks.PutOn(buyer, look, reply);
         Belongings.GiveLuxury(buyer, luxury);
         reply["updateBuyedClothes"] = 1;
         reply["buyedClothesUnity"] = buyer.State.Section("buyedClothesUnity").Copy();
         reply["luxury"] = buyer.State["luxury"].Copy();
         reply["rating"] = buyer.State["rating"].Copy();
-        reply["look"] = buyer.LookText;
     }
 
     /// <summary>The named look must be on the list, fit its buyer, and be the one that was sent.</summary>

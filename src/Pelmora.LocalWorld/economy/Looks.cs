@@ -34,6 +34,27 @@ internal static partial class Looks
         return clean;
     }
 
+    /// <summary>Dresses somebody. A swimming ring is put aside for the pool, and told in the message if there is one.</summary>
+    public static void PutOn(Account account, JsonObject look, params ReadOnlySpan<JsonObject> messages)
+    {
+        if (look.Member("SwimmingCircle") is JsonArray ring)
+        {
+            look.Remove("SwimmingCircle");
+            account.State["swimmingCircle"] = new JsonArray([.. ring.Take(2).Select(part => part.Copy())]);
+            foreach (JsonObject message in messages)
+            {
+                message["swimmingCircle"] = account.State["swimmingCircle"].Copy();
+            }
+        }
+
+        account.State["look"] = look;
+        account.Changed = true;
+        foreach (JsonObject message in messages)
+        {
+            message["look"] = account.LookText;
+        }
+    }
+
     /// <summary>
     /// Owned clothes may be worn, and what nobody sells: the parts of the first character, gifts, the skin under it all.
     /// </summary>

@@ -33,6 +33,13 @@ internal sealed class Neighbourhood
         world.Schedule.After(FirstVisit, Visit);
     }
 
+    public static JsonArray Friends() => new([.. Rules.Read("Residents").Select(resident => new JsonObject
+    {
+        ["id"] = resident.Key,
+        ["first_name"] = (resident.Value as JsonObject).Text("first_name"),
+        ["last_name"] = (resident.Value as JsonObject).Text("last_name"),
+    })]);
+
     /// <summary>Somebody is about to come into a place: a neighbour or two are there already.</summary>
     public void Welcome(Place place)
     {

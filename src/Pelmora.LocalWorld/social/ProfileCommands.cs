@@ -20,18 +20,9 @@ internal sealed class ProfileCommands(World world) : Commands(world)
             return;
         }
 
-        account.State["look"] = look;
-        account.Changed = true;
-        var reply = new JsonObject { ["command"] = "successfullSavedLook", ["look"] = account.LookText };
-        var news = new JsonObject { ["command"] = "newPlayerLook", ["userID"] = from.Id, ["look"] = account.LookText };
-        if (look.Member("SwimmingCircle") is JsonArray circle)
-        {
-            // The ring is worn in the water only.
-            account.State["swimmingCircle"] = new JsonArray([.. circle.Take(2).Select(part => part.Copy())]);
-            reply["swimmingCircle"] = account.State["swimmingCircle"].Copy();
-            news["swimmingCircle"] = account.State["swimmingCircle"].Copy();
-        }
-
+        var reply = new JsonObject { ["command"] = "successfullSavedLook" };
+        var news = new JsonObject { ["command"] = "newPlayerLook", ["userID"] = from.Id };
+        Looks.PutOn(account, look, reply, news);
         from.Tell(reply);
         from.Place?.TellOthers(from, news);
     }
