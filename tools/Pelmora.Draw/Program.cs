@@ -9,12 +9,16 @@ switch (args)
     case ["time"]:
         Stopwatches.Run();
         return 0;
+    case ["icons", var file, .. var names]:
+        IconSheet.Write(file, names);
+        return 0;
     case ["built-in", var folder]:
         BuiltIn.Write(folder);
         return 0;
     default:
         Console.Error.WriteLine("""
             contact <file.png> <address>...   a grid of the sprites of these sheets ("GUIElements/*": a folder; "built-in")
+            icons <file.png> [<part>...]      all icons, or those whose names hold one of the parts
             built-in <folder>                 the pictures that the client brings along
             time                              draws every known file and tells what took longest
             """);

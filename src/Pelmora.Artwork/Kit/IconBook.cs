@@ -19,6 +19,7 @@ namespace Pelmora.Artwork.Kit;
 ///   coral.line pen 2 M20 20L30 30     a plain line
 ///   use star 32 32 24 15              another icon: middle, size, turn
 ///   move 32 32 .5 15                  places what follows: middle, scale, turn; "move" alone ends it
+///   clip r 4 4 56 56 12               cuts what follows to a form; "move" ends it
 /// </code>
 /// </summary>
 public static class IconBook
@@ -123,6 +124,15 @@ public static class IconBook
                 canvas.Scale(scale, at.Length > 4 ? at[4] : scale);
             }
 
+            return;
+        }
+
+        if (words[0] == "clip")
+        {
+            canvas.RestoreToCount(start);
+            canvas.Save();
+            using SKPath window = Form(words[1], words.Length > 2 ? words[2] : "", part[5..].Trim());
+            canvas.ClipPath(window, SKClipOperation.Intersect, true);
             return;
         }
 
