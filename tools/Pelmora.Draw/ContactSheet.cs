@@ -30,6 +30,11 @@ internal static class ContactSheet
             {
                 float Number(string name) => float.Parse(sprite.Attribute(name)!.Value, CultureInfo.InvariantCulture);
                 string name = sprite.Attribute("name")!.Value;
+                if (IsLaterFrame(name))
+                {
+                    continue;
+                }
+
                 float w = Number("width");
                 float h = Number("height");
                 float scale = Math.Min(1, Largest / Math.Max(w, h));
@@ -57,6 +62,13 @@ internal static class ContactSheet
         using SKImage picture = surface.Snapshot(new SKRectI(0, 0, Width, (int)Math.Min(6000, y + row + 6)));
         using SKData data = picture.Encode(SKEncodedImageFormat.Png, 100);
         File.WriteAllBytes(file, data.ToArray());
+    }
+
+    /// <summary>Of a moving picture every fifth frame is enough to judge.</summary>
+    private static bool IsLaterFrame(string name)
+    {
+        int line = name.LastIndexOf('_');
+        return line > 0 && name.EndsWith(".png", StringComparison.Ordinal) && int.TryParse(name.AsSpan((line + 1)..^4), out int frame) && frame % 5 != 2;
     }
 
     private static IEnumerable<(string Address, Atlas Sheet)> Sheets(string address)

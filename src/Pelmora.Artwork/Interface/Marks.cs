@@ -194,7 +194,7 @@ public static class Marks
         Felt.Shape(canvas, Felt.Rect(at.Left + 4, at.Bottom - s + 5, s - 9, s - 9, 8), box, 3);
     }
 
-    /// <summary>A white sign on a button: plus, minus, two lines, a question mark.</summary>
+    /// <summary>A white sign on a button: plus, minus, two lines, a tick, a question mark.</summary>
     public static void Glyph(SKCanvas canvas, SKRect at, string sign)
     {
         float k = Math.Min(at.Width, at.Height) / 36;
@@ -205,6 +205,7 @@ public static class Marks
         {
             "+" => "M-7 0H7M0 -7V7",
             "-" => "M-7 0H7",
+            "ok" => "M-8 0L-2.5 6L8 -6",
             "=" => "M-7 -5H7M-7 0H7M-7 5H7",
             "?" => "M-5 -5Q-4.6 -10 0 -10Q5.4 -10 5.4 -5.4Q5.4 -2 1.6 -.6Q0 .2 0 3M0 8.6V8.7",
             _ => throw new FormatException($"no sign '{sign}'"),

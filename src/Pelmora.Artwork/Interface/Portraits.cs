@@ -29,22 +29,29 @@ public static class Portraits
     /// <summary>Fills the place from its lower edge upwards; the drawing is 81 wide and 102 high.</summary>
     public static void Paint(SKCanvas canvas, SKRect at, string name)
     {
+        if (IconBook.Has(name))
+        {
+            Known(canvas, at, name);
+            return;
+        }
+
         float scale = Math.Min(at.Width / 81, at.Height / 100);
         canvas.Save();
         canvas.ClipRect(at);
         canvas.Translate(at.MidX - (40.5f * scale), at.Bottom - (100 * scale));
         canvas.Scale(scale);
-        if (name.Contains("Lumko", StringComparison.OrdinalIgnoreCase) || name.Contains("mascot", StringComparison.OrdinalIgnoreCase))
-        {
-            canvas.Translate(-6, -3);
-            canvas.Scale(1.15f);
-            canvas.DrawPicture(SvgDrawings.Display["Mascot"]);
-        }
-        else
-        {
-            Person(canvas, Seed(name));
-        }
+        Person(canvas, Seed(name));
+        canvas.Restore();
+    }
 
+    /// <summary>Somebody with a drawing of their own: to the waist on high places, the head alone on square ones.</summary>
+    private static void Known(SKCanvas canvas, SKRect at, string name)
+    {
+        bool whole = at.Height > 1.3f * at.Width;
+        float size = whole ? Math.Min(at.Width, at.Height / 400 * 256) : at.Width * 1.04f;
+        canvas.Save();
+        canvas.ClipRect(at);
+        IconBook.Draw(canvas, name, at.MidX, whole ? at.Bottom - (size / 2) : at.Top + (1.04f * size), size);
         canvas.Restore();
     }
 

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Pelmora.Artwork.Kit;
 
 /// <summary>
-/// Every icon by its name, 64 x 64. Most are written as recipes in "icons.txt": a name, and below it, indented, its parts
+/// Every icon by its name, 64 x 64. Most are written as recipes in "icons.txt" and "people.txt": a name, and below it, indented, its parts
 /// from back to front. A part is a colour and a form:
 /// <code>
 /// apple
@@ -52,9 +52,16 @@ public static class IconBook
 
     private static Dictionary<string, string[]> Read()
     {
-        using Stream stream = typeof(IconBook).Assembly.GetManifestResourceStream("drawings/icons.txt")!;
-        using var reader = new StreamReader(stream);
         var recipes = new Dictionary<string, string[]>();
+        Read("drawings/icons.txt", recipes);
+        Read("drawings/people.txt", recipes);
+        return recipes;
+    }
+
+    private static void Read(string file, Dictionary<string, string[]> recipes)
+    {
+        using Stream stream = typeof(IconBook).Assembly.GetManifestResourceStream(file)!;
+        using var reader = new StreamReader(stream);
         string? name = null;
         var parts = new List<string>();
         while (reader.ReadLine() is { } line)
@@ -75,7 +82,6 @@ public static class IconBook
         }
 
         Finish();
-        return recipes;
 
         void Finish()
         {
@@ -90,7 +96,7 @@ public static class IconBook
     private static SKPicture Record(string name, string[] recipe)
     {
         using var recorder = new SKPictureRecorder();
-        SKCanvas canvas = recorder.BeginRecording(new SKRect(-Size, -Size, 2 * Size, 2 * Size));
+        SKCanvas canvas = recorder.BeginRecording(new SKRect(-Size, -2 * Size, 2 * Size, 2 * Size));
         int start = canvas.Save();
         foreach (string part in recipe)
         {
