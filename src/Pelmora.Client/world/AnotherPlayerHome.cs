@@ -1,0 +1,27 @@
+namespace Pelmora.Client;
+
+/// <summary>Somebody else's home, as a visitor sees it.</summary>
+public sealed class AnotherPlayerHome : HomeScene
+{
+    protected override IEnumerator Build()
+    {
+        yield return BuildSurroundings("Guest", new Vector2(13.6f, 9.6f));
+        AddFloorGrid("isometryFloor", "Floor");
+        AddWallGrid("isometryWalls", "Walls");
+        m_progress = 0.5;
+        AddObjectsGrid(withPeople: true);
+        isoEngine.renderEnabled = true;
+        yield return RoomManager.instance!.loadRoom(GameManager.initializationData.Find("locationData", "interior", "0"));
+
+        // Whether the host has mail is nobody else's business.
+        yield return Put("Mailbox1", "Mailbox", "Mailbox_IDAnother", 44, 81);
+        yield return PutBooth();
+        m_progress = 0.6;
+        StartRoutine(LocationDataManager.instance!.initPetsAndUsers());
+        m_progress = 0.8;
+        PlayMusic();
+        GameManager.instance.trackQuestEvent("inGuestAction", 1);
+        m_progress = 1;
+        m_isDone = true;
+    }
+}

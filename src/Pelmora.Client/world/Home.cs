@@ -1,0 +1,90 @@
+namespace Pelmora.Client;
+
+/// <summary>The player's own home.</summary>
+public sealed class Home : HomeScene
+{
+    private const string emptyMailbox = "Mailbox_ID1";
+    private const string fullMailbox = "MailboxFull_ID1";
+
+    private static Json State => GameManager.initializationData;
+
+    protected override IEnumerator Build()
+    {
+        m_progress = 0.1;
+        yield return BuildSurroundings("Player", new Vector2(13.3f, 6.5f));
+        AddFloorGrid("isometryFloor", "Floor");
+        AddFloorGrid("isometryPreviewFloor", "PreviewFloor");
+        m_progress = 0.4;
+        AddWallGrid("isometryWalls", "Walls");
+        AddWallGrid("isometryPreviewWalls", "PreviewWalls");
+        m_progress = 0.5;
+        AddObjectsGrid(withPeople: true);
+        m_progress = 0.7;
+        yield return RoomManager.instance!.loadRoom(State.Find("interiorUnity", "0"));
+        yield return State.Find("mailbox") is { IsObject: true, Count: > 0 } ? PutFullMailbox() : Put("Mailbox1", "Mailbox", emptyMailbox, 44, 81);
+        yield return PutBooth();
+        StartRoutine(LocationDataManager.instance!.initPetsAndUsers());
+        PlayMusic();
+        SocketMultiplayer.instance?.onMessage.Add(onMessage);
+        Greet();
+        m_progress = 1;
+        isoEngine.renderEnabled = true;
+        m_isDone = true;
+        if (!GameManager.updShowed)
+        {
+            GameManager.updShowed = true;
+            HomeNews.Show(GameManager.instance.m_time);
+        }
+
+        if (GameManager.OSbits == "64")
+        {
+            // The first visit is silent until the tune has come.
+            yield return AssetsManager.instance.loadWWWAudio("SpringMusic", AssetsManager.Address("//Audio//Spring.wav"));
+            PlayMusic();
+        }
+    }
+
+    protected override void Destroyed()
+    {
+        SocketMultiplayer.instance?.onMessage.Remove(onMessage);
+        base.Destroyed();
+    }
+
+    /// <summary>What waits for the player on coming home.</summary>
+    private static void Greet()
+    {
+        if (State.Find("requestCons") is { Count: > 0 } requests)
+        {
+            GUIManager.addWindow<GiveConsumableWindow>().requestCons = requests;
+        }
+
+        if (State.Find("takenQuests", "main")?.Contains("0") == true && State.Find("questVariables")?.Has("openQuestsAction") != true)
+        {
+            NPCDialogManager.instance?.showDialog(0, "Lumko");
+        }
+
+        Json? refund = State.Find("moneyReturn");
+        if (GameManager.platform is "vk" or "ok" && refund?.Has("read") == false && (refund.TextOf("pets", "0") != "0" || refund.TextOf("rooms", "0") != "0"))
+        {
+            GUIManager.addWindow("MoneyReturn");
+        }
+    }
+
+    private IEnumerator PutFullMailbox() => Put("MailboxFull1", "MailboxFull", fullMailbox, 44, 81);
+
+    /// <summary>New mail lifts the mailbox's flag.</summary>
+    private void onMessage(string text)
+    {
+        if (text.Contains("newMailPackage", StringComparison.Ordinal) && Json.TryParse(text, out Json? message) && message.TextOf("command") == "newMailPackage")
+        {
+            DoOnMainThread.ExecuteOnMainThread.Enqueue(() =>
+            {
+                isoEngine.destroyIso(emptyMailbox);
+                if (isoEngine.getIsoObject(fullMailbox) is null)
+                {
+                    StartRoutine(PutFullMailbox());
+                }
+            });
+        }
+    }
+}

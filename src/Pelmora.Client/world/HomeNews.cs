@@ -1,0 +1,42 @@
+namespace Pelmora.Client;
+
+/// <summary>The news windows that open on coming home, on certain days.</summary>
+internal static class HomeNews
+{
+    /// <summary>The game's days begin three hours before those of the server's clock.</summary>
+    private const int dayShift = 10800;
+
+    private static readonly (DateOnly From, DateOnly To, string Window)[] news =
+    [
+        (new(2022, 11, 1), new(2022, 12, 13), "UpdateNews3"),
+        (new(2022, 12, 1), new(2023, 1, 5), "AdventCalendar"),
+        (new(2023, 3, 1), new(2023, 3, 22), "UpdateNewsSimple1"),
+        (new(2023, 3, 1), new(2023, 4, 7), "UpdateNews3"),
+        (new(2023, 4, 1), new(2023, 4, 8), "UpdateNewsSimple"),
+        (new(2023, 4, 1), new(2023, 4, 30), "UpdateNewsBoxes"),
+        (new(2023, 4, 1), new(2023, 4, 30), "UpdateNewsEvent"),
+        (new(2023, 1, 1), new(2023, 1, 22), "UpdateNewsSimple"),
+        (new(2023, 5, 1), new(2023, 6, 8), "UpdateNews6"),
+        (new(2023, 6, 1), new(2023, 6, 24), "UpdateNews5"),
+    ];
+
+    public static void Show(int serverTime)
+    {
+        foreach (string window in On(serverTime))
+        {
+            GUIManager.addWindow(window);
+        }
+
+        if (GameManager.OSbits == "32")
+        {
+            GUIManager.instance?.showNotification(LocalizationManager.instance.GetLocalizedValue("OSbitsMusic"));
+        }
+    }
+
+    /// <summary>The windows of that moment, in their order.</summary>
+    internal static IEnumerable<string> On(int serverTime)
+    {
+        DateOnly today = DateOnly.FromDateTime(DateTime.UnixEpoch.AddSeconds((long)serverTime + dayShift));
+        return news.Where(entry => today >= entry.From && today <= entry.To).Select(entry => entry.Window);
+    }
+}

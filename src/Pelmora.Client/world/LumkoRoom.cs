@@ -1,0 +1,124 @@
+using System.Globalization;
+
+namespace Pelmora.Client;
+
+/// <summary>
+/// The mascot's home, as a room document: a living room and a study on the left, a bedroom at the back, bath, kitchen and hall.
+/// </summary>
+internal static class LumkoRoom
+{
+    private static readonly (string Name, int[] X, int[] Y)[] floors =
+    [
+        ("Floor52", [2, 7, 12, 17, 20], Steps(3, 38)),
+        ("Floor53", Steps(2, 17), Steps(42, 67)),
+        ("Floor20", Steps(27, 67), Steps(3, 23)),
+        ("Floor51", Steps(26, 41), [29, 34, 39]),
+        ("Floor47", Steps(47, 67), [29, 34, 39]),
+        ("Floor28", Steps(26, 66), Steps(43, 68)),
+        ("Floor59", [46], [73, 78, 79]),
+    ];
+
+    /// <summary>Kind, name, cell, side; what stands on a table says so.</summary>
+    private static readonly (string Kind, string Name, int X, int Y, int Side, string ID)[] furniture =
+    [
+        // Inner walls with their doors.
+        .. Row("Partition2", 43, 2, 7, 18, 21), .. Row("Partition2", 28, 26, 31, 36, 41, 46, 51, 56, 61, 66), .. Row("Partition2", 43, 27, 38, 42),
+        .. Column("Partition2", 27, 3, 8, 19, 23), .. Column("Partition2", 26, 29, 34, 38, 43, 48, 53, 64, 67), .. Column("Partition4", 46, 29, 34, 39),
+        ("Door", "Door2", 12, 43, -1, ""), ("Door", "Door2", 26, 58, 1, ""), ("Door", "Door2", 27, 13, 1, ""),
+        ("Door", "Door4", 32, 43, -1, "32_44_0"), ("Door", "Door16", 46, 72, -1, ""),
+
+        // Living room.
+        ("Full_Table", "Full_Table3", 2, 3, -1, ""), ("Recorder", "Recorder1001", 6, 4, 1, "7_5_4"), ("Vase", "Vase2", 3, 5, 1, ""),
+        ("Painting", "Painting4", 2, 17, 1, ""), ("Sofa", "Sofa6", 3, 13, 1, ""), ("Guitar", "Guitar2", 2, 30, 1, ""),
+        ("Full_Table", "Full_Table1", 13, 25, 1, ""), ("TV", "TV2", 14, 26, 1, "14_26_4"), ("Vase", "Vase6", 2, 38, 1, ""),
+
+        // Study.
+        ("Bookcase", "Bookcase3", 2, 46, 1, ""), ("Painting", "Painting2", 2, 61, 1, ""), ("Full_Table", "Full_Table2", 3, 59, 1, ""),
+        ("Computer", "Computer1001", 3, 66, 1, "3_66_4"), ("Stool", "Stool5", 12, 65, 1, ""), ("Vase", "Vase12", 21, 67, 1, ""),
+
+        // Bedroom.
+        ("Bookcase", "Bookcase1", 29, 3, -1, ""), ("Painting", "Painting3", 42, 3, -1, ""), ("Bed", "Bed2", 42, 4, 1, ""),
+        ("BigCupboard", "BigCupboard4", 51, 3, -1, ""), ("Vase", "Vase6", 66, 4, 1, ""), ("Dumbbells", "Dumbbells1", 63, 16, 1, ""),
+
+        // Bath.
+        ("Shower", "Shower1", 28, 29, -1, ""), ("Sink", "Sink1", 41, 29, -1, ""), ("Toilet", "Toilet2", 27, 38, 1, ""),
+
+        // Kitchen.
+        ("Fridge", "Fridge4", 48, 29, -1, ""), ("Stove", "Stove2", 54, 29, -1, ""), ("Full_Table", "Full_Table4", 58, 35, -1, ""),
+        ("Vase", "Vase3", 63, 37, 1, ""), ("Stool", "Stool1", 54, 37, 1, ""), ("Stool", "Stool1", 59, 43, 1, ""), ("Stool", "Stool1", 65, 43, 1, ""),
+
+        // Hall.
+        ("Full_Table", "Full_Table5", 52, 48, -1, ""), ("Vase", "Vase17", 57, 49, 1, "57_49_4"), ("Stool", "Stool3", 48, 50, 1, ""),
+        ("Stool", "Stool3", 64, 50, 1, ""), ("Stool", "Stool3", 56, 56, 1, ""), ("Vase", "Vase12", 66, 67, 1, ""), ("Vase", "Vase6", 28, 67, 1, ""),
+    ];
+
+    public static Json Document() => new() { { "Floor", Floor() }, { "Furniture", Furniture() }, { "Walls", Walls() } };
+
+    private static int[] Steps(int from, int to) => [.. Enumerable.Range(0, ((to - from) / 5) + 1).Select(i => from + (i * 5))];
+
+    private static IEnumerable<(string Kind, string Name, int X, int Y, int Side, string ID)> Row(string name, int y, params int[] all) =>
+        all.Select(x => ("Partition", name, x, y, -1, ""));
+
+    private static IEnumerable<(string Kind, string Name, int X, int Y, int Side, string ID)> Column(string name, int x, params int[] all) =>
+        all.Select(y => ("Partition", name, x, y, 1, ""));
+
+    private static Json Floor()
+    {
+        Json floor = Json.Object();
+        foreach ((string name, int[] columns, int[] rows) in floors)
+        {
+            foreach (int x in columns)
+            {
+                foreach (int y in rows)
+                {
+                    Add(floor, Text($"{x}_{y}"), "Floor", name, x, y)["sort"] = floor.Count - 1;
+                }
+            }
+        }
+
+        return floor;
+    }
+
+    private static Json Walls()
+    {
+        Json walls = Json.Object();
+        Along("Wall28", 1, Steps(3, 38), 20);
+        Along("Wall28", -1, Steps(2, 22), 27);
+        Along("Wall49", 1, Steps(43, 68), 22);
+        Along("Wall18", -1, Steps(27, 67), 27);
+        return walls;
+
+        // The nearer a piece is to the viewer, the later it is drawn; the corner belongs to the left wall.
+        void Along(string name, int side, int[] places, int sort)
+        {
+            foreach (int place in places)
+            {
+                (int x, int y) = side == 1 ? (2, place) : (place, 3);
+                Json entry = Add(walls, Text($"{x}_{y}_{side}"), "Wall", name, x, y);
+                entry["orientation"] = side;
+                entry["sort"] = sort;
+                sort += side;
+            }
+        }
+    }
+
+    private static Json Furniture()
+    {
+        Json pieces = Json.Object();
+        foreach ((string kind, string name, int x, int y, int side, string id) in furniture)
+        {
+            Add(pieces, id.Length > 0 ? id : Text($"{x}_{y}_0"), kind, name, x, y)["orientation"] = side;
+        }
+
+        return pieces;
+    }
+
+    private static Json Add(Json section, string id, string kind, string name, int x, int y)
+    {
+        var entry = new Json { { "isoName", name }, { "isoTag", kind }, { "isoID", id }, { "isoPointX", x }, { "isoPointY", y } };
+        section[id] = entry;
+        return entry;
+    }
+
+    private static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
+}
