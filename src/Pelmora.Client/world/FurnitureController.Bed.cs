@@ -84,15 +84,6 @@ public sealed partial class FurnitureController
 
     private void PrepareBed()
     {
-        string blanket = PartName(0);
-        if (spriteRendererDict.Remove(blanket, out Drawable? part))
-        {
-            // Added anew it takes the highest rank.
-            part.Object.Destroy();
-            addContainers(blanket, m_atlas![blanket]);
-            showPart(blanket, false);
-        }
-
         SceneObject sleeper = Templates.Create("Player/Player", Object);
         sleeper.LocalScale = new Vector2(-0.64f, 0.64f);
         sleeper.LocalPosition = new Vector3(-1.44f, -1.1f, 1);
@@ -105,6 +96,15 @@ public sealed partial class FurnitureController
         }
 
         sleeper.ActiveSelf = false;
+
+        string blanket = PartName(0);
+        if (spriteRendererDict.Remove(blanket, out Drawable? part))
+        {
+            // Added anew it lies above the sleeper.
+            part.Object.Destroy();
+            addContainers(blanket, m_atlas![blanket]);
+            showPart(blanket, false);
+        }
     }
 
     private void StopListening() => SocketMultiplayer.instance?.onMessage.Remove(incomingData);

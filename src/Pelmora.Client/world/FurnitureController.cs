@@ -12,9 +12,6 @@ public sealed partial class FurnitureController : Component
     private const double secondsBetweenSyncs = 0.24;
     private const float orderDepth = -0.0025f;
 
-    /// <summary>How far above its place in the order a blanket lies: above the sleeper's own pictures.</summary>
-    private const int blanketRaise = 150;
-
     private readonly Dictionary<string, int> ranks = new(StringComparer.Ordinal);
     private Atlas? m_atlas;
     private SpriteRenderer sr = null!;
@@ -65,7 +62,6 @@ public sealed partial class FurnitureController : Component
             foreach ((string name, Drawable part) in spriteRendererDict)
             {
                 int order = value + ranks.GetValueOrDefault(name);
-                order += isBed && name == PartName(0) ? blanketRaise : 0;
                 part.Order = order;
                 part.Object.Position = part.Object.Position with { Z = order * orderDepth };
             }
@@ -102,8 +98,6 @@ public sealed partial class FurnitureController : Component
     }
 
     private string mainPart => isoTag + ".png";
-
-    private bool isBed => isoTag is "Bed" or "Double_Bed";
 
     /// <summary>Takes over what the place's ordering, or whoever tints the piece, wrote to its empty own picture.</summary>
     public void render()

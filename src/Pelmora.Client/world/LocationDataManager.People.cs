@@ -39,7 +39,7 @@ public sealed partial class LocationDataManager
         _ => false,
     };
 
-    private (Player Avatar, Routine? Dressing) MakeAvatar(string userID, Json present, string look, string gender, Json? effects)
+    private (Player Avatar, Routine Dressing) MakeAvatar(string userID, Json present, string look, string gender, Json? effects)
     {
         SceneObject thing = Templates.Create("Player/Player");
         Player avatar = thing.Get<Player>()!;

@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>The mascot's home: only Lumko and the visitor are there.</summary>
 public sealed class LumkoHome : HomeScene
 {
-    private static readonly Dictionary<string, List<string>> lumkoLook = new()
+    private static readonly Look lumkoLook = new()
     {
         ["Skin"] = ["GenM_GenF_Skin1", "0"],
         ["Hair"] = ["GenF_HairC1", "0"],
@@ -26,9 +26,9 @@ public sealed class LumkoHome : HomeScene
         yield return Put("Mailbox1", "Mailbox", "Mailbox_IDAnother", 44, 81);
         yield return PutBooth();
 
-        AddPerson("Lumko", "Lumko", 45, 57, "", lumkoLook).Object.SetTagOfTree("Lumko");
+        AddPerson("Lumko", "Lumko", 45, 57, "", lumkoLook.Copy()).Object.SetTagOfTree("Lumko");
         Json state = GameManager.initializationData;
-        AddPerson(GameManager.user_id, "Player", 29, 54, state.TextOf("gender"), Looks.Parse(state.TextOf("look")));
+        AddPerson(GameManager.user_id, "Player", 29, 54, state.TextOf("gender"), Look.From(state.TextOf("look")));
         PlayMusic();
         GameManager.instance.trackQuestEvent("inGuestAction", 1);
         GameManager.instance.trackQuestEvent("inGuestLumkoAction", 1);
@@ -37,7 +37,7 @@ public sealed class LumkoHome : HomeScene
         m_isDone = true;
     }
 
-    private Player AddPerson(string id, string name, int x, int y, string gender, Dictionary<string, List<string>>? look)
+    private Player AddPerson(string id, string name, int x, int y, string gender, Look look)
     {
         SceneObject thing = Templates.Create("Player/Player");
         Player person = thing.Get<Player>()!;
@@ -51,12 +51,8 @@ public sealed class LumkoHome : HomeScene
         isoEngine.setPositionPoint(id, x, y, 0);
         isoEngine.setSizePoint(id, 1, 1, 15);
         thing.LocalScale = new Vector2(0.32f);
-        if (look is not null)
-        {
-            StartRoutine(person.Wear(look, false, true));
-        }
-
         person.play("stay", true);
+        StartRoutine(person.Wear(look, false, true));
         return person;
     }
 }

@@ -1,0 +1,92 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests;
+
+public sealed class DepthTests : GridTest
+{
+    [Theory]
+    [InlineData("A B T P", "B 0, A 5, T 205, P 210")]
+    [InlineData("T P A B", "B 0, P 5, A 105, T 305")]
+    public void The_order_follows_the_test_and_the_registration(string registered, string expected)
+    {
+        foreach (string id in registered.Split(' '))
+        {
+            _ = id switch
+            {
+                "A" => Put("A", "Player", 10, 10, 1, 1),
+                "B" => Put("B", "Sofa", 8, 9, 2, 3),
+                "T" => Put("T", "Full_Table", 12, 12, 2, 2),
+                _ => Put("P", "Pet", 14, 9, 1, 1),
+            };
+        }
+
+        Engine.render();
+        Assert.Equal(expected, Orders());
+        Assert.Equal(-0.0125f, Engine.getIsoObject(expected.Split(' ')[2])!.Position.Z, 5);
+    }
+
+    [Theory]
+    [InlineData("table first")]
+    [InlineData("vase first")]
+    public void A_vase_is_drawn_over_its_table(string order)
+    {
+        if (order == "vase first")
+        {
+            Put("vase", "Vase", 5, 5, 1, 1);
+        }
+
+        Put("table", "Full_Table", 5, 5, 4, 4);
+        if (order == "table first")
+        {
+            Put("vase", "Vase", 5, 5, 1, 1);
+        }
+
+        Engine.setPositionPoint("vase", 5, 5, 2);
+        Engine.render();
+        Assert.Equal("table 0, vase 5", Orders());
+    }
+
+    [Fact]
+    public void The_order_is_worked_out_when_somebody_has_reached_another_cell()
+    {
+        Put("sofa", "Sofa", 10, 10, 2, 2);
+        IsoParameters walker = Put("7", "Player", 5, 10, 1, 1);
+        Frame.StepMany(10);
+        Assert.Equal("7 0, sofa 200", Orders());
+        walker.isoPointX = 14;
+        Frame.Step(0.1);
+        Assert.Equal("7 0, sofa 200", Orders());
+        Frame.StepMany(8);
+        Assert.Equal("sofa 0, 7 5", Orders());
+        walker.isoPointX = 5;
+        Engine.renderEnabled = false;
+        Frame.StepMany(10);
+        Assert.Equal("sofa 0, 7 5", Orders());
+    }
+
+    [Fact]
+    public void Three_hundred_things_are_ordered_within_a_fraction_of_a_frame()
+    {
+        for (int i = 0; i < 320; i++)
+        {
+            Put("thing" + i, i % 16 == 0 ? "Player" : "Chair", i * 37 % 90, i * 53 % 80, 1 + (i % 4), 1 + (i % 5));
+        }
+
+        Engine.render();
+        var best = TimeSpan.MaxValue;
+        for (int i = 0; i < 20; i++)
+        {
+            Engine.setPositionPoint("thing0", i, i, 0);
+            long start = System.Diagnostics.Stopwatch.GetTimestamp();
+            Engine.render();
+            TimeSpan took = System.Diagnostics.Stopwatch.GetElapsedTime(start);
+            best = took < best ? took : best;
+        }
+
+        Assert.True(best.TotalMilliseconds < 5, $"{best.TotalMilliseconds} ms");
+    }
+
+    private string Orders() =>
+        string.Join(", ", Engine.getIsoParemetersList().OrderBy(p => p.sortingOrder).Select(p => $"{p.isoID} {p.sortingOrder}"));
+}

@@ -1,0 +1,105 @@
+using System.Diagnostics;
+using Xunit;
+
+namespace Pelmora.Client.Tests;
+
+public sealed class PathTests : GridTest
+{
+    private readonly AStar finder;
+
+    public PathTests() => finder = Place.Add<AStar>();
+
+    [Fact]
+    public void The_three_answers_differ()
+    {
+        Engine.setWalkableRange(20, 0, 20, 83, false);
+        Engine.setWalkable(5, 5, false);
+        Assert.Null(finder.findPath(3, 3, 3.9f, 3)); // nothing to walk
+        Assert.Null(finder.findPath(4, 5, 5, 5)); // blocked
+        Assert.Null(finder.findPath(4, 5, 94, 5)); // outside
+        Assert.Empty(finder.findPath(5, 5, 6, 5)!); // walled in
+        Assert.Empty(finder.findPath(3, 3, 30, 3)!); // no way
+        Assert.Equal([new(3, 3), new(4, 4)], finder.findPath(3, 3, 4, 4)!);
+    }
+
+    [Theory]
+    [InlineData("""
+        S...
+        ...E
+        """, 3.4142135)]
+    [InlineData("""
+        S#E
+        .#.
+        ...
+        """, 4.8284270)] // past both corners
+    [InlineData("""
+        S#..
+        .#..
+        #.#E
+        ..#.
+        .##.
+        """, 5.2426405)] // through gaps at corners
+    [InlineData("""
+        S#.
+        #..
+        ..E
+        """, 2.8284270)] // between two corners that touch
+    public void The_way_is_the_shortest(string map, double length)
+    {
+        string[] rows = map.Split('\n', StringSplitOptions.TrimEntries);
+        Engine.SetGrid(rows[0].Length, rows.Length);
+        (int X, int Y) start = default, end = default;
+        for (int y = 0; y < rows.Length; y++)
+        {
+            for (int x = 0; x < rows[0].Length; x++)
+            {
+                Engine.setWalkable(x, y, rows[y][x] != '#');
+                start = rows[y][x] == 'S' ? (x, y) : start;
+                end = rows[y][x] == 'E' ? (x, y) : end;
+            }
+        }
+
+        List<GridPoint> route = finder.findPath(start.X, start.Y, end.X, end.Y)!;
+        double walked = 0;
+        for (int i = 1; i < route.Count; i++)
+        {
+            (int x, int y) = (Math.Abs(route[i].X - route[i - 1].X), Math.Abs(route[i].Y - route[i - 1].Y));
+            Assert.True(x <= 1 && y <= 1 && Engine.isWalkable(route[i].X, route[i].Y));
+            walked += x + y == 2 ? 1.4142135 : 1;
+        }
+
+        Assert.Equal(length, route.Count == 0 ? -1 : walked, 5);
+    }
+
+    [Fact]
+    public void Ways_across_the_largest_place_are_found_at_once()
+    {
+        Engine.SetGrid(465, 465);
+        Engine.setWalkableRange(0, 0, 464, 464, true);
+        for (int i = 0; i < 40; i++)
+        {
+            int x = 20 + (i * 97 % 420);
+            int y = 20 + (i * 61 % 420);
+            Engine.setWalkableRange(x, y, x + 12, y + 9, false);
+        }
+
+        Assert.Equal(new GridPoint(464, 300), finder.findPath(0, 0, 464, 300)![^1]);
+        Engine.setWalkableRange(462, 462, 464, 464, false);
+        Engine.setWalkable(464, 464, true);
+        var best = TimeSpan.MaxValue;
+        for (int i = 0; i < 30; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            Assert.NotEmpty(finder.findPath(0, 0, 464, 300)!);
+            TimeSpan took = Stopwatch.GetElapsedTime(start);
+            best = took < best ? took : best;
+        }
+
+        Assert.True(best.TotalMilliseconds < 1, $"{best.TotalMilliseconds} ms");
+
+        // Walled in at the far end: the search gives up in time instead of looking everywhere.
+        long begun = Stopwatch.GetTimestamp();
+        Assert.Empty(finder.findPath(0, 0, 464, 464)!);
+        Assert.True(Stopwatch.GetElapsedTime(begun).TotalMilliseconds < 10);
+    }
+}
