@@ -55,6 +55,25 @@ internal sealed class Client : IAsyncDisposable
     /// <summary>A part of the state that travels as text.</summary>
     public JsonNode Part(string key) => JsonNode.Parse(Text(State, key))!;
 
+    public Task<JsonObject> GoHome() => Visit(this);
+
+    public Task<JsonObject> Visit(Client host) => Ask($$"""{"command":"connectToRoom","room":"{{host.Id}}"}""", "successfullyConnectedToRoom");
+
+    /// <summary>Buys something that must be sold; a refusal has no answer.</summary>
+    public Task<JsonObject> Buy(string kind, string category = "", string name = "", int count = 1, string extra = "{}") =>
+        AskData(Order(kind, category, name, count, extra), "successfulPurchase");
+
+    /// <summary>Tries to buy something and tells what the player has afterwards.</summary>
+    public async Task<(string GoldCoins, string Diamonds)> BuyInVain(string kind, string category = "", string name = "", int count = 1, string extra = "{}")
+    {
+        await SendData(Order(kind, category, name, count, extra));
+        JsonObject next = await AskData("""{"command":"updateBalance"}""", "updateBalance");
+        return (Text(next, "goldCoins"), Text(next, "diamonds"));
+    }
+
+    /// <summary>Pretends to be somebody else from now on.</summary>
+    public void Claim(string id) => sender = new JsonObject { ["logged_user_id"] = id, ["sig_server_generated"] = Signature };
+
     public Task SendData(string message) => Send(data, message);
 
     public Task Send(string message) => Send(multiplayer, message);
@@ -124,6 +143,9 @@ internal sealed class Client : IAsyncDisposable
             }
         }
     }
+
+    private static string Order(string kind, string category, string name, int count, string extra) =>
+        $$"""{"command":"buy","typeOfPurchase":"{{kind}}","categoryOfPurchase":"{{category}}","nameOfPurchase":"{{name}}","count":{{count}},"addit":{{extra}}}""";
 
     private Task Send(ClientWebSocket socket, string message)
     {

@@ -5,6 +5,37 @@ namespace Pelmora.LocalWorld.Tests;
 
 public class ProtocolTests
 {
+    /// <summary>Without any of these a client doesn't get past its loading screen.</summary>
+    private static readonly string[] TextsNeeded =
+    [
+        "moneyReturn", "completedQuests", "requestCons", "hobbieRecipe", "DefaultGenF", "DefaultGenM", "needs", "looks", "blackList",
+        "subscriptions", "whoLiked", "CalendarEntriesExtended2020", "ExpLevels", "ChangeJob", "SkillTime", "relationships", "Rooms", "PotionsShop",
+        "PetNickname", "buyedFurnitureUnity", "buyedClothesUnity", "fishing", "buyedPetsClothes", "pets", "effects", "interiorUnity", "menuAnimations",
+        "buyedAnimations", "RulesForThings", "mailbox", "thingsInventoryUnity", "friendsList", "takenQuests", "MainQuests", "AdditionalQuests",
+        "DailyQuests", "questVariables", "Dialogs", "JobRequirements", "FishingShopAndChance", "FishingGameChance", "FindTwoSizePriceRewards",
+        "wedding", "skills", "ProfessionsConditions", "professionsUnity", "skillsUnity", "professionsExpUnity", "mutedList", "EventQuests", "look",
+    ];
+
+    [Fact]
+    public async Task The_state_has_every_part_that_a_client_needs()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        foreach (string key in TextsNeeded)
+        {
+            Assert.True(ann.State[key]?.GetValueKind() == System.Text.Json.JsonValueKind.String, key + " is no text");
+            Assert.NotNull(ann.Part(key));
+        }
+
+        foreach (string key in new[] { "id", "nickname", "gender", "diamonds", "goldCoins", "vip", "soundsOn", "musicOn", "soundsLevel", "musicLevel", "topUsers" })
+        {
+            Assert.NotNull(ann.State[key]);
+        }
+
+        Assert.Equal(ann.Id, Client.Text(ann.State, "id"));
+        Assert.Equal(196, ann.Part("interiorUnity")["0"]!["Floor"]!.AsObject().Count);
+    }
+
     [Fact]
     public async Task Two_players_sign_in_from_different_networks_and_meet()
     {
@@ -28,5 +59,113 @@ public class ProtocolTests
 
         await bob.Ask("""{"command":"connectToFreeLocation","location":"Park","type":"normal"}""", "successfullyConnectedToLocation");
         Assert.Equal(bob.Id, Client.Text(await ann.Hear("userDisonnected"), "id"));
+    }
+
+    [Fact]
+    public async Task Coming_home_twice_leaves_the_home_open_to_visitors()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        await ann.GoHome();
+        await ann.GoHome();
+        JsonObject visit = await bob.Visit(ann);
+        Assert.Equal(2, visit["locationData"]!["id"]!.AsObject().Count);
+    }
+
+    [Fact]
+    public async Task A_new_player_makes_a_character_and_keeps_it()
+    {
+        await using TestWorld test = await TestWorld.Start(s => s with { CharacterCreation = true });
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        Assert.Empty(ann.State);
+        await ann.AskData(
+            """{"command":"createCharacter","gender":"GenM","look":{"Hair":["GenM_Hair4","808080"],"Top":["GenF_Top2","808080"],"Hat":["../x","0"]},"nickname":"  A very long nickname  "}""",
+            "successfullCreatedCharacter");
+        await ann.Init();
+        Assert.Equal(("GenM", "A very long nic"), (Client.Text(ann.State, "gender"), Client.Text(ann.State, "nickname")));
+
+        await ann.AskData("""{"command":"createCharacter","gender":"GenM","look":{"Hair":["GenM_Hair4","808080"]},"nickname":"B"}""", "successfullCreatedCharacter");
+        await test.StartAgain();
+        await using Client again = await Client.SignIn(test.World, "ann");
+        Assert.Equal((ann.Id, "A very long nic"), (again.Id, Client.Text(again.State, "nickname")));
+    }
+
+    [Fact]
+    public async Task Only_whoever_signed_in_is_believed()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client eve = await Client.SignIn(test.World, "eve");
+        await ann.GoHome();
+        await eve.Visit(ann);
+
+        string signature = eve.Signature;
+        eve.Signature = "guessed";
+        await eve.Send("""{"command":"sendText","text":"unsigned"}""");
+        eve.Signature = signature;
+        eve.Claim(ann.Id);
+        await eve.Send("""{"command":"sendText","text":"as somebody else"}""");
+        eve.Claim(eve.Id);
+        await eve.Send("""{"command":"sendText","text":"honest"}""");
+
+        JsonObject heard = await ann.Hear("incomingText");
+        Assert.Equal((eve.Id, "honest"), (Client.Text(heard, "id"), Client.Text(heard, "text")));
+        Assert.DoesNotContain(test.Log, line => line.Contains(signature, StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{")]
+    [InlineData("[1,2,3]")]
+    [InlineData("""{"data":5,"hash":[],"queryvars":"x"}""")]
+    [InlineData("""{"data":"{\"command\":\"sendText\"}","hash":"x","queryvars":{"logged_user_id":"1","logged_user_id":"2"}}""")]
+    public async Task Garbage_costs_nobody_anything(string garbage)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await ann.SendRaw(garbage);
+        await ann.Send("""{"command":"noSuchThing"}""");
+        await ann.Send("""{"command":"moving","x":1e99,"y":null,"path":{"0":["a"]}}""");
+        await ann.GoHome();
+        Assert.Contains(test.Log, line => line.Contains("noSuchThing", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public async Task A_huge_message_ends_only_its_own_connection()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client eve = await Client.SignIn(test.World, "eve");
+        try
+        {
+            await eve.SendRaw(new string('x', 20 << 20));
+        }
+        catch (System.Net.WebSockets.WebSocketException)
+        {
+            // Closed in the middle of it.
+        }
+
+        await ann.GoHome();
+    }
+
+    [Fact]
+    public async Task What_was_bought_is_there_after_a_restart()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        string id;
+        await using (Client ann = await Client.SignIn(test.World, "ann"))
+        {
+            id = ann.Id;
+            await ann.Buy("Potions", name: "C_Increase");
+            await ann.SendData("""{"command":"setNeed","needName":"food","needValue":99}""");
+            await ann.AskData("""{"command":"setLanguage","language":"ru"}""", "languageSelected");
+        }
+
+        await test.StartAgain();
+        await using Client again = await Client.SignIn(test.World, "ann");
+        Assert.Equal((id, "ru"), (again.Id, Client.Text(again.State, "language")));
+        Assert.Equal("1", Client.Text(again.Part("thingsInventoryUnity")["C_Increase"], "quantity"));
+        Assert.Equal("20", Client.Text(again.Part("needs"), "food"));
     }
 }

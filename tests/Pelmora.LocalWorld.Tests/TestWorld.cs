@@ -1,10 +1,14 @@
 using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
 
 namespace Pelmora.LocalWorld.Tests;
 
 /// <summary>A world in a folder of its own, which can be stopped and started again.</summary>
 internal sealed class TestWorld : IAsyncDisposable
 {
+    private static readonly HttpClient Web = new();
+
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-world").FullName;
 
     public LocalWorld World { get; private set; } = null!;
@@ -35,9 +39,27 @@ internal sealed class TestWorld : IAsyncDisposable
         World = await LocalWorld.Start(change is null ? settings : change(settings));
     }
 
+    /// <summary>Asks the content server for an address exactly as it is written.</summary>
+    public Task<HttpResponseMessage> Ask(string address) => Web.GetAsync(Address(address));
+
+    public Task<string> Get(string address) => Web.GetStringAsync(Address(address));
+
+    public Task<HttpResponseMessage> Pay(Client buyer, string token, string product, string? salt = null) =>
+        Web.PostAsync(Address("/ssd/GP/Pelmora/payment.php"), new FormUrlEncodedContent(new Dictionary<string, string>
+        {
+            ["purchaseToken"] = token,
+            ["productId"] = product,
+            ["user_id"] = buyer.Id,
+            ["platform"] = "gp",
+            ["sig_server_generated"] = buyer.Signature,
+            ["hash"] = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes($"gp_{buyer.Signature}_{salt ?? World.Salt}"))),
+        }));
+
     public async ValueTask DisposeAsync()
     {
         await World.DisposeAsync();
         Directory.Delete(folder, recursive: true);
     }
+
+    private Uri Address(string address) => new($"http://127.0.0.1:{World.ContentPort}{address}", new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true });
 }

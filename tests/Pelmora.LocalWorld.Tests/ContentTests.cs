@@ -1,0 +1,91 @@
+using System.Net;
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+public class ContentTests
+{
+    [Theory]
+    [InlineData("/ssd/appVersionPL.json", "show_update")]
+    [InlineData("//ssd//VK//Pelmora//Localization//localizedText_en.json", "Accept")]
+    [InlineData("/ssd/OK/Pelmora/Shops/ClothesShop.json", "Top")]
+    [InlineData("//ssd//GP//Pelmora//Shops//FurnitureShop.json", "Sofa")]
+    [InlineData("/ssd/FB/Pelmora/Shops/Events/ShopEaster2023.json", "clothes")]
+    [InlineData("/docs/TermsOfServiceEN.html", "<html")]
+    [InlineData("//ssd//VK//Pelmora//Furniture//Sofa//Sofa3.xml", "Sofa.png")]
+    [InlineData("//ssd//VK//Pelmora//Clothes//Hair//GenF_Hair3.xml", "SubTexture")]
+    public async Task Files_lie_under_the_address_of_each_network(string address, string part)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        Assert.Contains(part, await test.Get(address), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData("/ssd/VK/Pelmora/../../../accounts/x.json")]
+    [InlineData("/ssd/VK/Pelmora/%2e%2e/%2e%2e/salt.key")]
+    [InlineData("/ssd/VK/Pelmora/..%2f..%2fsalt.key")]
+    [InlineData("/ssd/VK/Pelmora/..%5c..%5csalt.key")]
+    [InlineData("/ssd/XX/Pelmora/Shops/Sale.json")]
+    [InlineData("/ssd/VK/Pelmora/Nobody/Knows.json")]
+    [InlineData("/accounts/100000101.json")]
+    [InlineData("/")]
+    public async Task Nothing_else_can_be_reached(string address)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        Assert.Equal(HttpStatusCode.NotFound, (await test.Ask(address)).StatusCode);
+    }
+
+    [Fact]
+    public async Task The_manifest_tells_true_sizes_and_a_second_start_changes_nothing()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        string address = "/ssd/VK/Pelmora/Furniture/Chair/Chair2.crn";
+        byte[] picture = await (await test.Ask(address)).Content.ReadAsByteArrayAsync();
+        string manifest = await test.Get("/ssd/VK/Pelmora/cacheControlCRN.json");
+        Assert.Equal(picture.Length, (int)JsonNode.Parse(manifest)!["Chair2.crn"]!["size"]!);
+
+        await test.StartAgain();
+        Assert.Equal(manifest, await test.Get("/ssd/VK/Pelmora/cacheControlCRN.json"));
+    }
+
+    [Fact]
+    public async Task Every_shelf_of_a_shop_has_more_than_a_page_and_something_of_each_kind()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        var clothes = JsonNode.Parse(await test.Get("/ssd/VK/Pelmora/Shops/ClothesShop.json"))!.AsObject();
+        foreach (string category in new[] { "Top", "Pants", "Shoes", "Hair", "Hat", "Eye", "Neck", "Tail" })
+        {
+            JsonObject shelf = clothes[category]!.AsObject();
+            foreach (string gender in new[] { "GenF", "GenM" })
+            {
+                JsonNode[] offers = [.. shelf.Where(item => item.Key.Contains(gender, StringComparison.Ordinal)).Select(item => item.Value!)];
+                Assert.True(offers.Length >= 12, category + " has too little for " + gender);
+                Assert.Equal(["D", "G"], offers.Select(offer => offer[0]!.ToString()).Distinct().Order());
+                Assert.Contains(offers, offer => offer.AsArray().Count == 3);
+            }
+        }
+
+        JsonNode sale = JsonNode.Parse(await test.Get("/ssd/VK/Pelmora/Shops/Sale.json"))!;
+        string[] sold = [.. clothes.SelectMany(shelf => shelf.Value!.AsObject()).Select(item => item.Key)];
+        Assert.NotEmpty(sale["ClothesShop"]!.AsObject());
+        Assert.All(sale["ClothesShop"]!.AsObject(), item => Assert.Contains(item.Key, sold));
+    }
+
+    [Fact]
+    public async Task A_purchase_token_is_credited_once_and_only_with_the_right_signature()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann", "gp");
+        Assert.Equal(HttpStatusCode.Forbidden, (await test.Pay(ann, "token-0001", "item1", salt: "other")).StatusCode);
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.Contains("item1", await (await test.Pay(ann, "token-0001", "item1")).Content.ReadAsStringAsync(), StringComparison.Ordinal);
+        }
+
+        JsonObject balance = await ann.AskData("""{"command":"updateBalance"}""", "updateBalance");
+        JsonNode pack = JsonNode.Parse(await test.Get("/ssd/GP/Pelmora/Shops/DiamondsPriceGP.json"))!["item1"]!;
+        int diamonds = int.Parse(pack["diamonds"]!.ToString()) + int.Parse(pack["bonus"]!.ToString());
+        Assert.Equal((100 + diamonds).ToString(), Client.Text(balance, "diamonds"));
+    }
+}
