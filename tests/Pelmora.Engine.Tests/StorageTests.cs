@@ -12,7 +12,7 @@ public sealed class StorageTests : IDisposable
     public void Any_key_is_kept_inside_the_folder_and_apart_from_the_others()
     {
         var storage = new DeviceStorage(Path.Combine(folder, "data"));
-        string[] keys = ["a", "A b", "../up", "/etc/passwd", "..", "", "ключ", "a%20b", "a b", new string('x', 500), new string('x', 501)];
+        string[] keys = ["a", "A b", "../up", "/etc/passwd", "..", "", "ключ", "a%20b", "a b", "A B", "nul", "Nul", new string('x', 500), new string('x', 501)];
         for (int i = 0; i < keys.Length; i++)
         {
             Assert.True(storage.Write(keys[i], [(byte)i]));
@@ -23,6 +23,8 @@ public sealed class StorageTests : IDisposable
             Assert.Equal([(byte)i], storage.Read(keys[i])!);
         }
 
+        Assert.Equal(keys.Length, Directory.GetFiles(storage.Folder).Select(file => file.ToLowerInvariant()).Distinct().Count());
+        Assert.DoesNotContain("nul", Directory.GetFiles(storage.Folder).Select(Path.GetFileName));
         Assert.Equal(["data"], Directory.GetFileSystemEntries(folder).Select(Path.GetFileName));
         storage.Delete("a");
         storage.Delete("a");

@@ -1,3 +1,5 @@
+using System.Text;
+using System.Xml;
 using System.Xml.Linq;
 
 namespace Pelmora.Client;
@@ -8,69 +10,84 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed partial class AssetsManager : LastingComponent<AssetsManager>
 {
-    /// <summary>True while textures are being given back.</summary>
-    public bool unloadInProcess { get; private set; }
+    private const string SideFile = "_CCData";
+
+    private readonly DeviceStorage storage = new(Path.Combine(GameSettings.Current.DataFolder, "cache"));
+    private readonly Dictionary<string, AudioClip> audio = new(StringComparer.Ordinal);
 
     /// <summary>The full address of a content file: <c>Address("//Windows//ProfileAtlas.crn")</c>.</summary>
     public static string Address(string relativePath) =>
         GameManager.secureType + "://" + GameManager.domain + GameManager.path + relativePath;
 
-    public IEnumerator loadWWW2DTexture(string name, string url)
-    {
-        yield break;
-    }
-
-    public IEnumerator loadWWWXML(string name, string url)
-    {
-        yield break;
-    }
-
-    public IEnumerator loadWWWAudio(string name, string url)
-    {
-        yield break;
-    }
-
-    public IEnumerator loadWWWJSON(string name, string url)
-    {
-        yield break;
-    }
-
-    public IEnumerator loadWWWText(string name, string url)
-    {
-        yield break;
-    }
-
-    /// <summary>Runs routines side by side and ends when all have ended. Empties the list.</summary>
-    public IEnumerator parallelLoad(List<IEnumerator> loads)
-    {
-        yield break;
-    }
-
-    public Texture? getTexture(string key) => null;
-
-    public XElement? getXML(string key) => null;
-
-    /// <summary>The sprites of a texture; without a list, one sprite of that name that is the whole texture.</summary>
-    public Atlas? ParseAtlas(string textureName, string xmlName, string spriteName = "") => null;
-
-    public Atlas? ParseAtlas(Texture? texture, XElement? xml, string spriteName = "") => null;
-
-    /// <summary>The pivot of a sprite in an atlas list; (0, 0) when the list has none of that name.</summary>
-    public static Vector2 getImagePivot(XElement xml, string imageName) => Vector2.Zero;
-
     /// <summary>A document of its own for each call, or null.</summary>
-    public Json? getJSON(string key) => null;
+    public Json? getJSON(string key)
+    {
+        if (getText(key) is not { } text)
+        {
+            return null;
+        }
 
-    public string? getText(string key) => null;
+        if (Json.TryParse(text, out Json? document))
+        {
+            return document;
+        }
 
-    /// <summary>Puts the clip of that name on the source, or none.</summary>
+        Distrust(key);
+        return null;
+    }
+
+    public string? getText(string key) => storage.Read(key) is { } file ? Decode(file) : null;
+
+    /// <summary>Puts the clip of that name on the source, or none. It does so in the step in which it is started.</summary>
     public IEnumerator getAudio(string key, AudioSource audioSource)
     {
+        if (!audio.TryGetValue(key, out AudioClip? clip) && storage.Read(key) is { } file)
+        {
+            clip = WavFile.Read(file, key);
+            if (clip is null)
+            {
+                Distrust(key);
+            }
+            else
+            {
+                audio[key] = clip;
+            }
+        }
+
+        audioSource.Clip = clip;
         yield break;
     }
 
-    /// <summary>Asks for a release of the textures that nothing shows any more: at most one in 5 seconds unless forced.</summary>
-    public void purgeUnusedTextures(bool force = false)
+    protected override void Created()
     {
+        base.Created();
+        Log.Info("AssetsManage path " + storage.Folder);
+    }
+
+    private static string Decode(byte[] file)
+    {
+        using var reader = new StreamReader(new MemoryStream(file), Encoding.UTF8, detectEncodingFromByteOrderMarks: true);
+        return reader.ReadToEnd();
+    }
+
+    private static XElement? ReadList(byte[] file)
+    {
+        try
+        {
+            using var reader = XmlReader.Create(new MemoryStream(file), new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null });
+            return XElement.Load(reader);
+        }
+        catch (XmlException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>A file that can't be read is fetched again by its next load, though its size and date are right.</summary>
+    private void Distrust(string key)
+    {
+        Log.Warn($"the file {key} can't be read; its next load fetches it again");
+        fetched.Remove(key);
+        storage.Delete(key + SideFile);
     }
 }

@@ -71,39 +71,51 @@ public sealed partial class GameManager : LastingComponent<GameManager>
     /// <summary>Scene scripts may report their progress here between two looks of the loader.</summary>
     public Signal<double> LoadingProgress { get; } = new();
 
-    /// <summary>Adds the other managers, which live as long as this one.</summary>
+    /// <summary>Finds the roots and adds the other managers, which live as long as this one.</summary>
     public IEnumerator initManager()
     {
+        StartRoutine(Clock());
+        LoadingProgress.Add(static progress => LoadingManager.Instance?.setProgress(progress));
+        Screen.Resized.Add(resolutionChanged.Raise);
+        gui = Root("GUI");
+        guiRect = gui.AddRect();
+        windowsGUI = Root("WindowsGUI");
+        windowsGUIRect = windowsGUI.AddRect();
+        dialogsGUI = Root("DialogsGUI");
+        notifications = Root("Notifications");
+        descriptions = Root("Descriptions");
+        SceneObject view = Root("Main Camera");
+        mainCamera = view.Get<Camera>()!;
+        MoveCamera = view.Add<MoveCamera>();
+
+        Object.Add<DoOnMainThread>();
+        Object.Add<SoundManager>();
+        Object.Add<Juggler>();
+        Object.Add<LoadingManager>();
+        Object.Add<SocketMultiplayer>();
+        Object.Add<SocketDataCommunication>();
+        Object.Add<NPCDialogManager>();
+        Object.Add<DialogsManager>();
+        Object.Add<GUIManager>();
         yield break;
     }
 
-    /// <summary>Travels to the place of that scene script. Started by the caller, who keeps the handle to stop it for another one.</summary>
-    public IEnumerator loadScene(string scriptName)
+    protected override void Destroyed()
     {
-        yield break;
+        Screen.Resized.Remove(resolutionChanged.Raise);
+        base.Destroyed();
     }
 
-    /// <summary>Tells the server about an event if a taken quest waits for it.</summary>
-    public void trackQuestEvent(string eventName, int count)
+    private static SceneObject Root(string name) =>
+        World.Find(name) ?? throw new InvalidOperationException($"the first scene has no \"{name}\"");
+
+    /// <summary>Counts on between two times told by the server.</summary>
+    private IEnumerator Clock()
     {
+        while (true)
+        {
+            yield return Wait.RealSeconds(1);
+            m_time++;
+        }
     }
-
-    /// <summary>"1 h. 2 m. 5 s. ": the chosen units that aren't 0.</summary>
-    public string convertTime(int seconds, bool useD, bool useH, bool useM, bool useS) => "";
-
-    /// <summary>The word form for a count: one, few, many.</summary>
-    public string pluralForm(int n, string value1, string value2, string value3) => value3;
-
-    /// <summary>The first effect that still works, or "".</summary>
-    public string getActualEffect(Json effects) => "";
-
-    /// <summary>The seconds that the first working effect has left, or 0.</summary>
-    public int getActualEffectTime(Json effects) => 0;
-
-    public string getActualEffect(string effectName, Json effects) => "";
-
-    public int getActualEffectTime(string effectName, Json effects) => 0;
-
-    /// <summary>The MD5 of a text as 32 lower-case hexadecimal digits.</summary>
-    public static string Md5Sum(string strToEncrypt) => "";
 }

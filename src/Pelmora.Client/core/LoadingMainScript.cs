@@ -1,9 +1,86 @@
 namespace Pelmora.Client;
 
-/// <summary>The start-up screen: a picture, the game's name, a bar and tips that slide by.</summary>
+/// <summary>The start-up screen: the evening street, the game's name, a bar and tips that slide by.</summary>
 public sealed class LoadingMainScript : Component
 {
+    private const string TipKey = "text";
+    private const float Beside = 702;
+    private const float FullBar = 370;
+    private const int Tips = 15;
+
+    private Image logo = null!;
+    private Image bkg = null!;
+    private RectTransform maskedProgess = null!;
+    private SceneObject bar = null!;
+    private Label text = null!;
+
+    /// <summary>From 0 to 1. The bar shows as soon as there is something to wait for.</summary>
     public void setProgress(double progress)
     {
+        bar.ActiveSelf = progress > 0;
+        maskedProgess.Size = new Vector2((float)progress * FullBar, maskedProgess.Height);
     }
+
+    /// <summary>Lets the tips slide by from this one on; the last one stays.</summary>
+    public void animText(int j)
+    {
+        text.Text = LocalizationManager.instance.GetLocalizedValue($"loadingText{j + 1}");
+        Slide(Beside, 0, () => StartRoutine(moveComplete(j)));
+    }
+
+    internal static SceneObject Create(SceneObject? parent)
+    {
+        var screen = new SceneObject("LoadingMainPrefab", parent);
+        screen.AddRect().Fill();
+        screen.Add<LoadingMainScript>().Build();
+        return screen;
+    }
+
+    protected override void Created() => Screen.Resized.Add(resolutionChanged);
+
+    protected override void Destroyed()
+    {
+        Screen.Resized.Remove(resolutionChanged);
+        Tweens.Stop(TipKey);
+    }
+
+    private void Build()
+    {
+        bkg = Object.Picture(BuiltInPictures.Get("Start", "Street.png"), corner: Corner.Center, name: "bkg");
+        logo = Object.Picture(BuiltInPictures.Get("Start", "Logo.png"), (0, 150), Corner.Center, "logo");
+
+        // The picture is laid out so that it has its own size at the scale that the layout gives it.
+        logo.Rect.Size /= 0.6f;
+
+        bar = Object.Holder("bar", (0, 64), Corner.BottomCenter);
+        bar.Picture(BuiltInPictures.Get("Start", "ProgressBar.png"), corner: Corner.Center);
+        SceneObject shape = bar.Clip("maskedProgess", (-FullBar / 2, -10), (0, 20), Corner.BottomLeft);
+        shape.Picture(BuiltInPictures.Get("Start", "ProgressFill.png"));
+        maskedProgess = shape.Rect!;
+        SceneObject strip = Object.Clip("tips", (0, 100), (Beside, 44), Corner.BottomCenter);
+        text = strip.Text("", default, (Beside, 44), new Lettering(24) { Shadow = Color.Hex(0x24523A) }, Corner.Center);
+        bar.ActiveSelf = false;
+        resolutionChanged();
+    }
+
+    /// <summary>The picture covers the whole screen, whatever its shape.</summary>
+    private void resolutionChanged()
+    {
+        Vector2 room = Object.Rect!.Size / bkg.Rect.Size;
+        float scale = MathF.Max(room.X, room.Y);
+        bkg.Object.LocalScale = new Vector2(scale);
+        logo.Object.LocalScale = new Vector2(0.6f * scale);
+    }
+
+    private IEnumerator moveComplete(int j)
+    {
+        if (j < Tips - 1)
+        {
+            yield return Wait.Seconds(1.7);
+            Slide(0, -Beside, () => animText(j + 1));
+        }
+    }
+
+    private void Slide(float from, float to, Action done) => Tweens.Start(
+        TipKey, from, to, 0.5, Ease.CubicOut, x => text.Rect.AnchoredPosition = new Vector2(x, 0), done, this);
 }

@@ -3,32 +3,91 @@ namespace Pelmora.Client;
 /// <summary>Takes the game from nothing to the first message, and keeps the timers and the routines that have names.</summary>
 public sealed partial class Main : LastingComponent<Main>
 {
+    public const int appVersion = 113;
+
     /// <summary>The start-up screen while it is there.</summary>
     public static LoadingMainScript? loading;
 
     /// <summary>In front of everything: the error window and the ban notice.</summary>
     public SceneObject importantNotificationsContainer = null!;
 
+    /// <summary>The journey under way. Whoever starts another one stops it first.</summary>
+    internal Routine? loadSceneRoutine;
+
+    /// <summary>People and pets are being put into the place.</summary>
+    internal Routine? initPetsAndUsersRoutine;
+
+    /// <summary>Loads the texts of the player's language; the preload runs it first.</summary>
+    internal IEnumerator? localizationManagerNumerator;
+
     /// <summary>Routines of objects of the present place, by iso id or user id.</summary>
     public Dictionary<string, Routine?> namedRoutines { get; } = new(StringComparer.Ordinal);
 
-    /// <summary>Shows an error that the game can't go on after.</summary>
-    public void showErrorNotif(string text)
+    /// <summary>Before any texts are loaded there are only these two languages.</summary>
+    internal static string Say(string english, string russian) => Desktop.Language() == "ru" ? russian : english;
+
+    /// <summary>
+    /// Shows an error that the game can't go on after, in front of everything. Its button tries again: the start of the game, unless
+    /// told otherwise.
+    /// </summary>
+    public ErrorNotification showErrorNotif(string text, Action? tryAgain = null)
     {
+        Log.Warn("error window: " + text);
+        ErrorNotification window = importantNotificationsContainer.Add<ErrorNotification>();
+        window.comment = text;
+        window.tryAgain = tryAgain ?? (() => again = true);
+        return window;
     }
 
     /// <summary>Stops the routine of that name, if there is one, and forgets it.</summary>
     public void stopAndRemoveRoutine(string id)
     {
+        if (namedRoutines.Remove(id, out Routine? routine))
+        {
+            routine?.Stop();
+        }
     }
 
     public void clearAndStopRoutines()
     {
+        foreach (string id in namedRoutines.Keys.ToArray())
+        {
+            stopAndRemoveRoutine(id);
+        }
     }
 
     /// <summary>Leads a new player to the creation of an avatar.</summary>
-    public IEnumerator LoadCharacterCreation()
+    public IEnumerator LoadCharacterCreation() => LoadFirstScene("CharacterCreation");
+
+    /// <summary>Lets a new player choose the language.</summary>
+    public IEnumerator LoadLanguageSelection() => LoadFirstScene("LanguageSelection");
+
+    /// <summary>Loads the texts of the new language and builds the display anew in it.</summary>
+    public IEnumerator UpdateLanguage()
     {
+        yield return LocalizationManager.instance.LoadLocalizedText("localizedText_" + GameManager.language);
+        GUIManager.instance?.Init();
+        Notices.Show("successfullySetNewLanguage");
+    }
+
+    /// <summary>Starts a journey in place of the one under way.</summary>
+    internal void Travel(string scriptName)
+    {
+        loadSceneRoutine?.Stop();
+        loadSceneRoutine = StartRoutine(GameManager.instance.loadScene(scriptName));
+    }
+
+    internal static void RemoveStartScreen()
+    {
+        loading.Alive()?.Object.Destroy();
+        loading = null;
+    }
+
+    private IEnumerator LoadFirstScene(string scriptName)
+    {
+        loading.Alive()?.setProgress(1);
+        Travel(scriptName);
+        RemoveStartScreen();
         yield break;
     }
 }

@@ -1,30 +1,139 @@
+using System.Text.RegularExpressions;
+
 namespace Pelmora.Client;
 
-/// <summary>What the two connections to the game's servers have in common.</summary>
-public abstract class ServerConnection<T> : LastingComponent<T>
+/// <summary>What the two connections to the game's servers have in common. Listeners stay across reconnections.</summary>
+public abstract partial class ServerConnection<T> : LastingComponent<T>
     where T : ServerConnection<T>
 {
+    /// <summary>So long a message waits for the connection before it is lost.</summary>
+    private const double Patience = 25;
+
+    private const int LongestLine = 600;
+
+    private readonly Queue<(string Text, double Until)> waiting = new();
+    private WebSocket? w;
+    private Routine? pump;
+
     /// <summary>Every received message, at most one a frame.</summary>
     public Signal<string> onMessage { get; } = new();
 
     public Signal onOpen { get; } = new();
 
+    /// <summary>The connection couldn't be opened or was lost.</summary>
     public Signal onClose { get; } = new();
 
     public bool isConnected { get; private set; }
 
-    /// <summary>Signs a message and sends it.</summary>
-    public static void SendJson(Json msg)
+    /// <summary>Who sends: goes with every message.</summary>
+    public Json? queryvars { get; set; }
+
+    /// <summary>The network signed in with.</summary>
+    public string platform { get; set; } = "";
+
+    protected string Url { get; private set; } = "";
+
+    private static string Name => typeof(T).Name;
+
+    /// <summary>Signs a message and sends it, or keeps it for a while if the connection is just away.</summary>
+    public static void SendJson(Json msg) => instance.Send(msg);
+
+    /// <summary>Opens the connection and ends when it is open or has failed.</summary>
+    public IEnumerator Connect(string url)
     {
+        Log.Info("Connecting " + Name);
+        Url = url;
+        Drop();
+        bool failed = false;
+        w = new WebSocket(new Uri(url));
+        w.onOpen.Add(Opened);
+        w.onMessage.Add(Heard);
+        w.onClose.Add(() => failed = true);
+        w.onClose.Add(Closed);
+        pump = StartRoutine(w.Connect());
+        yield return Wait.Until(() => isConnected || failed);
     }
-}
 
-/// <summary>Account, purchases, quests, settings. Comes back by itself after a loss.</summary>
-public sealed class SocketDataCommunication : ServerConnection<SocketDataCommunication>
-{
-}
+    protected virtual void Send(Json msg)
+    {
+        if (platform.Length == 0)
+        {
+            throw new ArgumentException("Incorrect platform");
+        }
 
-/// <summary>Everything that the other players see.</summary>
-public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
-{
+        if (queryvars is null)
+        {
+            throw new ArgumentException("Incorrect queryvars");
+        }
+
+        msg["requestTime"] = GameManager.instance.m_time;
+        string text = Envelope.Seal(msg, queryvars, platform, GameSettings.Current.Salt);
+        if (isConnected)
+        {
+            w!.SendString(text);
+        }
+        else
+        {
+            waiting.Enqueue((text, Frame.Time + Patience));
+        }
+    }
+
+    protected override void Update()
+    {
+        while (waiting.TryPeek(out (string Text, double Until) oldest) && Frame.Time >= oldest.Until)
+        {
+            waiting.Dequeue();
+            Log.Warn($"a message of {Name} found no connection and is lost");
+        }
+    }
+
+    protected override void Destroyed()
+    {
+        w?.Close();
+        base.Destroyed();
+    }
+
+    protected virtual void Opened()
+    {
+        Log.Info(Name + " Connected");
+        isConnected = true;
+        while (waiting.TryDequeue(out (string Text, double Until) next))
+        {
+            w!.SendString(next.Text);
+        }
+
+        onOpen.Raise();
+    }
+
+    protected virtual void Closed()
+    {
+        Log.Warn("onClose " + Name);
+        isConnected = false;
+        onClose.Raise();
+    }
+
+    /// <summary>The values that nobody may read in a log.</summary>
+    [GeneratedRegex("""("(?:sig_server_generated|access_token_verification)"\s*:\s*")[^"]*""")]
+    private static partial Regex Secrets();
+
+    private void Heard(string text)
+    {
+        string line = text.Length > LongestLine ? $"{text[..LongestLine]}... ({text.Length} letters)" : text;
+        Log.Info($"msg {Name} {Secrets().Replace(line, "$1...")}");
+        onMessage.Raise(text);
+    }
+
+    /// <summary>Lets go of the last attempt, whose end is then nobody's business any more.</summary>
+    private void Drop()
+    {
+        pump?.Stop();
+        isConnected = false;
+        if (w is not null)
+        {
+            w.onOpen.Clear();
+            w.onMessage.Clear();
+            w.onClose.Clear();
+            w.Close();
+        }
+    }
 }

@@ -2,7 +2,5 @@ namespace Pelmora.Client;
 
 internal static class LocationsTables
 {
-    public static void Fill()
-    {
-    }
+    public static void Fill() => Templates.Register("Prefabs/LoadingLocationPrefab", LoadingLocationScript.Create);
 }

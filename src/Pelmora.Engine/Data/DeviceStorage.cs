@@ -12,6 +12,12 @@ public sealed class DeviceStorage
 {
     private const int LongestName = 120;
 
+    private static readonly HashSet<string> devices =
+    [
+        "con", "prn", "aux", "nul", "com1", "com2", "com3", "com4", "com5", "com6", "com7", "com8", "com9",
+        "lpt1", "lpt2", "lpt3", "lpt4", "lpt5", "lpt6", "lpt7", "lpt8", "lpt9",
+    ];
+
     private readonly string folder;
 
     public DeviceStorage(string folder)
@@ -26,6 +32,13 @@ public sealed class DeviceStorage
     public string PathOf(string key) => Path.Combine(folder, SafeName(key));
 
     public bool Has(string key) => File.Exists(PathOf(key));
+
+    /// <summary>The length of a key's file in bytes, or -1 when there is none.</summary>
+    public long LengthOf(string key)
+    {
+        var file = new FileInfo(PathOf(key));
+        return file.Exists ? file.Length : -1;
+    }
 
     /// <summary>The whole file, or null when there is none (or it can't be read, with a log line).</summary>
     public byte[]? Read(string key)
@@ -80,6 +93,10 @@ public sealed class DeviceStorage
         }
     }
 
+    /// <summary>
+    /// Capitals get a mark, since some disks don't tell them from small letters, and so do the names that some systems keep for
+    /// devices.
+    /// </summary>
     private static string SafeName(string key)
     {
         var name = new StringBuilder(key.Length);
@@ -87,7 +104,11 @@ public sealed class DeviceStorage
         {
             char letter = (char)unit;
             bool plain = char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-' || (letter == '.' && name.Length > 0);
-            if (plain)
+            if (char.IsAsciiLetterUpper(letter))
+            {
+                name.Append('+').Append(char.ToLowerInvariant(letter));
+            }
+            else if (plain)
             {
                 name.Append(letter);
             }
@@ -104,6 +125,7 @@ public sealed class DeviceStorage
             name.Append('~').Append(mark);
         }
 
-        return name.Length == 0 ? "%" : name.ToString();
+        string safe = name.Length == 0 ? "%" : name.ToString();
+        return devices.Contains(safe.Split('.')[0]) ? "%" + safe : safe;
     }
 }

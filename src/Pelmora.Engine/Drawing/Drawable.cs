@@ -55,6 +55,11 @@ public abstract class Drawable : Component
     /// <summary>Draws in the own space: the painter's origin is the object's pivot.</summary>
     public abstract void Draw(Painter painter);
 
+    /// <summary>Names the textures that it shows (or would, if it weren't hidden): all others may be given back.</summary>
+    public virtual void AddTextures(ISet<Texture> shown)
+    {
+    }
+
     /// <summary>The object or its picture moved: what was worked out from its place is old.</summary>
     internal virtual void Moved() => PlaceChanged();
 

@@ -92,6 +92,14 @@ public sealed unsafe class SpriteRenderer : Drawable
         }
     }
 
+    public override void AddTextures(ISet<Texture> shown)
+    {
+        if (sprite is not null)
+        {
+            shown.Add(sprite.Texture);
+        }
+    }
+
     public override void Draw(Painter painter)
     {
         if (sprite is null)

@@ -19,6 +19,14 @@ public sealed class Image : Graphic
         }
     }
 
+    public override void AddTextures(ISet<Texture> shown)
+    {
+        if (Sprite is not null)
+        {
+            shown.Add(Sprite.Texture);
+        }
+    }
+
     public override void Draw(Painter painter)
     {
         if (Sprite is null)

@@ -16,7 +16,7 @@ public enum SocketState
 /// A WebSocket that sends and receives on threads of its own. The frame takes received messages from it one by one, in the order in
 /// which they came.
 /// </summary>
-public sealed class SocketConnection
+public sealed class SocketConnection : ISocket
 {
     private const int LargestMessage = 32 * 1024 * 1024;
 

@@ -1,0 +1,196 @@
+using System.Text;
+
+namespace Pelmora.Client;
+
+/// <summary>
+/// Downloads into the cache. What the manifest tells to be unchanged costs no request; textures, lists and sounds that are wanted
+/// twice at a time are fetched once.
+/// </summary>
+public sealed partial class AssetsManager
+{
+    private const int MostTries = 4;
+    private const double PauseBetweenTries = 2;
+
+    private static readonly (string, string)[] uncached =
+        [("cache-control", "max-age=0"), ("expires", "Tue, 01 Jan 1980 1:00:00 GMT"), ("pragma", "no-cache")];
+
+    private readonly Dictionary<string, Routine> inLoadingProcess = new(StringComparer.Ordinal);
+
+    // Keys and the addresses that they were filled from in this run. The manifest may not know a file's size before it is drawn.
+    private readonly Dictionary<string, string> fetched = new(StringComparer.Ordinal);
+
+    /// <summary>The manifest: file name to {"size", "date"}. Empty until it has been fetched.</summary>
+    public Json cacheControl { get; private set; } = Json.Object();
+
+    public IEnumerator loadWWW2DTexture(string name, string url) => Join(name, Download("loadWWW2DTexture", "texture", name, url));
+
+    public IEnumerator loadWWWXML(string name, string url) => Join(name, Download("loadWWWXML", "xml", name, url));
+
+    public IEnumerator loadWWWAudio(string name, string url) => Join(name, Download("loadWWWAudio", "audio", name, url));
+
+    public IEnumerator loadWWWJSON(string name, string url) => Download("loadWWWJSON", "json", name, url);
+
+    public IEnumerator loadWWWText(string name, string url) => Download("loadWWWText", "text", name, url);
+
+    /// <summary>Fetches the manifest. Without one everything is downloaded anew.</summary>
+    public IEnumerator loadWWWCacheControl(string url)
+    {
+        Log.Info("Load CacheControl");
+        for (int attempt = 1; attempt <= MostTries; attempt++)
+        {
+            using (WebRequest request = WebRequest.Get(url, uncached))
+            {
+                for (double waited = 0; !request.IsDone && waited < 30; waited += Frame.Delta)
+                {
+                    yield return null;
+                    Main.loading.Alive()?.setProgress((request.Progress / 10) + 0.03);
+                }
+
+                if (request is { IsDone: true, Error: null } && Json.TryParse(request.Text, out Json? manifest) && manifest.IsObject)
+                {
+                    Log.Info("successfullyLoaded CacheControl");
+                    cacheControl = manifest;
+                    yield return null;
+                    yield break;
+                }
+            }
+
+            Log.Warn("loadWWWCacheControl Failed " + url);
+            Log.Warn($"Try reload CacheControl, attempt № {attempt}");
+            yield return Wait.Seconds(PauseBetweenTries);
+        }
+    }
+
+    /// <summary>Runs routines side by side and ends when all have ended. Empties the list.</summary>
+    public IEnumerator parallelLoad(List<IEnumerator> loads)
+    {
+        Routine[] running = [.. loads.ToArray().Select(StartRoutine)];
+        loads.Clear();
+        foreach (Routine load in running)
+        {
+            yield return load;
+        }
+    }
+
+    /// <summary>Does the cache hold the file in the version that the manifest names?</summary>
+    public bool IsCurrent(string name, string url)
+    {
+        if (cacheControl.Find(FileName(url)) is not { } entry)
+        {
+            return false;
+        }
+
+        long length = storage.LengthOf(name);
+        if (length < 0)
+        {
+            return false;
+        }
+
+        if (fetched.TryGetValue(name, out string? from))
+        {
+            return from == url;
+        }
+
+        return new Json(length).Text == entry.TextOf("size") && storage.Read(name + SideFile) is { } side &&
+            Json.TryParse(Decode(side), out Json? kept) && kept.Has("date") && kept.TextOf("date") == entry.TextOf("date");
+    }
+
+    /// <summary>Ends all running downloads of textures, lists and sounds. Whoever waits for them goes on with what the cache holds.</summary>
+    public void StopLoadingAllProcessess()
+    {
+        foreach ((string key, Routine task) in inLoadingProcess.ToArray())
+        {
+            if (task.IsRunning)
+            {
+                task.Stop();
+                inLoadingProcess.Remove(key);
+            }
+        }
+    }
+
+    public void clearInProgress()
+    {
+        foreach ((string key, Routine task) in inLoadingProcess.ToArray())
+        {
+            if (task.IsDone)
+            {
+                inLoadingProcess.Remove(key);
+            }
+        }
+    }
+
+    private static string FileName(string url) => url[(url.LastIndexOf('/') + 1)..];
+
+    /// <summary>Waits for the download of a key that runs already, or starts this one.</summary>
+    private IEnumerator Join(string key, IEnumerator download)
+    {
+        if (!inLoadingProcess.TryGetValue(key, out Routine? task) || task.IsDone)
+        {
+            inLoadingProcess[key] = task = Routines.StartTask(download);
+        }
+
+        yield return task;
+    }
+
+    private IEnumerator Download(string load, string kind, string key, string url)
+    {
+        if (IsCurrent(key, url))
+        {
+            yield break;
+        }
+
+        if (url.Contains("..", StringComparison.Ordinal))
+        {
+            Log.Warn($"{load} refuses the address of {key}");
+            yield break;
+        }
+
+        for (int attempt = 1; attempt <= MostTries; attempt++)
+        {
+            using (WebRequest request = WebRequest.Get(url, uncached))
+            {
+                yield return Finish(request);
+                if (request.Status == 404)
+                {
+                    Log.Warn($"{load} not found {url}");
+                    yield break;
+                }
+
+                if (request is { IsDone: true, Error: null })
+                {
+                    Keep(key, url, request.Body);
+                    yield return null;
+                    yield break;
+                }
+            }
+
+            Log.Warn($"{load} Failed {url}");
+            Log.Warn($"Try reload {kind}, attempt № {attempt}");
+            yield return Wait.Seconds(PauseBetweenTries);
+        }
+    }
+
+    /// <summary>Waits for a request as long as it moves: ten seconds without a byte are a failure.</summary>
+    private static IEnumerator Finish(WebRequest request)
+    {
+        float seen = 0;
+        for (double still = 0; !request.IsDone && still < 10; still += Frame.Delta)
+        {
+            yield return null;
+            if (request.Progress != seen)
+            {
+                seen = request.Progress;
+                still = 0;
+            }
+        }
+    }
+
+    private void Keep(string key, string url, byte[] body)
+    {
+        if (storage.Write(key, body) && cacheControl.Find(FileName(url)) is { } entry)
+        {
+            storage.Write(key + SideFile, Encoding.UTF8.GetBytes(entry.Write()));
+            fetched[key] = url;
+        }
+    }
+}

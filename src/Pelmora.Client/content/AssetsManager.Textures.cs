@@ -1,0 +1,151 @@
+using System.Globalization;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Pelmora.Client;
+
+/// <summary>Textures and the sprites that their lists cut out of them, each made once.</summary>
+public sealed partial class AssetsManager
+{
+    private static readonly byte[] pngMark = [0x89, 0x50, 0x4E, 0x47, 0x0D, 0x0A, 0x1A, 0x0A];
+
+    private readonly Dictionary<string, Texture> textures = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, XElement> xml = new(StringComparer.Ordinal);
+    private readonly Dictionary<int, Atlas> atlases = [];
+
+    /// <summary>The pivot of a sprite in an atlas list; (0, 0) when the list has none of that name.</summary>
+    public static Vector2 getImagePivot(XElement xml, string imageName)
+    {
+        foreach (XElement entry in xml.Elements("SubTexture"))
+        {
+            if ((string?)entry.Attribute("name") == imageName)
+            {
+                return TryPivot(entry, out Vector2 pivot) ? pivot : Vector2.Zero;
+            }
+        }
+
+        return Vector2.Zero;
+    }
+
+    public Texture? getTexture(string key)
+    {
+        if (textures.TryGetValue(key, out Texture? texture) && texture.IsAlive)
+        {
+            return texture;
+        }
+
+        if (storage.Read(key) is not { } file)
+        {
+            return null;
+        }
+
+        texture = file.AsSpan().StartsWith(pngMark) ? Texture.FromPng(file, key) : CrunchedTexture.Read(file, key);
+        if (texture is null)
+        {
+            Distrust(key);
+            return null;
+        }
+
+        textures[key] = texture;
+        return texture;
+    }
+
+    public XElement? getXML(string key)
+    {
+        if (xml.TryGetValue(key, out XElement? list))
+        {
+            return list;
+        }
+
+        if (key.Length == 0 || storage.Read(key) is not { } file)
+        {
+            return null;
+        }
+
+        list = ReadList(file);
+        if (list is null)
+        {
+            Distrust(key);
+            return null;
+        }
+
+        xml[key] = list;
+        return list;
+    }
+
+    /// <summary>The sprites of a texture; without a list, one sprite of that name that is the whole texture.</summary>
+    public Atlas? ParseAtlas(string textureName, string xmlName, string spriteName = "")
+    {
+        XElement? list = getXML(xmlName);
+        return ParseAtlas(getTexture(textureName), list, list is null ? spriteName : "");
+    }
+
+    public Atlas? ParseAtlas(Texture? texture, XElement? xml, string spriteName = "")
+    {
+        if (texture is null)
+        {
+            return null;
+        }
+
+        if (!atlases.TryGetValue(texture.Id, out Atlas? atlas))
+        {
+            atlases[texture.Id] = atlas = Cut(texture, xml, spriteName);
+        }
+
+        return atlas;
+    }
+
+    /// <summary>Cuts a texture by its list. An entry that isn't whole is left out, with a log line.</summary>
+    internal static Atlas Cut(Texture texture, XElement? list, string spriteName = "")
+    {
+        var sprites = new Dictionary<string, Sprite>(StringComparer.Ordinal);
+        if (list is null)
+        {
+            sprites[spriteName] = Sprite.Whole(texture, spriteName);
+            return new Atlas(texture, null, sprites);
+        }
+
+        foreach (XElement entry in list.Elements("SubTexture"))
+        {
+            if (TryNumber(entry, "x", out float x) && TryNumber(entry, "y", out float y) && TryNumber(entry, "width", out float width) &&
+                TryNumber(entry, "height", out float height) && TryPivot(entry, out Vector2 pivot) && (string?)entry.Attribute("name") is { } name)
+            {
+                sprites.TryAdd(name, new Sprite(texture, name, new Vector2(x, texture.Height - y - height), new Vector2(width, height), pivot) { Border = Border(entry) });
+            }
+            else
+            {
+                Log.Warn("an entry of a sheet's list isn't whole: " + entry);
+            }
+        }
+
+        return new Atlas(texture, list, sprites);
+    }
+
+    private static bool TryPivot(XElement entry, out Vector2 pivot)
+    {
+        bool whole = TryNumber(entry, "width", out float width) & TryNumber(entry, "height", out float height) &
+            TryNumber(entry, "frameX", out float frameX) & TryNumber(entry, "frameY", out float frameY) & TryNumber(entry, "frameHeight", out float frameHeight);
+        pivot = whole && width != 0 && height != 0 ? new Vector2(frameX / width, 1 - ((frameY + frameHeight) / height)) : Vector2.Zero;
+        return whole;
+    }
+
+    private static bool TryNumber(XElement entry, string name, out float number)
+    {
+        number = 0;
+        return entry.Attribute(name) is { } attribute &&
+            float.TryParse(attribute.Value, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
+    }
+
+    /// <summary>Left, lower, right and upper edge of pictures that are stretched only in their middle.</summary>
+    private static Vector4 Border(XElement entry)
+    {
+        string[] edges = ((string?)entry.Attribute("border"))?.Split(' ') ?? [];
+        Span<float> widths = stackalloc float[4];
+        for (int i = 0; i < edges.Length && i < 4; i++)
+        {
+            _ = float.TryParse(edges[i], NumberStyles.Float, CultureInfo.InvariantCulture, out widths[i]);
+        }
+
+        return new Vector4(widths);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Pelmora.Client;
+
+/// <summary>The scene that is there for the whole run: the camera, the interface's layers from back to front, and the start of the game.</summary>
+public static class FirstScene
+{
+    private static readonly Vector2 display = new(800, 600);
+    private static readonly Vector2 windows = new(1280, 768);
+
+    public static void Build()
+    {
+        GameTables.Fill();
+        GameManager.RegisterEmptyScene();
+        SortingLayers.Set(
+            "Default", "Backgrounds", "BigWallRoom", "Floor", "PreviewFloor", "Walls", "PreviewWalls", "Grid", "MapDetails", "Objects",
+            "Pieces", "Progress", "Nickname", "Dialogue", "UserMenu", "GUI");
+
+        new SceneObject("Main Camera").Add<Camera>();
+        Canvas.Create("GUI", 0, display);
+        Canvas.Create("WindowsGUI", 10, windows);
+        Canvas.Create("DialogsGUI", 20, windows);
+        SceneObject notices = Canvas.Create("Notifications", 30, display);
+        new SceneObject("notificationsArea", notices).AddRect().Fill();
+        new SceneObject("notificationsCenterArea", notices).AddRect().Fill();
+        Canvas.Create("Descriptions", 40, windows);
+        Canvas.Create("LoadingScreen", 50, windows);
+        Canvas.Create("StartWindows", 60, windows);
+        Canvas.Create("AcceptanceOfConditionsContainer", 70, windows);
+        SceneObject important = Canvas.Create("ImportantNotifications", 80, windows);
+        new SceneObject("Start").Add<Main>().importantNotificationsContainer = important;
+    }
+}

@@ -1,0 +1,131 @@
+namespace Pelmora.Client;
+
+/// <summary>Travel: takes the old place down behind the travel screen and builds the new one by its script.</summary>
+public sealed partial class GameManager
+{
+    /// <summary>A place whose progress stands still for so long will never be ready.</summary>
+    private const double LongestStandstill = 60;
+
+    private const string EmptyScene = "EmptyScene";
+
+    /// <summary>Enters the small scene that every place is built in.</summary>
+    internal static void RegisterEmptyScene() => World.RegisterScene(EmptyScene, static () => _ = new SceneObject("EmptyGO"));
+
+    /// <summary>
+    /// Travels to the place of that scene script. Started by the caller, who keeps the handle to stop it for another one. It starts
+    /// clean whatever an interrupted journey has left.
+    /// </summary>
+    public IEnumerator loadScene(string scriptName)
+    {
+        Log.Info("loading scene " + scriptName);
+        if (!GameTables.SceneScripts.Has(scriptName))
+        {
+            Log.Warn($"no place is called \"{scriptName}\"");
+            TurnBack(scriptName);
+            yield break;
+        }
+
+        sceneIsLoading = false;
+        AssetsManager assets = AssetsManager.instance;
+        assets.StopLoadingAllProcessess();
+        LoadingManager loading = LoadingManager.Instance!;
+        loading.hideLoadingScreen();
+        Routine screen = loading.StartRoutine(loading.showLoadingScreen());
+        Chat.isMouseOver = false;
+        LocationDataManager.DestroyByInstance();
+        sceneScript.Alive()?.Destroy();
+        yield return destroyAllScenes();
+
+        // Only now is the old place's artwork free to go.
+        assets.purgeUnusedTextures(true);
+        yield return null;
+        yield return null;
+        yield return Wait.Until(() => !assets.unloadInProcess, 5);
+        sceneIsLoading = true;
+        yield return screen;
+
+        Scene place = World.LoadScene(EmptyScene)!;
+        mainObject = place.Roots[0];
+        sceneScript = (SceneScript)GameTables.SceneScripts.Add(mainObject, scriptName)!;
+        SceneScript script = sceneScript;
+        yield return null;
+
+        double seen = 0;
+        double still = Frame.RealTime;
+        for (bool done = false; !done;)
+        {
+            done = script.isDone;
+            loading.setProgress(script.progress);
+            if (script.progress != seen)
+            {
+                seen = script.progress;
+                still = Frame.RealTime;
+            }
+
+            if (!done && Frame.RealTime - still > LongestStandstill)
+            {
+                Log.Warn($"{scriptName} doesn't get ready");
+                loading.hideLoadingScreen();
+                sceneIsLoading = false;
+                TurnBack(scriptName);
+                yield break;
+            }
+
+            yield return Wait.RealSeconds(1);
+        }
+
+        loading.hideLoadingScreen();
+        yield return null;
+        sceneIsLoading = false;
+        SoundManager.instance.efxSource.Volume = soundsLevel;
+    }
+
+    /// <summary>Takes everything down that belongs to the present place, a step a frame.</summary>
+    public IEnumerator destroyAllScenes()
+    {
+        Log.Info("destroyAllScenes");
+        GUIManager.instance?.Destroy();
+        gui.DestroyChildren();
+        yield return null;
+
+        foreach (Component window in windowsGUI.Components.ToArray())
+        {
+            if (window is not (Canvas or Button))
+            {
+                window.Destroy();
+            }
+        }
+
+        yield return null;
+        windowsGUI.DestroyChildren();
+        yield return null;
+        mainObject = World.Find("EmptyGO");
+        mainObject?.DestroyChildren();
+        yield return null;
+        sceneScript.Alive()?.Destroy();
+        sceneScript = null;
+        isoEngine.Alive()?.destroyAllIsoObjects();
+        isoEngine = null;
+        yield return null;
+        if (World.FindScene(EmptyScene) is { } scene)
+        {
+            World.UnloadScene(scene);
+        }
+
+        mainObject = null;
+        yield return null;
+    }
+
+    /// <summary>Leads the player home from a journey that can't end well; from home, there is only the way out.</summary>
+    private static void TurnBack(string scriptName)
+    {
+        if (scriptName == "Home")
+        {
+            Main.instance.showErrorNotif("Your home could not be opened", Places.GoHome);
+            return;
+        }
+
+        Notices.Show("LocationNotExist");
+        Places.GoHome();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Pelmora.Client;
+
+/// <summary>Puts up the travel screen and takes it away.</summary>
+public sealed class LoadingManager : SingleComponent<LoadingManager>
+{
+    private SceneObject loadingScreen = null!;
+    private LoadingLocationScript? loading;
+
+    public static LoadingManager? Instance => instance;
+
+    /// <summary>Shows the travel screen at once and ends when the player's avatar on it is dressed.</summary>
+    public IEnumerator showLoadingScreen()
+    {
+        Log.Info("showLoadingScreen");
+        loading = Templates.Create("Prefabs/LoadingLocationPrefab", loadingScreen).Get<LoadingLocationScript>()!;
+        if (GameManager.initializationData.Find("look") is { } look)
+        {
+            yield return loading.wear(People.ReadLook(look.Text));
+        }
+    }
+
+    /// <summary>Takes away whatever covers the screen, the start-up screen too.</summary>
+    public void hideLoadingScreen()
+    {
+        loadingScreen.DestroyChildren();
+        loading = null;
+    }
+
+    public void setProgress(double progress) => loading.Alive()?.setProgress(progress);
+
+    protected override void Created()
+    {
+        base.Created();
+        loadingScreen = World.Find("LoadingScreen")!;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Pelmora.Client;
+
+/// <summary>Account, purchases, quests, settings. Comes back by itself after a loss: every 5 seconds it tries again.</summary>
+public sealed class SocketDataCommunication : ServerConnection<SocketDataCommunication>
+{
+    private Routine? reconnecting;
+
+    /// <summary>Attempts since the connection was last open.</summary>
+    public int attempts { get; private set; }
+
+    protected override void Opened()
+    {
+        attempts = 0;
+        base.Opened();
+    }
+
+    protected override void Closed()
+    {
+        reconnecting?.Stop();
+        reconnecting = StartRoutine(reconnect());
+        base.Closed();
+    }
+
+    private IEnumerator reconnect()
+    {
+        yield return Wait.Seconds(5);
+        if (!isConnected)
+        {
+            attempts++;
+            Log.Warn($"Try SocketDataCommunication Reconnect {attempts}");
+            yield return Connect(Url);
+        }
+    }
+}

@@ -1,0 +1,120 @@
+namespace Pelmora.Client;
+
+/// <summary>Answers and news on the data connection that change the state or tell the player something.</summary>
+internal static class DataReplies
+{
+    private static Json State => GameManager.initializationData;
+
+    public static void Enter(CommandTable data)
+    {
+        foreach ((string command, string text) in new[]
+        {
+            ("complaintSuccessed", "Complaint sent for review"),
+            ("complaintBadTime", "You can send a new complaint in 15 minutes"),
+            ("successedRemoveComplaint", "successedRemoveComplaint"),
+            ("successfulHomeSettingsSaved", "successfulHomeSettingsSaved"),
+            ("friendWasDeleted", "A friend was removed from the notebook"),
+        })
+        {
+            data.Now(command, _ => Notices.Show(text));
+        }
+
+        data.Now("languageSelected", message =>
+        {
+            LocalizationManager.SetLanguage(message["language"].Text);
+            Main.instance.StartRoutine(Main.instance.UpdateLanguage());
+        });
+        data.Now("updateClientTime", message => GameManager.instance.m_time = message["time"].Int);
+        data.Now("successfully_update_inventory", message => State["thingsInventoryUnity"] = Json.Parse(message["thingsInventoryUnity"].Text));
+        data.Now("successfullySetQuestVariables", message => PlayerState.Copy(message, "questVariables"));
+        data.Now("badOpenedBox", message =>
+        {
+            if (message.Has("notContainsGender"))
+            {
+                Notices.Show("Clothing is not suitable for your character's gender");
+            }
+        });
+        data.Now("successfullyCancelledSubscription", _ =>
+        {
+            State.Remove("active_simple_sub");
+            State.Remove("active_simple_sub_name");
+            State.Remove("active_simple_sub_time");
+            Notices.Show("onSubscriptionCancel");
+        });
+        data.Now("updateSubscriptions", message =>
+        {
+            PlayerState.Copy(message, "subscriptions");
+            if (message["subscriptions"].Count == 0)
+            {
+                Notices.Show("onSubscriptionCancel");
+            }
+        });
+        data.Now("successfullyGetPackages", message =>
+        {
+            PlayerState.Copy(message, "thingsInventoryUnity");
+            State["mailbox"] = Json.Object();
+        });
+        data.Now("successfullyGetQuest", message =>
+        {
+            PlayerState.Copy(message, "takenQuests");
+            Notices.Show("successfullyGetQuest");
+        });
+        data.Now("looksSlotWasSaved", _ =>
+        {
+            PlayerState.Quest("newClothesSlotAction");
+            Notices.Show("looksSlotWasSaved");
+        });
+        data.Now("promoteProfession", message => PlayerState.Copy(message, "thingsInventoryUnity", "professionsExpUnity", "professionsUnity"));
+        data.Now("successfullyCompletedJob", message =>
+            PlayerState.Copy(message, "goldCoins", "atWorkUnity", "professionsExpUnity", "thingsInventoryUnity"));
+        data.Now("successfullyTrainedPet", message => PlayerState.Copy(message, "thingsInventoryUnity", "pets"));
+        data.Now("successfully_get_advent", message =>
+            PlayerState.CopyIfThere(message, "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity"));
+        data.Now("successfullySelectProfession", message =>
+        {
+            Notices.Show(State.TextOf("currentProfessionUnity").Length == 0
+                ? "Congratulations on the choice of profession"
+                : "Congratulations on the change of profession");
+            PlayerState.Copy(message, "currentProfessionUnity", "professionsUnity", "skillsUnity", "atWorkUnity", "changeWorkTimer");
+            GameManager.instance.isoEngine.Alive()?.showHideSkills();
+        });
+        data.Now("successfullyUppedSkill", message =>
+        {
+            PlayerState.Copy(message, "skillsUnity", "skillsTimestamp");
+            GameManager.instance.isoEngine.Alive()?.showHideSkills();
+            Pieces("Pieces", "Star.png", 1, 0.5f, GameManager.user_id);
+        });
+        data.Now("successfullMutedByUser", message =>
+        {
+            PlayerState.Part("mutedList")[message["userID"].Text] = message["mutedData"];
+            Notices.Say(Notices.T("PlayerWasMuted") + message["mutedData"]["nickname"].Text);
+        });
+        data.Now("successfullDeletedFromMuted", message =>
+        {
+            if (message["deleteFromMutedList"] is { IsArray: true } ids)
+            {
+                foreach (Json id in ids)
+                {
+                    State["mutedList"].Remove(id.Text);
+                }
+            }
+        });
+        data.Now("yourFriendAlreadyScared", message =>
+        {
+            int left = State["scared"][message["scaredID"].Text].Int - GameManager.instance.m_time;
+            Notices.Say($"{Notices.T("yourFriendAlreadyScared")} {GameManager.instance.convertTime(left, false, true, true, false)}");
+        });
+    }
+
+    /// <summary>Lets pieces jump out where somebody of the present place stands.</summary>
+    internal static void Pieces(string sheet, string piece, int count, float scale, string isoID)
+    {
+        if (GameManager.instance.isoEngine.Alive() is { } engine && engine.getIsoParameters(isoID) is { } stands &&
+            AssetsManager.instance.ParseAtlas(sheet + "Texture", sheet + "Xml") is { } atlas && PiecesManager.instance is { } pieces)
+        {
+            Vector3 pixels = engine.pointToPixelsWorldScreen(stands.isoPointX, stands.isoPointY, 0);
+            Vector3 place = engine.pixelsWorldToUnitsWorld(pixels.X, pixels.Y, 0);
+            Main.instance.StartRoutine(pieces.createPiece(piece, atlas, count, scale, place.X, place.Y));
+        }
+    }
+}

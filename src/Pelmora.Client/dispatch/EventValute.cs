@@ -1,0 +1,47 @@
+namespace Pelmora.Client;
+
+/// <summary>The currencies of the seasonal events.</summary>
+internal static class EventValute
+{
+    public static void Enter(CommandTable data)
+    {
+        data.Now("successedGetEventValute", message =>
+        {
+            Take(message, ("count", "countValute"), ("takeTime", "takeTime"), ("valuteTwo", "valuteTwo"));
+            GameManager.initializationData["collectedNYEvent"] = message["collected"];
+        });
+        data.Now("successedGetEventValuteTwo", message => Take(message, ("valuteTwo", "valuteTwo"), ("takeTimeValuteTwo", "takeTimeValuteTwo")));
+        data.Now("successedGetEventValuteEaster", message =>
+        {
+            Take(message, ("count", "countValute"));
+            PlayerState.Copy(message, "thingsInventoryUnity");
+        });
+        data.Now("successedGetEventValuteNewYear", message =>
+        {
+            Take(message, ("valuteTwo", "valuteTwo"));
+            PlayerState.Copy(message, "thingsInventoryUnity");
+        });
+        data.Now("successfulPurchaseEventValute", message =>
+        {
+            PlayerState.CopyIfThere(message, "buyedClothesUnity", "buyedFurnitureUnity");
+            Json valute = PlayerState.Part("eventValute");
+            valute["count"] = message["eventValute"].Text;
+            valute["valuteTwo"] = message["valuteTwo"].Text;
+        });
+        data.Now("successedGetEventValuteScared", message =>
+        {
+            Take(message, ("valuteTwo", "valuteTwo"));
+            PlayerState.Copy(message, "scared");
+            DataReplies.Pieces("HalloweenGUI", "Ghost.png", 5, 0.7f, message["scaredID"].Text);
+        });
+    }
+
+    private static void Take(Json message, params ReadOnlySpan<(string Key, string Member)> members)
+    {
+        Json valute = PlayerState.Part("eventValute");
+        foreach ((string key, string member) in members)
+        {
+            valute[key] = message[member];
+        }
+    }
+}

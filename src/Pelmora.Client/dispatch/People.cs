@@ -1,0 +1,48 @@
+namespace Pelmora.Client;
+
+/// <summary>The avatars and pets of the present place by their ids, and how they are dressed.</summary>
+internal static class People
+{
+    public static Player? Avatar(string id) => Find(id)?.Get<Player>();
+
+    public static AnthroPet? Pet(string isoID) => Find(isoID)?.Get<AnthroPet>();
+
+    public static string PetID(string index, string owner) => $"Pet_{index}_{owner}";
+
+    public static Dictionary<string, List<string>> ReadLook(string text)
+    {
+        var look = new Dictionary<string, List<string>>(StringComparer.Ordinal);
+        Json clothes = Json.Parse(text);
+        foreach (string category in clothes.Names)
+        {
+            look[category] = [.. clothes[category].Select(part => part.Text)];
+        }
+
+        return look;
+    }
+
+    /// <summary>Dresses an avatar anew; a dressing that still runs ends.</summary>
+    public static void Dress(Player avatar, string look)
+    {
+        Main.instance.stopAndRemoveRoutine(avatar.isoID);
+        Main.instance.namedRoutines[avatar.isoID] = Main.instance.StartRoutine(avatar.Wear(ReadLook(look), true, true));
+    }
+
+    public static void Dress(AnthroPet pet, Json look)
+    {
+        Main.instance.stopAndRemoveRoutine(pet.isoID);
+        Main.instance.namedRoutines[pet.isoID] = Main.instance.StartRoutine(pet.wear(look, true));
+    }
+
+    /// <summary>Puts everybody into the place who isn't there yet.</summary>
+    public static void Repopulate()
+    {
+        if (LocationDataManager.instance is { } people)
+        {
+            Main.instance.initPetsAndUsersRoutine?.Stop();
+            Main.instance.initPetsAndUsersRoutine = Main.instance.StartRoutine(people.initPetsAndUsers());
+        }
+    }
+
+    private static SceneObject? Find(string id) => GameManager.instance.isoEngine.Alive()?.getIsoObject(id).Alive();
+}

@@ -1,0 +1,51 @@
+namespace Pelmora.Client;
+
+/// <summary>How messages change the player's state.</summary>
+internal static class PlayerState
+{
+    private static Json Data => GameManager.initializationData;
+
+    /// <summary>Takes members over under their own names. One that is missing ends the message's handling there.</summary>
+    public static void Copy(Json message, params ReadOnlySpan<string> keys)
+    {
+        foreach (string key in keys)
+        {
+            Data[key] = message[key];
+        }
+    }
+
+    public static void CopyIfThere(Json message, params ReadOnlySpan<string> keys)
+    {
+        foreach (string key in keys)
+        {
+            if (message.Find(key) is { } value)
+            {
+                Data[key] = value;
+            }
+        }
+    }
+
+    /// <summary>Takes members over as texts, whatever they are.</summary>
+    public static void CopyTexts(Json message, params ReadOnlySpan<string> keys)
+    {
+        foreach (string key in keys)
+        {
+            Data[key] = message[key].Text;
+        }
+    }
+
+    /// <summary>An object of the state, made when it isn't there yet.</summary>
+    public static Json Part(string key) => Part(Data, key);
+
+    public static Json Part(Json owner, string key)
+    {
+        if (owner.Find(key) is not { IsObject: true } part)
+        {
+            owner[key] = part = Json.Object();
+        }
+
+        return part;
+    }
+
+    public static void Quest(string eventName) => GameManager.instance.trackQuestEvent(eventName, 1);
+}

@@ -1,0 +1,210 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// Every purchase is answered by one message whose flags tell what changed. They are handled in a fixed order, and the others in
+/// the place are told what they can see.
+/// </summary>
+internal static class PurchaseResult
+{
+    private static readonly string[] faceAccessories = ["Mouth", "Sticker", "Blush", "Eye", "Eyebrows"];
+
+    private static Json State => GameManager.initializationData;
+
+    public static void Enter(CommandTable data) => data.Now("successfulPurchase", Fold);
+
+    private static void Fold(Json message)
+    {
+        When(message, "diamonds", m => PlayerState.CopyTexts(m, "diamonds"));
+        When(message, "goldCoins", m => PlayerState.CopyTexts(m, "goldCoins"));
+        When(message, "successfullyBuyedDiamondsEventClothes", m => PlayerState.Copy(m, "buyedClothesUnity"));
+        When(message, "successfullyBuyedDiamondsEventFurniture", m => PlayerState.Copy(m, "buyedFurnitureUnity"));
+        When(message, "successfullyBuyedFishing", Fishing);
+        When(message, "updateSubscriptions", Subscription);
+        When(message, "updatePets", NewPet);
+        When(message, "successfullyChangedGender", Gender);
+        When(message, "updateConsumables", m => PlayerState.Copy(m, "thingsInventoryUnity"));
+        When(message, "updateBuyedFurniture", Furniture);
+        When(message, "successfullyCompletedQuest", Rewards.CompleteQuest);
+        When(message, "successfullyBuyedCraft", m =>
+        {
+            Rewards.CompleteCraft(m);
+            PlayerState.Copy(m, "thingsInventoryUnity");
+        });
+        When(message, "successfullyBuyedThing", m => PlayerState.Copy(m, "thingsInventoryUnity"));
+        When(message, "successfullyBuyedPetClothes", m =>
+        {
+            if (m.Find("updateBuyedPetsClothes") is { } clothes)
+            {
+                State["buyedPetsClothes"] = clothes;
+            }
+
+            PlayerState.Copy(m, "luxury", "rating");
+        });
+        When(message, "successfullyBuyedRoom", m =>
+        {
+            PlayerState.Copy(m, "luxury", "rating");
+            Notices.Say($"{Notices.T("You got")} {m["countLuxury"].Text} {Notices.T("luxury")}");
+        });
+        When(message, "updateVIP", Vip);
+        When(message, "updateBuyedClothes", Clothes);
+        When(message, "successfullyJobChange", _ => State["changeWorkTimer"] = 0);
+        When(message, "successfullySkillTime", _ =>
+        {
+            State["skillsTimestamp"] = 0;
+            GameManager.instance.isoEngine.Alive()?.showHideSkills();
+        });
+        When(message, "successfullyChangedNickname", m =>
+        {
+            PlayerState.CopyTexts(m, "nickname");
+            TellOthers(new Json { { "command", "updatePlayerNickname" }, { "nickname", m["nickname"].Text } });
+        });
+        When(message, "successfullyChangedPetNickname", PetNickname);
+    }
+
+    private static void When(Json message, string flag, Action<Json> handle)
+    {
+        if (message.Has(flag))
+        {
+            handle(message);
+        }
+    }
+
+    /// <summary>Sends news with the place that they belong to.</summary>
+    private static void TellOthers(Json news)
+    {
+        foreach (string key in (ReadOnlySpan<string>)["locationID", "locationName", "locationType"])
+        {
+            news[key] = State.TextOf(key);
+        }
+
+        SocketMultiplayer.SendJson(news);
+    }
+
+    private static void Fishing(Json message)
+    {
+        PlayerState.Copy(message, "fishing");
+        if (message["fishing"]["rods"].Count > 0)
+        {
+            PlayerState.Quest("buyRodAction");
+        }
+
+        if (message["fishing"]["baits"].Count > 0)
+        {
+            PlayerState.Quest("buyBaitAction");
+        }
+    }
+
+    private static void Subscription(Json message)
+    {
+        State["active_simple_sub"] = "1";
+        PlayerState.Copy(message, "active_simple_sub_name", "active_simple_sub_time");
+        TellOthers(new Json
+        {
+            { "command", "updateSubscriptionsSimple" },
+            { "active_simple_sub_name", message["active_simple_sub_name"] },
+            { "active_simple_sub_time", message["active_simple_sub_time"] },
+        });
+    }
+
+    private static void NewPet(Json message)
+    {
+        string index = message["petIndex"].Text;
+        PlayerState.Part("pets")[index] = message["newPet"];
+        if (RoomManager.instance is not null)
+        {
+            TellOthers(new Json { { "command", "addBuyedPetInRoom" }, { "petIndex", index } });
+        }
+    }
+
+    private static void Gender(Json message)
+    {
+        PlayerState.Copy(message, "buyedClothesUnity", "gender");
+        if (People.Avatar(GameManager.user_id) is { } avatar)
+        {
+            PlayerState.Copy(message, "look");
+            avatar.gender = message["gender"].Text;
+            People.Dress(avatar, message["look"].Text);
+        }
+
+        TellOthers(new Json { { "command", "updatePlayerLook" }, { "look", message["look"] } });
+        TellOthers(new Json { { "command", "updateGender" }, { "gender", message["gender"] } });
+    }
+
+    private static void Furniture(Json message)
+    {
+        switch (message["category"].Text)
+        {
+            case "Half_Table" or "Full_Table":
+                PlayerState.Quest("buyTableAction");
+                break;
+            case "Sofa":
+                PlayerState.Quest("buySofaAction");
+                break;
+        }
+
+        PlayerState.Quest("buyFurnitureAction");
+        PlayerState.Copy(message, "buyedFurnitureUnity", "luxury", "rating");
+    }
+
+    private static void Vip(Json message)
+    {
+        PlayerState.Copy(message, "buyedClothesUnity", "vip");
+        TellOthers(new Json { { "command", "updateVIP" } });
+        if (message.Has("newVIPRewards"))
+        {
+            Notices.Show("NewVIPRewards");
+        }
+    }
+
+    private static void Clothes(Json message)
+    {
+        if (message.Find("newBuyedClothes") is { } bought)
+        {
+            foreach (string category in (ReadOnlySpan<string>)["Hat", "Glasses", "Eyebrows"])
+            {
+                if (bought.Has(category))
+                {
+                    PlayerState.Quest($"buy{category}Action");
+                }
+            }
+
+            if (Array.Exists(faceAccessories, bought.Has))
+            {
+                PlayerState.Quest("buyFaceAccessoriesAction");
+            }
+        }
+
+        PlayerState.Quest("newClothesAction");
+        PlayerState.Copy(message, "buyedClothesUnity", "luxury", "rating");
+        if (message.Find("look") is not { } look)
+        {
+            return;
+        }
+
+        State["look"] = look;
+        var news = new Json { { "command", "updatePlayerLook" }, { "look", look } };
+        if (message.Find("swimmingCircle") is { } ring)
+        {
+            news["swimmingCircle"] = ring;
+            State["swimmingCircle"] = ring;
+        }
+
+        TellOthers(news);
+        if (People.Avatar(GameManager.user_id) is { } avatar)
+        {
+            People.Dress(avatar, look.Text);
+        }
+    }
+
+    private static void PetNickname(Json message)
+    {
+        string index = message["petIndex"].Text;
+        string nickname = message["nickname"].Text;
+        State["pets"][index]["nickname"] = nickname;
+        TellOthers(new Json { { "command", "updatePetNickname" }, { "nickname", nickname }, { "petIndex", index } });
+        if (People.Pet(People.PetID(index, GameManager.user_id)) is { } pet)
+        {
+            pet.nickname = nickname;
+        }
+    }
+}

@@ -1,0 +1,108 @@
+namespace Pelmora.Client;
+
+/// <summary>Quests, crafts, boxes and prizes.</summary>
+internal static class Rewards
+{
+    // The first letter is a Cyrillic one, in the texts too.
+    public const string NewParcel = "\u0421heck the mailbox, you received a parcel!";
+
+    public static void Enter(CommandTable data)
+    {
+        data.Now("successfullyCompletedQuest", CompleteQuest);
+        data.Now("successfullyCreatedCraft", message =>
+        {
+            CompleteCraft(message);
+            PlayerState.Copy(message, "thingsInventoryUnity");
+        });
+        data.Now("successfullyOpenedBox", message =>
+        {
+            PlayerState.Quest("openBoxAction");
+            PlayerState.Copy(message, "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity");
+            Notices.Open<OpenedBox>(window => window.rewards = message["rewards"]);
+        });
+        data.Now("successfullyTakeGiftEntries", message =>
+        {
+            if (message.Find("clothesName") is { } name)
+            {
+                var reward = new Json { { "Type", "Clothes" }, { "Category", message["clothesCategory"] }, { "Name", name } };
+                Notices.Open<OpenedBox>(window => window.rewards = Json.Array([reward]));
+            }
+
+            Notices.Show("You took a gift");
+        });
+        data.Now("toyMachineWin", message =>
+        {
+            PlayerState.CopyIfThere(message, "buyedClothesUnity", "buyedFurnitureUnity");
+            PlayerState.Copy(message, "luxury", "rating");
+            Notices.Open<ToyMachineWin>(window =>
+            {
+                window.rewardName = message["rewardName"].Text;
+                window.rewardCategory = message["rewardCategory"].Text;
+                window.rewardType = message["rewardType"].Text;
+            });
+            Notices.Say($"{Notices.T("You got")} +{message["gotLuxury"].Text} {Notices.T("luxury")}");
+        });
+        data.Now("youCatchFish", message =>
+        {
+            PlayerState.CopyIfThere(message, "thingsInventoryUnity");
+            PlayerState.Copy(message, "fishing");
+            ShowCatch(message);
+        });
+        data.Now("winFindTwo", message =>
+        {
+            PlayerState.CopyIfThere(message, "thingsInventoryUnity");
+            ShowCatch(message);
+        });
+    }
+
+    public static void CompleteQuest(Json message)
+    {
+        PlayerState.CopyIfThere(message, "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity");
+        PlayerState.Copy(
+            message, "completedQuests", "questVariables", "takenQuests", "goldCoins", "diamonds", "luxury", "experience", "rating", "hobbieRecipe");
+        if (message.Has("newRecipe"))
+        {
+            Notices.Show("newRecipe");
+        }
+
+        if (message.Has("newMailPackage"))
+        {
+            PlayerState.Copy(message, "mailbox");
+            Notices.Show(NewParcel);
+        }
+    }
+
+    public static void CompleteCraft(Json message)
+    {
+        PlayerState.Quest("hobbieCreateAction");
+        if (message["type"].Text == "clothes")
+        {
+            PlayerState.Quest("hobbieCreateClothesAction");
+        }
+
+        if (IsWantedByEvent(message["recipeCategory"].Text, message["recipeName"].Text))
+        {
+            PlayerState.Quest("hobbieCreateNPCEventAction");
+        }
+
+        Notices.Show("Now you can get this item by opening the inventory box");
+    }
+
+    private static bool IsWantedByEvent(string category, string name)
+    {
+        foreach (Json quest in GameManager.initializationData.Find("EventQuests") ?? [])
+        {
+            foreach (Json recipe in quest.Find("rewards", "recipes") ?? [])
+            {
+                if (recipe.TextOf("category") == category && recipe.TextOf("name") == name)
+                {
+                    return true;
+                }
+            }
+        }
+
+        return false;
+    }
+
+    private static void ShowCatch(Json message) => Notices.Open<FishingGameCatched>(window => window.rewardName = message["rewardName"].Text);
+}

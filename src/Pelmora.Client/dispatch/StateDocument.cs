@@ -1,0 +1,108 @@
+namespace Pelmora.Client;
+
+/// <summary>The arrival of the player's whole state.</summary>
+internal static class StateDocument
+{
+    /// <summary>Members that travel as texts, and the names under which the game reads them.</summary>
+    private const string Texts = """
+        moneyReturn completedQuests requestCons hobbieRecipe DefaultGenF DefaultGenM needs looks blackList subscriptions whoLiked
+        CalendarEntriesExtended2020=CalendarEntriesExtended ExpLevels ChangeJob=ChangeJobPrice SkillTime=SkillTimePrice relationships
+        Rooms PotionsShop PetNickname buyedFurnitureUnity buyedClothesUnity fishing buyedPetsClothes pets effects interiorUnity
+        menuAnimations buyedAnimations RulesForThings mailbox thingsInventoryUnity friendsList takenQuests MainQuests AdditionalQuests
+        DailyQuests questVariables Dialogs JobRequirements FishingShopAndChance FishingGameChance FindTwoSizePriceRewards wedding
+        skills ProfessionsConditions professionsUnity skillsUnity professionsExpUnity mutedList EventQuests
+        """;
+
+    private static readonly string[] optionalTexts = ["swimmingCircle", "matchThree"];
+
+    public static void Enter(CommandTable data) => data.Now("initialization", Take);
+
+    private static void Take(Json message)
+    {
+        Log.Info("successfully initialization");
+        Main.instance.showStartScreen();
+        Json state = message["initializationData"];
+        GameManager.initializationData = state;
+        TakeSettings(state);
+        Main.instance.localizationManagerNumerator = LocalizationManager.instance.LoadLocalizedText("localizedText_" + GameManager.language);
+        Unfold(state);
+        state.Find("friendsList")?.Remove(GameManager.user_id);
+        if (!state.Has("stickersName"))
+        {
+            state["stickersName"] = "";
+        }
+
+        AddMenus(state);
+        Main.instance.hasBegun = true;
+        Main.instance.StartRoutine(Main.instance.loadResourcesAndConnect());
+    }
+
+    private static void TakeSettings(Json state)
+    {
+        GameManager.soundsOn &= state.TextOf("soundsOn") != "0";
+        GameManager.musicOn &= state.TextOf("musicOn") != "0";
+        GameManager.soundsLevel = Level(state, "soundsLevel");
+        GameManager.musicLevel = Level(state, "musicLevel");
+        if (state.Has("language"))
+        {
+            LocalizationManager.SetLanguage(state.TextOf("language"));
+        }
+    }
+
+    private static float Level(Json state, string key) => Math.Clamp(state[key].Float, 0, 1);
+
+    /// <summary>What can't be read is named in the log and left out, so that one bad entry doesn't keep the player out of the game.</summary>
+    private static void Unfold(Json state)
+    {
+        foreach (string entry in Texts.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
+        {
+            string[] names = entry.Split('=');
+            Unfold(state, names[0], names[^1]);
+        }
+
+        foreach (string key in optionalTexts)
+        {
+            if (state.Has(key))
+            {
+                Unfold(state, key, key);
+            }
+        }
+    }
+
+    private static void Unfold(Json state, string from, string to)
+    {
+        if (Json.TryParse(state.Find(from)?.Text, out Json? value))
+        {
+            state[to] = value;
+        }
+        else
+        {
+            Log.Warn($"the player's state has no readable \"{from}\"");
+            state[to] = Json.Object();
+        }
+    }
+
+    private static void AddMenus(Json state)
+    {
+        string[] close = ["handshake", "push", "kiss", "talking", "hug"];
+        state["guestAnimations"] = Menu(["exchange", "visitCard", "addFriend", "inGuest"], close);
+        state["petAnimations"] = Menu(["stroke", "training"], ["lay", "jump", "givePaw", "sit"]);
+        state["petGuestAnimations"] = Menu(["stroke"]);
+        state["lumkoAnimations"] = Menu(close);
+    }
+
+    private static Json Menu(params string[][] pages)
+    {
+        var menu = Json.Object();
+        foreach (string[] page in pages)
+        {
+            Json actions = menu["menu" + (menu.Count + 1)] = Json.Object();
+            foreach (string action in page)
+            {
+                actions[action] = 1;
+            }
+        }
+
+        return menu;
+    }
+}
