@@ -42,8 +42,7 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>Starts the world. Throws an <see cref="IOException"/> when a port is taken, for instance by another one.</summary>
     public static async Task<LocalWorld> Start(LocalWorldSettings settings)
     {
-        Directory.CreateDirectory(settings.DataFolder);
-        string salt = settings.Salt ?? Convert.ToHexStringLower(Secrets.Take(settings.DataFolder, "salt.key"));
+        string salt = settings.TakeSalt();
         var envelope = new Envelope(salt, Secrets.Take(settings.DataFolder, "signature.key"));
         var store = new ContentStore(Path.Combine(settings.DataFolder, "content"), settings.Log);
         var content = new ContentServer(store, settings.Log);

@@ -39,6 +39,13 @@ public sealed record LocalWorldSettings
 
     public Action<string> Log { get; init; } = line => Console.Error.WriteLine("world: " + line);
 
+    /// <summary>The salt of this world, made if need be: a second game on the same machine joins with it.</summary>
+    public string TakeSalt()
+    {
+        Directory.CreateDirectory(DataFolder);
+        return Salt ?? Convert.ToHexStringLower(Secrets.Take(DataFolder, "salt.key"));
+    }
+
     /// <summary>These settings with every port replaced by any free one.</summary>
     public LocalWorldSettings OnFreePorts() => this with
     {

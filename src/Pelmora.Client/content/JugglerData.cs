@@ -5,6 +5,8 @@ namespace Pelmora.Client;
 /// <summary>One frame animation: the frames "Gears_0.png", "Gears_1.png" ... of the base sprite "Gears.png", shown on its target.</summary>
 public sealed class JugglerData
 {
+    private string[]? frameNames;
+
     public JugglerData(SpriteRenderer spriteRenderer, Atlas atlas, string baseSpriteName, int framerate, string id)
         : this(atlas, baseSpriteName, framerate, id) => this.spriteRenderer = spriteRenderer;
 
@@ -52,4 +54,79 @@ public sealed class JugglerData
 
     /// <summary>False plays once and stops at the last frame.</summary>
     public bool loop { get; set; } = true;
+
+    /// <summary>Only the target's own object counts, not its parents.</summary>
+    internal bool IsHidden =>
+        spriteRenderer is { IsAlive: true, Object.ActiveSelf: false } || image is { IsAlive: true, Object.ActiveSelf: false };
+
+    /// <summary>Moves on by a tick. False when there is nothing left to play or to play it on.</summary>
+    internal bool Advance(double seconds)
+    {
+        if (atlas.Count < 2 || !(spriteRenderer.Exists() || image.Exists() || slot is { IsAlive: true }) || !atlas.Has(FrameName(0)))
+        {
+            return false;
+        }
+
+        elapsedTime += (float)seconds;
+        if (framerate <= 0 || elapsedTime <= 1f / framerate)
+        {
+            return true;
+        }
+
+        elapsedTime = 0;
+        if (atlas.TryGet(FrameName(currentFrame), out Sprite? frame))
+        {
+            currentFrame++;
+            Show(frame);
+            return true;
+        }
+
+        if (!loop)
+        {
+            return false;
+        }
+
+        currentFrame = 0;
+        if (atlas.TryGet(baseSpriteName + ".png", out Sprite? between))
+        {
+            Show(between);
+        }
+
+        return true;
+    }
+
+    /// <summary>Names are made once: the frames come round again and again.</summary>
+    private string FrameName(int number)
+    {
+        frameNames ??= [];
+        while (frameNames.Length <= number)
+        {
+            frameNames = [.. frameNames, $"{baseSpriteName}_{frameNames.Length}.png"];
+        }
+
+        return frameNames[number];
+    }
+
+    private void Show(Sprite sprite)
+    {
+        if (spriteRenderer.Exists())
+        {
+            spriteRenderer.Sprite = sprite;
+        }
+
+        if (slot is not null)
+        {
+            slot.Sprite = sprite;
+        }
+
+        if (image.Exists())
+        {
+            image.Sprite = sprite;
+            image.SetNativeSize();
+            if (xml is not null)
+            {
+                image.Rect.Pivot = xml == atlas.List ? sprite.Pivot : AssetsManager.getImagePivot(xml, sprite.Name);
+            }
+        }
+    }
 }

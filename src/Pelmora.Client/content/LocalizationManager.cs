@@ -5,14 +5,40 @@ public sealed class LocalizationManager : LastingComponent<LocalizationManager>
 {
     public const string missingTextString = "Localized text not found";
 
+    private Json localizedText = Json.Object();
+
+    /// <summary>Takes over a language that the server names. Anything but a short code of small letters leaves the present one.</summary>
+    public static void SetLanguage(string code)
+    {
+        if (code.Length is 2 or 3 && code.All(char.IsAsciiLetterLower))
+        {
+            GameManager.language = code;
+        }
+        else
+        {
+            Log.Warn("the server names a language that is none");
+        }
+    }
+
     /// <summary>Loads "localizedText_en" or another language's texts.</summary>
     public IEnumerator LoadLocalizedText(string fileName)
     {
-        yield break;
+        yield return AssetsManager.instance.loadWWWJSON(fileName, AssetsManager.Address($"//Localization//{fileName}.json"));
+        localizedText = AssetsManager.instance.getJSON(fileName) ?? Json.Object();
+        yield return null;
     }
 
     /// <summary>The text of a key; <see cref="missingTextString"/> and a log line when there is none.</summary>
-    public string GetLocalizedValue(string key) => missingTextString;
+    public string GetLocalizedValue(string key)
+    {
+        string text = localizedText.TextOf(key, missingTextString);
+        if (text == missingTextString)
+        {
+            Log.Warn("key GetLocalizedValue " + key);
+        }
 
-    public bool Contains(string key) => false;
+        return text;
+    }
+
+    public bool Contains(string key) => localizedText.Has(key);
 }

@@ -3,7 +3,17 @@ namespace Pelmora.Client;
 /// <summary>Short effects that overlap, and one looping track that fades.</summary>
 public sealed class SoundManager : Component
 {
-    public static SoundManager instance { get; private set; } = null!;
+    private const string Fade = "musicSource";
+
+    /// <summary>Both channels play on the right side.</summary>
+    private const float Side = 1;
+
+    private static SoundManager? first;
+
+    private string m_musicName = "";
+
+    /// <summary>The first one stays; a later one takes its own object away.</summary>
+    public static SoundManager instance => first.Alive()!;
 
     public AudioSource efxSource { get; private set; } = null!;
 
@@ -12,12 +22,54 @@ public sealed class SoundManager : Component
     /// <summary>Plays an effect ("clickBtn"). The caller starts the routine and doesn't wait for it.</summary>
     public IEnumerator PlayOneShot(string name)
     {
-        yield break;
+        yield return AssetsManager.instance.getAudio(name, efxSource);
+        if (efxSource.Clip is { } clip)
+        {
+            efxSource.PlayOneShot(clip);
+        }
     }
 
     /// <summary>Fades over to another track. Asking for the present one does nothing.</summary>
     public IEnumerator PlayMusic(string name)
     {
-        yield break;
+        if (m_musicName == name)
+        {
+            yield break;
+        }
+
+        m_musicName = name;
+        if (musicSource.Clip is not null)
+        {
+            bool faded = false;
+            Tweens.Start(Fade, GameManager.musicLevel, 0, 1, Ease.Linear, volume => musicSource.Volume = volume, () => faded = true, this);
+            yield return Wait.Until(() => faded, 10);
+        }
+
+        yield return AssetsManager.instance.getAudio(name, musicSource);
+        if (musicSource.Clip is null)
+        {
+            musicSource.Stop();
+            m_musicName = "";
+            yield break;
+        }
+
+        musicSource.Play();
+        Tweens.Start(Fade, 0, GameManager.musicLevel, 1, Ease.Linear, volume => musicSource.Volume = volume, owner: this);
+    }
+
+    protected override void Created()
+    {
+        if (first.Exists())
+        {
+            Object.Destroy();
+            return;
+        }
+
+        first = this;
+        efxSource = Object.Add<AudioSource>();
+        efxSource.Pan = Side;
+        musicSource = Object.Add<AudioSource>();
+        musicSource.Pan = Side;
+        musicSource.Loop = true;
     }
 }

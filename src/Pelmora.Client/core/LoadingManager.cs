@@ -15,7 +15,7 @@ public sealed class LoadingManager : SingleComponent<LoadingManager>
         loading = Templates.Create("Prefabs/LoadingLocationPrefab", loadingScreen).Get<LoadingLocationScript>()!;
         if (GameManager.initializationData.Find("look") is { } look)
         {
-            yield return loading.wear(People.ReadLook(look.Text));
+            yield return loading.wear(Look.From(look.Text));
         }
     }
 

@@ -9,23 +9,11 @@ internal static class People
 
     public static string PetID(string index, string owner) => $"Pet_{index}_{owner}";
 
-    public static Dictionary<string, List<string>> ReadLook(string text)
-    {
-        var look = new Dictionary<string, List<string>>(StringComparer.Ordinal);
-        Json clothes = Json.Parse(text);
-        foreach (string category in clothes.Names)
-        {
-            look[category] = [.. clothes[category].Select(part => part.Text)];
-        }
-
-        return look;
-    }
-
     /// <summary>Dresses an avatar anew; a dressing that still runs ends.</summary>
     public static void Dress(Player avatar, string look)
     {
         Main.instance.stopAndRemoveRoutine(avatar.isoID);
-        Main.instance.namedRoutines[avatar.isoID] = Main.instance.StartRoutine(avatar.Wear(ReadLook(look), true, true));
+        Main.instance.namedRoutines[avatar.isoID] = Main.instance.StartRoutine(avatar.Wear(Look.From(look), true, true));
     }
 
     public static void Dress(AnthroPet pet, Json look)

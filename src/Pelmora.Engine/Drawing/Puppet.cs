@@ -46,6 +46,17 @@ public sealed class Puppet : Drawable
         return slot;
     }
 
+    public override void AddTextures(ISet<Texture> shown)
+    {
+        foreach (PuppetSlot slot in Slots)
+        {
+            if (slot.Sprite is not null)
+            {
+                shown.Add(slot.Sprite.Texture);
+            }
+        }
+    }
+
     public override void Draw(Painter painter)
     {
         if (IsHidden)

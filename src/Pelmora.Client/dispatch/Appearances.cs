@@ -1,0 +1,42 @@
+namespace Pelmora.Client;
+
+/// <summary>Changes of those who are present: in the place's document first, then on their avatars.</summary>
+internal static class Appearances
+{
+    public static void Enter(CommandTable multiplayer)
+    {
+        Change(multiplayer, "newPlayerLook", "look", "look", static (avatar, value) =>
+        {
+            if (avatar.Object.IsActive)
+            {
+                People.Dress(avatar, value.Text);
+            }
+        });
+        Change(multiplayer, "updatePlayerNickname", "nickname", "nickname", static (avatar, value) => avatar.nickname = value.Text);
+        Change(multiplayer, "updateGender", "gender", "gender", static (avatar, value) => avatar.gender = value.Text);
+        Change(multiplayer, "updateUserVIP", "vip", "vip", static (avatar, value) => avatar.vip = value.Int);
+        Change(multiplayer, "updateUserSubscriptions", "subscriptions", "subscriptions", static (avatar, value) => avatar.subscription = value);
+        Change(multiplayer, "updateProfileBkg", "profileBkg", "bkg");
+        Change(multiplayer, "updateStatus", "status", "status");
+        Change(multiplayer, "updateLikes", "likes", "likes");
+        Change(multiplayer, "updateValentines", "valentines_count", "valentines_count");
+        Change(multiplayer, "denyToInteractive", "denyToInteractive", "denyToInteractive");
+    }
+
+    private static void Change(CommandTable multiplayer, string command, string attribute, string member, Action<Player, Json>? show = null) =>
+        multiplayer.Later(command, message =>
+        {
+            string user = message["userID"].Text;
+            if (GameManager.initializationData.Find("locationData", attribute) is not { } values || !values.Has(user))
+            {
+                return;
+            }
+
+            Json value = message[member].Clone();
+            values[user] = value;
+            if (show is not null && People.Avatar(user) is { } avatar)
+            {
+                show(avatar, value);
+            }
+        });
+}

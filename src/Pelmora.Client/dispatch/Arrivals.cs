@@ -1,0 +1,89 @@
+namespace Pelmora.Client;
+
+/// <summary>People who come into the present place, leave it, or go to another of its rooms.</summary>
+internal static class Arrivals
+{
+    private static Json State => GameManager.initializationData;
+
+    public static void Enter(CommandTable multiplayer)
+    {
+        multiplayer.Later("userConnected", Arrive);
+        multiplayer.Later("userDisonnected", Leave);
+        multiplayer.Later("userChangedLocalRoom", ChangeRoom);
+    }
+
+    private static void Arrive(Json message)
+    {
+        Json news = message["locationData"];
+        if (State.Find("locationData") is not { } present || !State.Has("locationID") || news.TextOf("locationID") != State.TextOf("locationID"))
+        {
+            // It belongs to a place that the player has left.
+            return;
+        }
+
+        foreach (string attribute in news.Names)
+        {
+            if (news[attribute] is not { IsObject: true } values)
+            {
+                continue;
+            }
+
+            foreach (string user in values.Names)
+            {
+                PlayerState.Part(present, attribute)[user] = values[user].Clone();
+            }
+        }
+
+        People.Repopulate();
+    }
+
+    private static void Leave(Json message)
+    {
+        string user = message["id"].Text;
+        StopRoutines(user);
+        Remove(user);
+        foreach (Json attribute in State.Find("locationData") ?? [])
+        {
+            attribute.Remove(user);
+        }
+
+        People.Repopulate();
+    }
+
+    private static void ChangeRoom(Json message)
+    {
+        if (State.Find("locationData") is not { } present || message["locationID"].Text != State.TextOf("locationID"))
+        {
+            return;
+        }
+
+        string user = message["id"].Text;
+        PlayerState.Part(present, "localRoom")[user] = message["newRoom"].Clone();
+        StopRoutines(user);
+        if (message["newRoom"].Int == RoomManager.currentRoom)
+        {
+            People.Repopulate();
+        }
+        else
+        {
+            Remove(user);
+        }
+    }
+
+    /// <summary>Takes a player with all pets off the scene. It reads the player's entries, so it comes before they go.</summary>
+    private static void Remove(string user)
+    {
+        LocationDataManager.instance?.deleteUser(user);
+        LocationDataManager.instance?.deletePets(user);
+    }
+
+    private static void StopRoutines(string user)
+    {
+        foreach (string index in State.Find("locationData", "pets", user)?.Names ?? [])
+        {
+            Main.instance.stopAndRemoveRoutine(People.PetID(index, user));
+        }
+
+        Main.instance.stopAndRemoveRoutine(user);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Pelmora.Client;
+
+/// <summary>Engagements, weddings, divorces.</summary>
+internal static class Couples
+{
+    private static Json State => GameManager.initializationData;
+
+    public static void Enter(CommandTable multiplayer)
+    {
+        multiplayer.Now("requestEngagementWedding", message =>
+        {
+            string? proposal = message["mode"].Text switch
+            {
+                "engagement" => " предлагает помолвку",
+                "wedding" => message["gender"].Text == "GenF" ? " предлагает пожениться" : " предлагает выйти замуж",
+                _ => null,
+            };
+            if (proposal is not null)
+            {
+                Notices.Box(message["nickname"].Text + proposal, "engagement", message["userID"].Text);
+            }
+        });
+        multiplayer.Now("denyWedding", message => Notices.Box($"{message["nickname"].Text} {Notices.T("refused you")}", "denyWedding"));
+        multiplayer.Now("successfullEngagement", message => Join(message, 1, "Congratulations on your engagement", "congratEngagement"));
+        multiplayer.Now("successfullWedding", message => Join(message, 2, "Congratulations on your marriage", "congratWedding"));
+        multiplayer.Now("divorce", message => Part(message["nickname"].Text));
+        multiplayer.Now("successfullDivorce", _ => Part(State.Find("wedding") is { IsArray: true, Count: > 2 } pair ? pair[2].Text : ""));
+    }
+
+    private static void Join(Json message, int bond, string text, string kind)
+    {
+        Notices.Box(Notices.T(text), kind);
+        PlayerState.Copy(message, "wedding");
+        if (State.Find("locationData") is { } present)
+        {
+            PlayerState.Part(present, "wedding")[message["friendID"].Text] = Json.Array([GameManager.user_id, bond]);
+        }
+    }
+
+    private static void Part(string partner)
+    {
+        Notices.Box($"{Notices.T("Now you are divorced from")} {partner}", "divorce");
+        State["wedding"] = Json.Array();
+    }
+}

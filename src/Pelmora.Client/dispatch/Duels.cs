@@ -1,0 +1,78 @@
+namespace Pelmora.Client;
+
+/// <summary>Challenges to the duel with coloured stones, and what the opponent's side tells during one.</summary>
+internal static class Duels
+{
+    public static void Enter(CommandTable multiplayer)
+    {
+        multiplayer.Now("requestMatchThreeGame", message =>
+        {
+            if (MatchThreeGame.enemyID.Length == 0 && Asker(message) is { } nickname)
+            {
+                Notices.Box($"{nickname} {Notices.T("request game match three")}", "requestMatchThreeGame", message["userID"].Text);
+            }
+        });
+        multiplayer.Now("denyMatchThreeGame", message =>
+        {
+            if (Asker(message) is { } nickname)
+            {
+                Notices.Box($"{nickname} {Notices.T("deny game match three")}", "denyFriend");
+            }
+        });
+        multiplayer.Now("createMatchThreeGame", message =>
+        {
+            MatchThreeGame.enemyIsReady = false;
+            MatchThreeGame.enemyID = "";
+            MatchThreeGame.turn = "";
+            Notices.Open<MatchThreeGame>(static _ => { });
+            MatchThreeGame.enemyID = message["userID"].Text;
+            MatchThreeGame.turn = message.Has("turn") ? MatchThreeVars.player : MatchThreeVars.enemy;
+        });
+        multiplayer.Now("errorMatchThreeGame", Refuse);
+        multiplayer.Now("readyMatchThreeGame", message => MatchThreeGame.enemyIsReady |= IsOpponent(message));
+        multiplayer.Now("getMatchThreeGrid", message =>
+        {
+            if (IsOpponent(message))
+            {
+                MatchThreeGame.grid = message["grid"];
+            }
+        });
+        multiplayer.Now("endGameMatchThreeInfo", message =>
+        {
+            GameManager.initializationData["matchThree"] = message["resources"];
+            PlayerState.CopyIfThere(message, "buyedClothesUnity");
+            if (message.Find("rewards") is { } rewards)
+            {
+                Notices.Open<OpenedBox>(window => window.rewards = rewards);
+            }
+        });
+    }
+
+    /// <summary>The nickname of the one a message comes from; null when that player isn't here.</summary>
+    internal static string? Asker(Json message) =>
+        GameManager.initializationData.Find("locationData", "nickname", message["userID"].Text)?.Text;
+
+    private static bool IsOpponent(Json message) => message["userID"].Text == MatchThreeGame.enemyID;
+
+    private static void Refuse(Json message)
+    {
+        if (!message.Has("error") || Asker(message) is not { } nickname)
+        {
+            return;
+        }
+
+        switch (message["error"].Text)
+        {
+            case "enemyInGame":
+                Notices.Box($"{nickname} {Notices.T("player in game match three")}", "denyFriend");
+                break;
+            case "yourAttempts":
+                int left = message["attemptsTime"].Int - GameManager.instance.m_time;
+                Notices.Say($"{Notices.T("your attempts match three")} {GameManager.instance.convertTime(left, false, true, true, true)}");
+                break;
+            case "enemyAttempts":
+                Notices.Say($"{nickname} {Notices.T("enemy attempts match three")}");
+                break;
+        }
+    }
+}

@@ -1,0 +1,59 @@
+namespace Pelmora.Client;
+
+/// <summary>Friendship, likes and valentines.</summary>
+internal static class Friends
+{
+    private const string Anonymous = "AnonymeValentine14.02.2020";
+
+    private static Json State => GameManager.initializationData;
+
+    public static void Enter(CommandTable multiplayer)
+    {
+        multiplayer.Now("addFriendRequest", message =>
+            Notices.Box($"{message["nickname"].Text} {Notices.T("wants to add you as a friend")}", "addFriend", message["userID"].Text));
+        multiplayer.Now("denyAddFriend", message =>
+            Notices.Box($"{message["nickname"].Text} {Notices.T("refused to add you to the notebook")}", "denyFriend"));
+        multiplayer.Now("friendWasAdded", message =>
+        {
+            PlayerState.Quest("addFriendAction");
+            Notices.Show("friendWasAdded");
+            PlayerState.Part("friendsList")[message["friendID"].Text] =
+                new Json { { "look", message["look"].Text }, { "nickname", message["nickname"].Text } };
+        });
+        multiplayer.Now("forbiddenToAddToFriends", _ => Notices.Show("forbiddenToAddToFriends"));
+        multiplayer.Now("relationshipUpped", RaiseRelationship);
+        multiplayer.Later("youLiked", message =>
+        {
+            PlayerState.Quest("takeLikeAction");
+            Notices.Say($"{Notices.T("YouLiked")} {message["nickname"].Text}");
+            PlayerState.Copy(message, "likes", "rating");
+        });
+        multiplayer.Later("youValentined", message =>
+        {
+            string nickname = message["nickname"].Text;
+            if (nickname == Anonymous)
+            {
+                nickname = Notices.T("AnonymeValentine");
+            }
+
+            Notices.Box($"{Notices.T("YouValentined")} {nickname} {Notices.T("+BonusValentine")}", "valentine");
+            PlayerState.Copy(message, "valentines_count");
+            PlayerState.Part("eventValute")["count"] = message["countValute"];
+        });
+    }
+
+    private static void RaiseRelationship(Json message)
+    {
+        int level = (int)Math.Floor(message["level"].Double);
+        string friend = message["friendID"].Text;
+        if (level is >= 2 and <= 5)
+        {
+            PlayerState.Quest($"upRelationshipsRelationships{level}Action");
+        }
+
+        PlayerState.Part("relationships")[friend] = message["level"];
+        string text = Notices.T("Your relationship with the player ") + message["nickname"].Text +
+            Notices.T(" has risen to the level of: ") + Notices.T($"Relationships{level}");
+        Notices.Box(text, "upRelationships", friend);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Pelmora.Client;
+
+/// <summary>Trades, consumables, gifts and mail between players.</summary>
+internal static class Gifts
+{
+    private static Json State => GameManager.initializationData;
+
+    public static void Enter(CommandTable multiplayer)
+    {
+        multiplayer.Now("startExchange", message =>
+        {
+            if (Duels.Asker(message) is { } nickname)
+            {
+                GUIManager.instance?.showCenterExchange(message["userID"].Text, nickname);
+            }
+        });
+        multiplayer.Now("acceptedExchange", message =>
+        {
+            if (Duels.Asker(message) is { } nickname)
+            {
+                Notices.Open<Exchange>(window =>
+                {
+                    window.receiverID = message["userID"].Text;
+                    window.receiverName = nickname;
+                });
+            }
+        });
+        multiplayer.Now("successfullExchange", message =>
+        {
+            PlayerState.Quest("exchangeAction");
+            PlayerState.Copy(message, "thingsInventoryUnity");
+        });
+        multiplayer.Now("requestCons", message =>
+        {
+            Json requests = message["requestCons"];
+            if (State.TextOf("locationType") == "job")
+            {
+                // Whoever works is asked at home.
+                string user = message["userID"].Text;
+                PlayerState.Part("requestCons")[user] = requests[user];
+            }
+            else
+            {
+                Notices.Open<GiveConsumableWindow>(window => window.requestCons = requests);
+            }
+        });
+        multiplayer.Now("success requestCons", _ => Notices.Show("success requestCons"));
+        multiplayer.Now("haveGift", message =>
+        {
+            PlayerState.Copy(message, "thingsInventoryUnity");
+            string gift = message["giftName"].Text;
+            GUIManager.instance?.showCenterConsNotification(
+                Notices.T("Gamer ") + message["nickname"].Text + Notices.T(" give gift: ") + Notices.T(gift), gift);
+        });
+        multiplayer.Now("succesfullySendedPackage", message => PlayerState.Copy(message, "thingsInventoryUnity"));
+        multiplayer.Now("newMailPackage", message =>
+        {
+            PlayerState.Copy(message, "mailbox");
+            Notices.Show(Rewards.NewParcel);
+        });
+    }
+}

@@ -1,0 +1,149 @@
+namespace Pelmora.Client;
+
+/// <summary>What happens to the pets of the present place.</summary>
+internal static class PetNews
+{
+    private static Json State => GameManager.initializationData;
+
+    public static void Enter(CommandTable multiplayer)
+    {
+        multiplayer.Later("updatePetNickname", message =>
+        {
+            if (PetsOf(message["userID"].Text) is { } pets)
+            {
+                string index = message["petIndex"].Text;
+                pets[index]["nickname"] = message["nickname"].Clone();
+                if (People.Pet(People.PetID(index, message["userID"].Text)) is { } pet)
+                {
+                    pet.nickname = message["nickname"].Text;
+                }
+            }
+        });
+        multiplayer.Later("newPetLook", message =>
+        {
+            if (PetsOf(message["userID"].Text) is { } pets)
+            {
+                Json look = message["look"].Clone();
+                pets[message["petIndex"].Text]["look"] = look;
+                if (People.Pet(message["petID"].Text) is { } pet)
+                {
+                    People.Dress(pet, look);
+                }
+            }
+        });
+        multiplayer.Later("newPetsData", Change);
+        multiplayer.Later("successfullyCleanedPet", message => Treat(message, "isWalked", "walkingCount", static pet =>
+        {
+            pet.removeClothes("Dirt", true);
+            pet.removeClothes("Cleaning", true);
+            pet.dirty = "n";
+        }));
+        multiplayer.Later("successfullyVetPet", message => Treat(message, "isSick", "sickCount", static pet => pet.sick = "n"));
+        multiplayer.Later("successfullyAddBuyedPetInRoom", message =>
+        {
+            if (State.Find("locationData") is not { } present)
+            {
+                return;
+            }
+
+            string index = message["petIndex"].Text;
+            string home = State.TextOf("locationID");
+            PlayerState.Part(present, "petsPositionData")[index] = message["petPositionData"].Clone();
+            if (home != GameManager.user_id)
+            {
+                PlayerState.Part(PlayerState.Part(present, "pets"), home)[index] = message["newPet"].Clone();
+            }
+
+            People.Repopulate();
+        });
+    }
+
+    private static Json? PetsOf(string user) => State.Find("locationData", "pets", user);
+
+    /// <summary>The own pets live in the player's state; of the others', the place's document tells.</summary>
+    private static void Change(Json message)
+    {
+        if (!State.Has("locationData"))
+        {
+            return;
+        }
+
+        string user = message["userID"].Text;
+        Json? pets = user == GameManager.user_id ? null : PetsOf(user);
+        foreach ((string index, Json room) in Take(message, "inRoom", pets))
+        {
+            if (room.Int != RoomManager.currentRoom)
+            {
+                LocationDataManager.instance?.deletePet(People.PetID(index, user));
+            }
+        }
+
+        foreach ((string index, Json shown) in Take(message, "isShowed", pets))
+        {
+            if (shown.Text == "n")
+            {
+                LocationDataManager.instance?.deletePet(People.PetID(index, user));
+            }
+        }
+
+        Take(message, "isWalking", pets);
+        foreach ((string index, Json status) in Take(message, "status", pets))
+        {
+            if (pets?.Find(index) is { } entry && status.IntOf("walkingCount") >= 3)
+            {
+                Json look = PlayerState.Part(entry, "look");
+                look["Dirt"] = Json.Array(["Dirt", 0]);
+                if (People.Pet(People.PetID(index, user)) is { } pet)
+                {
+                    Main.instance.StartRoutine(pet.wear(look, false));
+                }
+            }
+        }
+
+        People.Repopulate();
+    }
+
+    /// <summary>Writes one kind of change to all pets that it names, and answers with them.</summary>
+    private static IReadOnlyList<(string Index, Json Value)> Take(Json message, string kind, Json? pets)
+    {
+        var changes = new List<(string, Json)>();
+        foreach (string index in message.Find(kind)?.Names ?? [])
+        {
+            Json value = message[kind][index];
+            changes.Add((index, value));
+            if (pets?.Find(index) is { } pet)
+            {
+                pet[kind] = value.Clone();
+            }
+        }
+
+        return changes;
+    }
+
+    private static void Treat(Json message, string flag, string count, Action<AnthroPet> show)
+    {
+        string user = message["userID"].Text;
+        string index = message["petIndex"].Text;
+        Json? status;
+        if (user == GameManager.user_id)
+        {
+            status = State["pets"][index]["status"];
+            State["thingsInventoryUnity"] = message["thingsInventoryUnity"];
+        }
+        else
+        {
+            status = PetsOf(user)?.Find(index, "status");
+        }
+
+        if (status is not null)
+        {
+            status[flag] = "n";
+            status[count] = 0;
+        }
+
+        if (People.Pet(message["petID"].Text) is { } pet)
+        {
+            show(pet);
+        }
+    }
+}

@@ -1,0 +1,165 @@
+namespace Pelmora.Client;
+
+/// <summary>The player is always in one place. These messages lead there, or tell why not.</summary>
+internal static class Places
+{
+    private static Json State => GameManager.initializationData;
+
+    public static void Enter(CommandTable multiplayer)
+    {
+        multiplayer.Later("successfullyConnectedToLocation", EnterLocation);
+        multiplayer.Later("successfullyConnectedToRoom", EnterHome);
+        multiplayer.Later("successfullyConnectedToJob", message =>
+        {
+            PlayerState.Quest("atWorkAction");
+            EnterAlone(message, message["locationName"].Text);
+        });
+        multiplayer.Later("successfullyConnectedToLumkoHome", message => EnterAlone(message, "LumkoHome"));
+        multiplayer.Later("successfullyConnectedToEventLocation", message => EnterAlone(message, "Easter"));
+        multiplayer.Later("successfullyCreatedOwnLocation", EnterOwnLocation);
+        multiplayer.Later("locationLifeTimeout", _ =>
+        {
+            Main.instance.stopAndRemoveRoutine(GameManager.user_id);
+            GoHome();
+        });
+        multiplayer.Later("locationNotExist", _ => Notices.Show("LocationNotExist"));
+        multiplayer.Now("youHasBeenKicked", _ =>
+        {
+            GoHome();
+            Notices.Show("youHasBeenKicked");
+        });
+        multiplayer.Now("enterLocationPassword", AskForPassword);
+        multiplayer.Now("youHaveThisLocation", _ => Notices.Show("YouHaveThisLocation"));
+        multiplayer.Now("denyAccess", _ => Notices.Show("denyAccess"));
+        multiplayer.Now("roomInEditMode", _ => Notices.Show("roomInEditMode"));
+        multiplayer.Now("friendNotFound", _ => Notices.Show("Friend is not in the game"));
+        multiplayer.Later("friendWasFound", Follow);
+    }
+
+    public static void GoHome() => GoToRoom(GameManager.user_id);
+
+    private static void GoToRoom(string owner) =>
+        SocketMultiplayer.SendJson(new Json { { "command", "connectToRoom" }, { "room", owner } });
+
+    private static void GoToLocation(Json place) => SocketMultiplayer.SendJson(new Json
+    {
+        { "command", "connectToLocation" },
+        { "locationName", place["locationName"].Text },
+        { "locationID", place["locationID"].Text },
+    });
+
+    private static void EnterLocation(Json message)
+    {
+        PlayerState.Quest("locationAction");
+        Main.instance.clearAndStopRoutines();
+        if (State.TextOf("locationID") == GameManager.user_id)
+        {
+            PetsAtHome.Leave();
+        }
+
+        TakePlace(message, last: true);
+        PlayerState.Copy(message, "locationData");
+        if (message.Has("youOwner"))
+        {
+            State["youOwner"] = 1;
+        }
+
+        Main.instance.Travel(message["locationName"].Text);
+    }
+
+    private static void EnterHome(Json message)
+    {
+        TakePlace(message, last: true);
+        PlayerState.Copy(message, "locationData");
+        bool isOwn = State["locationID"].Text == GameManager.user_id;
+        if (isOwn)
+        {
+            PetsAtHome.Return();
+        }
+
+        Main.instance.Travel(isOwn ? "Home" : "AnotherPlayerHome");
+        Main.RemoveStartScreen();
+    }
+
+    /// <summary>Enters a place where nobody else is.</summary>
+    private static void EnterAlone(Json message, string scriptName)
+    {
+        TakePlace(message, last: false);
+        State.Remove("locationData");
+        Main.instance.Travel(scriptName);
+    }
+
+    private static void TakePlace(Json message, bool last)
+    {
+        State.Remove("youOwner");
+        PlayerState.CopyTexts(message, "locationID", "locationName", "locationType");
+        if (last)
+        {
+            State["lastLocationID"] = message["locationID"].Text;
+            State["lastLocationName"] = message["locationName"].Text;
+            State["lastLocationType"] = message["locationType"].Text;
+        }
+    }
+
+    private static void EnterOwnLocation(Json message)
+    {
+        Main.instance.stopAndRemoveRoutine(GameManager.user_id);
+        PlayerState.CopyTexts(message, "diamonds", "goldCoins");
+        switch (message["locationType"].Text)
+        {
+            case "location":
+                GoToLocation(message);
+                break;
+            case "room" when message["locationID"].Text != State.TextOf("locationID"):
+                GoHome();
+                break;
+        }
+    }
+
+    private static void AskForPassword(Json message)
+    {
+        if (message.Has("wrongPassword"))
+        {
+            Notices.Show("WrongPassword");
+            return;
+        }
+
+        Notices.Open<PasswordLocation>(window =>
+        {
+            window.locationName = message["locationName"].Text;
+            window.locationID = message["locationID"].Text;
+            window.locationType = message["locationType"].Text;
+        });
+    }
+
+    private static void Follow(Json message)
+    {
+        Json place = message["locationData"];
+        if (State.TextOf("locationID") == place["locationID"].Text)
+        {
+            Notices.Show("Your friend is somewhere nearby");
+            return;
+        }
+
+        switch (place["locationType"].Text)
+        {
+            case "job":
+                Notices.Show("Friend at work");
+                break;
+            case "LumkoHome":
+                Notices.Show("Friend at lumkoHome");
+                break;
+            case "EventLocation":
+                Notices.Show("Friend at eventLocation");
+                break;
+            case "location":
+                Main.instance.stopAndRemoveRoutine(GameManager.user_id);
+                GoToLocation(place);
+                break;
+            case "room":
+                Main.instance.stopAndRemoveRoutine(GameManager.user_id);
+                GoToRoom(place["locationID"].Text);
+                break;
+        }
+    }
+}

@@ -1,0 +1,70 @@
+using Pelmora.Client;
+using Pelmora.Engine;
+using Pelmora.LocalWorld;
+
+namespace Pelmora;
+
+/// <summary>What the command line and the settings file say.</summary>
+internal sealed record Options
+{
+    public const string Usage = """
+        Pelmora [options]
+          --settings <file>   servers, salt and the like (pelmora.local.json beside the game is read without being asked for)
+          --data <folder>     keeps everything in this folder
+          --player <name>     plays as somebody else, for a second game on the same machine
+          --new               new players make their character first
+          --world-only        runs the local world without a window
+        """;
+
+    private const string UsualFile = "pelmora.local.json";
+
+    public GameSettings Game { get; private init; } = new();
+
+    public LocalWorldSettings World { get; private init; } = new();
+
+    public bool WorldOnly { get; private init; }
+
+    public string? DrawSkeletons { get; private init; }
+
+    public static Options Read(string[] args)
+    {
+        var options = new Options();
+        if (File.Exists(UsualFile))
+        {
+            options = options.WithFile(UsualFile);
+        }
+
+        for (int i = 0; i < args.Length; i++)
+        {
+            string Value() => ++i < args.Length ? args[i] : throw new ArgumentException($"{args[i - 1]} needs a value");
+            options = args[i] switch
+            {
+                "--settings" => options.WithFile(Value()),
+                "--data" => options.WithFolder(Path.GetFullPath(Value())),
+                "--player" => options with { Game = options.Game with { Player = Value() } },
+                "--new" => options with { World = options.World with { CharacterCreation = true } },
+                "--world-only" => options with { WorldOnly = true },
+                "--draw-skeletons" => options with { DrawSkeletons = Value() },
+                _ => throw new ArgumentException($"unknown option {args[i]}"),
+            };
+        }
+
+        return options;
+    }
+
+    private Options WithFolder(string folder) => this with
+    {
+        Game = Game with { DataFolder = Path.Combine(folder, "client") },
+        World = World with { DataFolder = Path.Combine(folder, "world") },
+    };
+
+    private Options WithFile(string file)
+    {
+        if (!File.Exists(file) || !Json.TryParse(File.ReadAllText(file), out Json? settings))
+        {
+            throw new ArgumentException($"the settings file {file} can't be read");
+        }
+
+        return this with { Game = Game.With(settings) };
+    }
+}
