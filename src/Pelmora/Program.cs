@@ -1,6 +1,5 @@
 using Pelmora.Client;
 using Pelmora.Engine;
-using Pelmora.LocalWorld;
 
 namespace Pelmora;
 
@@ -29,20 +28,13 @@ public static class Program
 
         if (options.WorldOnly)
         {
-            return RunWorld(options.World).GetAwaiter().GetResult();
+            return RunWorld(options);
         }
 
-        LocalWorld.LocalWorld? world = null;
+        using Worlds? world = options.Game.ServerHost.Length == 0 ? Worlds.Open(options.World, options.Game) : null;
+        GameSettings.Current = world?.Game ?? options.Game;
         try
         {
-            GameSettings settings = options.Game;
-            if (settings.ServerHost.Length == 0)
-            {
-                world = Worlds.Open(options.World);
-                settings = Worlds.PointTo(settings, options.World, world);
-            }
-
-            GameSettings.Current = settings;
             GameLoop.Run("Pelmora", FirstScene.Build);
             return 0;
         }
@@ -51,24 +43,20 @@ public static class Program
             Console.Error.WriteLine(noWindow.Message);
             return 1;
         }
-        finally
-        {
-            world?.DisposeAsync().AsTask().GetAwaiter().GetResult();
-        }
     }
 
     /// <summary>Runs the local world without a window until Ctrl+C.</summary>
-    private static async Task<int> RunWorld(LocalWorldSettings settings)
+    private static int RunWorld(Options options)
     {
-        await using LocalWorld.LocalWorld world = await LocalWorld.LocalWorld.Start(settings);
-        Console.WriteLine($"The world runs; content on port {world.ContentPort}, accounts in {settings.DataFolder}.");
-        var ended = new TaskCompletionSource();
+        using Worlds world = Worlds.Open(options.World, options.Game);
+        Console.WriteLine($"The world runs; content on {world.Game.ContentHost}, accounts in {options.World.DataFolder}.");
+        using var ended = new ManualResetEventSlim();
         Console.CancelKeyPress += (_, press) =>
         {
             press.Cancel = true;
-            ended.TrySetResult();
+            ended.Set();
         };
-        await ended.Task;
+        ended.Wait();
         return 0;
     }
 }
