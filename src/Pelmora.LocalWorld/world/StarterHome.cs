@@ -60,8 +60,8 @@ internal static class StarterHome
         var walls = new JsonObject();
         for (int i = 0; i < PiecesAlong; i++)
         {
-            Add(FirstX, FirstY + i * Piece, 1, i < 6 ? "Wall4" : "Wall2");
-            Add(FirstX + i * Piece, FirstY, -1, i < 6 ? "Wall4" : i < 11 ? "Wall5" : "Wall6");
+            Add(FirstX, FirstY + i * Piece, 1, i < 6 ? "Wall8" : "Wall14");
+            Add(FirstX + i * Piece, FirstY, -1, i < 6 ? "Wall8" : i < 11 ? "Wall5" : "Wall18");
         }
 
         return walls;
@@ -85,7 +85,7 @@ internal static class StarterHome
                 int x = FirstX + column * Piece;
                 int y = FirstY + row * Piece;
                 string id = $"{x}_{y}";
-                string name = Restyle(row >= 6 ? "Floor1" : column < 6 ? "Floor5" : column < 11 ? "Floor3" : "Floor6", style);
+                string name = Restyle(row >= 6 ? "Floor1" : column < 6 ? "Floor17" : column < 11 ? "Floor3" : "Floor18", style);
                 floor[id] = new JsonObject
                 {
                     ["isoName"] = name, ["isoTag"] = "Floor", ["isoID"] = id, ["isoPointX"] = x, ["isoPointY"] = y, ["sort"] = floor.Count,
