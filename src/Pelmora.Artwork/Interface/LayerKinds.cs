@@ -84,6 +84,19 @@ public static class LayerKinds
         ["lamp"] = (c, at, _, _) => Travel.Lamp(c, at),
         ["toast"] = (c, at, _, _) => Marks.Toast(c, at),
         ["picker-ring"] = (c, at, _, _) => Marks.PickerRing(c, at),
+        ["crest"] = (c, at, w, _) =>
+        {
+            // An emblem in place of a title.
+            SKRect round = SKRect.Create(at.MidX - (at.Height / 2), at.Top, at.Height, at.Height);
+            Marks.Seal(c, round, Hue.Of(w[0]));
+            IconBook.Draw(c, w[1], at.MidX, at.MidY, at.Height * 0.62f);
+        },
+        ["head"] = (c, at, w, _) => Trimmings.Head(c, at, Hue.Of(w[0])),
+        ["spots"] = (c, at, w, _) => Trimmings.Spots(c, at, Hue.Of(w[0])),
+        ["garland"] = (c, at, _, _) => Trimmings.Garland(c, at),
+        ["podium"] = (c, at, _, _) => Trimmings.Podium(c, at),
+        ["ray-disc"] = (c, at, w, _) => Marks.Rays(c, at, Hue.Of(w[0])),
+        ["news"] = (c, at, w, _) => Scenes.News(c, at, w[0], w[1]),
         ["pile"] = (c, at, w, _) => Marks.Pile(c, at, w[0], (int)SpritePainter.Number(w[1])),
     };
 
@@ -109,6 +122,11 @@ public static class LayerKinds
             "brown" => (0xFF8A552B, 0xFF5E3716, 0xFF4A2C14),
             "dark" => (0xFF5E3716, 0xFF3C210D, 0xFF3C210D),
             "blue" => (0xFF3E93C9, 0xFF2C78AC, 0xFF11527B),
+            "deep" => (0xFF3480B4, 0xFF23638F, 0xFF1A5680),
+            "sky" => (0xFFA9DCF5, 0xFF7FBFDF, 0xFF5DA3C8),
+            "violet" => (0xFF5D4396, 0xFF453071, 0xFF35235C),
+            "wine" => (0xFFB24A34, 0xFF8A3322, 0xFF6B2113),
+            "rose" => (0xFFFFE6EC, 0xFFF3BFCC, 0xFFE27590),
             "slot" => (0xFF9BCBE4, 0xFF6FA8C8, 0xFF5D90AE),
             "mint" => (0xFFD9F7E0, 0xFFA6DDB8, 0xFF66BF86),
             "blank" => (0xFF4A2A12, 0xFF3C210D, 0u),

@@ -23,6 +23,10 @@ public sealed record Hue(SKColor Light, SKColor Base, SKColor Shadow, SKColor Li
         ["night"] = new(0xFF8088BE, 0xFF4A5488, 0xFF38406C, 0xFF1E2340),
         ["skin"] = new(0xFFFFE7D2, 0xFFF7C9A3, 0xFFE5A77C, 0xFF8C5431),
         ["white"] = new(0xFFFFFFFF, 0xFFFFFFFF, 0xFFE3E6EC, 0xFF8A7460),
+        ["felt"] = new(0xFF6CBBE3, 0xFF4296CB, 0xFF2A76AB, 0xFF11527B),
+        ["violet"] = new(0xFF9C7CD0, 0xFF6B4FA8, 0xFF523A86, 0xFF35235C),
+        ["wine"] = new(0xFFDB7C66, 0xFFB24A34, 0xFF8F3826, 0xFF5E1D12),
+        ["plum"] = new(0xFFC98BB8, 0xFF97568A, 0xFF76406D, 0xFF4C2546),
         ["ink"] = new(0xFF8A7F78, 0xFF51484A, 0xFF3B3336, 0xFF231C20),
     };
 

@@ -32,10 +32,23 @@ public static class Joinery
         }
         else
         {
-            Sunken(canvas, inner, field.Base, field.Base, field.Shadow);
+            Sunken(canvas, inner, Between(field.Light, field.Base), field.Base, field.Shadow);
         }
 
         Felt.Line(canvas, inner, wood == null ? new SKColor(0xFFA8682A) : rimHue.Line, 2.2f);
+    }
+
+    /// <summary>Only the rim: a wooden frame around a picture.</summary>
+    public static void Rim(SKCanvas canvas, SKRect at, float radius, float rim)
+    {
+        Hue honey = Hue.Of("honey");
+        using SKPath outer = Felt.Rect(at.Left + 1.5f, at.Top + 1.5f, at.Width - 3, at.Height - 3, radius);
+        using SKPath inner = Felt.Rect(at.Left + rim, at.Top + rim, at.Width - (2 * rim), at.Height - (2 * rim), Math.Max(3, radius - rim + 3));
+        using SKPath wood = Felt.Less(outer, inner);
+        Felt.Fill(canvas, wood, honey.Base);
+        Highlight(canvas, outer, 2.6f, honey.Light, 1.8f);
+        Felt.Line(canvas, outer, Felt.Warm, 3);
+        Felt.Line(canvas, inner, new SKColor(0xFFA8682A), 2.2f);
     }
 
     /// <summary>The plate behind a window's title, held by two buttons.</summary>
@@ -121,6 +134,8 @@ public static class Joinery
         Felt.Fill(canvas, Felt.Rect(at.Left, at.Top, at.Width, 0.82f * h, h / 2), hue.Base);
         Felt.Fill(canvas, Felt.Rect(at.Left + (0.35f * h), at.Top + (0.16f * h), at.Width - (0.7f * h), 0.24f * h, h / 4), hue.Light.WithAlpha(190));
     }
+
+    private static SKColor Between(SKColor a, SKColor b) => new((byte)((a.Red + b.Red) / 2), (byte)((a.Green + b.Green) / 2), (byte)((a.Blue + b.Blue) / 2));
 
     private static void Sunken(SKCanvas canvas, SKPath path, SKColor top, SKColor bottom, SKColor dark)
     {

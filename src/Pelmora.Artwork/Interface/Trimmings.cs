@@ -1,0 +1,60 @@
+using Pelmora.Artwork.Kit;
+using SkiaSharp;
+
+namespace Pelmora.Artwork.Interface;
+
+/// <summary>What makes a panel a certain window's: a coloured head, spotted cloth, a garland, the winners' steps.</summary>
+public static class Trimmings
+{
+    /// <summary>A strip of felt along a panel's upper edge, under a white title.</summary>
+    public static void Head(SKCanvas canvas, SKRect at, Hue hue)
+    {
+        using SKPath head = Felt.Parse(FormattableString.Invariant(
+            $"M{at.Left + 13} {at.Bottom}V{at.Top + 26}Q{at.Left + 13} {at.Top + 13} {at.Left + 26} {at.Top + 13}H{at.Right - 26}Q{at.Right - 13} {at.Top + 13} {at.Right - 13} {at.Top + 26}V{at.Bottom}Z"));
+        Felt.Fill(canvas, head, hue.Base);
+        Felt.Fill(canvas, Felt.Rect(at.Left + 13, at.Bottom - 4, at.Width - 26, 4, 0), hue.Shadow);
+        Felt.Line(canvas, head, hue.Line, 2.2f);
+    }
+
+    public static void Spots(SKCanvas canvas, SKRect at, Hue hue)
+    {
+        for (int row = 0; row * 46 < at.Height - 20; row++)
+        {
+            for (int column = 0; column * 62 < at.Width - 40; column++)
+            {
+                Felt.Fill(canvas, Felt.Oval(at.Left + 24 + (column * 62) + (row % 2 * 31), at.Top + 20 + (row * 46), 7, 7), hue.Light.WithAlpha(120));
+            }
+        }
+    }
+
+    /// <summary>A string of little lamps.</summary>
+    public static void Garland(SKCanvas canvas, SKRect at)
+    {
+        string[] lamps = ["coral", "butter", "leaf", "sky", "lilac"];
+        int arcs = Math.Max(2, (int)(at.Width / 160));
+        float width = at.Width / arcs;
+        for (int i = 0; i < arcs; i++)
+        {
+            float x = at.Left + (i * width);
+            Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{x} {at.Top + 4}Q{x + (width / 2)} {at.Bottom - 6} {x + width} {at.Top + 4}")), Hue.Of("leaf").Line, 3);
+            for (int j = 1; j < 5; j++)
+            {
+                float t = j / 5f;
+                float y = at.Top + 4 + (2 * t * (1 - t) * (at.Height - 10));
+                Felt.Shape(canvas, Felt.Oval(x + (t * width), y + 8, 6, 8), Hue.Of(lamps[(i + j) % lamps.Length]), 2, 2);
+            }
+        }
+    }
+
+    /// <summary>Three niches for the first, the second (left) and the third.</summary>
+    public static void Podium(SKCanvas canvas, SKRect at)
+    {
+        foreach ((float x, float w, string rim, float lower) in new[] { (5f, 188f, "stone", 16f), (203f, 198f, "butter", 0f), (411f, 188f, "honey", 28f) })
+        {
+            SKRect place = SKRect.Create(at.Left + x, at.Top + lower, w, at.Height - lower);
+            Joinery.Field(canvas, place, new SKColor(0xFF3480B4), new SKColor(0xFF23638F), new SKColor(0xFF1A5680), 20);
+            Felt.Line(canvas, Felt.Rect(place.Left + 4, place.Top + 4, place.Width - 8, place.Height - 8, 16), Hue.Of(rim).Base, 4);
+            Felt.Fill(canvas, Felt.Rect(place.Left + 10, place.Bottom - 92, place.Width - 20, 82, 10), Hue.Of("felt").Shadow);
+        }
+    }
+}
