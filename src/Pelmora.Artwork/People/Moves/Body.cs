@@ -29,17 +29,19 @@ public sealed class Body
     /// <summary>The keys of one moment: every bone's angle is added to its set-up angle, and children turn with their parents.</summary>
     public Frame Solve(Pose pose)
     {
-        double y = pose.Y;
+        double squat = pose.Squat * Math.PI / 180;
+        double x = pose.X - (near.Thigh * Math.Sin(squat));
+        double y = pose.Y - (near.Thigh * (1 - Math.Cos(squat)));
         if (pose.Free < 0.01f && Math.Abs(pose.Turn) < 1)
         {
             // A stretched leg is as long as the hip is high: whoever takes a wide stand comes down a little.
-            double down = Math.Max(pose.NearFootY < 0.5f ? near.Shortfall(pose.X, y, pose.NearFootX, pose.NearFootY) : 0,
-                pose.FarFootY < 0.5f ? far.Shortfall(pose.X, y, pose.FarFootX, pose.FarFootY) : 0);
+            double down = Math.Max(pose.NearFootY < 0.5f ? near.Shortfall(x, y, pose.NearFootX, pose.NearFootY) : 0,
+                pose.FarFootY < 0.5f ? far.Shortfall(x, y, pose.FarFootX, pose.FarFootY) : 0);
             y -= Math.Max(0, down);
         }
 
-        (double nearThigh, double nearShank) = near.Solve(pose.X, y, pose.Turn, pose.NearFootX, pose.NearFootY);
-        (double farThigh, double farShank) = far.Solve(pose.X, y, pose.Turn, pose.FarFootX, pose.FarFootY);
+        (double nearThigh, double nearShank) = near.Solve(x, y, pose.Turn, pose.NearFootX, pose.NearFootY);
+        (double farThigh, double farShank) = far.Solve(x, y, pose.Turn, pose.FarFootX, pose.FarFootY);
         nearThigh += (pose.NearThigh - nearThigh) * pose.Free;
         nearShank += (pose.NearShank - nearShank) * pose.Free;
         farThigh += (pose.FarThigh - farThigh) * pose.Free;
@@ -49,7 +51,7 @@ public sealed class Body
         double farArm = pose.FarArm - 90 - rig[Part.FarArm].Rotation;
         var angles = new Dictionary<Part, double>
         {
-            [Part.Torso] = pose.Torso,
+            [Part.Torso] = pose.Torso - (pose.Squat * 0.22),
             [Part.Head] = pose.Head,
             [Part.NearArm] = nearArm,
             [Part.NearForearm] = pose.NearForearm - 90 - rig[Part.NearForearm].Rotation - nearArm,
@@ -67,7 +69,7 @@ public sealed class Body
             angles[Part.FarEar] = pose.FarEar;
         }
 
-        return new Frame(pose.X, y, pose.Turn, angles);
+        return new Frame(x, y, pose.Turn, angles);
     }
 
     /// <summary>The arm and forearm that bring a hand to a place, in pixels from the figure's origin, for an upright torso.</summary>

@@ -33,6 +33,8 @@ internal sealed class Leg
         heel = toes.Heel;
     }
 
+    public double Thigh => thigh;
+
     /// <summary>How far the body must come down for a foot on the ground to be reached; 0 when it can be.</summary>
     public double Shortfall(double bodyX, double bodyY, double footX, double footY)
     {

@@ -46,6 +46,9 @@ public sealed record Pose
 
     public float FarShank { get; init; }
 
+    /// <summary>Bent knees over feet that stand flat: how far the thighs lean, in degrees. The hips go back, the torso forward.</summary>
+    public float Squat { get; init; }
+
     public float Tail { get; init; }
 
     public float NearEar { get; init; }
@@ -55,7 +58,7 @@ public sealed record Pose
     internal float[] ToChannels() =>
     [
         X, Y, Turn, Torso, Head, NearArm, NearForearm, FarArm, FarForearm, NearFootX, NearFootY, FarFootX, FarFootY,
-        Free, NearThigh, NearShank, FarThigh, FarShank, Tail, NearEar, FarEar,
+        Free, NearThigh, NearShank, FarThigh, FarShank, Tail, NearEar, FarEar, Squat,
     ];
 
     internal static Pose FromChannels(ReadOnlySpan<float> c) => new()
@@ -81,11 +84,12 @@ public sealed record Pose
         Tail = c[18],
         NearEar = c[19],
         FarEar = c[20],
+        Squat = c[21],
     };
 
     /// <summary>How much later than the body a channel moves, in seconds: loose parts drag behind what carries them.</summary>
     internal static readonly float[] Lag =
     [
-        0, 0, 0, 0, 0.05f, 0.02f, 0.06f, 0.02f, 0.06f, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0.1f, 0.07f, 0.09f,
+        0, 0, 0, 0, 0.05f, 0.02f, 0.06f, 0.02f, 0.06f, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0.1f, 0.07f, 0.09f, 0,
     ];
 }
