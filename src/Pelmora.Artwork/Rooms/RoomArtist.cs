@@ -45,7 +45,12 @@ public sealed class RoomArtist : IArtist
         }
 
         string[] names = address[FurnitureFolder.Length..].Split('/');
-        return names.Length == 2 ? Furniture(names[0], names[1]) : null;
+        return names switch
+        {
+            ["Other", var effect] => FurnitureEffects.Draw(effect),
+            [var category, var name] => Furniture(category, name),
+            _ => null,
+        };
     }
 
     private static Atlas Furniture(string category, string name)

@@ -141,6 +141,15 @@ internal sealed class Shape
             .Close();
     }
 
+    /// <summary>A heart with its tip down: half as wide as <paramref name="rx"/> says, upright where the second measure points up.</summary>
+    public static Shape Heart(double x, double y, double rx, double ry) => new Shape()
+        .From(x, y - ry)
+        .Bend(x - rx * 0.5, y - ry * 0.55, x - rx * 1.1, y - ry * 0.1, x - rx * 1.1, y + ry * 0.35)
+        .Bend(x - rx * 1.1, y + ry * 0.9, x - rx * 0.3, y + ry * 1.05, x, y + ry * 0.45)
+        .Bend(x + rx * 0.3, y + ry * 1.05, x + rx * 1.1, y + ry * 0.9, x + rx * 1.1, y + ry * 0.35)
+        .Bend(x + rx * 1.1, y - ry * 0.1, x + rx * 0.5, y - ry * 0.55, x, y - ry)
+        .Close();
+
     /// <summary>A soft closed outline through x, y, x, y ...</summary>
     public static Shape Blob(params ReadOnlySpan<double> places) => Smooth(Pairs(places), true);
 

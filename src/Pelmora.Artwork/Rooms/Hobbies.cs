@@ -1,0 +1,269 @@
+namespace Pelmora.Artwork.Rooms;
+
+/// <summary>Instruments, sport and a motorbike. Whoever plays drums, keys or sings stands behind, at low x.</summary>
+internal static class Hobbies
+{
+    private const int InUse = 0;
+
+    public static readonly Design[] Guitars =
+    [
+        new("Guitar", "Гитара", 2, 4, 130, (g, p) => Guitar(g, p, false)) { Parts = [InUse] },
+        new("Electric guitar", "Электрогитара", 2, 4, 130, (g, p) => Guitar(g, p, true)) { Parts = [InUse] },
+    ];
+
+    public static readonly Design[] Drums = [new("Drum kit", "Барабаны", 8, 10, 110, DrumKit)];
+
+    public static readonly Design[] Keys =
+    [
+        new("Keyboard", "Синтезатор", 4, 10, 92, (g, p) => Keyboard(g, p, false)),
+        new("Piano", "Пианино", 4, 10, 106, (g, p) => Keyboard(g, p, true)),
+    ];
+
+    public static readonly Design[] Microphones = [new("Microphone", "Микрофон", 2, 2, 150, Microphone)];
+
+    public static readonly Design[] Dumbbells =
+    [
+        new("Dumbbells", "Гантели", 4, 8, 60, (g, p) => Rack(g, p, false)) { Parts = [InUse] },
+        new("Kettlebells", "Гири", 4, 8, 60, (g, p) => Rack(g, p, true)) { Parts = [InUse] },
+    ];
+
+    public static readonly Design[] Motorbikes =
+    [
+        new("Motorbike", "Мотоцикл", 5, 12, 130, (g, p) => Bike(g, p, false)),
+        new("Scooter", "Мотороллер", 5, 10, 130, (g, p) => Bike(g, p, true)),
+    ];
+
+    private static void Guitar(Easel g, Piece p, bool electric)
+    {
+        g.Shadow(2, 4, 0.2, 0.5, -0.1);
+        foreach (double y in (ReadOnlySpan<double>)[1, 3])
+        {
+            Spot from = Iso.At(1, 2, 62);
+            Spot to = Iso.At(1.8, y, 0);
+            g.Stroke(Shape.Line(from.X, from.Y, to.X, to.Y), "4A4656", 5);
+        }
+
+        Spot back = Iso.At(0.2, 2, 0);
+        Spot top = Iso.At(0.8, 2, 86);
+        g.Stroke(Shape.Line(back.X, back.Y, top.X, top.Y), "4A4656", 5);
+        if (p.Part == InUse)
+        {
+            return;
+        }
+
+        Spot o = Iso.At(1.2, 2, 30);
+        Tint c = electric ? p.Colour : p.Wood;
+        Shape neck = Shape.Line(o.X + 2, o.Y - 20, o.X + 12, o.Y - 96);
+        g.Stroke(neck, c.Ink, 11);
+        g.Stroke(neck, Palette.DarkWood, 7);
+        g.Draw(Shape.Line(o.X + 7, o.Y - 94, o.X + 19, o.Y - 92, o.X + 20, o.Y - 108, o.X + 10, o.Y - 110).Close(), c.Shade(0.4), c.Ink, 1.8);
+        Shape body = electric
+            ? Shape.Blob(o.X - 20, o.Y + 12, o.X - 25, o.Y - 8, o.X - 14, o.Y - 16, o.X - 18, o.Y - 38, o.X - 3, o.Y - 26, o.X + 13, o.Y - 34, o.X + 18, o.Y - 12, o.X + 24, o.Y + 6, o.X + 4, o.Y + 18)
+            : Shape.Blob(o.X - 24, o.Y + 2, o.X - 16, o.Y - 18, o.X - 15, o.Y - 34, o.X + 3, o.Y - 42, o.X + 18, o.Y - 30, o.X + 16, o.Y - 15, o.X + 24, o.Y + 4, o.X + 2, o.Y + 20);
+        g.Draw(body, Fade.Across(o.X - 24, o.X + 24, (0, c.Top, 1), (0.5, c, 1), (1, c.Right, 1)), c.Ink, 2.4);
+        if (electric)
+        {
+            g.Draw(Shape.Blob(o.X - 12, o.Y + 6, o.X - 10, o.Y - 12, o.X + 8, o.Y - 16, o.X + 12, o.Y + 4), Palette.White, c.Ink, 1.4);
+        }
+        else
+        {
+            g.Draw(Shape.Oval(o.X + 2, o.Y - 14, 8, 8.5), "5A3418", c.Ink, 1.8);
+        }
+
+        g.Stroke(Shape.Line(o.X - 7, o.Y + 6, o.X + 7, o.Y + 8), "4A2C14", 4);
+        for (int i = 0; i < 3; i++)
+        {
+            g.Stroke(Shape.Line(o.X - 2 + i * 2.4, o.Y + 6, o.X + 10 + i * 1.6, o.Y - 94), Palette.Cream, 0.9, 0.8);
+        }
+    }
+
+    private static void DrumKit(Easel g, Piece p)
+    {
+        Tint c = p.Colour;
+        g.Shadow(8, 10, 0.2, 3, -0.4);
+        Cymbal(1.6, 1.6, 108);
+        Drum(1.8, 5, 18, 30, 60, c);
+        Cymbal(1.8, 8.6, 100);
+        Drum(5.8, 2.2, 24, 26, 54, c);
+        Drum(3.4, 7.9, 22, 36, 62, c);
+
+        // The bass drum shows its front.
+        g.Box(3.2, 3.4, 2, 6, 7, 74, c, 1.2, 30, 30);
+        Shape skin = Iso.Front(6.05, Shape.Oval(5.2, 38, 1.75, 34));
+        g.Draw(skin, Palette.Cream, c.Ink, 2.4);
+        g.Stroke(skin, Palette.Butter, 4);
+        Spot star = Iso.At(6.05, 5.2, 38);
+        g.Flower(star.X, star.Y, 20, p.Accent);
+        Drum(6.2, 8.2, 26, 22, 46, c);
+
+        void Drum(double x, double y, double radius, double z0, double z1, Tint shell)
+        {
+            g.Leg(x, y, z0, 4, "7C7480");
+            g.Turned(x, y, shell, [(radius, z0), (radius, z1)], 2.2, false, Palette.Cream);
+        }
+
+        void Cymbal(double x, double y, double z)
+        {
+            Spot foot = Iso.At(x, y);
+            g.Stroke(Shape.Line(foot.X - 10, foot.Y + 4, foot.X, foot.Y - 26, foot.X + 11, foot.Y + 3), "7C7480", 3.4);
+            g.Stroke(Shape.Line(foot.X, foot.Y - 22, foot.X, foot.Y - z), "7C7480", 3.4);
+            g.Draw(Shape.Oval(foot.X, foot.Y - z, 31, 11), Palette.Butter, Palette.Butter.Ink, 2);
+            g.Stroke(Shape.Oval(foot.X, foot.Y - z, 18, 6), Palette.Honey, 1.5);
+            g.Ball(new Spot(foot.X, foot.Y - z - 2), 4, Palette.Butter, 1.2);
+        }
+    }
+
+    private static void Keyboard(Easel g, Piece p, bool piano)
+    {
+        double l = p.L;
+        g.Shadow(4, l, 0.24, 0.5);
+        if (piano)
+        {
+            // One sees its back; the keys look to the player.
+            g.Box(0.1, 0.2, 40, 1.6, l - 0.2, 56, p.Wood.Shade(0.2), 0.1, 2);
+            for (double y = 0.6; y < l - 0.4; y += 0.36)
+            {
+                g.Stroke(Iso.Top(57, Shape.Line(0.25, y, 1.4, y)), Palette.White, 6);
+            }
+
+            g.Box(1.6, 0, 0, 3.9, l, p.H, p.Wood, 0.2, 5, 2);
+            g.Door(3.92, 0.6, 14, l / 2 - 0.2, p.H - 16, p.Wood, 5);
+            g.Door(3.92, l / 2 + 0.2, 14, l - 0.6, p.H - 16, p.Wood, 5);
+            g.Turned(2.8, 1.6, p.Accent, [(8, p.H), (12, p.H + 10), (6, p.H + 20)], 1.6);
+            return;
+        }
+
+        foreach (double y in (ReadOnlySpan<double>)[1.6, l - 1.6])
+        {
+            Shape legs = Iso.Front(2, Shape.Line(y - 1, 0, y + 1, 62));
+            Shape other = Iso.Front(2, Shape.Line(y + 1, 0, y - 1, 62));
+            foreach (Shape leg in (ReadOnlySpan<Shape>)[legs, other])
+            {
+                g.Stroke(leg, "4A4656", 7);
+                g.Stroke(leg, "8D8790", 3.6);
+            }
+        }
+
+        g.Box(0.6, 0.2, 60, 3.4, l - 0.2, 74, p.Colour.Shade(0.5), 0.3, 4, 3);
+        for (double y = 0.7; y < l - 0.6; y += 0.36)
+        {
+            g.Stroke(Iso.Top(75, Shape.Line(0.9, y, 2, y)), Palette.White, 6);
+        }
+
+        for (double y = 0.88; y < l - 0.8; y += 0.72)
+        {
+            g.Stroke(Iso.Top(76, Shape.Line(1.4, y, 2, y)), Palette.Graphite, 4);
+        }
+
+        for (int i = 0; i < 6; i++)
+        {
+            g.Ball(Iso.At(2.8, 1.4 + i * 1.4, 75), 3.4, i % 2 == 0 ? p.Accent : Palette.Butter, 1.1);
+        }
+
+        g.Draw(Iso.Front(3, Iso.Panel(l / 2 - 1.4, 76, l / 2 + 1.4, p.H + 6, 2)), Palette.White, Palette.Graphite.Ink, 1.6);
+    }
+
+    private static void Microphone(Easel g, Piece p)
+    {
+        g.Shadow(2, 2, 0.2, 0.9, -0.2);
+        Spot o = Iso.At(1, 1);
+        g.Turned(1, 1, "5B5A6B", [(21, 0), (21, 5), (5, 9)], 2, false);
+        g.Stroke(Shape.Line(o.X, o.Y - 8, o.X, o.Y - 126), "4A4656", 6);
+        g.Stroke(Shape.Line(o.X - 1, o.Y - 8, o.X - 1, o.Y - 126), Palette.Steel, 2.6);
+        Shape head = Shape.Oval(o.X, o.Y - 138, 11, 14);
+        g.Draw(head, Fade.Across(o.X - 11, o.X + 11, (0, Palette.Steel, 1), (1, "8D8790", 1)), "4A4656", 2.2);
+        using (g.Clip(head))
+        {
+            for (int i = 0; i < 5; i++)
+            {
+                g.Stroke(Shape.Line(o.X - 12, o.Y - 150 + i * 6, o.X + 12, o.Y - 150 + i * 6), "6C6880", 1.2);
+            }
+        }
+
+        g.Stroke(Shape.Line(o.X - 11, o.Y - 130, o.X + 11, o.Y - 130), p.Colour, 5);
+    }
+
+    private static void Rack(Easel g, Piece p, bool kettlebells)
+    {
+        Tint frame = p.Colour.Shade(0.3);
+        g.Shadow(4, 8, 0.24, 0.5);
+        g.Box(0.2, 0.2, 0, 3.8, 0.8, 36, frame, 0.1, 3);
+        g.Box(0.4, 0.6, 12, 3.6, 7.4, 17, frame, 0.1, 2, 0, 2);
+        g.Box(0.2, 0.6, 28, 2, 7.4, 33, frame, 0.1, 2, 0, 2);
+        bool inHands = p.Part == InUse;
+        for (int row = 0; row < 2; row++)
+        {
+            for (int i = 0; i < 3; i++)
+            {
+                if (inHands && row == 1 && i == 1)
+                {
+                    continue;
+                }
+
+                double x = row == 0 ? 1.1 : 2.9;
+                double y = 1.7 + i * 2.2;
+                double z = row == 0 ? 33 : 17;
+                Tint c = (row + i) % 3 == 0 ? Palette.Graphite : (row + i) % 3 == 1 ? p.Accent : p.Second;
+                if (kettlebells)
+                {
+                    Spot at = Iso.At(x, y, z + 12);
+                    g.Stroke(Shape.Curve(at.X - 8, at.Y - 6, at.X - 8, at.Y - 22, at.X + 8, at.Y - 22, at.X + 8, at.Y - 6), c.Ink, 7);
+                    g.Stroke(Shape.Curve(at.X - 8, at.Y - 6, at.X - 8, at.Y - 22, at.X + 8, at.Y - 22, at.X + 8, at.Y - 6), c, 4);
+                    g.Ball(at, 13, c);
+                }
+                else
+                {
+                    g.Box(x - 0.15, y - 0.8, z + 6, x + 0.15, y + 0.8, z + 12, Palette.Steel, 0.1, 2, 2, 1.6);
+                    g.Box(x - 0.5, y - 1, z, x + 0.5, y - 0.45, z + 18, c, 0.25, 5, 5, 1.8);
+                    g.Box(x - 0.5, y + 0.45, z, x + 0.5, y + 1, z + 18, c, 0.25, 5, 5, 1.8);
+                }
+            }
+        }
+
+        g.Box(0.2, 7.2, 0, 3.8, 7.8, 36, frame, 0.1, 3);
+    }
+
+    private static void Bike(Easel g, Piece p, bool scooter)
+    {
+        double l = p.L;
+        Tint c = p.Colour;
+        const double X = 2.5;
+        g.Shadow(5, l, 0.22, 2, -0.8);
+        Wheel(l - 1.9);
+        Wheel(1.9);
+        if (scooter)
+        {
+            g.Box(X - 0.9, 0.6, 24, X + 0.9, 4.2, 44, c, 0.8, 10, 8);
+            g.Box(X - 0.8, 3.8, 12, X + 0.8, l - 2.4, 20, c, 0.4, 4, 4);
+            g.Box(X - 1, l - 3, 14, X + 1, l - 2, 82, c, 0.5, 8, 4);
+        }
+        else
+        {
+            g.Box(X - 0.5, 3, 14, X + 0.5, 7.6, 32, Palette.Steel, 0.3, 4, 4);
+            g.Box(X - 0.7, 5.6, 32, X + 0.7, 8.8, 54, c, 0.5, 10, 6);
+            g.Stroke(Iso.Front(X + 0.7, Shape.Line(2, 14, 6.6, 17)), "7C7480", 7);
+            g.Stroke(Iso.Front(X + 0.7, Shape.Line(2, 15, 6.6, 18)), Palette.Steel, 3.4);
+        }
+
+        g.Box(X - 0.7, 1.6, 34, X + 0.7, 5.6, 42, Palette.DarkWood, 0.5, 5, 3);
+        Spot fork = Iso.At(X, l - 1.9, 22);
+        Spot grip = Iso.At(X, l - 3.2, 96);
+        g.Stroke(Shape.Line(fork.X, fork.Y, grip.X, grip.Y), "7C7480", 7);
+        g.Stroke(Shape.Line(fork.X, fork.Y, grip.X, grip.Y), Palette.Steel, 3.6);
+        Spot left = Iso.At(X - 1.5, l - 3.6, 98);
+        Spot right = Iso.At(X + 1.5, l - 3.6, 98);
+        g.Stroke(Shape.Line(left.X, left.Y, grip.X, grip.Y, right.X, right.Y), "4A4656", 6);
+        Spot lamp = Iso.At(X, l - 2.5, 80);
+        g.Ball(lamp, 11, Palette.Steel);
+        g.Fill(Shape.Oval(lamp.X - 3, lamp.Y + 2, 6.5, 7), "FFF3C4");
+
+        void Wheel(double y)
+        {
+            Shape tyre = Iso.Front(X + 0.25, Shape.Oval(y, 24, 1.2, 24));
+            g.Draw(Iso.Front(X - 0.25, Shape.Oval(y, 24, 1.2, 24)), "3F3E50", "2E2B38", 2);
+            g.Draw(tyre, "4A4656", "2E2B38", 2.2);
+            g.Draw(Iso.Front(X + 0.26, Shape.Oval(y, 24, 0.72, 14.5)), Palette.Steel, "2E2B38", 1.6);
+            g.Fill(Iso.Front(X + 0.27, Shape.Oval(y, 24, 0.2, 4)), c);
+        }
+    }
+}
