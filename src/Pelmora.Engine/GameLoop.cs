@@ -10,9 +10,6 @@ public sealed class GameLoop : IDisposable
 {
     public const int FramesPerSecond = 30;
 
-    // The window's events are fetched so often, so that even a quick tap is seen as down and up.
-    private const double LongestNap = 0.004;
-
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private double lastFrame;
     private double nextFrame;
@@ -33,13 +30,13 @@ public sealed class GameLoop : IDisposable
         Raylib.SetWindowMinSize(960, 640);
         Raylib.SetExitKey(KeyboardKey.Null);
         Renderer.Start();
-        Desktop.ReadClipboard = static () => Raylib.GetClipboardText_();
-        Desktop.WriteClipboard = Raylib.SetClipboardText;
+        WindowInput.Start();
+        Speaker.Open();
         Desktop.Quit = () => quits = true;
         TakeSize();
     }
 
-    public bool IsOpen => !quits && !Raylib.WindowShouldClose();
+    public bool IsOpen => !quits && !WindowInput.CloseWanted;
 
     /// <summary>How long the last frame's own work took, without waiting, in seconds.</summary>
     public double FrameWork { get; private set; }
@@ -69,12 +66,6 @@ public sealed class GameLoop : IDisposable
         }
 
         TakeSize();
-        Input.Feed(new InputFrame
-        {
-            Pointer = (Raylib.GetMousePosition() * new System.Numerics.Vector2(1, -1)) + new System.Numerics.Vector2(0, Screen.Height),
-            Down = Raylib.IsMouseButtonDown(MouseButton.Left),
-            Wheel = Raylib.GetMouseWheelMove(),
-        });
         Frame.Step(passed, byHand: false);
         Renderer.DrawFrame();
         FrameWork = clock.Elapsed.TotalSeconds - now;
@@ -83,6 +74,7 @@ public sealed class GameLoop : IDisposable
 
     public void Dispose()
     {
+        Speaker.Close();
         Renderer.Stop();
         Raylib.CloseWindow();
     }
@@ -99,18 +91,7 @@ public sealed class GameLoop : IDisposable
 
     private void WaitForFrame()
     {
-        Raylib.PollInputEvents();
         nextFrame = Math.Max(nextFrame + (1.0 / FramesPerSecond), clock.Elapsed.TotalSeconds - (1.0 / FramesPerSecond));
-        while (true)
-        {
-            double left = nextFrame - clock.Elapsed.TotalSeconds;
-            if (left < 0.0005)
-            {
-                return;
-            }
-
-            Thread.Sleep(TimeSpan.FromSeconds(Math.Min(left, LongestNap)));
-            Raylib.PollInputEvents();
-        }
+        WindowInput.Read(nextFrame - clock.Elapsed.TotalSeconds);
     }
 }

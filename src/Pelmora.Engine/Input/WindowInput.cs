@@ -10,7 +10,8 @@ namespace Pelmora.Engine;
 /// </summary>
 internal static class WindowInput
 {
-    private const double Slice = 0.004;
+    private const double LongestNap = 0.004;
+    private const double ShortestNap = 0.0005;
 
     // Key codes name places on an English keyboard, whatever its layout.
     private static readonly (KeyboardKey Code, Key Key)[] table =
@@ -48,22 +49,42 @@ internal static class WindowInput
     private static readonly List<(int Letter, Key Stroke)> pending = [];
     private static bool turned;
 
+    // Presses that the server has reported and the window hasn't shown, and whether the window has had its chance since.
+    private static RawPresses? rawPresses;
+    private static int unseen;
+    private static bool wasUnseen;
+    private static int quickClicks;
+
     /// <summary>Has the player asked for the window to be closed?</summary>
     public static bool CloseWanted { get; private set; }
+
+    /// <summary>Once, after the window was opened.</summary>
+    public static void Start()
+    {
+        CloseWanted = false;
+        rawPresses ??= RawPresses.Watch();
+    }
 
     /// <summary>Spends the rest of the frame, so many seconds, and hands everything that happened to the next one.</summary>
     public static void Read(double rest)
     {
         long start = Stopwatch.GetTimestamp();
+        Raylib.PollInputEvents();
         Collect();
-        for (double left = rest; left > 0; left = rest - Stopwatch.GetElapsedTime(start).TotalSeconds)
+        for (double left = rest; left > ShortestNap; left = rest - Stopwatch.GetElapsedTime(start).TotalSeconds)
         {
-            Thread.Sleep(TimeSpan.FromSeconds(Math.Min(left, Slice)));
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Min(left, LongestNap)));
             Raylib.PollInputEvents();
             Collect();
         }
 
         TakePending();
+        if (quickClicks > 0 && !frame.Down)
+        {
+            quickClicks--;
+            frame.Clicked = true;
+        }
+
         Input.Feed(frame);
         frame.Clicked = false;
         frame.Wheel = 0;
@@ -83,6 +104,7 @@ internal static class WindowInput
             frame.Pointer = Pointer();
         }
 
+        CountQuickClicks(down && !frame.Down);
         turned |= down != frame.Down;
         frame.Clicked |= frame.Down && !down;
         frame.Down = down;
@@ -106,15 +128,37 @@ internal static class WindowInput
 
         foreach ((KeyboardKey code, Key key) in table)
         {
-            if (Raylib.IsKeyDown(code))
+            // A key that was let go just now may have been held while another one was struck.
+            if (Raylib.IsKeyDown(code) || Raylib.IsKeyReleased(code))
             {
                 frame.Keys.Add(key);
-                if (Raylib.IsKeyPressedRepeat(code))
-                {
-                    pending.Add((0, key));
-                }
+            }
+
+            if (Raylib.IsKeyPressedRepeat(code))
+            {
+                pending.Add((0, key));
             }
         }
+    }
+
+    private static void CountQuickClicks(bool seen)
+    {
+        if (rawPresses is null)
+        {
+            return;
+        }
+
+        bool chanceOver = wasUnseen;
+        unseen -= seen ? 1 : 0;
+        if (chanceOver && unseen != 0)
+        {
+            // Presses in other windows are none of the game's business.
+            quickClicks += unseen > 0 && Raylib.IsCursorOnScreen() ? unseen : 0;
+            unseen = 0;
+        }
+
+        unseen += rawPresses.Take();
+        wasUnseen = unseen != 0;
     }
 
     /// <summary>A frame holds letters, then strokes. Letters typed after a stroke that edits wait for the next one.</summary>

@@ -78,7 +78,7 @@ public sealed class ColorPicker : Component
         hues.Rect.SizeDelta = new Vector2(StripWidth, 0);
         strip = hues.Object.Add<Slider>();
         strip.Vertical = true;
-        strip.Handle = Knob(hues.Object, ColorPickerArt.Ring, new Vector2(StripWidth + 6, 12));
+        strip.Handle = Knob(hues.Object, ColorPickerArt.Bar, new Vector2(StripWidth + 6, 12));
         strip.Changed.Add(StripMoved);
         Show();
     }

@@ -8,12 +8,17 @@ internal static class ColorPickerArt
     public static readonly Sprite White = Make(64, 1, static (x, _) => Color.White.WithAlpha(1 - (x / 63f)));
     public static readonly Sprite Black = Make(1, 64, static (_, y) => Color.Black.WithAlpha(1 - (y / 63f)));
     public static readonly Sprite Hues = Make(1, 192, static (_, y) => ColorPicker.PureColor(y / 191f));
-    public static readonly Sprite Ring = Make(36, 36, static (x, y) =>
+    public static readonly Sprite Ring = Frame(36, 36, 13);
+    public static readonly Sprite Bar = Frame(56, 24, 4);
+
+    /// <summary>A white line with a dark edge stands out from every colour. Twice as fine as it is shown.</summary>
+    private static Sprite Frame(int width, int height, float radius) => Make(width, height, (x, y) =>
     {
-        // A white ring with a dark edge stands out from every colour.
-        float distance = Vector2.Distance(new Vector2(x, y), new Vector2(17.5f, 17.5f));
-        float white = Math.Clamp(2.5f - MathF.Abs(distance - 13), 0, 1);
-        float dark = Math.Clamp(4 - MathF.Abs(distance - 13), 0, 1);
+        var middle = new Vector2((width - 1) / 2f, (height - 1) / 2f);
+        Vector2 beyond = Vector2.Abs(new Vector2(x, y) - middle) - (middle - new Vector2(4.5f + radius));
+        float distance = Vector2.Max(beyond, Vector2.Zero).Length() + MathF.Min(MathF.Max(beyond.X, beyond.Y), 0) - radius;
+        float white = Math.Clamp(2.5f - MathF.Abs(distance), 0, 1);
+        float dark = Math.Clamp(4 - MathF.Abs(distance), 0, 1);
         return Color.Mix(new Color(0.1f, 0.1f, 0.15f), Color.White, white).WithAlpha(MathF.Max(white, dark * 0.6f));
     });
 

@@ -13,6 +13,11 @@ internal static unsafe class Speaker
     /// <summary>Opens the device beside the start of the game: some take their time.</summary>
     public static void Open() => opening ??= Task.Run(static () =>
     {
+        if (OperatingSystem.IsLinux())
+        {
+            SilenceSoundLibrary();
+        }
+
         Raylib.InitAudioDevice();
         if (Raylib.IsAudioDeviceReady())
         {
@@ -20,10 +25,6 @@ internal static unsafe class Speaker
             Raylib.SetAudioStreamCallback(stream, &Fill);
             Raylib.PlayAudioStream(stream);
             Mixer.IsHeard = true;
-        }
-        else
-        {
-            Log.Info("no sound device: the game is silent");
         }
     });
 
@@ -37,6 +38,21 @@ internal static unsafe class Speaker
             Raylib.UnloadAudioStream(stream);
             Raylib.CloseAudioDevice();
         }
+    }
+
+    /// <summary>On a machine without a sound card the system's library fills the terminal with complaints.</summary>
+    private static void SilenceSoundLibrary()
+    {
+        if (NativeLibrary.TryLoad("libasound.so.2", out nint library) &&
+            NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint setHandler))
+        {
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&Ignore);
+        }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Ignore()
+    {
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
