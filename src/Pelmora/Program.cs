@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Pelmora.Client;
 using Pelmora.Engine;
 
@@ -33,6 +34,8 @@ public static class Program
 
         using Worlds? world = options.Game.ServerHost.Length == 0 ? Worlds.Open(options.World, options.Game) : null;
         GameSettings.Current = world?.Game ?? options.Game;
+        using PosixSignalRegistration end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitGame);
+        using PosixSignalRegistration interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitGame);
         try
         {
             GameLoop.Run("Pelmora", FirstScene.Build);
@@ -43,6 +46,12 @@ public static class Program
             Console.Error.WriteLine(noWindow.Message);
             return 1;
         }
+    }
+
+    private static void QuitGame(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        Desktop.Quit();
     }
 
     /// <summary>Runs the local world without a window until Ctrl+C.</summary>
