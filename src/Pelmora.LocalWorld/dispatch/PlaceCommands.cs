@@ -43,7 +43,7 @@ internal sealed class PlaceCommands(World world) : Commands(world)
                 return;
             }
 
-            World.Neighbourhood?.Welcome(home);
+            World.Neighbourhood?.Welcome(from, home);
         }
 
         World.Places.Enter(from, home, "successfullyConnectedToRoom");
@@ -108,7 +108,7 @@ internal sealed class PlaceCommands(World world) : Commands(world)
         }
 
         Place place = World.Places.Open(name + "1", () => new Place(name + "1", name, "location"));
-        World.Neighbourhood?.Welcome(place);
+        World.Neighbourhood?.Welcome(from, place);
         World.Places.Enter(from, place, "successfullyConnectedToLocation");
     }
 

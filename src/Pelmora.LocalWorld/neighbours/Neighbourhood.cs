@@ -40,9 +40,14 @@ internal sealed class Neighbourhood
         ["last_name"] = (resident.Value as JsonObject).Text("last_name"),
     })]);
 
-    /// <summary>Somebody is about to come into a place: a neighbour or two are there already.</summary>
-    public void Welcome(Place place)
+    /// <summary>A player is about to come into a place: a neighbour or two are there already.</summary>
+    public void Welcome(Player guest, Place place)
     {
+        if (guest.Multiplayer is Neighbour)
+        {
+            return;
+        }
+
         if (place.IsHome)
         {
             neighbours.Find(n => n.Self.Account == place.Owner && n.IsFree)?.GoHome();

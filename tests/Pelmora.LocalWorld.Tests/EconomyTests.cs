@@ -1,0 +1,167 @@
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+public class EconomyTests
+{
+    /// <summary>One purchase of every kind that a new player can afford, with what tells the client about it.</summary>
+    [Theory]
+    [InlineData("Furniture", "Sofa", "Sofa1", "{}", "updateBuyedFurniture")]
+    [InlineData("Clothes", "", "", """{"Skin":["GenM_GenF_Skin1","0"],"Hat":["GenM_GenF_Hat1","808080"]}""", "updateBuyedClothes")]
+    [InlineData("LooksSlot", "", "", "{}", "updateLooksSlots")]
+    [InlineData("Pet", "", "0", "{}", "updatePets")]
+    [InlineData("PetAccessories", "", "0", "{}", "successfullyBuyedThing")]
+    [InlineData("Rooms", "", "", "{}", "successfullyBuyedRoom")]
+    [InlineData("Gender", "", "", "{}", "successfullyChangedGender")]
+    [InlineData("Nickname", "", "Marigold", "{}", "successfullyChangedNickname")]
+    [InlineData("VIP", "", "item1", "{}", "updateVIP")]
+    [InlineData("GoldCoins", "", "item1", "{}", "goldCoins")]
+    [InlineData("Potions", "", "C_Increase", "{}", "updateConsumables")]
+    [InlineData("Box", "", "0", "{}", "updateConsumables")]
+    [InlineData("NewAnimation", "", "angry", "{}", "updateBuyedAnimations")]
+    [InlineData("AnimationMenu", "", "menu2", "{}", "updateBuyedMenuAnimations")]
+    [InlineData("Rods", "", "Rod1", "{}", "successfullyBuyedFishing")]
+    [InlineData("Baits", "", "Bait1", """{"count":7}""", "successfullyBuyedFishing")]
+    [InlineData("ThingCraft", "", "C_Glue", "{}", "successfullyBuyedThing")]
+    [InlineData("ClothesEvent", "Ears", "GenM_GenF_Ears1031", "{}", "successfullyBuyedDiamondsEventClothes")]
+    public async Task Goods_are_paid_and_delivered(string kind, string category, string name, string extra, string sign)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        JsonObject reply = await ann.Buy(kind, category, name, 1, extra);
+        Assert.NotNull(reply[sign]);
+        Assert.NotEqual(("2000", "100"), (Client.Text(reply, "goldCoins"), Client.Text(reply, "diamonds")));
+    }
+
+    [Theory]
+    [InlineData("Furniture", "Sofa", "Sofa999", 1, "{}")]
+    [InlineData("Furniture", "Sofa", "Sofa10", 1, "{}")]
+    [InlineData("Furniture", "Sofa", "Sofa1", -5, "{}")]
+    [InlineData("Repairs", "Floor", "Floor1", 10_000, "{}")]
+    [InlineData("Clothes", "", "", """{"Skin":["GenM_GenF_Skin1","0"],"Hat":["GenM_GenF_Hat10","0"]}""")]
+    [InlineData("Clothes", "", "", """{"Skin":["GenM_GenF_Skin1","0"],"Hat":["GenM_GenF_Hat1011","0"]}""")]
+    [InlineData("Baits", "", "Bait1", 1, """{"count":-7}""")]
+    [InlineData("Subscribe", "", "sub2", 1, "{}")]
+    [InlineData("AnimationMenu", "", "menu4", 1, "{}")]
+    [InlineData("Quest", "main", "5", 1, "{}")]
+    [InlineData("Nothing", "", "", 1, "{}")]
+    public async Task What_is_not_for_sale_to_this_player_costs_nothing(string kind, string category, string name, object count, string extra = "{}")
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        (int pieces, string more) = count is int number ? (number, extra) : (1, (string)count);
+        Assert.Equal(("2000", "100"), await ann.BuyInVain(kind, category, name, pieces, more));
+    }
+
+    [Fact]
+    public async Task The_worn_look_is_paid_by_the_shops_prices_and_only_once()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        JsonNode shelf = JsonNode.Parse(await test.Get("/ssd/VK/Pelmora/Shops/ClothesShop.json"))!["Hat"]!;
+        JsonNode sale = JsonNode.Parse(await test.Get("/ssd/VK/Pelmora/Shops/Sale.json"))!["ClothesShop"]!;
+        string hat = shelf.AsObject().First(item => item.Value![0]!.ToString() == "G" && sale[item.Key] is not null).Key;
+        int percent = (int)sale[hat]!;
+        int price = (int)MathF.Round((100 - percent) * (float)(int)shelf[hat]![1]! / 100, MidpointRounding.AwayFromZero);
+        string look = $$"""{"Skin":["GenM_GenF_Skin1","0"],"Top":["GenF_Top1","0"],"Hat":["{{hat}}","FF8800"]}""";
+
+        JsonObject reply = await ann.Buy("Clothes", extra: look);
+        Assert.Equal((2000 - price).ToString(), Client.Text(reply, "goldCoins"));
+        Assert.Equal([hat, "FF8800"], JsonNode.Parse(Client.Text(reply, "look"))!["Hat"]!.AsArray().Select(part => part!.ToString()));
+        Assert.Equal((2000 - price).ToString(), (await ann.BuyInVain("Clothes", extra: look)).GoldCoins);
+    }
+
+    [Fact]
+    public async Task A_quest_is_finished_by_deeds_or_for_money()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        const string Complete = """{"command":"tryCompleteQuest","type":"main","index":"0"}""";
+        await ann.SendData(Complete);
+        await ann.AskData("""{"command":"trackQuestEvent","event":"openQuestsAction","count":1}""", "successfullySetQuestVariables");
+        JsonObject done = await ann.AskData(Complete, "successfullyCompletedQuest");
+        Assert.Equal("2100", Client.Text(done, "goldCoins"));
+        await ann.SendData(Complete);
+
+        JsonObject bought = await ann.Buy("Quest", "main", "1");
+        Assert.Equal("2100", Client.Text(bought, "goldCoins"));
+        Assert.NotNull(bought["completedQuests"]!["main"]!["1"]);
+        Assert.Null(bought["takenQuests"]!["main"]!["1"]);
+    }
+
+    [Fact]
+    public async Task Rooms_hold_only_what_their_owner_has()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        JsonObject room = ann.Part("interiorUnity")["0"]!.AsObject();
+        JsonObject furniture = room["Furniture"]!.AsObject();
+        JsonObject sofa = furniture.First(piece => piece.Value!["isoTag"]!.ToString() == "Sofa").Value!.DeepClone().AsObject();
+
+        furniture["30_30_0"] = sofa;
+        Assert.Null((await Save())["30_30_0"]);
+
+        await ann.Buy("Furniture", "Sofa", sofa["isoName"]!.ToString());
+        Assert.NotNull((await Save())["30_30_0"]);
+
+        async Task<JsonNode> Save()
+        {
+            await ann.SendData($$"""{"command":"saveRoom","roomNumber":"0","interior":{{room.ToJsonString()}}}""");
+            await ann.Init();
+            return ann.Part("interiorUnity")["0"]!["Furniture"]!;
+        }
+    }
+
+    [Fact]
+    public async Task Coverings_are_paid_before_they_are_laid()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        JsonObject room = ann.Part("interiorUnity")["0"]!.AsObject();
+        room["Floor"]!["2_3"]!["isoName"] = "Floor2";
+        await ann.SendData($$"""{"command":"saveRoom","roomNumber":"0","interior":{{room.ToJsonString()}}}""");
+        await ann.Init();
+        Assert.NotEqual("Floor2", Client.Text(ann.Part("interiorUnity")["0"]!["Floor"]!["2_3"], "isoName"));
+
+        await ann.Buy("Repairs", "Floor", "Floor2");
+        await ann.SendData($$"""{"command":"saveRoom","roomNumber":"0","interior":{{room.ToJsonString()}}}""");
+        await ann.Init();
+        Assert.Equal("Floor2", Client.Text(ann.Part("interiorUnity")["0"]!["Floor"]!["2_3"], "isoName"));
+    }
+
+    [Fact]
+    public async Task A_trade_happens_only_when_both_mean_the_same()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        await ann.Buy("Potions", name: "C_Increase");
+        await bob.Buy("ThingCraft", name: "C_Glue");
+        await ann.GoHome();
+        await bob.Visit(ann);
+
+        await Agree();
+        await ann.Send($$"""{"command":"beginExchange","forUserID":"{{bob.Id}}","thingsForSend":{"C_Increase":1},"thingsForReceive":{"C_Glue":5} }""");
+        await bob.Send($$"""{"command":"beginExchange","forUserID":"{{ann.Id}}","thingsForSend":{"C_Glue":1},"thingsForReceive":{"C_Increase":1} }""");
+        await Agree();
+        await ann.Send($$"""{"command":"beginExchange","forUserID":"{{bob.Id}}","thingsForSend":{"C_Increase":1},"thingsForReceive":{"C_Glue":1} }""");
+        await bob.Send($$"""{"command":"beginExchange","forUserID":"{{ann.Id}}","thingsForSend":{"C_Glue":1},"thingsForReceive":{"C_Increase":1} }""");
+
+        JsonObject hers = await ann.Hear("successfullExchange");
+        JsonObject his = await bob.Hear("successfullExchange");
+        Assert.Equal(["C_Glue"], Things(hers));
+        Assert.Equal(["C_Increase"], Things(his));
+
+        async Task Agree()
+        {
+            await ann.Send($$"""{"command":"startExchange","userID":"{{bob.Id}}"}""");
+            await bob.Hear("startExchange");
+            await bob.Send($$"""{"command":"acceptedExchange","userID":"{{ann.Id}}"}""");
+            await ann.Hear("acceptedExchange");
+        }
+
+        static IEnumerable<string> Things(JsonObject message) =>
+            message["thingsInventoryUnity"]!.AsObject().Where(thing => thing.Key != "counter").Select(thing => thing.Key);
+    }
+}
