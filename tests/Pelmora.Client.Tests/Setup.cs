@@ -19,7 +19,7 @@ public abstract class SceneTest : IDisposable
 
     protected List<string> Lines { get; } = [];
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         World.Reset();
         Log.Sink = sink;

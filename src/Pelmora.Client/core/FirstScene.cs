@@ -18,9 +18,7 @@ public static class FirstScene
         Canvas.Create("GUI", 0, display);
         Canvas.Create("WindowsGUI", 10, windows);
         Canvas.Create("DialogsGUI", 20, windows);
-        SceneObject notices = Canvas.Create("Notifications", 30, display);
-        new SceneObject("notificationsArea", notices).AddRect().Fill();
-        new SceneObject("notificationsCenterArea", notices).AddRect().Fill();
+        Canvas.Create("Notifications", 30, display);
         Canvas.Create("Descriptions", 40, windows);
         Canvas.Create("LoadingScreen", 50, windows);
         Canvas.Create("StartWindows", 60, windows);

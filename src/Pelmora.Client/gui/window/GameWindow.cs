@@ -17,10 +17,16 @@ public abstract partial class GameWindow : Component
     private static int opened;
 
     private readonly List<Atlas> sheets = [];
-    private readonly Replies dataReplies = new();
-    private readonly Replies multiplayerReplies = new();
+    private readonly Replies dataReplies;
+    private readonly Replies multiplayerReplies;
     private int number;
     private bool canBeClosed;
+
+    protected GameWindow()
+    {
+        dataReplies = new Replies(this);
+        multiplayerReplies = new Replies(this);
+    }
 
     /// <summary>Everything that the window shows lies below it.</summary>
     public SceneObject container { get; private set; } = null!;

@@ -20,6 +20,7 @@ public readonly record struct Lettering(float Size, Color? Color = null)
 
     public Alignment Align { get; init; } = Alignment.MiddleCenter;
 
+    /// <summary>From line to line, 1 being the font's own way.</summary>
     public float Spacing { get; init; } = 1;
 
     public bool Bold { get; init; }
@@ -34,5 +35,8 @@ public readonly record struct Lettering(float Size, Color? Color = null)
 
     public static implicit operator Lettering(float size) => new(size);
 
-    internal TextStyle Style => new(Font ?? PeaceSans, Size) { Alignment = Align, LineSpacing = Spacing, Bold = Bold };
+    // Tight lines were meant for a font with taller ones; here they'd touch.
+    private float LineSpacing => Spacing < 1 ? (1 + Spacing) / 2 : Spacing;
+
+    internal TextStyle Style => new(Font ?? PeaceSans, Size) { Alignment = Align, LineSpacing = LineSpacing, Bold = Bold };
 }

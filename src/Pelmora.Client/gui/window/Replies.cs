@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
-/// <summary>Hands a connection's messages to those who wait for their command.</summary>
-internal sealed class Replies
+/// <summary>Hands a connection's messages to those who wait for their command, while their owner lives.</summary>
+internal sealed class Replies(Component owner)
 {
     private readonly List<(string Command, Action<Json> Answer)> wanted = [];
 
@@ -19,7 +19,7 @@ internal sealed class Replies
 
     private void Take(string message)
     {
-        if (!Json.TryParse(message, out Json? reply))
+        if (!owner.IsAlive || !Json.TryParse(message, out Json? reply))
         {
             return;
         }

@@ -1,0 +1,75 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Gui;
+
+public sealed class DialogTests : GuiTest
+{
+    private static SceneObject Layer => GameManager.instance.dialogsGUI;
+
+    public DialogTests() => GameManager.initializationData["Dialogs"] = Json.Parse("""
+        {"Ann":[{"dialog":{"0":{"name":"n","id":"a","image":"Ann"},"1":{"name":"n","id":"b","image":"Ann"}}},
+                {"dialog":{"0":{"name":"n","id":"c","image":"../x"}}}, {"dialog":{}}, {"dialog":{"0":{"name":"n","id":"d","image":"Ann"}}}]}
+        """);
+
+    [Fact]
+    public void ATalkGoesPageByPage()
+    {
+        Sheet("Ann", ("Ann.png", 200, 300));
+        Downloaded("AnnTexture", "Ann.crn");
+        Downloaded("AnnXml", "Ann.xml");
+        NPCDialogManager.instance!.showDialog(0, "Ann");
+        Until("next");
+        Assert.Null(World.Find("close"));
+        Tap("next");
+        Until("close");
+        Assert.Null(World.Find("next"));
+        Assert.Equal(200, Find("character").Rect!.Width);
+
+        Tap("close");
+        Assert.Empty(Layer.Children);
+        Assert.Empty(Sent);
+    }
+
+    [Fact]
+    public void AMissingPortraitLeavesTheWordsAndAMissingTalkNothing()
+    {
+        NPCDialogManager dialogs = NPCDialogManager.instance!;
+        dialogs.showDialog(1, "Ann");
+        Until("close");
+        dialogs.closeDialog();
+        foreach ((int talk, string who) in new[] { (2, "Ann"), (9, "Ann"), (0, "Bob") })
+        {
+            dialogs.showDialog(talk, who);
+            Assert.False(dialogs.isShown);
+            Assert.Empty(Layer.Children);
+        }
+    }
+
+    [Fact]
+    public void TheNewsAboutClothesCountAsReadOnlyWhenAPersonTellsThem()
+    {
+        NPCDialogManager.instance!.showDialog(3, "Ann");
+        Until("close");
+        Tap("close");
+        Assert.Equal("read_vip_unisex_notification", Assert.Single(Sent)["command"].Text);
+        Assert.Equal("1", GameManager.initializationData["read_vip_unisex"].Text);
+
+        GameManager.initializationData["Dialogs"]["Lumko"] = GameManager.initializationData["Dialogs"]["Ann"].Clone();
+        Layer.Add<LumkoDialogsManager>().showDialog(3);
+        Until("close");
+        Tap("close");
+        Assert.Single(Sent);
+    }
+
+    private static void Until(string button)
+    {
+        for (int i = 0; i < 3000 && World.Find(button) is null; i++)
+        {
+            Frame.Step(0.1);
+            Thread.Sleep(1);
+        }
+
+        Assert.NotNull(World.Find(button));
+    }
+}

@@ -1,0 +1,193 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Gui;
+
+public sealed class DisplayTests : GuiTest
+{
+    private static Json State => GameManager.initializationData;
+
+    [Theory]
+    [InlineData("Player", null, false, "HomeSettings roomsIcon")]
+    [InlineData("Guest", null, false, "ToHome roomsIcon")]
+    [InlineData("Lumko", "moderator", false, "ToHome Administration")]
+    [InlineData("inLocation", "admin", true, "ToHome HomeSettings Administration")]
+    [InlineData("inLocation", "user", false, "ToHome")]
+    public void EachPlaceHasItsTools(string mode, string? rights, bool owner, string expected)
+    {
+        if (rights is not null)
+        {
+            State["adminRights"] = rights;
+        }
+
+        if (owner)
+        {
+            State["youOwner"] = 1;
+        }
+
+        Gui.Init(mode);
+
+        string[] tools = ["ToHome", "HomeSettings", "Administration", "roomsIcon"];
+        Assert.Equal(expected.Split(' ').Order(), tools.Where(tool => Gui.gui.Find(tool) is not null).Order());
+    }
+
+    [Fact]
+    public void RebuildingKeepsTheChatAndOneListenerEach()
+    {
+        int before = SocketMultiplayer.instance.onMessage.Count;
+        Gui.Init("Player");
+        var chat = new SceneObject("Chat", Gui.gui);
+
+        Gui.Init();
+        GameManager.instance.resolutionChanged.Raise();
+
+        Assert.True(chat.IsAlive);
+        Assert.Equal(before + 1, SocketMultiplayer.instance.onMessage.Count);
+        Assert.Single(Gui.gui.Children, child => child.Name == "LeftBkg");
+
+        Gui.Destroy();
+        Assert.Equal(before, SocketMultiplayer.instance.onMessage.Count);
+        int elements = Gui.gui.Children.Count;
+        GameManager.instance.resolutionChanged.Raise();
+        Assert.Equal(elements, Gui.gui.Children.Count);
+    }
+
+    [Fact]
+    public void TheWayHomeIsAskedForOnceUntilItIsRefused()
+    {
+        Gui.Init("Guest");
+        Tap("ToHome");
+        Tap("ToHome");
+        Assert.Equal("""{"command":"connectToRoom","room":"7","requestTime":1600000000}""", Assert.Single(Sent).Write());
+
+        AvaMenu.isConnectingToRoom = true;
+        Hear("""{"command":"denyAccess"}""");
+        Tap("ToHome");
+        Assert.Equal(2, Sent.Count);
+        Assert.False(AvaMenu.isConnectingToRoom);
+    }
+
+    [Fact]
+    public void BalancesFollowWhateverMessageNamesThem()
+    {
+        Gui.Init("Player");
+        Hear("""{"command":"successfulPurchase","diamonds":150,"goldCoins":"20"}""");
+
+        Assert.Equal(("150", "20"), (Find("BalanceDiamonds").Get<Label>()!.Text, Find("BalanceGold").Get<Label>()!.Text));
+        Assert.Equal((JsonKind.String, JsonKind.String), (State["diamonds"].Kind, State["goldCoins"].Kind));
+    }
+
+    [Fact]
+    public void VipAndSubscriptionCountDownInSteps()
+    {
+        State["vip"] = GameManager.instance.m_time + 25;
+        State["active_simple_sub"] = 1;
+        State["active_simple_sub_time"] = GameManager.instance.m_time + 90_000;
+        State["subscriptions"] = Json.Parse("""{"sub1":1}""");
+        Gui.Init("Player");
+        Label vip = Find("vipTimeTextGO").Get<Label>()!;
+        Label subscription = Find("subscriptionTimeTextGO").Get<Label>()!;
+        Assert.Equal(("25 s", "1 d 1 h"), (vip.Text, subscription.Text));
+
+        Pass(10.2);
+        Assert.Equal("15 s", vip.Text);
+        Pass(20.4);
+        Assert.Equal("", vip.Text);
+
+        Hear($$"""{"updateSubscriptions":1,"active_simple_sub_time":{{GameManager.instance.m_time + 5}}}""");
+        Pass(10.2);
+        Assert.Equal(("", 0), (subscription.Text, State["subscriptions"].Count));
+
+        Hear($$"""{"updateVIP":1,"vip":{{GameManager.instance.m_time + 7300}}}""");
+        Assert.Equal("2 h 1 m", vip.Text);
+        Hear($$"""{"updateVIP":1,"vip":5}""");
+        Assert.Equal("2 h 1 m", vip.Text);
+    }
+
+    [Fact]
+    public void TheFirstWorkingEffectIsShownUntilItEnds()
+    {
+        int now = GameManager.instance.m_time;
+        State["effects"] = Json.Parse($$"""{"PumpkinCat":{{now}},"C_Increase":{{now + 3}},"C_Decrease":{{now + 90}}}""");
+        Gui.Init("Player");
+        SceneObject icon = Find("C_IncreaseEffect");
+        Assert.Null(World.Find("C_DecreaseEffect"));
+
+        Pass(1.1);
+        Assert.Equal("2 s", icon.Find("timeText")!.Get<Label>()!.Text);
+        Tap("C_IncreaseEffect");
+        Assert.Equal("C_Increase", GameManager.instance.windowsGUI.Get<DeleteEffectConfirmation>()!.actualEffect);
+        Pass(2.2);
+        Assert.False(icon.IsAlive);
+    }
+
+    [Theory]
+    [InlineData("2022-10-15", "EventLocation", false)]
+    [InlineData("2022-11-11", "", false)]
+    [InlineData("2022-12-01", "CalendarGift", false)]
+    [InlineData("2023-01-05", "CalendarGift", false)]
+    [InlineData("2023-01-06", "", false)]
+    [InlineData("2023-04-03", "BoxesShop LimitShop", false)]
+    [InlineData("2023-04-08", "BoxesShop", false)]
+    [InlineData("2023-06-08", "EventValute", true)]
+    [InlineData("2023-06-24", "", true)]
+    [InlineData("2023-06-25", "", false)]
+    public void OffersComeAndGoByTheServersDate(string day, string icons, bool sale)
+    {
+        // The server's day begins three hours before midnight in Greenwich.
+        int first = (int)(DateTime.Parse(day + "T00:00:00Z", null, System.Globalization.DateTimeStyles.AdjustToUniversal) - DateTime.UnixEpoch).TotalSeconds - 10800;
+        foreach (int time in new[] { first, first + 86399 })
+        {
+            var offers = new Offers(time);
+            Assert.Equal(icons, string.Join(' ', offers.Icons));
+            Assert.Equal(sale ? "DiamondsShopSale" : "DiamondsShop", offers.DiamondsShop);
+        }
+    }
+
+    [Theory]
+    [InlineData(86399, "0", false)]
+    [InlineData(86400, "0", true)]
+    [InlineData(86400, "1", false)]
+    public void TheCalendarIsMarkedWhileItsGiftWaits(int since, string taken, bool marked)
+    {
+        Sheet("Exclamation", ("Exclamation.png", 20, 40), ("Exclamation_0.png", 20, 40));
+        State["timestampCalendar"] = GameManager.instance.m_time - since;
+        State["takeGiftEntries"] = taken;
+        Gui.Init("Player");
+        Assert.Equal(marked, Find("Calendar").Find("Exclamation") is not null);
+
+        Hear("""{"command":"successfullyTakeGiftEntries"}""");
+        Assert.Null(Find("Calendar").Find("Exclamation"));
+    }
+
+    [Fact]
+    public void TheDialTurnsItsPages()
+    {
+        Gui.Init("Player");
+        SceneObject dial = Find("RightBkg");
+        string Page() => string.Join(' ', dial.Children.Select(icon => icon.Name));
+        Assert.Equal("Hobbie Job EditMode Shops Other", Page());
+
+        Tap("Shops");
+        Tap("Back");
+        Tap("Other");
+        Assert.Equal("Inventory ClothesInventory FurnitureInventory Animations Back", Page());
+        Pass(2.6);
+        Assert.Equal(62.18f, dial.Find("Back")!.Rect!.AnchoredPosition.X, 0.01f);
+        Assert.Equal(41.94f, dial.Find("Back")!.Rect!.AnchoredPosition.Y, 0.01f);
+
+        Tap("Inventory");
+        Assert.Equal("Hobbie Job EditMode Shops Other", Page());
+    }
+
+    [Fact]
+    public void AwayFromHomeFurnitureIsOutOfReach()
+    {
+        Gui.Init("inLocation");
+        Tap("Shops");
+        SceneObject shop = Find("FurnitureShop");
+        Assert.Null(shop.Get<Button>());
+        Assert.Equal(0.5f, shop.Get<Image>()!.Color.A);
+        Assert.NotNull(Find("ClothesShop").Get<Button>());
+    }
+}

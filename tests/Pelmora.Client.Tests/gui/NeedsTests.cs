@@ -1,0 +1,49 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Gui;
+
+public sealed class NeedsTests : GuiTest
+{
+    private readonly ActionsManager actions;
+
+    public NeedsTests()
+    {
+        GameManager.initializationData["takenQuests"] = Json.Parse("""{"main":{"1":""}}""");
+        GameManager.initializationData["skillsUnity"] = Json.Parse("""{"Cook":{"creation":"9","power":2,"cleaning":0,"charisma":10}}""");
+        GameManager.initializationData["skillsTimestamp"] = 0;
+        GameManager.initializationData["currentProfessionUnity"] = "Cook";
+        Gui.Init("Player");
+        Frame.Step(0.1);
+        var place = new SceneObject("place");
+        GameManager.instance.isoEngine = place.Add<IsoEngine>();
+        actions = place.Add<ActionsManager>();
+    }
+
+    [Theory]
+    [InlineData("soap", 3, 3, 11.1f)]
+    [InlineData("talk", 10, 20, 74)]
+    [InlineData("talk", 12, 20, 74)]
+    [InlineData("food", 4, null, 74)]
+    public void ANeedIsFilledUpToItsEnd(string need, int value, int? sent, float width)
+    {
+        actions.setNeedCount(value, need);
+        Assert.Equal(sent, Sent.SingleOrDefault()?["needValue"].AsInt);
+        NeedsStrip strip = need switch { "soap" => Gui.soapStrip!, "talk" => Gui.talkStrip!, _ => Gui.foodStrip! };
+        Assert.Equal(width, strip.Object.Find("NeedsBkg.png/stripMasked")!.Rect!.Width, 0.001f);
+    }
+
+    [Theory]
+    [InlineData("creation", 0, true)]
+    [InlineData("cleaning", 0, true)]
+    [InlineData("cleaning", 1, false)]
+    [InlineData("charisma", 0, false)]
+    [InlineData("cookery", 0, false)]
+    [InlineData("", 0, false)]
+    public void ASkillIsRaisedWhenItCanBe(string skill, int wait, bool asked)
+    {
+        GameManager.initializationData["skillsTimestamp"] = GameManager.instance.m_time + wait;
+        actions.tryUpSkill(skill);
+        Assert.Equal(asked, Sent.Exists(message => message["command"].Text == "tryUpSkill"));
+    }
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Gui;
+
+public sealed class NoticeTests : GuiTest
+{
+    private static float[] Heights => [.. Find("notificationsArea").Children.Select(toast => toast.Rect!.AnchoredPosition.Y)];
+
+    [Fact]
+    public void ToastsStackEdgeToEdgeAndMakeRoom()
+    {
+        Gui.showNotification("one");
+        float height = Find("notificationsArea").Children[0].Rect!.Height;
+        int fit = (int)MathF.Floor(265 / height) + 1;
+        for (int i = 1; i < fit; i++)
+        {
+            Gui.showNotification("one");
+        }
+
+        Assert.Equal(Enumerable.Range(0, fit).Select(i => MathF.Round((fit - 1 - i) * height, 2)), Heights.Select(y => MathF.Round(y, 2)));
+        Gui.showNotification("one");
+        Assert.Equal(fit, Heights.Length);
+
+        // A tapped one leaves its gap.
+        Find("notificationsArea").Children[fit - 2].Get<Button>()!.Click();
+        Assert.Equal((fit - 1, 0f), (Heights.Length, Heights[^1]));
+        Assert.Equal(2 * height, Heights[^2]);
+    }
+
+    [Fact]
+    public void AToastGrowsWithItsTextAndGoesAfterTenSeconds()
+    {
+        Gui.showNotification("short");
+        Gui.showNotification("A longer text that needs some more lines than one, since a notice is never wider than the others");
+        RectTransform[] toasts = [.. Find("notificationsArea").Children.Select(toast => toast.Rect!)];
+        Assert.Equal(195, toasts[1].Width);
+        Assert.True(toasts[1].Height > toasts[0].Height + 20);
+        Pass(9.5);
+        Assert.Equal(2, Heights.Length);
+        Pass(1);
+        Assert.Empty(Heights);
+    }
+
+    [Theory]
+    [InlineData("addFriend", "confirmAddFriend", "denyAddFriend", true)]
+    [InlineData("requestMatchThreeGame", "createMatchThreeGame", "denyMatchThreeGame", false)]
+    [InlineData("engagement", "wedding", "denyWedding", true)]
+    [InlineData("wedding", "wedding", "denyWedding", true)]
+    [InlineData("divorce", null, null, true)]
+    [InlineData("congratWedding", null, null, true)]
+    public void RequestsAreAnswered(string type, string? accept, string? refuse, bool closesByTap)
+    {
+        SceneObject Ask()
+        {
+            Gui.showCenterNotification("text", type, "42");
+            return Find("notificationsCenterArea").Children[^1];
+        }
+
+        SceneObject box = Ask();
+        box.Get<Button>()?.Click();
+        Assert.Equal(!closesByTap, box.IsAlive);
+        foreach ((string button, string? command) in new[] { ("accept", accept), ("deny", refuse) })
+        {
+            box = Ask();
+            box.Find(button)?.Get<Button>()!.Click();
+            Assert.Equal(command is null, box.IsAlive);
+            Assert.Equal(command, Sent.LastOrDefault()?["command"].Text);
+            Assert.Equal(command is null ? null : "42", Sent.LastOrDefault()?["userID"].Text);
+        }
+
+        Assert.Equal(refuse == "denyWedding" ? "Robin" : null, Sent.LastOrDefault()?.Find("nickname")?.Text);
+    }
+
+    [Fact]
+    public void TheLevelOfARelationshipDecidesOnItsPicture()
+    {
+        GameManager.initializationData["relationships"] = Json.Parse("""{"42":2.7}""");
+        Gui.showCenterNotification("text", "upRelationships", "42");
+        Assert.Equal("Relationships2.png", Find("icon").Get<Image>()!.Sprite!.Name);
+    }
+
+    [Fact]
+    public void AnAcceptedTradeIsAnsweredBeforeItOpens()
+    {
+        Gui.showCenterExchange("42", "Ann");
+        Assert.StartsWith("Ann ", Find("notificationTextGO").Get<Label>()!.Text);
+        Tap("accept");
+        Assert.Equal("acceptedExchange", Assert.Single(Sent)["command"].Text);
+        Assert.Empty(Find("notificationsCenterArea").Children);
+    }
+
+    [Theory]
+    [InlineData("Hunger", true)]
+    [InlineData("Locations", false)]
+    public void TooltipsFitTheirTextAndTheScreen(string element, bool oneLine)
+    {
+        Gui.Init("Player");
+        SceneObject thing = Find(element);
+        thing.Get<HoverArea>()!.Entered.Raise();
+        thing.Get<HoverArea>()!.Entered.Raise();
+        RectTransform box = Assert.Single(GameManager.instance.descriptions.Children).Rect!;
+        Label text = GameManager.instance.descriptions.Children[0].Children[0].Get<Label>()!;
+        Assert.Equal(oneLine ? new Vector2(text.PreferredWidth + 20, 35) : new Vector2(230, text.PreferredHeight + 20), box.Size);
+
+        foreach (Vector2 pointer in new Vector2[] { new(0, 0), new(1279, 799), new(640, 795) })
+        {
+            Input.Feed(new InputFrame { Pointer = pointer });
+            Frame.Step(0.1);
+            Vector2 layer = GameManager.instance.descriptions.Rect!.Size;
+            Assert.InRange(box.AnchoredPosition.X, 0, layer.X - box.Width);
+            Assert.InRange(box.AnchoredPosition.Y, 0, layer.Y - box.Height);
+        }
+
+        thing.Get<HoverArea>()!.Left.Raise();
+        Assert.Empty(GameManager.instance.descriptions.Children);
+    }
+}

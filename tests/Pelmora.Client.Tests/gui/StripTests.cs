@@ -1,0 +1,125 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Gui;
+
+public sealed class StripTests : GuiTest
+{
+    private static Json State => GameManager.initializationData;
+
+    private static string Page => Find("PagesRoomText").Get<Label>()!.Text;
+
+    [Fact]
+    public void FriendsTurnPageByPage()
+    {
+        // 960 units wide: four portraits.
+        GameManager.socialFriends = [Json.Parse("""{"id":"Lumko","first_name":"Lumko","last_name":""}"""), .. Enumerable.Range(1, 5).Select(i => Json.Parse($$"""{"id":"{{i}}","first_name":"F{{i}}","last_name":"L","look":"no look"}"""))];
+        Gui.Init("Player");
+        SceneObject strip = Find("avatarsContainer");
+        Button[] arrows = [.. Gui.gui.Children.Where(child => child.Name == "AvaArrowsBkg").Select(child => child.Get<Button>()!)];
+        Assert.Equal(4, strip.Children.Count);
+        Assert.Null(strip.Children[0].Get<Player>());
+
+        arrows[0].Click();
+        Assert.Equal("AvaBkg_0", strip.Children[0].Name);
+        arrows[1].Click();
+        arrows[1].Click();
+        Assert.Equal("AvaBkg_4", strip.Children[0].Name);
+        Assert.Equal("5", strip.Children[1].Get<AvaMenu>()!.userID);
+        Assert.Null(strip.Children[2].Get<AvaMenu>());
+    }
+
+    [Fact]
+    public void OneVisitIsUnderWayAtATime()
+    {
+        GameManager.socialFriends = [Json.Parse("""{"id":"Lumko"}"""), Json.Parse("""{"id":"9","look":"{}"}""")];
+        Gui.Init("Player");
+        Frame.Step(0.1);
+        Button Visit(string slot) => Find(slot).Tree().First(thing => thing.Name == "toVisit").Get<Button>()!;
+        Visit("AvaBkg_1").Click();
+        Visit("AvaBkg_0").Click();
+        Assert.Equal("9", Assert.Single(Sent)["room"].Text);
+
+        AvaMenu.isConnectingToRoom = false;
+        Visit("AvaBkg_0").Click();
+        Assert.Equal("connectToLumkoHome", Sent[1]["command"].Text);
+    }
+
+    [Theory]
+    [InlineData(0, "1/1", 1)]
+    [InlineData(3, "1/1", 1)]
+    [InlineData(4, "1/2", 1)]
+    [InlineData(5, "1/2", 1)]
+    [InlineData(8, "1/3", 1)]
+    public void RoomsStandFourToAShelfWithOnePlus(int rooms, string text, int plus)
+    {
+        State["interiorUnity"] = Rooms(rooms);
+        Gui.Init("Player");
+        SceneObject strip = Find("roomsIcon");
+        Assert.Equal((text, rooms, plus), (Page, Count("Room"), Count("AddRoom")));
+
+        int Count(string name) => strip.Tree().Count(thing => thing.Name == name);
+    }
+
+    [Fact]
+    public void TheShelvesTurnRoundAtBothEnds()
+    {
+        State["interiorUnity"] = Rooms(5);
+        Gui.Init("Player");
+        Button[] arrows = [.. Find("roomsIcon").Children.Where(child => child.Name == "Arrow").Select(child => child.Get<Button>()!)];
+        RectTransform row = Find("roomsIconContainerList").Rect!;
+        arrows[1].Click();
+        Assert.Equal(("2/2", -181f), (Page, row.AnchoredPosition.X));
+        arrows[0].Click();
+        Assert.Equal(("1/2", 0f), (Page, row.AnchoredPosition.X));
+    }
+
+    [Fact]
+    public void ATapOnAnotherRoomMovesThere()
+    {
+        State["interiorUnity"] = Rooms(2);
+        var place = new SceneObject("place");
+        IsoEngine engine = place.Add<IsoEngine>();
+        GameManager.instance.isoEngine = engine;
+        place.Add<RoomManager>();
+        RoomManager.currentRoom = 0;
+        Gui.Init("Player");
+        Frame.Step(0.1);
+        SceneObject[] rooms = [.. Find("roomsIcon").Tree().Where(thing => thing.Name == "Room")];
+
+        rooms[0].Get<Button>()!.Click();
+        Assert.Empty(Sent);
+        rooms[1].Get<Button>()!.Click();
+        Assert.Equal("""{"command":"changeRoom","newRoom":"1","locationID":"7","locationName":"","locationType":"room","requestTime":1600000000}""", Sent[0].Write());
+        Assert.Equal(1, RoomManager.currentRoom);
+        Assert.Equal("CurrentRoom.png", rooms[1].Get<Image>()!.Sprite!.Name);
+        RoomManager.currentRoom = 0;
+    }
+
+    [Fact]
+    public void ABoughtRoomJoinsTheStrip()
+    {
+        State["interiorUnity"] = Rooms(4);
+        State["Rooms"] = Json.Parse("""{"Valute":"D","Price":30,"Luxury":5}""");
+        Gui.Init("Player");
+        Tap("AddRoom");
+        Buying buying = GameManager.instance.windowsGUI.Get<Buying>()!;
+        Assert.Equal("Rooms", buying.typeOfPurchase);
+
+        buying.buyingEvent.Raise(Json.Parse("""{"roomIndex":4}"""));
+        Frame.Step(0.1);
+        Assert.Equal(5, State["interiorUnity"].Count);
+        Assert.Equal(5, Find("roomsIcon").Tree().Count(thing => thing.Name == "Room"));
+    }
+
+    private static Json Rooms(int count)
+    {
+        var rooms = Json.Object();
+        for (int i = 0; i < count; i++)
+        {
+            rooms[i.ToString(System.Globalization.CultureInfo.InvariantCulture)] = Json.Object();
+        }
+
+        return rooms;
+    }
+}

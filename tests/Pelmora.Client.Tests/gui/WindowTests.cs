@@ -1,0 +1,152 @@
+using System.Collections;
+using System.Numerics;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Gui;
+
+public sealed class WindowTests : GuiTest
+{
+    private static SceneObject Layer => GameManager.instance.windowsGUI;
+
+    [Fact]
+    public void AWindowStandsInTheMiddleAndItsButtonsAreClicked()
+    {
+        Sheet("TestWindow", ("TestWindow.png", 861, 613));
+        TestWindow window = GUIManager.addWindow<TestWindow>();
+        Frame.StepMany(3);
+        Vector2 layer = Layer.Rect!.Size;
+        Assert.Equal(new Vector2(MathF.Truncate((layer.X - 861) / 2), MathF.Truncate((layer.Y - 613) / 2)), window.goPanel!.Rect!.AnchoredPosition);
+
+        Click(window.Ok.Rect);
+        Assert.Equal(1, window.Clicks);
+
+        Screen.SetSize(960, 640);
+        GameManager.instance.windowsGUI.Get<Canvas>()!.Fit();
+        GameManager.instance.resolutionChanged.Raise();
+        layer = Layer.Rect!.Size;
+        Assert.Equal(MathF.Truncate((layer.X - 861) / 2), window.goPanel!.Rect!.AnchoredPosition.X);
+        Assert.Equal(layer, window.container.Find("bkgForDenyClick")!.Rect!.Size);
+    }
+
+    [Fact]
+    public void ClosingLeavesNothingBehind()
+    {
+        Sheet("TestWindow", ("TestWindow.png", 400, 300));
+        int before = SocketDataCommunication.instance.onMessage.Count;
+        TestWindow window = GUIManager.addWindow<TestWindow>();
+        Frame.StepMany(3);
+        Hear("""{"command":"answer"}""");
+        Tap("Close.png");
+        Hear("""{"command":"answer"}""");
+
+        Assert.Equal(1, window.Answers);
+        Assert.Equal(before, SocketDataCommunication.instance.onMessage.Count);
+        Assert.Empty(Layer.Children);
+    }
+
+    [Fact]
+    public void WhatCannotBeBuiltCloses()
+    {
+        TestWindow window = GUIManager.addWindow<TestWindow>();
+        for (int i = 0; i < 2000 && window.IsAlive; i++)
+        {
+            Frame.Step(0.1);
+            Thread.Sleep(1);
+        }
+
+        Assert.False(window.IsAlive);
+        Assert.Empty(Layer.Children);
+    }
+
+    [Fact]
+    public void WhileItWaitsItCanBeClosed()
+    {
+        WaitingWindow window = GUIManager.addWindow<WaitingWindow>();
+        Pass(1);
+        Tap("Close.png");
+        Assert.False(window.IsAlive);
+    }
+
+    [Fact]
+    public void PagesSlideAndStopAtTheEnds()
+    {
+        Sheet("TestWindow", ("TestWindow.png", 400, 300));
+        TestWindow window = GUIManager.addWindow<TestWindow>();
+        Frame.StepMany(3);
+        PagedList list = window.List;
+        list.Previous();
+        list.Next();
+        list.Next();
+        Assert.Equal(2, list.Current);
+        Pass(0.6);
+        Assert.Equal(new Vector2(7, 380), list.Content.Rect!.AnchoredPosition);
+    }
+
+    [Fact]
+    public void HintsShowTheirPicturesInOrder()
+    {
+        Sheet("HelpingWindow", ("HelpingWindow.png", 880, 440));
+        Sheet("3HelpingAtlas", ("b.png", 100, 200), ("a.png", 60, 100));
+        Downloaded("3HelpingAtlasTexture", "3Atlas_en.crn");
+        Downloaded("3HelpingAtlasXml", "3Atlas_en.xml");
+        GUIManager.addWindow<HelpingWindow>().questIndex = "3";
+        for (int i = 0; i < 300 && World.Find("helpingContainer") is null; i++)
+        {
+            Frame.Step(0.1);
+            Thread.Sleep(1);
+        }
+
+        SceneObject strip = Find("helpingContainer");
+        Assert.Equal(["b.png", "1", "a.png", "2"], strip.Children.Select(piece => piece.Get<Label>()?.Text ?? piece.Name));
+        Assert.Equal((880 - 180) / 2, strip.Rect!.AnchoredPosition.X);
+        Assert.Equal(new Vector2(120, 170), strip.Find("a.png")!.Rect!.AnchoredPosition);
+    }
+
+    [Fact]
+    public void TheErrorWaitsForItsText()
+    {
+        ErrorNotification error = World.Find("ImportantNotifications")!.Add<ErrorNotification>();
+        error.comment = "login timeout";
+        Frame.StepMany(2);
+        Assert.Equal("login timeout", Find("comment").Get<Label>()!.Text);
+        Assert.Equal(Find("ImportantNotifications").Rect!.Size, Find("bkgForDenyClick").Rect!.Size);
+    }
+
+    private static void Click(RectTransform rect)
+    {
+        SceneObject thing = Find("ok");
+        Vector2 place = thing.ToWorld(rect.LowerLeft + (rect.Size / 2)) * Layer.Get<Canvas>()!.ScaleFactor;
+        foreach (bool down in new[] { false, true, false })
+        {
+            Input.Feed(new InputFrame { Pointer = place, Down = down });
+            Frame.Step(0.03);
+        }
+    }
+
+    private sealed class TestWindow : GameWindow
+    {
+        public Image Ok = null!;
+        public PagedList List = null!;
+        public int Clicks;
+        public int Answers;
+
+        protected override IEnumerator Build()
+        {
+            yield return Panel("TestWindow");
+            OnData("answer", _ => Answers++);
+            List = Pages(at: (34, 183), size: (350, 428), step: (0, 380), inset: (7, 0));
+            List.Count = 2;
+            Ok = Button("YellowButtonTwo.png", at: (20, 20), "OK", () => Clicks++, name: "ok").Object.Get<Image>()!;
+            Cross(at: (300, 200));
+        }
+    }
+
+    private sealed class WaitingWindow : GameWindow
+    {
+        protected override IEnumerator Build()
+        {
+            yield return Wait.Seconds(1000);
+        }
+    }
+}
