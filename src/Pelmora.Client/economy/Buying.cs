@@ -1,27 +1,263 @@
+using System.Globalization;
+
 namespace Pelmora.Client;
 
-/// <summary>Asks before anything is bought with diamonds or gold coins.</summary>
-public sealed class Buying : Component
+/// <summary>
+/// Asks before anything is bought with diamonds or gold coins, sends the purchase and thanks for it. It is told what is bought and
+/// what it costs; the drawing routines wait for the panel, so they can be started at once:
+/// <code>
+/// Buying buying = Buying.Ask("Pet", name: key, gold: "120", sale: "30");
+/// buying.Show(buying.setPreview(pet));
+/// </code>
+/// </summary>
+public sealed class Buying : GameWindow
 {
     public string typeOfPurchase = "";
     public string categoryOfPurchase = "";
     public string nameOfPurchase = "";
+    public int count = 1;
 
-    /// <summary>Raised with the server's answer once the purchase is made.</summary>
+    /// <summary>What else the server must know about the purchase.</summary>
+    public Json addit = new();
+
+    private const double longestWait = 30;
+
+    private static readonly Lettering number = new(23) { Shadow = Lettering.Soft, Fits = true };
+
+    private int priceGoldCoinsTemp;
+    private int priceDiamondsTemp;
+    private bool buying;
+
+    /// <summary>Raised with the server's answer once a purchase is made.</summary>
     public Signal<Json> buyingEvent { get; } = new();
 
     /// <summary>Raised when the window closes, by a purchase or by the player.</summary>
     public Signal closeBuyingEvent { get; } = new();
 
+    protected override float Shade => 0.2f;
+
+    /// <summary>Opens the window for a purchase. A price of "0" isn't asked for; <paramref name="sale"/> is in percent.</summary>
+    public static Buying Ask(string type, string category = "", string name = "", string gold = "0", string diamonds = "0", string sale = "0")
+    {
+        Buying window = GUIManager.addWindow<Buying>();
+        window.typeOfPurchase = type;
+        window.categoryOfPurchase = category;
+        window.nameOfPurchase = name;
+        window.Show(window.setPrice(gold, diamonds));
+        window.Show(window.setSale(sale));
+        return window;
+    }
+
+    /// <summary>Runs a drawing routine for as long as the window is open, whatever becomes of its opener.</summary>
+    public Routine Show(IEnumerator drawing) => StartRoutine(drawing);
+
+    public void setTypePurchase(string type) => typeOfPurchase = type;
+
+    public void setCategoryPurchase(string category) => categoryOfPurchase = category;
+
+    public void setNamePurchase(string name) => nameOfPurchase = name;
+
+    public void setAdditJson(string text) => addit = Json.Parse(text);
+
+    public void setAdditJson(Json document) => addit = document;
+
+    /// <summary>Sets what the purchase costs, and shows it. "0" stands for a currency that isn't asked for.</summary>
+    public IEnumerator setPrice(string priceGoldCoins, string priceDiamonds)
+    {
+        priceGoldCoinsTemp = Whole(priceGoldCoins);
+        priceDiamondsTemp = Whole(priceDiamonds);
+        yield return PanelIsThere();
+        if (!goPanel.Exists())
+        {
+            yield break;
+        }
+
+        bool gold = priceGoldCoins != "0";
+        bool diamonds = priceDiamonds != "0";
+        if (gold && diamonds)
+        {
+            Amount("GoldCoins", priceGoldCoins, 40.4f, 36.3f, "GoldCoin.png", (129, 87.1f));
+            Amount("Diamonds", priceDiamonds, 175.8f, 171.8f, "Diamond.png", (257, 87.1f));
+        }
+        else if (gold)
+        {
+            Amount("", priceGoldCoins, 109.5f, 108.7f, "GoldCoin.png", (198.5f, 87.1f));
+        }
+        else if (diamonds)
+        {
+            Amount("", priceDiamonds, 109.5f, 108.7f, "Diamond.png", (190.4f, 87.7f));
+        }
+    }
+
+    /// <summary>Shows by how many percent the price is lowered.</summary>
+    public IEnumerator setSale(string percent)
+    {
+        if (percent == "0")
+        {
+            yield break;
+        }
+
+        yield return PanelIsThere();
+        if (goPanel.Exists())
+        {
+            Image flag = Picture("SaleBigFlag.png", (40, 363));
+            Label(percent + "%", (-2.2f, 55.8f), (70, 41), new Lettering(19) { Shadow = Lettering.Soft }, on: flag, name: "Percents");
+            Label(T("Sale"), (-2.2f, 34.4f), (70, 41), new Lettering(13) { Shadow = Lettering.Soft, Fits = true }, on: flag, name: "Sale");
+        }
+    }
+
+    /// <summary>Sets how many are bought, and shows it. The price is told for all of them together.</summary>
+    public IEnumerator setCount(int number)
+    {
+        count = number;
+        yield return PanelIsThere();
+        if (goPanel.Exists())
+        {
+            var look = new Lettering(41, new Color(1, 0.94f, 0)) { Align = Alignment.MiddleRight, Shadow = Lettering.Soft };
+            Label("x" + number.ToString(CultureInfo.InvariantCulture), (178, 340), (120, 50), look, name: "Count");
+        }
+    }
+
+    /// <summary>Shows that crystals ("C") or gold ("G") are bought.</summary>
+    public IEnumerator setValute(string currency)
+    {
+        yield return PanelIsThere();
+        if (goPanel.Exists() && currency is "C" or "G")
+        {
+            Picture(currency == "C" ? "CrystallValuta.png" : "GoldValuta.png", (currency == "C" ? 218.2f : 209.3f, 106.2f));
+        }
+    }
+
+    public IEnumerator setPreview(Sprite? sprite)
+    {
+        yield return PanelIsThere();
+        if (goPanel.Exists())
+        {
+            Image preview = Picture(sprite, default, name: "Preview");
+            Vector2 size = preview.Rect.Size;
+            preview.Rect.Size = size * Math.Min(1, 300 / Math.Max(size.Y, 1));
+            Centre(preview.Rect);
+        }
+    }
+
     /// <summary>Moves a picture onto the panel.</summary>
     public IEnumerator setPreview(SceneObject picture)
     {
-        yield break;
+        yield return PanelIsThere();
+        if (goPanel.Exists() && picture.Exists())
+        {
+            picture.SetParent(goPanel);
+            picture.LocalScale = Vector2.One;
+            picture.Rect!.Hang(default);
+            picture.Get<Image>()?.SetNativeSize();
+            Centre(picture.Rect);
+        }
     }
 
-    /// <summary>"0" stands for a currency that isn't asked for.</summary>
-    public IEnumerator setPrice(string priceGoldCoins, string priceDiamonds)
+    /// <summary>Moves an avatar onto the panel that was dressed in what is bought.</summary>
+    public IEnumerator setPreview(Player avatar) => Stand(avatar, 50);
+
+    /// <summary>Moves a pet onto the panel.</summary>
+    public IEnumerator setPreview(AnthroPet pet) => Stand(pet, 70);
+
+    public IEnumerator setPreviewFurniture(string category, string name)
     {
-        yield break;
+        yield return PanelIsThere();
+        if (goPanel.Exists())
+        {
+            Spot size = (276, 258);
+            yield return FurniturePreview.Show(Clip((32, 100), size, name: "previewMasked"), size, 0.6f, category, name);
+        }
+    }
+
+    public void buy()
+    {
+        if (!Affords("diamonds", priceDiamondsTemp, "Not enough Diamonds") || !Affords("goldCoins", priceGoldCoinsTemp, "Not enough GoldCoins") || buying)
+        {
+            return;
+        }
+
+        buying = true;
+        SocketDataCommunication.SendJson(new Json
+        {
+            { "command", "buy" },
+            { "typeOfPurchase", typeOfPurchase },
+            { "categoryOfPurchase", categoryOfPurchase },
+            { "nameOfPurchase", nameOfPurchase },
+            { "count", count },
+            { "addit", addit },
+        });
+    }
+
+    public override void close()
+    {
+        closeBuyingEvent.Raise();
+        base.close();
+    }
+
+    protected override IEnumerator Build()
+    {
+        OnData("successfulPurchase", Thank);
+        yield return Panel("BuyingWindow");
+        Cross((296, 403), "CloseViolet.png");
+        Image button = Picture("YellowButtonTwo.png", (85, 21));
+        button.Object.LocalScale = new Vector2(0.8f, 0.8f);
+        Label(T("Buy"), (11, 3), (189, 60), new Lettering(30, Lettering.Brown) { Shadow = Color.White, Fits = true }, on: button, name: "Buy");
+        button.OnTap(buy);
+    }
+
+    protected override void Destroyed()
+    {
+        buyingEvent.Clear();
+        closeBuyingEvent.Clear();
+        base.Destroyed();
+    }
+
+    private static int Whole(string text) => int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
+
+    private static bool Affords(string balance, int price, string refusal)
+    {
+        if (GameManager.initializationData.IntOf(balance) - price >= 0)
+        {
+            return true;
+        }
+
+        GUIManager.instance?.showNotification(T(refusal));
+        return false;
+    }
+
+    private IWaitable PanelIsThere() => Wait.Until(() => goPanel.Exists(), longestWait);
+
+    private void Amount(string suffix, string price, float box, float text, string coin, Spot coinAt)
+    {
+        Picture("PriceBuying.png", (box, 72), name: "PriceBkg" + suffix);
+        Label(price, (text, 84), (100, 41), number, name: "Price" + suffix);
+        Picture(coin, coinAt, name: "Valute" + suffix);
+    }
+
+    private IEnumerator Stand(Component figure, float scale)
+    {
+        yield return PanelIsThere();
+        if (goPanel.Exists() && figure.Exists())
+        {
+            figure.Object.SetParent(goPanel);
+            figure.Object.LocalPosition = new Vector3(175, 150, 0);
+            figure.Object.LocalScale = new Vector2(scale, scale);
+        }
+    }
+
+    private void Centre(RectTransform piece) => piece.AnchoredPosition = (imagePanel!.Rect.Size - piece.Size) / 2;
+
+    private void Thank(Json reply)
+    {
+        buyingEvent.Raise(reply);
+        DoOnMainThread.ExecuteOnMainThread.Enqueue(() =>
+        {
+            if (IsAlive)
+            {
+                GUIManager.instance?.showNotification(T("Thank you for your purchase"));
+                close();
+            }
+        });
     }
 }

@@ -4,5 +4,6 @@ internal static class EconomyTables
 {
     public static void Fill()
     {
+        GameTables.Windows.Register<Buying>();
     }
 }
