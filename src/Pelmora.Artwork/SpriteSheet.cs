@@ -98,7 +98,7 @@ public sealed class SpriteSheet
             row = Math.Max(row, sprite.Picture.Height);
         }
 
-        using SKImage sheet = Draw(width, Math.Max(1, y + row), canvas =>
+        using SKImage sheet = Draw(sprites.Select(s => s.X + s.Picture.Width).DefaultIfEmpty(1).Max(), Math.Max(1, y + row), canvas =>
         {
             foreach (Sprite sprite in sprites)
             {

@@ -14,6 +14,8 @@ public static class LayerKinds
         ["box"] = (c, at, w, _) => Joinery.Frame(c, at, 20, 10, Ramp(w, 0), Ramp(w, 1)),
         ["sheet"] = (c, at, w, _) => Joinery.Frame(c, at, 14, 6, Ramp(w, 0), Ramp(w, 1)),
         ["title"] = (c, at, w, _) => Joinery.Title(c, at, Ramp(w, 0)),
+        ["plate"] = (c, at, w, _) => Joinery.Title(c, at, Ramp(w, 0), false),
+        ["sweets"] = (c, at, _, _) => Scenes.Sweets(c, at),
         ["button"] = (c, at, w, _) => Joinery.Button(c, at, Ramp(w, 0) ?? Hue.Of("butter"), w.Length > 1 ? SpritePainter.Number(w[1]) : 0),
         ["knob"] = (c, at, w, _) => Joinery.Knob(c, at, Ramp(w, 0) ?? Hue.Of("butter")),
         ["token"] = (c, at, w, _) =>

@@ -52,7 +52,7 @@ public static class Joinery
     }
 
     /// <summary>The plate behind a window's title, held by two buttons.</summary>
-    public static void Title(SKCanvas canvas, SKRect at, Hue? hue = null)
+    public static void Title(SKCanvas canvas, SKRect at, Hue? hue = null, bool buttons = true)
     {
         Hue felt = hue ?? Hue.Of("butter");
         float h = at.Height;
@@ -62,7 +62,7 @@ public static class Joinery
         Highlight(canvas, outer, 2.6f, felt.Light, 2);
         Felt.Seam(canvas, seam, new SKColor(0xFFFFFBE6), 1.8f, 6, 5);
         Felt.Line(canvas, outer, hue == null ? Felt.Warm : felt.Line, 3);
-        if (at.Width < 90)
+        if (!buttons || at.Width < 90)
         {
             return;
         }
