@@ -7,9 +7,9 @@ public static class Studio
 {
     public static IReadOnlyList<IArtist> Artists { get; } =
     [
+        new Interface.InterfaceArtist(),
         new RoomArtist(),
         new People.PeopleArtist(),
-        new Interface.InterfaceArtist(),
     ];
 
     public static byte[]? Draw(string address)

@@ -26,9 +26,18 @@ public sealed class InterfaceArtist : IArtist
     private static Atlas DrawSheet(IReadOnlyList<SpriteRecipe> sprites)
     {
         var sheet = new SpriteSheet();
-        foreach (SpriteRecipe sprite in sprites)
+        var drawn = new IReadOnlyList<DrawnSprite>[sprites.Count];
+        Parallel.For(0, sprites.Count, i => drawn[i] = SpritePainter.Draw(sprites[i]));
+        foreach (DrawnSprite sprite in drawn.SelectMany(d => d))
         {
-            SpritePainter.Add(sheet, sprite);
+            if (sprite.Pivot is { } pivot)
+            {
+                sheet.AddPivoted(sprite.Name, sprite.Picture, pivot[0], pivot[1], sprite.Extra);
+            }
+            else
+            {
+                sheet.Add(sprite.Name, sprite.Picture, sprite.Extra);
+            }
         }
 
         return sheet.Pack();

@@ -4,14 +4,17 @@ using SkiaSharp;
 
 namespace Pelmora.Artwork.Interface;
 
+/// <summary>A finished sprite; the pivot counts in fractions of the picture, null for its lower left corner.</summary>
+public sealed record DrawnSprite(string Name, SKImage Picture, float[]? Pivot, string Extra);
+
 /// <summary>
 /// Turns recipes into sprites. Beside the kinds of <see cref="LayerKinds"/> a recipe may hold:
-/// "~turn 12 45", "~bob 12 8", "~pulse 12 .1", "~sway 12 10", "~grow 12", "~fade 12" (what follows moves: frames, amount; the
+/// "~turn 12 45", "~bob 12 8", "~pulse 12 .1", "~sway 12 10", "~grow 12", "~fade 12", "~rise 24 90" (what follows moves: frames, amount; the
 /// sprite gets frames named _0, _1 and so on), "pivot .5 .5", and "border 14 14 14 14" (the edges that don't stretch).
 /// </summary>
 public static class SpritePainter
 {
-    public static void Add(SpriteSheet sheet, SpriteRecipe recipe)
+    public static IReadOnlyList<DrawnSprite> Draw(SpriteRecipe recipe)
     {
         float[]? pivot = null;
         int frames = 0;
@@ -32,13 +35,16 @@ public static class SpritePainter
             }
         }
 
-        Put(sheet, recipe, recipe.Name, pivot, 0, extra);
         string stem = recipe.Name.EndsWith(".png", StringComparison.Ordinal) ? recipe.Name[..^4] : recipe.Name;
+        var sprites = new DrawnSprite[frames + 1];
+        sprites[0] = new DrawnSprite(recipe.Name, Picture(recipe, 0), pivot, extra);
         for (int i = 0; i < frames; i++)
         {
             // The base picture is the cycle's last frame, so the numbered ones go on from it.
-            Put(sheet, recipe, $"{stem}_{i}.png", pivot, (i + 1f) / (frames + 1), "");
+            sprites[i + 1] = new DrawnSprite($"{stem}_{i}.png", Picture(recipe, (i + 1f) / (frames + 1)), pivot, "");
         }
+
+        return sprites;
     }
 
     /// <summary>Draws a recipe at a moment of its movement, 0 to 1.</summary>
@@ -69,18 +75,8 @@ public static class SpritePainter
         canvas.RestoreToCount(start);
     }
 
-    private static void Put(SpriteSheet sheet, SpriteRecipe recipe, string name, float[]? pivot, float moment, string extra)
-    {
-        SKImage picture = SpriteSheet.Draw(recipe.Width, recipe.Height, canvas => Paint(canvas, recipe, moment));
-        if (pivot == null)
-        {
-            sheet.Add(name, picture, extra);
-        }
-        else
-        {
-            sheet.AddPivoted(name, picture, pivot[0], pivot[1], extra);
-        }
-    }
+    private static SKImage Picture(SpriteRecipe recipe, float moment) =>
+        SpriteSheet.Draw(recipe.Width, recipe.Height, canvas => Paint(canvas, recipe, moment));
 
     private static void Move(SKCanvas canvas, Layer layer, SpriteRecipe recipe, float moment)
     {
@@ -106,16 +102,24 @@ public static class SpritePainter
                 float size = Math.Max(0.05f, moment + (0.25f * MathF.Sin(MathF.PI * moment)));
                 canvas.Scale(size, size, x, y);
                 break;
+            case "~rise":
+                // From below to above and gone, then again; the third word starts it later in the cycle.
+                float way = (moment + (layer.Words.Length > 2 ? Number(layer.Words[2]) : 0)) % 1;
+                canvas.Translate(0, -amount * way);
+                Veil(canvas, MathF.Sqrt(MathF.Sin(MathF.PI * way)));
+                break;
             case "~fade":
-                using (var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * (0.5f + (0.5f * wave)))) })
-                {
-                    canvas.SaveLayer(paint);
-                }
-
+                Veil(canvas, 0.5f + (0.5f * wave));
                 break;
             default:
                 throw new FormatException($"no movement '{layer.Kind}'");
         }
+    }
+
+    private static void Veil(SKCanvas canvas, float strength)
+    {
+        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(strength, 0, 1))) };
+        canvas.SaveLayer(paint);
     }
 
     internal static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
