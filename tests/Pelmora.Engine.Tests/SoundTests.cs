@@ -82,6 +82,10 @@ public sealed class SoundTests : SceneTest
             Frame.Step(0.03);
             Mix(1);
             Assert.Equal([0, 0], Mix(1));
+
+            effects.Pan = 0.5f;
+            effects.PlayOneShot(click);
+            Assert.Equal([0.0625f, 0.125f], Mix(1));
         }
         finally
         {

@@ -43,7 +43,7 @@ public sealed partial class AssetsManager : LastingComponent<AssetsManager>
     {
         if (!audio.TryGetValue(key, out AudioClip? clip) && storage.Read(key) is { } file)
         {
-            clip = WavFile.Read(file, key);
+            clip = AudioClip.FromWav(file, key);
             if (clip is null)
             {
                 Distrust(key);
