@@ -184,9 +184,13 @@ public sealed class InterfaceTests : SceneTest
         Hand.Move(new Vector2(120, 10));
         child.ActiveSelf = false;
         Hand.Move(new Vector2(10, 10));
+        Input.Feed(new InputFrame { Pointer = new Vector2(10, 10), IsInside = false });
+        Frame.Step(0.03);
+        Assert.Equal("in out in out ", log);
+        Hand.Move(new Vector2(10, 10));
         element.Destroy();
         Hand.Move(new Vector2(10, 10));
-        Assert.Equal("in out in out ", log);
+        Assert.Equal("in out in out in out ", log);
     }
 
     [Fact]

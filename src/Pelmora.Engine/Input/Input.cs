@@ -14,6 +14,7 @@ public static class Input
     private static ulong keysBefore;
     private static ulong nextKeys;
     private static Vector2 nextPointer;
+    private static bool nextInside;
     private static bool nextDown;
     private static bool nextClicked;
     private static float nextWheel;
@@ -24,6 +25,9 @@ public static class Input
 
     /// <summary>Pixels from the lower left corner of the drawing area.</summary>
     public static Vector2 Pointer { get; private set; }
+
+    /// <summary>Is the pointer in the window at all? Outside, its last place stays.</summary>
+    internal static bool IsInside { get; private set; }
 
     /// <summary>The primary button went down in this frame.</summary>
     public static bool Pressed { get; private set; }
@@ -58,6 +62,7 @@ public static class Input
     public static void Feed(InputFrame frame)
     {
         nextPointer = frame.Pointer;
+        nextInside = frame.IsInside;
         nextDown = frame.Down;
         nextClicked = frame.Clicked;
         nextWheel = frame.Wheel;
@@ -77,6 +82,7 @@ public static class Input
     {
         bool wasHeld = Held;
         Pointer = nextPointer;
+        IsInside = nextInside;
         Held = nextDown;
         Pressed = !wasHeld && (nextDown || nextClicked);
         Released = !nextDown && (wasHeld || nextClicked);

@@ -8,6 +8,9 @@ public sealed class InputFrame
     /// <summary>In the drawing area's pixels from its lower left corner.</summary>
     public Vector2 Pointer { get; set; }
 
+    /// <summary>False once the mouse has left the window.</summary>
+    public bool IsInside { get; set; } = true;
+
     /// <summary>Is the primary button down?</summary>
     public bool Down { get; set; }
 

@@ -47,6 +47,7 @@ internal static class WindowInput
 
     private static readonly InputFrame frame = new();
     private static readonly List<(int Letter, Key Stroke)> pending = [];
+    private static Vector2 lastPointer;
     private static bool turned;
 
     // Presses that the server has reported and the window hasn't shown, and whether the window has had its chance since.
@@ -85,6 +86,9 @@ internal static class WindowInput
             frame.Clicked = true;
         }
 
+        // Some systems are late to tell that the mouse is back, so a movement counts too.
+        frame.IsInside = Raylib.IsCursorOnScreen() || frame.Down || frame.Clicked || frame.Pointer != lastPointer;
+        lastPointer = frame.Pointer;
         Input.Feed(frame);
         frame.Clicked = false;
         frame.Wheel = 0;

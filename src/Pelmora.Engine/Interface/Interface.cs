@@ -45,7 +45,7 @@ public static class Interface
     {
         Input.Begin();
         Canvas.FollowScreen();
-        UnderPointer = HitTest.At(Input.Pointer);
+        UnderPointer = Input.IsInside ? HitTest.At(Input.Pointer) : null;
         Control? over = ControlAbove(UnderPointer);
         if (Input.Pressed)
         {
