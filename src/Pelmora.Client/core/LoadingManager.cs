@@ -12,6 +12,9 @@ public sealed class LoadingManager : SingleComponent<LoadingManager>
     public IEnumerator showLoadingScreen()
     {
         Log.Info("showLoadingScreen");
+
+        // Nobody sees the world behind the screen.
+        GameManager.instance.mainCamera.Enabled = false;
         loading = Templates.Create("Prefabs/LoadingLocationPrefab", loadingScreen).Get<LoadingLocationScript>()!;
         if (GameManager.initializationData.Find("look") is { } look)
         {
@@ -24,6 +27,7 @@ public sealed class LoadingManager : SingleComponent<LoadingManager>
     {
         loadingScreen.DestroyChildren();
         loading = null;
+        GameManager.instance.mainCamera.Enabled = true;
     }
 
     public void setProgress(double progress) => loading.Alive()?.setProgress(progress);
