@@ -29,7 +29,7 @@ internal sealed class Worlds : IDisposable
             Game = game.With(address);
         }
 
-        Game = Game with { Salt = settings.TakeSalt() };
+        Game = Game with { Salt = settings.TakeSalt(), Friends = Json.Parse(LocalWorld.LocalWorld.Friends) };
     }
 
     /// <summary>The settings with which a game plays in this world.</summary>

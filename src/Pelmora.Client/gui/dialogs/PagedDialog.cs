@@ -103,6 +103,7 @@ public abstract class PagedDialog<T> : SingleComponent<T>
         {
             isShown = true;
             Build();
+            Write(page);
         }
 
         string image = page.TextOf("image");
@@ -119,9 +120,7 @@ public abstract class PagedDialog<T> : SingleComponent<T>
         character.SetNativeSize();
         SceneObject figure = character.Object;
         Tweens.Start("character", 0.7f, 1, 0.25, Ease.CubicOut, height => figure.LocalScale = new Vector2(1, height), owner: character);
-        textCharacterName.Text = Text(page.TextOf("name"));
-        textDialogue.Text = Text(page.TextOf("id"));
-
+        Write(page);
         button?.Destroy();
         if (dialogNumber >= pages.Count - 1)
         {
@@ -140,6 +139,12 @@ public abstract class PagedDialog<T> : SingleComponent<T>
                 step = StartRoutine(dialog(dialogIndex, npcID));
             });
         }
+    }
+
+    private void Write(Json page)
+    {
+        textCharacterName.Text = Text(page.TextOf("name"));
+        textDialogue.Text = Text(page.TextOf("id"));
     }
 
     private void Build()
