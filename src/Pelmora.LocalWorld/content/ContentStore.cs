@@ -32,7 +32,14 @@ internal sealed class ContentStore
             }
         }
 
-        date = Directory.GetCreationTimeUtc(folder).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture) + " " + build;
+        // The day of the first drawing is noted, because a folder's own date changes with what is put into it.
+        string note = Path.Combine(root, "date.txt");
+        date = File.Exists(note) ? File.ReadAllText(note) : "";
+        if (!date.EndsWith(build, StringComparison.Ordinal))
+        {
+            date = DateTime.UtcNow.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture) + " " + build;
+            File.WriteAllText(note, date);
+        }
     }
 
     /// <summary>The path of the file behind an address, drawn if need be; null when nobody draws it.</summary>

@@ -16,20 +16,21 @@ internal static class StarterHome
     private static readonly (string Category, string Name, int X, int Y, int Orientation)[] Furniture =
     [
         // To sleep.
-        ("Painting", "Painting1", 13, 3, -1), ("Double_Bed", "Double_Bed1", 12, 4, 1), ("Nightstand", "Nightstand1", 7, 4, 1),
-        ("Nightstand", "Nightstand1", 21, 4, 1), ("Lamp", "Lamp1", 7, 4, 1), ("Lamp", "Lamp1", 21, 4, 1),
-        ("BigCupboard", "BigCupboard1", 2, 16, 1), ("Window", "Window1", 24, 3, -1),
+        ("Painting", "Painting3", 13, 3, -1), ("Double_Bed", "Double_Bed6", 12, 4, 1), ("Nightstand", "Nightstand7", 7, 4, 1),
+        ("Nightstand", "Nightstand7", 21, 4, 1), ("Lamp", "Lamp9", 7, 4, 1), ("Lamp", "Lamp9", 21, 4, 1),
+        ("BigCupboard", "BigCupboard7", 2, 16, 1), ("Window", "Window7", 24, 3, -1),
 
-        // To sit and read.
-        ("Bookcase", "Bookcase1", 2, 33, 1), ("Painting", "Painting2", 2, 51, 1), ("Sofa", "Sofa1", 3, 47, 1),
-        ("Half_Table", "Half_Table1", 14, 51, 1), ("Vase", "Vase1", 15, 53, 1), ("Window", "Window1", 2, 61, 1),
+        // To sit, read and watch.
+        ("Bookcase", "Bookcase1", 2, 33, 1), ("Painting", "Painting2", 2, 51, 1), ("Sofa", "Sofa1", 3, 47, 1), ("Chair", "Chair9", 14, 40, -1),
+        ("Half_Table", "Half_Table1", 14, 51, 1), ("Vase", "Vase1", 15, 53, 1), ("Window", "Window1", 2, 61, 1), ("Guitar", "Guitar1", 3, 64, 1),
 
         // To cook and eat.
-        ("Fridge", "Fridge1", 35, 4, -1), ("Stove", "Stove1", 41, 4, -1), ("KitchenSink", "KitchenSink1", 47, 4, -1), ("Window", "Window1", 46, 3, -1),
-        ("Full_Table", "Full_Table1", 47, 42, -1), ("Chair", "Chair1", 43, 44, 1), ("Chair", "Chair1", 48, 38, -1), ("Chair", "Chair1", 54, 38, -1),
+        ("Fridge", "Fridge5", 35, 4, -1), ("Stove", "Stove1", 41, 4, -1), ("KitchenSink", "KitchenSink5", 47, 4, -1), ("Window", "Window4", 46, 3, -1),
+        ("Full_Table", "Full_Table7", 47, 42, -1), ("Vase", "Vase11", 51, 44, 1), ("Chair", "Chair8", 43, 44, 1), ("Chair", "Chair8", 48, 38, -1),
+        ("Chair", "Chair8", 54, 38, -1), ("Stool", "Stool7", 48, 50, 1), ("Stool", "Stool7", 54, 50, 1),
 
         // To wash.
-        ("Shower", "Shower1", 57, 4, -1),
+        ("Shower", "Shower1", 57, 4, -1), ("Toilet", "Toilet1", 66, 13, -1),
 
         // The ways out.
         ("Door", "Door1", 52, 72, -1), ("Door", "Door1", 71, 39, 1),

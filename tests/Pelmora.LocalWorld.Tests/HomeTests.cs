@@ -1,0 +1,45 @@
+using System.Text.Json.Nodes;
+using Pelmora.Artwork.Rooms;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+public class HomeTests
+{
+    private static readonly string[] Tables = ["Bollard", "Full_Table", "Half_Table", "Nightstand"];
+
+    private sealed record Footprint(string Category, string Name, int X0, int Y0, int X1, int Y1)
+    {
+        public bool Meets(Footprint other) => X0 < other.X1 && other.X0 < X1 && Y0 < other.Y1 && other.Y0 < Y1;
+    }
+
+    public static TheoryData<int> Styles => [0, .. Rules.Read("Residents").Select(resident => (int)(resident.Value as JsonObject).Number("home"))];
+
+    /// <summary>The furniture's measures come from the artists, who may change them.</summary>
+    [Theory]
+    [MemberData(nameof(Styles))]
+    public void Nothing_stands_in_anything_else_in_the_homes_that_come_furnished(int style)
+    {
+        JsonObject room = NewPlayers.Blank(style).Object("interiorUnity").Object("0")!;
+        List<Footprint> pieces = [.. room.Object("Furniture")!.Select(piece => Of((JsonObject)piece.Value!))];
+        Assert.All(pieces, piece => Assert.True(piece.Category == "Door" || piece is { X0: >= 2, Y0: >= 3, X1: <= 71, Y1: <= 72 }, piece.Name));
+        for (int i = 0; i < pieces.Count; i++)
+        {
+            for (int j = 0; j < i; j++)
+            {
+                bool onTable = Tables.Contains(pieces[i].Category) != Tables.Contains(pieces[j].Category)
+                    && (pieces[i].Category is "Lamp" or "Vase" || pieces[j].Category is "Lamp" or "Vase");
+                Assert.False(pieces[i].Meets(pieces[j]) && !onTable, pieces[i].Name + " stands in " + pieces[j].Name);
+            }
+        }
+    }
+
+    private static Footprint Of(JsonObject piece)
+    {
+        FurnitureItem item = FurnitureList.Find(piece.Text("isoTag"), piece.Text("isoName"));
+        (int width, int length) = piece.Number("orientation") > 0 ? (item.Width, item.Length) : (item.Length, item.Width);
+        int x = (int)piece.Number("isoPointX");
+        int y = (int)piece.Number("isoPointY");
+        return new Footprint(item.Category, item.Name, x, y, x + width, y + length);
+    }
+}
