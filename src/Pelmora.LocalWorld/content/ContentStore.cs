@@ -4,6 +4,7 @@ using System.Reflection;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
+using Pelmora.LocalWorld.Catalogues;
 
 namespace Pelmora.LocalWorld;
 
@@ -37,7 +38,7 @@ internal sealed class ContentStore
         date = File.Exists(note) ? File.ReadAllText(note) : "";
         if (!date.EndsWith(build, StringComparison.Ordinal))
         {
-            date = DateTime.UtcNow.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture) + " " + build;
+            date = DateTime.UtcNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) + " " + build;
             File.WriteAllText(note, date);
         }
     }
@@ -74,9 +75,8 @@ internal sealed class ContentStore
             list[file.Name] = new JsonObject { ["size"] = file.Length, ["date"] = date };
         }
 
-        foreach (string address in ContentPack.KnownAddresses)
+        foreach (string name in ContentPack.KnownAddresses.Select(address => address[(address.LastIndexOf('/') + 1)..]).Concat(FileNames.All))
         {
-            string name = address[(address.LastIndexOf('/') + 1)..];
             if (!list.ContainsKey(name))
             {
                 list[name] = new JsonObject { ["size"] = 0, ["date"] = date };

@@ -1,0 +1,41 @@
+using System.Text;
+using System.Text.RegularExpressions;
+using Pelmora.Artwork.Rooms;
+
+namespace Pelmora.LocalWorld.Catalogues;
+
+/// <summary>
+/// The names of drawings that clients will ask for sooner or later: what scenes hold, and what is for sale or won. A client can
+/// only keep a file for good whose name it was told before it fetched it.
+/// </summary>
+internal static partial class FileNames
+{
+    private static readonly Lazy<string[]> Names = new(Gather);
+
+    public static IReadOnlyList<string> All => Names.Value;
+
+    private static string[] Gather()
+    {
+        var names = new HashSet<string>(StringComparer.Ordinal);
+        using (var scenes = new StreamReader(typeof(FileNames).Assembly.GetManifestResourceStream("SceneFiles")!))
+        {
+            while (scenes.ReadLine() is { } address)
+            {
+                names.Add(address[(address.LastIndexOf('/') + 1)..]);
+            }
+        }
+
+        names.UnionWith(FurnitureList.All.Select(item => item.Name));
+        var made = new MadeFiles();
+        foreach (string catalogue in made.KnownAddresses)
+        {
+            names.UnionWith(Drawn().Matches(Encoding.UTF8.GetString(made.Draw(catalogue)!)).Select(match => match.Groups[1].Value));
+        }
+
+        return [.. names.SelectMany(name => new[] { name + ".crn", name + ".xml" })];
+    }
+
+    /// <summary>Clothes carry their gender, other things a number.</summary>
+    [GeneratedRegex("\"(Gen[MF]_\\w+|[A-Z][A-Za-z_]+\\d+)\"")]
+    private static partial Regex Drawn();
+}
