@@ -1,3 +1,4 @@
+using System.Globalization;
 using Pelmora.Client;
 using Pelmora.Engine;
 using Pelmora.LocalWorld;
@@ -13,6 +14,7 @@ internal sealed record Options
           --data <folder>     keeps everything in this folder
           --player <name>     plays as somebody else, for a second game on the same machine
           --new               new players make their character first
+          --date <day>        starts the local world on a day such as 2022-12-24, for what happens only then
           --world-only        runs the local world without a window
         """;
 
@@ -43,6 +45,7 @@ internal sealed record Options
                 "--data" => options.WithFolder(Path.GetFullPath(Value())),
                 "--player" => options with { Game = options.Game with { Player = Value() } },
                 "--new" => options with { World = options.World with { CharacterCreation = true } },
+                "--date" => options with { World = options.World with { Date = ReadDay(Value()) } },
                 "--world-only" => options with { WorldOnly = true },
                 "--draw-skeletons" => options with { DrawSkeletons = Value() },
                 _ => throw new ArgumentException($"unknown option {args[i]}"),
@@ -51,6 +54,11 @@ internal sealed record Options
 
         return options;
     }
+
+    private static DateTimeOffset ReadDay(string text) =>
+        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out DateTimeOffset day)
+            ? day
+            : throw new ArgumentException($"{text} is no date");
 
     private Options WithFolder(string folder) => this with
     {
