@@ -3,7 +3,7 @@ namespace Pelmora.LocalWorld;
 /// <summary>Where people stand when they come into a place.</summary>
 internal static class Arrivals
 {
-    private static readonly (int X, int Y) HomeDoor = (44, 64);
+    private static readonly (int X, int Y) HomeDoor = (30, 57);
 
     public static void Put(Player player, Place place)
     {
