@@ -10,6 +10,7 @@ public static class Studio
         new Interface.InterfaceArtist(),
         new RoomArtist(),
         new People.PeopleArtist(),
+        new Sounds.SoundArtist(),
     ];
 
     public static byte[]? Draw(string address)

@@ -1,3 +1,4 @@
+using Pelmora.Artwork;
 using Pelmora.Draw;
 
 // Looks at what the artists draw, and writes the few pictures that the client brings along.
@@ -12,6 +13,9 @@ switch (args)
     case ["icons", var file, .. var names]:
         IconSheet.Write(file, names);
         return 0;
+    case ["file", var file, var address] when Studio.Draw(address) is { } content:
+        File.WriteAllBytes(file, content);
+        return 0;
     case ["built-in", var folder]:
         BuiltIn.Write(folder);
         return 0;
@@ -19,6 +23,7 @@ switch (args)
         Console.Error.WriteLine("""
             contact <file.png> <address>...   a grid of the sprites of these sheets ("GUIElements/*": a folder; "built-in")
             icons <file.png> [<part>...]      all icons, or those whose names hold one of the parts
+            file <file> <address>             any file of the content pack
             built-in <folder>                 the pictures that the client brings along
             time                              draws every known file and tells what took longest
             """);
