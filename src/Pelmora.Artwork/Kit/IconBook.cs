@@ -36,7 +36,7 @@ public static class IconBook
     public static SKPicture Get(string name) =>
         Recipes.Value.TryGetValue(name, out string[]? recipe)
             ? Pictures.GetOrAdd(name, key => new Lazy<SKPicture>(() => Record(key, recipe))).Value
-            : SvgDrawings.Icons[Has(name) ? name : "star"];
+            : SvgDrawings.Icons[name];
 
     /// <summary>Draws an icon around a middle point.</summary>
     public static void Draw(SKCanvas canvas, string name, float x, float y, float size, float turn = 0)

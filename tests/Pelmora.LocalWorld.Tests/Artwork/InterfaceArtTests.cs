@@ -1,0 +1,107 @@
+using System.Buffers.Binary;
+using System.Globalization;
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using Pelmora.Artwork;
+using Pelmora.Artwork.Interface;
+using SkiaSharp;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests.Artwork;
+
+public partial class InterfaceArtTests
+{
+    private static readonly Lazy<Dictionary<string, (SKSizeI Size, XElement[] Sprites)>> Sheets = new(DrawAll);
+
+    [Theory]
+    [InlineData("Shops/ThingsPrice.json", "Consumables/Consumables")]
+    [InlineData("RulesForThings.json", "Consumables/Consumables")]
+    [InlineData("Boxes.json", "Consumables/Consumables")]
+    [InlineData("ThingsToAskFor.json", "Consumables/Consumables")]
+    [InlineData("Shops/AnimationsPrice.json", "GUIElements/AnimationIcons")]
+    public void Whatever_a_catalogue_names_has_a_picture(string catalogue, string sheet)
+    {
+        using var atlas = new DrawnAtlas(sheet);
+        JsonObject things = JsonNode.Parse(ContentPack.Make(catalogue)!)!.AsObject();
+        Assert.NotEmpty(things);
+        Assert.All(things, thing => Assert.Contains(thing.Key + ".png", atlas.Entries.Keys));
+    }
+
+    [Theory]
+    [InlineData("Result", "GUIElements/GUIJob")]
+    [InlineData("character", "Characters/SmallCharactersAtlas")]
+    public void Whatever_work_and_quests_name_has_a_picture(string member, string sheet)
+    {
+        using var atlas = new DrawnAtlas(sheet);
+        string[] names = [.. Regex.Matches(Rules.All.ToJsonString(), $"\"{member}\":\"([^\"]+)\"").Select(m => m.Groups[1].Value).Distinct()];
+        Assert.NotEmpty(names);
+        Assert.All(names, name => Assert.Contains(name + ".png", atlas.Entries.Keys));
+    }
+
+    /// <summary>A word that is misspelt in a recipe shows here: a sheet with one can't be drawn.</summary>
+    [Fact]
+    public void Every_sheet_can_be_drawn_and_its_sprites_lie_apart()
+    {
+        Assert.True(Sheets.Value.Count > 100);
+        foreach (var (address, (size, sprites)) in Sheets.Value)
+        {
+            SKRectI[] places = [.. sprites.Select(Place)];
+            Assert.True(places.All(SKRectI.Create(size).Contains), $"{address}: a sprite lies beside the texture");
+            for (int i = 0; i < places.Length; i++)
+            {
+                Assert.False(places.AsSpan(i + 1).ToArray().Any(places[i].IntersectsWith), $"{address}: {sprites[i].Attribute("name")} overlaps another");
+            }
+        }
+    }
+
+    /// <summary>The game drops a movement that lacks its first frame, and one with a gap ends there.</summary>
+    [Fact]
+    public void Moving_pictures_have_all_their_frames()
+    {
+        int moving = 0;
+        foreach (var (_, sprites) in Sheets.Value.Values)
+        {
+            string[] names = [.. sprites.Select(e => (string)e.Attribute("name")!)];
+            foreach (var cycle in names.Select(n => Frame().Match(n)).Where(m => m.Success).GroupBy(m => m.Groups[1].Value))
+            {
+                Assert.Contains(cycle.Key + ".png", names);
+                int[] frames = [.. cycle.Select(m => int.Parse(m.Groups[2].Value, CultureInfo.InvariantCulture)).Order()];
+                Assert.Equal(Enumerable.Range(0, frames.Length), frames);
+                moving++;
+            }
+        }
+
+        Assert.True(moving > 10);
+    }
+
+    [Fact]
+    public void The_music_begins_again_without_a_seam_and_never_clips()
+    {
+        byte[] file = Studio.Draw("Audio/Spring.wav")!;
+        short[] samples = [.. Enumerable.Range(0, (file.Length - 44) / 2).Select(i => BinaryPrimitives.ReadInt16LittleEndian(file.AsSpan(44 + (2 * i))))];
+        int largestStep = samples.Zip(samples.Skip(1), (a, b) => Math.Abs(b - a)).Max();
+        Assert.InRange(samples.Max(s => Math.Abs((int)s)), 10000, 25000);
+        Assert.InRange(Math.Abs(samples[0] - samples[^1]), 0, largestStep / 4);
+
+        // No part of it is silent, and none drowns the others.
+        double[] parts = [.. samples.Chunk(16000 * 8).SkipLast(1).Select(part => Math.Sqrt(part.Average(s => (double)s * s)))];
+        Assert.InRange(parts.Max() / parts.Min(), 1, 2);
+    }
+
+    private static Dictionary<string, (SKSizeI Size, XElement[] Sprites)> DrawAll() => new InterfaceArtist().KnownAddresses
+        .Where(address => address.EndsWith(".xml", StringComparison.Ordinal))
+        .AsParallel()
+        .ToDictionary(address => address, address =>
+        {
+            XElement list = XElement.Parse(System.Text.Encoding.UTF8.GetString(Studio.Draw(address)!));
+            using SKCodec texture = SKCodec.Create(new MemoryStream(Studio.Draw(address[..^4] + ".crn")!));
+            return (texture.Info.Size, list.Elements().ToArray());
+        });
+
+    [GeneratedRegex(@"^(.+)_(\d+)\.png$")]
+    private static partial Regex Frame();
+
+    private static SKRectI Place(XElement sprite) => SKRectI.Create(
+        (int)sprite.Attribute("x")!, (int)sprite.Attribute("y")!, (int)sprite.Attribute("width")!, (int)sprite.Attribute("height")!);
+}
