@@ -68,10 +68,12 @@ public static class Marks
         float r = Math.Min(at.Width, at.Height) / 2;
         using SKPaint paint = Felt.Pen(SKColors.White, 0);
         using SKShader light = SKShader.CreateRadialGradient(
-            new SKPoint(at.MidX, at.MidY), r, [hue.Light.WithAlpha(240), hue.Light.WithAlpha(120), hue.Base.WithAlpha(0)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+            new SKPoint(at.MidX, at.MidY), r, [Fainter(hue.Light, 0.94f), Fainter(hue.Light, 0.47f), hue.Base.WithAlpha(0)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
         paint.Shader = light;
         canvas.DrawOval(at.MidX, at.MidY, r, r, paint);
     }
+
+    private static SKColor Fainter(SKColor colour, float by) => colour.WithAlpha((byte)(colour.Alpha * by));
 
     /// <summary>A shade that grows towards the lower edge, under light texts.</summary>
     public static void Shade(SKCanvas canvas, SKRect at) =>

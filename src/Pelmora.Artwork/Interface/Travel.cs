@@ -83,6 +83,13 @@ public static class Travel
             Window(canvas, 0, -h + 30);
         }
 
+        // Bushes hide where the straight wall meets the round ground.
+        foreach (float side in new[] { -1f, 1f })
+        {
+            Felt.Shape(canvas, Felt.Oval(side * ((w / 2) - 4), -2, 15, 13), Hue.Of("leaf"), 3, 2.6f);
+            Felt.Shape(canvas, Felt.Oval(side * ((w / 2) - 20), 3, 11, 10), Hue.Of("leaf"), 3, 2.6f);
+        }
+
         canvas.Restore();
 
         static void Window(SKCanvas canvas, float x, float y)
@@ -151,7 +158,11 @@ public static class Travel
             float y = seed / 1009 % (uint)at.Height;
             if (day)
             {
-                Felt.Fill(canvas, Felt.Oval(x, y * 0.6f, 90 + (seed % 60), 20), SKColors.White.WithAlpha(46));
+                canvas.Save();
+                canvas.Translate(x, y * 0.6f);
+                canvas.Scale(1, 0.24f);
+                Marks.Glow(canvas, SKRect.Create(-180, -180, 360, 360), new Hue(SKColors.White.WithAlpha(90), SKColors.White, SKColors.White, SKColors.White));
+                canvas.Restore();
             }
             else
             {
