@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 using Pelmora.Artwork.Rooms;
 
@@ -36,9 +37,20 @@ internal static class Grounds
         return way;
     }
 
+    /// <summary>The cell nearest to a spot of a home on which nothing stands.</summary>
+    public static (int X, int Y) Nearest(Account owner, int room, int x, int y)
+    {
+        bool[,] free = FreeCells(owner, room);
+        var cells = from column in Enumerable.Range(0, Width)
+                    from row in Enumerable.Range(0, Length)
+                    where free[column, row]
+                    select (column, row);
+        return cells.DefaultIfEmpty((x, y)).MinBy(cell => Math.Max(Math.Abs(cell.Item1 - x), Math.Abs(cell.Item2 - y)));
+    }
+
     private static List<(int X, int Y)>? AcrossRoom(Account owner, Player walker)
     {
-        bool[,] free = FreeCells(owner.State.Section("interiorUnity").Object(walker.LocalRoom.ToString()).Object("Furniture") ?? []);
+        bool[,] free = FreeCells(owner, walker.LocalRoom);
         var from = new Dictionary<(int X, int Y), (int X, int Y)> { [(walker.X, walker.Y)] = (walker.X, walker.Y) };
         var edge = new Queue<(int X, int Y)>([(walker.X, walker.Y)]);
         while (edge.TryDequeue(out (int X, int Y) cell))
@@ -69,8 +81,9 @@ internal static class Grounds
         return way;
     }
 
-    private static bool[,] FreeCells(JsonObject furniture)
+    private static bool[,] FreeCells(Account owner, int room)
     {
+        JsonObject furniture = owner.State.Section("interiorUnity").Object(room.ToString(CultureInfo.InvariantCulture)).Object("Furniture") ?? [];
         bool[,] free = new bool[Width, Length];
         Fill(2, 3, 70, 71, true);
         foreach ((_, JsonNode? node) in furniture)
