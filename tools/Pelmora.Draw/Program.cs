@@ -7,6 +7,9 @@ switch (args)
     case ["contact", var file, .. var addresses] when addresses.Length > 0:
         ContactSheet.Write(file, addresses);
         return 0;
+    case ["home", var file, var number]:
+        HomePicture.Write(file, int.Parse(number, System.Globalization.CultureInfo.InvariantCulture));
+        return 0;
     case ["time"]:
         Stopwatches.Run();
         return 0;
@@ -25,6 +28,7 @@ switch (args)
             icons <file.png> [<part>...]      all icons, or those whose names hold one of the parts
             file <file> <address>             any file of the content pack
             built-in <folder>                 the pictures that the client brings along
+            home <file.png> <number>          a furnished home
             time                              draws every known file and tells what took longest
             """);
         return 2;

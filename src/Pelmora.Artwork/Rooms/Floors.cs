@@ -26,6 +26,8 @@ internal static class Floors
         Tile("Striped carpet", "Полосатый ковёр", Stripes),
     ];
 
+    public const string EraserName = "DelFloor";
+
     /// <summary>What the room editor carries while tiles are taken away.</summary>
     public static readonly Design Eraser = Tile("Take away", "Убрать", (g, _) =>
     {

@@ -31,6 +31,11 @@ public static class FurnitureList
         {
             yield return Price(Find(category, category + number.ToString(CultureInfo.InvariantCulture)), number);
         }
+
+        foreach (string rug in category == "Floor" ? Rugs.Names : [])
+        {
+            yield return Price(Find(category, rug), 1);
+        }
     }
 
     /// <summary>Bigger pieces cost more; every fifth is sold for diamonds, every tenth to VIP players alone.</summary>

@@ -57,18 +57,46 @@ internal static class Workshop
     /// <summary>Names that follow each other get different designs, and a design that comes again comes in other colours.</summary>
     public static (Design Design, ColourScheme Colours) Find(string category, string name)
     {
+        if (category == "Floor" && name == Floors.EraserName)
+        {
+            return (Floors.Eraser, ColourScheme.All[0]);
+        }
+
+        if (category == "Floor" && name.StartsWith(Rugs.Prefix, StringComparison.Ordinal))
+        {
+            return Rugs.Find(DigitsOf(name));
+        }
+
         Design[] designs = categories.TryGetValue(category, out var found) ? found.Designs : Seats.Stools;
         int number = NumberOf(name);
         Design design = designs[number % designs.Length];
         return (design, ColourScheme.All[(number * 3 + number / designs.Length) % ColourScheme.All.Length]);
     }
 
+    /// <summary>The name with the lowest number for a design (from 1 on) in certain colours, or in the nearest that it comes in.</summary>
+    public static string NameOf(string category, int design, string colours)
+    {
+        int count = DesignsOf(category);
+        for (int round = 0; round < ColourScheme.All.Length; round++)
+        {
+            string name = string.Create(CultureInfo.InvariantCulture, $"{category}{design + round * count}");
+            if (Find(category, name).Colours.English == colours)
+            {
+                return name;
+            }
+        }
+
+        return string.Create(CultureInfo.InvariantCulture, $"{category}{design}");
+    }
+
+    /// <summary>All digits of a name as one number; 0 without any.</summary>
+    public static int DigitsOf(string name) =>
+        int.TryParse(string.Concat(name.Where(char.IsAsciiDigit)), NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : 0;
+
     /// <summary>The digits of a name without its first 1: Sofa1 is number 0. A name without digits gets one of its own.</summary>
     private static int NumberOf(string name)
     {
-        string digits = string.Concat(name.Where(char.IsAsciiDigit));
-        return int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out int number) && number > 0
-            ? number - 1
-            : new Pick(name).Next(1000);
+        int number = DigitsOf(name);
+        return number > 0 ? number - 1 : new Pick(name).Next(1000);
     }
 }

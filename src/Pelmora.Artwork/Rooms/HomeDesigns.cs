@@ -1,0 +1,97 @@
+using System.Globalization;
+
+namespace Pelmora.Artwork.Rooms;
+
+/// <summary>One piece of a furnished home: its place is the cell of its back corner, -1 turns it to the other wall.</summary>
+public sealed record HomePiece(string Category, string Name, int X, int Y, int Orientation);
+
+/// <summary>A furnished room.</summary>
+public sealed record HomeDesign(string Name, IReadOnlyList<HomePiece> Furniture, IReadOnlyList<HomePiece> Walls, IReadOnlyList<HomePiece> Floor);
+
+/// <summary>
+/// The homes that are furnished before anybody moves in: the first one is everybody's first home, the others belong to neighbours.
+/// Their plans name a kind, the number of its design and the colours: "Sofa3/Coral 3 43".
+/// </summary>
+public static class HomeDesigns
+{
+    /// <summary>Coverings are laid in pieces of this many cells.</summary>
+    private const int Piece = 5;
+
+    private const int FirstX = 2;
+    private const int FirstY = 3;
+    private const int PiecesAlong = 14;
+
+    public static IReadOnlyList<HomeDesign> All { get; } =
+    [
+        .. typeof(HomeDesigns).Assembly.GetManifestResourceNames()
+            .Where(name => name.StartsWith("homes/", StringComparison.Ordinal)).Order(StringComparer.Ordinal).Select(Read),
+    ];
+
+    private static HomeDesign Read(string resource)
+    {
+        using var reader = new StreamReader(typeof(HomeDesigns).Assembly.GetManifestResourceStream(resource)!);
+        var furniture = new List<HomePiece>();
+        var left = new string[PiecesAlong];
+        var right = new string[PiecesAlong];
+        var floor = new string[PiecesAlong, PiecesAlong];
+        while (reader.ReadLine() is { } line)
+        {
+            string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words is [] or ["#", ..])
+            {
+                continue;
+            }
+
+            int Number(int word) => int.Parse(words[word], CultureInfo.InvariantCulture);
+            switch (words[0])
+            {
+                case "left" or "right":
+                    Array.Fill(words[0] == "left" ? left : right, NameOf(words[1]).Name, Number(2), Number(3) - Number(2) + 1);
+                    break;
+                case "floor" or "rug":
+                    for (int column = Number(2); column <= Number(4); column++)
+                    {
+                        for (int row = Number(3); row <= Number(5); row++)
+                        {
+                            floor[column, row] = words[0] == "floor"
+                                ? NameOf(words[1]).Name
+                                : Rug(words[1], Place(column, Number(2), Number(4)), Place(row, Number(3), Number(5)));
+                        }
+                    }
+
+                    break;
+                default:
+                    var (category, name) = NameOf(words[0]);
+                    furniture.Add(new HomePiece(category, name, Number(1), Number(2), words.Length > 3 ? -1 : 1));
+                    break;
+            }
+        }
+
+        IEnumerable<int> along = Enumerable.Range(0, PiecesAlong);
+        return new HomeDesign(
+            Path.GetFileNameWithoutExtension(resource)[3..],
+            furniture,
+            [
+                .. along.Select(i => new HomePiece("Wall", left[i], FirstX, FirstY + i * Piece, 1)),
+                .. along.Select(i => new HomePiece("Wall", right[i], FirstX + i * Piece, FirstY, -1)),
+            ],
+            [.. along.SelectMany(row => along.Select(column => new HomePiece("Floor", floor[column, row], FirstX + column * Piece, FirstY + row * Piece, 1)))]);
+    }
+
+    /// <summary>"Sofa3/Coral": the third sofa in coral.</summary>
+    private static (string Category, string Name) NameOf(string word)
+    {
+        string[] parts = word.Split('/');
+        string category = parts[0].TrimEnd([.. "0123456789"]);
+        return (category, Workshop.NameOf(category, int.Parse(parts[0].AsSpan(category.Length), CultureInfo.InvariantCulture), parts[1]));
+    }
+
+    private static string Rug(string word, int column, int row)
+    {
+        string[] parts = word.Split('/');
+        return Rugs.Name(int.Parse(parts[0], CultureInfo.InvariantCulture), parts[1], column, row);
+    }
+
+    /// <summary>First, middle or last.</summary>
+    private static int Place(int at, int first, int last) => at == first ? 0 : at == last ? 2 : 1;
+}
