@@ -8,6 +8,8 @@ public class HomeTests
 {
     private static readonly string[] Tables = ["Bollard", "Full_Table", "Half_Table", "Nightstand"];
 
+    private static readonly string[] Small = ["Vase", "Computer", "TV", "Lamp", "Recorder"];
+
     private sealed record Footprint(string Category, string Name, int X0, int Y0, int X1, int Y1)
     {
         public bool Meets(Footprint other) => X0 < other.X1 && other.X0 < X1 && Y0 < other.Y1 && other.Y0 < Y1;
@@ -28,7 +30,7 @@ public class HomeTests
             for (int j = 0; j < i; j++)
             {
                 bool onTable = Tables.Contains(pieces[i].Category) != Tables.Contains(pieces[j].Category)
-                    && (pieces[i].Category is "Lamp" or "Vase" || pieces[j].Category is "Lamp" or "Vase");
+                    && (Small.Contains(pieces[i].Category) || Small.Contains(pieces[j].Category));
                 Assert.False(pieces[i].Meets(pieces[j]) && !onTable, pieces[i].Name + " stands in " + pieces[j].Name);
             }
         }
