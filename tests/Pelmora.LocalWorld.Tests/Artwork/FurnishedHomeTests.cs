@@ -8,6 +8,8 @@ public sealed class FurnishedHomeTests
 {
     private const int Columns = 94;
     private const int Rows = 84;
+    private const int ArrivalX = 30;
+    private const int ArrivalY = 57;
 
     public static TheoryData<string> Names => [.. HomeDesigns.All.Select(home => home.Name)];
 
@@ -51,8 +53,16 @@ public sealed class FurnishedHomeTests
 
         Assert.Empty(faults);
 
-        // From the place of arrival out of each door, into the yard.
-        bool[,] reached = Walk(taken, 44, 64);
+        // From where people come in there is a way through each door into the yard.
+        for (int x = ArrivalX - 3; x <= ArrivalX + 3; x++)
+        {
+            for (int y = ArrivalY - 3; y <= ArrivalY + 3; y++)
+            {
+                Assert.True(taken[x, y] is null, $"{taken[x, y]} stands where people come in");
+            }
+        }
+
+        bool[,] reached = Walk(taken, ArrivalX, ArrivalY);
         foreach (HomePiece door in home.Furniture.Where(piece => piece.Category == "Door"))
         {
             Assert.True(door.Orientation < 0 ? reached[door.X + 3, 73] && reached[door.X + 3, 71] : reached[72, door.Y + 3] && reached[70, door.Y + 3], $"{door} is blocked");
