@@ -1,1 +1,3 @@
-System.Console.WriteLine("nothing to measure yet");
+using Pelmora.Bench;
+
+Drawing.Run();

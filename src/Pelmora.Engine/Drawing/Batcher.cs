@@ -1,73 +1,50 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using System.Text;
 using Raylib_cs;
 
 namespace Pelmora.Engine;
 
-/// <summary>One corner of a quad as the shader reads it.</summary>
-[StructLayout(LayoutKind.Sequential)]
-internal struct Vertex
-{
-    public Vector2 Position;
-    public Vector2 Place;
-    public uint Color;
-    public uint Tint;
-    public ulong Shift;
-    public uint Kind;
-}
-
 /// <summary>
-/// Collects a frame's quads in one array, uploads them at once and draws them in as few calls as their textures and clips allow.
-/// Settled frames allocate nothing.
+/// Collects a frame's quads in one array, uploads them at once and draws them in as few calls as their textures, colour shifts and
+/// clips allow. Settled frames allocate nothing.
 /// </summary>
 internal sealed unsafe class Batcher : IDisposable
 {
     // Indices have 16 bits: so many quads go into one buffer.
     private const int LargestBatch = 16384;
 
+    // A plain call that is still so short takes a shifted quad in, which costs less than another call.
+    private const int ShortCall = 6;
+
     private readonly Vertex* vertices = (Vertex*)NativeMemory.Alloc(LargestBatch * 4, (nuint)sizeof(Vertex));
     private readonly uint[] buffers = new uint[4];
     private readonly uint[] arrays = new uint[4];
-    private readonly uint program;
-    private readonly int viewPlace;
-    private readonly int masksPlace;
-    private readonly int acrossPlace;
-    private readonly int upPlace;
-    private readonly int maskSpritePlace;
-    private readonly uint[] bound = new uint[Shaders.Textures + Shaders.Masks];
-    private readonly Texture white = Texture.Solid(Color.White);
+    private readonly ShadingProgram[] programs = [new(Shading.Plain), new(Shading.Shifted), new(Shading.Masked)];
+    private readonly uint[] bound = new uint[1 + Shaders.Masks];
 
     private Call[] calls = new Call[256];
-    private uint[] callTextures = new uint[256 * Shaders.Textures];
     private Clip[] clips = new Clip[64];
     private int callCount;
     private int clipCount;
     private int quads;
-    private int textures;
-    private long set;
+    private uint texture;
+    private bool shifts;
     private int turn;
     private Vector2 surface;
     private Vector4 view;
 
     public Batcher()
     {
-        program = LoadProgram();
-        viewPlace = Uniform("view");
-        masksPlace = Uniform("masks");
-        acrossPlace = Uniform("maskAcross");
-        upPlace = Uniform("maskUp");
-        maskSpritePlace = Uniform("maskPlace");
-        SetUpSamplers();
         SetUpBuffers();
-        white.Upload();
+        White.Upload();
     }
 
     private struct Call
     {
         public int First;
-        public int Textures;
         public int Clip;
+        public uint Texture;
+        public bool Shifts;
     }
 
     /// <summary>Draw calls since the last <see cref="Begin"/>.</summary>
@@ -75,7 +52,7 @@ internal sealed unsafe class Batcher : IDisposable
 
     public Clip Clip { get; private set; }
 
-    public Texture White => white;
+    public Texture White { get; } = Texture.Solid(Color.White);
 
     /// <summary>Starts drawing on a surface of this size.</summary>
     public void Begin(int width, int height)
@@ -119,23 +96,20 @@ internal sealed unsafe class Batcher : IDisposable
         }
 
         clips[clipCount - 1] = Clip = clip;
-        set++;
-        textures = Shaders.Textures;
+        texture = 0;
     }
 
     /// <summary>Makes room for a quad with this texture. Null when there is nothing to draw.</summary>
-    public Vertex* Quad(Texture texture, out uint slot)
+    public Vertex* Quad(Texture picture, bool isShifted)
     {
-        if (texture.BatchSet != set || quads == LargestBatch)
+        if (picture.Handle != texture || (isShifted && !shifts) || quads == LargestBatch || texture == 0)
         {
-            if (!Bind(texture))
+            if (!Prepare(picture, isShifted))
             {
-                slot = 0;
                 return null;
             }
         }
 
-        slot = (uint)texture.BatchSlot;
         return vertices + (quads++ * 4);
     }
 
@@ -152,31 +126,34 @@ internal sealed unsafe class Batcher : IDisposable
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();
         Rlgl.EnableScissorTest();
-        Rlgl.EnableShader(program);
-        fixed (Vector4* at = &view)
-        {
-            Rlgl.SetUniform(viewPlace, at, (int)ShaderUniformDataType.Vec4, 1);
-        }
-
         turn = (turn + 1) % buffers.Length;
         Rlgl.EnableVertexArray(arrays[turn]);
         Rlgl.UpdateVertexBuffer(buffers[turn], vertices, quads * 4 * sizeof(Vertex), 0);
         Array.Clear(bound);
         int clip = -1;
+        ShadingProgram? used = null;
         for (int i = 0; i < callCount; i++)
         {
             ref Call call = ref calls[i];
+            ref Clip wanted = ref clips[call.Clip];
+            ShadingProgram program = programs[(int)(wanted.Shapes > 0 ? Shading.Masked : call.Shifts ? Shading.Shifted : Shading.Plain)];
+            if (program != used)
+            {
+                program.Use(view);
+                used = program;
+            }
+
             if (call.Clip != clip)
             {
                 clip = call.Clip;
-                Apply(clips[clip]);
+                Rlgl.Scissor(wanted.Left, wanted.Bottom, Math.Max(0, wanted.Right - wanted.Left), Math.Max(0, wanted.Top - wanted.Bottom));
+                if (wanted.Shapes > 0)
+                {
+                    SetMasks(program, wanted);
+                }
             }
 
-            for (int slot = 0; slot < call.Textures; slot++)
-            {
-                Bind(slot, callTextures[(i * Shaders.Textures) + slot]);
-            }
-
+            Bind(0, call.Texture);
             int end = i + 1 < callCount ? calls[i + 1].First : quads;
             Rlgl.DrawVertexArrayElements(call.First * 6, (end - call.First) * 6, null);
         }
@@ -192,8 +169,12 @@ internal sealed unsafe class Batcher : IDisposable
 
     public void Dispose()
     {
-        white.Destroy();
-        Rlgl.UnloadShaderProgram(program);
+        White.Destroy();
+        foreach (ShadingProgram program in programs)
+        {
+            program.Dispose();
+        }
+
         NativeMemory.Free(vertices);
     }
 
@@ -201,8 +182,7 @@ internal sealed unsafe class Batcher : IDisposable
     {
         quads = 0;
         callCount = 0;
-        textures = Shaders.Textures;
-        set++;
+        texture = 0;
         if (clipCount > 0)
         {
             clips[0] = Clip;
@@ -210,36 +190,33 @@ internal sealed unsafe class Batcher : IDisposable
         }
     }
 
-    private bool Bind(Texture texture)
+    private bool Prepare(Texture picture, bool isShifted)
     {
-        if (!texture.IsAlive)
+        if (!picture.IsAlive)
         {
             return false;
         }
 
-        texture.Upload();
+        picture.Upload();
         if (quads == LargestBatch)
         {
             Flush();
         }
 
-        if (textures == Shaders.Textures)
+        if (picture.Handle != texture || (isShifted && !shifts && quads - calls[callCount - 1].First > ShortCall))
         {
             if (callCount == calls.Length)
             {
                 Array.Resize(ref calls, callCount * 2);
-                Array.Resize(ref callTextures, callTextures.Length * 2);
             }
 
-            calls[callCount++] = new Call { First = quads, Clip = clipCount - 1 };
-            textures = 0;
-            set++;
+            texture = picture.Handle;
+            calls[callCount++] = new Call { First = quads, Clip = clipCount - 1, Texture = texture };
+            shifts = false;
         }
 
-        callTextures[((callCount - 1) * Shaders.Textures) + textures] = texture.Handle;
-        texture.BatchSlot = textures;
-        texture.BatchSet = set;
-        calls[callCount - 1].Textures = ++textures;
+        shifts |= isShifted;
+        calls[callCount - 1].Shifts = shifts;
         return true;
     }
 
@@ -253,64 +230,26 @@ internal sealed unsafe class Batcher : IDisposable
         }
     }
 
-    private void Apply(in Clip clip)
+    private void SetMasks(ShadingProgram program, in Clip clip)
     {
-        Rlgl.Scissor(clip.Left, clip.Bottom, Math.Max(0, clip.Right - clip.Left), Math.Max(0, clip.Top - clip.Bottom));
-        int shapes = clip.Shapes;
-        Rlgl.SetUniform(masksPlace, &shapes, (int)ShaderUniformDataType.Int, 1);
-        if (shapes == 0)
-        {
-            return;
-        }
-
         Vector3* across = stackalloc Vector3[Shaders.Masks];
         Vector3* up = stackalloc Vector3[Shaders.Masks];
         Vector4* place = stackalloc Vector4[Shaders.Masks];
-        for (int i = 0; i < shapes; i++)
+        for (int i = 0; i < Shaders.Masks; i++)
         {
-            MaskShape shape = i == 0 ? clip.First : clip.Second;
+            // Where there is only one shape, the other one lets everything through.
+            MaskShape shape = i == 0 ? clip.First : clip.Shapes > 1 ? clip.Second : new MaskShape(default, null);
             Matrix3x2 m = shape.FromScreen;
             across[i] = new Vector3(m.M11, m.M21, m.M31);
             up[i] = new Vector3(m.M12, m.M22, m.M32);
-            Texture texture = shape.Sprite?.Texture ?? white;
-            texture.Upload();
-            Bind(Shaders.Textures + i, texture.Handle);
-            place[i] = shape.Sprite is { } sprite ? new Vector4(sprite.TextureFrom, sprite.TextureTo.X, sprite.TextureTo.Y) : new Vector4(0, 0, 1, 1);
+            Texture picture = shape.Sprite?.Texture ?? White;
+            picture.Upload();
+            Bind(1 + i, picture.Handle);
+            (Vector2 from, Vector2 to) = shape.Sprite?.OnCard ?? White.Middle;
+            place[i] = new Vector4(from, to.X, to.Y);
         }
 
-        Rlgl.SetUniform(acrossPlace, across, (int)ShaderUniformDataType.Vec3, shapes);
-        Rlgl.SetUniform(upPlace, up, (int)ShaderUniformDataType.Vec3, shapes);
-        Rlgl.SetUniform(maskSpritePlace, place, (int)ShaderUniformDataType.Vec4, shapes);
-    }
-
-    private static uint LoadProgram()
-    {
-        fixed (byte* vertex = Encoding.UTF8.GetBytes(Shaders.Vertex + '\0'), fragment = Encoding.UTF8.GetBytes(Shaders.Fragment + '\0'))
-        {
-            return Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
-        }
-    }
-
-    private int Uniform(string name)
-    {
-        fixed (byte* text = Encoding.UTF8.GetBytes(name + '\0'))
-        {
-            return Rlgl.GetLocationUniform(program, (sbyte*)text);
-        }
-    }
-
-    private void SetUpSamplers()
-    {
-        int* units = stackalloc int[Shaders.Textures + Shaders.Masks];
-        for (int i = 0; i < Shaders.Textures + Shaders.Masks; i++)
-        {
-            units[i] = i;
-        }
-
-        Rlgl.EnableShader(program);
-        Rlgl.SetUniform(Uniform("pictures"), units, (int)ShaderUniformDataType.Int, Shaders.Textures);
-        Rlgl.SetUniform(Uniform("shapes"), units + Shaders.Textures, (int)ShaderUniformDataType.Int, Shaders.Masks);
-        Rlgl.DisableShader();
+        program.SetMasks(across, up, place);
     }
 
     private void SetUpBuffers()
@@ -338,7 +277,7 @@ internal sealed unsafe class Batcher : IDisposable
             Attribute(2, 4, Byte, true, 16);
             Attribute(3, 4, Byte, true, 20);
             Attribute(4, 4, HalfFloat, false, 24);
-            Attribute(5, 4, Byte, false, 32);
+            Attribute(5, 4, Byte, true, 32);
             if (elements == 0)
             {
                 fixed (ushort* at = indices)

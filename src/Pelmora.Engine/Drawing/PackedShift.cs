@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Pelmora.Engine;
 
 /// <summary>A colour shift as the shader reads it, worked out once for things that keep theirs.</summary>
@@ -9,7 +7,7 @@ internal readonly struct PackedShift
 
     public readonly uint Tint;
 
-    /// <summary>Set unless the shift changes nothing, with the way of tinting.</summary>
+    /// <summary>0 when the shift changes nothing, else the way of tinting in the second byte.</summary>
     public readonly uint Kind;
 
     /// <summary>Hue, brightness, contrast and saturation as halves.</summary>
@@ -26,14 +24,4 @@ internal readonly struct PackedShift
     }
 
     private static ulong Half(float value) => BitConverter.HalfToUInt16Bits((Half)value);
-}
-
-/// <summary>The four corners of a quad that stands still.</summary>
-[StructLayout(LayoutKind.Sequential)]
-internal struct QuadCopy
-{
-    public Vertex A;
-    public Vertex B;
-    public Vertex C;
-    public Vertex D;
 }

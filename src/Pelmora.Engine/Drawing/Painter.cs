@@ -87,7 +87,7 @@ public sealed unsafe class Painter
         }
     }
 
-    public void Fill(Vector2 from, Vector2 size, Color color) => Part(batch.White, from, size, Vector2.Zero, Vector2.One, Bytes(color));
+    public void Fill(Vector2 from, Vector2 size, Color color) => Part(batch.White, from, size, new Vector2(0.5f), new Vector2(0.5f), Bytes(color));
 
     public void Line(Vector2 from, Vector2 to, float width, Color color)
     {
@@ -102,8 +102,8 @@ public sealed unsafe class Painter
                 Vector2.Transform(from - (side / 2), m),
                 Vector2.TransformNormal(along, m),
                 Vector2.TransformNormal(side, m),
-                Vector2.Zero,
-                Vector2.One,
+                new Vector2(0.5f),
+                new Vector2(0.5f),
                 Bytes(color),
                 PackedShift.None);
         }
@@ -115,21 +115,16 @@ public sealed unsafe class Painter
         uint bytes = Bytes(color);
         for (int i = 2; i < corners.Length; i += 2)
         {
-            Vertex* at = batch.Quad(batch.White, out uint slot);
-            if (at == null)
-            {
-                return;
-            }
-
+            Vertex* at = batch.Quad(batch.White, isShifted: false);
             at[0].Position = Vector2.Transform(corners[0], Matrix);
             at[1].Position = Vector2.Transform(corners[i - 1], Matrix);
             at[2].Position = Vector2.Transform(corners[i], Matrix);
             at[3].Position = Vector2.Transform(corners[Math.Min(i + 1, corners.Length - 1)], Matrix);
             for (int corner = 0; corner < 4; corner++)
             {
-                at[corner].Place = new Vector2(0.5f);
+                at[corner].Place = batch.White.Middle.From;
                 at[corner].Color = bytes;
-                at[corner].Kind = slot;
+                at[corner].Kind = 0;
             }
         }
     }
@@ -169,12 +164,12 @@ public sealed unsafe class Painter
             ref readonly PlacedGlyph placed = ref run.Glyphs[i];
             Glyph glyph = placed.Glyph;
             Quad(
-                glyph.Page!,
+                glyph.Picture!,
                 start + (across * placed.Position.X) + (up * placed.Position.Y),
                 across * glyph.Size.X,
                 up * glyph.Size.Y,
-                glyph.TextureFrom,
-                glyph.TextureTo,
+                Vector2.UnitY,
+                Vector2.UnitX,
                 glyph.IsColored ? plain : bytes,
                 PackedShift.None);
         }
@@ -191,19 +186,21 @@ public sealed unsafe class Painter
     /// <summary>The same, with everything that doesn't change worked out before: for things of many parts.</summary>
     internal void Sprite(Sprite sprite, in Matrix3x2 place, uint color, in PackedShift shift)
     {
-        Vertex* at = batch.Quad(sprite.Texture, out uint slot);
+        Vertex* at = batch.Quad(sprite.Texture, shift.Kind != 0);
         if (at != null)
         {
-            Write(at, sprite, place, color, shift, slot);
+            Write(at, sprite, place, color, shift);
         }
     }
 
-    internal static void Write(Vertex* at, Sprite sprite, in Matrix3x2 place, uint color, in PackedShift shift, uint slot = 0)
+    /// <summary>Works out the corners of a sprite whose texture is on the graphics card already.</summary>
+    internal static void Write(Vertex* at, Sprite sprite, in Matrix3x2 place, uint color, in PackedShift shift)
     {
         var across = new Vector2(place.M11, place.M12);
         var up = new Vector2(place.M21, place.M22);
         Vector2 corner = new Vector2(place.M31, place.M32) + (across * sprite.Corner.X) + (up * sprite.Corner.Y);
-        Write(at, corner, across * sprite.Units.X, up * sprite.Units.Y, sprite.TextureFrom, sprite.TextureTo, color, shift, slot);
+        (Vector2 from, Vector2 to) = sprite.OnCard;
+        Write(at, corner, across * sprite.Units.X, up * sprite.Units.Y, from, to, color, shift);
     }
 
     internal uint Bytes(Color color) => Tint == Color.White ? color.ToBytes() : (color * Tint).ToBytes();
@@ -211,31 +208,26 @@ public sealed unsafe class Painter
     /// <summary>Takes a quad as it went out before.</summary>
     internal void Again(Texture texture, in QuadCopy quad)
     {
-        Vertex* at = batch.Quad(texture, out uint slot);
+        Vertex* at = batch.Quad(texture, quad.A.Kind != 0);
         if (at != null)
         {
             *(QuadCopy*)at = quad;
-            uint kind = (quad.A.Kind & ~255u) | slot;
-            at[0].Kind = kind;
-            at[1].Kind = kind;
-            at[2].Kind = kind;
-            at[3].Kind = kind;
         }
     }
 
     private static void Write(
-        Vertex* at, Vector2 corner, Vector2 across, Vector2 up, Vector2 textureFrom, Vector2 textureTo, uint color, in PackedShift shift, uint slot)
+        Vertex* at, Vector2 corner, Vector2 across, Vector2 up, Vector2 cardFrom, Vector2 cardTo, uint color, in PackedShift shift)
     {
-        var vertex = new Vertex { Position = corner, Place = textureFrom, Color = color, Tint = shift.Tint, Shift = shift.Parts, Kind = slot | shift.Kind };
+        var vertex = new Vertex { Position = corner, Place = cardFrom, Color = color, Tint = shift.Tint, Shift = shift.Parts, Kind = shift.Kind };
         at[0] = vertex;
         vertex.Position = corner + across;
-        vertex.Place.X = textureTo.X;
+        vertex.Place.X = cardTo.X;
         at[1] = vertex;
         vertex.Position += up;
-        vertex.Place.Y = textureTo.Y;
+        vertex.Place.Y = cardTo.Y;
         at[2] = vertex;
         vertex.Position = corner + up;
-        vertex.Place.X = textureFrom.X;
+        vertex.Place.X = cardFrom.X;
         at[3] = vertex;
     }
 
@@ -256,10 +248,12 @@ public sealed unsafe class Painter
     private void Quad(
         Texture texture, Vector2 corner, Vector2 across, Vector2 up, Vector2 textureFrom, Vector2 textureTo, uint color, in PackedShift shift)
     {
-        Vertex* at = batch.Quad(texture, out uint slot);
+        Vertex* at = batch.Quad(texture, shift.Kind != 0);
         if (at != null)
         {
-            Write(at, corner, across, up, textureFrom, textureTo, color, shift, slot);
+            Vector2 from = texture.CardFrom;
+            Vector2 size = texture.CardSize;
+            Write(at, corner, across, up, from + (textureFrom * size), from + (textureTo * size), color, shift);
         }
     }
 }

@@ -25,6 +25,7 @@ internal static class Renderer
     {
         GlyphAtlas.Reset();
         Batch?.Dispose();
+        TexturePage.Reset();
         Batch = null;
         Painter = null;
     }

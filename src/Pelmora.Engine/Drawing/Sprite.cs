@@ -35,6 +35,10 @@ public sealed class Sprite(Texture texture, string name, Vector2 from, Vector2 s
 
     internal Vector2 TextureTo { get; } = new((from.X + size.X) / texture.Width, 1 - ((from.Y + size.Y) / texture.Height));
 
+    /// <summary>The lower left and upper right corner on the graphics card's texture, once that is there.</summary>
+    internal (Vector2 From, Vector2 To) OnCard =>
+        (texture.CardFrom + (TextureFrom * texture.CardSize), texture.CardFrom + (TextureTo * texture.CardSize));
+
     public static Sprite Whole(Texture texture, string name = "", Vector2 pivot = default) =>
         new(texture, name, Vector2.Zero, new Vector2(texture.Width, texture.Height), pivot);
 }

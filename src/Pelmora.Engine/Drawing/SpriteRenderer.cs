@@ -142,10 +142,10 @@ public sealed unsafe class SpriteRenderer : Drawable
 
     private void Keep(Painter painter)
     {
-        Matrix3x2 place = painter.Matrix;
+        sprite!.Texture.Upload();
         fixed (QuadCopy* at = &kept)
         {
-            Painter.Write((Vertex*)at, sprite!, place, painter.Bytes(color), new PackedShift(shift));
+            Painter.Write((Vertex*)at, sprite, painter.Matrix, painter.Bytes(color), new PackedShift(shift));
         }
 
         isKept = true;

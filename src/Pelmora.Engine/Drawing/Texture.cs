@@ -1,23 +1,37 @@
+using System.Collections;
 using System.Collections.Concurrent;
+using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
 
 namespace Pelmora.Engine;
 
 /// <summary>
-/// A picture on the graphics card: RGBA, bilinear, clamped, with mip levels. Its pixels are kept until the first drawing uploads
-/// them, so textures can be made and measured without a window.
+/// A picture on the graphics card: RGBA, bilinear, clamped. Its pixels are kept until the first drawing uploads them, so textures
+/// can be made and measured without a window.
 /// </summary>
 public sealed class Texture
 {
-    private static readonly ConcurrentQueue<uint> abandoned = new();
+    private const int LargestSide = 8192;
+
+    // Soft edges and shadows don't count as solid.
+    private const uint LowestSolid = 64u << 24;
+
+    private static readonly ConcurrentQueue<(uint Handle, TexturePage.PagePlace? Place)> abandoned = new();
     private static int lastId;
 
-    private Texture(int width, int height, byte[]? pixels)
+    private readonly BitArray solid;
+    private uint[]? pixels;
+    private TexturePage.PagePlace? page;
+
+    /// <summary>Rows from the top, colours multiplied by their alpha.</summary>
+    private Texture(int width, int height, uint[] pixels)
     {
         Width = width;
         Height = height;
-        Pixels = pixels;
+        this.pixels = pixels;
+        solid = FindSolid(pixels);
         Id = Interlocked.Increment(ref lastId);
     }
 
@@ -33,19 +47,23 @@ public sealed class Texture
 
     public bool IsAlive { get; private set; } = true;
 
-    /// <summary>RGBA rows from the top, colours multiplied by their alpha, until they are uploaded.</summary>
-    internal byte[]? Pixels { get; set; }
+    /// <summary>The graphics card's number for the texture that holds it; 0 before the upload.</summary>
+    internal uint Handle { get; private set; }
 
-    /// <summary>The graphics card's number for it; 0 before the upload.</summary>
-    internal uint Handle { get; set; }
+    /// <summary>Where the picture lies on that texture, both counted from the top.</summary>
+    internal Vector2 CardFrom { get; private set; }
 
-    /// <summary>Letters are drawn pixel for pixel and need no smaller copies.</summary>
-    internal bool HasMipLevels { get; init; } = true;
+    internal Vector2 CardSize { get; private set; } = Vector2.One;
 
-    /// <summary>The place in the batch's set of textures, valid while <see cref="BatchSet"/> is the batch's number.</summary>
-    internal int BatchSlot { get; set; }
-
-    internal long BatchSet { get; set; } = -1;
+    /// <summary>The middle of its first pixel, for plain colours.</summary>
+    internal (Vector2 From, Vector2 To) Middle
+    {
+        get
+        {
+            Vector2 middle = CardFrom + (CardSize / new Vector2(Width, Height) / 2);
+            return (middle, middle);
+        }
+    }
 
     /// <summary>Takes RGBA rows from the top whose colours aren't multiplied by their alpha.</summary>
     public static Texture FromPixels(int width, int height, byte[] rgba)
@@ -55,15 +73,17 @@ public sealed class Texture
             throw new ArgumentException("the pixels don't fit the size");
         }
 
-        byte[] own = [.. rgba];
-        for (int i = 0; i < own.Length; i += 4)
+        uint[] own = new uint[width * height];
+        MemoryMarshal.Cast<byte, uint>(rgba).CopyTo(own);
+        foreach (ref uint pixel in own.AsSpan())
         {
-            int a = own[i + 3];
+            uint a = pixel >> 24;
             if (a != 255)
             {
-                own[i] = (byte)(((own[i] * a) + 127) / 255);
-                own[i + 1] = (byte)(((own[i + 1] * a) + 127) / 255);
-                own[i + 2] = (byte)(((own[i + 2] * a) + 127) / 255);
+                uint r = (((pixel & 255) * a) + 127) / 255;
+                uint g = ((((pixel >> 8) & 255) * a) + 127) / 255;
+                uint b = ((((pixel >> 16) & 255) * a) + 127) / 255;
+                pixel = r | (g << 8) | (b << 16) | (a << 24);
             }
         }
 
@@ -83,8 +103,8 @@ public sealed class Texture
             var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
             if (info.Width is > 0 and <= LargestSide && info.Height is > 0 and <= LargestSide)
             {
-                byte[] pixels = GC.AllocateUninitializedArray<byte>(info.BytesSize);
-                fixed (byte* at = pixels)
+                uint[] pixels = GC.AllocateUninitializedArray<uint>(info.Width * info.Height);
+                fixed (uint* at = pixels)
                 {
                     if (codec.GetPixels(info, (nint)at) == SKCodecResult.Success)
                     {
@@ -102,69 +122,81 @@ public sealed class Texture
     public void Destroy()
     {
         IsAlive = false;
-        Pixels = null;
+        pixels = null;
         Abandon();
         GC.SuppressFinalize(this);
     }
 
-    internal static Texture Empty(int width, int height) => new(width, height, new byte[width * height * 4]) { HasMipLevels = false };
+    internal static Texture FromMultiplied(int width, int height, uint[] pixels) => new(width, height, pixels);
 
-    /// <summary>Replaces a part, counted from the upper left corner. Only the thread that draws may do it.</summary>
-    internal unsafe void Update(int x, int y, int width, int height, byte[] pixels)
-    {
-        Upload();
-        fixed (byte* at = pixels)
-        {
-            Rlgl.UpdateTexture(Handle, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, at);
-        }
-    }
+    /// <summary>Can this pixel be seen? Counted from the upper left corner; nothing is outside.</summary>
+    internal bool IsSolid(int x, int y) => x >= 0 && y >= 0 && x < Width && y < Height && solid[(y * Width) + x];
 
     /// <summary>Brings the pixels to the graphics card, once.</summary>
     internal unsafe void Upload()
     {
-        if (Handle != 0 || Pixels is not { } pixels)
+        if (Handle != 0 || pixels is null)
         {
             return;
         }
 
-        fixed (byte* at = pixels)
+        if (Width <= TexturePage.LargestPicture && Height <= TexturePage.LargestPicture)
         {
-            Handle = Rlgl.LoadTexture(at, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+            page = TexturePage.Put(Width, Height, pixels);
+            Handle = page.Page.Handle;
+            CardFrom = new Vector2(page.Left, page.Top) / TexturePage.Side;
+            CardSize = new Vector2(Width, Height) / TexturePage.Side;
+        }
+        else
+        {
+            fixed (uint* at = pixels)
+            {
+                Handle = Rlgl.LoadTexture(at, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+            }
+
+            TextureFilters.Set(Handle, hasMipLevels: false);
         }
 
-        bool small = HasMipLevels && (Width > 1 || Height > 1);
-        if (small)
-        {
-            int levels = 1;
-            Rlgl.GenTextureMipmaps(Handle, Width, Height, PixelFormat.UncompressedR8G8B8A8, &levels);
-        }
-
-        const int MagnifyFilter = 0x2800, MinifyFilter = 0x2801, WrapAcross = 0x2802, WrapDown = 0x2803;
-        const int Linear = 0x2601, LinearMipLinear = 0x2703, ClampToEdge = 0x812F;
-        Rlgl.TextureParameters(Handle, MagnifyFilter, Linear);
-        Rlgl.TextureParameters(Handle, MinifyFilter, small ? LinearMipLinear : Linear);
-        Rlgl.TextureParameters(Handle, WrapAcross, ClampToEdge);
-        Rlgl.TextureParameters(Handle, WrapDown, ClampToEdge);
-        Pixels = null;
+        pixels = null;
     }
 
     /// <summary>Gives back what destroyed and forgotten textures held. Only the thread that draws may do it.</summary>
     internal static void FreeAbandoned()
     {
-        while (abandoned.TryDequeue(out uint handle))
+        while (abandoned.TryDequeue(out (uint Handle, TexturePage.PagePlace? Place) left))
         {
-            Rlgl.UnloadTexture(handle);
+            if (left.Place is { } place)
+            {
+                place.GiveBack();
+            }
+            else
+            {
+                Rlgl.UnloadTexture(left.Handle);
+            }
         }
     }
 
-    private const int LargestSide = 8192;
+    private static BitArray FindSolid(uint[] pixels)
+    {
+        int[] bits = new int[(pixels.Length + 31) / 32];
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            if (pixels[i] >= LowestSolid)
+            {
+                bits[i >> 5] |= 1 << (i & 31);
+            }
+        }
+
+        return new BitArray(bits);
+    }
 
     private void Abandon()
     {
         if (Handle != 0)
         {
-            abandoned.Enqueue(Handle);
+            abandoned.Enqueue((Handle, page));
             Handle = 0;
+            page = null;
         }
     }
 }

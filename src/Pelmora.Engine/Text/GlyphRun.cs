@@ -65,7 +65,7 @@ internal sealed class GlyphRun(TextLayout text)
             }
 
             Glyph glyph = GlyphAtlas.Find(letter, size, phase, text.Style.Bold);
-            if (glyph.Page is not null)
+            if (glyph.Picture is not null)
             {
                 Glyphs[Count++] = new PlacedGlyph(glyph, new Vector2(x, y) + glyph.Corner);
             }

@@ -40,6 +40,9 @@ public sealed class TextLayout
 
     private const float CapitalHeight = 0.71f;
 
+    // Lines may stand close, but never run into each other.
+    private const float ClosestLines = 1.04f;
+
     private readonly List<Line> lines = [];
     private readonly List<PlacedLetter> letters = [];
 
@@ -69,7 +72,7 @@ public sealed class TextLayout
     public int LineCount => lines.Count;
 
     /// <summary>From the top of one line to the top of the next.</summary>
-    public float LineStep => Style.Size * LineHeight * Style.LineSpacing;
+    public float LineStep => Style.Size * MathF.Max(LineHeight * Style.LineSpacing, ClosestLines);
 
     internal int GlyphCount => letters.Count;
 

@@ -51,7 +51,7 @@ public sealed class WorldText : Drawable
         painter.Text(Layout(), new Vector2(from.X, to.Y), Color);
     }
 
-    private TextLayout Layout() => layout ??= TextLayout.Create(text, new TextStyle(Font, CharacterSize * FontSize / 10)
+    private TextLayout Layout() => layout ??= TextLayout.Create(text, new TextStyle(Font, CharacterSize * FontSize / 10 / TextLayout.LineHeight)
     {
         Bold = Bold,
         LineSpacing = LineSpacing,

@@ -1,0 +1,46 @@
+using System.Runtime.InteropServices;
+
+namespace Pelmora.Engine;
+
+/// <summary>The two calls that Raylib doesn't hand through. Every OpenGL library has had them from its first version on.</summary>
+internal static unsafe class Gl
+{
+    private const int Texture2D = 0x0DE1, Rgba = 0x1908, UnsignedByte = 0x1401;
+
+    private static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> texSubImage2D;
+    private static readonly delegate* unmanaged<int, int, int, void> texParameter;
+
+    static Gl()
+    {
+        string[] names = OperatingSystem.IsWindows() ? ["opengl32.dll"]
+            : OperatingSystem.IsMacOS() ? ["/System/Library/Frameworks/OpenGL.framework/OpenGL"]
+            : ["libGL.so.1", "libOpenGL.so.0", "libGL.so"];
+        nint library = 0;
+        foreach (string name in names)
+        {
+            if (NativeLibrary.TryLoad(name, out library))
+            {
+                break;
+            }
+        }
+
+        texSubImage2D = (delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)NativeLibrary.GetExport(library, "glTexSubImage2D");
+        texParameter = (delegate* unmanaged<int, int, int, void>)NativeLibrary.GetExport(library, "glTexParameteri");
+    }
+
+    /// <summary>Fills a part of one mip level of the bound texture.</summary>
+    public static void Fill(int level, int x, int y, int width, int height, uint[] pixels)
+    {
+        fixed (uint* at = pixels)
+        {
+            texSubImage2D(Texture2D, level, x, y, width, height, Rgba, UnsignedByte, at);
+        }
+    }
+
+    /// <summary>Tells that the bound texture has no mip levels beyond this one.</summary>
+    public static void SetLastLevel(int level)
+    {
+        const int MaxLevel = 0x813D;
+        texParameter(Texture2D, MaxLevel, level);
+    }
+}
