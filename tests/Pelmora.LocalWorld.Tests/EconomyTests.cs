@@ -87,7 +87,7 @@ public class EconomyTests
         JsonObject bought = await ann.Buy("Quest", "main", "1");
         Assert.Equal("2100", Client.Text(bought, "goldCoins"));
         Assert.NotNull(bought["completedQuests"]!["main"]!["1"]);
-        Assert.Null(bought["takenQuests"]!["main"]!["1"]);
+        Assert.Equal(["2", "3", "4"], bought["takenQuests"]!["main"]!.AsObject().Select(quest => quest.Key));
     }
 
     [Fact]

@@ -5,6 +5,8 @@ namespace Pelmora.LocalWorld;
 /// <summary>Quests: taken from people, counted here, paid here.</summary>
 internal sealed class QuestCommands(World world) : Commands(world)
 {
+    private const int MostAdditional = 2;
+
     private static readonly Dictionary<string, string> Catalogues = new(StringComparer.Ordinal)
     {
         ["main"] = "MainQuests",
@@ -38,12 +40,14 @@ internal sealed class QuestCommands(World world) : Commands(world)
         from.TellData(new JsonObject { ["command"] = "successfullySetQuestVariables", ["questVariables"] = variables.Copy() });
     }
 
+    /// <summary>Additional quests are given by people; all others come by themselves.</summary>
     [OnData("getQuest")]
     private void Take(Player from, JsonObject message)
     {
         string kind = message.Text("type");
         string index = message.Text("index");
-        if (Find(kind, index) is null || IsCompleted(from.Account, kind, index)
+        if (kind != "additional" || Find(kind, index) is null || IsCompleted(from.Account, kind, index)
+            || from.Account.State.Section("takenQuests").Section(kind).Count >= MostAdditional
             || !from.Account.State.Section("takenQuests").Section(kind).TryAdd(index, 1))
         {
             return;
@@ -69,7 +73,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
         }
 
         var reply = new JsonObject { ["command"] = "successfullyCompletedQuest" };
-        Finish(from.Account, kind, index, reply);
+        Finish(from.Account, kind, index, Now, reply);
         from.TellData(reply);
     }
 
@@ -80,7 +84,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
         account.State.Section("takenQuests").Object(kind)?.ContainsKey(index) == true;
 
     /// <summary>Pays a quest's rewards, opens what comes after it, and tells all of that in the reply.</summary>
-    public static void Finish(Account account, string kind, string index, JsonObject reply)
+    public static void Finish(Account account, string kind, string index, long now, JsonObject reply)
     {
         JsonObject state = account.State;
         JsonObject quest = Find(kind, index)!;
@@ -88,14 +92,14 @@ internal sealed class QuestCommands(World world) : Commands(world)
         state.Section("completedQuests").Section(kind)[index] = 1;
         foreach ((string action, _) in quest.Object("needs").Object("actions") ?? [])
         {
-            state.Section("questVariables").Remove(action);
+            // Another quest may go on counting the same deed.
+            if (!QuestBook.IsCounted(account, action))
+            {
+                state.Section("questVariables").Remove(action);
+            }
         }
 
-        // The story goes on by itself.
-        if (kind == "main" && quest.Text("next") is { Length: > 0 } next && !IsCompleted(account, kind, next))
-        {
-            state.Section("takenQuests").Section(kind)[next] = 1;
-        }
+        QuestBook.Fill(account, now);
 
         JsonObject rewards = quest.Object("rewards") ?? [];
         account.GoldCoins += rewards.Number("goldCoins");
@@ -133,7 +137,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
         account.Changed = true;
     }
 
-    private static bool IsCompleted(Account account, string kind, string index) =>
+    public static bool IsCompleted(Account account, string kind, string index) =>
         account.State.Section("completedQuests").Object(kind)?.ContainsKey(index) == true;
 
     private static bool MeetsNeeds(Account account, JsonObject quest) =>

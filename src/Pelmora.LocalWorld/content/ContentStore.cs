@@ -90,7 +90,7 @@ internal sealed class ContentStore
     public async Task DrawAhead(CancellationToken stop)
     {
         var options = new ParallelOptions { CancellationToken = stop, MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
-        await Parallel.ForEachAsync(ContentPack.KnownAddresses, options, async (address, _) =>
+        await Parallel.ForEachAsync(FirstHome.Addresses.Concat(ContentPack.KnownAddresses), options, async (address, _) =>
         {
             while (Volatile.Read(ref wanted) > 0)
             {

@@ -36,6 +36,7 @@ internal sealed class StartCommands(World world) : Commands(world)
     private void Init(Player from, JsonObject message)
     {
         CalendarCommands.TurnPage(from.Account, Now);
+        QuestBook.Fill(from.Account, Now);
         from.TellData(from.Account.IsReady
             ? new JsonObject { ["command"] = "initialization", ["initializationData"] = StateDocument.Of(from.Account, World) }
             : new JsonObject { ["command"] = "firstStart" });

@@ -76,7 +76,7 @@ internal sealed class SpecialCounter : Counter
             ? Bill.In(price.Text("valute"), price.Number("cost"), reply =>
             {
                 reply["successfullyCompletedQuest"] = 1;
-                QuestCommands.Finish(order.Buyer, order.Category, order.Name, reply);
+                QuestCommands.Finish(order.Buyer, order.Category, order.Name, order.World.Now, reply);
             })
             : null;
 
