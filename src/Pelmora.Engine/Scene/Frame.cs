@@ -51,8 +51,9 @@ public static class Frame
         Delta = Math.Min(seconds, LongestFrame);
         Time += Delta;
 
-        Screen.Follow(seconds);
+        // The layers take a new size first, so that whoever hears of it finds them ready.
         Interface.Process();
+        Screen.Follow(seconds);
         Ticks();
         World.Update();
         Tweens.Advance(Delta);

@@ -53,6 +53,15 @@ public sealed class DisplayTests : GuiTest
     }
 
     [Fact]
+    public void ANewSizeIsTakenEvenInASlowFrame()
+    {
+        Gui.Init("Player");
+        Screen.SetSize(1600, 900);
+        Frame.Step(0.3);
+        Assert.Equal((1066 - 528) / 93, Find("avatarsContainer").Children.Count);
+    }
+
+    [Fact]
     public void TheWayHomeIsAskedForOnceUntilItIsRefused()
     {
         Gui.Init("Guest");

@@ -194,9 +194,11 @@ internal sealed class Display(GUIManager manager, string mode)
 
     private void LowerRight(SceneObject avatarsContainer)
     {
-        float width = root.Rect!.Width;
-        Image rightBkg = Picture("RightBkg", BL, (width - 168, 0));
-        Picture("Locations", BL, (width - 122.6f, 51.3f), opens: "Locations").Object.Add<Description>();
+        // Counted from the right edge, so that they stay with it while the window is drawn wider.
+        Image rightBkg = Picture("RightBkg", BL, (-168, 0));
+        Image locations = Picture("Locations", BL, (-122.6f, 51.3f), opens: "Locations");
+        locations.Object.Add<Description>();
+        rightBkg.Rect.Anchor = locations.Rect.Anchor = BR;
         new ArcMenu(manager, rightBkg, mode).generateMainRightIcons();
 
         friends = new FriendsStrip(manager, avatarsContainer);

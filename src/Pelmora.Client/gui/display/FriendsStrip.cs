@@ -64,7 +64,7 @@ internal sealed class FriendsStrip(GUIManager manager, SceneObject avatarsContai
         dressing.Clear();
     }
 
-    private static int Slots(GUIManager manager) => Math.Max(0, ((int)manager.gui.Rect!.Width - 528) / Pitch);
+    private static int Slots(GUIManager manager) => Math.Max(0, ((int)(manager.gui.Rect!.Width + 0.01f) - 528) / Pitch);
 
     private void Show(Json friend, Image slot)
     {
