@@ -84,7 +84,7 @@ public sealed class SettingsPanel : Component
         Image off = Object.Picture(Art(sprite + "Off"), (40, y), name: name + "Off");
         off.OnTap(() => turn(true));
 
-        Image track = Object.Plain(name + "Slider", Color.White, (80, y + 9), (52, 12));
+        Image track = Object.Plain(name + "Slider", Color.White, (82, y + 9), (42, 12));
         track.Sprite = Art("SliderTrack");
         track.Mode = DrawMode.Sliced;
         Image fill = track.Object.Plain("fill", Color.White, default, default);
