@@ -1,0 +1,172 @@
+using System.Collections;
+using System.Text;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Content;
+
+public sealed class DownloadTests : SceneTest
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("pelmora-content-").FullName;
+    private readonly ContentHost host = new();
+    private readonly AssetsManager assets;
+    private readonly DeviceStorage cache;
+
+    public DownloadTests()
+    {
+        GameSettings.Current = new GameSettings { DataFolder = folder };
+        GameManager.sceneIsLoading = false;
+        cache = new DeviceStorage(Path.Combine(folder, "cache"));
+        assets = new SceneObject("Game").Add<AssetsManager>();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        host.Dispose();
+        GameSettings.Current = new GameSettings();
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void What_the_manifest_tells_to_be_unchanged_costs_no_request()
+    {
+        host.Put("cacheControlCRN.json", """{"Shop.json":{"size":7,"date":"May 1"}}""");
+        host.Put("Shop.json", """{"a":1}""");
+        Run(assets.loadWWWCacheControl(host.Address + "cacheControlCRN.json"));
+        Run(LoadShop());
+        Assert.Equal(1, assets.getJSON("Shop")!["a"].Int);
+
+        // A later start: nothing is remembered but the files.
+        AssetsManager later = Restart("""{"Shop.json":{"size":"7","date":"May 1"}}""");
+        Routine load = Routines.Start(later.loadWWWJSON("Shop", host.Address + "Shop.json"), null);
+        Assert.True(load.IsDone);
+        Assert.Single(host.Asked, "Shop.json");
+
+        foreach (string manifest in (string[])["""{"Shop.json":{"size":7,"date":"May 2"}}""", """{"Shop.json":{"size":8,"date":"May 2"}}""", "{}", "{}"])
+        {
+            later = Restart(manifest);
+            int before = host.Asked.Count;
+            Run(later.loadWWWJSON("Shop", host.Address + "Shop.json"));
+            Assert.Equal(before + 1, host.Asked.Count);
+        }
+    }
+
+    [Theory]
+    [InlineData(404, 1)]
+    [InlineData(500, 4)]
+    public void A_failed_download_keeps_the_copy_that_is_there(int code, int requests)
+    {
+        cache.Write("Shop", "{\"old\":1}"u8);
+        host.Failures["Shop.json"] = code;
+        double before = Frame.Time;
+        Run(LoadShop());
+        Assert.Equal(requests, host.Asked.Count);
+        Assert.True(Frame.Time - before >= 2 * (requests - 1));
+        Assert.Equal(1, assets.getJSON("Shop")!["old"].Int);
+    }
+
+    [Fact]
+    public void A_download_goes_on_after_a_passing_failure()
+    {
+        host.Put("Shop.json", "{}");
+        host.Failures["Shop.json"] = 503;
+        Routine load = Routines.Start(LoadShop(), null);
+        Until(() => host.Asked.Count == 2);
+        host.Failures.Clear();
+        Until(() => load.IsDone);
+        Assert.NotNull(assets.getJSON("Shop"));
+    }
+
+    [Fact]
+    public void One_sheet_wanted_twice_is_fetched_once()
+    {
+        host.Put("Sheet.xml", "<a/>");
+        host.Open.Reset();
+        Routine first = Routines.Start(assets.loadWWWXML("SheetXml", host.Address + "Sheet.xml"), null);
+        Routine second = Routines.Start(assets.loadWWWXML("SheetXml", host.Address + "Other.xml"), null);
+        Until(() => !host.Asked.IsEmpty);
+        host.Open.Set();
+        Until(() => first.IsDone && second.IsDone);
+        Assert.Equal(["Sheet.xml"], host.Asked);
+        Assert.NotNull(assets.getXML("SheetXml"));
+    }
+
+    [Fact]
+    public void A_stopped_download_writes_nothing_and_lets_everybody_go_on()
+    {
+        host.Put("Sheet.xml", "<a/>");
+        host.Open.Reset();
+        Routine load = Routines.Start(assets.loadWWWXML("SheetXml", host.Address + "Sheet.xml"), null);
+        Until(() => !host.Asked.IsEmpty);
+        assets.StopLoadingAllProcessess();
+        Frame.StepMany(2);
+        Assert.True(load.IsDone);
+        host.Open.Set();
+        Frame.StepMany(20);
+        Assert.Null(assets.getXML("SheetXml"));
+    }
+
+    [Fact]
+    public void A_damaged_file_is_fetched_again_though_size_and_date_are_right()
+    {
+        host.Put("Shop.json", "{\"a\":1");
+        AssetsManager fresh = Restart("""{"Shop.json":{"size":6,"date":"May 1"}}""");
+        Run(fresh.loadWWWJSON("Shop", host.Address + "Shop.json"));
+        Assert.Null(fresh.getJSON("Shop"));
+        host.Put("Shop.json", "{\"a\":1}");
+        Run(fresh.loadWWWJSON("Shop", host.Address + "Shop.json"));
+        Assert.NotNull(fresh.getJSON("Shop"));
+    }
+
+    [Fact]
+    public void Loads_run_side_by_side_and_the_list_is_given_back_empty()
+    {
+        List<IEnumerator> loads = [Waiting(1), Waiting(3), Waiting(2)];
+        Routine all = Routines.Start(assets.parallelLoad(loads), null);
+        Assert.Empty(loads);
+        Frame.StepMany(2);
+        Assert.False(all.IsDone);
+        Frame.StepMany(2);
+        Assert.True(all.IsDone);
+        Assert.True(Routines.Start(assets.parallelLoad([]), null).IsDone);
+    }
+
+    private static IEnumerator Waiting(int frames)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            yield return null;
+        }
+    }
+
+    private static void Run(IEnumerator routine)
+    {
+        Routine handle = Routines.Start(routine, null);
+        Until(() => handle.IsDone);
+        Assert.Equal(RoutineState.Finished, handle.State);
+    }
+
+    private static void Until(Func<bool> condition)
+    {
+        for (int i = 0; i < 5000 && !condition(); i++)
+        {
+            Frame.Step(0.05);
+            Thread.Sleep(1);
+        }
+
+        Assert.True(condition());
+    }
+
+    private IEnumerator LoadShop() => assets.loadWWWJSON("Shop", host.Address + "Shop.json");
+
+    private AssetsManager Restart(string manifest)
+    {
+        AssetsManager next = new SceneObject("Game").Add<AssetsManager>();
+        host.Put("cacheControlCRN.json", manifest);
+        int asked = host.Asked.Count;
+        Run(next.loadWWWCacheControl(host.Address + "cacheControlCRN.json"));
+        Assert.Equal(asked + 1, host.Asked.Count);
+        return next;
+    }
+}

@@ -1,0 +1,139 @@
+using System.Text;
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Core;
+
+public sealed class ConnectionTests : GuiTest
+{
+    private readonly List<Wire> wires = [];
+
+    public ConnectionTests() => WebSocket.Opener = address =>
+    {
+        var wire = new Wire(address);
+        wires.Add(wire);
+        return wire;
+    };
+
+    private static SocketDataCommunication Data => SocketDataCommunication.instance;
+
+    private static SocketMultiplayer Multiplayer => SocketMultiplayer.instance;
+
+    [Theory]
+    [InlineData("vk", """{"auth_key":"k","sig_server_generated":"s"}""", "k")]
+    [InlineData("vk", """{"logged_user_id":"7","sig_server_generated":"s"}""", "s")]
+    [InlineData("ok", """{"sig":"k"}""", "k")]
+    [InlineData("gp", """{"auth_key":"k","sig_server_generated":"s"}""", "s")]
+    [InlineData("fb", """{"access_token_verification":"t"}""", null)]
+    [InlineData("xx", """{"sig_server_generated":"s"}""", null)]
+    public void A_message_is_signed_over_exactly_its_text(string network, string sender, string? key)
+    {
+        var message = new Json { { "command", "сок/\u000B\"" }, { "level", 0.7f }, { "requestTime", 3 } };
+        string text = Envelope.Seal(message, Json.Parse(sender), network, "salt");
+        Json envelope = Json.Parse(text);
+        string data = "{\"command\":\"\\u0441\\u043E\\u043A/\\u000B\\\"\",\"level\":0.699999988079071,\"requestTime\":3}";
+        Assert.Equal(["data", "hash", "queryvars"], envelope.Names);
+        Assert.Equal(data, envelope["data"].Text);
+        Assert.Equal(key is null ? "none" : GameManager.Md5Sum($"{data}_{key}_salt"), envelope["hash"].Text);
+        Assert.Equal(sender, envelope["queryvars"].Write());
+        Assert.Equal("5d41402abc4b2a76b9719d911017c592", GameManager.Md5Sum("hello"));
+    }
+
+    [Fact]
+    public void Only_web_sockets_are_taken()
+    {
+        Assert.Equal("Unsupported protocol: http", Assert.Throws<ArgumentException>(() => new WebSocket(new Uri("http://a"))).Message);
+        Data.platform = "";
+        Assert.Equal("Incorrect platform", Assert.Throws<ArgumentException>(() => SocketDataCommunication.SendJson(new Json())).Message);
+        Data.platform = "vk";
+        Data.queryvars = null;
+        Assert.Equal("Incorrect queryvars", Assert.Throws<ArgumentException>(() => SocketDataCommunication.SendJson(new Json())).Message);
+    }
+
+    [Fact]
+    public void The_data_connection_comes_back_and_brings_what_waited()
+    {
+        Routine start = Data.StartRoutine(Data.Connect("wss://a/"));
+        wires[0].State = SocketState.Closed;
+        Pass(0.2);
+        Assert.True(start.IsDone);
+        SocketDataCommunication.SendJson(new Json { { "command", "lost" } });
+        Pass(10);
+        Assert.Equal(1, Data.attempts);
+        wires[^1].State = SocketState.Closed;
+        Pass(14.5);
+        SocketDataCommunication.SendJson(new Json { { "command", "kept" } });
+        SocketDataCommunication.SendJson(new Json { { "command", "kept too" } });
+        Pass(1);
+        Assert.Equal(2, Data.attempts);
+        wires[^1].State = SocketState.Open;
+        Pass(0.2);
+        Assert.Equal((true, 0), (Data.isConnected, Data.attempts));
+        Assert.Equal(["kept", "kept too"], wires[^1].Sent);
+    }
+
+    [Fact]
+    public void The_multiplayer_connection_comes_back_only_for_a_journey()
+    {
+        int closed = 0;
+        Multiplayer.onClose.Add(() => closed++);
+        Multiplayer.StartRoutine(Multiplayer.Connect("wss://a/"));
+        wires[0].State = SocketState.Open;
+        Pass(0.2);
+        wires[0].State = SocketState.Closed;
+        Pass(20);
+        Assert.Equal((1, 1), (closed, wires.Count));
+        SocketMultiplayer.SendJson(new Json { { "command", "moving" } });
+        Assert.Single(wires);
+        SocketMultiplayer.SendJson(new Json { { "command", "connectToRoom" }, { "room", "7" } });
+        wires[1].State = SocketState.Open;
+        Pass(0.2);
+        Assert.Equal(["moving", "connectToRoom"], wires[1].Sent);
+    }
+
+    [Fact]
+    public void Messages_are_heard_one_a_frame_and_their_secrets_are_not_logged()
+    {
+        var heard = new List<string>();
+        Data.onMessage.Add(text => heard.Add(Json.Parse(text)["n"].Text));
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        wires[0].State = SocketState.Open;
+        for (int i = 0; i < 3; i++)
+        {
+            wires[0].Incoming.Enqueue(Encoding.UTF8.GetBytes($$"""{"sig_server_generated" : "secret{{i}}","n":"ы{{i}}"}"""));
+        }
+
+        Frame.Step(0.03);
+        Assert.Equal(["ы0"], heard);
+        Frame.StepMany(2);
+        Assert.Equal(["ы0", "ы1", "ы2"], heard);
+        Assert.DoesNotContain(Lines, line => line.Contains("secret", StringComparison.Ordinal));
+    }
+
+    private sealed class Wire(Uri address) : ISocket
+    {
+        public Uri Address => address;
+
+        public SocketState State { get; set; } = SocketState.Connecting;
+
+        public string Error => "";
+
+        public Queue<byte[]> Incoming { get; } = new();
+
+        /// <summary>The commands that went out.</summary>
+        public List<string> Sent { get; } = [];
+
+        public bool Send(byte[] message)
+        {
+            Sent.Add(Json.Parse(Json.Parse(Encoding.UTF8.GetString(message))["data"].Text)["command"].Text);
+            return true;
+        }
+
+        public bool TryTake(out byte[] message) => Incoming.TryDequeue(out message!);
+
+        public void Close()
+        {
+        }
+    }
+}

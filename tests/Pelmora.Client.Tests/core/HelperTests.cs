@@ -1,0 +1,54 @@
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Core;
+
+public sealed class HelperTests : GuiTest
+{
+    private static GameManager Game => GameManager.instance;
+
+    [Theory]
+    [InlineData(3725, "0111", "1 h 2 m 5 s ")]
+    [InlineData(3600, "1111", "1 h ")]
+    [InlineData(90061, "0111", "1 h 1 m 1 s ")]
+    [InlineData(-5, "1111", "")]
+    public void Durations_name_the_units_that_count(int seconds, string units, string text) =>
+        Assert.Equal(text, Game.convertTime(seconds, units[0] == '1', units[1] == '1', units[2] == '1', units[3] == '1'));
+
+    [Fact]
+    public void Counted_words_have_three_forms()
+    {
+        foreach ((string form, int[] counts) in new[] { ("one", new[] { 1, 21, 101, -1 }), ("few", [2, 3, 4, 22, 104]), ("many", [0, 5, 11, 12, 14, 19, 111, 25]) })
+        {
+            Assert.All(counts, n => Assert.Equal(form, Game.pluralForm(n, "one", "few", "many")));
+        }
+    }
+
+    [Fact]
+    public void The_first_effect_that_still_works_counts()
+    {
+        Json effects = Json.Parse($$"""{"old":{{Game.m_time}},"big":"{{Game.m_time + 5}}","small":{{Game.m_time + 9}}}""");
+        Assert.Equal(("big", 5), (Game.getActualEffect(effects), Game.getActualEffectTime(effects)));
+        Assert.Equal(("", 0, 9), (Game.getActualEffect("old", effects), Game.getActualEffectTime("none", effects), Game.getActualEffectTime("small", effects)));
+    }
+
+    [Fact]
+    public void A_quest_event_is_told_once_and_only_to_whom_it_concerns()
+    {
+        GameManager.initializationData = Json.Parse("""
+            {"takenQuests":{"main":{"gone":1,"1":1},"daily":{"2":1}},
+             "MainQuests":{"1":{"needs":{"actions":{"walk":1}}}},"DailyQuests":{"2":{"needs":{"actions":{"walk":1}}}}}
+            """);
+        Game.trackQuestEvent("jump", 1);
+        Game.trackQuestEvent("walk", 2);
+        Assert.Equal($$"""{"command":"trackQuestEvent","event":"walk","count":2,"requestTime":{{Game.m_time}}}""", Assert.Single(Sent).Write());
+    }
+
+    [Fact]
+    public void Lists_are_cut_into_chunks()
+    {
+        Assert.Equal("[[1,2],[3]]", Json.Parse("[1,2,3]").Split(2).Write());
+        Assert.Equal("[]", Json.Array().Split(50).Write());
+    }
+}

@@ -1,0 +1,79 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Dispatched;
+
+public sealed class PeopleTests : DispatchTest
+{
+    public PeopleTests() => State["locationData"] = Json.Parse("""
+        {"id":{"7":1,"8":1},"nickname":{"7":"Robin","8":"Ann"},"look":{"8":"{}"},"position":{"8":{"x":1,"y":2,"orientation":1}},"action":{},
+         "pets":{"8":{"0":{"look":{},"nickname":"Rex","status":{"walkingCount":0},"isShowed":"y"}}},"localRoom":{},"wedding":{},"locationID":"7"}
+        """);
+
+    private static Json Present => State["locationData"];
+
+    [Fact]
+    public void Who_arrives_is_entered_and_who_leaves_is_struck_out()
+    {
+        Multiplayer("""{"command":"userConnected","locationData":{"locationID":"other","id":{"9":1}}}""");
+        Assert.False(Present["id"].Has("9"));
+        Multiplayer("""{"command":"userConnected","locationData":{"locationID":"7","id":{"9":1},"nickname":{"8":"Anna","9":"Bo"},"likes":{"9":3}}}""");
+        Assert.Equal("""{"7":"Robin","8":"Anna","9":"Bo"}""", Present["nickname"].Write());
+        Assert.Equal(3, Present["likes"]["9"].Int);
+        Multiplayer("""{"command":"userDisonnected","id":"8"}""");
+        Assert.DoesNotContain(Present, attribute => attribute.Has("8"));
+        Assert.Equal("7", Present["locationID"].Text);
+    }
+
+    [Fact]
+    public void Only_those_present_change()
+    {
+        Multiplayer("""{"command":"newPlayerLook","userID":"9","look":"{\"a\":[]}"}""");
+        Multiplayer("""{"command":"updatePlayerNickname","userID":"8","nickname":"Eve"}""");
+        Multiplayer("""{"command":"moving","id":"8","positionData":{"x":5,"y":6,"orientation":-1},"path":"{\"0\":[1,2]}"}""");
+        Multiplayer("""{"command":"actionOnFurniture","id":"8","actionID":"Sofa1","x":3,"y":4,"orientation":1}""");
+        Assert.Equal("{\"8\":\"{}\"}", Present["look"].Write());
+        Assert.Equal("Eve", Present["nickname"]["8"].Text);
+        Assert.Equal("""{"x":"3","y":"4","orientation":"1"}""", Present["position"]["8"].Write());
+        Assert.Equal("""{"actionType":"actionOnFurniture","actionID":"Sofa1","x":"3","y":"4"}""", Present["action"]["8"].Write());
+        Multiplayer("""{"command":"cancelAction","playerID":"8"}""");
+        Assert.False(Present["action"].Has("8"));
+    }
+
+    [Fact]
+    public void Three_walks_make_a_pet_dirty_and_a_bath_clean()
+    {
+        Multiplayer("""{"command":"newPetsData","userID":"8","status":{"0":{"walkingCount":3,"isWalked":"y"}},"isShowed":{"0":"n"}}""");
+        Json pet = Present["pets"]["8"]["0"];
+        Assert.Equal("""{"Dirt":["Dirt",0]}""", pet["look"].Write());
+        Assert.Equal("n", pet["isShowed"].Text);
+        Multiplayer("""{"command":"successfullyCleanedPet","userID":"8","petIndex":"0","petID":"Pet_0_8"}""");
+        Assert.Equal((0, "n"), (pet["status"]["walkingCount"].Int, pet["status"]["isWalked"].Text));
+    }
+
+    [Fact]
+    public void A_couple_is_entered_on_both_sides()
+    {
+        Multiplayer("""{"command":"successfullWedding","wedding":["8",2,"Ann"],"friendID":"8"}""");
+        Assert.Equal("""["8",2,"Ann"]""", State["wedding"].Write());
+        Assert.Equal("""["7",2]""", Present["wedding"]["8"].Write());
+        Multiplayer("""{"command":"successfullDivorce"}""");
+        Assert.Equal("[]", State["wedding"].Write());
+        Multiplayer("""{"command":"successfullDivorce"}""");
+    }
+
+    [Fact]
+    public void A_challenge_comes_only_from_somebody_here_and_while_no_duel_runs()
+    {
+        int Boxes() => World.Find("notificationsCenterArea")!.Children.Count;
+        MatchThreeGame.enemyID = "";
+        Multiplayer("""{"command":"requestMatchThreeGame","userID":"99"}""");
+        Assert.Equal(0, Boxes());
+        Multiplayer("""{"command":"requestMatchThreeGame","userID":"8"}""");
+        Assert.Equal(1, Boxes());
+        MatchThreeGame.enemyID = "5";
+        Multiplayer("""{"command":"requestMatchThreeGame","userID":"8"}""");
+        Assert.Equal(1, Boxes());
+        MatchThreeGame.enemyID = "";
+    }
+}
