@@ -42,7 +42,7 @@ public sealed partial class GameManager
         yield return null;
         yield return Wait.Until(() => !assets.unloadInProcess, 5);
         sceneIsLoading = true;
-        yield return screen;
+        yield return Wait.Until(() => screen.IsDone, 15);
 
         Scene place = World.LoadScene(EmptyScene)!;
         mainObject = place.Roots[0];
@@ -77,6 +77,7 @@ public sealed partial class GameManager
         loading.hideLoadingScreen();
         yield return null;
         sceneIsLoading = false;
+        Log.Info($"{scriptName} is ready");
         SoundManager.instance.efxSource.Volume = soundsLevel;
     }
 

@@ -1,0 +1,110 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+using Pelmora.Client;
+using Pelmora.Engine;
+using Pelmora.LocalWorld;
+using Xunit;
+
+// There is one window, one mouse and one state of the game.
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
+
+namespace Pelmora.Play.Tests;
+
+/// <summary>
+/// The whole game as a player starts it, in a real window with a real mouse, in a world of its own. Of each station a picture is kept
+/// in artifacts/play.
+/// </summary>
+internal sealed class Game : IDisposable
+{
+    private readonly List<string> lines = [];
+    private readonly Action<string> sink = Log.Sink;
+    private readonly Worlds world;
+    private readonly GameLoop loop;
+
+    public Game(string folder)
+    {
+        Engine.World.Reset();
+        GameManager.initializationData = new Json();
+        Log.Sink = lines.Add;
+        var settings = new LocalWorldSettings { DataFolder = Path.Combine(folder, "world"), Neighbours = false, Log = static _ => { } };
+        world = Worlds.Open(settings.OnFreePorts(), new GameSettings { DataFolder = Path.Combine(folder, "client") });
+        GameSettings.Current = world.Game;
+        loop = new GameLoop("Pelmora");
+        FirstScene.Build();
+    }
+
+    public static bool HasScreen => !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
+
+    public IReadOnlyList<string> Lines => lines;
+
+    /// <summary>Plays on until something has happened.</summary>
+    public void Until(Func<bool> condition, double seconds, string what)
+    {
+        for (var clock = Stopwatch.StartNew(); !condition(); loop.Turn())
+        {
+            if (clock.Elapsed.TotalSeconds > seconds)
+            {
+                Keep("stuck");
+                Assert.Fail($"after {seconds} seconds still not {what}; the last lines:\n{string.Join('\n', lines.TakeLast(15))}");
+            }
+        }
+    }
+
+    public void Until(string thing, double seconds) => Until(() => Engine.World.Find(thing) is not null, seconds, $"seen: {thing}");
+
+    public void Play(double seconds)
+    {
+        for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalSeconds < seconds;)
+        {
+            loop.Turn();
+        }
+    }
+
+    /// <summary>Clicks on an element of the interface with the mouse.</summary>
+    public void Tap(string name)
+    {
+        SceneObject thing = Engine.World.Find(name) ?? throw new InvalidOperationException($"nothing is called {name}");
+        RectTransform rect = thing.Rect!;
+        Vector2 at = thing.ToWorld(rect.LowerLeft + (rect.Size / 2)) * thing.Canvas!.ScaleFactor;
+        Mouse($"mousemove {Whole(at.X)} {Whole(Screen.Height - at.Y)}");
+        Play(0.1);
+        Mouse("click 1");
+        Play(0.2);
+    }
+
+    public void Keep(string station)
+    {
+        string folder = Path.Combine(Root(), "artifacts", "play");
+        Directory.CreateDirectory(folder);
+        File.WriteAllBytes(Path.Combine(folder, station + ".png"), Snapshot.OfWindow()!.ToPng());
+    }
+
+    public void Dispose()
+    {
+        loop.Dispose();
+        Engine.World.Reset();
+        world.Dispose();
+        GameSettings.Current = new GameSettings();
+        Log.Sink = sink;
+    }
+
+    private static string Whole(float value) => ((int)value).ToString(CultureInfo.InvariantCulture);
+
+    private static void Mouse(string words)
+    {
+        using Process tool = Process.Start("xdotool", words);
+        tool.WaitForExit();
+    }
+
+    private static string Root()
+    {
+        string at = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(at, "Pelmora.slnx")))
+        {
+            at = Path.GetDirectoryName(at) ?? throw new InvalidOperationException("the project's folder isn't above the tests");
+        }
+
+        return at;
+    }
+}

@@ -1,0 +1,56 @@
+using Pelmora.Client;
+using Xunit;
+
+namespace Pelmora.Play.Tests;
+
+public sealed class StartTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("pelmora-play-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Fact]
+    public void A_player_signs_in_accepts_the_terms_and_is_at_home()
+    {
+        Assert.SkipUnless(Game.HasScreen, "there is no screen");
+        using (var game = new Game(folder))
+        {
+            game.Until("SocialLogin", 20);
+            game.Play(0.3);
+            game.Keep("1-sign-in");
+            game.Tap("vk");
+            game.Until(() => GameManager.IsThere && GameManager.initializationData.Count > 0, 30, "told who the player is");
+            game.Play(1.5);
+            game.Keep("2-start");
+            game.Until("Accept", 120);
+            game.Keep("3-terms");
+            game.Tap("Accept");
+            game.Until(() => Engine.World.Find("Accept") is null, 10, "past the terms");
+            game.Keep("4-travel");
+            AtHome(game, 180);
+            game.Keep("5-home");
+        }
+
+        Dictionary<string, DateTime> before = Cached();
+        using (var game = new Game(folder))
+        {
+            game.Until("SocialLogin", 20);
+            game.Tap("vk");
+            AtHome(game, 60);
+            Assert.Null(Engine.World.Find("Accept"));
+        }
+
+        // A later visit may look at something new; but nothing comes twice.
+        Assert.DoesNotContain(Cached(), file => before.TryGetValue(file.Key, out DateTime written) && written != file.Value);
+    }
+
+    private static void AtHome(Game game, double seconds)
+    {
+        game.Until(() => GameManager.IsThere && GameManager.instance.sceneScript is Home { isDone: true } && !GameManager.sceneIsLoading, seconds, "at home");
+        Assert.NotNull(GameManager.instance.isoEngine!.getIsoObject(GameManager.user_id));
+    }
+
+    /// <summary>When each cached file was written. The version file isn't in the manifest and comes anew each time.</summary>
+    private Dictionary<string, DateTime> Cached() => new DirectoryInfo(Path.Combine(folder, "client", "cache")).GetFiles()
+        .Where(file => !file.Name.Contains("version", StringComparison.Ordinal)).ToDictionary(file => file.Name, file => file.LastWriteTimeUtc);
+}
