@@ -18,7 +18,7 @@ internal static class SpriteOutline
 
         var paths = new List<Vector2[]>();
         Vector2 pivot = sprite.Pivot * sprite.Size;
-        foreach (List<Vector2> outline in Trace(SpriteShape.Of(sprite)))
+        foreach (List<Vector2> outline in Trace(new SpriteShape(sprite)))
         {
             List<Vector2> corners = Simplify(outline, tolerance * Sprite.PixelsPerUnit);
             if (corners.Count > 2)

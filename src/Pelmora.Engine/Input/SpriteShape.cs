@@ -1,48 +1,20 @@
-using System.Collections;
 using System.Numerics;
-using System.Runtime.CompilerServices;
 
 namespace Pelmora.Engine;
 
-/// <summary>Which pixels of a sprite can be seen: one bit each, worked out once for each sprite that masks or catches taps.</summary>
-internal sealed class SpriteShape
+/// <summary>Which pixels of a sprite can be seen, counted from its lower left corner. One plain pixel counts as a whole rectangle.</summary>
+internal readonly struct SpriteShape(Sprite sprite)
 {
-    private static readonly ConditionalWeakTable<Sprite, SpriteShape> known = [];
+    public int Width => (int)sprite.Size.X;
 
-    private readonly BitArray solid;
+    public int Height => (int)sprite.Size.Y;
 
-    private SpriteShape(Sprite sprite)
+    public bool IsSolid(int x, int y)
     {
-        Width = (int)sprite.Size.X;
-        Height = (int)sprite.Size.Y;
-        solid = new BitArray(Width * Height);
-        if (Width * Height <= 1)
-        {
-            solid.SetAll(true);
-            return;
-        }
-
         Texture texture = sprite.Texture;
-        int left = (int)sprite.From.X;
-        int bottom = (int)sprite.From.Y;
-        for (int y = 0; y < Height; y++)
-        {
-            int row = texture.Height - 1 - bottom - y;
-            for (int x = 0; x < Width; x++)
-            {
-                solid[(y * Width) + x] = texture.IsSolid(left + x, row);
-            }
-        }
+        return x >= 0 && y >= 0 && x < Width && y < Height &&
+            ((Width == 1 && Height == 1) || texture.IsSolid((int)sprite.From.X + x, texture.Height - 1 - (int)sprite.From.Y - y));
     }
-
-    public int Width { get; }
-
-    public int Height { get; }
-
-    public static SpriteShape Of(Sprite sprite) => known.GetValue(sprite, static s => new SpriteShape(s));
-
-    /// <summary>By pixel from the lower left corner; outside nothing is solid.</summary>
-    public bool IsSolid(int x, int y) => x >= 0 && y >= 0 && x < Width && y < Height && solid[(y * Width) + x];
 
     /// <summary>By fractions of the sprite.</summary>
     public bool IsSolid(Vector2 part) => IsSolid((int)MathF.Floor(part.X * Width), (int)MathF.Floor(part.Y * Height));

@@ -19,6 +19,6 @@ public sealed class Mask : Component
             return false;
         }
 
-        return Object.Get<Image>()?.Sprite is not { } sprite || SpriteShape.Of(sprite).IsSolid((place - rect.LowerLeft) / rect.Size);
+        return Object.Get<Image>()?.Sprite is not { } sprite || new SpriteShape(sprite).IsSolid((place - rect.LowerLeft) / rect.Size);
     }
 }
