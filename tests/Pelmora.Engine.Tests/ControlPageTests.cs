@@ -34,6 +34,12 @@ public sealed class ControlPageTests : SceneTest
         masked.Add<Mask>();
         Button half = Add("Half hidden", Vector2.Zero, 0x9A5BA5);
         half.Object.SetParent(masked);
+        SceneObject round = Box(layer, "round", new Vector2(900, 560), new Vector2(100, 100), 0xFFFFFF);
+        round.Get<Image>()!.Sprite = Sprite.Whole(DrawingTests.Disc(64, Color.White));
+        round.Add<Mask>();
+        Button seen = Add("Round", Vector2.Zero, 0x3D7EA6);
+        seen.Object.SetParent(round);
+        seen.Object.Rect!.Fill();
 
         InputField name = Field(new Vector2(40, 560), new Vector2(300, 36), 20);
         name.Hint = "Имя / name";
@@ -58,14 +64,16 @@ public sealed class ControlPageTests : SceneTest
         pickerHolder.AddRect().AnchoredPosition = new Vector2(420, 300);
         ColorPicker picker = pickerHolder.Add<ColorPicker>();
 
-        Write(Box(layer, "cut", new Vector2(740, 420), new Vector2(300, 60), 0xFFFFFF), "Two lines fit into this box, the third one has to go: третья строка исчезает.", 18, Alignment.UpperLeft);
+        Write(Box(layer, "cut", new Vector2(740, 420), new Vector2(300, 52), 0xFFFFFF), "Two lines fit into this box, the third one has to go: третья строка исчезает.", 18, Alignment.UpperLeft);
 
         hand.Click(new Vector2(50, 705));
         hand.Click(new Vector2(400, 700));
         hand.Click(new Vector2(540, 740));
         hand.Click(new Vector2(750, 700));
         hand.Click(new Vector2(860, 700));
-        Assert.Equal("Plain Повёрнутая Mirrored Half hidden ", clicked);
+        hand.Click(new Vector2(908, 568));
+        hand.Click(new Vector2(950, 650));
+        Assert.Equal("Plain Повёрнутая Mirrored Half hidden Round ", clicked);
 
         hand.Click(new Vector2(100, 575));
         hand.Type("Anna Bell");

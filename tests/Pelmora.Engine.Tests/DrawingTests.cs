@@ -49,7 +49,7 @@ public sealed class DrawingTests : SceneTest
         Assert.Empty(Lines);
     }
 
-    private static Texture Disc(int side, Color color)
+    internal static Texture Disc(int side, Color color)
     {
         byte[] pixels = new byte[side * side * 4];
         uint bytes = color.ToBytes() & 0xFFFFFF;

@@ -20,7 +20,14 @@ internal sealed class RealHand(GameLoop loop)
 
     public void Turn(Vector2 at, bool up) => Do(["mousemove", .. Place(at), "click", up ? "4" : "5"]);
 
-    public void Type(string text) => Do(["type", "--delay", "20", text]);
+    /// <summary>In portions, since the window keeps only 16 letters while a slow machine draws a frame.</summary>
+    public void Type(string text)
+    {
+        foreach (char[] part in text.Chunk(12))
+        {
+            Do(["type", "--delay", "10", new string(part)]);
+        }
+    }
 
     public void Strike(params string[] keys) => Do(["key", "--delay", "40", .. keys]);
 

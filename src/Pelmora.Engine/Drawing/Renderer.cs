@@ -17,6 +17,8 @@ internal static class Renderer
     /// <summary>Once, after the window was opened.</summary>
     public static void Start()
     {
+        // A second window starts with the usual blending, though Raylib still believes in what was set for the first.
+        Rlgl.SetBlendMode(BlendMode.Alpha);
         Batch = new Batcher();
         Painter = new Painter(Batch);
     }
@@ -25,6 +27,7 @@ internal static class Renderer
     {
         GlyphAtlas.Reset();
         Batch?.Dispose();
+        Texture.FreeAbandoned();
         TexturePage.Reset();
         Batch = null;
         Painter = null;
