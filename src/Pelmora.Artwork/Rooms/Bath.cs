@@ -257,6 +257,15 @@ internal static class Bath
         // A mirror on the wall behind.
         double z0 = 132;
         double z1 = p.H - 8;
+        if (!pedestal)
+        {
+            // Two posts carry it where no wall is behind.
+            foreach (double y in (ReadOnlySpan<double>)[0.5, l - 0.9])
+            {
+                g.Box(0.05, y, 60, 0.3, y + 0.4, z1 - (round ? 40 : 10), p.Wood, 0.05, 2, 0, 1.8);
+            }
+        }
+
         Shape back = Iso.Front(0.15, round ? Shape.Oval(l / 2, (z0 + z1) / 2, l * 0.42, (z1 - z0) / 2) : Iso.Panel(0.35, z0, l - 0.35, z1, 10));
         g.Draw(back, pedestal ? Palette.Butter : p.Wood, p.Wood.Ink, 2.2);
         Shape glass = Iso.Front(0.16, round ? Shape.Oval(l / 2, (z0 + z1) / 2, l * 0.42 - 0.32, (z1 - z0) / 2 - 7) : Iso.Panel(0.7, z0 + 8, l - 0.7, z1 - 8, 6));

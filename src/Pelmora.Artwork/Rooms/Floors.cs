@@ -15,14 +15,14 @@ internal static class Floors
         Tile("Plank floor", "Дощатый пол", Planks),
         Tile("Basket parquet", "Плетёный паркет", Basket),
         Tile("Checkered tiles", "Плитка в клетку", Chequers),
-        Tile("Octagon tiles", "Восьмиугольная плитка", Octagons),
+        Tile("Herringbone parquet", "Паркет ёлочкой", Herringbone),
         Tile("Carpet with blossoms", "Ковёр с цветочками", Blossoms),
         Tile("Mosaic", "Мозаика", Mosaic),
-        Tile("Herringbone parquet", "Паркет ёлочкой", Herringbone),
+        Tile("Octagon tiles", "Восьмиугольная плитка", Octagons),
         Tile("Carpet with rings", "Ковёр с кругами", Rings),
-        Tile("Stone slabs", "Каменные плиты", Slabs),
-        Tile("Starry carpet", "Звёздный ковёр", Stars),
         Tile("Lawn", "Газон", Lawn),
+        Tile("Starry carpet", "Звёздный ковёр", Stars),
+        Tile("Stone slabs", "Каменные плиты", Slabs),
         Tile("Striped carpet", "Полосатый ковёр", Stripes),
     ];
 

@@ -33,22 +33,22 @@ internal static class LumkoRoom
         ("Full_Table", "Full_Table1", 13, 25, 1, ""), ("TV", "TV2", 14, 26, 1, "14_26_4"), ("Vase", "Vase6", 2, 38, 1, ""),
 
         // Study.
-        ("Bookcase", "Bookcase3", 2, 46, 1, ""), ("Painting", "Painting2", 2, 61, 1, ""), ("Full_Table", "Full_Table2", 3, 59, 1, ""),
+        ("Bookcase", "Bookcase3", 2, 46, 1, ""), ("Painting", "Painting2", 2, 61, 1, ""), ("Full_Table", "Full_Table7", 3, 59, 1, ""),
         ("Computer", "Computer1001", 3, 66, 1, "3_66_4"), ("Stool", "Stool5", 12, 65, 1, ""), ("Vase", "Vase12", 21, 67, 1, ""),
 
         // Bedroom.
         ("Bookcase", "Bookcase1", 29, 3, -1, ""), ("Painting", "Painting3", 42, 3, -1, ""), ("Bed", "Bed2", 42, 4, 1, ""),
-        ("BigCupboard", "BigCupboard4", 51, 3, -1, ""), ("Vase", "Vase6", 66, 4, 1, ""), ("Dumbbells", "Dumbbells1", 63, 16, 1, ""),
+        ("BigCupboard", "BigCupboard2", 51, 3, -1, ""), ("Vase", "Vase6", 66, 4, 1, ""), ("Dumbbells", "Dumbbells1", 63, 16, 1, ""),
 
         // Bath.
-        ("Shower", "Shower1", 28, 29, -1, ""), ("Sink", "Sink1", 41, 29, -1, ""), ("Toilet", "Toilet2", 27, 38, 1, ""),
+        ("Shower", "Shower1", 28, 29, -1, ""), ("Sink", "Sink3", 40, 29, -1, ""), ("Toilet", "Toilet2", 27, 38, 1, ""),
 
         // Kitchen.
-        ("Fridge", "Fridge4", 48, 29, -1, ""), ("Stove", "Stove2", 54, 29, -1, ""), ("Full_Table", "Full_Table4", 58, 35, -1, ""),
+        ("Fridge", "Fridge4", 48, 29, -1, ""), ("Stove", "Stove1", 54, 29, -1, ""), ("Full_Table", "Full_Table5", 58, 35, -1, ""),
         ("Vase", "Vase3", 63, 37, 1, ""), ("Stool", "Stool1", 54, 37, 1, ""), ("Stool", "Stool1", 59, 43, 1, ""), ("Stool", "Stool1", 65, 43, 1, ""),
 
         // Hall.
-        ("Full_Table", "Full_Table5", 52, 48, -1, ""), ("Vase", "Vase17", 57, 49, 1, "57_49_4"), ("Stool", "Stool3", 48, 50, 1, ""),
+        ("Full_Table", "Full_Table6", 52, 48, -1, ""), ("Vase", "Vase17", 57, 49, 1, "57_49_4"), ("Stool", "Stool3", 48, 50, 1, ""),
         ("Stool", "Stool3", 64, 50, 1, ""), ("Stool", "Stool3", 56, 56, 1, ""), ("Vase", "Vase12", 66, 67, 1, ""), ("Vase", "Vase6", 28, 67, 1, ""),
     ];
 

@@ -12,6 +12,12 @@ internal static class NewPlayers
     {
         var newcomer = new Account("", (JsonObject)Rules.NewPlayer.DeepClone(), []);
         StarterHome.Furnish(newcomer, style);
+        if (style == 0)
+        {
+            // Nobody moves in alone.
+            newcomer.State["pets"] = new JsonObject { ["0"] = Pets.New("Cat1", "Button") };
+        }
+
         return newcomer.State;
     }
 
