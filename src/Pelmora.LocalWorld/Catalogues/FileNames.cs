@@ -32,8 +32,13 @@ internal static partial class FileNames
             names.UnionWith(Drawn().Matches(Encoding.UTF8.GetString(made.Draw(catalogue)!)).Select(match => match.Groups[1].Value));
         }
 
+        names.UnionWith(Portrait().Matches(Json.Write(Rules.All.Section("Dialogs"))).Select(match => match.Groups[1].Value));
         return [.. names.SelectMany(name => new[] { name + ".crn", name + ".xml" })];
     }
+
+    /// <summary>Who speaks in the talks.</summary>
+    [GeneratedRegex("\"image\":\"(\\w+)\"")]
+    private static partial Regex Portrait();
 
     /// <summary>Clothes carry their gender, other things a number.</summary>
     [GeneratedRegex("\"(Gen[MF]_\\w+|[A-Z][A-Za-z_]+\\d+)\"")]
