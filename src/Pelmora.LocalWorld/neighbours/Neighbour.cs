@@ -10,6 +10,7 @@ namespace Pelmora.LocalWorld;
 internal sealed partial class Neighbour : IListener
 {
     private const double VisitLasts = 150;
+    private const double EmoteLasts = 3.5;
 
     /// <summary>How close two people stand who talk.</summary>
     private const int Near = 14;
@@ -90,8 +91,13 @@ internal sealed partial class Neighbour : IListener
             return;
         }
 
-        switch (Random.Shared.Next(10))
+        // Whoever sits comfortably stays for a while.
+        int mood = Random.Shared.Next(Self.Action is null ? 10 : 20);
+        switch (mood)
         {
+            case < 2 when Grounds.Seat(Self) is { } seat:
+                Sit(seat);
+                break;
             case < 6:
                 Walk();
                 break;
@@ -111,6 +117,7 @@ internal sealed partial class Neighbour : IListener
             return;
         }
 
+        Rise();
         Ask(new JsonObject
         {
             ["command"] = "moving",
@@ -131,7 +138,44 @@ internal sealed partial class Neighbour : IListener
         }
     }
 
-    private void Do(string emote) => Ask(new JsonObject { ["command"] = "actionOnPlayer", ["animation"] = emote });
+    private void Sit(Seat seat)
+    {
+        Rise();
+        Ask(new JsonObject
+        {
+            ["command"] = "actionOnFurniture",
+            ["actionID"] = seat.Id,
+            ["x"] = seat.X,
+            ["y"] = seat.Y,
+            ["destX"] = seat.FromX,
+            ["destY"] = seat.FromY,
+            ["orientation"] = seat.Orientation,
+            ["remember"] = "y",
+        });
+    }
+
+    private void Rise()
+    {
+        if (Self.Action is not null)
+        {
+            Ask(new JsonObject { ["command"] = "cancelAction" });
+        }
+    }
+
+    /// <summary>An emote goes on until it is ended.</summary>
+    private void Do(string emote)
+    {
+        Rise();
+        Ask(new JsonObject { ["command"] = "actionOnPlayer", ["animation"] = emote });
+        JsonObject? begun = Self.Action;
+        world.Schedule.After(EmoteLasts, () =>
+        {
+            if (Self.Action == begun)
+            {
+                Rise();
+            }
+        });
+    }
 
     private void Say(string topic, Player to)
     {

@@ -4,6 +4,9 @@ using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.LocalWorld;
 
+/// <summary>A seat: the piece, the spot of it that is meant, and the cell from which one sits down.</summary>
+internal sealed record Seat(string Id, int X, int Y, int FromX, int FromY, string Orientation);
+
 /// <summary>Where a neighbour can walk without running into anything.</summary>
 internal static class Grounds
 {
@@ -48,6 +51,29 @@ internal static class Grounds
         return cells.DefaultIfEmpty((x, y)).MinBy(cell => Math.Max(Math.Abs(cell.Item1 - x), Math.Abs(cell.Item2 - y)));
     }
 
+    /// <summary>A free seat in the room of a home where somebody is.</summary>
+    public static Seat? Seat(Player guest)
+    {
+        if (guest.Place is not { IsHome: true, Owner: { } owner } home)
+        {
+            return null;
+        }
+
+        bool[,] free = FreeCells(owner, guest.LocalRoom);
+        List<Seat> seats = [.. Furniture(owner, guest.LocalRoom).Where(p => p.Tag is "Chair" or "Stool" or "Sofa").Select(SeatOf)
+            .Where(s => s.FromX < Width && s.FromY < Length && free[s.FromX, s.FromY] && !home.People.Any(p => p.Action.Text("actionID") == s.Id))];
+        return seats.Count == 0 ? null : seats[Random.Shared.Next(seats.Count)];
+
+        // People sit down from the front, in the middle of a chair and on the first seat of a sofa.
+        static Seat SeatOf(Footprint piece)
+        {
+            int middle = piece.Tag == "Sofa" ? 3 : (piece.Mirrored ? piece.Width : piece.Length) / 2;
+            return piece.Mirrored
+                ? new Seat(piece.Id, piece.X + 1, piece.Y + 1, piece.X + middle, piece.Y + piece.Length, "-1")
+                : new Seat(piece.Id, piece.X + 1, piece.Y + 1, piece.X + piece.Width, piece.Y + middle, "1");
+        }
+    }
+
     private static List<(int X, int Y)>? AcrossRoom(Account owner, Player walker)
     {
         bool[,] free = FreeCells(owner, walker.LocalRoom);
@@ -83,17 +109,11 @@ internal static class Grounds
 
     private static bool[,] FreeCells(Account owner, int room)
     {
-        JsonObject furniture = owner.State.Section("interiorUnity").Object(room.ToString(CultureInfo.InvariantCulture)).Object("Furniture") ?? [];
         bool[,] free = new bool[Width, Length];
         Fill(2, 3, 70, 71, true);
-        foreach ((_, JsonNode? node) in furniture)
+        foreach (Footprint piece in Furniture(owner, room))
         {
-            var piece = (JsonObject)node!;
-            FurnitureItem item = FurnitureList.Find(piece.Text("isoTag"), piece.Text("isoName"));
-            (int width, int length) = piece.Number("orientation") < 0 ? (item.Length, item.Width) : (item.Width, item.Length);
-            int x = (int)piece.Number("isoPointX");
-            int y = (int)piece.Number("isoPointY");
-            Fill(x, y, x + width - 1, y + length - 1, false);
+            Fill(piece.X, piece.Y, piece.X + piece.Width - 1, piece.Y + piece.Length - 1, false);
         }
 
         return free;
@@ -109,4 +129,20 @@ internal static class Grounds
             }
         }
     }
+
+    private static IEnumerable<Footprint> Furniture(Account owner, int room)
+    {
+        JsonObject home = owner.State.Section("interiorUnity");
+        foreach ((string id, JsonNode? node) in home.Object(room.ToString(CultureInfo.InvariantCulture)).Object("Furniture") ?? [])
+        {
+            var piece = (JsonObject)node!;
+            FurnitureItem item = FurnitureList.Find(piece.Text("isoTag"), piece.Text("isoName"));
+            bool mirrored = piece.Number("orientation") < 0;
+            (int width, int length) = mirrored ? (item.Length, item.Width) : (item.Width, item.Length);
+            yield return new Footprint(id, item.Category, (int)piece.Number("isoPointX"), (int)piece.Number("isoPointY"), width, length, mirrored);
+        }
+    }
+
+    /// <summary>The cells that a piece of furniture takes.</summary>
+    private sealed record Footprint(string Id, string Tag, int X, int Y, int Width, int Length, bool Mirrored);
 }
