@@ -127,7 +127,7 @@ internal sealed class Dresser(Mannequin body, string folder, string kind, Action
             body.Clear(category);
             foreach (Piece piece in pieces.Where(piece => piece.Category == category))
             {
-                piece.PutOn(body);
+                piece.PutOn(body, assets, kind);
                 if (built is not null)
                 {
                     built(piece.Name);
@@ -251,8 +251,14 @@ internal sealed class Dresser(Mannequin body, string folder, string kind, Action
             }
         }
 
-        public void PutOn(Mannequin body)
+        public void PutOn(Mannequin body, AssetsManager assets, string kind)
         {
+            // Until somebody wears it, a sheet may be given back as unused.
+            if (atlas is { Texture.IsAlive: false })
+            {
+                Open(assets, kind);
+            }
+
             if (atlas?.List is { } list)
             {
                 body.Show(category, atlas, list, PlaysOnce);

@@ -1,0 +1,67 @@
+using System.Collections;
+using Pelmora.Client;
+using Pelmora.Engine;
+using Pelmora.LocalWorld;
+using Pelmora.Stage;
+
+// Puts people and pets on a stage without the rest of the game, and takes pictures: dotnet run --project tools/Pelmora.Stage -- <folder> [page]...
+if (args is not [{ } folder, .. var wanted])
+{
+    Console.Error.WriteLine("Pelmora.Stage <folder for pictures> [line|signs|window|moves]...");
+    return 2;
+}
+
+Directory.CreateDirectory(folder);
+string data = Path.Combine(folder, "data");
+var settings = new LocalWorldSettings { DataFolder = Path.Combine(data, "world"), Neighbours = false, DrawAhead = false, Log = _ => { } };
+LocalWorld world = await LocalWorld.Start(settings.OnFreePorts());
+GameSettings.Current = new GameSettings { DataFolder = Path.Combine(data, "client") };
+GameManager.secureType = "http";
+GameManager.domain = $"127.0.0.1:{world.ContentPort}";
+GameManager.path = "//ssd//VK//Pelmora";
+
+using var loop = new GameLoop("Pelmora stage");
+FirstScene.Build();
+World.Find("Start")!.Destroy();
+var managers = new SceneObject("managers");
+managers.Add<AssetsManager>();
+managers.Add<LocalizationManager>();
+GameManager game = managers.Add<GameManager>();
+game.StartRoutine(game.initManager());
+Wait(game.StartRoutine(Pages.Prepare()));
+
+foreach ((string name, Func<SceneObject, IEnumerator> build, double seconds) in Pages.All)
+{
+    if (wanted.Length > 0 && !wanted.Contains(name))
+    {
+        continue;
+    }
+
+    var page = new SceneObject(name);
+    Wait(game.StartRoutine(build(page)));
+    double end = Frame.Time + seconds;
+    double work = 0;
+    int frames = 0;
+    while (Frame.Time < end)
+    {
+        loop.Turn();
+        work += loop.FrameWork;
+        frames++;
+    }
+
+    File.WriteAllBytes(Path.Combine(folder, name + ".png"), Snapshot.OfWindow()!.ToPng());
+    Console.WriteLine($"{name}: {work / frames * 1000:0.00} ms a frame");
+    page.Destroy();
+    game.windowsGUI.DestroyChildren();
+}
+
+await world.DisposeAsync();
+return 0;
+
+void Wait(Routine routine)
+{
+    while (routine.IsRunning)
+    {
+        loop.Turn();
+    }
+}
