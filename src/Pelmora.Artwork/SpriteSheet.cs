@@ -128,7 +128,8 @@ public sealed class SpriteSheet
         return text.Append("</TextureAtlas>\n").ToString();
     }
 
-    private static SKRectI Used(SKBitmap canvas)
+    /// <summary>The smallest rectangle around what is visible.</summary>
+    public static SKRectI Used(SKBitmap canvas)
     {
         int left = canvas.Width;
         int top = canvas.Height;

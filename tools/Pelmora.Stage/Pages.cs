@@ -18,6 +18,7 @@ internal static class Pages
         ("signs", Signs, 1.5),
         ("window", Window, 1),
         ("moves", Moves, 1.2),
+        ("things", Things, 0.7),
     ];
 
     /// <summary>Fetches what the game has loaded before it shows anybody.</summary>
@@ -97,7 +98,7 @@ internal static class Pages
         var dressing = new List<Routine>();
         for (int i = 0; i < 8; i++)
         {
-            Player player = Person(page, -6.4f + (i * 1.85f), 1, i % 2 == 1);
+            Player player = Person(page, -6.2f + (i * 1.78f), 1, i % 2 == 1);
             player.nickname = i == 1 ? "Клементина" : "Lilac" + i;
             player.gender = i % 2 == 0 ? "GenF" : "GenM";
             people.Add(player);
@@ -192,13 +193,22 @@ internal static class Pages
             "danceNirra", "cheerleader", "handwand", "ballWalking", "flyingBroomstick", "motoLeaning1", "motoLeaning2", "newYearCracker",
             "flamethrower1", "flamethrower2", "sitTea", "bullWhite", "bullBlack", "fishing", "interactionSummerFest", "swimmingLay", "skates",
         ];
+        return Perform(names, 9, 140, 150, 25);
+    }
+
+    /// <summary>The grand movements, large enough to judge what belongs to them.</summary>
+    private static IEnumerator Things(SceneObject page) =>
+        Perform(["motoLeaning1", "motoLeaning2", "newYearCracker", "flamethrower1", "flamethrower2", "sitTea", "bullWhite", "bullBlack", "ballWalking", "reading", "ILU", "talking"], 4, 316, 250, 42);
+
+    private static IEnumerator Perform(string[] names, int columns, int width, int height, float scale)
+    {
         SceneObject layer = GameManager.instance.windowsGUI;
         var dressing = new List<Routine>();
         var people = new List<Player>();
         for (int i = 0; i < names.Length; i++)
         {
-            Image tile = Box(layer, 10 + (i % 9 * 140), 612 - (i / 9 * 150), 136, 146, Color.Hex(0xDDF3FD));
-            Player player = Previews.Avatar(tile.Object, 60, 12, 25);
+            Image tile = Box(layer, 8 + (i % columns * width), 762 - ((i / columns) + 1) * height, width - 4, height - 4, Color.Hex(0xDDF3FD));
+            Player player = Previews.Avatar(tile.Object, width * 0.45f, 12, scale);
             people.Add(player);
             dressing.Add(player.StartRoutine(player.Wear(Outfit(60 + i), false, true)));
         }
@@ -206,6 +216,18 @@ internal static class Pages
         foreach (Routine routine in dressing)
         {
             yield return routine;
+        }
+
+        // Once to fetch what belongs to them, then together from the beginning.
+        for (int i = 0; i < names.Length; i++)
+        {
+            people[i].play(names[i], true);
+        }
+
+        yield return Engine.Wait.Seconds(4);
+        foreach (Player player in people)
+        {
+            player.play("emptyAction", true);
         }
 
         for (int i = 0; i < names.Length; i++)

@@ -39,18 +39,17 @@ foreach ((string name, Func<SceneObject, IEnumerator> build, double seconds) in 
 
     var page = new SceneObject(name);
     Wait(game.StartRoutine(build(page)));
-    double end = Frame.Time + seconds;
-    double work = 0;
-    int frames = 0;
-    while (Frame.Time < end)
+    for (int picture = 1; picture <= (name == "things" ? 5 : 1); picture++)
     {
-        loop.Turn();
-        work += loop.FrameWork;
-        frames++;
+        double end = Frame.Time + seconds;
+        while (Frame.Time < end)
+        {
+            loop.Turn();
+        }
+
+        File.WriteAllBytes(Path.Combine(folder, $"{name}{picture}.png"), Snapshot.OfWindow()!.ToPng());
     }
 
-    File.WriteAllBytes(Path.Combine(folder, name + ".png"), Snapshot.OfWindow()!.ToPng());
-    Console.WriteLine($"{name}: {work / frames * 1000:0.00} ms a frame");
     page.Destroy();
     game.windowsGUI.DestroyChildren();
 }

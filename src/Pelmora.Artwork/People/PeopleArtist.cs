@@ -1,5 +1,7 @@
+using Pelmora.Artwork.Kit;
 using Pelmora.Artwork.People.Clothes;
 using Pelmora.Artwork.People.Pets;
+using Pelmora.Artwork.People.Things;
 using SkiaSharp;
 
 namespace Pelmora.Artwork.People;
@@ -7,36 +9,34 @@ namespace Pelmora.Artwork.People;
 /// <summary>Draws clothes of any category and name, for people and pets: "Clothes/Hair/GenF_Hair3.crn" and its list.</summary>
 public sealed class PeopleArtist : IArtist
 {
-    public IEnumerable<string> KnownAddresses => [];
+    private const string Beside = "PlayerAnimations";
 
-    public byte[]? Draw(string address)
+    private readonly AtlasKeeper sheets = new(DrawSheet);
+
+    public IEnumerable<string> KnownAddresses => Flourishes.Names.SelectMany(name => (string[])[$"{Beside}/{name}.crn", $"{Beside}/{name}.xml"]);
+
+    public byte[]? Draw(string address) =>
+        address.Split('/') is ["Clothes", _, { } file] && AllThings.Draw(file) is { } thing ? thing : sheets.File(address);
+
+    private static Atlas? DrawSheet(string address) => address.Split('/') switch
     {
-        if (address.Split('/') is not [("Clothes" or "ClothesAnthroPets") and { } folder, { Length: > 0 } category, { } file])
-        {
-            return null;
-        }
+        [Beside, { } name] => Flourishes.Draw(name),
+        ["Clothes", { Length: > 0 } category, { Length: > 0 } name] => Sheet(Racks.Make(category, name).Item),
+        ["ClothesAnthroPets", { Length: > 0 } category, { Length: > 0 } name] => Sheet(PetRacks.Make(category, name).Item),
+        _ => null,
+    };
 
-        string name = Path.GetFileNameWithoutExtension(file);
-        Item Make() => (folder == "Clothes" ? Racks.Make(category, name) : PetRacks.Make(category, name)).Item;
-        return Path.GetExtension(file) switch
-        {
-            ".crn" => Sheet(Make().Parts).Png,
-            ".xml" => Sheet(Make().Parts).List,
-            _ => null,
-        };
-    }
-
-    /// <summary>Cuts a drawing into one sprite for each container.</summary>
-    public static Atlas Sheet(IReadOnlyDictionary<string, Action<SKCanvas>> parts)
+    /// <summary>Cuts an item into one sprite for each container.</summary>
+    private static Atlas Sheet(Item item)
     {
         var sheet = new SpriteSheet();
         using var bitmap = new SKBitmap(new SKImageInfo(Pen.CanvasWidth, Pen.CanvasHeight, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
-        foreach ((string container, Action<SKCanvas> draw) in parts)
+        foreach ((string container, Action<SKCanvas> draw) in item.Parts)
         {
             canvas.Clear(SKColors.Transparent);
             draw(canvas);
-            sheet.AddCutOut(container + ".png", bitmap);
+            sheet.AddCutOut(container + ".png", bitmap, item.Parts.ContainsKey(container + "_0") ? $"framerate=\"{item.Framerate}\"" : "");
         }
 
         return sheet.Pack();

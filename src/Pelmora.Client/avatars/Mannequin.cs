@@ -28,6 +28,12 @@ internal sealed class Mannequin
             Picture.AddSlot(slot.Joint);
         }
 
+        // What rides on no bone stands still, unless its owner moves it.
+        for (int i = 0; i < bones.Length; i++)
+        {
+            Picture.Joints[i] = Placed(plan.Containers[i].Place);
+        }
+
         Picture.SetBounds(new Vector2(-4.2f, -2), new Vector2(4.2f, 6));
         Pose();
     }
@@ -76,14 +82,10 @@ internal sealed class Mannequin
         Matrix3x2[] joints = Picture.Joints;
         for (int i = 0; i < bones.Length; i++)
         {
-            Matrix3x2 place = plan.Containers[i].Place;
             if (bones[i] >= 0)
             {
-                place *= Skeleton.World(bones[i]);
+                joints[i] = Placed(plan.Containers[i].Place * Skeleton.World(bones[i]));
             }
-
-            place.Translation += plan.Shift;
-            joints[i] = place;
         }
     }
 
@@ -164,6 +166,12 @@ internal sealed class Mannequin
         }
 
         moving.Clear();
+    }
+
+    private Matrix3x2 Placed(Matrix3x2 place)
+    {
+        place.Translation += plan.Shift;
+        return place;
     }
 
     private void Cover()

@@ -125,8 +125,9 @@ public sealed partial class Player
     {
         (string category, string item, string piece, bool loop) = thingMoves[name];
         string last = "";
-        coroutines.Add(StartRoutine(Wear(new Look { [category] = [item, "0"] }, false, false, built => last = built)));
-        yield return Wait.Until(() => last == piece, LongestWaitForThing);
+        Routine wear = StartRoutine(Wear(new Look { [category] = [item, "0"] }, false, false, built => last = built));
+        coroutines.Add(wear);
+        yield return Wait.Until(() => last == piece || wear.IsDone, LongestWaitForThing);
         if (last != piece)
         {
             Log.Warn($"{name} begins without {item}");

@@ -91,6 +91,7 @@ public static class World
         for (int i = before; i < last; i++)
         {
             gone[i].StopRoutines();
+            (gone[i] as Drawable)?.PlaceChanged();
         }
     }
 
@@ -102,6 +103,7 @@ public static class World
             gone.Add(component);
             component.Object.Detach(component);
             component.StopRoutines();
+            (component as Drawable)?.PlaceChanged();
         }
     }
 

@@ -50,6 +50,9 @@ public sealed class Item
 
     public IReadOnlyDictionary<string, Action<SKCanvas>> Parts => parts;
 
+    /// <summary>Pictures a second of the pieces that move.</summary>
+    public int Framerate { get; private set; }
+
     public void Dress(SKColor dye)
     {
         Colour = dye;
@@ -72,4 +75,16 @@ public sealed class Item
     /// <summary>Draws something in a container, over what the item already has there.</summary>
     public void Put(string container, Action<SKCanvas> draw) =>
         parts[container] = parts.TryGetValue(container, out Action<SKCanvas>? below) ? below + draw : draw;
+
+    /// <summary>Draws a piece that moves: its pictures are numbered, and the first one also stands for the piece itself.</summary>
+    public void Animate(string container, int framerate, int frames, Action<SKCanvas, int> draw)
+    {
+        Framerate = framerate;
+        Put(container, c => draw(c, 0));
+        for (int i = 0; i < frames; i++)
+        {
+            int frame = i;
+            Put($"{container}_{i}", c => draw(c, frame));
+        }
+    }
 }

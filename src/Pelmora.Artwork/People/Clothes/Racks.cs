@@ -14,7 +14,7 @@ public static class Racks
         ["Mouth"] = new(Palette.None, Rack.Drawn("Lips", "Mouth_Lips", "GenF", false), Rack.Drawn("Smile", "Mouth_Smile", "", false), Rack.Drawn("Grin", "Mouth_Grin", "", false), Rack.Drawn("Calm mouth", "Mouth_Calm", "", false)),
         ["Blush"] = new(Palette.None, Rack.Drawn("Rosy cheeks", "Blush_Rosy", "", false), Rack.Drawn("Freckles", "Blush_Freckles", "", false), Rack.Drawn("Stubble", "Blush_Stubble", "GenM", false)),
         ["Sticker"] = new(Palette.None, Rack.Drawn("Star sticker", "Sticker_Star", "", false), Rack.Drawn("Heart sticker", "Sticker_Heart", "", false)),
-        ["EyesClosed"] = new(Palette.None, Rack.Drawn("Asleep", "EyesClosed_Asleep", "", false), Rack.Drawn("Laughing", "EyesClosed_Laughing", "", false)),
+        ["EyesClosed"] = new(Palette.None, Rack.Drawn("Asleep", "EyesClosed_Asleep", "", false), new Cut("Squeezed shut", Faces.Squeeze)),
         ["Ears"] = new(Palette.Hair, Rack.Drawn("Cat ears", "Ears_Cat")),
         ["Hat"] = new(Palette.Cloth, Rack.Drawn("Beanie", "Hat_Beanie"), Rack.Drawn("Cap", "Hat_Cap"), Rack.Drawn("Sun hat", "Hat_SunHat")),
         ["Glasses"] = new(Palette.Calm, Rack.Drawn("Round glasses", "Glasses_Round"), Rack.Drawn("Sunglasses", "Glasses_Sun")),
@@ -26,6 +26,22 @@ public static class Racks
         ["Shorts"] = Bottoms.Shorts,
         ["Socks"] = Bottoms.Socks,
         ["Shoes"] = Bottoms.Shoes,
+        ["MouthLaught"] = Faces.Laughing,
+        ["Angry"] = Faces.Angry,
+        ["Fear"] = Faces.Fear,
+        ["Tears"] = Faces.Tears,
+        ["Pompons"] = Handheld.Pompons,
+        ["NewsInHand"] = Handheld.News,
+        ["Broomstick"] = Handheld.Broom,
+        ["InHandHandwand"] = Handheld.Wand,
+        ["HandwandEffect"] = Handheld.Sparks,
+        ["DrumSticks"] = Handheld.DrumSticks,
+        ["InHandGames"] = Handheld.Games,
+        ["Ramen"] = Handheld.Bowl,
+        ["Fork"] = Handheld.Fork,
+        ["Dumbbells"] = Handheld.Dumbbells,
+        ["Guitar"] = Handheld.Guitars,
+        ["InHandJob"] = Handheld.Work,
     };
 
     public static IEnumerable<string> Categories => ByCategory.Keys;
@@ -37,6 +53,11 @@ public static class Racks
         if (category == "Skin" && Skins.DrawFixed(item))
         {
             return (item, "Mannequin");
+        }
+
+        if (category == "InHandJob" && Handheld.DrawFixed(item))
+        {
+            return (item, name);
         }
 
         return (item, ByCategory.TryGetValue(category, out Rack? rack) ? rack.Make(item) : name);
