@@ -1,0 +1,83 @@
+using System.Numerics;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Avatars;
+
+public sealed class BodyTests : AvatarTest
+{
+    /// <summary>All clothes are drawn on one canvas: at rest, every container must lie on its corner, or the figure falls apart.</summary>
+    [Fact]
+    public void At_rest_all_pieces_lie_as_they_were_drawn()
+    {
+        foreach ((BodyPlan plan, Vector2 corner) in ((BodyPlan, Vector2)[])[(BodyPlan.Person, new(-3.36f, -1.6f)), (BodyPlan.Pet, new(-2.5f, -1.85f))])
+        {
+            var body = new Mannequin(new SceneObject("body"), plan);
+            for (int i = 0; i < plan.Containers.Length; i++)
+            {
+                Matrix3x2 place = body.Picture.Joints[i];
+                if (plan.Containers[i].Name != "Ball")
+                {
+                    Near(corner + plan.Shift, place.Translation, 0.02f);
+                    Near(Vector2.UnitX, new Vector2(place.M11, place.M12), 0.003f);
+                }
+            }
+        }
+    }
+
+    [Fact]
+    public void Everything_that_the_game_asks_for_can_be_played()
+    {
+        string[] moves =
+        [
+            "stay", "walk", "sit", "sitBreathe", "sitMoto", "sitTwo", "skates", "trayWalk", "trayStay", "swimmingLay", "swimmingLayPreview", "emptyAction",
+            "cooking", "eat", "reading", "readingPaper", "dumbbellsLow", "dumbbellsMedium", "dumbbellsHard", "guitarLow", "guitarMedium", "guitarHard",
+            "keys", "singing", "drums", "fishing", "sleep", "danceMaid", "danceTobbo", "danceNirra", "talking", "handshakeOne", "handshakeTwo", "hug",
+            "push", "pushed", "kiss", "kissed", "shot", "shoted", "trainingPet", "strokeNew", "ILU", "wavingHand", "iDontHave", "embarrassment", "laught",
+            "handwand", "ballWalking", "angry", "cheerleader", "fear", "flyingBroomstick", "cry", "protect", "interactionSummerFest", "motoLeaning1",
+            "motoLeaning2", "newYearCracker", "flamethrower1", "flamethrower2", "sitTea", "bullWhite", "bullBlack",
+        ];
+        SkeletonData person = BodyPlan.Person.Skeleton.Value;
+        Assert.Equal([], moves.Except(person.Animations.Keys));
+        SkeletonData pet = BodyPlan.Pet.Skeleton.Value;
+        Assert.Equal([], ((string[])["stay", "walk", "sit", "sitBreathe", "jump", "stroke", "lay", "givePaw"]).Except(pet.Animations.Keys));
+    }
+
+    [Fact]
+    public void Taps_hit_the_avatar_where_it_is()
+    {
+        Texture page = Texture.Solid(Color.White);
+        Player.Body["Skin", "Head"]!.Sprite = new Sprite(page, "Head.png", Vector2.Zero, new Vector2(96, 120), new Vector2(-292 / 96f, -384 / 120f));
+        Player.Object.LocalPosition = new Vector3(5, 2, 0);
+        Player.Object.LocalScale = new Vector2(-0.32f, 0.32f);
+        Frame.Step(0.03);
+
+        // The head's middle stands 444 - 160 - 15 pixels over the ground, at x 4; the avatar looks to the left.
+        var head = new Vector2(5 - (0.04f * 0.32f), 2 + (2.69f * 0.32f));
+        Assert.Contains(Picking.At(head), hit => hit.Object == Player.Object);
+        Assert.Empty(Picking.At(head + new Vector2(0.3f, 0)));
+        Assert.Empty(Picking.At(head + new Vector2(0, -0.4f)));
+    }
+
+    [Fact]
+    public void A_mirrored_avatar_says_things_readably()
+    {
+        Player.showText("Hello");
+        SceneObject bubble = Player.Object.Find("chatAbove")!;
+        Player.Object.LocalScale = new Vector2(-0.32f, 0.32f);
+        Run(0.1);
+        Assert.Equal(-1, Player.orientationState);
+        Assert.True(bubble.WorldScale.X > 0);
+        Assert.Equal(0.32f, bubble.WorldScale.X, 3);
+
+        var parent = new SceneObject("parent") { LocalScale = new Vector2(-1, 1) };
+        Player.Object.SetParent(parent);
+        Run(0.1);
+        Assert.Equal(1, Player.orientationState);
+        Assert.True(bubble.WorldScale.X > 0);
+
+        Player.Object.ActiveSelf = false;
+        Player.Object.ActiveSelf = true;
+        Assert.False(bubble.ActiveSelf);
+    }
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Avatars;
+
+public sealed class MoveTests : AvatarTest
+{
+    [Theory]
+    [InlineData("sit", "sitBreathe")]
+    [InlineData("push", "stay")]
+    [InlineData("pushed", "stay")]
+    [InlineData("kiss", "stay")]
+    [InlineData("kissed", "stay")]
+    [InlineData("shot", "stay")]
+    [InlineData("shoted", "stay")]
+    [InlineData("handwand", "stay")]
+    [InlineData("newYearCracker", "stay")]
+    [InlineData("hug", "hug")]
+    [InlineData("missing", "")]
+    public void A_movement_that_ends_leads_to_the_next(string name, string next)
+    {
+        // Without a server the cracker is never there: the movement begins all the same.
+        GameManager.secureType = "http";
+        GameManager.domain = "127.0.0.1:1";
+        Player.play(name, true);
+        Run(20);
+        Assert.Equal(next, Player.animState);
+    }
+
+    [Fact]
+    public void A_sitting_pet_goes_on_breathing()
+    {
+        Pet.play("sit", false);
+        Run(1);
+        Assert.Equal("sitBreathe", Pet.animState);
+    }
+
+    [Fact]
+    public void Someone_who_walks_off_isnt_stopped_by_the_end_of_the_last_movement()
+    {
+        Player.play("push", false);
+        Run(0.9);
+        Player.play("walk", true);
+        Run(1);
+        Assert.Equal("walk", Player.animState);
+    }
+
+    [Fact]
+    public void A_ball_rolls_to_and_fro_and_brings_its_rider_back()
+    {
+        Player.Object.LocalPosition = new Vector3(10, 1, 0);
+        Player.play("ballWalking", true);
+        Run(1.95);
+        Assert.InRange(Player.Object.LocalPosition.X, 9.69f, 9.73f);
+        Run(0.1);
+        Assert.Equal(-1, Player.Object.LocalScale.X);
+        Run(1.9);
+        Assert.InRange(Player.Object.LocalPosition.X, 9.97f, 10.01f);
+        Run(1);
+        Player.play("stay", true);
+        Near(new Vector2(10, 1), new Vector2(Player.Object.LocalPosition.X, Player.Object.LocalPosition.Y));
+        Run(0.1);
+        Assert.Equal(0, Tweens.Count);
+
+        Player.play("ballWalking", true);
+        Player.Object.Destroy();
+        Run(0.1);
+        Assert.Equal(0, Tweens.Count);
+    }
+
+    [Theory]
+    [InlineData("C_Increase", 1.2f)]
+    [InlineData("C_Decrease", 0.8f)]
+    public void A_size_lasts_its_time(string effect, float factor)
+    {
+        Player.Object.LocalScale = new Vector2(-0.32f, 0.32f);
+        Player.applyEffect(effect, 0);
+        Assert.Equal("", Player.effect);
+        Player.applyEffect(effect, 3);
+        Player.applyEffect("C_Increase", 30);
+        Near(new Vector2(-0.32f, 0.32f) * factor, Player.Object.LocalScale);
+
+        // Somebody may turn round meanwhile.
+        Player.Object.LocalScale *= new Vector2(-1, 1);
+        Run(3.5);
+        Near(new Vector2(0.32f, 0.32f), Player.Object.LocalScale);
+        Assert.Equal("", Player.effect);
+    }
+
+    [Fact]
+    public void A_pumpkin_hides_its_player_and_nothing_else_ends_it()
+    {
+        Player.applyEffect("PumpkinCat", 60);
+        Player.applyEffect("C_Increase", 60);
+        Assert.Equal("PumpkinCat", Player.effect);
+        Player.deleteEffect("Potion");
+        Assert.Equal("PumpkinCat", Player.effect);
+        Player.deleteEffect("PumpkinAngry");
+        Assert.Equal("", Player.effect);
+        Assert.False(Player.Body.Picture.IsHidden);
+        Assert.Equal(Vector2.One, Player.Object.LocalScale);
+    }
+
+    [Theory]
+    [InlineData("fifteen letters", "fifteen letters")]
+    [InlineData("sixteen letters!", "sixteen letters!")]
+    [InlineData("twenty-one letters or", "twenty-one\n letters or")]
+    [InlineData("aaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaa", "aaaaaaaaaaaa\naaaaaaaaaaaaaaaaaaaaaaaa")]
+    public void Long_sayings_are_folded(string said, string expected) => Assert.Equal(expected, SpeechBubble.Fold(said));
+
+    [Theory]
+    [InlineData(200, 200)]
+    [InlineData(201, 203)]
+    public void Very_long_sayings_are_cut(int length, int expected) =>
+        Assert.Equal(expected, SpeechBubble.Fold(new string('a', length)).Replace("\n", "", StringComparison.Ordinal).Length);
+}
