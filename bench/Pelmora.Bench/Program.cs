@@ -1,3 +1,4 @@
 using Pelmora.Bench;
 
 Drawing.Run();
+Crowd.Run();
