@@ -6,20 +6,26 @@ using Pelmora.LocalWorld;
 namespace Pelmora;
 
 /// <summary>
-/// The world of this machine's player. A second game joins the one that runs already: its ports are noted in its folder. When
-/// somebody else has the usual ports, it takes free ones.
+/// The world of this machine's player. A second game joins the one that runs already: its ports are noted in its folder. When the
+/// first game ends, the second one carries the world on, on the same ports. When somebody else has the usual ports, it takes free
+/// ones.
 /// </summary>
 internal sealed class Worlds : IDisposable
 {
-    private readonly LocalWorld.LocalWorld? own;
+    private static readonly TimeSpan betweenLooks = TimeSpan.FromSeconds(2);
+
+    private readonly CancellationTokenSource end = new();
     private readonly string note;
+    private readonly Task following = Task.CompletedTask;
+    private LocalWorld.LocalWorld? own;
 
     private Worlds(LocalWorldSettings settings, GameSettings game)
     {
         note = Path.Combine(settings.DataFolder, "running.json");
-        if (ReadNote() is { } running)
+        if (ReadNote() is { } running && Answers(running))
         {
             Game = game.With(running);
+            following = Task.Run(() => Follow(settings, running));
         }
         else
         {
@@ -39,10 +45,41 @@ internal sealed class Worlds : IDisposable
 
     public void Dispose()
     {
+        end.Cancel();
+        following.GetAwaiter().GetResult();
         if (own is not null)
         {
             File.Delete(note);
             own.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        }
+
+        end.Dispose();
+    }
+
+    /// <summary>Starts the world anew, at the same address, once the game that ran it has ended.</summary>
+    private async Task Follow(LocalWorldSettings settings, Json running)
+    {
+        LocalWorldSettings same = settings with
+        {
+            ContentPort = int.Parse(running.TextOf("contentHost").Split(':')[^1], CultureInfo.InvariantCulture),
+            Ports = [.. running["ports"].Names.Select(name => new NetworkPorts(
+                name, running["ports"][name].IntOf("data"), running["ports"][name].IntOf("multiplayer")))],
+        };
+        while (own is null && !end.IsCancellationRequested)
+        {
+            await Task.WhenAny(Task.Delay(betweenLooks, end.Token));
+            if (!end.IsCancellationRequested && !Answers(running))
+            {
+                try
+                {
+                    own = await LocalWorld.LocalWorld.Start(same);
+                    await File.WriteAllTextAsync(note, running.Write());
+                }
+                catch (IOException)
+                {
+                    // A third game was quicker.
+                }
+            }
         }
     }
 
@@ -76,23 +113,20 @@ internal sealed class Worlds : IDisposable
         };
     }
 
-    /// <summary>Where the world already runs; null when the note is old or missing.</summary>
-    private Json? ReadNote()
+    private static bool Answers(Json address)
     {
-        if (!File.Exists(note) || !Json.TryParse(File.ReadAllText(note), out Json? address))
-        {
-            return null;
-        }
-
         using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(2) };
         try
         {
             using HttpResponseMessage answer = client.GetAsync($"http://{address.TextOf("contentHost")}/ssd/appVersionPL.json").GetAwaiter().GetResult();
-            return answer.IsSuccessStatusCode ? address : null;
+            return answer.IsSuccessStatusCode;
         }
         catch (Exception gone) when (gone is HttpRequestException or TaskCanceledException or UriFormatException)
         {
-            return null;
+            return false;
         }
     }
+
+    /// <summary>Where the world runs, or ran when it was last noted.</summary>
+    private Json? ReadNote() => File.Exists(note) && Json.TryParse(File.ReadAllText(note), out Json? address) ? address : null;
 }
