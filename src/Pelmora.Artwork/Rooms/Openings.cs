@@ -171,6 +171,10 @@ internal static class Openings
         g.Blur(Iso.Ring(0.1, 0, 1.35, 5.05, 0.1, 0), "5A2E2A", 3, 0.3);
         g.Box(0.1, 0, 0, 0.9, 5, High - 4, wall, 0.02, 0, 0, 0, 0.14);
         Shape face = Iso.Front(0.9, Shape.Box(0, 0, 5, High - 4));
+
+        // Tones follow the lean of the wall, so that no joint shows in a row.
+        g.Fill(face, wall.Right);
+        g.Fill(face, Fade.Down(Iso.At(0.9, 0, 70), 70, (0, wall.Deep, 0), (1, wall.Deep, 0.25)));
         using (g.Clip(face))
         {
             Paint(g, p, skin, wall);
