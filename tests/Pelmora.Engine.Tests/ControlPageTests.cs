@@ -13,7 +13,7 @@ public sealed class ControlPageTests : SceneTest
     public void Everything_answers_where_it_is_drawn()
     {
         Assert.SkipUnless(RealHand.IsThere, "there is no screen, or nothing to move its mouse");
-        using var page = new WindowPage();
+        var page = new WindowPage();
         var hand = new RealHand(page.Loop);
         layer = Canvas.Create("windows", 0, new Vector2(1280, 768));
         Box(layer, "paper", Vector2.Zero, new Vector2(1280, 800), 0xF4EBDD);

@@ -3,66 +3,314 @@ using Xunit;
 
 namespace Pelmora.Engine.Tests;
 
-/// <summary>What really arrives on the screen.</summary>
+/// <summary>What really arrives on the screen. The window shows 100 pixels a unit, with the world's origin in its middle.</summary>
 public sealed class DrawingTests : SceneTest
 {
-    [Fact]
-    public void APageShowsEverythingWhereItBelongs()
+    private static readonly Vector2 middle = new(640, 400);
+
+    private static readonly Color paper = Color.Hex(0x305070);
+
+    private readonly WindowPage page;
+
+    public DrawingTests()
     {
         Assert.SkipUnless(WindowPage.HasScreen, "there is no screen");
-        using var page = new WindowPage();
+        page = new WindowPage();
+        SortingLayers.Set("Floor", "Objects", "Top");
         Camera camera = new SceneObject("camera").Add<Camera>();
         camera.Size = 4;
-        camera.Background = Color.Hex(0x305070);
-        Texture disc = Disc(128, Color.Hex(0xE08030));
-        Sprite sprite = Sprite.Whole(disc, "disc", new Vector2(0.5f, 0.5f));
-        for (int i = 0; i < 6; i++)
+        camera.Background = paper;
+    }
+
+    // What makes the second square lie behind the first, which was made before it.
+    [Theory]
+    [InlineData("Objects", 0, 0, "Objects", 0, 0, false)]
+    [InlineData("Objects", 1, 0, "Objects", 0, 0, true)]
+    [InlineData("Objects", 0, -1, "Objects", 0, 0, true)]
+    [InlineData("Objects", 0, 1, "Objects", 0, 0, false)]
+    [InlineData("Objects", 0, 9, "Objects", -1, -9, true)]
+    [InlineData("Top", -5, 9, "Objects", 5, 0, true)]
+    [InlineData("Objects", 0, 0, "nowhere", 32134, -9, true)]
+    public void Layer_then_order_then_depth_then_age_decide(string layer, int order, float z, string otherLayer, int otherOrder, float otherZ, bool firstWins)
+    {
+        SpriteRenderer first = Square(Color.Red, 1, new Vector3(0, 0, z));
+        SpriteRenderer second = Square(Color.White, 1, new Vector3(0.2f, 0, otherZ));
+        (first.SortingLayer, first.Order) = (layer, order);
+        (second.SortingLayer, second.Order) = (otherLayer, otherOrder);
+        AssertColor(firstWins ? Color.Red : Color.White, page.Draw(), middle + new Vector2(20, 0));
+
+        // The same must come out when things change their places later.
+        first.Object.LocalPosition = new Vector3(0, 0, otherZ);
+        second.Object.LocalPosition = new Vector3(0.2f, 0, z);
+        (first.SortingLayer, first.Order) = (otherLayer, otherOrder);
+        (second.SortingLayer, second.Order) = (layer, order);
+        bool same = (layer, order, z) == (otherLayer, otherOrder, otherZ);
+        AssertColor(firstWins || same ? Color.White : Color.Red, page.Draw(), middle + new Vector2(20, 0));
+    }
+
+    [Fact]
+    public void Only_what_is_there_and_in_view_is_drawn()
+    {
+        var tiles = new List<SpriteRenderer>();
+        Sprite tile = Plain(Color.White, 64);
+        for (int i = 0; i < 2500; i++)
         {
-            var thing = new SceneObject("disc" + i) { LocalPosition = new Vector3(-5 + (i * 1.5f), 2, 0), LocalScale = new Vector2(1 - (i * 0.12f)) };
-            SpriteRenderer renderer = thing.Add<SpriteRenderer>();
-            renderer.Sprite = sprite;
-            renderer.Shift = ColorShift.Neutral with { Hue = i * 60 };
+            SpriteRenderer renderer = new SceneObject("tile") { LocalPosition = new Vector3((i % 50) - 25, (i / 50) - 25, 0) }.Add<SpriteRenderer>();
+            renderer.Sprite = tile;
+            renderer.Color = i % 2 == 0 ? Color.Red : Color.White;
+            tiles.Add(renderer);
         }
 
-        WorldText text = new SceneObject("text") { LocalPosition = new Vector3(0, 0, 0) }.Add<WorldText>();
-        text.Text = "Hello, мир! 日本 😀 Ünïcödé\nsecond line, AVAWA To";
-        text.FontSize = 30;
-        SceneObject layer = Canvas.Create("layer", 0, new Vector2(1280, 768));
-        var panel = new SceneObject("panel", layer);
-        Image image = panel.Add<Image>();
-        image.Rect.AnchoredPosition = new Vector2(40, 40);
-        image.Rect.Size = new Vector2(300, 200);
-        image.Color = Color.Hex(0xFFFFFF, 0.8f);
-        panel.Add<Mask>().ShowsGraphic = true;
-        var round = new SceneObject("round", panel);
-        Image shape = round.Add<Image>();
-        shape.Sprite = sprite;
-        shape.Rect.Size = new Vector2(200, 200);
-        shape.Rect.AnchoredPosition = new Vector2(180, 20);
-        round.Add<Mask>();
-        var stripes = new SceneObject("stripes", round);
-        Image fill = stripes.Add<Image>();
-        fill.Color = Color.Red;
-        fill.Rect.Size = new Vector2(150, 150);
-        stripes.Rotation = 20;
-        page.Draw("page");
-        Assert.Empty(Lines);
+        page.Draw();
+        Assert.Equal(13 * 9, tiles.Count(static seen => seen.WasVisible));
+        SpriteRenderer left = tiles[(25 * 50) + 25];
+        AssertColor(Color.Red, page.Draw(), middle + new Vector2(101, 1));
+        tiles[(25 * 50) + 26].Enabled = false;
+        left.Object.ActiveSelf = false;
+        AssertColor(paper, page.Draw(), middle + new Vector2(101, 1));
+        AssertColor(paper, page.Draw(), middle);
+        left.Object.ActiveSelf = true;
+        left.Object.LocalPosition = new Vector3(1, 0, 0);
+        AssertColor(Color.White, page.Draw(), middle + new Vector2(101, 1));
+        left.Object.Destroy();
+        AssertColor(paper, page.Draw(), middle + new Vector2(101, 1));
+        Camera.Main!.Object.LocalPosition = new Vector3(20, 0, 0);
+        page.Draw();
+        Assert.False(tiles[(25 * 50) + 20].WasVisible);
+        Assert.True(tiles[(25 * 50) + 45].WasVisible);
+    }
+
+    [Fact]
+    public void Pivots_may_lie_outside_and_parents_may_be_mirrored_and_turned()
+    {
+        var parent = new SceneObject("parent") { LocalScale = new Vector2(-2, 1), Rotation = 90 };
+        var child = new SceneObject("child", parent) { LocalPosition = new Vector3(0.5f, 0, 0) };
+        SpriteRenderer renderer = child.Add<SpriteRenderer>();
+        renderer.Sprite = new Sprite(Solid(Color.White, 50, 20), "", Vector2.Zero, new Vector2(50, 20), new Vector2(2, -1));
+
+        // In the child: x from -1 to -0.5, y from 0.2 to 0.4. Mirrored, doubled and turned: x from -0.4 to -0.2, y from 0 to 1.
+        Snapshot picture = page.Draw();
+        AssertColor(Color.White, picture, middle + new Vector2(-30, 3));
+        AssertColor(Color.White, picture, middle + new Vector2(-22, 97));
+        AssertColor(paper, picture, middle + new Vector2(-30, -4));
+        AssertColor(paper, picture, middle + new Vector2(-30, 104));
+        AssertColor(paper, picture, middle + new Vector2(-44, 50));
+        AssertColor(paper, picture, middle + new Vector2(-16, 50));
+    }
+
+    [Theory]
+    [InlineData(0x4080C0, 0x808080, 0, 0, 1, 1, false, 0x4080C0)]
+    [InlineData(0xFF0000, 0x808080, 120, 0, 1, 1, false, 0x00FF00)]
+    [InlineData(0xFF0000, 0x808080, 240, 0, 1, 1, false, 0x0000FF)]
+    [InlineData(0x4080C0, 0x808080, 0, 0.2f, 1, 1, false, 0x73B3F3)]
+    [InlineData(0x4080C0, 0x808080, 0, 0, 2, 1, false, 0x0081FF)]
+    [InlineData(0x4080C0, 0x808080, 0, 0, 1, 0, false, 0x747474)]
+    [InlineData(0x4080C0, 0xFF4080, 0, 0, 1, 1, false, 0x8040C1)]
+    [InlineData(0x4080C0, 0xFF4080, 0, 0, 1, 1, true, 0x8040C0)]
+    [InlineData(0xC0C0C0, 0x404040, 0, 0, 1, 1, true, 0xA1A1A1)]
+    public void Colours_shift(uint picture, uint tint, float hue, float brightness, float contrast, float saturation, bool overlay, uint expected)
+    {
+        var shift = new ColorShift(Color.Hex(tint), hue, brightness, contrast, saturation, overlay);
+        Square(Color.Hex(picture), 1, default).Shift = shift;
+        Square(Color.Hex(picture), 1, new Vector3(2, 0, 0));
+        Snapshot drawn = page.Draw();
+        AssertColor(Color.Hex(expected), drawn, middle);
+        AssertColor(Color.Hex(picture), drawn, middle + new Vector2(200, 0));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.31f)]
+    [InlineData(0.13f)]
+    public void Soft_edges_have_no_dark_fringe(float scale)
+    {
+        Camera.Main!.Background = Color.White;
+        SpriteRenderer disc = new SceneObject("disc") { LocalScale = new Vector2(scale) }.Add<SpriteRenderer>();
+        disc.Sprite = Sprite.Whole(Disc(200, Color.White), "disc", new Vector2(0.5f, 0.5f));
+        SpriteRenderer half = Square(Color.White.WithAlpha(0.5f), 1, new Vector3(-3, 0, 0));
+        half.Shift = ColorShift.Neutral with { Hue = 50 };
+        Snapshot picture = page.Draw();
+        for (int x = 0; x < Screen.Width; x += 3)
+        {
+            AssertColor(Color.White, picture, new Vector2(x, 400 + (x % 40) - 20));
+        }
+    }
+
+    [Fact]
+    public void Pictures_share_textures_without_showing_through()
+    {
+        var random = new Random(5);
+        var shown = new List<(SpriteRenderer Renderer, Color Color)>();
+        for (int round = 0; round < 6; round++)
+        {
+            // Things come and go; their room is used again.
+            foreach ((SpriteRenderer renderer, _) in shown.Where((_, i) => i % 3 != round % 3).ToArray())
+            {
+                renderer.Sprite!.Texture.Destroy();
+                renderer.Object.Destroy();
+                shown.RemoveAll(entry => entry.Renderer == renderer);
+            }
+
+            while (shown.Count < 60)
+            {
+                var color = new Color(random.Next(256) / 255f, random.Next(256) / 255f, 1);
+                SpriteRenderer renderer = new SceneObject("picture").Add<SpriteRenderer>();
+                renderer.Sprite = Sprite.Whole(Solid(color, random.Next(1, 300), random.Next(1, 300)), "", new Vector2(0.5f, 0.5f));
+                shown.Add((renderer, color));
+            }
+
+            for (int i = 0; i < shown.Count; i++)
+            {
+                // Each one exactly as large as its cell, so that what bled in from outside would be seen at its edges.
+                SceneObject thing = shown[i].Renderer.Object;
+                thing.LocalPosition = new Vector3((i % 10) - 4.5f, (i / 10) - 2.5f, 0);
+                thing.LocalScale = Vector2.One / shown[i].Renderer.Sprite!.Units;
+            }
+
+            Snapshot picture = page.Draw();
+            for (int i = 0; i < shown.Count; i++)
+            {
+                Vector2 corner = middle + new Vector2(((i % 10) * 100) - 500, ((i / 10) * 100) - 300);
+                AssertColor(shown[i].Color, picture, corner);
+                AssertColor(shown[i].Color, picture, corner + new Vector2(99, 99));
+                AssertColor(shown[i].Color, picture, corner + new Vector2(50, 0));
+            }
+        }
+    }
+
+    [Fact]
+    public void Masks_nest_move_and_turn()
+    {
+        SceneObject layer = Canvas.Create("layer", 0, new Vector2(1280, 800));
+        SceneObject frame = Box(layer, new Vector2(100, 100), new Vector2(300, 200), Color.White);
+        frame.Add<Mask>();
+        SceneObject round = Box(frame, new Vector2(150, 0), new Vector2(200, 200), Color.White);
+        round.Get<Image>()!.Sprite = Sprite.Whole(Disc(100, Color.White));
+        round.Add<Mask>().ShowsGraphic = true;
+        SceneObject turned = Box(round, new Vector2(100, 100), new Vector2(40, 400), Color.White);
+        turned.Rect!.Pivot = new Vector2(0.5f, 0.5f);
+        turned.Rotation = 45;
+        turned.Add<Mask>();
+        Box(turned, new Vector2(-500, -500), new Vector2(2000, 2000), Color.Red);
+
+        void Check(Vector2 moved)
+        {
+            Snapshot picture = page.Draw();
+            AssertColor(Color.Red, picture, new Vector2(350, 200) + moved);
+            AssertColor(Color.Red, picture, new Vector2(300, 250) + moved);
+            AssertColor(Color.White, picture, new Vector2(350, 250) + moved);
+            AssertColor(paper, picture, new Vector2(270, 280) + moved);
+            AssertColor(paper, picture, new Vector2(405, 200) + moved);
+            AssertColor(paper, picture, new Vector2(120, 200) + moved);
+        }
+
+        Check(Vector2.Zero);
+        frame.Rect!.AnchoredPosition += new Vector2(333, 111);
+        Check(new Vector2(333, 111));
+        frame.ActiveSelf = false;
+        AssertColor(paper, page.Draw(), new Vector2(683, 311));
+    }
+
+    [Fact]
+    public void Sliced_pictures_keep_their_borders()
+    {
+        // A red border of 10 pixels around a white middle.
+        byte[] pixels = new byte[40 * 40 * 4];
+        for (int i = 0; i < 1600; i++)
+        {
+            bool inner = i % 40 is >= 10 and < 30 && i / 40 is >= 10 and < 30;
+            BitConverter.TryWriteBytes(pixels.AsSpan(i * 4), (inner ? Color.White : Color.Red).ToBytes());
+        }
+
+        var sprite = new Sprite(Texture.FromPixels(40, 40, pixels), "", Vector2.Zero, new Vector2(40, 40), default) { Border = new Vector4(10) };
+        Image image = Box(Canvas.Create("layer", 0, new Vector2(1280, 800)), new Vector2(100, 100), new Vector2(400, 200), Color.White).Get<Image>()!;
+        image.Sprite = sprite;
+        image.Mode = DrawMode.Sliced;
+        Snapshot picture = page.Draw();
+        AssertColor(Color.Red, picture, new Vector2(108, 200));
+        AssertColor(Color.White, picture, new Vector2(130, 200));
+        AssertColor(Color.White, picture, new Vector2(470, 130));
+        AssertColor(Color.Red, picture, new Vector2(492, 112));
+        AssertColor(Color.Red, picture, new Vector2(300, 293));
+    }
+
+    [Fact]
+    public void A_drawing_that_fails_ends_alone()
+    {
+        SpriteRenderer good = Square(Color.White, 1, default);
+        new SceneObject("bad").Add<Broken>();
+        good.Order = 5;
+        AssertColor(Color.White, page.Draw(), middle);
+        Assert.Contains("Broken", Assert.Single(Lines), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void One_object_is_pictured_alone_on_clear_ground()
+    {
+        SceneObject thing = Square(Color.Red, 1, new Vector3(50, 0, 0)).Object;
+        Square(Color.White, 3, new Vector3(50, 0, 1));
+        Snapshot picture = Snapshot.Of(thing, new Vector2(49, -1), new Vector2(2, 2), 200, 200)!;
+        Assert.Equal(Color.Red, picture.At(100, 100));
+        Assert.Equal(Color.Clear, picture.At(30, 100));
+        Assert.Equal(Color.Clear, picture.At(100, 160));
+        Assert.NotNull(Texture.FromPng(picture.ToPng(), "picture"));
+    }
+
+    private static void AssertColor(Color expected, Snapshot picture, Vector2 place)
+    {
+        Color found = picture.At((int)place.X, (int)place.Y);
+        float away = MathF.Max(MathF.Abs(found.R - expected.R), MathF.Max(MathF.Abs(found.G - expected.G), MathF.Abs(found.B - expected.B)));
+        if (away > 2.5f / 255)
+        {
+            WindowPage.Save(picture, "wrong");
+            Assert.Fail($"at {place}: {found} instead of {expected}");
+        }
+    }
+
+    private static SpriteRenderer Square(Color color, float size, Vector3 place)
+    {
+        SpriteRenderer renderer = new SceneObject("square") { LocalPosition = place }.Add<SpriteRenderer>();
+        renderer.Sprite = Plain(color, (int)(size * 100));
+        return renderer;
+    }
+
+    private static SceneObject Box(SceneObject parent, Vector2 at, Vector2 size, Color color)
+    {
+        var thing = new SceneObject("box", parent);
+        Image image = thing.Add<Image>();
+        image.Rect.AnchoredPosition = at;
+        image.Rect.Size = size;
+        image.Color = color;
+        return thing;
+    }
+
+    private static Sprite Plain(Color color, int side) => Sprite.Whole(Solid(color, side, side), "", new Vector2(0.5f, 0.5f));
+
+    private static Texture Solid(Color color, int width, int height)
+    {
+        byte[] pixels = new byte[width * height * 4];
+        System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()).Fill(color.ToBytes());
+        return Texture.FromPixels(width, height, pixels);
     }
 
     internal static Texture Disc(int side, Color color)
     {
         byte[] pixels = new byte[side * side * 4];
         uint bytes = color.ToBytes() & 0xFFFFFF;
-        for (int y = 0; y < side; y++)
+        for (int i = 0; i < side * side; i++)
         {
-            for (int x = 0; x < side; x++)
-            {
-                float away = Vector2.Distance(new Vector2(x + 0.5f, y + 0.5f), new Vector2(side / 2f));
-                uint alpha = (uint)Math.Clamp((((side / 2f) - away) * 255) + 128, 0, 255);
-                BitConverter.TryWriteBytes(pixels.AsSpan(((y * side) + x) * 4), bytes | (alpha << 24));
-            }
+            float away = Vector2.Distance(new Vector2((i % side) + 0.5f, (i / side) + 0.5f), new Vector2(side / 2f));
+            uint alpha = (uint)Math.Clamp((((side / 2f) - away) * 255) + 128, 0, 255);
+            BitConverter.TryWriteBytes(pixels.AsSpan(i * 4), alpha == 0 ? 0 : bytes | (alpha << 24));
         }
 
         return Texture.FromPixels(side, side, pixels);
+    }
+
+    private sealed class Broken : Drawable
+    {
+        public override (Vector2 From, Vector2 To) LocalBounds => (-Vector2.One, Vector2.One);
+
+        public override void Draw(Painter painter) => throw new InvalidOperationException("no paint left");
     }
 }

@@ -1,14 +1,16 @@
 namespace Pelmora.Engine.Tests;
 
-/// <summary>A real window with what was drawn in it last.</summary>
-public sealed class WindowPage : IDisposable
+/// <summary>A real window. All tests share one: what lies on the graphics card would be lost with it.</summary>
+public sealed class WindowPage
 {
+    private static readonly Lazy<GameLoop> window = new(static () => new GameLoop("Pelmora tests"));
+
     public static bool HasScreen => !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
 
-    public GameLoop Loop { get; } = new("Pelmora tests");
+    public GameLoop Loop { get; } = window.Value;
 
     /// <summary>Draws some frames and keeps the last one, also as a file under the given name.</summary>
-    public Snapshot Draw(string name, int frames = 2)
+    public Snapshot Draw(string? name = null, int frames = 2)
     {
         for (int i = 0; i < frames; i++)
         {
@@ -16,11 +18,18 @@ public sealed class WindowPage : IDisposable
         }
 
         Snapshot picture = Snapshot.OfWindow()!;
-        string folder = Path.Combine(AppContext.BaseDirectory, "pictures");
-        Directory.CreateDirectory(folder);
-        File.WriteAllBytes(Path.Combine(folder, name + ".png"), picture.ToPng());
+        if (name is not null)
+        {
+            Save(picture, name);
+        }
+
         return picture;
     }
 
-    public void Dispose() => Loop.Dispose();
+    public static void Save(Snapshot picture, string name)
+    {
+        string folder = Path.Combine(AppContext.BaseDirectory, "pictures");
+        Directory.CreateDirectory(folder);
+        File.WriteAllBytes(Path.Combine(folder, name + ".png"), picture.ToPng());
+    }
 }

@@ -231,6 +231,7 @@ public sealed partial class SceneObject
             if (component.IsAlive)
             {
                 component.IsAlive = false;
+                (component as Drawable)?.PlaceChanged();
                 gone.Add(component);
             }
         }

@@ -100,6 +100,7 @@ public static class World
         if (component is { IsAlive: true })
         {
             component.IsAlive = false;
+            (component as Drawable)?.PlaceChanged();
             gone.Add(component);
             component.Object.Detach(component);
             component.StopRoutines();
