@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Xml.Linq;
 
 namespace Pelmora.Client;
@@ -9,25 +10,25 @@ namespace Pelmora.Client;
 /// </summary>
 public static class BuiltInPictures
 {
-    private static readonly Dictionary<string, Atlas> sheets = new(StringComparer.Ordinal);
+    private static readonly ConcurrentDictionary<string, Task<Atlas>> sheets = new(StringComparer.Ordinal);
+
+    /// <summary>Unpacks a sheet aside, so that the screen that needs it soon needn't wait.</summary>
+    public static void Prepare(string sheet) => sheets.GetOrAdd(sheet, static name => Task.Run(() => Load(name)));
 
     /// <summary>A sprite such as "Start", "Logo.png". Stretchable ones have a border; draw them sliced.</summary>
     public static Sprite Get(string sheet, string name)
     {
-        if (!sheets.TryGetValue(sheet, out Atlas? loaded) || !loaded.Texture.IsAlive)
-        {
-            sheets[sheet] = loaded = Load(sheet);
-        }
-
+        Prepare(sheet);
+        Atlas loaded = sheets[sheet].GetAwaiter().GetResult();
         return loaded[name] ?? throw new KeyNotFoundException($"the game has no picture {name} of its own");
     }
 
     /// <summary>Frees a sheet that no screen shows any longer; the next <see cref="Get"/> reads it again.</summary>
     public static void Release(string sheet)
     {
-        if (sheets.Remove(sheet, out Atlas? loaded))
+        if (sheets.TryRemove(sheet, out Task<Atlas>? loaded))
         {
-            loaded.Texture.Destroy();
+            loaded.GetAwaiter().GetResult().Texture.Destroy();
         }
     }
 

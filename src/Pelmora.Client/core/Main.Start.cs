@@ -26,6 +26,8 @@ public sealed partial class Main
         Object.Add<LocalizationManager>();
         Object.Add<PurchaserAndroid>();
         showStartScreen();
+        BuiltInPictures.Prepare("Travel");
+        BuiltInPictures.Prepare("Panels");
 
         while (true)
         {

@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>Tells a banned player why and for how long. There is no way past it.</summary>
-public sealed class YouHasBeenBanned : Component
+public sealed class YouHasBeenBanned : GameWindow
 {
     /// <summary>Its names are the reasons' codes.</summary>
     public Json reason = new();
@@ -9,4 +9,19 @@ public sealed class YouHasBeenBanned : Component
 
     /// <summary>The ban's end in server seconds.</summary>
     public int time;
+
+    protected override IEnumerator Build()
+    {
+        yield return Panel("NotificationBackground");
+        GameManager game = GameManager.instance;
+        Line("label", T("youHasBeenBanned"), 60, 144, 100, Alignment.MiddleCenter);
+        Line("time", game.convertTime(time - game.m_time, true, true, true, true), 60, 40, 100, Alignment.MiddleCenter);
+        string reasons = string.Join(",", reason.Names.Select(code => " " + T(code + " Complaint")));
+        Line("reason", $"{T("Reason")}: {reasons}", 30, -79, 116, Alignment.UpperCenter);
+        Line("comment", comment.Length > 0 ? $"{T("Comment")}: {comment}" : "", 30, -255, 227, Alignment.UpperCenter);
+    }
+
+    private void Line(string name, string text, float size, float y, float height, Alignment align) => Label(
+        text, (0, y), (1000, height),
+        new Lettering(size) { Spacing = 0.7f, Align = align, Shadow = Lettering.Soft, ShadowAt = (5, -5), Fits = true }, Corner.Center, name: name);
 }

@@ -1,0 +1,48 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Dispatched;
+
+public sealed class StartTests : DispatchTest
+{
+    private const string Settings = "\"soundsLevel\":1,\"musicLevel\":1";
+
+    [Fact]
+    public void A_banned_player_sees_why_and_gets_no_further()
+    {
+        Sheet("NotificationBackground", ("NotificationBackground.png", 1100, 700));
+        Downloaded("NotificationBackgroundTexture", "NotificationBackgroundAtlas.crn");
+        Downloaded("NotificationBackgroundXml", "NotificationBackgroundAtlas.xml");
+        Data($$$"""{"command":"initialization","initializationData":{ {{{Settings}}},"banned":{"reason":"{\"spam\":\"1\"}","comment":"Be kind","time":"1600000090"} } }""");
+        Pass(5);
+        Assert.Null(World.Find("LoadingMainPrefab"));
+        Assert.Equal("1 m 30 s ", Find("time").Get<Label>()!.Text);
+        Assert.EndsWith(": Be kind", Find("comment").Get<Label>()!.Text, StringComparison.Ordinal);
+        Assert.Empty(TakeSent());
+    }
+
+    [Fact]
+    public void Needs_fall_together_and_only_once_however_often_the_state_comes()
+    {
+        // Nothing can be downloaded here, so each batch fails at once.
+        GameManager.domain = "not an address";
+        for (int i = 0; i < 2; i++)
+        {
+            Data($$"""{"command":"initialization","initializationData":{ {{Settings}},"acceptanceOfConditions":1,"needs":"{\"game\":0,\"food\":\"5\",\"talk\":1,\"soap\":0}"} }""");
+            for (int s = 0; s < 3000 && !TakeSent().Contains("""{"command":"connectToRoom","room":"7"}"""); s++)
+            {
+                Frame.Step(0.25);
+            }
+        }
+
+        Pass(10);
+        Sent.Clear();
+        for (int s = 0; s < 2400; s++)
+        {
+            Frame.Step(0.25);
+        }
+
+        Assert.Equal("""{"game":0,"food":4,"talk":0,"soap":0}""", State["needs"].Write());
+        Assert.Single(TakeSent(), """{"command":"decreaseNeeds"}""");
+    }
+}
