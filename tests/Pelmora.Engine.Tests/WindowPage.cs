@@ -1,3 +1,6 @@
+using System.Numerics;
+using Raylib_cs;
+
 namespace Pelmora.Engine.Tests;
 
 /// <summary>A real window. All tests share one: what lies on the graphics card would be lost with it.</summary>
@@ -5,9 +8,20 @@ public sealed class WindowPage
 {
     private static readonly Lazy<GameLoop> window = new(static () => new GameLoop("Pelmora tests"));
 
+    /// <summary>Every page begins at the usual size.</summary>
+    public WindowPage()
+    {
+        Loop = window.Value;
+        for (int i = 0; i < 60 && Screen.Size != new Vector2(1280, 800); i++)
+        {
+            Raylib.SetWindowSize(1280, 800);
+            Loop.Turn();
+        }
+    }
+
     public static bool HasScreen => !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
 
-    public GameLoop Loop { get; } = window.Value;
+    public GameLoop Loop { get; }
 
     /// <summary>Draws some frames and keeps the last one, also as a file under the given name.</summary>
     public Snapshot Draw(string? name = null, int frames = 2)
