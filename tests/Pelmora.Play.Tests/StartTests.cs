@@ -41,7 +41,8 @@ public sealed class StartTests : IDisposable
         }
 
         // A later visit may look at something new; but nothing comes twice.
-        Assert.DoesNotContain(Cached(), file => before.TryGetValue(file.Key, out DateTime written) && written != file.Value);
+        IEnumerable<string> again = Cached().Where(file => before.TryGetValue(file.Key, out DateTime written) && written != file.Value).Select(file => file.Key);
+        Assert.Equal("", string.Join(' ', again));
     }
 
     private static void AtHome(Game game, double seconds)
