@@ -34,7 +34,8 @@ internal sealed class Game : IDisposable
         FirstScene.Build();
     }
 
-    public static bool HasScreen => !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
+    /// <summary>The mouse is moved by a tool that only Linux has.</summary>
+    public static bool HasScreen => OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
 
     public IReadOnlyList<string> Lines => lines;
 

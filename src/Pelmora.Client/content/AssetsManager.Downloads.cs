@@ -22,7 +22,11 @@ public sealed partial class AssetsManager
     /// <summary>The manifest: file name to {"size", "date"}. Empty until it has been fetched.</summary>
     public Json cacheControl { get; private set; } = Json.Object();
 
-    public IEnumerator loadWWW2DTexture(string name, string url) => Join(name, Download("loadWWW2DTexture", "texture", name, url));
+    public IEnumerator loadWWW2DTexture(string name, string url)
+    {
+        yield return FetchTexture(name, url);
+        yield return UnpackAside(name);
+    }
 
     public IEnumerator loadWWWXML(string name, string url) => Join(name, Download("loadWWWXML", "xml", name, url));
 
@@ -71,6 +75,9 @@ public sealed partial class AssetsManager
             yield return load;
         }
     }
+
+    /// <summary>Only brings a texture's file to the cache, for later.</summary>
+    internal IEnumerator FetchTexture(string name, string url) => Join(name, Download("loadWWW2DTexture", "texture", name, url));
 
     /// <summary>Does the cache hold the file in the version that the manifest names?</summary>
     public bool IsCurrent(string name, string url)
@@ -187,6 +194,7 @@ public sealed partial class AssetsManager
 
     private void Keep(string key, string url, byte[] body)
     {
+        unpacking.Remove(key);
         if (storage.Write(key, body) && cacheControl.Find(FileName(url)) is { } entry)
         {
             storage.Write(key + SideFile, Encoding.UTF8.GetBytes(entry.Write()));

@@ -7,11 +7,15 @@ namespace Pelmora.Client;
 /// <summary>Textures and the sprites that their lists cut out of them, each made once.</summary>
 public sealed partial class AssetsManager
 {
+    /// <summary>From this size on, a picture is unpacked beside the frames.</summary>
+    private const int LargeFile = 50_000;
+
     private static readonly byte[] pngMark = [0x89, 0x50, 0x4E, 0x47, 0x0D, 0x0A, 0x1A, 0x0A];
 
     private readonly Dictionary<string, Texture> textures = new(StringComparer.Ordinal);
     private readonly Dictionary<string, XElement> xml = new(StringComparer.Ordinal);
     private readonly Dictionary<int, Atlas> atlases = [];
+    private readonly Dictionary<string, Task<Texture?>> unpacking = new(StringComparer.Ordinal);
 
     /// <summary>The pivot of a sprite in an atlas list; (0, 0) when the list has none of that name.</summary>
     public static Vector2 getImagePivot(XElement xml, string imageName)
@@ -34,20 +38,7 @@ public sealed partial class AssetsManager
             return texture;
         }
 
-        if (storage.Read(key) is not { } file)
-        {
-            return null;
-        }
-
-        texture = file.AsSpan().StartsWith(pngMark) ? Texture.FromPng(file, key) : CrunchedTexture.Read(file, key);
-        if (texture is null)
-        {
-            Distrust(key);
-            return null;
-        }
-
-        textures[key] = texture;
-        return texture;
+        return storage.Has(key) ? Take(key, Unpack(key)) : null;
     }
 
     public XElement? getXML(string key)
@@ -119,6 +110,45 @@ public sealed partial class AssetsManager
         }
 
         return new Atlas(texture, list, sprites);
+    }
+
+    private static Texture? Unpack(byte[] file, string name) =>
+        file.AsSpan().StartsWith(pngMark) ? Texture.FromPng(file, name) : CrunchedTexture.Read(file, name);
+
+    private Texture? Unpack(string key) => storage.Read(key) is { } file ? Unpack(file, key) : null;
+
+    private Texture? Take(string key, Texture? texture)
+    {
+        if (texture is null)
+        {
+            Distrust(key);
+        }
+        else
+        {
+            textures[key] = texture;
+        }
+
+        return texture;
+    }
+
+    /// <summary>Readies a large texture that was loaded, so that whoever takes it next doesn't hold the frame up.</summary>
+    private IEnumerator UnpackAside(string key)
+    {
+        if (storage.LengthOf(key) < LargeFile || textures.TryGetValue(key, out Texture? there) && there.IsAlive)
+        {
+            yield break;
+        }
+
+        if (!unpacking.TryGetValue(key, out Task<Texture?>? task))
+        {
+            unpacking[key] = task = Task.Run(() => Unpack(key));
+        }
+
+        yield return Wait.Until(() => task.IsCompleted);
+        if (unpacking.Remove(key) && !(textures.TryGetValue(key, out there) && there.IsAlive))
+        {
+            Take(key, task.IsCompletedSuccessfully ? task.Result : null);
+        }
     }
 
     private static bool TryPivot(XElement entry, out Vector2 pivot)

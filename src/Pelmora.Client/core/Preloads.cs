@@ -85,7 +85,7 @@ internal static class Preloads
 
             string[] parts = entry.Split('=');
             string file = parts.Length > 1 ? "//" + parts[1] : $"//Windows//{entry}Atlas";
-            Want(loads, parts[0] + "Texture", file + ".crn", assets.loadWWW2DTexture);
+            Want(loads, parts[0] + "Texture", file + ".crn", assets.FetchTexture);
             if (entry != "Upd5")
             {
                 Want(loads, parts[0] + "Xml", file + ".xml", assets.loadWWWXML);
