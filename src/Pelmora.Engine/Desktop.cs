@@ -31,7 +31,9 @@ public static partial class Desktop
 
     /// <summary>The address as the browser will get it, or null for anything that isn't a web page behind https (or on this very machine).</summary>
     internal static string? SafeLink(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out Uri? link) && link.Scheme is "https" or "http" && Addresses.IsSafe(link) && link.UserInfo.Length == 0 ? link.AbsoluteUri : null;
+        Uri.TryCreate(address, UriKind.Absolute, out Uri? link) && link.Scheme is "https" or "http" && Addresses.IsSafe(link) && link.UserInfo.Length == 0
+            ? link.AbsoluteUri
+            : null;
 
     private static void OpenInBrowser(string address)
     {

@@ -84,8 +84,6 @@ public sealed class Canvas : Component
     /// <summary>A place in the drawing area's pixels in units of this layer.</summary>
     public Vector2 FromScreen(Vector2 screen) => screen / ScaleFactor;
 
-    public Vector2 ToScreen(Vector2 place) => place * ScaleFactor;
-
     /// <summary>Fits all layers when the screen's size has changed.</summary>
     internal static void FollowScreen()
     {

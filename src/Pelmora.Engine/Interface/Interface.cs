@@ -62,9 +62,10 @@ public static class Interface
             Turn(over);
         }
 
-        if ((Input.Typed.Length > 0 || Input.Strokes.Count > 0) && Selected.Exists() && Selected.Get<Control>() is { IsActive: true, Interactable: true } typedTo)
+        bool types = Input.Typed.Length > 0 || Input.Strokes.Count > 0;
+        if (types && Selected.Alive()?.Get<Control>() is { IsActive: true, Interactable: true } field)
         {
-            Tell(typedTo, static control => control.Typing());
+            Tell(field, static control => control.Typing());
         }
 
         ShowPointer(over);
@@ -200,7 +201,7 @@ public static class Interface
     }
 
     private static Vector2 Place(Control control) =>
-        control.Object.Canvas is { } canvas && HitTest.TryPlace(control.Object, canvas.FromScreen(Input.Pointer), out Vector2 place) ? place : default;
+        control.Object.Canvas is { } canvas ? control.Object.FromWorld(canvas.FromScreen(Input.Pointer)) : default;
 
     private static void Tell(Control control, Action<Control> what)
     {
