@@ -4,6 +4,7 @@ internal static class AvatarsTables
 {
     public static void Fill()
     {
+        GameTables.SceneScripts.Register<CharacterCreation>();
         Templates.Register("Player/Player", parent => Make<Player>("Player", parent));
         Templates.Register("Pets/Anthro/AnthroPet", parent => Make<AnthroPet>("Pet", parent));
     }

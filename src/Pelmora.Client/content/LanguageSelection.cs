@@ -32,10 +32,9 @@ public sealed class LanguageSelection : SceneScript
     /// <summary>Turns the gears until the server has answered.</summary>
     private void onLanguageSelected(string code)
     {
-        if (background.Exists() && AssetsManager.instance.ParseAtlas("GearsTexture", "GearsXml") is { } sheet)
+        if (background.Exists())
         {
-            Image gears = background.Object.Holder("gearsContainer", (-40, -50), Corner.Center).Picture(sheet["Gears.png"], name: "gears");
-            Juggler.instance.add(new JugglerData(gears, sheet.List, sheet, "Gears.png", 24, "Gears"));
+            BusyGears.Show(background.Object);
         }
 
         SocketDataCommunication.SendJson(new Json { { "command", "firstSetLanguage" }, { "language", code } });
