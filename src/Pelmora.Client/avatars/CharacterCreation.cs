@@ -28,6 +28,7 @@ public sealed class CharacterCreation : SceneScript
     private Json defaultGenF = new();
     private Json defaultGenM = new();
     private Atlas? sheet;
+    private Backdrop? backdrop;
     private Image panel = null!;
     private SceneObject cells = null!;
     private Label pageText = null!;
@@ -87,6 +88,7 @@ public sealed class CharacterCreation : SceneScript
     {
         replies?.Stop(SocketDataCommunication.IsThere ? SocketDataCommunication.instance.onMessage : null);
         panel.Alive()?.Object.Destroy();
+        backdrop.Alive()?.Object.Destroy();
     }
 
     private static string T(string key) => LocalizationManager.instance.GetLocalizedValue(key);
@@ -136,6 +138,7 @@ public sealed class CharacterCreation : SceneScript
         }
 
         m_progress = 0.3;
+        backdrop = Backdrop.Lay(GameManager.instance.windowsGUI, BuiltInPictures.Get("Start", "Street.png"));
         panel = GameManager.instance.windowsGUI.Picture(sheet["CharacterCreationBkg.png"], corner: Corner.Center, name: "CharacterCreationBkg.crn");
         Vector2 middle = panel.Rect.Size / 2;
         player = Previews.Avatar(panel.Object, middle.X - 232, middle.Y - 160, 70);

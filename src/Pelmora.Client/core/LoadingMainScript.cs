@@ -9,7 +9,7 @@ public sealed class LoadingMainScript : Component
     private const int Tips = 15;
 
     private Image logo = null!;
-    private Image bkg = null!;
+    private Backdrop backdrop = null!;
     private RectTransform maskedProgess = null!;
     private SceneObject bar = null!;
     private Label text = null!;
@@ -46,7 +46,7 @@ public sealed class LoadingMainScript : Component
 
     private void Build()
     {
-        bkg = Object.Picture(BuiltInPictures.Get("Start", "Street.png"), corner: Corner.Center, name: "bkg");
+        backdrop = Backdrop.Lay(Object, BuiltInPictures.Get("Start", "Street.png"));
         logo = Object.Picture(BuiltInPictures.Get("Start", "Logo.png"), (0, 150), Corner.Center, "logo");
 
         // The picture is laid out so that it has its own size at the scale that the layout gives it.
@@ -63,13 +63,11 @@ public sealed class LoadingMainScript : Component
         resolutionChanged();
     }
 
-    /// <summary>The picture covers the whole screen, whatever its shape.</summary>
+    /// <summary>The name grows with the picture behind it.</summary>
     private void resolutionChanged()
     {
-        Vector2 room = Object.Rect!.Size / bkg.Rect.Size;
-        float scale = MathF.Max(room.X, room.Y);
-        bkg.Object.LocalScale = new Vector2(scale);
-        logo.Object.LocalScale = new Vector2(0.6f * scale);
+        backdrop.Cover();
+        logo.Object.LocalScale = new Vector2(0.6f * backdrop.Scale);
     }
 
     private IEnumerator moveComplete(int j)

@@ -1,0 +1,32 @@
+namespace Pelmora.Client;
+
+/// <summary>A picture that covers its whole layer, whatever the screen's shape.</summary>
+internal sealed class Backdrop : Component
+{
+    private Image picture = null!;
+
+    /// <summary>How much the picture is enlarged.</summary>
+    public float Scale { get; private set; }
+
+    public static Backdrop Lay(SceneObject on, Sprite? sprite)
+    {
+        Backdrop backdrop = on.Picture(sprite, corner: Corner.Center, name: "bkg").Object.Add<Backdrop>();
+        backdrop.Cover();
+        return backdrop;
+    }
+
+    public void Cover()
+    {
+        Vector2 room = Object.Parent!.Rect!.Size / picture.Rect.Size;
+        Scale = MathF.Max(room.X, room.Y);
+        Object.LocalScale = new Vector2(Scale);
+    }
+
+    protected override void Created()
+    {
+        picture = Object.Get<Image>()!;
+        Screen.Resized.Add(Cover);
+    }
+
+    protected override void Destroyed() => Screen.Resized.Remove(Cover);
+}
