@@ -5,9 +5,6 @@ public sealed class SoundManager : Component
 {
     private const string Fade = "musicSource";
 
-    /// <summary>Both channels play on the right side.</summary>
-    private const float Side = 1;
-
     private static SoundManager? first;
 
     private string m_musicName = "";
@@ -67,9 +64,7 @@ public sealed class SoundManager : Component
 
         first = this;
         efxSource = Object.Add<AudioSource>();
-        efxSource.Pan = Side;
         musicSource = Object.Add<AudioSource>();
-        musicSource.Pan = Side;
         musicSource.Loop = true;
     }
 }
