@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Pelmora.Client;
 using Pelmora.Engine;
 
@@ -34,8 +33,7 @@ public static class Program
 
         using Worlds? world = options.Game.ServerHost.Length == 0 ? Worlds.Open(options.World, options.Game) : null;
         GameSettings.Current = world?.Game ?? options.Game;
-        using PosixSignalRegistration end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitGame);
-        using PosixSignalRegistration interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitGame);
+        using var end = new EndSignals(static () => Desktop.Quit());
         try
         {
             GameLoop.Run("Pelmora", FirstScene.Build);
@@ -48,23 +46,13 @@ public static class Program
         }
     }
 
-    private static void QuitGame(PosixSignalContext signal)
-    {
-        signal.Cancel = true;
-        Desktop.Quit();
-    }
-
     /// <summary>Runs the local world without a window until Ctrl+C.</summary>
     private static int RunWorld(Options options)
     {
         using Worlds world = Worlds.Open(options.World, options.Game);
         Console.WriteLine($"The world runs; content on {world.Game.ContentHost}, accounts in {options.World.DataFolder}.");
         using var ended = new ManualResetEventSlim();
-        Console.CancelKeyPress += (_, press) =>
-        {
-            press.Cancel = true;
-            ended.Set();
-        };
+        using var end = new EndSignals(ended.Set);
         ended.Wait();
         return 0;
     }

@@ -38,7 +38,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         }
         else if (!type.StartsWith("congrat", StringComparison.Ordinal))
         {
-            label.Rect.AnchoredPosition = new Vector2(95, -32);
+            TakeRoom(label);
         }
     }
 
@@ -71,7 +71,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         Image box = Box(Corner.Center, 1);
         Atlas? things = AssetsManager.instance.ParseAtlas("ConsumablesTexture", "ConsumablesXml");
         Label label = Fill(box, things?[consumable + ".png"], text, 0.8f);
-        label.Rect.AnchoredPosition = new Vector2(95, -31);
+        TakeRoom(label);
         box.OnTap(() => Close(box));
     }
 
@@ -119,6 +119,14 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     {
         box.Object.Picture(icon, (-104, 0), Corner.Center, "icon").Object.LocalScale = new Vector2(scale, scale);
         return box.Object.Text(text, (95, -14), (185, 35), Toasts.Letters, Corner.TopLeft, "notificationTextGO");
+    }
+
+    /// <summary>Without buttons the text has the whole height, in whose middle it stands.</summary>
+    private static void TakeRoom(Label label)
+    {
+        label.Rect.AnchoredPosition = new Vector2(95, -14);
+        label.Rect.Size = new Vector2(185, 70);
+        label.Fit();
     }
 
     private static void Buttons(Image box, Action accept, Action refuse)
