@@ -149,6 +149,31 @@ public class ProtocolTests
         await ann.GoHome();
     }
 
+    /// <summary>As after a power cut in the middle of writing.</summary>
+    [Fact]
+    public async Task Half_a_file_costs_at_most_its_own_account()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        string ann;
+        string bob;
+        await using (Client one = await Client.SignIn(test.World, "ann"))
+        await using (Client two = await Client.SignIn(test.World, "bob"))
+        {
+            (ann, bob) = (one.Id, two.Id);
+        }
+
+        await test.StopAndChange(accounts =>
+        {
+            File.WriteAllText(Path.Combine(accounts, ann + ".json.draft"), "{\"state\":{\"dia");
+            File.WriteAllText(Path.Combine(accounts, bob + ".json"), "{\"state\":{\"dia");
+        });
+        await using Client again = await Client.SignIn(test.World, "ann");
+        await using Client other = await Client.SignIn(test.World, "bob");
+        Assert.Equal(ann, again.Id);
+        Assert.NotEqual(bob, other.Id);
+        Assert.Contains(test.Log, line => line.Contains(bob, StringComparison.Ordinal));
+    }
+
     [Fact]
     public async Task What_was_bought_is_there_after_a_restart()
     {

@@ -39,6 +39,15 @@ internal sealed class TestWorld : IAsyncDisposable
         World = await LocalWorld.Start(change is null ? settings : change(settings));
     }
 
+    /// <summary>Changes the folder of the accounts while no world runs.</summary>
+    public async Task StopAndChange(Action<string> change)
+    {
+        await World.DisposeAsync();
+        change(Path.Combine(folder, "accounts"));
+        World = null!;
+        await StartAgain();
+    }
+
     /// <summary>Asks the content server for an address exactly as it is written.</summary>
     public Task<HttpResponseMessage> Ask(string address) => Web.GetAsync(Address(address));
 

@@ -48,7 +48,6 @@ internal sealed class AccountStore
 
     public void Save(Account account)
     {
-        account.Changed = false;
         string path = Path.Combine(folder, account.Id + ".json");
         string draft = path + ".draft";
         using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write))
@@ -58,6 +57,7 @@ internal sealed class AccountStore
         }
 
         File.Move(draft, path, overwrite: true);
+        account.Changed = false;
     }
 
     private void Load(string path)

@@ -66,13 +66,26 @@ internal sealed class World
             }
             finally
             {
-                foreach (Account account in Accounts.All)
+                SaveChanged();
+            }
+        }
+    }
+
+    /// <summary>An account that can't be written now is tried again with the next command.</summary>
+    private void SaveChanged()
+    {
+        foreach (Account account in Accounts.All)
+        {
+            try
+            {
+                if (account.Changed)
                 {
-                    if (account.Changed)
-                    {
-                        Accounts.Save(account);
-                    }
+                    Accounts.Save(account);
                 }
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                Log($"account {account.Id} isn't saved: {failure.Message}");
             }
         }
     }

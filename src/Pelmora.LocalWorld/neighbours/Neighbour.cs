@@ -92,7 +92,7 @@ internal sealed partial class Neighbour : IListener
         }
 
         // Whoever sits comfortably stays for a while.
-        int mood = Random.Shared.Next(Self.Action is null ? 10 : 20);
+        int mood = Random.Shared.Next(Self.Action is null ? 10 : 40);
         switch (mood)
         {
             case < 2 when Grounds.Seat(Self) is { } seat:
