@@ -35,9 +35,6 @@ internal static class Crowd
             player.play(moves[i % moves.Length], true);
         }
 
-        Batcher batch = Renderer.Batch!;
-        Painter painter = Renderer.Painter!;
-        (Vector2 from, Vector2 to) = Camera.Main!.View;
         double moving = 0;
         double drawing = 0;
         long before = 0;
@@ -52,10 +49,8 @@ internal static class Crowd
             long start = Stopwatch.GetTimestamp();
             Frame.Step(1 / 30.0);
             moving += Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            batch.Begin(Screen.Width, Screen.Height);
-            painter.SetSpace(Camera.Main.PixelsPerUnit, Vector2.Zero);
             start = Stopwatch.GetTimestamp();
-            WorldPass.Draw(painter, from, to);
+            Renderer.DrawFrame();
             drawing += Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
 

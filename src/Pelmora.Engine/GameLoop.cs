@@ -67,9 +67,12 @@ public sealed class GameLoop : IDisposable
 
         TakeSize();
         Frame.Step(passed, byHand: false);
-        Renderer.DrawFrame();
+        bool hasChanged = Renderer.DrawFrame();
         FrameWork = clock.Elapsed.TotalSeconds - now;
-        Raylib.SwapScreenBuffer();
+        if (hasChanged)
+        {
+            Raylib.SwapScreenBuffer();
+        }
     }
 
     public void Dispose()

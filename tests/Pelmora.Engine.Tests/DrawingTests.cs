@@ -179,6 +179,67 @@ public sealed class DrawingTests : SceneTest
     }
 
     [Fact]
+    public void What_is_drawn_again_in_part_looks_like_the_whole()
+    {
+        var random = new Random(7);
+        Sprite[] sprites = [.. Enumerable.Range(0, 8).Select(i => Sprite.Whole(Disc(60 + (i * 20), new Color(i / 8f, 1 - (i / 8f), 0.5f, 0.7f)), "", new Vector2(0.5f, 0.5f)))];
+        Vector3 Anywhere() => new((random.NextSingle() * 12) - 6, (random.NextSingle() * 8) - 4, random.Next(3));
+        var things = new List<SpriteRenderer>();
+        SceneObject layer = Canvas.Create("layer", 0, new Vector2(1280, 800));
+        SceneObject mask = Box(layer, new Vector2(200, 200), new Vector2(300, 300), Color.White);
+        mask.Get<Image>()!.Sprite = sprites[7];
+        mask.Add<Mask>();
+        Label label = new SceneObject("text", mask).Add<Label>();
+        label.Rect.Size = new Vector2(300, 300);
+        for (int step = 0; step < 60; step++)
+        {
+            for (int change = random.Next(4); change > 0; change--)
+            {
+                if (things.Count < 40 || random.Next(3) == 0)
+                {
+                    things.Add(new SceneObject("thing") { LocalPosition = Anywhere() }.Add<SpriteRenderer>());
+                    things[^1].Sprite = sprites[random.Next(sprites.Length)];
+                }
+
+                SpriteRenderer thing = things[random.Next(things.Count)];
+                switch (random.Next(6))
+                {
+                    case 0:
+                        thing.Object.Destroy();
+                        things.Remove(thing);
+                        break;
+                    case 1:
+                        thing.Order = random.Next(5);
+                        break;
+                    case 2:
+                        thing.Shift = ColorShift.Neutral with { Hue = random.Next(360) };
+                        break;
+                    case 3:
+                        thing.Enabled = !thing.Enabled;
+                        break;
+                    case 4:
+                        label.Text = new string('W', random.Next(12));
+                        mask.Rect!.AnchoredPosition += new Vector2(random.Next(9), random.Next(9));
+                        break;
+                    default:
+                        thing.Object.LocalPosition = Anywhere();
+                        break;
+                }
+            }
+
+            Snapshot partly = page.Draw(frames: 1);
+            Renderer.Forget();
+            Snapshot whole = Snapshot.OfWindow()!;
+            if (!partly.Equals(whole))
+            {
+                WindowPage.Save(partly, "partly");
+                WindowPage.Save(whole, "whole");
+                Assert.Fail($"step {step} differs");
+            }
+        }
+    }
+
+    [Fact]
     public void Masks_nest_move_and_turn()
     {
         SceneObject layer = Canvas.Create("layer", 0, new Vector2(1280, 800));

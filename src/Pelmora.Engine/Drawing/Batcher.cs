@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Pelmora.Engine;
 
 /// <summary>
-/// Collects a frame's quads in one array, uploads them at once and draws them in as few calls as their textures, colour shifts and
-/// clips allow. Settled frames allocate nothing.
+/// Sends recorded quads to the graphics card, in as few calls as their textures, colour shifts and clips allow. Settled frames
+/// allocate nothing.
 /// </summary>
 internal sealed unsafe class Batcher : IDisposable
 {
@@ -16,208 +16,178 @@ internal sealed unsafe class Batcher : IDisposable
     // A plain call that is still so short takes a shifted quad in, which costs less than another call.
     private const int ShortCall = 6;
 
-    private readonly Vertex* vertices = (Vertex*)NativeMemory.Alloc(LargestBatch * 4, (nuint)sizeof(Vertex));
+    private readonly QuadCopy* quads = (QuadCopy*)NativeMemory.Alloc(LargestBatch, (nuint)sizeof(QuadCopy));
     private readonly uint[] buffers = new uint[4];
     private readonly uint[] arrays = new uint[4];
     private readonly ShadingProgram[] programs = [new(Shading.Plain), new(Shading.Shifted), new(Shading.Masked)];
     private readonly uint[] bound = new uint[1 + Shaders.Masks];
 
     private Call[] calls = new Call[256];
-    private Clip[] clips = new Clip[64];
     private int callCount;
-    private int clipCount;
-    private int quads;
-    private uint texture;
-    private bool shifts;
+    private int count;
     private int turn;
+    private Recording recording = null!;
     private Vector2 surface;
-    private Vector4 view;
 
-    public Batcher()
-    {
-        SetUpBuffers();
-        White.Upload();
-    }
+    public Batcher() => SetUpBuffers();
 
     private struct Call
     {
         public int First;
-        public int Clip;
         public uint Texture;
         public bool Shifts;
+        public int Clip;
+        public int Space;
+        public Stroke Stroke;
+        public Box Scissor;
     }
 
-    /// <summary>Draw calls since the last <see cref="Begin"/>.</summary>
+    /// <summary>Draw calls of the last frame.</summary>
     public int DrawCalls { get; private set; }
 
-    public Clip Clip { get; private set; }
+    /// <summary>Quads of the last frame that were really drawn.</summary>
+    public int DrawnQuads { get; private set; }
 
-    public Texture White { get; } = Texture.Solid(Color.White);
-
-    /// <summary>Starts drawing on a surface of this size.</summary>
-    public void Begin(int width, int height)
+    public void Begin(Recording what, int width, int height)
     {
+        recording = what;
         surface = new Vector2(width, height);
         DrawCalls = 0;
-        Empty();
-        SetClip(Clip.Of(width, height));
-        SetSpace(1, Vector2.Zero);
+        DrawnQuads = 0;
     }
 
-    /// <summary>Says how the corners that follow lead to pixels: times the scale, then from the given pixel on.</summary>
-    public void SetSpace(float scale, Vector2 start)
+    /// <summary>Draws everything that reaches into a part of the surface, and nothing outside it.</summary>
+    public void Draw(in Box part)
     {
-        Vector2 step = new Vector2(2 * scale) / surface;
-        Vector2 first = (2 * start / surface) - Vector2.One;
-        var wanted = new Vector4(step, first.X, first.Y);
-        if (wanted != view)
+        foreach (ref Stroke stroke in recording.Strokes)
         {
-            Flush();
-            view = wanted;
-        }
-    }
-
-    public void SetClip(in Clip clip)
-    {
-        if (clipCount > 0 && clip == Clip)
-        {
-            return;
-        }
-
-        // A clip under which nothing was drawn gives its place to the next.
-        if (clipCount == 0 || (callCount > 0 && calls[callCount - 1].Clip == clipCount - 1))
-        {
-            if (clipCount == clips.Length)
+            if (stroke.Box.Touches(part))
             {
-                Array.Resize(ref clips, clipCount * 2);
-            }
-
-            clipCount++;
-        }
-
-        clips[clipCount - 1] = Clip = clip;
-        texture = 0;
-    }
-
-    /// <summary>Makes room for a quad with this texture. Null when there is nothing to draw.</summary>
-    public Vertex* Quad(Texture picture, bool isShifted)
-    {
-        if (picture.Handle != texture || (isShifted && !shifts) || quads == LargestBatch || texture == 0)
-        {
-            if (!Prepare(picture, isShifted))
-            {
-                return null;
+                Add(stroke, recording.ClipOf(stroke).Box.Within(part));
             }
         }
 
-        return vertices + (quads++ * 4);
-    }
-
-    public void Flush()
-    {
-        if (quads == 0)
-        {
-            return;
-        }
-
-        // Raylib keeps a batch of its own, which would come out later and on top.
-        Rlgl.DrawRenderBatchActive();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.DisableDepthTest();
-        Rlgl.EnableScissorTest();
-        turn = (turn + 1) % buffers.Length;
-        Rlgl.EnableVertexArray(arrays[turn]);
-        Rlgl.UpdateVertexBuffer(buffers[turn], vertices, quads * 4 * sizeof(Vertex), 0);
-        Array.Clear(bound);
-        int clip = -1;
-        ShadingProgram? used = null;
-        for (int i = 0; i < callCount; i++)
-        {
-            ref Call call = ref calls[i];
-            ref Clip wanted = ref clips[call.Clip];
-            ShadingProgram program = programs[(int)(wanted.Shapes > 0 ? Shading.Masked : call.Shifts ? Shading.Shifted : Shading.Plain)];
-            if (program != used)
-            {
-                program.Use(view);
-                used = program;
-            }
-
-            if (call.Clip != clip)
-            {
-                clip = call.Clip;
-                Rlgl.Scissor(wanted.Left, wanted.Bottom, Math.Max(0, wanted.Right - wanted.Left), Math.Max(0, wanted.Top - wanted.Bottom));
-                if (wanted.Shapes > 0)
-                {
-                    SetMasks(program, wanted);
-                }
-            }
-
-            Bind(0, call.Texture);
-            int end = i + 1 < callCount ? calls[i + 1].First : quads;
-            Rlgl.DrawVertexArrayElements(call.First * 6, (end - call.First) * 6, null);
-        }
-
-        DrawCalls += callCount;
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.DisableTexture();
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableShader();
-        Rlgl.DisableScissorTest();
-        Empty();
+        Flush();
     }
 
     public void Dispose()
     {
-        White.Destroy();
         foreach (ShadingProgram program in programs)
         {
             program.Dispose();
         }
 
-        NativeMemory.Free(vertices);
+        NativeMemory.Free(quads);
     }
 
-    private void Empty()
+    private void Add(in Stroke stroke, in Box scissor)
     {
-        quads = 0;
-        callCount = 0;
-        texture = 0;
-        if (clipCount > 0)
+        var from = (QuadCopy*)recording.Vertices;
+        uint texture = 0;
+        bool shifts = false;
+        if (callCount > 0)
         {
-            clips[0] = Clip;
-            clipCount = 1;
-        }
-    }
-
-    private bool Prepare(Texture picture, bool isShifted)
-    {
-        if (!picture.IsAlive)
-        {
-            return false;
-        }
-
-        picture.Upload();
-        if (quads == LargestBatch)
-        {
-            Flush();
-        }
-
-        if (picture.Handle != texture || (isShifted && !shifts && quads - calls[callCount - 1].First > ShortCall))
-        {
-            if (callCount == calls.Length)
+            ref Call last = ref calls[callCount - 1];
+            if (last.Clip == stroke.Clip && last.Space == stroke.Space && last.Scissor == scissor)
             {
-                Array.Resize(ref calls, callCount * 2);
+                texture = last.Texture;
+                shifts = last.Shifts;
+            }
+        }
+
+        for (int i = stroke.First; i < stroke.End; i++)
+        {
+            if (count == LargestBatch)
+            {
+                Flush();
+                texture = 0;
             }
 
-            texture = picture.Handle;
-            calls[callCount++] = new Call { First = quads, Clip = clipCount - 1, Texture = texture };
-            shifts = false;
+            uint kind = from[i].A.Kind;
+            bool shifted = (kind & PackedShift.Ways) != 0;
+            uint wanted = kind >> PackedShift.TextureBits;
+            if (wanted != texture || (shifted && !shifts && count - calls[callCount - 1].First > ShortCall))
+            {
+                if (callCount == calls.Length)
+                {
+                    Array.Resize(ref calls, callCount * 2);
+                }
+
+                texture = wanted;
+                shifts = shifted;
+                calls[callCount++] = new Call
+                {
+                    First = count, Texture = texture, Shifts = shifts, Clip = stroke.Clip, Space = stroke.Space, Stroke = stroke, Scissor = scissor,
+                };
+            }
+            else if (shifted && !shifts)
+            {
+                calls[callCount - 1].Shifts = shifts = true;
+            }
+
+            quads[count++] = from[i];
+        }
+    }
+
+    private void Flush()
+    {
+        if (count == 0)
+        {
+            return;
         }
 
-        shifts |= isShifted;
-        calls[callCount - 1].Shifts = shifts;
-        return true;
+        turn = (turn + 1) % buffers.Length;
+        Rlgl.EnableVertexArray(arrays[turn]);
+        Rlgl.UpdateVertexBuffer(buffers[turn], quads, count * sizeof(QuadCopy), 0);
+        Array.Clear(bound);
+        int clip = -1;
+        int space = -1;
+        Box scissor = default;
+        ShadingProgram? used = null;
+        for (int i = 0; i < callCount; i++)
+        {
+            ref Call call = ref calls[i];
+            ref readonly Clip wanted = ref recording.ClipOf(call.Stroke);
+            ShadingProgram program = programs[(int)(wanted.Shapes > 0 ? Shading.Masked : call.Shifts ? Shading.Shifted : Shading.Plain)];
+            if (program != used || call.Space != space)
+            {
+                program.Use(View(recording.SpaceOf(call.Stroke)));
+                space = call.Space;
+            }
+
+            if (call.Scissor != scissor)
+            {
+                scissor = call.Scissor;
+                Rlgl.Scissor(scissor.Left, scissor.Bottom, scissor.Width, scissor.Height);
+            }
+
+            if (wanted.Shapes > 0 && (call.Clip != clip || program != used))
+            {
+                SetMasks(program, wanted);
+            }
+
+            clip = call.Clip;
+            used = program;
+            Bind(0, call.Texture);
+            int end = i + 1 < callCount ? calls[i + 1].First : count;
+            Rlgl.DrawVertexArrayElements(call.First * 6, (end - call.First) * 6, null);
+        }
+
+        DrawCalls += callCount;
+        DrawnQuads += count;
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.DisableTexture();
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        callCount = 0;
+        count = 0;
+    }
+
+    private Vector4 View(in Space space)
+    {
+        Vector2 step = new Vector2(2 * space.Scale) / surface;
+        Vector2 first = (2 * space.Start / surface) - Vector2.One;
+        return new Vector4(step, first.X, first.Y);
     }
 
     private void Bind(int unit, uint handle)
@@ -238,14 +208,14 @@ internal sealed unsafe class Batcher : IDisposable
         for (int i = 0; i < Shaders.Masks; i++)
         {
             // Where there is only one shape, the other one lets everything through.
-            MaskShape shape = i == 0 ? clip.First : clip.Shapes > 1 ? clip.Second : new MaskShape(default, null);
+            MaskShape shape = i == 0 ? clip.First : clip.Shapes > 1 ? clip.Second : default;
             Matrix3x2 m = shape.FromScreen;
             across[i] = new Vector3(m.M11, m.M21, m.M31);
             up[i] = new Vector3(m.M12, m.M22, m.M32);
-            Texture picture = shape.Sprite?.Texture ?? White;
+            Texture picture = shape.Sprite?.Texture ?? Texture.White;
             picture.Upload();
             Bind(1 + i, picture.Handle);
-            (Vector2 from, Vector2 to) = shape.Sprite?.OnCard ?? White.Middle;
+            (Vector2 from, Vector2 to) = shape.Sprite?.OnCard ?? picture.Middle;
             place[i] = new Vector4(from, to.X, to.Y);
         }
 
@@ -271,7 +241,7 @@ internal sealed unsafe class Batcher : IDisposable
         {
             arrays[i] = Rlgl.LoadVertexArray();
             Rlgl.EnableVertexArray(arrays[i]);
-            buffers[i] = Rlgl.LoadVertexBuffer(null, LargestBatch * 4 * sizeof(Vertex), true);
+            buffers[i] = Rlgl.LoadVertexBuffer(null, LargestBatch * sizeof(QuadCopy), true);
             Attribute(0, 2, Float, false, 0);
             Attribute(1, 2, Float, false, 8);
             Attribute(2, 4, Byte, true, 16);

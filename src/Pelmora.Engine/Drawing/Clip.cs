@@ -6,26 +6,18 @@ namespace Pelmora.Engine;
 internal readonly record struct MaskShape(Matrix3x2 FromScreen, Sprite? Sprite);
 
 /// <summary>What may be drawn on: a rectangle of whole screen pixels, and within it the shapes of up to two pictures.</summary>
-internal readonly record struct Clip(int Left, int Bottom, int Right, int Top, int Shapes, MaskShape First, MaskShape Second)
+internal readonly record struct Clip(Box Box, int Shapes, MaskShape First, MaskShape Second)
 {
-    public bool IsEmpty => Right <= Left || Top <= Bottom;
+    public bool IsEmpty => Box.IsEmpty;
 
-    public static Clip Of(int width, int height) => new(0, 0, width, height, 0, default, default);
-
-    public bool Touches(Vector2 from, Vector2 to) => from.X < Right && to.X > Left && from.Y < Top && to.Y > Bottom;
+    public bool Touches(Vector2 from, Vector2 to) => from.X < Box.Right && to.X > Box.Left && from.Y < Box.Top && to.Y > Box.Bottom;
 
     /// <summary>Both this clip and a rectangle, given by its own space's way to the screen.</summary>
     public Clip Within(Vector2 from, Vector2 size, in Matrix3x2 toScreen, Sprite? shape)
     {
         (Vector2 low, Vector2 high) = Geometry.Box(from, from + size, toScreen);
-        Clip inner = this with
-        {
-            Left = Math.Max(Left, (int)MathF.Round(Math.Clamp(low.X, -1e6f, 1e6f))),
-            Bottom = Math.Max(Bottom, (int)MathF.Round(Math.Clamp(low.Y, -1e6f, 1e6f))),
-            Right = Math.Min(Right, (int)MathF.Round(Math.Clamp(high.X, -1e6f, 1e6f))),
-            Top = Math.Min(Top, (int)MathF.Round(Math.Clamp(high.Y, -1e6f, 1e6f))),
-        };
-
+        Box box = Box.Around(Rounded(low), Rounded(high)).Within(Box);
+        Clip inner = this with { Box = box };
         bool upright = toScreen is { M12: 0, M21: 0 } or { M11: 0, M22: 0 };
         if (inner.IsEmpty || (shape is null && upright))
         {
@@ -35,7 +27,7 @@ internal readonly record struct Clip(int Left, int Bottom, int Right, int Top, i
         Matrix3x2 square = new Matrix3x2(size.X, 0, 0, size.Y, from.X, from.Y) * toScreen;
         if (!Matrix3x2.Invert(square, out Matrix3x2 back))
         {
-            return inner with { Right = inner.Left };
+            return inner with { Box = default };
         }
 
         // The innermost shapes matter most; of those further out the box stays.
@@ -47,6 +39,8 @@ internal readonly record struct Clip(int Left, int Bottom, int Right, int Top, i
             _ => inner with { First = Second, Second = mask },
         };
     }
+
+    private static Vector2 Rounded(Vector2 place) => new(MathF.Round(place.X), MathF.Round(place.Y));
 }
 
 internal static class Geometry

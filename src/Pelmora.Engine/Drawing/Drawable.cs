@@ -49,6 +49,9 @@ public abstract class Drawable : Component
     /// <summary>The last drawn frame that showed it.</summary>
     internal long SeenIn { get; set; } = Renderer.FrameNumber + 1;
 
+    /// <summary>Its number among the strokes of that frame, or -1 if it drew nothing.</summary>
+    internal int Stroke { get; set; } = -1;
+
     /// <summary>What the world's drawing knows about it.</summary>
     internal WorldPlace Place { get; } = new();
 

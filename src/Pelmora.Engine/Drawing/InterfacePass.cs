@@ -5,7 +5,7 @@ namespace Pelmora.Engine;
 /// <summary>Draws the interface layers in the order of their hierarchies, cut by their masks.</summary>
 internal static class InterfacePass
 {
-    public static void Draw(Painter painter, Batcher batch)
+    public static void Draw(Painter painter, Recording recording)
     {
         IReadOnlyList<Canvas> canvases = Canvas.All;
         for (int i = 0; i < canvases.Count; i++)
@@ -13,13 +13,13 @@ internal static class InterfacePass
             Canvas canvas = canvases[i];
             if (canvas.IsActive && canvas.IsRoot)
             {
-                DrawTree(canvas.Object, painter, batch, Matrix3x2.CreateScale(canvas.ScaleFactor));
+                DrawTree(canvas.Object, painter, recording, Matrix3x2.CreateScale(canvas.ScaleFactor));
             }
         }
     }
 
     /// <summary>An object with all below it; the matrix leads from its world to the surface's pixels.</summary>
-    public static void DrawTree(SceneObject at, Painter painter, Batcher batch, in Matrix3x2 toPixels)
+    public static void DrawTree(SceneObject at, Painter painter, Recording recording, in Matrix3x2 toPixels)
     {
         Matrix3x2 place = at.WorldMatrix * toPixels;
         Mask? mask = null;
@@ -38,9 +38,9 @@ internal static class InterfacePass
             {
                 (Vector2 from, Vector2 to) = drawable.LocalBounds;
                 (from, to) = Geometry.Box(from, to, place);
-                if (batch.Clip.Touches(from, to))
+                if (recording.Clip.Touches(from, to))
                 {
-                    Renderer.Draw(drawable, painter, place);
+                    Renderer.Draw(drawable, painter, recording, place);
                 }
             }
         }
@@ -51,7 +51,7 @@ internal static class InterfacePass
             return;
         }
 
-        Clip before = batch.Clip;
+        Clip before = recording.Clip;
         if (mask is not null && at.Rect is { } rect)
         {
             Sprite? shape = at.Get<Image>()?.Sprite;
@@ -62,7 +62,7 @@ internal static class InterfacePass
                 return;
             }
 
-            batch.SetClip(inner);
+            recording.SetClip(inner);
         }
 
         for (int i = 0; i < children.Count; i++)
@@ -70,13 +70,13 @@ internal static class InterfacePass
             SceneObject child = children[i];
             if (child.ActiveSelf)
             {
-                DrawTree(child, painter, batch, toPixels);
+                DrawTree(child, painter, recording, toPixels);
             }
         }
 
         if (mask is not null)
         {
-            batch.SetClip(before);
+            recording.SetClip(before);
         }
     }
 }

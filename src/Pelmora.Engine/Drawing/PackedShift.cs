@@ -3,6 +3,11 @@ namespace Pelmora.Engine;
 /// <summary>A colour shift as the shader reads it, worked out once for things that keep theirs.</summary>
 internal readonly struct PackedShift
 {
+    /// <summary>The bits of a corner's kind that tell the way of tinting, and where those of its texture begin.</summary>
+    public const uint Ways = 0xFF00;
+
+    public const int TextureBits = 16;
+
     public static readonly PackedShift None = new(ColorShift.Neutral);
 
     public readonly uint Tint;

@@ -5,9 +5,11 @@ namespace Pelmora.Engine;
 /// <summary>What drawables draw with. Everything lands in one batch where it can.</summary>
 public sealed unsafe class Painter
 {
-    private readonly Batcher batch;
+    private Recording recording = null!;
 
-    internal Painter(Batcher batch) => this.batch = batch;
+    internal Painter()
+    {
+    }
 
     /// <summary>From the drawable's own space to the world's (or the screen's pixels). A drawable may set it for its parts.</summary>
     public Matrix3x2 Matrix { get; set; } = Matrix3x2.Identity;
@@ -87,7 +89,7 @@ public sealed unsafe class Painter
         }
     }
 
-    public void Fill(Vector2 from, Vector2 size, Color color) => Part(batch.White, from, size, new Vector2(0.5f), new Vector2(0.5f), Bytes(color));
+    public void Fill(Vector2 from, Vector2 size, Color color) => Part(Texture.White, from, size, new Vector2(0.5f), new Vector2(0.5f), Bytes(color));
 
     public void Line(Vector2 from, Vector2 to, float width, Color color)
     {
@@ -98,7 +100,7 @@ public sealed unsafe class Painter
             Vector2 side = new Vector2(-along.Y, along.X) * (width / length);
             Matrix3x2 m = Matrix;
             Quad(
-                batch.White,
+                Texture.White,
                 Vector2.Transform(from - (side / 2), m),
                 Vector2.TransformNormal(along, m),
                 Vector2.TransformNormal(side, m),
@@ -115,16 +117,16 @@ public sealed unsafe class Painter
         uint bytes = Bytes(color);
         for (int i = 2; i < corners.Length; i += 2)
         {
-            Vertex* at = batch.Quad(batch.White, isShifted: false);
+            Vertex* at = recording.Quad(Texture.White);
             at[0].Position = Vector2.Transform(corners[0], Matrix);
             at[1].Position = Vector2.Transform(corners[i - 1], Matrix);
             at[2].Position = Vector2.Transform(corners[i], Matrix);
             at[3].Position = Vector2.Transform(corners[Math.Min(i + 1, corners.Length - 1)], Matrix);
             for (int corner = 0; corner < 4; corner++)
             {
-                at[corner].Place = batch.White.Middle.From;
+                at[corner].Place = Texture.White.Middle.From;
                 at[corner].Color = bytes;
-                at[corner].Kind = 0;
+                at[corner].Kind = Texture.White.Handle << PackedShift.TextureBits;
             }
         }
     }
@@ -175,10 +177,12 @@ public sealed unsafe class Painter
         }
     }
 
-    internal void SetSpace(float pixelScale, Vector2 pixelStart)
+    /// <summary>Draws into a recording from now on, in its present space.</summary>
+    internal void Begin(Recording into)
     {
-        PixelScale = pixelScale;
-        PixelStart = pixelStart;
+        recording = into;
+        PixelScale = into.Space.Scale;
+        PixelStart = into.Space.Start;
         Matrix = Matrix3x2.Identity;
         Tint = Color.White;
     }
@@ -186,7 +190,7 @@ public sealed unsafe class Painter
     /// <summary>The same, with everything that doesn't change worked out before: for things of many parts.</summary>
     internal void Sprite(Sprite sprite, in Matrix3x2 place, uint color, in PackedShift shift)
     {
-        Vertex* at = batch.Quad(sprite.Texture, shift.Kind != 0);
+        Vertex* at = recording.Quad(sprite.Texture);
         if (at != null)
         {
             Write(at, sprite, place, color, shift);
@@ -200,7 +204,7 @@ public sealed unsafe class Painter
         var up = new Vector2(place.M21, place.M22);
         Vector2 corner = new Vector2(place.M31, place.M32) + (across * sprite.Corner.X) + (up * sprite.Corner.Y);
         (Vector2 from, Vector2 to) = sprite.OnCard;
-        Write(at, corner, across * sprite.Units.X, up * sprite.Units.Y, from, to, color, shift);
+        Write(at, corner, across * sprite.Units.X, up * sprite.Units.Y, from, to, color, shift, sprite.Texture);
     }
 
     internal uint Bytes(Color color) => Tint == Color.White ? color.ToBytes() : (color * Tint).ToBytes();
@@ -208,7 +212,7 @@ public sealed unsafe class Painter
     /// <summary>Takes a quad as it went out before.</summary>
     internal void Again(Texture texture, in QuadCopy quad)
     {
-        Vertex* at = batch.Quad(texture, quad.A.Kind != 0);
+        Vertex* at = recording.Quad(texture);
         if (at != null)
         {
             *(QuadCopy*)at = quad;
@@ -216,9 +220,17 @@ public sealed unsafe class Painter
     }
 
     private static void Write(
-        Vertex* at, Vector2 corner, Vector2 across, Vector2 up, Vector2 cardFrom, Vector2 cardTo, uint color, in PackedShift shift)
+        Vertex* at, Vector2 corner, Vector2 across, Vector2 up, Vector2 cardFrom, Vector2 cardTo, uint color, in PackedShift shift, Texture texture)
     {
-        var vertex = new Vertex { Position = corner, Place = cardFrom, Color = color, Tint = shift.Tint, Shift = shift.Parts, Kind = shift.Kind };
+        var vertex = new Vertex
+        {
+            Position = corner,
+            Place = cardFrom,
+            Color = color,
+            Tint = shift.Tint,
+            Shift = shift.Parts,
+            Kind = shift.Kind | (texture.Handle << PackedShift.TextureBits),
+        };
         at[0] = vertex;
         vertex.Position = corner + across;
         vertex.Place.X = cardTo.X;
@@ -248,12 +260,12 @@ public sealed unsafe class Painter
     private void Quad(
         Texture texture, Vector2 corner, Vector2 across, Vector2 up, Vector2 textureFrom, Vector2 textureTo, uint color, in PackedShift shift)
     {
-        Vertex* at = batch.Quad(texture, shift.Kind != 0);
+        Vertex* at = recording.Quad(texture);
         if (at != null)
         {
             Vector2 from = texture.CardFrom;
             Vector2 size = texture.CardSize;
-            Write(at, corner, across, up, from + (textureFrom * size), from + (textureTo * size), color, shift);
+            Write(at, corner, across, up, from + (textureFrom * size), from + (textureTo * size), color, shift, texture);
         }
     }
 }

@@ -6,13 +6,27 @@ namespace Pelmora.Engine;
 /// <summary>Draws a whole frame: the world through the main camera, then the interface layers.</summary>
 internal static class Renderer
 {
+    // A window that was covered may have forgotten its picture: it gets it again now and then, though nothing has changed.
+    private const int FramesBetweenShows = 10;
+
+    private static readonly Damage damage = new();
+    private static Recording now = new();
+    private static Recording before = new();
+    private static Surface? surface;
+    private static Color ground;
+    private static int uploads;
+    private static int unshown;
+
     /// <summary>The number of the last drawn frame; 0 without a window.</summary>
     public static long FrameNumber { get; private set; }
 
     /// <summary>None without a window.</summary>
     public static Batcher? Batch { get; private set; }
 
-    public static Painter? Painter { get; private set; }
+    public static Painter Painter { get; } = new();
+
+    /// <summary>What the window shows.</summary>
+    public static Surface? Surface => surface;
 
     /// <summary>Once, after the window was opened.</summary>
     public static void Start()
@@ -20,53 +34,61 @@ internal static class Renderer
         // A second window starts with the usual blending, though Raylib still believes in what was set for the first.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Batch = new Batcher();
-        Painter = new Painter(Batch);
     }
 
     public static void Stop()
     {
         GlyphAtlas.Reset();
         Batch?.Dispose();
-        Texture.FreeAbandoned();
-        TexturePage.Reset();
         Batch = null;
-        Painter = null;
+        surface?.Dispose();
+        surface = null;
+        Texture.LoseWindow();
     }
 
-    public static void DrawFrame()
+    /// <summary>Draws what has changed since the last frame. True when the window has to show it.</summary>
+    public static bool DrawFrame()
     {
-        if (Batch is not { } batch || Painter is not { } painter)
+        if (Batch is null)
         {
-            return;
+            return false;
         }
 
         FrameNumber++;
         GlyphAtlas.Tidy();
         Texture.FreeAbandoned();
-        Rlgl.Viewport(0, 0, Screen.Width, Screen.Height);
-        uint background = (Camera.Main?.Background ?? Color.Black).ToBytes();
-        Rlgl.ClearColor((byte)background, (byte)(background >> 8), (byte)(background >> 16), 255);
-        Rlgl.ClearScreenBuffers();
-        batch.Begin(Screen.Width, Screen.Height);
-        if (Camera.Main is { IsActive: true } camera)
+        (now, before) = (before, now);
+        Record(now);
+        Compare();
+        if (damage.Boxes.Count > 0)
         {
-            (Vector2 from, Vector2 to) = camera.View;
-            float scale = camera.PixelsPerUnit;
-            batch.SetSpace(scale, -from * scale);
-            painter.SetSpace(scale, -from * scale);
-            WorldPass.Draw(painter, from, to);
+            surface!.Draw(now, Batch, ground, damage.Boxes);
+        }
+        else if (++unshown < FramesBetweenShows)
+        {
+            return false;
         }
 
-        batch.SetSpace(1, Vector2.Zero);
-        painter.SetSpace(1, Vector2.Zero);
-        InterfacePass.Draw(painter, batch);
-        batch.Flush();
+        unshown = 0;
+        surface!.Show();
+        return true;
+    }
+
+    /// <summary>The next frame is drawn whole.</summary>
+    public static void Forget() => uploads = -1;
+
+    /// <summary>Records an object with all below it, without a trace in the window's own frames.</summary>
+    public static void Record(Recording recording, SceneObject thing, int width, int height, in Matrix3x2 toPixels)
+    {
+        recording.Begin(width, height);
+        Painter.Begin(recording);
+        InterfacePass.DrawTree(thing, Painter, recording, toPixels);
     }
 
     /// <summary>Draws one thing. If it fails, it is switched off, and everything else goes on.</summary>
-    public static void Draw(Drawable drawable, Painter painter, in Matrix3x2 place)
+    public static void Draw(Drawable drawable, Painter painter, Recording recording, in Matrix3x2 place)
     {
-        drawable.SeenIn = FrameNumber;
+        int first = recording.Quads;
         painter.Matrix = place;
         try
         {
@@ -77,5 +99,55 @@ internal static class Renderer
             Log.Error($"the drawing of {drawable}", error);
             drawable.Enabled = false;
         }
+
+        if (recording == now)
+        {
+            drawable.Stroke = recording.EndStroke(first, drawable.SeenIn == FrameNumber - 1 ? drawable.Stroke : -1);
+            drawable.SeenIn = FrameNumber;
+        }
+        else
+        {
+            recording.EndStroke(first, -1);
+        }
+    }
+
+    private static void Record(Recording recording)
+    {
+        recording.Begin(Screen.Width, Screen.Height);
+        if (Camera.Main is { IsActive: true } camera)
+        {
+            (Vector2 from, Vector2 to) = camera.View;
+            float scale = camera.PixelsPerUnit;
+            recording.SetSpace(new Space(scale, -from * scale));
+            Painter.Begin(recording);
+            WorldPass.Draw(Painter, recording, from, to);
+        }
+
+        recording.SetSpace(new Space(1, Vector2.Zero));
+        Painter.Begin(recording);
+        InterfacePass.Draw(Painter, recording);
+    }
+
+    private static void Compare()
+    {
+        Color wanted = Camera.Main?.Background ?? Color.Black;
+        var whole = new Box(0, 0, Screen.Width, Screen.Height);
+        bool fits = surface is not null && surface.Width == Screen.Width && surface.Height == Screen.Height;
+        if (fits && wanted == ground && uploads == Texture.Uploads)
+        {
+            damage.Find(before, now, whole);
+            return;
+        }
+
+        if (!fits)
+        {
+            surface?.Dispose();
+            surface = new Surface(Screen.Width, Screen.Height);
+        }
+
+        // A new picture may lie on the graphics card where an old one was: what looks the same need not be the same.
+        ground = wanted;
+        uploads = Texture.Uploads;
+        damage.TakeAll(now, whole);
     }
 }

@@ -113,7 +113,7 @@ internal sealed class SortedLayer(string name)
         }
     }
 
-    public void Draw(Painter painter, Vector2 from, Vector2 to)
+    public void Draw(Painter painter, Recording recording, Vector2 from, Vector2 to)
     {
         for (int first = 0; first < count; first += BlockLength)
         {
@@ -134,7 +134,7 @@ internal sealed class SortedLayer(string name)
                 Drawable drawable = items[i]!;
                 if (Touch(drawable.Place.From, drawable.Place.To, from, to) && drawable.Enabled)
                 {
-                    Renderer.Draw(drawable, painter, drawable.Object.WorldMatrix);
+                    Renderer.Draw(drawable, painter, recording, drawable.Object.WorldMatrix);
                 }
             }
         }

@@ -47,6 +47,12 @@ public sealed class Texture
 
     public bool IsAlive { get; private set; } = true;
 
+    /// <summary>Plain colours are drawn with it.</summary>
+    internal static Texture White { get; private set; } = Solid(Color.White);
+
+    /// <summary>How many pictures have gone to the graphics card so far.</summary>
+    internal static int Uploads { get; private set; }
+
     /// <summary>The graphics card's number for the texture that holds it; 0 before the upload.</summary>
     internal uint Handle { get; private set; }
 
@@ -158,6 +164,7 @@ public sealed class Texture
         }
 
         pixels = null;
+        Uploads++;
     }
 
     /// <summary>Gives back what destroyed and forgotten textures held. Only the thread that draws may do it.</summary>
@@ -174,6 +181,15 @@ public sealed class Texture
                 Rlgl.UnloadTexture(left.Handle);
             }
         }
+    }
+
+    /// <summary>The window and all that lay on its graphics card are gone.</summary>
+    internal static void LoseWindow()
+    {
+        White.Destroy();
+        White = Solid(Color.White);
+        FreeAbandoned();
+        TexturePage.Reset();
     }
 
     private static BitArray FindSolid(uint[] pixels)

@@ -55,12 +55,12 @@ internal static class WorldPass
     /// <summary>The layers' order was set anew.</summary>
     public static void SortLayers() => backToFront = [.. layers.Values.OrderBy(static layer => SortingLayers.IndexOf(layer.Name))];
 
-    public static void Draw(Painter painter, Vector2 from, Vector2 to)
+    public static void Draw(Painter painter, Recording recording, Vector2 from, Vector2 to)
     {
         TakeChanges();
         foreach (SortedLayer layer in backToFront)
         {
-            layer.Draw(painter, from, to);
+            layer.Draw(painter, recording, from, to);
         }
     }
 

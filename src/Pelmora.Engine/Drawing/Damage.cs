@@ -1,0 +1,119 @@
+namespace Pelmora.Engine;
+
+/// <summary>
+/// Finds the parts of the picture that differ from the frame before, so that only they are drawn again: most of a place stands still
+/// while somebody walks through it. A machine without a graphics card lives on that.
+/// </summary>
+internal sealed class Damage
+{
+    private const int MostBoxes = 6;
+
+    // Beyond this part of the surface one pass over everything is cheaper.
+    private const float LargestPart = 0.6f;
+
+    private readonly List<Box> boxes = [];
+    private bool[] met = new bool[512];
+
+    /// <summary>What has to be drawn again; boxes may overlap.</summary>
+    public IReadOnlyList<Box> Boxes => boxes;
+
+    /// <summary>Everything has to be drawn again.</summary>
+    public void TakeAll(Recording now, in Box surface)
+    {
+        foreach (ref Stroke stroke in now.Strokes)
+        {
+            stroke.Box = now.Measure(stroke);
+        }
+
+        boxes.Clear();
+        boxes.Add(surface);
+    }
+
+    public void Find(Recording before, Recording now, in Box surface)
+    {
+        boxes.Clear();
+        Span<Stroke> old = before.Strokes;
+        if (met.Length < old.Length)
+        {
+            met = new bool[old.Length * 2];
+        }
+
+        Array.Clear(met, 0, old.Length);
+        int last = -1;
+        foreach (ref Stroke stroke in now.Strokes)
+        {
+            if (stroke.Before < 0)
+            {
+                stroke.Box = now.Measure(stroke);
+                Add(stroke.Box);
+                continue;
+            }
+
+            // Of two things that have changed their order, the one that comes later now counts as changed.
+            ref Stroke was = ref old[stroke.Before];
+            met[stroke.Before] = true;
+            bool inOrder = stroke.Before > last;
+            last = Math.Max(last, stroke.Before);
+            bool same = now.SpaceOf(stroke) == before.SpaceOf(was) && now.ClipOf(stroke) == before.ClipOf(was) &&
+                now.BytesOf(stroke).SequenceEqual(before.BytesOf(was));
+            stroke.Box = same ? was.Box : now.Measure(stroke);
+            if (!same || !inOrder)
+            {
+                Add(was.Box);
+                Add(stroke.Box);
+            }
+        }
+
+        for (int i = 0; i < old.Length; i++)
+        {
+            if (!met[i])
+            {
+                Add(old[i].Box);
+            }
+        }
+
+        long area = 0;
+        foreach (Box box in boxes)
+        {
+            area += box.Area;
+        }
+
+        if (area > surface.Area * LargestPart)
+        {
+            boxes.Clear();
+            boxes.Add(surface);
+        }
+    }
+
+    private void Add(Box box)
+    {
+        if (box.IsEmpty)
+        {
+            return;
+        }
+
+        // Two boxes become one when that adds little, or when there are too many.
+        while (true)
+        {
+            int nearest = -1;
+            long leastWaste = boxes.Count < MostBoxes ? 0 : long.MaxValue;
+            for (int i = 0; i < boxes.Count; i++)
+            {
+                long waste = box.With(boxes[i]).Area - box.Area - boxes[i].Area;
+                if (waste <= leastWaste)
+                {
+                    (nearest, leastWaste) = (i, waste);
+                }
+            }
+
+            if (nearest < 0)
+            {
+                boxes.Add(box);
+                return;
+            }
+
+            box = box.With(boxes[nearest]);
+            boxes.RemoveAt(nearest);
+        }
+    }
+}
