@@ -34,6 +34,9 @@ public sealed record LocalWorldSettings
 
     public bool Neighbours { get; init; } = true;
 
+    /// <summary>How long neighbours take for everything; 1 is as long as people do.</summary>
+    public double Pace { get; init; } = 1;
+
     /// <summary>Draws the known content before anybody asks for it.</summary>
     public bool DrawAhead { get; init; } = true;
 

@@ -79,13 +79,39 @@ public class SocialTests
     }
 
     [Fact]
-    public async Task A_neighbour_is_there_greets_answers_and_trades()
+    public async Task A_neighbour_is_there_talks_and_plays()
     {
-        await using TestWorld test = await TestWorld.Start(s => s with { Neighbours = true });
+        await using TestWorld test = await TestWorld.Start(Lively);
         await using Client ann = await Client.SignIn(test.World, "ann");
-        JsonObject park = await ann.Ask("""{"command":"connectToFreeLocation","location":"Park","type":"normal"}""", "successfullyConnectedToLocation");
-        string neighbour = park["locationData"]!["id"]!.AsObject().First(person => person.Key != ann.Id).Key;
+        string neighbour = await Meet(ann);
+        await ann.Send("""{"command":"sendText","text":"Hello there!"}""");
+        while (Client.Text(await ann.Hear("incomingText"), "id") != ann.Id)
+        {
+            // Somebody may have greeted first.
+        }
 
+        Assert.NotEqual(ann.Id, Client.Text(await ann.Hear("incomingText"), "id"));
+
+        await ann.Send($$"""{"command":"requestMatchThreeGame","userID":"{{neighbour}}"}""");
+        JsonObject game = await ann.Hear("createMatchThreeGame");
+        Assert.Equal(neighbour, Client.Text(game, "userID"));
+        Assert.NotNull(game["turn"]);
+        await ann.Hear("readyMatchThreeGame");
+        await ann.Send($$"""{"command":"sendMatchThreeGrid","userID":"{{neighbour}}","grid":[]}""");
+        await ann.Hear("readyMatchThreeGame");
+
+        // From here on the player's own machine moves for the neighbour.
+        await ann.Hear("playerDisonnectedMatchThreeGame");
+        JsonObject end = await ann.Ask("""{"command":"endMatchThree","n_keys":500,"n_hearts":3,"res":"loose"}""", "endGameMatchThreeInfo");
+        Assert.Equal(("1", "5"), (Client.Text(end["resources"], "n_hearts"), Client.Text(end["resources"], "attempts")));
+    }
+
+    [Fact]
+    public async Task A_neighbour_makes_friends_and_trades()
+    {
+        await using TestWorld test = await TestWorld.Start(Lively);
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        string neighbour = await Meet(ann);
         await ann.Send($$"""{"command":"addFriendRequest","userID":"{{neighbour}}"}""");
         Assert.Equal(neighbour, Client.Text(await ann.Hear("friendWasAdded"), "friendID"));
 
@@ -101,5 +127,14 @@ public class SocialTests
         JsonObject result = await ann.Hear("successfullExchange");
         Assert.All(offer, thing => Assert.NotNull(result["thingsInventoryUnity"]![thing.Key]));
         Assert.Null(result["thingsInventoryUnity"]!["C_Increase"]);
+    }
+
+    private static LocalWorldSettings Lively(LocalWorldSettings settings) => settings with { Neighbours = true, Pace = 0.03 };
+
+    /// <summary>Goes to the park and tells who is there.</summary>
+    private static async Task<string> Meet(Client player)
+    {
+        JsonObject park = await player.Ask("""{"command":"connectToFreeLocation","location":"Park","type":"normal"}""", "successfullyConnectedToLocation");
+        return park["locationData"]!["id"]!.AsObject().First(person => person.Key != player.Id).Key;
     }
 }

@@ -21,6 +21,7 @@ internal sealed class World
         Settings = settings;
         Accounts = accounts;
         offset = settings.Date is { } date ? date.ToUnixTimeSeconds() - DateTimeOffset.UtcNow.ToUnixTimeSeconds() : 0;
+        Schedule = new Schedule(settings.Pace);
         Proposals = new Proposals(this);
         Duels = new Duels(this);
         commands = new CommandTable(this);
@@ -39,7 +40,7 @@ internal sealed class World
 
     public ChatLog ChatLog { get; } = new();
 
-    public Schedule Schedule { get; } = new();
+    public Schedule Schedule { get; }
 
     /// <summary>The people who live here by themselves, when the settings want any.</summary>
     public Neighbourhood? Neighbourhood { get; }
