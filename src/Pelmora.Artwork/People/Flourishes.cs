@@ -44,14 +44,11 @@ internal static class Flourishes
         return sheet.Pack();
     }
 
-    private static SKPath Heart(float x, float y, float r) => Curve.Closed(
-        new(x, y + r, true), (x - r, y - (0.1f * r)), (x - (0.55f * r), y - (0.8f * r)), new(x, y - (0.45f * r), true), (x + (0.55f * r), y - (0.8f * r)), (x + r, y - (0.1f * r)));
-
     private static void DrawHeart(SKCanvas c, float x, float y, float r, float line = 2.4f)
     {
         if (r > 1.5f)
         {
-            c.Rounded(Heart(x, y, r), heart, () => c.Stroke(Curve.Open((x - (r * 0.6f), y - (r * 0.1f)), (x - (r * 0.4f), y - (r * 0.5f))), heart.Light, r * 0.2f), -r * 0.12f, -r * 0.12f, line);
+            c.Rounded(Print.HeartShape(x, y, r), heart, () => c.Stroke(Curve.Open((x - (r * 0.6f), y - (r * 0.1f)), (x - (r * 0.4f), y - (r * 0.5f))), heart.Light, r * 0.2f), -r * 0.12f, -r * 0.12f, line);
         }
     }
 

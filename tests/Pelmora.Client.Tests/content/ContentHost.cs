@@ -36,6 +36,9 @@ internal sealed class ContentHost : IDisposable
     /// <summary>While it is set, answers wait.</summary>
     public ManualResetEventSlim Open { get; } = new(true);
 
+    /// <summary>Single files that wait as long as they stand here.</summary>
+    public ConcurrentDictionary<string, bool> Held { get; } = new();
+
     public void Put(string name, string text) => Files[name] = Encoding.UTF8.GetBytes(text);
 
     public void Dispose()
@@ -67,6 +70,11 @@ internal sealed class ContentHost : IDisposable
         string name = context.Request.Url!.Segments[^1];
         Asked.Enqueue(name);
         Open.Wait();
+        while (Held.ContainsKey(name) && listener.IsListening)
+        {
+            Thread.Sleep(1);
+        }
+
         byte[] body = [];
         if (Failures.TryGetValue(name, out int code))
         {

@@ -61,6 +61,10 @@ public static class Print
         _ => _ => { },
     };
 
+    public static SKPath HeartShape(float x, float y, float r) => Curve.Closed(
+        new(x, y + r, true), (x - (0.6f * r), y + (0.42f * r)), (x - r, y - (0.12f * r)), (x - (0.52f * r), y - (0.78f * r)), new(x, y - (0.42f * r), true),
+        (x + (0.52f * r), y - (0.78f * r)), (x + r, y - (0.12f * r)), (x + (0.6f * r), y + (0.42f * r)));
+
     public static SKPath StarShape(float x, float y, float outer, float inner, int points = 5, float turn = 0)
     {
         var path = new SKPathBuilder();

@@ -12,7 +12,7 @@ internal static class PetExtras
         new Cut("Round glasses", item => Frames(item, false, (x, y) => Curve.Circle(x, y, 19))),
         new Cut("Sunglasses", item => Frames(item, true, (x, y) => Curve.Closed((x - 21, y - 12), (x, y - 15), (x + 21, y - 12), (x + 18, y + 9), (x, y + 16), (x - 18, y + 9)))),
         new Cut("Star glasses", item => Frames(item, true, (x, y) => Print.StarShape(x, y + 1, 25, 14))),
-        new Cut("Heart glasses", item => Frames(item, true, (x, y) => Heart(x, y, 21))));
+        new Cut("Heart glasses", item => Frames(item, true, (x, y) => Print.HeartShape(x, y, 21))));
 
     public static readonly Rack Neck = new(Palette.Cloth,
         new Cut("Scarf", item => PetHats.Trace(item, "Neck_Scarf")),
@@ -27,9 +27,6 @@ internal static class PetExtras
         new Cut("Lollipop", Lollipop),
         new Cut("Flower", Flower),
         new Cut("Flag", Flag));
-
-    private static SKPath Heart(float x, float y, float r) => Curve.Closed(
-        new(x, y + r, true), (x - r, y - (0.1f * r)), (x - (0.55f * r), y - (0.8f * r)), new(x, y - (0.45f * r), true), (x + (0.55f * r), y - (0.8f * r)), (x + r, y - (0.1f * r)));
 
     private static void Frames(Item item, bool dark, Func<float, float, SKPath> shape) => item.Put("Head", c =>
     {
@@ -162,7 +159,7 @@ internal static class PetExtras
     private static void Flag(Item item) => Hold(item, (c, x, y) =>
     {
         SKPath cloth = Curve.Closed(new(x - 14, y - 76, true), (x - 32, y - 82), (x - 48, y - 72), new(x - 62, y - 76, true), new(x - 57, y - 42, true), (x - 42, y - 40), (x - 26, y - 48), new(x - 8, y - 44, true));
-        c.Rounded(cloth, item.Cloth, () => c.Fill(Heart(x - 36, y - 60, 9), item.Accent.Light), -3, -4);
+        c.Rounded(cloth, item.Cloth, () => c.Fill(Print.HeartShape(x - 36, y - 60, 9), item.Accent.Light), -3, -4);
         c.Stroke(Curve.Open((x + 3, y + 14), (x - 14, y - 82)), Ramp.Of(0xB98A5A).Line, 7);
         c.Stroke(Curve.Open((x + 3, y + 14), (x - 14, y - 82)), Ramp.Of(0xB98A5A).Base, 3);
     });

@@ -1,0 +1,153 @@
+using SkiaSharp;
+
+namespace Pelmora.Artwork.People.Clothes;
+
+/// <summary>Light and small things that float round somebody. What is behind the figure and what is before it are drawn apart.</summary>
+internal static class Auras
+{
+    private const int Frames = 16;
+    private const int Framerate = 12;
+
+    private static readonly (string Label, Action<SKCanvas, Item, float, int> Draw)[] motes =
+    [
+        ("Stars", (c, item, r, i) => Star(c, i % 2 == 0 ? item.Cloth : item.Accent, r)),
+        ("Hearts", (c, item, r, _) => c.Rounded(Print.HeartShape(0, 0, r), item.Cloth, null, -1.4f, -1.4f, 2)),
+        ("Flowers", (c, item, r, i) => Flower(c, i % 2 == 0 ? item.Cloth : item.Accent, r)),
+        ("Snowflakes", (c, _, r, i) => Flake(c, r, i)),
+    ];
+
+    public static readonly Rack Hat = new(Palette.Bright,
+    [
+        new Cut("Halo", Halo),
+        .. motes.Select(mote => new Cut(mote.Label + " round the head", item => Orbit(item, "HeadBack", "Head", 339, 188, 70, 17, 7, 10, mote.Draw))),
+    ]);
+
+    public static readonly Rack Bottom = new(Palette.Bright,
+        [.. motes.Select(mote => new Cut(mote.Label + " round the feet", item => Orbit(item, "RootBack", "RootFront", 336, 532, 96, 26, 9, 13, mote.Draw)))]);
+
+    public static readonly Rack Circle = new(Palette.Bright, new Cut("Magic circle", Runes));
+
+    public static readonly Rack Back = new(Palette.Bright,
+        [new Cut("Glow", Glow), .. motes.Select(mote => new Cut("Rising " + char.ToLowerInvariant(mote.Label[0]) + mote.Label[1..], item => Rise(item, mote.Draw)))]);
+
+    private static void Star(SKCanvas c, Ramp ramp, float r)
+    {
+        c.Fill(Print.StarShape(0, 0, r + 2.4f, (r * 0.5f) + 2), ramp.Line);
+        c.Fill(Print.StarShape(0, 0, r, r * 0.5f), ramp.Base);
+        c.Fill(Print.StarShape(-r * 0.1f, -r * 0.1f, r * 0.5f, r * 0.25f), ramp.Light);
+    }
+
+    private static void Flower(SKCanvas c, Ramp ramp, float r)
+    {
+        for (int petal = 0; petal < 5; petal++)
+        {
+            float a = petal * 1.2566f;
+            c.Rounded(Curve.Circle(r * 0.55f * MathF.Sin(a), -r * 0.55f * MathF.Cos(a), r * 0.46f), ramp, null, -1, -1, 1.8f);
+        }
+
+        c.Fill(Curve.Circle(0, 0, r * 0.3f), Ramp.Rgb(0xF7C84E));
+    }
+
+    private static void Flake(SKCanvas c, float r, int turn)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            float a = (i * MathF.PI / 3) + (turn * 0.2f);
+            Pt end = (r * MathF.Cos(a), r * MathF.Sin(a));
+            c.Stroke(Curve.Open(end * -1, end), Ramp.Rgb(0x5FA8D0), 4.4f);
+        }
+
+        for (int i = 0; i < 3; i++)
+        {
+            float a = (i * MathF.PI / 3) + (turn * 0.2f);
+            Pt end = (r * MathF.Cos(a), r * MathF.Sin(a));
+            c.Stroke(Curve.Open(end * -1, end), SKColors.White, 2);
+        }
+    }
+
+    private static void Orbit(Item item, string behind, string before, float x, float y, float rx, float ry, int count, float size, Action<SKCanvas, Item, float, int> draw)
+    {
+        foreach (bool front in (bool[])[false, true])
+        {
+            item.Animate(front ? before : behind, Framerate, Frames, (c, frame) =>
+            {
+                for (int i = 0; i < count; i++)
+                {
+                    // After all pictures each thing stands where its neighbour stood, so the round never jumps.
+                    float a = (i + (frame / (float)Frames)) / count * MathF.Tau;
+                    if (MathF.Sin(a) >= 0 == front)
+                    {
+                        c.Save();
+                        c.Translate(x + (rx * MathF.Cos(a)), y + (ry * MathF.Sin(a)));
+                        draw(c, item, size * (0.84f + (0.2f * MathF.Sin(a))), 0);
+                        c.Restore();
+                    }
+                }
+            });
+        }
+    }
+
+    private static void Halo(Item item)
+    {
+        Ramp gold = Ramp.Of(0xF7CF5A);
+        using SKPath ring = Curve.Oval(338, 156, 42, 11);
+        foreach ((string container, float from) in ((string, float)[])[("HeadBack", 120), ("Head", 156)])
+        {
+            SKPath drawn = Curve.Oval(338, 156, 42, 11);
+            item.Put(container, c =>
+            {
+                c.Save();
+                c.ClipRect(new SKRect(280, from, 400, from + 36));
+                c.Stroke(drawn, gold.Line, 12);
+                c.Stroke(drawn, gold.Base, 7);
+                c.Stroke(drawn, gold.Light, 2.4f);
+                c.Restore();
+            });
+        }
+    }
+
+    private static void Glow(Item item) => item.Animate("RootBack", 8, 8, (c, frame) =>
+    {
+        float breath = MathF.Sin(frame / 8f * MathF.Tau);
+        for (int i = 7; i > 0; i--)
+        {
+            c.Fill(Curve.Oval(336, 366, 62 + (i * (12 + breath)), 142 + (i * (11 + breath))), item.Cloth.Light.WithAlpha(34));
+        }
+    });
+
+    private static void Rise(Item item, Action<SKCanvas, Item, float, int> draw) => item.Animate("RootBack", Framerate, Frames, (c, frame) =>
+    {
+        for (int i = 0; i < 13; i++)
+        {
+            float t = ((i / 13f) + (frame / (float)Frames)) % 1;
+            c.Save();
+            c.Translate(336 + (104 * MathF.Sin((i * 2.4f) + (t * 1.4f))), 536 - (t * 340));
+            draw(c, item, 12 * MathF.Min(1, MathF.Min(t * 6, (1 - t) * 4)) + 0.6f, i);
+            c.Restore();
+        }
+    });
+
+    /// <summary>Two rings with signs, drawn on the ground.</summary>
+    private static void Runes(Item item) => item.Animate("RootBack", 10, 12, (c, frame) =>
+    {
+        c.Save();
+        c.Translate(336, 530);
+        c.Scale(1, 0.32f);
+        c.Fill(Curve.Circle(0, 0, 118), item.Cloth.Light.WithAlpha(70));
+        foreach (float r in (float[])[118, 88])
+        {
+            c.Stroke(Curve.Circle(0, 0, r), item.Cloth.Base, 6);
+            c.Stroke(Curve.Circle(0, 0, r), item.Cloth.Light, 2.4f);
+        }
+
+        c.RotateDegrees(frame * 5);
+        c.Stroke(Print.StarShape(0, 0, 86, 43, 6), item.Cloth.Base, 5);
+        for (int i = 0; i < 12; i++)
+        {
+            c.RotateDegrees(30);
+            c.Fill(Curve.Circle(103, 0, i % 2 == 0 ? 7 : 4), item.Cloth.Light);
+        }
+
+        c.Restore();
+    });
+}

@@ -1,0 +1,186 @@
+using Pelmora.Client.Tests.Content;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Avatars;
+
+public sealed class WearTests : AvatarTest
+{
+    private static readonly byte[] pixel =
+        Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==");
+
+    private readonly ContentHost host = new();
+
+    public WearTests()
+    {
+        GameManager.secureType = "http";
+        GameManager.domain = host.Address["http://".Length..].TrimEnd('/');
+        GameManager.path = "//world";
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        host.Dispose();
+    }
+
+    [Fact]
+    public void A_look_is_chosen_at_once_and_seen_when_it_is_there()
+    {
+        Put("Hat", "Head HeadBack");
+        var look = Client.Look.From("""{"Hat": ["Hat", "ff0000", "1", "30", "0.1", "1.2", "0.5"], "Gender": "GenF", "Price": {"D": 5}}""");
+        Routine wear = Player.StartRoutine(Player.Wear(look, true, true));
+        Assert.Equal(["Hat"], Player.clothes.Keys);
+        Assert.False(Player.Body.Shows("Hat"));
+        Until(() => wear.IsDone);
+        Assert.NotNull(Player.Body["Hat", "HeadBack"]!.Sprite);
+        Assert.Equal(new ColorShift(Color.Red, 30, 0.1f, 1.2f, 0.5f, true), Player.Body["Hat", "Head"]!.Shift);
+        Assert.Equal("Hat FF0000 1 30 0.100 1.200 0.500", string.Join(' ', Player.m_clothes["Hat"]));
+
+        Player.removeClothes("Hat", false);
+        Assert.False(Player.Body.Shows("Hat"));
+        Assert.True(Player.m_clothes.ContainsKey("Hat"));
+    }
+
+    [Fact]
+    public void However_quickly_clothes_change_the_last_choice_wins()
+    {
+        foreach (string item in (string[])["TopA", "TopB", "HatA", "GlassesA"])
+        {
+            Put(item, "Body Head");
+        }
+
+        Until(Wear(("Top", "TopB")));
+        host.Held["TopA.crn"] = true;
+        Routine slow = Wear(("Top", "TopA"));
+        Routine stopped = Wear(("Hat", "HatA"));
+        stopped.Stop();
+        Until(Wear(("Top", "TopB"), ("Glasses", "GlassesA")));
+
+        // The hat that was chosen before its wear was stopped is caught up on.
+        Assert.Equal("TopB HatA GlassesA", Shown("Top", "Hat", "Glasses"));
+        host.Held.Clear();
+        Until(() => slow.IsDone);
+        Assert.Equal("TopB HatA GlassesA", Shown("Top", "Hat", "Glasses"));
+    }
+
+    [Fact]
+    public void Nobody_stands_half_dressed_while_files_are_on_their_way()
+    {
+        Put("Dress", "Body");
+        Put("TopA", "Body");
+        Put("PantsA", "Body");
+        Until(Wear(("SelfTop", "Dress")));
+        Routine change = Player.StartRoutine(Player.Wear(new Look { ["Top"] = ["TopA", "0"], ["Pants"] = ["PantsA", "0"] }, true, true));
+        Assert.Equal(["Top", "Pants"], Player.clothes.Keys);
+        Until(() =>
+        {
+            Assert.True(Player.Body.Shows("SelfTop") != (Player.Body.Shows("Top") && Player.Body.Shows("Pants")));
+            return change.IsDone;
+        });
+        Assert.False(Player.Body.Shows("SelfTop"));
+    }
+
+    [Fact]
+    public void What_is_missing_or_oddly_named_is_left_out()
+    {
+        Put("HatA", "Head");
+        Until(Wear(("Top", "Nowhere"), ("Glasses", "../../secret"), ("Up/and", "Away"), ("Neck", "Thing_Dragon"), ("Hat", "HatA")));
+        Assert.Equal("HatA", Shown("Hat"));
+        Assert.False(Player.Body.Shows("Top") || Player.Body.Shows("Glasses"));
+        Assert.DoesNotContain(host.Asked, name => name.Contains("secret", StringComparison.Ordinal) || name.Contains("Away", StringComparison.Ordinal));
+        Assert.Contains(Lines, line => line.Contains("odd name", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void The_parts_of_a_thing_come_one_after_the_other()
+    {
+        host.Put("Toy_Dragon_Instr.json", """{"A": {"Type": "Bones", "Part": "WristFront", "Loop": "False"}, "B": {"Type": "Bones", "Part": "WristBack"}, "C": {"Type": "Song"}}""");
+        foreach (string part in (string[])["A", "B"])
+        {
+            host.Files[part + ".crn"] = pixel;
+            host.Put(part + ".atlas", part + ".png\np0\n  xy: 0, 0\n  size: 1, 1\n");
+            host.Put(part + ".json", """
+                {"skeleton": {"format": 1}, "bones": [{"name": "root"}], "slots": [{"name": "s", "bone": "root", "attachment": "p0"}],
+                 "skins": {"default": {"s": {"p0": {"width": 1, "height": 1}}}}, "animations": {"0": {"bones": {"root": {"rotate": [{"time": 0}, {"time": 0.2, "angle": 9}]}}}}}
+                """);
+        }
+
+        var built = new List<(string, long)>();
+        Until(Player.StartRoutine(Player.Wear(new Look { ["InHand"] = ["Toy_Dragon", "0"] }, false, false, name => built.Add((name, Frame.Number)))));
+        Assert.Equal(["A", "B"], built.Select(part => part.Item1));
+        Assert.Equal(built[0].Item2 + 1, built[1].Item2);
+        Run(0.5);
+        Assert.True(Player.Body["InHand", "WristFront"]!.Limb!.Player.IsComplete);
+        Assert.False(Player.Body["InHand", "WristBack"]!.Limb!.Player.IsComplete);
+    }
+
+    [Fact]
+    public void A_face_belongs_to_its_movement()
+    {
+        Put("Blue", "Head");
+        Put("EyesClosed1", "Head");
+        Until(Wear(("Eye", "Blue")));
+        Player.play("sleep", true);
+        Assert.False(Player.Body["Eye", "Head"]!.IsHidden);
+        Until(() => Player.Body.Shows("EyesClosed"));
+        Assert.True(Player.Body["Eye", "Head"]!.IsHidden);
+        Player.play("stay", true);
+        Assert.False(Player.Body["Eye", "Head"]!.IsHidden);
+        Assert.Equal(["Eye"], Player.clothes.Keys);
+
+        // Whoever moves on before the face has come doesn't get it later.
+        Player.play("sleep", true);
+        Player.play("walk", true);
+        Run(0.5);
+        Assert.False(Player.Body.Shows("EyesClosed"));
+    }
+
+    [Fact]
+    public void A_pet_is_washed_over_its_fur()
+    {
+        Put("Fur", "Head Body Tail");
+        Put("Dirt", "Head Body Tail");
+        Until(Pet.StartRoutine(Pet.wear(Json.Parse("""{"Skin": ["Fur"], "Dirt": ["Dirt", 0]}"""), false)));
+        Assert.True(Pet.Body.Shows("Skin") && Pet.Body.Shows("Dirt"));
+        Pet.removeClothes("Dirt", true);
+        Assert.Equal("Skin", string.Join(' ', Pet.clothes.Keys));
+        Assert.False(Pet.Body.Shows("Dirt"));
+    }
+
+    private static void Until(Routine routine) => Until(() => routine.IsDone);
+
+    private static void Until(Func<bool> done)
+    {
+        for (int i = 0; i < 3000 && !done(); i++)
+        {
+            Thread.Sleep(1);
+            Frame.Step(0.01);
+        }
+
+        Assert.True(done());
+    }
+
+    private Routine Wear(params (string Category, string Item)[] items)
+    {
+        var look = new Look();
+        foreach ((string category, string item) in items)
+        {
+            look[category] = [item, "0"];
+        }
+
+        return Player.StartRoutine(Player.Wear(look, false, true));
+    }
+
+    /// <summary>The sheets' pieces are named after their containers, so the item is told by its texture.</summary>
+    private string Shown(params string[] categories) => string.Join(' ', categories.Select(category =>
+        host.Files.Keys.First(file => file.EndsWith(".crn", StringComparison.Ordinal) &&
+            AssetsManager.instance.getTexture("texture_player_" + file[..^4]) == (Player.Body[category, "Head"] ?? Player.Body[category, "Body"])!.Sprite!.Texture)[..^4]));
+
+    private void Put(string item, string containers)
+    {
+        host.Files[item + ".crn"] = pixel;
+        host.Put(item + ".xml", "<TextureAtlas>" + string.Concat(containers.Split(' ').Select(name =>
+            $"<SubTexture name=\"{name}.png\" x=\"0\" y=\"0\" width=\"1\" height=\"1\" frameX=\"0\" frameY=\"0\" frameHeight=\"1\"/>")) + "</TextureAtlas>");
+    }
+}
