@@ -26,6 +26,8 @@ public static class Wardrobe
     public static IReadOnlyList<string> Categories { get; } =
     [
         "Hair", "Eye", "Eyebrows", "Mouth", "Skin", "Top", "Pants", "Shorts", "SelfTop", "Shoes", "Socks", "Hat", "Glasses", "Neck", "Ears", "Tail", "Blush", "Sticker",
+        "Horns", "Mask", "Belt", "Wings", "InHand", "HatAura", "BackAura", "BottomAura", "Rev2BottomAura",
+        "SwimsuitTop", "SwimsuitBottom", "SwimsuitFull", "SwimmingCircle", "Skates",
     ];
 
     /// <summary>The items of a category that a gender ("GenF", "GenM") is offered.</summary>

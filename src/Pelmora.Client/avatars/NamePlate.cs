@@ -18,7 +18,7 @@ internal sealed class NamePlate
         holder = new SceneObject("playerNameAboveContainer", player.Object) { ActiveSelf = false };
         board = Picture("playerNameAbove", new Vector2(-1.24f, 0), 0);
         name = Text(new Vector2(-0.02f, 0.36f), Alignment.MiddleCenter, 1);
-        gender = Text(new Vector2(-1.11f, 0.92f), Alignment.MiddleLeft, 2);
+        gender = Text(new Vector2(-1.08f, 0.88f), Alignment.MiddleLeft, 2);
         badge = Picture("vip", new Vector2(0.7f, 0.65f), 1);
     }
 

@@ -4,24 +4,33 @@ namespace Pelmora.Artwork.People.Clothes;
 public static class Bottoms
 {
     public static readonly Rack Pants = new(Palette.Calm,
+    [
         Trousers("Straight trousers", 1.95f, 0, true),
         Rack.Drawn("Joggers", "Pants_Joggers"),
         Rack.Drawn("Jeans", "Pants_Jeans"),
         Trousers("Wide trousers", 1.95f, 2, false),
-        Trousers("Cropped trousers", 1.45f, 1, true));
+        Trousers("Cropped trousers", 1.45f, 1, true),
+        .. Ensembles.MorePants,
+    ]);
 
     public static readonly Rack Shorts = new(Palette.Cloth,
+    [
         new Cut("Skirt", item => Legwear.Skirt(item, 483, 16, item.Pick(4)), "GenF"),
         Rack.Drawn("Pleated skirt", "Shorts_Skirt", "GenF"),
-        new Cut("Shorts", item => Legwear.Shorts(item, 485, 11, 0)));
+        new Cut("Shorts", item => Legwear.Shorts(item, 485, 11, 0)),
+        .. Ensembles.MoreShorts,
+    ]);
 
     public static readonly Rack Socks = new(Palette.Bright, new Cut("Socks", item => Legwear.Socks(item, 12, 0)), new Cut("Striped socks", item => Legwear.Socks(item, 24, 1)));
 
     public static readonly Rack Shoes = new(Palette.Calm,
+    [
         new Cut("Sneakers", item => Footwear.Shoes(item, 3, 5, true, (c, x, a) => Footwear.Laces(c, item, x, a))),
         new Cut("High sneakers", item => Footwear.Shoes(item, 9, 5, true, (c, x, a) => Footwear.Laces(c, item, x, a))),
         new Cut("Boots", item => Footwear.Shoes(item, 17, 5, false)),
-        Rack.Drawn("Flats", "Shoes_Flats", "GenF"));
+        Rack.Drawn("Flats", "Shoes_Flats", "GenF"),
+        .. Ensembles.MoreShoes,
+    ]);
 
     private static Cut Trousers(string label, float length, int fit, bool cuff) => new(label, item =>
     {

@@ -4,6 +4,7 @@ namespace Pelmora.Artwork.People.Clothes;
 public static class Tops
 {
     public static readonly Rack Rack = new(Palette.Cloth,
+    [
         new Cut("T-shirt", item =>
         {
             Torso.Sew(item, 421, 3, Torso.Neck.Round, item.Pick(6));
@@ -18,5 +19,7 @@ public static class Tops
             int print = item.Pick(4);
             Torso.Sew(item, 424, 4, Torso.Neck.High, print);
             Sleeves.Sew(item, 1.95f, 4, true);
-        }));
+        }),
+        .. Ensembles.MoreTops,
+    ]);
 }

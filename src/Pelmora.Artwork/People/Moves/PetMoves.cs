@@ -4,7 +4,7 @@ namespace Pelmora.Artwork.People.Moves;
 public static class PetMoves
 {
     /// <summary>Short legs that patter: for a moment both feet are in the air.</summary>
-    private static readonly Gait Patter = new(0.36f, 300, 0.42f, 14);
+    private static readonly Gait Patter = new(0.36f, 320, 0.42f, 14);
 
     private static readonly Pose Stand = new() { NearArm = -9, NearForearm = 11, FarArm = 28, FarForearm = 32 };
 
