@@ -17,6 +17,14 @@ public static class Animals
     public static void Sticker(SKCanvas canvas, SKRect at, string animal, int index)
     {
         (string eyes, string mouth, string prop) = Moods[(index - 1) % Moods.Length];
+        Paint(canvas, at, animal, eyes, mouth, prop);
+    }
+
+    /// <summary>The cheerful face that stands for a whole pack.</summary>
+    public static void Portrait(SKCanvas canvas, SKRect at, string animal) => Paint(canvas, at, animal, "happy", "laugh", "");
+
+    private static void Paint(SKCanvas canvas, SKRect at, string animal, string eyes, string mouth, string prop)
+    {
         float k = Math.Min(at.Width, at.Height) / 100;
         canvas.Save();
         canvas.Translate(at.Left, at.Top);
@@ -36,7 +44,7 @@ public static class Animals
         canvas.Restore();
     }
 
-    public static void Head(SKCanvas canvas, string animal)
+    private static void Head(SKCanvas canvas, string animal)
     {
         if (animal == "lamb")
         {
