@@ -9,7 +9,7 @@ public sealed class AStar : SingleComponent<AStar>
     /// <summary>How many cells a search looks at before it gives up.</summary>
     private const int mostCells = 4000;
 
-    private readonly PriorityQueue<Knot, (long Total, long Left)> open = new();
+    private readonly PriorityQueue<Knot, long> open = new();
     private IsoEngine isoEngine = null!;
     private int search;
 
@@ -91,18 +91,22 @@ public sealed class AStar : SingleComponent<AStar>
 
     private void Expand(Knot current, Knot end)
     {
-        for (int x = current.x - 1; x <= current.x + 1; x++)
+        Knot[,] knots = isoEngine.Knots;
+        int lastX = Math.Min(current.x + 1, knots.GetLength(0) - 1);
+        int lastY = Math.Min(current.y + 1, knots.GetLength(1) - 1);
+        for (int x = Math.Max(current.x - 1, 0); x <= lastX; x++)
         {
-            for (int y = current.y - 1; y <= current.y + 1; y++)
+            for (int y = Math.Max(current.y - 1, 0); y <= lastY; y++)
             {
-                if (isoEngine.GetKnot(x, y) is not { walkable: true } next || next == current)
+                Knot next = knots[x, y];
+                if (!next.walkable || next.search == search && next.closed)
                 {
                     continue;
                 }
 
                 double step = x == current.x || y == current.y ? straightCost : diagonalCost;
                 double cost = current.g + (step * next.costMultiplier);
-                if (next.search != search || (!next.closed && cost < next.g))
+                if (next.search != search || cost < next.g)
                 {
                     Note(next, current, cost, end);
                 }
@@ -118,9 +122,12 @@ public sealed class AStar : SingleComponent<AStar>
         knot.g = cost;
         double left = diagonal(knot, end);
 
-        // Among equally good cells the one nearest to the end comes first; whole numbers keep equal sums equal.
-        open.Enqueue(knot, (Units(cost + left), Units(left)));
+        open.Enqueue(knot, (Units(cost + left) << 30) | Units(left));
     }
 
-    private static long Units(double length) => (long)Math.Round(length * (1 << 20));
+    /// <summary>
+    /// Whole numbers keep equal sums equal, so that among equally good cells the one nearest to the end can come first: its way is
+    /// the lower half of a place in the queue. Both halves hold ways of 4000 cells and more.
+    /// </summary>
+    private static long Units(double length) => (long)((length * (1 << 18)) + 0.5);
 }

@@ -14,6 +14,8 @@ public sealed partial class IsoEngine : Component
 
     public int GetGridRows { get; private set; }
 
+    internal Knot[,] Knots => knots;
+
     /// <summary>Replaces all cells by fresh ones.</summary>
     public void SetGrid(int cols, int rows)
     {

@@ -15,7 +15,7 @@ public sealed partial class LocationDataManager
 
         if (userID == GameManager.user_id)
         {
-            yield return MakeAvatar(userID, present, State.TextOf("look"), State.TextOf("gender"), State.Find("effects")).Dressing;
+            yield return UntilDressed(MakeAvatar(userID, present, State.TextOf("look"), State.TextOf("gender"), State.Find("effects")).Dressing);
         }
         else if (IsInThisRoom(userID, present))
         {
@@ -24,11 +24,14 @@ public sealed partial class LocationDataManager
             avatar.nickname = TextOf(present, "nickname", userID);
             avatar.vip = present.Find("vip")?.IntOf(userID) ?? 0;
             avatar.subscription = present.Find("subscriptions", userID) ?? Json.Object();
-            yield return dressing;
+            yield return UntilDressed(dressing);
         }
 
         RestoreAction(userID);
     }
+
+    /// <summary>One after the other, so that no frame has to dress a crowd; but nobody waits long for somebody else's clothes.</summary>
+    private static IWaitable UntilDressed(Routine dressing) => Wait.Until(() => dressing.IsDone, 1);
 
     private static string TextOf(Json present, string table, string userID) => present.Find(table)?.TextOf(userID) ?? "";
 

@@ -62,7 +62,7 @@ public sealed partial class LocationDataManager
     private static bool IsOnWalk(Json pet) => pet.TextOf("isWalking") == "y" && pet.Find("status")?.TextOf("isSick") != "y";
 
     /// <summary>Answers the dressing, to wait for; null when the pet is there already.</summary>
-    private Routine? MakePet(string index, string owner, Json record, ref int beside)
+    private IWaitable? MakePet(string index, string owner, Json record, ref int beside)
     {
         string isoID = PetID(index, owner);
         if (isoEngine.getIsoObject(isoID).Exists())
@@ -103,7 +103,7 @@ public sealed partial class LocationDataManager
         }
 
         pet.play(pet.sick == "y" ? "sit" : "stay", true);
-        return StartRoutine(pet.wear(look, false));
+        return UntilDressed(StartRoutine(pet.wear(look, false)));
     }
 
     private void setWalkedPetPosition(string isoID, int x, int y, int orientation, int order)

@@ -86,20 +86,24 @@ public sealed class PathTests : GridTest
         Assert.Equal(new GridPoint(464, 300), finder.findPath(0, 0, 464, 300)![^1]);
         Engine.setWalkableRange(462, 462, 464, 464, false);
         Engine.setWalkable(464, 464, true);
-        var best = TimeSpan.MaxValue;
-        for (int i = 0; i < 30; i++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            Assert.NotEmpty(finder.findPath(0, 0, 464, 300)!);
-            TimeSpan took = Stopwatch.GetElapsedTime(start);
-            best = took < best ? took : best;
-        }
-
-        Assert.True(best.TotalMilliseconds < 1, $"{best.TotalMilliseconds} ms");
+        Assert.True(Best(464, 300) < 1, $"{Best(464, 300)} ms");
 
         // Walled in at the far end: the search gives up in time instead of looking everywhere.
-        long begun = Stopwatch.GetTimestamp();
         Assert.Empty(finder.findPath(0, 0, 464, 464)!);
-        Assert.True(Stopwatch.GetElapsedTime(begun).TotalMilliseconds < 10);
+        Assert.True(Best(464, 464) < 5, $"{Best(464, 464)} ms");
+    }
+
+    /// <summary>The best of some tries, in milliseconds: the machine has other things to do as well.</summary>
+    private double Best(int x, int y)
+    {
+        double best = double.MaxValue;
+        for (int i = 0; i < 40; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            finder.findPath(0, 0, x, y);
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+
+        return best;
     }
 }

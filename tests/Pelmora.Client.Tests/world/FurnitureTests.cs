@@ -1,0 +1,85 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests;
+
+public sealed class FurnitureTests : RoomTest
+{
+    [Fact]
+    public void Parts_lie_in_their_order_above_the_places_order()
+    {
+        Item("Vase", "Vase1", 2, 3, 0, 1, 7);
+        FurnitureController vase = Put("Vase", "Vase1", "vase", 20, 20, -1);
+        IsoParameters size = Engine.getIsoParameters("vase")!;
+        Assert.Equal((21, 14, -0.5f), (size.isoWidth, size.isoLength, size.Object.LocalScale.X));
+        vase.sortingOrder = 40;
+        Assert.Equal(["Vase.png 41", "Vase_part1.png 42", "Vase_part0.png 43"], vase.spriteRendererDict.Select(part => $"{part.Key} {part.Value.Order}"));
+        Assert.Equal(-0.1025f, vase.spriteRendererDict["Vase.png"].Object.Position.Z, 4);
+
+        // The order that the place hands out reaches the parts, and so does a tint.
+        Engine.renderEnabled = false;
+        Engine.setIsoSortingOrder("vase", 100);
+        ((SpriteRenderer)Engine.getIsoSpriteRendrer("vase")!).Color = Color.Red;
+        Pass(0.3);
+        Assert.Equal((101, Color.Red), (vase.spriteRendererDict["Vase.png"].Order, ((SpriteRenderer)vase.spriteRendererDict["Vase.png"]).Color));
+    }
+
+    [Fact]
+    public void A_second_piece_under_one_id_replaces_the_first()
+    {
+        Item("Chair", "Chair1", 4, 4);
+        FurnitureController first = Put("Chair", "Chair1", "chair", 20, 20);
+        Put("Chair", "Chair1", "chair", 40, 40);
+        Assert.False(first.IsAlive);
+        Assert.True(Engine.isWalkable(20, 20) && !Engine.isWalkable(40, 40));
+    }
+
+    [Fact]
+    public void A_sleeper_lies_under_the_blanket_and_stays_dressed_as_its_player_is()
+    {
+        Item("Bed", "Bed1", 6, 14, 0, 2);
+        FurnitureController bed = Put("Bed", "Bed1", "bed", 20, 20);
+        Player sleeper = bed.spriteRendererDict["player"].Object.Get<Player>()!;
+        Assert.False(sleeper.Object.IsActive);
+
+        bed.showPlayerInBed(true, "9", "Mira", "GenF", new Look(), "", 0);
+        Assert.True(bed.spriteRendererDict["Bed_part0.png"].Enabled && !bed.spriteRendererDict["Bed_part2.png"].Enabled && sleeper.Object.IsActive);
+        Assert.True(bed.spriteRendererDict["Bed.png"].Order < bed.spriteRendererDict["player"].Order);
+        Assert.True(bed.spriteRendererDict["player"].Order < bed.spriteRendererDict["Bed_part0.png"].Order);
+
+        Multiplayer("""{"command":"updatePlayerNickname","userID":"8","nickname":"Nobody"}""");
+        Say("""{"command":"updatePlayerNickname","userID":"9","nickname":"Mira the Great"}""");
+        Say("""{"command":"newPlayerLook","userID":"9","look":"{\"Hair\":[\"GenF_Hair2\",\"0\"],\"Eye\":[\"GenF_Eye1\",\"0\"],\"EyesClosed\":[\"old\",\"0\"]}"}""");
+        Assert.Equal("Mira the Great", sleeper.nickname);
+        Assert.Equal(["EyesClosed", "Hair"], sleeper.clothes.Keys.Order(StringComparer.Ordinal));
+
+        bed.showPlayerInBed(false, "", "", "", null, "", 0);
+        Say("""{"command":"updatePlayerNickname","userID":"","nickname":"x"}""");
+        Assert.True(!sleeper.Object.IsActive && sleeper.nickname.Length == 0 && bed.spriteRendererDict["Bed_part2.png"].Enabled);
+    }
+
+    [Theory]
+    [InlineData("Bookcase", "cook", 9, 0, "room", true)]
+    [InlineData("Bookcase", "cook", 10, 0, "room", false)] // learnt out
+    [InlineData("Bookcase", "cook", 3, 1, "room", false)] // has to wait
+    [InlineData("Bookcase", "", 3, 0, "room", false)] // no profession
+    [InlineData("Bookcase", "cook", 3, 0, "job", false)]
+    [InlineData("Chair", "cook", 3, 0, "room", false)] // teaches nothing
+    public void Furniture_invites_to_learn_when_there_is_something_to_learn(string kind, string profession, int skill, int wait, string place, bool invites)
+    {
+        Sheet("GetSkill", ("GetSkill.png", 30, 30), ("GetSkill_0.png", 30, 30));
+        Item(kind, "Item1", 3, 3);
+        State["locationType"] = place;
+        State["currentProfessionUnity"] = profession;
+        State["skillsUnity"] = Json.Parse($$"""{"cook":{"intelligence":"{{skill}}"} }""");
+        State["skillsTimestamp"] = GameManager.instance.m_time + wait;
+        FurnitureController piece = Put(kind, "Item1", "item", 20, 20);
+        Assert.Equal(invites, piece.spriteRendererDict.ContainsKey("GetSkill"));
+
+        State["skillsTimestamp"] = GameManager.instance.m_time + 100;
+        Engine.showHideSkills();
+        Assert.False(piece.spriteRendererDict.ContainsKey("GetSkill"));
+    }
+
+    private static void Say(string message) => SocketMultiplayer.instance.onMessage.Raise(message);
+}

@@ -1,0 +1,77 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests;
+
+public sealed class PopulationTests : RoomTest
+{
+    private const string Look = "{}";
+
+    /// <summary>The player is 7, 8 and 9 are others; 9 is in another room. Pets: own 0 (home), 1 (out), 2 (out, sick); 8's 0 (out) and 1 (home).</summary>
+    [Theory]
+    [InlineData("7", "room", "Home", "7 8 Pet_0_7 Pet_0_8")] // at home: own pets of the room, pets that guests brought
+    [InlineData("8", "room", "Home", "7 8 Pet_1_7 Pet_1_8")] // on a visit: own pets that came along, the host's at home
+    [InlineData("Park1", "location", "Park", "7 8 9 Pet_0_8 Pet_1_7")]
+    [InlineData("Park1", "location", "Aquapark", "7 8 9")]
+    [InlineData("x", "job", "CookJob", "7 Pet_1_7")]
+    public void Everybody_is_shown_who_belongs_there(string place, string kind, string name, string expected)
+    {
+        Describe(place, kind, name);
+        Run(People.initPetsAndUsers());
+        Run(People.initPetsAndUsers());
+        Assert.Equal(expected, string.Join(' ', Engine.getIsoParametersPool().Keys.Order(StringComparer.Ordinal)));
+    }
+
+    [Fact]
+    public void People_stand_where_they_were_and_pets_beside_them()
+    {
+        Describe("Park1", "location", "Park");
+        Run(People.initPetsAndUsers());
+        Player other = Engine.getIsoObject("8")!.Get<Player>()!;
+        Assert.Equal(((20, 30), -1, "Mira", "GenF"), (Cell("8"), Engine.getIsoParameters("8")!.orientation, other.nickname, other.gender));
+
+        // Mira looks to the left, so her pet stands to the lower left of her; the player's to the upper right.
+        Assert.Equal(((18, 32), (42, 38)), (Cell("Pet_0_8"), Cell("Pet_1_7")));
+    }
+
+    [Fact]
+    public void Whoever_leaves_takes_the_pets_along()
+    {
+        Describe("Park1", "location", "Park");
+        Run(People.initPetsAndUsers());
+        Multiplayer("""{"command":"userDisonnected","id":"8"}""");
+        Pass(0.2);
+        Assert.Equal("7 9 Pet_1_7", string.Join(' ', Engine.getIsoParametersPool().Keys.Order(StringComparer.Ordinal)));
+        People.deletePetsAndUsers();
+        Assert.Empty(Engine.getIsoParemetersList());
+    }
+
+    [Fact]
+    public void Missing_entries_leave_somebody_plain_and_the_others_whole()
+    {
+        State["locationData"] = Json.Parse("""{"locationType":"location","id":{"8":1,"9":1},"nickname":{"9":"Tobias"},"look":{"8":"broken"}}""");
+        State["locationID"] = "Park1";
+        Run(People.initPetsAndUsers());
+        Assert.Equal("Tobias", Engine.getIsoObject("9")!.Get<Player>()!.nickname);
+        Assert.NotNull(Engine.getIsoObject("8"));
+    }
+
+    private static void Describe(string place, string kind, string name)
+    {
+        State["locationID"] = place;
+        State["locationType"] = kind;
+        State["locationName"] = name;
+        State["gender"] = "GenF";
+        State["look"] = Look;
+        State["pets"] = Json.Parse($$"""{"0":{{Pet("n", "n")}},"1":{{Pet("y", "n")}},"2":{{Pet("y", "y")}} }""");
+        State["locationData"] = Json.Parse($$$"""
+            {"locationType":"{{{kind}}}","id":{"7":1,"8":1,"9":1},"nickname":{"8":"Mira","9":"Tobias"},"gender":{"8":"GenF","9":"GenM"},
+             "look":{"7":"{}","8":"{}","9":"{}"},"localRoom":{"7":0,"8":"0","9":1},"vip":{"8":0,"9":0},"subscriptions":{"8":{},"9":{}},"effects":{"8":{},"9":{}},
+             "position":{"7":{"x":40,"y":40,"orientation":1},"8":{"x":"20","y":"30","orientation":"-1"},"9":{"x":50,"y":50,"orientation":1}},
+             "pets":{"8":{"0":{{{Pet("y", "n")}}},"1":{{{Pet("n", "n")}}} }},"petsPositionData":{"0":{"x":30,"y":30,"orientation":1},"1":{"x":33,"y":30,"orientation":-1}} }
+            """);
+    }
+
+    private static string Pet(string isWalking, string isSick) =>
+        $$"""{"nickname":"Pet","look":{},"status":{"isSick":"{{isSick}}","walkingCount":0},"isWalking":"{{isWalking}}","isShowed":"{{(isWalking == "y" ? "n" : "y")}}","inRoom":0}""";
+}

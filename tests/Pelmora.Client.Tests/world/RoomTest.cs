@@ -1,0 +1,78 @@
+using System.Numerics;
+using Pelmora.Client.Tests.Dispatched;
+using Pelmora.Engine;
+
+namespace Pelmora.Client.Tests;
+
+/// <summary>The player's own home without its street: grids, managers, and furniture whose files are there.</summary>
+public abstract class RoomTest : DispatchTest
+{
+    protected RoomTest()
+    {
+        GameTables.Fill();
+        Scene = new SceneObject("room");
+        Floor = Grid("isometryFloor");
+        Walls = Grid("isometryWalls");
+        Engine = Grid("isometry");
+        GameManager.instance.isoEngine = Engine;
+        RoomManager.PrepareGrid(Engine);
+        Engine.Object.Add<AStar>();
+        Engine.Object.Add<Moving>();
+        Rooms = Engine.Object.Add<RoomManager>();
+        Actions = Engine.Object.Add<ActionsManager>();
+        People = Engine.Object.Add<LocationDataManager>();
+        Frame.Step(0.01);
+        Sent.Clear();
+    }
+
+    protected SceneObject Scene { get; }
+
+    protected IsoEngine Engine { get; }
+
+    protected IsoEngine Floor { get; }
+
+    protected IsoEngine Walls { get; }
+
+    protected RoomManager Rooms { get; }
+
+    protected ActionsManager Actions { get; }
+
+    protected LocationDataManager People { get; }
+
+    /// <summary>Puts an item's files into the cache: "Door" with part 0 has "Door.png" and "Door_part0.png".</summary>
+    protected void Item(string kind, string name, int width, int length, params int[] parts)
+    {
+        string size = $"""isoWidth="{width}" isoLength="{length}" """;
+        IEnumerable<string> sprites = parts.Select(part => $"{kind}_part{part}.png").Prepend(kind + ".png");
+        Sheet(name);
+        Files.Write("texture_" + name, Files.Read(name + "Texture")!);
+        Text("xml_" + name, $"<TextureAtlas>{string.Concat(sprites.Select(s => $"""<SubTexture name="{s}" x="0" y="0" width="40" height="60" frameX="0" frameY="0" frameHeight="60" {size}/>"""))}</TextureAtlas>");
+        Downloaded("texture_" + name, name + ".crn");
+        Downloaded("xml_" + name, name + ".xml");
+    }
+
+    protected SceneObject Walker(string id, int x, int y, string tag = "Player")
+    {
+        var thing = new SceneObject(id);
+        Engine.addIso(id, tag, id, thing);
+        Engine.setSizePoint(id, 1, 1, 15);
+        Engine.setPositionPoint(id, x, y, 0);
+        return thing;
+    }
+
+    protected FurnitureController Put(string kind, string name, string id, int x, int y, int orientation = 1)
+    {
+        Run(Engine.addFurnitureIsoWithPosPoints(name, kind, id, new Vector3(x, y, 0), orientation, true, true));
+        return Engine.getFurnitureController(id)!;
+    }
+
+    protected (int X, int Y) Cell(string id) => (Engine.getIsoParameters(id)!.isoPointX, Engine.getIsoParameters(id)!.isoPointY);
+
+    private IsoEngine Grid(string name)
+    {
+        IsoEngine engine = new SceneObject(name, Scene) { Position = new Vector3(13.62f, 11.77f, 0) }.Add<IsoEngine>();
+        engine.cellSize = 7;
+        engine.SetGrid(94, 84);
+        return engine;
+    }
+}

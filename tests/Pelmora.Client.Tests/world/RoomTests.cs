@@ -1,0 +1,114 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests;
+
+public sealed class RoomTests : RoomTest
+{
+    [Fact]
+    public void A_room_is_built_from_its_document_whatever_is_wrong_with_parts_of_it()
+    {
+        Item("Sofa", "Sofa1", 6, 14);
+        Item("Wall", "Wall1", 5, 5);
+        Item("Floor", "Floor1", 5, 5);
+        Walker("7", 12, 22);
+        Run(Rooms.loadRoom(Json.Parse("""
+            {"Furniture":{
+              "a":{"isoName":"Sofa1","isoTag":"Sofa","isoID":"a","isoPointX":"10","isoPointY":20,"orientation":"-1"},
+              "b":{"isoName":"Sofa1","isoTag":"Sofa","isoID":"b"},
+              "c":{"isoName":"../../Sofa1","isoTag":"Sofa","isoID":"c","isoPointX":1,"isoPointY":1,"orientation":1},
+              "d":5},
+             "Walls":{
+              "behind":{"isoName":"Wall1","isoTag":"Wall","isoID":"behind","isoPointX":1,"isoPointY":8,"orientation":1,"sort":3},
+              "2_3_1":{"isoName":"Wall1","isoTag":"Wall","isoID":"2_3_1","isoPointX":2,"isoPointY":3,"orientation":1,"sort":12}},
+             "Floor":{"2_3":{"isoName":"Floor1","isoTag":"Floor","isoID":"2_3","isoPointX":2,"isoPointY":3,"sort":7}}}
+            """)));
+
+        Assert.False(Rooms.isLoadingRoom);
+        Assert.Equal(["a", "7"], Engine.getIsoParemetersList().Select(p => p.isoID).Order(StringComparer.Ordinal).Reverse());
+
+        // Turned: 14 cells along x, 6 along y. The avatar that stood there has stepped out of it.
+        Assert.True(!Engine.isWalkable(23, 25) && Engine.isWalkable(24, 25) && Engine.isWalkable(23, 26));
+        Assert.Equal((12, 26), Cell("7"));
+        Assert.Equal(["2_3_1"], Walls.getIsoParametersPool().Keys);
+        Frame.Step(0.03);
+        FloorController tile = Floor.getIsoObject("2_3")!.Get<FloorController>()!;
+        Assert.Equal((7, "Floor.png", 1f), (tile.sortingOrder, tile.sprite!.Name, tile.color.A));
+    }
+
+    [Theory]
+    [InlineData(40, 40, "wb.p")] // inside
+    [InlineData(71, 40, "...p")] // the front walls
+    [InlineData(40, 72, "...p")]
+    [InlineData(80, 77, "wb.p")] // the yard
+    [InlineData(1, 40, "....")] // behind the wall
+    public void An_empty_home_can_be_walked_inside_and_in_the_yard(int x, int y, string flags)
+    {
+        Run(Rooms.loadRoom(null));
+        Assert.Equal(
+            flags,
+            (Engine.isWalkable(x, y) ? "w" : ".") + (Engine.isBuild(x, y) ? "b" : ".") + (Engine.isPut(x, y) ? "t" : ".") + (Engine.isBuildPut(x, y) ? "p" : "."));
+    }
+
+    [Fact]
+    public void Clearing_a_room_leaves_those_who_live_there_and_what_stands_outside()
+    {
+        Item("Chair", "Chair1", 4, 4);
+        Item("Mailbox", "Mailbox1", 2, 2);
+        Put("Chair", "Chair1", "chair", 20, 20);
+        Put("Mailbox", "Mailbox1", "Mailbox_ID1", 44, 81);
+        Walker("7", 30, 30);
+        Walker("Pet_0_7", 32, 30, "Pet");
+        Rooms.clearRoom();
+        Assert.Equal(["Mailbox_ID1", "7", "Pet_0_7"], Engine.getIsoParemetersList().Select(p => p.isoID));
+        Assert.True(Engine.isWalkable(20, 20) && !Engine.isWalkable(44, 81));
+    }
+
+    /// <summary>A door along y at (30, 40), and one along x at (30, 72).</summary>
+    [Theory]
+    [InlineData(1, 28, 39, true)]
+    [InlineData(1, 27, 39, false)]
+    [InlineData(1, 31, 46, true)]
+    [InlineData(1, 31, 47, false)]
+    [InlineData(1, 32, 40, false)]
+    [InlineData(-1, 29, 70, true)]
+    [InlineData(-1, 36, 71, true)]
+    [InlineData(-1, 37, 71, false)]
+    [InlineData(-1, 30, 74, false)]
+    public void Doors_open_for_those_who_stand_at_them(int orientation, int x, int y, bool opens)
+    {
+        Item("Door", "Door1", 1, 6, 0);
+        FurnitureController door = Put("Door", "Door1", "door", 30, orientation > 0 ? 40 : 72, orientation);
+        Walker("7", x, y);
+        Pass(0.4);
+        Assert.Equal((opens, !opens), (Shown(door, "Door_part0.png"), Shown(door, "Door.png")));
+    }
+
+    [Fact]
+    public void A_door_closes_a_little_after_the_last_one_has_gone()
+    {
+        Item("Door", "Door1", 1, 6, 0);
+        FurnitureController door = Put("Door", "Door1", "door", 30, 40);
+        door.openDoor();
+        Pass(1);
+        door.openDoor();
+        Pass(1.3);
+        Assert.True(Shown(door, "Door_part0.png"));
+        Pass(0.3);
+        Assert.True(Shown(door, "Door.png") && !Shown(door, "Door_part0.png"));
+    }
+
+    [Theory]
+    [InlineData(40, 40, 39, 39, 3, 3, 40, 42)] // the first free cell beyond
+    [InlineData(69, 71, 69, 71, 1, 1, 34, 35)] // nothing beyond: from the middle on
+    [InlineData(40, 40, 2, 3, 92, 69, 35, 77)] // nothing anywhere: out into the yard
+    public void Whoever_stands_in_furniture_steps_out_of_it(int x, int y, int fromX, int fromY, int width, int length, int freeX, int freeY)
+    {
+        Walker("7", x, y);
+        Engine.setWalkableRange(fromX, fromY, fromX + width - 1, fromY + length - 1, false);
+        Run(Rooms.freePlayersPositions());
+        Assert.Equal((freeX, freeY), Cell("7"));
+    }
+
+    private static bool Shown(FurnitureController piece, string part) => piece.spriteRendererDict[part].Enabled;
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests;
+
+public sealed class TapTests : RoomTest
+{
+    private readonly Player avatar;
+
+    public TapTests()
+    {
+        GameManager.instance.mainCamera.Object.Position = new Vector3(13.6f, 8, -100);
+        State["locationID"] = "7";
+        State["locationName"] = "Home";
+        State["locationType"] = "room";
+        State["locationData"] = Json.Parse("""{"id":{"7":1,"8":1},"position":{}}""");
+        SceneObject thing = Templates.Create("Player/Player");
+        avatar = thing.Get<Player>()!;
+        Engine.addIso("7", "Player", "7", thing);
+        Engine.setPositionPoint("7", 40, 40, 0);
+        Frame.Step(0.03);
+        Sent.Clear();
+    }
+
+    [Fact]
+    public void A_tap_on_the_floor_sends_the_avatar_there_and_tells_the_others()
+    {
+        TapCell(42, 41);
+        Assert.Equal(
+            ["""{"command":"moving","x":42,"y":41,"path":"{\"0\":[41,41],\"1\":[42,41]}","locationID":"7","locationName":"Home","locationType":"room","orientation":1}"""],
+            TakeSent());
+        Assert.Equal("""{"x":42,"y":41,"orientation":1}""", State["locationData"]["position"]["7"].Write());
+        Pass(1);
+        Assert.Equal((42, 41), Cell("7"));
+    }
+
+    [Fact]
+    public void Where_no_way_leads_the_avatar_says_so()
+    {
+        Engine.setWalkableRange(50, 0, 50, 83, false);
+        TapCell(60, 40);
+        Assert.Empty(TakeSent());
+        Assert.Contains(avatar.Object.Tree(), thing => thing.Get<WorldText>() is not null);
+    }
+
+    [Theory]
+    [InlineData("LumkoHome")]
+    [InlineData("job")]
+    public void Some_walks_are_nobody_elses_business(string kind)
+    {
+        State["locationType"] = kind;
+        TapCell(42, 40);
+        Assert.Empty(TakeSent());
+        Pass(1);
+        Assert.Equal(kind == "job" ? (42, 40) : (40, 40), Cell("7"));
+    }
+
+    [Fact]
+    public void A_drag_is_no_tap()
+    {
+        Vector2 at = ScreenOf(44, 40);
+        Feed(at, true);
+        Feed(at + new Vector2(30, 0), true);
+        Feed(at + new Vector2(30, 0), false);
+        Pass(0.5);
+        Assert.Equal((40, 40), Cell("7"));
+    }
+
+    [Fact]
+    public void Pets_follow_on_a_walk_and_stroll_at_home()
+    {
+        State["pets"] = Json.Parse("""{"0":{"isWalking":"y"},"1":{"isWalking":"y"},"2":{"isWalking":"n"}}""");
+        foreach (string index in (string[])["0", "1", "2"])
+        {
+            SceneObject pet = Templates.Create("Pets/Anthro/AnthroPet");
+            Engine.addIso("", "Pet", $"Pet_{index}_7", pet);
+            Engine.setPositionPoint($"Pet_{index}_7", 40, 44, 0);
+        }
+
+        Actions.movePets(45, 45, 1);
+        Assert.Equal(["Pet_0_7", "Pet_1_7"], Sent.Select(message => message["petID"].Text));
+        Pass(2);
+        Assert.Equal(((47, 43), (49, 41), (40, 44)), (Cell("Pet_0_7"), Cell("Pet_1_7"), Cell("Pet_2_7")));
+
+        Sent.Clear();
+        Actions.startAutoMovingPets();
+        Assert.All(Sent, message => Assert.Equal(("movingPet", "Pet_2_7", "2"), (message["command"].Text, message["petID"].Text, message["petIndex"].Text)));
+        Assert.Single(Sent);
+    }
+
+    [Fact]
+    public void Ending_an_action_frees_its_spot_unless_it_is_somebody_elses()
+    {
+        Actions.actionsIDPool["7"] = new() { ["actionID"] = "34_21_Sofa", ["isoTag"] = "Sofa" };
+        Actions.inActionIDPool["7"] = "34_21_Sofa";
+        Actions.busyActionsIDPool["34_21_Sofa"] = "8";
+        Assert.True(Actions.inAction("7"));
+        Actions.cancelAction("7", true);
+        Actions.cancelAction("7", true);
+        Assert.False(Actions.inAction("7"));
+        Assert.Equal("8", Actions.busyActionsIDPool["34_21_Sofa"]);
+        Assert.Equal(["""{"command":"cancelAction","locationID":"7","locationName":"Home","locationType":"room"}"""], TakeSent());
+    }
+
+    private void TapCell(int x, int y)
+    {
+        Vector2 at = ScreenOf(x, y);
+        Feed(at, true);
+        Feed(at, false);
+    }
+
+    /// <summary>The middle of a cell.</summary>
+    private Vector2 ScreenOf(int x, int y) => Engine.pixelsWorldPosToMousePos(Engine.pointToPixelsWorldScreen(new Vector3(x + 0.5f, y + 0.5f, 0)));
+
+    private static void Feed(Vector2 pointer, bool down)
+    {
+        Input.Feed(new InputFrame { Pointer = pointer, Down = down });
+        Frame.Step(0.03);
+    }
+}
