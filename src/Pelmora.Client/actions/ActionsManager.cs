@@ -37,6 +37,17 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
 
     private static bool IsAtHome => State.Has("locationData") && State.TextOf("locationID") == GameManager.user_id;
 
+    /// <summary>A place on a circle around a menu: 0 degrees lies below, 90 to the left.</summary>
+    public static Vector2 getCoordByAngle(int degrees, float radius)
+    {
+        (float sin, float cos) = MathF.SinCos((-degrees - 90) * MathF.PI / 180);
+        return new Vector2(cos, sin) * radius;
+    }
+
+    /// <summary>The distance of two places on the screen; z doesn't count.</summary>
+    public static float DistanceSquared(Vector3 point1, Vector3 point2) =>
+        Vector2.Distance(new Vector2(point1.X, point1.Y), new Vector2(point2.X, point2.Y));
+
     public bool inAction(string playerID) => inActionIDPool.ContainsKey(playerID);
 
     /// <summary>Ends what somebody is doing or about to do. Nothing happens, and nothing is sent, when that is nothing.</summary>

@@ -10,6 +10,10 @@ namespace Pelmora.Client;
 public sealed partial class IsoEngine
 {
     private const int usualSize = 5;
+
+    /// <summary>The wall that looks away from the light is a little darker, which gives a room its depth.</summary>
+    private static readonly Color awayFromLight = new(0.95f, 0.93f, 0.95f);
+
     private const double secondsBetweenTries = 5;
     private const double mostSecondsOfTries = 30;
 
@@ -135,6 +139,7 @@ public sealed partial class IsoEngine
         SpriteRenderer own = thing.Get<SpriteRenderer>()!;
         own.Sprite = sprite;
         own.Order = order;
+        own.Color = orientation == 1 ? Color.White : awayFromLight;
         thing.LocalScale = new Vector2(0.5f * orientation, 0.5f);
         addIso(isoName, isoTag, isoID, thing);
         if (x != -1 && y != -1)

@@ -1,0 +1,89 @@
+namespace Pelmora.Client;
+
+/// <summary>Works out the outline of a picture's solid part, and marks it in the picture.</summary>
+public static class QRTTexture2DColliderMaker
+{
+    private const uint white = 0xFFFFFFFF;
+
+    /// <summary>This alpha ends a run.</summary>
+    private const int marker = 205;
+
+    /// <summary>
+    /// The closed outline in pixels, of a picture whose rows begin at the bottom, with alpha in the highest byte.
+    /// </summary>
+    public static Vector2[] GenerateColliderFromTexture(Span<uint> pixels, int width, int height)
+    {
+        var found = new List<Vector2>();
+        var before = new Vector2(-1);
+        for (int x = 0; x < width; x++)
+        {
+            bool inside = false;
+            for (int y = 0; y < height; y++)
+            {
+                Look(pixels[x + (y * width)] >> 24, new Vector2(x, y), y == 0 || y == height - 1, ref inside);
+            }
+        }
+
+        for (int y = 0; y < height; y++)
+        {
+            bool inside = false;
+            for (int x = 0; x < width; x++)
+            {
+                Look(pixels[x + (y * width)] >> 24, new Vector2(x, y), false, ref inside);
+            }
+        }
+
+        Vector2[] outline = [.. found.Distinct().Order(new ClockwiseComparer(Vector2.Zero))];
+        foreach (Vector2 point in outline)
+        {
+            pixels[(int)point.X + ((int)point.Y * width)] = white;
+        }
+
+        return outline.Length == 0 ? outline : [.. outline, outline[0]];
+
+        void Look(uint alpha, Vector2 at, bool isEdge, ref bool inside)
+        {
+            if (alpha == marker)
+            {
+                if (inside)
+                {
+                    found.Add(before);
+                    inside = false;
+                }
+            }
+            else if (alpha != 0 && !inside)
+            {
+                found.Add(at);
+                inside = true;
+            }
+            else if (isEdge || (inside && alpha == 0))
+            {
+                found.Add(at);
+                inside = !inside;
+            }
+
+            before = at;
+        }
+    }
+}
+
+/// <summary>Orders points by their angle around an origin, from upwards over the right; then the nearer one first.</summary>
+public sealed class ClockwiseComparer(Vector2 origin) : IComparer<Vector2>
+{
+    private const float same = 1e-10f;
+
+    public Vector2 origin { get; set; } = origin;
+
+    public int Compare(Vector2 first, Vector2 second)
+    {
+        if (Vector2.DistanceSquared(first, second) < same)
+        {
+            return 0;
+        }
+
+        Vector2 a = first - origin;
+        Vector2 b = second - origin;
+        int order = MathF.Atan2(a.X, a.Y).CompareTo(MathF.Atan2(b.X, b.Y));
+        return order != 0 ? order : a.LengthSquared() < b.LengthSquared() ? -1 : 1;
+    }
+}
