@@ -66,6 +66,13 @@ public class ContentTests
             }
         }
 
+        Assert.All(JsonNode.Parse(await test.Get("/ssd/VK/Pelmora/Shops/FurnitureShop.json"))!.AsObject(), shelf =>
+        {
+            JsonObject offers = shelf.Value!.AsObject();
+            Assert.True(offers.Count >= 12, shelf.Key + " has too little");
+            Assert.Equal(["D", "G"], offers.Select(offer => offer.Value![0]!.ToString()).Distinct().Order());
+        });
+
         JsonNode sale = JsonNode.Parse(await test.Get("/ssd/VK/Pelmora/Shops/Sale.json"))!;
         string[] sold = [.. clothes.SelectMany(shelf => shelf.Value!.AsObject()).Select(item => item.Key)];
         Assert.NotEmpty(sale["ClothesShop"]!.AsObject());

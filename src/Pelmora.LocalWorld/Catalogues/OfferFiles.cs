@@ -12,7 +12,7 @@ internal static class OfferFiles
         ["ClothesShop"] = Percented(OfEach(ClothesFiles.Shop(), 9)),
         ["SkinsShop"] = new JsonObject { ["Skin4"] = 20, ["Skin9"] = 30 },
         ["FurnitureShop"] = Percented(OfEach(FurnitureFiles.Shop(), 7, "Wall", "Floor")),
-        ["PetShop"] = new JsonObject { ["3"] = 25, ["8"] = 50 },
+        ["PetShop"] = new JsonObject { ["3"] = 25, ["7"] = 50 },
         ["AnimationsShop"] = Percented(Catalogue.Read("Shops/AnimationsPrice.json").Select(emote => emote.Key).Where((_, i) => i % 6 == 4)),
         ["PetClothesShop"] = new JsonObject(),
     };
@@ -42,7 +42,7 @@ internal static class OfferFiles
             ["ClothesShop"] = List(Last(ClothesFiles.Shop())),
             ["SkinsShop"] = new JsonArray("Skin11", "Skin12"),
             ["FurnitureShop"] = List(Last(FurnitureFiles.Shop())),
-            ["PetShop"] = new JsonArray("16", "17"),
+            ["PetShop"] = new JsonArray("8", "9"),
             ["PetClothesShop"] = petClothes,
         };
     }
@@ -56,7 +56,9 @@ internal static class OfferFiles
         .Where(shelf => !except.Contains(shelf.Key))
         .SelectMany((shelf, shelfNumber) => ((JsonObject)shelf.Value!).Select(item => item.Key).Where((_, i) => i % step == shelfNumber % step));
 
-    private static IEnumerable<string> Last(JsonObject shop) => shop.SelectMany(shelf => ((JsonObject)shelf.Value!).Select(item => item.Key).TakeLast(2));
+    /// <summary>The highest numbers of each shelf, for women and men alike.</summary>
+    private static IEnumerable<string> Last(JsonObject shop) => shop.SelectMany(shelf =>
+        ((JsonObject)shelf.Value!).Select(item => item.Key).GroupBy(name => name.TrimEnd([.. "0123456789"])).SelectMany(kind => kind.TakeLast(2)));
 
     private static JsonObject Percented(IEnumerable<string> names) =>
         new(names.Select((name, i) => KeyValuePair.Create(name, (JsonNode?)Percents[i % Percents.Length])));

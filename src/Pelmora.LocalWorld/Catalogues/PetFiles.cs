@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld.Catalogues;
@@ -9,25 +10,25 @@ internal static class PetFiles
 
     private const int ClothesPerCategory = 14;
 
-    private static readonly string[] Kinds = ["Cat", "Dog", "Fox", "Rabbit", "Panda", "Bear"];
+    /// <summary>How the pets are called until their owners think of something better; one for each fur.</summary>
+    private static readonly string[] Names = ["Honey", "Smoky", "Cocoa", "Lilac", "Snowy", "Midnight", "Ginger", "Minty", "Sandy", "Rosie"];
 
-    /// <summary>Cats and dogs for everybody, rarer animals for diamonds.</summary>
+    public static string NameOf(int index) => Names[index % Names.Length];
+
+    /// <summary>Four pets for everybody, rarer ones for diamonds.</summary>
     public static JsonObject Shop()
     {
         var shop = new JsonObject();
-        for (int coat = 1; coat <= 3; coat++)
+        for (int i = 0; i < Names.Length; i++)
         {
-            for (int kind = 0; kind < Kinds.Length; kind++)
+            bool common = i < 4;
+            shop[i.ToString(CultureInfo.InvariantCulture)] = new JsonObject
             {
-                bool common = kind < 2 && coat < 3;
-                shop[shop.Count.ToString()] = new JsonObject
-                {
-                    ["price"] = common ? 600 + 200 * coat + 100 * kind : 20 + 5 * kind + 5 * coat,
-                    ["valute"] = common ? "G" : "D",
-                    ["luxury"] = common ? 15 + 5 * coat : 40 + 10 * kind,
-                    ["skin"] = Kinds[kind] + coat,
-                };
-            }
+                ["price"] = common ? 600 + 150 * i : 10 + 4 * i,
+                ["valute"] = common ? "G" : "D",
+                ["luxury"] = common ? 15 + 5 * i : 30 + 8 * i,
+                ["skin"] = "PetSkin" + (i + 1),
+            };
         }
 
         return shop;
@@ -43,7 +44,7 @@ internal static class PetFiles
             {
                 bool dear = number % 5 == 0;
                 int price = dear ? 4 + number / 5 : 80 + 20 * (number * 3 % 7);
-                shelf[(number - 1).ToString()] = new JsonObject
+                shelf[(number - 1).ToString(CultureInfo.InvariantCulture)] = new JsonObject
                 {
                     ["name"] = $"Pet{category}{number}",
                     ["price"] = price,

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Pelmora.LocalWorld.Catalogues;
 
 namespace Pelmora.LocalWorld;
 
@@ -10,7 +11,7 @@ internal sealed class PetCounter : Counter
     [Sells("Pet")]
     private Bill? Pet(Order order)
     {
-        if (Catalogue.Read("Shops/PetShop.json").Object(order.Name) is not { } offer)
+        if (Catalogue.Read("Shops/PetShop.json").Object(order.Name) is not { } offer || !int.TryParse(order.Name, out int number))
         {
             return null;
         }
@@ -20,7 +21,7 @@ internal sealed class PetCounter : Counter
         {
             JsonObject pets = order.Buyer.State.Section("pets");
             string index = Belongings.NextKey(pets);
-            pets[index] = Pets.New(offer.Text("skin"), offer.Text("skin").TrimEnd([.. "0123456789"]));
+            pets[index] = Pets.New(offer.Text("skin"), PetFiles.NameOf(number));
             Belongings.GiveLuxury(order.Buyer, offer.Number("luxury"));
             reply["updatePets"] = 1;
             reply["petIndex"] = index;
