@@ -18,6 +18,7 @@ public abstract class GuiTest : SceneTest
     protected GuiTest()
     {
         Screen.SetSize(1280, 800);
+        Frame.Step(0.3);
         GameSettings.Current = new GameSettings { DataFolder = folder };
         GameManager.socialFriends = [];
         GameManager.user_id = "7";

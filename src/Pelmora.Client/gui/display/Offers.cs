@@ -64,7 +64,9 @@ internal sealed class Offers(int serverTime)
                     Display.Caption(boxes, "BoxesShopText", "BoxesShop", (0, -40), (103, 50), Display.Plum);
                     break;
                 case "LimitShop":
-                    Image rare = display.Picture(icon, Corner.TopLeft, (330, -30), opens: "LimitShop");
+                    // In the first week of April the boxes stand there too.
+                    float x = Icons.Contains("BoxesShop") ? 442 : 330;
+                    Image rare = display.Picture(icon, Corner.TopLeft, (x, -30), opens: "LimitShop");
                     Display.Caption(rare, "LimitShopText", "LimitShop", (0, 7), (103, 50), Display.Sea, Yellow);
                     break;
                 case "EventValute":
