@@ -67,7 +67,7 @@ internal sealed class Offers(int serverTime)
                     // In the first week of April the boxes stand there too.
                     float x = Icons.Contains("BoxesShop") ? 442 : 330;
                     Image rare = display.Picture(icon, Corner.TopLeft, (x, -30), opens: "LimitShop");
-                    Display.Caption(rare, "LimitShopText", "LimitShop", (0, 7), (103, 50), Display.Sea, Yellow);
+                    Display.Caption(rare, "LimitShopText", "LimitShop", (0, 17), (103, 30), Display.Sea, Yellow);
                     break;
                 case "EventValute":
                     Image sale = display.Picture(icon, Corner.TopLeft, (326, -13), opens: "SaleEvents", sound: false);

@@ -17,7 +17,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         Label label = Fill(box, Icon(type, userID), text);
         if (type != "requestMatchThreeGame")
         {
-            box.OnTap(() => Close(box));
+            box.OnTap(() => Close(box)).ShowsPress = false;
         }
 
         string? accept = type switch
@@ -50,7 +50,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         LocalizationManager texts = LocalizationManager.instance;
         string offers = texts.Contains("offersExchange") ? " " + texts.GetLocalizedValue("offersExchange") : " предлагает обмен";
         Fill(box, Pieces()?["Exchange.png"], receiverName + offers);
-        box.OnTap(() => Close(box));
+        box.OnTap(() => Close(box)).ShowsPress = false;
         Buttons(
             box,
             () =>
@@ -72,12 +72,12 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         Atlas? things = AssetsManager.instance.ParseAtlas("ConsumablesTexture", "ConsumablesXml");
         Label label = Fill(box, things?[consumable + ".png"], text, 0.8f);
         TakeRoom(label);
-        box.OnTap(() => Close(box));
+        box.OnTap(() => Close(box)).ShowsPress = false;
     }
 
     private static SceneObject Area(SceneObject notifications)
     {
-        SceneObject area = notifications.Holder("notificationsCenterArea", (0, -110), Corner.TopCenter);
+        SceneObject area = notifications.Holder("notificationsCenterArea", (0, -120), Corner.TopCenter);
         area.Rect!.Size = new Vector2(AreaWidth, AreaHeight);
         return area;
     }
@@ -137,7 +137,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         void Choice(string name, string sprite, float x, string caption, Action act)
         {
             Image button = box.Object.Picture(Pieces()?[sprite], (x, 4), name: name);
-            button.Object.Text(LocalizationManager.instance.GetLocalizedValue(caption), default, (83, 35), new Lettering(15) { Spacing = 0.7f, Fits = true }, Corner.Center, name + "Text");
+            button.Object.Text(LocalizationManager.instance.GetLocalizedValue(caption), default, (button.Rect.Width - 10, 35), new Lettering(15) { Spacing = 0.7f, Fits = true }, Corner.Center, name + "Text");
             Display.OnTap(button, () =>
             {
                 act();

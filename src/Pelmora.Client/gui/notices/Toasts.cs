@@ -51,7 +51,7 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
 
         box.Object.LocalScale = Vector2.Zero;
         Tweens.Start(name + "_scale", Vector2.Zero, Vector2.One, 1.5, Ease.ElasticOut, scale => box.Object.LocalScale = scale, owner: box);
-        box.OnTap(() => Remove(box));
+        box.OnTap(() => Remove(box)).ShowsPress = false;
         manager.StartRoutine(deleteNotification(box));
     }
 
