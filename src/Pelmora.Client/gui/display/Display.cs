@@ -238,7 +238,7 @@ internal sealed class Display(GUIManager manager, string mode)
     {
         Image book = Picture(name, BL, at, opens: window, on: panel);
         var letters = new Lettering(15) { Shadow = Color.Black.WithAlpha(0.8f), ShadowAt = (1.2f, -1.2f), Fits = true };
-        // The middle is that of a box 90 wide; its ends lie on the icon and the edge.
-        book.Object.Text(Texts(key), (textAt.X + 12, textAt.Y), (66, 30), letters, name: textName);
+        // Between the icon and the rounded end.
+        book.Object.Text(Texts(key), (textAt.X + 18, textAt.Y), (62, 30), letters, name: textName);
     }
 }
