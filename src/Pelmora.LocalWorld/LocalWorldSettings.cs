@@ -34,6 +34,9 @@ public sealed record LocalWorldSettings
 
     public bool Neighbours { get; init; } = true;
 
+    /// <summary>Whoever signs in by this network looks after the others: complaints, mutes and bans. Nobody does when it isn't set.</summary>
+    public string? AdminNetwork { get; init; }
+
     /// <summary>How long neighbours take for everything; 1 is as long as people do.</summary>
     public double Pace { get; init; } = 1;
 

@@ -14,6 +14,7 @@ internal sealed record Options
           --data <folder>     keeps everything in this folder
           --player <name>     plays as somebody else, for a second game on the same machine
           --new               new players make their character first
+          --admin <network>   lets whoever signs in by this network (vk, ok, gp) look after the others
           --date <day>        starts the local world on a day such as 2022-12-24, for what happens only then
           --world-only        runs the local world without a window
         """;
@@ -45,6 +46,7 @@ internal sealed record Options
                 "--data" => options.WithFolder(Path.GetFullPath(Value())),
                 "--player" => options with { Game = options.Game with { Player = Value() } },
                 "--new" => options with { World = options.World with { CharacterCreation = true } },
+                "--admin" => options with { World = options.World with { AdminNetwork = Value() } },
                 "--date" => options with { World = options.World with { Date = ReadDay(Value()) } },
                 "--world-only" => options with { WorldOnly = true },
                 "--draw-skeletons" => options with { DrawSkeletons = Value() },

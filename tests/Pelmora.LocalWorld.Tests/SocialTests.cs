@@ -79,6 +79,33 @@ public class SocialTests
     }
 
     [Fact]
+    public async Task Only_an_admin_silences_and_bans()
+    {
+        await using TestWorld test = await TestWorld.Start(s => s with { AdminNetwork = "gp" });
+        await using Client ann = await Client.SignIn(test.World, "ann", "gp");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        await ann.GoHome();
+        await bob.Visit(ann);
+        await bob.AskData($$"""{"command":"complaint","complaintID":"{{ann.Id}}","complaints":{"spam":"1"},"locationID":"{{ann.Id}}"}""", "complaintSuccessed");
+        await bob.AskData($$"""{"command":"complaint","complaintID":"{{ann.Id}}","complaints":{"spam":"1"},"locationID":"{{ann.Id}}"}""", "complaintBadTime");
+        await bob.Send($$"""{"command":"ban","userID":"{{ann.Id}}","banTime":60,"reason":{"spam":"1"} }""");
+
+        JsonObject open = await ann.AskData("""{"command":"getAdminComplaints"}""", "successedGetAdminComplaints");
+        Assert.Equal(bob.Id, Client.Text(open["complaints"]![ann.Id]!["reason"]![0], "id"));
+        await ann.Ask($$"""{"command":"mute","userID":"{{bob.Id}}","muteTime":60,"reason":{"spam":"1"} }""", "successedMuted");
+        await bob.Hear("youHasBeenMuted");
+        await bob.Ask("""{"command":"sendText","text":"hello"}""", "You have disabled chat for");
+
+        await ann.Ask($$"""{"command":"ban","userID":"{{bob.Id}}","banTime":60,"reason":{"spam":"1"} }""", "successedBanned");
+        await bob.Hear("youHasBeenBanned");
+        await bob.Send($$"""{"command":"connectToRoom","room":"{{bob.Id}}"}""");
+        await bob.Init();
+        Assert.NotNull(bob.State["banned"]);
+        JsonObject home = await ann.GoHome();
+        Assert.Equal([ann.Id], home["locationData"]!["id"]!.AsObject().Select(person => person.Key));
+    }
+
+    [Fact]
     public async Task A_neighbour_is_there_talks_and_plays()
     {
         await using TestWorld test = await TestWorld.Start(Lively);

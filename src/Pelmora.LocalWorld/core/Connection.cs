@@ -133,6 +133,16 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
 
         Account account = world.Accounts.FindSignedIn(network, letter.Token)
             ?? world.Accounts.Create(world.NewState(), network, letter.Token);
+        if (network == world.Settings.AdminNetwork)
+        {
+            account.State["adminRights"] = "admin";
+            account.Changed = true;
+        }
+        else if (account.State.Remove("adminRights"))
+        {
+            account.Changed = true;
+        }
+
         Hear(new JsonObject
         {
             ["command"] = "successfully_get_signature",
