@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Pelmora.Client;
 using Pelmora.Engine;
 using Pelmora.LocalWorld;
@@ -37,7 +38,8 @@ foreach ((string name, Func<SceneObject, IEnumerator> build, double seconds) in 
         continue;
     }
 
-    var page = new SceneObject(name);
+    Vector3 middle = game.mainCamera.Object.Position;
+    var page = new SceneObject(name) { LocalPosition = middle with { Z = 0 } };
     Wait(game.StartRoutine(build(page)));
     for (int picture = 1; picture <= (name == "things" ? 5 : 1); picture++)
     {
