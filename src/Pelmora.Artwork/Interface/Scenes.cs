@@ -119,15 +119,15 @@ public static class Scenes
             case "room":
                 for (int i = 0; i < 9; i++)
                 {
-                    Felt.Fill(canvas, Felt.Rect((i * 32) + 2, 0, 14, 320, 0), new SKColor(0x40FFFFFF));
+                    Felt.Fill(canvas, Felt.Rect((i * 32) + 2, 0, 14, 290, 0), new SKColor(0x40FFFFFF));
                 }
 
                 Felt.Shape(canvas, Felt.Rect(86, 50, 96, 110, 10), Hue.Of("sky"), 3, 4);
                 Felt.Line(canvas, Felt.Parse("M134 52V158M88 105H180"), Hue.Of("cream").Base, 5);
-                Felt.Fill(canvas, Felt.Rect(-2, 318, 272, 90, 0), Hue.Of("brown").Light);
-                Felt.Fill(canvas, Felt.Rect(-2, 312, 272, 9, 0), Hue.Of("brown").Base);
-                Felt.Shape(canvas, Felt.Oval(134, 372, 112, 26), Hue.Of("rose"), 2, 3);
-                IconBook.Draw(canvas, "vase-plant", 40, 296, 80);
+                Felt.Fill(canvas, Felt.Rect(-2, 288, 272, 120, 0), Hue.Of("brown").Light);
+                Felt.Fill(canvas, Felt.Rect(-2, 282, 272, 9, 0), Hue.Of("brown").Base);
+                Felt.Shape(canvas, Felt.Oval(134, 340, 112, 28), Hue.Of("rose"), 2, 3);
+                IconBook.Draw(canvas, "vase-plant", 38, 262, 76);
                 break;
             case "sea":
                 Felt.Fill(canvas, Felt.Oval(206, 66, 30, 30), new SKColor(0xFFFFE79A));
