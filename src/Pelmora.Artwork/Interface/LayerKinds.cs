@@ -127,6 +127,7 @@ public static class LayerKinds
             "blue" => (0xFF3E93C9, 0xFF2C78AC, 0xFF11527B),
             "deep" => (0xFF3480B4, 0xFF23638F, 0xFF1A5680),
             "sky" => (0xFFA9DCF5, 0xFF7FBFDF, 0xFF5DA3C8),
+            "leaf" => (0xFF4FA66A, 0xFF3A8855, 0xFF1F5A35),
             "violet" => (0xFF5D4396, 0xFF453071, 0xFF35235C),
             "wine" => (0xFFB24A34, 0xFF8A3322, 0xFF6B2113),
             "rose" => (0xFFFFE6EC, 0xFFF3BFCC, 0xFFE27590),

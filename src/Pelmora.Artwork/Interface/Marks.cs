@@ -242,7 +242,7 @@ public static class Marks
     public static void DaySheet(SKCanvas canvas, SKRect at)
     {
         Joinery.Field(canvas, SKRect.Create(at.Left + 3, at.Top + 3, at.Width - 6, at.Height - 6), new SKColor(0xFFFFFDF6), new SKColor(0xFFF3DDB2), new SKColor(0xFFCE9A54), 14);
-        Felt.Fill(canvas, Felt.Rect(at.Left + 6, at.Top + 6, at.Width - 12, 17, 8), Hue.Of("coral").Base);
+        Felt.Fill(canvas, Felt.Rect(at.Left + 6, at.Top + 6, at.Width - 12, 23, 9), Hue.Of("coral").Base);
     }
 
     /// <summary>The arrow that bobs above what is to be tapped.</summary>
