@@ -47,7 +47,8 @@ public sealed class RoomArtist : IArtist
         string[] names = address[FurnitureFolder.Length..].Split('/');
         return names switch
         {
-            ["Other", var effect] => FurnitureEffects.Draw(effect),
+            ["Other", "SteamShower1"] => Steam.Draw(),
+            ["Other", _] => null,
             [var category, var name] => Furniture(category, name),
             _ => null,
         };
