@@ -17,6 +17,8 @@ internal sealed class Damage
     /// <summary>What has to be drawn again; boxes may overlap.</summary>
     public IReadOnlyList<Box> Boxes => boxes;
 
+    public bool IsWhole { get; private set; }
+
     /// <summary>Everything has to be drawn again.</summary>
     public void TakeAll(Recording now, in Box surface)
     {
@@ -25,13 +27,13 @@ internal sealed class Damage
             stroke.Box = now.Measure(stroke);
         }
 
-        boxes.Clear();
-        boxes.Add(surface);
+        TakeWhole(surface);
     }
 
     public void Find(Recording before, Recording now, in Box surface)
     {
         boxes.Clear();
+        IsWhole = false;
         Span<Stroke> old = before.Strokes;
         if (met.Length < old.Length)
         {
@@ -80,9 +82,15 @@ internal sealed class Damage
 
         if (area > surface.Area * LargestPart)
         {
-            boxes.Clear();
-            boxes.Add(surface);
+            TakeWhole(surface);
         }
+    }
+
+    private void TakeWhole(in Box surface)
+    {
+        boxes.Clear();
+        boxes.Add(surface);
+        IsWhole = true;
     }
 
     private void Add(Box box)

@@ -2,13 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace Pelmora.Engine;
 
-/// <summary>The two calls that Raylib doesn't hand through. Every OpenGL library has had them from its first version on.</summary>
+/// <summary>The calls that Raylib doesn't hand through. Every OpenGL library has had them from its first version on.</summary>
 internal static unsafe class Gl
 {
     private const int Texture2D = 0x0DE1, Rgba = 0x1908, UnsignedByte = 0x1401;
 
     private static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> texSubImage2D;
     private static readonly delegate* unmanaged<int, int, int, void> texParameter;
+    private static readonly delegate* unmanaged<int, byte*> getString;
 
     static Gl()
     {
@@ -25,7 +26,21 @@ internal static unsafe class Gl
         }
 
         texSubImage2D = (delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)NativeLibrary.GetExport(library, "glTexSubImage2D");
+        getString = (delegate* unmanaged<int, byte*>)NativeLibrary.GetExport(library, "glGetString");
         texParameter = (delegate* unmanaged<int, int, int, void>)NativeLibrary.GetExport(library, "glTexParameteri");
+    }
+
+    /// <summary>
+    /// Does the window's next frame begin with the picture of the last? Only drawing by software promises it, and only there it pays
+    /// to count on it.
+    /// </summary>
+    public static bool KeepsWindow { get; private set; }
+
+    /// <summary>Once, after the window was opened.</summary>
+    public static void Start()
+    {
+        const int Renderer = 0x1F01;
+        KeepsWindow = Marshal.PtrToStringUTF8((nint)getString(Renderer))?.Contains("llvmpipe", StringComparison.Ordinal) == true;
     }
 
     /// <summary>Fills a part of one mip level of the bound texture.</summary>

@@ -15,7 +15,7 @@ internal static class Renderer
     private static Surface? surface;
     private static Color ground;
     private static int uploads;
-    private static int unshown;
+    private static long lastShow;
 
     /// <summary>The number of the last drawn frame; 0 without a window.</summary>
     public static long FrameNumber { get; private set; }
@@ -33,6 +33,7 @@ internal static class Renderer
     {
         // A second window starts with the usual blending, though Raylib still believes in what was set for the first.
         Rlgl.SetBlendMode(BlendMode.Alpha);
+        Gl.Start();
         Batch = new Batcher();
     }
 
@@ -60,17 +61,23 @@ internal static class Renderer
         (now, before) = (before, now);
         Record(now);
         Compare();
-        if (damage.Boxes.Count > 0)
-        {
-            surface!.Draw(now, Batch, ground, damage.Boxes);
-        }
-        else if (++unshown < FramesBetweenShows)
+        bool isDue = FrameNumber >= lastShow + FramesBetweenShows;
+        if (damage.Boxes.Count == 0 && !isDue)
         {
             return false;
         }
 
-        unshown = 0;
-        surface!.Show();
+        surface!.Draw(now, Batch, ground, damage.Boxes);
+        if (isDue || damage.IsWhole || !Gl.KeepsWindow)
+        {
+            lastShow = FrameNumber;
+            surface.Show(surface.Whole);
+        }
+        else
+        {
+            surface.Show(damage.Boxes);
+        }
+
         return true;
     }
 
@@ -131,11 +138,10 @@ internal static class Renderer
     private static void Compare()
     {
         Color wanted = Camera.Main?.Background ?? Color.Black;
-        var whole = new Box(0, 0, Screen.Width, Screen.Height);
         bool fits = surface is not null && surface.Width == Screen.Width && surface.Height == Screen.Height;
         if (fits && wanted == ground && uploads == Texture.Uploads)
         {
-            damage.Find(before, now, whole);
+            damage.Find(before, now, surface!.Whole[0]);
             return;
         }
 
@@ -148,6 +154,6 @@ internal static class Renderer
         // A new picture may lie on the graphics card where an old one was: what looks the same need not be the same.
         ground = wanted;
         uploads = Texture.Uploads;
-        damage.TakeAll(now, whole);
+        damage.TakeAll(now, surface!.Whole[0]);
     }
 }

@@ -40,9 +40,8 @@ public sealed unsafe class Snapshot
         using var surface = new Surface(width, height);
         using var recording = new Recording();
         Renderer.Record(recording, thing, width, height, Matrix3x2.CreateTranslation(-from) * Matrix3x2.CreateScale(new Vector2(width, height) / size));
-        var whole = new Box(0, 0, width, height);
-        new Damage().TakeAll(recording, whole);
-        surface.Draw(recording, batch, Color.Clear, [whole]);
+        new Damage().TakeAll(recording, surface.Whole[0]);
+        surface.Draw(recording, batch, Color.Clear, surface.Whole);
         return new Snapshot(surface);
     }
 

@@ -13,6 +13,7 @@ internal sealed unsafe partial class Surface : IDisposable
     {
         Width = width;
         Height = height;
+        Whole = [new Box(0, 0, width, height)];
         texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
         frame = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(frame, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
@@ -21,6 +22,9 @@ internal sealed unsafe partial class Surface : IDisposable
     public int Width { get; }
 
     public int Height { get; }
+
+    /// <summary>All of it, as a list of parts.</summary>
+    public IReadOnlyList<Box> Whole { get; }
 
     /// <summary>Draws the given parts of a recording, each on the given ground.</summary>
     public void Draw(Recording recording, Batcher batch, Color ground, IReadOnlyList<Box> parts)
@@ -46,14 +50,19 @@ internal sealed unsafe partial class Surface : IDisposable
         Rlgl.DisableFramebuffer();
     }
 
-    /// <summary>Copies everything to the window.</summary>
-    public void Show()
+    /// <summary>Copies some parts to the window.</summary>
+    public void Show(IReadOnlyList<Box> parts)
     {
         const uint ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9;
         const int ColorBuffer = 0x4000;
         Rlgl.BindFramebuffer(ReadFramebuffer, frame);
         Rlgl.BindFramebuffer(DrawFramebuffer, 0);
-        Blit(0, 0, Width, Height, 0, 0, Width, Height, ColorBuffer);
+        for (int i = 0; i < parts.Count; i++)
+        {
+            Box part = parts[i];
+            Blit(part.Left, part.Bottom, part.Right, part.Top, part.Left, part.Bottom, part.Right, part.Top, ColorBuffer);
+        }
+
         Rlgl.DisableFramebuffer();
     }
 
@@ -77,7 +86,8 @@ internal sealed unsafe partial class Surface : IDisposable
         Rlgl.UnloadTexture(texture);
     }
 
-    // The binding of Raylib-cs has lost the parameters.
+    // The binding of Raylib-cs has lost the parameters, and what Raylib calls a width and a height are the far edges.
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
-    private static partial void Blit(int fromX, int fromY, int fromWidth, int fromHeight, int toX, int toY, int toWidth, int toHeight, int mask);
+    private static partial void Blit(
+        int fromLeft, int fromBottom, int fromRight, int fromTop, int toLeft, int toBottom, int toRight, int toTop, int mask);
 }
