@@ -75,13 +75,13 @@ internal static class DoingMoves
     private static Move Feast()
     {
         Pose proud = Stand with { Torso = 4, Head = 5, NearArm = -62, NearForearm = -40, FarArm = 74, FarForearm = 104 };
-        Pose bow = (Stand with { X = -6, Squat = 43, Torso = -26, Head = 6, FarFootX = 22, NearArm = -58, NearForearm = -44 }).Far(46, 150);
+        Pose bow = (Stand with { X = -6, Squat = 43, Torso = -17, Head = 2, FarFootX = 22, NearArm = -58, NearForearm = -44 }).Far(46, 150);
         return new("interactionSummerFest", false,
             (0, Stand),
             (0.4f, proud),
             (0.62f, proud with { Y = 2, Head = 7 }),
             (1.05f, bow),
-            (1.5f, bow with { Torso = -24, Head = 3 }),
+            (1.5f, bow with { Torso = -15, Head = 0 }),
             (1.95f, proud with { NearForearm = -120, FarForearm = 160, Torso = 5 }),
             (2.15f, proud with { NearForearm = -130, FarForearm = 170, Torso = 4 }),
             (2.6f, Stand));

@@ -118,10 +118,10 @@ internal static class FeelingMoves
     private static Move Fear()
     {
         Pose small = (Stand with { Torso = 5, Head = -4, Squat = 43, X = -6, NearFootX = 6, FarFootX = -4 }).Near(20, 232).Far(34, 226);
-        return new("fear", 2.2f, t =>
+        return new("fear", 2, t =>
         {
             float shake = MathF.Sin(t * MathF.Tau * 7);
-            float look = MathF.Sin(t * MathF.Tau / 2.2f);
+            float look = MathF.Sin(t * MathF.Tau / 2);
             return small with
             {
                 X = small.X + (1.4f * shake),

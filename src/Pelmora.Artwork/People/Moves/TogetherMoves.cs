@@ -141,8 +141,8 @@ internal static class TogetherMoves
         return new("trainingPet", true,
             (0, show),
             (0.3f, show with { Torso = -5, Head = 5 }),
-            (0.5f, (show with { Torso = -11, Head = -2, Squat = 37 }).Near(64, 132)),
-            (0.95f, (show with { Torso = -11, Head = -1, Squat = 37 }).Near(62, 136)),
+            (0.5f, (show with { Torso = -5, Head = -2, Squat = 30 }).Near(64, 132)),
+            (0.95f, (show with { Torso = -5, Head = -1, Squat = 30 }).Near(62, 136)),
             (1.25f, (show with { Torso = -3, Head = 6 }).Near(54, 212)),
             (1.5f, (show with { Torso = -4, Head = 5 }).Near(55, 208)),
             (2, show));
@@ -150,11 +150,11 @@ internal static class TogetherMoves
 
     private static Move Stroke()
     {
-        Pose down = Stand with { Torso = -14, Head = 4, Squat = 43, X = 4, FarFootX = 8, NearFootX = -8 };
+        Pose down = Stand with { Torso = -6, Head = 2, Squat = 34, X = 8, FarFootX = 8, NearFootX = -8 };
         return new("strokeNew", true,
             (0, down.Near(52, 152).Far(40, 108)),
-            (0.4f, (down with { Torso = -16, Head = 2 }).Near(72, 146).Far(40, 108)),
-            (0.62f, (down with { Torso = -13, Head = 4 }).Near(66, 164).Far(40, 108)),
+            (0.4f, (down with { Torso = -8, Head = 0 }).Near(72, 146).Far(40, 108)),
+            (0.62f, (down with { Torso = -5, Head = 3 }).Near(66, 164).Far(40, 108)),
             (0.9f, down.Near(52, 152).Far(40, 108)));
     }
 }
