@@ -94,6 +94,8 @@ public static class LayerKinds
             Marks.Seal(c, round, Hue.Of(w[0]));
             IconBook.Draw(c, w[1], at.MidX, at.MidY, at.Height * 0.62f);
         },
+        ["step"] = (c, at, w, _) => Trimmings.Hint(c, at, w[0], false),
+        ["goal"] = (c, at, w, _) => Trimmings.Hint(c, at, w[0], true),
         ["head"] = (c, at, w, _) => Trimmings.Head(c, at, Hue.Of(w[0])),
         ["spots"] = (c, at, w, _) => Trimmings.Spots(c, at, Hue.Of(w[0])),
         ["garland"] = (c, at, _, _) => Trimmings.Garland(c, at),

@@ -16,6 +16,25 @@ public static class Trimmings
         Felt.Line(canvas, head, hue.Line, 2.2f);
     }
 
+    /// <summary>A card that shows what to tap, or what one gets in the end.</summary>
+    public static void Hint(SKCanvas canvas, SKRect at, string icon, bool reached)
+    {
+        Joinery.Frame(canvas, at, 20, 8);
+        float size = at.Width * 0.62f;
+        SKRect place = SKRect.Create(at.MidX - (size / 2), at.MidY - (size / 2) - 12, size, size);
+        if (reached)
+        {
+            Marks.Rays(canvas, SKRect.Create(at.Left + 14, place.MidY - (at.Width / 2) + 14, at.Width - 28, at.Width - 28), Hue.Of("butter"));
+            IconBook.Draw(canvas, icon, place.MidX, place.MidY, size * 0.84f);
+            IconBook.Draw(canvas, "tick", place.Right - 6, place.Bottom + 12, size * 0.46f);
+            return;
+        }
+
+        Joinery.Token(canvas, place);
+        IconBook.Draw(canvas, icon, place.MidX, place.MidY, size * 0.62f);
+        IconBook.Draw(canvas, "tap", place.Right - 10, place.Bottom + 6, size * 0.54f, -18);
+    }
+
     public static void Spots(SKCanvas canvas, SKRect at, Hue hue)
     {
         for (int row = 0; row * 46 < at.Height - 20; row++)
