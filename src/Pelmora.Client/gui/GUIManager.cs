@@ -93,9 +93,16 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     /// <summary>Builds the present display anew, for another size or language.</summary>
     public void Init()
     {
-        if (m_mode.Length > 0)
+        if (m_mode.Length == 0)
         {
-            Init(m_mode);
+            return;
+        }
+
+        Init(m_mode);
+        if (RoomManager.instance is { inEditor: true } rooms)
+        {
+            // Its buttons stood on the old display.
+            rooms.setEditMode(true);
         }
     }
 

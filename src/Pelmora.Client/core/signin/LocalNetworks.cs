@@ -108,4 +108,6 @@ internal sealed class LocalFacebook : IFacebookNetwork
     }
 
     public void Graph(string path, Action<string> reply) => reply(new Json { { "data", GameSettings.Current.Friends } }.Write());
+
+    public void AppRequest(string message) => Log.Info("nobody can be invited from this machine: " + message);
 }

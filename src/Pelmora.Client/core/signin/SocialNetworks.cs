@@ -68,4 +68,7 @@ public interface IFacebookNetwork
     void LogIn(Action done);
 
     void Graph(string path, Action<string> reply);
+
+    /// <summary>Lets the player choose friends to invite into the game.</summary>
+    void AppRequest(string message);
 }

@@ -43,14 +43,26 @@ internal sealed class FriendsStrip(GUIManager manager, SceneObject avatarsContai
         int slots = Slots(manager);
         List<Json> friends = GameManager.socialFriends;
         countAvaPages = slots > 0 ? (friends.Count + slots - 1) / slots : 0;
+        bool canInvite = GameManager.platform == "fb";
         for (int i = 0; i < slots; i++)
         {
             int index = first + i;
-            Image slot = avatarsContainer.Picture(guiElementsAtlas?["AvaBkg.png"], (i * Pitch, 0), name: $"AvaBkg_{index}");
-            if (index < friends.Count)
+            bool isFree = index >= friends.Count;
+            string frame = isFree && canInvite ? "AvaBkgAdd.png" : "AvaBkg.png";
+            Image slot = avatarsContainer.Picture(guiElementsAtlas?[frame], (i * Pitch, 0), name: $"AvaBkg_{index}");
+            if (!isFree)
             {
                 Show(friends[index], slot);
             }
+            else if (canInvite)
+            {
+                slot.OnTap(Invite);
+            }
+        }
+
+        if (canInvite)
+        {
+            OfferInvitation(slots);
         }
     }
 
@@ -65,6 +77,17 @@ internal sealed class FriendsStrip(GUIManager manager, SceneObject avatarsContai
     }
 
     private static int Slots(GUIManager manager) => Math.Max(0, ((int)(manager.gui.Rect!.Width + 0.01f) - 528) / Pitch);
+
+    private static void Invite() => SocialNetworks.Facebook.AppRequest("Let's play together!");
+
+    /// <summary>The bubble above the last slot.</summary>
+    private void OfferInvitation(int slots)
+    {
+        Image bubble = avatarsContainer.Picture(guiElementsAtlas?["AddFriendText.png"], ((slots - 1) * Pitch, 130), name: "addFriendStrip");
+        bubble.OnTap(Invite);
+        var letters = new Lettering(16, new Color(0.9644809f, 1, 0)) { Spacing = 0.6f, Shadow = new Color(0, 0.212f, 0.329f, 0.7f), ShadowAt = (1, -1), Fits = true };
+        bubble.Object.Text(LocalizationManager.instance.GetLocalizedValue("AddFriendStrip"), (-7, 2), (107, 35), letters, Corner.TopLeft, "addFriendGO");
+    }
 
     private void Show(Json friend, Image slot)
     {
