@@ -5,6 +5,10 @@ internal static class AvatarsTables
     public static void Fill()
     {
         GameTables.SceneScripts.Register<CharacterCreation>();
+        GameTables.Windows.Register<Animations>();
+        GameTables.Windows.Register<ZooManagement>();
+        GameTables.Windows.Register<ZooMarket>();
+        GameTables.Windows.Register<ZooAccessoriesShop>();
         Templates.Register("Player/Player", parent => Make<Player>("Player", parent));
         Templates.Register("Pets/Anthro/AnthroPet", parent => Make<AnthroPet>("Pet", parent));
     }

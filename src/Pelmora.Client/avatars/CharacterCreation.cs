@@ -141,7 +141,7 @@ public sealed class CharacterCreation : SceneScript
         backdrop = Backdrop.Lay(GameManager.instance.windowsGUI, BuiltInPictures.Get("Start", "Street.png"));
         panel = GameManager.instance.windowsGUI.Picture(sheet["CharacterCreationBkg.png"], corner: Corner.Center, name: "CharacterCreationBkg.crn");
         Vector2 middle = panel.Rect.Size / 2;
-        player = Previews.Avatar(panel.Object, middle.X - 232, middle.Y - 160, 70);
+        player = Previews.Avatar(panel.Object, middle.X - 232, middle.Y - 222, 105);
         player.gender = gender;
         Dress(DefaultLook(), false);
         yield return null;
@@ -238,12 +238,12 @@ public sealed class CharacterCreation : SceneScript
         cell.OnTap(() => Choose(item));
         (Spot at, float scale, bool onHead) = currentCategory switch
         {
-            "Hair" => (new Spot(63, 0), 35, true),
-            "Eyebrows" or "Eye" or "Mouth" => (new Spot(57.34f, -50), 60, true),
-            "Top" => (new Spot(63, -43), 60, false),
-            "Pants" => (new Spot(63, 10), 60, false),
-            "Shoes" => (new Spot(63, 55), 50, false),
-            _ => (new Spot(68, 10), 40f, false),
+            "Hair" => (new Spot(51, -96), 75, true),
+            "Eyebrows" or "Eye" or "Mouth" => (new Spot(45, -205), 110, true),
+            "Top" => (new Spot(69, -38), 85, false),
+            "Pants" => (new Spot(69, 40), 85, false),
+            "Shoes" => (new Spot(67, 88), 110, false),
+            _ => (new Spot(66, 14), 46f, false),
         };
         Player figure = Previews.Avatar(cell.Object, at.X, at.Y, scale);
         var look = new Look { [item.Category] = [item.Name, "0"] };

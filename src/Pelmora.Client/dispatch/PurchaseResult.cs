@@ -40,6 +40,11 @@ internal static class PurchaseResult
 
             PlayerState.Copy(m, "luxury", "rating");
         });
+        When(message, "roomIndex", m =>
+        {
+            PlayerState.Part("interiorUnity")[m["roomIndex"].Text] = Json.Object();
+            GUIManager.instance?.ShowRooms();
+        });
         When(message, "successfullyBuyedRoom", m =>
         {
             PlayerState.Copy(m, "luxury", "rating");
@@ -47,6 +52,8 @@ internal static class PurchaseResult
         });
         When(message, "updateVIP", Vip);
         When(message, "updateBuyedClothes", Clothes);
+        When(message, "updateBuyedAnimations", m => PlayerState.Copy(m, "buyedAnimations"));
+        When(message, "updateBuyedMenuAnimations", m => PlayerState.Copy(m, "menuAnimations"));
         When(message, "successfullyJobChange", _ => State["changeWorkTimer"] = 0);
         When(message, "successfullySkillTime", _ =>
         {

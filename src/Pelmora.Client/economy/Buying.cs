@@ -51,6 +51,24 @@ public sealed class Buying : GameWindow
     /// <summary>Runs a drawing routine for as long as the window is open, whatever becomes of its opener.</summary>
     public Routine Show(IEnumerator drawing) => StartRoutine(drawing);
 
+    /// <summary>Shows an avatar dressed in what is bought.</summary>
+    public void ShowAvatar(Look look, string gender)
+    {
+        // It has no size until it stands on the panel.
+        Player avatar = Previews.Avatar(container, 0, 0, 0);
+        avatar.gender = gender;
+        avatar.StartRoutine(avatar.Wear(look, false, true));
+        Show(setPreview(avatar));
+    }
+
+    /// <summary>Shows a pet dressed in what is bought.</summary>
+    public void ShowPet(Look look)
+    {
+        AnthroPet pet = Previews.Pet(container, 0, 0, 0);
+        pet.StartRoutine(pet.wear(look, false));
+        Show(setPreview(pet));
+    }
+
     public void setTypePurchase(string type) => typeOfPurchase = type;
 
     public void setCategoryPurchase(string category) => categoryOfPurchase = category;

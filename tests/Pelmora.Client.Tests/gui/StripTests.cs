@@ -106,7 +106,7 @@ public sealed class StripTests : GuiTest
         Buying buying = GameManager.instance.windowsGUI.Get<Buying>()!;
         Assert.Equal("Rooms", buying.typeOfPurchase);
 
-        buying.buyingEvent.Raise(Json.Parse("""{"roomIndex":4}"""));
+        Dispatch.onDataMessage("""{"command":"successfulPurchase","roomIndex":4}""");
         Frame.Step(0.1);
         Assert.Equal(5, State["interiorUnity"].Count);
         Assert.Equal(5, Find("roomsIcon").Tree().Count(thing => thing.Name == "Room"));

@@ -145,31 +145,18 @@ internal sealed class RoomsStrip(GUIManager manager, bool own, SceneObject? sett
     private void Buy()
     {
         Json offer = GameManager.initializationData["Rooms"];
-        string price = offer["Price"].Text;
-        Buying buying = GUIManager.addWindow<Buying>();
-        buying.typeOfPurchase = "Rooms";
+        (string gold, string diamonds) = Sales.Split(offer.TextOf("Valute"), offer.TextOf("Price"));
+        Buying buying = Buying.Ask("Rooms", gold: gold, diamonds: diamonds);
 
-        Image preview = manager.gui.Picture(guiElementsAtlas?["BuyRoom.png"], name: "BuyRoom");
-        preview.Object.Text(
+        // It has no size until it lies on the panel.
+        SceneObject preview = buying.container.Picture(guiElementsAtlas?["BuyRoom.png"], name: "BuyRoom").Object;
+        preview.LocalScale = Vector2.Zero;
+        preview.Text(
             $"+{offer["Luxury"].Text} {LocalizationManager.instance.GetLocalizedValue("luxury")}",
             default,
             (250, 28),
             new Lettering(19, new Color(0.5411765f, 0.1529412f, 0.7019608f)),
             name: "luxuryTextGO");
-        GameManager.instance.StartRoutine(buying.setPreview(preview.Object));
-        GameManager.instance.StartRoutine(buying.setPrice(
-            priceGoldCoins: offer.TextOf("Valute") == "G" ? price : "0",
-            priceDiamonds: offer.TextOf("Valute") == "D" ? price : "0"));
-        buying.buyingEvent.Add(static reply => DoOnMainThread.ExecuteOnMainThread.Enqueue(() => Bought(reply)));
-    }
-
-    /// <summary>Adds the new room to the state and to the strip that is shown by then.</summary>
-    private static void Bought(Json reply)
-    {
-        if (reply.Find("roomIndex") is { } index)
-        {
-            GameManager.initializationData["interiorUnity"][index.Text] = Json.Object();
-            GUIManager.instance?.ShowRooms();
-        }
+        buying.Show(buying.setPreview(preview));
     }
 }

@@ -1,0 +1,41 @@
+namespace Pelmora.Client;
+
+/// <summary>Food, soap and medicine for pets. A picture explains itself while the pointer rests on it.</summary>
+public sealed class ZooAccessoriesShop() : PetShopWindow(rows: 3, rowHeight: 139)
+{
+    private Json shopJson = new();
+
+    protected override float Shade => 0;
+
+    protected override IEnumerator Build()
+    {
+        yield return LoadJson("PetAccessories", "//Shops//PetAccessories.json");
+        shopJson = AssetsManager.instance.getJSON("PetAccessories") ?? new Json();
+        yield return Panel("ZooAccessoriesWindow");
+        Frame("ZooAccessories");
+        Pages(shopJson.Count);
+    }
+
+    protected override void AddCard(int index, Vector2 corner)
+    {
+        string key = Text(index);
+        if (shopJson.Find(key) is not { } thing)
+        {
+            return;
+        }
+
+        string name = thing.TextOf("name");
+        Sprite? picture = Sheet("Consumables")?[name + ".png"];
+        Image card = Card("PreviewAccessoriesZoo.png", corner, key, () => Buy(key, thing, picture));
+        Price(card, (9, 1), thing.TextOf("valute"), thing.TextOf("price"));
+        Vector2 size = picture?.Size ?? default;
+        Picture(picture, (61 - (size.X / 2), (size.Y / 2) - 61), Corner.TopLeft, card, name).Object.Add<Description>();
+    }
+
+    private static void Buy(string key, Json thing, Sprite? picture)
+    {
+        (string gold, string diamonds) = Sales.Split(thing.TextOf("valute"), thing.TextOf("price"));
+        Buying buying = Buying.Ask("PetAccessories", name: key, gold: gold, diamonds: diamonds);
+        buying.Show(buying.setPreview(picture));
+    }
+}

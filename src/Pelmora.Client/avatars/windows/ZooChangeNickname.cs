@@ -1,0 +1,70 @@
+namespace Pelmora.Client;
+
+/// <summary>Gives one of the player's pets another name, for diamonds.</summary>
+public sealed class ZooChangeNickname : GameWindow
+{
+    private const int longestNickname = 11;
+
+    private static readonly Lettering words = new(21, new Color(0.8588235f, 0.972549f, 1)) { Shadow = Lettering.Soft, Fits = true };
+
+    /// <summary>The present name. Set by the opener.</summary>
+    public string? nickname;
+
+    /// <summary>The pet's key among the player's pets. Set by the opener.</summary>
+    public string? index;
+
+    private InputField inputField = null!;
+
+    /// <summary>Raised with the pet's key and its new name once that is paid for.</summary>
+    public Signal<(string Index, string Nickname)> zooNicknameChangedEvent { get; } = new();
+
+    protected override float Shade => 0;
+
+    private static string Cost => GameManager.initializationData.Find("PetNickname", "price")?.Text ?? "0";
+
+    protected override IEnumerator Build()
+    {
+        yield return Wait.Until(() => nickname is not null || index is not null, 5);
+        OnData("successfulPurchase", buyingEvent);
+        yield return Panel("ZooChangeNicknameWindow");
+        goPanel!.WritePetTitle(T("ZooChangeNickname"), (122, 183), 25);
+        Cross((233, 136));
+        Image button = Picture("YellowButtonTwo.png", (64, 7));
+        button.Object.LocalScale = new Vector2(0.7f);
+        Label(T("Change"), default, (214, 62), new Lettering(27, Lettering.Brown) { Fits = true }, on: button);
+        button.OnTap(Change);
+        Picture("Diamond.png", (194, 50));
+        Label(T("EnterNewNickname"), (12, 113), (222, 37), words);
+        Label($"{T("Price")}: {Cost}", (2, 48), (191, 37), words with { Size = 27, Align = Alignment.MiddleRight });
+        var typed = new Lettering(21) { Font = Lettering.Mono, Bold = true, Align = Alignment.MiddleLeft, Shadow = Lettering.Soft };
+        inputField = Input((69, 86), (146, 30), typed, longestNickname, name: "nickname");
+        inputField.Text = nickname ?? "";
+    }
+
+    private void Change()
+    {
+        if (index is null)
+        {
+            return;
+        }
+
+        if (inputField.Text == nickname)
+        {
+            GUIManager.instance?.showNotification("Новый ник должен отличаться от старого!");
+            return;
+        }
+
+        Buying buying = Buying.Ask("PetChangeNickname", diamonds: Cost);
+        buying.addit = new Json { { "petIndex", index }, { "nickname", inputField.Text } };
+        buying.Show(buying.setPreview(Art("EditNickname.png")));
+    }
+
+    private void buyingEvent(Json reply)
+    {
+        if (reply.Has("successfullyChangedPetNickname"))
+        {
+            zooNicknameChangedEvent.Raise((reply.TextOf("petIndex"), reply.TextOf("nickname")));
+            close();
+        }
+    }
+}

@@ -1,0 +1,181 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// The player's own pets: in which room each lives, whether it is seen there, and who comes along to town. What was changed is sent
+/// when the window closes.
+/// </summary>
+public sealed class ZooManagement() : PetWindow(new CardShelf(
+    At: (97, 52), Size: (637, 470), Columns: 2, Rows: 2, Step: (317, 226), Counter: (341, 6), Next: (746, 309), Previous: (76, 262)))
+{
+    private const int mostWalking = 3;
+
+    private static readonly Lettering words = new(22, new Color(0.8588235f, 0.972549f, 1)) { Shadow = Lettering.Soft, Spacing = 0.6f, Fits = true };
+
+    private readonly Dictionary<string, Image> checkBoxPool = [];
+    private readonly Dictionary<string, Label> nicknamesPool = [];
+    private Json pets = new();
+    private Json opened = new();
+    private int isWalkingCount;
+
+    /// <summary>Shows a pet's new name on its card.</summary>
+    public void successfullyChanged(string petIndex, string nickname)
+    {
+        if (nicknamesPool.GetValueOrDefault(petIndex).Alive() is { } label)
+        {
+            label.Text = nickname;
+            label.Fit();
+        }
+    }
+
+    public void setCheckBoxShow(string petIndex, Image box) => pets[petIndex]["isShowed"] = Turn(box) ? "y" : "n";
+
+    /// <summary>Takes a pet along or leaves it at home. Three come along; for a fourth, the newest of the others stays.</summary>
+    public void setCheckBoxWalk(string petIndex, Image box)
+    {
+        bool walks = Turn(box);
+        isWalkingCount += walks ? 1 : -1;
+        if (isWalkingCount > mostWalking)
+        {
+            isWalkingCount = mostWalking;
+            LeaveOneButNot(petIndex);
+        }
+
+        pets[petIndex]["isWalking"] = walks ? "y" : "n";
+    }
+
+    public override void close()
+    {
+        Json inRoom = Changes("inRoom", static pet => pet.IntOf("inRoom"));
+        Json isShowed = Changes("isShowed", static pet => pet.TextOf("isShowed"));
+        Json isWalking = Changes("isWalking", static pet => pet.TextOf("isWalking"));
+        if (inRoom.Count + isShowed.Count + isWalking.Count > 0)
+        {
+            SocketMultiplayer.SendJson(new Json
+            {
+                { "command", "savePetsData" },
+                { "inRoom", inRoom.Write() },
+                { "isShowed", isShowed.Write() },
+                { "isWalking", isWalking.Write() },
+                { "locationID", GameManager.initializationData.TextOf("locationID") },
+            });
+        }
+
+        base.close();
+    }
+
+    protected override IEnumerator Build()
+    {
+        pets = GameManager.initializationData.Find("pets") ?? new Json();
+        for (int i = 0; i < pets.Count; i++)
+        {
+            Json pet = pets[Text(i)];
+            if (pet.TextOf("isWalking") == "y" && ++isWalkingCount > mostWalking)
+            {
+                isWalkingCount = mostWalking;
+                pet["isWalking"] = "n";
+            }
+        }
+
+        opened = pets.Clone();
+        yield return Panel("ZooManagementWindow");
+        Cross((777, 575));
+        goPanel!.WritePetTitle(T("ZooManager"), (407, 635), 32);
+        Pages(pets.Count);
+    }
+
+    protected override void AddCard(int index, Vector2 corner)
+    {
+        string key = Text(index);
+        Json pet = pets[key];
+        Image card = Picture("ZooManagerPreviewBkg.png", corner, Corner.TopLeft, Cards, key);
+        card.AsMask().Get<Mask>()!.ShowsGraphic = true;
+        Pet(card.Object, Look.From(pet.Find("look")), (67, card.Rect.Height - 177), 55);
+        Label(T("PlaceInRoom"), (133, 129), (176, 48), words with { Size = 20, Align = Alignment.UpperCenter }, on: card);
+        Label(T("Show"), (181, 52), (119, 48), words, on: card);
+        Label(T("TakeWithYou"), (181, 8), (119, 48), words, on: card);
+        var letters = new Lettering(21) { Font = Lettering.Mono, Bold = true, Align = Alignment.MiddleLeft, Shadow = Lettering.Soft, Fits = true };
+        nicknamesPool[key] = Label(pet.TextOf("nickname"), (148, 174), (130, 30), letters, on: card, name: "nickname");
+        Button("EditNickname.png", (278, 174), () => Rename(key), on: card);
+
+        Label room = Label(Text(pet.IntOf("inRoom") + 1), (201, 102), (41, 30), words with { Size = 20, Align = Alignment.UpperCenter }, on: card, name: "room");
+        Arrow(card, (202, 100), 90, () => Move(pet, -1, room), "previousRoom");
+        Arrow(card, (243, 135), -90, () => Move(pet, 1, room), "nextRoom");
+        Box(card, (141, 59), pet.TextOf("isShowed"), box => setCheckBoxShow(key, box), "shown");
+        checkBoxPool[key] = Box(card, (141, 16), pet.TextOf("isWalking"), box => setCheckBoxWalk(key, box), "walks");
+    }
+
+    private static void Move(Json pet, int by, Label shown)
+    {
+        int room = pet.IntOf("inRoom") + by;
+        if (room >= 0 && room < (GameManager.initializationData.Find("interiorUnity")?.Count ?? 0))
+        {
+            pet["inRoom"] = Text(room);
+            shown.Text = Text(room + 1);
+        }
+    }
+
+    private void Arrow(Image card, Spot at, float turned, Action tap, string name)
+    {
+        SceneObject arrow = Button("YellowButtonUp.png", at, tap, on: card, name: name).Object;
+        arrow.LocalScale = new Vector2(0.73f);
+        arrow.Rotation = turned;
+    }
+
+    private Image Box(Image card, Spot at, string flag, Action<Image> tap, string name)
+    {
+        Image box = Picture(flag == "y" ? "CheckBoxOn.png" : "CheckBoxOff.png", at, on: card, name: name);
+        box.OnTap(() => tap(box));
+        return box;
+    }
+
+    /// <summary>Turns a check box round. True if it is on now.</summary>
+    private bool Turn(Image box)
+    {
+        bool on = box.Sprite != Art("CheckBoxOn.png");
+        box.Sprite = Art(on ? "CheckBoxOn.png" : "CheckBoxOff.png");
+        return on;
+    }
+
+    private void LeaveOneButNot(string petIndex)
+    {
+        for (int i = pets.Count - 1; i >= 0; i--)
+        {
+            string other = Text(i);
+            if (other != petIndex && pets[other].TextOf("isWalking") == "y")
+            {
+                pets[other]["isWalking"] = "n";
+                if (checkBoxPool.GetValueOrDefault(other).Alive() is { } box)
+                {
+                    Turn(box);
+                }
+
+                return;
+            }
+        }
+    }
+
+    private void Rename(string petIndex)
+    {
+        ZooChangeNickname window = GUIManager.addWindow<ZooChangeNickname>();
+        window.nickname = pets[petIndex].TextOf("nickname");
+        window.index = petIndex;
+        window.zooNicknameChangedEvent.Add(changed => successfullyChanged(changed.Index, changed.Nickname));
+    }
+
+    /// <summary>The pets for which a setting is another than when the window opened.</summary>
+    private Json Changes(string setting, Func<Json, Json> value)
+    {
+        var changes = Json.Object();
+        for (int i = 0; i < opened.Count; i++)
+        {
+            string key = Text(i);
+            Json now = value(pets[key]);
+            if (now.Text != value(opened[key]).Text)
+            {
+                changes[key] = now;
+            }
+        }
+
+        return changes;
+    }
+}

@@ -1,0 +1,78 @@
+namespace Pelmora.Client;
+
+/// <summary>The pet shop. Every card shows the pet itself; a tap on it asks whether to buy.</summary>
+public sealed class ZooMarket() : PetShopWindow(rows: 2, rowHeight: 214)
+{
+    private static readonly Lettering small = new(13) { Shadow = Lettering.Soft, ShadowAt = (1, -1), Fits = true };
+
+    private Json shopJson = new();
+    private Json saleJson = new();
+    private Json newJson = new();
+
+    protected override void Created()
+    {
+        base.Created();
+        GameManager.instance.trackQuestEvent("openZooMarketAction", 1);
+    }
+
+    protected override IEnumerator Build()
+    {
+        AssetsManager assets = AssetsManager.instance;
+        yield return assets.parallelLoad(
+        [
+            LoadJson("Sale", "//Shops//Sale.json"),
+            LoadJson("PetShop", "//Shops//PetShop.json"),
+            LoadJson("New", "//Shops//New.json"),
+        ]);
+        shopJson = assets.getJSON("PetShop") ?? new Json();
+        saleJson = assets.getJSON("Sale")?.Find("PetShop") ?? new Json();
+        newJson = assets.getJSON("New")?.Find("PetShop") ?? new Json();
+
+        yield return Panel("ZooMarketWindow");
+        Frame("ZooMarket");
+        Door("ZooClothesShop", "ZooClothes", 49);
+        Door("ZooClothesInventory", "ZooInventoryClothes", 191);
+        Door("ZooAccessoriesShop", "ZooAccessories", 334);
+        Pages(shopJson.Count);
+    }
+
+    protected override void AddCard(int index, Vector2 corner)
+    {
+        string key = Text(index);
+        if (shopJson.Find(key) is not { } pet)
+        {
+            return;
+        }
+
+        string currency = pet.TextOf("valute");
+        string price = Text(Sales.Price(pet.IntOf("price"), saleJson.IntOf(key)));
+        Image card = Card("PreviewPetsBkg.png", corner, key, () => Buy(key, Skin(pet), currency, price));
+        Price(card, (9, 28), currency, price);
+        Plate(card, (9, 0), pet.TextOf("luxury"), "Luxury.png", 74);
+        if (saleJson.Has(key))
+        {
+            Image flag = Picture("SaleFlag.png", corner - new Vector2(0, 54), on: Cards);
+            flag.TakesTaps = false;
+            Label(saleJson.TextOf(key) + "%", (-2, 15), (40, 19), small, Corner.Center, flag);
+            Label(T("Sale"), (-2, 1), (44, 14), small with { Size = 9 }, Corner.Center, flag);
+        }
+
+        Pet(card.Object, Skin(pet), (67, card.Rect.Height - 135), 45);
+        if (newJson.Contains(key))
+        {
+            Image mark = Picture("NewPetBkg.png", (0, 190), on: card);
+            Label(T("New"), default, (123, 19), small, Corner.Center, mark);
+        }
+    }
+
+    private static Look Skin(Json pet) => new() { ["Skin"] = [pet.TextOf("skin"), "0"] };
+
+    private void Buy(string key, Look skin, string currency, string price)
+    {
+        (string gold, string diamonds) = Sales.Split(currency, price);
+        Buying.Ask("Pet", name: key, gold: gold, diamonds: diamonds, sale: saleJson.TextOf(key, "0")).ShowPet(skin);
+    }
+
+    private void Door(string window, string caption, float x) =>
+        Button("YellowButtonBig.png", (x, 474), T(caption), () => GUIManager.instance?.Open(window), new Lettering(18, Lettering.Brown), name: window);
+}
