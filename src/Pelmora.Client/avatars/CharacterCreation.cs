@@ -238,8 +238,8 @@ public sealed class CharacterCreation : SceneScript
         cell.OnTap(() => Choose(item));
         (Spot at, float scale, bool onHead) = currentCategory switch
         {
-            "Hair" => (new Spot(51, -96), 75, true),
-            "Eyebrows" or "Eye" or "Mouth" => (new Spot(45, -205), 110, true),
+            "Hair" => (new Spot(63, -74), 62, true),
+            "Eyebrows" or "Eye" or "Mouth" => (new Spot(61, -205), 110, true),
             "Top" => (new Spot(69, -38), 85, false),
             "Pants" => (new Spot(69, 40), 85, false),
             "Shoes" => (new Spot(67, 88), 110, false),
@@ -279,6 +279,8 @@ public sealed class CharacterCreation : SceneScript
         if (string.IsNullOrWhiteSpace(nickname.Text))
         {
             GUIManager.instance?.showNotification(T("EnterNickname"));
+            nickname.Text = "";
+            nickname.Focus();
             return;
         }
 

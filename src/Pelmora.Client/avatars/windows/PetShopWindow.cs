@@ -9,7 +9,7 @@ public abstract class PetShopWindow(int rows, float rowHeight) : PetWindow(new C
     protected void Frame(string title)
     {
         Cross((471, 575));
-        goPanel!.WritePetTitle(T(title), (264, 635), 43);
+        goPanel!.WritePetTitle(T(title), (264, 635), 36);
     }
 
     /// <summary>A card that shows its content only within its own shape, and is a button as a whole.</summary>
