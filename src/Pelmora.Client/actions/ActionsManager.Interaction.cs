@@ -1,40 +1,347 @@
 namespace Pelmora.Client;
 
-/// <summary>Actions with furniture, people and pets, and the menus that offer them.</summary>
+/// <summary>What a tap on somebody or something does, by its tag and name.</summary>
 public sealed partial class ActionsManager
 {
-    public void setActionOnFurniture(string playerID, string furnitureID, float x, float y)
-    {
-    }
+    /// <summary>How close two must be for an engagement.</summary>
+    private const float closeEnough = 5;
 
-    public void setActionOnOtherPlayer(string playerID, string guestID, string animation)
-    {
-    }
+    private static bool IsAtOwnHome => State.TextOf("locationID") == GameManager.user_id;
 
-    public void setActionOnPlayer(string playerID, string animation)
-    {
-    }
-
-    public void setActionOnPet(string playerID, string petID, string petIndex, string action)
-    {
-    }
-
-    /// <summary>Closes the open menu.</summary>
-    public void HideInteractionElements()
-    {
-    }
-
-    /// <summary>Opens the menu of what was tapped, or does what it is there for.</summary>
+    /// <summary>Opens the menu of what was tapped, or does what it is there for. The tests don't exclude each other.</summary>
     private void ClickInteractionElements(SceneObject tapped)
     {
+        switch (tapped.Tag)
+        {
+            case "Player":
+                ToggleMenu(tapped);
+                break;
+            case "NPCQuest":
+                DialogsManager.instance?.ShowDialog(tapped.Name);
+                break;
+            case "Lumko":
+                OpenMenu(tapped, showLumkoMenu);
+                break;
+            case "EventQuestNPC" when State.Find("EventQuests")?.Has("19") == true:
+                NPCDialogManager.instance?.showDialog(0, "MerchantLunar");
+                GameManager.instance.trackQuestEvent("talkMerchantLunarAction", 1);
+                break;
+            case "Pet":
+                OpenPetMenu(tapped);
+                break;
+            case "Furniture":
+                Vector3 point = isoEngine.pixelsWorldScreenToPoint(isoEngine.mousePosToPixelsWorldPos(Input.Pointer));
+                setActionOnFurniture(GameManager.user_id, tapped.Name, point.X, point.Y);
+                break;
+            case "Booth" when IsAtOwnHome:
+                Open("ZooManagement");
+                break;
+            case "Mailbox" when IsAtOwnHome:
+                Open("Mailbox");
+                break;
+            case "UserMenu":
+                ChooseOwn(tapped.Name);
+                break;
+            case "GuestMenu":
+                ChooseGuest(tapped.Name);
+                break;
+            case "PetMenu":
+                ChoosePet(tapped.Name);
+                break;
+        }
+
+        switch (tapped.Name)
+        {
+            case "FindTwoNPC":
+                Open("FindTwoGame");
+                break;
+            case "WitchMarket":
+                Open("PotionsShop");
+                break;
+            case "FisherNPC":
+                Open("FishingShop");
+                break;
+            case "ToyMachineGold":
+                OpenToyMachine("G");
+                break;
+            case "ToyMachineDiamonds":
+                OpenToyMachine("D");
+                break;
+            case "MatchThreeNPC":
+                OpenMenu(tapped, ShowMatchThreeBotMenu);
+                break;
+            case var name when tapped.Tag == "NPCShop":
+                OpenShop(name);
+                break;
+        }
     }
 
-    /// <summary>Shows the name of what was tapped.</summary>
-    private void ShowEmergingObject(SceneObject? tapped)
+    /// <summary>Shows the name of another player or pet that was tapped once.</summary>
+    private static void ShowEmergingObject(SceneObject? tapped) => ShowName(tapped, true);
+
+    private void HideEmergingObject() => ShowName(mouseOldOverObject.Alive(), false);
+
+    private static void ShowName(SceneObject? thing, bool show)
     {
+        if (thing?.Get<AnthroPet>() is { } pet && (!show || thing.Tag == "Pet"))
+        {
+            pet.showPetName(show);
+        }
+        else if (thing?.Get<Player>() is { } avatar && (!show || (thing.Tag == "Player" && thing.Name != GameManager.user_id)))
+        {
+            avatar.showPlayerName(show);
+        }
     }
 
-    private void HideEmergingObject()
+    /// <summary>Opens a window by its name, or says that it isn't open yet.</summary>
+    private static Component? Open(string window) => GUIManager.instance is { } display ? display.Open(window) : GUIManager.addWindow(window);
+
+    private static void OpenShop(string keeper)
     {
+        string? window = keeper switch
+        {
+            "AquaParkNPC" => "AquaParkShop",
+            "EventSellerNPC" or "EventExchangeNPC2" => "EventUniversalShop",
+            "Witch1" => "HalloweenExchange",
+            "Witch2" => "HalloweenShop",
+            "EventExchangeNPC1" => "EventUniversalExchangeValute",
+            _ => null,
+        };
+        if (window is not null)
+        {
+            Open(window);
+        }
+    }
+
+    private static void OpenToyMachine(string currency)
+    {
+        if (Open("ToyMachine") is ToyMachine machine)
+        {
+            machine.mode = currency;
+        }
+    }
+
+    /// <summary>A tap on an avatar opens its menu, or closes the one that is open.</summary>
+    private void ToggleMenu(SceneObject avatar)
+    {
+        if (isClickedToShowMenu)
+        {
+            HideInteractionElements();
+        }
+        else if (avatar.Name == GameManager.user_id)
+        {
+            OpenMenu(avatar, showMenu);
+            clickedPlayerID = "";
+        }
+        else
+        {
+            OpenMenu(avatar, () => showGuestMenu(avatar.Name));
+        }
+    }
+
+    private void OpenMenu(SceneObject person, Action show)
+    {
+        clickedPet = null;
+        clickedPlayer = person;
+        clickedPlayerID = person.Name;
+        menuIndex = 1;
+        show();
+        isClickedToShowMenu = true;
+    }
+
+    private void OpenPetMenu(SceneObject pet)
+    {
+        clickedPlayer = null;
+        clickedPet = pet;
+        clickedPetIndex = pet.Get<AnthroPet>()?.petIndex ?? "";
+        clickedPetID = pet.Name;
+        menuIndex = 1;
+        if (pet.Name == LocationDataManager.PetID(clickedPetIndex, GameManager.user_id))
+        {
+            showPetMenu();
+        }
+        else
+        {
+            showGuestPetMenu();
+        }
+
+        isClickedToShowMenu = true;
+    }
+
+    private void ChooseOwn(string icon)
+    {
+        if (icon == RingMenu.NextIcon)
+        {
+            menuIndex++;
+            showMenu();
+            return;
+        }
+
+        setActionOnPlayer(GameManager.user_id, icon);
+        HideInteractionElements();
+    }
+
+    private void ChoosePet(string icon)
+    {
+        if (icon == "training")
+        {
+            menuIndex++;
+            showPetMenu();
+            return;
+        }
+
+        if (clickedPet.Alive() is { } pet && !inAction(pet.Name))
+        {
+            setActionOnPet(GameManager.user_id, pet.Name, clickedPetIndex, icon);
+        }
+
+        HideInteractionElements();
+    }
+
+    private void ChooseGuest(string icon)
+    {
+        switch (icon)
+        {
+            case RingMenu.NextIcon:
+                menuIndex++;
+                showGuestMenu("");
+                return;
+            case "pumpkin":
+                ShowPumpkinMenu();
+                return;
+        }
+
+        if (clickedPlayer.Alive() is { } target)
+        {
+            DoWith(target.Name, icon);
+        }
+
+        HideInteractionElements();
+    }
+
+    private void DoWith(string target, string icon)
+    {
+        switch (icon)
+        {
+            case "PumpkinCat" or "PumpkinAngry" or "PumpkinScared":
+                Ask("applyEffectOnUser", ("newEffectName", icon), ("user_id", target), ("locationID", State.TextOf("locationID")),
+                    ("locationName", State.TextOf("locationName")), ("locationType", State.TextOf("locationType")));
+                break;
+            case "engagement":
+                Propose(target);
+                break;
+            case "wedding":
+                AskToMarry(target, "wedding");
+                Notices.Say("Предложение было отправлено");
+                break;
+            case "exchange":
+                Ask("startExchange", ("userID", target));
+                Notices.Show("exchangeRequest");
+                break;
+            case "addFriend":
+                if (State.Find("friendsList")?.Contains(target) != true)
+                {
+                    Ask("addFriendRequest", ("userID", target));
+                }
+
+                break;
+            case "inGuest":
+                Ask("connectToRoom", ("room", target));
+                break;
+            case "visitCard":
+                if (GUIManager.instance?.Open("VisitCard") is VisitCard card)
+                {
+                    card.userID = target;
+                }
+
+                break;
+            case "trainingMatchThree":
+                PlayAgainstBot(isLearning: true);
+                break;
+            case "botMatchThree":
+                if (HasAttempts())
+                {
+                    PlayAgainstBot(isLearning: false);
+                }
+
+                break;
+            case "gameMatchThree":
+                if (HasAttempts())
+                {
+                    Ask("requestMatchThreeGame", ("userID", target));
+                }
+
+                break;
+            default:
+                if (!inAction(target))
+                {
+                    setActionOnOtherPlayer(GameManager.user_id, target, icon);
+                }
+
+                break;
+        }
+    }
+
+    private static void Ask(string command, params ReadOnlySpan<(string Name, string Value)> members)
+    {
+        var message = new Json { { "command", command } };
+        foreach ((string name, string value) in members)
+        {
+            message[name] = value;
+        }
+
+        SocketMultiplayer.SendJson(message);
+    }
+
+    private static void AskToMarry(string target, string mode) => Ask("requestEngagementWedding",
+        ("userID", target), ("mode", mode), ("gender", State.TextOf("gender")), ("nickname", State.TextOf("nickname")));
+
+    private static void Propose(string target)
+    {
+        Json? couple = State.Find("locationData", "wedding", target);
+        bool isClose = RelationshipTo(target) >= closeEnough;
+        if (State.Has("locationData") && couple is not { Count: > 0 } && isClose)
+        {
+            AskToMarry(target, "engagement");
+            Notices.Show("The proposal was sent");
+        }
+        else if (couple is { Count: > 0 } && couple[0].Text != GameManager.user_id)
+        {
+            Notices.Show("This player is already in a relationship");
+        }
+        else if (!isClose)
+        {
+            Notices.Show("Need to raise relationships to level: Friends forever");
+        }
+    }
+
+    /// <summary>May the player play the duel now? If not, they are told when.</summary>
+    private static bool HasAttempts()
+    {
+        int wait = (State.Find("matchThree")?.IntOf("time") ?? 0) - GameManager.instance.m_time;
+        if (wait > 0)
+        {
+            Notices.Say($"{Notices.T("your attempts match three")} {GameManager.instance.convertTime(wait, false, true, true, true)}");
+        }
+
+        return wait <= 0;
+    }
+
+    private void PlayAgainstBot(bool isLearning)
+    {
+        if (Open("MatchThreeGame") is not MatchThreeGame game)
+        {
+            return;
+        }
+
+        MatchThreeGame.enemyIsReady = true;
+        MatchThreeGame.enemyID = "bot";
+        MatchThreeGame.turn = MatchThreeVars.player;
+        game.isLearning = isLearning;
+        StartRoutine(game.RunBot());
+        if (isLearning)
+        {
+            StartRoutine(game.RunLearning());
+        }
     }
 }

@@ -79,6 +79,6 @@ public sealed partial class ActionsManager
     {
         pet = isoEngine.getIsoObject(petID);
         return pet is not null && pet.Get<AnthroPet>()?.sick == "n" && State.Find("pets", index)?.TextOf("isWalking") == isWalking &&
-            actionsIDPool.GetValueOrDefault(GameManager.user_id)?["actionID"] != petID;
+            actionsIDPool.GetValueOrDefault(GameManager.user_id)?.actionID != petID;
     }
 }

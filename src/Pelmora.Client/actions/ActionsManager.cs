@@ -2,19 +2,25 @@ namespace Pelmora.Client;
 
 /// <summary>
 /// What the people of a place do: for everybody present where they walk to, what they will do there and which spot they take, and
-/// what the player's own taps start.
+/// what the player's own taps start. One loop serves all avatars on all clients; only the client of the one who acts sends messages
+/// and changes the state.
 /// </summary>
 public sealed partial class ActionsManager : SingleComponent<ActionsManager>
 {
-    /// <summary>Whose menu is open.</summary>
+    /// <summary>Whose menu is open; the own avatar leaves it empty.</summary>
     public static string clickedPlayerID = "";
+
+    /// <summary>The pet whose menu is open: it doesn't stroll away.</summary>
     public static string clickedPetID = "";
+
+    /// <summary>Its key among its owner's pets.</summary>
+    public static string clickedPetIndex = "";
 
     private IsoEngine isoEngine = null!;
     private Moving moving = null!;
 
     /// <summary>From player to what they are about to do or doing.</summary>
-    public Dictionary<string, Dictionary<string, string>> actionsIDPool { get; } = new(StringComparer.Ordinal);
+    public Dictionary<string, ActionRecord> actionsIDPool { get; } = new(StringComparer.Ordinal);
 
     /// <summary>Where they walk to, until they arrive.</summary>
     public Dictionary<string, GridPoint> actionsPosPool { get; } = new(StringComparer.Ordinal);
@@ -53,24 +59,22 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
     /// <summary>Ends what somebody is doing or about to do. Nothing happens, and nothing is sent, when that is nothing.</summary>
     public void cancelAction(string playerID, bool playStayDefaultAnimation)
     {
-        if (!actionsIDPool.TryGetValue(playerID, out Dictionary<string, string>? record))
+        if (!actionsIDPool.TryGetValue(playerID, out ActionRecord? record))
         {
             return;
         }
 
-        string actionID = record["actionID"];
-        Tweens.Stop(actionID + "Slide");
+        Tweens.Stop(SlideKey(record));
         State.Find("locationData", "action")?.Remove(playerID);
-        LeaveFurniture(playerID, record);
         if (isoEngine.getIsoParameters(playerID) is { } parameters)
         {
             parameters.calculateRenderDepth = true;
         }
 
         // A spot that somebody else has taken since stays theirs.
-        if (busyActionsIDPool.GetValueOrDefault(actionID) == playerID)
+        if (busyActionsIDPool.GetValueOrDefault(record.actionID) == playerID)
         {
-            busyActionsIDPool.Remove(actionID);
+            busyActionsIDPool.Remove(record.actionID);
         }
 
         actionsPosPool.Remove(playerID);
@@ -78,6 +82,7 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
         petPosPool.Remove(playerID);
         actionsIDPool.Remove(playerID);
         inActionIDPool.Remove(playerID);
+        PutBack(record);
         if (playerID == GameManager.user_id)
         {
             SocketMultiplayer.SendJson(Here(new Json { { "command", "cancelAction" } }));
@@ -93,6 +98,7 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
 
     protected override void Started()
     {
+        moving.destinationEvent.Add(destinationEvent);
         if (IsAtHome)
         {
             StartRoutine(autoMovingPets());
@@ -109,6 +115,8 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
 
     protected override void Destroyed()
     {
+        HideInteractionElements();
+        moving.destinationEvent.Remove(destinationEvent);
         foreach (string playerID in inActionIDPool.Keys.ToArray())
         {
             cancelAction(playerID, true);
@@ -117,7 +125,7 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
     }
 
     /// <summary>Adds where the player is, as all messages about actions tell it.</summary>
-    private static Json Here(Json message)
+    internal static Json Here(Json message)
     {
         foreach (string member in (ReadOnlySpan<string>)["locationID", "locationName", "locationType"])
         {
@@ -127,26 +135,10 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
         return message;
     }
 
-    /// <summary>Gets somebody out of bed, and takes out of their hands what belongs to the furniture.</summary>
-    private void LeaveFurniture(string playerID, Dictionary<string, string> record)
-    {
-        SceneObject? avatar = isoEngine.getIsoObject(playerID);
-        switch (record.GetValueOrDefault("isoTag"))
-        {
-            case "Bed" or "Double_Bed":
-                if (avatar is not null)
-                {
-                    avatar.ActiveSelf = true;
-                }
+    private Player? Avatar(string isoID) => isoEngine.getIsoObject(isoID).Alive()?.Get<Player>();
 
-                isoEngine.getFurnitureController(record["furnitureID"])?.showPlayerInBed(false, "", "", "", null, "", 0);
-                break;
-            case "Drums":
-                avatar?.Get<Player>()?.removeClothes("DrumSticks", true);
-                break;
-            case "FishingPlace":
-                avatar?.Get<Player>()?.removeClothes("InHandGames", true);
-                break;
-        }
-    }
+    private AnthroPet? Pet(string isoID) => isoEngine.getIsoObject(isoID).Alive()?.Get<AnthroPet>();
+
+    /// <summary>Lets the own avatar say the text of a key.</summary>
+    private void Say(string key) => Avatar(GameManager.user_id)?.showText(LocalizationManager.instance.GetLocalizedValue(key));
 }

@@ -4,5 +4,7 @@ internal static class ActionsTables
 {
     public static void Fill()
     {
+        GameTables.Windows.Register<GiftValentine>();
+        GameTables.Windows.Register<Skills>();
     }
 }

@@ -12,6 +12,21 @@ public sealed class MatchThreeGame : Component
 
     /// <summary>The opponent's board.</summary>
     public static Json grid = new();
+
+    /// <summary>The bot shows how it is played.</summary>
+    public bool isLearning;
+
+    /// <summary>The opponent's moves when there is no other player.</summary>
+    public IEnumerator RunBot()
+    {
+        yield break;
+    }
+
+    /// <summary>Leads through the first moves.</summary>
+    public IEnumerator RunLearning()
+    {
+        yield break;
+    }
 }
 
 public static class MatchThreeVars

@@ -1,11 +1,86 @@
 namespace Pelmora.Client;
 
-/// <summary>The reward pieces that jump out of things.</summary>
+/// <summary>
+/// The reward pieces that leap out of things: they rise, fall, bounce once or twice on a floor of their own, sink in and vanish.
+/// </summary>
 public sealed class PiecesManager : SingleComponent<PiecesManager>
 {
-    /// <summary>Lets pieces jump out at a place, one after the other.</summary>
+    private const double secondsBetween = 0.2;
+    private const float friction = 0.8f;
+    private const float gravity = 0.06f;
+
+    /// <summary>How far a piece sinks into its floor.</summary>
+    private const float depth = 0.4f;
+
+    private readonly List<Piece> pieces = [];
+
+    /// <summary>Lets pieces leap out where a thing or somebody of the present place stands.</summary>
+    public static void Burst(string pieceName, int count, string isoID, string sheet = "Pieces", float scale = 0.5f)
+    {
+        if (instance is { } manager && GameManager.instance.isoEngine.Alive() is { } engine && engine.getIsoParameters(isoID) is { } stands &&
+            AssetsManager.instance.ParseAtlas(sheet + "Texture", sheet + "Xml") is { } atlas)
+        {
+            Vector3 place = engine.pointToPixelsWorldUnits(new Vector3(stands.isoPointX, stands.isoPointY, 0));
+            manager.StartRoutine(manager.createPiece(pieceName, atlas, count, scale, place.X, place.Y));
+        }
+    }
+
+    /// <summary>Lets pieces leap out of a point of the place, one after the other.</summary>
     public IEnumerator createPiece(string pieceName, Atlas atlas, int count, float scale, float x, float y)
     {
-        yield break;
+        for (int i = 0; i < count; i++)
+        {
+            yield return Wait.Seconds(secondsBetween);
+            var thing = new SceneObject(pieceName, Object) { LocalScale = new Vector2(scale), LocalPosition = new Vector3(x, y, 0) };
+            SpriteRenderer picture = thing.Add<SpriteRenderer>();
+            picture.Sprite = atlas[pieceName];
+            picture.SortingLayer = "Pieces";
+            var piece = new Piece(thing, y - Between(0.5f, 1.5f)) { Velocity = new Vector2(Between(-0.4f, 0.4f), Between(0.2f, 0.3f)) };
+            pieces.Add(piece);
+            StartRoutine(deletePiece(piece));
+        }
+    }
+
+    protected override void FixedUpdate()
+    {
+        foreach (Piece piece in pieces)
+        {
+            piece.Fall();
+        }
+    }
+
+    private static float Between(float from, float to) => from + ((to - from) * Random.Shared.NextSingle());
+
+    private IEnumerator deletePiece(Piece piece)
+    {
+        yield return Wait.Seconds(Between(2, 4));
+        pieces.Remove(piece);
+        piece.Thing.Destroy();
+    }
+
+    private sealed class Piece(SceneObject thing, float floor)
+    {
+        public SceneObject Thing => thing;
+
+        /// <summary>The way of one tick.</summary>
+        public Vector2 Velocity { get; set; }
+
+        public void Fall()
+        {
+            Vector3 place = thing.LocalPosition;
+            Vector2 velocity = Velocity;
+            if (place.Y < floor && velocity.Y < 0)
+            {
+                velocity.Y = -velocity.Y;
+            }
+
+            velocity *= friction;
+            velocity.Y -= gravity;
+            Velocity = velocity;
+            if (place.Y >= floor - depth)
+            {
+                thing.LocalPosition = place + new Vector3(velocity, 0);
+            }
+        }
     }
 }

@@ -82,7 +82,7 @@ internal static class DataReplies
         {
             PlayerState.Copy(message, "skillsUnity", "skillsTimestamp");
             GameManager.instance.isoEngine.Alive()?.showHideSkills();
-            Pieces("Pieces", "Star.png", 1, 0.5f, GameManager.user_id);
+            PiecesManager.Burst("Star.png", 1, GameManager.user_id);
         });
         data.Now("successfullMutedByUser", message =>
         {
@@ -104,17 +104,5 @@ internal static class DataReplies
             int left = State["scared"][message["scaredID"].Text].Int - GameManager.instance.m_time;
             Notices.Say($"{Notices.T("yourFriendAlreadyScared")} {GameManager.instance.convertTime(left, false, true, true, false)}");
         });
-    }
-
-    /// <summary>Lets pieces jump out where somebody of the present place stands.</summary>
-    internal static void Pieces(string sheet, string piece, int count, float scale, string isoID)
-    {
-        if (GameManager.instance.isoEngine.Alive() is { } engine && engine.getIsoParameters(isoID) is { } stands &&
-            AssetsManager.instance.ParseAtlas(sheet + "Texture", sheet + "Xml") is { } atlas && PiecesManager.instance is { } pieces)
-        {
-            Vector3 pixels = engine.pointToPixelsWorldScreen(stands.isoPointX, stands.isoPointY, 0);
-            Vector3 place = engine.pixelsWorldToUnitsWorld(pixels.X, pixels.Y, 0);
-            Main.instance.StartRoutine(pieces.createPiece(piece, atlas, count, scale, place.X, place.Y));
-        }
     }
 }

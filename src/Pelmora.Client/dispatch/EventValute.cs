@@ -32,7 +32,7 @@ internal static class EventValute
         {
             Take(message, ("valuteTwo", "valuteTwo"));
             PlayerState.Copy(message, "scared");
-            DataReplies.Pieces("HalloweenGUI", "Ghost.png", 5, 0.7f, message["scaredID"].Text);
+            PiecesManager.Burst("Ghost.png", 5, message["scaredID"].Text, "HalloweenGUI", 0.7f);
         });
     }
 

@@ -3,8 +3,6 @@ namespace Pelmora.Client;
 /// <summary>Friendship, likes and valentines.</summary>
 internal static class Friends
 {
-    private const string Anonymous = "AnonymeValentine14.02.2020";
-
     private static Json State => GameManager.initializationData;
 
     public static void Enter(CommandTable multiplayer)
@@ -31,7 +29,7 @@ internal static class Friends
         multiplayer.Later("youValentined", message =>
         {
             string nickname = message["nickname"].Text;
-            if (nickname == Anonymous)
+            if (nickname == GiftValentine.Anonymous)
             {
                 nickname = Notices.T("AnonymeValentine");
             }

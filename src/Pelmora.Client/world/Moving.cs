@@ -82,6 +82,7 @@ public sealed class Moving : SingleComponent<Moving>
         Vector3 current = walker.Position;
         if (Vector3.DistanceSquared(current, target) < sameSpot)
         {
+            Stand(walker);
             destinationEvent.Raise(isoID);
             return;
         }

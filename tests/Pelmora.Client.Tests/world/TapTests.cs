@@ -92,7 +92,7 @@ public sealed class TapTests : RoomTest
     [Fact]
     public void Ending_an_action_frees_its_spot_unless_it_is_somebody_elses()
     {
-        Actions.actionsIDPool["7"] = new() { ["actionID"] = "34_21_Sofa", ["isoTag"] = "Sofa" };
+        Actions.actionsIDPool["7"] = new ActionRecord { actionID = "34_21_Sofa", playerID = "7", isoName = "Sofa1", isoTag = "Sofa", destPlayerOrientation = 1 };
         Actions.inActionIDPool["7"] = "34_21_Sofa";
         Actions.busyActionsIDPool["34_21_Sofa"] = "8";
         Assert.True(Actions.inAction("7"));

@@ -1,0 +1,288 @@
+namespace Pelmora.Client;
+
+/// <summary>Arriving, and beginning what one came for.</summary>
+public sealed partial class ActionsManager
+{
+    /// <summary>Somebody has come to the end of a way. Who came just like that, finds nothing to do.</summary>
+    private void destinationEvent(string playerID)
+    {
+        ActionRecord? record = actionsIDPool.GetValueOrDefault(playerID);
+        if (Avatar(playerID) is { } avatar)
+        {
+            // Who is approached stops what they were doing.
+            if (record is not null)
+            {
+                cancelAction(record.actionID, false);
+            }
+
+            if (avatar.denyMenuClick)
+            {
+                cancelAction(playerID, false);
+                return;
+            }
+        }
+
+        if (!actionsPosPool.TryGetValue(playerID, out GridPoint destination) || CellOf(playerID) is not { } cell)
+        {
+            return;
+        }
+
+        if (record is null || cell != destination || busyActionsIDPool.ContainsKey(record.actionID))
+        {
+            cancelAction(playerID, true);
+            return;
+        }
+
+        isoEngine.rotateIso(playerID, record.destPlayerOrientation);
+        if (record.furnitureID.Length > 0)
+        {
+            if (!associatedFurnitureIDPool.TryGetValue(record.furnitureID, out List<string>? users))
+            {
+                associatedFurnitureIDPool[record.furnitureID] = users = [];
+            }
+
+            users.Add(playerID);
+        }
+
+        busyActionsIDPool[record.actionID] = playerID;
+        actionsPosPool.Remove(playerID);
+        if (record.furnitureID.Length > 0)
+        {
+            UseFurniture(record);
+        }
+        else if (record.guestID.Length > 0)
+        {
+            MeetPlayer(record);
+        }
+        else
+        {
+            CareForPet(record);
+        }
+    }
+
+    private void UseFurniture(ActionRecord record)
+    {
+        bool isOwn = record.playerID == GameManager.user_id;
+        switch (record.isoTag)
+        {
+            case "Chair" or "Bench" or "Stool" or "Sofa" or "BenchSummerFest" or "Toilet":
+                Move(record, record.playerID, "sit", false);
+                break;
+            case "Moto":
+                Move(record, record.playerID, "sitMoto", false);
+                break;
+            case "Bed" or "Double_Bed":
+                SetInUse(record, true);
+                break;
+            case "Bookcase":
+                Busy(record, "reading", stopActionBookcase(record));
+                break;
+            case "Sink" or "KitchenSink":
+                Busy(record, "emptyAction", stopActionSink(record));
+                break;
+            case "Bollard":
+                Busy(record, "emptyAction", stopActionBollard(record));
+                break;
+            case "Shower":
+                Count(isOwn, "showerAction");
+                Busy(record, "", stopActionShower(record));
+                break;
+            case "Stove":
+                Count(isOwn, "eatAction");
+                Busy(record, "cooking", stopActionStove(record));
+                break;
+            case "Fridge":
+                Count(isOwn, "fridgeEatAction", "eatAction");
+                Busy(record, "eat", stopActionFridge(record));
+                break;
+            case "Dumbbells":
+                Busy(record, "dumbbells" + Grade(isOwn, "power"), stopActionDumbbells(record));
+                break;
+            case "Guitar":
+                Count(isOwn, "gameAction");
+                Busy(record, "guitar" + Grade(isOwn, "creation"), stopActionGuitar(record));
+                if (isOwn)
+                {
+                    tryUpSkill("creation");
+                }
+
+                break;
+            case "KeysClub":
+                Perform(record, "keys", "gameAction");
+                break;
+            case "Microphone" or "MicrophoneClub":
+                Perform(record, "singing", "gameAction");
+                break;
+            case "Drums":
+                Perform(record, "drums", "gameAction");
+                Hold(record, ("DrumSticks", "DrumSticks1"));
+                break;
+            case "Recorder":
+                Perform(record, "danceMaid", "gameAction", "danceAction");
+                break;
+            case "FishingPlace":
+                if (isOwn)
+                {
+                    Open("FishingGame");
+                }
+
+                if (!isOwn || State.Find("fishing", "rods")?.Count > 0)
+                {
+                    Move(record, record.playerID, "fishing", false);
+                    Hold(record, ("InHandGames", "Rod"));
+                }
+
+                break;
+            case "SpecialActionLocation" when Ride.Of(record.isoID) is { } ride:
+                inActionIDPool[record.playerID] = record.actionID;
+                GoDown(record, ride);
+                break;
+            case "SpecialActionLocation" when IsLantern(record.isoID):
+                Busy(record, "emptyAction", StopActionEmptyAction(record));
+                break;
+        }
+    }
+
+    private void MeetPlayer(ActionRecord record)
+    {
+        string playerID = record.playerID;
+        string guestID = record.guestID;
+        if (Avatar(playerID) is not { } avatar || Avatar(guestID) is not { } guest)
+        {
+            return;
+        }
+
+        if (guestPosPool.GetValueOrDefault(playerID) != CellOf(guestID))
+        {
+            cancelAction(playerID, true);
+            return;
+        }
+
+        bool isOwn = playerID == GameManager.user_id;
+        switch (record.animation)
+        {
+            case "scare":
+                avatar.play("shot", false);
+                guest.play("shoted", false);
+                cancelAction(playerID, true);
+                break;
+            case "push":
+                Together("push", "pushed", stopActionGesture(record, 1));
+                break;
+            case "charisma":
+                Count(isOwn, "talkAction");
+                Together("talking", "talking", stopActionTalkingCharisma(record));
+                break;
+            case "talking":
+                Count(isOwn, "talkAction");
+                Together("talking", "talking", stopActionTalking(record));
+                break;
+            case "handshake":
+                Count(isOwn, "handshakeAction");
+                Together("handshakeOne", "handshakeTwo", stopActionGesture(record, 2));
+                break;
+            case "kiss":
+                Together("kiss", "kissed", stopActionGesture(record, 1));
+                break;
+            case "hug":
+                Count(isOwn, "hugAction");
+                Together("hug", "hug", stopActionGesture(record, 1));
+                break;
+        }
+
+        void Together(string movement, string guestMovement, IEnumerator ending)
+        {
+            Busy(record, movement, ending);
+            Move(record, guestID, guestMovement, record.animation is not ("kiss" or "hug"));
+        }
+    }
+
+    /// <summary>Begins an action that ends by itself: until then its player can do nothing else.</summary>
+    private void Busy(ActionRecord record, string movement, IEnumerator ending)
+    {
+        inActionIDPool[record.playerID] = record.actionID;
+        SetInUse(record, true);
+        if (movement.Length > 0)
+        {
+            Move(record, record.playerID, movement, record.animation is not ("kiss" or "hug"));
+        }
+
+        StartRoutine(ending);
+    }
+
+    /// <summary>Begins making music, which goes on until the player has enough; the fun comes at once.</summary>
+    private void Perform(ActionRecord record, string movement, params string[] questEvents)
+    {
+        Move(record, record.playerID, movement, true);
+        if (record.playerID != GameManager.user_id)
+        {
+            return;
+        }
+
+        Count(true, questEvents);
+        if (isoEngine.getFurnitureController(record.furnitureID) is not null)
+        {
+            int joy = Joy();
+            PiecesManager.Burst("Joystick.png", joy, record.furnitureID);
+            setNeedCount(joy, "game");
+        }
+
+        tryUpSkill("creation");
+    }
+
+    /// <summary>Lets an avatar or pet move for as long as the action lasts.</summary>
+    private void Move(ActionRecord record, string isoID, string movement, bool loop)
+    {
+        Avatar(isoID)?.play(movement, loop);
+        Pet(isoID)?.play(movement, loop);
+        record.Movements.Add((isoID, movement));
+    }
+
+    /// <summary>Puts things into the actor's hands for as long as the action lasts.</summary>
+    private Routine? Hold(ActionRecord record, params (string Category, string Item)[] things)
+    {
+        if (Avatar(record.playerID) is not { } avatar)
+        {
+            return null;
+        }
+
+        var look = new Look();
+        foreach ((string category, string item) in things)
+        {
+            look[category] = [item, "0"];
+            record.Things.Add(category);
+        }
+
+        return StartRoutine(avatar.Wear(look, false, true));
+    }
+
+    private static void Count(bool isOwn, params ReadOnlySpan<string> questEvents)
+    {
+        foreach (string name in questEvents)
+        {
+            if (isOwn)
+            {
+                GameManager.instance.trackQuestEvent(name, 1);
+            }
+        }
+    }
+
+    /// <summary>The level of a skill in the present profession; 0 without one.</summary>
+    private static int Skill(string name) => State.Find("skillsUnity", State.TextOf("currentProfessionUnity"))?.IntOf(name) ?? 0;
+
+    /// <summary>How well it looks. Of the others nobody knows how good they are.</summary>
+    private static string Grade(bool isOwn, string skill) => (isOwn ? Skill(skill) : 4) switch
+    {
+        <= 3 => "Low",
+        <= 7 => "Medium",
+        _ => "Hard",
+    };
+
+    /// <summary>How much fun making music is.</summary>
+    private static int Joy() => Skill("creation") switch
+    {
+        <= 3 => 2,
+        <= 7 => 4,
+        _ => 6,
+    };
+}

@@ -1,0 +1,324 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// How actions end: each kind goes on for its time, rewards the player who has held out, and is cancelled. Whatever ends an action,
+/// also half-way, <see cref="PutBack"/> leaves people, pets and furniture as they were.
+/// </summary>
+public sealed partial class ActionsManager
+{
+    private const string soap = "Soap.png";
+    private const string cookie = "Cookie.png";
+    private const string joystick = "Joystick.png";
+    private const string talk = "Talk.png";
+
+    /// <summary>The other one's client may end an action so much before this one does.</summary>
+    private const double clientsDiffer = 1;
+
+    private IEnumerator stopActionSink(ActionRecord record)
+    {
+        yield return Wait.Seconds(2);
+        if (Earns(record))
+        {
+            PiecesManager.Burst(soap, 2, record.furnitureID);
+            setNeedCount(2, "soap");
+        }
+
+        End(record);
+    }
+
+    private IEnumerator stopActionFridge(ActionRecord record)
+    {
+        yield return Eat(record);
+        if (Earns(record) && Thing(record) is not null)
+        {
+            PiecesManager.Burst(cookie, 2, record.furnitureID);
+            setNeedCount(2, "food");
+        }
+
+        End(record);
+    }
+
+    private IEnumerator stopActionShower(ActionRecord record)
+    {
+        yield return Wait.Seconds(4);
+        if (Earns(record) && Thing(record) is not null)
+        {
+            PiecesManager.Burst(soap, 4, record.furnitureID);
+            setNeedCount(4, "soap");
+        }
+
+        End(record);
+    }
+
+    private IEnumerator stopActionStove(ActionRecord record)
+    {
+        yield return Wait.Seconds(3);
+        if (IsOn(record))
+        {
+            Move(record, record.playerID, "eat", true);
+            yield return Eat(record);
+        }
+
+        if (Earns(record) && Thing(record) is { } stove)
+        {
+            PiecesManager.Burst(cookie, 4, record.furnitureID);
+            tryUpSkill(stove.getSkillByFurnName());
+            setNeedCount(4, "food");
+        }
+
+        End(record);
+    }
+
+    private IEnumerator stopActionBollard(ActionRecord record)
+    {
+        yield return Wait.Seconds(4);
+        if (Earns(record) && Thing(record) is { } bollard)
+        {
+            tryUpSkill(bollard.getSkillByFurnName());
+        }
+
+        End(record);
+    }
+
+    private IEnumerator stopActionDumbbells(ActionRecord record)
+    {
+        if (Thing(record) is { } dumbbells && Hold(record, ("Dumbbells", record.isoName)) is { } wear)
+        {
+            yield return wear;
+            yield return Wait.Seconds(4);
+            if (Earns(record) && dumbbells.IsAlive)
+            {
+                tryUpSkill(dumbbells.getSkillByFurnName());
+            }
+        }
+
+        End(record);
+    }
+
+    private IEnumerator stopActionGuitar(ActionRecord record)
+    {
+        if (Thing(record) is { } guitar && Hold(record, ("Guitar", record.isoName)) is { } wear)
+        {
+            yield return wear;
+            yield return Wait.Seconds(4);
+            if (Earns(record) && guitar.IsAlive)
+            {
+                int joy = Joy();
+                PiecesManager.Burst(joystick, joy, record.furnitureID);
+                setNeedCount(joy, "game");
+                tryUpSkill(guitar.getSkillByFurnName());
+            }
+        }
+
+        End(record);
+    }
+
+    private IEnumerator stopActionBookcase(ActionRecord record)
+    {
+        yield return Wait.Seconds(5);
+        if (Earns(record))
+        {
+            PiecesManager.Burst(talk, 2, record.furnitureID);
+            PiecesManager.Burst(joystick, 2, record.furnitureID);
+            setNeedCount(2, "talk");
+            setNeedCount(2, "game");
+            tryUpSkill("intelligence");
+        }
+
+        End(record);
+    }
+
+    private IEnumerator stopActionTalking(ActionRecord record)
+    {
+        yield return Wait.Seconds(5);
+        RewardTalk(record);
+        End(record);
+    }
+
+    private IEnumerator stopActionTalkingCharisma(ActionRecord record)
+    {
+        yield return Wait.Seconds(5);
+        RewardTalk(record);
+        if (Earns(record))
+        {
+            tryUpSkill("charisma");
+        }
+
+        End(record);
+    }
+
+    /// <summary>A handshake, a hug, a kiss, a push.</summary>
+    private IEnumerator stopActionGesture(ActionRecord record, double seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        End(record);
+    }
+
+    private IEnumerator stopActionPet(ActionRecord record)
+    {
+        yield return Wait.Seconds(3);
+        if (IsComplete(record) && Pet(record.actionID) is { } pet)
+        {
+            pet.showEmotion("Happy");
+            pet.removeClothes("Dirt", true);
+        }
+
+        End(record);
+    }
+
+    private IEnumerator StopActionEmptyAction(ActionRecord record)
+    {
+        if (Avatar(record.playerID) is { } avatar)
+        {
+            yield return Flights.Lantern(Object, avatar.Object, record.playerID);
+        }
+
+        yield return Wait.Seconds(1);
+        End(record);
+    }
+
+    /// <summary>Takes a bowl of noodles and eats it.</summary>
+    private IEnumerator Eat(ActionRecord record)
+    {
+        if (Hold(record, ("Ramen", "Ramen1"), ("Fork", "Fork1")) is { } wear)
+        {
+            yield return wear;
+            yield return Wait.Seconds(2);
+        }
+    }
+
+    /// <summary>Both who talked enjoy it; friends come closer to each other.</summary>
+    private void RewardTalk(ActionRecord record)
+    {
+        bool isAsked = record.guestID == GameManager.user_id;
+        if (!IsComplete(record) || !(isAsked || record.playerID == GameManager.user_id))
+        {
+            return;
+        }
+
+        if (!isAsked)
+        {
+            ComeCloser(record.guestID);
+        }
+
+        PiecesManager.Burst(talk, 4, record.playerID);
+        setNeedCount(4, "talk");
+    }
+
+    private static void ComeCloser(string guestID)
+    {
+        if (State.Find("friendsList")?.Contains(guestID) != true)
+        {
+            if (guestID != "Lumko")
+            {
+                Notices.Show("You need be friends to enhance your relationship");
+            }
+        }
+        else if (RelationshipTo(guestID) is null or < 5)
+        {
+            SocketMultiplayer.SendJson(new Json { { "command", "upRelationships" }, { "userID", guestID }, { "action", "talking" } });
+            Notices.Show("Continue the conversation to enhance your relationship");
+        }
+    }
+
+    /// <summary>How close the player is to somebody; null when they are nothing to each other.</summary>
+    private static float? RelationshipTo(string guestID) => State.Find("relationships", guestID)?.Float;
+
+    private bool IsOn(ActionRecord record) => actionsIDPool.GetValueOrDefault(record.playerID) == record;
+
+    /// <summary>Has the action lasted to its end, give or take a moment?</summary>
+    private static bool IsComplete(ActionRecord record) => record.EndedAt is not { } end || Frame.Time - end < clientsDiffer;
+
+    private bool Earns(ActionRecord record) => record.playerID == GameManager.user_id && IsOn(record);
+
+    private FurnitureController? Thing(ActionRecord record) => isoEngine.getFurnitureController(record.furnitureID).Alive();
+
+    /// <summary>Ends an action whose time is over, unless its player does something else by now.</summary>
+    private void End(ActionRecord record)
+    {
+        if (IsOn(record))
+        {
+            cancelAction(record.playerID, true);
+        }
+    }
+
+    private void PutBack(ActionRecord record)
+    {
+        record.EndedAt = Frame.Time;
+        SetInUse(record, false);
+        foreach (string thing in record.Things)
+        {
+            Avatar(record.playerID)?.removeClothes(thing, true);
+            Pet(record.actionID)?.removeClothes(thing, true);
+        }
+
+        foreach ((string isoID, string movement) in record.Movements)
+        {
+            // Who has begun something new goes on with it.
+            if (Avatar(isoID) is { } avatar && (avatar.animState == movement || (movement == "sit" && avatar.animState == "sitBreathe")))
+            {
+                avatar.play(avatar.stayAnimation, true);
+            }
+
+            if (Pet(isoID) is { } pet && pet.animState == movement)
+            {
+                pet.play("stay", true);
+            }
+        }
+    }
+
+    /// <summary>Shows what using a piece of furniture changes on it, or puts it right again.</summary>
+    private void SetInUse(ActionRecord record, bool inUse)
+    {
+        if (record.IsInUse == inUse)
+        {
+            return;
+        }
+
+        record.IsInUse = inUse;
+        FurnitureController? thing = Thing(record);
+        switch (record.isoTag)
+        {
+            case "Bed" or "Double_Bed":
+                ShowInBed(record, thing, inUse);
+                break;
+            case "Shower":
+                Hide(record, inUse);
+                thing?.showInUse(inUse);
+                thing?.showSteamShower(inUse);
+                break;
+            case "Stove":
+                thing?.showPan(inUse);
+                break;
+            case "Bollard":
+                thing?.showBollardCleanup(inUse);
+                break;
+            case "Fridge" or "Dumbbells" or "Guitar":
+                thing?.showInUse(inUse);
+                break;
+        }
+    }
+
+    /// <summary>A copy of the avatar sleeps in the bed while the avatar itself is hidden.</summary>
+    private void ShowInBed(ActionRecord record, FurnitureController? bed, bool inBed)
+    {
+        if (inBed && Avatar(record.playerID) is { } avatar)
+        {
+            bed?.showPlayerInBed(true, avatar.isoID, avatar.nickname, avatar.gender, avatar.clothes, avatar.effect, avatar.timeEffect);
+        }
+        else
+        {
+            bed?.showPlayerInBed(false, "", "", "", null, "", 0);
+        }
+
+        Hide(record, inBed);
+    }
+
+    private void Hide(ActionRecord record, bool hidden)
+    {
+        if (isoEngine.getIsoObject(record.playerID).Alive() is { } avatar)
+        {
+            avatar.ActiveSelf = !hidden;
+        }
+    }
+}

@@ -1,0 +1,128 @@
+namespace Pelmora.Client;
+
+/// <summary>Going to a piece of furniture to use it.</summary>
+public sealed partial class ActionsManager
+{
+    public void setActionOnFurniture(string playerID, string furnitureID, float x, float y)
+    {
+        if (isoEngine.getIsoParameters(furnitureID) is not { } thing)
+        {
+            return;
+        }
+
+        bool isOwn = playerID == GameManager.user_id;
+        if (isOwn && IsExhausting(thing.isoTag) && Lacks("food"))
+        {
+            Say("I'm too hungry");
+            return;
+        }
+
+        if (thing.isoTag == "SpecialActionLocation" && thing.isoID == "SpecialActionLocationHalloween")
+        {
+            TalkToPumpkin();
+            return;
+        }
+
+        if ((thing.isoTag == "SpecialActionLocation" ? Attraction(thing) : FurnitureSpots.Find(isoEngine, thing, x, y)) is not var (cell, facing))
+        {
+            return;
+        }
+
+        string spot = FormattableString.Invariant($"{cell.X}_{cell.Y}_{thing.isoTag}");
+        if (inAction(playerID) || busyActionsIDPool.ContainsKey(spot) || !isoEngine.isWalkable(cell.X, cell.Y))
+        {
+            return;
+        }
+
+        cancelAction(playerID, false);
+        var record = new ActionRecord
+        {
+            actionID = spot,
+            playerID = playerID,
+            furnitureID = furnitureID,
+            isoName = thing.isoName,
+            isoTag = thing.isoTag,
+            isoID = thing.isoID,
+            destPlayerOrientation = facing,
+        };
+        if (GoAndDo(record, cell) && isOwn && State.TextOf("locationType") is "room" or "location")
+        {
+            Json message = Here(Start("actionOnFurniture", furnitureID, new Json
+            {
+                { "x", (int)x }, { "y", (int)y }, { "destX", cell.X }, { "destY", cell.Y }, { "orientation", Side(facing) },
+            }));
+            message["remember"] = IsLasting(thing.isoTag) ? "y" : "n";
+            SocketMultiplayer.SendJson(message);
+            RememberPosition(cell.X, cell.Y, facing);
+            movePets(cell.X, cell.Y, facing);
+        }
+    }
+
+    private static bool IsExhausting(string kind) =>
+        kind is "KeysClub" or "Dumbbells" or "MicrophoneClub" or "Drums" or "Recorder" or "Microphone" or "Guitar";
+
+    /// <summary>Newcomers find people at it, because it goes on until somebody ends it.</summary>
+    private static bool IsLasting(string kind) => kind is "Chair" or "KeysClub" or "Bench" or "Stool" or "Sofa" or "Moto" or "Double_Bed"
+        or "MicrophoneClub" or "Drums" or "BenchSummerFest" or "Recorder" or "Bed" or "Microphone" or "Toilet";
+
+    private static bool Lacks(string need) => State.Find("needs")?.IntOf(need, 1) == 0;
+
+    private static string Side(int facing) => facing < 0 ? "-1" : "1";
+
+    /// <summary>The beginning of every message that tells the others what the player starts.</summary>
+    private static Json Start(string command, string id, Json details)
+    {
+        var message = new Json { { "command", command }, { "actionType", command }, { "actionID", id } };
+        foreach (string name in details.Names)
+        {
+            message[name] = details[name];
+        }
+
+        return message;
+    }
+
+    private static void TalkToPumpkin()
+    {
+        bool hasHelped = State.Find("completedQuests", "event")?.Contains("35") == true;
+        NPCDialogManager.instance?.showDialog(hasHelped ? 1 : 0, "PumpkinDictator");
+        if (!hasHelped)
+        {
+            GameManager.instance.trackQuestEvent("talkPumpkinAction", 1);
+        }
+    }
+
+    /// <summary>Where the slides begin and the lanterns stand.</summary>
+    private static (GridPoint Cell, int Facing)? Attraction(IsoParameters thing) => thing.isoID switch
+    {
+        "AquaParkSlide2" => (new GridPoint(227, 237), 1),
+        "AquaParkSlide1_1" or "AquaParkSlide1_2" or "AquaParkSlide1_3" or "AquaParkSlide1_4" => (new GridPoint(165, 235), 1),
+        _ when IsLantern(thing.isoID) && thing.orientation is 1 or -1 => (new GridPoint(thing.isoPointX, thing.isoPointY), thing.orientation),
+        _ => null,
+    };
+
+    private static bool IsLantern(string id) => id is "LanternInterSummer2021_0" or "LanternInterSummer2021_1" or "LanternInterSummer2021_2"
+        or "LanternInterSummer2021_3" or "LanternInterSummer2021_4";
+
+    /// <summary>
+    /// Enters an accepted action and sends its player there; who stands there already begins within this call. False when there is no
+    /// way.
+    /// </summary>
+    private bool GoAndDo(ActionRecord record, GridPoint cell)
+    {
+        string playerID = record.playerID;
+        actionsPosPool[playerID] = cell;
+        actionsIDPool[playerID] = record;
+        if (moving.moveToPoint(playerID, cell.X, cell.Y) is { Count: > 0 })
+        {
+            return true;
+        }
+
+        cancelAction(playerID, true);
+        if (playerID == GameManager.user_id)
+        {
+            Say("PlayerCantFindPath");
+        }
+
+        return false;
+    }
+}

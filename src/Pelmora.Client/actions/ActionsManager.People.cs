@@ -1,0 +1,141 @@
+namespace Pelmora.Client;
+
+/// <summary>Gestures: by oneself, and with somebody else.</summary>
+public sealed partial class ActionsManager
+{
+    /// <summary>Makes an avatar do something where it stands, until it walks on.</summary>
+    public void setActionOnPlayer(string playerID, string animation)
+    {
+        if (isoEngine.getIsoParameters(playerID) is not { } stands || Avatar(playerID) is not { denyMenuClick: false } avatar ||
+            inAction(playerID) || busyActionsIDPool.ContainsKey(playerID) || !isoEngine.isWalkable(stands.isoPointX, stands.isoPointY))
+        {
+            return;
+        }
+
+        bool isOwn = playerID == GameManager.user_id;
+        if (isOwn && animation is "ILU" or "wavingHand")
+        {
+            GameManager.instance.trackQuestEvent(animation == "ILU" ? "iluAction" : "wavingHandAction", 1);
+        }
+
+        moving.stop(playerID);
+        cancelAction(playerID, false);
+        avatar.play(animation, true);
+        if (isOwn && State.TextOf("locationType") != "LumkoHome")
+        {
+            SocketMultiplayer.SendJson(Here(Start("actionOnPlayer", playerID, new Json { { "animation", animation } })));
+        }
+    }
+
+    /// <summary>Sends somebody to another avatar to do something with it. A snowball is thrown from where one stands.</summary>
+    public void setActionOnOtherPlayer(string playerID, string guestID, string animation)
+    {
+        if (IsUnwelcome(guestID, animation) || Avatar(guestID) is { denyMenuClick: true } || Avatar(playerID) is { denyMenuClick: true })
+        {
+            return;
+        }
+
+        bool isOwn = playerID == GameManager.user_id;
+        bool isThrow = animation == "scare";
+        if (isOwn && !isThrow && Lacks("soap"))
+        {
+            Say("I need to wash");
+            return;
+        }
+
+        if (isoEngine.getIsoParameters(guestID) is not { } guest || isoEngine.getIsoParameters(playerID) is not { } actor)
+        {
+            return;
+        }
+
+        (GridPoint cell, int facing) = isThrow
+            ? (new GridPoint(actor.isoPointX, actor.isoPointY), guest.Object.Position.X < actor.Object.Position.X ? -1 : 1)
+            : SpotBeside(guest, animation);
+        if (isThrow)
+        {
+            ThrowSnowball(actor, guest, isOwn);
+        }
+
+        if (!isoEngine.isWalkable(cell.X, cell.Y))
+        {
+            cell = new GridPoint(guest.isoPointX - 1, guest.isoPointY - 1);
+            facing = guest.orientation is 1 or -1 ? -guest.orientation : facing;
+        }
+
+        if (inAction(playerID) || busyActionsIDPool.ContainsKey(guestID) || !isoEngine.isWalkable(cell.X, cell.Y))
+        {
+            return;
+        }
+
+        cancelAction(playerID, true);
+        guestPosPool[playerID] = new GridPoint(guest.isoPointX, guest.isoPointY);
+        var record = new ActionRecord
+        {
+            actionID = guestID,
+            playerID = playerID,
+            guestID = guestID,
+            animation = animation,
+            isoName = guest.isoName,
+            isoTag = guest.isoTag,
+            destPlayerOrientation = facing,
+        };
+        if (GoAndDo(record, cell) && isOwn && State.TextOf("locationType") != "LumkoHome")
+        {
+            SocketMultiplayer.SendJson(Here(Start("actionOnOtherPlayer", guestID, new Json
+            {
+                { "destX", cell.X }, { "destY", cell.Y }, { "orientation", Side(facing) }, { "animation", animation },
+            })));
+            RememberPosition(cell.X, cell.Y, facing);
+            movePets(cell.X, cell.Y, facing);
+        }
+    }
+
+    /// <summary>VIPs may refuse everything but valentines, for which there is a window.</summary>
+    private static bool IsUnwelcome(string guestID, string animation)
+    {
+        if (State.Find("locationData", "denyToInteractive", guestID) is not { } refuses || State.Find("locationData", "vip") is not { } vip || !vip.Has(guestID))
+        {
+            return false;
+        }
+
+        if (animation == "valentine")
+        {
+            GUIManager.addWindow<GiftValentine>().receiverID = guestID;
+            return true;
+        }
+
+        if (refuses.Text == "1" && vip.IntOf(guestID) - GameManager.instance.m_time > 0)
+        {
+            Notices.Show("denyToInteractionUser");
+            return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>A place in front of somebody, or the one on the other side when that is taken.</summary>
+    private (GridPoint Cell, int Facing) SpotBeside(IsoParameters guest, string animation)
+    {
+        (int near, int aside) = animation switch
+        {
+            "push" or "charisma" or "talking" or "kiss" or "hug" => (4, -3),
+            "handshake" => (3, -2),
+            _ => (5, 0),
+        };
+        var right = (Cell: new GridPoint(guest.isoPointX + near, guest.isoPointY + aside), Facing: -1);
+        var left = (Cell: new GridPoint(guest.isoPointX + aside, guest.isoPointY + near), Facing: 1);
+        (var first, var second) = guest.orientation == -1 ? (left, right) : (right, left);
+        return isoEngine.isWalkable(first.Cell.X, first.Cell.Y) ? first : second;
+    }
+
+    private void ThrowSnowball(IsoParameters actor, IsoParameters guest, bool isOwn)
+    {
+        if (isOwn)
+        {
+            SocketDataCommunication.SendJson(new Json { { "command", "setEventValuteSnowed" }, { "snowedID", guest.isoID } });
+            SocketMultiplayer.SendJson(new Json { { "command", "setSnowed" }, { "snowedID", guest.isoID } });
+        }
+
+        StartRoutine(Flights.Snowball(Object, actor.Object, guest.Object, "SnowShot" + guest.isoID));
+    }
+}

@@ -1,0 +1,156 @@
+namespace Pelmora.Client;
+
+/// <summary>Stroking, washing, healing and training a pet.</summary>
+public sealed partial class ActionsManager
+{
+    /// <summary>From this level on a trick is known: it needs no food and no rest.</summary>
+    private const int masteredTrick = 6;
+
+    public void setActionOnPet(string playerID, string petID, string petIndex, string action)
+    {
+        if (isoEngine.getIsoParameters(petID) is not { orientation: 1 or -1 } pet)
+        {
+            return;
+        }
+
+        bool isOwn = playerID == GameManager.user_id;
+        if (Need(petIndex, action) is not var (things, complaint))
+        {
+            return;
+        }
+
+        if (isOwn && things.Length > 0 && !things.Any(thing => State.Find("thingsInventoryUnity")?.Has(thing) == true))
+        {
+            setActionOnPlayer(playerID, "iDontHave");
+            Say(complaint);
+            return;
+        }
+
+        int facing = -pet.orientation;
+        var cell = new GridPoint(pet.isoPointX + (2 * pet.orientation), pet.isoPointY - (2 * pet.orientation));
+        if (inAction(playerID) || busyActionsIDPool.ContainsKey(petID) || !isoEngine.isWalkable(cell.X, cell.Y))
+        {
+            return;
+        }
+
+        cancelAction(playerID, false);
+        petPosPool[playerID] = new GridPoint(pet.isoPointX, pet.isoPointY);
+        var record = new ActionRecord
+        {
+            actionID = petID,
+            playerID = playerID,
+            action = action,
+            isoName = pet.isoName,
+            isoTag = pet.isoTag,
+            destPlayerOrientation = facing,
+        };
+        if (GoAndDo(record, cell) && isOwn)
+        {
+            SocketMultiplayer.SendJson(Here(Start("actionOnPet", petID, new Json { { "petIndex", petIndex }, { "action", action } })));
+            RememberPosition(cell.X, cell.Y, facing);
+        }
+    }
+
+    private static bool IsTrick(string action) => action is "lay" or "sit" or "givePaw" or "jump";
+
+    /// <summary>What one of must be at hand, and what is said when it isn't; null for what can't be done with pets.</summary>
+    private static (string[] Things, string Complaint)? Need(string petIndex, string action) => action switch
+    {
+        _ when IsTrick(action) => State.Find("pets", petIndex, "skills", action)?.IntOf("level") >= masteredTrick
+            ? ([], "")
+            : (["petFood1", "petFood2", "petFood3"], "IHaveNoFoodAtAll"),
+        "stroke" => ([], ""),
+        "cleaning" => (["soapPet"], "IHaveNoSoap"),
+        "vet" => (["pillPet"], "IHaveNoPill"),
+        _ => null,
+    };
+
+    /// <summary>Begins what the owner, or a guest, has come to the pet for.</summary>
+    private void CareForPet(ActionRecord record)
+    {
+        string petID = record.actionID;
+        if (Pet(petID) is not { } pet || Avatar(record.playerID) is null)
+        {
+            return;
+        }
+
+        if (petPosPool.GetValueOrDefault(record.playerID) != CellOf(petID))
+        {
+            cancelAction(record.playerID, true);
+            return;
+        }
+
+        bool isOwn = record.playerID == GameManager.user_id;
+        bool isWell = pet.sick != "y" && pet.dirty != "y";
+        switch (record.action)
+        {
+            case var trick when isWell && IsTrick(trick):
+                if (isOwn)
+                {
+                    Train(pet, trick);
+                }
+
+                Care(record, trick, "trainingPet");
+                break;
+            case "stroke" when isWell:
+                Care(record, "stroke", "strokeNew");
+                break;
+            case "cleaning" when !isWell:
+                Care(record, "stroke", "strokeNew");
+                record.Things.Add("Cleaning");
+                StartRoutine(pet.wear(new Look { ["Cleaning"] = ["Cleaning", "0"] }, false));
+                if (isOwn)
+                {
+                    Treat(pet, "cleaningPet", "isWalked", "walkingCount");
+                    pet.dirty = "n";
+                    State.Find("pets", pet.petIndex, "look")?.Remove("Dirt");
+                }
+
+                break;
+            case "vet" when !isWell:
+                Care(record, "jump", "");
+                if (isOwn)
+                {
+                    Treat(pet, "vetPet", "isSick", "sickCount");
+                    pet.sick = "n";
+                }
+
+                break;
+            case var _ when !isWell:
+                pet.play("sit", true);
+                pet.showEmotion("Sick");
+                cancelAction(record.playerID, true);
+                break;
+        }
+    }
+
+    private void Care(ActionRecord record, string petMovement, string movement)
+    {
+        Busy(record, movement, stopActionPet(record));
+        Move(record, record.actionID, petMovement, true);
+    }
+
+    /// <summary>A trick grows by one step, unless the pet still rests from the last time or knows it.</summary>
+    private static void Train(AnthroPet pet, string trick)
+    {
+        Json? skill = State.Find("pets", pet.petIndex, "skills", trick);
+        int level = skill?.IntOf("level") ?? 0;
+        if (level < masteredTrick && (skill?.IntOf("time") ?? 0) <= GameManager.instance.m_time)
+        {
+            pet.setProgress(level + 1);
+            SocketDataCommunication.SendJson(new Json { { "command", "trainingPet" }, { "petIndex", pet.petIndex }, { "action", trick } });
+        }
+    }
+
+    private static void Treat(AnthroPet pet, string command, string flag, string count)
+    {
+        SocketMultiplayer.SendJson(Here(new Json { { "command", command }, { "petIndex", pet.petIndex }, { "petID", pet.isoID } }));
+        if (State.Find("pets", pet.petIndex, "status") is { } status)
+        {
+            status[flag] = "n";
+            status[count] = 0;
+        }
+    }
+
+    private GridPoint? CellOf(string isoID) => isoEngine.getIsoParameters(isoID) is { } p ? new GridPoint(p.isoPointX, p.isoPointY) : null;
+}

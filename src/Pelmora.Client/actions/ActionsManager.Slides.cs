@@ -1,0 +1,69 @@
+namespace Pelmora.Client;
+
+/// <summary>Going down the water slides.</summary>
+public sealed partial class ActionsManager
+{
+    /// <summary>Before everything else in the place.</summary>
+    private const int slidingOrder = 32000;
+
+    private static string SlideKey(ActionRecord record) => record.actionID + "Slide";
+
+    private void GoDown(ActionRecord record, Ride ride)
+    {
+        string playerID = record.playerID;
+        isoEngine.rotateIso(playerID, 1);
+        if (playerID == GameManager.user_id)
+        {
+            SocketMultiplayer.SendJson(new Json
+            {
+                { "command", "setPosition" }, { "x", ride.Exit.X }, { "y", ride.Exit.Y }, { "orientation", ride.ExitFacing },
+            });
+        }
+
+        if (isoEngine.getIsoParameters(playerID) is { } parameters)
+        {
+            parameters.calculateRenderDepth = false;
+            (parameters.isoPointX, parameters.isoPointY) = (ride.Landing.X, ride.Landing.Y);
+        }
+
+        Slide(record, ride, 0);
+        isoEngine.setIsoSortingOrder(playerID, slidingOrder);
+    }
+
+    private void Slide(ActionRecord record, Ride ride, int number)
+    {
+        if (!IsOn(record))
+        {
+            return;
+        }
+
+        if (number == ride.Segments)
+        {
+            GetOff(record, ride);
+            return;
+        }
+
+        if (number == ride.TurnsAt)
+        {
+            isoEngine.rotateIso(record.playerID, -1);
+        }
+
+        (Vector2 from, Vector2 to, float seconds) = ride.Segment(number);
+        Tweens.Start(SlideKey(record), from, to, seconds, Ease.Linear, Carry, () => Slide(record, ride, number + 1), this);
+
+        void Carry(Vector2 place)
+        {
+            if (isoEngine.getIsoObject(record.playerID).Alive() is { } avatar)
+            {
+                avatar.LocalPosition = new Vector3(place, avatar.LocalPosition.Z);
+            }
+        }
+    }
+
+    private void GetOff(ActionRecord record, Ride ride)
+    {
+        cancelAction(record.playerID, true);
+        isoEngine.setPositionPoint(record.playerID, ride.Landing.X, ride.Landing.Y, 0);
+        moving.moveToPoint(record.playerID, ride.Exit.X, ride.Exit.Y);
+    }
+}

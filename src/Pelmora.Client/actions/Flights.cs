@@ -1,0 +1,64 @@
+namespace Pelmora.Client;
+
+/// <summary>Small things that fly through a place on their own: snowballs, and the lanterns of the summer festival.</summary>
+internal static class Flights
+{
+    private const string lanternKey = "LanternSummerFest2021-2";
+
+    /// <summary>Seconds for one unit of a snowball's way.</summary>
+    private const float snowballPace = 0.12298384f;
+
+    private const float handHeight = 0.3f;
+
+    /// <param name="ground">What both stand on.</param>
+    /// <param name="key">A ball at the same target replaces the one under way.</param>
+    public static IEnumerator Snowball(SceneObject ground, SceneObject from, SceneObject to, string key)
+    {
+        AssetsManager assets = AssetsManager.instance;
+        yield return assets.loadWWW2DTexture("SnowShot", AssetsManager.Address("//EventsInteractive//SnowShot.crn"));
+        if (assets.getTexture("SnowShot") is not { } texture || !from.IsAlive || !to.IsAlive || !ground.IsAlive)
+        {
+            yield break;
+        }
+
+        SpriteRenderer ball = Thing("SnowShot", ground, Place(from), 1);
+        ball.Sprite = assets.ParseAtlas(texture, null, "SnowShot")?["SnowShot"];
+        float seconds = ActionsManager.DistanceSquared(from.LocalPosition, to.LocalPosition) * snowballPace;
+        Tweens.Start(key, Place(from), Place(to), seconds, Ease.Linear, place => ball.Object.LocalPosition = place, ball.Object.Destroy, ball);
+
+        static Vector3 Place(SceneObject person) => person.LocalPosition with { Y = person.LocalPosition.Y + handHeight };
+    }
+
+    /// <summary>Lets a lantern rise from somebody's hands and drift away. Ends when it flies.</summary>
+    public static IEnumerator Lantern(SceneObject ground, SceneObject person, string playerID)
+    {
+        AssetsManager assets = AssetsManager.instance;
+        yield return assets.loadWWW2DTexture(lanternKey + "Texture", AssetsManager.Address("/EventsInteractive/LanternSummerFestAtlas.crn"));
+        yield return assets.loadWWWXML(lanternKey + "Xml", AssetsManager.Address("/EventsInteractive/LanternSummerFestAtlas.xml"));
+        if (assets.ParseAtlas(lanternKey + "Texture", lanternKey + "Xml") is not { } sheet || !person.IsAlive || !ground.IsAlive)
+        {
+            yield break;
+        }
+
+        Vector3 place = person.LocalPosition;
+        SpriteRenderer lantern = Thing("lantern", ground, new Vector3(place.X + 0.315f, place.Y - 0.403f, 0), 0.5f);
+        lantern.Order = 100;
+        lantern.Sprite = sheet["Lantern.png"];
+        Juggler.instance.add(new JugglerData(lantern, sheet, "Lantern.png", 6, ""));
+
+        // Each lantern flies on its own, whatever its player does next.
+        string key = $"{playerID}_Lantern{Frame.Number}";
+        (float x, float y) = (lantern.Object.LocalPosition.X, lantern.Object.LocalPosition.Y);
+        float reached = x;
+        Tweens.Start(key + "X", x, x + 10, 25, Ease.QuadraticIn, value => reached = value, lantern.Object.Destroy, lantern);
+        Tweens.Start(key + "Y", y, y - 5, 35, Ease.QuarticOut, value => lantern.Object.LocalPosition = new Vector3(reached, value, 0), null, lantern);
+    }
+
+    private static SpriteRenderer Thing(string name, SceneObject ground, Vector3 place, float scale)
+    {
+        var thing = new SceneObject(name, ground) { LocalPosition = place, LocalScale = new Vector2(scale) };
+        SpriteRenderer picture = thing.Add<SpriteRenderer>();
+        picture.SortingLayer = "MapDetails";
+        return picture;
+    }
+}

@@ -1,0 +1,68 @@
+namespace Pelmora.Client;
+
+/// <summary>Asks whether somebody shall get the player's one valentine, and whether they may know from whom.</summary>
+public sealed class GiftValentine : GameWindow
+{
+    /// <summary>Travels in place of the giver's name.</summary>
+    public const string Anonymous = "AnonymeValentine14.02.2020";
+
+    private static readonly Color shadow = new(0.4f, 0.1333333f, 0.1019608f);
+
+    private bool anon;
+
+    /// <summary>Who gets it; set by the opener.</summary>
+    public string receiverID { get; set; } = "";
+
+    protected override float Shade => 0;
+
+    private static Json State => GameManager.initializationData;
+
+    protected override IEnumerator Build()
+    {
+        yield return Wait.Until(() => receiverID.Length > 0, 5);
+        if (receiverID.Length == 0)
+        {
+            yield break;
+        }
+
+        yield return LoadSheet("ValentineGUI", "//GUIElements//ValentineGUI");
+        yield return Panel("ValentineGiftWindow");
+        string nickname = State.Find("locationData", "nickname")?.TextOf(receiverID) ?? "";
+        Cross(at: (398, 244));
+        Label("Подарить валентинку", at: (18, 268), size: (425, 60), Letters(27, 2), name: "title");
+        Label("Подарить валентинку:\n" + nickname, at: (18, 219), size: (425, 60), Letters(27, 4, 0.6f), name: "desc");
+        Label("У вас есть только одна возможность подарить валентинку!\nВыбирайте с умом.", at: (18, 144), size: (425, 60), Letters(25, 4, 0.7f), name: "desc");
+        Label("Анонимно", at: (-21, 70), size: (425, 60), Letters(25, 4), name: "desc");
+        Image checkBox = Picture("CheckBoxOff.png", at: (276, 81), name: "checkBox");
+        checkBox.OnTap(() => SetCheckBox(checkBox));
+        Image take = Picture("Take.png", at: (106, 29), name: "Take");
+        take.Object.LocalScale = new Vector2(0.7f);
+        take.OnTap(Give);
+        Label("Подарить", at: (-4, 5), size: (300, 40), Letters(26 * 1.3f, 2), Corner.Center, take, "takeText");
+    }
+
+    private static Lettering Letters(float size, float distance, float spacing = 1) =>
+        new(size) { Spacing = spacing, Shadow = shadow, ShadowAt = (distance, -distance) };
+
+    private void SetCheckBox(Image image)
+    {
+        anon = !anon;
+        image.Sprite = Art(anon ? "CheckBoxOn.png" : "CheckBoxOff.png");
+    }
+
+    private void Give()
+    {
+        if (State.Has("valentine_donated"))
+        {
+            Notices.Show("YouAlreadyGiveValentine");
+        }
+        else
+        {
+            State["valentine_donated"] = "1";
+            var message = new Json { { "nickname", anon ? Anonymous : State["nickname"].Clone() }, { "command", "giveValentineGift" }, { "userID", receiverID } };
+            SocketMultiplayer.SendJson(ActionsManager.Here(message));
+        }
+
+        close();
+    }
+}

@@ -1,0 +1,122 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// Round icons that spring out around somebody who was tapped. The ring goes with them, but never out of the window; its icons are
+/// tapped like everything in the world, by their tag and name.
+/// </summary>
+internal sealed class RingMenu : Component
+{
+    public const string NextIcon = "iconNext";
+
+    private const float radius = 0.8f;
+    private const double secondsOfFlight = 2.1;
+    private const string layer = "UserMenu";
+
+    /// <summary>How far icons and captions reach from the middle when they have come to rest, and what the display covers.</summary>
+    private static readonly Vector2 reachDown = new(1.15f, 1.1f);
+    private static readonly Vector2 reachUp = new(1.65f, 1.35f);
+
+    private static readonly Color shadow = new(0, 0.064532f, 0.2352941f);
+
+    private SceneObject around = null!;
+    private Style style = null!;
+    private Atlas? sheet;
+    private int slots;
+
+    /// <summary>Whose ring it is decides on the icons and on what taps on them mean.</summary>
+    /// <param name="Tag">"UserMenu", "GuestMenu", "PetMenu".</param>
+    /// <param name="Sheet">The icons' sheet.</param>
+    /// <param name="Scale">How large its icons are shown.</param>
+    /// <param name="Place">From the tapped one to the ring.</param>
+    public sealed record Style(string Tag, string Sheet, float Scale, Vector2 Place)
+    {
+        private static readonly Vector2 besideAvatar = new(-0.298f, 0.5f);
+
+        public static Style Own { get; } = new("UserMenu", "AnimationIcons", 1, besideAvatar);
+
+        public static Style Guest { get; } = Own with { Tag = "GuestMenu" };
+
+        public static Style Pet { get; } = new("PetMenu", "AnimationPetIcons", 0.5f, new Vector2(-0.298f, 0.2f));
+    }
+
+    /// <summary>Opens a ring for so many icons, which are then added one by one.</summary>
+    public static RingMenu Open(SceneObject on, SceneObject around, Style style, int slots)
+    {
+        RingMenu menu = new SceneObject("menu", on) { LocalPosition = new Vector3(0, 0, -81.75f) }.Add<RingMenu>();
+        menu.around = around;
+        menu.style = style;
+        menu.slots = slots;
+        menu.sheet = AssetsManager.instance.ParseAtlas(style.Sheet + "Texture", style.Sheet + "Xml");
+        menu.Follow();
+        return menu;
+    }
+
+    /// <summary>Adds the icon of an entry in its slot, counted from 1. While it rests it can't be tapped and says how long.</summary>
+    public void Add(string entry, int slot, string rest = "")
+    {
+        SpriteRenderer icon = Icon(entry, entry + ".png", slot);
+        Write(icon.Object, LocalizationManager.instance.GetLocalizedValue(entry), -0.103f, slot);
+        if (rest.Length > 0)
+        {
+            icon.Color = Color.White.WithAlpha(0.5f);
+            icon.Object.Get<CircleCollider>()!.Enabled = false;
+            Write(icon.Object, rest, icon.Sprite?.Units.Y + 0.09f ?? 0, slot);
+        }
+    }
+
+    /// <summary>Adds the icon that turns the page, in the last slot.</summary>
+    public void AddNext() => Icon(NextIcon, "next.png", slots);
+
+    protected override void LateUpdate() => Follow();
+
+    private void Follow()
+    {
+        if (!around.IsAlive)
+        {
+            return;
+        }
+
+        var place = new Vector2(around.Position.X, around.Position.Y) + style.Place;
+        (Vector2 from, Vector2 to) = GameManager.instance.mainCamera.View;
+        place = Vector2.Max(Vector2.Min(place, to - reachUp), from + reachDown);
+        Object.Position = new Vector3(place, Object.Position.Z);
+    }
+
+    private SpriteRenderer Icon(string name, string sprite, int slot)
+    {
+        var icon = new SceneObject(name, Object) { Tag = style.Tag, LocalScale = new Vector2(style.Scale) };
+        SpriteRenderer picture = icon.Add<SpriteRenderer>();
+        picture.Sprite = sheet?[sprite];
+        picture.SortingLayer = layer;
+        if (picture.Sprite is { } shown)
+        {
+            CircleCollider touch = icon.Add<CircleCollider>();
+            touch.Offset = (new Vector2(0.5f) - shown.Pivot) * shown.Units;
+            touch.Radius = shown.Units.X / 2;
+        }
+
+        Vector2 goal = ActionsManager.getCoordByAngle(360 / slots * slot, radius);
+        Tweens.Start("menu " + name, Vector2.Zero, goal, secondsOfFlight, Ease.ElasticOut, place => icon.LocalPosition = new Vector3(place, 0), null, this);
+        return picture;
+    }
+
+    /// <summary>A caption with its shadow, in the middle of the icon's width.</summary>
+    private void Write(SceneObject icon, string text, float height, int slot)
+    {
+        Sprite? sprite = icon.Get<SpriteRenderer>()!.Sprite;
+        float middle = sprite is null ? 0 : (0.5f - sprite.Pivot.X) * sprite.Units.X;
+        Letters(new Vector2(middle, height), Color.White, slot + 1);
+        Letters(new Vector2(middle + 0.012f, height - 0.012f), shadow, slot);
+
+        void Letters(Vector2 at, Color color, int order)
+        {
+            WorldText letters = new SceneObject(icon.Name + " text", icon) { LocalPosition = new Vector3(at, 0) }.Add<WorldText>();
+            letters.Text = text;
+            letters.CharacterSize = 0.06f / style.Scale;
+            letters.LineSpacing = 0.8f;
+            letters.Color = color;
+            letters.SortingLayer = layer;
+            letters.Order = order;
+        }
+    }
+}
