@@ -26,7 +26,8 @@ public sealed class Buying : GameWindow
 
     private int priceGoldCoinsTemp;
     private int priceDiamondsTemp;
-    private bool buying;
+    /// <summary>The purchase was sent, and the answer isn't there yet or has just come.</summary>
+    public bool isBuying { get; private set; }
 
     /// <summary>Raised with the server's answer once a purchase is made.</summary>
     public Signal<Json> buyingEvent { get; } = new();
@@ -190,12 +191,12 @@ public sealed class Buying : GameWindow
 
     public void buy()
     {
-        if (!Affords("diamonds", priceDiamondsTemp, "Not enough Diamonds") || !Affords("goldCoins", priceGoldCoinsTemp, "Not enough GoldCoins") || buying)
+        if (!Affords("diamonds", priceDiamondsTemp, "Not enough Diamonds") || !Affords("goldCoins", priceGoldCoinsTemp, "Not enough GoldCoins") || isBuying)
         {
             return;
         }
 
-        buying = true;
+        isBuying = true;
         SocketDataCommunication.SendJson(new Json
         {
             { "command", "buy" },

@@ -5,5 +5,7 @@ internal static class EconomyTables
     public static void Fill()
     {
         GameTables.Windows.Register<Buying>();
+        GameTables.Windows.Register<FurnitureInventory>();
+        GameTables.Windows.Register<FurnitureShop>();
     }
 }

@@ -93,11 +93,11 @@ public sealed partial class IsoEngine
 
     /// <summary>Builds a piece of wall covering; a position of -1 leaves it unplaced.</summary>
     public IEnumerator addWallIso(string isoName, string isoTag, string isoID, int orientation, float posPointX, float posPointY, int sortingOrder) =>
-        AddCovering<WallController>(isoName, isoTag, isoID, orientation, posPointX, posPointY, sortingOrder);
+        AddCovering(isoName, isoTag, isoID, orientation, posPointX, posPointY, sortingOrder);
 
     /// <summary>Builds a floor tile; a position of -1 leaves it unplaced.</summary>
     public IEnumerator addFloorIso(string isoName, string isoTag, string isoID, float posPointX, float posPointY, int sortingOrder) =>
-        AddCovering<FloorController>(isoName, isoTag, isoID, 1, posPointX, posPointY, sortingOrder);
+        AddCovering(isoName, isoTag, isoID, 1, posPointX, posPointY, sortingOrder);
 
     /// <summary>Runs loaders side by side and ends when all have ended. Empties the list.</summary>
     public IEnumerator parallelLoad(List<IEnumerator> loads)
@@ -117,35 +117,39 @@ public sealed partial class IsoEngine
         _ => "Furniture",
     };
 
-    private IEnumerator AddCovering<T>(string isoName, string isoTag, string isoID, int orientation, float x, float y, int order)
-        where T : CoveringController, new()
+    private IEnumerator AddCovering(string isoName, string isoTag, string isoID, int orientation, float x, float y, int order)
     {
         if (!ItemNames.Check(isoName) || !ItemNames.Check(isoTag))
         {
             yield break;
         }
 
-        var item = new ItemFiles(isoTag, isoName);
-        yield return item.Load(this);
-        if (item.Atlas is not { } atlas || !atlas.TryGet(isoTag + ".png", out Sprite? sprite))
+        yield return new ItemFiles(isoTag, isoName).Load(this);
+        if (PutCovering(isoName, isoTag, isoID, orientation, order) && x != -1 && y != -1)
+        {
+            setPositionPoint(isoID, x, y, 0);
+        }
+    }
+
+    /// <summary>Builds a piece of covering at once, at the grid's origin. Its files must be there; without them it says no.</summary>
+    internal bool PutCovering(string isoName, string isoTag, string isoID, int orientation, int order)
+    {
+        if (AssetsManager.instance.ParseAtlas("texture_" + isoName, "xml_" + isoName) is not { List: not null } atlas || !atlas.TryGet(isoTag + ".png", out Sprite? sprite))
         {
             Log.Warn($"no picture for {isoTag} {isoName}");
-            yield break;
+            return false;
         }
 
         var thing = new SceneObject(isoID, Object);
-        AddParameters(thing, item.List, orientation).sortingOrder = order;
-        thing.Add<T>();
+        AddParameters(thing, atlas.List, orientation).sortingOrder = order;
+        thing.Add(isoTag == "Wall" ? new WallController() : new FloorController());
         SpriteRenderer own = thing.Get<SpriteRenderer>()!;
         own.Sprite = sprite;
         own.Order = order;
         own.Color = orientation == 1 ? Color.White : awayFromLight;
         thing.LocalScale = new Vector2(0.5f * orientation, 0.5f);
         addIso(isoName, isoTag, isoID, thing);
-        if (x != -1 && y != -1)
-        {
-            setPositionPoint(isoID, x, y, 0);
-        }
+        return true;
     }
 
     /// <summary>The size stands on the first entry that has both measures.</summary>

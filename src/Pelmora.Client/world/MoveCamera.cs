@@ -59,6 +59,15 @@ public sealed class MoveCamera : Component
         view.Size = orthographicSize;
     }
 
+    protected override void Update()
+    {
+        // Before anybody asks: a quick click goes down and up in one frame.
+        if (Input.Pressed)
+        {
+            isDragged = false;
+        }
+    }
+
     protected override void LateUpdate()
     {
         if (Chat.isMouseOver)
@@ -96,7 +105,6 @@ public sealed class MoveCamera : Component
     {
         if (Input.Pressed)
         {
-            isDragged = false;
             isHolding = !Interface.IsPointerOver && !Interface.Selected.Exists();
             origin = MousePos();
         }

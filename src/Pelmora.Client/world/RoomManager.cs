@@ -19,9 +19,6 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
     /// <summary>A room is being built: others wait, or refuse to act.</summary>
     public bool isLoadingRoom { get; private set; }
 
-    /// <summary>The owner is rearranging the room: taps belong to the editor.</summary>
-    public bool inEditor { get; private set; }
-
     /// <summary>The furniture catalogue, for the prices of walls and floors.</summary>
     public Json? shop { get; private set; }
 
@@ -41,11 +38,6 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         engine.setBuildPutRange(0, 0, 71, 2, false);
         engine.setWalkableRange(2, 72, 71, 72, false);
         engine.setWalkableRange(71, 3, 71, 72, false);
-    }
-
-    /// <summary>Opens or closes the editor; it may refuse with a notice.</summary>
-    public void setEditMode(bool mode)
-    {
     }
 
     /// <summary>Builds a room beside what is there already; whoever replaces a room clears it first.</summary>
@@ -134,7 +126,11 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         StartRoutine(LoadCatalogue());
     }
 
-    protected override void Destroyed() => currentRoom = 0;
+    protected override void Destroyed()
+    {
+        CloseWithHome();
+        currentRoom = 0;
+    }
 
     /// <summary>The engine of one of the scene's other grids; a place may lack it.</summary>
     private IsoEngine? Engine(string name) => Object.Parent?.Find(name)?.Get<IsoEngine>();

@@ -39,6 +39,9 @@ public sealed class Sprite(Texture texture, string name, Vector2 from, Vector2 s
     internal (Vector2 From, Vector2 To) OnCard =>
         (texture.CardFrom + (TextureFrom * texture.CardSize), texture.CardFrom + (TextureTo * texture.CardSize));
 
+    /// <summary>Can something of it be seen at this place, counted from the pivot in units?</summary>
+    public bool IsSolidAt(Vector2 place) => new SpriteShape(this).IsSolid((place - Corner) / Units);
+
     public static Sprite Whole(Texture texture, string name = "", Vector2 pivot = default) =>
         new(texture, name, Vector2.Zero, new Vector2(texture.Width, texture.Height), pivot);
 }

@@ -90,7 +90,7 @@ public sealed class StripTests : GuiTest
         rooms[0].Get<Button>()!.Click();
         Assert.Empty(Sent);
         rooms[1].Get<Button>()!.Click();
-        Assert.Equal("""{"command":"changeRoom","newRoom":"1","locationID":"7","locationName":"","locationType":"room","requestTime":1600000000}""", Sent[0].Write());
+        Assert.Equal("""{"command":"changeRoom","newRoom":"1","locationID":"7","locationName":"","locationType":"room","requestTime":1600000000}""", Sent.Single(message => message["command"].Text == "changeRoom").Write());
         Assert.Equal(1, RoomManager.currentRoom);
         Assert.Equal("CurrentRoom.png", rooms[1].Get<Image>()!.Sprite!.Name);
         RoomManager.currentRoom = 0;

@@ -13,6 +13,12 @@ public abstract class RoomTest : DispatchTest
         Scene = new SceneObject("room");
         Floor = Grid("isometryFloor");
         Walls = Grid("isometryWalls");
+        IsoEngine previewFloor = Grid("isometryPreviewFloor");
+        Grid("isometryPreviewWalls");
+        Floor.setBuildRange(2, 3, 94, 84, true);
+        previewFloor.setBuildRange(2, 3, 94, 84, true);
+        Walls.setBuildRange(2, 3, 2, 72, true);
+        Walls.setBuildRange(2, 3, 71, 3, true);
         Engine = Grid("isometry");
         GameManager.instance.isoEngine = Engine;
         RoomManager.PrepareGrid(Engine);

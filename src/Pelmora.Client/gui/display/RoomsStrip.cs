@@ -115,6 +115,13 @@ internal sealed class RoomsStrip(GUIManager manager, bool own, SceneObject? sett
             return;
         }
 
+        if (rooms.hasUnsavedChanges)
+        {
+            // An hour of work on this room would be gone.
+            manager.showNotification(LocalizationManager.instance.GetLocalizedValue("Please complete the action"));
+            return;
+        }
+
         Stop();
         foreach ((int number, Image icon) in roomsIconsPool)
         {

@@ -1,0 +1,88 @@
+using System.Globalization;
+
+namespace Pelmora.Client;
+
+/// <summary>The furniture that the player owns and that stands nowhere. A tap brings a piece into the room.</summary>
+public sealed class FurnitureInventory : FurnitureWindow
+{
+    private readonly Dictionary<string, int> countFurniture = new(StringComparer.Ordinal);
+    private Json inventory = new();
+
+    protected override IReadOnlyList<string> Categories => FurnitureRules.Kept;
+
+    protected override void Created()
+    {
+        base.Created();
+        inventory = GameManager.initializationData.Find("buyedFurnitureUnity")?.Clone() ?? new Json();
+    }
+
+    protected override IEnumerator Build()
+    {
+        yield return Panel("FurnitureWindow");
+        LayOut();
+        generatePreviews("Partition");
+    }
+
+    protected override bool Has(string category) => inventory.Has(category);
+
+    /// <summary>What isn't placed in any room, the newest first.</summary>
+    protected override List<string> ItemsOf(string category)
+    {
+        Dictionary<string, int> elsewhere = PlacedInOtherRooms(category);
+        Json owned = inventory[category];
+        countFurniture.Clear();
+        foreach (string name in owned.Names)
+        {
+            int free = name == "counter"
+                ? 0
+                : owned[name].IntOf("quantity") - (GameManager.instance.isoEngine?.getCountIsoObjectsByName(name) ?? 0) - elsewhere.GetValueOrDefault(name);
+            if (free > 0)
+            {
+                countFurniture[name] = free;
+            }
+        }
+
+        return [.. countFurniture.Keys.OrderByDescending(name => owned[name].IntOf("index"))];
+    }
+
+    protected override void Mark(string category, string name, float x, float y)
+    {
+        Image mark = Picture("PriceBkg.png", (x, y - 15), on: Tiles, name: "Count_" + name);
+        Label(countFurniture[name].ToString(CultureInfo.InvariantCulture), (0, 0), (70, 26), Small, on: mark);
+        Label(T("PC."), (69, 0), (38, 26), Small with { Size = 17 }, on: mark);
+    }
+
+    protected override void Choose(string category, string name)
+    {
+        if (RoomManager.instance is { } room)
+        {
+            room.setEditMode(true);
+            StartRoutine(room.addPlacedIsoObject(name, category));
+        }
+
+        close();
+    }
+
+    private static Dictionary<string, int> PlacedInOtherRooms(string category)
+    {
+        var placed = new Dictionary<string, int>(StringComparer.Ordinal);
+        Json? home = GameManager.initializationData.Find("interiorUnity");
+        string shown = RoomManager.currentRoom.ToString(CultureInfo.InvariantCulture);
+        foreach (string room in home?.Names ?? [])
+        {
+            if (room != shown && home![room].Find("Furniture") is { IsObject: true } furniture)
+            {
+                foreach (Json piece in furniture)
+                {
+                    if (piece.TextOf("isoTag") == category)
+                    {
+                        string name = piece.TextOf("isoName");
+                        placed[name] = placed.GetValueOrDefault(name) + 1;
+                    }
+                }
+            }
+        }
+
+        return placed;
+    }
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+
+namespace Pelmora.Client;
+
+/// <summary>What stands on which shelf of the furniture shop and in which order, and what a piece is worth.</summary>
+internal static class FurnitureRules
+{
+    public static readonly string[] Shelves =
+    [
+        "Partition", "Stool", "Chair", "Sofa", "Computer", "Wall_TV", "TV", "Painting", "Vase", "Lamp", "Half_Table", "Full_Table", "Fridge", "Stove",
+        "BigCupboard", "KitchenSink", "Bollard", "Nightstand", "Cupboard", "Toilet", "Shower", "Sink", "Dumbbells", "Guitar", "Recorder", "Bookcase",
+        "Bed", "Double_Bed", "Floor", "Wall", "Door", "Window",
+    ];
+
+    /// <summary>Coverings aren't kept; some things are won and never sold.</summary>
+    public static readonly string[] Kept =
+    [
+        "Partition", "Microphone", "Drums", "KeysClub", "Stool", "Chair", "Moto", "Sofa", "Computer", "Wall_TV", "TV", "Painting", "Vase", "Lamp",
+        "Half_Table", "Full_Table", "Fridge", "Stove", "BigCupboard", "KitchenSink", "Bollard", "Nightstand", "Cupboard", "Toilet", "Shower", "Sink",
+        "Dumbbells", "Guitar", "Recorder", "Bookcase", "Bed", "Double_Bed", "Door", "Window",
+    ];
+
+    /// <summary>A shelf's pieces, the highest number first. Before the floors lies the eraser.</summary>
+    public static List<string> ItemsOf(Json shop, string category)
+    {
+        List<string> items = [.. (shop.Find(category)?.Names ?? []).OrderByDescending(NumberOf)];
+        if (category == "Floor")
+        {
+            items.Insert(0, Stretch.Eraser);
+        }
+
+        return items;
+    }
+
+    /// <summary>How much more luxurious a piece makes its owner, by its full price; empty for other currencies.</summary>
+    public static string Luxury(string currency, int price) => currency switch
+    {
+        "D" => Whole(price * 2.2),
+        "G" => Whole(price / 100.0 * 2.2),
+        _ => "",
+    };
+
+    public static bool NeedsVip(Json offer) => offer is { IsArray: true, Count: >= 3 } && offer[2].Text == "V";
+
+    private static string Whole(double value) => Math.Round(value, MidpointRounding.ToEven).ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>All digits of a name read as one number: Chair12_3 is 123.</summary>
+    private static long NumberOf(string name) =>
+        long.TryParse(string.Concat(name.Where(char.IsAsciiDigit)), NumberStyles.None, CultureInfo.InvariantCulture, out long number) ? number : 0;
+}

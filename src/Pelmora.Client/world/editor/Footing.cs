@@ -1,0 +1,114 @@
+namespace Pelmora.Client;
+
+/// <summary>Where furniture may stand in a home, and why it may not.</summary>
+internal static class Footing
+{
+    /// <summary>The first cells in front of the two back walls.</summary>
+    public const int FirstX = 2;
+    public const int FirstY = 3;
+
+    /// <summary>The lines of the two low front walls, into which only doors go.</summary>
+    private const int FrontX = 71;
+    private const int FrontY = 72;
+
+    /// <summary>A door this near to its wall goes into it.</summary>
+    private const int doorReach = 3;
+
+    /// <summary>The cell under the pointer. Whoever points at a back wall means the floor at its foot.</summary>
+    public static GridPoint UnderPointer(IsoEngine engine)
+    {
+        Vector3 cell = engine.pixelsWorldScreenToPoint(engine.mousePosToPixelsWorldPos(Input.Pointer));
+        int x = Rounding.Whole(cell.X);
+        int y = Rounding.Whole(cell.Y);
+        int behind = Math.Max(0, Math.Max(FirstX - x, FirstY - y));
+        return new GridPoint(x + behind, y + behind);
+    }
+
+    /// <summary>The place that is meant for a piece when the pointer is at a cell.</summary>
+    public static GridPoint For(IsoParameters piece, GridPoint pointer)
+    {
+        if (piece.isoTag != "Door")
+        {
+            return pointer;
+        }
+
+        return piece.orientation == -1
+            ? pointer with { Y = Math.Abs(pointer.Y - FrontY) <= doorReach ? FrontY : pointer.Y }
+            : pointer with { X = Math.Abs(pointer.X - FrontX) <= doorReach ? FrontX : pointer.X };
+    }
+
+    /// <summary>Does a small thing stand wholly on a table there? The table must reach beyond it.</summary>
+    public static bool IsOnTable(IsoEngine engine, IsoParameters piece, GridPoint at)
+    {
+        (int width, int length) = SizeOf(engine, piece);
+        return IsoEngine.isSettable(piece.isoTag) && engine.isPut(at.X, at.Y) && engine.isPut(at.X + width, at.Y + length);
+    }
+
+    /// <summary>The key of the text that says why a piece can't stand there, or null when it can.</summary>
+    public static string? Refusal(IsoEngine engine, IsoParameters piece, GridPoint at)
+    {
+        bool isOnTable = IsOnTable(engine, piece, at);
+        (int width, int length) = SizeOf(engine, piece);
+        for (int y = at.Y; y < at.Y + length; y++)
+        {
+            for (int x = at.X; x < at.X + width; x++)
+            {
+                if (Refusal(engine, piece, at, x, y, isOnTable) is { } reason)
+                {
+                    return reason;
+                }
+            }
+        }
+
+        return null;
+    }
+
+    private static string? Refusal(IsoEngine engine, IsoParameters piece, GridPoint at, int x, int y, bool isOnTable)
+    {
+        if (x < FirstX || y < FirstY || engine.GetKnot(x, y) is null)
+        {
+            return "PlaceOutside";
+        }
+
+        if ((y == FrontY && x <= FrontX) || (x == FrontX && y <= FrontY))
+        {
+            bool isItsWall = piece.isoTag == "Door" && (piece.orientation == -1 ? at.Y == FrontY && x < FrontX : at.X == FrontX && y < FrontY);
+
+            // The wall is closed except where a door stands already.
+            return !isItsWall ? "PlaceFrontWall" : engine.isWalkable(x, y) ? "PlaceTaken" : null;
+        }
+
+        if (!IsoEngine.isSettable(piece.isoTag))
+        {
+            return engine.isBuild(x, y) || IsUnderSmallThing(engine, piece, at, x, y) ? null : "PlaceTaken";
+        }
+
+        return !engine.isBuildPut(x, y) ? "PlaceTaken" : isOnTable || !engine.isPut(x, y) ? null : "PlaceTableEdge";
+    }
+
+    /// <summary>A table may go under what could stand on it: so it fits back under the lamp that it was pulled away from.</summary>
+    private static bool IsUnderSmallThing(IsoEngine engine, IsoParameters table, GridPoint at, int x, int y)
+    {
+        if (!IsoEngine.isTable(table.isoTag))
+        {
+            return false;
+        }
+
+        (int tableWidth, int tableLength) = SizeOf(engine, table);
+        foreach (IsoParameters small in engine.getIsoParemetersList())
+        {
+            (int width, int length) = SizeOf(engine, small);
+            if (IsoEngine.isSettable(small.isoTag) && small.isoPointX <= x && x < small.isoPointX + width && small.isoPointY <= y && y < small.isoPointY + length &&
+                small.isoPointX >= at.X && small.isoPointX + width < at.X + tableWidth &&
+                small.isoPointY >= at.Y && small.isoPointY + length < at.Y + tableLength)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private static (int Width, int Length) SizeOf(IsoEngine engine, IsoParameters piece) =>
+        (Rounding.Whole(piece.isoWidth / engine.cellSize), Rounding.Whole(piece.isoLength / engine.cellSize));
+}

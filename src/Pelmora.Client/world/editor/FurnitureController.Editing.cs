@@ -1,0 +1,106 @@
+namespace Pelmora.Client;
+
+/// <summary>What the owner does with a piece while the room is being arranged.</summary>
+public sealed partial class FurnitureController
+{
+    private FurnitureMenu? menu;
+
+    /// <summary>The place that is being arranged, unless the press has moved the view.</summary>
+    private static IsoEngine? EditedPlace =>
+        GameManager.IsThere && GameManager.instance.MoveCamera is { isDragged: false } ? GameManager.instance.isoEngine.Alive() : null;
+
+    /// <summary>Shows or hides the buttons to move, turn and delete the piece.</summary>
+    public void showFurnitureMenu(bool show)
+    {
+        if (show && !menu.Exists() && spriteRendererDict.GetValueOrDefault(mainPart) is SpriteRenderer { Sprite: not null } picture)
+        {
+            menu = FurnitureMenu.Create(picture);
+            menu.moveEvent.Add(moveHandler);
+            menu.rotateEvent.Add(rotateHandler);
+            menu.deleteEvent.Add(deleteHandler);
+        }
+
+        if (menu.Exists())
+        {
+            menu.Show(show);
+        }
+    }
+
+    /// <summary>Is a part of the piece itself drawn at this place of the world, and not only the air around it?</summary>
+    public bool IsSeenAt(Vector2 place)
+    {
+        foreach (Drawable part in spriteRendererDict.Values)
+        {
+            if (part is SpriteRenderer { IsActive: true, Sprite: { } sprite } && sprite.IsSolidAt(part.Object.FromWorld(place)))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    /// <summary>Takes the piece up: from now on it follows the pointer.</summary>
+    public void moveHandler()
+    {
+        if (EditedPlace is { } engine && RoomManager.instance is { } room)
+        {
+            TakeUp(engine, room, turned: false);
+        }
+    }
+
+    /// <summary>Turns the piece to its other side and takes it up.</summary>
+    public void rotateHandler()
+    {
+        if (EditedPlace is { } engine && RoomManager.instance is { } room)
+        {
+            TakeUp(engine, room, turned: true);
+            GameManager.instance.trackQuestEvent("rotateFurnAction", 1);
+        }
+    }
+
+    /// <summary>Takes the piece out of the room, back into the inventory.</summary>
+    public void deleteHandler()
+    {
+        if (EditedPlace is { } engine)
+        {
+            CancelActions();
+            Reset();
+            engine.destroyFurnitureIso(isoID);
+        }
+    }
+
+    private void TakeUp(IsoEngine engine, RoomManager room, bool turned)
+    {
+        CancelActions();
+        engine.clearAreaFurnitureIso(isoID);
+        if (turned)
+        {
+            engine.rotateIso(isoID);
+        }
+
+        room.setPlacedIsoObject(isoID, turned);
+        engine.recalculate();
+        Reset();
+    }
+
+    private void CancelActions()
+    {
+        if (ActionsManager.instance is { } actions && actions.associatedFurnitureIDPool.TryGetValue(isoID, out List<string>? users))
+        {
+            foreach (string user in users.ToArray())
+            {
+                actions.cancelAction(user, true);
+            }
+        }
+    }
+
+    /// <summary>Nobody sleeps in it, nothing cooks on it, and it is closed.</summary>
+    private void Reset()
+    {
+        showPlayerInBed(false, "", "", "", null, "", 0);
+        showPan(false);
+        automateCloseDoor?.Stop();
+        showInUse(false);
+    }
+}

@@ -1,0 +1,93 @@
+namespace Pelmora.Client;
+
+/// <summary>The three buttons over a piece of furniture while the room is being arranged. They are hit like things in the world.</summary>
+public sealed class FurnitureMenu : Component
+{
+    /// <summary>Big enough to be hit at any zoom; the furniture itself is drawn at half its size.</summary>
+    private const float size = 2;
+
+    private const float pitch = 0.35f;
+
+    public SceneObject moveFurniture { get; private set; } = null!;
+
+    public SceneObject rotateFurniture { get; private set; } = null!;
+
+    public SceneObject deleteFurniture { get; private set; } = null!;
+
+    public Signal moveEvent { get; } = new();
+
+    public Signal rotateEvent { get; } = new();
+
+    public Signal deleteEvent { get; } = new();
+
+    /// <summary>Does the object belong to such a menu, as a button or as the plate behind them?</summary>
+    public static bool IsPart(SceneObject thing) =>
+        thing.Tag is "BkgColliderFurnitureMenu" or "MoveFurniture" or "RotateFurniture" or "DeleteFurniture";
+
+    /// <summary>Hangs a hidden menu into the middle of a picture.</summary>
+    public static FurnitureMenu Create(SpriteRenderer picture)
+    {
+        Sprite sprite = picture.Sprite!;
+        var middle = new Vector3((new Vector2(0.5f) - sprite.Pivot) * sprite.Units, 0);
+        SceneObject plate = Part(picture.Object, "FurnitureMenu", "BkgColliderFurnitureMenu", middle, 0);
+        plate.ActiveSelf = false;
+        return plate.Add<FurnitureMenu>();
+    }
+
+    /// <summary>Shows or hides the menu. On mirrored furniture it still reads from left to right.</summary>
+    public void Show(bool show)
+    {
+        if (show)
+        {
+            Object.LocalScale = new Vector2(Object.Parent!.WorldScale.X < 0 ? -size : size, size);
+        }
+
+        Object.ActiveSelf = show;
+    }
+
+    public void moveHandler() => moveEvent.Raise();
+
+    public void rotateHandler() => rotateEvent.Raise();
+
+    public void deleteHandler() => deleteEvent.Raise();
+
+    protected override void Created()
+    {
+        moveFurniture = Button<MoveFurniture>("FurnitureMove", -pitch, moveHandler);
+        rotateFurniture = Button<RotateFurniture>("FurnitureRotate", 0, rotateHandler);
+        deleteFurniture = Button<DeleteFurniture>("FurnitureDelete", pitch, deleteHandler);
+    }
+
+    private static SceneObject Part(SceneObject on, string picture, string tag, Vector3 at, int order)
+    {
+        var part = new SceneObject(picture, on) { Tag = tag, LocalPosition = at };
+        SpriteRenderer shown = part.Add<SpriteRenderer>();
+        shown.Sprite = BuiltInPictures.Get("Panels", picture + ".png");
+        shown.SortingLayer = "UserMenu";
+        shown.Order = order;
+        part.Add<BoxCollider>().Size = shown.Sprite.Units;
+        return part;
+    }
+
+    private SceneObject Button<T>(string picture, float x, Action press)
+        where T : FurnitureButton, new()
+    {
+        SceneObject button = Part(Object, picture, typeof(T).Name, new Vector3(x, 0, 0), 1);
+        button.Add<T>().pressed.Add(press);
+        return button;
+    }
+}
+
+/// <summary>A button of the menu; its object's tag is the name of its class.</summary>
+public abstract class FurnitureButton : Component
+{
+    public Signal pressed { get; } = new();
+
+    public void invoke() => pressed.Raise();
+}
+
+public sealed class MoveFurniture : FurnitureButton;
+
+public sealed class RotateFurniture : FurnitureButton;
+
+public sealed class DeleteFurniture : FurnitureButton;

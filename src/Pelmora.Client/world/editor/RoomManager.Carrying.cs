@@ -1,0 +1,262 @@
+using System.Globalization;
+
+namespace Pelmora.Client;
+
+/// <summary>The piece of furniture in the owner's hand, and the menus of those that stand.</summary>
+public sealed partial class RoomManager
+{
+    private const float secondsBetweenHovers = 0.15f;
+
+    private static readonly Color refusedTint = new(1, 0.5f, 0.5f);
+
+    /// <summary>Something is carried, or on its way into the hand.</summary>
+    private bool takedPlacedObject;
+
+    private Routine? loader;
+    private Origin? origin;
+    private FurnitureController? furnitureMenuScript;
+    private float mouseOverInterval;
+
+    /// <summary>Where the carried piece stood before; null for one from the inventory.</summary>
+    private sealed record Origin(string Id, int X, int Y, int Z, int Orientation);
+
+    /// <summary>Fetches a piece from the inventory into the hand.</summary>
+    public IEnumerator addPlacedIsoObject(string isoName, string isoTag)
+    {
+        if (MayTakeUp())
+        {
+            loader = StartRoutine(Fetch(isoName, isoTag));
+            yield return loader;
+        }
+    }
+
+    /// <summary>Takes up a piece that stands in the room. Its footprint must be free already.</summary>
+    public void setPlacedIsoObject(string isoID, bool turned = false)
+    {
+        if (isoEngine.getIsoParameters(isoID) is not { } piece || !inEditor)
+        {
+            return;
+        }
+
+        PutBack();
+        takedPlacedObject = true;
+        origin = new Origin(isoID, piece.isoPointX, piece.isoPointY, piece.isoPointZ, turned ? -piece.orientation : piece.orientation);
+        Sounds.Play("take");
+        isoEngine.hideAllFurnitureMenu();
+        isoEngine.setIsoID(isoID, IsoEngine.placedIsoObject);
+    }
+
+    /// <summary>Puts the carried piece down where it is.</summary>
+    public void placeIsoObject()
+    {
+        if (isoEngine.getIsoParameters(IsoEngine.placedIsoObject) is not { } piece)
+        {
+            return;
+        }
+
+        Sounds.Play("paste");
+        if (piece.isoTag == "Bed")
+        {
+            GameManager.instance.trackQuestEvent("pasteBedAction", 1);
+        }
+
+        GameManager.instance.trackQuestEvent("pasteFurnitureAction", 1);
+        Settle(IdOf(piece));
+    }
+
+    /// <summary>Has the hand been made free for something new?</summary>
+    private bool MayTakeUp()
+    {
+        if (isLoadingRoom)
+        {
+            Say("Room is loading");
+        }
+
+        if (isLoadingRoom || !inEditor)
+        {
+            return false;
+        }
+
+        PutBack();
+        takedPlacedObject = true;
+        isoEngine.hideAllFurnitureMenu();
+        return true;
+    }
+
+    private IEnumerator Fetch(string isoName, string isoTag)
+    {
+        yield return isoEngine.addFurnitureIso(isoName, isoTag, IsoEngine.placedIsoObject, 1, true);
+        takedPlacedObject = isoEngine.getIsoObject(IsoEngine.placedIsoObject).Exists();
+        Follow();
+    }
+
+    /// <summary>Lets go of everything that is carried. Furniture goes back to where it stood, or into the inventory.</summary>
+    private void PutBack()
+    {
+        EndCarrying();
+        if (isoEngine.getIsoParameters(IsoEngine.placedIsoObject) is null)
+        {
+            return;
+        }
+
+        if (origin is not { } from)
+        {
+            isoEngine.destroyIso(IsoEngine.placedIsoObject);
+            return;
+        }
+
+        isoEngine.rotateIso(IsoEngine.placedIsoObject, from.Orientation);
+        isoEngine.setPositionPoint(IsoEngine.placedIsoObject, from.X, from.Y, from.Z);
+        Tint(isFree: true);
+        Settle(from.Id);
+    }
+
+    private void EndCarrying()
+    {
+        loader?.Stop();
+        brush?.Clear();
+        brush = null;
+        takedPlacedObject = false;
+    }
+
+    /// <summary>The carried piece becomes one of the room's. Whoever stands in its way steps aside.</summary>
+    private void Settle(string isoID)
+    {
+        takedPlacedObject = false;
+        origin = null;
+        isoEngine.setAreaFurnitureIso(IsoEngine.placedIsoObject);
+        isoEngine.setIsoID(IsoEngine.placedIsoObject, isoID);
+        isoEngine.recalculate();
+        StartRoutine(freePlayersPositions());
+    }
+
+    /// <summary>Its place, as an id that nothing else has: a lamp may have come down to the floor since it was put on a table.</summary>
+    private string IdOf(IsoParameters piece)
+    {
+        int z = piece.isoPointZ;
+        string id;
+        do
+        {
+            id = string.Create(CultureInfo.InvariantCulture, $"{piece.isoPointX}_{piece.isoPointY}_{z++}");
+        }
+        while (isoEngine.getIsoObject(id).Exists());
+        return id;
+    }
+
+    private void Carry()
+    {
+        if (isoEngine.getIsoParameters(IsoEngine.placedIsoObject) is null)
+        {
+            return;
+        }
+
+        string? refusal = Follow();
+        if (!IsTap)
+        {
+            return;
+        }
+
+        if (refusal is null)
+        {
+            PlacingHint.Hide();
+            placeIsoObject();
+        }
+        else
+        {
+            PlacingHint.Show(refusal);
+        }
+    }
+
+    /// <summary>Brings the carried piece to the pointer. Gives the key of what speaks against that place, or null.</summary>
+    private string? Follow()
+    {
+        if (isoEngine.getIsoParameters(IsoEngine.placedIsoObject) is not { } piece)
+        {
+            return null;
+        }
+
+        GridPoint at = Footing.For(piece, Footing.UnderPointer(isoEngine));
+        int z = Footing.IsOnTable(isoEngine, piece, at) ? 2 : 0;
+        if ((piece.isoPointX, piece.isoPointY, piece.isoPointZ) != (at.X, at.Y, z))
+        {
+            isoEngine.setPositionPoint(IsoEngine.placedIsoObject, at.X, at.Y, z);
+            isoEngine.render();
+        }
+
+        string? refusal = Footing.Refusal(isoEngine, piece, at);
+        Tint(refusal is null);
+        return refusal;
+    }
+
+    private void Tint(bool isFree)
+    {
+        if (isoEngine.getIsoSpriteRendrer(IsoEngine.placedIsoObject) is SpriteRenderer own)
+        {
+            own.Color = isFree ? Color.White : refusedTint;
+            isoEngine.getFurnitureController(IsoEngine.placedIsoObject)?.render();
+        }
+    }
+
+    private void LookForMenus()
+    {
+        if (takedPlacedObject)
+        {
+            return;
+        }
+
+        if (IsTap)
+        {
+            foreach (Collider hit in Picking.At(GameManager.instance.mainCamera.ToWorld(Input.Pointer)))
+            {
+                if (hit.Object.Get<FurnitureButton>() is { } button)
+                {
+                    button.invoke();
+                    return;
+                }
+            }
+        }
+
+        mouseOverInterval += Input.Held ? 0 : (float)Frame.Delta;
+        if (mouseOverInterval >= secondsBetweenHovers)
+        {
+            mouseOverInterval = 0;
+            Hover();
+        }
+    }
+
+    /// <summary>Shows the menu of the piece on which the pointer rests, and of no other.</summary>
+    private void Hover()
+    {
+        FurnitureController? under = null;
+        if (!Interface.IsPointerOver)
+        {
+            Vector2 place = GameManager.instance.mainCamera.ToWorld(Input.Pointer);
+            foreach (Collider hit in Picking.At(place))
+            {
+                if (FurnitureMenu.IsPart(hit.Object))
+                {
+                    return;
+                }
+
+                // A piece that is really seen there goes before one that only has air there.
+                if (hit.Object.Tag == "Furniture" && hit.Object.GetInParents<FurnitureController>() is { } piece)
+                {
+                    bool isSeen = piece.IsSeenAt(place);
+                    under = isSeen ? piece : under ?? piece;
+                    if (isSeen)
+                    {
+                        break;
+                    }
+                }
+            }
+        }
+
+        if (under != furnitureMenuScript.Alive() || under is null)
+        {
+            isoEngine.hideAllFurnitureMenu();
+        }
+
+        furnitureMenuScript = under;
+        under?.showFurnitureMenu(true);
+    }
+}

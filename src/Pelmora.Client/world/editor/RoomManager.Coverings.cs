@@ -1,0 +1,209 @@
+using System.Globalization;
+
+namespace Pelmora.Client;
+
+/// <summary>Wallpapers and floors: drawn with the brush, paid by the piece, and laid.</summary>
+public sealed partial class RoomManager
+{
+    /// <summary>So long the answer to a purchase may still come after its window was closed.</summary>
+    private const double latestAnswer = 30;
+
+    private CoveringBrush? brush;
+
+    /// <summary>Takes a wallpaper from the shop into the hand.</summary>
+    public IEnumerator addPlacedWallObject(string isoName, string isoTag) =>
+        isoEnginePreviewWalls is { } preview && isoEngineWalls is { } laid ? TakeBrush(new WallBrush(preview, laid), isoName) : Nothing();
+
+    /// <summary>Takes a floor from the shop into the hand, or the eraser.</summary>
+    public IEnumerator addPlacedFloorObject(string isoName, string isoTag) =>
+        isoEnginePreviewFloor is { } preview && isoEngineFloor is { } laid ? TakeBrush(new FloorBrush(preview, laid), isoName) : Nothing();
+
+    /// <summary>Numbers the pieces of the walls through, in their present order.</summary>
+    public void recalcWalls() => Renumber(isoEngineWalls!);
+
+    /// <summary>Numbers the tiles of the floor through, in their present order.</summary>
+    public void recalcFloors() => Renumber(isoEngineFloor!);
+
+    private static void Renumber(IsoEngine engine)
+    {
+        int order = 0;
+        foreach (IsoParameters p in engine.getIsoParemetersList().OrderBy(static p => p.sortingOrder).ToArray())
+        {
+            if (p.sortingOrder != order)
+            {
+                engine.setIsoSortingOrder(p.isoID, order);
+                if (p.Object.Get<CoveringController>() is { } piece)
+                {
+                    piece.sortingOrder = order;
+                }
+            }
+
+            order++;
+        }
+    }
+
+    /// <summary>Takes away what lies wholly under newer pieces, which nobody will ever see again.</summary>
+    private static void RemoveHidden(IsoEngine engine)
+    {
+        var covered = new HashSet<(int X, int Y, int Side)>();
+        foreach (IsoParameters p in engine.getIsoParemetersList().OrderByDescending(static p => p.sortingOrder).ToArray())
+        {
+            bool isSeen = false;
+            int across = p.isoTag == "Wall" && p.orientation == 1 ? 1 : Stretch.Piece;
+            int along = p.isoTag == "Wall" && p.orientation != 1 ? 1 : Stretch.Piece;
+            for (int x = 0; x < across; x++)
+            {
+                for (int y = 0; y < along; y++)
+                {
+                    isSeen |= covered.Add((p.isoPointX + x, p.isoPointY + y, p.orientation));
+                }
+            }
+
+            if (!isSeen)
+            {
+                engine.destroyIso(p.isoID);
+            }
+        }
+    }
+
+    private static IEnumerator Nothing()
+    {
+        yield break;
+    }
+
+    private IEnumerator TakeBrush(CoveringBrush taken, string isoName)
+    {
+        if (MayTakeUp())
+        {
+            brush = taken;
+            loader = StartRoutine(Load(taken, isoName));
+            yield return loader;
+        }
+    }
+
+    private IEnumerator Load(CoveringBrush taken, string isoName)
+    {
+        yield return taken.Load(isoName);
+        takedPlacedObject = taken.IsReady;
+    }
+
+    /// <summary>Both ends are set: asks for the money.</summary>
+    private void Finish(Stretch stretch)
+    {
+        if (stretch.Name == Stretch.Eraser)
+        {
+            TearOff(stretch);
+            return;
+        }
+
+        GameManager.instance.trackQuestEvent("newFloorOrWallAction", 1);
+        if (shop?.Find(stretch.Kind, stretch.Name) is not { IsArray: true, Count: >= 2 } offer)
+        {
+            Log.Warn($"nobody sells {stretch.Kind} {stretch.Name}");
+            EndCarrying();
+            return;
+        }
+
+        int count = stretch.Pieces().Count(at => stretch.IsLaid(EngineOf(stretch), at));
+        (string gold, string diamonds) = Sales.Split(offer[0].Text, (count * offer[1].Int).ToString(CultureInfo.InvariantCulture));
+        Buying buying = Buying.Ask("Repairs", stretch.Kind, stretch.Name, gold, diamonds);
+        buying.Show(buying.setCount(count));
+        buying.Show(buying.setPreview(AssetsManager.instance.ParseAtlas("texture_" + stretch.Name, "xml_" + stretch.Name)?[stretch.Kind + ".png"]));
+        bool isPaid = false;
+        buying.buyingEvent.Add(_ =>
+        {
+            isPaid = true;
+            DoOnMainThread.ExecuteOnMainThread.Enqueue(() => Lay(stretch));
+        });
+        buying.closeBuyingEvent.Add(() =>
+        {
+            if (buying.isBuying && !isPaid)
+            {
+                StartRoutine(LayWhenPaid(stretch));
+            }
+
+            EndCarrying();
+
+            // Whoever has moved furniture before decides about that with the strip.
+            if (isPaid || !hasUnsavedChanges)
+            {
+                setEditMode(false);
+            }
+        });
+    }
+
+    /// <summary>The window was closed while the purchase was under way: what is paid is laid all the same.</summary>
+    private IEnumerator LayWhenPaid(Stretch stretch)
+    {
+        bool isPaid = false;
+        void Hear(string message) => isPaid |= message.Contains("\"successfulPurchase\"", StringComparison.Ordinal);
+        Signal<string> messages = SocketDataCommunication.instance.onMessage;
+        messages.Add(Hear);
+        try
+        {
+            yield return Wait.Until(() => isPaid, latestAnswer);
+        }
+        finally
+        {
+            messages.Remove(Hear);
+        }
+
+        if (isPaid)
+        {
+            Lay(stretch);
+        }
+    }
+
+    private IsoEngine EngineOf(Stretch stretch) => stretch.Kind == "Wall" ? isoEngineWalls! : isoEngineFloor!;
+
+    /// <summary>Lays what was bought over what is there, and saves the room with it.</summary>
+    private void Lay(Stretch stretch)
+    {
+        if (!IsAlive)
+        {
+            return;
+        }
+
+        IsoEngine engine = EngineOf(stretch);
+        GridPoint[] pieces = [.. stretch.Pieces().Where(at => stretch.IsLaid(engine, at))];
+        int order = engine.getIsoParemetersList().Select(static p => p.sortingOrder).DefaultIfEmpty(-1).Max() + 1;
+        foreach (GridPoint at in pieces)
+        {
+            string id = stretch.IdOf(at);
+            engine.destroyIso(id);
+            if (engine.PutCovering(stretch.Name, stretch.Kind, id, stretch.Side, order++))
+            {
+                engine.setPositionPoint(id, at.X, at.Y, 0);
+            }
+        }
+
+        RemoveHidden(engine);
+        Renumber(engine);
+        PutBack();
+        setEditMode(false);
+        SaveCoverings(stretch.Kind == "Floor");
+    }
+
+    /// <summary>Costs nothing, and counts with the next save only.</summary>
+    private void TearOff(Stretch stretch)
+    {
+        IsoEngine floor = isoEngineFloor!;
+        for (int row = 0; row <= Inner(stretch.SpanY); row++)
+        {
+            for (int column = 0; column <= Inner(stretch.SpanX); column++)
+            {
+                floor.destroyIso(stretch.IdOf(stretch.From(column, row)));
+            }
+        }
+
+        foreach (GridPoint at in stretch.Pieces())
+        {
+            floor.destroyIso(stretch.IdOf(at));
+        }
+
+        EndCarrying();
+
+        // The last tiles of a long stretch go only when they lie in line with it: others reach beyond its end.
+        static int Inner(int span) => span >= 7 ? span - 7 : span;
+    }
+}

@@ -1,0 +1,139 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// The room editor: its opening and closing, and what it does in each frame. While it is open, taps belong to it and nobody can come
+/// into the home.
+/// </summary>
+public sealed partial class RoomManager
+{
+    private SceneObject? editorStrip;
+
+    /// <summary>The owner is rearranging the room: taps belong to the editor.</summary>
+    public bool inEditor { get; private set; }
+
+    /// <summary>Something was changed that is neither saved nor taken back yet.</summary>
+    public bool hasUnsavedChanges => inEditor && !isLoadingRoom && FingerprintOf(saveRoom()) != oldMD5HashRoom;
+
+    /// <summary>A tap into the world: no drag of the view, and nothing of the interface under it.</summary>
+    private static bool IsTap => Input.Released && !Interface.IsPointerOver && GameManager.instance.MoveCamera is { isDragged: false };
+
+    /// <summary>Opens or closes the editor. It may refuse, and says why then.</summary>
+    public void setEditMode(bool mode)
+    {
+        // Closing what isn't open is nobody's trouble: changing rooms does it, on visits too.
+        if ((mode || inEditor) && Refusal() is { } reason)
+        {
+            Say(reason);
+            return;
+        }
+
+        SocketMultiplayer.SendJson(new Json { { "command", "inEditModeRoom" }, { "mode", mode ? "true" : "false" } });
+        if (!mode)
+        {
+            LeaveEditor();
+            return;
+        }
+
+        if (!inEditor)
+        {
+            oldMD5HashRoom = FingerprintOf(saveRoom());
+            inEditor = true;
+        }
+
+        ShowStrip();
+    }
+
+    protected override void Update()
+    {
+        if (!inEditor)
+        {
+            return;
+        }
+
+        if (!editorStrip.Exists())
+        {
+            // The display was built anew for another size or language.
+            ShowStrip();
+        }
+
+        if (Interface.Selected is null)
+        {
+            if (brush?.Step(IsTap) is { } stretch)
+            {
+                Finish(stretch);
+            }
+
+            Carry();
+        }
+
+        LookForMenus();
+    }
+
+    private static void Say(string key) => GUIManager.instance?.showNotification(LocalizationManager.instance.GetLocalizedValue(key));
+
+    private static string? RefusalOfActions()
+    {
+        if (ActionsManager.instance is not { } actions)
+        {
+            return null;
+        }
+
+        bool isBusy = false;
+        foreach (string user in actions.associatedFurnitureIDPool.Values.SelectMany(static users => users).ToArray())
+        {
+            actions.cancelAction(user, true);
+            isBusy = isBusy || actions.inAction(user);
+        }
+
+        foreach (string walker in actions.actionsPosPool.Keys.ToArray())
+        {
+            actions.cancelAction(walker, true);
+        }
+
+        return isBusy ? "Please complete the action" : null;
+    }
+
+    /// <summary>Gets everybody off the furniture. Gives the key of what stands in the way of the editor, or null.</summary>
+    private string? Refusal()
+    {
+        if (isLoadingRoom)
+        {
+            return "Room is loading";
+        }
+
+        return GameManager.initializationData.Find("locationData", "id")?.Count >= 2 ? "To edit the room please guide guests" : RefusalOfActions();
+    }
+
+    private void ShowStrip()
+    {
+        editorStrip.Alive()?.Destroy();
+        editorStrip = EditorStrip.Build(Save, Cancel);
+    }
+
+    private void LeaveEditor()
+    {
+        inEditor = false;
+        EndCarrying();
+        isoEngine.destroyIso(IsoEngine.placedIsoObject);
+        editorStrip.Alive()?.Destroy();
+        editorStrip = null;
+        isoEngine.hideAllFurnitureMenu();
+        PlacingHint.Hide();
+    }
+
+    /// <summary>The home is left while the editor is open.</summary>
+    private void CloseWithHome()
+    {
+        if (inEditor && SocketMultiplayer.IsThere && SocketMultiplayer.instance is { platform.Length: > 0, queryvars: not null })
+        {
+            SocketMultiplayer.SendJson(new Json { { "command", "inEditModeRoom" }, { "mode", "false" } });
+        }
+
+        inEditor = false;
+        editorStrip.Alive()?.Destroy();
+        if (SocketDataCommunication.IsThere)
+        {
+            SocketDataCommunication.instance.onOpen.Remove(SendAgain);
+        }
+    }
+}

@@ -1,0 +1,385 @@
+using System.Numerics;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests;
+
+/// <summary>The room editor as its owner uses it: with the pointer, on a home with furniture, walls and floor.</summary>
+public sealed class EditorTests : RoomTest
+{
+    private const string room = """
+        {"Furniture":{
+          "10_20_0":{"isoName":"Sofa1","isoTag":"Sofa","isoID":"10_20_0","isoPointX":10,"isoPointY":20,"orientation":1},
+          "30_30_0":{"isoName":"Full_Table1","isoTag":"Full_Table","isoID":"30_30_0","isoPointX":30,"isoPointY":30,"orientation":1},
+          "31_31_2":{"isoName":"Vase1","isoTag":"Vase","isoID":"31_31_2","isoPointX":31,"isoPointY":31,"orientation":1},
+          "48_72_0":{"isoName":"Door1","isoTag":"Door","isoID":"48_72_0","isoPointX":48,"isoPointY":72,"orientation":-1}},
+         "Walls":{},
+         "Floor":{
+          "2_3":{"isoName":"Floor1","isoTag":"Floor","isoID":"2_3","isoPointX":2,"isoPointY":3,"sort":0},
+          "7_3":{"isoName":"Floor1","isoTag":"Floor","isoID":"7_3","isoPointX":7,"isoPointY":3,"sort":1}}}
+        """;
+
+    public EditorTests()
+    {
+        GameManager.instance.mainCamera.Object.Position = new Vector3(13.6f, 8, -100);
+        GameManager.instance.MoveCamera!.setBorder(-100000, -100000, 100000, 100000);
+        Item("Sofa", "Sofa1", 4, 8);
+        Item("Full_Table", "Full_Table1", 6, 6);
+        Item("Vase", "Vase1", 2, 2);
+        Item("Door", "Door1", 1, 6, 0);
+        Item("Chair", "Chair1", 3, 3);
+        Item("Wall", "Wall1", 5, 5);
+        Item("Floor", "Floor1", 5, 5);
+        Item("Floor", "Floor2", 5, 5);
+        Item("Floor", "DelFloor", 5, 5);
+        State["interiorUnity"]["0"] = Json.Parse(room);
+        Run(Rooms.loadRoom(State["interiorUnity"]["0"]));
+        Run(AssetsManager.instance.loadWWWAudio("none", ""));
+        Gui.Init("Player");
+        Frame.StepMany(3);
+        Sent.Clear();
+    }
+
+    private string Now => Sections(Rooms.saveRoom()!);
+
+    [Fact]
+    public void A_room_is_emptied_and_furnished_with_forty_pieces_and_comes_back_piece_by_piece()
+    {
+        Rooms.setEditMode(true);
+        foreach (string id in Engine.getIsoParametersPool().Keys.ToArray())
+        {
+            Engine.getFurnitureController(id)!.deleteHandler();
+        }
+
+        Assert.Empty(Rooms.saveRoom()!["Furniture"].Names);
+        string[] kinds = ["Sofa", "Full_Table", "Chair", "Vase", "Chair"];
+        for (int i = 0; i < 40; i++)
+        {
+            Bring(kinds[i % kinds.Length]);
+            TapCell(3 + (i % 8 * 8), 4 + (i / 8 * 12));
+        }
+
+        Assert.Equal(40, Rooms.saveRoom()!["Furniture"].Count);
+        Sent.Clear();
+        Tap("SaveRoom.crn");
+        Json saved = Sent.Single(message => message["command"].Text == "saveRoom");
+        Assert.Equal(["inEditModeRoom", "saveRoom", "updateRoomFurniture"], Sent.Select(message => message["command"].Text));
+        Assert.Equal(("0", 40, false), (saved["roomNumber"].Text, saved["interior"]["Furniture"].Count, Rooms.inEditor));
+
+        string before = Now;
+        Rooms.clearRoom();
+        Frame.Step(0.03);
+        Run(Rooms.loadRoom(saved["interior"]));
+        Assert.Equal(before, Now);
+    }
+
+    [Fact]
+    public void Cancel_brings_everything_back()
+    {
+        string before = Now;
+        Rooms.setEditMode(true);
+        Engine.getFurnitureController("10_20_0")!.rotateHandler();
+        TapCell(50, 50);
+        Engine.getFurnitureController("31_31_2")!.deleteHandler();
+        TearOff(4, 5);
+        Bring("Chair");
+        TapCell(20, 60);
+        Engine.getFurnitureController("48_72_0")!.moveHandler();
+        Point(5, 5);
+        Assert.NotEqual(before, Now);
+        Sent.Clear();
+        Tap("CloseRoom.crn");
+        for (int i = 0; i < 100 && Rooms.isLoadingRoom; i++)
+        {
+            Pass(0.1);
+            Thread.Sleep(1);
+        }
+
+        Assert.Equal((before, false), (Now, Rooms.inEditor));
+        Assert.Equal(["inEditModeRoom"], Sent.Select(message => message["command"].Text));
+    }
+
+    [Fact]
+    public void Saving_puts_a_carried_piece_back_and_sends_nothing_that_is_not_new()
+    {
+        string before = Now;
+        Rooms.setEditMode(true);
+        Engine.getFurnitureController("30_30_0")!.moveHandler();
+        Point(60, 60);
+        Assert.Equal((60, 60), Cell(IsoEngine.placedIsoObject));
+        Sent.Clear();
+        Tap("SaveRoom.crn");
+        Assert.Equal(["inEditModeRoom"], Sent.Select(message => message["command"].Text));
+        Assert.Equal(before, Now);
+        Assert.Equal(2, Engine.getIsoParameters("31_31_2")!.isoPointZ);
+    }
+
+    [Theory]
+    [InlineData("Chair", 1, 20, 20, null)]
+    [InlineData("Chair", 1, 11, 22, "PlaceTaken")] // in the sofa
+    [InlineData("Chair", 1, 69, 40, "PlaceFrontWall")]
+    [InlineData("Chair", 1, 50, 71, "PlaceFrontWall")] // under the door
+    [InlineData("Chair", 1, 92, 40, "PlaceOutside")]
+    [InlineData("Vase", 1, 34, 34, "PlaceTableEdge")]
+    [InlineData("Vase", 1, 33, 33, null)] // on the table
+    [InlineData("Vase", 1, 31, 31, "PlaceTaken")] // in the other vase
+    [InlineData("Vase", 1, 71, 40, "PlaceFrontWall")]
+    [InlineData("Door", -1, 30, 72, null)]
+    [InlineData("Door", 1, 30, 72, "PlaceFrontWall")]
+    [InlineData("Door", 1, 71, 30, null)]
+    [InlineData("Door", -1, 50, 72, "PlaceTaken")] // in the other door
+    [InlineData("Door", -1, 68, 72, "PlaceFrontWall")] // round the corner
+    public void What_cannot_stand_there_says_why(string kind, int orientation, int x, int y, string? reason)
+    {
+        Rooms.setEditMode(true);
+        Bring(kind);
+        Engine.rotateIso(IsoEngine.placedIsoObject, orientation);
+        IsoParameters piece = Engine.getIsoParameters(IsoEngine.placedIsoObject)!;
+        Assert.Equal(reason, Footing.Refusal(Engine, piece, new GridPoint(x, y)));
+        TapCell(x, y);
+        Assert.Equal(reason is not null, Engine.getIsoObject(IsoEngine.placedIsoObject) is not null);
+        Assert.Equal(reason is not null, World.Find("placingHint") is not null);
+    }
+
+    [Fact]
+    public void A_table_fits_back_under_what_stood_on_it()
+    {
+        Rooms.setEditMode(true);
+        Engine.getFurnitureController("30_30_0")!.moveHandler();
+        Point(50, 50);
+        Assert.Equal(0, Engine.getIsoParameters("31_31_2")!.isoPointZ);
+        TapCell(31, 31);
+        Assert.Equal(2, Engine.getIsoParameters("31_31_2")!.isoPointZ);
+        Assert.Equal((31, 31), Cell("31_31_0"));
+    }
+
+    [Fact]
+    public void The_menu_appears_where_the_pointer_rests_and_its_buttons_are_hit()
+    {
+        Rooms.setEditMode(true);
+        FurnitureController sofa = Engine.getFurnitureController("10_20_0")!;
+        BoxCollider box = sofa.boxCollider2D ?? Engine.getFurnitureController("30_30_0")!.boxCollider2D!;
+        Feed(ScreenOf(box.Object.ToWorld(box.Offset)), false);
+        Pass(0.3);
+        SceneObject menu = World.Find("FurnitureMenu")!;
+        Assert.True(menu.IsActive);
+        Vector3 turn = menu.Get<FurnitureMenu>()!.rotateFurniture.Position;
+        Click(ScreenOf(new Vector2(turn.X, turn.Y)));
+        Assert.Equal(-1, Engine.getIsoParameters(IsoEngine.placedIsoObject)!.orientation);
+        Assert.False(menu.IsActive);
+    }
+
+    [Fact]
+    public void Many_quick_clicks_put_down_one_piece()
+    {
+        Rooms.setEditMode(true);
+        Bring("Chair");
+        for (int i = 0; i < 20; i++)
+        {
+            Input.Feed(new InputFrame { Pointer = ScreenOf(50, 50), Clicked = true });
+            Frame.Step(0.01);
+        }
+
+        Assert.Equal(1, Engine.getCountIsoObjectsByName("Chair1"));
+        Assert.Null(Engine.getIsoObject(IsoEngine.placedIsoObject));
+    }
+
+    [Theory]
+    [InlineData("guests")]
+    [InlineData("action")]
+    [InlineData("loading")]
+    public void The_editor_stays_closed_when_somebody_would_be_disturbed(string why)
+    {
+        switch (why)
+        {
+            case "guests":
+                State["locationData"] = Json.Parse("""{"id":{"7":1,"8":1}}""");
+                break;
+            case "action":
+                Actions.associatedFurnitureIDPool["10_20_0"] = ["7"];
+                Actions.inActionIDPool["7"] = "10_20_0";
+                break;
+            default:
+                Rooms.StartRoutine(Rooms.loadRoom(Json.Parse("""{"Furniture":{"a":{"isoName":"Gone1","isoTag":"Sofa","isoID":"a","isoPointX":1,"isoPointY":1,"orientation":1}}}""")));
+                break;
+        }
+
+        Rooms.setEditMode(true);
+        Rooms.StartRoutine(Rooms.addPlacedIsoObject("Chair1", "Chair"));
+        Frame.StepMany(3);
+        Assert.Equal((false, 0), (Rooms.inEditor, Sent.Count(message => message["command"].Text == "inEditModeRoom")));
+        Assert.Null(Engine.getIsoObject(IsoEngine.placedIsoObject));
+    }
+
+    [Theory]
+    [InlineData("Wall", 2, 8, 2, 30, "2_8_1 2_13_1 2_18_1 2_23_1 2_28_1")]
+    [InlineData("Wall", 30, 3, 12, 3, "30_3_-1 25_3_-1 20_3_-1 15_3_-1")]
+    [InlineData("Wall", 2, 60, 2, 72, "2_60_1 2_65_1")]
+    [InlineData("Floor", 10, 10, 22, 17, "10_10 15_10 20_10 10_15 15_15 20_15")]
+    [InlineData("Floor", 2, 3, 2, 3, "2_3")]
+    public void What_is_drawn_is_paid_laid_and_saved(string kind, int x, int y, int toX, int toY, string laid)
+    {
+        Sell();
+        Rooms.setEditMode(true);
+        string name = kind == "Wall" ? "Wall1" : "Floor2";
+        Run(kind == "Wall" ? Rooms.addPlacedWallObject(name, kind) : Rooms.addPlacedFloorObject(name, kind));
+        int count = laid.Split(' ').Length;
+        Buying buying = Buy(x, y, toX, toY);
+        Assert.Equal(("Repairs", kind, name, count), (buying.typeOfPurchase, buying.categoryOfPurchase, buying.nameOfPurchase, buying.count));
+        IsoEngine engine = kind == "Wall" ? Walls : Floor;
+        Assert.Equal(laid, string.Join(' ', engine.getIsoParemetersList().Where(p => p.isoName == name).Select(p => p.isoID)));
+        Assert.Equal(Enumerable.Range(0, engine.getIsoParemetersList().Count), engine.getIsoParemetersList().Select(p => p.sortingOrder).Order());
+        Assert.Equal(kind == "Wall" ? 0 : 1, Sent.Count(message => message["command"].Text == "updateRoomFloor"));
+        Json saved = Sent.Single(message => message["command"].Text == "saveRoom");
+        Assert.Equal(count, saved["interior"][kind == "Wall" ? "Walls" : "Floor"].Count(piece => piece["isoName"].Text == name));
+        Assert.False(Rooms.inEditor || buying.IsAlive || Preview(kind).getIsoParemetersList().Count > 0);
+    }
+
+    [Fact]
+    public void New_floor_hides_old_floor_without_leaving_holes()
+    {
+        Sell();
+        Rooms.setEditMode(true);
+        Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
+        Buy(4, 3, 4, 3);
+
+        // Parts of both old tiles can still be seen; another new one hides the right one altogether.
+        Assert.Equal(["2_3", "4_3", "7_3"], Floor.getIsoParemetersList().Select(p => p.isoID).Order());
+        Rooms.setEditMode(true);
+        Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
+        Buy(9, 3, 9, 3);
+        Assert.Equal(["2_3", "4_3", "9_3"], Floor.getIsoParemetersList().Select(p => p.isoID).Order());
+    }
+
+    [Fact]
+    public void A_purchase_that_was_not_made_leaves_the_room_and_the_work_on_it()
+    {
+        Sell();
+        Rooms.setEditMode(true);
+        Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
+        TapCell(20, 20);
+        TapCell(20, 20);
+        GameManager.instance.windowsGUI.Get<Buying>()!.close();
+        Assert.False(Rooms.inEditor);
+
+        Rooms.setEditMode(true);
+        Bring("Chair");
+        TapCell(50, 50);
+        Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
+        TapCell(20, 20);
+        TapCell(20, 20);
+        GameManager.instance.windowsGUI.Get<Buying>()!.close();
+        Assert.True(Rooms.inEditor && Rooms.hasUnsavedChanges);
+    }
+
+    [Fact]
+    public void What_was_paid_is_laid_though_the_window_was_closed_too_soon()
+    {
+        Sell();
+        Rooms.setEditMode(true);
+        Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
+        TapCell(20, 20);
+        TapCell(20, 20);
+        Buying buying = GameManager.instance.windowsGUI.Get<Buying>()!;
+        buying.buy();
+        buying.close();
+        Frame.StepMany(5);
+        Hear("""{"command":"successfulPurchase"}""");
+        Frame.StepMany(3);
+        Assert.NotNull(Floor.getIsoObject("20_20"));
+        Assert.Contains(Sent, message => message["command"].Text == "saveRoom");
+    }
+
+    [Fact]
+    public void The_eraser_takes_the_tile_under_the_pointer_and_counts_with_the_next_save()
+    {
+        Rooms.setEditMode(true);
+        TearOff(10, 6);
+        Assert.Equal(["2_3"], Floor.getIsoParemetersList().Select(p => p.isoID));
+        Assert.True(Rooms.inEditor);
+        Assert.DoesNotContain(Sent, message => message["command"].Text == "saveRoom");
+        Tap("SaveRoom.crn");
+        Assert.Equal(1, Sent.Single(message => message["command"].Text == "saveRoom")["interior"]["Floor"].Count);
+    }
+
+    [Fact]
+    public void A_room_saved_while_the_connection_broke_is_sent_again()
+    {
+        Rooms.setEditMode(true);
+        Engine.getFurnitureController("10_20_0")!.deleteHandler();
+        Tap("SaveRoom.crn");
+        Sent.Clear();
+        SocketDataCommunication.instance.onOpen.Raise();
+        Assert.Equal(3, Assert.Single(Sent)["interior"]["Furniture"].Count);
+        Pass(61);
+        Sent.Clear();
+        SocketDataCommunication.instance.onOpen.Raise();
+        Assert.Empty(Sent);
+    }
+
+    /// <summary>The pieces in any order: those of one room load side by side.</summary>
+    private static string Sections(Json document) =>
+        string.Join('\n', document.Names.SelectMany(section => document[section].Select(piece => section + piece.Write())).Order(StringComparer.Ordinal));
+
+    private static IsoEngine Preview(string kind) => World.Find(kind == "Wall" ? "isometryPreviewWalls" : "isometryPreviewFloor")!.Get<IsoEngine>()!;
+
+    private void Sell()
+    {
+        Text("FurnitureShop", """{"Wall":{"Wall1":["G",1]},"Floor":{"Floor2":["D",0]}}""");
+        Downloaded("FurnitureShop", "FurnitureShop.json");
+        Sheet("BuyingWindow", ("BuyingWindow.png", 341, 450));
+        typeof(RoomManager).GetProperty("shop")!.SetValue(Rooms, AssetsManager.instance.getJSON("FurnitureShop"));
+    }
+
+    private Buying Buy(int x, int y, int toX, int toY)
+    {
+        TapCell(x, y);
+        TapCell(toX, toY);
+        Buying buying = GameManager.instance.windowsGUI.Get<Buying>()!;
+        Frame.StepMany(3);
+        Sent.Clear();
+        buying.buy();
+        Hear("""{"command":"successfulPurchase"}""");
+        Frame.StepMany(3);
+        return buying;
+    }
+
+    private void Bring(string kind) => Run(Rooms.addPlacedIsoObject(kind + "1", kind));
+
+    private void TearOff(int x, int y)
+    {
+        Run(Rooms.addPlacedFloorObject("DelFloor", "Floor"));
+        TapCell(x, y);
+        TapCell(x, y);
+    }
+
+    /// <summary>Brings the cell to the middle of the screen, clear of the display, and the pointer over it.</summary>
+    private void Point(int x, int y)
+    {
+        Vector3 place = Engine.pointToPixelsWorldUnits(new Vector3(x, y, 0));
+        GameManager.instance.mainCamera.Object.Position = place with { Z = -100 };
+        Feed(ScreenOf(x, y), false);
+    }
+
+    private void TapCell(int x, int y)
+    {
+        Point(x, y);
+        Click(ScreenOf(x, y));
+    }
+
+    private static void Click(Vector2 at)
+    {
+        Feed(at, true);
+        Feed(at, false);
+    }
+
+    private Vector2 ScreenOf(int x, int y) => Engine.pixelsWorldPosToMousePos(Engine.pointToPixelsWorldScreen(new Vector3(x + 0.5f, y + 0.5f, 0)));
+
+    private static Vector2 ScreenOf(Vector2 world) => GameManager.instance.mainCamera.ToScreen(world);
+
+    private static void Feed(Vector2 pointer, bool down)
+    {
+        Input.Feed(new InputFrame { Pointer = pointer, Down = down });
+        Frame.Step(0.03);
+    }
+}
