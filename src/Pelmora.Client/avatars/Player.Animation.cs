@@ -34,6 +34,7 @@ public sealed partial class Player
             ["laught"] = [("MouthLaught", "GenM_GenF_Mouth32"), ("EyesClosed", "EyesClosed2")],
             ["handwand"] = [("EyesClosed", "EyesClosed1"), ("HandwandEffect", "HandwandEffect"), ("InHandHandwand", "Handwand")],
             ["sleep"] = [("EyesClosed", "EyesClosed1")],
+            ["sleepInBed"] = [("EyesClosed", "EyesClosed1")],
             ["fishing"] = [("EyesClosed", "EyesClosed1")],
             ["angry"] = [("EyesClosed", "EyesClosed2"), ("Angry", "Angry1")],
             ["cheerleader"] = [("Pompons", "Pompons1")],

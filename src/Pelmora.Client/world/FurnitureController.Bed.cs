@@ -31,7 +31,7 @@ public sealed partial class FurnitureController
             SocketMultiplayer.instance?.onMessage.Add(incomingData);
             if (look is not null)
             {
-                player.play("sleep", true);
+                player.play("sleepInBed", true);
                 wear = StartRoutine(player.Wear(look, true, true));
             }
         }

@@ -23,11 +23,25 @@ internal static class EverydayMoves
         SitDown("sit", Sit).End("sit"),
         new("sitBreathe", true, (0, Sit), (1.5f, Seated), (3, Sit)),
         SitDown("sitMoto", (Sit with { Torso = -9, Head = 6 }).Near(22, 148).Far(34, 152)),
-        new("sleep", true, (0, Lie), (1.8f, Lie with { Torso = 1.6f, Head = -5.6f }), (3.6f, Lie)),
+        Doze(),
+        new("sleepInBed", true, (0, Lie), (1.8f, Lie with { Torso = 1.6f, Head = -5.6f }), (3.6f, Lie)),
         new("skates", Glide.Length, Skate),
         new("swimmingLay", 3.2f, t => Float(t / 3.2f * MathF.Tau)),
         new("swimmingLayPreview", false, (0, Float(0)), (1.6f, Float(1.6f)), (3.2f, Float(0))),
     ];
+
+    /// <summary>Nodding off on the floor: the head sinks, and comes up with a start.</summary>
+    private static Move Doze()
+    {
+        Pose awake = (Floor with { Torso = 1, Head = -5 }).Near(26, 98).Far(40, 84);
+        return new("sleep", true,
+            (0, awake),
+            (1.5f, awake with { Torso = -5, Head = -16 }),
+            (2.3f, awake with { Torso = -7, Head = -21 }),
+            (2.55f, awake with { Torso = 2, Head = -2 }),
+            (2.9f, awake with { Torso = 1, Head = -5 }),
+            (3.4f, awake));
+    }
 
     /// <summary>On the back with a hand on the belly. Beds turn their sleeper, so this is only the rest of the way.</summary>
     private static Pose Lie => Stand with

@@ -8,12 +8,6 @@ internal static class ShowMoves
     /// <summary>The height of the ball's top, on which the soles stand.</summary>
     private const float Ball = 146;
 
-    /// <summary>Down on the floor with the legs stretched out, one hand behind.</summary>
-    private static readonly Pose Floor = Stand with
-    {
-        X = -18, Y = -72, Torso = 5, Head = -2, Free = 1, NearThigh = 76, NearShank = 64, FarThigh = 92, FarShank = 74, NearArm = -34, NearForearm = -6, FarArm = 20, FarForearm = 60,
-    };
-
     public static IEnumerable<Move> All =>
     [
         Wand(),

@@ -12,6 +12,12 @@ internal static class Stances
         Free = 1, NearThigh = 58, NearShank = -4, FarThigh = 76, FarShank = 0,
     };
 
+    /// <summary>Down on the floor with the legs stretched out, one hand behind.</summary>
+    public static readonly Pose Floor = Stand with
+    {
+        X = -18, Y = -72, Torso = 5, Head = -2, Free = 1, NearThigh = 76, NearShank = 64, FarThigh = 92, FarShank = 74, NearArm = -34, NearForearm = -6, FarArm = 20, FarForearm = 60,
+    };
+
     /// <summary>Brings the near hand to a place, in pixels from the point between the feet, y up.</summary>
     public static Pose Near(this Pose pose, float x, float y)
     {
