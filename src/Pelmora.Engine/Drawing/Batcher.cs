@@ -56,8 +56,8 @@ internal sealed unsafe class Batcher : IDisposable
         DrawnQuads = 0;
     }
 
-    /// <summary>Draws everything that reaches into a part of the surface, and nothing outside it.</summary>
-    public void Draw(in Box part)
+    /// <summary>Takes everything that reaches into a part of the surface, and nothing outside it.</summary>
+    public void Add(in Box part)
     {
         foreach (ref Stroke stroke in recording.Strokes)
         {
@@ -66,8 +66,61 @@ internal sealed unsafe class Batcher : IDisposable
                 Add(stroke, recording.ClipOf(stroke).Box.Within(part));
             }
         }
+    }
 
-        Flush();
+    /// <summary>Draws what was taken.</summary>
+    public void Flush()
+    {
+        if (count == 0)
+        {
+            return;
+        }
+
+        turn = (turn + 1) % buffers.Length;
+        Rlgl.EnableVertexArray(arrays[turn]);
+        Rlgl.UpdateVertexBuffer(buffers[turn], quads, count * sizeof(QuadCopy), 0);
+        Array.Clear(bound);
+        int clip = -1;
+        int space = -1;
+        Box scissor = default;
+        ShadingProgram? used = null;
+        for (int i = 0; i < callCount; i++)
+        {
+            ref Call call = ref calls[i];
+            ref readonly Clip wanted = ref recording.ClipOf(call.Stroke);
+            ShadingProgram program = programs[(int)(wanted.Shapes > 0 ? Shading.Masked : call.Shifts ? Shading.Shifted : Shading.Plain)];
+            if (program != used || call.Space != space)
+            {
+                program.Use(View(recording.SpaceOf(call.Stroke)));
+                space = call.Space;
+            }
+
+            if (call.Scissor != scissor)
+            {
+                scissor = call.Scissor;
+                Rlgl.Scissor(scissor.Left, scissor.Bottom, scissor.Width, scissor.Height);
+            }
+
+            if (wanted.Shapes > 0 && (call.Clip != clip || program != used))
+            {
+                SetMasks(program, wanted);
+            }
+
+            clip = call.Clip;
+            used = program;
+            Bind(0, call.Texture);
+            int end = i + 1 < callCount ? calls[i + 1].First : count;
+            Rlgl.DrawVertexArrayElements(call.First * 6, (end - call.First) * 6, null);
+        }
+
+        DrawCalls += callCount;
+        DrawnQuads += count;
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.DisableTexture();
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        callCount = 0;
+        count = 0;
     }
 
     public void Dispose()
@@ -127,60 +180,6 @@ internal sealed unsafe class Batcher : IDisposable
 
             quads[count++] = from[i];
         }
-    }
-
-    private void Flush()
-    {
-        if (count == 0)
-        {
-            return;
-        }
-
-        turn = (turn + 1) % buffers.Length;
-        Rlgl.EnableVertexArray(arrays[turn]);
-        Rlgl.UpdateVertexBuffer(buffers[turn], quads, count * sizeof(QuadCopy), 0);
-        Array.Clear(bound);
-        int clip = -1;
-        int space = -1;
-        Box scissor = default;
-        ShadingProgram? used = null;
-        for (int i = 0; i < callCount; i++)
-        {
-            ref Call call = ref calls[i];
-            ref readonly Clip wanted = ref recording.ClipOf(call.Stroke);
-            ShadingProgram program = programs[(int)(wanted.Shapes > 0 ? Shading.Masked : call.Shifts ? Shading.Shifted : Shading.Plain)];
-            if (program != used || call.Space != space)
-            {
-                program.Use(View(recording.SpaceOf(call.Stroke)));
-                space = call.Space;
-            }
-
-            if (call.Scissor != scissor)
-            {
-                scissor = call.Scissor;
-                Rlgl.Scissor(scissor.Left, scissor.Bottom, scissor.Width, scissor.Height);
-            }
-
-            if (wanted.Shapes > 0 && (call.Clip != clip || program != used))
-            {
-                SetMasks(program, wanted);
-            }
-
-            clip = call.Clip;
-            used = program;
-            Bind(0, call.Texture);
-            int end = i + 1 < callCount ? calls[i + 1].First : count;
-            Rlgl.DrawVertexArrayElements(call.First * 6, (end - call.First) * 6, null);
-        }
-
-        DrawCalls += callCount;
-        DrawnQuads += count;
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.DisableTexture();
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableShader();
-        callCount = 0;
-        count = 0;
     }
 
     private Vector4 View(in Space space)

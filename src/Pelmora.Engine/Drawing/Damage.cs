@@ -6,7 +6,10 @@ namespace Pelmora.Engine;
 /// </summary>
 internal sealed class Damage
 {
-    private const int MostBoxes = 6;
+    private const int MostBoxes = 24;
+
+    // Each box costs some draw calls of its own: so many pixels more cost about the same.
+    private const long CheapWaste = 4000;
 
     // Beyond this part of the surface one pass over everything is cheaper.
     private const float LargestPart = 0.6f;
@@ -14,7 +17,7 @@ internal sealed class Damage
     private readonly List<Box> boxes = [];
     private bool[] met = new bool[512];
 
-    /// <summary>What has to be drawn again; boxes may overlap.</summary>
+    /// <summary>What has to be drawn again. No two boxes overlap.</summary>
     public IReadOnlyList<Box> Boxes => boxes;
 
     public bool IsWhole { get; private set; }
@@ -100,14 +103,15 @@ internal sealed class Damage
             return;
         }
 
-        // Two boxes become one when that adds little, or when there are too many.
+        // Two boxes become one when they overlap, when that adds little, or when there are too many.
         while (true)
         {
             int nearest = -1;
-            long leastWaste = boxes.Count < MostBoxes ? 0 : long.MaxValue;
+            long leastWaste = boxes.Count < MostBoxes ? CheapWaste : long.MaxValue;
             for (int i = 0; i < boxes.Count; i++)
             {
-                long waste = box.With(boxes[i]).Area - box.Area - boxes[i].Area;
+                Box other = boxes[i];
+                long waste = box.Touches(other) ? 0 : box.With(other).Area - box.Area - other.Area;
                 if (waste <= leastWaste)
                 {
                     (nearest, leastWaste) = (i, waste);

@@ -26,7 +26,7 @@ internal sealed unsafe partial class Surface : IDisposable
     /// <summary>All of it, as a list of parts.</summary>
     public IReadOnlyList<Box> Whole { get; }
 
-    /// <summary>Draws the given parts of a recording, each on the given ground.</summary>
+    /// <summary>Draws the given parts of a recording on the given ground. No two of them may overlap.</summary>
     public void Draw(Recording recording, Batcher batch, Color ground, IReadOnlyList<Box> parts)
     {
         Rlgl.EnableFramebuffer(frame);
@@ -43,9 +43,10 @@ internal sealed unsafe partial class Surface : IDisposable
             Box part = parts[i];
             Rlgl.Scissor(part.Left, part.Bottom, part.Width, part.Height);
             Rlgl.ClearScreenBuffers();
-            batch.Draw(part);
+            batch.Add(part);
         }
 
+        batch.Flush();
         Rlgl.DisableScissorTest();
         Rlgl.DisableFramebuffer();
     }
