@@ -126,21 +126,20 @@ public static class LayerKinds
             "sand" => (0xFFF3DDB2, 0xFFE3C48C, 0xFFCE9A54),
             "brown" => (0xFF8A552B, 0xFF5E3716, 0xFF4A2C14),
             "dark" => (0xFF5E3716, 0xFF3C210D, 0xFF3C210D),
-            "blue" => (0xFF3E93C9, 0xFF2C78AC, 0xFF11527B),
             "deep" => (0xFF3480B4, 0xFF23638F, 0xFF1A5680),
             "sky" => (0xFFA9DCF5, 0xFF7FBFDF, 0xFF5DA3C8),
-            "leaf" => (0xFF4FA66A, 0xFF3A8855, 0xFF1F5A35),
             "violet" => (0xFF5D4396, 0xFF453071, 0xFF35235C),
-            "wine" => (0xFFB24A34, 0xFF8A3322, 0xFF6B2113),
             "rose" => (0xFFFFE6EC, 0xFFF3BFCC, 0xFFE27590),
             "slot" => (0xFF9BCBE4, 0xFF6FA8C8, 0xFF5D90AE),
             "mint" => (0xFFD9F7E0, 0xFFA6DDB8, 0xFF66BF86),
             "blank" => (0xFF4A2A12, 0xFF3C210D, 0u),
             "stone" => (0xFFDDD7CC, 0xFFB0A89A, 0xFF8C8476),
-            _ => throw new FormatException($"no field '{kind}'"),
+            _ => Plain(Hue.Of(kind)),
         };
         Joinery.Field(canvas, at, new SKColor(fill), new SKColor(dark), new SKColor(line), radius);
     }
+
+    private static (uint Fill, uint Dark, uint Line) Plain(Hue hue) => ((uint)hue.Base, (uint)hue.Shadow, (uint)hue.Line);
 
     private static void Art(SKCanvas canvas, SKPicture picture, SKRect at)
     {
