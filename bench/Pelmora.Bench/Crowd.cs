@@ -35,7 +35,9 @@ internal static class Crowd
             player.play(moves[i % moves.Length], true);
         }
 
+        var recording = new Recording();
         double moving = 0;
+        double recorded = 0;
         double drawing = 0;
         long before = 0;
         for (int i = -60; i < Frames; i++)
@@ -43,20 +45,34 @@ internal static class Crowd
             if (i == 0)
             {
                 before = GC.GetAllocatedBytesForCurrentThread();
-                (moving, drawing) = (0, 0);
+                (moving, recorded, drawing) = (0, 0, 0);
             }
 
             long start = Stopwatch.GetTimestamp();
             Frame.Step(1 / 30.0);
             moving += Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             start = Stopwatch.GetTimestamp();
+            Record(recording);
+            recorded += Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            start = Stopwatch.GetTimestamp();
             Renderer.DrawFrame();
             drawing += Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
 
         long allocated = GC.GetAllocatedBytesForCurrentThread() - before;
-        Console.WriteLine($"{People} dressed people ({pieces} pieces): moving {moving / Frames:0.000} ms, drawing {drawing / Frames:0.000} ms a frame, {allocated / Frames} bytes allocated");
+        Console.WriteLine($"{People} dressed people ({pieces} pieces): moving {moving / Frames:0.000} ms, recording {recorded / Frames:0.000} ms, whole drawing with OpenGL {drawing / Frames:0.000} ms a frame, {allocated / Frames} bytes allocated");
         World.Reset();
+    }
+
+    // What drawing costs before OpenGL gets to work, which may well be a processor painting.
+    private static void Record(Recording recording)
+    {
+        Camera camera = Camera.Main!;
+        (Vector2 from, Vector2 to) = camera.View;
+        recording.Begin(Screen.Width, Screen.Height);
+        recording.SetSpace(new Space(camera.PixelsPerUnit, -from * camera.PixelsPerUnit));
+        Renderer.Painter.Begin(recording);
+        WorldPass.Draw(Renderer.Painter, recording, from, to);
     }
 
     private static void Dress(Player player, int number)
