@@ -1,6 +1,6 @@
 namespace Pelmora.Artwork.Rooms;
 
-/// <summary>Baths, showers, washstands and toilets.</summary>
+/// <summary>Baths and showers.</summary>
 internal static class Bath
 {
     private const int InUse = 0;
@@ -12,22 +12,7 @@ internal static class Bath
         new("Bath with curtain", "Ванна со шторкой", 7, 13, 280, (g, p) => Tub(g, p, true)) { Parts = [InUse] },
         new("Walk-in shower", "Открытый душ", 7, 7, 286, (g, p) => Cabin(g, p, true)) { Parts = [InUse] },
         new("Wooden hot tub", "Деревянная купель", 8, 8, 74, Barrel) { Parts = [InUse] },
-    ];
-
-    public static readonly Design[] Washstands =
-    [
-        new("Washbasin with mirror", "Умывальник с зеркалом", 3, 5, 246, (g, p) => Washstand(g, p, false, true)),
-        new("Pedestal basin", "Раковина на ножке", 3, 4, 238, (g, p) => Washstand(g, p, true, false)),
-        new("Wooden washstand", "Деревянный умывальник", 3, 6, 250, (g, p) => Washstand(g, p, false, false)),
-        new("Shell basin", "Раковина-ракушка", 3, 4, 240, (g, p) => Washstand(g, p, true, true)),
-    ];
-
-    public static readonly Design[] Toilets =
-    [
-        new("Toilet", "Унитаз", 4, 4, 96, (g, p) => Toilet(g, p, false, false)),
-        new("Toilet with fluffy seat", "Унитаз с пушистой крышкой", 4, 4, 96, (g, p) => Toilet(g, p, true, false)),
-        new("Toilet with high tank", "Унитаз с высоким бачком", 4, 4, 240, (g, p) => Toilet(g, p, false, true)),
-        new("Golden toilet", "Золотой унитаз", 4, 4, 96, (g, p) => Toilet(g, p, true, false, Palette.Butter)),
+        new("Garden shower", "Садовый душ", 7, 7, 290, Garden) { Parts = [InUse] },
     ];
 
     private static void Tub(Easel g, Piece p, bool curtain)
@@ -143,15 +128,7 @@ internal static class Bath
         g.Knob(0.4, 0.9, 96, 6, Palette.Coral);
         if (p.Part == InUse)
         {
-            for (int i = -3; i <= 3; i++)
-            {
-                for (double z = 10; z < h - 70; z += 26)
-                {
-                    double x = head.X + i * 7 + (i * z * 0.03);
-                    double y = head.Y + z + i * i % 3 * 8;
-                    g.Stroke(Shape.Line(x, y, x + i * 0.5, y + 13), "BFE8F6", 2.6, 0.85);
-                }
-            }
+            Rain(g, head, h - 70);
         }
 
         if (open)
@@ -178,6 +155,71 @@ internal static class Bath
             }
 
             g.Stroke(pane, "6F9DB0", 2, 0.8);
+        }
+    }
+
+    /// <summary>A sunflower that rains on a wooden grate, between two low walls of planks.</summary>
+    private static void Garden(Easel g, Piece p)
+    {
+        double s = p.W;
+        Tint planks = p.Colour.Mix(Palette.PaleWood, 0.5);
+        g.Shadow(s, s, 0.26);
+        for (int i = 0; i < 7; i++)
+        {
+            double high = 150 + i % 2 * 10;
+            g.Box(0, i + 0.05, 0, 0.25, i + 0.95, high, planks, 0.05, 3, 0, 1.8);
+        }
+
+        for (int i = 0; i < 7; i++)
+        {
+            double high = 150 + (i + 1) % 2 * 10;
+            g.Box(i + 0.05, 0, 0, i + 0.95, 0.25, high, planks, 0.05, 3, 0, 1.8);
+        }
+
+        g.Box(0.3, 0.3, 0, s, s, 8, p.Wood.Shade(0.2), 0.2, 2);
+        for (double x = 0.5; x < s - 0.5; x += 0.82)
+        {
+            g.Box(x, 0.35, 7, x + 0.66, s - 0.05, 13, p.Wood, 0.05, 2, 0, 1.4);
+        }
+
+        Spot foot = Iso.At(0.7, 0.7, 13);
+        Spot head = Iso.At(2.6, 2.6, 274);
+        Shape stalk = Shape.Curve(foot.X, foot.Y, foot.X - 4, foot.Y - 120, head.X, head.Y);
+        g.Stroke(stalk, Palette.Leaf.Ink, 10);
+        g.Stroke(stalk, Palette.Leaf, 6);
+        g.Leaf(foot.X - 3, foot.Y - 120, foot.X + 42, foot.Y - 152, 11, Palette.Leaf, -6);
+        g.Leaf(foot.X - 3, foot.Y - 160, foot.X - 44, foot.Y - 186, 11, "6BBF7C", 6);
+        if (p.Part == InUse)
+        {
+            Rain(g, head, 246);
+        }
+
+        for (int i = 0; i < 14; i++)
+        {
+            var (sin, cos) = Math.SinCos(i * Math.PI / 7);
+            g.Draw(Shape.Oval(head.X + cos * 32, head.Y + sin * 15, 10, 6.5), Palette.Butter, Palette.Butter.Ink, 1.5);
+        }
+
+        g.Draw(Shape.Oval(head.X, head.Y, 28, 13), Palette.DarkWood, Palette.DeepBrown, 2);
+        g.Turned(5.9, 1.1, Palette.Coral, [(13, 13), (18, 40)], 2, false, Palette.DeepBrown);
+        Spot pot = Iso.At(5.9, 1.1, 42);
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(-22, -34), (22, -32), (-8, -48), (10, -46)])
+        {
+            g.Leaf(pot.X, pot.Y, pot.X + x, pot.Y + y, 8, Palette.Leaf, x / 5);
+        }
+    }
+
+    /// <summary>Drops that fall from a shower's head.</summary>
+    private static void Rain(Easel g, Spot head, double deep)
+    {
+        for (int i = -3; i <= 3; i++)
+        {
+            for (double z = 10; z < deep; z += 26)
+            {
+                double x = head.X + i * 7 + i * z * 0.03;
+                double y = head.Y + z + i * i % 3 * 8;
+                g.Stroke(Shape.Line(x, y, x + i * 0.5, y + 13), "BFE8F6", 2.6, 0.85);
+            }
         }
     }
 
@@ -246,89 +288,5 @@ internal static class Bath
         g.Draw(Shape.Oval(d.X - 6, d.Y - 17, 8.5, 8.5), c.Top, c.Ink, 1.8);
         g.Draw(Shape.Blob(d.X - 17, d.Y - 16, d.X - 12, d.Y - 19, d.X - 11, d.Y - 13), Palette.Coral, Palette.Coral.Ink, 1.3);
         g.Fill(Shape.Oval(d.X - 8, d.Y - 19, 1.5, 1.9), Palette.DeepBrown);
-    }
-
-    private static void Washstand(Easel g, Piece p, bool pedestal, bool round)
-    {
-        double l = p.L;
-        Tint frame = p.Colour.Mix(Palette.Cream, 0.2);
-        g.Shadow(3, l, 0.24);
-
-        // A mirror on the wall behind.
-        double z0 = 132;
-        double z1 = p.H - 8;
-        if (!pedestal)
-        {
-            // Two posts carry it where no wall is behind.
-            foreach (double y in (ReadOnlySpan<double>)[0.5, l - 0.9])
-            {
-                g.Box(0.05, y, 60, 0.3, y + 0.4, z1 - (round ? 40 : 10), p.Wood, 0.05, 2, 0, 1.8);
-            }
-        }
-
-        Shape back = Iso.Front(0.15, round ? Shape.Oval(l / 2, (z0 + z1) / 2, l * 0.42, (z1 - z0) / 2) : Iso.Panel(0.35, z0, l - 0.35, z1, 10));
-        g.Draw(back, pedestal ? Palette.Butter : p.Wood, p.Wood.Ink, 2.2);
-        Shape glass = Iso.Front(0.16, round ? Shape.Oval(l / 2, (z0 + z1) / 2, l * 0.42 - 0.32, (z1 - z0) / 2 - 7) : Iso.Panel(0.7, z0 + 8, l - 0.7, z1 - 8, 6));
-        Spot a = Iso.At(0.15, l, z1);
-        Spot b = Iso.At(0.15, 0, z0);
-        g.Draw(glass, Fade.Along(a.X, a.Y, b.X, b.Y, (0, "DDF3FB", 1), (0.5, "AEDDF0", 1), (1, "8CC3DE", 1)), p.Wood.Ink, 1.6);
-        using (g.Clip(glass))
-        {
-            g.Fill(Iso.Front(0.16, Shape.Line(l, z0 + 40, l, z0 + 14, 0, z0 + 62, 0, z0 + 88).Close()), "FFFFFF", 0.45);
-        }
-
-        if (pedestal)
-        {
-            g.Turned(1.6, l / 2, Palette.White, [(17, 0), (13, 10), (9, 40), (16, 66)]);
-        }
-        else
-        {
-            g.Box(0.1, 0.2, 8, 2.8, l - 0.2, 74, frame, 0.2, 0);
-            g.Door(2.8, 0.4, 13, l / 2 - 0.05, 68, frame, 5, true, 7);
-            g.Door(2.8, l / 2 + 0.05, 13, l - 0.4, 68, frame, 5, true, 7);
-            g.Knob(2.85, l / 2 - 0.4, 46, 3.8, Palette.Honey);
-            g.Knob(2.85, l / 2 + 0.4, 46, 3.8, Palette.Honey);
-        }
-
-        g.Box(0, 0.05, 68, 3, l - 0.05, 84, pedestal && round ? p.Colour.Mix(Palette.White, 0.5) : Palette.White, pedestal ? 1.2 : 0.3, 5, 8);
-        Spot bowl = Iso.At(1.65, l / 2, 84);
-        g.Draw(Shape.Oval(bowl.X, bowl.Y, 27, 13.5), "C9DDE4", "8D8790", 1.8);
-        g.Fill(Shape.Oval(bowl.X, bowl.Y + 3, 21, 9), "E6F2F5");
-        Spot tap = Iso.At(0.5, l / 2, 84);
-        g.Stroke(Shape.Curve(tap.X, tap.Y, tap.X, tap.Y - 17, tap.X + 15, tap.Y - 14, tap.X + 16, tap.Y - 5), "7C7480", 7.5);
-        g.Stroke(Shape.Curve(tap.X, tap.Y, tap.X, tap.Y - 17, tap.X + 15, tap.Y - 14, tap.X + 16, tap.Y - 5), Palette.Steel, 4.2);
-        g.Turned(2.2, l - 0.8, p.Accent, [(6, 84), (7, 95), (5, 97)], 1.4);
-    }
-
-    private static void Toilet(Easel g, Piece p, bool fluffy, bool highTank, Tint? gold = null)
-    {
-        Tint c = gold ?? Palette.White;
-        g.Shadow(4, 4, 0.24, 1.4, -0.1);
-        if (highTank)
-        {
-            g.Stroke(Iso.Front(0.5, Shape.Line(2, 24, 2, 190)), "8A5A20", 8);
-            g.Stroke(Iso.Front(0.5, Shape.Line(2, 24, 2, 190)), Palette.Butter, 4.6);
-            g.Box(0.05, 0.5, 186, 1.4, 3.5, p.H, p.Wood, 0.2, 4, 2);
-            Spot chain = Iso.At(1.4, 3.3, 200);
-            g.Stroke(Shape.Line(chain.X, chain.Y, chain.X, chain.Y + 70), Palette.Butter.Ink, 2);
-            g.Ball(new Spot(chain.X, chain.Y + 74), 5, p.Accent, 1.5);
-        }
-        else
-        {
-            g.Box(0.05, 0.45, 30, 1.25, 3.55, p.H - 5, c, 0.35, 3, 3);
-            g.Box(0, 0.35, p.H - 9, 1.35, 3.65, p.H, c.Light(0.3), 0.35, 4, 2);
-            Spot button = Iso.At(0.7, 2, p.H);
-            g.Draw(Shape.Oval(button.X, button.Y, 6, 3.2), Palette.Steel, "7C7480", 1.4);
-        }
-
-        g.Turned(2.3, 2, c, [(21, 0), (19, 8), (16, 18), (30, 34)], 2.2);
-        g.Box(1, 0.6, 30, 3.9, 3.4, 42, fluffy ? p.Colour : c, 1.35, fluffy ? 8 : 4, 3);
-        Spot seat = Iso.At(2.5, 2, 42);
-        g.Stroke(Shape.Oval(seat.X, seat.Y, 26, 13), fluffy ? p.Colour.Glint : c.Ink, fluffy ? 3 : 1.5, 0.6);
-        for (int i = 0; fluffy && i < 22; i++)
-        {
-            var (sin, cos) = Math.SinCos(i * Math.PI / 11);
-            g.Stroke(Shape.Line(seat.X + cos * 20, seat.Y + sin * 10, seat.X + cos * 24, seat.Y + sin * 12 - 3), p.Colour.Glint, 2.2, 0.8);
-        }
     }
 }

@@ -78,6 +78,14 @@ internal sealed class Easel(SKCanvas canvas) : IDisposable
         return new Held(canvas);
     }
 
+    /// <summary>Scales everything drawn around a point until the answer is disposed.</summary>
+    public Held Shrink(Spot around, double scale)
+    {
+        canvas.Save();
+        canvas.Scale((float)scale, (float)scale, (float)around.X, (float)around.Y);
+        return new Held(canvas);
+    }
+
     public void Dispose()
     {
         fill.Dispose();

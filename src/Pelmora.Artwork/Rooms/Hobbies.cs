@@ -5,13 +5,24 @@ internal static class Hobbies
 {
     private const int InUse = 0;
 
+    private const int Acoustic = 0;
+    private const int Electric = 1;
+    private const int Star = 2;
+    private const int Ukulele = 3;
+
     public static readonly Design[] Guitars =
     [
-        new("Guitar", "Гитара", 2, 4, 130, (g, p) => Guitar(g, p, false)) { Parts = [InUse] },
-        new("Electric guitar", "Электрогитара", 2, 4, 130, (g, p) => Guitar(g, p, true)) { Parts = [InUse] },
+        new("Guitar", "Гитара", 2, 4, 130, (g, p) => Guitar(g, p, Acoustic)) { Parts = [InUse] },
+        new("Electric guitar", "Электрогитара", 2, 4, 130, (g, p) => Guitar(g, p, Electric)) { Parts = [InUse] },
+        new("Star guitar", "Гитара-звезда", 2, 4, 130, (g, p) => Guitar(g, p, Star)) { Parts = [InUse] },
+        new("Ukulele", "Укулеле", 2, 4, 110, (g, p) => Guitar(g, p, Ukulele)) { Parts = [InUse] },
     ];
 
-    public static readonly Design[] Drums = [new("Drum kit", "Барабаны", 8, 10, 110, DrumKit)];
+    public static readonly Design[] Drums =
+    [
+        new("Drum kit", "Барабаны", 8, 10, 110, DrumKit),
+        new("Hand drums", "Ручные барабаны", 8, 10, 96, HandDrums),
+    ];
 
     public static readonly Design[] Keys =
     [
@@ -19,12 +30,18 @@ internal static class Hobbies
         new("Piano", "Пианино", 4, 10, 106, (g, p) => Keyboard(g, p, true)),
     ];
 
-    public static readonly Design[] Microphones = [new("Microphone", "Микрофон", 2, 2, 150, Microphone)];
+    public static readonly Design[] Microphones =
+    [
+        new("Microphone", "Микрофон", 2, 2, 150, (g, p) => Microphone(g, p, false)),
+        new("Old-time microphone", "Ретро-микрофон", 2, 2, 156, (g, p) => Microphone(g, p, true)),
+    ];
 
     public static readonly Design[] Dumbbells =
     [
         new("Dumbbells", "Гантели", 4, 8, 60, (g, p) => Rack(g, p, false)) { Parts = [InUse] },
         new("Kettlebells", "Гири", 4, 8, 60, (g, p) => Rack(g, p, true)) { Parts = [InUse] },
+        new("Weight bench", "Скамья со штангой", 5, 9, 92, Bench) { Parts = [InUse] },
+        new("Mat and ball", "Коврик и мяч", 4, 8, 66, MatAndBall) { Parts = [InUse] },
     ];
 
     public static readonly Design[] Motorbikes =
@@ -33,7 +50,7 @@ internal static class Hobbies
         new("Scooter", "Мотороллер", 5, 10, 130, (g, p) => Bike(g, p, true)),
     ];
 
-    private static void Guitar(Easel g, Piece p, bool electric)
+    private static void Guitar(Easel g, Piece p, int kind)
     {
         g.Shadow(2, 4, 0.2, 0.5, -0.1);
         foreach (double y in (ReadOnlySpan<double>)[1, 3])
@@ -52,20 +69,24 @@ internal static class Hobbies
         }
 
         Spot o = Iso.At(1.2, 2, 30);
-        Tint c = electric ? p.Colour : p.Wood;
+        bool electric = kind is Electric or Star;
+        Tint c = electric ? p.Colour : kind == Ukulele ? p.Accent : p.Wood;
+        using Easel.Held small = g.Shrink(o, kind == Ukulele ? 0.78 : 1);
         Shape neck = Shape.Line(o.X + 2, o.Y - 20, o.X + 12, o.Y - 96);
         g.Stroke(neck, c.Ink, 11);
         g.Stroke(neck, Palette.DarkWood, 7);
         g.Draw(Shape.Line(o.X + 7, o.Y - 94, o.X + 19, o.Y - 92, o.X + 20, o.Y - 108, o.X + 10, o.Y - 110).Close(), c.Shade(0.4), c.Ink, 1.8);
-        Shape body = electric
+        Shape body = kind == Star
+            ? Shape.Line(o.X - 30, o.Y - 22, o.X - 8, o.Y - 22, o.X + 3, o.Y - 46, o.X + 11, o.Y - 20, o.X + 33, o.Y - 14, o.X + 15, o.Y + 2, o.X + 18, o.Y + 24, o.X, o.Y + 11, o.X - 22, o.Y + 20, o.X - 14, o.Y - 2).Close()
+            : electric
             ? Shape.Blob(o.X - 20, o.Y + 12, o.X - 25, o.Y - 8, o.X - 14, o.Y - 16, o.X - 18, o.Y - 38, o.X - 3, o.Y - 26, o.X + 13, o.Y - 34, o.X + 18, o.Y - 12, o.X + 24, o.Y + 6, o.X + 4, o.Y + 18)
             : Shape.Blob(o.X - 24, o.Y + 2, o.X - 16, o.Y - 18, o.X - 15, o.Y - 34, o.X + 3, o.Y - 42, o.X + 18, o.Y - 30, o.X + 16, o.Y - 15, o.X + 24, o.Y + 4, o.X + 2, o.Y + 20);
         g.Draw(body, Fade.Across(o.X - 24, o.X + 24, (0, c.Top, 1), (0.5, c, 1), (1, c.Right, 1)), c.Ink, 2.4);
-        if (electric)
+        if (kind == Electric)
         {
             g.Draw(Shape.Blob(o.X - 12, o.Y + 6, o.X - 10, o.Y - 12, o.X + 8, o.Y - 16, o.X + 12, o.Y + 4), Palette.White, c.Ink, 1.4);
         }
-        else
+        else if (!electric)
         {
             g.Draw(Shape.Oval(o.X + 2, o.Y - 14, 8, 8.5), "5A3418", c.Ink, 1.8);
         }
@@ -163,13 +184,19 @@ internal static class Hobbies
         g.Draw(Iso.Front(3, Iso.Panel(l / 2 - 1.4, 76, l / 2 + 1.4, p.H + 6, 2)), Palette.White, Palette.Graphite.Ink, 1.6);
     }
 
-    private static void Microphone(Easel g, Piece p)
+    private static void Microphone(Easel g, Piece p, bool old)
     {
         g.Shadow(2, 2, 0.2, 0.9, -0.2);
         Spot o = Iso.At(1, 1);
         g.Turned(1, 1, "5B5A6B", [(21, 0), (21, 5), (5, 9)], 2, false);
         g.Stroke(Shape.Line(o.X, o.Y - 8, o.X, o.Y - 126), "4A4656", 6);
         g.Stroke(Shape.Line(o.X - 1, o.Y - 8, o.X - 1, o.Y - 126), Palette.Steel, 2.6);
+        if (old)
+        {
+            OldHead(g, p, new Spot(o.X, o.Y - 136));
+            return;
+        }
+
         Shape head = Shape.Oval(o.X, o.Y - 138, 11, 14);
         g.Draw(head, Fade.Across(o.X - 11, o.X + 11, (0, Palette.Steel, 1), (1, "8D8790", 1)), "4A4656", 2.2);
         using (g.Clip(head))
@@ -181,6 +208,116 @@ internal static class Hobbies
         }
 
         g.Stroke(Shape.Line(o.X - 11, o.Y - 130, o.X + 11, o.Y - 130), p.Colour, 5);
+    }
+
+    /// <summary>The big chrome head of a singer's microphone long ago.</summary>
+    private static void OldHead(Easel g, Piece p, Spot middle)
+    {
+        Shape head = Shape.Box(middle.X - 14, middle.Y - 20, 28, 38, 12, 13);
+        g.Draw(head, Fade.Across(middle.X - 14, middle.X + 14, (0, "FFFFFF", 1), (0.5, Palette.Steel, 1), (1, "8D8790", 1)), "4A4656", 2.4);
+        using (g.Clip(head))
+        {
+            for (int i = -2; i <= 2; i++)
+            {
+                g.Stroke(Shape.Line(middle.X + i * 5, middle.Y - 22, middle.X + i * 5, middle.Y + 20), "6C6880", 2);
+            }
+
+            g.Fill(Shape.Box(middle.X - 16, middle.Y - 4, 32, 8), p.Colour);
+            g.Stroke(Shape.Line(middle.X - 16, middle.Y - 4, middle.X + 16, middle.Y - 4), p.Colour.Glint, 1.4);
+        }
+
+        g.Stroke(head, "4A4656", 2);
+    }
+
+    private static void HandDrums(Easel g, Piece p)
+    {
+        Shape rug = Iso.Top(0, Shape.Oval(4, 5, 3.9, 4.9));
+        g.Fill(rug.Shift(0, 3), "6B3A2A", 0.25);
+        g.Draw(rug, p.Colour.Mix(Palette.Cream, 0.3), p.Colour.Ink, 2);
+        g.Stroke(Iso.Top(0, Shape.Oval(4, 5, 3.3, 4.3)), p.Accent, 5);
+        g.Stroke(Iso.Top(0, Shape.Oval(4, 5, 2.9, 3.9)), Palette.Cream, 2.4);
+        Conga(2.6, 2.6, 26, 92, p.Wood);
+        Conga(2.4, 6.4, 28, 84, p.Colour);
+        Conga(5, 4.4, 24, 66, p.Accent);
+        Conga(5.4, 7.4, 17, 36, p.Second);
+        Conga(4.6, 8.4, 19, 36, p.Second);
+
+        void Conga(double x, double y, double radius, double high, Tint shell)
+        {
+            g.Turned(x, y, shell, [(radius * 0.68, 0), (radius * 0.98, high * 0.45), (radius * 1.06, high * 0.65), (radius * 0.92, high)], 2.2, false, Palette.Cream);
+            Spot top = Iso.At(x, y, high);
+            for (int i = 0; i < 5; i++)
+            {
+                var (sin, cos) = Math.SinCos((i + 0.5) * Math.PI / 5);
+                g.Stroke(Shape.Line(top.X + cos * radius * 0.92, top.Y + sin * radius * 0.46, top.X + cos * radius * 0.98, top.Y + sin * radius * 0.46 + 15), Palette.Steel, 2.6);
+            }
+
+            g.Stroke(Shape.Oval(top.X, top.Y, radius * 0.92, radius * 0.46), shell.Ink, 3);
+            g.Stroke(Shape.Oval(top.X, top.Y, radius * 0.92, radius * 0.46), Palette.Butter, 1.4);
+        }
+    }
+
+    /// <summary>The bar lies across the head of the bench until somebody lifts it.</summary>
+    private static void Bench(Easel g, Piece p)
+    {
+        Tint steel = "8D8790";
+        g.Shadow(5, p.L, 0.24, 0.6, -0.2);
+        g.Box(1, 1.8, 0, 1.3, 2.1, 78, steel, 0.05, 2, 0, 1.8);
+        g.Box(2, 1.2, 0, 3, 1.8, 22, steel, 0.05, 2, 0, 1.8);
+        g.Box(2, p.L - 1.5, 0, 3, p.L - 1, 22, steel, 0.05, 2, 0, 1.8);
+        g.Box(1.6, 0.6, 20, 3.4, p.L - 0.4, 34, p.Colour, 0.3, 7, 4);
+        g.Stroke(Iso.Top(35, Shape.Line(2.5, 1.4, 2.5, p.L - 1.1)), p.Colour.Glint, 2.4, 0.7);
+        g.Box(3.7, 1.8, 0, 4, 2.1, 78, steel, 0.05, 2, 0, 1.8);
+        if (p.Part == InUse)
+        {
+            return;
+        }
+
+        Disc(0.2, 25, p.Accent);
+        Disc(0.5, 19, Palette.Graphite);
+        Spot from = Iso.At(0, 1.95, 82);
+        Spot to = Iso.At(5, 1.95, 82);
+        g.Stroke(Shape.Line(from.X, from.Y, to.X, to.Y), "5B5A6B", 7);
+        g.Stroke(Shape.Line(from.X, from.Y, to.X, to.Y), Palette.Steel, 3.6);
+        Disc(4.4, 19, Palette.Graphite);
+        Disc(4.7, 25, p.Accent);
+
+        void Disc(double x, double radius, Tint c)
+        {
+            g.Draw(Iso.Front(x - 0.2, Shape.Oval(1.95, 82, radius / 20, radius)), c.Deep, c.Ink, 2);
+            g.Draw(Iso.Front(x, Shape.Oval(1.95, 82, radius / 20, radius)), c, c.Ink, 2);
+            g.Draw(Iso.Front(x + 0.01, Shape.Oval(1.95, 82, radius / 50, radius * 0.4)), Palette.Steel, c.Ink, 1.4);
+        }
+    }
+
+    private static void MatAndBall(Easel g, Piece p)
+    {
+        g.Box(0.3, 0.2, 0, 3.7, p.L - 0.2, 3, p.Colour, 0.2, 1, 0, 2);
+        for (double y = 0.9; y < p.L - 0.5; y += 0.7)
+        {
+            g.Stroke(Iso.Top(3, Shape.Line(0.6, y, 3.4, y)), p.Colour.Glint, 1.6, 0.5);
+        }
+
+        Spot ball = Iso.At(1.8, 2, 33);
+        g.Blur(Shape.Oval(ball.X, ball.Y + 31, 27, 11), "4A2428", 3, 0.35);
+        g.Ball(ball, 33, p.Accent, 2.4);
+        foreach (double up in (ReadOnlySpan<double>)[-13, 0, 13])
+        {
+            double wide = Math.Sqrt(33 * 33 - up * up) * 0.96;
+            g.Stroke(Shape.Curve(ball.X - wide, ball.Y + up, ball.X, ball.Y + up + 8, ball.X + wide, ball.Y + up), p.Accent.Deep, 1.6, 0.5);
+        }
+
+        if (p.Part == InUse)
+        {
+            return;
+        }
+
+        foreach (double x in (ReadOnlySpan<double>)[1.2, 2.6])
+        {
+            g.Box(x - 0.14, 5.2, 6, x + 0.14, 6.6, 11, Palette.Steel, 0.1, 2, 2, 1.6);
+            g.Box(x - 0.42, 4.9, 2, x + 0.42, 5.4, 17, p.Second, 0.25, 5, 5, 1.8);
+            g.Box(x - 0.42, 6.4, 2, x + 0.42, 6.9, 17, p.Second, 0.25, 5, 5, 1.8);
+        }
     }
 
     private static void Rack(Easel g, Piece p, bool kettlebells)

@@ -10,6 +10,7 @@ internal static class Screens
         new("Television with speakers", "Телевизор с колонками", 2, 8, 84, (g, p) => Flat(g, p, true)),
         new("Portable television", "Переносной телевизор", 3, 4, 66, Portable),
         new("Aquarium screen", "Экран-аквариум", 2, 6, 84, Aquarium) { Frames = 16, FrameRate = 8 },
+        new("Television with shutters", "Телевизор со ставнями", 2, 8, 88, Shutters),
     ];
 
     public static readonly Design[] Hanging =
@@ -18,6 +19,8 @@ internal static class Screens
         new("Wide wall television", "Широкий настенный экран", 1, 10, 276, (g, p) => Hung(g, p, 1)),
         new("Framed television", "Телевизор в раме", 1, 7, 274, (g, p) => Hung(g, p, 2)),
         new("Projector screen", "Экран проектора", 1, 10, 300, (g, p) => Hung(g, p, 3)),
+        new("Porthole screen", "Экран-иллюминатор", 1, 6, 280, Porthole),
+        new("Six little screens", "Шесть экранчиков", 1, 9, 284, Six),
     ];
 
     public static readonly Design[] Computers =
@@ -27,6 +30,7 @@ internal static class Screens
         new("Retro computer", "Ретро-компьютер", 3, 4, 66, (g, p) => Computer(g, p, 1)),
         new("Drawing screen", "Графический монитор", 3, 5, 66, (g, p) => Computer(g, p, 2)),
         new("Typewriter", "Печатная машинка", 3, 4, 44, Typewriter),
+        new("Gaming computer", "Игровой компьютер", 3, 6, 68, Gaming),
     ];
 
     public static readonly Design[] Players =
@@ -40,9 +44,11 @@ internal static class Screens
     ];
 
     /// <summary>A little landscape on a screen in the front plane x.</summary>
-    private static void Picture(Easel g, double x, double y0, double z0, double y1, double z1, double radius = 3)
+    private static void Picture(Easel g, double x, double y0, double z0, double y1, double z1, double radius = 3) =>
+        Picture(g, Iso.Front(x, Iso.Panel(y0, z0, y1, z1, radius)), x, y0, z0, y1, z1);
+
+    private static void Picture(Easel g, Shape screen, double x, double y0, double z0, double y1, double z1)
     {
-        Shape screen = Iso.Front(x, Iso.Panel(y0, z0, y1, z1, radius));
         g.Fill(screen, Fade.Down(Iso.At(x, y0, z1), z1 - z0, (0, "8FD0F0", 1), (1, "FCE9C0", 1)));
         using (g.Clip(screen))
         {
@@ -173,6 +179,88 @@ internal static class Screens
         double inset = kind == 2 ? 0.7 : 0.28;
         g.Box(0, 0.05, z0, 0.4, l - 0.05, kind == 3 ? z1 - 6 : z1, frame, 0.05, 3, 0, 2.2, 0);
         Picture(g, 0.41, inset, z0 + inset * 20, l - inset, (kind == 3 ? z1 - 6 : z1) - inset * 20);
+    }
+
+    private static void Porthole(Easel g, Piece p)
+    {
+        double middle = p.L / 2;
+        const double Z = 224;
+        Shape Disc(double x, double radius) => Iso.Front(x, Shape.Oval(middle, Z, radius / 20, radius));
+        g.Fill(Disc(0.05, 54).Shift(4, 8), "6B3A2A", 0.2);
+        g.Draw(Disc(0.05, 55), p.Colour.Right, p.Colour.Ink, 2.4);
+        g.Draw(Disc(0.35, 55), p.Colour, p.Colour.Ink, 2.2);
+        Picture(g, Disc(0.36, 42), 0.36, middle - 2.1, Z - 42, middle + 2.1, Z + 42);
+        for (int i = 0; i < 8; i++)
+        {
+            var (sin, cos) = Math.SinCos((i + 0.5) * Math.PI / 4);
+            g.Ball(Iso.At(0.38, middle + cos * 48.5 / 20, Z + sin * 48.5), 3.4, Palette.Butter, 1.2);
+        }
+    }
+
+    private static void Six(Easel g, Piece p)
+    {
+        Tint[] frames = [p.Colour, p.Accent, p.Second, Palette.White, Palette.Butter, p.Colour];
+        for (int i = 0; i < 6; i++)
+        {
+            double y = i % 3 * 3 + 0.12;
+            double z = i < 3 ? 226 : 168;
+            g.Fill(Iso.Front(0.05, Iso.Panel(y + 0.1, z - 6, y + 2.86, z + 46, 5)), "6B3A2A", 0.2);
+            g.Box(0, y, z, 0.4, y + 2.76, z + 50, frames[i], 0.05, 3, 0, 2, 0);
+            Picture(g, 0.41, y + 0.28, z + 6, y + 2.48, z + 44, 5);
+        }
+    }
+
+    private static void Shutters(Easel g, Piece p)
+    {
+        double l = p.L;
+        g.Shadow(2, l, 0.2, 0.4, -0.1);
+        g.Box(0.2, 1.5, 0, 1.7, l - 1.5, p.H - 4, p.Wood, 0.1, 4);
+        Picture(g, 1.72, 1.85, 15, l - 1.85, p.H - 14, 6);
+        foreach (double y in (ReadOnlySpan<double>)[0.05, l - 1.5])
+        {
+            g.Box(1.5, y, 4, 1.75, y + 1.45, p.H - 8, p.Colour, 0.05, 2, 0, 2);
+            for (double z = 16; z < p.H - 18; z += 8)
+            {
+                g.Stroke(Iso.Front(1.77, Shape.Line(y + 0.25, z, y + 1.2, z)), p.Colour.Ink, 2, 0.55);
+                g.Stroke(Iso.Front(1.77, Shape.Line(y + 0.25, z + 2.4, y + 1.2, z + 2.4)), p.Colour.Glint, 1.4, 0.7);
+            }
+        }
+
+        g.Knob(1.75, l / 2 - 0.3, 8, 3, Palette.Butter);
+        g.Knob(1.75, l / 2 + 0.3, 8, 3, Palette.Coral);
+    }
+
+    private static void Gaming(Easel g, Piece p)
+    {
+        double l = p.L;
+        Tint dark = Palette.Graphite;
+        g.Shadow(3, l, 0.18, 0.5, -0.2);
+        g.Box(0.3, 0.1, 0, 2.3, 1.5, 54, dark, 0.1, 3, 0, 2);
+        foreach (double z in (ReadOnlySpan<double>)[15, 38])
+        {
+            Shape fan = Iso.Front(2.32, Shape.Oval(0.8, z, 0.48, 9.5));
+            g.Stroke(fan, p.Accent, 6, 0.35);
+            g.Draw(fan, "3F3E50", p.Accent, 2.4);
+            Spot hub = Iso.At(2.33, 0.8, z);
+            g.Fill(Shape.Oval(hub.X, hub.Y, 2.4, 2.8), p.Second);
+        }
+
+        g.Box(0.5, 3.2, 0, 1.6, 4.6, 4, dark, 0.2, 1, 0, 1.6);
+        g.Box(0.7, 3.7, 3, 0.95, 4.1, 18, dark, 0.05, 0, line: 1.4);
+        g.Box(0.7, 1.9, 15, 1.05, l - 0.1, p.H - 4, dark, 0.08, 3, 2, 2);
+        Picture(g, 1.06, 2.08, 19, l - 0.28, p.H - 8);
+        g.Box(1.95, 2.2, 0, 2.9, l - 0.8, 4, dark, 0.1, 1.5, 0, 1.6);
+        Tint[] lights = [Palette.Coral, Palette.Butter, Palette.Mint, Palette.Sky, Palette.Lilac];
+        for (int row = 0; row < 3; row++)
+        {
+            for (int i = 0; i < 5; i++)
+            {
+                double y = 2.4 + i * (l - 3.4) / 5;
+                g.Stroke(Iso.Top(4, Shape.Line(2.15 + row * 0.26, y, 2.15 + row * 0.26, y + 0.3)), lights[i], 3, 0.9);
+            }
+        }
+
+        g.Ball(Iso.At(2.45, l - 0.4, 3), 4.5, p.Accent, 1.4);
     }
 
     private static void Computer(Easel g, Piece p, int kind)
