@@ -67,7 +67,7 @@ internal static class Pages
         var dressing = new List<Routine>();
         for (int i = 0; i < 12; i++)
         {
-            Player player = Person(page, -6.2f + (i % 6 * 2.2f) + (i / 6 * 1.1f), 0.9f - (i / 6 * 2.1f), i >= 6);
+            Player player = Person(page, -5.5f + (i % 6 * 2) + (i / 6), 0.9f - (i / 6 * 2.1f), i >= 6);
             Look look = Outfit(i + 3, i % 4 == 1 ? [("Hat", "GenM_GenF_Hat" + i)] : i % 4 == 2 ? [("Glasses", "GenM_GenF_Glasses" + i)] : []);
             if (i == 9)
             {
@@ -80,7 +80,7 @@ internal static class Pages
 
         for (int i = 0; i < 4; i++)
         {
-            AnthroPet pet = Pet(page, -5 + (i * 3.2f), -3.4f, i % 2 == 1);
+            AnthroPet pet = Pet(page, -4.8f + (i * 3.2f), -3.4f, i % 2 == 1);
             dressing.Add(pet.StartRoutine(pet.wear(PetLook(i), false)));
         }
 
@@ -98,7 +98,7 @@ internal static class Pages
         var dressing = new List<Routine>();
         for (int i = 0; i < 8; i++)
         {
-            Player player = Person(page, -6.2f + (i * 1.78f), 1, i % 2 == 1);
+            Player player = Person(page, -5.6f + (i * 1.6f), 1, i % 2 == 1);
             player.nickname = i == 1 ? "Клементина" : "Lilac" + i;
             player.gender = i % 2 == 0 ? "GenF" : "GenM";
             people.Add(player);
@@ -108,7 +108,7 @@ internal static class Pages
         var pets = new List<AnthroPet>();
         for (int i = 0; i < 4; i++)
         {
-            AnthroPet pet = Pet(page, -5.5f + (i * 3.6f), -3.2f, i == 1);
+            AnthroPet pet = Pet(page, -5.4f + (i * 3.6f), -3.2f, i == 1);
             pet.nickname = "Biscuit";
             pets.Add(pet);
             Look look = PetLook(i);
@@ -129,8 +129,8 @@ internal static class Pages
         people[1].vip = 5000;
         people[1].subscription = new Json { { "gold", 1 } };
         people[1].showPlayerName(true);
-        people[2].showText("Hello! Shall we go to the park and feed the ducks together?");
-        people[3].showText("Привет");
+        people[2].showText("Привет");
+        people[3].showText("Hello! Shall we go to the park and feed the ducks together?");
         people[4].ShowSticker("1", "RedPanda");
         people[5].applyEffect("C_Increase", 60);
         people[6].applyEffect("C_Decrease", 60);
