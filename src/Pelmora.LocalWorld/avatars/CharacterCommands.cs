@@ -31,7 +31,7 @@ internal sealed class CharacterCommands(World world) : Commands(world)
                 }
             }
 
-            string nickname = new([.. message.Text("nickname").Trim().Where(letter => !char.IsControl(letter)).Take(LongestNickname)]);
+            string nickname = Names.Tidy(message.Text("nickname"), LongestNickname);
             account.State["gender"] = gender;
             account.State["nickname"] = nickname.Length > 0 ? nickname : "Robin";
             account.State["look"] = look;

@@ -89,18 +89,15 @@ internal sealed class PetCounter : Counter
     private Bill? Nickname(Order order)
     {
         string index = order.Extra.Text("petIndex");
-        string name = order.Extra.Text("nickname").Trim();
-        if (order.Buyer.State.Section("pets").Object(index) is not { } pet || name.Length is 0 or > LongestName)
-        {
-            return null;
-        }
-
-        return new Bill(0, Rules.All.Object("PetNickname").Number("price"), reply =>
-        {
-            pet["nickname"] = name;
-            reply["successfullyChangedPetNickname"] = 1;
-            reply["petIndex"] = index;
-            reply["nickname"] = name;
-        });
+        string name = Names.Tidy(order.Extra.Text("nickname"), LongestName);
+        return order.Buyer.State.Section("pets").Object(index) is { } pet
+            ? new Bill(0, Rules.All.Object("PetNickname").Number("price"), reply =>
+            {
+                pet["nickname"] = name;
+                reply["successfullyChangedPetNickname"] = 1;
+                reply["petIndex"] = index;
+                reply["nickname"] = name;
+            })
+            : null;
     }
 }

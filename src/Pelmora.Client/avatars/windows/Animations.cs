@@ -248,7 +248,7 @@ public sealed class Animations : GameWindow
     private void Play(string emote)
     {
         SceneObject avatar = playerPreview.Object;
-        avatar.LocalPosition = avatar.LocalPosition with { X = emote is "bullBlack" or "bullWhite" ? 56 : 143 };
+        avatar.LocalPosition = avatar.LocalPosition with { X = emote is "bullBlack" or "bullWhite" ? 85 : 143 };
         playerPreview.play(emote, true);
     }
 

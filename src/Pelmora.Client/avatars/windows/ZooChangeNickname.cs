@@ -34,7 +34,7 @@ public sealed class ZooChangeNickname : GameWindow
         Label(T("Change"), default, (214, 62), new Lettering(27, Lettering.Brown) { Fits = true }, on: button);
         button.OnTap(Change);
         Picture("Diamond.png", (194, 50));
-        Label(T("EnterNewNickname"), (12, 113), (222, 37), words);
+        Label(T("EnterNewNickname"), (14, 109), (250, 37), words with { Size = 18 });
         Label($"{T("Price")}: {Cost}", (2, 48), (191, 37), words with { Size = 27, Align = Alignment.MiddleRight });
         var typed = new Lettering(21) { Font = Lettering.Mono, Bold = true, Align = Alignment.MiddleLeft, Shadow = Lettering.Soft };
         inputField = Input((69, 86), (146, 30), typed, longestNickname, name: "nickname");
@@ -50,7 +50,8 @@ public sealed class ZooChangeNickname : GameWindow
 
         if (inputField.Text == nickname)
         {
-            GUIManager.instance?.showNotification("Новый ник должен отличаться от старого!");
+            LocalizationManager texts = LocalizationManager.instance;
+            GUIManager.instance?.showNotification(texts.Contains("SamePetNickname") ? T("SamePetNickname") : "Новый ник должен отличаться от старого!");
             return;
         }
 

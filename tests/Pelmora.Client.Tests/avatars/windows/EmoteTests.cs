@@ -1,0 +1,77 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Avatars.Windows;
+
+public sealed class EmoteTests : ShopWindowTest
+{
+    public EmoteTests()
+    {
+        Sheet("AnimationsWindow", ("AnimationsWindow.png", 672, 600), ("CheckBoxOn.png", 40, 40), ("CheckBoxOff.png", 41, 40),
+            ("YellowButtonAnim.png", 84, 78), ("BuyingWindow.png", 341, 450));
+        Sheet("BuyingWindow", ("BuyingWindow.png", 341, 450));
+        Sheet("AnimationIcons", ("a.png", 50, 50));
+        Catalogue("AnimationsPrice", """{"c":{"Price":50,"Valute":"G"},"a":{"Price":75,"Valute":"D"},"D":{"Price":9,"Valute":"G"},"b":{"Price":9,"Valute":"G"}}""");
+        Catalogue("MenuAnimationsPrice", """{"menu2":{"Price":500,"Valute":"G"}}""");
+        Catalogue("NewAnimations", """{"b":1,"D":1}""");
+        Catalogue("Sale", """{"AnimationsShop":{"a":15,"c":25}}""");
+        State["look"] = "{}";
+        State["gender"] = "GenF";
+        State["buyedAnimations"] = Json.Parse("""{"h":1,"g":1,"f":1,"e":1,"k":1,"j":1,"i":1,"l":1}""");
+        State["menuAnimations"] = Json.Parse("""{"menu1":{"e":1,"f":1,"g":1,"h":1,"i":1,"j":1},"menu2":{"k":1}}""");
+    }
+
+    [Fact]
+    public void NewOnesComeFirstThenTheOthersThenTheOwn()
+    {
+        Open<Animations>();
+        Assert.Equal("D a c b e f g h i j k l", string.Join(' ', Rows().Select(row => row.Name)));
+    }
+
+    [Fact]
+    public void AFullPageGivesItsLastOneAwayAndTheLastPageHoldsOneMore()
+    {
+        Open<Animations>();
+        Assert.EndsWith(" 6/6", Written(Find("AnimationsWindow.png"), "selected"));
+        Tap("checkl");
+        Assert.Equal("""{"e":1,"f":1,"g":1,"h":1,"i":1,"l":1}""", State["menuAnimations"]["menu1"].Write());
+        Assert.Equal("CheckBoxOff.png", Find("checkj").Get<Image>()!.Sprite!.Name);
+        Assert.EndsWith(" 6/6", Written(Find("AnimationsWindow.png"), "selected"));
+
+        Tap("menu2");
+        Assert.EndsWith(" 1/7", Written(Find("AnimationsWindow.png"), "selected"));
+        Tap("checkk");
+        Tap("checkh");
+        Assert.Equal("""{"h":1}""", State["menuAnimations"]["menu2"].Write());
+
+        TakeSent();
+        Tap("Close.png");
+        Assert.Equal($$$"""{"command":"saveMenuAnimations","menuAnimations":{{{State["menuAnimations"].Write()}}}}""", Assert.Single(TakeSent()));
+    }
+
+    [Theory]
+    [InlineData("a", "D", "64", "15%")]
+    [InlineData("c", "G", "38", "25%")]
+    [InlineData("b", "G", "9", "")]
+    public void ASaleLowersThePriceThatIsAsked(string emote, string currency, string price, string percent)
+    {
+        State["diamonds"] = State["goldCoins"] = "100";
+        Open<Animations>();
+        TakeSent();
+        Tap("buy" + emote);
+        Assert.StartsWith("""{"command":"saveMenuAnimations""", Assert.Single(TakeSent()));
+        Frame.StepMany(3);
+        SceneObject panel = Asked.goPanel!;
+        Assert.Equal(price, Written(panel, "Price"));
+        Assert.Equal(currency == "D" ? (190.4f, 87.7f) : (198.5f, 87.1f), (panel.Find("Valute")!.Rect!.AnchoredPosition.X, panel.Find("Valute")!.Rect!.AnchoredPosition.Y));
+        Assert.Equal(percent, panel.Find("SaleBigFlag.png") is { } flag ? Written(flag, "Percents") : "");
+        Asked.buy();
+        Assert.Equal($$$"""{"command":"buy","typeOfPurchase":"NewAnimation","categoryOfPurchase":"","nameOfPurchase":"{{{emote}}}","count":1,"addit":{}}""", Assert.Single(TakeSent()));
+
+        Answer($$$"""{"command":"successfulPurchase","updateBuyedAnimations":1,"buyedAnimations":{"{{{emote}}}":1}}""");
+        Assert.NotNull(World.Find("check" + emote));
+        Assert.Null(World.Find("buy" + emote));
+    }
+
+    private static IEnumerable<SceneObject> Rows() => Find("pages").Find("content")!.Children;
+}

@@ -1,0 +1,149 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Avatars.Windows;
+
+public sealed class PetWindowTests : ShopWindowTest
+{
+    public PetWindowTests()
+    {
+        (string, int, int)[] pieces =
+            [("CheckBoxOn.png", 40, 40), ("CheckBoxOff.png", 41, 40), ("ZooManagerPreviewBkg.png", 312, 218), ("EditNickname.png", 30, 30)];
+        foreach (string window in (string[])["ZooManagementWindow", "ZooMarketWindow", "ZooChangeNicknameWindow", "BuyingWindow"])
+        {
+            Sheet(window, [(window + ".png", 500, 500), .. pieces]);
+        }
+
+        State["PetNickname"] = Json.Parse("""{"price":5}""");
+        State["interiorUnity"] = Json.Parse("""{"0":{},"1":{}}""");
+        State["locationID"] = "7";
+    }
+
+    [Fact]
+    public void TheNewestPetsStandOnTheFirstPage()
+    {
+        Catalogue("PetShop", Shop(7));
+        Catalogue("Sale", """{"PetShop":{"6":50}}""");
+        Catalogue("New", """{"PetShop":{"5":1}}""");
+        ZooMarket shop = Open<ZooMarket>();
+        Assert.Equal("6 5 4 3 2 1", Cards());
+        Assert.Equal("1/2", Written(shop.goPanel!, "page"));
+        shop.leftTween();
+        shop.rightTween();
+        shop.rightTween();
+        Frame.Step(0.1);
+        Assert.Equal("0", Cards());
+        Assert.Equal("2/2", Written(shop.goPanel!, "page"));
+
+        shop.loadPreviews(0);
+        Frame.Step(0.1);
+        Tap("6");
+        Frame.StepMany(3);
+        Assert.Equal("8", Written(Asked.goPanel!, "Price"));
+        Assert.NotNull(Asked.goPanel!.Tree().FirstOrDefault(thing => thing.Get<AnthroPet>() is not null));
+        State["goldCoins"] = "8";
+        TakeSent();
+        Asked.buy();
+        Assert.Equal("""{"command":"buy","typeOfPurchase":"Pet","categoryOfPurchase":"","nameOfPurchase":"6","count":1,"addit":{}}""", Assert.Single(TakeSent()));
+    }
+
+    [Fact]
+    public void AnEmptyShopHasNoPageToTurnTo()
+    {
+        Catalogue("PetShop", "{}");
+        Catalogue("Sale", "{}");
+        Catalogue("New", "{}");
+        ZooMarket shop = Open<ZooMarket>();
+        shop.rightTween();
+        shop.leftTween();
+        Assert.Equal("1/0", Written(shop.goPanel!, "page"));
+        Assert.Equal("", Cards());
+    }
+
+    [Fact]
+    public void WhatWasChangedIsSentOnceAtTheEnd()
+    {
+        State["pets"] = Pets("n", "n", "n", "n", "n");
+        ZooManagement window = Open<ZooManagement>();
+        Assert.Equal("4 3 2 1", Cards());
+        Assert.Equal("1/2", Written(window.goPanel!, "page"));
+        Tap(Find("4"), "previousRoom");
+        Tap(Find("3"), "nextRoom");
+        Tap(Find("3"), "nextRoom");
+        Assert.Equal("2", Written(Find("3"), "room"));
+        Tap(Find("2"), "shown");
+        Tap(Find("1"), "walks");
+        Tap(Find("1"), "walks");
+        window.rightTween();
+        Frame.Step(0.1);
+        Tap(Find("0"), "walks");
+        Assert.Empty(Sent);
+        window.close();
+        Assert.Equal(
+            """{"command":"savePetsData","inRoom":"{\"3\":1}","isShowed":"{\"2\":\"n\"}","isWalking":"{\"0\":\"y\"}","locationID":"7"}""",
+            Assert.Single(TakeSent()));
+    }
+
+    [Fact]
+    public void ThreePetsComeAlong()
+    {
+        State["pets"] = Pets("y", "y", "y", "y", "n");
+        ZooManagement window = Open<ZooManagement>();
+        Assert.Equal("yyynn", Walking());
+        Tap(Find("4"), "walks");
+        Assert.Equal("yynny", Walking());
+        Assert.Equal("CheckBoxOff.png", Find("2").Find("walks")!.Get<Image>()!.Sprite!.Name);
+        Tap(Find("4"), "walks");
+        Tap(Find("2"), "walks");
+        window.close();
+        Assert.Empty(Sent);
+    }
+
+    [Fact]
+    public void AnotherNameIsPaidFor()
+    {
+        State["pets"] = Pets("n");
+        Open<ZooManagement>();
+        Tap(Find("0"), "EditNickname.png");
+        Frame.StepMany(4);
+        ZooChangeNickname rename = GameManager.instance.windowsGUI.Get<ZooChangeNickname>()!;
+        Button change = rename.goPanel!.Find("YellowButtonTwo.png")!.Get<Button>()!;
+        change.Click();
+        Assert.Null(Asked);
+
+        rename.goPanel!.Find("nickname")!.Get<InputField>()!.Text = "";
+        change.Click();
+        Frame.StepMany(3);
+        Asked!.buy();
+        Assert.Equal(
+            """{"command":"buy","typeOfPurchase":"PetChangeNickname","categoryOfPurchase":"","nameOfPurchase":"","count":1,"addit":{"petIndex":"0","nickname":""}}""",
+            Assert.Single(TakeSent()));
+        Answer("""{"command":"successfulPurchase"}""");
+        Assert.True(rename.IsAlive);
+        Answer("""{"command":"successfulPurchase","successfullyChangedPetNickname":1,"petIndex":"0","nickname":"Mo"}""");
+        Assert.False(rename.IsAlive);
+        Assert.Equal("Mo", Written(Find("0"), "nickname"));
+    }
+
+    private static void Tap(SceneObject card, string name) => card.Find(name)!.Get<Button>()!.Click();
+
+    private static string Cards() => string.Join(' ', Find("pages").Find("content")!.Children.Where(card => char.IsDigit(card.Name[0])).Select(card => card.Name));
+
+    private static string Walking() => string.Concat(State["pets"].Select(pet => pet["isWalking"].Text));
+
+    private static string Shop(int pets) => Numbered(Enumerable.Repeat("""{"price":"15","valute":"G","luxury":3,"skin":"Cat1"}""", pets)).Write();
+
+    private static Json Pets(params string[] walking) =>
+        Numbered(walking.Select(walks => $$"""{"look":{"Skin":["Cat1","0"]},"nickname":"Bo","inRoom":"0","isShowed":"y","isWalking":"{{walks}}"}"""));
+
+    private static Json Numbered(IEnumerable<string> entries)
+    {
+        var list = Json.Object();
+        foreach (string entry in entries)
+        {
+            list[list.Count.ToString(System.Globalization.CultureInfo.InvariantCulture)] = Json.Parse(entry);
+        }
+
+        return list;
+    }
+}

@@ -1,0 +1,74 @@
+using Pelmora.Client.Tests.Avatars.Windows;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Gui;
+
+public sealed class BuyingTests : ShopWindowTest
+{
+    public BuyingTests() => Sheet("BuyingWindow", ("BuyingWindow.png", 341, 450));
+
+    [Theory]
+    [InlineData("0", "0", "", true)]
+    [InlineData("6", "0", "Price=6", true)]
+    [InlineData("7", "0", "Price=7", false)]
+    [InlineData("0", "5", "Price=5", true)]
+    [InlineData("0", "6", "Price=6", false)]
+    [InlineData("6", "5", "PriceGoldCoins=6 PriceDiamonds=5", true)]
+    [InlineData("7", "5", "PriceGoldCoins=7 PriceDiamonds=5", false)]
+    public void ThePriceIsShownAndMustBeCovered(string gold, string diamonds, string shown, bool bought)
+    {
+        Buying buying = Buying.Ask("Rods", gold: gold, diamonds: diamonds);
+        Frame.StepMany(3);
+        Assert.Equal(shown, string.Join(' ', buying.goPanel!.Children.Where(piece => piece.Name.StartsWith("Price", StringComparison.Ordinal) && piece.Get<Label>() is not null)
+            .Select(piece => $"{piece.Name}={piece.Get<Label>()!.Text}")));
+        buying.buy();
+        buying.buy();
+        Assert.Equal(bought ? 1 : 0, Sent.Count);
+        Assert.True(buying.IsAlive);
+    }
+
+    [Fact]
+    public void AnAnswerIsHandedOnAndEndsIt()
+    {
+        Buying buying = Buying.Ask("Repairs", "Wall", "Wall3", gold: "6");
+        buying.Show(buying.setCount(3));
+        var heard = new List<string>();
+        buying.buyingEvent.Add(reply => heard.Add(reply["goldCoins"].Text));
+        buying.closeBuyingEvent.Add(() => heard.Add("closed"));
+        Frame.StepMany(3);
+        Assert.Equal("x3", Written(buying.goPanel!, "Count"));
+        buying.buy();
+        Assert.Equal("""{"command":"buy","typeOfPurchase":"Repairs","categoryOfPurchase":"Wall","nameOfPurchase":"Wall3","count":3,"addit":{}}""", Assert.Single(TakeSent()));
+        Hear("""{"command":"newPost"}""");
+        Assert.Empty(heard);
+        Hear("""{"command":"successfulPurchase","goldCoins":0}""");
+        Assert.Equal(["0", "closed"], heard);
+        Assert.False(buying.IsAlive);
+    }
+
+    [Fact]
+    public void WithoutAnAnswerItCanBeLeft()
+    {
+        Buying buying = Buying.Ask("Pet", gold: "1");
+        buying.ShowPet(new Look { ["Skin"] = ["Cat1", "0"] });
+        Frame.StepMany(3);
+        buying.buy();
+        buying.close();
+        Frame.Step(0.1);
+        Hear("""{"command":"successfulPurchase"}""");
+        Assert.Empty(GameManager.instance.windowsGUI.Children);
+    }
+
+    [Fact]
+    public void AHighPictureIsMadeToFit()
+    {
+        Sheet("Tall", ("tall.png", 200, 600));
+        Buying buying = Buying.Ask("Box");
+        buying.Show(buying.setPreview(AssetsManager.instance.ParseAtlas("TallTexture", "TallXml")!["tall.png"]));
+        Frame.StepMany(3);
+        RectTransform preview = buying.goPanel!.Find("Preview")!.Rect!;
+        Assert.Equal((100, 300), (preview.Width, preview.Height));
+        Assert.Equal((120.5f, 75), (preview.AnchoredPosition.X, preview.AnchoredPosition.Y));
+    }
+}
