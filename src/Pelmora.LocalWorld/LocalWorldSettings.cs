@@ -30,7 +30,7 @@ public sealed record LocalWorldSettings
     public DateTimeOffset? Date { get; init; }
 
     /// <summary>New players make their character first; otherwise they begin with a ready one.</summary>
-    public bool CharacterCreation { get; init; }
+    public bool CharacterCreation { get; init; } = true;
 
     public bool Neighbours { get; init; } = true;
 

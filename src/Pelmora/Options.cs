@@ -13,7 +13,7 @@ internal sealed record Options
           --settings <file>   servers, salt and the like (pelmora.local.json beside the game is read without being asked for)
           --data <folder>     keeps everything in this folder
           --player <name>     plays as somebody else, for a second game on the same machine
-          --new               new players make their character first
+          --ready             new players get a ready character instead of making one
           --admin <network>   lets whoever signs in by this network (vk, ok, gp) look after the others
           --date <day>        starts the local world on a day such as 2022-12-24, for what happens only then
           --world-only        runs the local world without a window
@@ -45,7 +45,7 @@ internal sealed record Options
                 "--settings" => options.WithFile(Value()),
                 "--data" => options.WithFolder(Path.GetFullPath(Value())),
                 "--player" => options with { Game = options.Game with { Player = Value() } },
-                "--new" => options with { World = options.World with { CharacterCreation = true } },
+                "--ready" => options with { World = options.World with { CharacterCreation = false } },
                 "--admin" => options with { World = options.World with { AdminNetwork = Value() } },
                 "--date" => options with { World = options.World with { Date = ReadDay(Value()) } },
                 "--world-only" => options with { WorldOnly = true },

@@ -34,6 +34,7 @@ internal sealed class TestWorld : IAsyncDisposable
             DataFolder = folder,
             Neighbours = false,
             DrawAhead = false,
+            CharacterCreation = false,
             Log = Log.Enqueue,
         }.OnFreePorts();
         World = await LocalWorld.Start(change is null ? settings : change(settings));

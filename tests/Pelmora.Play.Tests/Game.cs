@@ -22,12 +22,12 @@ internal sealed class Game : IDisposable
     private readonly Worlds world;
     private readonly GameLoop loop;
 
-    public Game(string folder)
+    public Game(string folder, bool newcomer = false)
     {
         Engine.World.Reset();
         GameManager.initializationData = new Json();
         Log.Sink = lines.Add;
-        var settings = new LocalWorldSettings { DataFolder = Path.Combine(folder, "world"), Neighbours = false, Log = static _ => { } };
+        var settings = new LocalWorldSettings { DataFolder = Path.Combine(folder, "world"), Neighbours = false, CharacterCreation = newcomer, Log = static _ => { } };
         world = Worlds.Open(settings.OnFreePorts(), new GameSettings { DataFolder = Path.Combine(folder, "client") });
         GameSettings.Current = world.Game;
         loop = new GameLoop("Pelmora");
@@ -68,9 +68,15 @@ internal sealed class Game : IDisposable
         SceneObject thing = Engine.World.Find(name) ?? throw new InvalidOperationException($"nothing is called {name}");
         RectTransform rect = thing.Rect!;
         Vector2 at = thing.ToWorld(rect.LowerLeft + (rect.Size / 2)) * thing.Canvas!.ScaleFactor;
-        Mouse($"mousemove {Whole(at.X)} {Whole(Screen.Height - at.Y)}");
+        Tool($"mousemove {Whole(at.X)} {Whole(Screen.Height - at.Y)}");
         Play(0.1);
-        Mouse("click 1");
+        Tool("click 1");
+        Play(0.2);
+    }
+
+    public void Type(string text)
+    {
+        Tool($"type {text}");
         Play(0.2);
     }
 
@@ -92,7 +98,7 @@ internal sealed class Game : IDisposable
 
     private static string Whole(float value) => ((int)value).ToString(CultureInfo.InvariantCulture);
 
-    private static void Mouse(string words)
+    private static void Tool(string words)
     {
         using Process tool = Process.Start("xdotool", words);
         tool.WaitForExit();

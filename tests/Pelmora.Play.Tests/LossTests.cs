@@ -16,7 +16,7 @@ public sealed class LossTests : IAsyncDisposable
 
     public LossTests()
     {
-        settings = new LocalWorldSettings { DataFolder = Path.Combine(folder, "world"), Neighbours = false, DrawAhead = false, Log = static _ => { } }.OnFreePorts();
+        settings = new LocalWorldSettings { DataFolder = Path.Combine(folder, "world"), Neighbours = false, DrawAhead = false, CharacterCreation = false, Log = static _ => { } }.OnFreePorts();
         Engine.World.Reset();
         GameManager.initializationData = new Json();
         Log.Sink = lines.Add;

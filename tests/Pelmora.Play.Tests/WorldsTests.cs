@@ -13,7 +13,7 @@ public sealed class WorldsTests : IDisposable
     [Fact]
     public async Task A_second_game_joins_the_world_and_carries_it_on()
     {
-        LocalWorldSettings settings = new LocalWorldSettings { DataFolder = folder, Neighbours = false, DrawAhead = false, Log = static _ => { } }.OnFreePorts();
+        LocalWorldSettings settings = new LocalWorldSettings { DataFolder = folder, Neighbours = false, DrawAhead = false, CharacterCreation = false, Log = static _ => { } }.OnFreePorts();
         Worlds first = Worlds.Open(settings, new GameSettings());
         using Worlds second = Worlds.Open(settings, new GameSettings());
         Assert.Equal((first.Game.ContentHost, first.Game.Salt), (second.Game.ContentHost, second.Game.Salt));

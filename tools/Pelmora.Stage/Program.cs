@@ -14,7 +14,7 @@ if (args is not [{ } folder, .. var wanted])
 
 Directory.CreateDirectory(folder);
 string data = Path.Combine(folder, "data");
-var settings = new LocalWorldSettings { DataFolder = Path.Combine(data, "world"), Neighbours = false, DrawAhead = false, Log = _ => { } };
+var settings = new LocalWorldSettings { DataFolder = Path.Combine(data, "world"), Neighbours = false, DrawAhead = false, CharacterCreation = false, Log = _ => { } };
 LocalWorld world = await LocalWorld.Start(settings.OnFreePorts());
 GameSettings.Current = new GameSettings { DataFolder = Path.Combine(data, "client") };
 GameManager.secureType = "http";
