@@ -1,0 +1,110 @@
+using System.Numerics;
+using Xunit;
+
+namespace Pelmora.Engine.Tests;
+
+/// <summary>Texts are measured and broken without a window, and drawn exactly as measured.</summary>
+public sealed class TextTests : SceneTest
+{
+    private static readonly TextStyle plain = new(Font.Load("Fonts/peace_sans"), 20);
+
+    [Theory]
+    [InlineData("one two three", 1000, "one two three")]
+    [InlineData("one two three", 80, "one two|three")]
+    [InlineData("one\ntwo\n\nthree", 1000, "one|two||three")]
+    [InlineData("Очень длинная строка", 110, "Очень|длинная|строка")]
+    [InlineData("unbreakableword", 60, "unbre|akabl|ewor|d")]
+    [InlineData("a well-known rule", 75, "a well-|known|rule")]
+    [InlineData("日本語のテキスト", 45, "日本|語の|テキ|スト")]
+    [InlineData("", 100, "")]
+    [InlineData("ends with a break\n", 1000, "ends with a break|")]
+    public void Lines_break_where_they_must(string text, float width, string expected)
+    {
+        TextLayout layout = TextLayout.Create(text, plain with { Width = width });
+        var lines = new List<string> { "" };
+        for (int i = 0; i < text.Length; i++)
+        {
+            if (layout.PlaceOf(i).Y > layout.LineStep * (lines.Count - 0.5f))
+            {
+                lines.Add("");
+            }
+
+            lines[^1] += text[i];
+        }
+
+        if (text.EndsWith('\n'))
+        {
+            lines.Add("");
+        }
+
+        Assert.Equal(expected, string.Join('|', lines.Select(static line => line.TrimEnd(' ', '\n'))));
+        Assert.Equal(expected.Split('|').Length, layout.LineCount);
+        Assert.True(layout.Size.X <= width + 0.1f);
+    }
+
+    [Fact]
+    public void Places_and_positions_lead_to_each_other()
+    {
+        const string text = "Hi 😀 there,\nсосед! And a longer second line";
+        foreach (Alignment alignment in Enum.GetValues<Alignment>())
+        {
+            TextLayout layout = TextLayout.Create(text, plain with { Width = 160, Alignment = alignment });
+            for (int i = 0; i <= text.Length; i++)
+            {
+                // Between the two halves of a picture letter there is no place; behind a break one is in the next line.
+                if (i < text.Length && char.IsLowSurrogate(text[i]))
+                {
+                    continue;
+                }
+
+                Assert.Equal(i, layout.PositionAt(layout.PlaceOf(i) + new Vector2(0.01f, 2)));
+            }
+        }
+    }
+
+    [Fact]
+    public void Widths_grow_with_size_and_don_t_depend_on_breaks()
+    {
+        float width = TextLayout.Create("Wide words", plain).Size.X;
+        Assert.Equal(width * 2, TextLayout.Create("Wide words", plain with { Size = 40 }).Size.X, 2);
+        Assert.Equal(width, TextLayout.Create("Wide words\nin two", plain).Size.X, 2);
+        Assert.Equal(width, TextLayout.Create("Wide words   in two", plain with { Width = width }).Size.X, 2);
+        Assert.True(TextLayout.Create("Wide words ", plain).Size.X > width);
+    }
+
+    [Theory]
+    [InlineData("Fonts/peace_sans", 24, 1)]
+    [InlineData("Fonts/peace_sans", 13, 1)]
+    [InlineData("Fonts/NotoMono-Regular", 24, 1)]
+    [InlineData("Fonts/peace_sans", 24, 2.5f)]
+    public void Letters_stand_where_they_were_measured(string font, float size, float scale)
+    {
+        Assert.SkipUnless(WindowPage.HasScreen, "there is no screen");
+        var page = new WindowPage();
+        SceneObject layer = Canvas.Create("layer", 0, new Vector2(1280, 800));
+        Label label = new SceneObject("text", layer) { LocalScale = new Vector2(scale) }.Add<Label>();
+        label.Rect.AnchoredPosition = new Vector2(100, 100);
+        label.Rect.Size = new Vector2(400, 200);
+        label.Style = new TextStyle(Font.Load(font), size) { Alignment = Alignment.MiddleRight };
+        label.Text = "HHIIHH\nHHHHHHHHHHHHHHHH";
+        Snapshot picture = page.Draw("text", 3);
+        int left = int.MaxValue, right = 0, bottom = int.MaxValue, top = 0;
+        for (int y = 0; y < Screen.Height; y++)
+        {
+            for (int x = 0; x < Screen.Width; x++)
+            {
+                if (picture.At(x, y).R > 0.5f)
+                {
+                    (left, right, bottom, top) = (Math.Min(left, x), Math.Max(right, x + 1), Math.Min(bottom, y), Math.Max(top, y + 1));
+                }
+            }
+        }
+
+        // Capitals fill their widths but for the narrow room at their sides, and stand in the middle of their lines.
+        float side = size * scale * 0.12f;
+        float end = 100 + (400 * scale);
+        Assert.InRange(right, end - side - 1, end + 1);
+        Assert.InRange(left, end - (label.PreferredWidth * scale) - 1, end - (label.PreferredWidth * scale) + side + 1);
+        Assert.InRange((bottom + top) / 2f, 100 + (100 * scale) - 1.5f, 100 + (100 * scale) + 1.5f);
+    }
+}
