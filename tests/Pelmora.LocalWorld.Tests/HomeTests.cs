@@ -36,6 +36,40 @@ public class HomeTests
         }
     }
 
+    /// <summary>Nobody can use what has no room in front of it.</summary>
+    [Theory]
+    [MemberData(nameof(Styles))]
+    public void Everything_in_the_furnished_homes_can_be_used(int style)
+    {
+        JsonObject room = NewPlayers.Blank(style).Object("interiorUnity").Object("0")!;
+        List<(Footprint Piece, bool IsTurned)> pieces =
+            [.. room.Object("Furniture")!.Select(piece => (Of((JsonObject)piece.Value!), (piece.Value as JsonObject).Number("orientation") < 0))];
+        List<Footprint> solid = [.. pieces.Select(p => p.Piece).Where(p => p.Category != "Door")];
+        IEnumerable<string> stuck = pieces.Where(p => StandingPlace(p.Piece, p.IsTurned) is var (x, y)
+            && (x is < 2 or > 70 || y is < 3 or > 71 || solid.Exists(s => s.X0 <= x && x < s.X1 && s.Y0 <= y && y < s.Y1)))
+            .Select(p => $"{p.Piece.Name} at {p.Piece.X0} {p.Piece.Y0}");
+        Assert.Equal("", string.Join(", ", stuck));
+    }
+
+    private static (int X, int Y)? StandingPlace(Footprint piece, bool isTurned)
+    {
+        // Turned pieces look along the other wall.
+        (int front, int side, int length) = isTurned ? (piece.Y1, piece.X0, piece.X1 - piece.X0) : (piece.X1, piece.Y0, piece.Y1 - piece.Y0);
+        (int Out, int Along)? place = piece.Category switch
+        {
+            "Chair" or "Stool" or "Toilet" => (front, side + (length / 2)),
+            "Sofa" => (front, side + 3),
+            "Bookcase" or "Bollard" or "Stove" or "Shower" or "KitchenSink" => (front, side + 1),
+            "Sink" => (front, side),
+            "Fridge" => (front + 4, side + 2),
+            "Dumbbells" or "Guitar" => (front + 1, side + 1),
+            "Bed" or "Double_Bed" => (front, side + 5),
+            "Moto" => (front, side + 2),
+            _ => null,
+        };
+        return place is var (away, along) ? isTurned ? (along, away) : (away, along) : null;
+    }
+
     private static Footprint Of(JsonObject piece)
     {
         FurnitureItem item = FurnitureList.Find(piece.Text("isoTag"), piece.Text("isoName"));

@@ -12,9 +12,13 @@ internal sealed class RingMenu : Component
     private const double secondsOfFlight = 2.1;
     private const string layer = "UserMenu";
 
-    /// <summary>How far icons and captions reach from the middle when they have come to rest, and what the display covers.</summary>
-    private static readonly Vector2 reachDown = new(1.15f, 1.1f);
-    private static readonly Vector2 reachUp = new(1.65f, 1.35f);
+    /// <summary>How far icons and captions reach from the middle when they have come to rest.</summary>
+    private static readonly Vector2 reachDown = new(1, 1);
+    private static readonly Vector2 reachUp = new(1.5f, 1.3f);
+
+    /// <summary>What the display covers at the edges of the view, as parts of it.</summary>
+    private static readonly Vector2 coveredBelow = new(0.01f, 0.225f);
+    private static readonly Vector2 coveredAbove = new(0.15f, 0.02f);
 
     private static readonly Color shadow = new(0, 0.064532f, 0.2352941f);
 
@@ -78,7 +82,8 @@ internal sealed class RingMenu : Component
 
         var place = new Vector2(around.Position.X, around.Position.Y) + style.Place;
         (Vector2 from, Vector2 to) = GameManager.instance.mainCamera.View;
-        place = Vector2.Max(Vector2.Min(place, to - reachUp), from + reachDown);
+        Vector2 size = to - from;
+        place = Vector2.Max(Vector2.Min(place, to - (coveredAbove * size) - reachUp), from + (coveredBelow * size) + reachDown);
         Object.Position = new Vector3(place, Object.Position.Z);
     }
 
