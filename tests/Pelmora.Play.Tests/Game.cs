@@ -80,6 +80,34 @@ internal sealed class Game : IDisposable
         Play(0.2);
     }
 
+    /// <summary>Clicks on a place of the world.</summary>
+    public void TapWorld(Vector2 place)
+    {
+        Vector2 at = GameManager.instance.mainCamera.ToScreen(place);
+        Mouse($"mousemove {Whole(at.X)} {Whole(Screen.Height - at.Y)}");
+        Play(0.15);
+        Mouse("click 1");
+        Play(0.2);
+    }
+
+    /// <summary>Signs in, accepts the terms when they are asked for, and goes home, where the first greeting is cut short.</summary>
+    public void SignIn(string network, double seconds = 180)
+    {
+        Until("SocialLogin", 20);
+        Tap(network);
+        Until(() => Engine.World.Find("Accept") is not null || IsAt<Home>(), seconds, "signed in");
+        if (Engine.World.Find("Accept") is not null)
+        {
+            Tap("Accept");
+        }
+
+        Until(IsAt<Home>, seconds, "at home");
+        NPCDialogManager.instance!.closeDialog();
+    }
+
+    public static bool IsAt<T>()
+        where T : SceneScript => GameManager.IsThere && GameManager.instance.sceneScript is T { isDone: true } && !GameManager.sceneIsLoading;
+
     public void Keep(string station)
     {
         string folder = Path.Combine(Root(), "artifacts", "play");

@@ -160,7 +160,7 @@ public sealed class EditorTests : RoomTest
         FurnitureController sofa = Engine.getFurnitureController("10_20_0")!;
         BoxCollider box = sofa.boxCollider2D ?? Engine.getFurnitureController("30_30_0")!.boxCollider2D!;
         Feed(ScreenOf(box.Object.ToWorld(box.Offset)), false);
-        Pass(0.3);
+        Pass(0.6);
         SceneObject menu = World.Find("FurnitureMenu")!;
         Assert.True(menu.IsActive);
         Vector3 turn = menu.Get<FurnitureMenu>()!.rotateFurniture.Position;

@@ -5,6 +5,9 @@ namespace Pelmora.Client;
 /// <summary>The furniture that the player owns and that stands nowhere. A tap brings a piece into the room.</summary>
 public sealed class FurnitureInventory : FurnitureWindow
 {
+    /// <summary>Whoever furnishes a room takes one piece after the other, often of a kind.</summary>
+    private static string lastCategory = "Partition";
+
     private readonly Dictionary<string, int> countFurniture = new(StringComparer.Ordinal);
     private Json inventory = new();
 
@@ -19,8 +22,7 @@ public sealed class FurnitureInventory : FurnitureWindow
     protected override IEnumerator Build()
     {
         yield return Panel("FurnitureWindow");
-        LayOut();
-        generatePreviews("Partition");
+        LayOut(lastCategory);
     }
 
     protected override bool Has(string category) => inventory.Has(category);
@@ -54,6 +56,7 @@ public sealed class FurnitureInventory : FurnitureWindow
 
     protected override void Choose(string category, string name)
     {
+        lastCategory = category;
         if (RoomManager.instance is { } room)
         {
             room.setEditMode(true);

@@ -33,8 +33,7 @@ public sealed class FurnitureShop : FurnitureWindow
         news = assets.getJSON("New")?.Find("FurnitureShop");
         GameManager.instance.trackQuestEvent("seeFurnitureShopAction", 1);
         yield return Panel("FurnitureWindow");
-        LayOut();
-        generatePreviews("Floor");
+        LayOut("Floor");
     }
 
     protected override bool Has(string category) => shop.Has(category);

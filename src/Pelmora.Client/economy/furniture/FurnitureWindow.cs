@@ -16,6 +16,7 @@ public abstract class FurnitureWindow : GameWindow
     private readonly List<Routine> pictures = [];
     private List<string> items = [];
     private string shown = "";
+    private PagedList column = null!;
     private PagedList pages = null!;
 
     /// <summary>Carries the tiles of the page on show with their marks.</summary>
@@ -59,12 +60,19 @@ public abstract class FurnitureWindow : GameWindow
     /// <summary>A tile was tapped.</summary>
     protected abstract void Choose(string category, string name);
 
-    /// <summary>Everything on the panel; a category is shown afterwards.</summary>
-    protected void LayOut()
+    /// <summary>Everything on the panel, with this category on show.</summary>
+    protected void LayOut(string category)
+    {
+        LayOut();
+        column.Show(1 + (Categories.ToList().IndexOf(category) / CategoriesOnPage));
+        generatePreviews(category);
+    }
+
+    private void LayOut()
     {
         Label(T("Furniture"), (304, 603), (309, 60), new Lettering(34, new Color(0.97f, 0.8f, 0.29f)) { Fits = true }, name: "furnitureLabel");
         Cross((854, 551));
-        PagedList column = Pages((649, 112), (227, 428), step: (0, 427), inset: (0, -427), name: "categoryMasked");
+        column = Pages((649, 112), (227, 428), step: (0, 427), inset: (0, -427), name: "categoryMasked");
         column.Count = (Categories.Count + CategoriesOnPage - 1) / CategoriesOnPage;
         float y = 366;
         foreach (string category in Categories)
@@ -105,7 +113,7 @@ public abstract class FurnitureWindow : GameWindow
             float y = 351 - (168 * (i / InRow));
             Image face = Picture("PreviewFurnitureShop.png", (x, y), on: Tiles, name: "previewMasked_" + name);
             face.Object.Add<Mask>().ShowsGraphic = true;
-            pictures.Add(StartRoutine(GUIManager.createFurniturePreview(face.Object, tile, 0.4f, category, name)));
+            pictures.Add(StartRoutine(GUIManager.createFurniturePreview(face.Object, tile, category == "Floor" ? 0.75f : 0.4f, category, name)));
             Mark(category, name, x, y);
             face.OnTap(() => Choose(category, name));
         }

@@ -7,6 +7,12 @@ public sealed class FurnitureMenu : Component
     private const float size = 2;
 
     private const float pitch = 0.35f;
+    private const double secondsToSee = 0.25;
+
+    private double shownAt;
+
+    /// <summary>Can it have been seen yet? A click that was on its way when the menu appeared isn't meant for it.</summary>
+    public bool isSeen => Frame.Time - shownAt >= secondsToSee;
 
     public SceneObject moveFurniture { get; private set; } = null!;
 
@@ -37,8 +43,9 @@ public sealed class FurnitureMenu : Component
     /// <summary>Shows or hides the menu. On mirrored furniture it still reads from left to right.</summary>
     public void Show(bool show)
     {
-        if (show)
+        if (show && !Object.ActiveSelf)
         {
+            shownAt = Frame.Time;
             Object.LocalScale = new Vector2(Object.Parent!.WorldScale.X < 0 ? -size : size, size);
         }
 

@@ -107,7 +107,6 @@ public sealed partial class RoomManager
 
         isoEngine.rotateIso(IsoEngine.placedIsoObject, from.Orientation);
         isoEngine.setPositionPoint(IsoEngine.placedIsoObject, from.X, from.Y, from.Z);
-        Tint(isFree: true);
         Settle(from.Id);
     }
 
@@ -124,6 +123,7 @@ public sealed partial class RoomManager
     {
         takedPlacedObject = false;
         origin = null;
+        Tint(isFree: true);
         isoEngine.setAreaFurnitureIso(IsoEngine.placedIsoObject);
         isoEngine.setIsoID(IsoEngine.placedIsoObject, isoID);
         isoEngine.recalculate();
@@ -210,7 +210,11 @@ public sealed partial class RoomManager
             {
                 if (hit.Object.Get<FurnitureButton>() is { } button)
                 {
-                    button.invoke();
+                    if (hit.Object.GetInParents<FurnitureMenu>() is { isSeen: true })
+                    {
+                        button.invoke();
+                    }
+
                     return;
                 }
             }
