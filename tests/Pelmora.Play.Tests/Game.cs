@@ -84,9 +84,9 @@ internal sealed class Game : IDisposable
     public void TapWorld(Vector2 place)
     {
         Vector2 at = GameManager.instance.mainCamera.ToScreen(place);
-        Mouse($"mousemove {Whole(at.X)} {Whole(Screen.Height - at.Y)}");
+        Tool($"mousemove {Whole(at.X)} {Whole(Screen.Height - at.Y)}");
         Play(0.15);
-        Mouse("click 1");
+        Tool("click 1");
         Play(0.2);
     }
 
