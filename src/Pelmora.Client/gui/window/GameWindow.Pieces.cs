@@ -16,9 +16,10 @@ public abstract partial class GameWindow
     protected IEnumerator Panel(string name, string? sheet = null, string? file = null)
     {
         sheet ??= name;
-        if (Sheet(sheet) is null)
+        file ??= $"//Windows//{name}Atlas";
+        if (AssetsManager.instance.IsOutdated(sheet + "Texture", AssetsManager.Address(file + ".crn")) || Sheet(sheet) is null)
         {
-            yield return LoadSheet(sheet, file ?? $"//Windows//{name}Atlas");
+            yield return LoadSheet(sheet, file);
         }
 
         PutPanel(Sheet(sheet)?[name + ".png"]);
