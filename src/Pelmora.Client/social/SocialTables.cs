@@ -2,7 +2,5 @@ namespace Pelmora.Client;
 
 internal static class SocialTables
 {
-    public static void Fill()
-    {
-    }
+    public static void Fill() => GameTables.Windows.Register<HomeKick>();
 }
