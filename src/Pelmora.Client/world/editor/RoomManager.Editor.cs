@@ -6,6 +6,10 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed partial class RoomManager
 {
+    /// <summary>The lower edge of the notices, without and with the strip below them.</summary>
+    private const float noticesAt = 140;
+    private const float noticesAboveStrip = 180;
+
     private SceneObject? editorStrip;
 
     /// <summary>The owner is rearranging the room: taps belong to the editor.</summary>
@@ -104,8 +108,17 @@ public sealed partial class RoomManager
         return GameManager.initializationData.Find("locationData", "id")?.Count >= 2 ? "To edit the room please guide guests" : RefusalOfActions();
     }
 
+    private static void PutNotices(float y)
+    {
+        if (GameManager.IsThere && GameManager.instance.notifications.Find("notificationsArea")?.Rect is { } area)
+        {
+            area.AnchoredPosition = area.AnchoredPosition with { Y = y };
+        }
+    }
+
     private void ShowStrip()
     {
+        PutNotices(noticesAboveStrip);
         editorStrip.Alive()?.Destroy();
         editorStrip = EditorStrip.Build(Save, Cancel);
     }
@@ -117,6 +130,7 @@ public sealed partial class RoomManager
         isoEngine.destroyIso(IsoEngine.placedIsoObject);
         editorStrip.Alive()?.Destroy();
         editorStrip = null;
+        PutNotices(noticesAt);
         isoEngine.hideAllFurnitureMenu();
         PlacingHint.Hide();
     }
@@ -131,6 +145,7 @@ public sealed partial class RoomManager
 
         inEditor = false;
         editorStrip.Alive()?.Destroy();
+        PutNotices(noticesAt);
         if (SocketDataCommunication.IsThere)
         {
             SocketDataCommunication.instance.onOpen.Remove(SendAgain);
