@@ -255,17 +255,20 @@ public sealed partial class ActionsManager
         foreach ((string isoID, string movement) in record.Movements)
         {
             // Who has begun something new goes on with it.
-            if (Avatar(isoID) is { } avatar && (avatar.animState == movement || (movement == "sit" && avatar.animState == "sitBreathe")))
+            if (Avatar(isoID) is { } avatar && IsStillAt(avatar.animState, movement))
             {
                 avatar.play(avatar.stayAnimation, true);
             }
 
-            if (Pet(isoID) is { } pet && pet.animState == movement)
+            if (Pet(isoID) is { } pet && IsStillAt(pet.animState, movement))
             {
                 pet.play("stay", true);
             }
         }
     }
+
+    /// <summary>Sitting down goes over into sitting.</summary>
+    private static bool IsStillAt(string present, string movement) => present == movement || (movement == "sit" && present == "sitBreathe");
 
     /// <summary>Shows what using a piece of furniture changes on it, or puts it right again.</summary>
     private void SetInUse(ActionRecord record, bool inUse)

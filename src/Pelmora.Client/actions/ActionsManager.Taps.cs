@@ -17,9 +17,9 @@ public sealed partial class ActionsManager
     /// <summary>The tap closed a window, or hit a part of one.</summary>
     private static bool IsMeantForInterface => Interface.Selected is not null || Interface.IsPointerOver || Chat.isMouseOver;
 
-    private void Tap()
+    /// <summary>A tap on something, or on the floor.</summary>
+    internal void Tap(SceneObject? tapped)
     {
-        SceneObject? tapped = Tapped();
         Count(tapped);
         HideEmergingObject();
         switch (clickCounterMobile)

@@ -109,7 +109,7 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
     {
         if (Input.Released && !RoomIsEdited && !IsMeantForInterface && GameManager.instance.MoveCamera is { isDragged: false })
         {
-            Tap();
+            Tap(Tapped());
         }
     }
 

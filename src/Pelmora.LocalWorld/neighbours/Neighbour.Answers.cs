@@ -28,12 +28,17 @@ internal sealed partial class Neighbour
             case "incomingText":
                 Reply(other, message.Text("text"));
                 break;
-            case "actionOnOtherPlayer" when message.Text("actionID") == Self.Id:
-                With(other, 3, player =>
+            case "actionOnPlayer" when message.Text("animation") == "wavingHand":
+                With(other, 1.5, player =>
                 {
-                    Say(message.Text("animation") == "push" ? "push" : "touch", player);
-                    Ask(new JsonObject { ["command"] = "upRelationships", ["userID"] = other, ["action"] = "talking" });
+                    if (player.Multiplayer is not Neighbour && IsNearestTo(player))
+                    {
+                        Do("wavingHand");
+                    }
                 });
+                break;
+            case "actionOnOtherPlayer" when message.Text("actionID") == Self.Id:
+                Meet(other, message.Text("animation"));
                 break;
             case "addFriendRequest":
                 With(other, 2, player =>
@@ -91,6 +96,53 @@ internal sealed partial class Neighbour
                 break;
         }
     }
+
+    /// <summary>
+    /// Somebody comes for a handshake, a talk, a hug. Not everybody hugs strangers: who steps aside before they are there can't be
+    /// hugged. Snowballs may come back.
+    /// </summary>
+    private void Meet(string other, string gesture)
+    {
+        Rise();
+        staysUntil = world.Now + StaysWith;
+        if (gesture == "scare")
+        {
+            With(other, 2.5, player =>
+            {
+                Say("snow", player);
+                if (Random.Shared.Next(2) == 0)
+                {
+                    ThrowAt(player);
+                }
+            });
+        }
+        else if (gesture is "hug" or "kiss" && !Self.Account.State.Section("friendsList").ContainsKey(other) && Random.Shared.Next(4) == 0)
+        {
+            With(other, 0.3, player =>
+            {
+                Walk();
+                Say("decline", player);
+            });
+        }
+        else
+        {
+            With(other, 3, player =>
+            {
+                Say(gesture == "push" ? "push" : "touch", player);
+                Ask(new JsonObject { ["command"] = "upRelationships", ["userID"] = other, ["action"] = "talking" });
+            });
+        }
+    }
+
+    private void ThrowAt(Player player) => Ask(new JsonObject
+    {
+        ["command"] = "actionOnOtherPlayer",
+        ["actionID"] = player.Id,
+        ["animation"] = "scare",
+        ["destX"] = Self.X,
+        ["destY"] = Self.Y,
+        ["orientation"] = player.X - player.Y < Self.X - Self.Y ? "-1" : "1",
+    });
 
     private void Greet(string newcomer) => With(newcomer, 3, player =>
     {

@@ -18,7 +18,11 @@ internal sealed partial class Neighbour : IListener
     private static readonly string[] Emotes = ["wavingHand", "laught", "embarrassment", "danceMaid", "reading"];
 
     private readonly World world;
+    /// <summary>How long a neighbour stays with what was begun, its walk there included.</summary>
+    private const int StaysWith = 14;
+
     private long busyUntil;
+    private long staysUntil;
     private long spokeAt;
 
     public Neighbour(World world, Account account, string[] haunts)
@@ -86,7 +90,7 @@ internal sealed partial class Neighbour : IListener
     private void Live()
     {
         world.Schedule.After(4 + 6 * Random.Shared.NextDouble(), Live);
-        if (Company is not { } company)
+        if (Company is not { } company || world.Now < staysUntil)
         {
             return;
         }
@@ -95,8 +99,8 @@ internal sealed partial class Neighbour : IListener
         int mood = Random.Shared.Next(Self.Action is null ? 10 : 40);
         switch (mood)
         {
-            case < 2 when Grounds.Seat(Self) is { } seat:
-                Sit(seat);
+            case < 2 when Grounds.FreeSpot(Self) is { } spot:
+                Use(spot);
                 break;
             case < 6:
                 Walk();
@@ -138,19 +142,20 @@ internal sealed partial class Neighbour : IListener
         }
     }
 
-    private void Sit(Seat seat)
+    private void Use(Spot spot)
     {
         Rise();
+        staysUntil = spot.IsSeat ? 0 : world.Now + StaysWith;
         Ask(new JsonObject
         {
             ["command"] = "actionOnFurniture",
-            ["actionID"] = seat.Id,
-            ["x"] = seat.X,
-            ["y"] = seat.Y,
-            ["destX"] = seat.FromX,
-            ["destY"] = seat.FromY,
-            ["orientation"] = seat.Orientation,
-            ["remember"] = "y",
+            ["actionID"] = spot.Id,
+            ["x"] = spot.X,
+            ["y"] = spot.Y,
+            ["destX"] = spot.FromX,
+            ["destY"] = spot.FromY,
+            ["orientation"] = spot.Orientation,
+            ["remember"] = spot.IsSeat ? "y" : "n",
         });
     }
 
@@ -162,7 +167,7 @@ internal sealed partial class Neighbour : IListener
         }
     }
 
-    /// <summary>An emote goes on until it is ended.</summary>
+    /// <summary>An emote goes on until its player takes a step, be it on the spot.</summary>
     private void Do(string emote)
     {
         Rise();
@@ -172,7 +177,10 @@ internal sealed partial class Neighbour : IListener
         {
             if (Self.Action == begun)
             {
-                Rise();
+                Ask(new JsonObject
+                {
+                    ["command"] = "moving", ["x"] = Self.X, ["y"] = Self.Y, ["path"] = Json.Write(Steps([(Self.X, Self.Y)])), ["orientation"] = Self.Orientation,
+                });
             }
         });
     }

@@ -4,8 +4,8 @@ using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.LocalWorld;
 
-/// <summary>A seat: the piece, the spot of it that is meant, and the cell from which one sits down.</summary>
-internal sealed record Seat(string Id, int X, int Y, int FromX, int FromY, string Orientation);
+/// <summary>Something to use: the piece, the part of it that is meant, and the cell on which one stands for it.</summary>
+internal sealed record Spot(string Id, int X, int Y, int FromX, int FromY, string Orientation, bool IsSeat);
 
 /// <summary>Where a neighbour can walk without running into anything.</summary>
 internal static class Grounds
@@ -51,8 +51,8 @@ internal static class Grounds
         return cells.DefaultIfEmpty((x, y)).MinBy(cell => Math.Max(Math.Abs(cell.Item1 - x), Math.Abs(cell.Item2 - y)));
     }
 
-    /// <summary>A free seat in the room of a home where somebody is.</summary>
-    public static Seat? Seat(Player guest)
+    /// <summary>A seat or something to do that is free in the room of a home where somebody is.</summary>
+    public static Spot? FreeSpot(Player guest)
     {
         if (guest.Place is not { IsHome: true, Owner: { } owner } home)
         {
@@ -60,18 +60,33 @@ internal static class Grounds
         }
 
         bool[,] free = FreeCells(owner, guest.LocalRoom);
-        List<Seat> seats = [.. Furniture(owner, guest.LocalRoom).Where(p => p.Tag is "Chair" or "Stool" or "Sofa").Select(SeatOf)
-            .Where(s => s.FromX < Width && s.FromY < Length && free[s.FromX, s.FromY] && !home.People.Any(p => p.Action.Text("actionID") == s.Id))];
-        return seats.Count == 0 ? null : seats[Random.Shared.Next(seats.Count)];
+        List<Spot> spots = [.. Furniture(owner, guest.LocalRoom).Select(SpotAt).OfType<Spot>()
+            .Where(s => s.FromX < Width && s.FromY < Length && free[s.FromX, s.FromY] && !home.People.Any(p => (p.X, p.Y) == (s.FromX, s.FromY)))];
+        return spots.Count == 0 ? null : spots[Random.Shared.Next(spots.Count)];
+    }
 
-        // People sit down from the front, in the middle of a chair and on the first seat of a sofa.
-        static Seat SeatOf(Footprint piece)
+    /// <summary>People stand in front of things: how far away, how far along, and whether they turn their back to it.</summary>
+    private static Spot? SpotAt(Footprint piece)
+    {
+        (int front, int side, int length) = piece.Mirrored
+            ? (piece.Y + piece.Length, piece.X, piece.Width)
+            : (piece.X + piece.Width, piece.Y, piece.Length);
+        (int Away, int Along, bool IsSeat)? place = piece.Tag switch
         {
-            int middle = piece.Tag == "Sofa" ? 3 : (piece.Mirrored ? piece.Width : piece.Length) / 2;
-            return piece.Mirrored
-                ? new Seat(piece.Id, piece.X + 1, piece.Y + 1, piece.X + middle, piece.Y + piece.Length, "-1")
-                : new Seat(piece.Id, piece.X + 1, piece.Y + 1, piece.X + piece.Width, piece.Y + middle, "1");
+            "Chair" or "Stool" => (0, length / 2, true),
+            "Sofa" => (0, 3, true),
+            "Bookcase" or "Stove" or "KitchenSink" or "Bollard" => (0, 1, false),
+            "Fridge" => (4, 2, false),
+            "Guitar" or "Dumbbells" => (1, 1, false),
+            _ => null,
+        };
+        if (place is not var (away, along, isSeat))
+        {
+            return null;
         }
+
+        (int x, int y) = piece.Mirrored ? (side + along, front + away) : (front + away, side + along);
+        return new Spot(piece.Id, piece.X + 1, piece.Y + 1, x, y, isSeat == piece.Mirrored ? "-1" : "1", isSeat);
     }
 
     private static List<(int X, int Y)>? AcrossRoom(Account owner, Player walker)

@@ -1,0 +1,150 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Acting;
+
+public sealed class FurnitureTests : ActionTest
+{
+    [Fact]
+    public void Reading_is_told_takes_its_time_and_does_the_reader_good()
+    {
+        Furnish("Bookcase", 30, 40);
+        Actions.setActionOnFurniture("7", "Bookcase", 31, 42);
+        Assert.Equal(
+            """{"command":"actionOnFurniture","actionType":"actionOnFurniture","actionID":"Bookcase","x":31,"y":42,"destX":33,"destY":41,"orientation":"-1","locationID":"7","locationName":"Home","locationType":"room","remember":"n"}""",
+            Assert.Single(TakeSent()));
+        Arrive("7");
+        Assert.Equal(((33, 41), "reading", -1, true), (Cell("7"), Me.animState, Engine.getIsoParameters("7")!.orientation, Actions.inAction("7")));
+        Pass(4.8);
+        Assert.Equal("", Commands());
+        Pass(0.5);
+        Assert.Equal("setNeed:talk=12 setNeed:game=12 cancelAction", Commands());
+        Assert.Equal(("stay", false, 0), (Me.animState, Actions.inAction("7"), Actions.busyActionsIDPool.Count));
+    }
+
+    [Fact]
+    public void What_others_do_is_seen_and_changes_nothing_else()
+    {
+        FurnitureController sink = Furnish("Sink", 30, 40);
+        Use("8", sink.isoID);
+        Assert.Equal(("emptyAction", true), (Guest.animState, Actions.inAction("8")));
+        Pass(2.5);
+        Assert.Equal(("stay", "food10 talk10 soap10 game10", ""), (Guest.animState, Needs(), Commands()));
+    }
+
+    [Fact]
+    public void Who_comes_first_gets_the_seat()
+    {
+        Furnish("Chair", 45, 45);
+        Actions.setActionOnFurniture("7", "Chair", 45, 45);
+        Actions.setActionOnFurniture("8", "Chair", 45, 45);
+        Arrive("7");
+        Arrive("8");
+        Pass(1);
+        Assert.Equal(("stay", "sitBreathe"), (Me.animState, Guest.animState));
+        Assert.Equal("48_46_Chair 8", string.Join(' ', Actions.busyActionsIDPool.Select(busy => $"{busy.Key} {busy.Value}")));
+        Assert.False(Actions.actionsIDPool.ContainsKey("7"));
+    }
+
+    [Fact]
+    public void Whoever_walks_away_or_leaves_lets_go_of_everything()
+    {
+        FurnitureController fridge = Furnish("Fridge", 30, 40);
+        Furnish("Bookcase", 30, 50);
+        Use("8", "Fridge");
+        Pass(0.5);
+        Assert.True(IsOpen());
+        Actions.cancelAction("8", true);
+        Assert.Equal((false, "stay"), (IsOpen(), Guest.animState));
+        Assert.DoesNotContain("Ramen", Guest.clothes.Keys);
+
+        // What is left of the meal doesn't end the reading.
+        Use("8", "Bookcase");
+        Pass(3);
+        Assert.Equal(("reading", true), (Guest.animState, Actions.inAction("8")));
+        People.deleteUser("8");
+        Assert.Equal((0, 0), (Actions.busyActionsIDPool.Count, Actions.inActionIDPool.Count));
+
+        bool IsOpen() => fridge.spriteRendererDict["Fridge_part0.png"].Enabled && !fridge.spriteRendererDict["Fridge.png"].Enabled;
+    }
+
+    [Fact]
+    public void Sleepers_get_up_when_their_bed_goes()
+    {
+        FurnitureController bed = Furnish("Bed", 30, 40);
+        Use("7", "Bed");
+        Assert.False(Me.Object.ActiveSelf);
+        foreach (string sleeper in Actions.associatedFurnitureIDPool[bed.isoID])
+        {
+            Actions.cancelAction(sleeper, true);
+        }
+
+        Engine.destroyFurnitureIso("Bed");
+        Assert.True(Me.Object.ActiveSelf);
+        Furnish("Dumbbells", 30, 40);
+        Use("7", "Dumbbells");
+        Engine.destroyFurnitureIso("Dumbbells");
+        Pass(60);
+        Assert.False(Actions.inAction("7"));
+    }
+
+    [Theory]
+    [InlineData("Guitar", 0, false)]
+    [InlineData("Chair", 0, true)]
+    [InlineData("Guitar", 1, true)]
+    public void Hungry_players_don_t_exert_themselves(string kind, int food, bool goes)
+    {
+        Furnish(kind, 30, 40);
+        State["needs"]["food"] = food;
+        Actions.setActionOnFurniture("7", kind, 0, 0);
+        Assert.Equal(goes, Actions.actionsIDPool.ContainsKey("7"));
+    }
+
+    [Fact]
+    public void Where_no_way_leads_nothing_begins()
+    {
+        Furnish("Chair", 10, 10);
+        Engine.setWalkableRange(20, 0, 20, 83, false);
+        Actions.setActionOnFurniture("7", "Chair", 10, 10);
+        Assert.Equal(("cancelAction", 0), (Commands(), Actions.actionsIDPool.Count));
+        Actions.setActionOnFurniture("8", "nothing", 10, 10);
+        Assert.Empty(Actions.actionsIDPool);
+    }
+
+    [Fact]
+    public void Musicians_play_on_until_they_walk_away()
+    {
+        Furnish("Drums", 30, 40);
+        State["currentProfessionUnity"] = "musician";
+        State["skillsUnity"] = Json.Parse("""{"musician":{"creation":4}}""");
+        Use("7", "Drums");
+        Assert.Equal("actionOnFurniture setNeed:game=14 tryUpSkill", Commands());
+        Pass(20);
+        Assert.Equal(("drums", false), (Me.animState, Actions.inAction("7")));
+        Assert.Contains("DrumSticks", Me.clothes.Keys);
+        Actions.setActionOnPlayer("7", "laught");
+        Assert.DoesNotContain("DrumSticks", Me.clothes.Keys);
+        Assert.Equal(("laught", "cancelAction actionOnPlayer"), (Me.animState, Commands()));
+    }
+
+    /// <summary>The whole large slide takes about 7.9 seconds; each lane's first part is as fast as its last.</summary>
+    [Theory]
+    [InlineData("AquaParkSlide2", 7.9, 278, 277, -1)]
+    [InlineData("AquaParkSlide1_3", 2.7, 226, 275, 1)]
+    public void Slides_carry_people_down(string slide, double seconds, int x, int y, int facing)
+    {
+        Engine.SetGrid(300, 300);
+        Engine.setWalkableRange(0, 0, 299, 299, true);
+        Walker(slide, 160, 230, "SpecialActionLocation");
+        GridPoint top = slide.EndsWith('2') ? new(227, 237) : new(165, 235);
+        Engine.setPositionPoint("7", top.X, top.Y, 0);
+        Actions.setActionOnFurniture("7", slide, 0, 0);
+        Assert.Equal(("setPosition", x, y, facing), (Sent[0]["command"].Text, Sent[0]["x"].Int, Sent[0]["y"].Int, Sent[0]["orientation"].Int));
+        Pass(seconds - 0.4);
+        Assert.True(Actions.inAction("7"));
+        Pass(0.8);
+        Assert.False(Actions.inAction("7"));
+        Pass(10);
+        Assert.Equal((x, y), Cell("7"));
+    }
+}

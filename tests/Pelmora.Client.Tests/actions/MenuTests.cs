@@ -1,0 +1,78 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Acting;
+
+public sealed class MenuTests : ActionTest
+{
+    private const int april = 1_617_192_000;
+    private const int halloween = 1_667_300_000;
+
+    public MenuTests()
+    {
+        GameManager.instance.m_time = april;
+        State["guestAnimations"] = Json.Parse("""{"menu1":{"exchange":1,"visitCard":1,"addFriend":1,"inGuest":1},"menu2":{"handshake":1,"push":1}}""");
+        State["menuAnimations"] = Json.Parse("""{"menu1":{"sleep":1,"ILU":1},"menu2":{"angry":1},"menu3":{}}""");
+        State["petAnimations"] = Json.Parse("""{"menu1":{"stroke":1,"training":1,"vet":1},"menu2":{"lay":1}}""");
+    }
+
+    /// <summary>What is set in the state besides friends; then the icons.</summary>
+    [Theory]
+    [InlineData("", april, "addFriend engagement exchange inGuest visitCard iconNext")]
+    [InlineData("""{"friendsList":{"8":{}},"gender":"GenM"}""", april, "exchange inGuest visitCard iconNext")]
+    [InlineData("""{"wedding":["8","1"]}""", halloween, "addFriend exchange inGuest pumpkin visitCard wedding iconNext")]
+    [InlineData("""{"wedding":["8","2"]}""", april, "addFriend exchange inGuest visitCard iconNext")]
+    [InlineData("""{"wedding":["9","1"]}""", april, "addFriend exchange inGuest visitCard iconNext")]
+    public void Guests_are_offered_what_is_possible(string state, int time, string icons)
+    {
+        GameManager.instance.m_time = time;
+        foreach (string key in state.Length > 0 ? Json.Parse(state).Names : [])
+        {
+            State[key] = Json.Parse(state)[key];
+        }
+
+        Tap(Guest.Object);
+        Tap(Guest.Object);
+        Assert.Equal(icons, Icons());
+        Assert.Equal("addFriend", State["guestAnimations"]["menu1"].NameAt(2));
+    }
+
+    [Fact]
+    public void Pages_are_turned_to_the_last_one_even_when_it_is_empty()
+    {
+        Tap(Me.Object);
+        Assert.Equal("ILU sleep iconNext", Icons());
+        Choose("iconNext");
+        Assert.Equal("angry iconNext", Icons());
+        Choose("iconNext");
+        Assert.Equal("", Icons());
+        Tap(Me.Object);
+        Assert.Null(World.Find("menu"));
+        Tap(Me.Object);
+        Choose("ILU");
+        Assert.Equal(("ILU", "actionOnPlayer"), (Me.animState, Commands()));
+        Assert.Null(World.Find("menu"));
+    }
+
+    /// <summary>Nothing of a ring lies outside the window, wherever its avatar stands.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(93, 0)]
+    [InlineData(0, 83)]
+    [InlineData(93, 83)]
+    public void Rings_stay_in_the_window(int x, int y)
+    {
+        Tap(Me.Object);
+        Engine.setPositionPoint("7", x, y, 0);
+        Pass(2.5);
+        (var from, var to) = GameManager.instance.mainCamera.View;
+        Assert.All(World.Find("menu")!.Children, icon => Assert.True(
+            icon.Position.X > from.X && icon.Position.Y > from.Y && icon.Position.X + 0.5f < to.X && icon.Position.Y + 0.5f < to.Y));
+    }
+
+    private static string Icons() => string.Join(' ', World.Find("menu")!.Children.Select(icon => icon.Name));
+
+    private void Choose(string icon) => Tap(World.Find("menu")!.Find(icon)!);
+
+    private void Tap(SceneObject thing) => Actions.Tap(thing);
+}

@@ -1,0 +1,118 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Acting;
+
+public sealed class PeopleTests : ActionTest
+{
+    [Theory]
+    [InlineData("hug", "hug", "hug", 1.1)]
+    [InlineData("handshake", "handshakeOne", "handshakeTwo", 2.1)]
+    public void Gestures_are_made_together_and_end_for_both(string gesture, string mine, string theirs, double seconds)
+    {
+        Actions.setActionOnOtherPlayer("7", "8", gesture);
+        Assert.Equal("actionOnOtherPlayer", Commands());
+        Arrive("7");
+        Assert.Equal((mine, theirs), (Me.animState, Guest.animState));
+        Pass(seconds);
+        Assert.Equal(("stay", "stay", "cancelAction"), (Me.animState, Guest.animState, Commands()));
+    }
+
+    [Theory]
+    [InlineData("", "", "setNeed:talk=14 cancelAction", 1)]
+    [InlineData("8", "", "upRelationships setNeed:talk=14 cancelAction", 1)]
+    [InlineData("8", "4.5", "upRelationships setNeed:talk=14 cancelAction", 1)]
+    [InlineData("8", "5", "setNeed:talk=14 cancelAction", 0)]
+    public void Talking_brings_friends_closer(string friends, string level, string commands, int notices)
+    {
+        State["friendsList"] = friends.Length > 0 ? new Json { { friends, "" } } : Json.Object();
+        State["relationships"] = level.Length > 0 ? new Json { { "8", level } } : Json.Object();
+        int before = Toasts.counterNotifications;
+        Actions.setActionOnOtherPlayer("7", "8", "talking");
+        Arrive("7");
+        Commands();
+        Pass(5.2);
+        Assert.Equal((commands, notices), (Commands(), Toasts.counterNotifications - before));
+    }
+
+    /// <summary>The other client may say a moment earlier that the talk is over.</summary>
+    [Theory]
+    [InlineData(4.8, "setNeed:talk=14")]
+    [InlineData(2, "")]
+    public void Who_is_talked_to_enjoys_it_too_unless_it_was_broken_off(double seconds, string commands)
+    {
+        Actions.setActionOnOtherPlayer("8", "7", "talking");
+        Arrive("8");
+        Pass(seconds);
+        Actions.cancelAction("8", true);
+        Assert.Equal(("stay", "stay"), (Me.animState, Guest.animState));
+        Pass(5.3 - seconds);
+        Assert.Equal(commands, Commands());
+    }
+
+    [Fact]
+    public void Who_is_approached_stops_what_they_were_doing()
+    {
+        Furnish("Chair", 50, 46);
+        Use("8", "Chair");
+        Pass(1);
+        Actions.setActionOnOtherPlayer("7", "8", "talking");
+        Arrive("7");
+        Assert.Equal(("talking", "7"), (Guest.animState, string.Join(' ', Actions.actionsIDPool.Keys)));
+    }
+
+    [Fact]
+    public void Who_has_gone_on_is_not_hugged()
+    {
+        Actions.setActionOnOtherPlayer("7", "8", "hug");
+        Engine.setPositionPoint("8", 55, 55, 0);
+        Arrive("7");
+        Assert.Equal(("stay", "stay", 0), (Me.animState, Guest.animState, Actions.actionsIDPool.Count));
+    }
+
+    [Fact]
+    public void Snowballs_fly_from_where_one_stands()
+    {
+        Actions.setActionOnOtherPlayer("7", "8", "scare");
+        Assert.Equal(("setEventValuteSnowed setSnowed cancelAction actionOnOtherPlayer", "shot", "shoted"), (Commands(), Me.animState, Guest.animState));
+        Assert.False(Actions.inAction("7"));
+    }
+
+    [Theory]
+    [InlineData("1", 100, "hug", 0)]
+    [InlineData("1", -1, "hug", 1)]
+    [InlineData("0", 100, "hug", 1)]
+    [InlineData("1", 100, "valentine", 0)]
+    public void Important_people_may_want_their_peace(string refuses, int vipLeft, string gesture, int begun)
+    {
+        State["locationData"]["denyToInteractive"] = new Json { { "8", refuses } };
+        State["locationData"]["vip"] = new Json { { "8", GameManager.instance.m_time + vipLeft } };
+        Actions.setActionOnOtherPlayer("7", "8", gesture);
+        Assert.Equal(begun, Actions.actionsIDPool.Count);
+        Assert.Equal(gesture == "valentine", GameManager.instance.windowsGUI.Get<GiftValentine>()?.receiverID == "8");
+    }
+
+    [Fact]
+    public void A_valentine_is_given_once_and_perhaps_in_secret()
+    {
+        Sheet("ValentineGUI", ("Take.png", 354, 80));
+        Sheet("ValentineGiftWindow", ("ValentineGiftWindow.png", 461, 330));
+        Downloaded("ValentineGUITexture", "ValentineGUI.crn");
+        Downloaded("ValentineGUIXml", "ValentineGUI.xml");
+        Open();
+        Tap("checkBox");
+        Tap("Take");
+        Assert.Equal(
+            """{"nickname":"AnonymeValentine14.02.2020","command":"giveValentineGift","userID":"8","locationID":"7","locationName":"Home","locationType":"room"}""",
+            Assert.Single(TakeSent()));
+        Open();
+        Tap("Take");
+        Assert.Empty(TakeSent());
+
+        static void Open()
+        {
+            GUIManager.addWindow<GiftValentine>().receiverID = "8";
+            Frame.StepMany(5);
+        }
+    }
+}

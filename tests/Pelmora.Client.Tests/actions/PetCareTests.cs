@@ -1,0 +1,60 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Acting;
+
+public sealed class PetCareTests : ActionTest
+{
+    private const string petID = "Pet_0_7";
+
+    private readonly AnthroPet pet;
+
+    public PetCareTests()
+    {
+        SceneObject thing = Templates.Create("Pets/Anthro/AnthroPet");
+        Engine.addIso(petID, "Pet", petID, thing);
+        Engine.setPositionPoint(petID, 45, 45, 0);
+        pet = thing.Get<AnthroPet>()!;
+        (pet.petIndex, pet.isoID) = ("0", petID);
+        pet.play("stay", true);
+        State["pets"] = Json.Parse("""{"0":{"isWalking":"n","skills":{"jump":{"time":1700000000,"level":3},"lay":{"time":0,"level":6}},"status":{"walkingCount":0,"isSick":"n"},"look":{}}}""");
+        State["thingsInventoryUnity"] = Json.Parse("""{"petFood2":1,"soapPet":1}""");
+        Frame.Step(0.03);
+    }
+
+    /// <summary>A trick that rests from the last time is shown, but not learnt; a mastered one needs no food.</summary>
+    [Theory]
+    [InlineData("sit", true, "sit", "actionOnPet trainingPet")]
+    [InlineData("jump", true, "jump", "actionOnPet")]
+    [InlineData("lay", false, "lay", "actionOnPet")]
+    [InlineData("givePaw", false, "stay", "actionOnPlayer")]
+    [InlineData("stroke", false, "stroke", "actionOnPet")]
+    public void Pets_learn_with_food_and_patience(string action, bool hasFood, string movement, string commands)
+    {
+        if (!hasFood)
+        {
+            State["thingsInventoryUnity"].Remove("petFood2");
+        }
+
+        Actions.setActionOnPet("7", petID, "0", action);
+        Arrive("7");
+        Pass(0.2);
+        Assert.Equal((movement, commands), (pet.animState == "sitBreathe" ? "sit" : pet.animState, Commands()));
+        Pass(3.2);
+        Assert.Equal("stay", pet.animState);
+    }
+
+    [Fact]
+    public void A_dirty_pet_wants_to_be_washed_first()
+    {
+        pet.dirty = "y";
+        State["pets"]["0"]["status"]["walkingCount"] = 4;
+        Actions.setActionOnPet("7", petID, "0", "stroke");
+        Arrive("7");
+        Assert.Equal(("sit", 0), (pet.animState, Actions.actionsIDPool.Count));
+        Actions.setActionOnPet("7", petID, "0", "cleaning");
+        Arrive("7");
+        Assert.Equal(("n", 0), (pet.dirty, State["pets"]["0"]["status"]["walkingCount"].Int));
+        Assert.Equal("actionOnPet cancelAction cleaningPet actionOnPet", Commands());
+    }
+}
