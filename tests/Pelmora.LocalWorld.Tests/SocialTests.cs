@@ -156,6 +156,21 @@ public class SocialTests
         Assert.Null(result["thingsInventoryUnity"]!["C_Increase"]);
     }
 
+    [Fact]
+    public async Task A_neighbour_throws_snowballs_back_now_and_then()
+    {
+        await using TestWorld test = await TestWorld.Start(Lively);
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        string neighbour = await Meet(ann);
+        for (int i = 0; i < 40; i++)
+        {
+            await ann.Send($$"""{"command":"actionOnOtherPlayer","actionID":"{{neighbour}}","animation":"scare"}""");
+        }
+
+        JsonObject back = await ann.Hear("actionOnOtherPlayer");
+        Assert.Equal((neighbour, ann.Id, "scare"), (Client.Text(back, "id"), Client.Text(back, "actionID"), Client.Text(back, "animation")));
+    }
+
     private static LocalWorldSettings Lively(LocalWorldSettings settings) => settings with { Neighbours = true, Pace = 0.03 };
 
     /// <summary>Goes to the park and tells who is there.</summary>
