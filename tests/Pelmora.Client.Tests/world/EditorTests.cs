@@ -284,6 +284,9 @@ public sealed class EditorTests : RoomTest
         buying.buy();
         buying.close();
         Frame.StepMany(5);
+        Hear("""{"command":"successfulPurchase","diamonds":"5","goldCoins":"6","updateConsumables":1}""");
+        Frame.StepMany(3);
+        Assert.Null(Floor.getIsoObject("20_20"));
         Hear("""{"command":"successfulPurchase"}""");
         Frame.StepMany(3);
         Assert.NotNull(Floor.getIsoObject("20_20"));
@@ -300,6 +303,22 @@ public sealed class EditorTests : RoomTest
         Assert.DoesNotContain(Sent, message => message["command"].Text == "saveRoom");
         Tap("SaveRoom.crn");
         Assert.Equal(1, Sent.Single(message => message["command"].Text == "saveRoom")["interior"]["Floor"].Count);
+    }
+
+    [Fact]
+    public void Leaving_home_keeps_the_work_that_was_not_saved()
+    {
+        Rooms.setEditMode(true);
+        Engine.getFurnitureController("30_30_0")!.deleteHandler();
+        Engine.getFurnitureController("10_20_0")!.moveHandler();
+        Point(50, 50);
+        Sent.Clear();
+        Scene.Destroy();
+        Frame.Step(0.03);
+        Assert.Equal(["saveRoom", "inEditModeRoom"], Sent.Select(message => message["command"].Text));
+        Assert.Equal(["10_20_0", "31_31_2", "48_72_0"], Sent[0]["interior"]["Furniture"].Names.Order(StringComparer.Ordinal));
+        Assert.Equal((10, 2), (Sent[0]["interior"]["Furniture"]["10_20_0"]["isoPointX"].Int, Sent[0]["interior"]["Floor"].Count));
+        Assert.Equal(3, State["interiorUnity"]["0"]["Furniture"].Count);
     }
 
     [Fact]

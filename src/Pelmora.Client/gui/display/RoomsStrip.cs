@@ -115,13 +115,7 @@ internal sealed class RoomsStrip(GUIManager manager, bool own, SceneObject? sett
             return;
         }
 
-        if (rooms.hasUnsavedChanges)
-        {
-            // An hour of work on this room would be gone.
-            manager.showNotification(LocalizationManager.instance.GetLocalizedValue("Please complete the action"));
-            return;
-        }
-
+        rooms.KeepChanges();
         Stop();
         foreach ((int number, Image icon) in roomsIconsPool)
         {

@@ -117,7 +117,7 @@ public sealed partial class RoomManager
         });
         buying.closeBuyingEvent.Add(() =>
         {
-            if (buying.isBuying && !isPaid)
+            if (buying.isBuying && !isPaid && count > 0)
             {
                 StartRoutine(LayWhenPaid(stretch));
             }
@@ -136,7 +136,9 @@ public sealed partial class RoomManager
     private IEnumerator LayWhenPaid(Stretch stretch)
     {
         bool isPaid = false;
-        void Hear(string message) => isPaid |= message.Contains("\"successfulPurchase\"", StringComparison.Ordinal);
+
+        // Of all purchases only this kind is answered with nothing but the balances.
+        void Hear(string message) => isPaid |= message.Contains("\"successfulPurchase\"", StringComparison.Ordinal) && Json.Parse(message).Count <= 3;
         Signal<string> messages = SocketDataCommunication.instance.onMessage;
         messages.Add(Hear);
         try

@@ -135,11 +135,18 @@ public sealed partial class RoomManager
         PlacingHint.Hide();
     }
 
-    /// <summary>The home is left while the editor is open.</summary>
+    /// <summary>The home is left, perhaps while the editor is open. The grids still know what stood on them.</summary>
     private void CloseWithHome()
     {
         if (inEditor && SocketMultiplayer.IsThere && SocketMultiplayer.instance is { platform.Length: > 0, queryvars: not null })
         {
+            Json room = Write();
+            if (!isLoadingRoom && FingerprintOf(room) != oldMD5HashRoom)
+            {
+                Send(room);
+                Say("Interior saved");
+            }
+
             SocketMultiplayer.SendJson(new Json { { "command", "inEditModeRoom" }, { "mode", "false" } });
         }
 

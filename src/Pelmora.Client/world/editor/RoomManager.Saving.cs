@@ -30,13 +30,41 @@ public sealed partial class RoomManager
             Renumber(isoEngineFloor);
         }
 
+        return Write();
+    }
+
+    /// <summary>Whoever leaves the room without a word means to keep the work; taking it back has a button of its own.</summary>
+    public void KeepChanges()
+    {
+        if (hasUnsavedChanges)
+        {
+            Save();
+        }
+    }
+
+    private Json Write()
+    {
         var room = new Json { { "Furniture", Json.Object() }, { "Walls", Json.Object() }, { "Floor", Json.Object() } };
         foreach (IsoParameters p in isoEngine.getIsoParemetersList())
         {
-            if (p.isoTag is not ("Player" or "Pet" or "Mailbox" or "MailboxFull" or "Booth") && p.isoID != IsoEngine.placedIsoObject)
+            if (p.isoTag is "Player" or "Pet" or "Mailbox" or "MailboxFull" or "Booth")
             {
-                room["Furniture"][p.isoID] = EntryOf(p, hasSide: true);
+                continue;
             }
+
+            // What is carried still counts where it was taken up, or not at all.
+            Json entry = EntryOf(p, hasSide: true);
+            if (p.isoID == IsoEngine.placedIsoObject)
+            {
+                if (origin is not { } from)
+                {
+                    continue;
+                }
+
+                (entry["isoID"], entry["isoPointX"], entry["isoPointY"], entry["orientation"]) = (from.Id, from.X, from.Y, from.Orientation);
+            }
+
+            room["Furniture"][entry["isoID"].Text] = entry;
         }
 
         foreach (IsoParameters p in isoEngineWalls?.getIsoParemetersList() ?? [])
