@@ -103,7 +103,12 @@ public class EconomyTests
         Assert.Null((await Save())["30_30_0"]);
 
         await ann.Buy("Furniture", "Sofa", sofa["isoName"]!.ToString());
-        Assert.NotNull((await Save())["30_30_0"]);
+        JsonObject outside = sofa.DeepClone().AsObject();
+        outside["isoPointX"] = 150;
+        furniture["150_30_0"] = outside;
+        JsonNode saved = await Save();
+        Assert.NotNull(saved["30_30_0"]);
+        Assert.Null(saved["150_30_0"]);
 
         async Task<JsonNode> Save()
         {

@@ -23,7 +23,7 @@ internal sealed partial class RoomCommands(World world) : Commands(world)
         var clean = new JsonObject();
         foreach (string section in new[] { "Furniture", "Walls", "Floor" })
         {
-            if (Clean(interior.Object(section) ?? []) is not { } pieces)
+            if (Clean(interior.Object(section) ?? [], section == "Furniture") is not { } pieces)
             {
                 World.Log("refused a room: it isn't furnished properly");
                 return;
@@ -76,7 +76,7 @@ internal sealed partial class RoomCommands(World world) : Commands(world)
         }
     }
 
-    private static JsonObject? Clean(JsonObject pieces)
+    private static JsonObject? Clean(JsonObject pieces, bool isFurniture)
     {
         if (pieces.Count > MostPieces)
         {
@@ -92,8 +92,8 @@ internal sealed partial class RoomCommands(World world) : Commands(world)
                 return null;
             }
 
-            // The piece that was being carried has no place yet.
-            if (id == "placedIsoObject")
+            // What was being carried has no place yet, and nothing stands outside the home's ground.
+            if (id == "placedIsoObject" || (isFurniture && (x is < 2 or > 93 || y is < 3 or > 83)))
             {
                 continue;
             }
