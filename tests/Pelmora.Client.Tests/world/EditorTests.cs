@@ -56,7 +56,7 @@ public sealed class EditorTests : RoomTest
         for (int i = 0; i < 40; i++)
         {
             Bring(kinds[i % kinds.Length]);
-            TapCell(3 + (i % 8 * 8), 4 + (i / 8 * 12));
+            PutDown(3 + (i % 8 * 8), 4 + (i / 8 * 12));
         }
 
         Assert.Equal(40, Rooms.saveRoom()!["Furniture"].Count);
@@ -79,11 +79,11 @@ public sealed class EditorTests : RoomTest
         string before = Now;
         Rooms.setEditMode(true);
         Engine.getFurnitureController("10_20_0")!.rotateHandler();
-        TapCell(50, 50);
+        PutDown(50, 50);
         Engine.getFurnitureController("31_31_2")!.deleteHandler();
         TearOff(4, 5);
         Bring("Chair");
-        TapCell(20, 60);
+        PutDown(20, 60);
         Engine.getFurnitureController("48_72_0")!.moveHandler();
         Point(5, 5);
         Assert.NotEqual(before, Now);
@@ -105,7 +105,7 @@ public sealed class EditorTests : RoomTest
         string before = Now;
         Rooms.setEditMode(true);
         Engine.getFurnitureController("30_30_0")!.moveHandler();
-        Point(60, 60);
+        Point(60 - Rooms.hold.X, 60 - Rooms.hold.Y);
         Assert.Equal((60, 60), Cell(IsoEngine.placedIsoObject));
         Sent.Clear();
         Tap("SaveRoom.crn");
@@ -136,7 +136,7 @@ public sealed class EditorTests : RoomTest
         Engine.rotateIso(IsoEngine.placedIsoObject, orientation);
         IsoParameters piece = Engine.getIsoParameters(IsoEngine.placedIsoObject)!;
         Assert.Equal(reason, Footing.Refusal(Engine, piece, new GridPoint(x, y)));
-        TapCell(x, y);
+        PutDown(x, y);
         Assert.Equal(reason is not null, Engine.getIsoObject(IsoEngine.placedIsoObject) is not null);
         Assert.Equal(reason is not null, World.Find("placingHint") is not null);
     }
@@ -148,7 +148,7 @@ public sealed class EditorTests : RoomTest
         Engine.getFurnitureController("30_30_0")!.moveHandler();
         Point(50, 50);
         Assert.Equal(0, Engine.getIsoParameters("31_31_2")!.isoPointZ);
-        TapCell(31, 31);
+        PutDown(31, 31);
         Assert.Equal(2, Engine.getIsoParameters("31_31_2")!.isoPointZ);
         Assert.Equal((31, 31), Cell("31_31_0"));
     }
@@ -157,15 +157,16 @@ public sealed class EditorTests : RoomTest
     public void The_menu_appears_where_the_pointer_rests_and_its_buttons_are_hit()
     {
         Rooms.setEditMode(true);
-        FurnitureController sofa = Engine.getFurnitureController("10_20_0")!;
-        BoxCollider box = sofa.boxCollider2D ?? Engine.getFurnitureController("30_30_0")!.boxCollider2D!;
+        BoxCollider box = Engine.getFurnitureController("48_72_0")!.boxCollider2D!;
         Feed(ScreenOf(box.Object.ToWorld(box.Offset)), false);
         Pass(0.6);
         SceneObject menu = World.Find("FurnitureMenu")!;
         Assert.True(menu.IsActive);
         Vector3 turn = menu.Get<FurnitureMenu>()!.rotateFurniture.Position;
         Click(ScreenOf(new Vector2(turn.X, turn.Y)));
-        Assert.Equal(-1, Engine.getIsoParameters(IsoEngine.placedIsoObject)!.orientation);
+        Frame.Step(0.03);
+        Assert.Equal((48, 72), Cell(IsoEngine.placedIsoObject));
+        Assert.Equal(1, Engine.getIsoParameters(IsoEngine.placedIsoObject)!.orientation);
         Assert.False(menu.IsActive);
     }
 
@@ -264,7 +265,7 @@ public sealed class EditorTests : RoomTest
 
         Rooms.setEditMode(true);
         Bring("Chair");
-        TapCell(50, 50);
+        PutDown(50, 50);
         Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
         TapCell(20, 20);
         TapCell(20, 20);
@@ -385,6 +386,9 @@ public sealed class EditorTests : RoomTest
         Point(x, y);
         Click(ScreenOf(x, y));
     }
+
+    /// <summary>Puts the carried piece on a cell.</summary>
+    private void PutDown(int x, int y) => TapCell(x - Rooms.hold.X, y - Rooms.hold.Y);
 
     private static void Click(Vector2 at)
     {

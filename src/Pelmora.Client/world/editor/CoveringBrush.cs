@@ -155,9 +155,9 @@ internal sealed class WallBrush(IsoEngine preview, IsoEngine laid) : CoveringBru
     /// <summary>The point of the wall's foot straight below the pointer (or above it), so that the piece hangs where one points.</summary>
     private GridPoint Along(int side)
     {
-        Vector3 cell = Preview.pixelsWorldScreenToPoint(Preview.mousePosToPixelsWorldPos(Input.Pointer));
-        int across = Rounding.Whole(cell.X) - Footing.FirstX;
-        int along = Rounding.Whole(cell.Y) - Footing.FirstY;
+        GridPoint cell = Footing.UnderPointer(Preview);
+        int across = cell.X - Footing.FirstX;
+        int along = cell.Y - Footing.FirstY;
         return side == 1
             ? new GridPoint(Footing.FirstX, Math.Clamp(Footing.FirstY + along - across, Footing.FirstY, lastY))
             : new GridPoint(Math.Clamp(Footing.FirstX + across - along, Footing.FirstX, lastX), Footing.FirstY);
@@ -192,7 +192,7 @@ internal sealed class FloorBrush(IsoEngine preview, IsoEngine laid) : CoveringBr
     /// <summary>The eraser takes hold of whole tiles: of the topmost one under the pointer.</summary>
     private GridPoint UnderPointer(string isoName)
     {
-        GridPoint at = Footing.UnderPointer(Preview);
+        GridPoint at = Footing.BeforeWalls(Footing.UnderPointer(Preview));
         IsoParameters? top = null;
         if (isoName == Stretch.Eraser)
         {

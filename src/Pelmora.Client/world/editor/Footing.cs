@@ -14,27 +14,32 @@ internal static class Footing
     /// <summary>A door this near to its wall goes into it.</summary>
     private const int doorReach = 3;
 
-    /// <summary>The cell under the pointer. Whoever points at a back wall means the floor at its foot.</summary>
+    /// <summary>The cell under the pointer, as if there were no walls.</summary>
     public static GridPoint UnderPointer(IsoEngine engine)
     {
         Vector3 cell = engine.pixelsWorldScreenToPoint(engine.mousePosToPixelsWorldPos(Input.Pointer));
-        int x = Rounding.Whole(cell.X);
-        int y = Rounding.Whole(cell.Y);
-        int behind = Math.Max(0, Math.Max(FirstX - x, FirstY - y));
-        return new GridPoint(x + behind, y + behind);
+        return new GridPoint(Rounding.Whole(cell.X), Rounding.Whole(cell.Y));
     }
 
-    /// <summary>The place that is meant for a piece when the pointer is at a cell.</summary>
-    public static GridPoint For(IsoParameters piece, GridPoint pointer)
+    /// <summary>Whoever points at a back wall means the floor at its foot, straight below.</summary>
+    public static GridPoint BeforeWalls(GridPoint cell)
     {
+        int behind = Math.Max(0, Math.Max(FirstX - cell.X, FirstY - cell.Y));
+        return new GridPoint(cell.X + behind, cell.Y + behind);
+    }
+
+    /// <summary>The place that is meant for a piece which is held over a cell.</summary>
+    public static GridPoint For(IsoParameters piece, GridPoint held)
+    {
+        GridPoint at = BeforeWalls(held);
         if (piece.isoTag != "Door")
         {
-            return pointer;
+            return at;
         }
 
         return piece.orientation == -1
-            ? pointer with { Y = Math.Abs(pointer.Y - FrontY) <= doorReach ? FrontY : pointer.Y }
-            : pointer with { X = Math.Abs(pointer.X - FrontX) <= doorReach ? FrontX : pointer.X };
+            ? at with { Y = Math.Abs(at.Y - FrontY) <= doorReach ? FrontY : at.Y }
+            : at with { X = Math.Abs(at.X - FrontX) <= doorReach ? FrontX : at.X };
     }
 
     /// <summary>Does a small thing stand wholly on a table there? The table must reach beyond it.</summary>
@@ -109,6 +114,6 @@ internal static class Footing
         return false;
     }
 
-    private static (int Width, int Length) SizeOf(IsoEngine engine, IsoParameters piece) =>
+    public static (int Width, int Length) SizeOf(IsoEngine engine, IsoParameters piece) =>
         (Rounding.Whole(piece.isoWidth / engine.cellSize), Rounding.Whole(piece.isoLength / engine.cellSize));
 }

@@ -15,6 +15,13 @@ public sealed partial class RoomManager
     private Routine? loader;
     private Origin? origin;
     private FurnitureController? furnitureMenuScript;
+
+    /// <summary>
+    /// From the cell under the pointer to the piece's own. A piece that was taken up stays where it is until the pointer moves; a new one
+    /// is held in its middle.
+    /// </summary>
+    internal GridPoint hold { get; private set; }
+
     private float mouseOverInterval;
 
     /// <summary>Where the carried piece stood before; null for one from the inventory.</summary>
@@ -41,6 +48,8 @@ public sealed partial class RoomManager
         PutBack();
         takedPlacedObject = true;
         origin = new Origin(isoID, piece.isoPointX, piece.isoPointY, piece.isoPointZ, turned ? -piece.orientation : piece.orientation);
+        GridPoint pointer = Footing.UnderPointer(isoEngine);
+        hold = new GridPoint(piece.isoPointX - pointer.X, piece.isoPointY - pointer.Y);
         Sounds.Play("take");
         isoEngine.hideAllFurnitureMenu();
         isoEngine.setIsoID(isoID, IsoEngine.placedIsoObject);
@@ -86,8 +95,14 @@ public sealed partial class RoomManager
     private IEnumerator Fetch(string isoName, string isoTag)
     {
         yield return isoEngine.addFurnitureIso(isoName, isoTag, IsoEngine.placedIsoObject, 1, true);
-        takedPlacedObject = isoEngine.getIsoObject(IsoEngine.placedIsoObject).Exists();
-        Follow();
+        takedPlacedObject = false;
+        if (isoEngine.getIsoParameters(IsoEngine.placedIsoObject) is { } piece)
+        {
+            takedPlacedObject = true;
+            (int width, int length) = Footing.SizeOf(isoEngine, piece);
+            hold = new GridPoint(-width / 2, -length / 2);
+            Follow();
+        }
     }
 
     /// <summary>Lets go of everything that is carried. Furniture goes back to where it stood, or into the inventory.</summary>
@@ -175,7 +190,8 @@ public sealed partial class RoomManager
             return null;
         }
 
-        GridPoint at = Footing.For(piece, Footing.UnderPointer(isoEngine));
+        GridPoint pointer = Footing.UnderPointer(isoEngine);
+        GridPoint at = Footing.For(piece, new GridPoint(pointer.X + hold.X, pointer.Y + hold.Y));
         int z = Footing.IsOnTable(isoEngine, piece, at) ? 2 : 0;
         if ((piece.isoPointX, piece.isoPointY, piece.isoPointZ) != (at.X, at.Y, z))
         {
