@@ -50,7 +50,7 @@ public sealed partial class ActionsManager
         }
     }
 
-    /// <summary>The whole thing that was hit: a part of an avatar leads to the avatar.</summary>
+    /// <summary>The whole thing that was hit: a part of an avatar leads to the avatar, a part of a sofa to the sofa.</summary>
     private static SceneObject? Tapped()
     {
         if (Picking.At(GameManager.instance.mainCamera.ToWorld(Input.Pointer)) is not [{ } first, ..])
@@ -59,9 +59,9 @@ public sealed partial class ActionsManager
         }
 
         SceneObject thing = first.Object;
-        while (thing.Parent is { } parent && parent.Tag == thing.Tag)
+        for (SceneObject? around = thing.Parent; around is not null && thing.Tag.Length > 0; around = around.Parent)
         {
-            thing = parent;
+            thing = around.Tag == thing.Tag ? around : thing;
         }
 
         return thing;

@@ -36,6 +36,18 @@ public sealed class TapTests : RoomTest
     }
 
     [Fact]
+    public void A_tap_on_a_stool_sits_the_avatar_down()
+    {
+        Item("Stool", "Stool1", 2, 2);
+        Put("Stool", "Stool1", "42_44_0", 42, 44);
+        Pass(0.3);
+        Sent.Clear();
+        BoxCollider seat = Engine.getFurnitureController("42_44_0")!.boxCollider2D!;
+        Tap(GameManager.instance.mainCamera.ToScreen(new Vector2(seat.Object.Position.X, seat.Object.Position.Y) + (seat.Offset * 0.5f)));
+        Assert.Equal(("actionOnFurniture", "42_44_0"), (Sent[0]["command"].Text, Sent[0]["actionID"].Text));
+    }
+
+    [Fact]
     public void Where_no_way_leads_the_avatar_says_so()
     {
         Engine.setWalkableRange(50, 0, 50, 83, false);
@@ -103,9 +115,10 @@ public sealed class TapTests : RoomTest
         Assert.Equal(["""{"command":"cancelAction","locationID":"7","locationName":"Home","locationType":"room"}"""], TakeSent());
     }
 
-    private void TapCell(int x, int y)
+    private void TapCell(int x, int y) => Tap(ScreenOf(x, y));
+
+    private static void Tap(Vector2 at)
     {
-        Vector2 at = ScreenOf(x, y);
         Feed(at, true);
         Feed(at, false);
     }
