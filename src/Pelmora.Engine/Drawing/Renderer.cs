@@ -58,8 +58,7 @@ internal static class Renderer
         FrameNumber++;
         GlyphAtlas.Tidy();
         Texture.FreeAbandoned();
-        (now, before) = (before, now);
-        Record(now);
+        Record();
         Compare();
         bool isDue = FrameNumber >= lastShow + FramesBetweenShows;
         if (damage.Boxes.Count == 0 && !isDue)
@@ -79,6 +78,26 @@ internal static class Renderer
         }
 
         return true;
+    }
+
+    /// <summary>Gathers what is to be seen.</summary>
+    public static void Record()
+    {
+        (now, before) = (before, now);
+        Recording recording = now;
+        recording.Begin(Screen.Width, Screen.Height);
+        if (Camera.Main is { IsActive: true } camera)
+        {
+            (Vector2 from, Vector2 to) = camera.View;
+            float scale = camera.PixelsPerUnit;
+            recording.SetSpace(new Space(scale, -from * scale));
+            Painter.Begin(recording);
+            WorldPass.Draw(Painter, recording, from, to);
+        }
+
+        recording.SetSpace(new Space(1, Vector2.Zero));
+        Painter.Begin(recording);
+        InterfacePass.Draw(Painter, recording);
     }
 
     /// <summary>The next frame is drawn whole.</summary>
@@ -116,23 +135,6 @@ internal static class Renderer
         {
             recording.EndStroke(first, -1);
         }
-    }
-
-    private static void Record(Recording recording)
-    {
-        recording.Begin(Screen.Width, Screen.Height);
-        if (Camera.Main is { IsActive: true } camera)
-        {
-            (Vector2 from, Vector2 to) = camera.View;
-            float scale = camera.PixelsPerUnit;
-            recording.SetSpace(new Space(scale, -from * scale));
-            Painter.Begin(recording);
-            WorldPass.Draw(Painter, recording, from, to);
-        }
-
-        recording.SetSpace(new Space(1, Vector2.Zero));
-        Painter.Begin(recording);
-        InterfacePass.Draw(Painter, recording);
     }
 
     private static void Compare()
