@@ -165,9 +165,32 @@ public sealed class EditorTests : RoomTest
         Vector3 turn = menu.Get<FurnitureMenu>()!.rotateFurniture.Position;
         Click(ScreenOf(new Vector2(turn.X, turn.Y)));
         Frame.Step(0.03);
-        Assert.Equal((48, 72), Cell(IsoEngine.placedIsoObject));
+        Assert.Equal((50, 70), Cell(IsoEngine.placedIsoObject));
         Assert.Equal(1, Engine.getIsoParameters(IsoEngine.placedIsoObject)!.orientation);
         Assert.False(menu.IsActive);
+    }
+
+    [Fact]
+    public void A_piece_follows_the_pointer_through_a_full_home_within_a_fraction_of_a_frame()
+    {
+        Rooms.setEditMode(true);
+        for (int i = 0; i < 300; i++)
+        {
+            Put("Chair", "Chair1", "chair" + i, 2 + (i % 22 * 3), 3 + (i / 22 * 4));
+        }
+
+        Bring("Sofa");
+        TimeSpan best = TimeSpan.MaxValue;
+        for (int i = 0; i < 20; i++)
+        {
+            long start = System.Diagnostics.Stopwatch.GetTimestamp();
+            Feed(ScreenOf(30 + i, 30), false);
+            TimeSpan took = System.Diagnostics.Stopwatch.GetElapsedTime(start);
+            best = took < best ? took : best;
+            Assert.Equal((30 + i + Rooms.hold.X, 30 + Rooms.hold.Y), Cell(IsoEngine.placedIsoObject));
+        }
+
+        Assert.True(best.TotalMilliseconds < 5, $"{best.TotalMilliseconds} ms");
     }
 
     [Fact]

@@ -8,8 +8,6 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid)
 {
     private const int topOrder = 32000;
 
-    private static readonly Color refused = new(1, 0.5f, 0.5f);
-
     private Stretch? stretch;
     private bool isTinted;
 
@@ -84,7 +82,7 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid)
         if (isTinted == isFree)
         {
             isTinted = !isFree;
-            Tint(Carried, isFree ? Color.White : refused);
+            Tint(Carried, isFree ? Color.White : Footing.Refused);
         }
 
         if (isTap && isFree)
@@ -111,7 +109,7 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid)
             preview.setPositionPoint(id, at.X, at.Y, 0);
             if (!IsFree(drawn, at))
             {
-                Tint(id, refused);
+                Tint(id, Footing.Refused);
             }
         }
 

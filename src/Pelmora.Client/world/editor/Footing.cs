@@ -7,6 +7,9 @@ internal static class Footing
     public const int FirstX = 2;
     public const int FirstY = 3;
 
+    /// <summary>Shown on what can't stay where it is.</summary>
+    public static readonly Color Refused = new(1, 0.5f, 0.5f);
+
     /// <summary>The lines of the two low front walls, into which only doors go.</summary>
     private const int FrontX = 71;
     private const int FrontY = 72;

@@ -7,8 +7,6 @@ public sealed partial class RoomManager
 {
     private const float secondsBetweenHovers = 0.15f;
 
-    private static readonly Color refusedTint = new(1, 0.5f, 0.5f);
-
     /// <summary>Something is carried, or on its way into the hand.</summary>
     private bool takedPlacedObject;
 
@@ -49,7 +47,11 @@ public sealed partial class RoomManager
         takedPlacedObject = true;
         origin = new Origin(isoID, piece.isoPointX, piece.isoPointY, piece.isoPointZ, turned ? -piece.orientation : piece.orientation);
         GridPoint pointer = Footing.UnderPointer(isoEngine);
-        hold = new GridPoint(piece.isoPointX - pointer.X, piece.isoPointY - pointer.Y);
+        (int width, int length) = Footing.SizeOf(isoEngine, piece);
+
+        // It turns about its middle.
+        int aside = turned ? (length - width) / 2 : 0;
+        hold = new GridPoint(piece.isoPointX + aside - pointer.X, piece.isoPointY - aside - pointer.Y);
         Sounds.Play("take");
         isoEngine.hideAllFurnitureMenu();
         isoEngine.setIsoID(isoID, IsoEngine.placedIsoObject);
@@ -208,7 +210,7 @@ public sealed partial class RoomManager
     {
         if (isoEngine.getIsoSpriteRendrer(IsoEngine.placedIsoObject) is SpriteRenderer own)
         {
-            own.Color = isFree ? Color.White : refusedTint;
+            own.Color = isFree ? Color.White : Footing.Refused;
             isoEngine.getFurnitureController(IsoEngine.placedIsoObject)?.render();
         }
     }

@@ -75,11 +75,12 @@ public sealed partial class RoomManager
 
     private static void Say(string key) => GUIManager.instance?.showNotification(LocalizationManager.instance.GetLocalizedValue(key));
 
-    private static string? RefusalOfActions()
+    /// <summary>Gets everybody off the furniture. Somebody may have to finish first.</summary>
+    private static bool EndActions()
     {
         if (ActionsManager.instance is not { } actions)
         {
-            return null;
+            return true;
         }
 
         bool isBusy = false;
@@ -94,10 +95,10 @@ public sealed partial class RoomManager
             actions.cancelAction(walker, true);
         }
 
-        return isBusy ? "Please complete the action" : null;
+        return !isBusy;
     }
 
-    /// <summary>Gets everybody off the furniture. Gives the key of what stands in the way of the editor, or null.</summary>
+    /// <summary>The key of the text that says what stands in the editor's way, or null.</summary>
     private string? Refusal()
     {
         if (isLoadingRoom)
@@ -105,7 +106,8 @@ public sealed partial class RoomManager
             return "Room is loading";
         }
 
-        return GameManager.initializationData.Find("locationData", "id")?.Count >= 2 ? "To edit the room please guide guests" : RefusalOfActions();
+        bool hasGuests = GameManager.initializationData.Find("locationData", "id")?.Count >= 2;
+        return hasGuests ? "To edit the room please guide guests" : EndActions() ? null : "Please complete the action";
     }
 
     private static void PutNotices(float y)
