@@ -19,7 +19,7 @@ public sealed partial class LocationDataManager
             }
         }
 
-        yield return BringPresentPets(static (_, pet) => IsOnWalk(pet));
+        yield return BringPresentPets(static (owner, pet) => owner != GameManager.user_id && IsOnWalk(pet));
     }
 
     /// <summary>Elsewhere: the own pets that came along, then the host's at a home, or everybody's in a location.</summary>

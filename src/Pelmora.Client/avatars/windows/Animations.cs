@@ -154,7 +154,7 @@ public sealed class Animations : GameWindow
         OnData("successfulPurchase", Bought);
         Label(T("Animation"), (141, 538), (309, 60), new Lettering(34) { Shadow = Lettering.Soft, Fits = true }, name: "title");
         Cross((559, 512));
-        playerPreview = Avatar(Look.From(GameManager.initializationData.TextOf("look")), (143, 66), 55, Clip((21, 12), (288, 499)));
+        playerPreview = Avatar(Look.From(GameManager.initializationData.TextOf("look")), (143, 66), 70, Clip((21, 12), (288, 499)));
         playerPreview.gender = GameManager.initializationData.TextOf("gender");
         list = Pages((418, 115), (237, 370), step: (0, rowsOnPage * rowHeight));
         menuContainer = Holder((323, 388), name: "menu");
@@ -248,7 +248,7 @@ public sealed class Animations : GameWindow
     private void Play(string emote)
     {
         SceneObject avatar = playerPreview.Object;
-        avatar.LocalPosition = avatar.LocalPosition with { X = emote is "bullBlack" or "bullWhite" ? 85 : 143 };
+        avatar.LocalPosition = avatar.LocalPosition with { X = emote is "bullBlack" or "bullWhite" ? 100 : 143 };
         playerPreview.play(emote, true);
     }
 
