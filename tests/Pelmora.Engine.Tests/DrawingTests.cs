@@ -300,9 +300,11 @@ public sealed class DrawingTests : SceneTest
     {
         SpriteRenderer good = Square(Color.White, 1, default);
         new SceneObject("bad").Add<Broken>();
+        new SceneObject("worse").Add<Broken>().IsBoundless = true;
         good.Order = 5;
         AssertColor(Color.White, page.Draw(), middle);
-        Assert.Contains("Broken", Assert.Single(Lines), StringComparison.Ordinal);
+        Assert.Equal(2, Lines.Count);
+        Assert.All(Lines, static line => Assert.Contains("Broken", line, StringComparison.Ordinal));
     }
 
     [Fact]
@@ -370,7 +372,9 @@ public sealed class DrawingTests : SceneTest
 
     private sealed class Broken : Drawable
     {
-        public override (Vector2 From, Vector2 To) LocalBounds => (-Vector2.One, Vector2.One);
+        public bool IsBoundless { get; set; }
+
+        public override (Vector2 From, Vector2 To) LocalBounds => IsBoundless ? throw new InvalidOperationException("no end") : (-Vector2.One, Vector2.One);
 
         public override void Draw(Painter painter) => throw new InvalidOperationException("no paint left");
     }

@@ -9,6 +9,7 @@ internal static unsafe class Gl
 
     private static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> texSubImage2D;
     private static readonly delegate* unmanaged<int, int, int, void> texParameter;
+    private static readonly delegate* unmanaged<int, int, float, void> texParameterFloat;
     private static readonly delegate* unmanaged<int, byte*> getString;
 
     static Gl()
@@ -26,6 +27,7 @@ internal static unsafe class Gl
         }
 
         texSubImage2D = (delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)NativeLibrary.GetExport(library, "glTexSubImage2D");
+        texParameterFloat = (delegate* unmanaged<int, int, float, void>)NativeLibrary.GetExport(library, "glTexParameterf");
         getString = (delegate* unmanaged<int, byte*>)NativeLibrary.GetExport(library, "glGetString");
         texParameter = (delegate* unmanaged<int, int, int, void>)NativeLibrary.GetExport(library, "glTexParameteri");
     }
@@ -52,10 +54,14 @@ internal static unsafe class Gl
         }
     }
 
-    /// <summary>Tells that the bound texture has no mip levels beyond this one.</summary>
-    public static void SetLastLevel(int level)
+    /// <summary>
+    /// Tells how many mip levels the bound texture has. The next smaller one serves only once it needn't be enlarged: pictures stay
+    /// sharp.
+    /// </summary>
+    public static void SetLevels(int count)
     {
-        const int MaxLevel = 0x813D;
-        texParameter(Texture2D, MaxLevel, level);
+        const int MaxLevel = 0x813D, LodBias = 0x8501;
+        texParameter(Texture2D, MaxLevel, count - 1);
+        texParameterFloat(Texture2D, LodBias, -0.5f);
     }
 }

@@ -36,11 +36,10 @@ internal static class InterfacePass
         {
             if (components[i] is Drawable { Enabled: true } drawable && (mask is null || mask.ShowsGraphic || drawable is not Image))
             {
-                (Vector2 from, Vector2 to) = drawable.LocalBounds;
-                (from, to) = Geometry.Box(from, to, place);
+                (Vector2 from, Vector2 to) = Renderer.Measure(drawable, place);
                 if (recording.Clip.Touches(from, to))
                 {
-                    Renderer.Draw(drawable, painter, recording, place);
+                    Renderer.Draw(drawable, painter, recording, OnWholePixels(place, from));
                 }
             }
         }
@@ -78,5 +77,14 @@ internal static class InterfacePass
         {
             recording.SetClip(before);
         }
+    }
+
+    /// <summary>Pictures at their own size would blur between two pixels.</summary>
+    private static Matrix3x2 OnWholePixels(in Matrix3x2 place, Vector2 corner)
+    {
+        bool ownSize = place is { M12: 0, M21: 0 } && MathF.Abs(MathF.Abs(place.M11) - 1) < 1e-3f && MathF.Abs(MathF.Abs(place.M22) - 1) < 1e-3f;
+        return ownSize
+            ? place * Matrix3x2.CreateTranslation(MathF.Round(corner.X) - corner.X, MathF.Round(corner.Y) - corner.Y)
+            : place;
     }
 }

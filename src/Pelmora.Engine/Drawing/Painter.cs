@@ -5,6 +5,8 @@ namespace Pelmora.Engine;
 /// <summary>What drawables draw with. Everything lands in one batch where it can.</summary>
 public sealed unsafe class Painter
 {
+    private const uint LeastAlpha = 1u << 24;
+
     private Recording recording = null!;
 
     internal Painter()
@@ -260,7 +262,8 @@ public sealed unsafe class Painter
     private void Quad(
         Texture texture, Vector2 corner, Vector2 across, Vector2 up, Vector2 textureFrom, Vector2 textureTo, uint color, in PackedShift shift)
     {
-        Vertex* at = recording.Quad(texture);
+        // Many elements only take taps and show nothing.
+        Vertex* at = color < LeastAlpha ? null : recording.Quad(texture);
         if (at != null)
         {
             Vector2 from = texture.CardFrom;

@@ -111,7 +111,23 @@ internal static class Renderer
         InterfacePass.DrawTree(thing, Painter, recording, toPixels);
     }
 
-    /// <summary>Draws one thing. If it fails, it is switched off, and everything else goes on.</summary>
+    /// <summary>The upright box around a thing. A thing that cannot tell its own is switched off, and everything else goes on.</summary>
+    public static (Vector2 From, Vector2 To) Measure(Drawable drawable, in Matrix3x2 place)
+    {
+        try
+        {
+            (Vector2 from, Vector2 to) = drawable.LocalBounds;
+            return Geometry.Box(from, to, place);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"the measuring of {drawable}", error);
+            drawable.Enabled = false;
+            return default;
+        }
+    }
+
+    /// <summary>Draws one thing. If it fails, it is switched off as well.</summary>
     public static void Draw(Drawable drawable, Painter painter, Recording recording, in Matrix3x2 place)
     {
         int first = recording.Quads;

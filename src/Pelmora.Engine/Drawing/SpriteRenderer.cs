@@ -102,7 +102,7 @@ public sealed unsafe class SpriteRenderer : Drawable
 
     public override void Draw(Painter painter)
     {
-        if (sprite is null)
+        if (sprite is null || color.A <= 0)
         {
             return;
         }

@@ -27,7 +27,7 @@ internal sealed unsafe class TexturePage
         Handle = Rlgl.LoadTexture(null, Side, Side, PixelFormat.UncompressedR8G8B8A8, Levels);
         TextureFilters.Set(Handle, hasMipLevels: true);
         Rlgl.EnableTexture(Handle);
-        Gl.SetLastLevel(Levels - 1);
+        Gl.SetLevels(Levels);
         Rlgl.DisableTexture();
     }
 

@@ -74,7 +74,7 @@ internal static class WorldPass
             SortedLayer? layer = drawable.IsAlive && drawable.Object is { IsActive: true, Canvas: null } ? LayerOf(drawable.SortingLayer) : null;
             if (layer is not null)
             {
-                Measure(drawable, place);
+                (place.From, place.To) = Renderer.Measure(drawable, drawable.Object.WorldMatrix);
             }
 
             var key = (((long)drawable.Order << 32) | NearerLast(drawable.Object.WorldDepth), place.Birth);
@@ -91,12 +91,6 @@ internal static class WorldPass
         {
             layer.Merge();
         }
-    }
-
-    private static void Measure(Drawable drawable, WorldPlace place)
-    {
-        (Vector2 from, Vector2 to) = drawable.LocalBounds;
-        (place.From, place.To) = Geometry.Box(from, to, drawable.Object.WorldMatrix);
     }
 
     /// <summary>A number that grows as z shrinks.</summary>
