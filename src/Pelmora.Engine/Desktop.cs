@@ -26,6 +26,9 @@ public static partial class Desktop
     /// <summary>Ends the program after this frame.</summary>
     public static Action Quit { get; set; } = static () => { };
 
+    /// <summary>Raised when the window is about to close: the last moment to send or save something.</summary>
+    public static Signal Closing { get; } = new();
+
     /// <summary>Is any network there at all?</summary>
     public static Func<bool> IsOnline { get; set; } = System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable;
 

@@ -10,6 +10,9 @@ public sealed class GameLoop : IDisposable
 {
     public const int FramesPerSecond = 30;
 
+    /// <summary>Enough for last messages to leave.</summary>
+    private const int FramesAfterClosing = 3;
+
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private double lastFrame;
     private double nextFrame;
@@ -47,6 +50,12 @@ public sealed class GameLoop : IDisposable
         using var loop = new GameLoop(title);
         start();
         while (loop.IsOpen)
+        {
+            loop.Turn();
+        }
+
+        Desktop.Closing.Raise();
+        for (int i = 0; i < FramesAfterClosing; i++)
         {
             loop.Turn();
         }

@@ -330,6 +330,18 @@ public sealed class EditorTests : RoomTest
     }
 
     [Fact]
+    public void Closing_the_game_keeps_the_work_that_was_not_saved()
+    {
+        Rooms.setEditMode(true);
+        Engine.getFurnitureController("30_30_0")!.deleteHandler();
+        Desktop.Closing.Raise();
+        Assert.Equal(3, Sent.Single(message => message["command"].Text == "saveRoom")["interior"]["Furniture"].Count);
+        Sent.Clear();
+        Desktop.Closing.Raise();
+        Assert.Empty(Sent);
+    }
+
+    [Fact]
     public void Leaving_home_keeps_the_work_that_was_not_saved()
     {
         Rooms.setEditMode(true);

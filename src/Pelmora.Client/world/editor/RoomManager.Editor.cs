@@ -42,6 +42,7 @@ public sealed partial class RoomManager
         {
             oldMD5HashRoom = FingerprintOf(saveRoom());
             inEditor = true;
+            Desktop.Closing.Add(KeepChanges);
         }
 
         ShowStrip();
@@ -128,6 +129,7 @@ public sealed partial class RoomManager
     private void LeaveEditor()
     {
         inEditor = false;
+        Desktop.Closing.Remove(KeepChanges);
         EndCarrying();
         isoEngine.destroyIso(IsoEngine.placedIsoObject);
         editorStrip.Alive()?.Destroy();
@@ -153,6 +155,7 @@ public sealed partial class RoomManager
         }
 
         inEditor = false;
+        Desktop.Closing.Remove(KeepChanges);
         editorStrip.Alive()?.Destroy();
         PutNotices(noticesAt);
         if (SocketDataCommunication.IsThere)
