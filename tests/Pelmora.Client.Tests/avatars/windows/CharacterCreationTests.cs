@@ -1,0 +1,93 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Avatars.Windows;
+
+public sealed class CharacterCreationTests : ShopWindowTest
+{
+    public CharacterCreationTests()
+    {
+        Art("AcceptanceOfConditions", "AcceptanceOfConditionsAtlas", "AcceptanceOfConditions.png");
+        Art("GUIElements", "GUIElements", "Close.png");
+        Art("CharacterCreation", "CharacterCreationAtlas", "CharacterCreationBkg.png", "Preview.png");
+        Art("CharacterCreationIcons", "CharacterCreationIcons", "Hair.png");
+        Art("Gears", "GearsAtlas", "Gears.png");
+        Catalogue("DefaultGenM", """{"Top":["GenM_Top1","0"],"SkinID":["x"]}""");
+        Catalogue("DefaultGenF", """{"Top":["GenF_Top1","AABBCC"],"Shorts":["GenF_Shorts1","0"]}""");
+        Catalogue("CharacterCreation", $$"""
+            {"Hair": {{Items("GenM_Hair", 10)}},"Eyebrows":{ },"Eye":{{Items("GenM_GenF_Eye", 9)}},"Mouth":{ },"Top":{{Items("GenF_Top", 2)}},
+             "Pants":{{Items("GenM_Pants", 1)}},"Shorts":{{Items("GenM_Shorts", 1)}},"Shoes":{},"Skin":{} }
+            """);
+        CharacterCreation scene = new SceneObject("scene").Add<CharacterCreation>();
+        for (int i = 0; i < 300 && !scene.isDone; i++)
+        {
+            Frame.Step(0.03);
+        }
+
+        Sent.Clear();
+    }
+
+    private static string Page => Find("currentPageGO").Get<Label>()!.Text;
+
+    private static int Cells => Find("previewsContainer").Children.Count;
+
+    [Fact]
+    public void EachCategoryHasItsPages()
+    {
+        Assert.Equal(("1/2", 9), (Page, Cells));
+        Tap("left");
+        Tap("right");
+        Tap("right");
+        Frame.Step(0.03);
+        Assert.Equal(("2/2", 1), (Page, Cells));
+        foreach ((string category, string page, int cells) in ((string, string, int)[])[("Eye", "1/1", 9), ("Top", "1/0", 0), ("Pants", "1/1", 2)])
+        {
+            Tap(category);
+            Tap("right");
+            Frame.Step(0.03);
+            Assert.Equal((category, page, cells), (category, Page, Cells));
+        }
+
+        Tap("Top");
+        Tap("changeGender");
+        Frame.Step(0.03);
+        Assert.Equal(("1/1", 2), (Page, Cells));
+    }
+
+    [Fact]
+    public void TheChosenLookGoesOutOnceAndSilenceGivesTheButtonsBack()
+    {
+        Tap("preview");
+        Tap("changeGender");
+        Tap("Top");
+        Frame.Step(0.03);
+        Find("previewsContainer").Children[1].Get<Button>()!.Click();
+        InputField nickname = Find("EnterNickname").Get<InputField>()!;
+        nickname.Text = "   ";
+        Tap("create");
+        Assert.Empty(Sent);
+        Assert.Equal("", nickname.Text);
+
+        nickname.Text = "Mia";
+        Tap("create");
+        Tap("create");
+        Tap("changeGender");
+        Assert.Equal(
+            """{"command":"createCharacter","gender":"GenF","look":{"Top":["GenF_Top2","808080"],"Shorts":["GenF_Shorts1","0"]},"nickname":"Mia"}""",
+            Assert.Single(TakeSent()));
+        Pass(16);
+        Tap("create");
+        Assert.Single(TakeSent());
+        Hear("""{"command":"successfullCreatedCharacter"}""");
+        Assert.Equal("""{"command":"init"}""", Assert.Single(TakeSent()));
+    }
+
+    private static string Items(string name, int count) => $"{{{string.Join(',', Enumerable.Range(1, count).Select(i => $"\"{name}{i}\":1"))}}}";
+
+    private void Art(string key, string file, params string[] sprites)
+    {
+        Sheet(key, [.. sprites.Select(sprite => (sprite, 100, 100))]);
+        Downloaded(key + "Texture", file + ".crn");
+        Downloaded(key + "Xml", file + ".xml");
+    }
+}
