@@ -42,7 +42,7 @@ internal static class OfferFiles
             ["ClothesShop"] = List(Last(ClothesFiles.Shop())),
             ["SkinsShop"] = new JsonArray("Skin11", "Skin12"),
             ["FurnitureShop"] = List(Last(FurnitureFiles.Shop())),
-            ["PetShop"] = new JsonArray("8", "9"),
+            ["PetShop"] = new JsonArray("12", "13"),
             ["PetClothesShop"] = petClothes,
         };
     }

@@ -69,6 +69,11 @@ public static class Racks
             return (item, "Mannequin");
         }
 
+        if (Mascot.Draw(item) is { } own)
+        {
+            return (item, own);
+        }
+
         if (category == "InHandJob" && Handheld.DrawFixed(item))
         {
             return (item, name);

@@ -3,26 +3,30 @@ using SkiaSharp;
 
 namespace Pelmora.Artwork.People.Pets;
 
-/// <summary>The pets' bodies: one drawing in many furs.</summary>
+/// <summary>The pets' bodies: one drawing in many furs, with the ears and tails of different animals.</summary>
 internal static class Furs
 {
-    private static readonly Fur Grey = new("Grey", 0xAEB2BE, 0x6E7386, 0xF4F3F2, 0xEDB3B4, 0x4E8FC0);
+    private static readonly Fur Grey = new("Grey raccoon", 0xAEB2BE, 0x6E7386, 0xF4F3F2, 0xEDB3B4, 0x4E8FC0);
 
     private static readonly Fur[] All =
     [
-        new("Honey", 0xF0A45A, 0xA85B34, 0xFFF1DC, 0xF3A9A0, 0x4F9A6A),
+        new("Honey fox", 0xF0A45A, 0xA85B34, 0xFFF1DC, 0xF3A9A0, 0x4F9A6A),
         Grey,
-        new("Cocoa", 0x9A6A50, 0x5B3A2E, 0xF3DEC2, 0xDE9A8C, 0xD9953A),
-        new("Lilac", 0xB7A0DC, 0x7B61AE, 0xF8F0FA, 0xF2A9C0, 0xD2699A),
-        new("Snow", 0xEEF0F4, 0xBFCBDA, 0xFFFFFF, 0xF4B9C0, 0x5AA0D0),
-        new("Midnight", 0x5C6488, 0x363B5C, 0xC9CDE2, 0xC990A6, 0xE6B84A),
-        new("Ginger", 0xE07B46, 0x8C3F2A, 0xFFE9D2, 0xF0A096, 0x3E93A8),
-        new("Mint", 0x9AD3BE, 0x4F9488, 0xF2FBF4, 0xF2B4B0, 0x9A6AB8),
-        new("Sand", 0xE6C99A, 0xA98258, 0xFFF8E8, 0xF0B0A0, 0x6A7FB8),
-        new("Rose", 0xF2A6B8, 0xB8607E, 0xFFF2F2, 0xF6B4B8, 0x5A9A7A),
+        new("Cocoa bear", 0x9A6A50, 0x7A4E3C, 0xF3DEC2, 0xDE9A8C, 0xD9953A, Breed.Bear),
+        new("Lilac rabbit", 0xB7A0DC, 0x7B61AE, 0xF8F0FA, 0xF2A9C0, 0xD2699A, Breed.Rabbit),
+        new("Snow cat", 0xEEF0F4, 0xBFCBDA, 0xFFFFFF, 0xF4B9C0, 0x5AA0D0, Breed.Cat),
+        new("Midnight cat", 0x5C6488, 0x363B5C, 0xC9CDE2, 0xC990A6, 0xE6B84A, Breed.Cat),
+        new("Ginger squirrel", 0xE07B46, 0x8C3F2A, 0xFFE9D2, 0xF0A096, 0x3E93A8, Breed.Squirrel),
+        new("Mint fox", 0x9AD3BE, 0x4F9488, 0xF2FBF4, 0xF2B4B0, 0x9A6AB8),
+        new("Sand puppy", 0xE6C99A, 0xA98258, 0xFFF8E8, 0xF0B0A0, 0x6A7FB8, Breed.Dog),
+        new("Rose rabbit", 0xF2A6B8, 0xB8607E, 0xFFF2F2, 0xF6B4B8, 0x5A9A7A, Breed.Rabbit),
+        new("Panda", 0xF4F2F0, 0x4A4656, 0xFFFFFF, 0x6E6A7A, 0x6A4630, Breed.Bear),
+        new("Spotted puppy", 0xF2EDE6, 0x6A4A3C, 0xFFFFFF, 0xF0B0A0, 0x7A5230, Breed.Dog),
+        new("Siamese cat", 0xEBDCC4, 0x7A5A4C, 0xFFF9EE, 0xE8A9A0, 0x4E9AD0, Breed.Cat),
+        new("Silver squirrel", 0xA9B2C4, 0x5E6884, 0xF6F8FB, 0xEDB3B4, 0x4F9A7A, Breed.Squirrel),
     ];
 
-    public static readonly Rack Rack = new(Palette.None, [.. All.Select(fur => new Cut(fur.Label + " fur", item => Draw(item, fur)))]);
+    public static readonly Rack Rack = new(Palette.None, [.. All.Select(fur => new Cut(fur.Label, item => Draw(item, fur)))]);
 
     /// <summary>The plain grey pet on which shops show their things.</summary>
     public static void DrawPlain(Item item) => Draw(item, Grey);
@@ -34,20 +38,26 @@ internal static class Furs
         {
             if (name.StartsWith("Grey-", StringComparison.Ordinal))
             {
-                item.Put(name["Grey-".Length..], c => stencil.Draw(c, old =>
-                    colours.TryGetValue((uint)old & 0xFFFFFF, out SKColor colour) ? colour.WithAlpha(old.Alpha) : old));
+                string container = name["Grey-".Length..];
+                if (fur.Breed is null || !(container == "Tail" || container.StartsWith("Ear", StringComparison.Ordinal)))
+                {
+                    item.Put(container, c => stencil.Draw(c, old =>
+                        colours.TryGetValue((uint)old & 0xFFFFFF, out SKColor colour) ? colour.WithAlpha(old.Alpha) : old));
+                }
             }
         }
+
+        fur.Breed?.Draw(item, fur.Coat());
     }
 
-    private sealed record Fur(string Label, uint Coat, uint Dark, uint Belly, uint Ear, uint Iris)
+    private sealed record Fur(string Label, uint Body, uint Dark, uint Belly, uint Ear, uint Iris, Breed? Breed = null)
     {
         /// <summary>The tones of the grey drawing, and what stands for them in this fur.</summary>
         public Dictionary<uint, SKColor> Colours() => new()
         {
-            [0xAEB2BE] = Ramp.Rgb(Coat),
-            [0x9A91A0] = Mix(Coat, 0x5A2A40, 0.24f),
-            [0x645662] = Mix(Coat, 0x2E1420, 0.58f),
+            [0xAEB2BE] = Ramp.Rgb(Body),
+            [0x9A91A0] = Mix(Body, 0x5A2A40, 0.24f),
+            [0x645662] = Mix(Body, 0x2E1420, 0.58f),
             [0x6E7386] = Ramp.Rgb(Dark),
             [0x5A586A] = Mix(Dark, 0x2E1420, 0.31f),
             [0x4E4758] = Mix(Dark, 0x2E1420, 0.5f),
@@ -58,6 +68,10 @@ internal static class Furs
             [0x4E8FC0] = Ramp.Rgb(Iris),
             [0x9EC1DC] = Mix(Iris, 0xFFFFFF, 0.45f),
         };
+
+        public Coat Coat() => new(Tones(Body), Tones(Dark), Tones(Belly), Tones(Ear));
+
+        private static Ramp Tones(uint colour) => new(Ramp.Rgb(colour), Mix(colour, 0x5A2A40, 0.2f), Mix(colour, 0xFFFFFF, 0.4f), Mix(colour, 0x2E1420, 0.58f));
 
         private static SKColor Mix(uint a, uint b, float part)
         {
