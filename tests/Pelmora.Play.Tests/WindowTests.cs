@@ -7,7 +7,7 @@ namespace Pelmora.Play.Tests;
 public sealed class WindowTests : IDisposable
 {
     /// <summary>Windows that need nothing but their name to open.</summary>
-    private static readonly string[] windows = ["Animations", "ZooMarket", "ZooAccessoriesShop", "ZooManagement"];
+    private static readonly string[] windows = ["Animations", "ZooMarket", "ZooAccessoriesShop", "ZooManagement", "ZooClothesShop", "ZooClothesInventory"];
 
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-windows-").FullName;
 

@@ -9,6 +9,8 @@ internal static class AvatarsTables
         GameTables.Windows.Register<ZooManagement>();
         GameTables.Windows.Register<ZooMarket>();
         GameTables.Windows.Register<ZooAccessoriesShop>();
+        GameTables.Windows.Register<ZooClothesShop>();
+        GameTables.Windows.Register<ZooClothesInventory>();
         Templates.Register("Player/Player", parent => Make<Player>("Player", parent));
         Templates.Register("Pets/Anthro/AnthroPet", parent => Make<AnthroPet>("Pet", parent));
     }

@@ -11,12 +11,12 @@ public sealed record CardShelf(Spot At, Spot Size, int Columns, int Rows, Spot S
 }
 
 /// <summary>What the windows full of pets share: cards in pages, the newest first.</summary>
-public abstract class PetWindow : GameWindow
+public abstract partial class PetWindow(CardShelf shelf) : GameWindow
 {
-    private readonly CardShelf shelf;
-    private PagedList pages = null!;
+    protected static readonly Lettering Counter = new(22) { Shadow = Color.Black.WithAlpha(0.8f) };
 
-    protected PetWindow(CardShelf shelf) => this.shelf = shelf;
+    private PagedList pages = null!;
+    private int count;
 
     /// <summary>Carries the cards of the page shown.</summary>
     protected SceneObject Cards => pages.Content;
@@ -33,26 +33,49 @@ public abstract class PetWindow : GameWindow
     /// <summary>Builds one card. Its upper left corner stands at a place counted from that of <see cref="Cards"/>.</summary>
     protected abstract void AddCard(int index, Vector2 corner);
 
-    /// <summary>Shows the first page of so many cards, with its number and the arrows.</summary>
-    protected void Pages(int count)
+    /// <summary>Lays the pages out with their number and the arrows. They are empty until <see cref="Fill"/>.</summary>
+    protected void Pages()
     {
-        Label number = Label("", shelf.Counter, (150, 40), new Lettering(22) { Shadow = Color.Black.WithAlpha(0.8f) }, name: "page");
-        pages = Pages(shelf.At, shelf.Size, (-380, 0), (0, -10), page => Build(count, page));
-        pages.Count = (count + shelf.PerPage - 1) / shelf.PerPage;
+        Label number = Label("", shelf.Counter, (150, 40), Counter, name: "page");
+        pages = Pages(shelf.At, shelf.Size, (-380, 0), (0, -10), Build);
         pages.Changed.Add(() => number.Text = $"{Text(pages.Current)}/{Text(pages.Count)}");
-        pages.Show(1);
-        Button("YellowButtonUp.png", shelf.Next, rightTween, name: "right").Object.Rotation = -90;
-        Button("YellowButtonUp.png", shelf.Previous, leftTween, name: "left").Object.Rotation = 90;
+        Arrow(shelf.Next, rightTween, -90, "right");
+        Arrow(shelf.Previous, leftTween, 90, "left");
     }
 
-    /// <summary>A pet on a card. Turning the page ends its dressing.</summary>
-    protected static void Pet(SceneObject card, Look look, Spot feet, float scale)
+    /// <summary>Shows the first page of so many cards.</summary>
+    protected void Fill(int cards)
     {
-        AnthroPet pet = Previews.Pet(card, feet.X, feet.Y, scale);
-        pet.StartRoutine(pet.wear(look, false));
+        count = cards;
+        pages.Count = (cards + shelf.PerPage - 1) / shelf.PerPage;
+        pages.Show(1);
     }
 
-    private void Build(int count, int page)
+    /// <summary>An arrow that points up unless it is turned.</summary>
+    protected SceneObject Arrow(Spot at, Action tap, float turned, string name, Base on = default)
+    {
+        SceneObject arrow = Button("YellowButtonUp.png", at, tap, on: on, name: name).Object;
+        arrow.Rotation = turned;
+        return arrow;
+    }
+
+    /// <summary>A card that shows its content only within its own shape.</summary>
+    protected Image Card(string sprite, Vector2 corner, string name)
+    {
+        Image card = Picture(sprite, corner, Corner.TopLeft, Cards, name);
+        card.AsMask().Get<Mask>()!.ShowsGraphic = true;
+        return card;
+    }
+
+    /// <summary>A pet that stands on a card or the like. Its dressing ends when it goes.</summary>
+    protected static AnthroPet Pet(SceneObject on, Look look, Spot feet, float scale)
+    {
+        AnthroPet pet = Previews.Pet(on, feet.X, feet.Y, scale);
+        pet.StartRoutine(pet.wear(look, false));
+        return pet;
+    }
+
+    private void Build(int page)
     {
         int newest = count - 1 - ((page - 1) * shelf.PerPage);
         for (int place = 0; place < shelf.PerPage && newest - place >= 0; place++)

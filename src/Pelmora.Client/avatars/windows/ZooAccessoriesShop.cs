@@ -13,7 +13,7 @@ public sealed class ZooAccessoriesShop() : PetShopWindow(rows: 3, rowHeight: 139
         shopJson = AssetsManager.instance.getJSON("PetAccessories") ?? new Json();
         yield return Panel("ZooAccessoriesWindow");
         Frame("ZooAccessories");
-        Pages(shopJson.Count);
+        Fill(shopJson.Count);
     }
 
     protected override void AddCard(int index, Vector2 corner)
@@ -26,7 +26,8 @@ public sealed class ZooAccessoriesShop() : PetShopWindow(rows: 3, rowHeight: 139
 
         string name = thing.TextOf("name");
         Sprite? picture = Sheet("Consumables")?[name + ".png"];
-        Image card = Card("PreviewAccessoriesZoo.png", corner, key, () => Buy(key, thing, picture));
+        Image card = Card("PreviewAccessoriesZoo.png", corner, key);
+        card.OnTap(() => Buy(key, thing, picture));
         Price(card, (9, 1), thing.TextOf("valute"), thing.TextOf("price"));
         Vector2 size = picture?.Size ?? default;
         Picture(picture, (61 - (size.X / 2), (size.Y / 2) - 61), Corner.TopLeft, card, name).Object.Add<Description>();

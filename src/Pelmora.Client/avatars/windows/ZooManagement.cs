@@ -80,15 +80,15 @@ public sealed class ZooManagement() : PetWindow(new CardShelf(
         yield return Panel("ZooManagementWindow");
         Cross((777, 575));
         goPanel!.WritePetTitle(T("ZooManager"), (407, 635), 32);
-        Pages(pets.Count);
+        Pages();
+        Fill(pets.Count);
     }
 
     protected override void AddCard(int index, Vector2 corner)
     {
         string key = Text(index);
         Json pet = pets[key];
-        Image card = Picture("ZooManagerPreviewBkg.png", corner, Corner.TopLeft, Cards, key);
-        card.AsMask().Get<Mask>()!.ShowsGraphic = true;
+        Image card = Card("ZooManagerPreviewBkg.png", corner, key);
         Pet(card.Object, Look.From(pet.Find("look")), (67, card.Rect.Height - 177), 55);
         Label(T("PlaceInRoom"), (133, 129), (176, 48), words with { Size = 20, Align = Alignment.UpperCenter }, on: card);
         Label(T("Show"), (181, 52), (119, 48), words, on: card);
@@ -98,8 +98,8 @@ public sealed class ZooManagement() : PetWindow(new CardShelf(
         Button("EditNickname.png", (278, 174), () => Rename(key), on: card);
 
         Label room = Label(Text(pet.IntOf("inRoom") + 1), (201, 102), (41, 30), words with { Size = 20, Align = Alignment.UpperCenter }, on: card, name: "room");
-        Arrow(card, (202, 100), 90, () => Move(pet, -1, room), "previousRoom");
-        Arrow(card, (243, 135), -90, () => Move(pet, 1, room), "nextRoom");
+        Arrow((202, 100), () => Move(pet, -1, room), 90, "previousRoom", card).LocalScale = new Vector2(0.73f);
+        Arrow((243, 135), () => Move(pet, 1, room), -90, "nextRoom", card).LocalScale = new Vector2(0.73f);
         Box(card, (141, 59), pet.TextOf("isShowed"), box => setCheckBoxShow(key, box), "shown");
         checkBoxPool[key] = Box(card, (141, 16), pet.TextOf("isWalking"), box => setCheckBoxWalk(key, box), "walks");
     }
@@ -112,13 +112,6 @@ public sealed class ZooManagement() : PetWindow(new CardShelf(
             pet["inRoom"] = Text(room);
             shown.Text = Text(room + 1);
         }
-    }
-
-    private void Arrow(Image card, Spot at, float turned, Action tap, string name)
-    {
-        SceneObject arrow = Button("YellowButtonUp.png", at, tap, on: card, name: name).Object;
-        arrow.LocalScale = new Vector2(0.73f);
-        arrow.Rotation = turned;
     }
 
     private Image Box(Image card, Spot at, string flag, Action<Image> tap, string name)

@@ -3,8 +3,6 @@ namespace Pelmora.Client;
 /// <summary>The pet shop. Every card shows the pet itself; a tap on it asks whether to buy.</summary>
 public sealed class ZooMarket() : PetShopWindow(rows: 2, rowHeight: 214)
 {
-    private static readonly Lettering small = new(13) { Shadow = Lettering.Soft, ShadowAt = (1, -1), Fits = true };
-
     private Json shopJson = new();
     private Json saleJson = new();
     private Json newJson = new();
@@ -33,7 +31,7 @@ public sealed class ZooMarket() : PetShopWindow(rows: 2, rowHeight: 214)
         Door("ZooClothesShop", "ZooClothes", 49);
         Door("ZooClothesInventory", "ZooInventoryClothes", 191);
         Door("ZooAccessoriesShop", "ZooAccessories", 334);
-        Pages(shopJson.Count);
+        Fill(shopJson.Count);
     }
 
     protected override void AddCard(int index, Vector2 corner)
@@ -46,22 +44,19 @@ public sealed class ZooMarket() : PetShopWindow(rows: 2, rowHeight: 214)
 
         string currency = pet.TextOf("valute");
         string price = Text(Sales.Price(pet.IntOf("price"), saleJson.IntOf(key)));
-        Image card = Card("PreviewPetsBkg.png", corner, key, () => Buy(key, Skin(pet), currency, price));
+        Image card = Card("PreviewPetsBkg.png", corner, key);
+        card.OnTap(() => Buy(key, Skin(pet), currency, price));
         Price(card, (9, 28), currency, price);
-        Plate(card, (9, 0), pet.TextOf("luxury"), "Luxury.png", 74);
+        Luxury(card, pet);
         if (saleJson.Has(key))
         {
-            Image flag = Picture("SaleFlag.png", corner - new Vector2(0, 54), on: Cards);
-            flag.TakesTaps = false;
-            Label(saleJson.TextOf(key) + "%", (-2, 15), (40, 19), small, Corner.Center, flag);
-            Label(T("Sale"), (-2, 1), (44, 14), small with { Size = 9 }, Corner.Center, flag);
+            Sale(corner, saleJson.TextOf(key));
         }
 
         Pet(card.Object, Skin(pet), (67, card.Rect.Height - 135), 45);
         if (newJson.Contains(key))
         {
-            Image mark = Picture("NewPetBkg.png", (0, 190), on: card);
-            Label(T("New"), default, (123, 19), small, Corner.Center, mark);
+            New(card);
         }
     }
 

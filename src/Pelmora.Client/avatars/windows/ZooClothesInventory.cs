@@ -1,0 +1,124 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// The pets' wardrobe. A piece can be worn by as many pets as there are of it. Nothing is kept until the look is saved.
+/// </summary>
+public sealed class ZooClothesInventory : PetDressingWindow
+{
+    private readonly Dictionary<string, Label> countTextPool = [];
+    private string[] buyedPetsClothesArray = [];
+
+    private static Json State => GameManager.initializationData;
+
+    /// <summary>Writes on every card how many pets wear the piece, and how many there are.</summary>
+    public void recalcCountClothes()
+    {
+        foreach ((string item, Label text) in countTextPool)
+        {
+            // Cards of other pages are gone.
+            if (text.Exists())
+            {
+                text.Text = $"{Text(WornBy(SelectedCategory, item))}/{Text(Quantity(SelectedCategory, item))}";
+            }
+        }
+    }
+
+    protected override IEnumerator Build()
+    {
+        yield return Panel("ZooClothesShopWindow");
+        Frame("ZooClothesInventory");
+        Button("YellowButtonTwo.png", (78, 93), T("Save"), Save, new Lettering(29, Lettering.Brown), name: "save").Object.LocalScale = new Vector2(0.7f);
+        Begin();
+    }
+
+    protected override int CountOf(string category)
+    {
+        Json? owned = State.Find("buyedPetsClothes", category);
+        buyedPetsClothesArray = [.. (owned?.Names ?? []).Where(static name => name != "counter").OrderByDescending(name => owned![name].IntOf("index"))];
+        return buyedPetsClothesArray.Length;
+    }
+
+    protected override void ShowChanges() => recalcCountClothes();
+
+    protected override void AddCard(int index, Vector2 corner)
+    {
+        string category = SelectedCategory;
+        int place = buyedPetsClothesArray.Length - 1 - index;
+        string item = buyedPetsClothesArray[place];
+        Image card = ClothesCard(corner, Text(place), item, () => Try(category, item));
+        countTextPool[item] = Label("", default, (125, 32), new Lettering(21) { Shadow = Lettering.Soft }, on: card, name: "count");
+    }
+
+    private static int Quantity(string category, string item) => State.Find("buyedPetsClothes", category, item)?.IntOf("quantity") ?? 0;
+
+    private int WornBy(string category, string item)
+    {
+        if (SelectedPet is not { } pet)
+        {
+            return 0;
+        }
+
+        int others = Enumerable.Range(0, Pets.Count).Count(i => i != SelectedPetIndex && LookOf(i).Find(category) is { Count: > 0 } entry && entry[0].Text == item);
+        return others + (HasOn(pet, category, item) ? 1 : 0);
+    }
+
+    private static bool HasOn(AnthroPet pet, string category, string item) => pet.m_clothes.TryGetValue(category, out string[]? entry) && entry[0] == item;
+
+    private void Try(string category, string item)
+    {
+        if (SelectedPet is not { } pet)
+        {
+            return;
+        }
+
+        if (HasOn(pet, category, item))
+        {
+            takeOff(category);
+        }
+        else if (WornBy(category, item) >= Quantity(category, item))
+        {
+            GUIManager.instance?.showNotification(T("ClothesAreAlreadyOnAnotherPet"));
+        }
+        else
+        {
+            PutOn(pet, category, item);
+        }
+
+        recalcCountClothes();
+    }
+
+    private void Save()
+    {
+        if (SelectedPet is not { } pet)
+        {
+            return;
+        }
+
+        Json record = Pets[Text(SelectedPetIndex)];
+        pet.removeClothes("Cleaning", true);
+        if ((record.Find("status")?.IntOf("walkingCount") ?? 0) <= 2)
+        {
+            pet.removeClothes("Dirt", true);
+        }
+
+        Json look = pet.m_clothes.ToJson();
+        string id = People.PetID(Text(SelectedPetIndex), GameManager.user_id);
+        record["look"] = look;
+        SocketMultiplayer.SendJson(new Json
+        {
+            { "command", "savePetLook" },
+            { "look", look.Write() },
+            { "petIndex", SelectedPetIndex },
+            { "petID", id },
+            { "locationID", State.TextOf("locationID") },
+            { "locationName", State.TextOf("locationName") },
+            { "locationType", State.TextOf("locationType") },
+        });
+        if (People.Pet(id) is { } there)
+        {
+            People.Dress(there, look);
+        }
+
+        GUIManager.instance?.showNotification(T("PetLookSaved"));
+    }
+}

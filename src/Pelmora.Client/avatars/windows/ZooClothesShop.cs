@@ -1,0 +1,135 @@
+namespace Pelmora.Client;
+
+/// <summary>Sells clothes for pets. What was tried on and isn't the pet's yet is bought together.</summary>
+public sealed class ZooClothesShop : PetDressingWindow
+{
+    private Json shopJson = new();
+    private Json saleJson = new();
+    private Json newJson = new();
+    private Label goldCoinsText = null!;
+    private Label diamondsText = null!;
+    private int goldCoins;
+    private int diamonds;
+
+    /// <summary>Adds up what was chosen.</summary>
+    public void calcPrice()
+    {
+        goldCoins = diamonds = 0;
+        foreach ((string category, string[] entry) in Tried)
+        {
+            foreach (string key in shopJson.Find(category)?.Names ?? [])
+            {
+                Json offer = shopJson[category][key];
+                if (offer.TextOf("name") == entry[0])
+                {
+                    goldCoins += offer.TextOf("valute") == "G" ? PriceOf(category, key) : 0;
+                    diamonds += offer.TextOf("valute") == "D" ? PriceOf(category, key) : 0;
+                }
+            }
+        }
+
+        goldCoinsText.Text = Text(goldCoins);
+        diamondsText.Text = Text(diamonds);
+    }
+
+    protected override IEnumerator Build()
+    {
+        AssetsManager assets = AssetsManager.instance;
+        yield return assets.parallelLoad(
+        [
+            LoadJson("Sale", "//Shops//SaleTest.json"),
+            LoadJson("PetClothesShop", "//Shops//PetClothesShop.json"),
+            LoadJson("New", "//Shops//New.json"),
+        ]);
+        shopJson = assets.getJSON("PetClothesShop") ?? new Json();
+        saleJson = assets.getJSON("Sale")?.Find("PetClothesShop") ?? new Json();
+        newJson = assets.getJSON("New")?.Find("PetClothesShop") ?? new Json();
+
+        yield return Panel("ZooClothesShopWindow");
+        Frame("ZooClothesShop");
+        Label(T("Price") + ":", (78, 105), (150, 40), Counter);
+        Picture("BkgPricePetsClothes.png", (38, 63));
+        Picture("BkgPricePetsClothes.png", (158, 63));
+        goldCoinsText = Label("0", (28, 64), (80, 40), Counter with { Align = Alignment.MiddleRight }, name: "goldCoins");
+        diamondsText = Label("0", (147, 64), (80, 40), Counter with { Align = Alignment.MiddleRight }, name: "diamonds");
+        Picture("Diamond.png", (229, 67));
+        Picture("GoldCoin.png", (120, 67));
+        Button("YellowButtonTwo.png", (82, 15), T("Buy"), Buy, new Lettering(29, Lettering.Brown), name: "buy").Object.LocalScale = new Vector2(0.7f);
+        Begin();
+    }
+
+    protected override int CountOf(string category) => shopJson.Find(category)?.Count ?? 0;
+
+    protected override void ShowChanges() => calcPrice();
+
+    protected override void AddCard(int index, Vector2 corner)
+    {
+        string category = SelectedCategory;
+        string key = Text(index);
+        if (shopJson.Find(category, key) is not { } offer)
+        {
+            return;
+        }
+
+        string item = offer.TextOf("name");
+        Image card = ClothesCard(corner, key, item, () => Try(category, item));
+        Price(card, (9, 28), offer.TextOf("valute"), Text(PriceOf(category, key)));
+        Luxury(card, offer);
+        if (saleJson.Find(category, key) is { } percent)
+        {
+            Sale(corner, percent.Text);
+        }
+
+        if (newJson.Find(category)?.Contains(key) == true)
+        {
+            New(card);
+        }
+    }
+
+    private int PriceOf(string category, string key) =>
+        Sales.Price(shopJson[category][key].IntOf("price"), saleJson.Find(category)?.IntOf(key) ?? 0, MidpointRounding.ToEven);
+
+    private void Try(string category, string item)
+    {
+        if (SelectedPet is not { } pet)
+        {
+            return;
+        }
+
+        if (Tried.TryGetValue(category, out string[]? entry) && entry[0] == item)
+        {
+            takeOff(category);
+        }
+        else
+        {
+            PutOn(pet, category, item);
+            if (Wears(SavedLook, category, item))
+            {
+                // It is the pet's already.
+                Tried.Remove(category);
+            }
+        }
+
+        calcPrice();
+    }
+
+    private void Buy()
+    {
+        if (Tried.Count == 0)
+        {
+            return;
+        }
+
+        Look shown = Tried.Copy();
+        shown["Skin"] = [SavedLook.Find("Skin")?[0].Text ?? "Grey", "0"];
+        var chosen = Json.Object();
+        foreach ((string category, string[] entry) in Tried)
+        {
+            chosen[category] = entry[0];
+        }
+
+        Buying buying = Buying.Ask("PetClothesShop", gold: Text(goldCoins), diamonds: Text(diamonds));
+        buying.addit = new Json { { "petIndex", SelectedPetIndex }, { "forBuying", chosen } };
+        buying.ShowPet(shown);
+    }
+}

@@ -1,0 +1,105 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Avatars.Windows;
+
+public sealed class PetClothesTests : ShopWindowTest
+{
+    public PetClothesTests()
+    {
+        Sheet("ZooClothesShopWindow", ("ZooClothesShopWindow.png", 942, 668));
+        Sheet("BuyingWindow", ("BuyingWindow.png", 341, 450));
+        Catalogue("PetClothesShop", """
+            {"Hat":{"0":{"name":"H0","price":10,"valute":"G","luxury":1},"1":{"name":"H1","price":"5","valute":"G","luxury":1},"2":{"name":"H2","price":9,"valute":"D","luxury":1}},
+             "Neck":{"0":{"name":"N0","price":7,"valute":"G","luxury":1}},"Horns":{},"InHand":{}}
+            """);
+        Catalogue("Sale", "{}");
+        Text("Sale", """{"PetClothesShop":{"Hat":{"0":25,"1":50}}}""");
+        Downloaded("Sale", "SaleTest.json");
+        Catalogue("New", """{"PetClothesShop":{"Hat":["2"]}}""");
+        State["pets"] = Json.Parse("""
+            {"0":{"look":{"Skin":["Cat1","0"],"Hat":["H1","0"]},"status":{"walkingCount":2}},
+             "1":{"look":{"Skin":["Dog1","0"],"Hat":["H0","0"],"Dirt":["Dirt","0"]},"status":{"walkingCount":"2"}}}
+            """);
+        State["buyedPetsClothes"] = Json.Parse("""{"Hat":{"counter":4,"H0":{"index":1,"quantity":1},"H1":{"index":7,"quantity":"1"},"H2":{"index":1,"quantity":2}}}""");
+    }
+
+    [Fact]
+    public void WhatThePetDoesNotHaveYetIsBoughtTogether()
+    {
+        ZooClothesShop shop = Open<ZooClothesShop>();
+        Assert.Equal("1/2", Written(shop.goPanel!, "petPage"));
+        Tap(shop, "0");
+        Assert.Equal((0, 0), Totals(shop));
+        Tap(shop, "1");
+        Assert.Equal((2, 0), Totals(shop));
+        Tap(shop, "1");
+        Assert.Equal((0, 0), Totals(shop));
+        Tap(shop, "2");
+        Tap("Neck");
+        Frame.Step(0.03);
+        Tap(shop, "0");
+        Assert.Equal((7, 9), Totals(shop));
+
+        TakeSent();
+        State["goldCoins"] = State["diamonds"] = 20;
+        Tap("buy");
+        Frame.StepMany(3);
+        Asked.buy();
+        Assert.Equal(
+            """{"command":"buy","typeOfPurchase":"PetClothesShop","categoryOfPurchase":"","nameOfPurchase":"","count":1,"addit":{"petIndex":1,"forBuying":{"Hat":"H2","Neck":"N0"}}}""",
+            Assert.Single(TakeSent()));
+        Asked.close();
+        Tap("rightPet");
+        Tap("rightPet");
+        Assert.Equal(("2/2", (0, 0)), (Written(shop.goPanel!, "petPage"), Totals(shop)));
+    }
+
+    [Fact]
+    public void APieceIsWornByAsManyPetsAsThereAreOfIt()
+    {
+        ZooClothesInventory wardrobe = Open<ZooClothesInventory>();
+        Assert.Equal("1/1 1/1 0/2", Counts());
+        Tap(wardrobe, "0");
+        Assert.Equal("1/1 1/1 0/2", Counts());
+        Tap(wardrobe, "2");
+        Assert.Equal("1/1 0/1 1/2", Counts());
+        Tap(wardrobe, "2");
+        Assert.Equal("1/1 0/1 0/2", Counts());
+        Tap(wardrobe, "1");
+
+        TakeSent();
+        Tap("save");
+        Assert.Equal(
+            """{"command":"savePetLook","look":"{\"Skin\":[\"Dog1\",\"0\"],\"Hat\":[\"H0\",\"0\"]}","petIndex":1,"petID":"Pet_1_7","locationID":"7","locationName":"","locationType":""}""",
+            Assert.Single(TakeSent()));
+        Assert.False(State["pets"]["1"]["look"].Has("Dirt"));
+    }
+
+    [Fact]
+    public void WithoutPetsThereIsNothingToDress()
+    {
+        State["pets"] = Json.Object();
+        ZooClothesShop shop = Open<ZooClothesShop>();
+        Tap(shop, "1");
+        Tap("rightPet");
+        Tap("buy");
+        Assert.Null(GameManager.instance.windowsGUI.Get<Buying>());
+        Assert.Equal("1/0", Written(shop.goPanel!, "petPage"));
+        shop.close();
+        Frame.Step(0.03);
+
+        Open<ZooClothesInventory>();
+        Tap("save");
+        Assert.Empty(Sent);
+    }
+
+    private static (int Gold, int Diamonds) Totals(GameWindow shop) =>
+        (Json.Parse(Written(shop.goPanel!, "goldCoins")).Int, Json.Parse(Written(shop.goPanel!, "diamonds")).Int);
+
+    private static string Counts() => string.Join(' ', Cards().Children.Select(card => Written(card, "count")));
+
+    private static SceneObject Cards() => Find("pages").Find("content")!;
+
+    private static void Tap(GameWindow window, string card) => Cards().Find(card)!.Get<Button>()!.Click();
+}
