@@ -182,28 +182,32 @@ public sealed class DrawingTests : SceneTest
     public void What_is_drawn_again_in_part_looks_like_the_whole()
     {
         var random = new Random(7);
-        Sprite[] sprites = [.. Enumerable.Range(0, 8).Select(i => Sprite.Whole(Disc(60 + (i * 20), new Color(i / 8f, 1 - (i / 8f), 0.5f, 0.7f)), "", new Vector2(0.5f, 0.5f)))];
         Vector3 Anywhere() => new((random.NextSingle() * 12) - 6, (random.NextSingle() * 8) - 4, random.Next(3));
         var things = new List<SpriteRenderer>();
         SceneObject layer = Canvas.Create("layer", 0, new Vector2(1280, 800));
         SceneObject mask = Box(layer, new Vector2(200, 200), new Vector2(300, 300), Color.White);
-        mask.Get<Image>()!.Sprite = sprites[7];
+        mask.Get<Image>()!.Sprite = Sprite.Whole(Disc(200, Color.White));
         mask.Add<Mask>();
         Label label = new SceneObject("text", mask).Add<Label>();
         label.Rect.Size = new Vector2(300, 300);
-        for (int step = 0; step < 60; step++)
+        for (int step = 0; step < 100; step++)
         {
             for (int change = random.Next(4); change > 0; change--)
             {
                 if (things.Count < 40 || random.Next(3) == 0)
                 {
                     things.Add(new SceneObject("thing") { LocalPosition = Anywhere() }.Add<SpriteRenderer>());
-                    things[^1].Sprite = sprites[random.Next(sprites.Length)];
+                    things[^1].Sprite = Sprite.Whole(Disc(60 + (random.Next(7) * 20), new Color(0.5f, random.NextSingle(), 0.5f, 0.7f)), "", new Vector2(0.5f, 0.5f));
                 }
 
                 SpriteRenderer thing = things[random.Next(things.Count)];
-                switch (random.Next(6))
+                switch (random.Next(7))
                 {
+                    case 6:
+                        // Another picture of the same size takes over the place of the old one.
+                        thing.Sprite!.Texture.Destroy();
+                        thing.Sprite = Sprite.Whole(Disc((int)thing.Sprite.Size.X, new Color(random.NextSingle(), 0, 1)), "", new Vector2(0.5f, 0.5f));
+                        break;
                     case 0:
                         thing.Object.Destroy();
                         things.Remove(thing);

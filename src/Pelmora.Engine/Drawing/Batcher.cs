@@ -212,7 +212,6 @@ internal sealed unsafe class Batcher : IDisposable
             across[i] = new Vector3(m.M11, m.M21, m.M31);
             up[i] = new Vector3(m.M12, m.M22, m.M32);
             Texture picture = shape.Sprite?.Texture ?? Texture.White;
-            picture.Upload();
             Bind(1 + i, picture.Handle);
             (Vector2 from, Vector2 to) = shape.Sprite?.OnCard ?? picture.Middle;
             place[i] = new Vector4(from, to.X, to.Y);

@@ -48,6 +48,7 @@ internal sealed unsafe class Recording : IDisposable
     /// <summary>Starts anew on a surface of this size.</summary>
     public void Begin(int width, int height)
     {
+        Texture.White.Upload();
         Quads = 0;
         StrokeCount = 0;
         spaceCount = 1;
@@ -83,6 +84,8 @@ internal sealed unsafe class Recording : IDisposable
         }
 
         clips[clipCount++] = clip;
+        clip.First.Sprite?.Texture.Upload();
+        clip.Second.Sprite?.Texture.Upload();
     }
 
     /// <summary>Closes the drawing of one thing. Gives its number, or -1 if nothing came of it.</summary>

@@ -14,7 +14,7 @@ internal static class Renderer
     private static Recording before = new();
     private static Surface? surface;
     private static Color ground;
-    private static int uploads;
+    private static bool isForgotten;
     private static long lastShow;
 
     /// <summary>The number of the last drawn frame; 0 without a window.</summary>
@@ -101,7 +101,7 @@ internal static class Renderer
     }
 
     /// <summary>The next frame is drawn whole.</summary>
-    public static void Forget() => uploads = -1;
+    public static void Forget() => isForgotten = true;
 
     /// <summary>Records an object with all below it, without a trace in the window's own frames.</summary>
     public static void Record(Recording recording, SceneObject thing, int width, int height, in Matrix3x2 toPixels)
@@ -157,7 +157,7 @@ internal static class Renderer
     {
         Color wanted = Camera.Main?.Background ?? Color.Black;
         bool fits = surface is not null && surface.Width == Screen.Width && surface.Height == Screen.Height;
-        if (fits && wanted == ground && uploads == Texture.Uploads)
+        if (fits && wanted == ground && !isForgotten)
         {
             damage.Find(before, now, surface!.Whole[0]);
             return;
@@ -169,9 +169,8 @@ internal static class Renderer
             surface = new Surface(Screen.Width, Screen.Height);
         }
 
-        // A new picture may lie on the graphics card where an old one was: what looks the same need not be the same.
         ground = wanted;
-        uploads = Texture.Uploads;
+        isForgotten = false;
         damage.TakeAll(now, surface!.Whole[0]);
     }
 }

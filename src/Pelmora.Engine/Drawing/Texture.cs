@@ -20,6 +20,7 @@ public sealed class Texture
 
     private static readonly ConcurrentQueue<(uint Handle, TexturePage.PagePlace? Place)> abandoned = new();
     private static int lastId;
+    private static int emptied;
 
     private readonly BitArray solid;
     private uint[]? pixels;
@@ -49,9 +50,6 @@ public sealed class Texture
 
     /// <summary>Plain colours are drawn with it.</summary>
     internal static Texture White { get; private set; } = Solid(Color.White);
-
-    /// <summary>How many pictures have gone to the graphics card so far.</summary>
-    internal static int Uploads { get; private set; }
 
     /// <summary>The graphics card's number for the texture that holds it; 0 before the upload.</summary>
     internal uint Handle { get; private set; }
@@ -164,13 +162,15 @@ public sealed class Texture
         }
 
         pixels = null;
-        Uploads++;
     }
 
-    /// <summary>Gives back what destroyed and forgotten textures held. Only the thread that draws may do it.</summary>
+    /// <summary>
+    /// Gives back what destroyed and forgotten textures held. Only the thread that draws may do it, once a frame. Their room stays
+    /// empty for one more frame: a new picture in the same place would pass for the old one.
+    /// </summary>
     internal static void FreeAbandoned()
     {
-        while (abandoned.TryDequeue(out (uint Handle, TexturePage.PagePlace? Place) left))
+        for (; emptied > 0 && abandoned.TryDequeue(out (uint Handle, TexturePage.PagePlace? Place) left); emptied--)
         {
             if (left.Place is { } place)
             {
@@ -181,6 +181,8 @@ public sealed class Texture
                 Rlgl.UnloadTexture(left.Handle);
             }
         }
+
+        emptied = abandoned.Count;
     }
 
     /// <summary>The window and all that lay on its graphics card are gone.</summary>
@@ -188,7 +190,8 @@ public sealed class Texture
     {
         White.Destroy();
         White = Solid(Color.White);
-        FreeAbandoned();
+        abandoned.Clear();
+        emptied = 0;
         TexturePage.Reset();
     }
 
