@@ -9,6 +9,7 @@ public static class Studio
     [
         new Interface.InterfaceArtist(),
         new RoomArtist(),
+        new Places.PlacesArtist(),
         new People.PeopleArtist(),
         new Sounds.SoundArtist(),
     ];

@@ -10,6 +10,9 @@ switch (args)
     case ["home", var file, var number]:
         HomePicture.Write(file, int.Parse(number, System.Globalization.CultureInfo.InvariantCulture));
         return 0;
+    case ["place", var file, var place]:
+        PlacePicture.Write(file, place);
+        return 0;
     case ["time"]:
         Stopwatches.Run();
         return 0;
@@ -29,6 +32,7 @@ switch (args)
             file <file> <address>             any file of the content pack
             built-in <folder>                 the pictures that the client brings along
             home <file.png> <number>          a furnished home
+            place <file.png> <place>          the whole background of a public place
             time                              draws every known file and tells what took longest
             """);
         return 2;

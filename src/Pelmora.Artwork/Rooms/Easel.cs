@@ -13,6 +13,10 @@ internal sealed class Easel(SKCanvas canvas) : IDisposable
 
     public static SKColor Opaque(Tint colour, double alpha) => colour.Base.WithAlpha((byte)Math.Round(Math.Clamp(alpha, 0, 1) * 255));
 
+    /// <summary>Whether anything between these edges could show. Large pictures are drawn in pieces.</summary>
+    public bool Sees(double left, double top, double right, double bottom) =>
+        !canvas.QuickReject(new SKRect((float)left, (float)top, (float)right, (float)bottom));
+
     public void Fill(Shape shape, Tint colour, double alpha = 1)
     {
         fill.Color = Opaque(colour, alpha);
@@ -61,12 +65,35 @@ internal sealed class Easel(SKCanvas canvas) : IDisposable
         fill.MaskFilter = null;
     }
 
+    /// <summary>Colours what has been drawn as light of that colour would; what is see-through stays so.</summary>
+    public void Dim(Shape shape, Tint light)
+    {
+        fill.Color = light.Base;
+        fill.BlendMode = SKBlendMode.Modulate;
+        using SKPath path = Path(shape);
+        canvas.DrawPath(path, fill);
+        fill.BlendMode = SKBlendMode.SrcOver;
+    }
+
     /// <summary>Only what lies inside the shape is drawn until the answer is disposed.</summary>
     public Held Clip(Shape shape)
     {
         canvas.Save();
         using SKPath path = Path(shape);
         canvas.ClipPath(path, antialias: true);
+        return new Held(canvas);
+    }
+
+    /// <summary>Nothing inside these shapes is drawn until the answer is disposed.</summary>
+    public Held Without(IEnumerable<Shape> shapes)
+    {
+        canvas.Save();
+        foreach (Shape shape in shapes)
+        {
+            using SKPath path = Path(shape);
+            canvas.ClipPath(path, SKClipOperation.Difference, antialias: true);
+        }
+
         return new Held(canvas);
     }
 

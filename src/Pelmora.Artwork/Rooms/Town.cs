@@ -27,10 +27,10 @@ internal static class Town
 
         for (double u = 5; u < length - 3; u += 9)
         {
-            Window(g, flat => Iso.Side(y1 + 0.02, flat), x0 + u, height * 0.42, 4.4, height * 0.34);
+            g.Window(flat => Iso.Side(y1 + 0.02, flat), x0 + u, height * 0.42, 4.4, height * 0.34);
         }
 
-        Window(g, flat => Iso.Front(x1 + 0.02, flat), middle, height + roof * 0.18, 3.6, roof * 0.34);
+        g.Window(flat => Iso.Front(x1 + 0.02, flat), middle, height + roof * 0.18, 3.6, roof * 0.34);
         Shape entry = Iso.Front(x1 + 0.02, Shape.Box(middle - 2.6, 0, 5.2, height * 0.72, 0.3, 8));
         g.Stroke(entry, frame.Ink, 11);
         g.Stroke(entry, frame, 7.5);
@@ -38,8 +38,8 @@ internal static class Town
         g.Draw(Iso.Front(x1 + 0.02, Shape.Oval(middle, height * 0.5, 1.3, 24)), "FFE9A8", door.Ink, 2);
         g.Ball(Iso.At(x1, middle + 1.8, height * 0.3), 5, Palette.Butter, 1.4);
         g.Box(x1, middle - 3.6, 0, x1 + 2.6, middle + 3.6, 12, "E9D9BC", 0.2, 3);
-        Window(g, flat => Iso.Front(x1 + 0.02, flat), y0 + depth * 0.17, height * 0.42, 3.6, height * 0.32);
-        Window(g, flat => Iso.Front(x1 + 0.02, flat), y1 - depth * 0.17, height * 0.42, 3.6, height * 0.32);
+        g.Window(flat => Iso.Front(x1 + 0.02, flat), y0 + depth * 0.17, height * 0.42, 3.6, height * 0.32);
+        g.Window(flat => Iso.Front(x1 + 0.02, flat), y1 - depth * 0.17, height * 0.42, 3.6, height * 0.32);
 
         double low = height - roof * Eaves * 2 / depth;
         Roof(
@@ -186,7 +186,8 @@ internal static class Town
         g.Stroke(line, colour, width, alpha);
     }
 
-    private static void Window(Easel g, Func<Shape, Shape> on, double middle, double low, double width, double height)
+    /// <summary>A window with a box of flowers, on the plane that <paramref name="on"/> lays drawings onto.</summary>
+    public static void Window(this Easel g, Func<Shape, Shape> on, double middle, double low, double width, double height)
     {
         Shape pane = on(Shape.Box(middle - width / 2, low, width, height, 0.25, 5));
         g.Stroke(pane, frame.Ink, 10);

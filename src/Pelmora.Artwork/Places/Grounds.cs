@@ -1,0 +1,165 @@
+using Pelmora.Artwork.Rooms;
+
+namespace Pelmora.Artwork.Places;
+
+/// <summary>What one walks on, and what lies beside it: slabs, boards, tiles, water, beds of flowers.</summary>
+internal static class Grounds
+{
+    public static readonly Tint Kerb = "F7ECD6";
+    public static readonly Tint Slab = "EADBBF";
+
+    public static Shape Area(double x0, double y0, double x1, double y1, double radius = 0) =>
+        Iso.Top(0, Shape.Box(x0, y0, x1 - x0, y1 - y0, radius));
+
+    /// <summary>A line along the ground through x, y, x, y ... cells.</summary>
+    public static void Trace(this Easel g, Tint colour, double width, double alpha, params ReadOnlySpan<double> places) =>
+        g.Stroke(Iso.Top(0, Shape.Line(places)), colour, width, alpha);
+
+    /// <summary>Slabs with a light kerb around them.</summary>
+    public static void Pave(this Easel g, Plot plot, Tint slab, double size = 6, Tint? kerb = null)
+    {
+        Shape ground = plot.ToShape();
+        Tint rim = kerb ?? Kerb;
+        g.Stroke(ground, rim.Shade(1.1), 30, 0.8);
+        g.Stroke(ground, rim, 24);
+        g.Fill(ground, slab);
+        using (g.Clip(ground))
+        {
+            Tint joint = slab.Shade(0.9);
+            var scatter = new Pick("slabs" + size);
+            for (double x = plot.Left; x < plot.Right; x += size)
+            {
+                for (double y = plot.Top; y < plot.Bottom; y += size)
+                {
+                    int kind = scatter.Next(12);
+                    if (kind < 3 && plot.Holds(x + size / 2, y + size / 2))
+                    {
+                        g.Fill(Area(x + 0.2, y + 0.2, x + size - 0.2, y + size - 0.2, 0.2), kind == 0 ? slab.Shade(0.22) : slab.Light(0.5), 0.5);
+                    }
+                }
+
+                g.Trace(joint, 2, 0.65, x, plot.Top, x, plot.Bottom);
+            }
+
+            for (double y = plot.Top; y < plot.Bottom; y += size)
+            {
+                g.Trace(joint, 2, 0.65, plot.Left, y, plot.Right, y);
+            }
+        }
+    }
+
+    /// <summary>Boards that run along x, or along y.</summary>
+    public static void Boards(this Easel g, Plot plot, Tint wood, bool alongX, double width = 2.5, double rim = 0)
+    {
+        Shape ground = plot.ToShape();
+        if (rim > 0)
+        {
+            g.Stroke(ground, wood.Ink, rim + 5);
+            g.Stroke(ground, wood.Top, rim);
+        }
+
+        g.Fill(ground, wood);
+        using (g.Clip(ground))
+        {
+            var scatter = new Pick("boards");
+            double from = alongX ? plot.Top : plot.Left;
+            double to = alongX ? plot.Bottom : plot.Right;
+            double start = alongX ? plot.Left : plot.Top;
+            double end = alongX ? plot.Right : plot.Bottom;
+            void Piece(double a0, double b0, double a1, double b1, Tint colour, double alpha) =>
+                g.Fill(alongX ? Area(a0, b0, a1, b1) : Area(b0, a0, b1, a1), colour, alpha);
+            for (double across = from; across < to; across += width)
+            {
+                for (double along = start - scatter.Between(0, 18); along < end; along += 18)
+                {
+                    int kind = scatter.Next(4);
+                    if (kind < 2)
+                    {
+                        Piece(along, across, along + 18, across + width, kind == 0 ? wood.Light(0.4) : wood.Shade(0.3), 0.55);
+                    }
+
+                    Piece(along, across, along + 0.12, across + width, wood.Ink, 0.4);
+                }
+
+                Piece(start, across, end, across + 0.1, wood.Ink, 0.38);
+            }
+        }
+    }
+
+    /// <summary>Square tiles in two colours.</summary>
+    public static void Checks(this Easel g, Plot plot, Tint one, Tint other, double size = 5)
+    {
+        Shape ground = plot.ToShape();
+        g.Fill(ground, one);
+        using (g.Clip(ground))
+        {
+            var squares = new Shape();
+            for (int i = 0; plot.Left + i * size < plot.Right; i++)
+            {
+                for (int j = i % 2; plot.Top + j * size < plot.Bottom; j += 2)
+                {
+                    double x = plot.Left + i * size;
+                    double y = plot.Top + j * size;
+                    squares.Add(Area(x, y, x + size, y + size));
+                }
+            }
+
+            g.Fill(squares, other);
+            g.Stroke(squares, one.Shade(0.8), 1.4, 0.5);
+        }
+    }
+
+    /// <summary>A sheet of water with light ripples.</summary>
+    public static void Water(this Easel g, Shape surface, View view, string seed, double rim = 12)
+    {
+        if (rim > 0)
+        {
+            g.Stroke(surface, "C9B58E", rim * 2 + 6);
+            g.Stroke(surface, "F3E7CC", rim * 2);
+        }
+
+        g.Fill(surface, Fade.Along(view.Left, view.Top, view.Right, view.Bottom, (0, "A9DFE8", 1), (0.5, "84CBE0", 1), (1, "63B3D6", 1)));
+        using (g.Clip(surface))
+        {
+            g.Stroke(surface, "3E8FB8", 14, 0.25);
+            Ripples(g, view, seed);
+        }
+    }
+
+    public static void Ripples(this Easel g, View view, string seed)
+    {
+        var scatter = new Pick(seed);
+        for (double y = view.Top; y < view.Bottom; y += 58)
+        {
+            for (double x = view.Left; x < view.Right; x += 210)
+            {
+                double left = x + scatter.Between(0, 170);
+                double high = y + scatter.Between(0, 40);
+                double wide = scatter.Between(26, 64);
+                bool light = scatter.Next(3) > 0;
+                g.Stroke(Shape.Curve(left, high, left + wide * 0.25, high - 5, left + wide * 0.5, high, left + wide * 0.75, high + 4, left + wide, high), light ? "E4F8FB" : "4FA3CB", 3, light ? 0.75 : 0.4);
+            }
+        }
+    }
+
+    /// <summary>A bed of flowers in rows, with a low edge of stones.</summary>
+    public static void FlowerBed(this Easel g, double x0, double y0, double x1, double y1, Season season, string seed)
+    {
+        var scatter = new Pick(seed);
+        Shape bed = Area(x0, y0, x1, y1, 0.8);
+        g.Stroke(bed, Slab.Ink, 13, 0.7);
+        g.Stroke(bed, Kerb, 9);
+        g.Fill(bed, season.Hedge.Shade(0.4));
+        for (double x = x0 + 0.9; x < x1 - 0.4; x += 1.2)
+        {
+            for (double y = y0 + 0.9; y < y1 - 0.4; y += 1.2)
+            {
+                Spot p = Iso.At(x + scatter.Between(-0.25, 0.25), y + scatter.Between(-0.25, 0.25), 7);
+                Tint petals = season.Petals[(int)((x - x0) / 3.6 + (y - y0) / 3.6) % season.Petals.Length];
+                g.Fill(Shape.Oval(p.X, p.Y + 6, 10, 6), season.Hedge);
+                g.Draw(Shape.Oval(p.X, p.Y, 6.4, 5.4), petals, petals.Ink, 1.3);
+                g.Fill(Shape.Oval(p.X - 1, p.Y - 1, 2, 1.8), "FFF7DC");
+            }
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+using Pelmora.Artwork.Rooms;
+using SkiaSharp;
+
+namespace Pelmora.Artwork.Places;
+
+/// <summary>All public places: where their grids lie, who paints them, and how their pictures are cut.</summary>
+internal static class PlaceBook
+{
+    /// <summary>Pixels of a panorama for one unit of the world, and the edges of what most cameras see.</summary>
+    private const double Unit = 200;
+    private const double Wide = 5040;
+    private const double High = 2822;
+
+    private static readonly Dictionary<string, Panorama> six = new()
+    {
+        ["IceRink"] = At(13.61, 6.991, IceRinkPicture.Walk, Season.Winter, IceRinkPicture.Draw),
+        ["Maiden"] = At(13.09, 12.5, CafePicture.Walk, Season.Summer, CafePicture.Draw),
+        ["Club"] = At(20.71, 14.589, ClubPicture.Walk, Season.Summer, ClubPicture.Draw),
+        ["City"] = At(12.667, 18.89, CityPicture.Walk, Season.Summer, CityPicture.Draw),
+        ["CityNight"] = At(12.667, 18.89, CityPicture.Walk, Season.Summer, CityPicture.Night),
+        ["Alley"] = At(12.567, 20, AlleyPicture.Walk, Season.Summer, AlleyPicture.Draw),
+        ["Park"] = At(12.73, 15.56, ParkPicture.Walk, Season.Spring, ParkPicture.Draw),
+    };
+
+    private static readonly Dictionary<string, Panorama> halves = new()
+    {
+        ["Square"] = At(12.567, 11.743, SquarePicture.Walk, Season.Summer, SquarePicture.Draw, scale: 0.5),
+        ["SquareNewYear"] = At(12.567, 11.743, SquarePicture.Walk, Season.Winter, SquarePicture.Draw, scale: 0.5),
+        ["Beach"] = At(17.11, 13.71, BeachPicture.Walk, Season.Summer, BeachPicture.Draw, scale: 0.5),
+    };
+
+    private static readonly Dictionary<string, Hanging> hanging = new()
+    {
+        ["ArborAtlas"] = new("Arbor.png", 2.077, 11.868, 0.5, 12.73, 15.56, (0, 7, 9, 14.11), ParkPicture.Arbor),
+        ["BuildingPartAtlas"] = new("BuildingPart.png", 20.21, 6.194, 0.5, 12.667, 18.89, (18, 1, 25.2, 14.11), g => CityPicture.Store(g, false)),
+        ["BuildingPartCityNightAtlas"] = new("BuildingPart.png", 20.21, 6.194, 0.5, 12.667, 18.89, (18, 1, 25.2, 14.11), g => CityPicture.Store(g, true)),
+        ["BuildingPartCityNightLightsAtlas"] = new("BuildingPartCityNightLights.png", 17.088, 7.659, 0.5, 12.667, 18.89, (0, 0, 25.2, 14.11), CityPicture.Glow),
+        ["BushAtlas"] = new("Bush.png", 0, 4, 1, 0, 4, (-0.6, 3, 3.4, 8), g => CafePicture.Bush(g, 0, 0)),
+        ["MetallConstructionAtlas"] = new("MetallConstruction.png", 4.38, 5.32, 0.572, 20.71, 14.589, (2, 4, 14, 14.11), ClubPicture.Truss),
+        ["ClubPartAtlas"] = new("ClubPart.png", 13.495, 11.785, 0.5, 20.71, 14.589, (12, 8, 25.2, 14.11), ClubPicture.Pendants),
+    };
+
+    /// <summary>Every picture of a place, without ending.</summary>
+    public static IEnumerable<string> Names => six.Keys.SelectMany(name => Enumerable.Range(1, 6).Select(number => Numbered(name, number)))
+        .Concat(halves.Keys.SelectMany(name => Enumerable.Range(1, 2).Select(number => Numbered(name, number)))).Concat(hanging.Keys);
+
+    public static Atlas? Draw(string name)
+    {
+        if (hanging.TryGetValue(name, out Hanging? above))
+        {
+            return above.Draw();
+        }
+
+        int line = name.LastIndexOf('-');
+        if (line < 0 || !int.TryParse(name.AsSpan(line + 1), NumberStyles.None, CultureInfo.InvariantCulture, out int number))
+        {
+            return null;
+        }
+
+        string place = name[..line];
+        return number switch
+        {
+            >= 1 and <= 6 when six.TryGetValue(place, out Panorama? panorama) => SixPieces.Cut(panorama, number),
+            1 when halves.TryGetValue(place, out Panorama? panorama) => panorama.Cut("1.png", 0, 0, 1259, 1411),
+            2 when halves.TryGetValue(place, out Panorama? panorama) => panorama.Cut("2.png", 1259, 0, 1261, 1411),
+            _ => null,
+        };
+    }
+
+    private static string Numbered(string name, int number) => string.Create(CultureInfo.InvariantCulture, $"{name}-{number}");
+
+    private static Panorama At(double x, double y, Plot walk, Season season, Action<Scenery> draw, double wide = Wide, double high = High, double scale = 1)
+    {
+        var view = new View(-x * Unit, (y * Unit) - high, wide - (x * Unit), y * Unit);
+        return new Panorama(x * Unit, y * Unit, easel => draw(new Scenery(easel, view, walk, season)), scale);
+    }
+}

@@ -1,0 +1,185 @@
+using Pelmora.Artwork.Rooms;
+
+namespace Pelmora.Artwork.Places;
+
+/// <summary>
+/// What the painter of a place works with: the ground people walk on, and the things that stand around it. These are painted
+/// from the back to the front; what lies beside the canvas is left out.
+/// </summary>
+internal sealed class Scenery(Easel g, View view, Plot walk, Season season)
+{
+    private readonly List<(double Order, double Left, double Top, double Right, double Bottom, Action Draw)> things = [];
+
+    public Easel G => g;
+
+    public View View => view;
+
+    /// <summary>Where people can stand: the ground itself must show there, and nothing may rise in front of it.</summary>
+    public Plot Walk => walk;
+
+    public Season Season => season;
+
+    /// <summary>Ground on which nothing grows: roads, paths, water, houses.</summary>
+    public Plot Bare { get; } = new Plot().And(walk);
+
+    /// <summary>Grass, or snow, as far as one can see.</summary>
+    public void Meadow()
+    {
+        var scatter = new Pick("meadow");
+        g.Fill(view.Whole, Fade.Along(view.Left, view.Top, view.Right, view.Bottom, (0, season.Light, 1), (0.5, season.Grass, 1), (1, season.Deep, 1)));
+        for (int i = 0; i < 130; i++)
+        {
+            g.Fill(Shape.Oval(Across(scatter), Down(scatter), scatter.Between(60, 190), scatter.Between(22, 62)), i % 2 == 0 ? season.Patch : season.Hollow, 0.35);
+        }
+
+        for (int i = 0; i < 380; i++)
+        {
+            double x = Across(scatter);
+            double y = Down(scatter);
+            if (season.Snow)
+            {
+                g.Stroke(Shape.Curve(x - 12, y, x, y - 5, x + 12, y), season.Blade, 2.2, 0.55);
+                continue;
+            }
+
+            g.Stroke(Shape.Line(x - 6, y - 5, x - 2, y + 2, x, y - 8, x + 3, y + 2, x + 8, y - 5), season.Blade, 2.2, 0.7);
+            if (i % 5 == 0)
+            {
+                g.Fill(Shape.Oval(x + 14, y, 4.4, 3.8), season.Petals[i / 5 % season.Petals.Length]);
+            }
+        }
+    }
+
+    /// <summary>Adds a thing on its cell.</summary>
+    /// <param name="high">How far it rises, in pixels.</param>
+    /// <param name="wide">How far it reaches to each side, in pixels.</param>
+    public void Stand(double x, double y, double high, double wide, Action draw)
+    {
+        Spot p = Iso.At(x, y);
+        things.Add((x + y, p.X - wide, p.Y - high, p.X + wide, p.Y + wide * 0.6 + 30, draw));
+    }
+
+    /// <summary>Adds a building or another thing that covers many cells; nothing grows there.</summary>
+    public void Build(double x0, double y0, double x1, double y1, double high, Action draw, double order = double.NaN)
+    {
+        Bare.And(Plot.Of((x0 - 3, y0 - 3, x1 + 4, y1 + 4)));
+        things.Add((double.IsNaN(order) ? (x0 + x1 + y0 + y1) / 2 : order, Iso.At(x0, y1).X - 90, Iso.At(x0, y0).Y - high - 60, Iso.At(x1, y0).X + 90, Iso.At(x1, y1).Y + 60, draw));
+    }
+
+    /// <summary>Where lamps stand, to light them at night.</summary>
+    public List<Spot> Lamps { get; } = [];
+
+    public void Lamp(double x, double y)
+    {
+        Bare.And(Plot.Of((x - 5, y - 5, x + 5, y + 5)));
+        Lamps.Add(new Spot(x, y));
+        Stand(x, y, 350, 70, () =>
+        {
+            g.Cast(x, y, 16, 0.25);
+            g.StreetLamp(x, y);
+        });
+    }
+
+    /// <summary>A bench that looks to the lower left.</summary>
+    public void Bench(double x, double y)
+    {
+        Bare.And(Plot.Of((x - 4, y - 4, x + 13, y + 8)));
+        Stand(x + 4, y + 2, 140, 190, () => g.ParkBench(x, y));
+    }
+
+    public void Hedge(double x0, double y0, double x1, double y1, double high = 44) => Build(x0, y0, x1, y1, high, () => g.Hedge(x0, y0, x1, y1, high, season.Hedge));
+
+    public void Bush(double x, double y, double radius, int kind) => Stand(x, y, radius * 1.3, radius * 1.3, () =>
+    {
+        g.Cast(x, y, radius, 0.2);
+        Tint leaves = season.Leaves[kind % season.Leaves.Length];
+        g.Bush(x, y, radius, leaves, season.Snow ? (Tint?)null : season.Petals[kind % season.Petals.Length], $"bush{x:0}");
+    });
+
+    public void Tree(double x, double y, double size, int kind) => Stand(x, y, size * 3.2, size * 1.5, () =>
+    {
+        g.Cast(x, y, size * 0.95, 0.24);
+        if (season.Snow && kind % 4 != 0)
+        {
+            g.Fir(x, y, size * 2.9, kind % 2 == 0 ? "6FA58E" : "5E9A8C", true);
+        }
+        else
+        {
+            g.Tree(x, y, size * 1.25, size, season.Leaves[kind % season.Leaves.Length], $"tree{x:0}{y:0}");
+        }
+    });
+
+    /// <summary>Lets trees, and bushes where a tree would hide somebody, grow wherever the ground is free.</summary>
+    public void Grow(string seed, double treesIn100 = 62)
+    {
+        var scatter = new Pick(seed);
+        for (double v = view.Top / 10 + 4; v < view.Bottom / 10 + 34; v += 25)
+        {
+            for (double u = view.Left / 20 - 4; u < view.Right / 20 + 6; u += 15)
+            {
+                double across = u + scatter.Between(-6, 6);
+                double down = v + scatter.Between(-10, 10);
+                double size = scatter.Between(88, 126);
+                int kind = scatter.Next(20);
+                bool tree = scatter.Next(100) < treesIn100;
+                double x = (down + across) / 2;
+                double y = (down - across) / 2;
+                if (Crowded(x, y))
+                {
+                    continue;
+                }
+
+                if (tree && !Hides(x, y, size * 3.1, size * 1.1))
+                {
+                    Tree(x, y, size, kind);
+                }
+                else if (!Hides(x, y, 80, 50))
+                {
+                    Bush(x, y, size * 0.4, kind);
+                }
+            }
+        }
+    }
+
+    public void Finish()
+    {
+        foreach (var thing in things.OrderBy(thing => thing.Order))
+        {
+            if (g.Sees(thing.Left, thing.Top, thing.Right, thing.Bottom))
+            {
+                thing.Draw();
+            }
+        }
+
+        things.Clear();
+    }
+
+    /// <summary>Warm light from the upper left, a little evening blue at the lower right.</summary>
+    public void Daylight(double strength = 1)
+    {
+        g.Fill(view.Whole, Fade.Around(view.Left, view.Top, view.Width * 0.65, view.Height * 0.82, (0, "FFE9A8", 0.25 * strength), (1, "FFE9A8", 0)));
+        g.Fill(view.Whole, Fade.Around(view.Right, view.Bottom, view.Width * 0.58, view.Height * 0.67, (0, "5A62A0", 0.17 * strength), (1, "5A62A0", 0)));
+    }
+
+    /// <summary>Whether something of this size would stand before ground that people can reach.</summary>
+    public bool Hides(double x, double y, double high, double wide)
+    {
+        double side = wide / 40;
+        for (double back = 0; back <= high / 20 + 1; back += 1.5)
+        {
+            if (walk.Holds(x - back, y - back) || walk.Holds(x - back + side, y - back - side) || walk.Holds(x - back - side, y - back + side))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private bool Crowded(double x, double y) =>
+        Bare.Holds(x, y) || Bare.Holds(x + 3, y) || Bare.Holds(x - 3, y) || Bare.Holds(x, y + 3) || Bare.Holds(x, y - 3);
+
+    private double Across(Pick scatter) => scatter.Between(view.Left, view.Right);
+
+    private double Down(Pick scatter) => scatter.Between(view.Top, view.Bottom);
+}

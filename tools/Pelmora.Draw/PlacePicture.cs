@@ -1,0 +1,38 @@
+using System.Globalization;
+using Pelmora.Artwork;
+using SkiaSharp;
+
+namespace Pelmora.Draw;
+
+/// <summary>Puts the pieces of a place's background together as the game does, to judge the whole.</summary>
+internal static class PlacePicture
+{
+    private const int Wide = 2520;
+    private const int High = 1411;
+
+    public static void Write(string file, string place)
+    {
+        var pieces = new byte[6][];
+        Parallel.For(0, 6, i => pieces[i] = Studio.Draw(string.Create(CultureInfo.InvariantCulture, $"Backgrounds/{place}-{i + 1}.crn"))!);
+        using var surface = SKSurface.Create(new SKImageInfo(Wide, High));
+        for (int i = 0; i < 6; i++)
+        {
+            if (pieces[i] is not { } png)
+            {
+                continue;
+            }
+
+            using SKImage piece = SKImage.FromEncodedData(png);
+            bool halves = pieces[2] is null;
+            float scale = halves ? 1 : 0.5f;
+            float left = halves ? i * 1259 : i % 3 * 839;
+            float bottom = halves || i > 2 ? 0 : 704.9f;
+            surface.Canvas.DrawImage(piece, SKRect.Create(left, High - bottom - (piece.Height * scale), piece.Width * scale, piece.Height * scale), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+
+        using SKImage picture = surface.Snapshot();
+        using SKData data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(file, data.ToArray());
+        Console.WriteLine($"{place}: {pieces.Sum(p => p?.Length ?? 0) / 1000} kB");
+    }
+}
