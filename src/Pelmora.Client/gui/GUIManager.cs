@@ -13,7 +13,8 @@ public sealed class GUIManager : SingleComponent<GUIManager>
 
     /// <summary>What a message must hold to matter here; most are about walks and don't.</summary>
     private static readonly SearchValues<string> interesting = SearchValues.Create(
-        ["\"diamonds\"", "\"goldCoins\"", "\"updateVIP\"", "updateSubscriptions", "successfullyTakeGiftEntries", "successfullyCancelledSubscription", "denyAccess"],
+        ["\"diamonds\"", "\"goldCoins\"", "\"updateVIP\"", "updateSubscriptions", "successfullyTakeGiftEntries", "successfullyCancelledSubscription",
+         "denyAccess", "roomInEditMode", "enterLocationPassword", "locationNotExist"],
         StringComparison.Ordinal);
 
     private Display? display;
@@ -79,6 +80,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
             GameManager.instance.resolutionChanged.Add(resolutionChanged);
             SocketDataCommunication.instance.onMessage.Add(onMessage);
             SocketMultiplayer.instance.onMessage.Add(onMessage);
+            SocketMultiplayer.instance.onClose.Add(StayHere);
         }
 
         m_mode = mode;
@@ -123,6 +125,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         if (SocketMultiplayer.IsThere)
         {
             SocketMultiplayer.instance.onMessage.Remove(onMessage);
+            SocketMultiplayer.instance.onClose.Remove(StayHere);
         }
 
         display?.Stop();
@@ -240,11 +243,17 @@ public sealed class GUIManager : SingleComponent<GUIManager>
             case "updateSubscriptions" or "successfullyCancelledSubscription":
                 Countdowns.EndSubscription();
                 break;
-            case "denyAccess":
-                connectingToHome = false;
-                AvaMenu.isConnectingToRoom = false;
+            case "denyAccess" or "roomInEditMode" or "enterLocationPassword" or "locationNotExist":
+                StayHere();
                 break;
         }
+    }
+
+    /// <summary>A journey that was asked for won't come about: the next one may be asked for.</summary>
+    private void StayHere()
+    {
+        connectingToHome = false;
+        AvaMenu.isConnectingToRoom = false;
     }
 
     private void ReplaceChat()

@@ -61,8 +61,12 @@ public sealed class DisplayTests : GuiTest
         Assert.Equal((1066 - 528) / 93, Find("avatarsContainer").Children.Count);
     }
 
-    [Fact]
-    public void TheWayHomeIsAskedForOnceUntilItIsRefused()
+    [Theory]
+    [InlineData("denyAccess")]
+    [InlineData("roomInEditMode")]
+    [InlineData("enterLocationPassword")]
+    [InlineData("")]
+    public void TheWayHomeIsAskedForOnceUntilItIsRefusedOrTheConnectionIsLost(string refusal)
     {
         Gui.Init("Guest");
         Tap("ToHome");
@@ -70,7 +74,15 @@ public sealed class DisplayTests : GuiTest
         Assert.Equal("""{"command":"connectToRoom","room":"7","requestTime":1600000000}""", Assert.Single(Sent).Write());
 
         AvaMenu.isConnectingToRoom = true;
-        Hear("""{"command":"denyAccess"}""");
+        if (refusal.Length > 0)
+        {
+            Hear($$"""{"command":"{{refusal}}"}""");
+        }
+        else
+        {
+            SocketMultiplayer.instance.onClose.Raise();
+        }
+
         Tap("ToHome");
         Assert.Equal(2, Sent.Count);
         Assert.False(AvaMenu.isConnectingToRoom);
