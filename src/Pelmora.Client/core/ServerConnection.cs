@@ -68,9 +68,9 @@ public abstract partial class ServerConnection<T> : LastingComponent<T>
 
         msg["requestTime"] = GameManager.instance.m_time;
         string text = Envelope.Seal(msg, queryvars, platform, GameSettings.Current.Salt);
-        if (isConnected)
+        if (isConnected && w!.IsOpen)
         {
-            w!.SendString(text);
+            w.SendString(text);
         }
         else
         {

@@ -45,12 +45,13 @@ public sealed class WebSocket
             onOpen.Raise();
             while (true)
             {
+                // What came before the end is still heard.
+                bool isOver = socket.State == SocketState.Closed;
                 if (socket.TryTake(out byte[] message))
                 {
                     onMessage.Raise(Encoding.UTF8.GetString(message));
                 }
-
-                if (socket.State == SocketState.Closed)
+                else if (isOver)
                 {
                     break;
                 }
@@ -66,6 +67,9 @@ public sealed class WebSocket
 
         onClose.Raise();
     }
+
+    /// <summary>Can it take a message at this moment? The events follow with the frames.</summary>
+    internal bool IsOpen => m_Socket is { State: SocketState.Open };
 
     /// <summary>Without an open connection the message is lost.</summary>
     public void SendString(string str) => m_Socket?.Send(Encoding.UTF8.GetBytes(str));

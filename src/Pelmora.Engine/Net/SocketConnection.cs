@@ -62,9 +62,8 @@ public sealed class SocketConnection : ISocket
 
             socket.Options.KeepAliveInterval = TimeSpan.FromSeconds(20);
             await socket.ConnectAsync(address, end.Token);
-            if (state == SocketState.Connecting)
+            if (Interlocked.CompareExchange(ref state, SocketState.Open, SocketState.Connecting) == SocketState.Connecting)
             {
-                state = SocketState.Open;
                 Task sending = SendAll(socket);
                 await ReceiveAll(socket);
                 outgoing.Writer.TryComplete();

@@ -74,6 +74,26 @@ public sealed class ConnectionTests : GuiTest
     }
 
     [Fact]
+    public void The_end_of_a_connection_costs_no_message()
+    {
+        var heard = new List<string>();
+        Data.onMessage.Add(heard.Add);
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        wires[0].State = SocketState.Open;
+        Pass(0.2);
+        wires[0].Incoming.Enqueue("{}"u8.ToArray());
+        wires[0].Incoming.Enqueue("[]"u8.ToArray());
+        wires[0].State = SocketState.Closed;
+        SocketDataCommunication.SendJson(new Json { { "command", "buy" } });
+        Pass(5.5);
+        Assert.Equal(["{}", "[]"], heard);
+        Assert.Empty(wires[0].Sent);
+        wires[1].State = SocketState.Open;
+        Pass(0.2);
+        Assert.Equal(["buy"], wires[1].Sent);
+    }
+
+    [Fact]
     public void The_multiplayer_connection_comes_back_only_for_a_journey()
     {
         int closed = 0;
