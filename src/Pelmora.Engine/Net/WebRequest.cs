@@ -55,7 +55,7 @@ public sealed class WebRequest : IWaitable, IDisposable
 
     public static WebRequest Get(string address, params ReadOnlySpan<(string Name, string Value)> headers)
     {
-        var message = new HttpRequestMessage(HttpMethod.Get, new Uri(address, UriKind.RelativeOrAbsolute));
+        var message = new HttpRequestMessage(HttpMethod.Get, Target(address));
         foreach ((string name, string value) in headers)
         {
             message.Headers.TryAddWithoutValidation(name, value);
@@ -73,7 +73,7 @@ public sealed class WebRequest : IWaitable, IDisposable
             form.Add(new(name, value));
         }
 
-        return new WebRequest(new HttpRequestMessage(HttpMethod.Post, new Uri(address, UriKind.RelativeOrAbsolute)) { Content = new FormUrlEncodedContent(form) });
+        return new WebRequest(new HttpRequestMessage(HttpMethod.Post, Target(address)) { Content = new FormUrlEncodedContent(form) });
     }
 
     public void Abort()
@@ -86,6 +86,9 @@ public sealed class WebRequest : IWaitable, IDisposable
 
     /// <summary>Lets a routine write <c>using</c>, so that stopping it ends the transfer too.</summary>
     public void Dispose() => Abort();
+
+    /// <summary>Hosts come from settings: one that can't be read is a request that fails, like one that doesn't answer.</summary>
+    private static Uri? Target(string address) => Uri.TryCreate(address, UriKind.Absolute, out Uri? target) ? target : null;
 
     private async Task Send(HttpRequestMessage message)
     {

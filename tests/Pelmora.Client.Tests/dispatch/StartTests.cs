@@ -24,7 +24,7 @@ public sealed class StartTests : DispatchTest
     [Fact]
     public void Needs_fall_together_and_only_once_however_often_the_state_comes()
     {
-        // Nothing can be downloaded here, so each batch fails at once.
+        // Nothing can be downloaded here.
         GameManager.domain = "not an address";
         for (int i = 0; i < 2; i++)
         {
