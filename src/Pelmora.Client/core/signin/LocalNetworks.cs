@@ -20,6 +20,7 @@ internal static class LocalIdentity
         }
 
         byte[] made = RandomNumberGenerator.GetBytes(32);
+        string draft = $"{file}.{Environment.ProcessId}";
         Directory.CreateDirectory(GameSettings.Current.DataFolder);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
@@ -27,9 +28,22 @@ internal static class LocalIdentity
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         }
 
-        using var stream = new FileStream(file, options);
-        stream.Write(made);
-        return made;
+        using (var stream = new FileStream(draft, options))
+        {
+            stream.Write(made);
+        }
+
+        try
+        {
+            // Another game may be starting for the first time too: both go by the secret that is there first.
+            File.Move(draft, file, overwrite: File.Exists(file) && new FileInfo(file).Length != made.Length);
+            return made;
+        }
+        catch (IOException)
+        {
+            File.Delete(draft);
+            return File.ReadAllBytes(file);
+        }
     }
 }
 
