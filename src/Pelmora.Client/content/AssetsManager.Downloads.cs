@@ -19,6 +19,9 @@ public sealed partial class AssetsManager
     // Keys and the addresses that they were filled from in this run. The manifest may not know a file's size before it is drawn.
     private readonly Dictionary<string, string> fetched = new(StringComparer.Ordinal);
 
+    // Keys whose files were compared with their entry in the manifest and found good.
+    private readonly Dictionary<string, Json> compared = new(StringComparer.Ordinal);
+
     /// <summary>The manifest: file name to {"size", "date"}. Empty until it has been fetched.</summary>
     public Json cacheControl { get; private set; } = Json.Object();
 
@@ -66,9 +69,12 @@ public sealed partial class AssetsManager
     }
 
     /// <summary>Runs routines side by side and ends when all have ended. Empties the list.</summary>
-    public IEnumerator parallelLoad(List<IEnumerator> loads)
+    public IEnumerator parallelLoad(List<IEnumerator> loads) => SideBySide(this, loads);
+
+    /// <summary>The same for routines that end with another component.</summary>
+    internal static IEnumerator SideBySide(Component owner, List<IEnumerator> loads)
     {
-        Routine[] running = [.. loads.ToArray().Select(StartRoutine)];
+        Routine[] running = [.. loads.ToArray().Select(owner.StartRoutine)];
         loads.Clear();
         foreach (Routine load in running)
         {
@@ -98,8 +104,19 @@ public sealed partial class AssetsManager
             return from == url;
         }
 
-        return new Json(length).Text == entry.TextOf("size") && storage.Read(name + SideFile) is { } side &&
+        if (compared.GetValueOrDefault(name) == entry)
+        {
+            return true;
+        }
+
+        bool isCurrent = new Json(length).Text == entry.TextOf("size") && storage.Read(name + SideFile) is { } side &&
             Json.TryParse(Decode(side), out Json? kept) && kept.Has("date") && kept.TextOf("date") == entry.TextOf("date");
+        if (isCurrent)
+        {
+            compared[name] = entry;
+        }
+
+        return isCurrent;
     }
 
     /// <summary>Does the manifest name the file in another version than the cache holds?</summary>

@@ -88,6 +88,7 @@ public sealed partial class AssetsManager : LastingComponent<AssetsManager>
     {
         Log.Warn($"the file {key} can't be read; its next load fetches it again");
         fetched.Remove(key);
+        compared.Remove(key);
         storage.Delete(key + SideFile);
     }
 }

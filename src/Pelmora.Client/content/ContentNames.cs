@@ -28,4 +28,16 @@ public static class ContentNames
 
         return true;
     }
+
+    /// <summary>The same, with a log line for a name that is refused.</summary>
+    public static bool Check(string name)
+    {
+        bool isPlain = IsPlain(name);
+        if (!isPlain)
+        {
+            Log.Warn($"a name that can't be an item's is left out: {new string([.. name.Where(c => !char.IsControl(c)).Take(60)])}");
+        }
+
+        return isPlain;
+    }
 }

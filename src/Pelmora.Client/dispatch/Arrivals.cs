@@ -81,7 +81,7 @@ internal static class Arrivals
     {
         foreach (string index in State.Find("locationData", "pets", user)?.Names ?? [])
         {
-            Main.instance.stopAndRemoveRoutine(People.PetID(index, user));
+            Main.instance.stopAndRemoveRoutine(LocationDataManager.PetID(index, user));
         }
 
         Main.instance.stopAndRemoveRoutine(user);

@@ -7,8 +7,6 @@ internal static class People
 
     public static AnthroPet? Pet(string isoID) => Find(isoID)?.Get<AnthroPet>();
 
-    public static string PetID(string index, string owner) => $"Pet_{index}_{owner}";
-
     /// <summary>Dresses an avatar anew; a dressing that still runs ends.</summary>
     public static void Dress(Player avatar, string look)
     {

@@ -13,7 +13,7 @@ internal static class PetNews
             {
                 string index = message["petIndex"].Text;
                 pets[index]["nickname"] = message["nickname"].Clone();
-                if (People.Pet(People.PetID(index, message["userID"].Text)) is { } pet)
+                if (People.Pet(LocationDataManager.PetID(index, message["userID"].Text)) is { } pet)
                 {
                     pet.nickname = message["nickname"].Text;
                 }
@@ -74,7 +74,7 @@ internal static class PetNews
         {
             if (room.Int != RoomManager.currentRoom)
             {
-                LocationDataManager.instance?.deletePet(People.PetID(index, user));
+                LocationDataManager.instance?.deletePet(LocationDataManager.PetID(index, user));
             }
         }
 
@@ -82,7 +82,7 @@ internal static class PetNews
         {
             if (shown.Text == "n")
             {
-                LocationDataManager.instance?.deletePet(People.PetID(index, user));
+                LocationDataManager.instance?.deletePet(LocationDataManager.PetID(index, user));
             }
         }
 
@@ -93,7 +93,7 @@ internal static class PetNews
             {
                 Json look = PlayerState.Part(entry, "look");
                 look["Dirt"] = Json.Array(["Dirt", 0]);
-                if (People.Pet(People.PetID(index, user)) is { } pet)
+                if (People.Pet(LocationDataManager.PetID(index, user)) is { } pet)
                 {
                     Main.instance.StartRoutine(pet.wear(look, false));
                 }

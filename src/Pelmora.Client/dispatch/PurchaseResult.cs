@@ -209,7 +209,7 @@ internal static class PurchaseResult
         string nickname = message["nickname"].Text;
         State["pets"][index]["nickname"] = nickname;
         TellOthers(new Json { { "command", "updatePetNickname" }, { "nickname", nickname }, { "petIndex", index } });
-        if (People.Pet(People.PetID(index, GameManager.user_id)) is { } pet)
+        if (People.Pet(LocationDataManager.PetID(index, GameManager.user_id)) is { } pet)
         {
             pet.nickname = nickname;
         }

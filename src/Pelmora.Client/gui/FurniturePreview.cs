@@ -9,7 +9,7 @@ internal static class FurniturePreview
     /// <summary>Files that are missing are asked for again every 5 s; after 20 s of waiting the box stays empty.</summary>
     public static IEnumerator Show(SceneObject previewMasked, Vector2 maskSize, float scale, string category, string furnName)
     {
-        if (!ItemNames.IsSafe(category) || !ItemNames.IsSafe(furnName))
+        if (!ContentNames.IsPlain(category) || !ContentNames.IsPlain(furnName))
         {
             Log.Warn($"no furniture can be called \"{category}\" \"{furnName}\"");
             yield break;

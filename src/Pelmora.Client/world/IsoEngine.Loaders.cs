@@ -26,7 +26,7 @@ public sealed partial class IsoEngine
             destroyFurnitureIso(isoID);
         }
 
-        if (!ItemNames.Check(isoName) || !ItemNames.Check(isoTag))
+        if (!ContentNames.Check(isoName) || !ContentNames.Check(isoTag))
         {
             yield break;
         }
@@ -100,15 +100,7 @@ public sealed partial class IsoEngine
         AddCovering(isoName, isoTag, isoID, 1, posPointX, posPointY, sortingOrder);
 
     /// <summary>Runs loaders side by side and ends when all have ended. Empties the list.</summary>
-    public IEnumerator parallelLoad(List<IEnumerator> loads)
-    {
-        Routine[] running = [.. loads.Select(StartRoutine)];
-        loads.Clear();
-        foreach (Routine load in running)
-        {
-            yield return load;
-        }
-    }
+    public IEnumerator parallelLoad(List<IEnumerator> loads) => AssetsManager.SideBySide(this, loads);
 
     private static string TagOf(string isoID) => isoID switch
     {
@@ -119,7 +111,7 @@ public sealed partial class IsoEngine
 
     private IEnumerator AddCovering(string isoName, string isoTag, string isoID, int orientation, float x, float y, int order)
     {
-        if (!ItemNames.Check(isoName) || !ItemNames.Check(isoTag))
+        if (!ContentNames.Check(isoName) || !ContentNames.Check(isoTag))
         {
             yield break;
         }

@@ -56,8 +56,6 @@ public static class Input
     /// <summary>Did the key go down in this frame? Repeats of a held key don't count.</summary>
     public static bool WasPressed(Key key) => (keysBefore & Bit(key)) == 0 && (IsDown(key) || strokes.Contains(key));
 
-    public static bool WasReleased(Key key) => !IsDown(key) && ((keysBefore & Bit(key)) != 0 || strokes.Contains(key));
-
     /// <summary>Sets what the next frame will see. The window's loop calls it; tests do so by hand.</summary>
     public static void Feed(InputFrame frame)
     {

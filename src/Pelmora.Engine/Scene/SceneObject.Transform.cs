@@ -106,21 +106,6 @@ public sealed partial class SceneObject
     /// <summary>The scales of the object and all its parents multiplied, signs included.</summary>
     public Vector2 WorldScale => Parent is { } parent ? scale * parent.WorldScale : scale;
 
-    /// <summary>Degrees, as drawn; mirrored parents turn the other way round.</summary>
-    public float WorldRotation
-    {
-        get
-        {
-            float own = rotation;
-            for (SceneObject? above = Parent; above is not null; above = above.Parent)
-            {
-                own = (above.scale.X < 0) != (above.scale.Y < 0) ? above.rotation - own : above.rotation + own;
-            }
-
-            return own;
-        }
-    }
-
     internal float WorldDepth => depth + (Parent?.WorldDepth ?? 0);
 
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, WorldMatrix);

@@ -12,7 +12,7 @@ public sealed class HelpingWindow : GameWindow
     protected override IEnumerator Build()
     {
         yield return Wait.Until(() => questIndex.Length > 0, 10);
-        if (!ItemNames.IsSafe(questIndex))
+        if (!ContentNames.IsPlain(questIndex))
         {
             yield break;
         }

@@ -107,7 +107,7 @@ public abstract class PagedDialog<T> : SingleComponent<T>
         }
 
         string image = page.TextOf("image");
-        if (ItemNames.IsSafe(image))
+        if (ContentNames.IsPlain(image))
         {
             AssetsManager assets = AssetsManager.instance;
             string file = AssetsManager.Address("//Characters//" + image);
