@@ -8,6 +8,12 @@ public static class Program
 {
     public static int Main(string[] args)
     {
+        if (args is ["--help" or "-h"])
+        {
+            Console.WriteLine(Options.Usage);
+            return 0;
+        }
+
         Options options;
         try
         {
@@ -26,11 +32,19 @@ public static class Program
             return 0;
         }
 
-        if (options.WorldOnly)
+        try
         {
-            return RunWorld(options);
+            return options.WorldOnly ? RunWorld(options) : Play(options);
         }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The game can't use its folders: {problem.Message}");
+            return 1;
+        }
+    }
 
+    private static int Play(Options options)
+    {
         using Worlds? world = options.Game.ServerHost.Length == 0 ? Worlds.Open(options.World, options.Game) : null;
         GameSettings.Current = world?.Game ?? options.Game;
         using var end = new EndSignals(static () => Desktop.Quit());

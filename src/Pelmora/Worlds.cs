@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using Pelmora.Client;
 using Pelmora.Engine;
@@ -13,16 +14,20 @@ namespace Pelmora;
 internal sealed class Worlds : IDisposable
 {
     private static readonly TimeSpan betweenLooks = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan longestStart = TimeSpan.FromMinutes(1);
 
     private readonly CancellationTokenSource end = new();
     private readonly string note;
     private readonly Task following = Task.CompletedTask;
     private LocalWorld.LocalWorld? own;
 
+    // Held by whoever runs the world: two at a time would overwrite each other's accounts.
+    private FileStream? hold;
+
     private Worlds(LocalWorldSettings settings, GameSettings game)
     {
         note = Path.Combine(settings.DataFolder, "running.json");
-        if (ReadNote() is { } running && Answers(running))
+        if (Join() is { } running)
         {
             Game = game.With(running);
             following = Task.Run(() => Follow(settings, running));
@@ -53,7 +58,44 @@ internal sealed class Worlds : IDisposable
             own.DisposeAsync().AsTask().GetAwaiter().GetResult();
         }
 
+        hold?.Dispose();
         end.Dispose();
+    }
+
+    /// <summary>
+    /// The address of the world that runs already, or null when this game is to start it. A game that was started a moment ago may
+    /// still be about to.
+    /// </summary>
+    private Json? Join()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(note)!);
+        for (var waited = Stopwatch.StartNew(); waited.Elapsed < longestStart; Thread.Sleep(100))
+        {
+            if (ReadNote() is { } running && Answers(running))
+            {
+                return running;
+            }
+
+            if (TakeHold())
+            {
+                return null;
+            }
+        }
+
+        throw new IOException("another game keeps the world's folder and doesn't answer");
+    }
+
+    private bool TakeHold()
+    {
+        try
+        {
+            hold = new FileStream(Path.ChangeExtension(note, ".lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
     }
 
     /// <summary>Starts the world anew, at the same address, once the game that ran it has ended.</summary>
@@ -68,7 +110,7 @@ internal sealed class Worlds : IDisposable
         while (own is null && !end.IsCancellationRequested)
         {
             await Task.WhenAny(Task.Delay(betweenLooks, end.Token));
-            if (!end.IsCancellationRequested && !Answers(running))
+            if (!end.IsCancellationRequested && !Answers(running) && TakeHold())
             {
                 try
                 {
@@ -77,7 +119,8 @@ internal sealed class Worlds : IDisposable
                 }
                 catch (IOException)
                 {
-                    // A third game was quicker.
+                    // Somebody else has taken the ports meanwhile.
+                    hold?.Dispose();
                 }
             }
         }
@@ -128,5 +171,16 @@ internal sealed class Worlds : IDisposable
     }
 
     /// <summary>Where the world runs, or ran when it was last noted.</summary>
-    private Json? ReadNote() => File.Exists(note) && Json.TryParse(File.ReadAllText(note), out Json? address) ? address : null;
+    private Json? ReadNote()
+    {
+        try
+        {
+            return File.Exists(note) && Json.TryParse(File.ReadAllText(note), out Json? address) ? address : null;
+        }
+        catch (IOException)
+        {
+            // It is being written just now.
+            return null;
+        }
+    }
 }

@@ -8,14 +8,27 @@ public sealed class WorldsTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-worlds-").FullName;
 
+    private LocalWorldSettings Settings =>
+        new LocalWorldSettings { DataFolder = folder, Neighbours = false, DrawAhead = false, CharacterCreation = false, Log = static _ => { } }.OnFreePorts();
+
     public void Dispose() => Directory.Delete(folder, true);
+
+    [Fact]
+    public async Task Games_that_start_together_share_one_world()
+    {
+        Worlds[] games = await Task.WhenAll(Enumerable.Range(0, 3).Select(_ => Task.Run(() => Worlds.Open(Settings, new GameSettings()))));
+        Assert.Single(games.Select(game => game.Game.ContentHost).Distinct());
+        foreach (Worlds game in games)
+        {
+            game.Dispose();
+        }
+    }
 
     [Fact]
     public async Task A_second_game_joins_the_world_and_carries_it_on()
     {
-        LocalWorldSettings settings = new LocalWorldSettings { DataFolder = folder, Neighbours = false, DrawAhead = false, CharacterCreation = false, Log = static _ => { } }.OnFreePorts();
-        Worlds first = Worlds.Open(settings, new GameSettings());
-        using Worlds second = Worlds.Open(settings, new GameSettings());
+        Worlds first = Worlds.Open(Settings, new GameSettings());
+        using Worlds second = Worlds.Open(Settings, new GameSettings());
         Assert.Equal((first.Game.ContentHost, first.Game.Salt), (second.Game.ContentHost, second.Game.Salt));
 
         first.Dispose();
