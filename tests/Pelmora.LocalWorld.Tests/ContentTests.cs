@@ -50,6 +50,21 @@ public class ContentTests
     }
 
     [Fact]
+    public async Task What_cannot_be_kept_on_the_disk_is_served_all_the_same()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        // A file where a folder has to be.
+        await test.StopAndChange(static accounts =>
+            File.WriteAllText(Path.Combine(Directory.GetDirectories(Path.Combine(accounts, "..", "content")).Single(), "Furniture"), ""));
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.Contains("Sofa.png", await test.Get("/ssd/VK/Pelmora/Furniture/Sofa/Sofa3.xml"), StringComparison.Ordinal);
+        }
+
+        Assert.Single(test.Log, static line => line.StartsWith("drawings can't be kept", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public async Task Every_shelf_of_a_shop_has_more_than_a_page_and_something_of_each_kind()
     {
         await using TestWorld test = await TestWorld.Start();

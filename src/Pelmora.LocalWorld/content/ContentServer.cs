@@ -45,7 +45,8 @@ internal sealed partial class ContentServer(ContentStore store, Action<string> l
             return;
         }
 
-        if (await store.Find(address) is not { } file)
+        await using Stream? file = await store.Open(address);
+        if (file is null)
         {
             log("nobody draws " + address);
             response.StatusCode = StatusCodes.Status404NotFound;
@@ -53,10 +54,10 @@ internal sealed partial class ContentServer(ContentStore store, Action<string> l
         }
 
         response.ContentType = TypeOf(address);
-        response.ContentLength = new FileInfo(file).Length;
+        response.ContentLength = file.Length;
         if (!HttpMethods.IsHead(context.Request.Method))
         {
-            await response.SendFileAsync(file, context.RequestAborted);
+            await file.CopyToAsync(response.Body, context.RequestAborted);
         }
     }
 

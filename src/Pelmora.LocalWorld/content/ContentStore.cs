@@ -16,8 +16,9 @@ internal sealed class ContentStore
     private readonly string folder;
     private readonly string date;
     private readonly Action<string> log;
-    private readonly ConcurrentDictionary<string, Lazy<Task<string?>>> drawings = new(StringComparer.Ordinal);
+    private readonly ConcurrentDictionary<string, Lazy<Task<byte[]?>>> drawings = new(StringComparer.Ordinal);
     private int wanted;
+    private volatile bool isFull;
 
     public ContentStore(string root, Action<string> log)
     {
@@ -43,19 +44,19 @@ internal sealed class ContentStore
         }
     }
 
-    /// <summary>The path of the file behind an address, drawn if need be; null when nobody draws it.</summary>
-    public async Task<string?> Find(string address)
+    /// <summary>The file behind an address, drawn if need be; null when nobody draws it.</summary>
+    public async Task<Stream?> Open(string address)
     {
         string path = PathOf(address);
         if (File.Exists(path))
         {
-            return path;
+            return File.OpenRead(path);
         }
 
         Interlocked.Increment(ref wanted);
         try
         {
-            return await Draw(address, path);
+            return await Draw(address, path) is { } file ? new MemoryStream(file, writable: false) : null;
         }
         finally
         {
@@ -98,16 +99,16 @@ internal sealed class ContentStore
             }
 
             string path = PathOf(address);
-            if (!File.Exists(path))
+            if (!isFull && !File.Exists(path))
             {
                 await Draw(address, path);
             }
         });
     }
 
-    private async Task<string?> Draw(string address, string path)
+    private async Task<byte[]?> Draw(string address, string path)
     {
-        Lazy<Task<string?>> drawing = drawings.GetOrAdd(address, _ => new(() => Task.Run(() => Make(address, path))));
+        Lazy<Task<byte[]?>> drawing = drawings.GetOrAdd(address, _ => new(() => Task.Run(() => Make(address, path))));
         try
         {
             return await drawing.Value;
@@ -118,34 +119,52 @@ internal sealed class ContentStore
         }
     }
 
-    private string? Make(string address, string path)
+    private byte[]? Make(string address, string path)
     {
         if (File.Exists(path))
         {
-            return path;
+            return File.ReadAllBytes(path);
         }
 
-        byte[]? file;
         try
         {
-            file = ContentPack.Make(address);
+            if (ContentPack.Make(address) is { } file)
+            {
+                Keep(path, file);
+                return file;
+            }
         }
         catch (Exception failure) when (failure is not OutOfMemoryException)
         {
             log($"drawing {address} failed: {failure}");
-            return null;
         }
 
-        if (file is null)
+        return null;
+    }
+
+    /// <summary>Without room on the disk everything is drawn anew each time; the game goes on.</summary>
+    private void Keep(string path, byte[] file)
+    {
+        string draft = Path.Combine(folder, "..", Path.GetRandomFileName());
+        try
         {
-            return null;
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllBytes(draft, file);
+            File.Move(draft, path, overwrite: true);
         }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            if (!isFull)
+            {
+                isFull = true;
+                log("drawings can't be kept: " + failure.Message);
+            }
 
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        string draft = Path.Combine(folder, ".." , Path.GetRandomFileName());
-        File.WriteAllBytes(draft, file);
-        File.Move(draft, path, overwrite: true);
-        return path;
+            if (File.Exists(draft))
+            {
+                File.Delete(draft);
+            }
+        }
     }
 
     private string PathOf(string address) => Path.Combine(folder, address.Replace('/', Path.DirectorySeparatorChar));
@@ -164,7 +183,7 @@ internal sealed class ContentStore
         {
             Directory.Delete(old, recursive: true);
         }
-        catch (IOException failure)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             log("an older build's content stays: " + failure.Message);
         }
