@@ -37,9 +37,12 @@ public sealed class NetTests : IDisposable
         Assert.Equal(404, bad.Status);
         Assert.NotNull(bad.Error);
 
-        WebRequest open = WebRequest.Get("http://example.com/");
-        Assert.True(open.IsDone);
-        Assert.NotNull(open.Error);
+        foreach (string refused in new[] { "http://example.com/", "http://not an address/", "file.json" })
+        {
+            WebRequest open = WebRequest.Get(refused);
+            Assert.True(open.IsDone);
+            Assert.NotNull(open.Error);
+        }
 
         async Task Answer()
         {
