@@ -81,13 +81,9 @@ internal sealed class CalendarCommands(World world) : Commands(world)
         if (rewards.Count > 0)
         {
             account.Changed = true;
-            var reply = new JsonObject { ["command"] = "successfully_get_advent", ["rewards"] = rewards };
-            foreach (string key in new[] { "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity", "goldCoins", "diamonds" })
-            {
-                reply[key] = account.State[key].Copy();
-            }
-
-            from.TellData(reply);
+            from.TellData(account.Tell(
+                new JsonObject { ["command"] = "successfully_get_advent", ["rewards"] = rewards },
+                "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity", "goldCoins", "diamonds"));
         }
     }
 

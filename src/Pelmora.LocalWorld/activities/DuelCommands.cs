@@ -115,7 +115,7 @@ internal sealed class DuelCommands(World world) : Commands(world)
         account.Changed = true;
         reply["resources"] = progress.Copy();
         from.Tell(reply);
-        from.TellData(new JsonObject { ["command"] = "updateBalance", ["diamonds"] = account.State["diamonds"].Copy(), ["goldCoins"] = account.State["goldCoins"].Copy() });
+        from.TellBalance();
     }
 
     private JsonObject? Refusal(Player asker, Player other)

@@ -9,10 +9,10 @@ internal sealed class GameCommands(World world) : Commands(world)
     private void PlayPairs(Player from, JsonObject message)
     {
         string game = message.Text("gameIndex");
-        if (Rules.All.Object("FindTwoSizePriceRewards").Object(game) is { } offer && Pay(from.Account, offer.Text("valute"), offer.Number("price")))
+        if (Rules.All.Object("FindTwoSizePriceRewards").Object(game) is { } offer && from.Account.Pay(offer.Text("valute"), offer.Number("price")))
         {
             from.PaidGame = game;
-            TellBalance(from);
+            from.TellBalance();
         }
     }
 
@@ -39,7 +39,7 @@ internal sealed class GameCommands(World world) : Commands(world)
         string currency = message.Text("mode");
         if (Catalogue.Read("MiniGames/ToyMachine/ToyMachine.json").Member(currency) is not JsonArray machines
             || message.Whole("index", 0, machines.Count - 1) is not { } index || machines[index] is not JsonObject machine
-            || !Pay(account, currency, machine.Number("price")))
+            || !account.Pay(currency, machine.Number("price")))
         {
             return;
         }
@@ -70,30 +70,4 @@ internal sealed class GameCommands(World world) : Commands(world)
             ["diamonds"] = account.State["diamonds"].Copy(),
         });
     }
-
-    private static bool Pay(Account account, string currency, long price)
-    {
-        bool diamonds = currency == "D";
-        if ((diamonds ? account.Diamonds : account.GoldCoins) < price)
-        {
-            return false;
-        }
-
-        if (diamonds)
-        {
-            account.Diamonds -= price;
-        }
-        else
-        {
-            account.GoldCoins -= price;
-        }
-
-        account.Changed = true;
-        return true;
-    }
-
-    private static void TellBalance(Player to) => to.TellData(new JsonObject
-    {
-        ["command"] = "updateBalance", ["diamonds"] = to.Account.State["diamonds"].Copy(), ["goldCoins"] = to.Account.State["goldCoins"].Copy(),
-    });
 }

@@ -125,14 +125,10 @@ internal sealed class QuestCommands(World world) : Commands(world)
 
         reply["type"] = kind;
         reply["index"] = index;
-        foreach (string key in new[]
-        {
+        account.Tell(
+            reply,
             "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity", "completedQuests", "questVariables", "takenQuests",
-            "goldCoins", "diamonds", "luxury", "experience", "rating", "hobbieRecipe",
-        })
-        {
-            reply[key] = state[key].Copy();
-        }
+            "goldCoins", "diamonds", "luxury", "experience", "rating", "hobbieRecipe");
 
         account.Changed = true;
     }

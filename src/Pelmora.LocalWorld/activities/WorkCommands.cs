@@ -101,13 +101,7 @@ internal sealed class WorkCommands(World world) : Commands(world)
 
     private static void Reply(Player to, string command, params string[] keys)
     {
-        var reply = new JsonObject { ["command"] = command };
-        foreach (string key in keys)
-        {
-            reply[key] = to.Account.State[key].Copy();
-        }
-
         to.Account.Changed = true;
-        to.TellData(reply);
+        to.TellData(to.Account.Tell(new JsonObject { ["command"] = command }, keys));
     }
 }

@@ -5,7 +5,6 @@ namespace Pelmora.LocalWorld;
 /// <summary>The making of a character, and its emotes.</summary>
 internal sealed class CharacterCommands(World world) : Commands(world)
 {
-    private const int LongestNickname = 15;
     private const int EmotesPerPage = 7;
 
     /// <summary>
@@ -31,7 +30,7 @@ internal sealed class CharacterCommands(World world) : Commands(world)
                 }
             }
 
-            string nickname = Names.Tidy(message.Text("nickname"), LongestNickname);
+            string nickname = Names.Tidy(message.Text("nickname"), Names.LongestNickname);
             account.State["gender"] = gender;
             account.State["nickname"] = nickname.Length > 0 ? nickname : "Robin";
             account.State["look"] = look;

@@ -3,6 +3,8 @@ namespace Pelmora.LocalWorld;
 /// <summary>Names as players type them.</summary>
 internal static class Names
 {
+    public const int LongestNickname = 15;
+
     /// <summary>The name without what can't be seen, cut to a length. It may be empty.</summary>
     public static string Tidy(string typed, int longest)
     {

@@ -15,7 +15,7 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
 
     public JsonObject Own { get; } = own;
 
-    /// <summary>Set by whoever changes the account; the world saves it before it answers.</summary>
+    /// <summary>Set by whoever changes the account; the world saves it once the command is done.</summary>
     public bool Changed { get; set; }
 
     public string Nickname => State.Text("nickname");
@@ -35,6 +35,33 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
     {
         get => State.Number("goldCoins");
         set => State["goldCoins"] = Digits(value);
+    }
+
+    /// <summary>Pays, if there is enough; "D" are diamonds, anything else gold coins.</summary>
+    public bool Pay(string currency, long price) => currency == "D" ? Pay(0, price) : Pay(price, 0);
+
+    public bool Pay(long goldCoins, long diamonds)
+    {
+        if (goldCoins < 0 || diamonds < 0 || GoldCoins < goldCoins || Diamonds < diamonds)
+        {
+            return false;
+        }
+
+        GoldCoins -= goldCoins;
+        Diamonds -= diamonds;
+        Changed = true;
+        return true;
+    }
+
+    /// <summary>Adds members of the state to a message, as they are now.</summary>
+    public JsonObject Tell(JsonObject message, params ReadOnlySpan<string> members)
+    {
+        foreach (string member in members)
+        {
+            message[member] = State[member].Copy();
+        }
+
+        return message;
     }
 
     public bool IsVip(long now) => State.Number("vip") > now;

@@ -21,7 +21,8 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
     {
         if (!outgoing.Writer.TryWrite(Json.WriteBytes(message)))
         {
-            ended.Cancel();
+            // Aside: whoever waits for this end must not go on inside the command that speaks now.
+            _ = ended.CancelAsync();
         }
     }
 

@@ -109,8 +109,7 @@ internal sealed class ClothesCounter : Counter
         Belongings.GiveLuxury(buyer, luxury);
         reply["updateBuyedClothes"] = 1;
         reply["buyedClothesUnity"] = buyer.State.Section("buyedClothesUnity").Copy();
-        reply["luxury"] = buyer.State["luxury"].Copy();
-        reply["rating"] = buyer.State["rating"].Copy();
+        buyer.Tell(reply, "luxury", "rating");
     }
 
     /// <summary>The named look must be on the list, fit its buyer, and be the one that was sent.</summary>

@@ -21,8 +21,7 @@ internal sealed class HomeCounter : Counter
             reply["updateBuyedFurniture"] = 1;
             reply["category"] = order.Category;
             reply["buyedFurnitureUnity"] = order.Buyer.State.Section("buyedFurnitureUnity").Copy();
-            reply["luxury"] = order.Buyer.State["luxury"].Copy();
-            reply["rating"] = order.Buyer.State["rating"].Copy();
+            order.Buyer.Tell(reply, "luxury", "rating");
         });
     }
 
@@ -49,8 +48,7 @@ internal sealed class HomeCounter : Counter
             reply["successfullyBuyedRoom"] = 1;
             reply["roomIndex"] = index;
             reply["countLuxury"] = offer["Luxury"].Copy();
-            reply["luxury"] = order.Buyer.State["luxury"].Copy();
-            reply["rating"] = order.Buyer.State["rating"].Copy();
+            order.Buyer.Tell(reply, "luxury", "rating");
         });
     }
 

@@ -70,8 +70,7 @@ internal sealed class PetCounter : Counter
             Belongings.GiveLuxury(order.Buyer, luxury);
             reply["successfullyBuyedPetClothes"] = 1;
             reply["updateBuyedPetsClothes"] = order.Buyer.State.Section("buyedPetsClothes").Copy();
-            reply["luxury"] = order.Buyer.State["luxury"].Copy();
-            reply["rating"] = order.Buyer.State["rating"].Copy();
+            order.Buyer.Tell(reply, "luxury", "rating");
         });
     }
 

@@ -6,7 +6,6 @@ namespace Pelmora.LocalWorld;
 internal sealed class PremiumCounter : Counter
 {
     private const int Day = 86_400;
-    private const int LongestNickname = 15;
 
     [Sells("GoldCoins")]
     private Bill? GoldCoins(Order order) => Catalogue.Read("Shops/GoldCoinsPrice.json").Object(order.Name) is { } pack
@@ -43,7 +42,7 @@ internal sealed class PremiumCounter : Counter
     private Bill? Nickname(Order order)
     {
         string name = order.Name.Trim();
-        return name.Length is 0 or > LongestNickname || name.Any(char.IsControl) ? null
+        return name.Length is 0 or > Names.LongestNickname || name.Any(char.IsControl) ? null
             : new Bill(0, Catalogue.Read("Shops/Nickname.json").Number("Price", 10), reply =>
             {
                 order.Buyer.State["nickname"] = name;

@@ -62,19 +62,14 @@ internal sealed class Purchases : Commands
         }
 
         Account buyer = from.Account;
-        if (bill.GoldCoins < 0 || bill.Diamonds < 0 || buyer.GoldCoins < bill.GoldCoins || buyer.Diamonds < bill.Diamonds)
+        if (!buyer.Pay(bill.GoldCoins, bill.Diamonds))
         {
             World.Log($"not enough money for {World.Shorten(kind + " " + order.Name)}");
             return;
         }
 
-        buyer.GoldCoins -= bill.GoldCoins;
-        buyer.Diamonds -= bill.Diamonds;
-        buyer.Changed = true;
         var reply = new JsonObject { ["command"] = "successfulPurchase" };
         bill.Deliver(reply);
-        reply["diamonds"] = buyer.State["diamonds"].Copy();
-        reply["goldCoins"] = buyer.State["goldCoins"].Copy();
-        from.TellData(reply);
+        from.TellData(buyer.Tell(reply, "diamonds", "goldCoins"));
     }
 }

@@ -85,9 +85,6 @@ internal sealed class SpecialCounter : Counter
         reply["updateBuyedClothes"] = 1;
         reply["newBuyedClothes"] = new JsonObject();
         reply["look"] = buyer.LookText;
-        foreach (string key in new[] { "buyedClothesUnity", "luxury", "rating" })
-        {
-            reply[key] = buyer.State[key].Copy();
-        }
+        buyer.Tell(reply, "buyedClothesUnity", "luxury", "rating");
     }
 }

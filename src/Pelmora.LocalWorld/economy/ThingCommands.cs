@@ -116,12 +116,7 @@ internal sealed class ThingCommands(World world) : Commands(world)
     }
 
     [OnData("updateBalance")]
-    private void Balance(Player from, JsonObject message) => from.TellData(new JsonObject
-    {
-        ["command"] = "updateBalance",
-        ["diamonds"] = from.Account.State["diamonds"].Copy(),
-        ["goldCoins"] = from.Account.State["goldCoins"].Copy(),
-    });
+    private void Balance(Player from, JsonObject message) => from.TellBalance();
 
     [OnData("cancelSubscription")]
     private void CancelSubscription(Player from, JsonObject message)

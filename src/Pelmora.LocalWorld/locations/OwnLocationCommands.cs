@@ -53,19 +53,10 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
 
         // Only diamonds buy a better place on the list.
         long price = paysDiamonds ? rating + 3L * hours : 250L * hours;
-        if ((paysDiamonds ? owner.Diamonds : owner.GoldCoins) < price)
+        if (!owner.Pay(paysDiamonds ? "D" : "G", price))
         {
             World.Log("refused a location: not enough money");
             return;
-        }
-
-        if (paysDiamonds)
-        {
-            owner.Diamonds -= price;
-        }
-        else
-        {
-            owner.GoldCoins -= price;
         }
 
         var entry = new JsonObject { ["title"] = title, ["until"] = Now + (long)hours * Hour, ["rating"] = paysDiamonds ? rating : 0 };

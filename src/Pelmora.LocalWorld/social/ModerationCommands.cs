@@ -27,7 +27,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
 
         from.Account.Own["complainedAt"] = Now;
         from.Account.Changed = true;
-        string place = message.Text("locationID");
+        string place = Short(message.Text("locationID"));
         var complaint = new JsonObject
         {
             ["nickname"] = from.Account.Nickname,
@@ -36,7 +36,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
             ["comment"] = Short(message.Text("comment")),
             ["time"] = Now,
             ["locationID"] = place,
-            ["chatTime"] = message.Text("serverTime"),
+            ["chatTime"] = Short(message.Text("serverTime")),
         };
         List(target.Own, "complaints").Add(complaint);
 
