@@ -102,7 +102,7 @@ public sealed class ZooClothesInventory : PetDressingWindow
         }
 
         Json look = pet.m_clothes.ToJson();
-        string id = People.PetID(Text(SelectedPetIndex), GameManager.user_id);
+        string id = LocationDataManager.PetID(Text(SelectedPetIndex), GameManager.user_id);
         record["look"] = look;
         SocketMultiplayer.SendJson(new Json
         {
