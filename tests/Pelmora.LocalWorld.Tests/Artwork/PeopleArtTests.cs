@@ -82,8 +82,8 @@ public sealed class PeopleArtTests
     {
         var empty = new ConcurrentBag<string>();
         Parallel.ForEach(
-            Racks.Categories.SelectMany(category => Enumerable.Range(1, 18).Select(i => $"Clothes/{category}/{(i % 2 == 0 ? "GenF" : "GenM")}_{category}{i}"))
-                .Concat(PetRacks.Categories.SelectMany(category => Enumerable.Range(1, 10).Select(i => $"ClothesAnthroPets/{category}/{category}{i}"))),
+            Racks.Categories.SelectMany(category => Enumerable.Range(1, Racks.Shapes(category)).SelectMany(i => (string[])[$"Clothes/{category}/GenF_{category}{i}", $"Clothes/{category}/GenM_{category}{i}"]))
+                .Concat(PetRacks.Categories.SelectMany(category => Enumerable.Range(1, PetRacks.Shapes(category)).Select(i => $"ClothesAnthroPets/{category}/{category}{i}"))),
             address =>
             {
                 using var atlas = new DrawnAtlas(address);
@@ -93,6 +93,27 @@ public sealed class PeopleArtTests
                 }
             });
         Assert.Empty(empty);
+    }
+
+    /// <summary>The mascot's clothes hide the person under them and leave nothing to chance.</summary>
+    [Fact]
+    public void Lumko_is_a_yellow_bean_in_every_movement()
+    {
+        var lumko = new DressedFigure(new Dictionary<string, string>
+        {
+            ["Skin"] = "GenM_GenF_Skin1", ["Hair"] = "GenF_HairC1", ["Shoes"] = "GenF_ShoesC1", ["Shorts"] = "GenF_SkirtC1", ["Top"] = "GenF_TopC1",
+            ["Eyebrows"] = "GenM_GenF_EyebrowsC1", ["Eye"] = "GenM_GenF_EyesC1", ["Mouth"] = "GenM_GenF_MouthC1",
+        });
+        using var bitmap = new SKBitmap(640, 640);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Translate(320, 600);
+        foreach (string name in (string[])["stay", "walk", "sitBreathe", "wavingHand", "kissed", "hug", "pushed"])
+        {
+            canvas.Clear(SKColors.Transparent);
+            lumko.Draw(canvas, person.At(name, person.Length(name) / 2));
+            int skin = bitmap.Pixels.Count(p => p == new SKColor(0xFFFAD0AE) || p == new SKColor(0xFFEDB08A) || p == new SKColor(0xFFE6E0D6));
+            Assert.True(skin < 12, $"{name}: {skin} pixels of somebody else");
+        }
     }
 
     [Theory]

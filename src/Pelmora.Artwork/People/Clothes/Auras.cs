@@ -14,21 +14,28 @@ internal static class Auras
         ("Hearts", (c, item, r, _) => c.Rounded(Print.HeartShape(0, 0, r), item.Cloth, null, -1.4f, -1.4f, 2)),
         ("Flowers", (c, item, r, i) => Flower(c, i % 2 == 0 ? item.Cloth : item.Accent, r)),
         ("Snowflakes", (c, _, r, i) => Flake(c, r, i)),
+        ("Butterflies", (c, item, r, _) => Butterfly(c, item, r)),
+        ("Bubbles", (c, item, r, _) => Bubble(c, item, r)),
+        ("Leaves", (c, item, r, i) => Leaf(c, i % 2 == 0 ? item.Cloth : item.Accent, r, i)),
+        ("Notes", (c, item, r, _) => Note(c, item.Cloth, r)),
     ];
 
     public static readonly Rack Hat = new(Palette.Bright,
     [
-        new Cut("Halo", Halo),
+        new Cut("Halo", Halo, "", false),
+        new Cut("Rain cloud", Scenery.Cloud, "", false),
+        new Cut("Sunbeams", Scenery.Sunbeams),
+        new Cut("Bright idea", Scenery.Idea, "", false),
         .. motes.Select(mote => new Cut(mote.Label + " round the head", item => Orbit(item, "HeadBack", "Head", 339, 188, 70, 17, 7, 10, mote.Draw))),
     ]);
 
     public static readonly Rack Bottom = new(Palette.Bright,
-        [.. motes.Select(mote => new Cut(mote.Label + " round the feet", item => Orbit(item, "RootBack", "RootFront", 336, 532, 96, 26, 9, 13, mote.Draw)))]);
+        [new Cut("Meadow", Scenery.Meadow), new Cut("Flames", Scenery.Flames), new Cut("Clouds to walk on", Scenery.Clouds, "", false), new Cut("Puddle", Scenery.Puddle, "", false), .. motes.Select(mote => new Cut(mote.Label + " round the feet", item => Orbit(item, "RootBack", "RootFront", 336, 532, 96, 26, 9, 13, mote.Draw)))]);
 
-    public static readonly Rack Circle = new(Palette.Bright, new Cut("Magic circle", Runes));
+    public static readonly Rack Circle = Carpets.Rack;
 
     public static readonly Rack Back = new(Palette.Bright,
-        [new Cut("Glow", Glow), .. motes.Select(mote => new Cut("Rising " + char.ToLowerInvariant(mote.Label[0]) + mote.Label[1..], item => Rise(item, mote.Draw)))]);
+        [new Cut("Glow", Glow), new Cut("Rainbow", Scenery.Rainbow, "", false), new Cut("Sunburst", Scenery.Sunburst), new Cut("Full moon", Scenery.Moon, "", false), .. motes.Select(mote => new Cut("Rising " + char.ToLowerInvariant(mote.Label[0]) + mote.Label[1..], item => Rise(item, mote.Draw)))]);
 
     private static void Star(SKCanvas c, Ramp ramp, float r)
     {
@@ -62,6 +69,40 @@ internal static class Auras
             float a = (i * MathF.PI / 3) + (turn * 0.2f);
             Pt end = (r * MathF.Cos(a), r * MathF.Sin(a));
             c.Stroke(Curve.Open(end * -1, end), SKColors.White, 2);
+        }
+    }
+
+    private static void Butterfly(SKCanvas c, Item item, float r)
+    {
+        c.RotateDegrees(14);
+        foreach (int side in (int[])[-1, 1])
+        {
+            c.Rounded(Curve.Closed(new(0, 1, true), (side * r * 0.4f, r * 0.1f), (side * r * 0.85f, r * 0.5f), (side * r * 0.4f, r * 0.9f)), item.Accent, null, -1, -1, 1.8f);
+            c.Rounded(Curve.Closed(new(0, 2, true), (side * r * 0.4f, -r * 0.7f), (side * r * 1.15f, -r * 0.9f), (side * r * 1.1f, -r * 0.1f), (side * r * 0.5f, r * 0.25f)), item.Cloth, null, -1, -1, 1.8f);
+        }
+
+        c.Stroke(Curve.Open((0, -r * 0.5f), (0, r * 0.6f)), item.Cloth.Line, 2.8f);
+    }
+
+    private static void Bubble(SKCanvas c, Item item, float r)
+    {
+        c.Fill(Curve.Circle(0, 0, r), item.Cloth.Light.WithAlpha(70));
+        c.Stroke(Curve.Circle(0, 0, r), item.Cloth.Base, 2.2f);
+        c.Stroke(Curve.Open((-r * 0.6f, -r * 0.1f), (-r * 0.45f, -r * 0.5f), (-r * 0.1f, -r * 0.62f)), SKColors.White, 2.4f);
+    }
+
+    private static void Leaf(SKCanvas c, Ramp ramp, float r, int turn)
+    {
+        c.RotateDegrees(30 + (turn * 47));
+        c.Rounded(Curve.Closed(new(0, r * 1.1f, true), (-r * 0.62f, 0), new(0, -r * 1.1f, true), (r * 0.62f, 0)), ramp, () => c.Stroke(Curve.Open((0, r), (0, -r * 0.6f)), ramp.Line, 1.6f), -1, -1, 2);
+    }
+
+    private static void Note(SKCanvas c, Ramp ramp, float r)
+    {
+        foreach ((SKColor colour, float more) in ((SKColor, float)[])[(ramp.Line, 2.6f), (ramp.Base, 0)])
+        {
+            c.Stroke(Curve.Open(new(r * 0.15f, r * 0.6f, true), new(r * 0.15f, -r, true), (r * 0.6f, -r * 0.75f), (r * 0.75f, -r * 0.2f)), colour, 2.6f + more);
+            c.Fill(Curve.Oval(-r * 0.25f, r * 0.65f, (r * 0.45f) + (more / 2), (r * 0.34f) + (more / 2)), colour);
         }
     }
 
@@ -125,29 +166,5 @@ internal static class Auras
             draw(c, item, 12 * MathF.Min(1, MathF.Min(t * 6, (1 - t) * 4)) + 0.6f, i);
             c.Restore();
         }
-    });
-
-    /// <summary>Two rings with signs, drawn on the ground.</summary>
-    private static void Runes(Item item) => item.Animate("RootBack", 10, 12, (c, frame) =>
-    {
-        c.Save();
-        c.Translate(336, 530);
-        c.Scale(1, 0.32f);
-        c.Fill(Curve.Circle(0, 0, 118), item.Cloth.Light.WithAlpha(70));
-        foreach (float r in (float[])[118, 88])
-        {
-            c.Stroke(Curve.Circle(0, 0, r), item.Cloth.Base, 6);
-            c.Stroke(Curve.Circle(0, 0, r), item.Cloth.Light, 2.4f);
-        }
-
-        c.RotateDegrees(frame * 5);
-        c.Stroke(Print.StarShape(0, 0, 86, 43, 6), item.Cloth.Base, 5);
-        for (int i = 0; i < 12; i++)
-        {
-            c.RotateDegrees(30);
-            c.Fill(Curve.Circle(103, 0, i % 2 == 0 ? 7 : 4), item.Cloth.Light);
-        }
-
-        c.Restore();
     });
 }

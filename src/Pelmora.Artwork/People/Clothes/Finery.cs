@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Pelmora.Artwork.People.Clothes;
 
-/// <summary>What makes somebody stand out: wings, horns, masks, belts.</summary>
+/// <summary>What makes somebody stand out: wings, horns, masks.</summary>
 internal static class Finery
 {
     private static readonly Ramp gold = Ramp.Of(0xF2B83A);
@@ -61,31 +61,6 @@ internal static class Finery
             {
                 c.Stroke(Curve.Open((343 + (side * 14), 277), (343 + (side * 34), 272)), ramp.Line, 1.8f);
                 c.Stroke(Curve.Open((343 + (side * 14), 281), (343 + (side * 33), 281)), ramp.Line, 1.8f);
-            }
-        })));
-
-    public static readonly Rack Belts = new(Palette.Calm,
-        new Cut("Belt", item => Belt(item, 8, (c, x, y) =>
-        {
-            SKPath buckle = Curve.Closed(new(x - 9, y - 8, true), new(x + 9, y - 9, true), new(x + 9, y + 7, true), new(x - 9, y + 8, true));
-            c.Stroke(buckle, gold.Line, 7);
-            c.Stroke(buckle, gold.Base, 3.4f);
-        })),
-        new Cut("Sash", item => Belt(item, 13, (c, x, y) =>
-        {
-            foreach (float lean in (float[])[-5, 7])
-            {
-                c.Rounded(Curve.Closed(new(x - 4, y, true), new(x + 6, y, true), new(x + 8 + lean, y + 46, true), new(x - 8 + lean, y + 43, true)), item.Cloth, null, -2, -2);
-            }
-
-            c.Rounded(Curve.Oval(x, y, 9, 8), item.Cloth, null, -2, -2);
-        })),
-        new Cut("Belt with a heart", item => Belt(item, 6, (c, x, y) => c.Rounded(Print.HeartShape(x, y, 11), Ramp.Of(0xF0566A), null, -2, -2))),
-        new Cut("Studded belt", item => Belt(item, 9, (c, x, y) =>
-        {
-            for (int i = -2; i <= 1; i++)
-            {
-                c.Rounded(Curve.Circle(x + (i * 16), y - (i == -2 ? 3 : i == 1 ? 2 : 0), 3.4f), white, null, -1, -1, 1.8f);
             }
         })));
 
@@ -215,14 +190,5 @@ internal static class Finery
         c.Restore();
         c.Stroke(left, item.Cloth.Line, 2);
         c.Stroke(right, item.Cloth.Line, 2);
-    });
-
-    private static void Belt(Item item, float width, Action<SKCanvas, float, float> buckle) => item.Put("Body", c =>
-    {
-        SKPath line = Curve.Open((300, 407), (322, 412), (342, 411), (363, 405));
-        c.Stroke(line, item.Cloth.Line, width + 5.4f);
-        c.Stroke(line, item.Cloth.Base, width);
-        c.Stroke(Curve.Open((302, 405 - (width * 0.2f)), (322, 410 - (width * 0.2f)), (336, 409.5f - (width * 0.2f))), item.Cloth.Light, 1.8f);
-        buckle(c, 343, 411);
     });
 }

@@ -2,7 +2,8 @@ namespace Pelmora.Artwork.People.Clothes;
 
 /// <summary>A shape that items of a category can have.</summary>
 /// <param name="Only">The gender that it is made for, or "" for everybody.</param>
-public sealed record Cut(string Label, Action<Item> Draw, string Only = "")
+/// <param name="Dyed">It comes in the category's colours; otherwise it always has its own.</param>
+public sealed record Cut(string Label, Action<Item> Draw, string Only = "", bool Dyed = true)
 {
     public bool Fits(Item item) => Only switch { "GenF" => item.ForWomen, "GenM" => item.ForMen, _ => true };
 }
@@ -20,7 +21,7 @@ public sealed class Rack(Dye[] colours, params Cut[] cuts)
         Dye dye = colours[item.Pick(colours.Length)];
         item.Dress(dye.Colour);
         cut.Draw(item);
-        return dye.Name.Length == 0 ? cut.Label : dye.Name + " " + char.ToLowerInvariant(cut.Label[0]) + cut.Label[1..];
+        return dye.Name.Length == 0 || !cut.Dyed ? cut.Label : dye.Name + " " + char.ToLowerInvariant(cut.Label[0]) + cut.Label[1..];
     }
 
     /// <summary>A cut that is kept as a drawing and dyed in the item's colour, or left in its own colours.</summary>

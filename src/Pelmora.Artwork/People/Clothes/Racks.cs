@@ -7,10 +7,10 @@ public static class Racks
     {
         ["Skin"] = Skins.Rack,
         ["Hair"] = new(Palette.Hair, [Rack.Drawn("Long waves", "Hair_LongWaves", "GenF"), Rack.Drawn("Bob", "Hair_Bob", "GenF"), Rack.Drawn("Bun", "Hair_Bun", "GenF"),
-            Rack.Drawn("Curls", "Hair_Curls"), Rack.Drawn("Quiff", "Hair_Quiff", "GenM"), Rack.Drawn("Messy crop", "Hair_Messy"), Rack.Drawn("Crop and beard", "Hair_Beard", "GenM"), .. Hairstyles.More]),
-        ["Eye"] = new(Palette.Eyes, [Rack.Drawn("Round eyes", "Eye_Round"), Rack.Drawn("Calm eyes", "Eye_Calm"), Rack.Drawn("Cat eyes", "Eye_Cat"), .. Features.MoreEyes]),
+            Rack.Drawn("Curls", "Hair_Curls"), Rack.Drawn("Quiff", "Hair_Quiff", "GenM"), Rack.Drawn("Messy crop", "Hair_Messy"), Rack.Drawn("Crop and beard", "Hair_Beard", "GenM"), .. Hairstyles.More, .. Haircuts.More]),
+        ["Eye"] = new(Palette.Eyes, [Rack.Drawn("Round eyes", "Eye_Round", "GenF"), Rack.Drawn("Calm eyes", "Eye_Calm"), Rack.Drawn("Cat eyes", "Eye_Cat", "GenF"), .. Features.MoreEyes]),
         ["Eyebrows"] = new(Palette.Hair, [Rack.Drawn("Soft brows", "Eyebrows_Soft"), Rack.Drawn("Straight brows", "Eyebrows_Straight"), Rack.Drawn("Arched brows", "Eyebrows_Arched"), .. Features.MoreBrows]),
-        ["Mouth"] = new(Palette.None, [Rack.Drawn("Lips", "Mouth_Lips", "GenF", false), Rack.Drawn("Smile", "Mouth_Smile", "", false), Rack.Drawn("Grin", "Mouth_Grin", "", false), Rack.Drawn("Calm mouth", "Mouth_Calm", "", false), .. Features.MoreMouths]),
+        ["Mouth"] = new(Palette.None, [Rack.Drawn("Lips", "Mouth_Lips", "GenF", false), Rack.Drawn("Smile", "Mouth_Smile", "", false), Rack.Drawn("Grin", "Mouth_Grin", "", false), Rack.Drawn("Calm mouth", "Mouth_Calm", "", false), .. Mouths.More]),
         ["Blush"] = new(Palette.None, Rack.Drawn("Rosy cheeks", "Blush_Rosy", "", false), Rack.Drawn("Freckles", "Blush_Freckles", "", false), Rack.Drawn("Stubble", "Blush_Stubble", "GenM", false)),
         ["Sticker"] = new(Palette.None, [Rack.Drawn("Star sticker", "Sticker_Star", "", false), Rack.Drawn("Heart sticker", "Sticker_Heart", "", false), .. Features.MoreStickers]),
         ["EyesClosed"] = new(Palette.None, Rack.Drawn("Asleep", "EyesClosed_Asleep", "", false), new Cut("Squeezed shut", Faces.Squeeze)),
@@ -28,15 +28,15 @@ public static class Racks
         ["Wings"] = Finery.Wings,
         ["Horns"] = Finery.Horns,
         ["Mask"] = Finery.Masks,
-        ["Belt"] = Finery.Belts,
+        ["Belt"] = Belts.Rack,
         ["HatAura"] = Auras.Hat,
         ["BackAura"] = Auras.Back,
         ["BottomAura"] = Auras.Bottom,
         ["Rev2BottomAura"] = Auras.Circle,
-        ["SwimsuitTop"] = Outdoors.Tops,
-        ["SwimsuitBottom"] = Outdoors.Bottoms,
-        ["SwimsuitFull"] = Outdoors.Suits,
-        ["SwimmingCircle"] = Outdoors.Rings,
+        ["SwimsuitTop"] = Swimwear.Tops,
+        ["SwimsuitBottom"] = Swimwear.Bottoms,
+        ["SwimsuitFull"] = Swimwear.Suits,
+        ["SwimmingCircle"] = SwimRings.Rack,
         ["Skates"] = Outdoors.Skates,
         ["Snow"] = Outdoors.Snow,
         ["InHand"] = Carried.Rack,
@@ -59,6 +59,9 @@ public static class Racks
     };
 
     public static IEnumerable<string> Categories => ByCategory.Keys;
+
+    /// <summary>How many shapes the items of a category have.</summary>
+    public static int Shapes(string category) => ByCategory[category].Cuts.Count;
 
     /// <summary>Draws an item of any name. A category that nobody can wear gives an item that shows nothing.</summary>
     public static (Item Item, string Label) Make(string category, string name)

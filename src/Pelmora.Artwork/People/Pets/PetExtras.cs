@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Pelmora.Artwork.People.Pets;
 
-/// <summary>What pets wear on nose and neck, and what they hold in the near paw.</summary>
+/// <summary>What pets wear on nose and neck.</summary>
 internal static class PetExtras
 {
     private static readonly (float X, float Y)[] eyes = [(227, 358), (280, 358)];
@@ -20,13 +20,13 @@ internal static class PetExtras
         new Cut("Collar with a bell", Bell),
         new Cut("Neckerchief", Kerchief),
         new Cut("Garland", Garland),
-        new Cut("Tie", Tie));
-
-    public static readonly Rack InHand = new(Palette.Bright,
-        new Cut("Balloon", Balloon),
-        new Cut("Lollipop", Lollipop),
-        new Cut("Flower", Flower),
-        new Cut("Flag", Flag));
+        new Cut("Tie", Tie),
+        new Cut("Cape", Cape),
+        new Cut("Medal", Medal, "", false),
+        new Cut("Ruff", Ruff, "", false),
+        new Cut("Little jacket", Jacket),
+        new Cut("Pearls", Pearls),
+        new Cut("Rucksack", Rucksack));
 
     private static void Frames(Item item, bool dark, Func<float, float, SKPath> shape) => item.Put("Head", c =>
     {
@@ -111,56 +111,75 @@ internal static class PetExtras
         c.Rounded(Curve.Closed(new(256, 399, true), new(270, 399, true), new(267, 408, true), new(259, 408, true)), item.Cloth, null, -1, -1, 2.4f);
     });
 
-    // The near paw closes round things at this place.
-    private static void Hold(Item item, Action<SKCanvas, float, float> draw) => item.Put("WristFront", c => draw(c, 226, 454));
-
-    private static void Balloon(Item item) => Hold(item, (c, x, y) =>
+    /// <summary>Seen on both sides of the body, under the chin and over the shoulders.</summary>
+    private static void Cape(Item item) => item.Put("Body", c =>
     {
-        c.Stroke(Curve.Open((x, y), (x - 24, y - 40), (x - 44, y - 78)), Ramp.Rgb(0x6A5A60), 2);
-        SKPath balloon = Curve.Closed((x - 47, y - 80), (x - 70, y - 108), (x - 48, y - 140), (x - 24, y - 110));
-        c.Rounded(balloon, item.Cloth, () => c.Stroke(Curve.Open((x - 61, y - 112), (x - 56, y - 124)), item.Cloth.Light, 5));
-        c.Rounded(Curve.Closed(new(x - 46, y - 81, true), new(x - 41, y - 74, true), new(x - 51, y - 74, true)), item.Cloth, null, -1, -1, 2.4f);
+        c.Rounded(Curve.Closed(new(238, 392, true), (222, 420), (212, 462), new(214, 496, true), (228, 490), new(240, 498, true), (238, 450), new(246, 402, true)), item.Cloth, null, -3, -4, 2.8f);
+        c.Rounded(Curve.Closed(new(278, 396, true), (292, 424), (302, 462), new(302, 492, true), (290, 486), new(279, 494, true), (282, 450), new(272, 402, true)), item.Cloth, null, -3, -4, 2.8f);
+        Band(c, item.Cloth, 7);
+        c.Rounded(Curve.Circle(262, 403, 7), Ramp.Of(0xF2B83A), null, -2, -2, 2.4f);
     });
 
-    private static void Lollipop(Item item) => Hold(item, (c, x, y) =>
+    private static void Medal(Item item) => item.Put("Body", c =>
     {
-        c.Stroke(Curve.Open((x + 2, y + 10), (x - 10, y - 30)), Ramp.Pale.Line, 6);
-        c.Stroke(Curve.Open((x + 2, y + 10), (x - 10, y - 30)), Ramp.Pale.Light, 2.6f);
-        SKPath disc = Curve.Circle(x - 15, y - 45, 19);
-        c.Rounded(disc, item.Cloth, () =>
+        foreach ((float from, uint colour) in ((float, uint)[])[(244, 0x4A90D9), (275, 0xE4604E)])
         {
-            var swirl = new SKPathBuilder();
-            swirl.MoveTo(x - 15, y - 45);
-            for (int i = 1; i < 60; i++)
-            {
-                float a = i * 0.25f;
-                swirl.LineTo(x - 15 + (MathF.Cos(a) * i * 0.36f), y - 45 + (MathF.Sin(a) * i * 0.36f));
-            }
-
-            c.Stroke(swirl.Detach(), item.Accent.Light, 3.4f);
-        }, -3, -3);
-    });
-
-    private static void Flower(Item item) => Hold(item, (c, x, y) =>
-    {
-        Ramp green = Ramp.Of(0x4FA66A);
-        c.Stroke(Curve.Open((x + 3, y + 14), (x - 3, y - 12), (x - 12, y - 32)), green.Line, 6);
-        c.Stroke(Curve.Open((x + 3, y + 14), (x - 3, y - 12), (x - 12, y - 32)), green.Base, 2.8f);
-        c.Rounded(Curve.Closed(new(x - 4, y - 12, true), (x + 6, y - 24), new(x + 17, y - 24, true), (x + 10, y - 13)), green, null, -1, -2, 2.2f);
-        for (int petal = 0; petal < 6; petal++)
-        {
-            float a = petal * MathF.PI / 3;
-            c.Rounded(Curve.Circle(x - 13 + (12 * MathF.Sin(a)), y - 42 - (12 * MathF.Cos(a)), 9), item.Cloth, null, -2, -2, 2.4f);
+            c.Stroke(Curve.Open((from, 396), (260, 424)), Ramp.Of(colour).Line, 9);
+            c.Stroke(Curve.Open((from, 396), (260, 424)), Ramp.Of(colour).Base, 5);
         }
 
-        c.Rounded(Curve.Circle(x - 13, y - 42, 8), Ramp.Of(0xF2B83A), null, -2, -2, 2.2f);
+        Ramp gold = Ramp.Of(0xF2B83A);
+        c.Rounded(Curve.Circle(260, 433, 13), gold, () => c.Fill(Print.StarShape(260, 434, 8, 3.8f), gold.Light), -3, -3, 2.6f);
     });
 
-    private static void Flag(Item item) => Hold(item, (c, x, y) =>
+    private static void Ruff(Item item) => item.Put("Body", c =>
     {
-        SKPath cloth = Curve.Closed(new(x - 14, y - 76, true), (x - 32, y - 82), (x - 48, y - 72), new(x - 62, y - 76, true), new(x - 57, y - 42, true), (x - 42, y - 40), (x - 26, y - 48), new(x - 8, y - 44, true));
-        c.Rounded(cloth, item.Cloth, () => c.Fill(Print.HeartShape(x - 36, y - 60, 9), item.Accent.Light), -3, -4);
-        c.Stroke(Curve.Open((x + 3, y + 14), (x - 14, y - 82)), Ramp.Of(0xB98A5A).Line, 7);
-        c.Stroke(Curve.Open((x + 3, y + 14), (x - 14, y - 82)), Ramp.Of(0xB98A5A).Base, 3);
+        Ramp white = new(Ramp.Rgb(0xFBFAF8), Ramp.Rgb(0xD8D6E2), SKColors.White, Ramp.Rgb(0x76708A));
+        foreach ((float row, int count) in ((float, int)[])[(407, 8), (399, 7)])
+        {
+            for (int i = 0; i < count; i++)
+            {
+                float t = (i - ((count - 1) / 2f)) / (count / 2f);
+                c.Rounded(Curve.Oval(258 + (t * 33), row - (t * t * 7), 6.4f, 8.4f), white, null, -2, -2, 2.2f);
+            }
+        }
+    });
+
+    private static void Jacket(Item item) => item.Put("Body", c =>
+    {
+        SKPath left = Curve.Closed(new(236, 392, true), (229, 420), new(230, 452, true), new(250, 456, true), (252, 430), new(258, 404, true));
+        SKPath right = Curve.Closed(new(280, 396, true), (288, 424), new(289, 450, true), new(270, 456, true), (268, 430), new(262, 404, true));
+        foreach (SKPath half in (SKPath[])[left, right])
+        {
+            c.Rounded(half, item.Cloth, () => c.Stroke(Curve.Open((220, 446), (258, 450), (296, 443)), item.Accent.Light, 4), -3, -3, 2.8f);
+        }
+
+        foreach (float y in (float[])[416, 430])
+        {
+            c.Rounded(Curve.Circle(250, y, 2.8f), Ramp.Of(0xF2B83A), null, -1, -1, 1.6f);
+        }
+    });
+
+    private static void Pearls(Item item) => item.Put("Body", c =>
+    {
+        for (int i = 0; i < 9; i++)
+        {
+            float t = (i - 4) / 4f;
+            c.Rounded(Curve.Circle(258 + (t * 21), 412 - (t * t * 17), i == 4 ? 6.4f : 4.6f), i == 4 ? item.Cloth : item.Accent, null, -1.4f, -1.4f, 2);
+        }
+    });
+
+    private static void Rucksack(Item item) => item.Put("Body", c =>
+    {
+        foreach ((float x, float lean) in ((float, float)[])[(242, -3), (276, 3)])
+        {
+            SKPath strap = Curve.Open((x, 395), (x + lean, 420), (x + (lean * 3), 442));
+            c.Stroke(strap, item.Cloth.Line, 11.4f);
+            c.Stroke(strap, item.Cloth.Base, 6.4f);
+            c.Rounded(Curve.Closed(new(x + lean - 5, 415, true), new(x + lean + 5, 415, true), new(x + lean + 5, 423, true), new(x + lean - 5, 423, true)), Ramp.Of(0xF2B83A), null, -1, -1, 2);
+        }
+
+        c.Stroke(Curve.Open((241, 430), (260, 434), (278, 430)), item.Cloth.Line, 7);
+        c.Stroke(Curve.Open((241, 430), (260, 434), (278, 430)), item.Accent.Base, 3);
     });
 }

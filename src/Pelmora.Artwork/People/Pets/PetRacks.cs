@@ -12,10 +12,13 @@ public static class PetRacks
         ["Glasses"] = PetExtras.Glasses,
         ["Horns"] = PetHats.Horns,
         ["Neck"] = PetExtras.Neck,
-        ["InHand"] = PetExtras.InHand,
+        ["InHand"] = PetHands.Rack,
     };
 
     public static IEnumerable<string> Categories => ByCategory.Keys;
+
+    /// <summary>How many shapes the items of a category have.</summary>
+    public static int Shapes(string category) => ByCategory[category].Cuts.Count;
 
     public static (Item Item, string Label) Make(string category, string name)
     {

@@ -1,0 +1,136 @@
+using SkiaSharp;
+
+namespace Pelmora.Artwork.People.Clothes;
+
+/// <summary>What holds the middle together.</summary>
+internal static class Belts
+{
+    private static readonly Ramp gold = Ramp.Of(0xF2B83A);
+    private static readonly Ramp white = new(Ramp.Rgb(0xF8F6F4), Ramp.Rgb(0xD8D6E2), SKColors.White, Ramp.Rgb(0x76708A));
+
+    public static readonly Rack Rack = new(Palette.Calm,
+        Belt("Belt", 8, (c, _) => Buckle(c, 9, 8)),
+        Belt("Sash", 13, (c, item) =>
+        {
+            foreach (float lean in (float[])[-5, 7])
+            {
+                c.Rounded(Curve.Closed(new(339, 411, true), new(349, 411, true), new(351 + lean, 457, true), new(335 + lean, 454, true)), item.Cloth, null, -2, -2);
+            }
+
+            c.Rounded(Curve.Oval(343, 411, 9, 8), item.Cloth, null, -2, -2);
+        }),
+        Belt("Belt with a heart", 6, (c, _) => c.Rounded(Print.HeartShape(343, 411, 11), Ramp.Of(0xF0566A), null, -2, -2)),
+        Belt("Belt with pouches", 7, (c, item) =>
+        {
+            foreach (float x in (float[])[314, 361])
+            {
+                c.Rounded(Curve.Closed(new(x - 11, Line(x) + 1, true), new(x + 9, Line(x) + 1, true), new(x + 11, Line(x) + 23, true), new(x - 13, Line(x) + 23, true)), item.Cloth, () =>
+                    c.Stroke(Curve.Open((x - 14, Line(x) + 8), (x, Line(x) + 13), (x + 12, Line(x) + 8)), item.Cloth.Line, 2.2f), -3, -3, 2.6f);
+                c.Rounded(Curve.Circle(x - 1, Line(x) + 13, 3), gold, null, -1, -1, 1.8f);
+            }
+
+            Buckle(c, 7, 7);
+        }),
+        Belt("Champion's belt", 10, (c, _) =>
+        {
+            c.Rounded(Curve.Closed((318, 410), (328, 398), (343, 394), (358, 398), (367, 409), (358, 422), (343, 427), (327, 423)), gold, () => c.Stroke(Curve.Oval(343, 410.6f, 17, 11.6f), gold.Line, 1.8f), -3, -3);
+            c.Fill(Print.StarShape(343, 411, 10, 4.6f), white.Base);
+            c.Rounded(Curve.Circle(307, 409, 5.4f), gold, null, -1, -1, 2);
+        }),
+        Belt("Flowered belt", 5, (c, item) => Along(6, 11, (x, y, i) =>
+        {
+            for (int petal = 0; petal < 5; petal++)
+            {
+                float a = petal * 1.2566f;
+                c.Rounded(Curve.Circle(x + (4.8f * MathF.Sin(a)), y - (4.8f * MathF.Cos(a)), 4), i % 2 == 0 ? Ramp.Of(0xF49AB0) : item.Accent, null, -1, -1, 1.6f);
+            }
+
+            c.Fill(Curve.Circle(x, y, 2.8f), Ramp.Rgb(0xF7C84E));
+        })),
+        Belt("Studded belt", 9, (c, _) => Along(5, 13.5f, (x, y, _) => c.Rounded(Curve.Circle(x, y, 3.4f), white, null, -1, -1, 1.8f))),
+        new Cut("Chain belt", item => item.Put("Body", c =>
+        {
+            Along(8, 8.6f, (x, y, i) =>
+            {
+                SKPath link = Curve.Oval(x, y, i % 2 == 0 ? 6.4f : 3.4f, 4.4f);
+                c.Stroke(link, gold.Line, 5);
+                c.Stroke(link, gold.Base, 2.2f);
+            });
+            SKPath drop = Curve.Open((352, 412), (351, 424), (355, 436));
+            c.Stroke(drop, gold.Line, 4.6f);
+            c.Stroke(drop, gold.Base, 2);
+            c.Rounded(Print.StarShape(355, 443, 9, 4.4f), gold, null, -1, -1, 2);
+        })),
+        Belt("Cord with tassels", 4, (c, item) =>
+        {
+            foreach ((float x, float length) in ((float, float)[])[(326, 30), (333, 40)])
+            {
+                SKPath cord = Curve.Open((329, 412), (x, 412 + (length * 0.6f)), (x - 1, 412 + length));
+                c.Stroke(cord, item.Cloth.Line, 6);
+                c.Stroke(cord, item.Cloth.Base, 2.8f);
+                c.Rounded(Curve.Closed(new(x - 4, 411 + length, true), new(x + 3, 411 + length, true), new(x + 5, 426 + length, true), new(x - 7, 426 + length, true)), item.Accent, null, -1, -1, 2.2f);
+            }
+
+            c.Rounded(Curve.Oval(329, 412, 6, 5.4f), item.Cloth, null, -1, -1, 2.4f);
+        }),
+        Belt("Bow belt", 8, (c, item) =>
+        {
+            foreach (int side in (int[])[-1, 1])
+            {
+                c.Rounded(Curve.Closed(new(339, 412, true), new(339 + (side * 7), 435, true), new(339 + (side * 19), 432, true)), item.Cloth, null, -1, -2, 2.6f);
+                c.Rounded(Curve.Closed(new(339, 411, true), (339 + (side * 13), 399), (339 + (side * 25), 403), (339 + (side * 24), 417), (339 + (side * 11), 419)), item.Cloth, null, -2, -3, 2.6f);
+            }
+
+            c.Rounded(Curve.Oval(339, 411, 5.4f, 6), item.Accent, null, -1, -1, 2.4f);
+        }),
+        new Cut("Laced waist belt", item => item.Put("Body", c =>
+        {
+            SKPath wide = Curve.Closed(new(299, 390, true), (322, 396), (342, 396), new(362, 388, true), (362, 402), new(365, 416, true), (342, 423), (322, 422), new(298, 417, true), (300, 404));
+            c.Shaded(wide, item.Cloth, Figure.TorsoShadow(), () =>
+            {
+                for (int i = 0; i < 3; i++)
+                {
+                    c.Stroke(Curve.Open(new(331, 399 + (i * 7), true), new(345, 405 + (i * 7), true)), item.Accent.Light, 2);
+                    c.Stroke(Curve.Open(new(345, 399 + (i * 7), true), new(331, 405 + (i * 7), true)), item.Accent.Light, 2);
+                }
+
+                c.Stroke(Curve.Open((314, 388), (314, 426)), item.Cloth.Line, 1.8f);
+                c.Stroke(Curve.Open((357, 386), (359, 424)), item.Cloth.Line, 1.8f);
+            });
+        })),
+        Belt("Double belt", 5, (c, item) =>
+        {
+            SKPath low = Curve.Open((299, 412), (318, 423), (342, 428), (366, 417));
+            c.Stroke(low, item.Accent.Line, 9.6f);
+            c.Stroke(low, item.Accent.Base, 4.6f);
+            c.Rounded(Curve.Circle(339, 427, 6.6f), gold, null, -2, -2, 2.2f);
+            Buckle(c, 6, 6);
+        }));
+
+    private static float Line(float x) => 412 - (MathF.Pow((x - 331) / 32, 2) * 5.4f);
+
+    private static void Along(int count, float step, Action<float, float, int> draw)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float x = 332 + ((i - ((count - 1) / 2f)) * step);
+            draw(x, Line(x), i);
+        }
+    }
+
+    private static void Buckle(SKCanvas c, float width, float height)
+    {
+        SKPath frame = Curve.Closed(new(343 - width, 411 - height, true), new(343 + width, 410 - height, true), new(343 + width, 410 + height, true), new(343 - width, 411 + height, true));
+        c.Stroke(frame, gold.Line, 7);
+        c.Stroke(frame, gold.Base, 3.4f);
+    }
+
+    private static Cut Belt(string label, float width, Action<SKCanvas, Item> detail) => new(label, item => item.Put("Body", c =>
+    {
+        SKPath line = Curve.Open((300, 407), (322, 412), (342, 411), (363, 405));
+        c.Stroke(line, item.Cloth.Line, width + 5.4f);
+        c.Stroke(line, item.Cloth.Base, width);
+        c.Stroke(Curve.Open((302, 405 - (width * 0.2f)), (322, 410 - (width * 0.2f)), (336, 409.5f - (width * 0.2f))), item.Cloth.Light, 1.8f);
+        detail(c, item);
+    }));
+}
