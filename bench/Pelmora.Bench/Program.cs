@@ -5,3 +5,4 @@ using Pelmora.Engine;
 using var window = new GameLoop("Pelmora bench");
 BusyPlace.Run();
 ManyPictures.Run();
+LongWay.Run();
