@@ -41,9 +41,6 @@ public sealed class GameLoop : IDisposable
 
     public bool IsOpen => !quits && !WindowInput.CloseWanted;
 
-    /// <summary>How long the last frame's own work took, without waiting, in seconds.</summary>
-    public double FrameWork { get; private set; }
-
     /// <summary>Opens the window, lets the game build itself, and runs it until the window is closed.</summary>
     public static void Run(string title, Action start)
     {
@@ -76,9 +73,7 @@ public sealed class GameLoop : IDisposable
 
         TakeSize();
         Frame.Step(passed, byHand: false);
-        bool hasChanged = Renderer.DrawFrame();
-        FrameWork = clock.Elapsed.TotalSeconds - now;
-        if (hasChanged)
+        if (Renderer.DrawFrame())
         {
             Raylib.SwapScreenBuffer();
         }

@@ -6,11 +6,20 @@ namespace Pelmora.Engine;
 public sealed class LineRenderer : Drawable
 {
     private Vector2[] points = [];
+    private float width = 0.02f;
 
     public IReadOnlyList<Vector2> Points => points;
 
     /// <summary>In units.</summary>
-    public float Width { get; set; } = 0.02f;
+    public float Width
+    {
+        get => width;
+        set
+        {
+            width = value;
+            Moved();
+        }
+    }
 
     public Color Color { get; set; } = Color.White;
 
@@ -31,7 +40,7 @@ public sealed class LineRenderer : Drawable
                 to = Vector2.Max(to, point);
             }
 
-            var edge = new Vector2(Width / 2);
+            var edge = new Vector2(width / 2);
             return (from - edge, to + edge);
         }
     }
@@ -46,7 +55,7 @@ public sealed class LineRenderer : Drawable
     {
         for (int i = 1; i < points.Length; i++)
         {
-            painter.Line(points[i - 1], points[i], Width, Color);
+            painter.Line(points[i - 1], points[i], width, Color);
         }
     }
 }

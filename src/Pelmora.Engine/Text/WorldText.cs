@@ -6,31 +6,26 @@ namespace Pelmora.Engine;
 public sealed class WorldText : Drawable
 {
     private TextLayout? layout;
-    private string text = "";
 
-    public string Text
-    {
-        get => text;
-        set => Change(ref text, value);
-    }
+    public string Text { get; set => Change(ref field, value); } = "";
 
-    public Font Font { get; set; } = Font.Load("Fonts/peace_sans");
+    public Font Font { get; set => Change(ref field, value); } = Font.Load("Fonts/peace_sans");
 
-    public float FontSize { get; set; } = 30;
+    public float FontSize { get; set => Change(ref field, value); } = 30;
 
-    public float CharacterSize { get; set; } = 0.1f;
+    public float CharacterSize { get; set => Change(ref field, value); } = 0.1f;
 
-    public bool Bold { get; set; }
+    public bool Bold { get; set => Change(ref field, value); }
 
-    public float LineSpacing { get; set; } = 1;
+    public float LineSpacing { get; set => Change(ref field, value); } = 1;
 
     /// <summary>Which point of the text lies on the object's place, and how its lines stand to each other.</summary>
-    public Alignment Anchor { get; set; } = Alignment.MiddleCenter;
+    public Alignment Anchor { get; set => Change(ref field, value); } = Alignment.MiddleCenter;
 
     public Color Color { get; set; } = Color.White;
 
     /// <summary>Lines are broken at this width in units.</summary>
-    public float? Width { get; set; }
+    public float? Width { get; set => Change(ref field, value); }
 
     /// <summary>The size of the laid-out text in units, before scaling.</summary>
     public Vector2 Size => Layout().Size;
@@ -51,7 +46,7 @@ public sealed class WorldText : Drawable
         painter.Text(Layout(), new Vector2(from.X, to.Y), Color);
     }
 
-    private TextLayout Layout() => layout ??= TextLayout.Create(text, new TextStyle(Font, CharacterSize * FontSize / 10 / TextLayout.LineHeight)
+    private TextLayout Layout() => layout ??= TextLayout.Create(Text, new TextStyle(Font, CharacterSize * FontSize / 10 / TextLayout.LineHeight)
     {
         Bold = Bold,
         LineSpacing = LineSpacing,
@@ -59,9 +54,9 @@ public sealed class WorldText : Drawable
         Width = Width,
     });
 
-    private void Change(ref string field, string value)
+    private void Change<T>(ref T field, T value)
     {
-        if (field != value)
+        if (!EqualityComparer<T>.Default.Equals(field, value))
         {
             field = value;
             layout = null;
