@@ -23,10 +23,10 @@ internal static class PlacePicture
             }
 
             using SKImage piece = SKImage.FromEncodedData(png);
-            bool halves = pieces[2] is null;
-            float scale = halves ? 1 : 0.5f;
-            float left = halves ? i * 1259 : i % 3 * 839;
-            float bottom = halves || i > 2 ? 0 : 704.9f;
+            int count = pieces.Count(p => p is not null);
+            float scale = count == 2 && piece.Width < 2000 ? 1 : 0.5f;
+            float left = count switch { 2 => i * (scale == 1 ? 1259 : 1024), 4 => i % 2 * 1024, _ => i % 3 * 839 };
+            float bottom = count == 2 || i >= count / 2 ? 0 : 704.9f;
             surface.Canvas.DrawImage(piece, SKRect.Create(left, High - bottom - (piece.Height * scale), piece.Width * scale, piece.Height * scale), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
 

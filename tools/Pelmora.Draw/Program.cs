@@ -10,6 +10,9 @@ switch (args)
     case ["home", var file, var number]:
         HomePicture.Write(file, int.Parse(number, System.Globalization.CultureInfo.InvariantCulture));
         return 0;
+    case ["place", var file, "Aquapark"]:
+        AquaparkPicture.Write(file);
+        return 0;
     case ["place", var file, var place]:
         PlacePicture.Write(file, place);
         return 0;

@@ -36,6 +36,15 @@ internal static class Buildings
 
         Shape lid = Iso.Top(top, Shape.Box(x0 + In, y0 + In, x1 - x0 - 2 * In, y1 - y0 - 2 * In));
         g.Draw(lid, roof.Top, roof.Ink, 2.4);
+        for (double x = x0 + In + 8; x < x1 - In - 6; x += 16)
+        {
+            for (double y = y0 + In + 9; y < y1 - In - 6; y += 16)
+            {
+                g.Box(x, y, top, x + 5, y + 5, top + 14, frame, 0.2, 3, 0, 2.2, 0);
+                g.Draw(Iso.Top(top + 14, Shape.Box(x + 0.7, y + 0.7, 3.6, 3.6)), "CDEBF5", frame.Ink, 1.8);
+            }
+        }
+
         double chimney = (x0 + x1) / 2;
         g.Box(chimney, y0 + In + 2, top, chimney + 3, y0 + In + 5, top + 46, "D98B6A", 0.1, 2, 0, 2.4);
         g.Box(chimney - 0.3, y0 + In + 1.7, top + 40, chimney + 3.3, y0 + In + 5.3, top + 52, "F3DDB8", 0.1, 2, 0, 2.2);

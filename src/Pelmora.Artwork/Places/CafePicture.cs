@@ -16,11 +16,12 @@ internal static class CafePicture
         g.Pave(Plot.Of((-200, 104, 320, 153), (171, -60, 182, 106)), Grounds.Slab, 6);
         s.Bare.And(Plot.Of((-200, 106, 320, 153), (172, -60, 182, 106)));
         s.Grow("cafe", 80);
+        s.Finish(0, 0);
         Floors(g);
-        s.Finish();
         g.Walls(0, 0, 171, 104, High, "FBE3DF", "F3B9C0");
         Hung(g);
         Lawn(s);
+        s.Finish();
         s.Daylight();
     }
 

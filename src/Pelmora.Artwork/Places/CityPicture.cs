@@ -56,7 +56,7 @@ internal static class CityPicture
         }
     }
 
-    private static readonly Spot[] lamps = [new(101, 66), new(110, 86), new(119, 104), new(46, 117.4), new(4, 117.4), new(187, 115), new(158, 88)];
+    private static readonly Spot[] lamps = [new(49, 47), new(89, 47.4), new(116.5, 51), new(46, 117.4), new(4, 117.4), new(187, 115), new(176, 74)];
 
     private static void Draw(Scenery s, bool night)
     {

@@ -17,14 +17,13 @@ internal static class ClubPicture
         s.Meadow();
         g.Pave(Plot.Of((-14, 96, 0, 222), (-14, 188, 24, 222), (-14, 207, 170, 222), (148, -60, 170, 222)), Grounds.Slab, 6);
         s.Bare.And(hall).And(Plot.Of((-16, 90, 24, 224), (-16, 205, 172, 224), (146, -60, 172, 224), (2, -60, 24, 112)));
-        s.Lamp(-10, 218);
-        s.Lamp(60, 218);
         s.Grow("club", 80);
+        s.Finish(22, 0);
         Floor(g);
-        s.Finish();
         Walls(g);
         Stage(g);
         Lights(g);
+        s.Finish();
         s.Daylight(0.7);
     }
 
@@ -84,7 +83,7 @@ internal static class ClubPicture
     /// <summary>A ball of mirrors and lamps on long cords.</summary>
     public static void Pendants(Easel g)
     {
-        foreach (var (x, y, up, kind) in (ReadOnlySpan<(double, double, double, int)>)[(40, 22, 340, 1), (62, 30, 350, 0), (60, 8, 340, 2), (84, 40, 340, 3)])
+        foreach (var (x, y, up, kind) in (ReadOnlySpan<(double, double, double, int)>)[(40, 22, 340, 1), (62, 30, 350, 0), (60, 8, 340, 2), (74, 38, 340, 3)])
         {
             Spot p = Iso.At(x, y, up);
             g.Stroke(Shape.Line(p.X, p.Y, p.X, p.Y - 900), "4C4A66", 3);

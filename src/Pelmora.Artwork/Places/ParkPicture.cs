@@ -20,6 +20,11 @@ internal static class ParkPicture
         Ways(g);
         Pond(s);
         s.Bare.And(Plot.Of((-60, 80, 0, 98), (80, -60, 98, 0)));
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(0, 88), (24, 88), (0, 118), (24, 118)])
+        {
+            s.Stand(x, y, 330, 40, () => g.Box(x, y, 0, x + 1, y + 1, 318, "FFF6E4", 0.1, 0, 0, 2.2, 0));
+        }
+
         s.Build(78, 77, 91, 88, 360, () => g.Gazebo(84.5, 82.5, "E8866A"));
         foreach (double x in (ReadOnlySpan<double>)[10, 44, 132, 168])
         {
@@ -37,7 +42,7 @@ internal static class ParkPicture
         // above everybody's heads: thin beams, with roses that climb along them
         Tint wood = "FFF6E4";
         const double Up = 318;
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(0, 88), (24, 88), (0, 118)])
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(0, 88), (24, 88), (0, 118), (24, 118)])
         {
             g.Box(x, y, Up - 60, x + 1, y + 1, Up, wood, 0.1, 0, 0, 2.2, 0);
         }

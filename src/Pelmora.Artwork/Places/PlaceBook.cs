@@ -21,6 +21,14 @@ internal static class PlaceBook
         ["CityNight"] = At(12.667, 18.89, CityPicture.Walk, Season.Summer, CityPicture.Night),
         ["Alley"] = At(12.567, 20, AlleyPicture.Walk, Season.Summer, AlleyPicture.Draw),
         ["Park"] = At(12.73, 15.56, ParkPicture.Walk, Season.Spring, ParkPicture.Draw),
+        ["Businessman"] = At(14.75, 12.05, Workrooms.Office, Season.Summer, Workrooms.Businessman),
+        ["Cook"] = At(12.65, 11, Workrooms.Diner, Season.Summer, Workrooms.Cook),
+        ["Florist"] = At(14.75, 12.05, Workrooms.Office, Season.Spring, Workrooms.Florist),
+        ["Musician"] = At(14.74, 12.05, Workrooms.Office, Season.Summer, Workrooms.Musician),
+        ["Scientist"] = At(14.75, 12.05, Workrooms.Office, Season.Summer, Workrooms.Scientist),
+        ["Halloween"] = At(9.22, 15.45, FestivePictures.PumpkinTown, Season.Autumn, FestivePictures.Halloween),
+        ["Defender"] = At(12.73, 10.43, FestivePictures.Fair, Season.Spring, FestivePictures.Defender),
+        ["SummerFest"] = At(12.667, 18.89, EveningPictures.Walk, Season.Summer, EveningPictures.Draw),
     };
 
     private static readonly Dictionary<string, Panorama> halves = new()
@@ -30,6 +38,14 @@ internal static class PlaceBook
         ["Beach"] = At(17.11, 13.71, BeachPicture.Walk, Season.Summer, BeachPicture.Draw, scale: 0.5),
     };
 
+    private static readonly Panorama chalet = At(7.46, 13.85, ChaletPicture.Walk, Season.Winter, ChaletPicture.Draw, 4096);
+    private static readonly Panorama garden = At(10.24, 10.24, FestivePictures.Garden, Season.Spring, FestivePictures.Easter, 4096, 2048);
+
+    /// <summary>Paper lanterns over the evening's street, cut into three where the game puts them together.</summary>
+    private static readonly Jigsaw lanterns = new(
+        EveningPictures.Lanterns, OverStreet("PartBkgSummerFest2021-1", 0, 8.978, 1023, 1100, true), OverStreet("PartBkgSummerFest2021-2", 5.115, 8.977, 1300, 1100),
+        OverStreet("PartBkgSummerFest2021-3", 5.119, 6.784, 1300, 439));
+
     private static readonly Dictionary<string, Hanging> hanging = new()
     {
         ["ArborAtlas"] = new("Arbor.png", 2.077, 11.868, 0.5, 12.73, 15.56, (0, 7, 9, 14.11), ParkPicture.Arbor),
@@ -38,18 +54,29 @@ internal static class PlaceBook
         ["BuildingPartCityNightLightsAtlas"] = new("BuildingPartCityNightLights.png", 17.088, 7.659, 0.5, 12.667, 18.89, (0, 0, 25.2, 14.11), CityPicture.Glow),
         ["BushAtlas"] = new("Bush.png", 0, 4, 1, 0, 4, (-0.6, 3, 3.4, 8), g => CafePicture.Bush(g, 0, 0)),
         ["MetallConstructionAtlas"] = new("MetallConstruction.png", 4.38, 5.32, 0.572, 20.71, 14.589, (2, 4, 14, 14.11), ClubPicture.Truss),
+        ["RoofDefenderAtlas"] = new("RoofDefender.png", 11.21, 10.11, 0.5, 12.73, 10.43, (6, 4, 20, 14.11), FestivePictures.FairRoof),
+        ["SideRoofDefenderAtlas"] = new("SideRoofDefender.png", 22.077, 5.938, 0.5, 12.73, 10.43, (12, 0, 27, 14.11), FestivePictures.FairRoofEnd),
+        ["SummerFest2021/LanternSummerFest2021"] = new("LanternSummerFest2021.png", 11.014, 10.119, 0.5, 12.667, 18.89, (9, 9, 13, 13), g => EveningPictures.Lantern(g, 80, 96)),
+        ["LightsNewYear2020-1"] = new("LightsNewYear2020-1.png", 6.88, 2.47, 1, 12.567, 11.743, (0, 0, 12.567, 14.11), SquarePicture.Lights),
+        ["LightsNewYear2020-2"] = new("LightsNewYear2020-2.png", 17.12, 2.47, 1, 12.567, 11.743, (12.567, 0, 25.2, 14.11), SquarePicture.Lights),
         ["ClubPartAtlas"] = new("ClubPart.png", 13.495, 11.785, 0.5, 20.71, 14.589, (12, 8, 25.2, 14.11), ClubPicture.Pendants),
     };
 
     /// <summary>Every picture of a place, without ending.</summary>
     public static IEnumerable<string> Names => six.Keys.SelectMany(name => Enumerable.Range(1, 6).Select(number => Numbered(name, number)))
-        .Concat(halves.Keys.SelectMany(name => Enumerable.Range(1, 2).Select(number => Numbered(name, number)))).Concat(hanging.Keys);
+        .Concat(halves.Keys.SelectMany(name => Enumerable.Range(1, 2).Select(number => Numbered(name, number)))).Concat(hanging.Keys).Concat(lanterns.Files)
+        .Concat(Enumerable.Range(1, 4).Select(number => Numbered("NY", number))).Concat(Enumerable.Range(1, 2).Select(number => Numbered("Easter", number)));
 
     public static Atlas? Draw(string name)
     {
         if (hanging.TryGetValue(name, out Hanging? above))
         {
             return above.Draw();
+        }
+
+        if (lanterns.Draw(name) is { } lights)
+        {
+            return lights;
         }
 
         int line = name.LastIndexOf('-');
@@ -64,9 +91,14 @@ internal static class PlaceBook
             >= 1 and <= 6 when six.TryGetValue(place, out Panorama? panorama) => SixPieces.Cut(panorama, number),
             1 when halves.TryGetValue(place, out Panorama? panorama) => panorama.Cut("1.png", 0, 0, 1259, 1411),
             2 when halves.TryGetValue(place, out Panorama? panorama) => panorama.Cut("2.png", 1259, 0, 1261, 1411),
+            >= 1 and <= 4 when place == "NY" => chalet.Cut(number + ".png", (number - 1) % 2 * 2048, number <= 2 ? 1410 : 0, 2048, 1412),
+            1 or 2 when place == "Easter" => garden.Cut(number + ".png", (number - 1) * 2048, 0, 2048, 2048),
             _ => null,
         };
     }
+
+    private static Jigsaw.Tab OverStreet(string name, double x, double y, int width, int height, bool whole = false) =>
+        new("SummerFest2021/" + name + (whole ? "" : "-Atlas"), (x - 12.667) * Unit, (18.89 - y) * Unit, width, height, whole);
 
     private static string Numbered(string name, int number) => string.Create(CultureInfo.InvariantCulture, $"{name}-{number}");
 

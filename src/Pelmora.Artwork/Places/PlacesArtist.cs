@@ -1,23 +1,22 @@
 namespace Pelmora.Artwork.Places;
 
-/// <summary>Draws the public places: what lies behind the people there, and what hangs above them.</summary>
+/// <summary>Draws the public places: what lies behind the people there, what hangs above them, and the large things of the aquapark.</summary>
 public sealed class PlacesArtist : IArtist
 {
     private const string BackgroundFolder = "Backgrounds/";
 
     private readonly RecentAtlases recent = new(8);
 
-    public IEnumerable<string> KnownAddresses => PlaceBook.Names.SelectMany(name => new[] { BackgroundFolder + name + ".crn", BackgroundFolder + name + ".xml" });
+    public IEnumerable<string> KnownAddresses => PlaceBook.Names.Select(name => BackgroundFolder + name).Concat(Aquapark.Addresses)
+        .SelectMany(address => new[] { address + ".crn", address + ".xml" });
 
     public byte[]? Draw(string address)
     {
         int dot = address.LastIndexOf('.');
         string kind = dot < 0 ? "" : address[dot..];
-        if (kind is not (".crn" or ".xml") || !address.StartsWith(BackgroundFolder, StringComparison.Ordinal))
-        {
-            return null;
-        }
-
-        return recent.Get(address[BackgroundFolder.Length..dot], PlaceBook.Draw) is { } atlas ? kind == ".crn" ? atlas.Png : atlas.List : null;
+        return kind is ".crn" or ".xml" && recent.Get(address[..dot], Paint) is { } atlas ? kind == ".crn" ? atlas.Png : atlas.List : null;
     }
+
+    private static Atlas? Paint(string address) =>
+        Aquapark.Draw(address) ?? (address.StartsWith(BackgroundFolder, StringComparison.Ordinal) ? PlaceBook.Draw(address[BackgroundFolder.Length..]) : null);
 }

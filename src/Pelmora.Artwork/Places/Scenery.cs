@@ -8,7 +8,7 @@ namespace Pelmora.Artwork.Places;
 /// </summary>
 internal sealed class Scenery(Easel g, View view, Plot walk, Season season)
 {
-    private readonly List<(double Order, double Left, double Top, double Right, double Bottom, Action Draw)> things = [];
+    private readonly List<(double X, double Y, double Order, double Left, double Top, double Right, double Bottom, Action Draw)> things = [];
 
     public Easel G => g;
 
@@ -56,14 +56,14 @@ internal sealed class Scenery(Easel g, View view, Plot walk, Season season)
     public void Stand(double x, double y, double high, double wide, Action draw)
     {
         Spot p = Iso.At(x, y);
-        things.Add((x + y, p.X - wide, p.Y - high, p.X + wide, p.Y + wide * 0.6 + 30, draw));
+        things.Add((x, y, x + y, p.X - wide, p.Y - high, p.X + wide, p.Y + wide * 0.6 + 30, draw));
     }
 
     /// <summary>Adds a building or another thing that covers many cells; nothing grows there.</summary>
     public void Build(double x0, double y0, double x1, double y1, double high, Action draw, double order = double.NaN)
     {
         Bare.And(Plot.Of((x0 - 3, y0 - 3, x1 + 4, y1 + 4)));
-        things.Add((double.IsNaN(order) ? (x0 + x1 + y0 + y1) / 2 : order, Iso.At(x0, y1).X - 90, Iso.At(x0, y0).Y - high - 60, Iso.At(x1, y0).X + 90, Iso.At(x1, y1).Y + 60, draw));
+        things.Add(((x0 + x1) / 2, (y0 + y1) / 2, double.IsNaN(order) ? (x0 + x1 + y0 + y1) / 2 : order, Iso.At(x0, y1).X - 90, Iso.At(x0, y0).Y - high - 60, Iso.At(x1, y0).X + 90, Iso.At(x1, y1).Y + 60, draw));
     }
 
     /// <summary>Where lamps stand, to light them at night.</summary>
@@ -141,9 +141,11 @@ internal sealed class Scenery(Easel g, View view, Plot walk, Season season)
         }
     }
 
-    public void Finish()
+    /// <summary>Paints what has been added, or only what stands behind both of these walls.</summary>
+    public void Finish(double wallX = double.MaxValue, double wallY = double.MaxValue)
     {
-        foreach (var thing in things.OrderBy(thing => thing.Order))
+        bool Now(double x, double y) => x < wallX || y < wallY;
+        foreach (var thing in things.Where(thing => Now(thing.X, thing.Y)).OrderBy(thing => thing.Order))
         {
             if (g.Sees(thing.Left, thing.Top, thing.Right, thing.Bottom))
             {
@@ -151,7 +153,7 @@ internal sealed class Scenery(Easel g, View view, Plot walk, Season season)
             }
         }
 
-        things.Clear();
+        things.RemoveAll(thing => Now(thing.X, thing.Y));
     }
 
     /// <summary>Warm light from the upper left, a little evening blue at the lower right.</summary>

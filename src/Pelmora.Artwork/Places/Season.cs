@@ -14,7 +14,7 @@ internal sealed record Season(Tint Light, Tint Grass, Tint Deep, Tint Patch, Tin
         [Palette.Rose, Palette.Butter, "FFFBF2", Palette.Lilac, Palette.Coral]);
 
     public static readonly Season Autumn = new(
-        "D8CC92", "C9BC82", "B7A876", "E0D49C", "B5A470", "9A8A58", "A8A060", ["E2A04C", "D97B48", "CFAE52", "A9A75E", "C8654A"],
+        "E2D8A0", "D5CA90", "C6B982", "EADFAA", "C2B47C", "A89862", "A8A060", ["E2A04C", "D97B48", "CFAE52", "A9A75E", "C8654A"],
         [Palette.Honey, Palette.Coral, "FFF3D6"]);
 
     public static readonly Season Winter = new(

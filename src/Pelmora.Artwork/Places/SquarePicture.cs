@@ -15,7 +15,7 @@ internal static class SquarePicture
         bool snow = s.Season.Snow;
         s.Meadow();
         Streets(s);
-        g.Pave(Walk, snow ? "E3E6EA" : stone, 5);
+        g.Pave(Walk, snow ? "E3E6EA" : stone, 5, snow ? (Tint?)"F4F8FB" : null);
         Rings(g, snow);
         Town(s);
         Front(s);
@@ -24,14 +24,24 @@ internal static class SquarePicture
         s.Daylight(snow ? 0.7 : 1);
     }
 
+    /// <summary>Strings of coloured bulbs from the square's edges to the tree in its middle.</summary>
+    public static void Lights(Easel g)
+    {
+        Spot top = Iso.At(50, 50, 560);
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(0, 58), (0, 24), (24, 0), (58, 0), (97, 40), (40, 96)])
+        {
+            g.Garland(Iso.At(x, y, 330), top, 46, 8);
+        }
+    }
+
     /// <summary>Pavements behind the square, and paths that lead away in front of it.</summary>
     private static void Streets(Scenery s)
     {
         Tint slab = s.Season.Snow ? "DCE3EA" : Grounds.Slab;
         Plot streets = Plot.Of((-24, -160, -12, 260), (-160, -24, 260, -12), (-13, 24, 0, 34), (24, -13, 34, 0));
-        s.G.Pave(streets, slab, 6);
+        s.G.Pave(streets, slab, 6, s.Season.Snow ? (Tint?)"F4F8FB" : null);
         Plot paths = Plot.Of((98, 62, 260, 74), (62, 97, 74, 260));
-        s.G.Pave(paths, slab, 6);
+        s.G.Pave(paths, slab, 6, s.Season.Snow ? (Tint?)"F4F8FB" : null);
         s.Bare.And(streets).And(paths).And(Plot.Of((-13, -13, 62, -1), (-13, -13, -1, 62)));
     }
 

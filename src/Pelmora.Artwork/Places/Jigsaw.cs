@@ -1,0 +1,80 @@
+using SkiaSharp;
+using System.Globalization;
+using System.Text;
+using Pelmora.Artwork.Rooms;
+
+namespace Pelmora.Artwork.Places;
+
+/// <summary>
+/// A large thing that the game puts together from many pictures. Where two of them overlap, the one that comes first shows
+/// the thing and the other leaves a gap.
+/// </summary>
+internal sealed class Jigsaw(Action<Easel> paint, params Jigsaw.Tab[] tabs)
+{
+    private static readonly SKPngEncoderOptions quickly = new(SKPngEncoderFilterFlags.Sub, 6);
+
+    /// <summary>One picture; all places in pixels from the back corner of the place's grid, downwards.</summary>
+    /// <param name="X">Where the game puts the picture's lower left corner.</param>
+    /// <param name="Whole">The picture has no list: its own corner lies there.</param>
+    /// <param name="Spare">How far a listed picture may reach beyond its corner, to the left and down.</param>
+    internal sealed record Tab(string File, double X, double Y, int Width, int Height, bool Whole = false, int Spare = 0);
+
+    public IEnumerable<string> Files => tabs.Select(tab => tab.File);
+
+    public Atlas? Draw(string file)
+    {
+        int number = Array.FindIndex(tabs, tab => tab.File == file);
+        if (number < 0)
+        {
+            return null;
+        }
+
+        Tab tab = tabs[number];
+        double left = tab.X - tab.Spare;
+        double top = tab.Y - tab.Height;
+        int width = tab.Width + tab.Spare;
+        int height = tab.Height + tab.Spare;
+        using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(picture))
+        {
+            canvas.Clear(SKColors.Transparent);
+            foreach (Tab earlier in tabs.AsSpan(0, number))
+            {
+                canvas.ClipRect(
+                    new SKRect(
+                        (float)Math.Ceiling(earlier.X - earlier.Spare - left), (float)Math.Ceiling(earlier.Y - earlier.Height - top), (float)Math.Floor(earlier.X + earlier.Width - left),
+                        (float)Math.Floor(earlier.Y + earlier.Spare - top)), SKClipOperation.Difference);
+            }
+
+            canvas.Translate((float)-left, (float)-top);
+            using var easel = new Easel(canvas);
+            paint(easel);
+        }
+
+        string sprite = file[(file.LastIndexOf('/') + 1)..].Replace("-Atlas", "", StringComparison.Ordinal) + ".png";
+        if (!tab.Whole)
+        {
+            return Listed(sprite, picture, tab.Spare);
+        }
+
+        using SKPixmap pixels = picture.PeekPixels()!;
+        using SKData png = pixels.Encode(quickly)!;
+        return new Atlas(png.ToArray(), Encoding.UTF8.GetBytes(string.Create(
+            CultureInfo.InvariantCulture, $"<TextureAtlas>\n<SubTexture name=\"{sprite}\" x=\"0\" y=\"0\" width=\"{width}\" height=\"{height}\" frameX=\"0\" frameY=\"0\" frameHeight=\"{height}\"/>\n</TextureAtlas>\n")));
+    }
+
+    private static Atlas Listed(string sprite, SKBitmap all, int spare)
+    {
+        SKRectI used = SpriteSheet.Used(all);
+        if (used.IsEmpty)
+        {
+            used = SKRectI.Create(0, 0, 2, 2);
+        }
+
+        var sheet = new SpriteSheet();
+        sheet.AddPivoted(
+            sprite, SpriteSheet.Draw(used.Width, used.Height, canvas => canvas.DrawBitmap(all, -used.Left, -used.Top, SKSamplingOptions.Default)),
+            (double)(spare - used.Left) / used.Width, (double)(used.Bottom - (all.Height - spare)) / used.Height);
+        return sheet.Pack();
+    }
+}
