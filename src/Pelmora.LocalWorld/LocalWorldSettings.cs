@@ -16,7 +16,7 @@ public sealed record LocalWorldSettings
 
     /// <summary>Holds the accounts, the drawn content and the secrets of this world.</summary>
     public string DataFolder { get; init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Pelmora", "world");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Pelmora", "world");
 
     /// <summary>Port of the content server; 0 takes any free one.</summary>
     public int ContentPort { get; init; } = 10040;

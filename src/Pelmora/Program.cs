@@ -1,5 +1,7 @@
+using System.Diagnostics.CodeAnalysis;
 using Pelmora.Client;
 using Pelmora.Engine;
+using Pelmora.LocalWorld;
 
 namespace Pelmora;
 
@@ -32,42 +34,68 @@ public static class Program
             return 0;
         }
 
-        try
-        {
-            return options.WorldOnly ? RunWorld(options) : Play(options);
-        }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
-        {
-            Console.Error.WriteLine($"The game can't use its folders: {problem.Message}");
-            return 1;
-        }
+        return options.WorldOnly ? RunWorld(options) : Play(options);
     }
 
     private static int Play(Options options)
     {
-        using Worlds? world = options.Game.ServerHost.Length == 0 ? Worlds.Open(options.World, options.Game) : null;
-        GameSettings.Current = world?.Game ?? options.Game;
-        using var end = new EndSignals(static () => Desktop.Quit());
-        try
+        using var log = new LogFile(options.Game.DataFolder, options.Game.Player);
+        Log.Sink = log.Write;
+        Worlds? world = null;
+        if (options.Game.ServerHost.Length == 0 &&
+            !TryOpen(options.World with { Log = line => log.Write("world: " + line) }, options.Game, out world))
         {
-            GameLoop.Run("Pelmora", FirstScene.Build);
-            return 0;
-        }
-        catch (InvalidOperationException noWindow)
-        {
-            Console.Error.WriteLine(noWindow.Message);
             return 1;
+        }
+
+        using (world)
+        {
+            GameSettings.Current = world?.Game ?? options.Game;
+            using var end = new EndSignals(static () => Desktop.Quit());
+            try
+            {
+                GameLoop.Run("Pelmora", FirstScene.Build);
+                return 0;
+            }
+            catch (InvalidOperationException noWindow)
+            {
+                Console.Error.WriteLine(noWindow.Message);
+                return 1;
+            }
         }
     }
 
     /// <summary>Runs the local world without a window until Ctrl+C.</summary>
     private static int RunWorld(Options options)
     {
-        using Worlds world = Worlds.Open(options.World, options.Game);
-        Console.WriteLine($"The world runs; content on {world.Game.ContentHost}, accounts in {options.World.DataFolder}.");
-        using var ended = new ManualResetEventSlim();
-        using var end = new EndSignals(ended.Set);
-        ended.Wait();
-        return 0;
+        if (!TryOpen(options.World, options.Game, out Worlds? world))
+        {
+            return 1;
+        }
+
+        using (world)
+        {
+            Console.WriteLine($"The world runs; content on {world.Game.ContentHost}, accounts in {options.World.DataFolder}.");
+            using var ended = new ManualResetEventSlim();
+            using var end = new EndSignals(ended.Set);
+            ended.Wait();
+            return 0;
+        }
+    }
+
+    private static bool TryOpen(LocalWorldSettings settings, GameSettings game, [NotNullWhen(true)] out Worlds? world)
+    {
+        try
+        {
+            world = Worlds.Open(settings, game);
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            world = null;
+            Console.Error.WriteLine($"Pelmora can't keep its world in {settings.DataFolder}: {failure.Message}");
+            Console.Error.WriteLine("Start it with --data and a folder that it may write to.");
+            return false;
+        }
     }
 }

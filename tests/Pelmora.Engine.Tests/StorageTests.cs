@@ -32,12 +32,34 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void A_file_that_cannot_be_replaced_stays_as_it_was()
+    public void A_file_that_cannot_be_replaced_stays_as_it_was_and_the_new_one_serves_this_run()
     {
         var storage = new DeviceStorage(folder);
         Directory.CreateDirectory(storage.PathOf("blocked"));
         Assert.False(storage.Write("blocked", [1]));
         Assert.True(Directory.Exists(storage.PathOf("blocked")));
         Assert.Single(Directory.GetFileSystemEntries(folder));
+        Assert.Equal([1], storage.Read("blocked")!);
+        Assert.Equal(1, storage.LengthOf("blocked"));
+
+        Directory.Delete(storage.PathOf("blocked"));
+        Assert.True(storage.Write("blocked", [2, 3]));
+        Assert.Equal([2, 3], storage.Read("blocked")!);
+        Assert.Null(storage.Read("other"));
+    }
+
+    [Fact]
+    public void A_folder_that_cannot_be_made_is_done_without()
+    {
+        string file = Path.Combine(folder, "file");
+        File.WriteAllText(file, "in the way");
+        var storage = new DeviceStorage(file);
+        Assert.Null(storage.Read("a"));
+        Assert.False(storage.Write("a", [1]));
+        Assert.True(storage.Has("a"));
+        Assert.Equal([1], storage.Read("a")!);
+        storage.Delete("a");
+        Assert.False(storage.Has("a"));
+        Assert.Equal("in the way", File.ReadAllText(file));
     }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Pelmora.Client;
@@ -10,6 +12,9 @@ public sealed partial class AssetsManager
 {
     private const int MostTries = 4;
     private const double PauseBetweenTries = 2;
+
+    /// <summary>What the side file holds besides the manifest's entry.</summary>
+    private const string SumName = "sum";
 
     private static readonly (string, string)[] uncached =
         [("cache-control", "max-age=0"), ("expires", "Tue, 01 Jan 1980 1:00:00 GMT"), ("pragma", "no-cache")];
@@ -109,14 +114,20 @@ public sealed partial class AssetsManager
             return true;
         }
 
-        bool isCurrent = new Json(length).Text == entry.TextOf("size") && storage.Read(name + SideFile) is { } side &&
-            Json.TryParse(Decode(side), out Json? kept) && kept.Has("date") && kept.TextOf("date") == entry.TextOf("date");
-        if (isCurrent)
+        if (new Json(length).Text != entry.TextOf("size") || storage.Read(name + SideFile) is not { } side ||
+            !Json.TryParse(Decode(side), out Json? kept) || !kept.Has("date") || kept.TextOf("date") != entry.TextOf("date"))
         {
-            compared[name] = entry;
+            return false;
         }
 
-        return isCurrent;
+        if (kept.Has(SumName) && (storage.Read(name) is not { } file || kept.TextOf(SumName) != Sum(file)))
+        {
+            Log.Warn($"the file {name} is damaged and is fetched again");
+            return false;
+        }
+
+        compared[name] = entry;
+        return true;
     }
 
     /// <summary>Does the manifest name the file in another version than the cache holds?</summary>
@@ -215,10 +226,31 @@ public sealed partial class AssetsManager
     private void Keep(string key, string url, byte[] body)
     {
         unpacking.Remove(key);
-        if (storage.Write(key, body) && cacheControl.Find(FileName(url)) is { } entry)
+        storage.Write(key, body);
+        if (cacheControl.Find(FileName(url)) is { } entry)
         {
-            storage.Write(key + SideFile, Encoding.UTF8.GetBytes(entry.Write()));
+            Json side = entry.Clone();
+            side[SumName] = Sum(body);
+            storage.Write(key + SideFile, Encoding.UTF8.GetBytes(side.Write()));
             fetched[key] = url;
         }
+    }
+
+    /// <summary>Tells a file apart from a copy that a bad disk has changed.</summary>
+    private static string Sum(ReadOnlySpan<byte> file)
+    {
+        ReadOnlySpan<ulong> words = MemoryMarshal.Cast<byte, ulong>(file);
+        uint sum = 0;
+        foreach (ulong word in words)
+        {
+            sum = BitOperations.Crc32C(sum, word);
+        }
+
+        foreach (byte rest in file[(words.Length * sizeof(ulong))..])
+        {
+            sum = BitOperations.Crc32C(sum, rest);
+        }
+
+        return sum.ToString("x8", CultureInfo.InvariantCulture);
     }
 }

@@ -42,7 +42,7 @@ public sealed record GameSettings
 
     /// <summary>Keeps the downloaded files and this machine's own sign-in.</summary>
     public string DataFolder { get; init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Pelmora", "client");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Pelmora", "client");
 
     /// <summary>Tells several players on one machine apart.</summary>
     public string Player { get; init; } = "";

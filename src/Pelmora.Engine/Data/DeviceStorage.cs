@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
@@ -6,7 +7,7 @@ namespace Pelmora.Engine;
 
 /// <summary>
 /// Whole files under keys, in one folder. Keys may hold anything: they are mapped to safe names. A file is either the old or the new
-/// one, never half of it.
+/// one, never half of it. What the disk doesn't take (it is full, or nobody may write there) is kept in memory for this run.
 /// </summary>
 public sealed class DeviceStorage
 {
@@ -19,11 +20,20 @@ public sealed class DeviceStorage
     ];
 
     private readonly string folder;
+    private readonly ConcurrentDictionary<string, byte[]> unwritten = new(StringComparer.Ordinal);
+    private volatile bool isFailing;
 
     public DeviceStorage(string folder)
     {
         this.folder = folder;
-        Directory.CreateDirectory(folder);
+        try
+        {
+            Directory.CreateDirectory(folder);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Complain(error);
+        }
     }
 
     public string Folder => folder;
@@ -31,11 +41,16 @@ public sealed class DeviceStorage
     /// <summary>Where the file of a key lies, whether it exists or not.</summary>
     public string PathOf(string key) => Path.Combine(folder, SafeName(key));
 
-    public bool Has(string key) => File.Exists(PathOf(key));
+    public bool Has(string key) => unwritten.ContainsKey(key) || File.Exists(PathOf(key));
 
     /// <summary>The length of a key's file in bytes, or -1 when there is none.</summary>
     public long LengthOf(string key)
     {
+        if (unwritten.TryGetValue(key, out byte[]? kept))
+        {
+            return kept.Length;
+        }
+
         var file = new FileInfo(PathOf(key));
         return file.Exists ? file.Length : -1;
     }
@@ -43,6 +58,11 @@ public sealed class DeviceStorage
     /// <summary>The whole file, or null when there is none (or it can't be read, with a log line).</summary>
     public byte[]? Read(string key)
     {
+        if (unwritten.TryGetValue(key, out byte[]? kept))
+        {
+            return kept;
+        }
+
         try
         {
             return File.ReadAllBytes(PathOf(key));
@@ -58,7 +78,9 @@ public sealed class DeviceStorage
         }
     }
 
-    /// <summary>Replaces the file of a key. False when the disk doesn't take it, with a log line; the old file then stays.</summary>
+    /// <summary>
+    /// Replaces the file of a key. False when the disk doesn't take it, with a log line; the old file then stays for the next run.
+    /// </summary>
     public bool Write(string key, ReadOnlySpan<byte> content)
     {
         string path = PathOf(key);
@@ -71,25 +93,55 @@ public sealed class DeviceStorage
             }
 
             File.Move(unfinished, path, overwrite: true);
+            unwritten.TryRemove(key, out _);
+            isFailing = false;
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warn($"cannot write {key}: {error.Message}");
-            Guard.Run("removing an unfinished file", () => File.Delete(unfinished));
+            unwritten[key] = content.ToArray();
+            Complain(error);
+            TryDelete(unfinished);
             return false;
         }
     }
 
     public void Delete(string key)
     {
+        unwritten.TryRemove(key, out _);
         try
         {
             File.Delete(PathOf(key));
         }
+        catch (DirectoryNotFoundException)
+        {
+            // Then there is no file either.
+        }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warn($"cannot delete {key}: {error.Message}");
+        }
+    }
+
+    private static void TryDelete(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // It was never there, or lies on a disk that takes nothing.
+        }
+    }
+
+    /// <summary>Tells of a disk that takes nothing once, not for each file.</summary>
+    private void Complain(Exception error)
+    {
+        if (!isFailing)
+        {
+            isFailing = true;
+            Log.Warn($"nothing can be kept in {folder}, so it is fetched again the next time: {error.Message}");
         }
     }
 

@@ -120,6 +120,29 @@ public sealed class DownloadTests : SceneTest
     }
 
     [Fact]
+    public void A_file_that_a_bad_disk_has_changed_is_fetched_again_before_anybody_reads_it()
+    {
+        string body = $$"""{"a":1,"text":"{{new string('x', 50)}}"}""";
+        host.Put("Shop.json", body);
+        string manifest = $$$"""{"Shop.json":{"size":{{{body.Length}}},"date":"May 1"}}""";
+        Run(Restart(manifest).loadWWWJSON("Shop", host.Address + "Shop.json"));
+        foreach ((int at, int asked) in (ReadOnlySpan<(int, int)>)[(5, 2), (body.Length - 3, 3), (-1, 3)])
+        {
+            if (at >= 0)
+            {
+                byte[] damaged = cache.Read("Shop")!;
+                damaged[at]++;
+                cache.Write("Shop", damaged);
+            }
+
+            AssetsManager later = Restart(manifest);
+            Run(later.loadWWWJSON("Shop", host.Address + "Shop.json"));
+            Assert.Equal(asked, host.Asked.Count(static file => file == "Shop.json"));
+            Assert.Equal(body, later.getText("Shop"));
+        }
+    }
+
+    [Fact]
     public void Loads_run_side_by_side_and_the_list_is_given_back_empty()
     {
         List<IEnumerator> loads = [Waiting(1), Waiting(3), Waiting(2)];

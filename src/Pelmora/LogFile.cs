@@ -1,0 +1,52 @@
+using System.Globalization;
+
+namespace Pelmora;
+
+/// <summary>Keeps what happens in a run in a file. The terminal only tells what went wrong.</summary>
+internal sealed class LogFile : IDisposable
+{
+    private readonly Lock gate = new();
+    private readonly StreamWriter? file;
+
+    public LogFile(string folder, string player)
+    {
+        string path = Path.Combine(folder, player.Length == 0 ? "pelmora.log" : $"pelmora-{string.Join('_', player.Split(Path.GetInvalidFileNameChars()))}.log");
+        try
+        {
+            Directory.CreateDirectory(folder);
+            file = new StreamWriter(path) { AutoFlush = true };
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine("There is no log of this run: " + failure.Message);
+        }
+    }
+
+    public void Write(string line)
+    {
+        lock (gate)
+        {
+            try
+            {
+                file?.WriteLine($"{DateTime.Now.ToString("HH:mm:ss.fff", CultureInfo.InvariantCulture)} {line}");
+            }
+            catch (Exception failure) when (failure is IOException or ObjectDisposedException)
+            {
+                // The disk is full, or the run is over. The game goes on.
+            }
+        }
+
+        if (line.StartsWith("error in ", StringComparison.Ordinal))
+        {
+            Console.Error.WriteLine(line.Split('\n')[0].TrimEnd());
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (gate)
+        {
+            file?.Dispose();
+        }
+    }
+}
