@@ -17,6 +17,8 @@ public static class Wardrobe
     public const string Men = "GenM";
     public const string Everybody = "GenM_GenF";
 
+    private const int EverydayFaces = 8;
+
     /// <summary>Categories whose items are cut for women or men; all others are offered to everybody.</summary>
     private static readonly HashSet<string> ByGender = ["Hair", "Top", "SelfTop", "Pants", "Shorts", "Shoes", "Skin", "Mouth", "Eye", "Eyebrows", "SwimsuitTop", "SwimsuitBottom", "SwimsuitFull"];
 
@@ -44,8 +46,9 @@ public static class Wardrobe
         var look = new Dictionary<string, string>();
         foreach (string category in (string[])["Skin", "Hair", "Eye", "Eyebrows", "Mouth", "Top", gender == Women ? "Shorts" : "Pants", "Shoes"])
         {
+            // The first faces are for every day; those that wink or blow bubbles come later.
             IReadOnlyList<WardrobeItem> items = Items(category, gender);
-            look[category] = items[chance.Next(items.Count)].Name;
+            look[category] = items[chance.Next(category is "Eye" or "Mouth" or "Eyebrows" ? EverydayFaces : items.Count)].Name;
         }
 
         return look;

@@ -15,6 +15,7 @@ internal sealed class SpeechBubble
     private readonly string key = "bubble" + ++count;
     private readonly SceneObject chat;
     private readonly SpriteRenderer board;
+    private readonly SpriteRenderer tip;
     private readonly WorldText text;
     private readonly SceneObject holder;
     private readonly SpriteRenderer sticker;
@@ -28,6 +29,9 @@ internal sealed class SpeechBubble
         board.SortingLayer = "Dialogue";
         board.Mode = DrawMode.Sliced;
         board.Sprite = BubbleSprite.Shared;
+        tip = new SceneObject("chatAboveTip", chat).Add<SpriteRenderer>();
+        tip.SortingLayer = "Dialogue";
+        tip.Sprite = BubbleSprite.Tip;
         text = new SceneObject("chatAboveText", chat).Add<WorldText>();
         text.SortingLayer = "Dialogue";
         text.Font = Font.Load("Fonts/NotoMono-Regular");
@@ -84,7 +88,8 @@ internal sealed class SpeechBubble
         text.Text = Fold(said).Replace("\n ", "\n", StringComparison.Ordinal);
         board.Size = text.Size + Vector2.One;
         board.Order = player.Body.Picture.Order + 1;
-        text.Order = player.Body.Picture.Order + 2;
+        tip.Order = text.Order = player.Body.Picture.Order + 2;
+        tip.Object.LocalPosition = new Vector3(0, BubbleSprite.TipOverlap - ((board.Size.Value.Y + tip.Sprite!.Units.Y) / 2), 0);
         float height = board.Size.Value.Y * Scale().Y;
         Show(chat, height / 2);
     }

@@ -21,14 +21,6 @@ internal static class Features
         new("Sleepy eyes", item => Eyes(item, 5.4f, 7.4f, -1, 1, 8.2f, 4.6f)),
         new("Almond eyes", item => Eyes(item, 8, 6.4f, 3.6f, 1, 7.8f)),
         new("Eyes with long lashes", item => Eyes(item, 10, 8, 1, 4, 8.8f), "GenF"),
-        new("Starry eyes", item => Eyes(item, 10.6f, 8.8f, 0, 2, 8.7f, 3.4f, Pupil.Star)),
-        new("Laughing eyes", item => item.Put("Head", c =>
-        {
-            foreach ((float x, float half) in ((float, float)[])[(320, 12), (359.5f, 11)])
-            {
-                c.Stroke(Curve.Open((x - half, 265), (x, 254), (x + half, 265)), lid, 4.6f);
-            }
-        }), "", false),
         new("Narrow eyes", item => Eyes(item, 6, 5, 1.4f, 0, 7)),
         new("Smoky eyes", item =>
         {
@@ -41,7 +33,13 @@ internal static class Features
             });
             Eyes(item, 8.6f, 7, 2.6f, 3, 8.2f, 4);
         }, "GenF"),
-        new("Bright eyes", item => Eyes(item, 9.6f, 8.4f, -2, 0, 7.6f, 2.8f)),
+        new("Laughing eyes", item => item.Put("Head", c =>
+        {
+            foreach ((float x, float half) in ((float, float)[])[(320, 12), (359.5f, 11)])
+            {
+                c.Stroke(Curve.Open((x - half, 265), (x, 254), (x + half, 265)), lid, 4.6f);
+            }
+        }), "", false),
         new("Button eyes", item => item.Put("Head", c =>
         {
             foreach (float x in (float[])[321, 359.5f])
@@ -51,6 +49,8 @@ internal static class Features
                 c.Fill(Curve.Circle(x + 2.4f, 264, 1.4f), SKColors.White.WithAlpha(190));
             }
         }), "", false),
+        new("Bright eyes", item => Eyes(item, 9.6f, 8.4f, -2, 0, 7.6f, 2.8f)),
+        new("Starry eyes", item => Eyes(item, 10.6f, 8.8f, 0, 2, 8.7f, 3.4f, Pupil.Star)),
         new("Eyes of two colours", item => Eyes(item, 9.4f, 8, 1.4f, 1, 8.2f, 3.4f, Pupil.Plain, true)),
         new("Wink", item => Eyes(item, 9.6f, 8.2f, 0.8f, 2, 8.4f, 3.4f, Pupil.Plain, false, true)),
         new("Eyes full of love", item => Eyes(item, 11, 9.4f, 0, 0, 8.6f, 3.4f, Pupil.Heart), "", false),
@@ -58,12 +58,18 @@ internal static class Features
 
     public static readonly Cut[] MoreBrows =
     [
-        new("Thin brows", item => Brows(item, 2.4f, 4, 0)),
         new("Bushy brows", item => Brows(item, 8, 3, 0)),
-        new("Stern brows", item => Brows(item, 5, 1, -5)),
-        new("Worried brows", item => Brows(item, 4.4f, 2, 5)),
-        new("Short brows", item => Brows(item, 6, 1, 0, 0.55f)),
+        new("Thin brows", item => Brows(item, 2.4f, 4, 0)),
         new("Raised brow", item => Brows(item, 4.8f, 2.4f, -1, 1, 7)),
+        new("Stern brows", item => Brows(item, 5, 1, -5)),
+        new("Round brows", item => Brows(item, 3.8f, 6.4f, -1)),
+        new("Short brows", item => Brows(item, 6, 1, 0, 0.55f)),
+        new("Worried brows", item => Brows(item, 4.4f, 2, 5)),
+        new("Joined brows", item => item.Put("Head", c =>
+        {
+            Brows(c, item, 6, 2, 0, 1, 0);
+            c.Fill(Curve.Oval(339.5f, 242, 13, 3.4f), Ramp.Dye(Ramp.Rgb(0x6E6A74), item.Colour));
+        })),
         new("Brows with a gap", item => item.Put("Head", c =>
         {
             using SKPath gap = Curve.Closed(new(353, 230, true), new(357, 230, true), new(363, 256, true), new(359, 256, true));
@@ -71,12 +77,6 @@ internal static class Features
             c.ClipPath(gap, SKClipOperation.Difference, antialias: true);
             Brows(c, item, 5.6f, 3, -1, 1, 0);
             c.Restore();
-        })),
-        new("Round brows", item => Brows(item, 3.8f, 6.4f, -1)),
-        new("Joined brows", item => item.Put("Head", c =>
-        {
-            Brows(c, item, 6, 2, 0, 1, 0);
-            c.Fill(Curve.Oval(339.5f, 242, 13, 3.4f), Ramp.Dye(Ramp.Rgb(0x6E6A74), item.Colour));
         })),
         new("Tousled brows", item => item.Put("Head", c =>
         {

@@ -160,10 +160,10 @@ internal static class Hairstyles
         {
             SKPath sides = Curve.Closed(new(294, 256, true), (286, 228), (294, 202), (314, 189), (340, 185), (366, 190), (383, 207), (388, 232), new(385, 250, true), (380, 234), (366, 224), (343, 221), (318, 225), (303, 237), (299, 254));
             c.Fill(sides, item.Cloth.Shadow.WithAlpha(150));
-            SKPath crest = Curve.Closed(new(304, 216, true), (290, 192), new(268, 170, true), new(293, 171, true), new(288, 138, true), new(314, 153, true), new(324, 116, true), new(342, 143, true), new(366, 112, true), new(370, 149, true), new(398, 138, true), new(386, 172, true), (378, 200), new(362, 226, true), (346, 212), (322, 210));
+            SKPath crest = Curve.Closed(new(304, 216, true), (290, 192), new(270, 176, true), new(294, 175, true), new(290, 152, true), new(315, 161, true), new(325, 139, true), new(342, 155, true), new(364, 137, true), new(369, 159, true), new(395, 151, true), new(385, 177, true), (378, 200), new(362, 226, true), (346, 212), (322, 210));
             c.Rounded(crest, item.Cloth, () =>
             {
-                foreach (Pt tip in (Pt[])[(286, 178), (302, 154), (330, 138), (360, 134), (382, 156)])
+                foreach (Pt tip in (Pt[])[(287, 184), (303, 166), (330, 153), (359, 151), (380, 166)])
                 {
                     c.Stroke(Curve.Open((334, 214), Pt.Lerp((334, 214), tip, 0.5f) + new Pt(2, 0), tip), item.Cloth.Shadow, 2.6f);
                 }

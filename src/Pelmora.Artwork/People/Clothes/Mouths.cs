@@ -18,20 +18,10 @@ internal static class Mouths
             c.Within(mouth, () => c.Fill(Curve.Closed((324, 280), (362, 280), (357, 292), (343, 294), (330, 293)), SKColors.White));
             c.Stroke(mouth, lips, 2.2f);
         })),
-        new("Surprised mouth", item => item.Put("Head", c =>
-        {
-            c.Fill(Curve.Oval(343, 294, 5.4f, 6.6f), inside);
-            c.Stroke(Curve.Oval(343, 294, 5.4f, 6.6f), lips, 2.2f);
-        })),
         new("Smirk", item => item.Put("Head", c =>
         {
             c.Stroke(Curve.Open((333, 294), (345, 295), (354, 288)), lips, 2.7f);
             c.Stroke(Curve.Open((354, 285), (357, 290)), lips, 2);
-        })),
-        new("Tongue out", item => item.Put("Head", c =>
-        {
-            c.Rounded(Curve.Closed(new(339, 293, true), (345, 294), new(352, 291, true), (353, 301), (346, 305), (340, 301)), new Ramp(Ramp.Rgb(0xF08C88), Ramp.Rgb(0xD96E70), Ramp.Rgb(0xFFB8B0), lips), null, -1, -1, 2);
-            c.Stroke(Curve.Open((330, 290), (343, 294), (356, 288)), lips, 2.7f);
         })),
         new("Full lips", item => item.Put("Head", c =>
         {
@@ -55,6 +45,29 @@ internal static class Mouths
             }
         })),
         Mouth("Cat's smile", c => c.Stroke(Curve.Open((329, 290), (335, 296.4f), new(343, 291, true), (351, 296), (357, 289)), lips, 2.7f)),
+        new("Tongue out", item => item.Put("Head", c =>
+        {
+            c.Rounded(Curve.Closed(new(339, 293, true), (345, 294), new(352, 291, true), (353, 301), (346, 305), (340, 301)), new Ramp(Ramp.Rgb(0xF08C88), Ramp.Rgb(0xD96E70), Ramp.Rgb(0xFFB8B0), lips), null, -1, -1, 2);
+            c.Stroke(Curve.Open((330, 290), (343, 294), (356, 288)), lips, 2.7f);
+        })),
+        Mouth("Goatee", c =>
+        {
+            c.Stroke(Curve.Open((331, 289), (343, 294), (355, 288)), lips, 2.7f);
+            c.Rounded(Curve.Closed((334, 302), (343, 300), (353, 301), (354, 314), (344, 328), (334, 315)), beard, () => c.Stroke(Curve.Open((343, 305), (344, 320)), beard.Shadow, 2), -2, -2, 2.2f);
+        }, "GenM"),
+        Mouth("Smiling red lips", c =>
+        {
+            SKPath whole = Curve.Closed(new(326, 287, true), (336, 285), (343, 287), (350, 284.6f), new(360, 286, true), (353, 299), (343, 303), (333, 300));
+            SKPath teeth = Curve.Closed(new(331, 289.6f, true), (343, 291), new(355, 288.8f, true), (350, 295), (343, 296.6f), (336, 295.6f));
+            c.Fill(whole, Ramp.Rgb(0xD8343F));
+            c.Fill(teeth, SKColors.White);
+            c.Stroke(whole, Ramp.Rgb(0x8A1E2A), 1.8f);
+        }, "GenF"),
+        new("Surprised mouth", item => item.Put("Head", c =>
+        {
+            c.Fill(Curve.Oval(343, 294, 5.4f, 6.6f), inside);
+            c.Stroke(Curve.Oval(343, 294, 5.4f, 6.6f), lips, 2.2f);
+        })),
         Mouth("Pout", c =>
         {
             c.Stroke(Curve.Open((334, 297.6f), (343, 291.4f), (352, 297)), lips, 2.8f);
@@ -110,20 +123,7 @@ internal static class Mouths
             c.Stroke(Curve.Open((350, 293.6f), (372, 303)), SKColors.White, 2.6f);
         }),
         Mouth("Berry lips", c => Lips(c, 0x9A2E5C, 0x5E1438, 4.4f), "GenF"),
-        Mouth("Smiling red lips", c =>
-        {
-            SKPath whole = Curve.Closed(new(326, 287, true), (336, 285), (343, 287), (350, 284.6f), new(360, 286, true), (353, 299), (343, 303), (333, 300));
-            SKPath teeth = Curve.Closed(new(331, 289.6f, true), (343, 291), new(355, 288.8f, true), (350, 295), (343, 296.6f), (336, 295.6f));
-            c.Fill(whole, Ramp.Rgb(0xD8343F));
-            c.Fill(teeth, SKColors.White);
-            c.Stroke(whole, Ramp.Rgb(0x8A1E2A), 1.8f);
-        }, "GenF"),
         Mouth("Peach lips", c => Lips(c, 0xF08A6C, 0xB5543C, 2.6f), "GenF"),
-        Mouth("Goatee", c =>
-        {
-            c.Stroke(Curve.Open((331, 289), (343, 294), (355, 288)), lips, 2.7f);
-            c.Rounded(Curve.Closed((334, 302), (343, 300), (353, 301), (354, 314), (344, 328), (334, 315)), beard, () => c.Stroke(Curve.Open((343, 305), (344, 320)), beard.Shadow, 2), -2, -2, 2.2f);
-        }, "GenM"),
         Mouth("Thin moustache", c =>
         {
             c.Stroke(Curve.Open((332, 295), (343, 298), (355, 294)), lips, 2.6f);

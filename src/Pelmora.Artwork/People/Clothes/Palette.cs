@@ -30,6 +30,13 @@ public static class Palette
         new("Auburn", 0xB0583A), new("Lilac", 0x9C8AC8), new("Platinum", 0xE9DCC0), new("Rose", 0xF49AB0), new("Silver", 0xA9ABB8), new("Azure", 0x6FA8C8),
     ];
 
+    /// <summary>Brows must be seen on any skin, so there are no pale ones.</summary>
+    public static readonly Dye[] Brows =
+    [
+        new("Chestnut", 0x8A4E2C), new("Dark", 0x54362A), new("Black", 0x3C2C38), new("Golden", 0xB98434), new("Ginger", 0xC06A2C), new("Espresso", 0x3E2C2A),
+        new("Auburn", 0x964428), new("Violet", 0x7A62B0), new("Slate", 0x5E6484), new("Teal", 0x3C7E98),
+    ];
+
     public static readonly Dye[] Eyes =
     [
         new("Blue", 0x4E8FC0), new("Green", 0x4F9A7A), new("Brown", 0x7A5230), new("Dark", 0x6A4630), new("Violet", 0x8A6AC0), new("Grey", 0x7A8A9A), new("Amber", 0xB98434),
