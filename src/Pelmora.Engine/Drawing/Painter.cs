@@ -16,9 +16,6 @@ public sealed unsafe class Painter
     /// <summary>From the drawable's own space to the world's (or the screen's pixels). A drawable may set it for its parts.</summary>
     public Matrix3x2 Matrix { get; set; } = Matrix3x2.Identity;
 
-    /// <summary>Multiplied into every colour.</summary>
-    public Color Tint { get; set; } = Color.White;
-
     /// <summary>Pixels per unit of the space that <see cref="Matrix"/> leads to, and the pixel where that space begins.</summary>
     internal float PixelScale { get; private set; } = 1;
 
@@ -28,11 +25,11 @@ public sealed unsafe class Painter
     public void Sprite(Sprite sprite, in Matrix3x2 place, Color color) => Sprite(sprite, place, color, ColorShift.Neutral);
 
     public void Sprite(Sprite sprite, in Matrix3x2 place, Color color, in ColorShift shift) =>
-        Sprite(sprite, place * Matrix, Bytes(color), new PackedShift(shift));
+        Sprite(sprite, place * Matrix, color.ToBytes(), new PackedShift(shift));
 
     /// <summary>A sprite stretched over a rectangle of the own space, whatever its pivot.</summary>
     public void Stretched(Sprite sprite, Vector2 from, Vector2 size, Color color) =>
-        Part(sprite.Texture, from, size, sprite.TextureFrom, sprite.TextureTo, Bytes(color));
+        Part(sprite.Texture, from, size, sprite.TextureFrom, sprite.TextureTo, color.ToBytes());
 
     /// <summary>A sprite whose borders keep their size (times the scale) while its middle is stretched.</summary>
     public void Sliced(Sprite sprite, Vector2 from, Vector2 size, Color color, float borderScale = 1)
@@ -44,7 +41,7 @@ public sealed unsafe class Painter
         float fit = MathF.Min(1, MathF.Min(wide > size.X ? size.X / wide : 1, high > size.Y ? size.Y / high : 1));
         border *= fit;
         Vector2 step = (sprite.TextureTo - sprite.TextureFrom) / sprite.Size;
-        uint bytes = Bytes(color);
+        uint bytes = color.ToBytes();
         Span<float> x = [0, border.X, size.X - border.Z, size.X];
         Span<float> y = [0, border.Y, size.Y - border.W, size.Y];
         Span<float> u = [0, sprite.Border.X, sprite.Size.X - sprite.Border.Z, sprite.Size.X];
@@ -78,7 +75,7 @@ public sealed unsafe class Painter
             return;
         }
 
-        uint bytes = Bytes(color);
+        uint bytes = color.ToBytes();
         for (float y = 0; y < size.Y - 1e-4f; y += tile.Y)
         {
             for (float x = 0; x < size.X - 1e-4f; x += tile.X)
@@ -91,7 +88,7 @@ public sealed unsafe class Painter
         }
     }
 
-    public void Fill(Vector2 from, Vector2 size, Color color) => Part(Texture.White, from, size, new Vector2(0.5f), new Vector2(0.5f), Bytes(color));
+    public void Fill(Vector2 from, Vector2 size, Color color) => Part(Texture.White, from, size, new Vector2(0.5f), new Vector2(0.5f), color.ToBytes());
 
     public void Line(Vector2 from, Vector2 to, float width, Color color)
     {
@@ -108,35 +105,15 @@ public sealed unsafe class Painter
                 Vector2.TransformNormal(side, m),
                 new Vector2(0.5f),
                 new Vector2(0.5f),
-                Bytes(color),
+                color.ToBytes(),
                 PackedShift.None);
-        }
-    }
-
-    /// <summary>A filled polygon without dents.</summary>
-    public void Polygon(ReadOnlySpan<Vector2> corners, Color color)
-    {
-        uint bytes = Bytes(color);
-        for (int i = 2; i < corners.Length; i += 2)
-        {
-            Vertex* at = recording.Quad(Texture.White);
-            at[0].Position = Vector2.Transform(corners[0], Matrix);
-            at[1].Position = Vector2.Transform(corners[i - 1], Matrix);
-            at[2].Position = Vector2.Transform(corners[i], Matrix);
-            at[3].Position = Vector2.Transform(corners[Math.Min(i + 1, corners.Length - 1)], Matrix);
-            for (int corner = 0; corner < 4; corner++)
-            {
-                at[corner].Place = Texture.White.Middle.From;
-                at[corner].Color = bytes;
-                at[corner].Kind = Texture.White.Handle << PackedShift.TextureBits;
-            }
         }
     }
 
     /// <summary>A laid-out text whose upper left corner lies at the given place.</summary>
     public void Text(TextLayout text, Vector2 upperLeft, Color color)
     {
-        if (text.GlyphCount == 0 || color.A * Tint.A <= 0)
+        if (text.GlyphCount == 0 || color.A <= 0)
         {
             return;
         }
@@ -161,8 +138,8 @@ public sealed unsafe class Painter
 
         Vector2 across = run.IsCrisp ? new Vector2(1 / PixelScale, 0) : new Vector2(m.M11, m.M12) / run.Scale;
         Vector2 up = run.IsCrisp ? new Vector2(0, 1 / PixelScale) : new Vector2(m.M21, m.M22) / run.Scale;
-        uint bytes = Bytes(color);
-        uint plain = Bytes(new Color(1, 1, 1, color.A));
+        uint bytes = color.ToBytes();
+        uint plain = Color.White.WithAlpha(color.A).ToBytes();
         for (int i = 0; i < run.Count; i++)
         {
             ref readonly PlacedGlyph placed = ref run.Glyphs[i];
@@ -186,7 +163,6 @@ public sealed unsafe class Painter
         PixelScale = into.Space.Scale;
         PixelStart = into.Space.Start;
         Matrix = Matrix3x2.Identity;
-        Tint = Color.White;
     }
 
     /// <summary>The same, with everything that doesn't change worked out before: for things of many parts.</summary>
@@ -208,8 +184,6 @@ public sealed unsafe class Painter
         (Vector2 from, Vector2 to) = sprite.OnCard;
         Write(at, corner, across * sprite.Units.X, up * sprite.Units.Y, from, to, color, shift, sprite.Texture);
     }
-
-    internal uint Bytes(Color color) => Tint == Color.White ? color.ToBytes() : (color * Tint).ToBytes();
 
     /// <summary>Takes a quad as it went out before.</summary>
     internal void Again(Texture texture, in QuadCopy quad)

@@ -70,7 +70,7 @@ public sealed class Puppet : Drawable
         }
 
         Matrix3x2 own = painter.Matrix;
-        uint color = painter.Bytes(Color.White);
+        uint color = Color.White.ToBytes();
         Matrix3x2 place = own;
         int joint = -1;
         for (int i = 0; i < filledCount; i++)

@@ -145,7 +145,7 @@ public sealed unsafe class SpriteRenderer : Drawable
         sprite!.Texture.Upload();
         fixed (QuadCopy* at = &kept)
         {
-            Painter.Write((Vertex*)at, sprite, painter.Matrix, painter.Bytes(color), new PackedShift(shift));
+            Painter.Write((Vertex*)at, sprite, painter.Matrix, color.ToBytes(), new PackedShift(shift));
         }
 
         isKept = true;
