@@ -29,9 +29,9 @@ public sealed class GiftValentine : GameWindow
         yield return Panel("ValentineGiftWindow");
         string nickname = State.Find("locationData", "nickname")?.TextOf(receiverID) ?? "";
         Cross(at: (398, 244));
-        Label("Подарить валентинку", at: (18, 268), size: (425, 60), Letters(27, 2), name: "title");
-        Label("Подарить валентинку:\n" + nickname, at: (18, 219), size: (425, 60), Letters(27, 4, 0.6f), name: "desc");
-        Label("У вас есть только одна возможность подарить валентинку!\nВыбирайте с умом.", at: (18, 144), size: (425, 60), Letters(25, 4, 0.7f), name: "desc");
+        Label("Подарить валентинку", at: (18, 268), size: (425, 60), Letters(25, 2), name: "title");
+        Label("Подарить валентинку:\n" + nickname, at: (18, 207), size: (425, 60), Letters(23, 4, 0.6f), name: "desc");
+        Label("У вас есть только одна возможность подарить валентинку!\nВыбирайте с умом.", at: (18, 138), size: (425, 66), Letters(25, 4, 0.7f) with { Fits = true }, name: "desc");
         Label("Анонимно", at: (-21, 70), size: (425, 60), Letters(25, 4), name: "desc");
         Image checkBox = Picture("CheckBoxOff.png", at: (276, 81), name: "checkBox");
         checkBox.OnTap(() => SetCheckBox(checkBox));
