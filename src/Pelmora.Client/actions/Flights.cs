@@ -10,11 +10,15 @@ internal static class Flights
 
     private const float handHeight = 0.3f;
 
+    /// <summary>How long the thrower's arm takes until it lets go.</summary>
+    private const double secondsOfSwing = 0.5;
+
     /// <param name="ground">What both stand on.</param>
     /// <param name="key">A ball at the same target replaces the one under way.</param>
     public static IEnumerator Snowball(SceneObject ground, SceneObject from, SceneObject to, string key)
     {
         AssetsManager assets = AssetsManager.instance;
+        yield return Wait.Seconds(secondsOfSwing);
         yield return assets.loadWWW2DTexture("SnowShot", AssetsManager.Address("//EventsInteractive//SnowShot.crn"));
         if (assets.getTexture("SnowShot") is not { } texture || !from.IsAlive || !to.IsAlive || !ground.IsAlive)
         {
@@ -22,7 +26,7 @@ internal static class Flights
         }
 
         SpriteRenderer ball = Thing("SnowShot", ground, Place(from), 1);
-        ball.Sprite = assets.ParseAtlas(texture, null, "SnowShot")?["SnowShot"];
+        ball.Sprite = Sprite.Whole(texture, "SnowShot", new Vector2(0.5f, 0));
         float seconds = ActionsManager.DistanceSquared(from.LocalPosition, to.LocalPosition) * snowballPace;
         Tweens.Start(key, Place(from), Place(to), seconds, Ease.Linear, place => ball.Object.LocalPosition = place, ball.Object.Destroy, ball);
 

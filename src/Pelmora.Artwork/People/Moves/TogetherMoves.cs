@@ -40,10 +40,12 @@ internal static class TogetherMoves
 
     private static Move Hug()
     {
-        Pose arms = Stand with { X = 3, Torso = -7, Head = -3, NearArm = 49, NearForearm = 95, FarArm = 28, FarForearm = 143 };
+        // They stand apart when it begins, and step into each other's arms.
+        Pose arms = Stand with { X = 50, Torso = -7, Head = -3, NearArm = 49, NearForearm = 95, FarArm = 28, FarForearm = 143, NearFootX = 44, FarFootX = 54 };
         return new("hug", false,
             (0, Stand),
-            (0.14f, Stand with { Torso = 4, Head = 4, NearArm = 10, NearForearm = 40, FarArm = 40, FarForearm = 80 }),
+            (0.16f, Stand with { X = 14, Torso = 2, Head = 4, NearArm = 20, NearForearm = 50, FarArm = 40, FarForearm = 80, FarFootX = 44, FarFootY = 14 }),
+            (0.28f, arms with { X = 38, NearArm = 40, NearFootX = 20, NearFootY = 14 }),
             (0.4f, arms),
             (0.7f, arms with { Torso = -9.5f, Head = -6 }),
             (1, arms with { Torso = -7, Head = -2 }),
