@@ -135,12 +135,7 @@ internal static class Cabinets
         double l = p.L;
         double h = p.H;
         Tint body = p.Paint;
-        g.Shadow(w, l);
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(0.7, l - 0.7), (w - 0.7, 0.7), (w - 0.7, l - 0.7)])
-        {
-            g.Leg(x, y, 12, 6, p.Wood);
-        }
-
+        g.Feet(p, 12);
         g.Box(0.1, 0.1, 9, w - 0.05, l - 0.1, h - 8, body, 0.25, 0);
         double high = (h - 24) / rows;
         double wide = (l - 0.6) / columns;

@@ -13,8 +13,6 @@ public static class FurnitureList
     /// <summary>Every piece on the list, category by category.</summary>
     public static IReadOnlyList<FurnitureItem> All { get; } = [.. Categories.SelectMany(Fill)];
 
-    public static IEnumerable<FurnitureItem> InCategory(string category) => All.Where(item => item.Category == category);
-
     /// <summary>The piece behind any category and name, listed or not.</summary>
     public static FurnitureItem Find(string category, string name)
     {

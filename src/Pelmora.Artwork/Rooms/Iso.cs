@@ -6,9 +6,6 @@ namespace Pelmora.Artwork.Rooms;
 /// </summary>
 internal static class Iso
 {
-    /// <summary>Pixels of one cell of height.</summary>
-    public const double CellHeight = 20;
-
     public static Spot At(double x, double y, double z = 0) => new(20 * (x - y), 10 * (x + y) - z);
 
     /// <summary>Lays a drawing in (x cells, y cells) onto a level plane.</summary>

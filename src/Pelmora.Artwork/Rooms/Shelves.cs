@@ -20,12 +20,7 @@ internal static class Shelves
         double l = p.L;
         double h = p.H;
         Tint body = p.Paint;
-        g.Shadow(w, l);
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(0.7, l - 0.7), (w - 0.7, 0.7), (w - 0.7, l - 0.7)])
-        {
-            g.Leg(x, y, 16, 6, p.Wood);
-        }
-
+        g.Feet(p, 16);
         g.Box(0.1, 0.1, 12, w - 0.05, l - 0.1, h - 10, body, 0.3, 0);
         double front = w - 0.05;
         for (int door = 0; door < 2; door++)

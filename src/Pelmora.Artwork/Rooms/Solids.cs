@@ -154,6 +154,15 @@ internal static class Solids
     public static void Leg(this Easel g, double x, double y, double height, double radius, Tint colour) =>
         g.Turned(x, y, colour, [(radius * 0.72, 0), (radius, height)], 1.8, false);
 
+    /// <summary>The shadow of a case, and the three feet of it that are seen.</summary>
+    public static void Feet(this Easel g, Piece p, double height)
+    {
+        g.Shadow(p.W, p.L);
+        g.Leg(0.7, p.L - 0.7, height, 6, p.Wood);
+        g.Leg(p.W - 0.7, 0.7, height, 6, p.Wood);
+        g.Leg(p.W - 0.7, p.L - 0.7, height, 6, p.Wood);
+    }
+
     public static void Ball(this Easel g, Spot middle, double radius, Tint colour, double line = 1.8) =>
         g.Draw(Shape.Oval(middle.X, middle.Y, radius, radius), Fade.Around(
             middle.X - radius * 0.35, middle.Y - radius * 0.4, radius * 1.5, radius * 1.5, (0, colour.Glint, 1),

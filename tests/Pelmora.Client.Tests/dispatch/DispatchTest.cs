@@ -19,18 +19,6 @@ public abstract class DispatchTest : GuiTest
 
     protected static Json State => GameManager.initializationData;
 
-    /// <summary>What has gone out since the last look.</summary>
-    protected string[] TakeSent()
-    {
-        string[] texts = [.. Sent.Select(message =>
-        {
-            message.Remove("requestTime");
-            return message.Write();
-        })];
-        Sent.Clear();
-        return texts;
-    }
-
     protected static void Data(string message)
     {
         Dispatch.onDataMessage(message);

@@ -91,6 +91,18 @@ public abstract class GuiTest : SceneTest
         Frame.Step(0.01);
     }
 
+    /// <summary>What has gone out since the last look, without its times.</summary>
+    protected string[] TakeSent()
+    {
+        string[] texts = [.. Sent.Select(message =>
+        {
+            message.Remove("requestTime");
+            return message.Write();
+        })];
+        Sent.Clear();
+        return texts;
+    }
+
     protected void Sheet(string name, params (string Name, int Width, int Height)[] sprites)
     {
         Files.Write(name + "Texture", onePixel);

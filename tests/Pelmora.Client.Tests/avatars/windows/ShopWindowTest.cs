@@ -10,18 +10,6 @@ public abstract class ShopWindowTest : GuiTest
 
     protected static Buying Asked => GameManager.instance.windowsGUI.Get<Buying>()!;
 
-    /// <summary>Every message so far, without its time.</summary>
-    protected string[] TakeSent()
-    {
-        string[] texts = [.. Sent.Select(message =>
-        {
-            message.Remove("requestTime");
-            return message.Write();
-        })];
-        Sent.Clear();
-        return texts;
-    }
-
     protected void Catalogue(string key, string content)
     {
         Text(key, content);
