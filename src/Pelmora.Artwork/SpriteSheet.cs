@@ -69,6 +69,7 @@ public sealed class SpriteSheet
         return surface.Snapshot();
     }
 
+    /// <summary>Ends the collecting: the sprites' pictures are gone afterwards.</summary>
     public Atlas Pack()
     {
         double area = 0;
@@ -107,7 +108,14 @@ public sealed class SpriteSheet
         });
         using SKPixmap pixels = sheet.PeekPixels() ?? throw new InvalidOperationException("the sheet lies outside of main memory");
         using SKData png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 4)) ?? throw new InvalidOperationException("the sheet can't be written as a picture");
-        return new Atlas(png.ToArray(), Encoding.UTF8.GetBytes(WriteList()));
+        var atlas = new Atlas(png.ToArray(), Encoding.UTF8.GetBytes(WriteList()));
+        // Thousands of them are drawn at a first start: left to the runtime, they would fill the memory meanwhile.
+        foreach (Sprite sprite in sprites)
+        {
+            sprite.Picture.Dispose();
+        }
+
+        return atlas;
     }
 
     private string WriteList()
