@@ -16,6 +16,16 @@ switch (args)
     case ["place", var file, var place]:
         PlacePicture.Write(file, place);
         return 0;
+    case ["place", var file, var place, var x, var y, var list]:
+        FurnishedPlace.Write(file, place, double.Parse(x, System.Globalization.CultureInfo.InvariantCulture), double.Parse(y, System.Globalization.CultureInfo.InvariantCulture), list);
+        return 0;
+    case ["missing", var list]:
+        foreach (string address in File.ReadLines(list).Where(address => Pelmora.Artwork.Studio.Draw(address + ".crn") is null))
+        {
+            Console.WriteLine(address);
+        }
+
+        return 0;
     case ["time"]:
         Stopwatches.Run();
         return 0;
@@ -36,6 +46,8 @@ switch (args)
             built-in <folder>                 the pictures that the client brings along
             home <file.png> <number>          a furnished home
             place <file.png> <place>          the whole background of a public place
+            place <file.png> <place> <x> <y> <list>  the same with furniture; (x, y) is the grid's place in the world
+            missing <list>                    those of the listed sheets that nobody draws
             time                              draws every known file and tells what took longest
             """);
         return 2;

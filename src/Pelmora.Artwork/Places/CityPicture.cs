@@ -14,7 +14,7 @@ internal static class CityPicture
     private const double StoreY = 117.4;
     private const int StoreStoreys = 6;
 
-    private static readonly Tint evening = "7484D2";
+    private static readonly Tint evening = "8795DC";
 
     private static readonly (double X0, double Y0, double X1, double Y1, int Storeys, Tint Wall, Tint Roof, Tint Awning)[] houses =
     [
@@ -31,18 +31,14 @@ internal static class CityPicture
 
     public static void Night(Scenery s) => Draw(s, true);
 
-    /// <summary>The store alone, from above the heads of those who pass before it.</summary>
-    public static void Store(Easel g, bool night)
+    /// <summary>The upper floors of the store, from above the heads of those who pass before it.</summary>
+    public static void Store(Scenery s, bool night)
     {
         var house = houses[^1];
-        using (g.Clip(Shape.Polygon(Iso.At(house.X0 - 6, house.Y1, 340), Iso.At(house.X1, house.Y1, 340), Iso.At(house.X1, house.Y1, 2400), Iso.At(house.X0 - 6, house.Y1, 2400))))
+        using (s.G.Clip(Shape.Polygon(Iso.At(house.X0 - 6, house.Y1, 340), Iso.At(house.X1, house.Y1, 340), Iso.At(house.X1, house.Y1, 2400), Iso.At(house.X0 - 6, house.Y1, 2400))))
+        using (s.G.Clip(Outline(house)))
         {
-            g.TownHouse(house.X0, house.Y0, house.X1, house.Y1, house.Storeys, house.Wall, house.Roof, house.Awning);
-            if (night)
-            {
-                g.Dim(Iso.Top(0, Shape.Box(-400, -400, 1200, 1200)), evening);
-                Windows(g, house);
-            }
+            Draw(s, night);
         }
     }
 
@@ -106,10 +102,11 @@ internal static class CityPicture
 
     private static Shape Outline((double X0, double Y0, double X1, double Y1, int Storeys, Tint Wall, Tint Roof, Tint Awning) house)
     {
-        double high = Buildings.Shop + house.Storeys * Buildings.Storey + 20;
+        double high = Buildings.Shop + house.Storeys * Buildings.Storey + 12;
+        const double In = 3.3;
         return Shape.Polygon(
-            Iso.At(house.X0, house.Y1), Iso.At(house.X1, house.Y1), Iso.At(house.X1, house.Y0), Iso.At(house.X1, house.Y0, high), Iso.At(house.X1 - 3, house.Y0 + 3, high + 80),
-            Iso.At(house.X0 + 3, house.Y0 + 3, high + 80), Iso.At(house.X0 + 3, house.Y1 - 3, high + 80), Iso.At(house.X0, house.Y1, high));
+            Iso.At(house.X0 - 0.5, house.Y1 + 0.5), Iso.At(house.X1, house.Y1), Iso.At(house.X1, house.Y0), Iso.At(house.X1, house.Y0, high), Iso.At(house.X1 - In, house.Y0 + In, high + 84),
+            Iso.At(house.X0 + In, house.Y0 + In, high + 84), Iso.At(house.X0 + In, house.Y1 - In, high + 84), Iso.At(house.X0 - 0.5, house.Y1 + 0.5, high));
     }
 
     private static void Boulevard(Easel g)

@@ -49,8 +49,8 @@ internal static class PlaceBook
     private static readonly Dictionary<string, Hanging> hanging = new()
     {
         ["ArborAtlas"] = new("Arbor.png", 2.077, 11.868, 0.5, 12.73, 15.56, (0, 7, 9, 14.11), ParkPicture.Arbor),
-        ["BuildingPartAtlas"] = new("BuildingPart.png", 20.21, 6.194, 0.5, 12.667, 18.89, (18, 1, 25.2, 14.11), g => CityPicture.Store(g, false)),
-        ["BuildingPartCityNightAtlas"] = new("BuildingPart.png", 20.21, 6.194, 0.5, 12.667, 18.89, (18, 1, 25.2, 14.11), g => CityPicture.Store(g, true)),
+        ["BuildingPartAtlas"] = new("BuildingPart.png", 20.21, 6.194, 0.5, 12.667, 18.89, (19, 1, 25.2, 14.11), g => CityPicture.Store(Town(g), false)),
+        ["BuildingPartCityNightAtlas"] = new("BuildingPart.png", 20.21, 6.194, 0.5, 12.667, 18.89, (19, 1, 25.2, 14.11), g => CityPicture.Store(Town(g), true)),
         ["BuildingPartCityNightLightsAtlas"] = new("BuildingPartCityNightLights.png", 17.088, 7.659, 0.5, 12.667, 18.89, (0, 0, 25.2, 14.11), CityPicture.Glow),
         ["BushAtlas"] = new("Bush.png", 0, 4, 1, 0, 4, (-0.6, 3, 3.4, 8), g => CafePicture.Bush(g, 0, 0)),
         ["MetallConstructionAtlas"] = new("MetallConstruction.png", 4.38, 5.32, 0.572, 20.71, 14.589, (2, 4, 14, 14.11), ClubPicture.Truss),
@@ -97,6 +97,10 @@ internal static class PlaceBook
         };
     }
 
+    private static View Seen(double x, double y, double wide = Wide, double high = High) => new(-x * Unit, (y * Unit) - high, wide - (x * Unit), y * Unit);
+
+    private static Scenery Town(Easel g) => new(g, Seen(12.667, 18.89), CityPicture.Walk, Season.Summer);
+
     private static Jigsaw.Tab OverStreet(string name, double x, double y, int width, int height, bool whole = false) =>
         new("SummerFest2021/" + name + (whole ? "" : "-Atlas"), (x - 12.667) * Unit, (18.89 - y) * Unit, width, height, whole);
 
@@ -104,7 +108,7 @@ internal static class PlaceBook
 
     private static Panorama At(double x, double y, Plot walk, Season season, Action<Scenery> draw, double wide = Wide, double high = High, double scale = 1)
     {
-        var view = new View(-x * Unit, (y * Unit) - high, wide - (x * Unit), y * Unit);
+        View view = Seen(x, y, wide, high);
         return new Panorama(x * Unit, y * Unit, easel => draw(new Scenery(easel, view, walk, season)), scale);
     }
 }

@@ -5,7 +5,7 @@ namespace Pelmora.Artwork.Places;
 /// <summary>The pool: people swim exactly where water is.</summary>
 internal static class Pool
 {
-    private static readonly Plot water = Plot.Of((215, 243, 304, 342), (263, 221, 296, 265));
+    private static readonly Plot water = new Plot().And(215, 243, 263, 243, 263, 221, 296, 221, 296, 243, 304, 243, 304, 342, 215, 342);
 
     public static void Draw(Easel g)
     {

@@ -89,7 +89,7 @@ internal static class SquarePicture
             s.Tree(a, -8, 84, (int)a + 1);
         }
 
-        foreach (double a in (ReadOnlySpan<double>)[-14, 29, 76])
+        foreach (double a in (ReadOnlySpan<double>)[29, 76])
         {
             s.Lamp(-13.4, a + 1);
             s.Lamp(a + 1, -13.4);
@@ -103,13 +103,11 @@ internal static class SquarePicture
         {
             foreach (var (x0, y0, x1, y1) in (ReadOnlySpan<(double, double, double, double)>)[(42, 101, 58, 109), (78, 101, 94, 109), (102, 42, 110, 58), (102, 78, 110, 94)])
             {
-                s.Bare.And(Plot.Of((x0 - 1, y0 - 1, x1 + 1, y1 + 1)));
+                s.Bare.And(Plot.Of((x0 - 2, y0 - 2, x1 + 10, y1 + 10)));
                 g.FlowerBed(x0, y0, x1, y1, s.Season, $"bed{x0}{y0}");
             }
         }
 
-        s.Hedge(4, 68, 6.4, 71, 30);
-        s.Hedge(68, 4, 71, 6.4, 30);
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(120, 76.5), (76.5, 120)])
         {
             s.Lamp(x, y);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Pelmora.Artwork.Places;
 
 namespace Pelmora.Artwork.Rooms;
 
@@ -50,6 +51,8 @@ internal static class Workshop
 
     public static IEnumerable<string> Categories => categories.Keys;
 
+    public static bool Sells(string category) => categories.ContainsKey(category);
+
     public static Standing StandingOf(string category) => categories.TryGetValue(category, out var found) ? found.Standing : Standing.Floor;
 
     public static int DesignsOf(string category) => categories.TryGetValue(category, out var found) ? found.Designs.Length : 0;
@@ -57,6 +60,11 @@ internal static class Workshop
     /// <summary>Names that follow each other get different designs, and a design that comes again comes in other colours.</summary>
     public static (Design Design, ColourScheme Colours) Find(string category, string name)
     {
+        if (Furnishings.Find(category, name) is { } fixture)
+        {
+            return (fixture, ColourScheme.All[category == "Floor" ? 0 : DigitsOf(name) % ColourScheme.All.Length]);
+        }
+
         if (category == "Floor" && name == Floors.EraserName)
         {
             return (Floors.Eraser, ColourScheme.All[0]);

@@ -1,0 +1,20 @@
+using Pelmora.Artwork.Rooms;
+
+namespace Pelmora.Artwork.Places;
+
+/// <summary>
+/// Pieces that stand in public places only, by category and name. What isn't here looks like the furniture of homes.
+/// </summary>
+internal static class Furnishings
+{
+    private static readonly Dictionary<string, Design> all = new(StreetFixtures.All.Concat(WorkFixtures.All).Concat(FestiveFixtures.All));
+
+    /// <summary>Categories that no shop sells: whatever else they are asked for looks like their first piece.</summary>
+    private static readonly Dictionary<string, Design> usual = all.Where(piece => !Workshop.Sells(piece.Key[..piece.Key.IndexOf('/')]))
+        .GroupBy(piece => piece.Key[..piece.Key.IndexOf('/')]).ToDictionary(group => group.Key, group => group.First().Value);
+
+    /// <summary>Every piece as "category/name".</summary>
+    public static IEnumerable<string> Names => all.Keys;
+
+    public static Design? Find(string category, string name) => all.GetValueOrDefault($"{category}/{name}") ?? usual.GetValueOrDefault(category);
+}

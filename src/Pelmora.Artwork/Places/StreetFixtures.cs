@@ -1,0 +1,519 @@
+using Pelmora.Artwork.Rooms;
+
+namespace Pelmora.Artwork.Places;
+
+/// <summary>Lamps, benches, fountains, trees, fences and stands of streets, parks, the beach and the club.</summary>
+internal static class StreetFixtures
+{
+    private static readonly Tint iron = "4C6A7E";
+    private static readonly Tint stone = "EFE3CE";
+    private static readonly Tint cream = "FFF6E4";
+    private static readonly Tint[] balls = [Palette.Coral, Palette.Butter, Palette.Mint, Palette.Rose, "8FD0F0", Palette.Lilac];
+
+    public static readonly Dictionary<string, Design> All = new()
+    {
+        ["Lantern/Lantern1"] = Lamp("Street lamp", "Фонарь"),
+        ["Lantern/Lantern3"] = Lamp("Street lamp", "Фонарь"),
+        ["Cupboard/LampBigCityNight1"] = Lamp("Large lamp", "Большой фонарь"),
+        ["Trash/Trash1"] = new("Bin", "Урна", 3, 3, 80, Bin),
+        ["Bench/Bench1"] = new("Bench", "Скамейка", 4, 10, 96, (g, p) => Bench(g, p, "D99A5B")),
+        ["BenchSummerFest/BenchSummerFest"] = new("Painted bench", "Крашеная скамейка", 4, 10, 96, (g, p) => Bench(g, p, "7FB9C4")),
+        ["Fountain/Fountain2"] = new("Fountain", "Фонтан", 20, 20, 330, Fountain) { Frames = 6, FrameRate = 10 },
+        ["Fountain/Fountain1"] = new("Jets of water", "Струи воды", 10, 10, 190, Jets) { Frames = 6, FrameRate = 10 },
+        ["ToyMachineGold/ToyMachineGold"] = new("Toy machine for coins", "Автомат с игрушками за монеты", 5, 5, 250, (g, p) => ToyMachine(g, Palette.Honey, false)),
+        ["ToyMachineDiamonds/ToyMachineDiamonds"] = new("Toy machine for diamonds", "Автомат с игрушками за алмазы", 5, 5, 250, (g, p) => ToyMachine(g, "62AACF", true)),
+        ["FishingPlace/FishingPlace1"] = new("Place to fish", "Место для рыбалки", 6, 5, 150, FishingPlace),
+        ["FishingPlace/FishingPlaceClick"] = new("Place to fish", "Место для рыбалки", 6, 5, 10, (g, p) => Touch(g, p)),
+        ["SpecialActionLocation/SpecialActionLocationAquaPark"] = new("Start", "Старт", 5, 5, 60, (g, p) => Start(g)),
+        ["Aquapark/Building"] = new("Building", "Постройка", 1, 1, 4, (g, p) => g.Fill(Grounds.Area(0.4, 0.4, 0.6, 0.6), cream, 0.01)),
+        ["Aquapark/Bush1"] = new("Flower bed", "Клумба", 14, 14, 120, (g, p) => Bed(g, 14, 14)),
+        ["Floor/Floor141"] = Floors.All[8],
+        ["Floor/Floor142"] = Floors.All[10],
+        ["Floor/Floor143"] = Floors.All[0],
+        ["Floor/Floor146"] = Floors.All[0],
+        ["Floor/Floor147"] = Floors.All[0],
+        ["Floor/Floor149"] = Floors.All[0],
+        ["Cupboard/Cupboard1030"] = Locker(Palette.Coral),
+        ["Cupboard/Cupboard1031"] = Locker(Palette.Butter),
+        ["Cupboard/Cupboard1032"] = Locker("62AACF"),
+        ["Cupboard/Cupboard1033"] = Locker("86C9A2"),
+        ["Bed/Bed1005"] = new("Sunbed", "Шезлонг", 6, 14, 96, Sunbed),
+        ["BigCupboard/G_BigCupboard101"] = Tree("F3B3B8", false),
+        ["BigCupboard/TreeCityNight1"] = Tree("5F9E86", true),
+        ["BigCupboard/TreeCityNight2"] = Tree("6FA878", true),
+        ["Cupboard/CupboardPark2"] = new("Flower urn", "Вазон", 4, 4, 130, (g, p) => Urn(g, 2, 2)),
+        ["Cupboard/CupboardPark3"] = new("Flower urn", "Вазон", 4, 4, 130, (g, p) => Urn(g, 2, 2)),
+        ["Cupboard/CupboardCity1"] = new("Planter", "Цветочный ящик", 16, 4, 110, (g, p) => Planter(g, 16, 4, 40)),
+        ["Cupboard/CupboardCity2"] = new("Ice-cream cart", "Тележка с мороженым", 6, 8, 250, (g, p) => Cart(g)),
+        ["Cupboard/CupboardCity3"] = new("Advertising column", "Афишная тумба", 5, 5, 260, (g, p) => Column(g)),
+        ["Cupboard/CupboardCity4"] = new("Flower urn", "Вазон", 4, 4, 130, (g, p) => Urn(g, 2, 2)),
+        ["Partition/PartitionCity1"] = Fence(9, false),
+        ["Partition/PartitionCityNight1"] = Fence(9, false),
+        ["Partition/PartitionCityNight2"] = Fence(12, true),
+        ["Partition/PartitionMaiden1"] = Fence(14, false),
+        ["Partition/PartitionMaiden2"] = Fence(14, true),
+        ["Partition/PartitionMaiden3"] = Fence(14, true),
+        ["Partition/PartitionMaiden4"] = Fence(14, false),
+        ["Partition/PartitionMaiden5"] = Fence(19, false),
+        ["Partition/PartitionMaiden6"] = new("Gatepost", "Столбик калитки", 1, 1, 90, (g, p) => g.Box(0, 0, 0, 1, 1, 78, cream, 0.2, 5, 0, 2.2)),
+        ["FlowersMaiden/FlowersMaiden1"] = new("Long flower bed", "Длинная клумба", 44, 3, 70, (g, p) => Planter(g, 44, 3, 16)),
+        ["FlowersMaiden/FlowersMaiden2"] = new("Long flower bed", "Длинная клумба", 44, 3, 70, (g, p) => Planter(g, 44, 3, 16)),
+        ["Bollard/BollardMaiden1"] = Counter("F6C8C8", cream),
+        ["KitchenSink/KitchenSinkMaiden1"] = new("Small sink", "Маленькая мойка", 5, 5, 130, (g, p) => SmallSink(g)),
+        ["Cupboard/CupboardBeach"] = new("Card table", "Карточный столик", 5, 7, 70, (g, p) => CardTable(g)),
+        ["Cupboard/CupboardClub1"] = new("Soft low wall", "Мягкий бортик", 5, 5, 56, (g, p) => g.Box(0, 0, 0, 5, 5, 46, "7A70B4", 0.2, 9, 0, 2.4, 0.14, 3)),
+        ["Cupboard/CupboardClub2"] = new("Loudspeaker", "Колонка", 4, 4, 220, (g, p) => Speaker(g)),
+        ["Cupboard/CupboardClub3"] = new("Side table with a lamp", "Столик с лампой", 3, 3, 130, (g, p) => TableLamp(g)),
+        ["Cupboard/CupboardClub4"] = new("Bar shelf", "Барная стойка", 8, 8, 190, (g, p) => BarShelf(g)),
+        ["Bollard/BollardClub1"] = Counter("8F84C4", "E0B07C"),
+        ["Bollard/BollardClub2"] = Counter("8F84C4", "E0B07C"),
+        ["Bollard/BollardClub3"] = Counter("8F84C4", "E0B07C"),
+        ["Bollard/BollardClub4"] = Counter("8F84C4", "E0B07C"),
+    };
+
+    public static Design Counter(Tint front, Tint top) => new("Counter", "Стойка", 5, 5, 90, (g, p) =>
+    {
+        g.Box(0.2, 0, 0, 4.8, 5, 76, front, 0.05, 0, 0, 2.2, 0.14);
+        foreach (double a in (ReadOnlySpan<double>)[0.5, 2.7])
+        {
+            Shape panel = Iso.Front(4.82, Iso.Panel(a, 12, a + 1.8, 66, 5));
+            g.Fill(panel, front.Light(0.25).Right);
+            g.Stroke(panel, front.Ink, 1.5, 0.5);
+        }
+
+        g.Box(0, 0, 74, 5, 5, 84, top, 0.05, 3, 0, 2.2, 0);
+    });
+
+    public static void Tree(Easel g, double x, double y, Tint leaves, string seed)
+    {
+        Spot p = Iso.At(x, y);
+        g.Blur(Shape.Oval(p.X, p.Y + 6, 84, 36), "4A4A3A", 7, 0.26);
+        g.Tree(x, y, 150, 108, leaves, seed);
+    }
+
+    public static void Bed(Easel g, double w, double l)
+    {
+        g.FlowerBed(0.3, 0.3, w - 0.3, l - 0.3, Season.Summer, "bed" + w);
+        for (double a = 3; a < w - 2; a += 4)
+        {
+            g.Bush(a, l / 2, 36, Season.Summer.Leaves[(int)a % 4], Season.Summer.Petals[(int)a % 4], $"bed{a}");
+        }
+    }
+
+    public static void Lantern(Easel g)
+    {
+        Spot p = Iso.At(1, 1);
+        g.Blur(Shape.Oval(p.X, p.Y + 2, 24, 11), "4A4A3A", 4, 0.3);
+        g.StreetLamp(1, 1);
+    }
+
+    private static Design Lamp(string english, string russian) => new(english, russian, 2, 2, 350, (g, p) => Lantern(g));
+
+    private static Design Tree(Tint leaves, bool bulbs) => new("Tree", "Дерево", 4, 4, 340, (g, p) =>
+    {
+        Tree(g, 2, 2, leaves, "place tree");
+        Spot crown = Iso.At(2, 2, 190);
+        for (int i = 0; bulbs && i < 26; i++)
+        {
+            var (sin, cos) = Math.SinCos(i * 2.4);
+            double far = Math.Sqrt(i / 26.0) * 96;
+            var spot = new Spot(crown.X + cos * far, crown.Y + sin * far * 0.8);
+            g.Fill(Shape.Oval(spot.X, spot.Y, 16, 16), Fade.Around(spot.X, spot.Y, 16, 16, (0, "FFE9A0", 0.7), (1, "FFE9A0", 0)));
+            g.Ball(spot, 4.6, i % 3 == 0 ? Palette.Rose : Palette.Butter, 1.2);
+        }
+    });
+
+    private static Design Locker(Tint door) => new("Locker", "Шкафчик", 4, 4, 210, (g, p) =>
+    {
+        g.Shadow(4, 4);
+        g.Box(0, 0, 0, 4, 4, 200, cream, 0.1, 4, 0, 2.4);
+        g.Door(4.02, 0.4, 12, 3.6, 190, door, 5, false);
+        for (double z = 150; z < 180; z += 9)
+        {
+            g.Stroke(Iso.Front(4.04, Shape.Line(1.2, z, 2.8, z)), door.Ink, 2.4, 0.7);
+        }
+
+        g.Knob(4.04, 0.9, 96, 5, Palette.Butter);
+    });
+
+    private static Design Fence(int length, bool flowers) => new("Fence", "Ограда", 1, length, 90, (g, p) =>
+    {
+        double l = p.L;
+        for (double y = 0.3; y < l - 0.3; y += 1.15)
+        {
+            Shape board = Iso.Front(0.5, new Shape().From(y, 4).To(y, 54).To(y + 0.4, 64).To(y + 0.8, 54).To(y + 0.8, 4).Close());
+            g.Draw(board, cream.Right.Mix(cream, 0.5), cream.Ink, 1.8);
+        }
+
+        foreach (double z in (ReadOnlySpan<double>)[18, 42])
+        {
+            g.Box(0.5, 0, z, 0.8, l, z + 7, cream, 0.05, 1, 0, 1.8, 0);
+        }
+
+        g.Box(0.1, 0, 0, 0.9, 0.8, 74, cream, 0.1, 4, 0, 2);
+        g.Box(0.1, l - 0.8, 0, 0.9, l, 74, cream, 0.1, 4, 0, 2);
+        for (double y = 1.6; flowers && y < l - 1; y += 1.3)
+        {
+            Spot spot = Iso.At(0.8, y, 62);
+            Tint petals = balls[(int)(y * 3) % 4];
+            g.Draw(Shape.Oval(spot.X, spot.Y + 5, 13, 8), "7FBF6E", "4C7A4A", 1.6);
+            g.Draw(Shape.Oval(spot.X, spot.Y, 7, 6), petals, petals.Ink, 1.4);
+        }
+    });
+
+    private static void Bin(Easel g, Piece p)
+    {
+        g.Shadow(3, 3, 0.24);
+        g.Turned(1.5, 1.5, "6FAE82", [(21, 0), (25, 56)], 2.4, false, "3E5E4E");
+        Spot middle = Iso.At(1.5, 1.5);
+        foreach (double z in (ReadOnlySpan<double>)[14, 44])
+        {
+            g.Stroke(Shape.Curve(middle.X - 24, middle.Y - z, middle.X, middle.Y - z + 12, middle.X + 24, middle.Y - z), cream, 5);
+        }
+
+        g.Stroke(Shape.Oval(middle.X, middle.Y - 56, 25, 12.5), "4C7A5E", 5);
+    }
+
+    private static void Bench(Easel g, Piece p, Tint wood)
+    {
+        double l = p.L;
+        g.Shadow(4, l, 0.26);
+        foreach (double y in (ReadOnlySpan<double>)[0.9, l - 1.3])
+        {
+            g.Box(0.2, y, 0, 0.6, y + 0.4, 90, iron, 0.05, 0, 0, 2);
+            g.Box(3, y, 0, 3.4, y + 0.4, 42, iron, 0.05, 0, 0, 2);
+        }
+
+        foreach (double z in (ReadOnlySpan<double>)[54, 73])
+        {
+            g.Box(0.55, 0, z, 0.8, l, z + 14, wood, 0.1, 2, 2, 2);
+        }
+
+        foreach (double x in (ReadOnlySpan<double>)[0.95, 1.85, 2.75])
+        {
+            g.Box(x, 0, 36, x + 0.75, l, 42, wood, 0.1, 2, 2, 2);
+        }
+
+        foreach (double y in (ReadOnlySpan<double>)[0.7, l - 1.2])
+        {
+            g.Box(0.6, y, 60, 3.3, y + 0.5, 66, iron, 0.1, 2, 0, 2);
+        }
+    }
+
+    private static void Fountain(Easel g, Piece p)
+    {
+        Spot middle = Iso.At(10, 10);
+        g.Blur(Shape.Oval(middle.X, middle.Y + 8, 286, 142), "6B4A3A", 6, 0.3);
+        g.Turned(10, 10, stone, [(276, 0), (270, 12), (266, 40), (280, 46), (280, 56)], 2.8, false);
+        Water(g, middle + new Spot(0, -50), 262, p.Turn);
+        g.Turned(10, 10, stone, [(70, 44), (54, 60), (30, 84), (24, 130), (34, 150), (108, 172), (124, 188)], 2.6);
+        Water(g, middle + new Spot(0, -186), 112, p.Turn + 0.5);
+        Fall(g, middle, 124, 186, 52, p.Turn, 14);
+        g.Turned(10, 10, stone, [(26, 184), (16, 200), (13, 236), (46, 254), (56, 264)], 2.4);
+        Water(g, middle + new Spot(0, -263), 48, p.Turn);
+        Fall(g, middle, 56, 262, 190, p.Turn, 9);
+        double high = 34 + (8 * Math.Sin(p.Turn * Math.PI * 2));
+        g.Stroke(Shape.Line(middle.X, middle.Y - 266, middle.X, middle.Y - 270 - high), "FFFFFF", 9, 0.8);
+        g.Fill(Shape.Oval(middle.X, middle.Y - 272 - high, 13, 9), "FFFFFF", 0.9);
+    }
+
+    /// <summary>A round sheet of water with rings that widen.</summary>
+    private static void Water(Easel g, Spot middle, double radius, double turn)
+    {
+        Shape surface = Shape.Oval(middle.X, middle.Y, radius, radius / 2);
+        g.Draw(surface, Fade.Around(middle.X - radius * 0.3, middle.Y - radius * 0.2, radius * 1.4, radius * 0.8, (0, "C4EEF5", 1), (1, "7CC6E2", 1)), "5E9FBC", 2);
+        for (int i = 0; i < 3; i++)
+        {
+            double far = (i + turn % 1) / 3;
+            g.Stroke(Shape.Oval(middle.X, middle.Y, radius * far * 0.94, radius * far * 0.47), "FFFFFF", 3, 0.8 * (1 - far));
+        }
+    }
+
+    /// <summary>Threads of water over the rim of a bowl.</summary>
+    private static void Fall(Easel g, Spot middle, double radius, double from, double to, double turn, int threads)
+    {
+        for (int i = 0; i <= threads; i++)
+        {
+            var (sin, cos) = Math.SinCos(Math.PI * i / threads);
+            double x = middle.X - cos * radius;
+            double top = middle.Y - from + sin * radius * 0.5;
+            double low = middle.Y - to + sin * radius * 0.62;
+            double away = -cos * (from - to) * 0.14;
+            Shape thread = new Shape().From(x, top).Bend(x + away * 0.8, top + 6, x + away, low - 30, x + away, low);
+            g.Stroke(thread, "D9F3F9", 6, 0.75);
+            double drop = (turn + i * 0.37) % 1;
+            g.Fill(Shape.Oval(x + away * Math.Min(1, drop + 0.3), top + (low - top) * drop, 3.4, 8), "FFFFFF", 0.95);
+            g.Fill(Shape.Oval(x + away, low, 11, 5), "FFFFFF", 0.7);
+        }
+    }
+
+    private static void Jets(Easel g, Piece p)
+    {
+        for (int i = 0; i < 8; i++)
+        {
+            // from the far ones to the near ones
+            double angle = (i % 2 == 0 ? -90 - i * 22.5 : -90 + (i + 1) * 22.5) * Math.PI / 180;
+            var (sin, cos) = Math.SinCos(angle);
+            Spot foot = Iso.At(5 + cos * 3.2, 5 + sin * 3.2);
+            double high = 96 + 22 * Math.Sin((p.Turn + i / 8.0) * Math.PI * 2);
+            g.Fill(Shape.Oval(foot.X, foot.Y, 19, 9), "BFE4F0", 0.8);
+            g.Stroke(Shape.Line(foot.X, foot.Y, foot.X, foot.Y - high), "BDE8F3", 10, 0.75);
+            g.Stroke(Shape.Line(foot.X - 1, foot.Y, foot.X - 1, foot.Y - high), "FFFFFF", 4, 0.85);
+            g.Fill(Shape.Oval(foot.X, foot.Y - high, 14, 9), "FFFFFF", 0.9);
+            g.Fill(Shape.Oval(foot.X + 13, foot.Y - high * (0.4 + 0.4 * p.Turn), 3.6, 5), "D9F3F9", 0.95);
+            g.Fill(Shape.Oval(foot.X - 13, foot.Y - high * (0.8 - 0.4 * p.Turn), 3.6, 5), "D9F3F9", 0.95);
+        }
+    }
+
+    private static void ToyMachine(Easel g, Tint colour, bool diamond)
+    {
+        g.Shadow(5, 5);
+        g.Box(0, 0, 0, 5, 5, 104, colour, 0.4, 5, 0, 2.6);
+        g.Box(0.2, 0.2, 104, 4.8, 4.8, 206, "D5EEF6", 0.4, 4, 0, 2.4, 0);
+        var scatter = new Pick("balls");
+        var face = Facade.AlongY(4.8);
+        var side = Facade.AlongX(4.8);
+        foreach (Facade wall in (ReadOnlySpan<Facade>)[side, face])
+        {
+            for (int i = 0; i < 26; i++)
+            {
+                Spot spot = wall.At(0.75 + i % 6 * 0.68 + i / 6 % 2 * 0.3, 0, 116 + i / 6 * 15);
+                g.Ball(spot, 9.4, balls[scatter.Next(balls.Length)], 1.5);
+            }
+
+            g.Fill(wall.Lay(Shape.Line(1, 204, 1.8, 204, 3.4, 108, 2.6, 108).Close()), "FFFFFF", 0.4);
+        }
+
+        g.Box(-0.1, -0.1, 202, 5.1, 5.1, 226, colour, 0.5, 12, 0, 2.6, 0);
+        g.Draw(face.Panel(0.7, 12, 2.6, 44, 6), "5B4A5E", colour.Ink, 2.2);
+        g.Draw(face.Panel(0.9, 34, 2.4, 50, 4), colour.Light(0.3).Right, colour.Ink, 2);
+        Spot knob = face.At(3.7, 0.1, 66);
+        g.Ball(knob, 13, cream, 2);
+        g.Stroke(Shape.Line(knob.X - 8, knob.Y + 3, knob.X + 8, knob.Y - 3), colour.Ink, 4);
+        Spot sign = face.At(1.7, 0.1, 76);
+        if (diamond)
+        {
+            g.Draw(Shape.Line(sign.X - 15, sign.Y - 4, sign.X - 8, sign.Y - 13, sign.X + 8, sign.Y - 13, sign.X + 15, sign.Y - 4, sign.X, sign.Y + 15).Close(), "A8E2F6", "3E7FA8", 2.2);
+            g.Stroke(Shape.Line(sign.X - 15, sign.Y - 4, sign.X + 15, sign.Y - 4), "FFFFFF", 2);
+        }
+        else
+        {
+            g.Ball(sign, 14, Palette.Butter, 2.2);
+            g.Stroke(Shape.Oval(sign.X, sign.Y, 9, 9), Palette.Honey.Ink, 1.8);
+        }
+    }
+
+    private static void FishingPlace(Easel g, Piece p)
+    {
+        g.Box(0.4, 0.6, 0, 3, 2.4, 22, "7FB58A", 0.2, 4, 0, 2.2);
+        g.Stroke(Iso.Front(3.02, Shape.Line(0.8, 14, 2.2, 14)), "4C7A5E", 2);
+        g.Turned(4.4, 1.6, "8FC0D8", [(15, 0), (19, 34)], 2.2, false, "6FB6D4");
+        Spot bucket = Iso.At(4.4, 1.6, 34);
+        g.Stroke(new Shape().From(bucket.X - 19, bucket.Y).Bend(bucket.X - 14, bucket.Y - 30, bucket.X + 14, bucket.Y - 30, bucket.X + 19, bucket.Y), "5E7A8A", 3);
+        Spot foot = Iso.At(2.6, 4, 0);
+        g.Stroke(Shape.Line(foot.X, foot.Y, foot.X, foot.Y - 36), "A9774A", 7);
+        Spot tip = Iso.At(2.6, 9.4, 128);
+        g.Stroke(new Shape().From(foot.X + 26, foot.Y - 22).Bend(foot.X - 10, foot.Y - 48, tip.X + 40, tip.Y + 12, tip.X, tip.Y), "8A5A34", 6);
+        g.Stroke(new Shape().From(tip.X, tip.Y).Bend(tip.X - 4, tip.Y + 30, tip.X - 8, tip.Y + 80, tip.X - 8, tip.Y + 128), "FFFFFF", 1.8, 0.9);
+        g.Ball(new Spot(tip.X - 8, tip.Y + 132), 6, Palette.Coral, 1.6);
+    }
+
+    /// <summary>Nothing to see, but something to tap.</summary>
+    private static void Touch(Easel g, Piece p) => g.Fill(Grounds.Area(0, 0, p.W, p.L, 0.6), "FFFFFF", 0.012);
+
+    private static void Start(Easel g)
+    {
+        Shape ring = Iso.Top(0, Shape.Oval(2.5, 2.5, 2.2, 2.2));
+        g.Fill(ring, "FFF3C4", 0.5);
+        g.Stroke(ring, Palette.Honey.Ink, 10, 0.7);
+        g.Stroke(ring, Palette.Butter, 6);
+        g.Draw(Iso.Top(4, Shape.Line(1.3, 2, 2.6, 2, 2.6, 1.2, 4, 2.5, 2.6, 3.8, 2.6, 3, 1.3, 3).Close()), Palette.Butter, Palette.Honey.Ink, 2.2);
+    }
+
+    private static void Sunbed(Easel g, Piece p)
+    {
+        g.Shadow(6, 13.4, 0.24);
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(0.8, 1), (5, 1), (0.8, 12.4), (5, 12.4)])
+        {
+            g.Leg(x, y, 38, 7, cream);
+        }
+
+        g.Box(0.4, 0.4, 36, 5.6, 13.4, 44, "E8C79A", 0.3, 3, 0, 2.2);
+        g.Box(0.7, 4, 44, 5.3, 13.1, 52, p.Colour.Mix(Palette.Cream, 0.2), 0.5, 6, 0, 2);
+        for (double y = 5.4; y < 13; y += 2.2)
+        {
+            g.Fill(Iso.Top(52.4, Shape.Box(0.9, y, 4.2, 0.9)), cream, 0.85);
+        }
+
+        Shape back = Shape.Polygon(Iso.At(0.7, 4.1, 50), Iso.At(5.3, 4.1, 50), Iso.At(5.3, 0.8, 84), Iso.At(0.7, 0.8, 84));
+        g.Draw(back, p.Colour.Mix(Palette.Cream, 0.2).Top, p.Colour.Ink, 2.2);
+        g.Box(1.4, 1, 74, 4.6, 2, 90, Palette.Cream, 0.4, 7, 0, 1.8);
+    }
+
+    private static void Urn(Easel g, double x, double y)
+    {
+        g.Shadow(x * 2, y * 2, 0.26);
+        g.Turned(x, y, stone, [(28, 0), (26, 10), (13, 20), (16, 32), (36, 52), (40, 64)], 2.4);
+        Spot p = Iso.At(x, y, 64);
+        for (int i = 0; i < 15; i++)
+        {
+            var (sin, cos) = Math.SinCos(i * 2.4);
+            double far = Math.Sqrt(i / 15.0);
+            var spot = new Spot(p.X + cos * far * 38, p.Y - 20 + sin * far * 22);
+            g.Draw(Shape.Oval(spot.X, spot.Y, 14, 11), i % 2 == 0 ? "7FBF6E" : "97CB78", "4C7A4A", 1.6);
+        }
+
+        for (int i = 0; i < 9; i++)
+        {
+            var (sin, cos) = Math.SinCos(i * 2.1 + 1);
+            double far = Math.Sqrt((i + 1) / 10.0);
+            Tint petals = balls[i % 4];
+            g.Draw(Shape.Oval(p.X + cos * far * 36, p.Y - 24 + sin * far * 20, 9, 8), petals, petals.Ink, 1.5);
+        }
+    }
+
+    public static void Planter(Easel g, double w, double l, double high)
+    {
+        g.Shadow(w, l, 0.24);
+        g.Box(0, 0, 0, w, l, high, "DDA872", 0.1, 3, 0, 2.4);
+        for (double a = 2; a < w; a += 2)
+        {
+            g.Stroke(Facade.AlongX(l).Line(a, 3, a, high - 3), "8A5A34", 1.5, 0.4);
+        }
+
+        for (double a = 0.9; a < w - 0.5; a += 1.1)
+        {
+            Spot p = Iso.At(a, l / 2, high + 10);
+            g.Draw(Shape.Oval(p.X, p.Y, 24, 17), (int)(a * 2) % 3 == 0 ? "97CB78" : "7FBF6E", "4C7A4A", 2);
+        }
+
+        for (double a = 0.9; a < w - 0.5; a += 0.9)
+        {
+            Spot p = Iso.At(a, l / 2 + 0.5 * Math.Sin(a * 5), high + 20);
+            Tint petals = balls[(int)(a / 3) % 4];
+            g.Draw(Shape.Oval(p.X, p.Y, 8, 7), petals, petals.Ink, 1.5);
+            g.Fill(Shape.Oval(p.X - 1, p.Y - 1, 2.4, 2.2), "FFF7DC");
+        }
+    }
+
+    private static void Cart(Easel g)
+    {
+        g.Shadow(6, 8);
+        foreach (double y in (ReadOnlySpan<double>)[1.4, 6.4])
+        {
+            g.Draw(Iso.Front(5.4, Shape.Oval(y, 22, 1.1, 22)), "5B5A6B", "3A3948", 2.2);
+        }
+
+        g.Box(0.6, 0.4, 26, 5.4, 7.6, 92, "F6C8CF", 0.3, 6, 0, 2.6);
+        var face = Facade.AlongY(5.42);
+        foreach (double y in (ReadOnlySpan<double>)[2.2, 4, 5.8])
+        {
+            Spot p = face.At(y, 0, 52);
+            g.Draw(Shape.Line(p.X - 9, p.Y, p.X + 9, p.Y, p.X, p.Y + 23).Close(), "E3BC88", "8A5A34", 1.8);
+            g.Ball(new Spot(p.X, p.Y - 6), 11, balls[(int)y], 1.8);
+        }
+
+        g.Parasol(3, 4, Palette.Coral, 200, 104);
+    }
+
+    private static void Column(Easel g)
+    {
+        g.Shadow(5, 5);
+        g.Turned(2.5, 2.5, "6FA9A8", [(50, 0), (50, 16), (44, 20)], 2.4, false);
+        g.Turned(2.5, 2.5, cream, [(43, 18), (43, 196)], 2.4, false);
+        Spot p = Iso.At(2.5, 2.5);
+        Tint[] posters = [Palette.Coral, "8FD0F0", Palette.Butter, Palette.Mint];
+        for (int i = 0; i < 4; i++)
+        {
+            double x = p.X - 32 + i % 2 * 33;
+            double y = p.Y - 166 + i / 2 * 82 + (i % 2 == 0 ? 4 : 8);
+            g.Draw(Shape.Box(x, y, 30, 66, 2), posters[i], posters[i].Ink, 1.8);
+            g.Fill(Shape.Oval(x + 15, y + 22, 10, 11), cream, 0.9);
+            g.Stroke(Shape.Line(x + 6, y + 46, x + 24, y + 46), cream, 4);
+            g.Stroke(Shape.Line(x + 6, y + 55, x + 19, y + 55), cream, 3);
+        }
+
+        g.Turned(2.5, 2.5, "6FA9A8", [(54, 194), (54, 206), (34, 224), (8, 238)], 2.4);
+        g.Ball(new Spot(p.X, p.Y - 244), 8, Palette.Butter, 1.8);
+    }
+
+    private static void SmallSink(Easel g)
+    {
+        Counter("F6C8C8", cream).Draw(g, null!);
+        g.Draw(Iso.Top(84, Shape.Box(0.9, 0.8, 3.2, 3.4, 0.8)), "CFE3EC", "6E8A9A", 2.2);
+        g.Fill(Iso.Top(84, Shape.Box(1.4, 1.3, 2.2, 2.4, 0.6)), "9FC6D8");
+        Spot p = Iso.At(0.6, 2.5, 84);
+        g.Stroke(new Shape().From(p.X, p.Y).To(p.X, p.Y - 24).Bend(p.X, p.Y - 38, p.X + 22, p.Y - 34, p.X + 24, p.Y - 18), "6E7F93", 8);
+        g.Stroke(new Shape().From(p.X, p.Y).To(p.X, p.Y - 24).Bend(p.X, p.Y - 38, p.X + 22, p.Y - 34, p.X + 24, p.Y - 18), "E3ECF3", 4.6);
+    }
+
+    private static void CardTable(Easel g)
+    {
+        g.Shadow(5, 7);
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(0.6, 0.6), (4.4, 0.6), (0.6, 6.4), (4.4, 6.4)])
+        {
+            g.Leg(x, y, 52, 6, "DDA872");
+        }
+
+        g.Box(0, 0, 50, 5, 7, 60, "E3BC88", 0.4, 3, 0, 2.4);
+        g.Fill(Iso.Top(60, Shape.Box(0.5, 0.5, 4, 6, 0.4)), "86C9A2");
+        for (int i = 0; i < 8; i++)
+        {
+            double x = 0.9 + i % 2 * 1.8;
+            double y = 0.9 + i / 2 * 1.4;
+            Shape card = Iso.Top(61, Shape.Box(x, y, 1.3, 1, 0.15));
+            g.Draw(card, i % 3 == 0 ? balls[i / 2] : cream, Palette.DeepBrown, 1.5);
+            if (i % 3 != 0)
+            {
+                Spot p = Iso.At(x + 0.65, y + 0.5, 61);
+                g.Fill(Shape.Oval(p.X, p.Y, 7, 4.5), balls[i % 6]);
+            }
+        }
+    }
+
+    private static void Speaker(Easel g)
+    {
+        g.Shadow(4, 4);
+        g.Box(0, 0, 0, 4, 4, 204, "6C668E", 0.2, 5, 0, 2.6);
+        foreach (var (z, r) in (ReadOnlySpan<(double, double)>)[(52, 1.5), (122, 1.3), (176, 0.8)])
+        {
+            g.Draw(Iso.Front(4.02, Shape.Oval(2, z, r, r * 20)), "45425E", "2A283C", 2.4);
+            g.Stroke(Iso.Front(4.03, Shape.Oval(2, z, r * 0.72, r * 14.4)), Palette.Rose, 3);
+            g.Draw(Iso.Front(4.04, Shape.Oval(2, z, r * 0.36, r * 7)), "9C98C0", "2A283C", 1.8);
+        }
+    }
+
+    private static void TableLamp(Easel g)
+    {
+        g.Shadow(3, 3);
+        g.Box(0.1, 0.1, 0, 2.9, 2.9, 56, "A86A72", 0.3, 4, 0, 2.2);
+        g.Turned(1.5, 1.5, Palette.Butter, [(12, 56), (5, 62), (5, 84)], 1.8, false);
+        Spot p = Iso.At(1.5, 1.5, 100);
+        g.Fill(Shape.Oval(p.X, p.Y, 60, 52), Fade.Around(p.X, p.Y, 60, 52, (0, "FFE9A0", 0.6), (1, "FFE9A0", 0)));
+        g.Turned(1.5, 1.5, "FFE08A", [(24, 82), (15, 116)], 2.2, false);
+    }
+
+    private static void BarShelf(Easel g)
+    {
+        g.Shadow(8, 8);
+        g.Box(1, 1, 0, 7, 7, 70, "7A70B4", 0.2, 4, 0, 2.4);
+        g.Box(0.6, 0.6, 70, 7.4, 7.4, 80, "E0B07C", 0.2, 3, 0, 2.2, 0);
+        var scatter = new Pick("bar");
+        void Bottles(double z, double from, double to)
+        {
+            for (double a = from; a < to; a += 1.15)
+            {
+                foreach (Spot p in (ReadOnlySpan<Spot>)[Iso.At(a, to - 0.2, z), Iso.At(to - 0.2, a, z)])
+                {
+                    Tint glass = balls[scatter.Next(balls.Length)];
+                    double high = scatter.Between(26, 38);
+                    g.Draw(new Shape().From(p.X - 8, p.Y).To(p.X - 8, p.Y - high * 0.6).Bend(p.X - 8, p.Y - high * 0.8, p.X - 3, p.Y - high * 0.8, p.X - 3, p.Y - high).To(p.X + 3, p.Y - high).Bend(p.X + 3, p.Y - high * 0.8, p.X + 8, p.Y - high * 0.8, p.X + 8, p.Y - high * 0.6).To(p.X + 8, p.Y).Close(), glass, glass.Ink, 1.7);
+                }
+            }
+        }
+
+        Bottles(80, 1.4, 6.8);
+        g.Box(2, 2, 80, 6, 6, 124, "8F84C4", 0.2, 3, 0, 2.2);
+        Bottles(124, 2.4, 5.8);
+    }
+}
