@@ -17,6 +17,7 @@ internal static class Pages
         ("line", Line, 1),
         ("signs", Signs, 1.5),
         ("window", Window, 1),
+        ("extras", Extras, 1),
         ("moves", Moves, 1.2),
         ("things", Things, 0.7),
     ];
@@ -176,6 +177,45 @@ internal static class Pages
                 AnthroPet pet = Previews.Pet(tile.Object, 53, 12, 32);
                 dressing.Add(pet.StartRoutine(pet.wear(PetLook(i), false)));
             }
+        }
+
+        foreach (Routine routine in dressing)
+        {
+            yield return routine;
+        }
+    }
+
+    /// <summary>What goes over an outfit or instead of it: belts, swimwear, auras.</summary>
+    private static IEnumerator Extras(SceneObject page)
+    {
+        string[][] worn =
+        [
+            ["Belt", "HatAura"], ["Belt", "BackAura"], ["Belt", "BottomAura"], ["Belt", "Rev2BottomAura"],
+            ["SwimsuitFull", "SwimmingCircle"], ["SwimsuitTop", "SwimsuitBottom"], ["SwimsuitFull", "SwimmingCircle"], ["SwimsuitTop", "SwimsuitBottom", "SwimmingCircle"],
+        ];
+        var dressing = new List<Routine>();
+        for (int i = 0; i < 24; i++)
+        {
+            Image tile = Box(GameManager.instance.windowsGUI, 8 + (i % 8 * 158), 510 - (i / 8 * 250), 154, 246, Color.Hex(0xDDF3FD));
+            Player player = Previews.Avatar(tile.Object, 77, 14, 40);
+            Look look = Outfit(80 + i);
+            foreach (string category in worn[i % 8])
+            {
+                if (category.StartsWith("Swimsuit", StringComparison.Ordinal))
+                {
+                    foreach (string dry in (string[])["Top", "Pants", "Shorts", "Shoes"])
+                    {
+                        look.Remove(dry);
+                    }
+                }
+            }
+
+            foreach (string category in worn[i % 8])
+            {
+                look[category] = [$"GenM_GenF_{category}{(i / 8 * 3) + (i % 3) + 2}", "0"];
+            }
+
+            dressing.Add(player.StartRoutine(player.Wear(look, false, true)));
         }
 
         foreach (Routine routine in dressing)

@@ -8,7 +8,7 @@ using Pelmora.Stage;
 // Puts people and pets on a stage without the rest of the game, and takes pictures: dotnet run --project tools/Pelmora.Stage -- <folder> [page]...
 if (args is not [{ } folder, .. var wanted])
 {
-    Console.Error.WriteLine("Pelmora.Stage <folder for pictures> [line|signs|window|moves|things]...");
+    Console.Error.WriteLine("Pelmora.Stage <folder for pictures> [line|signs|window|extras|moves|things]...");
     return 2;
 }
 

@@ -20,8 +20,8 @@ internal static class Furs
         new("Mint fox", 0x9AD3BE, 0x4F9488, 0xF2FBF4, 0xF2B4B0, 0x9A6AB8),
         new("Sand puppy", 0xE6C99A, 0xA98258, 0xFFF8E8, 0xF0B0A0, 0x6A7FB8, Breed.Dog),
         new("Rose rabbit", 0xF2A6B8, 0xB8607E, 0xFFF2F2, 0xF6B4B8, 0x5A9A7A, Breed.Rabbit),
-        new("Panda", 0xF4F2F0, 0x4A4656, 0xFFFFFF, 0x6E6A7A, 0x6A4630, Breed.Bear),
-        new("Spotted puppy", 0xF2EDE6, 0x6A4A3C, 0xFFFFFF, 0xF0B0A0, 0x7A5230, Breed.Dog),
+        new("Panda", 0xF4F2F0, 0x4A4656, 0xFFFFFF, 0x6E6A7A, 0x6A4630, Breed.Bear, Marks.Panda),
+        new("Spotted puppy", 0xF2EDE6, 0x6A4A3C, 0xFFFFFF, 0xF0B0A0, 0x7A5230, Breed.Dog, Marks.Patch),
         new("Siamese cat", 0xEBDCC4, 0x7A5A4C, 0xFFF9EE, 0xE8A9A0, 0x4E9AD0, Breed.Cat),
         new("Silver squirrel", 0xA9B2C4, 0x5E6884, 0xF6F8FB, 0xEDB3B4, 0x4F9A7A, Breed.Squirrel),
     ];
@@ -34,6 +34,7 @@ internal static class Furs
     private static void Draw(Item item, Fur fur)
     {
         Dictionary<uint, SKColor> colours = fur.Colours();
+        Dictionary<uint, SKColor> limbs = (fur with { Body = fur.Dark }).Colours();
         foreach ((string name, Stencil stencil) in Stencil.File("pet"))
         {
             if (name.StartsWith("Grey-", StringComparison.Ordinal))
@@ -41,16 +42,45 @@ internal static class Furs
                 string container = name["Grey-".Length..];
                 if (fur.Breed is null || !(container == "Tail" || container.StartsWith("Ear", StringComparison.Ordinal)))
                 {
+                    Dictionary<uint, SKColor> tones = fur.Marks == Marks.Panda && container is not ("Head" or "Body") ? limbs : colours;
                     item.Put(container, c => stencil.Draw(c, old =>
-                        colours.TryGetValue((uint)old & 0xFFFFFF, out SKColor colour) ? colour.WithAlpha(old.Alpha) : old));
+                        tones.TryGetValue((uint)old & 0xFFFFFF, out SKColor colour) ? colour.WithAlpha(old.Alpha) : old));
                 }
             }
+        }
+
+        if (fur.Marks != Marks.None)
+        {
+            item.Put("Head", c => EyePatches(c, Ramp.Rgb(fur.Dark), fur.Marks == Marks.Panda));
         }
 
         fur.Breed?.Draw(item, fur.Coat());
     }
 
-    private sealed record Fur(string Label, uint Body, uint Dark, uint Belly, uint Ear, uint Iris, Breed? Breed = null)
+    /// <summary>Dark fur round the near eye or both; the eyes themselves stay free.</summary>
+    private static void EyePatches(SKCanvas c, SKColor colour, bool both)
+    {
+        foreach ((float x, float y, int side) in ((float, float, int)[])[(227, 358, -1), (280, 358, 1)])
+        {
+            if (both || side < 0)
+            {
+                using SKPath eye = Curve.Oval(x, y, 12.6f, 14);
+                c.Save();
+                c.ClipPath(eye, SKClipOperation.Difference, antialias: true);
+                c.Fill(Curve.Closed((x - (side * 12), y - 12), (x, y - 20), (x + (side * 14), y - 13), (x + (side * 20), y + 8), (x + (side * 12), y + 21), (x - (side * 6), y + 18), (x - (side * 15), y + 3)), colour);
+                c.Restore();
+            }
+        }
+    }
+
+    private enum Marks
+    {
+        None,
+        Panda,
+        Patch,
+    }
+
+    private sealed record Fur(string Label, uint Body, uint Dark, uint Belly, uint Ear, uint Iris, Breed? Breed = null, Marks Marks = Marks.None)
     {
         /// <summary>The tones of the grey drawing, and what stands for them in this fur.</summary>
         public Dictionary<uint, SKColor> Colours() => new()
