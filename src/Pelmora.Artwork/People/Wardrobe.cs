@@ -58,6 +58,9 @@ public static class Wardrobe
     {
         string prefix = ByGender.Contains(category) ? gender : Everybody;
         int count = category == "Skin" ? 6 : 24;
-        return Enumerable.Range(1, count).Select(i => prefix + "_" + category + i).Select(name => new WardrobeItem(category, name, Label(category, name))).ToList();
+
+        // What has no choice of colours would come back sooner, and a shop needs each thing once.
+        return Enumerable.Range(1, 2 * count).Select(i => prefix + "_" + category + i).Select(name => new WardrobeItem(category, name, Label(category, name)))
+            .DistinctBy(item => item.Label).Take(count).ToList();
     }
 }

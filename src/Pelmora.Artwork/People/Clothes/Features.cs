@@ -208,7 +208,7 @@ internal static class Features
         }
     }
 
-    private static Cut Sticker(string label, Action<SKCanvas> draw) => new(label, item => item.Put("Head", c =>
+    public static Cut Sticker(string label, Action<SKCanvas> draw) => new(label, item => item.Put("Head", c =>
     {
         c.Save();
         c.Translate(308, 279);

@@ -9,14 +9,17 @@ internal static class Finery
     private static readonly Ramp bone = Ramp.Of(0xE8D2A8);
     private static readonly Ramp white = new(Ramp.Rgb(0xF8F6F4), Ramp.Rgb(0xD8D6E2), SKColors.White, Ramp.Rgb(0x76708A));
 
-    public static readonly Rack Wings = new(Palette.Bright,
+    public static readonly Cut[] Wings =
+    [
         Winged("Angel wings", (c, _) => Feathers(c, white)),
         Winged("Butterfly wings", Butterfly),
         Winged("Bat wings", (c, item) => Bat(c, item.Cloth)),
         Winged("Fairy wings", Fairy),
-        Winged("Bird wings", (c, item) => Feathers(c, item.Cloth)));
+        Winged("Bird wings", (c, item) => Feathers(c, item.Cloth)),
+    ];
 
-    public static readonly Rack Horns = new(Palette.Bright,
+    public static readonly Cut[] Horns =
+    [
         new Cut("Little horns", item => Pair(item, (c, side) =>
             c.Rounded(Curve.Closed(new(0, 8, true), (side * 2, -10), new(side * 20, -32, true), (side * 23, -10), new(side * 18, 6, true)), item.Cloth, null, -3, -3))),
         new Cut("Antlers", item => Pair(item, Antler)),
@@ -34,9 +37,11 @@ internal static class Finery
             SKPath wire = Curve.Open((0, 4), (side * 4, -24), (side * 16, -46));
             c.Stroke(wire, item.Cloth.Line, 5);
             c.Rounded(Curve.Circle(side * 17, -52, 10), item.Cloth, null, -3, -3);
-        })));
+        })),
+    ];
 
-    public static readonly Rack Masks = new(Palette.Bright,
+    public static readonly Cut[] Masks =
+    [
         new Cut("Ball mask", item => Eyes(item, Curve.Closed((288, 246), (306, 238), (340, 248), (374, 237), (391, 244), (386, 266), (366, 276), (341, 264), (314, 277), (292, 268)), (c, ramp) =>
         {
             c.Rounded(Curve.Closed((370, 236), (380, 196), (402, 180), (404, 206), (388, 238)), item.Accent, null, -3, -4);
@@ -62,10 +67,11 @@ internal static class Finery
                 c.Stroke(Curve.Open((343 + (side * 14), 277), (343 + (side * 34), 272)), ramp.Line, 1.8f);
                 c.Stroke(Curve.Open((343 + (side * 14), 281), (343 + (side * 33), 281)), ramp.Line, 1.8f);
             }
-        })));
+        })),
+    ];
 
     /// <summary>Both wings from one drawing around the shoulder; the far one looks smaller.</summary>
-    private static Cut Winged(string label, Action<SKCanvas, Item> draw) => new(label, item => item.Put("BodyBack", c =>
+    public static Cut Winged(string label, Action<SKCanvas, Item> draw, bool dyed = true) => new(label, item => item.Put("BodyBack", c =>
     {
         foreach ((float x, float y, float sx, float sy) in ((float, float, float, float)[])[(352, 346, -0.82f, 0.94f), (316, 350, 1, 1)])
         {
@@ -75,7 +81,7 @@ internal static class Finery
             draw(c, item);
             c.Restore();
         }
-    }));
+    }), "", dyed);
 
     private static void Feathers(SKCanvas c, Ramp ramp)
     {
@@ -135,6 +141,9 @@ internal static class Finery
             c.Restore();
         }
     }
+
+    /// <summary>A pair of horns in their own colours.</summary>
+    public static Cut Horned(string label, Action<SKCanvas, int> draw) => new(label, item => Pair(item, draw), "", false);
 
     /// <summary>Two horns on the crown, over any hair.</summary>
     private static void Pair(Item item, Action<SKCanvas, int> draw) => item.Put("Head", c =>

@@ -142,7 +142,7 @@ internal static class Headwear
 
     private static Cut Hat(string label, Action<SKCanvas, Item> draw) => new(label, item => item.Put("Head", c => draw(c, item)));
 
-    private static Cut Ears(string label, Action<SKCanvas, Item, int> draw) => new(label, item => item.Put("Head", c =>
+    public static Cut Ears(string label, Action<SKCanvas, Item, int> draw) => new(label, item => item.Put("Head", c =>
     {
         foreach ((float x, float turn, int side) in ((float, float, int)[])[(302, -14, -1), (374, 14, 1)])
         {

@@ -119,6 +119,7 @@ public static class Legwear
     }
 
     /// <param name="height">Pixels above the ankle.</param>
+    /// <param name="print">0 a border, 1 rings, 2 dots, 3 hearts, 4 a frill, 5 ribs over a pale foot.</param>
     public static void Socks(Item item, float height, int print)
     {
         foreach (Side side in Figure.Sides)
@@ -130,13 +131,46 @@ public static class Legwear
                 (x + 4, a + 18), (x - 9, a + 16.6f), (x - 11.4f, a + 10), (x - 9.4f, a), new(x - w, a - height, true), (x, a - height + 2));
             item.Put("Foot" + side.Name, c => c.Shaded(shape, item.Cloth, Figure.LegShadow(side), () =>
             {
-                int rings = print == 0 ? 3 : (int)(height / 5) + 1;
-                for (int i = 1; i < rings; i++)
+                switch (print)
                 {
-                    float y = a - height + (i * 5);
-                    c.Stroke(Curve.Open((x - 20, y), (x, y + 2), (x + 20, y)), i % 2 == 1 ? item.Accent.Base : item.Cloth.Shadow, 2.4f);
+                    case 2 or 3:
+                        for (int i = 0; i < 12; i++)
+                        {
+                            float dx = x - 9 + (i % 3 * 9) + (i / 3 % 2 * 4);
+                            float dy = a - height + 8 + (i / 3 * 8);
+                            c.Fill(print == 2 ? Curve.Circle(dx, dy, 2) : Print.HeartShape(dx, dy, 3.6f), item.Accent.Light);
+                        }
+
+                        break;
+                    case 5:
+                        for (int i = -3; i <= 3; i++)
+                        {
+                            c.Stroke(Curve.Open((x + (i * 4), a - height), (x + (i * 4), a + 2)), item.Cloth.Shadow, 1.8f);
+                        }
+
+                        c.Fill(Curve.Closed(new(x - 20, a + 3, true), (x, a + 5), new(x + 34, a + 3, true), new(x + 34, a + 26, true), new(x - 20, a + 26, true)), item.Accent.Base);
+                        break;
+                    default:
+                        int rings = print == 1 ? (int)(height / 5) + 1 : 3;
+                        for (int i = 1; i < rings; i++)
+                        {
+                            float y = a - height + (i * 5);
+                            c.Stroke(Curve.Open((x - 20, y), (x, y + 2), (x + 20, y)), i % 2 == 1 ? item.Accent.Base : item.Cloth.Shadow, 2.4f);
+                        }
+
+                        break;
                 }
             }));
+            if (print == 4)
+            {
+                item.Put("Foot" + side.Name, c =>
+                {
+                    for (int i = -2; i <= 2; i++)
+                    {
+                        c.Rounded(Curve.Oval(x + (i * 5), a - height + 2, 4.4f, 5), item.Accent, null, -1, -2, 2);
+                    }
+                });
+            }
         }
     }
 }
