@@ -118,9 +118,10 @@ internal static class Mouths
             c.Stroke(Curve.Open((337, 294), (339, 289), (344, 287)), SKColors.White, 3), -3, -3, 2.2f)),
         Mouth("Lollipop", c =>
         {
-            c.Stroke(Curve.Open((330, 291), (343, 295.4f), (356, 290)), lips, 2.8f);
-            c.Stroke(Curve.Open((350, 293.6f), (372, 303)), Ramp.Rgb(0x8A7460), 5);
-            c.Stroke(Curve.Open((350, 293.6f), (372, 303)), SKColors.White, 2.6f);
+            c.Stroke(Curve.Open((352, 298), (368, 316)), Ramp.Rgb(0x8A7460), 5);
+            c.Stroke(Curve.Open((352, 298), (368, 316)), SKColors.White, 2.4f);
+            c.Rounded(Curve.Circle(346, 293, 9.4f), Ramp.Of(0xE4506A), () => c.Stroke(Curve.Open((340, 292), (345, 287)), SKColors.White, 2.6f), -2, -2, 2.2f);
+            c.Stroke(Curve.Open((331, 291), (338, 294.6f)), lips, 2.8f);
         }),
         Mouth("Berry lips", c => Lips(c, 0x9A2E5C, 0x5E1438, 4.4f), "GenF"),
         Mouth("Peach lips", c => Lips(c, 0xF08A6C, 0xB5543C, 2.6f), "GenF"),
