@@ -9,9 +9,9 @@ public static class Studio
     [
         new Interface.InterfaceArtist(),
         new RoomArtist(),
-        new Places.PlacesArtist(),
         new People.PeopleArtist(),
         new Sounds.SoundArtist(),
+        new Places.PlacesArtist(),
     ];
 
     public static byte[]? Draw(string address)

@@ -12,7 +12,7 @@ namespace Pelmora.Draw;
 /// </summary>
 internal static class FurnishedPlace
 {
-    private const double CellHeight = 17;
+    private const double CellHeight = 20;
 
     public static void Write(string file, string place, double originX, double originY, string list)
     {

@@ -38,6 +38,11 @@ internal static class EveningPictures
             s.Tree(x, y, 104, (int)x);
         }
 
+        foreach (double x in (ReadOnlySpan<double>)[86.4, 113.4])
+        {
+            s.Stand(x, 152, 420, 120, () => Lantern(g, x, 152));
+        }
+
         s.Grow("summer festival", 76);
         s.Finish();
 
@@ -59,9 +64,10 @@ internal static class EveningPictures
     {
         for (int row = 0; row < 7; row++)
         {
+            // the last one hangs along the deck, the others across the street
             double x = -44 + row * 22;
-            Spot from = Iso.At(x, 96, 330);
-            Spot to = Iso.At(x + 8, 122, 330);
+            Spot from = row < 6 ? Iso.At(x, 96, 330) : Iso.At(86.4, 152, 330);
+            Spot to = row < 6 ? Iso.At(x + 8, 122, 330) : Iso.At(113.4, 152, 330);
             const double Sag = 36;
             Spot Point(double t) => new(from.X + (to.X - from.X) * t, from.Y + (to.Y - from.Y) * t + Sag * 4 * t * (1 - t));
             g.Stroke(Shape.Smooth([Point(0), Point(0.25), Point(0.5), Point(0.75), Point(1)], false), "7A5A6E", 3);

@@ -14,6 +14,9 @@ internal static class Slides
         [-12.96, -17.118, -12.3, -18.94, -10.89, -21.52, -9.31, -23.1, -6.79, -25.01],
     ];
 
+    /// <summary>How high one stands before sliding down the four lanes.</summary>
+    private const double Deck = 1090;
+
     private static readonly Tint cream = "FFF6E4";
 
     private static readonly double[] down = [3.318, -15.227, 3.98, -17.06, 4.61, -18.16, 5.6, -19.26, 7.41, -20.26, 9.6, -20.17, 11.9, -19.2, 13.29, -18.35, 13.73, -17.65, 13.959, -17.303];
@@ -21,52 +24,52 @@ internal static class Slides
 
     public static void Lanes(Easel g)
     {
-        Tower(g, 127.5, 257, 155, 292.5, 905, "9AD0E2");
+        Tower(g, 127.5, 257, 157, 294, Deck, "9AD0E2");
         Tint[] colours = [Palette.Coral, Palette.Butter, "86C9A2", "F2A9BA"];
         for (int i = 0; i < lanes.Length; i++)
         {
-            Spot[] way = Spots(lanes[i]);
-            Post(g, way[1], 560 - i * 10);
-            Post(g, way[2], 300 - i * 8);
+            Spot[] way = [Iso.At(157, 260 + i * 10, Deck), .. Spots(lanes[i])];
+            Post(g, way[2], 560 - i * 10);
+            Post(g, way[3], 300 - i * 8);
             Chute(g, way, 118, colours[i]);
         }
 
         // the rail before the lanes, with flags
-        foreach (double y in (ReadOnlySpan<double>)[257, 266, 275, 284, 292])
+        foreach (double y in (ReadOnlySpan<double>)[257.4, 265, 275, 285, 293.6])
         {
-            g.Box(154.2, y - 0.4, 905, 155, y + 0.4, 975, "FFF6E4", 0.2, 3, 0, 2.2, 0);
+            g.Box(156.2, y - 0.4, Deck, 157, y + 0.4, Deck + 70, "FFF6E4", 0.2, 3, 0, 2.2, 0);
         }
 
-        g.Flags(Iso.At(155, 257, 975), Iso.At(155, 292, 975), 14);
+        g.Flags(Iso.At(157, 257, Deck + 70), Iso.At(157, 294, Deck + 70), 14);
     }
 
     public static void Loop(Easel g)
     {
-        Tower(g, 226, 202, 246, 221, 1480, "F7B79C");
+        Tower(g, 226, 202, 246, 221, 1590, "F7B79C");
         Tint chute = "62AACF";
-        Spot[] run = Spots(down);
+        Spot[] run = [Iso.At(241, 214.5, 1590), .. Spots(down)];
         Spot[] home = Spots(back);
-        foreach (var (spot, high) in (ReadOnlySpan<(Spot, double)>)[(run[3], 760), (run[4], 640), (run[5], 560), (run[6], 640), (home[3], 560), (home[4], 420)])
+        foreach (var (spot, high) in (ReadOnlySpan<(Spot, double)>)[(run[4], 760), (run[5], 640), (run[6], 560), (run[7], 640), (home[3], 560), (home[4], 420)])
         {
             Post(g, spot, high);
         }
 
         // a wide wall that one climbs, and slides back from another way
-        Shape wall = Shape.Smooth([run[6] + new Spot(-40, -86), run[7] + new Spot(-70, -90), run[9] + new Spot(-60, -110), run[9] + new Spot(110, -70), home[2] + new Spot(150, 10), home[3] + new Spot(130, 60), home[4] + new Spot(60, 84), home[4] + new Spot(-110, -60), run[6] + new Spot(-70, 100)], true);
+        Shape wall = Shape.Smooth([run[7] + new Spot(-40, -86), run[8] + new Spot(-70, -90), run[10] + new Spot(-60, -110), run[10] + new Spot(110, -70), home[2] + new Spot(150, 10), home[3] + new Spot(130, 60), home[4] + new Spot(60, 84), home[4] + new Spot(-110, -60), run[7] + new Spot(-70, 100)], true);
         g.Stroke(wall, chute.Ink, 14);
-        g.Fill(wall, Fade.Along(run[9].X, run[9].Y - 100, home[4].X, home[4].Y, (0, chute.Glint, 1), (0.5, chute.Top, 1), (1, chute, 1)));
+        g.Fill(wall, Fade.Along(run[10].X, run[10].Y - 100, home[4].X, home[4].Y, (0, chute.Glint, 1), (0.5, chute.Top, 1), (1, chute, 1)));
         using (g.Clip(wall))
         {
             for (int i = 0; i < 6; i++)
             {
-                g.Stroke(Shape.Smooth([run[6] + new Spot(i * 44, i * 24), run[8] + new Spot(-40 + i * 26, i * 34 - 30), home[3] + new Spot(60 - i * 20, 20), home[4] + new Spot(i * 14, 20)], false), "FFFFFF", 5, 0.45);
+                g.Stroke(Shape.Smooth([run[7] + new Spot(i * 44, i * 24), run[9] + new Spot(-40 + i * 26, i * 34 - 30), home[3] + new Spot(60 - i * 20, 20), home[4] + new Spot(i * 14, 20)], false), "FFFFFF", 5, 0.45);
             }
         }
 
         g.Stroke(wall, "FFF6E4", 5);
-        Chute(g, run[..8], 150, chute);
+        Chute(g, run[..9], 150, chute);
         Chute(g, home[3..], 168, chute);
-        Spot start = run[0];
+        Spot start = run[1];
         g.Stroke(Shape.Line(start.X - 78, start.Y - 8, start.X - 78, start.Y - 150, start.X + 74, start.Y - 110, start.X + 74, start.Y + 24), cream.Ink, 17);
         g.Stroke(Shape.Line(start.X - 78, start.Y - 8, start.X - 78, start.Y - 150, start.X + 74, start.Y - 110, start.X + 74, start.Y + 24), Palette.Butter, 11);
     }
@@ -155,7 +158,7 @@ internal static class Slides
         Rail(x0 + 0.6, y0 + 0.6, x1 - 0.6, y0 + 0.6);
         Rail(x0 + 0.6, y1 - 0.6, x1 - 0.6, y1 - 0.6);
         Spot pole = Iso.At(x0 + 2, y0 + 2, high);
-        g.Stroke(Shape.Line(pole.X, pole.Y, pole.X, pole.Y - 190), "B9A27E", 8);
-        g.Draw(new Shape().From(pole.X, pole.Y - 188).Bend(pole.X + 40, pole.Y - 206, pole.X + 60, pole.Y - 160, pole.X + 104, pole.Y - 176).To(pole.X + 104, pole.Y - 124).Bend(pole.X + 60, pole.Y - 108, pole.X + 40, pole.Y - 150, pole.X, pole.Y - 132).Close(), Palette.Coral, Palette.Coral.Ink, 2.6);
+        g.Stroke(Shape.Line(pole.X, pole.Y, pole.X, pole.Y - 150), "B9A27E", 8);
+        g.Draw(new Shape().From(pole.X, pole.Y - 148).Bend(pole.X + 40, pole.Y - 166, pole.X + 60, pole.Y - 120, pole.X + 104, pole.Y - 136).To(pole.X + 104, pole.Y - 84).Bend(pole.X + 60, pole.Y - 68, pole.X + 40, pole.Y - 110, pole.X, pole.Y - 92).Close(), Palette.Coral, Palette.Coral.Ink, 2.6);
     }
 }

@@ -34,8 +34,25 @@ internal static class WorkFixtures
                 g.Box(0, 0, 0, 17, 1.4, 172, "F2B98C", 0.05, 4, 0, 2.4, 0.1);
                 g.Shelf(Facade.AlongX(1.42), 2, 15, 110, "wall job");
             }),
+            ["Full_Table/Full_TableBuss1"] = Desk(5, 10, "DDA872"),
+            ["Full_Table/Full_TableBuss2"] = Desk(4, 9, "DDA872"),
+            ["Nightstand/NightstandBuss1"] = Desk(5, 5, "DDA872"),
+            ["Full_Table/Full_TableSci1"] = Desk(5, 10, "D8EDEC"),
+            ["Half_Table/Half_TableSci1"] = Desk(5, 5, "D8EDEC"),
+            ["Cupboard/CupboardBuss8"] = new("Potted tree", "Деревце в кадке", 5, 5, 230, (g, p) => Potted(g)),
+            ["BigCupboard/BigCupboard1035"] = new("Flower stand", "Цветочная стойка", 5, 7, 210, (g, p) => Steps(g, p, 3)),
+            ["Cupboard/Cupboard1053"] = new("Flower rack", "Полка с цветами", 5, 10, 150, (g, p) => Steps(g, p, 2)),
+            ["Cupboard/Cupboard1054"] = new("Flower rack", "Полка с цветами", 5, 10, 150, (g, p) => Steps(g, p, 2)),
+            ["Nightstand/Nightstand1008"] = Desk(5, 5, "C9E3B8"),
+            ["Bollard/Bollard1009"] = StreetFixtures.Counter("A9CDA0", "E0B07C"),
             ["Cupboard/CupboardBuss2"] = new("Water cooler", "Кулер", 5, 5, 190, (g, p) => Cooler(g)),
         };
+        for (int i = 0; i < 7; i++)
+        {
+            int kind = i;
+            all["Vase/Vase" + (1050 + i)] = new("Plant in a pot", "Растение в горшке", 4, 4, 150, (g, p) => Plant(g, kind));
+        }
+
         string[] tables = ["8", "11", "12", "13", "14"];
         for (int i = 0; i < 5; i++)
         {
@@ -98,6 +115,84 @@ internal static class WorkFixtures
             _ => new Shape().From(7, -12).To(-5, -12).To(-6, -1).Bend(2, -5, 8, -1, 7, 5).Bend(6, 12, -3, 14, -7, 9),
         };
         g.Stroke(digit.Shift(p.X, p.Y), Palette.Brown, 5.6);
+    }
+
+    /// <summary>A table with a drawer, as high as all others.</summary>
+    private static Design Desk(int width, int length, Tint wood) => new("Desk", "Рабочий стол", width, length, 64, (g, p) =>
+    {
+        g.Shadow(width, length);
+        foreach (double y in (ReadOnlySpan<double>)[0.3, length - 2.1])
+        {
+            g.Box(0.3, y, 0, width - 0.3, y + 1.8, 54, wood.Shade(0.2), 0.1, 2, 0, 2);
+            g.Door(width - 0.28, y + 0.2, 8, y + 1.6, 48, wood, 3, false);
+            g.Knob(width - 0.26, y + 0.9, 30, 3.6, Palette.Butter);
+        }
+
+        g.Box(0, 0, 52, width, length, 60, wood.Light(0.2), 0.2, 3, 0, 2.4);
+    });
+
+    /// <summary>Steps full of flower pots.</summary>
+    private static void Steps(Easel g, Piece p, int steps)
+    {
+        Tint wood = "DDA872";
+        double l = p.L;
+        g.Shadow(5, l);
+        for (int i = steps - 1; i >= 0; i--)
+        {
+            double x = 5 - (i + 1) * 5.0 / steps;
+            double high = 24 + i * 44;
+            g.Box(x, 0, 0, x + 5.0 / steps, l, high, wood, 0.1, 3, 0, 2.2);
+            for (double y = 0.9; y < l - 0.4; y += 1.6)
+            {
+                Blossoms(g, x + 2.5 / steps, y, high, (int)(y * 2) + i);
+            }
+        }
+    }
+
+    private static void Blossoms(Easel g, double x, double y, double high, int kind)
+    {
+        Tint[] petals = [Palette.Rose, Palette.Butter, Palette.Coral, Palette.Lilac, "FFFBF2"];
+        Spot p = Iso.At(x, y, high);
+        g.Draw(Shape.Line(p.X - 11, p.Y - 18, p.X + 11, p.Y - 18, p.X + 8, p.Y + 1, p.X - 8, p.Y + 1).Close(), "D98B6A", "8A5A48", 1.7);
+        g.Draw(Shape.Oval(p.X, p.Y - 26, 17, 12), "7FBF6E", "4C7A4A", 1.7);
+        Tint colour = petals[kind % petals.Length];
+        foreach (var (dx, dy) in (ReadOnlySpan<(double, double)>)[(-9, -30), (8, -32), (0, -38), (-2, -26)])
+        {
+            g.Draw(Shape.Oval(p.X + dx, p.Y + dy, 6.6, 6), colour, colour.Ink, 1.3);
+        }
+    }
+
+    private static void Plant(Easel g, int kind)
+    {
+        g.Shadow(4, 4, 0.22);
+        if (kind % 3 == 0)
+        {
+            g.Turned(2, 2, "D98B6A", [(20, 0), (27, 34), (30, 36), (30, 42)], 2.2, false, "8A5A48");
+            Spot p = Iso.At(2, 2, 40);
+            for (int i = 0; i < 11; i++)
+            {
+                double side = (i - 5) * 8.5;
+                double high = 92 - Math.Abs(i - 5) * 8;
+                g.Stroke(new Shape().From(p.X + side * 0.3, p.Y).Bend(p.X + side * 0.6, p.Y - high * 0.5, p.X + side, p.Y - high * 0.8, p.X + side * 1.4, p.Y - high), "6DB07A", 4);
+                g.Draw(Shape.Oval(p.X + side * 1.4, p.Y - high, 6, 13), kind == 0 ? Palette.Lilac : Palette.Rose, Palette.Lilac.Ink, 1.5);
+            }
+
+            return;
+        }
+
+        if (kind % 3 == 1)
+        {
+            g.Tree(2, 2, 78, 44, kind == 1 ? "97CB78" : "F3B3B8", "plant" + kind);
+        }
+        else
+        {
+            using (g.Shift(new Spot(0, -34)))
+            {
+                g.Bush(2, 2, 50, "7FBF6E", kind == 2 ? Palette.Coral : Palette.Butter, "plant" + kind);
+            }
+        }
+
+        g.Turned(2, 2, kind == 2 ? "8FC0D8" : "D98B6A", [(20, 0), (27, 34), (30, 36), (30, 42)], 2.2, false);
     }
 
     private static void Stove(Easel g)

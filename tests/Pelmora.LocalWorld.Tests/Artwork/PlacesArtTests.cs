@@ -1,0 +1,115 @@
+using SkiaSharp;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests.Artwork;
+
+/// <summary>Puts places together as the game does: sizes and places are those of its scenes.</summary>
+public class PlacesArtTests
+{
+    /// <summary>Whichever piece is drawn last, the whole must look the same and leave nothing of the camera's view empty.</summary>
+    [Theory]
+    [InlineData("IceRink", 6)]
+    [InlineData("CityNight", 6)]
+    [InlineData("Scientist", 6)]
+    [InlineData("NY", 4)]
+    [InlineData("Square", 2)]
+    public void The_pieces_of_a_place_meet_without_gap_or_seam(string place, int count)
+    {
+        DrawnAtlas[] pieces = [.. Enumerable.Range(1, count).AsParallel().AsOrdered().Select(number => new DrawnAtlas($"Backgrounds/{place}-{number}"))];
+        using var whole = new SKBitmap(count == 4 ? 2048 : 2520, 1411);
+        using var backwards = new SKBitmap(whole.Width, whole.Height);
+        Put(whole, Enumerable.Range(0, count));
+        Put(backwards, Enumerable.Range(0, count).Reverse());
+        SKColor[] one = whole.Pixels;
+        SKColor[] other = backwards.Pixels;
+        Assert.DoesNotContain(one, pixel => pixel.Alpha < 255);
+        int changed = one.Zip(other, (a, b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue)).Count(step => step > 60);
+        Assert.InRange(changed, 0, 900);
+        Array.ForEach(pieces, piece => piece.Dispose());
+
+        void Put(SKBitmap picture, IEnumerable<int> order)
+        {
+            using var canvas = new SKCanvas(picture);
+            foreach (int i in order)
+            {
+                var (x, y, scale) = count switch
+                {
+                    2 => (i * 12.59f, 0f, 1f),
+                    4 => (i % 2 * 10.24f, i < 2 ? 7.049f : 0, 0.5f),
+                    _ => (i % 3 * 8.39f, i < 3 ? 7.049f : 0, 0.5f),
+                };
+                canvas.Save();
+                canvas.Translate(x * 100, 1411 - (y * 100));
+                canvas.Scale(scale);
+                pieces[i].Show(canvas, $"{i + 1}.png", 0, 0);
+                canvas.Restore();
+            }
+        }
+    }
+
+    [Fact]
+    public void Every_place_that_one_can_visit_has_its_pictures()
+    {
+        string[] six = ["IceRink", "Alley", "Park", "City", "CityNight", "Club", "Maiden", "Businessman", "Cook", "Florist", "Musician", "Scientist", "Halloween", "Defender", "SummerFest"];
+        string[] wanted =
+        [
+            .. six.SelectMany(place => Enumerable.Range(1, 6).Select(i => $"{place}-{i}")), "Square-1", "Square-2", "SquareNewYear-1", "SquareNewYear-2", "Beach-1", "Beach-2", "Easter-1", "Easter-2",
+            "NY-1", "NY-2", "NY-3", "NY-4", "ArborAtlas", "BuildingPartAtlas", "BuildingPartCityNightAtlas", "BuildingPartCityNightLightsAtlas", "BushAtlas", "MetallConstructionAtlas", "ClubPartAtlas",
+            "RoofDefenderAtlas", "SideRoofDefenderAtlas", "LightsNewYear2020-1", "LightsNewYear2020-2", "SummerFest2021/PartBkgSummerFest2021-1", "SummerFest2021/PartBkgSummerFest2021-2-Atlas",
+            "SummerFest2021/PartBkgSummerFest2021-3-Atlas", "SummerFest2021/LanternSummerFest2021",
+        ];
+        string[] known = [.. new Pelmora.Artwork.Places.PlacesArtist().KnownAddresses];
+        Assert.All(wanted, name => Assert.Contains($"Backgrounds/{name}.crn", known));
+        Assert.All(wanted.TakeLast(15).AsParallel().Select(name => (Name: name, Atlas: new DrawnAtlas("Backgrounds/" + name))).ToArray(), drawn =>
+        {
+            string sprite = drawn.Name[(drawn.Name.LastIndexOf('/') + 1)..].Replace("-Atlas", "").Replace("Atlas", "").Replace("BuildingPartCityNight", drawn.Name.Contains("Lights") ? "BuildingPartCityNight" : "BuildingPart");
+            Assert.Contains(sprite + ".png", drawn.Atlas.Entries.Keys);
+            Assert.True(drawn.Atlas.Place(sprite + ".png").Width > 40, drawn.Name);
+            drawn.Atlas.Dispose();
+        });
+    }
+
+    /// <summary>The game lets people swim in two rectangles of cells, whatever the picture shows.</summary>
+    [Fact]
+    public void People_swim_where_the_pool_has_water()
+    {
+        using var park = new SKBitmap(2300, 1500);
+        using (var canvas = new SKCanvas(park))
+        {
+            double[] across = [0, 5.12, 10.24, 15.342, 0, 5.12, 10.23, 15.346];
+            for (int i = 0; i < 8; i++)
+            {
+                using var piece = new DrawnAtlas($"Backgrounds/Aquapark/Pool{i + 1}");
+                canvas.Save();
+                canvas.Translate((float)((20.48 - 12.06 + across[i] - 5) * 100), (float)(1500 - ((36 - 27.921 - (i < 4 ? 0 : 4.373)) * 100)));
+                canvas.Scale(0.5f);
+                piece.Show(canvas, $"Pool{i + 1}.png", 0, 0);
+                canvas.Restore();
+            }
+        }
+
+        Assert.All([(217, 245), (302, 246), (302, 339), (217, 339), (250, 290), (265, 223), (294, 223), (294, 262)], cell => Assert.True(IsWater(cell), $"{cell} is dry"));
+        Assert.All([(211, 290), (308, 300), (250, 238), (258, 230), (260, 346), (300, 230)], cell => Assert.False(IsWater(cell), $"{cell} is wet"));
+
+        bool IsWater((int X, int Y) cell)
+        {
+            SKColor colour = park.GetPixel((int)((15.48 + (0.1 * (cell.X - cell.Y))) * 100), (int)(1500 - ((36 - (0.05 * (cell.X + cell.Y))) * 100)));
+            return colour.Alpha == 255 && colour.Blue > colour.Red + 25;
+        }
+    }
+
+    /// <summary>What the game puts in rows must be exactly as long as its steps.</summary>
+    [Theory]
+    [InlineData("Partition", "PartitionMaiden1", 14)]
+    [InlineData("Partition", "PartitionMaiden5", 19)]
+    [InlineData("Bollard", "BollardClub2", 5)]
+    [InlineData("Cupboard", "CupboardClub1", 5)]
+    [InlineData("Cupboard", "Cupboard1030", 4)]
+    [InlineData("NYInteractive", "Fence", 5)]
+    [InlineData("ThingJob", "ThingJob3", 5)]
+    public void Pieces_that_stand_in_rows_touch_each_other(string category, string name, int step)
+    {
+        using var piece = new DrawnAtlas($"Furniture/{category}/{name}");
+        Assert.Equal(step, piece.Number(category + ".png", "isoLength"));
+    }
+}
