@@ -30,12 +30,28 @@ public sealed partial class ActionsManager
     /// <summary>Sends somebody to another avatar to do something with it. A snowball is thrown from where one stands.</summary>
     public void setActionOnOtherPlayer(string playerID, string guestID, string animation)
     {
-        if (IsUnwelcome(guestID, animation) || Avatar(guestID) is { denyMenuClick: true } || Avatar(playerID) is { denyMenuClick: true })
+        bool isOwn = playerID == GameManager.user_id;
+        if (isOwn && animation == "valentine" && IsListed(guestID))
+        {
+            GUIManager.addWindow<GiftValentine>().receiverID = guestID;
+            return;
+        }
+
+        if (WantsPeace(guestID))
+        {
+            if (isOwn)
+            {
+                Notices.Show("denyToInteractionUser");
+            }
+
+            return;
+        }
+
+        if (Avatar(guestID) is { denyMenuClick: true } || Avatar(playerID) is { denyMenuClick: true })
         {
             return;
         }
 
-        bool isOwn = playerID == GameManager.user_id;
         bool isThrow = animation == "scare";
         if (isOwn && !isThrow && Lacks("soap"))
         {
@@ -90,28 +106,13 @@ public sealed partial class ActionsManager
         }
     }
 
-    /// <summary>VIPs may refuse everything but valentines, for which there is a window.</summary>
-    private static bool IsUnwelcome(string guestID, string animation)
-    {
-        if (State.Find("locationData", "denyToInteractive", guestID) is not { } refuses || State.Find("locationData", "vip") is not { } vip || !vip.Has(guestID))
-        {
-            return false;
-        }
+    /// <summary>Does the place know whether somebody may be approached?</summary>
+    private static bool IsListed(string guestID) =>
+        State.Find("locationData", "denyToInteractive")?.Has(guestID) == true && State.Find("locationData", "vip")?.Has(guestID) == true;
 
-        if (animation == "valentine")
-        {
-            GUIManager.addWindow<GiftValentine>().receiverID = guestID;
-            return true;
-        }
-
-        if (refuses.Text == "1" && vip.IntOf(guestID) - GameManager.instance.m_time > 0)
-        {
-            Notices.Show("denyToInteractionUser");
-            return true;
-        }
-
-        return false;
-    }
+    /// <summary>VIPs may refuse everything but valentines.</summary>
+    private static bool WantsPeace(string guestID) => IsListed(guestID) && State["locationData"]["denyToInteractive"].TextOf(guestID) == "1" &&
+        State["locationData"]["vip"].IntOf(guestID) > GameManager.instance.m_time;
 
     /// <summary>A place in front of somebody, or the one on the other side when that is taken.</summary>
     private (GridPoint Cell, int Facing) SpotBeside(IsoParameters guest, string animation)
