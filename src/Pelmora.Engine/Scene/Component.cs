@@ -9,22 +9,16 @@ namespace Pelmora.Engine;
 /// </summary>
 public abstract class Component
 {
-    private bool enabled = true;
-
     public SceneObject Object { get; internal set; } = null!;
 
     /// <summary>False from the moment of destruction on; plain fields stay readable.</summary>
     public bool IsAlive { get; internal set; }
 
     /// <summary>Switches updates and drawing of this component alone.</summary>
-    public bool Enabled
-    {
-        get => enabled;
-        set => enabled = value;
-    }
+    public bool Enabled { get; set; } = true;
 
     /// <summary>Alive, enabled, and on an object that is active with all its parents.</summary>
-    public bool IsActive => enabled && IsAlive && Object.IsActive;
+    public bool IsActive => Enabled && IsAlive && Object.IsActive;
 
     internal bool HasStarted { get; set; }
 

@@ -15,12 +15,12 @@ internal sealed partial class Neighbour : IListener
     /// <summary>How close two people stand who talk.</summary>
     private const int Near = 14;
 
-    private static readonly string[] Emotes = ["wavingHand", "laught", "embarrassment", "danceMaid", "reading"];
-
-    private readonly World world;
     /// <summary>How long a neighbour stays with what was begun, its walk there included.</summary>
     private const int StaysWith = 14;
 
+    private static readonly string[] Emotes = ["wavingHand", "laught", "embarrassment", "danceMaid", "reading"];
+
+    private readonly World world;
     private long busyUntil;
     private long staysUntil;
     private long spokeAt;
