@@ -7,8 +7,9 @@ internal static class Aquapark
 {
     private static readonly Jigsaw pool = new(
         Pool.Draw,
-        OfPool("Pool1", 0, 0, 1024, true), OfPool("Pool2", 5.12, 0, 1024, true), OfPool("Pool3", 10.24, 0, 1021, true), OfPool("Pool4", 15.342, 0, 980),
-        OfPool("Pool5", 0, -4.373, 1024, spare: 320, height: 1100), OfPool("Pool6", 5.12, -4.373, 1022, spare: 60), OfPool("Pool7", 10.23, -4.373, 1024, spare: 60), OfPool("Pool8", 15.346, -4.373, 980, spare: 60));
+        OfPool("Pool1", 0, 0, 1024, 1340, true), OfPool("Pool2", 5.12, 0, 1024, 1340, true), OfPool("Pool3", 10.24, 0, 1021, 1340, true), OfPool("Pool4", 15.342, 0, 1340, 1340),
+        OfPool("Pool5", 0, -4.373, 1024, 1500, spare: 960), OfPool("Pool6", 5.12, -4.373, 1022, 876, spare: 420), OfPool("Pool7", 10.23, -4.373, 1024, 876, spare: 420),
+        OfPool("Pool8", 15.346, -4.373, 1340, 876, spare: 420));
 
     private static readonly Jigsaw lanes = new(
         Slides.Lanes,
@@ -58,8 +59,8 @@ internal static class Aquapark
         return null;
     }
 
-    private static Jigsaw.Tab OfPool(string name, double x, double y, int width, bool whole = false, int spare = 0, int height = 0) =>
-        new("Backgrounds/Aquapark/" + name, (x - 12.06) * 200, (27.921 - y) * 200, width, height > 0 ? height : y == 0 ? 1100 : 876, whole, spare);
+    private static Jigsaw.Tab OfPool(string name, double x, double y, int width, int height, bool whole = false, int spare = 0) =>
+        new("Backgrounds/Aquapark/" + name, (x - 12.06) * 200, (27.921 - y) * 200, width, height, whole, spare);
 
     /// <summary>A picture on a thing that stands on a cell and is shown at half its size.</summary>
     private static Jigsaw.Tab Part(string file, double cellX, double cellY, double x, double y, int width, int height, bool whole = false, int spare = 0)

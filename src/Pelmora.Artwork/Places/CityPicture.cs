@@ -118,6 +118,7 @@ internal static class CityPicture
             g.Fill(Grounds.Area(-120, y, 300, y + 2.6), "DDB98E", 0.85);
         }
 
+        FestivePictures.Star(g, 196, 140, 13);
         g.Boards(Plot.Of((77, 161, 180, 214)), "E3BC88", true, 2.8, 8);
         Shape ring = Iso.Top(0, Shape.Oval(34, 186, 20, 20));
         g.Fill(ring, "E6C3A4");

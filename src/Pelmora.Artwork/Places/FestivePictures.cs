@@ -162,7 +162,7 @@ internal static class FestivePictures
     {
         Easel g = s.G;
         s.Meadow();
-        g.Pave(PumpkinTown, "DCC6AE", 4.5, "F0DEC4");
+        g.Pave(PumpkinTown, "EAD6BC", 4.5, "F8E9CF");
         s.Build(90, 12, 124, 46, 520, () => g.House(90, 12, 124, 46, 280, 240, "C9B3D6", "6E5F96", "E2884C"));
         s.Build(-24, 22, 12, 54, 520, () => g.House(-24, 22, 12, 54, 280, 240, "E3C6A4", "7A5C8E", "7FA060"));
         s.Build(28, -20, 62, 12, 520, () => g.House(28, -20, 62, 12, 270, 230, "D9C2C8", "5F6C9A", "E2A04C"));
@@ -182,9 +182,22 @@ internal static class FestivePictures
             }
         }
 
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(52, 26), (24, 26), (126, 6), (20, 66), (101, 92), (86, 60)])
+        {
+            if (!s.Hides(x, y, 330, 30))
+            {
+                s.Lamp(x, y);
+            }
+        }
+
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(66, 112), (70, 118), (76, 112), (80, 120), (70, 128), (84, 130), (60, 132)])
+        {
+            s.Build(x, y, x + 2, y + 4, 80, () => Stone(g, x, y));
+        }
+
         s.Grow("halloween", 82);
         s.Finish();
-        g.Dim(s.View.Whole, "EAD3DE");
+        g.Dim(s.View.Whole, "E7D5EC");
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(124, 30), (12, 38), (62, -4)])
         {
             Spot p = Iso.At(x + 2, y, 60);
@@ -221,6 +234,19 @@ internal static class FestivePictures
             .Bend(p.X + size * 0.3, p.Y - size * 0.06, p.X - size * 0.3, p.Y - size * 0.06, p.X - size * 0.56, p.Y - size * 0.5).Close(), glow, skin.Ink, 2);
     }
 
+    /// <summary>An old stone with moss, a little askew.</summary>
+    private static void Stone(Easel g, double x, double y)
+    {
+        Tint grey = "C4BFCB";
+        g.Blur(Iso.Ring(x, y, x + 2.6, y + 4, 0.4, 0), "4A4A3A", 4, 0.3);
+        Shape Face(double at) => Iso.Front(at, new Shape().From(y, 0).To(y, 46).Bend(y, 78, y + 3.6, 78, y + 3.6, 46).To(y + 3.6, 0).Close());
+        g.Draw(Face(x + 0.4), grey.Deep, grey.Ink, 2.2);
+        g.Draw(Face(x + 1.3), grey, grey.Ink, 2.4);
+        g.Stroke(Iso.Front(x + 1.32, Shape.Line(y + 1.8, 26, y + 1.8, 54)), grey.Ink, 4, 0.6);
+        g.Stroke(Iso.Front(x + 1.32, Shape.Line(y + 1.1, 44, y + 2.5, 44)), grey.Ink, 4, 0.6);
+        g.Fill(Iso.Front(x + 1.33, Shape.Oval(y + 0.7, 5, 0.6, 8)), "8FA85C");
+    }
+
     /// <summary>A field of pumpkins.</summary>
     private static void Patch(Easel g, double x0, double y0, double x1, double y1)
     {
@@ -255,7 +281,8 @@ internal static class FestivePictures
         g.Stroke(egg, colour.Ink, 2.2);
     }
 
-    private static void Star(Easel g, double x, double y, double radius)
+    /// <summary>A large star of stones in a round field.</summary>
+    public static void Star(Easel g, double x, double y, double radius)
     {
         g.Fill(Iso.Top(0, Shape.Oval(x, y, radius, radius)), "E6C3A4", 0.9);
         g.Stroke(Iso.Top(0, Shape.Oval(x, y, radius, radius)), "DDB98E", 30);

@@ -105,6 +105,10 @@ internal static class ParkPicture
         }
 
         g.Stroke(Iso.Top(0, Shape.Oval(100, 100, 11, 11)), "E6C3A4", 20);
+        // a chessboard to walk on
+        g.Fill(Grounds.Area(51, 146, 81, 176, 0.5), "C9A27A");
+        g.Checks(Plot.Of((52, 147, 80, 175)), "F9EFD9", "D9B48A", 3.5);
+        g.Stroke(Iso.Top(0, Shape.Oval(66, 161, 28, 24)), "E6C3A4", 14);
         for (int i = 0; i < 60; i++)
         {
             Spot p = Iso.At(160 + scatter.Between(-18, 18), 84 + scatter.Between(-16, 16));

@@ -5,7 +5,7 @@ public sealed class PlacesArtist : IArtist
 {
     private const string BackgroundFolder = "Backgrounds/";
 
-    private readonly RecentAtlases recent = new(8);
+    private readonly RecentAtlases recent = new();
 
     public IEnumerable<string> KnownAddresses => PlaceBook.Names.Select(name => BackgroundFolder + name).Concat(Aquapark.Addresses)
         .SelectMany(address => new[] { address + ".crn", address + ".xml" });

@@ -7,8 +7,12 @@ internal static class Pool
 {
     private static readonly Plot water = new Plot().And(215, 243, 263, 243, 263, 221, 296, 221, 296, 243, 304, 243, 304, 342, 215, 342);
 
+    /// <summary>Warm stones around the basin, as far as the sunbeds stand.</summary>
+    private static readonly Plot deck = new Plot().And(191, 241, 251, 241, 251, 212, 308, 212, 308, 241, 327, 241, 327, 354, 191, 354);
+
     public static void Draw(Easel g)
     {
+        g.Pave(deck, "F3E4C8", 4.5);
         Shape surface = water.ToShape();
         g.Stroke(surface, "A98F68", 66, 0.35);
         g.Stroke(surface, Grounds.Slab.Ink, 58);

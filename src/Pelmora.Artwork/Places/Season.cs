@@ -14,7 +14,7 @@ internal sealed record Season(Tint Light, Tint Grass, Tint Deep, Tint Patch, Tin
         [Palette.Rose, Palette.Butter, "FFFBF2", Palette.Lilac, Palette.Coral]);
 
     public static readonly Season Autumn = new(
-        "E2D8A0", "D5CA90", "C6B982", "EADFAA", "C2B47C", "A89862", "A8A060", ["E2A04C", "D97B48", "CFAE52", "A9A75E", "C8654A"],
+        "DFE0A4", "CFD292", "BCC283", "E8E8B4", "B9BC7C", "97A062", "9CAE66", ["E2A04C", "D97B48", "CFAE52", "A9A75E", "C8654A"],
         [Palette.Honey, Palette.Coral, "FFF3D6"]);
 
     public static readonly Season Winter = new(

@@ -180,19 +180,18 @@ internal static class WorkFixtures
             return;
         }
 
-        if (kind % 3 == 1)
+        g.Turned(2, 2, kind == 2 ? "8FC0D8" : "D98B6A", [(20, 0), (27, 34), (30, 36), (30, 42)], 2.2, false, "8A5A48");
+        using (g.Shift(new Spot(0, -38)))
         {
-            g.Tree(2, 2, 78, 44, kind == 1 ? "97CB78" : "F3B3B8", "plant" + kind);
-        }
-        else
-        {
-            using (g.Shift(new Spot(0, -34)))
+            if (kind % 3 == 1)
             {
-                g.Bush(2, 2, 50, "7FBF6E", kind == 2 ? Palette.Coral : Palette.Butter, "plant" + kind);
+                g.Tree(2, 2, 46, 42, kind == 1 ? "97CB78" : "F3B3B8", "plant" + kind);
+            }
+            else
+            {
+                g.Bush(2, 2, 44, "7FBF6E", kind == 2 ? Palette.Coral : Palette.Butter, "plant" + kind);
             }
         }
-
-        g.Turned(2, 2, kind == 2 ? "8FC0D8" : "D98B6A", [(20, 0), (27, 34), (30, 36), (30, 42)], 2.2, false);
     }
 
     private static void Stove(Easel g)
