@@ -16,6 +16,8 @@ public sealed class SpriteSheet
     private const int Gap = 2;
     private const int LargestWidth = 4096;
 
+    private static readonly SKPngEncoderOptions quickly = new(SKPngEncoderFilterFlags.Sub, 6);
+
     private readonly List<Sprite> sprites = [];
 
     private sealed record Sprite(string Name, SKImage Picture, double FrameX, double FrameY, double FrameHeight, string Extra)
@@ -58,6 +60,33 @@ public sealed class SpriteSheet
 
         sprites.Add(new Sprite(name, SKImage.FromBitmap(cut), -used.Left, -used.Top, canvas.Height, extra));
         return true;
+    }
+
+    /// <summary>
+    /// Adds what is visible of a canvas, with a pivot in pixels from the canvas's lower left corner. Of an empty canvas a few
+    /// clear pixels remain.
+    /// </summary>
+    public void AddAround(string name, SKBitmap canvas, double pivotX, double pivotY)
+    {
+        SKRectI used = Used(canvas);
+        if (used.IsEmpty)
+        {
+            used = SKRectI.Create(2, 2);
+        }
+
+        SKImage picture = Draw(used.Width, used.Height, target => target.DrawBitmap(canvas, -used.Left, -used.Top, SKSamplingOptions.Default));
+        AddPivoted(name, picture, (pivotX - used.Left) / used.Width, (pivotY - canvas.Height + used.Bottom) / used.Height);
+    }
+
+    /// <summary>A whole picture as a sheet with one sprite, whose pivot is its lower left corner.</summary>
+    public static Atlas Single(string name, SKBitmap picture)
+    {
+        using SKPixmap pixels = picture.PeekPixels()!;
+        using SKData png = pixels.Encode(quickly)!;
+        string list = string.Create(
+            CultureInfo.InvariantCulture,
+            $"<TextureAtlas>\n<SubTexture name=\"{name}\" x=\"0\" y=\"0\" width=\"{picture.Width}\" height=\"{picture.Height}\" frameX=\"0\" frameY=\"0\" frameHeight=\"{picture.Height}\"/>\n</TextureAtlas>\n");
+        return new Atlas(png.ToArray(), Encoding.UTF8.GetBytes(list));
     }
 
     /// <summary>Draws a picture of the given size; y points down, as everywhere in drawing code.</summary>

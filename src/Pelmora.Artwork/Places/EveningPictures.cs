@@ -94,9 +94,9 @@ internal static class EveningPictures
     private static void Canal(Scenery s)
     {
         Easel g = s.G;
-        g.Box(149, -60, -60, 152, 330, 0, "E2CFAE", 0.05, 0, 0, 2.4, 0.1);
-        g.Water(Grounds.Area(152, -60, 420, 330), s.View, "canal", 0);
-        g.Fill(Grounds.Area(152, -60, 155, 330), "3E8FB8", 0.28);
+        g.Water(Grounds.Area(149.2, -60, 420, 330), s.View, "canal", 0);
+        g.Fill(Grounds.Area(149.2, -60, 152, 330), "3E8FB8", 0.28);
+        g.Trace("F7ECD6", 16, 1, 148.8, -60, 148.8, 330);
         Tint[] hulls = [Palette.Coral, "62AACF", Palette.Butter];
         foreach (var (x, y, kind) in (ReadOnlySpan<(double, double, int)>)[(178, 62, 0), (186, 96, 1), (172, 132, 2)])
         {

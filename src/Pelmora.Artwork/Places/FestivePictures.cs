@@ -163,7 +163,8 @@ internal static class FestivePictures
         Easel g = s.G;
         s.Meadow();
         g.Pave(PumpkinTown, "EAD6BC", 4.5, "F8E9CF");
-        s.Build(90, 12, 124, 46, 520, () => g.House(90, 12, 124, 46, 280, 240, "C9B3D6", "6E5F96", "E2884C"));
+        s.Build(106, 42, 122, 58, 250, () => g.Hut(106, 42, 121, 58, "C9B3D6", "6E5F96"));
+        s.Build(104, 64, 120, 80, 250, () => g.Hut(104, 64, 119, 80, "E3C6A4", "7A5C8E"));
         s.Build(-24, 22, 12, 54, 520, () => g.House(-24, 22, 12, 54, 280, 240, "E3C6A4", "7A5C8E", "7FA060"));
         s.Build(28, -20, 62, 12, 520, () => g.House(28, -20, 62, 12, 270, 230, "D9C2C8", "5F6C9A", "E2A04C"));
         s.Build(36, 100, 66, 128, 0, () => Patch(g, 36, 100, 66, 128));
@@ -198,7 +199,7 @@ internal static class FestivePictures
         s.Grow("halloween", 82);
         s.Finish();
         g.Dim(s.View.Whole, "E7D5EC");
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(124, 30), (12, 38), (62, -4)])
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(121, 50), (119, 72), (12, 38), (62, -4)])
         {
             Spot p = Iso.At(x + 2, y, 60);
             g.Fill(Shape.Oval(p.X, p.Y, 260, 150), Fade.Around(p.X, p.Y, 260, 150, (0, "FFC070", 0.5), (1, "FFC070", 0)));

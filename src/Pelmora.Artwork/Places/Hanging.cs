@@ -17,10 +17,8 @@ internal sealed record Hanging(string Sprite, double X, double Y, double Shown, 
         int left = (int)(Reach.Left * unit);
         int bottom = (int)(Reach.Bottom * unit);
         using SKBitmap all = panorama.Draw(left, bottom, (int)((Reach.Right - Reach.Left) * unit), (int)((Reach.Top - Reach.Bottom) * unit), SKAlphaType.Premul);
-        SKRectI used = SpriteSheet.Used(all);
-        SKImage picture = SpriteSheet.Draw(used.Width, used.Height, canvas => canvas.DrawBitmap(all, -used.Left, -used.Top, SKSamplingOptions.Default));
         var sheet = new SpriteSheet();
-        sheet.AddPivoted(Sprite, picture, ((X * unit) - left - used.Left) / used.Width, ((Y * unit) - bottom - (all.Height - used.Bottom)) / used.Height);
+        sheet.AddAround(Sprite, all, (X * unit) - left, (Y * unit) - bottom);
         return sheet.Pack();
     }
 }

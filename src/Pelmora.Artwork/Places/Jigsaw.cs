@@ -1,7 +1,5 @@
-using SkiaSharp;
-using System.Globalization;
-using System.Text;
 using Pelmora.Artwork.Rooms;
+using SkiaSharp;
 
 namespace Pelmora.Artwork.Places;
 
@@ -11,8 +9,6 @@ namespace Pelmora.Artwork.Places;
 /// </summary>
 internal sealed class Jigsaw(Action<Easel> paint, params Jigsaw.Tab[] tabs)
 {
-    private static readonly SKPngEncoderOptions quickly = new(SKPngEncoderFilterFlags.Sub, 6);
-
     /// <summary>One picture; all places in pixels from the back corner of the place's grid, downwards.</summary>
     /// <param name="X">Where the game puts the picture's lower left corner.</param>
     /// <param name="Whole">The picture has no list: its own corner lies there.</param>
@@ -52,29 +48,13 @@ internal sealed class Jigsaw(Action<Easel> paint, params Jigsaw.Tab[] tabs)
         }
 
         string sprite = file[(file.LastIndexOf('/') + 1)..].Replace("-Atlas", "", StringComparison.Ordinal) + ".png";
-        if (!tab.Whole)
+        if (tab.Whole)
         {
-            return Listed(sprite, picture, tab.Spare);
-        }
-
-        using SKPixmap pixels = picture.PeekPixels()!;
-        using SKData png = pixels.Encode(quickly)!;
-        return new Atlas(png.ToArray(), Encoding.UTF8.GetBytes(string.Create(
-            CultureInfo.InvariantCulture, $"<TextureAtlas>\n<SubTexture name=\"{sprite}\" x=\"0\" y=\"0\" width=\"{width}\" height=\"{height}\" frameX=\"0\" frameY=\"0\" frameHeight=\"{height}\"/>\n</TextureAtlas>\n")));
-    }
-
-    private static Atlas Listed(string sprite, SKBitmap all, int spare)
-    {
-        SKRectI used = SpriteSheet.Used(all);
-        if (used.IsEmpty)
-        {
-            used = SKRectI.Create(0, 0, 2, 2);
+            return SpriteSheet.Single(sprite, picture);
         }
 
         var sheet = new SpriteSheet();
-        sheet.AddPivoted(
-            sprite, SpriteSheet.Draw(used.Width, used.Height, canvas => canvas.DrawBitmap(all, -used.Left, -used.Top, SKSamplingOptions.Default)),
-            (double)(spare - used.Left) / used.Width, (double)(used.Bottom - (all.Height - spare)) / used.Height);
+        sheet.AddAround(sprite, picture, tab.Spare, tab.Spare);
         return sheet.Pack();
     }
 }

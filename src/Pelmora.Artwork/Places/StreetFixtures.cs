@@ -13,7 +13,13 @@ internal static class StreetFixtures
     public static readonly Dictionary<string, Design> All = new()
     {
         ["Lantern/Lantern1"] = Lamp("Street lamp", "Фонарь"),
-        ["Lantern/Lantern3"] = Lamp("Street lamp", "Фонарь"),
+        ["Lantern/Lantern3"] = new("Flickering lamp", "Мерцающий фонарь", 2, 2, 350, (g, p) =>
+        {
+            Lantern(g);
+            Spot light = Iso.At(1, 1, 290);
+            double glow = 0.25 + (0.15 * Math.Sin(p.Turn * Math.PI * 2));
+            g.Fill(Shape.Oval(light.X, light.Y, 44, 44), Fade.Around(light.X, light.Y, 44, 44, (0, "FFF3C4", glow), (1, "FFF3C4", 0)));
+        }) { Frames = 6, FrameRate = 8 },
         ["Cupboard/LampBigCityNight1"] = Lamp("Large lamp", "Большой фонарь"),
         ["Trash/Trash1"] = new("Bin", "Урна", 3, 3, 80, Bin),
         ["Bench/Bench1"] = new("Bench", "Скамейка", 4, 10, 96, (g, p) => Bench(g, p, "D99A5B")),

@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.Text;
 using SkiaSharp;
 
 namespace Pelmora.Artwork.Rooms;
@@ -12,16 +10,11 @@ namespace Pelmora.Artwork.Rooms;
 /// <param name="Scale">1 for pictures that the game shows at half their size, 0.5 for those it shows as they are.</param>
 internal sealed record Panorama(double OriginX, double OriginY, Action<Easel> Paint, double Scale = 1)
 {
-    private static readonly SKPngEncoderOptions quickly = new(SKPngEncoderFilterFlags.Sub, 6);
-
     /// <summary>One piece as a sheet of its own, with its pivot at the piece's lower left corner.</summary>
     public Atlas Cut(string sprite, int left, int bottom, int width, int height, SKAlphaType alpha = SKAlphaType.Opaque)
     {
         using SKBitmap picture = Draw(left, bottom, width, height, alpha);
-        using SKPixmap pixels = picture.PeekPixels()!;
-        using SKData png = pixels.Encode(quickly)!;
-        string list = string.Create(CultureInfo.InvariantCulture, $"<TextureAtlas>\n<SubTexture name=\"{sprite}\" x=\"0\" y=\"0\" width=\"{width}\" height=\"{height}\" frameX=\"0\" frameY=\"0\" frameHeight=\"{height}\"/>\n</TextureAtlas>\n");
-        return new Atlas(png.ToArray(), Encoding.UTF8.GetBytes(list));
+        return SpriteSheet.Single(sprite, picture);
     }
 
     public SKBitmap Draw(int left, int bottom, int width, int height, SKAlphaType alpha)
