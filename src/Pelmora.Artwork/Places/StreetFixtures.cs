@@ -321,7 +321,7 @@ internal static class StreetFixtures
         g.Stroke(new Shape().From(bucket.X - 19, bucket.Y).Bend(bucket.X - 14, bucket.Y - 30, bucket.X + 14, bucket.Y - 30, bucket.X + 19, bucket.Y), "5E7A8A", 3);
         Spot foot = Iso.At(2.6, 4, 0);
         g.Stroke(Shape.Line(foot.X, foot.Y, foot.X, foot.Y - 36), "A9774A", 7);
-        Spot tip = Iso.At(2.6, 9.4, 128);
+        Spot tip = Iso.At(2.6, 11.4, 128);
         g.Stroke(new Shape().From(foot.X + 26, foot.Y - 22).Bend(foot.X - 10, foot.Y - 48, tip.X + 40, tip.Y + 12, tip.X, tip.Y), "8A5A34", 6);
         g.Stroke(new Shape().From(tip.X, tip.Y).Bend(tip.X - 4, tip.Y + 30, tip.X - 8, tip.Y + 80, tip.X - 8, tip.Y + 128), "FFFFFF", 1.8, 0.9);
         g.Ball(new Spot(tip.X - 8, tip.Y + 132), 6, Palette.Coral, 1.6);
