@@ -6,6 +6,7 @@ using Xunit;
 
 namespace Pelmora.Engine.Tests;
 
+/// <summary>They wait where they stand: a test that is awaited would go on, with all after it, on a thread that has no window.</summary>
 public sealed class NetTests : IDisposable
 {
     private readonly HttpListener server = new();
@@ -24,14 +25,14 @@ public sealed class NetTests : IDisposable
     public void Dispose() => server.Close();
 
     [Fact]
-    public async Task A_request_reports_its_answer_and_a_failure_as_one()
+    public void A_request_reports_its_answer_and_a_failure_as_one()
     {
         Task answering = Answer();
         WebRequest good = WebRequest.PostForm($"http://{address}good", ("b", "1 & 2"), ("a", "я"));
-        await Done(() => good.IsDone);
+        Done(() => good.IsDone);
         WebRequest bad = WebRequest.Get($"http://{address}bad");
-        await Done(() => bad.IsDone);
-        await answering;
+        Done(() => bad.IsDone);
+        Done(() => answering.IsCompletedSuccessfully);
         Assert.Equal("b=1+%26+2&a=%D1%8F", good.Text);
         Assert.Null(good.Error);
         Assert.Equal(404, bad.Status);
@@ -57,13 +58,13 @@ public sealed class NetTests : IDisposable
     }
 
     [Fact]
-    public async Task A_socket_hands_messages_over_in_order_and_notices_the_end()
+    public void A_socket_hands_messages_over_in_order_and_notices_the_end()
     {
         Task serving = Serve();
         SocketConnection socket = SocketConnection.Connect(new Uri($"ws://{address}"));
-        await Done(() => socket.State != SocketState.Connecting);
+        Done(() => socket.State != SocketState.Connecting);
         Assert.True(socket.Send(Encoding.UTF8.GetBytes("привет")));
-        await Done(() => socket.State == SocketState.Closed);
+        Done(() => socket.State == SocketState.Closed);
         var heard = new List<string>();
         while (socket.TryTake(out byte[] message))
         {
@@ -72,10 +73,10 @@ public sealed class NetTests : IDisposable
 
         Assert.Equal(["привет", "1", "2"], heard);
         Assert.False(socket.Send([1]));
-        await serving;
+        Done(() => serving.IsCompletedSuccessfully);
 
         SocketConnection refused = SocketConnection.Connect(new Uri("ws://127.0.0.1:1/"));
-        await Done(() => refused.State == SocketState.Closed);
+        Done(() => refused.State == SocketState.Closed);
         Assert.NotEmpty(refused.Error);
 
         async Task Serve()
@@ -91,12 +92,12 @@ public sealed class NetTests : IDisposable
         }
     }
 
-    private static async Task Done(Func<bool> condition)
+    private static void Done(Func<bool> condition)
     {
         for (int i = 0; !condition(); i++)
         {
             Assert.True(i < 1000, "nothing happened within ten seconds");
-            await Task.Delay(10);
+            Thread.Sleep(10);
         }
     }
 }

@@ -21,6 +21,7 @@ internal sealed class Game : IDisposable
     private readonly Action<string> sink = Log.Sink;
     private readonly Worlds world;
     private readonly GameLoop loop;
+    private readonly string window;
 
     public Game(string folder, bool newcomer = false)
     {
@@ -31,6 +32,7 @@ internal sealed class Game : IDisposable
         world = Worlds.Open(settings.OnFreePorts(), new GameSettings { DataFolder = Path.Combine(folder, "client") });
         GameSettings.Current = world.Game;
         loop = new GameLoop("Pelmora");
+        window = Tool($"search --all --pid {Environment.ProcessId} --name Pelmora").Trim();
         FirstScene.Build();
     }
 
@@ -68,7 +70,7 @@ internal sealed class Game : IDisposable
         SceneObject thing = Engine.World.Find(name) ?? throw new InvalidOperationException($"nothing is called {name}");
         RectTransform rect = thing.Rect!;
         Vector2 at = thing.ToWorld(rect.LowerLeft + (rect.Size / 2)) * thing.Canvas!.ScaleFactor;
-        Tool($"mousemove {Whole(at.X)} {Whole(Screen.Height - at.Y)}");
+        Tool($"mousemove --window {window} {Whole(at.X)} {Whole(Screen.Height - at.Y)}");
         Play(0.1);
         Tool("click 1");
         Play(0.2);
@@ -84,7 +86,7 @@ internal sealed class Game : IDisposable
     public void TapWorld(Vector2 place)
     {
         Vector2 at = GameManager.instance.mainCamera.ToScreen(place);
-        Tool($"mousemove {Whole(at.X)} {Whole(Screen.Height - at.Y)}");
+        Tool($"mousemove --window {window} {Whole(at.X)} {Whole(Screen.Height - at.Y)}");
         Play(0.15);
         Tool("click 1");
         Play(0.2);
@@ -126,10 +128,12 @@ internal sealed class Game : IDisposable
 
     private static string Whole(float value) => ((int)value).ToString(CultureInfo.InvariantCulture);
 
-    private static void Tool(string words)
+    private static string Tool(string words)
     {
-        using Process tool = Process.Start("xdotool", words);
+        using Process tool = Process.Start(new ProcessStartInfo("xdotool", words) { RedirectStandardOutput = true })!;
+        string answer = tool.StandardOutput.ReadToEnd();
         tool.WaitForExit();
+        return answer;
     }
 
     private static string Root()
