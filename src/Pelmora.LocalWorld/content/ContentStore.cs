@@ -90,6 +90,7 @@ internal sealed class ContentStore
     /// <summary>Draws the known files in the background, and makes way while a client waits for one.</summary>
     public async Task DrawAhead(CancellationToken stop)
     {
+        bool hasDrawn = false;
         var options = new ParallelOptions { CancellationToken = stop, MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
         await Parallel.ForEachAsync(FirstHome.Addresses.Concat(ContentPack.KnownAddresses), options, async (address, _) =>
         {
@@ -102,8 +103,14 @@ internal sealed class ContentStore
             if (!isFull && !File.Exists(path))
             {
                 await Draw(address, path);
+                hasDrawn = true;
             }
         });
+        if (hasDrawn)
+        {
+            // Drawing took hundreds of megabytes that nobody needs any more.
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        }
     }
 
     private async Task<byte[]?> Draw(string address, string path)
