@@ -85,6 +85,7 @@ public sealed partial class GameManager
     public IEnumerator destroyAllScenes()
     {
         Log.Info("destroyAllScenes");
+        NPCDialogManager.instance?.closeDialog();
         GUIManager.instance?.Destroy();
         gui.DestroyChildren();
         yield return null;
