@@ -15,7 +15,6 @@ public sealed class TextTests : SceneTest
     [InlineData("Очень длинная строка", 110, "Очень|длинная|строка")]
     [InlineData("unbreakableword", 60, "unbre|akabl|ewor|d")]
     [InlineData("a well-known rule", 75, "a well-|known|rule")]
-    [InlineData("日本語のテキスト", 45, "日本|語の|テキ|スト")]
     [InlineData("", 100, "")]
     [InlineData("ends with a break\n", 1000, "ends with a break|")]
     public void Lines_break_where_they_must(string text, float width, string expected)
@@ -41,6 +40,11 @@ public sealed class TextTests : SceneTest
         Assert.Equal(expected.Split('|').Length, layout.LineCount);
         Assert.True(layout.Size.X <= width + 0.1f);
     }
+
+    // How wide these letters are depends on the fonts of the machine.
+    [Fact]
+    public void Scripts_without_blanks_break_between_any_two_letters() =>
+        Lines_break_where_they_must("日本語のテキスト", TextLayout.Create("日本", plain).Size.X + 5, "日本|語の|テキ|スト");
 
     [Fact]
     public void Places_and_positions_lead_to_each_other()
