@@ -18,7 +18,8 @@ public static class SpritePainter
     {
         float[]? pivot = null;
         int frames = 0;
-        string extra = "";
+        string density = recipe.Density > 1 ? $"density=\"{recipe.Density}\"" : "";
+        string extra = density;
         foreach (Layer layer in recipe.Layers)
         {
             if (layer.Kind == "pivot")
@@ -27,7 +28,7 @@ public static class SpritePainter
             }
             else if (layer.Kind == "border")
             {
-                extra = $"border=\"{string.Join(' ', layer.Words)}\"";
+                extra = $"border=\"{string.Join(' ', layer.Words)}\" {density}".TrimEnd();
             }
             else if (layer.Kind[0] == '~')
             {
@@ -41,7 +42,7 @@ public static class SpritePainter
         for (int i = 0; i < frames; i++)
         {
             // The base picture is the cycle's last frame, so the numbered ones go on from it.
-            sprites[i + 1] = new DrawnSprite($"{stem}_{i}.png", Picture(recipe, (i + 1f) / (frames + 1)), pivot, "");
+            sprites[i + 1] = new DrawnSprite($"{stem}_{i}.png", Picture(recipe, (i + 1f) / (frames + 1)), pivot, density);
         }
 
         return sprites;
@@ -76,7 +77,11 @@ public static class SpritePainter
     }
 
     private static SKImage Picture(SpriteRecipe recipe, float moment) =>
-        SpriteSheet.Draw(recipe.Width, recipe.Height, canvas => Paint(canvas, recipe, moment));
+        SpriteSheet.Draw(recipe.Width * recipe.Density, recipe.Height * recipe.Density, canvas =>
+        {
+            canvas.Scale(recipe.Density);
+            Paint(canvas, recipe, moment);
+        });
 
     private static void Move(SKCanvas canvas, Layer layer, SpriteRecipe recipe, float moment)
     {

@@ -8,6 +8,9 @@ public sealed record Layer(string Kind, string[] Words, float[]? Place);
 /// <summary>How one sprite is drawn.</summary>
 public sealed record SpriteRecipe(string Name, int Width, int Height, IReadOnlyList<Layer> Layers)
 {
+    /// <summary>Pixels of the texture for one of the sprite, each way.</summary>
+    public int Density { get; init; } = 1;
+
     /// <summary>
     /// Reads a line such as "Buy.png 112x50 button butter | icon shop @8,4,40,40": the name, the size in pixels, and the
     /// layers from back to front.

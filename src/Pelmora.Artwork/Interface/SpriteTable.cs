@@ -5,7 +5,7 @@ namespace Pelmora.Artwork.Interface;
 /// <summary>
 /// The sheets of the interface, as written in the files of "Sheets": a line "# address", then one line for each sprite.
 /// A star in an address stands for any name, and in a sprite's name for the same one. "= address" takes over the sprites of
-/// a sheet written earlier.
+/// a sheet written earlier. After "density 2" a sheet's sprites are drawn twice as fine, for what every screen shows enlarged.
 /// </summary>
 public sealed class SpriteTable
 {
@@ -69,6 +69,7 @@ public sealed class SpriteTable
     {
         List<SpriteRecipe> current = [];
         int number = 0;
+        int density = 1;
         while (reader.ReadLine() is { } line)
         {
             number++;
@@ -86,6 +87,7 @@ public sealed class SpriteTable
                 else if (line[0] == '#')
                 {
                     current = [];
+                    density = 1;
                     string address = line[1..].Trim();
                     int star = address.IndexOf('*');
                     if (star < 0)
@@ -97,9 +99,13 @@ public sealed class SpriteTable
                         families.Add((address[..star], address[(star + 1)..], current));
                     }
                 }
+                else if (line.Split(' ') is ["density", var times])
+                {
+                    density = int.Parse(times, CultureInfo.InvariantCulture);
+                }
                 else
                 {
-                    current.AddRange(Series(line).Select(SpriteRecipe.Parse));
+                    current.AddRange(Series(line).Select(sprite => SpriteRecipe.Parse(sprite) with { Density = density }));
                 }
             }
             catch (Exception failure) when (failure is FormatException or IndexOutOfRangeException or ArgumentException or KeyNotFoundException)

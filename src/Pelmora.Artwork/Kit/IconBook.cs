@@ -15,6 +15,7 @@ namespace Pelmora.Artwork.Kit;
 ///   leaf M40 10Q52 6 54 16Z           any path; sharp corners are rounded
 ///   butter star 32 32 20 5 .5         star: middle, radius, points, inner part
 ///   rose heart 32 32 20               heart: middle, size
+///   skin o 32 20 9 + s 6 M32 20V50    several forms grown into one, with one outline
 ///   coral.light o 25 33 4 6           one tone of a colour, flat, without an outline
 ///   coral.line pen 2 M20 20L30 30     a plain line
 ///   use star 32 32 24 15              another icon: middle, size, turn
@@ -137,7 +138,7 @@ public static class IconBook
         {
             canvas.RestoreToCount(start);
             canvas.Save();
-            using SKPath window = Form(words[1], words.Length > 2 ? words[2] : "", part[5..].Trim());
+            using SKPath window = Form(part[5..].Trim());
             canvas.ClipPath(window, SKClipOperation.Intersect, true);
             return;
         }
@@ -161,7 +162,7 @@ public static class IconBook
             return;
         }
 
-        using SKPath shape = Form(words[1], words.Length > 2 ? words[2] : "", form);
+        using SKPath shape = form.Split(" + ").Select(Form).Aggregate(Joined);
         if (tone.Length > 0)
         {
             Felt.Fill(canvas, shape, Tone(hue, tone));
@@ -173,9 +174,20 @@ public static class IconBook
         Felt.Shape(canvas, shape, hue, Math.Clamp(side / 9, 1.2f, 4), side < 9 ? 2 : side < 18 ? 2.5f : 3);
     }
 
-    private static SKPath Form(string verb, string rest, string all)
+    private static SKPath Joined(SKPath one, SKPath other)
     {
-        switch (verb)
+        using (one)
+        using (other)
+        {
+            return one.Op(other, SKPathOp.Union) ?? throw new FormatException("the forms can't be joined");
+        }
+    }
+
+    private static SKPath Form(string all)
+    {
+        string[] words = all.Split(' ', 2, StringSplitOptions.TrimEntries);
+        string rest = words[^1];
+        switch (words[0])
         {
             case "o":
                 float[] o = Numbers(rest);

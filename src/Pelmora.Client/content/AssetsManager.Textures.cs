@@ -101,7 +101,9 @@ public sealed partial class AssetsManager
             if (TryNumber(entry, "x", out float x) && TryNumber(entry, "y", out float y) && TryNumber(entry, "width", out float width) &&
                 TryNumber(entry, "height", out float height) && TryPivot(entry, out Vector2 pivot) && (string?)entry.Attribute("name") is { } name)
             {
-                sprites.TryAdd(name, new Sprite(texture, name, new Vector2(x, texture.Height - y - height), new Vector2(width, height), pivot) { Border = Border(entry) });
+                float density = TryNumber(entry, "density", out float finer) && finer > 1 ? finer : 1;
+                var from = new Vector2(x, texture.Height - y - height);
+                sprites.TryAdd(name, new Sprite(texture, name, from, new Vector2(width, height) / density, pivot, density) { Border = Border(entry) });
             }
             else
             {

@@ -4,9 +4,10 @@ namespace Pelmora.Engine;
 
 /// <summary>
 /// A rectangle of a texture. The rectangle counts from the texture's lower left corner; the pivot is in fractions of the rectangle
-/// and may lie outside it.
+/// and may lie outside it. A picture that is shown enlarged may be drawn finer: it then takes <paramref name="density"/> pixels of the
+/// texture, each way, for one of its own.
 /// </summary>
-public sealed class Sprite(Texture texture, string name, Vector2 from, Vector2 size, Vector2 pivot)
+public sealed class Sprite(Texture texture, string name, Vector2 from, Vector2 size, Vector2 pivot, float density = 1)
 {
     public const float PixelsPerUnit = 100;
 
@@ -18,6 +19,9 @@ public sealed class Sprite(Texture texture, string name, Vector2 from, Vector2 s
 
     /// <summary>In pixels.</summary>
     public Vector2 Size => size;
+
+    /// <summary>Pixels of the texture for one of the sprite.</summary>
+    public float Density => density;
 
     /// <summary>In world units.</summary>
     public Vector2 Units { get; } = size / PixelsPerUnit;
@@ -33,7 +37,7 @@ public sealed class Sprite(Texture texture, string name, Vector2 from, Vector2 s
     /// <summary>The lower left corner on the texture, whose rows count from the top.</summary>
     internal Vector2 TextureFrom { get; } = new(from.X / texture.Width, 1 - (from.Y / texture.Height));
 
-    internal Vector2 TextureTo { get; } = new((from.X + size.X) / texture.Width, 1 - ((from.Y + size.Y) / texture.Height));
+    internal Vector2 TextureTo { get; } = new((from.X + (size.X * density)) / texture.Width, 1 - ((from.Y + (size.Y * density)) / texture.Height));
 
     /// <summary>The lower left and upper right corner on the graphics card's texture, once that is there.</summary>
     internal (Vector2 From, Vector2 To) OnCard =>
