@@ -29,7 +29,7 @@ internal static class GlyphAtlas
 
     private static readonly Dictionary<(int Code, int Face, float Size, int Look), Glyph> glyphs = [];
     private static readonly Glyph nothing = new();
-    private static readonly SKPaint paint = new() { Color = SKColors.Black, IsAntialias = true };
+    private static readonly SKPaint paint = new() { Color = SKColors.Black, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
     private static SKBitmap board = new();
     private static SKCanvas? canvas;
 
@@ -82,6 +82,10 @@ internal static class GlyphAtlas
         {
             return nothing;
         }
+
+        paint.StrokeWidth = letter.Face.Rounding * size;
+        paint.Style = paint.StrokeWidth > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+        ink.Inflate(paint.StrokeWidth / 2, paint.StrokeWidth / 2);
 
         // One clear pixel all around lets turned and scaled letters fade out at their edges.
         int left = (int)MathF.Floor(ink.Left) - 1;
