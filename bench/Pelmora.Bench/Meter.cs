@@ -22,7 +22,7 @@ internal static class Meter
             if (count == 0)
             {
                 begun = Stopwatch.GetTimestamp();
-                processor = Process.GetCurrentProcess().TotalProcessorTime;
+                processor = Environment.CpuUsage.TotalTime;
                 bytes = GC.GetAllocatedBytesForCurrentThread();
             }
 
@@ -34,7 +34,7 @@ internal static class Meter
         }
 
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        processor = Process.GetCurrentProcess().TotalProcessorTime - processor;
+        processor = Environment.CpuUsage.TotalTime - processor;
         Array.Sort(own, 0, count);
         Console.WriteLine($"{what,-46} {own[count / 2],7:0.00} ms, processor {processor.TotalMilliseconds / count,7:0.00} ms, {bytes / count} bytes allocated");
     }

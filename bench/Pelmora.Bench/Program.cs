@@ -1,8 +1,45 @@
+using System.Globalization;
 using Pelmora.Bench;
 using Pelmora.Engine;
 
-// What a frame costs. Run it on a quiet machine; without a graphics card the drawing itself takes most of the processor's time.
-using var window = new GameLoop("Pelmora bench");
-BusyPlace.Run();
-ManyPictures.Run();
-LongWay.Run();
+// What the game costs. Run it on a quiet machine; without a graphics card the drawing itself takes most of the processor's time.
+if (args is [Starts.Option, var kept])
+{
+    using var game = new GameLoop("Pelmora bench");
+    using var arrived = new Visitor(game, kept);
+    Console.WriteLine(Environment.WorkingSet);
+    return 0;
+}
+
+int minutes = 0;
+if (args.Length > 0 && !(args is ["--evening", var text] && int.TryParse(text, CultureInfo.InvariantCulture, out minutes) && minutes > 0))
+{
+    Console.Error.WriteLine("Without arguments: what frames and starts cost. With --evening <minutes>: the memory over a long walk between homes.");
+    return 2;
+}
+
+DirectoryInfo folder = Directory.CreateTempSubdirectory("pelmora-bench-");
+try
+{
+    Starts.Run(folder.FullName);
+    using var window = new GameLoop("Pelmora bench");
+    using (var visitor = new Visitor(window, folder.FullName))
+    {
+        if (minutes > 0)
+        {
+            LongEvening.Run(visitor, minutes);
+            return 0;
+        }
+
+        AtHome.Run(window, visitor);
+    }
+
+    BusyPlace.Run();
+    ManyPictures.Run();
+    LongWay.Run();
+    return 0;
+}
+finally
+{
+    folder.Delete(recursive: true);
+}

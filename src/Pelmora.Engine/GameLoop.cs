@@ -62,6 +62,17 @@ public sealed class GameLoop : IDisposable
     public void Turn()
     {
         WaitForFrame();
+        RunFrame();
+    }
+
+    internal void WaitForFrame()
+    {
+        nextFrame = Math.Max(nextFrame + (1.0 / FramesPerSecond), clock.Elapsed.TotalSeconds - (1.0 / FramesPerSecond));
+        WindowInput.Read(nextFrame - clock.Elapsed.TotalSeconds);
+    }
+
+    internal void RunFrame()
+    {
         double now = clock.Elapsed.TotalSeconds;
         double passed = now - lastFrame;
         lastFrame = now;
@@ -94,11 +105,5 @@ public sealed class GameLoop : IDisposable
         {
             Screen.SetSize(width, height);
         }
-    }
-
-    private void WaitForFrame()
-    {
-        nextFrame = Math.Max(nextFrame + (1.0 / FramesPerSecond), clock.Elapsed.TotalSeconds - (1.0 / FramesPerSecond));
-        WindowInput.Read(nextFrame - clock.Elapsed.TotalSeconds);
     }
 }

@@ -31,6 +31,8 @@ internal sealed unsafe class TexturePage
         Rlgl.DisableTexture();
     }
 
+    public static int Count => pages.Count;
+
     public uint Handle { get; }
 
     /// <summary>Finds room for a picture and fills it in; its own pixels begin one edge further in.</summary>
