@@ -13,7 +13,7 @@ namespace Pelmora;
 /// </summary>
 internal sealed class Worlds : IDisposable
 {
-    private static readonly TimeSpan betweenLooks = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan betweenLooks = TimeSpan.FromSeconds(0.5);
     private static readonly TimeSpan longestStart = TimeSpan.FromMinutes(1);
 
     private readonly CancellationTokenSource end = new();
@@ -63,22 +63,24 @@ internal sealed class Worlds : IDisposable
     }
 
     /// <summary>
-    /// The address of the world that runs already, or null when this game is to start it. A game that was started a moment ago may
-    /// still be about to.
+    /// The address of the world that runs already, or null when this game is to start it. The hold decides, not the note: a game that
+    /// was killed leaves its note behind, and another folder's world may answer there by now.
     /// </summary>
     private Json? Join()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(note)!);
         for (var waited = Stopwatch.StartNew(); waited.Elapsed < longestStart; Thread.Sleep(100))
         {
+            if (TakeHold())
+            {
+                File.Delete(note);
+                return null;
+            }
+
+            // A game that was started a moment ago may not have opened its doors yet.
             if (ReadNote() is { } running && Answers(running))
             {
                 return running;
-            }
-
-            if (TakeHold())
-            {
-                return null;
             }
         }
 
@@ -110,7 +112,7 @@ internal sealed class Worlds : IDisposable
         while (own is null && !end.IsCancellationRequested)
         {
             await Task.WhenAny(Task.Delay(betweenLooks, end.Token));
-            if (!end.IsCancellationRequested && !Answers(running) && TakeHold())
+            if (!end.IsCancellationRequested && TakeHold())
             {
                 try
                 {
@@ -158,7 +160,7 @@ internal sealed class Worlds : IDisposable
 
     private static bool Answers(Json address)
     {
-        using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(2) };
+        using var client = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { Timeout = TimeSpan.FromSeconds(2) };
         try
         {
             using HttpResponseMessage answer = client.GetAsync($"http://{address.TextOf("contentHost")}/ssd/appVersionPL.json").GetAwaiter().GetResult();

@@ -25,6 +25,15 @@ public sealed class WorldsTests : IDisposable
     }
 
     [Fact]
+    public void The_note_of_a_killed_game_does_not_lead_into_another_world()
+    {
+        using Worlds other = Worlds.Open(Settings with { DataFolder = Path.Combine(folder, "other") }, new GameSettings());
+        File.Copy(Path.Combine(folder, "other", "running.json"), Path.Combine(folder, "running.json"));
+        using Worlds own = Worlds.Open(Settings, new GameSettings());
+        Assert.NotEqual(other.Game.ContentHost, own.Game.ContentHost);
+    }
+
+    [Fact]
     public async Task A_second_game_joins_the_world_and_carries_it_on()
     {
         Worlds first = Worlds.Open(Settings, new GameSettings());
