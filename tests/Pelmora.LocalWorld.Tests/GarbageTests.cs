@@ -59,4 +59,22 @@ public class GarbageTests
         Assert.Equal(ann.Id, Client.Text(again.State, "id"));
         Assert.Null(JsonNode.Parse(Client.Text(again.State, "interiorUnity"))!["0"]!["a"]);
     }
+
+    [Theory]
+    [InlineData("""{"spam":"\ud800"}""")]
+    [InlineData("""{"spam":[[[[[[[[[[[[[[[[[[[[[[[[[[[[[1]]]]]]]]]]]]]]]]]]]]]]]]]]]]]}""")]
+    public async Task A_complaint_cannot_spoil_the_account_that_it_is_kept_in(string reasons)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client eve = await Client.SignIn(test.World, "eve");
+        await eve.SendData($$"""{"command":"complaint","complaintID":"{{ann.Id}}","complaints":{{reasons}} }""");
+        await eve.Init();
+        await ann.Buy("ThingCraft", name: "C_Glue");
+
+        await test.StartAgain();
+        await using Client again = await Client.SignIn(test.World, "ann");
+        Assert.Equal(ann.Id, again.Id);
+        Assert.NotNull(again.Part("thingsInventoryUnity")["C_Glue"]);
+    }
 }

@@ -118,6 +118,7 @@ public class ProtocolTests
     [InlineData("")]
     [InlineData("{")]
     [InlineData("[1,2,3]")]
+    [InlineData("""{"data":"\ud800","hash":"x","queryvars":{"\udc00":1}}""")]
     [InlineData("""{"data":5,"hash":[],"queryvars":"x"}""")]
     [InlineData("""{"data":"{\"command\":\"sendText\"}","hash":"x","queryvars":{"logged_user_id":"1","logged_user_id":"2"}}""")]
     public async Task Garbage_costs_nobody_anything(string garbage)
@@ -172,6 +173,63 @@ public class ProtocolTests
         Assert.Equal(ann, again.Id);
         Assert.NotEqual(bob, other.Id);
         Assert.Contains(test.Log, line => line.Contains(bob, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public async Task A_purchase_is_on_the_disk_before_it_is_confirmed()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        for (int i = 0; i < 20; i++)
+        {
+            JsonObject reply = await ann.Buy("ThingCraft", name: "C_Glue");
+            Assert.Equal(Client.Text(reply, "goldCoins"), Client.Text(test.Saved(ann), "goldCoins"));
+        }
+    }
+
+    /// <summary>Both sides of a trade were being saved when the power went.</summary>
+    [Theory]
+    [InlineData(true, "7")]
+    [InlineData(false, "100")]
+    public async Task Accounts_that_changed_together_are_all_new_or_all_old(bool wereComplete, string diamonds)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        string[] tokens = ["ann", "bob"];
+        foreach (string token in tokens)
+        {
+            await (await Client.SignIn(test.World, token)).DisposeAsync();
+        }
+
+        await test.StopAndChange(accounts =>
+        {
+            string[] files = Directory.GetFiles(accounts);
+            foreach (string file in files)
+            {
+                File.WriteAllText(file + ".draft", File.ReadAllText(file).Replace("\"diamonds\":\"100\"", "\"diamonds\":\"7\"", StringComparison.Ordinal));
+            }
+
+            if (wereComplete)
+            {
+                File.WriteAllText(Path.Combine(accounts, "drafts.complete"), "");
+                File.Move(files[0] + ".draft", files[0], overwrite: true);
+            }
+        });
+        foreach (string token in tokens)
+        {
+            await using Client again = await Client.SignIn(test.World, token);
+            Assert.Equal(diamonds, Client.Text(again.State, "diamonds"));
+        }
+    }
+
+    [Fact]
+    public async Task Two_games_of_one_player_do_not_cut_each_other_off_from_the_account()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client first = await Client.SignIn(test.World, "ann");
+        await using Client second = await Client.SignIn(test.World, "ann");
+        JsonObject one = await first.Buy("ThingCraft", name: "C_Glue");
+        JsonObject two = await second.Buy("ThingCraft", name: "C_Glue");
+        Assert.Equal([1, 2], new[] { one, two }.Select(reply => (int)reply["thingsInventoryUnity"]!["C_Glue"]!["quantity"]!));
     }
 
     [Fact]

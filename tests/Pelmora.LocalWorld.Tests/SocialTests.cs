@@ -171,6 +171,24 @@ public class SocialTests
         Assert.Equal((neighbour, ann.Id, "scare"), (Client.Text(back, "id"), Client.Text(back, "actionID"), Client.Text(back, "animation")));
     }
 
+    [Fact]
+    public async Task A_neighbour_drops_in_and_says_goodbye_before_leaving()
+    {
+        await using TestWorld test = await TestWorld.Start(s => Lively(s) with { Pace = 0.01 });
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await ann.GoHome();
+        string guest = (await ann.Hear("userConnected"))["locationData"]!["id"]!.AsObject().Single().Key;
+        string said = "";
+        while (await ann.Hear("incomingText", "userDisonnected") is var next && Client.Text(next, "command") == "incomingText")
+        {
+            said = Client.Text(next, "text");
+        }
+
+        Assert.Contains(Rules.Read("Phrases")["en"]!["leaving"]!.AsArray(), line => line!.ToString().Replace("{0}", Client.Text(ann.State, "nickname")) == said);
+        JsonObject home = await ann.Ask($$"""{"command":"connectToRoom","room":"{{guest}}"}""", "successfullyConnectedToRoom");
+        Assert.NotNull(home["locationData"]!["id"]![guest]);
+    }
+
     private static LocalWorldSettings Lively(LocalWorldSettings settings) => settings with { Neighbours = true, Pace = 0.03 };
 
     /// <summary>Goes to the park and tells who is there.</summary>

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld.Tests;
 
@@ -39,6 +40,9 @@ internal sealed class TestWorld : IAsyncDisposable
         }.OnFreePorts();
         World = await LocalWorld.Start(change is null ? settings : change(settings));
     }
+
+    /// <summary>An account as it lies on the disk: all that a kill at this moment would leave of it.</summary>
+    public JsonNode Saved(Client player) => JsonNode.Parse(File.ReadAllText(Path.Combine(folder, "accounts", player.Id + ".json")))!["state"]!;
 
     /// <summary>Changes the folder of the accounts while no world runs.</summary>
     public async Task StopAndChange(Action<string> change)

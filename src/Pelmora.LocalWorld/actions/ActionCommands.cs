@@ -5,10 +5,13 @@ namespace Pelmora.LocalWorld;
 /// <summary>What people do: with furniture, with each other, with pets, and by themselves.</summary>
 internal sealed class ActionCommands(World world) : Commands(world)
 {
+    /// <summary>Everybody shrugs who has no treat for a pet, whether the emote was bought or not.</summary>
+    private const string Shrug = "iDontHave";
+
     [OnMultiplayer("actionOnFurniture")]
     private void OnFurniture(Player from, JsonObject message)
     {
-        if (from.Place is not { IsShared: true } place)
+        if (from.Place is not { IsShared: true } place || !ArePlain(message, "actionID"))
         {
             return;
         }
@@ -24,7 +27,7 @@ internal sealed class ActionCommands(World world) : Commands(world)
         from.Action = message.Text("remember") == "y" ? (JsonObject)action.DeepClone() : null;
         action["command"] = "actionOnFurniture";
         action["id"] = from.Id;
-        action["orientation"] = message.Text("orientation");
+        action["orientation"] = from.Orientation;
         place.TellOthers(from, action);
     }
 
@@ -32,7 +35,7 @@ internal sealed class ActionCommands(World world) : Commands(world)
     private void OnOtherPlayer(Player from, JsonObject message)
     {
         string target = message.Text("actionID");
-        if (from.Place is not { IsShared: true } place || place.People.FirstOrDefault(p => p.Id == target) is not { } other)
+        if (from.Place is not { IsShared: true } place || from.Beside(target) is not { } other || !ArePlain(message, "animation"))
         {
             return;
         }
@@ -53,7 +56,7 @@ internal sealed class ActionCommands(World world) : Commands(world)
             ["animation"] = message.Text("animation"),
             ["x"] = from.X,
             ["y"] = from.Y,
-            ["orientation"] = message.Text("orientation"),
+            ["orientation"] = from.Orientation,
         });
     }
 
@@ -61,24 +64,47 @@ internal sealed class ActionCommands(World world) : Commands(world)
     private void Emote(Player from, JsonObject message)
     {
         string animation = message.Text("animation");
+        if (animation != Shrug && !from.Account.State.Section("buyedAnimations").ContainsKey(animation))
+        {
+            Refuse(message, "not one of the player's emotes");
+            return;
+        }
+
         from.Action = new JsonObject { ["actionType"] = "actionOnPlayer", ["animation"] = animation };
         from.Place?.TellOthers(from, new JsonObject { ["command"] = "actionOnPlayer", ["id"] = from.Id, ["animation"] = animation });
     }
 
     [OnMultiplayer("actionOnPet")]
-    private void OnPet(Player from, JsonObject message) => from.Place?.TellOthers(from, new JsonObject
+    private void OnPet(Player from, JsonObject message)
     {
-        ["command"] = "actionOnPet",
-        ["id"] = from.Id,
-        ["actionID"] = message.Text("actionID"),
-        ["petIndex"] = message.Text("petIndex"),
-        ["action"] = message.Text("action"),
-    });
+        if (ArePlain(message, "actionID", "petIndex", "action"))
+        {
+            from.Place?.TellOthers(from, new JsonObject
+            {
+                ["command"] = "actionOnPet",
+                ["id"] = from.Id,
+                ["actionID"] = message.Text("actionID"),
+                ["petIndex"] = message.Text("petIndex"),
+                ["action"] = message.Text("action"),
+            });
+        }
+    }
 
     [OnMultiplayer("cancelAction")]
     private void Cancel(Player from, JsonObject message)
     {
         from.Action = null;
         from.Place?.TellOthers(from, new JsonObject { ["command"] = "cancelAction", ["playerID"] = from.Id });
+    }
+
+    private bool ArePlain(JsonObject message, params string[] members)
+    {
+        bool arePlain = members.All(member => Names.IsPlain(message.Text(member)));
+        if (!arePlain)
+        {
+            Refuse(message, "not a plain name");
+        }
+
+        return arePlain;
     }
 }

@@ -7,6 +7,7 @@ namespace Pelmora.LocalWorld;
 internal sealed class WalkCommands(World world) : Commands(world)
 {
     private const int LongestPath = 2000;
+    private const int LastCell = 999;
 
     [OnMultiplayer("moving")]
     private void Moving(Player from, JsonObject message)
@@ -32,7 +33,7 @@ internal sealed class WalkCommands(World world) : Commands(world)
     private void Position(Player from, JsonObject message) => Stand(from, message, "x", "y");
 
     public static void Stand(Player from, JsonObject message, string x, string y) =>
-        from.StandAt(message.Whole(x, 0, 999) ?? from.X, message.Whole(y, 0, 999) ?? from.Y, (int)message.Number("orientation", 1));
+        from.StandAt(message.Whole(x, 0, LastCell) ?? from.X, message.Whole(y, 0, LastCell) ?? from.Y, (int)message.Number("orientation", 1));
 
     /// <summary>The path as text, when it is one: cells by number, from 0 on.</summary>
     public static string? Path(JsonObject message)
@@ -46,7 +47,7 @@ internal sealed class WalkCommands(World world) : Commands(world)
         for (int i = 0; i < cells.Count; i++)
         {
             if (cells.Member(i.ToString(CultureInfo.InvariantCulture)) is not JsonArray { Count: 2 } cell
-                || cell[0].Number() is null || cell[1].Number() is null)
+                || cell.Any(part => part.Number() is not (>= 0 and <= LastCell)))
             {
                 return null;
             }

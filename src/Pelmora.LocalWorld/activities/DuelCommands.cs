@@ -12,7 +12,7 @@ internal sealed class DuelCommands(World world) : Commands(world)
     [OnMultiplayer("requestMatchThreeGame")]
     private void Challenge(Player from, JsonObject message)
     {
-        if (from.Place?.People.FirstOrDefault(p => p != from && p.Id == message.Text("userID")) is not { } other)
+        if (from.Beside(message.Text("userID")) is not { } other)
         {
             return;
         }
@@ -50,7 +50,7 @@ internal sealed class DuelCommands(World world) : Commands(world)
     }
 
     [OnMultiplayer("denyMatchThreeGame")]
-    private void Refuse(Player from, JsonObject message)
+    private void Decline(Player from, JsonObject message)
     {
         string id = message.Text("userID");
         if (World.Proposals.Take("duel", id, from.Id) is not null)

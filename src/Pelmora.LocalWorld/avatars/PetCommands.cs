@@ -143,16 +143,14 @@ internal sealed class PetCommands(World world) : Commands(world)
             return;
         }
 
-        JsonObject before = pet.Section("look");
-        JsonObject owned = from.Account.State.Section("buyedPetsClothes");
-        foreach ((string category, JsonNode? entry) in look)
+        // Dirt follows from the pet's walks, and foam is gone in a moment.
+        look.Remove("Dirt");
+        look.Remove("Cleaning");
+        if (Looks.Item(look, "Skin") != Looks.Item(pet.Section("look"), "Skin")
+            || look.Any(part => part.Key != "Skin" && !IsSpare(from.Account, index, part.Key, Looks.Item(look, part.Key))))
         {
-            string item = ((JsonArray)entry!)[0].Text();
-            if ((before.Member(category) as JsonArray)?[0].Text() != item && owned.Object(category)?.ContainsKey(item) != true)
-            {
-                World.Log("refused a pet's look: " + item + " isn't the player's");
-                return;
-            }
+            Refuse(message, "not the pet's fur, or clothes that the player can't spare");
+            return;
         }
 
         pet["look"] = look;
@@ -229,14 +227,22 @@ internal sealed class PetCommands(World world) : Commands(world)
         from.Tell(own);
     }
 
+    /// <summary>Clients count the walks, but only upwards: it takes soap to get clean and a pill to get well.</summary>
     private static void Keep(JsonObject pet, JsonObject status)
     {
         JsonObject kept = pet.Section("status");
         kept["isWalked"] = status.Text("isWalked") == "y" ? "y" : "n";
-        kept["isSick"] = status.Text("isSick") == "y" ? "y" : "n";
-        kept["walkingCount"] = status.Whole("walkingCount", 0, 1000) ?? 0;
-        kept["sickCount"] = status.Whole("sickCount", 0, 1000) ?? 0;
+        kept["isSick"] = status.Text("isSick") == "y" || kept.Text("isSick") == "y" ? "y" : "n";
+        foreach (string counter in new[] { "walkingCount", "sickCount" })
+        {
+            kept[counter] = Math.Max(kept.Number(counter), status.Whole(counter, 0, 1000) ?? 0);
+        }
     }
+
+    /// <summary>The owner has more of a thing than the other pets wear.</summary>
+    private static bool IsSpare(Account owner, string index, string category, string item) =>
+        owner.State.Section("buyedPetsClothes").Object(category).Object(item).Number("quantity")
+        > owner.State.Section("pets").Count(pet => pet.Key != index && Looks.Item((pet.Value as JsonObject).Object("look"), category) == item);
 
     private static bool Own(Player from, string index) => from.Account.State.Section("pets").ContainsKey(index);
 

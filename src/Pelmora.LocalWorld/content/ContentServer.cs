@@ -85,6 +85,6 @@ internal sealed partial class ContentServer(ContentStore store, Action<string> l
     private static partial Regex NetworkFolder();
 
     /// <summary>Folders and a file with an ending, of plain letters only: nothing that leads out of the pack.</summary>
-    [GeneratedRegex(@"^(?:[A-Za-z0-9_\- ]+/){0,6}[A-Za-z0-9_\- ]+(?:\.[A-Za-z0-9]+)+\z")]
+    [GeneratedRegex(@"^(?:[A-Za-z0-9_\- ]{1,80}/){0,6}[A-Za-z0-9_\- ]{1,80}(?:\.[A-Za-z0-9]{1,8}){1,2}\z")]
     private static partial Regex Address();
 }

@@ -7,11 +7,16 @@ namespace Pelmora.LocalWorld;
 
 /// <summary>
 /// The accounts as files, one for each. A file is written beside the old one and then takes its place, so whatever happens
-/// there is always a whole one.
+/// there is always a whole one; and of accounts that changed together, as in a trade, either all are new or none.
 /// </summary>
 internal sealed class AccountStore
 {
+    private const string Draft = ".draft";
+
     private readonly string folder;
+
+    /// <summary>While this file is there, all drafts are complete and count.</summary>
+    private readonly string seal;
     private readonly Action<string> log;
     private readonly Dictionary<string, Account> byId = new(StringComparer.Ordinal);
     private readonly Dictionary<string, Account> bySignIn = new(StringComparer.Ordinal);
@@ -20,7 +25,9 @@ internal sealed class AccountStore
     {
         this.folder = folder;
         this.log = log;
+        seal = Path.Combine(folder, "drafts.complete");
         Directory.CreateDirectory(folder);
+        FinishSaving();
         foreach (string path in Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal))
         {
             Load(path);
@@ -42,22 +49,65 @@ internal sealed class AccountStore
         account.State["id"] = account.Id;
         byId[account.Id] = account;
         bySignIn[account.Own.Text("signIn")] = account;
-        Save(account);
+        account.Changed = true;
         return account;
     }
 
-    public void Save(Account account)
+    /// <summary>Writes the accounts that have changed. When that fails they still count as changed.</summary>
+    public void SaveChanged()
     {
-        string path = Path.Combine(folder, account.Id + ".json");
-        string draft = path + ".draft";
-        using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write))
+        List<Account> changed = [.. All.Where(account => account.Changed)];
+        if (changed.Count == 0)
         {
-            file.Write(Json.WriteBytes(new JsonObject { ["state"] = account.State.Copy(), ["own"] = account.Own.Copy() }));
-            file.Flush(flushToDisk: true);
+            return;
         }
 
-        File.Move(draft, path, overwrite: true);
-        account.Changed = false;
+        File.Delete(seal);
+        foreach (Account account in changed)
+        {
+            WriteThrough(PathOf(account) + Draft, Json.WriteBytes(new JsonObject { ["state"] = account.State.Copy(), ["own"] = account.Own.Copy() }));
+        }
+
+        if (changed.Count > 1)
+        {
+            WriteThrough(seal, []);
+        }
+
+        foreach (Account account in changed)
+        {
+            File.Move(PathOf(account) + Draft, PathOf(account), overwrite: true);
+            account.Changed = false;
+        }
+
+        File.Delete(seal);
+    }
+
+    /// <summary>Ends a saving that was cut off: complete drafts take their places, others go.</summary>
+    private void FinishSaving()
+    {
+        bool areComplete = File.Exists(seal);
+        foreach (string draft in Directory.GetFiles(folder, "*" + Draft))
+        {
+            if (areComplete)
+            {
+                File.Move(draft, draft[..^Draft.Length], overwrite: true);
+            }
+            else
+            {
+                File.Delete(draft);
+            }
+        }
+
+        File.Delete(seal);
+    }
+
+    private string PathOf(Account account) => Path.Combine(folder, account.Id + ".json");
+
+    private static void WriteThrough(string path, byte[] content)
+    {
+        using var file = new FileStream(path, FileMode.Create, FileAccess.Write);
+        file.Write(content);
+        file.Flush(flushToDisk: true);
     }
 
     private void Load(string path)

@@ -26,6 +26,9 @@ internal abstract class Commands(World world)
     protected World World { get; } = world;
 
     protected long Now => World.Now;
+
+    /// <summary>Most refusals have no answer on the wire: they are only noted.</summary>
+    protected void Refuse(JsonObject message, string why) => World.Log($"refused {World.Shorten(message.Text("command"))}: {why}");
 }
 
 internal delegate void Answer(Player from, JsonObject message);

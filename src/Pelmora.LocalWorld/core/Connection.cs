@@ -19,14 +19,18 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
 
     public void Hear(JsonObject message)
     {
-        if (!outgoing.Writer.TryWrite(Json.WriteBytes(message)))
+        byte[] text = Json.WriteBytes(message);
+        world.AfterSaving(() =>
         {
-            // Aside: whoever waits for this end must not go on inside the command that speaks now.
-            _ = ended.CancelAsync();
-        }
+            if (!outgoing.Writer.TryWrite(text))
+            {
+                // Aside: whoever waits for this end must not go on under the world's lock.
+                _ = ended.CancelAsync();
+            }
+        });
     }
 
-    public void Close() => outgoing.Writer.TryComplete();
+    public void Close() => world.AfterSaving(() => outgoing.Writer.TryComplete());
 
     /// <summary>Serves the connection until it ends.</summary>
     public async Task Run(CancellationToken stop)
@@ -152,16 +156,14 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
         });
     }
 
-    /// <summary>Ties the connection to its player with the first signed message. It never changes hands.</summary>
+    /// <summary>
+    /// Ties the connection to its player with the first signed message. It never changes hands. When somebody plays twice at a time,
+    /// the newer game takes the avatar over, and answers about the account go to whichever game asked last.
+    /// </summary>
     private bool Attach(string userId)
     {
-        if (player is not null)
+        if (player is not null && (player.Id != userId || (isMultiplayer && player.Multiplayer != this)))
         {
-            if (player.Id == userId && (isMultiplayer ? player.Multiplayer : player.Data) == this)
-            {
-                return true;
-            }
-
             world.Log("refused a message: the connection belongs to another player or was replaced");
             return false;
         }
@@ -173,17 +175,16 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
         }
 
         player = world.PlayerOf(account);
-        IListener? before = isMultiplayer ? player.Multiplayer : player.Data;
-        if (isMultiplayer)
-        {
-            player.Multiplayer = this;
-        }
-        else
+        if (!isMultiplayer)
         {
             player.Data = this;
         }
+        else if (player.Multiplayer != this)
+        {
+            player.Multiplayer?.Close();
+            player.Multiplayer = this;
+        }
 
-        before?.Close();
         return true;
     }
 }

@@ -5,31 +5,39 @@ namespace Pelmora.LocalWorld;
 /// <summary>Ends what was given or imposed for a time only.</summary>
 internal static class Expiry
 {
-    public static void Of(Account account, long now)
+    private static readonly string[] Punishments = ["banned", "muted"];
+
+    public static void Of(Player player, long now)
     {
-        JsonObject state = account.State;
-        foreach (string punishment in new[] { "banned", "muted" })
+        Account account = player.Account;
+        foreach (string punishment in Punishments)
         {
-            if (state.Member(punishment) is JsonObject record && record.Number("time") <= now)
+            if (account.State.Member(punishment) is JsonObject record && record.Number("time") <= now)
             {
-                state.Remove(punishment);
+                account.State.Remove(punishment);
                 account.Changed = true;
             }
         }
 
-        if (state.ContainsKey("active_simple_sub") && state.Number("active_simple_sub_time") <= now)
+        if (account.State.ContainsKey("active_simple_sub") && account.State.Number("active_simple_sub_time") <= now)
         {
-            EndSubscription(account);
+            EndSubscription(player);
         }
     }
 
-    public static void EndSubscription(Account account)
+    /// <summary>Whoever is in the game sees the name plate turn plain; a client that is still starting learns it from its state.</summary>
+    public static void EndSubscription(Player player)
     {
         foreach (string key in new[] { "active_simple_sub", "active_simple_sub_name", "active_simple_sub_time" })
         {
-            account.State.Remove(key);
+            player.Account.State.Remove(key);
         }
 
-        account.Changed = true;
+        player.Account.Changed = true;
+        if (player.Place is { } place)
+        {
+            player.TellData(new JsonObject { ["command"] = "successfullyCancelledSubscription" });
+            place.TellAll(Presence.SubscriptionNews(player));
+        }
     }
 }

@@ -21,9 +21,16 @@ internal static class Json
     {
         try
         {
-            return JsonNode.Parse(text, documentOptions: Reading) as JsonObject;
+            var document = JsonNode.Parse(text, documentOptions: Reading) as JsonObject;
+            if (text.Contains(@"\ud", StringComparison.OrdinalIgnoreCase))
+            {
+                // Half a surrogate pair would only fail where it is read or saved; it shows when the document is written once.
+                document?.ToJsonString();
+            }
+
+            return document;
         }
-        catch (JsonException)
+        catch (Exception failure) when (failure is JsonException or InvalidOperationException or ArgumentException)
         {
             return null;
         }

@@ -45,6 +45,9 @@ internal sealed class Player(Account account)
     /// <summary>What the player is doing, for those who come later; null when it is nothing that lasts.</summary>
     public JsonObject? Action { get; set; }
 
+    /// <summary>Somebody else in the same place.</summary>
+    public Player? Beside(string id) => Place?.People.FirstOrDefault(other => other != this && other.Id == id);
+
     /// <summary>Tells the player something over the connection for everything that others can see.</summary>
     public void Tell(JsonObject message) => Multiplayer?.Hear(message);
 

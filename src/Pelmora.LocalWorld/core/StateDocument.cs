@@ -34,6 +34,7 @@ internal static class StateDocument
             document[key] = value.Copy();
         }
 
+        document["friendsList"] = FriendCommands.AsTheyAreNow(account, world);
         document["EventQuests"] = Rules.EventQuests(world.Now);
         foreach (string key in Texts)
         {

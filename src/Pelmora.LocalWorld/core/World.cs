@@ -11,10 +11,15 @@ internal sealed class World
     /// <summary>What a client needs to learn that its player is banned, and for how long.</summary>
     private static readonly string[] OpenToBanned = ["getTime", "updateTime", "getPlayingUsers", "init"];
 
+    private static readonly string[] OpenToNewcomers =
+        [.. OpenToBanned, "firstSetLanguage", "setLanguage", "setSoundSettings", "acceptanceOfConditions", "createCharacter"];
+
     private readonly Lock gate = new();
     private readonly CommandTable commands;
     private readonly Dictionary<string, Player> players = new(StringComparer.Ordinal);
+    private readonly Queue<Action> afterSaving = new();
     private readonly long offset;
+    private bool cannotSave;
 
     public World(LocalWorldSettings settings, AccountStore accounts)
     {
@@ -68,26 +73,36 @@ internal sealed class World
             finally
             {
                 SaveChanged();
+                while (afterSaving.TryDequeue(out Action? next))
+                {
+                    next();
+                }
             }
         }
     }
 
-    /// <summary>An account that can't be written now is tried again with the next command.</summary>
+    /// <summary>
+    /// Holds something back until what the running command has changed is on the disk: nobody is told of a purchase that a power cut
+    /// could still take away.
+    /// </summary>
+    public void AfterSaving(Action action) => afterSaving.Enqueue(action);
+
+    /// <summary>Accounts that can't be written now are tried again with the next command.</summary>
     private void SaveChanged()
     {
-        foreach (Account account in Accounts.All)
+        try
         {
-            try
+            Accounts.SaveChanged();
+            cannotSave = false;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            if (!cannotSave)
             {
-                if (account.Changed)
-                {
-                    Accounts.Save(account);
-                }
+                Log("accounts can't be saved: " + failure.Message);
             }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-            {
-                Log($"account {account.Id} isn't saved: {failure.Message}");
-            }
+
+            cannotSave = true;
         }
     }
 
@@ -113,9 +128,15 @@ internal sealed class World
     public void Answer(Player from, bool overMultiplayer, JsonObject message)
     {
         string command = message.Text("command");
-        Expiry.Of(from.Account, Now);
+        Expiry.Of(from, Now);
         if (from.Account.State.ContainsKey("banned") && (overMultiplayer || !OpenToBanned.Contains(command)))
         {
+            return;
+        }
+
+        if (!from.Account.IsReady && (overMultiplayer || !OpenToNewcomers.Contains(command)))
+        {
+            Log($"refused {Shorten(command)}: the player has no character yet");
             return;
         }
 
@@ -177,7 +198,7 @@ internal sealed class World
             Places.Leave(player);
         }
 
-        if (player.Data is null && player.Multiplayer is null)
+        if (player.Data is null && player.Multiplayer is null && Find(player.Id) == player)
         {
             players.Remove(player.Id);
         }

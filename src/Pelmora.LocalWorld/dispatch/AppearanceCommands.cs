@@ -47,12 +47,7 @@ internal sealed class AppearanceCommands(World world) : Commands(world)
     }
 
     [OnMultiplayer("updateSubscriptionsSimple")]
-    private void Subscription(Player from, JsonObject message)
-    {
-        JsonObject news = News(from, "updateUserSubscriptions");
-        news["subscriptions"] = Presence.Subscriptions(from.Account);
-        from.Place?.TellAll(news);
-    }
+    private void Subscription(Player from, JsonObject message) => from.Place?.TellAll(Presence.SubscriptionNews(from));
 
     /// <summary>Asks for the subscriptions that a sign-in network sells. There are none in a world on one's own machine.</summary>
     [OnMultiplayer("updateSubscriptions")]

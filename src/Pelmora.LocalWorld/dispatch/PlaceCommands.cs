@@ -5,6 +5,8 @@ namespace Pelmora.LocalWorld;
 /// <summary>The six ways to ask for a place.</summary>
 internal sealed class PlaceCommands(World world) : Commands(world)
 {
+    private const int GuessesInAMinute = 6;
+
     private static readonly Dictionary<string, string> Workplaces = new(StringComparer.Ordinal)
     {
         ["musician"] = "MusicianJob",
@@ -13,6 +15,8 @@ internal sealed class PlaceCommands(World world) : Commands(world)
         ["cook"] = "CookJob",
         ["florist"] = "FloristJob",
     };
+
+    private readonly Dictionary<string, (long Minute, int Count)> guesses = new(StringComparer.Ordinal);
 
     [OnMultiplayer("connectToRoom")]
     private void ToRoom(Player from, JsonObject message)
@@ -113,9 +117,9 @@ internal sealed class PlaceCommands(World world) : Commands(world)
     }
 
     /// <summary>Asks for the password of a place that has one, and checks it when it comes.</summary>
-    private static bool LetsIn(Player from, JsonObject message, JsonObject entry, string name, Account owner)
+    private bool LetsIn(Player from, JsonObject message, JsonObject entry, string name, Account owner)
     {
-        if (!OwnLocations.IsLocked(entry) || (message.ContainsKey("password") && OwnLocations.Opens(entry, message.Text("password"))))
+        if (!OwnLocations.IsLocked(entry) || (message.ContainsKey("password") && MayGuess(from) && OwnLocations.Opens(entry, message.Text("password"))))
         {
             return true;
         }
@@ -134,6 +138,14 @@ internal sealed class PlaceCommands(World world) : Commands(world)
 
         from.Tell(question);
         return false;
+    }
+
+    /// <summary>A few passwords a minute are enough for anybody who was told the right one.</summary>
+    private bool MayGuess(Player guest)
+    {
+        (long minute, int count) = guesses.GetValueOrDefault(guest.Id);
+        guesses[guest.Id] = (Now / 60, minute == Now / 60 ? count + 1 : 1);
+        return guesses[guest.Id].Count <= GuessesInAMinute;
     }
 
     /// <summary>The time of a player's location is over: everybody has to go.</summary>

@@ -30,11 +30,10 @@ internal sealed class ClothesCounter : Counter
         foreach ((string category, JsonNode? entry) in look)
         {
             string item = ((JsonArray)entry!)[0].Text();
-            bool free = lookName.Length == 0 && (Belongings.OwnsClothes(order.Buyer, category, item)
-                || (usual.Member(category) as JsonArray)?[0].Text() == item);
+            bool free = lookName.Length == 0 && (Belongings.OwnsClothes(order.Buyer, category, item) || Looks.Item(usual, category) == item);
             if (free || Price(category, item) is not { } price)
             {
-                if (!free && lookName.Length == 0 && !Looks.MayWear(order.Buyer, category, item))
+                if (!free && !Looks.MayWear(order.Buyer, category, item))
                 {
                     return null;
                 }
@@ -121,7 +120,9 @@ internal sealed class ClothesCounter : Counter
             return false;
         }
 
-        return look.All(part => part.Key == "Skin" || (listed.Member(part.Key) as JsonArray)?[0].Text() == ((JsonArray)part.Value!)[0].Text());
+        // Its owner may wear all its parts, so all of them are paid.
+        return listed.Select(part => part.Key).Union(look.Select(part => part.Key)).Except(["Gender", "Price", "Skin"])
+            .All(category => Looks.Item(listed, category) == Looks.Item(look, category));
     }
 
     private static (string Currency, long Amount, long Sale, bool NeedsVip)? Price(string category, string item)

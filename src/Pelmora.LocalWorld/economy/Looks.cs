@@ -22,7 +22,7 @@ internal static partial class Looks
         var clean = new JsonObject();
         foreach ((string category, JsonNode? value) in look)
         {
-            if (!Name().IsMatch(category) || value is not JsonArray { Count: >= 1 and <= 7 } entry || !Name().IsMatch(entry[0].Text())
+            if (!Names.IsPlain(category) || value is not JsonArray { Count: >= 1 and <= 7 } entry || !Names.IsPlain(entry[0].Text())
                 || entry.Skip(1).Any(setting => !Setting().IsMatch(setting.Text())))
             {
                 return null;
@@ -33,6 +33,9 @@ internal static partial class Looks
 
         return clean;
     }
+
+    /// <summary>What a look has in a category; empty when it has nothing there.</summary>
+    public static string Item(JsonObject? look, string category) => look.Member(category) is JsonArray { Count: > 0 } entry ? entry[0].Text() : "";
 
     /// <summary>Dresses somebody. A swimming ring is put aside for the pool, and told in the message if there is one.</summary>
     public static void PutOn(Account account, JsonObject look, params ReadOnlySpan<JsonObject> messages)
@@ -56,40 +59,21 @@ internal static partial class Looks
     }
 
     /// <summary>
-    /// Owned clothes may be worn, and what nobody sells: the parts of the first character, gifts, the skin under it all.
+    /// Owned clothes may be worn, and what nobody sells: the usual clothes of a new character, and the skin under it all.
     /// </summary>
-    public static bool MayWear(Account account, string category, string item)
-    {
-        if (Belongings.OwnsClothes(account, category, item)
-            || account.State.Section("look").Member(category) is JsonArray worn && worn[0].Text() == item)
-        {
-            return true;
-        }
+    public static bool MayWear(Account account, string category, string item) =>
+        Belongings.OwnsClothes(account, category, item)
+        || Item(account.State.Section("look"), category) == item
+        || Item(Rules.All.Object("Default" + account.Gender), category) == item
+        || (category == "Skin" && Catalogue.Read("CharacterCreation/CharacterCreation.json").Object(category)?.ContainsKey(item) == true)
+        || OwnsAsPart(account, "SkinID", "Shops/SkinsLookByID.json", category, item)
+        || OwnsAsPart(account, "Look", "Shops/LooksPrice.json", category, item);
 
-        if (Catalogue.Read("CharacterCreation/CharacterCreation.json").Object(category)?.ContainsKey(item) == true)
-        {
-            return true;
-        }
+    public static bool MayWear(Account account, JsonObject look) => look.All(part => MayWear(account, part.Key, Item(look, part.Key)));
 
-        foreach (string gender in new[] { "DefaultGenF", "DefaultGenM" })
-        {
-            if (Rules.All.Object(gender).Member(category) is JsonArray usual && usual[0].Text() == item)
-            {
-                return true;
-            }
-        }
-
-        // A skin or a ready-made look brings its parts along.
-        return OwnsAsPart(account, "SkinID", "Shops/SkinsLookByID.json", category, item)
-            || OwnsAsPart(account, "Look", "Shops/LooksPrice.json", category, item);
-    }
-
+    /// <summary>A costume or a ready-made look brings its parts along.</summary>
     private static bool OwnsAsPart(Account account, string kind, string list, string category, string item) =>
-        (account.State.Section("buyedClothesUnity").Object(kind) ?? []).Any(owned =>
-            Catalogue.Read(list).Object(owned.Key).Member(category) is JsonArray part && part[0].Text() == item);
-
-    [GeneratedRegex(@"^[A-Za-z0-9_\-]{1,60}\z")]
-    private static partial Regex Name();
+        (account.State.Section("buyedClothesUnity").Object(kind) ?? []).Any(owned => Item(Catalogue.Read(list).Object(owned.Key), category) == item);
 
     [GeneratedRegex(@"^[A-Za-z0-9.,+\-]{0,20}\z")]
     private static partial Regex Setting();

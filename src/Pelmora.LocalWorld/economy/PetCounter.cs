@@ -40,8 +40,7 @@ internal sealed class PetCounter : Counter
         foreach ((string category, JsonNode? item) in order.Extra.Object("forBuying") ?? [])
         {
             string name = item.Text();
-            if (worn.Member(category) is JsonArray now && now[0].Text() == name
-                || Catalogue.Read("Shops/PetClothesShop.json").Object(category) is not { } shelf)
+            if (Looks.Item(worn, category) == name || Catalogue.Read("Shops/PetClothesShop.json").Object(category) is not { } shelf)
             {
                 continue;
             }

@@ -62,7 +62,7 @@ internal sealed class ThingCommands(World world) : Commands(world)
     {
         string spell = message.Text("newEffectName");
         JsonObject purse = from.Account.State.Section("eventValute");
-        if (from.Place is not { IsShared: true } place || place.People.FirstOrDefault(p => p.Id == message.Text("user_id")) is not { } other
+        if (from.Place is not { IsShared: true } place || from.Beside(message.Text("user_id")) is not { } other
             || !Spells.Contains(spell) || purse.Number("valuteTwo") < SpellPrice)
         {
             return;
@@ -119,11 +119,7 @@ internal sealed class ThingCommands(World world) : Commands(world)
     private void Balance(Player from, JsonObject message) => from.TellBalance();
 
     [OnData("cancelSubscription")]
-    private void CancelSubscription(Player from, JsonObject message)
-    {
-        Expiry.EndSubscription(from.Account);
-        from.TellData(new JsonObject { ["command"] = "successfullyCancelledSubscription" });
-    }
+    private void CancelSubscription(Player from, JsonObject message) => Expiry.EndSubscription(from);
 
     private static JsonObject Effect(Player on, string effect, int time) =>
         new() { ["command"] = "successEffectOnUser", ["userID"] = on.Id, ["effect"] = effect, ["effectTime"] = time };

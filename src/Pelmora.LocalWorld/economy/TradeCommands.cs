@@ -13,7 +13,7 @@ internal sealed class TradeCommands(World world) : Commands(world)
     [OnMultiplayer("startExchange")]
     private void Offer(Player from, JsonObject message)
     {
-        if (Partner(from, message.Text("userID")) is { } other)
+        if (from.Beside(message.Text("userID")) is { } other)
         {
             World.Proposals.Make("trade", from.Id, other.Id);
             other.Tell(new JsonObject { ["command"] = "startExchange", ["userID"] = from.Id });
@@ -23,7 +23,7 @@ internal sealed class TradeCommands(World world) : Commands(world)
     [OnMultiplayer("acceptedExchange")]
     private void Accept(Player from, JsonObject message)
     {
-        if (Partner(from, message.Text("userID")) is { } other && World.Proposals.Take("trade", other.Id, from.Id) is not null)
+        if (from.Beside(message.Text("userID")) is { } other && World.Proposals.Take("trade", other.Id, from.Id) is not null)
         {
             World.Proposals.Make("trading", from.Id, other.Id);
             World.Proposals.Make("trading", other.Id, from.Id);
@@ -32,7 +32,7 @@ internal sealed class TradeCommands(World world) : Commands(world)
     }
 
     [OnMultiplayer("denyExchange")]
-    private void Refuse(Player from, JsonObject message)
+    private void Decline(Player from, JsonObject message)
     {
         string id = message.Text("userID");
         bool asked = World.Proposals.Take("trade", id, from.Id) is not null | End(from.Id, id);
@@ -43,8 +43,17 @@ internal sealed class TradeCommands(World world) : Commands(world)
     }
 
     [OnMultiplayer("sendPreviewsForExchange")]
-    private void Show(Player from, JsonObject message) =>
-        Relay(from, message, "setPreviewsForExchange", "things", message.Object("things").Copy() ?? new JsonObject());
+    private void Show(Player from, JsonObject message)
+    {
+        JsonObject things = message.Object("things") ?? [];
+        if (!Belongings.Has(from.Account, things))
+        {
+            Refuse(message, "the things aren't the player's");
+            return;
+        }
+
+        Relay(from, message, "setPreviewsForExchange", "things", things.DeepClone());
+    }
 
     [OnMultiplayer("setCheckBoxExchange")]
     private void Agree(Player from, JsonObject message) =>
@@ -99,8 +108,6 @@ internal sealed class TradeCommands(World world) : Commands(world)
 
     private static bool Same(JsonObject one, JsonObject other) =>
         one.Count == other.Count && one.All(thing => thing.Value.Number() is { } count && other.Member(thing.Key).Number() == count);
-
-    private static Player? Partner(Player from, string id) => from.Place?.People.FirstOrDefault(p => p != from && p.Id == id);
 
     private bool End(string one, string other)
     {

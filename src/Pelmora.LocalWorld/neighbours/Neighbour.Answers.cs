@@ -92,7 +92,7 @@ internal sealed partial class Neighbour
                 Agree(other, message.Text("status") == "On");
                 break;
             case "youHasBeenKicked" or "locationLifeTimeout":
-                Later(1, () => GoTo(Haunts[0]));
+                Later(1, GoBack);
                 break;
         }
     }
@@ -104,7 +104,7 @@ internal sealed partial class Neighbour
     private void Meet(string other, string gesture)
     {
         Rise();
-        staysUntil = world.Now + StaysWith;
+        Stay();
         if (gesture == "scare")
         {
             With(other, 2.5, player =>

@@ -9,7 +9,9 @@ namespace Pelmora.LocalWorld;
 /// </summary>
 internal sealed partial class Neighbour : IListener
 {
-    private const double VisitLasts = 150;
+    /// <summary>Short, because a home can't be rearranged while there are guests in it.</summary>
+    private const double VisitLasts = 60;
+
     private const double EmoteLasts = 3.5;
 
     /// <summary>How close two people stand who talk.</summary>
@@ -21,8 +23,7 @@ internal sealed partial class Neighbour : IListener
     private static readonly string[] Emotes = ["wavingHand", "laught", "embarrassment", "danceMaid", "reading"];
 
     private readonly World world;
-    private long busyUntil;
-    private long staysUntil;
+    private int engagements;
     private long spokeAt;
 
     public Neighbour(World world, Account account, string[] haunts)
@@ -32,16 +33,17 @@ internal sealed partial class Neighbour : IListener
         Self = world.PlayerOf(account);
         Self.Data = this;
         Self.Multiplayer = this;
-        GoTo(haunts[0]);
+        GoBack();
         world.Schedule.After(5, Live);
     }
 
     public Player Self { get; }
 
+    /// <summary>The public places where this one likes to be. Who has none stays at home.</summary>
     public string[] Haunts { get; }
 
     /// <summary>Nobody would miss this one here.</summary>
-    public bool IsFree => world.Now >= busyUntil && Company is null;
+    public bool IsFree => Company is null;
 
     /// <summary>The player nearest to this neighbour, if one is here at all.</summary>
     private Player? Company => Self.Place?.People.Where(p => p != Self && p.Multiplayer is not Neighbour)
@@ -50,35 +52,32 @@ internal sealed partial class Neighbour : IListener
     public void GoTo(string location)
     {
         Ask(new JsonObject { ["command"] = "connectToLocation", ["locationName"] = location, ["locationID"] = location + "1" });
-        if (PublicLocation.Find(location) is { } ground)
+        if (IsFree && PublicLocation.Find(location) is { } ground)
         {
+            // Nobody has seen the way from the entrance.
             (int x, int y) = ground.Open.Any();
             Self.StandAt(x, y, Random.Shared.Next(2) == 0 ? 1 : -1);
         }
     }
 
-    public void GoHome() => Ask(new JsonObject { ["command"] = "connectToRoom", ["room"] = Self.Id });
+    /// <summary>A guest is coming: the host is there first, unless that would leave somebody else standing.</summary>
+    public void Receive(Player guest)
+    {
+        if (Self.Place?.Id != Self.Id && Self.Place?.People.Any(p => p != guest && p.Multiplayer is not Neighbour) != true)
+        {
+            GoHome();
+        }
+    }
 
     /// <summary>Calls on a player, stays a little and goes again.</summary>
     public void Visit(Player host)
     {
-        busyUntil = world.Now + (long)VisitLasts;
         Ask(new JsonObject { ["command"] = "connectToRoom", ["room"] = host.Id });
-        if (Self.Place?.Owner != host.Account)
+        if (Self.Place is { } home && home.Owner == host.Account)
         {
-            busyUntil = 0;
-            return;
+            Later(3, () => Say("visit", host));
+            Later(VisitLasts, () => TakeLeave(host, home));
         }
-
-        Later(3, () => Say("visit", host));
-        Later(VisitLasts - 5, () => Say("leaving", host));
-        Later(VisitLasts, () =>
-        {
-            if (Self.Place is { IsHome: true })
-            {
-                GoTo(Haunts[0]);
-            }
-        });
     }
 
     public void Close()
@@ -86,11 +85,51 @@ internal sealed partial class Neighbour : IListener
         // Nobody takes a neighbour's place.
     }
 
+    private void GoHome() => Ask(new JsonObject { ["command"] = "connectToRoom", ["room"] = Self.Id });
+
+    private void GoBack()
+    {
+        if (Haunts.Length > 0)
+        {
+            GoTo(Haunts[0]);
+        }
+        else
+        {
+            GoHome();
+        }
+    }
+
+    /// <summary>Says goodbye and goes, but not in the middle of something.</summary>
+    private void TakeLeave(Player host, Place home)
+    {
+        if (Self.Place != home)
+        {
+            return;
+        }
+
+        if (engagements > 0)
+        {
+            Later(3, () => TakeLeave(host, home));
+            return;
+        }
+
+        Stay();
+        Say("leaving", host);
+        Do("wavingHand");
+        Later(5, () =>
+        {
+            if (Self.Place == home)
+            {
+                GoBack();
+            }
+        });
+    }
+
     /// <summary>A few steps, a word, a laugh; and nothing at all while no player sees it.</summary>
     private void Live()
     {
         world.Schedule.After(4 + 6 * Random.Shared.NextDouble(), Live);
-        if (Company is not { } company || world.Now < staysUntil)
+        if (Company is not { } company || engagements > 0)
         {
             return;
         }
@@ -145,7 +184,11 @@ internal sealed partial class Neighbour : IListener
     private void Use(Spot spot)
     {
         Rise();
-        staysUntil = spot.IsSeat ? 0 : world.Now + StaysWith;
+        if (!spot.IsSeat)
+        {
+            Stay();
+        }
+
         Ask(new JsonObject
         {
             ["command"] = "actionOnFurniture",
@@ -157,6 +200,13 @@ internal sealed partial class Neighbour : IListener
             ["orientation"] = spot.Orientation,
             ["remember"] = spot.IsSeat ? "y" : "n",
         });
+    }
+
+    /// <summary>Begins nothing else for a while.</summary>
+    private void Stay()
+    {
+        engagements++;
+        world.Schedule.After(StaysWith, () => engagements--);
     }
 
     private void Rise()

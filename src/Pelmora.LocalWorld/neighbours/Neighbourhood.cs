@@ -4,17 +4,21 @@ using Pelmora.Artwork.People;
 namespace Pelmora.LocalWorld;
 
 /// <summary>
-/// The people who live in this world by themselves. All have a home and stand in the ratings; those with haunts go about, and be
-/// where the players are.
+/// The people who live in this world by themselves. All have a home and stand in the ratings; those with haunts go about and
+/// are where the players are, the others are in when somebody calls.
 /// </summary>
 internal sealed class Neighbourhood
 {
     private const int MostInLocation = 2;
-    private const double FirstVisit = 45;
-    private const double VisitEvery = 420;
+    private const int FirstVisit = 50;
+    private const int VisitEvery = 420;
+    private const int BetweenLooks = 5;
 
     private readonly World world;
     private readonly List<Neighbour> neighbours = [];
+
+    /// <summary>By player: how many more seconds alone at home it takes until somebody drops in.</summary>
+    private readonly Dictionary<string, int> untilVisit = new(StringComparer.Ordinal);
 
     public Neighbourhood(World world)
     {
@@ -24,14 +28,15 @@ internal sealed class Neighbourhood
             var resident = (JsonObject)node!;
             Account account = world.Accounts.Find(id) ?? Settle(id, resident);
             KeepLocations(account, resident);
-            if (resident.Member("haunts") is JsonArray haunts)
-            {
-                neighbours.Add(new Neighbour(world, account, [.. haunts.Select(haunt => haunt.Text())]));
-            }
+            account.State["buyedAnimations"] = new JsonObject(
+                Catalogue.Read("Shops/AnimationsPrice.json").Select(emote => KeyValuePair.Create(emote.Key, (JsonNode?)1)));
+            neighbours.Add(new Neighbour(world, account, [.. (resident.Member("haunts") as JsonArray ?? []).Select(haunt => haunt.Text())]));
         }
 
-        world.Schedule.After(FirstVisit, Visit);
+        world.Schedule.After(BetweenLooks, Visit);
     }
+
+    private IEnumerable<Neighbour> FreeToGoOut => neighbours.Where(n => n.Haunts.Length > 0 && n.IsFree);
 
     public static JsonArray Friends() => new([.. Rules.Read("Residents").Select(resident => new JsonObject
     {
@@ -50,12 +55,12 @@ internal sealed class Neighbourhood
 
         if (place.IsHome)
         {
-            neighbours.Find(n => n.Self.Account == place.Owner && n.IsFree)?.GoHome();
+            neighbours.Find(n => n.Self.Account == place.Owner)?.Receive(guest);
             return;
         }
 
         int there = neighbours.Count(n => n.Self.Place == place);
-        foreach (Neighbour neighbour in neighbours.Where(n => n.IsFree && n.Self.Place != place)
+        foreach (Neighbour neighbour in FreeToGoOut.Where(n => n.Self.Place != place)
             .OrderByDescending(n => n.Haunts.Contains(place.Name)).Take(Math.Max(0, MostInLocation - there)).ToList())
         {
             neighbour.GoTo(place.Name);
@@ -65,14 +70,17 @@ internal sealed class Neighbourhood
     /// <summary>Now and then one of them looks in on a player at home.</summary>
     private void Visit()
     {
-        Player? host = world.Players.FirstOrDefault(p => p.Place is { IsHome: true, IsEdited: false } home && home.Owner == p.Account
-            && home.People.Count == 1 && !neighbours.Exists(n => n.Self == p));
-        if (host is not null && neighbours.Where(n => n.IsFree).OrderBy(_ => Random.Shared.Next()).FirstOrDefault() is { } visitor)
+        world.Schedule.After(BetweenLooks, Visit);
+        foreach (Player host in world.Players.Where(p => p.Multiplayer is not Neighbour
+            && p.Place is { IsHome: true, IsEdited: false, People.Count: 1 } home && home.Owner == p.Account))
         {
-            visitor.Visit(host);
+            untilVisit[host.Id] = untilVisit.GetValueOrDefault(host.Id, FirstVisit) - BetweenLooks;
+            if (untilVisit[host.Id] <= 0 && FreeToGoOut.MinBy(_ => Random.Shared.Next()) is { } visitor)
+            {
+                untilVisit[host.Id] = VisitEvery;
+                visitor.Visit(host);
+            }
         }
-
-        world.Schedule.After(host is null ? 15 : VisitEvery, Visit);
     }
 
     private Account Settle(string id, JsonObject resident)

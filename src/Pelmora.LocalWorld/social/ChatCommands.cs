@@ -23,7 +23,7 @@ internal sealed partial class ChatCommands(World world) : Commands(world)
     {
         string sticker = message.Text("sticker");
         string pack = message.Text("stickersName");
-        if (Name().IsMatch(sticker) && (pack.Length == 0 || Name().IsMatch(pack)))
+        if (Names.IsPlain(sticker) && (pack.Length == 0 || Names.IsPlain(pack)))
         {
             Say(from, message, "incomingSticker", ("sticker", sticker), ("stickersName", pack));
         }
@@ -73,9 +73,6 @@ internal sealed partial class ChatCommands(World world) : Commands(world)
         });
         return true;
     }
-
-    [GeneratedRegex(@"^[A-Za-z0-9_\-]{1,40}\z")]
-    private static partial Regex Name();
 
     [GeneratedRegex(@"^[0-9A-Fa-f]{6}\z")]
     private static partial Regex Color();

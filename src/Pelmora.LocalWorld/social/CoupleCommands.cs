@@ -44,7 +44,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
     }
 
     [OnMultiplayer("denyWedding")]
-    private void Refuse(Player from, JsonObject message)
+    private void Decline(Player from, JsonObject message)
     {
         string id = message.Text("userID");
         if (World.Proposals.Take("couple", id, from.Id) is not null)

@@ -45,7 +45,7 @@ internal sealed class FriendCommands(World world) : Commands(world)
     }
 
     [OnMultiplayer("denyAddFriend")]
-    private void Refuse(Player from, JsonObject message)
+    private void Decline(Player from, JsonObject message)
     {
         string id = message.Text("userID");
         if (World.Proposals.Take("friend", id, from.Id) is not null)
@@ -86,9 +86,10 @@ internal sealed class FriendCommands(World world) : Commands(world)
     [OnMultiplayer("upRelationships")]
     private void GrowCloser(Player from, JsonObject message)
     {
-        if (message.Text("action") is "talking" or "gift" && World.Accounts.Find(message.Text("userID")) is { } other)
+        // A gift has counted already, when it changed hands.
+        if (message.Text("action") == "talking" && from.Beside(message.Text("userID")) is { } other)
         {
-            GrowCloser(World, from.Account, other);
+            GrowCloser(World, from.Account, other.Account);
         }
     }
 
@@ -124,11 +125,17 @@ internal sealed class FriendCommands(World world) : Commands(world)
 
     public static bool AreFriends(Account one, Account other) => Friends(one).ContainsKey(other.Id);
 
+    /// <summary>Friends change their clothes and names: a starting client is told those of today.</summary>
+    public static JsonObject AsTheyAreNow(Account account, World world) => new(Friends(account)
+        .Select(entry => KeyValuePair.Create(entry.Key, world.Accounts.Find(entry.Key) is { } friend ? Entry(friend) : entry.Value.Copy())));
+
+    private static JsonObject Entry(Account friend) => new() { ["look"] = friend.LookText, ["nickname"] = friend.Nickname };
+
     private static JsonObject Friends(Account account) => account.State.Section("friendsList");
 
     private void Join(Account account, Account friend)
     {
-        Friends(account)[friend.Id] = new JsonObject { ["look"] = friend.LookText, ["nickname"] = friend.Nickname };
+        Friends(account)[friend.Id] = Entry(friend);
         account.State.Section("relationships")[friend.Id] = 1;
         account.Changed = true;
         World.Find(account.Id)?.Tell(new JsonObject

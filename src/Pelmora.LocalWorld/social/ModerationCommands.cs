@@ -8,13 +8,15 @@ internal sealed class ModerationCommands(World world) : Commands(world)
 {
     private const int ComplaintRest = 900;
     private const int LongestComment = 500;
+    private const int LongestReason = 60;
+    private const int MostReasons = 20;
     private const int HistoryKept = 200;
 
     [OnData("complaint")]
     private void Complain(Player from, JsonObject message)
     {
         if (World.Accounts.Find(message.Text("complaintID")) is not { } target || target == from.Account
-            || message.Object("complaints") is not { Count: > 0 and < 20 } reasons)
+            || Reasons(message.Object("complaints")) is not { Count: > 0 } reasons)
         {
             return;
         }
@@ -32,7 +34,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         {
             ["nickname"] = from.Account.Nickname,
             ["id"] = from.Id,
-            ["complaints"] = reasons.Copy(),
+            ["complaints"] = reasons,
             ["comment"] = Short(message.Text("comment")),
             ["time"] = Now,
             ["locationID"] = place,
@@ -175,8 +177,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
     [OnMultiplayer("kickFrom")]
     private void Kick(Player from, JsonObject message)
     {
-        if (from.Place is { } place && place.Owner == from.Account
-            && place.People.FirstOrDefault(p => p != from && p.Id == message.Text("userID")) is { } guest)
+        if (from.Place?.Owner == from.Account && from.Beside(message.Text("userID")) is { } guest)
         {
             World.Places.Leave(guest);
             guest.Tell(new JsonObject { ["command"] = "youHasBeenKicked" });
@@ -192,7 +193,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
             return;
         }
 
-        JsonObject reason = message.Object("reason") ?? [];
+        JsonObject reason = Reasons(message.Object("reason"));
         string comment = Short(message.Text("comment"));
         act(target, time, reason, comment);
         JsonArray history = List(target.Own, "history");
@@ -224,7 +225,11 @@ internal sealed class ModerationCommands(World world) : Commands(world)
 
     private static bool IsModerator(Account account) => account.State.Text("adminRights") is "admin" or "moderator";
 
-    private static string Short(string text) => text.Length > LongestComment ? text[..LongestComment] : text;
+    private static string Short(string text) => Names.Tidy(text, LongestComment);
+
+    /// <summary>The ticked reasons and nothing else: they are kept in somebody else's account.</summary>
+    private static JsonObject Reasons(JsonObject? ticked) => new((ticked ?? []).Select(reason => Names.Tidy(reason.Key, LongestReason))
+        .Distinct().Take(MostReasons).Select(reason => KeyValuePair.Create(reason, (JsonNode?)"1")));
 
     private static JsonArray List(JsonObject owner, string name)
     {

@@ -13,9 +13,9 @@ internal sealed class ProfileCommands(World world) : Commands(world)
     private void Look(Player from, JsonObject message)
     {
         Account account = from.Account;
-        if (Looks.Clean(message.Object("look")) is not { Count: > 0 } look || !look.ContainsKey("Skin")
-            || look.Any(part => !Looks.MayWear(account, part.Key, ((JsonArray)part.Value!)[0].Text())))
+        if (Looks.Clean(message.Object("look")) is not { Count: > 0 } look || !look.ContainsKey("Skin") || !Looks.MayWear(account, look))
         {
+            Refuse(message, "not the player's clothes");
             from.Tell(new JsonObject { ["command"] = "badSavedLook" });
             return;
         }
@@ -32,8 +32,7 @@ internal sealed class ProfileCommands(World world) : Commands(world)
     {
         JsonObject looks = from.Account.State.Section("looks");
         string slot = message.Text("slot");
-        if (looks.ContainsKey(slot) && Looks.Clean(message.Object("look")) is { } look
-            && look.All(part => Looks.MayWear(from.Account, part.Key, ((JsonArray)part.Value!)[0].Text())))
+        if (looks.ContainsKey(slot) && Looks.Clean(message.Object("look")) is { } look && Looks.MayWear(from.Account, look))
         {
             looks[slot] = look;
             from.Account.Changed = true;
@@ -44,8 +43,7 @@ internal sealed class ProfileCommands(World world) : Commands(world)
     [OnMultiplayer("saveStatus")]
     private void Status(Player from, JsonObject message)
     {
-        string status = message.Text("status").Trim();
-        status = status.Length > LongestStatus ? status[..LongestStatus] : status;
+        string status = Names.Tidy(message.Text("status"), LongestStatus);
         from.Account.State["status"] = status;
         from.Account.Changed = true;
         from.Tell(new JsonObject { ["command"] = "successfulSavedStatus", ["status"] = status });

@@ -78,6 +78,9 @@ internal static class Presence
     public static JsonObject Position(Player player) =>
         new() { ["x"] = player.X, ["y"] = player.Y, ["orientation"] = player.Orientation };
 
+    public static JsonObject SubscriptionNews(Player player) =>
+        new() { ["command"] = "updateUserSubscriptions", ["userID"] = player.Id, ["subscriptions"] = Subscriptions(player.Account) };
+
     /// <summary>Subscriptions of the network and the one bought with diamonds look the same to others.</summary>
     public static JsonObject Subscriptions(Account account)
     {

@@ -1,10 +1,9 @@
 using System.Text.Json.Nodes;
-using System.Text.RegularExpressions;
 
 namespace Pelmora.LocalWorld;
 
 /// <summary>Rearranging a home and walking from room to room.</summary>
-internal sealed partial class RoomCommands(World world) : Commands(world)
+internal sealed class RoomCommands(World world) : Commands(world)
 {
     private const int MostPieces = 3000;
 
@@ -86,7 +85,7 @@ internal sealed partial class RoomCommands(World world) : Commands(world)
         var clean = new JsonObject();
         foreach ((string id, JsonNode? value) in pieces)
         {
-            if (value is not JsonObject piece || !Name().IsMatch(id) || !Name().IsMatch(piece.Text("isoName")) || !Name().IsMatch(piece.Text("isoTag"))
+            if (value is not JsonObject piece || !Names.IsPlain(id) || !Names.IsPlain(piece.Text("isoName")) || !Names.IsPlain(piece.Text("isoTag"))
                 || piece.Whole("isoPointX", -10, 200) is not { } x || piece.Whole("isoPointY", -10, 200) is not { } y)
             {
                 return null;
@@ -169,7 +168,4 @@ internal sealed partial class RoomCommands(World world) : Commands(world)
     }
 
     private static Dictionary<string, int> Count(JsonObject? pieces) => (pieces ?? []).CountBy(p => (p.Value as JsonObject).Text("isoName")).ToDictionary();
-
-    [GeneratedRegex(@"^[A-Za-z0-9_\-]{1,60}\z")]
-    private static partial Regex Name();
 }

@@ -1,0 +1,64 @@
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+/// <summary>What a changed client might try in order to get something for nothing.</summary>
+public class CheatingTests
+{
+    [Theory]
+    [InlineData("""{"command":"actionOnPlayer","animation":"bullWhite"}""")]
+    [InlineData("""{"command":"actionOnFurniture","actionID":"../x","x":1,"y":1}""")]
+    [InlineData("""{"command":"actionOnPet","actionID":"Pet_0_1","petIndex":0,"action":"a/b"}""")]
+    [InlineData("""{"command":"moving","x":1,"y":1,"path":{"0":[1,2000000000]}}""")]
+    [InlineData("""{"command":"savePlayerLook","look":{"Skin":["GenM_GenF_Skin1","0"],"Hair":["GenF_Hair17","0"]}}""")]
+    [InlineData("""{"command":"savePetLook","petIndex":0,"look":{"Skin":["PetSkin14","0"]}}""")]
+    [InlineData("""{"command":"savePetLook","petIndex":0,"look":{"Skin":["PetSkin7","0"],"Hat":["PetHat1","0"]}}""")]
+    public async Task Others_see_nothing_that_a_player_has_no_right_to(string message)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client eve = await Client.SignIn(test.World, "eve");
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await ann.GoHome();
+        await eve.Visit(ann);
+        await eve.Send(message);
+        await eve.Send("""{"command":"actionOnPlayer","animation":"wavingHand"}""");
+        JsonObject next = await ann.Hear("actionOnPlayer", "actionOnFurniture", "actionOnPet", "moving", "newPlayerLook", "newPetLook");
+        Assert.Equal("wavingHand", Client.Text(next, "animation"));
+    }
+
+    [Fact]
+    public async Task A_ready_made_look_is_sold_whole_or_not_at_all()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client eve = await Client.SignIn(test.World, "eve");
+        (string name, JsonNode? listed) = JsonNode.Parse(await test.Get("/ssd/VK/Pelmora/Shops/LooksPrice.json"))!.AsObject()
+            .First(look => Client.Text(look.Value, "Gender") == Client.Text(eve.State, "gender"));
+        var order = new JsonObject { ["Skin"] = eve.Part("look")["Skin"]!.DeepClone(), ["lookName"] = name };
+        await eve.BuyInVain("Clothes", extra: order.ToJsonString());
+        Assert.Null(test.Saved(eve)["buyedClothesUnity"]!["Look"]);
+
+        foreach ((string category, JsonNode? item) in listed!.AsObject().Where(part => part.Key is not ("Gender" or "Price")))
+        {
+            order[category] = item!.DeepClone();
+        }
+
+        JsonObject reply = await eve.Buy("Clothes", extra: order.ToJsonString());
+        Assert.NotNull(reply["buyedClothesUnity"]!["Look"]![name]);
+    }
+
+    [Fact]
+    public async Task A_dirty_pet_can_be_dressed_but_gets_clean_and_well_only_with_care()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client eve = await Client.SignIn(test.World, "eve");
+        await eve.Buy("PetClothesShop", extra: """{"petIndex":0,"forBuying":{"Hat":"PetHat1"}}""");
+        await eve.Send("""{"command":"savePetsStatus","status":{"0":{"isWalked":"n","walkingCount":3,"sickCount":4,"isSick":"y"}}}""");
+        await eve.Send("""{"command":"savePetLook","petIndex":0,"look":{"Skin":["PetSkin7","0"],"Hat":["PetHat1","0"],"Dirt":["Dirt"]}}""");
+        await eve.Send("""{"command":"savePetsStatus","status":{"0":{"isWalked":"n","walkingCount":0,"sickCount":0,"isSick":"n"}}}""");
+        await eve.GoHome();
+        JsonNode pet = test.Saved(eve)["pets"]!["0"]!;
+        Assert.Equal(("3", "y"), (Client.Text(pet["status"], "walkingCount"), Client.Text(pet["status"], "isSick")));
+        Assert.Equal("PetHat1", pet["look"]!["Hat"]![0]!.ToString());
+    }
+}
