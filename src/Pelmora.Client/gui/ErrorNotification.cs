@@ -18,10 +18,8 @@ public sealed class ErrorNotification : Component
 
     protected override void Created()
     {
-        container = Object.Holder("container");
-        container.Rect!.Fill();
-        Image shade = container.Shade(Color.Hex(0x6D54F3), Vector2.Zero);
-        shade.Rect.Fill();
+        container = Object.Cover("container");
+        container.Shade(Color.Hex(0x6D54F3));
     }
 
     protected override void Started() => StartRoutine(Show());

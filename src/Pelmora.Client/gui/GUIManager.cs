@@ -11,6 +11,9 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     /// <summary>A "connectToRoom" from the way home is under way.</summary>
     internal bool connectingToHome;
 
+    /// <summary>Notices and request boxes are numbered through.</summary>
+    internal int counterNotifications;
+
     /// <summary>What a message must hold to matter here; most are about walks and don't.</summary>
     private static readonly SearchValues<string> interesting = SearchValues.Create(
         ["\"diamonds\"", "\"goldCoins\"", "\"updateVIP\"", "updateSubscriptions", "successfullyTakeGiftEntries", "successfullyCancelledSubscription",
@@ -20,6 +23,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     private Display? display;
     private Toasts toasts = null!;
     private RequestBoxes requests = null!;
+    private RoomsStrip rooms = null!;
 
     /// <summary>"Player", "Guest", "Lumko", "inLocation"; empty while no display is built.</summary>
     public string m_mode { get; private set; } = "";
@@ -34,12 +38,12 @@ public sealed class GUIManager : SingleComponent<GUIManager>
 
     public string diamonds
     {
-        set => Show(display?.m_diamondsText, value);
+        set => display?.m_diamondsText.Alive()?.Rewrite(value, Display.BalanceSize);
     }
 
     public string goldCoins
     {
-        set => Show(display?.m_goldCoinsText, value);
+        set => display?.m_goldCoinsText.Alive()?.Rewrite(value, Display.BalanceSize);
     }
 
     /// <summary>The root of the display; everything but the chat on it is built by this class.</summary>
@@ -86,9 +90,9 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         m_mode = mode;
         connectingToHome = false;
         ReplaceChat();
-        display?.Stop();
         display = new Display(this, mode);
         display.Build();
+        ShowRooms();
         Countdowns.ShowEffects();
     }
 
@@ -101,10 +105,10 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         }
 
         Init(m_mode);
-        if (RoomManager.instance is { inEditor: true } rooms)
+        if (RoomManager.instance is { inEditor: true } editor)
         {
             // Its buttons stood on the old display.
-            rooms.setEditMode(true);
+            editor.setEditMode(true);
         }
     }
 
@@ -128,7 +132,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
             SocketMultiplayer.instance.onClose.Remove(StayHere);
         }
 
-        display?.Stop();
+        rooms.Stop();
         display = null;
         Countdowns.Forget();
     }
@@ -153,14 +157,24 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         Component? opened = addWindow(window);
         if (opened is null)
         {
-            showNotification(LocalizationManager.instance.GetLocalizedValue("OpensLater"));
+            showNotification(Shared.Text("OpensLater"));
         }
 
         return opened;
     }
 
-    /// <summary>Builds the rooms strip anew.</summary>
-    internal void ShowRooms() => display?.ShowRooms();
+    /// <summary>Builds the rooms strip anew, where the place has one.</summary>
+    internal void ShowRooms()
+    {
+        if (m_mode == "Player")
+        {
+            rooms.createRoomsIcon();
+        }
+        else if (m_mode == "Guest")
+        {
+            rooms.createAnotherRoomsIcon();
+        }
+    }
 
     internal void ToggleChat()
     {
@@ -170,7 +184,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         }
         else
         {
-            showNotification(LocalizationManager.instance.GetLocalizedValue("OpensLater"));
+            showNotification(Shared.Text("OpensLater"));
         }
     }
 
@@ -181,20 +195,13 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         gui = game.gui;
         toasts = new Toasts(this, game.notifications);
         requests = new RequestBoxes(this, game.notifications);
+        rooms = new RoomsStrip(this);
         Countdowns = new Countdowns(this);
     }
 
     protected override void Update() => Countdowns.Step((float)Frame.Delta);
 
     protected override void Destroyed() => Destroy();
-
-    private static void Show(Label? label, string text)
-    {
-        if (label.Exists())
-        {
-            label.Text = text;
-        }
-    }
 
     private void resolutionChanged() => Init();
 

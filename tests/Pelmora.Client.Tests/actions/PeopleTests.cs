@@ -27,12 +27,12 @@ public sealed class PeopleTests : ActionTest
     {
         State["friendsList"] = friends.Length > 0 ? new Json { { friends, "" } } : Json.Object();
         State["relationships"] = level.Length > 0 ? new Json { { "8", level } } : Json.Object();
-        int before = Toasts.counterNotifications;
+        int before = GUIManager.instance!.counterNotifications;
         Actions.setActionOnOtherPlayer("7", "8", "talking");
         Arrive("7");
         Commands();
         Pass(5.2);
-        Assert.Equal((commands, notices), (Commands(), Toasts.counterNotifications - before));
+        Assert.Equal((commands, notices), (Commands(), GUIManager.instance!.counterNotifications - before));
     }
 
     /// <summary>The other client may say a moment earlier that the talk is over.</summary>

@@ -10,47 +10,47 @@ public abstract class PagedDialog<T> : SingleComponent<T>
     where T : PagedDialog<T>
 {
     private const float PanelHeight = 220;
+    private const float LargestLetters = 32;
 
-    private static readonly Lettering letters = new(23) { Spacing = 0.7f };
-    private static readonly Lettering shadowed = letters with { Shadow = Lettering.Soft };
+    /// <summary>Seconds after which the talk goes on without a portrait that is still on its way.</summary>
+    private const double Patience = 2;
+
+    private static readonly Lettering shadowed = new(LargestLetters) { Shadow = Lettering.Soft };
 
     private Routine? step;
-    private Image guiBkgForDenyClickImage = null!;
+    private Routine? portrait;
+    private Image? bkg;
     private Image character = null!;
-    private Image bkg = null!;
     private Label textCharacterName = null!;
     private Label textDialogue = null!;
     private SceneObject? button;
     private int dialogNumber;
 
-    public bool isShown { get; private set; }
+    /// <summary>False also after another dialog has emptied the layer.</summary>
+    public bool isShown => bkg.Exists();
 
     private static SceneObject Layer => GameManager.instance.dialogsGUI;
-
-    private static Vector2 LayerSize => GameManager.instance.windowsGUIRect.Size;
 
     public static void DestroyByInstance() => instance?.Destroy();
 
     public void closeDialog()
     {
-        step?.Stop();
+        StopPage();
         Tweens.Stop("character");
         if (GameManager.IsThere && Layer.Exists())
         {
             Layer.DestroyChildren();
         }
 
-        button = null;
         dialogNumber = 0;
-        isShown = false;
     }
 
+    /// <summary>Shade, panel and text stretch with the layer by themselves; the letters may have to give way.</summary>
     public void resolutionChanged()
     {
-        if (isShown && bkg.Exists())
+        if (isShown)
         {
-            guiBkgForDenyClickImage.Rect.Size = LayerSize;
-            bkg.Rect.Size = new Vector2(LayerSize.X, PanelHeight);
+            textDialogue.Rewrite(textDialogue.Text, LargestLetters);
         }
     }
 
@@ -58,7 +58,7 @@ public abstract class PagedDialog<T> : SingleComponent<T>
     protected void Show(int dialogIndex, string npcID)
     {
         dialogNumber = 0;
-        step = StartRoutine(dialog(dialogIndex, npcID));
+        Turn(dialogIndex, npcID);
     }
 
     /// <summary>What else the last button does, before the dialog closes.</summary>
@@ -81,14 +81,31 @@ public abstract class PagedDialog<T> : SingleComponent<T>
         }
     }
 
-    private static string Text(string key) => LocalizationManager.instance.GetLocalizedValue(key);
-
     private static Json? Pages(int dialogIndex, string npcID) =>
         GameManager.initializationData.Find("Dialogs", npcID) is { IsArray: true } sets && dialogIndex >= 0 && dialogIndex < sets.Count
             ? sets[dialogIndex].Find("dialog")
             : null;
 
-    /// <summary>Shows the page that is due. A talk that isn't there closes the dialog; a missing portrait leaves only its place empty.</summary>
+    private static void Span(RectTransform rect, float margins, float height)
+    {
+        rect.AnchorMax = Corner.BottomRight;
+        rect.SizeDelta = new Vector2(-margins, height);
+    }
+
+    private void Turn(int dialogIndex, string npcID)
+    {
+        StopPage();
+        button?.Destroy();
+        step = StartRoutine(dialog(dialogIndex, npcID));
+    }
+
+    private void StopPage()
+    {
+        step?.Stop();
+        portrait?.Stop();
+    }
+
+    /// <summary>Shows the page that is due. A talk that isn't there closes the dialog.</summary>
     private IEnumerator dialog(int dialogIndex, string npcID)
     {
         Json? pages = Pages(dialogIndex, npcID);
@@ -101,30 +118,21 @@ public abstract class PagedDialog<T> : SingleComponent<T>
 
         if (!isShown)
         {
-            isShown = true;
             Build();
             Write(page);
         }
 
-        string image = page.TextOf("image");
-        if (ContentNames.IsPlain(image))
+        Routine coming = portrait = StartRoutine(ShowPortrait(page.TextOf("image")));
+        yield return Wait.Until(() => coming.IsDone, Patience);
+        if (!isShown)
         {
-            AssetsManager assets = AssetsManager.instance;
-            string file = AssetsManager.Address("//Characters//" + image);
-            yield return assets.loadWWW2DTexture(image + "Texture", file + ".crn");
-            yield return assets.loadWWWXML(image + "Xml", file + ".xml");
-            character.Sprite = assets.ParseAtlas(image + "Texture", image + "Xml")?[image + ".png"];
+            yield break;
         }
 
-        character.Color = character.Sprite is null ? Color.Clear : Color.White;
-        character.SetNativeSize();
-        SceneObject figure = character.Object;
-        Tweens.Start("character", 0.7f, 1, 0.25, Ease.CubicOut, height => figure.LocalScale = new Vector2(1, height), owner: character);
         Write(page);
-        button?.Destroy();
         if (dialogNumber >= pages.Count - 1)
         {
-            button = Button("DialogButton.png", "close", "Close", () =>
+            Button("DialogButton.png", "close", "Close", () =>
             {
                 Closing(dialogIndex);
                 closeDialog();
@@ -133,36 +141,53 @@ public abstract class PagedDialog<T> : SingleComponent<T>
         else
         {
             dialogNumber++;
-            button = Button("NextDialogue.png", "next", "Next", () =>
-            {
-                button!.ActiveSelf = false;
-                step = StartRoutine(dialog(dialogIndex, npcID));
-            });
+            Button("NextDialogue.png", "next", "Next", () => Turn(dialogIndex, npcID));
         }
+    }
+
+    /// <summary>A portrait that can't be had leaves its place empty.</summary>
+    private IEnumerator ShowPortrait(string image)
+    {
+        Image figure = character;
+        Sprite? sprite = null;
+        if (ContentNames.IsPlain(image))
+        {
+            AssetsManager assets = AssetsManager.instance;
+            string file = AssetsManager.Address("//Characters//" + image);
+            yield return assets.loadWWW2DTexture(image + "Texture", file + ".crn");
+            yield return assets.loadWWWXML(image + "Xml", file + ".xml");
+            sprite = assets.ParseAtlas(image + "Texture", image + "Xml")?[image + ".png"];
+        }
+
+        figure.Sprite = sprite;
+        figure.Color = sprite is null ? Color.Clear : Color.White;
+        figure.SetNativeSize();
+        Tweens.Start("character", 0.7f, 1, 0.25, Ease.CubicOut, height => figure.Object.LocalScale = new Vector2(1, height), owner: figure);
     }
 
     private void Write(Json page)
     {
-        textCharacterName.Text = Text(page.TextOf("name"));
-        textDialogue.Text = Text(page.TextOf("id"));
+        textCharacterName.Text = Shared.Text(page.TextOf("name"));
+        textDialogue.Rewrite(Shared.Text(page.TextOf("id")), LargestLetters);
     }
 
     private void Build()
     {
-        guiBkgForDenyClickImage = Layer.Holder("container").Shade(Color.Black.WithAlpha(0.2f), LayerSize);
+        Layer.Cover("container").Shade(Color.Black.WithAlpha(0.2f));
         character = Layer.Picture(null, (0, PanelHeight), name: "character");
-        bkg = Layer.Plate(BuiltInPictures.Get("Panels", "DialogPanel.png"), default, (LayerSize.X, PanelHeight), name: "BkgDialogs");
+        bkg = Layer.Plate(BuiltInPictures.Get("Panels", "DialogPanel.png"), default, default, name: "BkgDialogs");
+        Span(bkg.Rect, 0, PanelHeight);
         SceneObject plate = Layer.Picture(BuiltInPictures.Get("Panels", "DialogName.png"), (262, 228), name: "BkgNameDialogs").Object;
-        textCharacterName = plate.Text("", (23, 0), (400, 50), shadowed with { Align = Alignment.MiddleLeft }, name: "characterName");
-        textDialogue = bkg.Object.Text("", (40, 76), (LayerSize.X - 60, 120), shadowed with { Align = Alignment.UpperLeft }, name: "dialogue");
+        textCharacterName = plate.Text("", (23, 0), (400, 50), shadowed with { Size = 28, Align = Alignment.MiddleLeft }, name: "characterName");
+        textDialogue = bkg.Object.Text("", (40, 76), default, shadowed with { Align = Alignment.MiddleLeft }, name: "dialogue");
+        Span(textDialogue.Rect, 80, 120);
     }
 
-    private SceneObject Button(string sprite, string name, string caption, Action tap)
+    private void Button(string sprite, string name, string caption, Action tap)
     {
-        Atlas? pieces = AssetsManager.instance.ParseAtlas("GUIElementsTexture", "GUIElementsXml");
-        Image face = bkg.Object.Picture(pieces?[sprite], (-25, 20), Corner.BottomRight, name);
-        face.Object.Text(Text(caption), default, (183, 56), letters with { Fits = true }, name: name + "Text");
+        Image face = bkg!.Object.Picture(Shared.Art(sprite), (-25, 20), Corner.BottomRight, name);
+        face.Object.Text(Shared.Text(caption), (0, 3), (183, 53), 23, name: name + "Text");
         face.OnTap(tap);
-        return face.Object;
+        button = face.Object;
     }
 }

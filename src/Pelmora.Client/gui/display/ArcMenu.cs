@@ -8,7 +8,6 @@ internal sealed class ArcMenu
     private readonly GUIManager manager;
     private readonly Image rightBkg;
     private readonly bool atHome;
-    private readonly Atlas? guiElementsAtlas = AssetsManager.instance.ParseAtlas("GUIElementsTexture", "GUIElementsXml");
     private readonly Icon[] main;
     private readonly Icon[] other;
     private readonly Icon[] shops;
@@ -61,7 +60,7 @@ internal sealed class ArcMenu
         rightBkg.Object.DestroyChildren();
         foreach (Icon icon in page)
         {
-            Image image = rightBkg.Object.Picture(guiElementsAtlas?[icon.Name + ".png"], corner: Corner.Center, name: icon.Name);
+            Image image = rightBkg.Object.Picture(Shared.Art(icon.Name + ".png"), corner: Corner.Center, name: icon.Name);
             image.Object.Add<Description>();
             if (icon.OnlyAtHome && !atHome)
             {
@@ -69,7 +68,7 @@ internal sealed class ArcMenu
             }
             else
             {
-                Display.OnTap(image, icon.Tap);
+                image.OnClick(icon.Tap);
             }
 
             Tweens.Start(
@@ -97,7 +96,7 @@ internal sealed class ArcMenu
         }
         else
         {
-            manager.showNotification(LocalizationManager.instance.GetLocalizedValue("You need select profession"));
+            manager.showNotification(Shared.Text("You need select profession"));
         }
     }
 

@@ -39,6 +39,7 @@ internal sealed class Countdowns(GUIManager manager)
     {
         vipTime = newVipTime;
         subscriptionTime = newSubscriptionTime;
+        setTime(subscription, subscriptionTime);
     }
 
     /// <summary>The texts are going; the counting rests until new ones come.</summary>
@@ -153,8 +154,7 @@ internal sealed class Countdowns(GUIManager manager)
 
     private void BuildIcon(string effect)
     {
-        Atlas? pieces = AssetsManager.instance.ParseAtlas("GUIElementsTexture", "GUIElementsXml");
-        effectIcon = manager.gui.Picture(pieces?[effect + ".png"], (480, 140), name: effect + "Effect");
+        effectIcon = manager.gui.Picture(Shared.Art(effect + ".png"), (480, 140), name: effect + "Effect");
         effectIcon.Object.Add<Description>();
         effectTimeText = effectIcon.Object.Text("", default, (77, 17), new Lettering(12, Display.Plum), name: "timeText");
         effectIcon.OnTap(() =>

@@ -6,6 +6,8 @@ namespace Pelmora.Client;
 /// </summary>
 internal sealed class Display(GUIManager manager, string mode)
 {
+    public const float BalanceSize = 16;
+
     public static readonly Color Plum = new(0.2353f, 0.0118f, 0.4431f);
     public static readonly Color Sea = new(0.1126f, 0.2873f, 0.434f);
 
@@ -18,9 +20,7 @@ internal sealed class Display(GUIManager manager, string mode)
 
     private readonly SceneObject root = manager.gui;
     private readonly Json state = GameManager.initializationData;
-    private readonly Atlas? guiElementsAtlas = AssetsManager.instance.ParseAtlas("GUIElementsTexture", "GUIElementsXml");
-    private FriendsStrip? friends;
-    private RoomsStrip? rooms;
+    private readonly Offers offers = new(GameManager.instance.m_time);
 
     public Label? m_diamondsText { get; private set; }
 
@@ -37,7 +37,7 @@ internal sealed class Display(GUIManager manager, string mode)
     /// <summary>The mark on the calendar while a gift waits in it.</summary>
     public SceneObject? exclamation { get; private set; }
 
-    public Offers Offers { get; } = new(GameManager.instance.m_time);
+    public float Width => root.Rect!.Width;
 
     public void Build()
     {
@@ -50,81 +50,54 @@ internal sealed class Display(GUIManager manager, string mode)
         }
 
         Picture("LanguagesIcon", TR, (-257, -25), opens: "LanguagesSelect").Object.Add<Description>();
-        Offers.BuildGifts(this);
-        SceneObject? settings = Templates.Has("Prefabs/SettingsPanel") ? Templates.Create("Prefabs/SettingsPanel", root) : null;
+        Templates.Create("Prefabs/SettingsPanel", root);
         SceneObject avatarsContainer = root.Holder("avatarsContainer", (301, 0));
 
         UpperLeft();
-        Offers.Build(this);
+        offers.Build(this);
         Tools();
         UpperRight();
         LowerLeft();
         LowerRight(avatarsContainer);
-
-        if (mode is "Player" or "Guest")
-        {
-            rooms = new RoomsStrip(manager, own: mode == "Player", settings);
-            rooms.Build();
-        }
-    }
-
-    public void ShowRooms() => rooms?.Build();
-
-    /// <summary>Ends what runs for this display; its elements go with the root's children.</summary>
-    public void Stop()
-    {
-        friends?.Stop();
-        rooms?.Stop();
     }
 
     /// <summary>A picture of the display; a tap on it opens a window.</summary>
     public Image Picture(string name, Vector2 corner, Spot at, string? opens = null, string? sprite = null, SceneObject? on = null, bool sound = true)
     {
-        Image image = (on ?? root).Picture(guiElementsAtlas?[sprite ?? name + ".png"], at, corner, name);
+        Image image = (on ?? root).Picture(Shared.Art(sprite ?? name + ".png"), at, corner, name);
         if (opens is not null)
         {
-            OnTap(image, () => manager.Open(opens), sound);
+            Action open = () => manager.Open(opens);
+            _ = sound ? image.OnClick(open) : image.OnTap(open);
         }
 
         return image;
     }
 
-    public static void OnTap(Image image, Action act, bool sound = true) => image.OnTap(sound
-        ? () =>
-        {
-            Sounds.Click();
-            act();
-        }
-        : act);
-
-    /// <summary>The coloured words below an icon.</summary>
-    public static Label Caption(Image icon, string name, string key, Spot at, Spot size, Color shadow, Color? color = null, float spacing = 0.6f)
+    /// <summary>The coloured words below an icon, on a dark plate within <paramref name="size"/> unless the icon brings its own.</summary>
+    public static void Caption(Image icon, string name, string key, Spot at, Spot size, Color shadow, Color? color = null, bool plate = true)
     {
-        Label label = icon.Object.Text(
-            Texts(key),
-            at,
-            size,
-            new Lettering(17, color ?? Green) { Spacing = spacing, Shadow = shadow, ShadowAt = (1, -1), Fits = true },
-            Corner.BottomCenter,
-            name);
+        var letters = new Lettering(17, color ?? Green) { Spacing = 0.6f, Shadow = shadow, ShadowAt = (1, -1), Fits = true };
+        Label label = icon.Object.Text(Shared.Text(key), at, (size.X - (2 * Backing.Margin), size.Y), letters, Corner.BottomCenter, name);
         label.Shadows.Add(new Shadow(new Vector2(-1, 1), shadow));
-        return label;
+        if (plate)
+        {
+            Backing.Lay(label, "DarkTag.png");
+        }
     }
-
-    private static string Texts(string key) => LocalizationManager.instance.GetLocalizedValue(key);
 
     private void UpperLeft()
     {
         if (mode is "Guest" or "inLocation" or "Lumko")
         {
-            OnTap(Picture("ToHome", TL, (36, -140)), GoHome);
+            Picture("ToHome", TL, (36, -140)).OnClick(GoHome);
         }
 
         Image vip = Picture("VIP", TL, (24, -5), opens: "VIPBuyShop");
         Label vipTime = Countdown(vip, "vipTimeTextGO", (-24, -23));
 
         Image top = Picture("Top", TL, (121, -12), opens: "TopPlayers");
-        Caption(top, "topText", "TopPlayers", (0, 4), (77, 23), Plum, spacing: 1);
+        Caption(top, "topText", "TopPlayers", (0, 4), (77, 23), Plum, plate: false);
 
         Image subscribes = Picture("Subscribes", TL, (236, -17), opens: "Subscribes");
         Caption(subscribes, "subscriptionsText", "Subscriptions", (0, -18), (122, 50), Plum);
@@ -158,17 +131,17 @@ internal sealed class Display(GUIManager manager, string mode)
         Atlas? mobileGUIAtlas = AssetsManager.instance.ParseAtlas("MobileGUITexture", "MobileGUIXml");
         Image chat = root.Picture(mobileGUIAtlas?["ChatMobile.png"], (33, 160), BL, "ChatIcon");
         Caption(chat, "chatText", "chat", (0, -30), (103, 50), Plum);
-        OnTap(chat, manager.ToggleChat);
+        chat.OnClick(manager.ToggleChat);
     }
 
     private void UpperRight()
     {
         Image calendar = Picture("Calendar", TR, (-176, -15), opens: "CalendarEntries");
-        exclamation = Offers.MarkCalendar(calendar);
+        exclamation = offers.MarkCalendar(calendar);
 
         m_diamondsText = Balance((-41, -23), "BalanceDiamonds", "diamonds");
         Picture("Diamond", TR, (-117, -20));
-        Picture("AddValuteDiamonds", TR, (-16, -20), opens: Offers.DiamondsShop);
+        Picture("AddValuteDiamonds", TR, (-16, -20), opens: offers.DiamondsShop);
 
         m_goldCoinsText = Balance((-41, -67), "BalanceGold", "goldCoins");
         Picture("GoldCoin", TR, (-126, -64));
@@ -201,7 +174,7 @@ internal sealed class Display(GUIManager manager, string mode)
         rightBkg.Rect.Anchor = locations.Rect.Anchor = BR;
         new ArcMenu(manager, rightBkg, mode).generateMainRightIcons();
 
-        friends = new FriendsStrip(manager, avatarsContainer);
+        var friends = new FriendsStrip(manager, avatarsContainer);
         Image left = Picture("AvaArrowsBkg", BL, (301, 0));
         left.Object.LocalScale = new Vector2(-1, 1);
         left.OnTap(friends.leftAvatars);
@@ -219,12 +192,12 @@ internal sealed class Display(GUIManager manager, string mode)
     }
 
     private static Label Countdown(Image icon, string name, Spot at) =>
-        icon.Object.Text("", at, (144, 30), new Lettering(18, Crimson) { Shadow = Color.White, ShadowAt = (1, -1) }, name: name);
+        Backing.Lay(icon.Object.Text("", at, (144, 30), new Lettering(16, Crimson), name: name), "LightTag.png");
 
     private Label Balance(Spot at, string name, string key)
     {
         Image plate = Picture("ValuteBkg", TR, at);
-        return plate.Object.Text(state.TextOf(key), (29, 3), (70, 25), new Lettering(16) { Align = Alignment.MiddleRight }, name: name);
+        return plate.Object.Text(state.TextOf(key), (29, 3), (68, 25), new Lettering(BalanceSize) { Align = Alignment.MiddleRight, Fits = true }, name: name);
     }
 
     private NeedsStrip Need(SceneObject panel, string name, Spot at, string need)
@@ -239,6 +212,6 @@ internal sealed class Display(GUIManager manager, string mode)
         Image book = Picture(name, BL, at, opens: window, on: panel);
         var letters = new Lettering(15) { Shadow = Color.Black.WithAlpha(0.8f), ShadowAt = (1.2f, -1.2f), Fits = true };
         // Between the icon and the rounded end.
-        book.Object.Text(Texts(key), (textAt.X + 18, textAt.Y), (62, 30), letters, name: textName);
+        book.Object.Text(Shared.Text(key), (textAt.X + 18, textAt.Y), (62, 30), letters, name: textName);
     }
 }

@@ -6,8 +6,6 @@ internal sealed class FriendsStrip(GUIManager manager, SceneObject avatarsContai
     /// <summary>From one portrait to the next.</summary>
     public const int Pitch = 93;
 
-    private readonly Atlas? guiElementsAtlas = AssetsManager.instance.ParseAtlas("GUIElementsTexture", "GUIElementsXml");
-    private readonly List<Routine> dressing = [];
     private int avaIndex;
     private int currentAvaPage = 1;
     private int countAvaPages;
@@ -38,7 +36,6 @@ internal sealed class FriendsStrip(GUIManager manager, SceneObject avatarsContai
     /// <summary>Shows the friends from one on.</summary>
     public void generateAvatars(int first)
     {
-        Stop();
         avatarsContainer.DestroyChildren();
         int slots = Slots(manager);
         List<Json> friends = GameManager.socialFriends;
@@ -49,7 +46,7 @@ internal sealed class FriendsStrip(GUIManager manager, SceneObject avatarsContai
             int index = first + i;
             bool isFree = index >= friends.Count;
             string frame = isFree && canInvite ? "AvaBkgAdd.png" : "AvaBkg.png";
-            Image slot = avatarsContainer.Picture(guiElementsAtlas?[frame], (i * Pitch, 0), name: $"AvaBkg_{index}");
+            Image slot = avatarsContainer.Picture(Shared.Art(frame), (i * Pitch, 0), name: $"AvaBkg_{index}");
             if (!isFree)
             {
                 Show(friends[index], slot);
@@ -60,20 +57,10 @@ internal sealed class FriendsStrip(GUIManager manager, SceneObject avatarsContai
             }
         }
 
-        if (canInvite)
+        if (canInvite && slots > 0)
         {
             OfferInvitation(slots);
         }
-    }
-
-    public void Stop()
-    {
-        foreach (Routine routine in dressing)
-        {
-            routine.Stop();
-        }
-
-        dressing.Clear();
     }
 
     private static int Slots(GUIManager manager) => Math.Max(0, ((int)(manager.gui.Rect!.Width + 0.01f) - 528) / Pitch);
@@ -83,27 +70,27 @@ internal sealed class FriendsStrip(GUIManager manager, SceneObject avatarsContai
     /// <summary>The bubble above the last slot.</summary>
     private void OfferInvitation(int slots)
     {
-        Image bubble = avatarsContainer.Picture(guiElementsAtlas?["AddFriendText.png"], ((slots - 1) * Pitch, 130), name: "addFriendStrip");
+        Image bubble = avatarsContainer.Picture(Shared.Art("AddFriendText.png"), ((slots - 1) * Pitch, 130), name: "addFriendStrip");
         bubble.OnTap(Invite);
         var letters = new Lettering(16, new Color(0.9644809f, 1, 0)) { Spacing = 0.6f, Shadow = new Color(0, 0.212f, 0.329f, 0.7f), ShadowAt = (1, -1), Fits = true };
-        bubble.Object.Text(LocalizationManager.instance.GetLocalizedValue("AddFriendStrip"), (-7, 2), (107, 35), letters, Corner.TopLeft, "addFriendGO");
+        bubble.Object.Text(Shared.Text("AddFriendStrip"), (-7, 2), (107, 35), letters, Corner.TopLeft, "addFriendGO");
     }
 
     private void Show(Json friend, Image slot)
     {
-        SceneObject preview = slot.Object.Picture(guiElementsAtlas?["AvaBkgPreview.png"], corner: Corner.Center, name: "playerPreviewMasked").AsMask();
+        SceneObject preview = slot.Object.Picture(Shared.Art("AvaBkgPreview.png"), corner: Corner.Center, name: "playerPreviewMasked").AsMask();
         if (friend.TextOf("id") == "Lumko")
         {
-            friend["first_name"] = LocalizationManager.instance.GetLocalizedValue("Lumko");
+            friend["first_name"] = Shared.Text("Lumko");
             Atlas? portrait = AssetsManager.instance.ParseAtlas("LumkoAvatarTexture", "LumkoAvatarXml");
-            preview.Picture(portrait?["LumkoAvatar.png"], corner: Corner.Center).Object.LocalScale = new Vector2(0.6f, 0.6f);
+            preview.Picture(portrait?["LumkoAvatar.png"], corner: Corner.Center, name: "LumkoAvatar").Object.LocalScale = new Vector2(0.6f, 0.6f);
         }
         else
         {
-            // A friend whose look can't be read is shown undressed.
+            // Head and shoulders. A friend whose look can't be read is shown undressed; dressing ends with the portrait.
             Vector2 middle = preview.Rect!.Size / 2;
-            Player avatar = Previews.Avatar(preview, middle.X + 3, middle.Y - 82, 30);
-            dressing.Add(avatar.StartRoutine(avatar.Wear(Look.From(friend.TextOf("look")), false, true)));
+            Player avatar = Previews.Avatar(preview, middle.X + 1, middle.Y - 131, 50);
+            avatar.StartRoutine(avatar.Wear(Look.From(friend.TextOf("look")), false, true));
         }
 
         AvaMenu menu = slot.Object.Add<AvaMenu>();

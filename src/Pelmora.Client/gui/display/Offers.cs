@@ -6,52 +6,26 @@ namespace Pelmora.Client;
 /// </summary>
 internal sealed class Offers(int serverTime)
 {
+    /// <summary>The display's width from which two offers fit side by side, left of the globe.</summary>
+    private const float RoomForTwo = 860;
+
     private static readonly Color Yellow = new(0.9922f, 0.7608f, 0);
 
-    private readonly DateTime date = DateTime.UnixEpoch.AddSeconds(serverTime + 10800.0);
+    private static readonly (string Icon, DateOnly First, DateOnly Last)[] days =
+    [
+        ("CalendarGift", new(2022, 12, 1), new(2023, 1, 5)),
+        ("BoxesShop", new(2023, 4, 1), new(2023, 4, 30)),
+        ("LimitShop", new(2023, 3, 1), new(2023, 4, 7)),
+        ("EventValute", new(2023, 5, 1), new(2023, 6, 8)),
+        ("EventLocation", new(2022, 10, 1), new(2022, 11, 10)),
+    ];
 
-    public string DiamondsShop => In(2023, 6, 1, 24) ? "DiamondsShopSale" : "DiamondsShop";
+    private readonly DateOnly today = DateOnly.FromDateTime(DateTime.UnixEpoch.AddSeconds(serverTime + 10800.0));
+
+    public string DiamondsShop => Between(new(2023, 6, 1), new(2023, 6, 24)) ? "DiamondsShopSale" : "DiamondsShop";
 
     /// <summary>The names of the icons that this day has, in their order.</summary>
-    public IEnumerable<string> Icons
-    {
-        get
-        {
-            if (In(2022, 12, 1, 31) || In(2023, 1, 1, 5))
-            {
-                yield return "CalendarGift";
-            }
-
-            if (In(2023, 4, 1, 30))
-            {
-                yield return "BoxesShop";
-            }
-
-            if (In(2023, 3, 1, 31) || In(2023, 4, 1, 7))
-            {
-                yield return "LimitShop";
-            }
-
-            if (In(2023, 5, 1, 31) || In(2023, 6, 1, 8))
-            {
-                yield return "EventValute";
-            }
-
-            if (In(2022, 10, 1, 31) || In(2022, 11, 1, 10))
-            {
-                yield return "EventLocation";
-            }
-        }
-    }
-
-    public void BuildGifts(Display display)
-    {
-        if (Icons.Contains("CalendarGift"))
-        {
-            Image gift = display.Picture("CalendarGift", Corner.TopLeft, (340, -14), opens: "AdventCalendar");
-            Display.Caption(gift, "CalendarGiftText", "CalendarGift", (0, -40), (135, 50), Display.Sea);
-        }
-    }
+    public IEnumerable<string> Icons => days.Where(offer => Between(offer.First, offer.Last)).Select(offer => offer.Icon);
 
     public void Build(Display display)
     {
@@ -59,29 +33,26 @@ internal sealed class Offers(int serverTime)
         {
             switch (icon)
             {
+                case "CalendarGift":
+                    Image gift = display.Picture(icon, Corner.TopLeft, (340, -14), opens: "AdventCalendar");
+                    Display.Caption(gift, "CalendarGiftText", "CalendarGift", (0, -40), (135, 50), Display.Sea);
+                    break;
                 case "BoxesShop":
                     Image boxes = display.Picture(icon, Corner.TopLeft, (336, -8), opens: "BoxesShop", sound: false);
                     Display.Caption(boxes, "BoxesShopText", "BoxesShop", (0, -40), (103, 50), Display.Plum);
                     break;
                 case "LimitShop":
-                    // In the first week of April the boxes stand there too.
-                    float x = Icons.Contains("BoxesShop") ? 442 : 330;
-                    Image rare = display.Picture(icon, Corner.TopLeft, (x, -30), opens: "LimitShop");
-                    Display.Caption(rare, "LimitShopText", "LimitShop", (0, 17), (103, 30), Display.Sea, Yellow);
+                    Image rare = display.Picture(icon, Corner.TopLeft, PlaceOfLimitShop(display.Width), opens: "LimitShop");
+                    Display.Caption(rare, "LimitShopText", "LimitShop", (0, -6), (103, 50), Display.Sea, Yellow);
                     break;
                 case "EventValute":
                     Image sale = display.Picture(icon, Corner.TopLeft, (326, -13), opens: "SaleEvents", sound: false);
-                    Display.Caption(sale, "eventValuteText", "EventTitle14Febr", (0, -30), (133, 50), Display.Plum);
+                    Display.Caption(sale, "eventValuteText", "EventTitle14Febr", (0, -36), (133, 50), Display.Plum);
                     break;
                 case "EventLocation":
                     Image feast = display.Picture(icon, Corner.TopLeft, (336, -12), sprite: "EventValute.png");
                     Display.Caption(feast, "eventLocationText", "EventLocation", (0, -16), (103, 50), Display.Plum);
-                    feast.OnTap(static () => SocketMultiplayer.SendJson(new Json
-                    {
-                        { "command", "connectToFreeLocation" },
-                        { "location", "Halloween" },
-                        { "type", "normal" },
-                    }));
+                    feast.OnTap(GoToFeast);
                     break;
             }
         }
@@ -91,18 +62,22 @@ internal sealed class Offers(int serverTime)
     public SceneObject? MarkCalendar(Image calendar)
     {
         Json state = GameManager.initializationData;
-        Atlas? atlas = AssetsManager.instance.ParseAtlas("ExclamationTexture", "ExclamationXml");
-        if (serverTime - state.IntOf("timestampCalendar") <= 86399 || state.TextOf("takeGiftEntries") != "0" || atlas is null)
+        if (serverTime - state.IntOf("timestampCalendar") <= 86399 || state.TextOf("takeGiftEntries") != "0" ||
+            AssetsManager.instance.ParseAtlas("ExclamationTexture", "ExclamationXml") is not { } exclamationAtlas)
         {
             return null;
         }
 
-        Image mark = calendar.Object.Picture(atlas["Exclamation.png"], (46.6f, 0), name: "Exclamation");
-        mark.TakesTaps = false;
-        Juggler.instance.add(new JugglerData(mark, atlas.List, atlas, "Exclamation.png", 24, "Exclamation"));
+        Image mark = calendar.Object.Picture(exclamationAtlas["Exclamation.png"], (46.6f, 0), name: "Exclamation");
+        Juggler.instance.add(new JugglerData(mark, exclamationAtlas.List, exclamationAtlas, "Exclamation.png", 24, "Exclamation"));
         return mark.Object;
     }
 
-    private bool In(int year, int month, int first, int last) =>
-        date.Year == year && date.Month == month && date.Day >= first && date.Day <= last;
+    private static void GoToFeast() =>
+        SocketMultiplayer.SendJson(new Json { { "command", "connectToFreeLocation" }, { "location", "Halloween" }, { "type", "normal" } });
+
+    /// <summary>In the first week of April the boxes have its place: it stands beside them then, or below on a narrow screen.</summary>
+    private Spot PlaceOfLimitShop(float width) => !Icons.Contains("BoxesShop") ? (330, -30) : width >= RoomForTwo ? (446, -30) : (330, -126);
+
+    private bool Between(DateOnly first, DateOnly last) => today >= first && today <= last;
 }

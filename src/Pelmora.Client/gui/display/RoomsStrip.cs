@@ -4,19 +4,19 @@ namespace Pelmora.Client;
 
 /// <summary>
 /// The rooms of the open home in the upper right corner, four on a shelf. A tap on a room goes there; behind the last room of the
-/// own home one more can be bought.
+/// own home one more can be bought. It outlives the display, so that a change of rooms goes on while that is built anew.
 /// </summary>
-internal sealed class RoomsStrip(GUIManager manager, bool own, SceneObject? settingsPanel)
+internal sealed class RoomsStrip(GUIManager manager)
 {
     private const int OnShelf = 4;
     private const float ShelfWidth = 181;
 
-    private readonly Atlas? guiElementsAtlas = AssetsManager.instance.ParseAtlas("GUIElementsTexture", "GUIElementsXml");
     private readonly Dictionary<int, Image> roomsIconsPool = [];
     private readonly List<Routine> moving = [];
     private SceneObject? roomsIcon;
     private SceneObject roomsIconContainerList = null!;
     private Label pagesRoomText = null!;
+    private bool own;
     private int pagesRoom;
     private int currentPageRoom;
 
@@ -24,34 +24,9 @@ internal sealed class RoomsStrip(GUIManager manager, bool own, SceneObject? sett
         ? GameManager.initializationData.Find("interiorUnity")
         : GameManager.initializationData.Find("locationData", "interior");
 
-    /// <summary>Builds the strip anew, showing its first page.</summary>
-    public void Build()
-    {
-        int rooms = Interiors?.Count ?? 0;
-        float shelf = Height("OneFloor.png");
-        float arrow = Height("Arrow.png");
-        pagesRoom = (rooms / OnShelf) + 1;
-        currentPageRoom = 1;
-        roomsIconsPool.Clear();
+    public void createRoomsIcon() => Build(ownHome: true);
 
-        roomsIcon.Alive()?.Destroy();
-        roomsIcon = manager.gui.Clip("roomsIcon", (20, -98), (ShelfWidth, shelf + arrow + 2), Corner.TopRight);
-        roomsIcon.LocalScale = new Vector2(1.2f, 1.2f);
-        roomsIconContainerList = roomsIcon.Holder("roomsIconContainerList");
-        for (int page = 0; page < pagesRoom; page++)
-        {
-            SceneObject container = roomsIconContainerList.Holder("roomsIconContainer", (35 + (ShelfWidth * page), shelf + arrow + 2));
-            Image floor = container.Picture(guiElementsAtlas?["OneFloor.png"], (0, -shelf), name: "OneFloor");
-            Fill(floor.Object, page * OnShelf, Math.Min(rooms, (page + 1) * OnShelf));
-        }
-
-        Arrow((117, 0), mirrored: false, "Right");
-        Arrow((63, 0), mirrored: true, "Left");
-        var letters = new Lettering(19) { Shadow = Lettering.Soft };
-        pagesRoomText = roomsIcon.Text("", (55.6f, 2.4f), (68.5f, 28), letters, name: "PagesRoomText");
-        ShowPage();
-        settingsPanel?.SetLast();
-    }
+    public void createAnotherRoomsIcon() => Build(ownHome: false);
 
     public void flipRoomIcons(string direction)
     {
@@ -73,7 +48,37 @@ internal sealed class RoomsStrip(GUIManager manager, bool own, SceneObject? sett
 
     private static string Key(int room) => room.ToString(CultureInfo.InvariantCulture);
 
-    private float Height(string sprite) => guiElementsAtlas?[sprite]?.Size.Y ?? 0;
+    private static float Height(string sprite) => Shared.Art(sprite)?.Size.Y ?? 0;
+
+    /// <summary>Builds the strip anew, showing its first page.</summary>
+    private void Build(bool ownHome)
+    {
+        own = ownHome;
+        int rooms = Interiors?.Count ?? 0;
+        float shelf = Height("OneFloor.png");
+        float arrow = Height("Arrow.png");
+        pagesRoom = (rooms / OnShelf) + 1;
+        currentPageRoom = 1;
+        roomsIconsPool.Clear();
+
+        roomsIcon.Alive()?.Destroy();
+        roomsIcon = manager.gui.Clip("roomsIcon", (20, -98), (ShelfWidth, shelf + arrow + 2), Corner.TopRight);
+        roomsIcon.LocalScale = new Vector2(1.2f, 1.2f);
+        roomsIconContainerList = roomsIcon.Holder("roomsIconContainerList");
+        for (int page = 0; page < pagesRoom; page++)
+        {
+            SceneObject container = roomsIconContainerList.Holder("roomsIconContainer", (35 + (ShelfWidth * page), shelf + arrow + 2));
+            Image floor = container.Picture(Shared.Art("OneFloor.png"), (0, -shelf), name: "OneFloor");
+            Fill(floor.Object, page * OnShelf, Math.Min(rooms, (page + 1) * OnShelf));
+        }
+
+        Arrow((117, 0), mirrored: false, "Right");
+        Arrow((63, 0), mirrored: true, "Left");
+        var letters = new Lettering(17) { Shadow = Lettering.Soft, ShadowAt = (1, -1) };
+        pagesRoomText = Backing.Lay(roomsIcon.Text("", (55.6f, 1), (68.5f, 28), letters, name: "PagesRoomText"), "WoodTag.png");
+        ShowPage();
+        manager.gui.Find("SettingsPanel")?.SetLast();
+    }
 
     private void ShowPage()
     {
@@ -83,29 +88,29 @@ internal sealed class RoomsStrip(GUIManager manager, bool own, SceneObject? sett
 
     private void Fill(SceneObject floor, int first, int end)
     {
-        float pitch = (guiElementsAtlas?["GreenSquareRoom.png"]?.Size.X ?? 0) + 2;
+        float pitch = (Shared.Art("GreenSquareRoom.png")?.Size.X ?? 0) + 2;
         for (int room = first; room < end; room++)
         {
             int number = room;
             bool shown = room == (RoomManager.instance is null ? 0 : RoomManager.currentRoom);
-            Image icon = floor.Picture(guiElementsAtlas?[shown ? "CurrentRoom.png" : "GreenSquareRoom.png"], (21 + ((room - first) * pitch), 18), name: "Room");
+            Image icon = floor.Picture(Shared.Art(shown ? "CurrentRoom.png" : "GreenSquareRoom.png"), (21 + ((room - first) * pitch), 18), name: "Room");
             roomsIconsPool[room] = icon;
-            Display.OnTap(icon, () => Enter(number));
+            icon.OnClick(() => Enter(number));
         }
 
         int free = end - first;
         if (own && free < OnShelf)
         {
-            Image add = floor.Picture(guiElementsAtlas?["AddRoom.png"], (21 + (free * pitch), 20), name: "AddRoom");
-            Display.OnTap(add, Buy);
+            Image add = floor.Picture(Shared.Art("AddRoom.png"), (21 + (free * pitch), 20), name: "AddRoom");
+            add.OnClick(Buy);
         }
     }
 
     private void Arrow(Spot at, bool mirrored, string direction)
     {
-        Image arrow = roomsIcon!.Picture(guiElementsAtlas?["Arrow.png"], at, name: "Arrow");
+        Image arrow = roomsIcon!.Picture(Shared.Art("Arrow.png"), at, name: "Arrow");
         arrow.Object.LocalScale = new Vector2(mirrored ? -1 : 1, 1);
-        Display.OnTap(arrow, () => flipRoomIcons(direction));
+        arrow.OnClick(() => flipRoomIcons(direction));
     }
 
     private void Enter(int room)
@@ -119,7 +124,7 @@ internal sealed class RoomsStrip(GUIManager manager, bool own, SceneObject? sett
         Stop();
         foreach ((int number, Image icon) in roomsIconsPool)
         {
-            icon.Sprite = guiElementsAtlas?[number == room ? "CurrentRoom.png" : "GreenSquareRoom.png"];
+            icon.Sprite = Shared.Art(number == room ? "CurrentRoom.png" : "GreenSquareRoom.png");
         }
 
         LocationDataManager.instance?.deletePetsAndUsers();
@@ -150,10 +155,10 @@ internal sealed class RoomsStrip(GUIManager manager, bool own, SceneObject? sett
         Buying buying = Buying.Ask("Rooms", gold: gold, diamonds: diamonds);
 
         // It has no size until it lies on the panel.
-        SceneObject preview = buying.container.Picture(guiElementsAtlas?["BuyRoom.png"], name: "BuyRoom").Object;
+        SceneObject preview = buying.container.Picture(Shared.Art("BuyRoom.png"), name: "BuyRoom").Object;
         preview.LocalScale = Vector2.Zero;
         preview.Text(
-            $"+{offer["Luxury"].Text} {LocalizationManager.instance.GetLocalizedValue("luxury")}",
+            $"+{offer["Luxury"].Text} {Shared.Text("luxury")}",
             default,
             (250, 28),
             new Lettering(19, new Color(0.5411765f, 0.1529412f, 0.7019608f)),

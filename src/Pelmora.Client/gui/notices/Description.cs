@@ -52,7 +52,7 @@ public sealed class Description : Component
 
         Image box = GameManager.instance.descriptions.Plate(Toasts.Box, default, (230, 35), name: key);
         box.TakesTaps = false;
-        Label text = box.Object.Text(LocalizationManager.instance.GetLocalizedValue(key), (5, -10), (220, 35), Toasts.Letters, Corner.TopLeft, "description");
+        Label text = box.Object.Text(Shared.Text(key), (5, -10), (220, 35), Toasts.Letters, Corner.TopLeft, "description");
         float height = text.PreferredHeight;
         if (height > 35)
         {

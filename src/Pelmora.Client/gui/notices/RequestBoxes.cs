@@ -3,42 +3,33 @@ namespace Pelmora.Client;
 /// <summary>Boxes near the top of the screen that wait for an answer or a tap: what others ask of the player, and what they did.</summary>
 internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications)
 {
-    private const float AreaWidth = 435;
-    private const float AreaHeight = 147;
+    private static readonly Dictionary<string, Kind> kinds = new(StringComparer.Ordinal)
+    {
+        ["addFriend"] = new("AddFriend", "confirmAddFriend", "denyAddFriend"),
+        ["requestMatchThreeGame"] = new("AddFriend", "createMatchThreeGame", "denyMatchThreeGame", MustBeAnswered: true),
+        ["engagement"] = new("Engagement", "wedding", "denyWedding"),
+        ["wedding"] = new("Wedding", "wedding", "denyWedding"),
+        ["successfullEngagement"] = new("Engagement"),
+        ["successfullWedding"] = new("Wedding"),
+        ["valentine"] = new("Valentine"),
+        ["divorce"] = new("Deny"),
+        ["denyWedding"] = new("Deny"),
+        ["denyFriend"] = new("Deny"),
+        ["disconnected"] = new("Deny"),
+    };
 
-    // Below the icons of the upper edge. A box that hangs in its middle still lies wholly on the screen.
     private readonly SceneObject notificationsCenterArea = Area(notifications);
 
     /// <summary>What another player did or asks. The kind decides on the picture, the buttons and what they send.</summary>
     public void Show(string text, string type, string userID)
     {
         Sounds.Play("notificationBig");
-        Image box = Box(Corner.TopCenter, 1.5f);
-        Label label = Fill(box, Icon(type, userID), text);
-        if (type != "requestMatchThreeGame")
+        Kind kind = type == "upRelationships" ? new Kind($"Relationships{Level(userID)}") : kinds.GetValueOrDefault(type);
+        Image box = Box(Corner.TopCenter, 1.5f, closesByTap: !kind.MustBeAnswered);
+        Fill(box, kind.Icon is null ? null : Shared.Art(kind.Icon + ".png"), text, asks: kind.Accept is not null);
+        if (kind is { Accept: { } accept, Refuse: { } refuse })
         {
-            box.OnTap(() => Close(box)).ShowsPress = false;
-        }
-
-        string? accept = type switch
-        {
-            "addFriend" => "confirmAddFriend",
-            "requestMatchThreeGame" => "createMatchThreeGame",
-            "engagement" or "wedding" => "wedding",
-            _ => null,
-        };
-        if (accept is not null)
-        {
-            Buttons(box, () => Answer(accept, userID), () => Answer(type switch
-            {
-                "addFriend" => "denyAddFriend",
-                "requestMatchThreeGame" => "denyMatchThreeGame",
-                _ => "denyWedding",
-            }, userID));
-        }
-        else if (!type.StartsWith("congrat", StringComparison.Ordinal))
-        {
-            TakeRoom(label);
+            Buttons(box, () => Answer(accept, userID), () => Answer(refuse, userID));
         }
     }
 
@@ -47,56 +38,34 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     {
         Sounds.Play("notificationBig");
         Image box = Box(Corner.Center, 1);
-        LocalizationManager texts = LocalizationManager.instance;
-        string offers = texts.Contains("offersExchange") ? " " + texts.GetLocalizedValue("offersExchange") : " предлагает обмен";
-        Fill(box, Pieces()?["Exchange.png"], receiverName + offers);
-        box.OnTap(() => Close(box)).ShowsPress = false;
-        Buttons(
-            box,
-            () =>
+        string offers = LocalizationManager.instance.Contains("offersExchange") ? Shared.Text("offersExchange") : "предлагает обмен";
+        Fill(box, Shared.Art("Exchange.png"), $"{receiverName} {offers}", asks: true);
+        Buttons(box, Accept, () => Answer("denyExchange", receiverID));
+
+        void Accept()
+        {
+            Answer("acceptedExchange", receiverID);
+            if (manager.Open("Exchange") is Exchange window)
             {
-                Answer("acceptedExchange", receiverID);
-                if (manager.Open("Exchange") is Exchange window)
-                {
-                    window.receiverID = receiverID;
-                    window.receiverName = receiverName;
-                }
-            },
-            () => Answer("denyExchange", receiverID));
+                window.receiverID = receiverID;
+                window.receiverName = receiverName;
+            }
+        }
     }
 
     /// <summary>A gift came in.</summary>
     public void ShowGift(string text, string consumable)
     {
-        Image box = Box(Corner.Center, 1);
         Atlas? things = AssetsManager.instance.ParseAtlas("ConsumablesTexture", "ConsumablesXml");
-        Label label = Fill(box, things?[consumable + ".png"], text, 0.8f);
-        TakeRoom(label);
-        box.OnTap(() => Close(box)).ShowsPress = false;
+        Fill(Box(Corner.Center, 1), things?[consumable + ".png"], text, asks: false, iconScale: 0.8f);
     }
 
+    /// <summary>Below the icons of the upper edge, as large as the largest box.</summary>
     private static SceneObject Area(SceneObject notifications)
     {
-        SceneObject area = notifications.Holder("notificationsCenterArea", (0, -120), Corner.TopCenter);
-        area.Rect!.Size = new Vector2(AreaWidth, AreaHeight);
+        SceneObject area = notifications.Holder("notificationsCenterArea", (0, -124), Corner.TopCenter);
+        area.Rect!.Size = new Vector2(435, 147);
         return area;
-    }
-
-    private static Atlas? Pieces() => AssetsManager.instance.ParseAtlas("GUIElementsTexture", "GUIElementsXml");
-
-    private static Sprite? Icon(string type, string userID)
-    {
-        string? name = type switch
-        {
-            "addFriend" or "requestMatchThreeGame" => "AddFriend",
-            "engagement" or "successfullEngagement" => "Engagement",
-            "wedding" or "successfullWedding" => "Wedding",
-            "valentine" => "Valentine",
-            "divorce" or "denyWedding" or "denyFriend" or "disconnected" => "Deny",
-            "upRelationships" => "Relationships" + Level(userID),
-            _ => null,
-        };
-        return name is null ? null : Pieces()?[name + ".png"];
     }
 
     private static int Level(string userID) =>
@@ -113,45 +82,47 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         SocketMultiplayer.SendJson(answer);
     }
 
-    private static void Close(Image box) => box.Alive()?.Object.Destroy();
-
-    private static Label Fill(Image box, Sprite? icon, string text, float scale = 1)
+    /// <summary>The text has all the room that the picture and the buttons leave, and gets smaller where it needs more.</summary>
+    private static void Fill(Image box, Sprite? icon, string text, bool asks, float iconScale = 1)
     {
-        box.Object.Picture(icon, (-104, 0), Corner.Center, "icon").Object.LocalScale = new Vector2(scale, scale);
-        return box.Object.Text(text, (95, -14), (185, 35), Toasts.Letters, Corner.TopLeft, "notificationTextGO");
-    }
-
-    /// <summary>Without buttons the text has the whole height, in whose middle it stands.</summary>
-    private static void TakeRoom(Label label)
-    {
-        label.Rect.AnchoredPosition = new Vector2(95, -14);
-        label.Rect.Size = new Vector2(185, 70);
-        label.Fit();
+        box.Object.Picture(icon, (-104, 0), Corner.Center, "icon").Object.LocalScale = new Vector2(iconScale);
+        float left = icon is null ? 14 : 84;
+        Spot room = (276 - left, asks ? 47 : 72);
+        box.Object.Text(text, (left, -13), room, Toasts.Letters with { Fits = true }, Corner.TopLeft, "notificationTextGO");
     }
 
     private static void Buttons(Image box, Action accept, Action refuse)
     {
-        Choice("accept", "AcceptNotif.png", 105, "Accept", accept);
-        Choice("deny", "DenyNotif.png", 204, "Refuse", refuse);
+        Choice("accept", "AcceptNotif.png", 105, "Accept", "addText", accept);
+        Choice("deny", "DenyNotif.png", 204, "Refuse", "denyText", refuse);
 
-        void Choice(string name, string sprite, float x, string caption, Action act)
+        void Choice(string name, string sprite, float x, string caption, string textName, Action act)
         {
-            Image button = box.Object.Picture(Pieces()?[sprite], (x, 4), name: name);
-            button.Object.Text(LocalizationManager.instance.GetLocalizedValue(caption), default, (button.Rect.Width - 10, 35), new Lettering(15) { Spacing = 0.7f, Fits = true }, Corner.Center, name + "Text");
-            Display.OnTap(button, () =>
+            Image button = box.Object.Picture(Shared.Art(sprite), (x, 4), name: name);
+            button.Object.Text(Shared.Text(caption), (-1.5f, 2), (62, 35), new Lettering(15) { Fits = true }, Corner.Center, textName);
+            button.OnClick(() =>
             {
                 act();
-                Close(box);
+                box.Object.Destroy();
             });
         }
     }
 
-    private Image Box(Vector2 corner, float scale)
+    private Image Box(Vector2 corner, float scale, bool closesByTap = true)
     {
-        string name = $"Notification{++Toasts.counterNotifications}";
-        Image box = notificationsCenterArea.Picture(Pieces()?["Notification.png"], corner == Corner.Center ? (0, 100) : default, corner, name);
-        box.Object.LocalScale = new Vector2(scale, scale);
-        Tweens.Start(name + "_moving", new Vector2(0, 100), Vector2.Zero, 0.15, Ease.CubicOut, place => box.Rect.AnchoredPosition = place, owner: box);
+        string name = $"Notification{++manager.counterNotifications}";
+        var above = new Vector2(0, 100);
+        Image box = notificationsCenterArea.Picture(Shared.Art("Notification.png"), above, corner, name);
+        box.Object.LocalScale = new Vector2(scale);
+        Tweens.Start(name + "_moving", above, Vector2.Zero, 0.15, Ease.CubicOut, place => box.Rect.AnchoredPosition = place, owner: box);
+        if (closesByTap)
+        {
+            box.OnTap(box.Object.Destroy).ShowsPress = false;
+        }
+
         return box;
     }
+
+    /// <summary>A box's picture, and the commands behind its two buttons if it has any.</summary>
+    private readonly record struct Kind(string? Icon, string? Accept = null, string? Refuse = null, bool MustBeAnswered = false);
 }

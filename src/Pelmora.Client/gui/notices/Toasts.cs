@@ -6,7 +6,7 @@ namespace Pelmora.Client;
 internal sealed class Toasts(GUIManager manager, SceneObject notifications)
 {
     /// <summary>A notice whose upper edge is above this makes room for a new one.</summary>
-    public const float Ceiling = 265;
+    private const float Ceiling = 265;
 
     private static readonly Color Blue = new(0.0635f, 0.557f, 0.7925f);
 
@@ -16,18 +16,13 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
 
     public static Lettering Letters { get; } = new(18, Blue) { Spacing = 0.7f };
 
-    /// <summary>Notices of both kinds are numbered through.</summary>
-    public static int counterNotifications { get; set; }
-
     /// <summary>The box behind notices and tooltips.</summary>
     public static Sprite Box => BuiltInPictures.Get("Panels", "Notice.png");
-
-    public IReadOnlyList<Image> Shown => notificationsPool;
 
     public void Show(string text)
     {
         Sounds.Play("notificationSmall");
-        string name = (++counterNotifications).ToString(CultureInfo.InvariantCulture);
+        string name = (++manager.counterNotifications).ToString(CultureInfo.InvariantCulture);
         Image box = notificationsArea.Plate(Box, default, (195, 35), Corner.BottomRight, name);
         Label label = box.Object.Text(text, (5, -10), (185, 35), Letters with { Shadow = Color.White.WithAlpha(0.7f), ShadowAt = (1, -1) }, Corner.TopLeft, "notificationGO");
         float height = label.PreferredHeight;

@@ -3,11 +3,8 @@ namespace Pelmora.Client;
 /// <summary>The words in which a window's layout is written. Without <c>on</c> an element stands on the panel.</summary>
 public abstract partial class GameWindow
 {
-    /// <summary>The sheet of the pieces that many windows share.</summary>
-    protected Atlas? guiElementsAtlas => Sheet("GUIElements");
-
     /// <summary>The text of a key in the present language.</summary>
-    protected static string T(string key) => LocalizationManager.instance.GetLocalizedValue(key);
+    protected static string T(string key) => Shared.Text(key);
 
     /// <summary>
     /// Opens the window's own sheet and puts its panel into the middle. "PasswordWindow" means the sheet of that name, its picture
@@ -73,7 +70,7 @@ public abstract partial class GameWindow
             }
         }
 
-        return guiElementsAtlas?[name];
+        return Shared.Art(name);
     }
 
     /// <summary>A point that carries a group of elements.</summary>
@@ -115,7 +112,7 @@ public abstract partial class GameWindow
     protected Button Cross(Spot at, string sprite = "Close.png")
     {
         canBeClosed = true;
-        return Picture(guiElementsAtlas?[sprite], at).OnTap(close);
+        return Picture(Shared.Art(sprite), at).OnTap(close);
     }
 
     /// <summary>A field to type in. Its text stands at the left unless told otherwise.</summary>
@@ -135,7 +132,7 @@ public abstract partial class GameWindow
 
     /// <summary>An amount with its coin in the middle of a box. "D" are diamonds, anything else gold coins.</summary>
     protected SceneObject Price(string currency, string amount, Spot at, Spot size, Lettering look, Base on = default) =>
-        Under(on).Price(currency, amount, at, size, look, guiElementsAtlas?[currency == "D" ? "Diamond.png" : "GoldCoin.png"]);
+        Under(on).Price(currency, amount, at, size, look, Shared.Art(currency == "D" ? "Diamond.png" : "GoldCoin.png"));
 
     /// <summary>An area that cuts off what lies outside of it.</summary>
     protected SceneObject Clip(Spot at, Spot size, Base on = default, string name = "masked") => Under(on).Clip(name, at, size);

@@ -56,7 +56,6 @@ public abstract partial class GameWindow : Component
     /// <summary>Puts the window into its place again. Called when the screen's size has changed.</summary>
     public virtual void resolutionChanged()
     {
-        guiBkgForDenyClickImage.Rect.Size = LayerSize;
         if (imagePanel.Exists())
         {
             Vector2 corner = (LayerSize - imagePanel.Rect.Size) / 2;
@@ -64,14 +63,14 @@ public abstract partial class GameWindow : Component
         }
     }
 
-    /// <summary>Loads what the window needs and lays it out. If it ends without a panel, the window closes.</summary>
+    /// <summary>Loads what the window needs and lays it out. If it ends without a panel, the window closes with a notice.</summary>
     protected abstract IEnumerator Build();
 
     protected override void Created()
     {
         number = ++opened;
-        container = Object.Holder("container");
-        guiBkgForDenyClickImage = container.Shade(Color.Black.WithAlpha(Shade), LayerSize);
+        container = Object.Cover("container");
+        guiBkgForDenyClickImage = container.Shade(Color.Black.WithAlpha(Shade));
         if (GameManager.IsThere)
         {
             GameManager.instance.resolutionChanged.Add(resolutionChanged);
@@ -110,7 +109,7 @@ public abstract partial class GameWindow : Component
             yield return Wait.Until(() => build.IsDone || imagePanel.Exists(), 0.4);
             if (!build.IsDone && !imagePanel.Exists())
             {
-                WaitingSign sign = WaitingSign.Show(container, LayerSize / 2, close);
+                WaitingSign sign = WaitingSign.Show(container, close);
                 yield return Wait.Until(() => build.IsDone || imagePanel.Exists());
                 sign.Object.Destroy();
             }
@@ -120,6 +119,7 @@ public abstract partial class GameWindow : Component
         if (!imagePanel.Exists() || (build.State == RoutineState.Failed && !canBeClosed))
         {
             Log.Warn($"{GetType().Name} could not be built and closes");
+            GUIManager.instance?.showNotification(T("WindowFailed"));
             close();
         }
     }

@@ -16,6 +16,14 @@ public static class Pieces
         return holder;
     }
 
+    /// <summary>An empty element that is always as large as its parent.</summary>
+    public static SceneObject Cover(this SceneObject on, string name)
+    {
+        SceneObject cover = on.Holder(name);
+        cover.Rect!.Fill();
+        return cover;
+    }
+
     /// <summary>A picture at its own size in pixels, named after its sprite.</summary>
     public static Image Picture(this SceneObject on, Sprite? sprite, Spot at = default, Vector2 corner = default, string? name = null)
     {
@@ -49,10 +57,11 @@ public static class Pieces
         return image;
     }
 
-    /// <summary>Covers a whole layer and keeps taps from what lies behind.</summary>
-    public static Image Shade(this SceneObject on, Color color, Vector2 size)
+    /// <summary>Covers its parent, also while that grows, and keeps taps from what lies behind.</summary>
+    public static Image Shade(this SceneObject on, Color color)
     {
-        Image shade = on.Plain("bkgForDenyClick", color, default, size);
+        Image shade = on.Cover("bkgForDenyClick").Add<Image>();
+        shade.Color = color;
         shade.Object.Add<Button>().ShowsPress = false;
         return shade;
     }
@@ -87,6 +96,14 @@ public static class Pieces
         return label;
     }
 
+    /// <summary>Puts another text into a box, in letters as large as they fit there.</summary>
+    public static void Rewrite(this Label label, string text, float largest)
+    {
+        label.Text = text;
+        label.Style = label.Style with { Size = largest };
+        label.Fit();
+    }
+
     /// <summary>Makes an element react to taps, with all that lies on it.</summary>
     public static Button OnTap(this Component element, Action tap)
     {
@@ -94,6 +111,13 @@ public static class Pieces
         button.Clicked.Add(tap);
         return button;
     }
+
+    /// <summary>Like <see cref="OnTap"/>, with the sound of a click.</summary>
+    public static Button OnClick(this Component element, Action tap) => element.OnTap(() =>
+    {
+        Sounds.Click();
+        tap();
+    });
 
     /// <summary>An area that shows its content only inside of it.</summary>
     public static SceneObject Clip(this SceneObject on, string name, Spot at, Spot size, Vector2 corner = default)
