@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>The duel of two players.</summary>
-public sealed class MatchThreeGame : Component
+public sealed class MatchThreeGame : LaterWindow
 {
     /// <summary>Empty while no duel runs.</summary>
     public static string enemyID = "";

@@ -44,6 +44,10 @@ public sealed partial class AssetsManager
 
     public IEnumerator loadWWWText(string name, string url) => Download("loadWWWText", "text", name, url);
 
+    /// <summary>Both files of a sheet, under its usual keys: <c>LoadSheet("Gears", "//GUIElements//GearsAtlas")</c>.</summary>
+    public IEnumerator LoadSheet(string name, string file) =>
+        parallelLoad([loadWWW2DTexture(name + "Texture", Address(file + ".crn")), loadWWWXML(name + "Xml", Address(file + ".xml"))]);
+
     /// <summary>Fetches the manifest. Without one everything is downloaded anew.</summary>
     public IEnumerator loadWWWCacheControl(string url)
     {

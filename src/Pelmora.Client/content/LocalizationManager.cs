@@ -6,6 +6,7 @@ public sealed class LocalizationManager : LastingComponent<LocalizationManager>
     public const string missingTextString = "Localized text not found";
 
     private Json localizedText = Json.Object();
+    private bool isReady;
 
     /// <summary>Takes over a language that the server names. Anything but a short code of small letters leaves the present one.</summary>
     public static void SetLanguage(string code)
@@ -26,6 +27,7 @@ public sealed class LocalizationManager : LastingComponent<LocalizationManager>
         yield return AssetsManager.instance.loadWWWJSON(fileName, AssetsManager.Address($"//Localization//{fileName}.json"));
         localizedText = AssetsManager.instance.getJSON(fileName) ?? Json.Object();
         yield return null;
+        isReady = true;
     }
 
     /// <summary>The text of a key; <see cref="missingTextString"/> and a log line when there is none.</summary>
@@ -39,6 +41,9 @@ public sealed class LocalizationManager : LastingComponent<LocalizationManager>
 
         return text;
     }
+
+    /// <summary>Has a load run to its end yet?</summary>
+    public bool GetIsReady() => isReady;
 
     public bool Contains(string key) => localizedText.Has(key);
 }

@@ -15,29 +15,46 @@ public sealed class SettingsPanel : Component
     private bool isShowed;
     private (bool Music, bool Sounds, float MusicLevel, float SoundsLevel) told;
 
+    public bool isSoundOn
+    {
+        get => GameManager.soundsOn;
+        set
+        {
+            GameManager.soundsOn = value;
+            Apply();
+        }
+    }
+
+    public bool isMusicOn
+    {
+        get => GameManager.musicOn;
+        set
+        {
+            GameManager.musicOn = value;
+            Apply();
+        }
+    }
+
     private static (bool Music, bool Sounds, float MusicLevel, float SoundsLevel) Present =>
         (GameManager.musicOn, GameManager.soundsOn, GameManager.musicLevel, GameManager.soundsLevel);
 
     internal static SceneObject Create(SceneObject? parent)
     {
         var panel = new SceneObject("SettingsPanel", parent);
-        panel.AddRect().Hang(Corner.MiddleRight).AnchoredPosition = new Vector2(Out, 26);
+        panel.AddRect().Hang(Corner.MiddleRight).AnchoredPosition = new Vector2(Out, 30);
+        panel.Rect!.Size = Art("SettingsPanel").Size;
         panel.Add<SettingsPanel>();
         return panel;
     }
 
     protected override void Created()
     {
-        Image background = Object.Add<Image>();
-        background.Sprite = Art("SettingsPanel");
-        background.SetNativeSize();
-        Object.Plain("settings", Color.Clear, (0, 26), (48, 48)).OnTap(ShowHide);
-        soundsOff = Channel("sounds", "Sounds", 56, SetSounds, GameManager.soundsLevel, SetSoundsLevel);
-        musicOff = Channel("music", "Music", 14, SetMusic, GameManager.musicLevel, SetMusicLevel);
-        SetSounds(GameManager.soundsOn);
-        SetMusic(GameManager.musicOn);
-        SetSoundsLevel(GameManager.soundsLevel);
-        SetMusicLevel(GameManager.musicLevel);
+        Object.Picture(Art("SettingsPanel"), name: "background").TakesTaps = false;
+        Object.Plain("body", Color.Clear, (38, 0), (223, 140)).Object.Add<Button>().ShowsPress = false;
+        Object.Plain("settings", Color.Clear, (0, 70), (40, 52)).OnTap(ShowHide);
+        soundsOff = Channel("sounds", "Sounds", 57, on => isSoundOn = on, GameManager.soundsLevel, SoundsSliderHandler);
+        musicOff = Channel("music", "Music", 99, on => isMusicOn = on, GameManager.musicLevel, MusicSliderHandler);
+        Apply();
         told = Present;
     }
 
@@ -51,49 +68,39 @@ public sealed class SettingsPanel : Component
 
     private static Sprite Art(string name) => BuiltInPictures.Get("Panels", name + ".png");
 
-    private static void SetSoundsLevel(float level)
+    private void SoundsSliderHandler(float level)
     {
         GameManager.soundsLevel = level;
-        SoundManager.instance.efxSource.Volume = level;
+        Apply();
     }
 
-    private static void SetMusicLevel(float level)
+    private void MusicSliderHandler(float level)
     {
         GameManager.musicLevel = level;
-        SoundManager.instance.musicSource.Volume = level;
+        Apply();
     }
 
-    private void SetSounds(bool on)
+    private void Apply()
     {
-        GameManager.soundsOn = on;
-        SoundManager.instance.efxSource.Mute = !on;
-        soundsOff.ActiveSelf = !on;
+        SoundManager.instance.TakeSettings();
+        soundsOff.ActiveSelf = !isSoundOn;
+        musicOff.ActiveSelf = !isMusicOn;
     }
 
-    private void SetMusic(bool on)
+    /// <summary>A slider above the two faces of a switch, of which the upper one shows only while the channel is off.</summary>
+    private SceneObject Channel(string name, string sprite, float x, Action<bool> turn, float level, Action<float> setLevel)
     {
-        GameManager.musicOn = on;
-        SoundManager.instance.musicSource.Mute = !on;
-        musicOff.ActiveSelf = !on;
-    }
-
-    /// <summary>A row with the two faces of a switch, of which the upper one shows only while the channel is off, and a slider.</summary>
-    private SceneObject Channel(string name, string sprite, float y, Action<bool> turn, float level, Action<float> setLevel)
-    {
-        Object.Picture(Art(sprite), (40, y), name: name).OnTap(() => turn(false));
-        Image off = Object.Picture(Art(sprite + "Off"), (40, y), name: name + "Off");
+        Object.Picture(Art(sprite), (x, 14), name: name).OnTap(() => turn(false));
+        Image off = Object.Picture(Art(sprite + "Off"), (x, 14), name: name + "Off");
         off.OnTap(() => turn(true));
 
-        Image track = Object.Plain(name + "Slider", Color.White, (82, y + 9), (42, 12));
-        track.Sprite = Art("SliderTrack");
-        track.Mode = DrawMode.Sliced;
-        Image fill = track.Object.Plain("fill", Color.White, default, default);
-        fill.Sprite = Art("SliderFill");
-        fill.Mode = DrawMode.Sliced;
+        Image track = Object.Plate(Art("SliderTrack"), (x + 9, 55), (12, 63), name: name + "Slider");
+        Image fill = track.Object.Plate(Art("SliderFill"), default, default, name: "fill");
         fill.TakesTaps = false;
         Image knob = track.Object.Picture(Art("SliderKnob"), corner: Corner.Center, name: "knob");
         knob.Object.LocalScale = new Vector2(0.8f);
         Slider slider = track.Object.Add<Slider>();
+        slider.Vertical = true;
         slider.Fill = fill.Object;
         slider.Handle = knob.Object;
         slider.Value = level;

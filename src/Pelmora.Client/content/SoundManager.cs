@@ -5,6 +5,9 @@ public sealed class SoundManager : Component
 {
     private const string Fade = "musicSource";
 
+    /// <summary>Where both channels stand between the left (-1) and the right (1) speaker.</summary>
+    private const float Pan = 1;
+
     private static SoundManager? first;
 
     private string m_musicName = "";
@@ -15,6 +18,15 @@ public sealed class SoundManager : Component
     public AudioSource efxSource { get; private set; } = null!;
 
     public AudioSource musicSource { get; private set; } = null!;
+
+    /// <summary>Sets both channels to the player's switches and levels.</summary>
+    public void TakeSettings()
+    {
+        efxSource.Mute = !GameManager.soundsOn;
+        efxSource.Volume = GameManager.soundsLevel;
+        musicSource.Mute = !GameManager.musicOn;
+        musicSource.Volume = GameManager.musicLevel;
+    }
 
     /// <summary>Plays an effect ("clickBtn"). The caller starts the routine and doesn't wait for it.</summary>
     public IEnumerator PlayOneShot(string name)
@@ -38,7 +50,7 @@ public sealed class SoundManager : Component
         if (musicSource.Clip is not null)
         {
             bool faded = false;
-            Tweens.Start(Fade, GameManager.musicLevel, 0, 1, Ease.Linear, volume => musicSource.Volume = volume, () => faded = true, this);
+            Tweens.Start(Fade, 1, 0, 1, Ease.Linear, SetFade, () => faded = true, this);
             yield return Wait.Until(() => faded, 10);
         }
 
@@ -50,8 +62,9 @@ public sealed class SoundManager : Component
             yield break;
         }
 
+        musicSource.Volume = 0;
         musicSource.Play();
-        Tweens.Start(Fade, 0, GameManager.musicLevel, 1, Ease.Linear, volume => musicSource.Volume = volume, owner: this);
+        Tweens.Start(Fade, 0, 1, 1, Ease.Linear, SetFade, owner: this);
     }
 
     protected override void Created()
@@ -66,5 +79,9 @@ public sealed class SoundManager : Component
         efxSource = Object.Add<AudioSource>();
         musicSource = Object.Add<AudioSource>();
         musicSource.Loop = true;
+        efxSource.Pan = musicSource.Pan = Pan;
     }
+
+    /// <summary>A part of the level, so that a fade follows the slider.</summary>
+    private void SetFade(float part) => musicSource.Volume = part * GameManager.musicLevel;
 }

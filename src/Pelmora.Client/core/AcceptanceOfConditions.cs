@@ -9,29 +9,38 @@ public sealed class AcceptanceOfConditions : GameWindow
     /// <summary>Language of the two documents, set by the opener.</summary>
     public string language = "none";
 
-    /// <summary>Opens the window in front of everything but errors.</summary>
-    public static void Open() =>
-        World.Find("AcceptanceOfConditionsContainer")!.Add<AcceptanceOfConditions>().language = GameManager.language;
+    /// <summary>Whatever else wants the player's eyes waits for it to close.</summary>
+    public static bool IsOpen => Layer.Get<AcceptanceOfConditions>() is not null;
+
+    private static SceneObject Layer => World.Find("AcceptanceOfConditionsContainer")!;
+
+    /// <summary>Opens the window in front of everything but errors, unless it is open already.</summary>
+    public static void Open()
+    {
+        if (!IsOpen)
+        {
+            Layer.Add<AcceptanceOfConditions>().language = GameManager.language;
+        }
+    }
 
     protected override IEnumerator Build()
     {
         yield return Panel("AcceptanceOfConditions");
         OnData("successfullyAcceptanceOfConditions", _ => close());
-        SceneObject middle = Holder((0, 0), Corner.Center);
-        Picture("YellowButtonTwo.png", (0, -120), Corner.Center, middle, "Accept").OnTap(Accept);
-        Label(T("Accept"), (-4, -117), (300, 40), new Lettering(26, new Color(0.5529412f, 0.227451f, 0.04313726f)) { Spacing = 0.8f }, Corner.Center, middle, "accept");
-        Label("Pelmora", (0, 142), (545, 60), new Lettering(29, ink), Corner.Center, middle, "title");
-        Link("TermsOfService", 107, middle);
-        Label(T("and"), (0, 80), (500, 38), new Lettering(27, ink), Corner.Center, middle, "desc");
-        Link("PrivacyPolicy", 55, middle);
-        Label(T("AcceptanceOfConditionsDesc"), (0, -24), (550, 121), new Lettering(27, ink) { Spacing = 0.7f, Fits = true }, Corner.Center, middle, "desc");
+        Button("YellowButtonTwo.png", (0, -120), T("Accept"), Accept, new Lettering(26, new Color(0.5529412f, 0.227451f, 0.04313726f)), Corner.Center, name: "Accept");
+        Label("Pelmora", (0, 175), (545, 60), new Lettering(29, ink), Corner.Center, name: "title");
+        Link("TermsOfService", 119);
+        Label(T("and"), (0, 86), (500, 38), new Lettering(24, ink), Corner.Center, name: "desc");
+        Link("PrivacyPolicy", 55);
+        Label(T("AcceptanceOfConditionsDesc"), (0, -24), (530, 80), new Lettering(23, ink) { Spacing = 0.7f, Fits = true }, Corner.Center, name: "desc");
     }
 
     private static void Accept() => SocketDataCommunication.SendJson(new Json { { "command", "acceptanceOfConditions" } });
 
-    private void Link(string document, float y, SceneObject on)
+    private void Link(string document, float y)
     {
-        Label text = Label(T(document), (0, y), (550, 38), new Lettering(27, link), Corner.Center, on, "desc");
+        Label text = Label(T(document), (0, y), (550, 38), new Lettering(27, link), Corner.Center, name: "desc");
+        text.Object.Plain("underline", link, (0, -14), (text.PreferredWidth, 2), Corner.Center);
         text.TakesTaps = true;
         text.OnTap(() => Desktop.OpenLink(
             $"{GameManager.secureType}://{GameManager.domain}/docs/{document}{(language == "ru" ? "RU" : "EN")}.html"));

@@ -75,7 +75,7 @@ public sealed partial class GameManager : LastingComponent<GameManager>
     public IEnumerator initManager()
     {
         StartRoutine(Clock());
-        LoadingProgress.Add(static progress => LoadingManager.Instance?.setProgress(progress));
+        LoadingProgress.Add(progressLoadingScene);
         Screen.Resized.Add(resolutionChanged.Raise);
         gui = Root("GUI");
         guiRect = gui.AddRect();
@@ -105,6 +105,8 @@ public sealed partial class GameManager : LastingComponent<GameManager>
         Screen.Resized.Remove(resolutionChanged.Raise);
         base.Destroyed();
     }
+
+    private static void progressLoadingScene(double value) => LoadingManager.Instance?.setProgress(value);
 
     private static SceneObject Root(string name) =>
         World.Find(name) ?? throw new InvalidOperationException($"the first scene has no \"{name}\"");

@@ -5,25 +5,24 @@ public sealed class LoadingMainScript : Component
 {
     private const string TipKey = "text";
     private const float Beside = 702;
-    private const float FullBar = 370;
     private const int Tips = 15;
 
     private Image logo = null!;
     private Backdrop backdrop = null!;
-    private RectTransform maskedProgess = null!;
-    private SceneObject bar = null!;
+    private LoadingBar bar = null!;
     private Label text = null!;
 
     /// <summary>From 0 to 1. The bar shows as soon as there is something to wait for.</summary>
     public void setProgress(double progress)
     {
-        bar.ActiveSelf = progress > 0;
-        maskedProgess.Size = new Vector2((float)progress * FullBar, maskedProgess.Height);
+        bar.Object.ActiveSelf = progress > 0;
+        bar.Show(progress);
     }
 
     /// <summary>Lets the tips slide by from this one on; the last one stays.</summary>
     public void animText(int j)
     {
+        StopRoutines();
         text.Text = LocalizationManager.instance.GetLocalizedValue($"loadingText{j + 1}");
         Slide(Beside, 0, () => StartRoutine(moveComplete(j)));
     }
@@ -52,14 +51,10 @@ public sealed class LoadingMainScript : Component
         // The picture is laid out so that it has its own size at the scale that the layout gives it.
         logo.Rect.Size /= 0.6f;
 
-        bar = Object.Holder("bar", (0, 64), Corner.BottomCenter);
-        bar.Picture(BuiltInPictures.Get("Start", "ProgressBar.png"), corner: Corner.Center);
-        SceneObject shape = bar.Clip("maskedProgess", (-FullBar / 2, -10), (0, 20), Corner.BottomLeft);
-        shape.Picture(BuiltInPictures.Get("Start", "ProgressFill.png"));
-        maskedProgess = shape.Rect!;
+        bar = new LoadingBar(Object);
         SceneObject strip = Object.Clip("tips", (0, 100), (Beside, 44), Corner.BottomCenter);
         text = strip.Text("", default, (Beside, 44), new Lettering(24) { Shadow = Color.Hex(0x24523A) }, Corner.Center);
-        bar.ActiveSelf = false;
+        setProgress(0);
         resolutionChanged();
     }
 

@@ -3,15 +3,27 @@ namespace Pelmora.Client;
 /// <summary>From the player's state to the door of the own home.</summary>
 public sealed partial class Main
 {
-    public IEnumerator loadResourcesAndConnect()
+    private Routine? preload;
+
+    /// <summary>Puts up the start-up screen and begins anew, whatever was under way.</summary>
+    internal void Preload()
+    {
+        preload?.Stop();
+        loadSceneRoutine?.Stop();
+        showStartScreen();
+        preload = StartRoutine(loadResourcesAndConnect());
+    }
+
+    private IEnumerator loadResourcesAndConnect()
     {
         Log.Info("loadResourcesAndConnectToRoom");
         yield return GameManager.instance.destroyAllScenes();
-        yield return localizationManagerNumerator;
+        yield return LoadTexts();
         loading.Alive()?.animText(0);
         if (GameManager.initializationData.Find("banned") is { } ban)
         {
-            yield return ShowBan(ban);
+            yield return AssetsManager.instance.parallelLoad(Preloads.Missing("NotificationBackground"));
+            ShowBan(Json.TryParse(ban.TextOf("reason"), out Json? reason) ? reason : Json.Object(), ban.TextOf("comment"), ban.IntOf("time"));
             yield break;
         }
 
@@ -33,15 +45,10 @@ public sealed partial class Main
         }
 
         Places.GoHome();
-    }
-
-    private static IEnumerator ShowBan(Json ban)
-    {
-        yield return AssetsManager.instance.parallelLoad(Preloads.Missing("NotificationBackground"));
-        RemoveStartScreen();
-        YouHasBeenBanned notice = instance.importantNotificationsContainer.Add<YouHasBeenBanned>();
-        notice.reason = Json.TryParse(ban.TextOf("reason"), out Json? reason) ? reason : Json.Object();
-        notice.comment = ban.TextOf("comment");
-        notice.time = ban.IntOf("time");
+        yield return Wait.Until(() => !loading.Exists(), Patience);
+        if (loading.Exists())
+        {
+            showErrorNotif(NoAnswer, Rejoin);
+        }
     }
 }

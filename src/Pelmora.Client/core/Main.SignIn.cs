@@ -17,11 +17,14 @@ public sealed partial class Main
     /// <summary>The player's own profile, if the network tells it.</summary>
     internal Json? user_info;
 
+    /// <summary>What the network vouches for the player with.</summary>
+    private Json? signInParameters;
+
     internal void OnLoggedIn()
     {
         SocialNetworks.Vk.LoggedIn.Remove(OnLoggedIn);
         SignedIn(SocialNetworks.Vk.AccessToken);
-        SocialNetworks.Vk.Request("friends.get?order=hints&fields=nickname", TakeVkFriends);
+        GetFriendsVKAndroid();
     }
 
     private IEnumerator SignIn()
@@ -32,6 +35,8 @@ public sealed partial class Main
         SocketDataCommunication.instance.platform = network;
         SocketMultiplayer.instance.platform = network;
         GameManager.valuteRate = new Json { { "currency", "USD" }, { "amount", 1 } };
+        successAPIInit = false;
+        signInParameters = null;
         friendsData = new Json();
         friendsIDs = [];
         friendsIDsChunked = new Json();
@@ -39,12 +44,12 @@ public sealed partial class Main
         {
             GameManager.valuteRate = new Json { { "currency", "Votes" }, { "amount", 1 } };
             GameManager.user_id = launch.TextOf("viewer_id");
-            SetSender(launch);
+            signInParameters = launch;
             successAPIInit = true;
-            return Nothing();
+            yield break;
         }
 
-        return network switch
+        yield return network switch
         {
             "vk" => SignInVk(),
             "ok" => SignInOk(),
@@ -53,12 +58,7 @@ public sealed partial class Main
         };
     }
 
-    private static IEnumerator Nothing()
-    {
-        yield break;
-    }
-
-    private static void SignedIn(string token) => SetSender(new Json { { "access_token_verification", token } });
+    private void SignedIn(string token) => signInParameters = new Json { { "access_token_verification", token } };
 
     /// <summary>Both connections send the same parameters along.</summary>
     internal static void SetSender(Json parameters)
@@ -74,16 +74,17 @@ public sealed partial class Main
         yield break;
     }
 
-    private void TakeVkFriends(string text)
+    private void GetFriendsVKAndroid() => SocialNetworks.Vk.Request("friends.get?order=hints&fields=nickname", text =>
     {
-        if (!Json.TryParse(text, out Json? reply) || reply.Find("response", "items") is not { } items)
+        if (Json.TryParse(text, out Json? reply) && reply.Find("response", "items") is { } items)
         {
-            SignInFailed("Error friends.get", "friends.get gave no list");
-            return;
+            TakeFriends(items, static friend => friend.Has("deactivated"));
         }
-
-        TakeFriends(items, static friend => friend.Has("deactivated"));
-    }
+        else
+        {
+            SignInFailed("Error friends.get " + text);
+        }
+    });
 
     /// <summary>Of a friend who is told twice, the first record counts.</summary>
     private void TakeFriends(Json items, Func<Json, bool> skip)
@@ -106,16 +107,18 @@ public sealed partial class Main
     private IEnumerator SignInOk()
     {
         IOkNetwork ok = SocialNetworks.Ok;
-        ok.Init(success => Answered(success, "Error Init", "OK Error Init"));
-        yield return Wait.Until(() => successAPIInit, Patience);
+        ok.Init(success => Answered(success, "Error Init"));
+        yield return Await(() => successAPIInit, Patience, "Main. Timeout OK.Init");
         loading.Alive()?.setProgress(0.01);
-        if (successAPIInit)
+        if (!successAPIInit)
         {
-            ok.Logout();
-            successAPIInit = false;
-            ok.Auth(success => Answered(success, "Error Auth", "OK Error Auth"));
+            SignInFailed("Error Init");
+            yield break;
         }
 
+        ok.Logout();
+        successAPIInit = false;
+        ok.Auth(success => Answered(success, "Error Auth"));
         yield return Wait.Until(() => ok.IsLoggedIn || successAPIInit);
         loading.Alive()?.setProgress(0.02);
         successAPIInit = false;
@@ -128,10 +131,10 @@ public sealed partial class Main
             }
             else
             {
-                SignInFailed("Error friends.get", "OK Error friends.get");
+                SignInFailed("Error friends.get " + text);
             }
         });
-        yield return Wait.Until(() => successAPIInit, 2 * Patience);
+        yield return Await(() => successAPIInit, 2 * Patience, "Main. Error friends.get");
         loading.Alive()?.setProgress(0.03);
     }
 
@@ -148,25 +151,25 @@ public sealed partial class Main
             }
             else if (problem.Length > 0)
             {
-                SignInFailed("Got Error Status: " + problem, "Google sign-in failed");
+                SignInFailed("Got Error Status: " + problem);
             }
         }));
         yield return Wait.Until(() => answered, 2 * Patience);
         if (!answered)
         {
-            SignInFailed("login timeout", "login timeout");
+            SignInFailed("login timeout");
         }
     }
 
     private IEnumerator SignInFacebook()
     {
         IFacebookNetwork facebook = SocialNetworks.Facebook;
-        facebook.Init(() => Answered(facebook.IsInitialized, "Error Init", "Facebook Error Init"));
-        yield return Wait.Until(() => successAPIInit, Patience);
+        facebook.Init(() => Answered(facebook.IsInitialized, "Error Init"));
+        yield return Await(() => successAPIInit, Patience, "Timeout FB.Init");
         loading.Alive()?.setProgress(0.01);
         if (!successAPIInit)
         {
-            SignInFailed("Error init", "Error init");
+            SignInFailed("Error init");
             yield break;
         }
 
@@ -180,49 +183,52 @@ public sealed partial class Main
         yield return Wait.Until(() => facebook.IsLoggedIn);
         GameManager.user_id = facebook.UserId;
         SignedIn(facebook.AccessToken);
-        if (facebook.Permissions.Contains("email"))
-        {
-            bool told = false;
-            facebook.Graph("me?fields=email,name,id", text =>
-            {
-                told = true;
-                user_info = Json.TryParse(text, out Json? profile) ? profile : null;
-            });
-            yield return Wait.Until(() => told, Patience);
-        }
-
-        if (facebook.Permissions.Contains("user_friends"))
-        {
-            bool told = false;
-            facebook.Graph("/me/friends?fields=id,first_name,last_name", text =>
-            {
-                told = true;
-                if (Json.TryParse(text, out Json? reply) && reply.Find("data") is { } friends)
-                {
-                    TakeFriends(friends, static _ => false);
-                }
-            });
-            yield return Wait.Until(() => told, Patience);
-        }
+        yield return AskFacebook("user_friends", "/me/friends?fields=id,first_name,last_name", "friends timeout",
+            reply => TakeFriends(reply.Find("data") ?? [], static _ => false));
+        yield return AskFacebook("email", "me?fields=email,name,id", "email timeout", reply => user_info = reply);
 
         // Without friends the game goes on all the same.
         successAPIInit = true;
         loading.Alive()?.setProgress(0.03);
     }
 
-    private void Answered(bool success, string text, string line)
+    private static IEnumerator AskFacebook(string permission, string path, string timeOut, Action<Json> take)
+    {
+        if (SocialNetworks.Facebook.Permissions.Contains(permission))
+        {
+            bool told = false;
+            SocialNetworks.Facebook.Graph(path, text =>
+            {
+                told = true;
+                if (Json.TryParse(text, out Json? reply))
+                {
+                    take(reply);
+                }
+            });
+            yield return Await(() => told, Patience, timeOut);
+        }
+    }
+
+    private static IEnumerator Await(Func<bool> condition, double seconds, string timeOut)
+    {
+        yield return Wait.Until(condition, seconds);
+        if (!condition())
+        {
+            Log.Warn(timeOut);
+        }
+    }
+
+    private void Answered(bool success, string text)
     {
         successAPIInit = success;
         if (!success)
         {
-            SignInFailed(text, line);
+            SignInFailed(text);
         }
     }
 
-    /// <summary>What a network answered is never shown or logged as it came, since it may hold a token.</summary>
-    private void SignInFailed(string text, string line)
+    private void SignInFailed(string text)
     {
-        Log.Warn(line);
         successAPIInit = false;
         showErrorNotif(text);
     }

@@ -6,13 +6,16 @@ public sealed partial class Main
     private const double Patience = 60;
 
     private bool again;
-    private bool listening;
 
     /// <summary>Set by the network when its part of the sign-in is done.</summary>
     internal bool successAPIInit;
 
     /// <summary>The server has answered with the player's state, or wants a new player to begin.</summary>
     internal bool hasBegun;
+
+    private static string NoAnswer => Say("The world doesn't answer", "Мир не отвечает");
+
+    private static string NoWorld => Say("The world can't be reached at the moment", "Мир сейчас недоступен");
 
     protected override void Started() => StartRoutine(start());
 
@@ -29,45 +32,27 @@ public sealed partial class Main
         BuiltInPictures.Prepare("Travel");
         BuiltInPictures.Prepare("Panels");
 
-        while (true)
+        while (!hasBegun && !updateIsNeeded)
         {
             again = false;
-            yield return CheckVersion();
-            if (versionIsChecked)
+            Routine attempt = StartRoutine(Attempt());
+            yield return Wait.Until(() => attempt.IsDone || HasErrors());
+            attempt.Stop();
+            if (!hasBegun && !updateIsNeeded)
             {
-                break;
-            }
-
-            yield return Wait.Until(() => again);
-            CloseErrors();
-        }
-
-        if (updateIsNeeded)
-        {
-            yield break;
-        }
-
-        while (!hasBegun)
-        {
-            again = false;
-            showStartScreen();
-            yield return SignInAndConnect();
-            if (!hasBegun)
-            {
-                if (!again && !HasErrors())
+                if (!HasErrors())
                 {
-                    showErrorNotif(Say("The world doesn't answer", "Мир не отвечает"));
+                    showErrorNotif(NoAnswer);
                 }
 
                 yield return Wait.Until(() => again || hasBegun);
+                CloseErrors();
             }
-
-            CloseErrors();
         }
     }
 
     /// <summary>The start-up screen is there from the first second.</summary>
-    internal void showStartScreen()
+    private static void showStartScreen()
     {
         if (!loading.Exists())
         {
@@ -75,70 +60,83 @@ public sealed partial class Main
         }
     }
 
-    private IEnumerator SignInAndConnect()
+    /// <summary>Does what is still to do. The first error window ends it.</summary>
+    private IEnumerator Attempt()
     {
-        if (!successAPIInit)
+        if (!versionIsChecked)
+        {
+            yield return CheckVersion();
+            if (!versionIsChecked || updateIsNeeded)
+            {
+                yield break;
+            }
+        }
+
+        if (!successAPIInit || signInParameters is null)
         {
             yield return ChooseNetwork();
             if (!GameManager.IsThere)
             {
-                Object.Add<GameManager>();
-                yield return GameManager.instance.initManager();
-                SoundManager.instance.efxSource.Volume = 0.7f;
-                SoundManager.instance.musicSource.Volume = 0.5f;
+                yield return AddManagers();
             }
 
             loading.Alive()?.setProgress(0);
-            Routine signIn = StartRoutine(SignIn());
-            yield return Wait.Until(() => signIn.IsDone || again);
-            signIn.Stop();
-            if (again)
-            {
-                yield break;
-            }
+            yield return SignIn();
         }
 
         yield return AssetsManager.instance.loadWWWCacheControl(AssetsManager.Address("//cacheControlCRN.json"));
-        yield return LocalizationManager.instance.LoadLocalizedText("localizedText_" + GameManager.language);
-        yield return Wait.Until(() => successAPIInit || again, Patience);
-        if (again)
+        yield return LoadTexts();
+        yield return Wait.Until(() => successAPIInit, Patience);
+        if (successAPIInit)
         {
-            yield break;
+            yield return Connect();
         }
-
-        if (!successAPIInit)
+        else
         {
             showErrorNotif(Say("You haven't been signed in", "Войти не удалось"));
-            yield break;
         }
-
-        SocketDataCommunication data = SocketDataCommunication.instance;
-        yield return data.Connect(GameSettings.Current.DataAddress(GameManager.platform));
-        if (!data.isConnected)
-        {
-            // It goes on trying by itself, and the start goes on as soon as it succeeds.
-            ErrorNotification notice = showErrorNotif(Say("The world can't be reached at the moment", "Мир сейчас недоступен"));
-            yield return Wait.Until(() => data.isConnected || again);
-            if (again)
-            {
-                yield break;
-            }
-
-            notice.Destroy();
-        }
-
-        yield return SocketMultiplayer.instance.Connect(GameSettings.Current.MultiplayerAddress(GameManager.platform));
-        if (!SocketMultiplayer.instance.isConnected)
-        {
-            yield break;
-        }
-
-        Listen();
-        SocketDataCommunication.SendJson(new Json { { "command", "get_signature" } });
-        yield return Wait.Until(() => hasBegun || again, Patience);
     }
 
-    private IEnumerator ChooseNetwork()
+    private IEnumerator AddManagers()
+    {
+        yield return Object.Add<GameManager>().initManager();
+        SoundManager.instance.efxSource.Volume = 0.7f;
+        SoundManager.instance.musicSource.Volume = 0.5f;
+        SocketMultiplayer.instance.onClose.Add(onMultiplayerClose);
+        SocketMultiplayer.instance.onOpen.Add(CloseErrors);
+        SocketDataCommunication.instance.onMessage.Add(Dispatch.onDataMessage);
+        SocketMultiplayer.instance.onMessage.Add(Dispatch.onMultiplayerMessage);
+
+        // The data connection goes on trying by itself, and the start is tried again as soon as it succeeds.
+        SocketDataCommunication.instance.onOpen.Add(() => again = true);
+    }
+
+    private IEnumerator Connect()
+    {
+        SocketDataCommunication data = SocketDataCommunication.instance;
+        SocketMultiplayer multiplayer = SocketMultiplayer.instance;
+        yield return data.Connect(GameSettings.Current.DataAddress(GameManager.platform));
+        again = false;
+        if (data.isConnected)
+        {
+            yield return multiplayer.Connect(GameSettings.Current.MultiplayerAddress(GameManager.platform));
+        }
+
+        if (data.isConnected && multiplayer.isConnected)
+        {
+            // An attempt before may have come as far as the server's signature.
+            SetSender(signInParameters!);
+            SocketDataCommunication.SendJson(new Json { { "command", "get_signature" } });
+            yield return Wait.Until(() => hasBegun || !data.isConnected, Patience);
+        }
+
+        if (!hasBegun && !(data.isConnected && multiplayer.isConnected))
+        {
+            showErrorNotif(NoWorld);
+        }
+    }
+
+    private static IEnumerator ChooseNetwork()
     {
         if (GameSettings.Current.LaunchParameters is not null)
         {
@@ -148,18 +146,6 @@ public sealed partial class Main
 
         Templates.Create("SocialLogin/SocialLogin", World.Find("StartWindows"));
         yield return Wait.Until(() => SocialLogin.platform is not null);
-    }
-
-    /// <summary>The central listeners are there once, for the whole run.</summary>
-    private void Listen()
-    {
-        if (!listening)
-        {
-            listening = true;
-            SocketMultiplayer.instance.onClose.Add(Dispatch.onMultiplayerClose);
-            SocketDataCommunication.instance.onMessage.Add(Dispatch.onDataMessage);
-            SocketMultiplayer.instance.onMessage.Add(Dispatch.onMultiplayerMessage);
-        }
     }
 
     private bool HasErrors() => importantNotificationsContainer.Get<ErrorNotification>() is not null;

@@ -3,13 +3,34 @@ namespace Pelmora.Client;
 /// <summary>What runs beside the game from the first home on, once per run.</summary>
 public sealed partial class Main
 {
+    /// <summary>After a longer pause between two frames the game has slept.</summary>
+    private const double LongestFrame = 5;
+
     private static readonly string[] needsNames = ["game", "food", "talk", "soap"];
 
     private bool timersRun;
+    private double lastFrame;
     private Routine? muteCountdown;
 
     /// <summary>Tells the server every ten seconds that a muted player is still here.</summary>
     internal void startMuteCountdown() => muteCountdown ??= StartRoutine(decreaseMute());
+
+    /// <summary>The clock has stood still while the machine slept: the server knows the time.</summary>
+    internal static void ON_FOCUS()
+    {
+        Log.Info("ON_FOCUS");
+        SocketDataCommunication.SendJson(new Json { { "command", "updateTime" } });
+    }
+
+    protected override void Update()
+    {
+        if (timersRun && Frame.RealTime - lastFrame > LongestFrame)
+        {
+            ON_FOCUS();
+        }
+
+        lastFrame = Frame.RealTime;
+    }
 
     private void startTimers()
     {

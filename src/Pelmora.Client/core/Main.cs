@@ -17,14 +17,11 @@ public sealed partial class Main : LastingComponent<Main>
     /// <summary>People and pets are being put into the place.</summary>
     internal Routine? initPetsAndUsersRoutine;
 
-    /// <summary>Loads the texts of the player's language; the preload runs it first.</summary>
-    internal IEnumerator? localizationManagerNumerator;
-
     /// <summary>Routines of objects of the present place, by iso id or user id.</summary>
     public Dictionary<string, Routine?> namedRoutines { get; } = new(StringComparer.Ordinal);
 
-    /// <summary>Before any texts are loaded there are only these two languages.</summary>
-    internal static string Say(string english, string russian) => Desktop.Language() == "ru" ? russian : english;
+    /// <summary>For what must be said when no texts can be loaded.</summary>
+    internal static string Say(string english, string russian) => GameManager.language == "ru" ? russian : english;
 
     /// <summary>
     /// Shows an error that the game can't go on after, in front of everything. Its button tries again: the start of the game, unless
@@ -32,7 +29,10 @@ public sealed partial class Main : LastingComponent<Main>
     /// </summary>
     public ErrorNotification showErrorNotif(string text, Action? tryAgain = null)
     {
+        // It may quote what a network answered.
+        text = Secrets.Mask(text);
         Log.Warn("error window: " + text);
+        CloseErrors();
         ErrorNotification window = importantNotificationsContainer.Add<ErrorNotification>();
         window.comment = text;
         window.tryAgain = tryAgain ?? (() => again = true);
@@ -65,9 +65,19 @@ public sealed partial class Main : LastingComponent<Main>
     /// <summary>Loads the texts of the new language and builds the display anew in it.</summary>
     public IEnumerator UpdateLanguage()
     {
-        yield return LocalizationManager.instance.LoadLocalizedText("localizedText_" + GameManager.language);
+        yield return LoadTexts();
         GUIManager.instance?.Init();
         Notices.Show("successfullySetNewLanguage");
+    }
+
+    /// <summary>Ends the game for a banned player. <paramref name="end"/> is in server seconds.</summary>
+    internal void ShowBan(Json reason, string comment, int end)
+    {
+        RemoveStartScreen();
+        YouHasBeenBanned notice = importantNotificationsContainer.Add<YouHasBeenBanned>();
+        notice.reason = reason;
+        notice.comment = comment;
+        notice.time = end;
     }
 
     /// <summary>Starts a journey in place of the one under way.</summary>
@@ -82,6 +92,8 @@ public sealed partial class Main : LastingComponent<Main>
         loading.Alive()?.Object.Destroy();
         loading = null;
     }
+
+    private static IEnumerator LoadTexts() => LocalizationManager.instance.LoadLocalizedText("localizedText_" + GameManager.language);
 
     private IEnumerator LoadFirstScene(string scriptName)
     {

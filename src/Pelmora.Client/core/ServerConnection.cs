@@ -1,9 +1,7 @@
-using System.Text.RegularExpressions;
-
 namespace Pelmora.Client;
 
 /// <summary>What the two connections to the game's servers have in common. Listeners stay across reconnections.</summary>
-public abstract partial class ServerConnection<T> : LastingComponent<T>
+public abstract class ServerConnection<T> : LastingComponent<T>
     where T : ServerConnection<T>
 {
     /// <summary>So long a message waits for the connection before it is lost.</summary>
@@ -33,25 +31,26 @@ public abstract partial class ServerConnection<T> : LastingComponent<T>
 
     protected string Url { get; private set; } = "";
 
+    /// <summary>It is open, or an attempt to open it is under way.</summary>
+    protected bool IsBusy => pump is { IsRunning: true };
+
     private static string Name => typeof(T).Name;
 
     /// <summary>Signs a message and sends it, or keeps it for a while if the connection is just away.</summary>
     public static void SendJson(Json msg) => instance.Send(msg);
 
-    /// <summary>Opens the connection and ends when it is open or has failed.</summary>
+    /// <summary>Opens the connection and ends when it is open, has failed or was given up for another attempt.</summary>
     public IEnumerator Connect(string url)
     {
         Log.Info("Connecting " + Name);
         Url = url;
         Drop();
-        bool failed = false;
         w = new WebSocket(new Uri(url));
         w.onOpen.Add(Opened);
         w.onMessage.Add(Heard);
-        w.onClose.Add(() => failed = true);
         w.onClose.Add(Closed);
-        pump = StartRoutine(w.Connect());
-        yield return Wait.Until(() => isConnected || failed);
+        Routine attempt = pump = StartRoutine(w.Connect());
+        yield return Wait.Until(() => isConnected || attempt.IsDone);
     }
 
     protected virtual void Send(Json msg)
@@ -112,14 +111,12 @@ public abstract partial class ServerConnection<T> : LastingComponent<T>
         onClose.Raise();
     }
 
-    /// <summary>The values that nobody may read in a log.</summary>
-    [GeneratedRegex("""("(?:sig_server_generated|access_token_verification)"\s*:\s*")[^"]*""")]
-    private static partial Regex Secrets();
+    protected void DropWaiting() => waiting.Clear();
 
     private void Heard(string text)
     {
         string line = text.Length > LongestLine ? $"{text[..LongestLine]}... ({text.Length} letters)" : text;
-        Log.Info($"msg {Name} {Secrets().Replace(line, "$1...")}");
+        Log.Info($"msg {Name} {Secrets.Mask(line)}");
         onMessage.Raise(text);
     }
 

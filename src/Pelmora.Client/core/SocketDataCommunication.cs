@@ -24,7 +24,7 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
     private IEnumerator reconnect()
     {
         yield return Wait.Seconds(5);
-        if (!isConnected)
+        if (!IsBusy)
         {
             attempts++;
             Log.Warn($"Try SocketDataCommunication Reconnect {attempts}");

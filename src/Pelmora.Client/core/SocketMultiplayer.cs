@@ -2,18 +2,38 @@ namespace Pelmora.Client;
 
 /// <summary>
 /// Everything that the other players see. After a loss it stays closed, since nobody knows any more where the player is, until the
-/// player asks for a place: that opens it again.
+/// player asks for the way back or for a place: that opens it again.
 /// </summary>
 public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
 {
     private Routine? returning;
 
-    protected override void Send(Json msg)
+    /// <summary>Makes one attempt, or joins the one under way.</summary>
+    internal Routine? Reopen()
     {
-        base.Send(msg);
-        if (!isConnected && Url.Length > 0 && returning is not { IsRunning: true } && msg.TextOf("command").StartsWith("connectTo", StringComparison.Ordinal))
+        if (!isConnected && Url.Length > 0 && returning is not { IsRunning: true })
         {
             returning = StartRoutine(Connect(Url));
         }
+
+        return returning;
+    }
+
+    protected override void Send(Json msg)
+    {
+        if (!isConnected && msg.TextOf("command").StartsWith("connectTo", StringComparison.Ordinal))
+        {
+            // Steps in the place that was left, and journeys that never came about, are of no use in the new one.
+            DropWaiting();
+            Reopen();
+        }
+
+        base.Send(msg);
+    }
+
+    protected override void Closed()
+    {
+        DropWaiting();
+        base.Closed();
     }
 }

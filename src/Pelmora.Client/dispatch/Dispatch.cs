@@ -54,6 +54,4 @@ internal static class Dispatch
 
         Multiplayer.Handle(message);
     }
-
-    public static void onMultiplayerClose() => Notices.Box(Notices.T("MultiplayerDisconnected"), "disconnected");
 }

@@ -69,8 +69,7 @@ internal static class Handshake
         {
             if (!isDocument || !Json.TryParse(text, out Json? profiles))
             {
-                Log.Warn("OKAPI Error users.getInfo");
-                Main.instance.showErrorNotif("Error users.getInfo");
+                Main.instance.showErrorNotif("Error users.getInfo " + text);
                 return;
             }
 

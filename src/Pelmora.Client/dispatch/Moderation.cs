@@ -6,13 +6,7 @@ internal static class Moderation
     public static void Enter(CommandTable multiplayer)
     {
         multiplayer.Later("youHasBeenBanned", message =>
-        {
-            YouHasBeenBanned notice = Main.instance.importantNotificationsContainer.Add<YouHasBeenBanned>();
-            notice.reason = message["reason"];
-            notice.comment = message["comment"].Text;
-            notice.time = GameManager.instance.m_time + message["time"].Int;
-            Main.RemoveStartScreen();
-        });
+            Main.instance.ShowBan(message["reason"], message["comment"].Text, GameManager.instance.m_time + message["time"].Int));
         multiplayer.Later("youHasBeenMuted", _ =>
         {
             Main.instance.startMuteCountdown();

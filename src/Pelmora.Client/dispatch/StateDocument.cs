@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Pelmora.Client;
 
 /// <summary>The arrival of the player's whole state.</summary>
@@ -19,12 +21,15 @@ internal static class StateDocument
 
     private static void Take(Json message)
     {
+        if (message.Find("initializationData") is not { IsObject: true, Count: > 0 } state)
+        {
+            Log.Warn("the player's state is missing");
+            return;
+        }
+
         Log.Info("successfully initialization");
-        Main.instance.showStartScreen();
-        Json state = message["initializationData"];
         GameManager.initializationData = state;
         TakeSettings(state);
-        Main.instance.localizationManagerNumerator = LocalizationManager.instance.LoadLocalizedText("localizedText_" + GameManager.language);
         Unfold(state);
         state.Find("friendsList")?.Remove(GameManager.user_id);
         if (!state.Has("stickersName"))
@@ -34,7 +39,7 @@ internal static class StateDocument
 
         AddMenus(state);
         Main.instance.hasBegun = true;
-        Main.instance.StartRoutine(Main.instance.loadResourcesAndConnect());
+        Main.instance.Preload();
     }
 
     private static void TakeSettings(Json state)
@@ -43,13 +48,15 @@ internal static class StateDocument
         GameManager.musicOn &= state.TextOf("musicOn") != "0";
         GameManager.soundsLevel = Level(state, "soundsLevel");
         GameManager.musicLevel = Level(state, "musicLevel");
+        SoundManager.instance.TakeSettings();
         if (state.Has("language"))
         {
             LocalizationManager.SetLanguage(state.TextOf("language"));
         }
     }
 
-    private static float Level(Json state, string key) => Math.Clamp(state[key].Float, 0, 1);
+    private static float Level(Json state, string key) =>
+        float.TryParse(state.TextOf(key), NumberStyles.Float, CultureInfo.InvariantCulture, out float level) && float.IsFinite(level) ? Math.Clamp(level, 0, 1) : 1;
 
     /// <summary>What can't be read is named in the log and left out, so that one bad entry doesn't keep the player out of the game.</summary>
     private static void Unfold(Json state)

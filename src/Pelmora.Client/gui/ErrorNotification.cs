@@ -35,7 +35,7 @@ public sealed class ErrorNotification : Component
         if (tryAgain is { } again)
         {
             Image button = container.Picture(BuiltInPictures.Get("Start", "Button.png"), (0, -310), Corner.Center);
-            button.Object.Text(GameManager.language == "ru" ? "Попробовать ещё" : "Try again", (8, 6), (198, 56), new Lettering(26, Lettering.Brown) { Fits = true });
+            button.Object.Text(Main.Say("Try again", "Повторить"), (8, 6), (198, 56), new Lettering(26, Lettering.Brown) { Fits = true });
             button.OnTap(() =>
             {
                 Destroy();

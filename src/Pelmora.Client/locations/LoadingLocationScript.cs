@@ -6,7 +6,6 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed class LoadingLocationScript : Component
 {
-    private const float FullBar = 370;
     private const float DegreesPerSecond = 20 / 0.9f;
     private const float GlobeRadius = 398;
     private const float SecondsToRise = 0.5f;
@@ -27,18 +26,15 @@ public sealed class LoadingLocationScript : Component
     private readonly List<RectTransform> drifting = [];
     private Image sky = null!;
     private SceneObject earth = null!;
-    private RectTransform fill = null!;
+    private LoadingBar bar = null!;
     private Player player = null!;
 
     private Vector2 Room => Object.Rect!.Size;
 
-    public void setProgress(double progress) => fill.Size = new Vector2((float)progress * FullBar, fill.Height);
+    public void setProgress(double progress) => bar.Show(progress);
 
     /// <summary>Dresses the avatar and ends when it is dressed.</summary>
-    public IEnumerator wear(Look clothes)
-    {
-        yield return player.Wear(clothes, false, true);
-    }
+    public IEnumerator wear(Look clothes) => player.Wear(clothes, false, true);
 
     internal static SceneObject Create(SceneObject? parent)
     {
@@ -71,6 +67,9 @@ public sealed class LoadingLocationScript : Component
         }
 
         earth = Object.Picture(Art("Globe"), corner: Corner.Center).Object;
+
+        // Most journeys take a few seconds: they begin in town.
+        earth.Rotation = Random.Shared.Next(90, 190);
         for (int i = 0; i < sights.Length; i++)
         {
             standing[i] = Stand(sights[i]);
@@ -80,11 +79,7 @@ public sealed class LoadingLocationScript : Component
         player.Object.Rotation = 28;
         player.play("walk", true);
 
-        SceneObject bar = Object.Holder("bar", (0, 64), Corner.BottomCenter);
-        bar.Picture(BuiltInPictures.Get("Start", "ProgressBar.png"), corner: Corner.Center);
-        SceneObject shape = bar.Clip("maskedProgess", (-FullBar / 2, -10), (0, 20));
-        shape.Picture(BuiltInPictures.Get("Start", "ProgressFill.png"));
-        fill = shape.Rect!;
+        bar = new LoadingBar(Object);
         Screen.Resized.Add(resolutionChanged);
         resolutionChanged();
     }

@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>Asks for the password of a locked place before the player travels there.</summary>
-public sealed class PasswordLocation : Component
+public sealed class PasswordLocation : LaterWindow
 {
     public string locationName = "";
     public string locationID = "";

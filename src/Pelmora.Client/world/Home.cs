@@ -26,7 +26,7 @@ public sealed class Home : HomeScene
         StartRoutine(LocationDataManager.instance!.initPetsAndUsers());
         PlayMusic();
         SocketMultiplayer.instance?.onMessage.Add(onMessage);
-        Greet();
+        StartRoutine(Greet());
         m_progress = 1;
         isoEngine.renderEnabled = true;
         m_isDone = true;
@@ -51,8 +51,9 @@ public sealed class Home : HomeScene
     }
 
     /// <summary>What waits for the player on coming home.</summary>
-    private static void Greet()
+    private static IEnumerator Greet()
     {
+        yield return Wait.Until(() => !AcceptanceOfConditions.IsOpen);
         if (State.Find("requestCons") is { Count: > 0 } requests)
         {
             GUIManager.addWindow<GiveConsumableWindow>().requestCons = requests;

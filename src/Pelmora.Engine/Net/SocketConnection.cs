@@ -61,7 +61,10 @@ public sealed class SocketConnection : ISocket
             }
 
             socket.Options.KeepAliveInterval = TimeSpan.FromSeconds(20);
-            await socket.ConnectAsync(address, end.Token);
+
+            // A server that hangs, or a cable that is pulled, closes nothing.
+            socket.Options.KeepAliveTimeout = TimeSpan.FromSeconds(30);
+            await socket.ConnectAsync(address, end.Token).WaitAsync(TimeSpan.FromSeconds(20));
             if (Interlocked.CompareExchange(ref state, SocketState.Open, SocketState.Connecting) == SocketState.Connecting)
             {
                 Task sending = SendAll(socket);

@@ -109,7 +109,7 @@ public sealed class ConnectionTests : GuiTest
         SocketMultiplayer.SendJson(new Json { { "command", "connectToRoom" }, { "room", "7" } });
         wires[1].State = SocketState.Open;
         Pass(0.2);
-        Assert.Equal(["moving", "connectToRoom"], wires[1].Sent);
+        Assert.Equal(["connectToRoom"], wires[1].Sent);
     }
 
     [Fact]

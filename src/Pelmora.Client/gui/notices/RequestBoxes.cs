@@ -15,15 +15,22 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         ["divorce"] = new("Deny"),
         ["denyWedding"] = new("Deny"),
         ["denyFriend"] = new("Deny"),
-        ["disconnected"] = new("Deny"),
     };
 
     private readonly SceneObject notificationsCenterArea = Area(notifications);
+
+    private Image? wayBack;
 
     /// <summary>What another player did or asks. The kind decides on the picture, the buttons and what they send.</summary>
     public void Show(string text, string type, string userID)
     {
         Sounds.Play("notificationBig");
+        if (type == "disconnected")
+        {
+            OfferWayBack(text);
+            return;
+        }
+
         Kind kind = type == "upRelationships" ? new Kind($"Relationships{Level(userID)}") : kinds.GetValueOrDefault(type);
         Image box = Box(Corner.TopCenter, 1.5f, closesByTap: !kind.MustBeAnswered);
         Fill(box, kind.Icon is null ? null : Shared.Art(kind.Icon + ".png"), text, asks: kind.Accept is not null);
@@ -93,20 +100,32 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
 
     private static void Buttons(Image box, Action accept, Action refuse)
     {
-        Choice("accept", "AcceptNotif.png", 105, "Accept", "addText", accept);
-        Choice("deny", "DenyNotif.png", 204, "Refuse", "denyText", refuse);
-
-        void Choice(string name, string sprite, float x, string caption, string textName, Action act)
-        {
-            Image button = box.Object.Picture(Shared.Art(sprite), (x, 4), name: name);
-            button.Object.Text(Shared.Text(caption), (-1.5f, 2), (62, 35), new Lettering(15) { Fits = true }, Corner.Center, textName);
-            button.OnClick(() =>
-            {
-                act();
-                box.Object.Destroy();
-            });
-        }
+        Choice(box, "accept", "AcceptNotif.png", 105, "Accept", "addText", accept);
+        Choice(box, "deny", "DenyNotif.png", 204, "Refuse", "denyText", refuse);
     }
+
+    private static void Choice(Image box, string name, string sprite, float x, string caption, string textName, Action act)
+    {
+        Image button = box.Object.Picture(Shared.Art(sprite), (x, 4), name: name);
+        button.Object.Text(Shared.Text(caption), (-1.5f, 2), (62, 35), new Lettering(15) { Fits = true }, Corner.Center, textName);
+        button.OnClick(() =>
+        {
+            act();
+            box.Object.Destroy();
+        });
+    }
+
+    /// <summary>One such box at a time. It stays until the player asks for the way back, or has found another.</summary>
+    private void OfferWayBack(string text)
+    {
+        CloseWayBack();
+        wayBack = Box(Corner.TopCenter, 1.5f, closesByTap: false);
+        Fill(wayBack, Shared.Art("Deny.png"), text, asks: true);
+        Choice(wayBack, "reconnect", "AcceptNotif.png", 142, "Reconnect", "reconnectText", static () => Main.instance.Rejoin());
+        SocketMultiplayer.instance.onOpen.Add(CloseWayBack);
+    }
+
+    private void CloseWayBack() => wayBack.Alive()?.Object.Destroy();
 
     private Image Box(Vector2 corner, float scale, bool closesByTap = true)
     {

@@ -47,12 +47,7 @@ public abstract partial class GameWindow
     /// <summary>Fetches a sheet: <c>yield return LoadSheet("Consumables", "//Consumables//Consumables")</c>.</summary>
     protected IEnumerator LoadSheet(string name, string file)
     {
-        AssetsManager assets = AssetsManager.instance;
-        yield return assets.parallelLoad(
-        [
-            assets.loadWWW2DTexture(name + "Texture", AssetsManager.Address(file + ".crn")),
-            assets.loadWWWXML(name + "Xml", AssetsManager.Address(file + ".xml")),
-        ]);
+        yield return AssetsManager.instance.LoadSheet(name, file);
         Sheet(name);
     }
 
