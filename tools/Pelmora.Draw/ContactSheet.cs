@@ -14,8 +14,9 @@ internal static class ContactSheet
 
     public static void Write(string file, string[] addresses)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Width, 6000));
-        SKCanvas canvas = surface.Canvas;
+        // The height is known only at the end.
+        using var recorder = new SKPictureRecorder();
+        SKCanvas canvas = recorder.BeginRecording(SKRect.Create(Width, 100_000));
         canvas.Clear(new SKColor(0xFF9DB8A0));
         using var font = new SKFont(SKTypeface.Default, 11);
         using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
@@ -59,7 +60,8 @@ internal static class ContactSheet
             }
         }
 
-        using SKImage picture = surface.Snapshot(new SKRectI(0, 0, Width, (int)Math.Min(6000, y + row + 6)));
+        using SKPicture grid = recorder.EndRecording();
+        using SKImage picture = SpriteSheet.Draw(Width, (int)(y + row + 6), page => page.DrawPicture(grid));
         using SKData data = picture.Encode(SKEncodedImageFormat.Png, 100);
         File.WriteAllBytes(file, data.ToArray());
     }

@@ -208,11 +208,12 @@ public static class Marks
             "+" => "M-7 0H7M0 -7V7",
             "-" => "M-7 0H7",
             "ok" => "M-8 0L-2.5 6L8 -6",
-            "=" => "M-7 -5H7M-7 0H7M-7 5H7",
+            "=" => "M-9 -4.5H9M-9 4.5H9",
+            "lines" => "M-7 -5H7M-7 0H7M-7 5H7",
             "?" => "M-5 -5Q-4.6 -10 0 -10Q5.4 -10 5.4 -5.4Q5.4 -2 1.6 -.6Q0 .2 0 3M0 8.6V8.7",
             _ => throw new FormatException($"no sign '{sign}'"),
         };
-        Felt.Line(canvas, Felt.Parse(line), new SKColor(0xFFFFFDF7), sign == "=" ? 2.6f : 4.4f);
+        Felt.Line(canvas, Felt.Parse(line), new SKColor(0xFFFFFDF7), sign == "lines" ? 2.6f : 4.4f);
         canvas.Restore();
     }
 

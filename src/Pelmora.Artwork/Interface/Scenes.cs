@@ -32,7 +32,7 @@ public static class Scenes
             "party" => (0xFF7A62C4, 0xFFF2A7C0, "plum", "lilac", ["balloon", "gift", "cake", "star"]),
             "spring" => (0xFFA8DCF5, 0xFFFFF0D8, "leaf", "mint", ["flower", "tulip", "daisy", "heart"]),
             "night" => (0xFF2E3470, 0xFFB8709E, "night", "violet", ["lantern", "star", "lantern", "star"]),
-            _ => (0xFF5E8FD0, 0xFFE6F2FA, "white", "sky", ["snowflake", "place-newyear", "snowflake", "star"]),
+            _ => (0xFF5E8FD0, 0xFFE6F2FA, "white", "sky", ["snowflake", "candy", "snowflake", "star"]),
         };
         Felt.FillDown(canvas, Felt.Rect(0, 0, w, h, 0), new SKColor(top), new SKColor(bottom));
         Felt.Fill(canvas, Felt.Parse(FormattableString.Invariant($"M0 {h * 0.66f}Q{w * 0.3f} {h * 0.52f} {w * 0.6f} {h * 0.64f}T{w} {h * 0.6f}V{h}H0Z")), Hue.Of(far).Base);

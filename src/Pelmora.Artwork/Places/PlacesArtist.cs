@@ -1,3 +1,5 @@
+using Pelmora.Artwork.Kit;
+
 namespace Pelmora.Artwork.Places;
 
 /// <summary>Draws the public places: what lies behind the people there, what hangs above them, and the large things of the aquapark.</summary>
@@ -5,17 +7,12 @@ public sealed class PlacesArtist : IArtist
 {
     private const string BackgroundFolder = "Backgrounds/";
 
-    private readonly RecentAtlases recent = new();
+    private readonly AtlasKeeper sheets = new(Paint);
 
     public IEnumerable<string> KnownAddresses => PlaceBook.Names.Select(name => BackgroundFolder + name).Concat(Aquapark.Addresses)
         .SelectMany(address => new[] { address + ".crn", address + ".xml" });
 
-    public byte[]? Draw(string address)
-    {
-        int dot = address.LastIndexOf('.');
-        string kind = dot < 0 ? "" : address[dot..];
-        return kind is ".crn" or ".xml" && recent.Get(address[..dot], Paint) is { } atlas ? kind == ".crn" ? atlas.Png : atlas.List : null;
-    }
+    public byte[]? Draw(string address) => sheets.File(address);
 
     private static Atlas? Paint(string address) =>
         Aquapark.Draw(address) ?? (address.StartsWith(BackgroundFolder, StringComparison.Ordinal) ? PlaceBook.Draw(address[BackgroundFolder.Length..]) : null);

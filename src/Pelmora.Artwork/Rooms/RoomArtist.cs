@@ -1,4 +1,5 @@
 using System.Globalization;
+using Pelmora.Artwork.Kit;
 using SkiaSharp;
 
 namespace Pelmora.Artwork.Rooms;
@@ -16,21 +17,11 @@ public sealed class RoomArtist : IArtist
     private const string FurnitureFolder = "Furniture/";
     private const string BackgroundFolder = "Backgrounds/";
 
-    private readonly RecentAtlases recent = new();
+    private readonly AtlasKeeper sheets = new(Paint);
 
     public IEnumerable<string> KnownAddresses => [];
 
-    public byte[]? Draw(string address)
-    {
-        int dot = address.LastIndexOf('.');
-        string kind = dot < 0 ? "" : address[dot..];
-        if (kind is not (".crn" or ".xml"))
-        {
-            return null;
-        }
-
-        return recent.Get(address[..dot], Paint) is { } atlas ? kind == ".crn" ? atlas.Png : atlas.List : null;
-    }
+    public byte[]? Draw(string address) => sheets.File(address);
 
     private static Atlas? Paint(string address)
     {

@@ -55,6 +55,19 @@ public partial class InterfaceArtTests
         }
     }
 
+    /// <summary>Portraits and backgrounds may run off their edges; a thing by itself, moving or not, may not.</summary>
+    [Fact]
+    public void No_icon_is_cut_off_by_the_edge_of_its_sprite()
+    {
+        SpriteTable table = SpriteTable.Load("sheets/");
+        Assert.Empty(
+            from address in table.Addresses.AsParallel()
+            from recipe in table.Find(address)!
+            where !address.StartsWith("Characters/", StringComparison.Ordinal)
+                && recipe.Layers.All(layer => layer.Kind is "icon" or "glow" or "pivot" or ['~', ..]) && Overhang(recipe) > 1
+            select address + " " + recipe.Name);
+    }
+
     /// <summary>The game drops a movement that lacks its first frame, and one with a gap ends there.</summary>
     [Fact]
     public void Moving_pictures_have_all_their_frames()
@@ -98,6 +111,24 @@ public partial class InterfaceArtTests
             using SKCodec texture = SKCodec.Create(new MemoryStream(Studio.Draw(address[..^4] + ".crn")!));
             return (texture.Info.Size, list.Elements().ToArray());
         });
+
+    /// <summary>By how many pixels a drawing reaches over the edge of its sprite, at the worst moment of its movement.</summary>
+    private static int Overhang(SpriteRecipe recipe)
+    {
+        const int Margin = 24;
+        int moments = recipe.Layers.Any(layer => layer.Kind[0] == '~') ? 8 : 1;
+        using var canvas = new SKBitmap(new SKImageInfo(recipe.Width + (2 * Margin), recipe.Height + (2 * Margin), SKColorType.Rgba8888, SKAlphaType.Premul));
+        canvas.Erase(SKColors.Transparent);
+        using var pen = new SKCanvas(canvas);
+        pen.Translate(Margin, Margin);
+        for (int moment = 0; moment < moments; moment++)
+        {
+            SpritePainter.Paint(pen, recipe, (float)moment / moments);
+        }
+
+        SKRectI used = SpriteSheet.Used(canvas);
+        return used.IsEmpty ? 0 : Margin - new[] { used.Left, used.Top, canvas.Width - used.Right, canvas.Height - used.Bottom }.Min();
+    }
 
     [GeneratedRegex(@"^(.+)_(\d+)\.png$")]
     private static partial Regex Frame();
