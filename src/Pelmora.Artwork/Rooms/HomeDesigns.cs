@@ -19,7 +19,12 @@ public static class HomeDesigns
 
     private const int FirstX = 2;
     private const int FirstY = 3;
+    private const int LastX = 70;
+    private const int LastY = 71;
     private const int PiecesAlong = 14;
+
+    /// <summary>Where people come in: in the middle of the first view. Every plan keeps the cells around it free.</summary>
+    public static (int X, int Y) Arrival => (34, 40);
 
     public static IReadOnlyList<HomeDesign> All { get; } =
     [
@@ -60,9 +65,11 @@ public static class HomeDesigns
                     }
 
                     break;
+                case "front":
+                    furniture.AddRange(Front(words[1], words[2], words[3], Number(4)));
+                    break;
                 default:
-                    var (category, name) = NameOf(words[0]);
-                    furniture.Add(new HomePiece(category, name, Number(1), Number(2), words.Length > 3 ? -1 : 1));
+                    furniture.Add(Put(words[0], Number(1), Number(2), words.Length > 3 ? -1 : 1));
                     break;
             }
         }
@@ -76,6 +83,27 @@ public static class HomeDesigns
                 .. along.Select(i => new HomePiece("Wall", right[i], FirstX + i * Piece, FirstY, -1)),
             ],
             [.. along.SelectMany(row => along.Select(column => new HomePiece("Floor", floor[column, row], FirstX + column * Piece, FirstY + row * Piece, 1)))]);
+    }
+
+    /// <summary>
+    /// Low walls along both front edges, which leave the corner free for a plant. In the left one a door takes the place of one piece,
+    /// between two tall ones.
+    /// </summary>
+    private static IEnumerable<HomePiece> Front(string low, string tall, string door, int doorAt)
+    {
+        for (int i = 0; i < PiecesAlong - 1; i++)
+        {
+            yield return Put(low, LastX, FirstY + i * Piece, 1);
+            yield return i == doorAt
+                ? Put(door, FirstX + i * Piece, LastY + 1, -1)
+                : Put(Math.Abs(i - doorAt) == 1 ? tall : low, FirstX + i * Piece, LastY, -1);
+        }
+    }
+
+    private static HomePiece Put(string word, int x, int y, int orientation)
+    {
+        var (category, name) = NameOf(word);
+        return new HomePiece(category, name, x, y, orientation);
     }
 
     /// <summary>"Sofa3/Coral": the third sofa in coral.</summary>

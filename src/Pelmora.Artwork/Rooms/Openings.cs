@@ -26,6 +26,7 @@ internal static class Openings
         new("Wooden screen", "Деревянная перегородка", 1, 5, 172, (g, p) => Partition(g, p, Skin.Slats)),
         new("Striped wall", "Полосатая перегородка", 1, 5, 172, (g, p) => Partition(g, p, Skin.Stripes)),
         new("Flower wall", "Зелёная перегородка", 1, 5, 172, (g, p) => Partition(g, p, Skin.Hedge)),
+        .. LowWalls.All,
     ];
 
     private enum Style
@@ -188,10 +189,7 @@ internal static class Openings
 
         g.Stroke(Iso.Front(0.9, Shape.Line(0, 0, 5, 0)), wall.Ink, 2);
         Tint cap = skin == Skin.Hedge ? "6BAE74" : skin == Skin.Glass ? Palette.White : Palette.Wood;
-        g.Box(0, 0, 160, 1, 5, High, cap, 0.02, 0, 0, 0, 0);
-        g.Stroke(Iso.Top(High, Shape.Line(0.06, 0, 0.06, 5)), cap.Ink, 2);
-        g.Stroke(Iso.Front(1, Shape.Line(0, 160, 5, 160)), cap.Ink, 1.8);
-        g.Stroke(Iso.Front(1, Shape.Line(0, High, 5, High)), cap.Glint, 1.8, 0.8);
+        LowWalls.Cap(g, cap, 160, High);
     }
 
     private static void Paint(Easel g, Piece p, Skin skin, Tint wall)

@@ -1,19 +1,24 @@
+using Pelmora.Artwork.Rooms;
+
 namespace Pelmora.LocalWorld;
 
 /// <summary>Where people stand when they come into a place.</summary>
 internal static class Arrivals
 {
-    /// <summary>In the middle of a home's first view, and not behind its doors.</summary>
-    private static readonly (int X, int Y) Parlour = (30, 57);
+    private const int Elbowroom = 3;
+
+    /// <summary>From the spot of arrival: side by side as they are seen, then in a row in front.</summary>
+    private static readonly (int X, int Y)[] asides = [(0, 0), (-4, 4), (4, -4), (-8, 8), (8, -8), (3, 7), (7, 3), (-1, 11), (11, -1)];
 
     public static void Put(Player player, Place place)
     {
-        (int x, int y) = PublicLocation.Find(place.Name) is { } location ? (location.X, location.Y) : Parlour;
+        (int x, int y) = PublicLocation.Find(place.Name) is { } location ? (location.X, location.Y) : HomeDesigns.Arrival;
 
         // The next one steps to the side instead of into the one before.
-        int step = place.People.Count % 9;
-        x += step % 3 * 3 - 3;
-        y += step / 3 * 3 - 3;
+        (int X, int Y)[] spots = [.. asides.Select(aside => (x + aside.X, y + aside.Y))];
+        (x, y) = spots.FirstOrDefault(
+            spot => !place.People.Any(other => Math.Abs(other.X - spot.X) <= Elbowroom && Math.Abs(other.Y - spot.Y) <= Elbowroom),
+            spots[place.People.Count % spots.Length]);
         if (place is { IsHome: true, Owner: { } owner })
         {
             (x, y) = Grounds.Nearest(owner, 0, x, y);

@@ -8,8 +8,6 @@ public sealed class FurnishedHomeTests
 {
     private const int Columns = 94;
     private const int Rows = 84;
-    private const int ArrivalX = 30;
-    private const int ArrivalY = 57;
 
     public static TheoryData<string> Names => [.. HomeDesigns.All.Select(home => home.Name)];
 
@@ -53,16 +51,18 @@ public sealed class FurnishedHomeTests
 
         Assert.Empty(faults);
 
+        (int arrivalX, int arrivalY) = HomeDesigns.Arrival;
+
         // From where people come in there is a way through each door into the yard.
-        for (int x = ArrivalX - 3; x <= ArrivalX + 3; x++)
+        for (int x = arrivalX - 3; x <= arrivalX + 3; x++)
         {
-            for (int y = ArrivalY - 3; y <= ArrivalY + 3; y++)
+            for (int y = arrivalY - 3; y <= arrivalY + 3; y++)
             {
                 Assert.True(taken[x, y] is null, $"{taken[x, y]} stands where people come in");
             }
         }
 
-        bool[,] reached = Walk(taken, ArrivalX, ArrivalY);
+        bool[,] reached = Walk(taken, arrivalX, arrivalY);
         foreach (HomePiece door in home.Furniture.Where(piece => piece.Category == "Door"))
         {
             Assert.True(door.Orientation < 0 ? reached[door.X + 3, 73] && reached[door.X + 3, 71] : reached[72, door.Y + 3] && reached[70, door.Y + 3], $"{door} is blocked");
