@@ -5,7 +5,7 @@ namespace Pelmora.Artwork.Rooms;
 /// <summary>One piece of a furnished home: its place is the cell of its back corner, -1 turns it to the other wall.</summary>
 public sealed record HomePiece(string Category, string Name, int X, int Y, int Orientation);
 
-/// <summary>A furnished room.</summary>
+/// <summary>A furnished room; its furniture is listed from back to front.</summary>
 public sealed record HomeDesign(string Name, IReadOnlyList<HomePiece> Furniture, IReadOnlyList<HomePiece> Walls, IReadOnlyList<HomePiece> Floor);
 
 /// <summary>
@@ -77,7 +77,7 @@ public static class HomeDesigns
         IEnumerable<int> along = Enumerable.Range(0, PiecesAlong);
         return new HomeDesign(
             Path.GetFileNameWithoutExtension(resource)[3..],
-            furniture,
+            [.. furniture.OrderBy(piece => piece.X + piece.Y)],
             [
                 .. along.Select(i => new HomePiece("Wall", left[i], FirstX, FirstY + i * Piece, 1)),
                 .. along.Select(i => new HomePiece("Wall", right[i], FirstX + i * Piece, FirstY, -1)),
@@ -95,7 +95,7 @@ public static class HomeDesigns
         {
             yield return Put(low, LastX, FirstY + i * Piece, 1);
             yield return i == doorAt
-                ? Put(door, FirstX + i * Piece, LastY + 1, -1)
+                ? Put(door, FirstX + i * Piece - 1, LastY + 1, -1)
                 : Put(Math.Abs(i - doorAt) == 1 ? tall : low, FirstX + i * Piece, LastY, -1);
         }
     }

@@ -71,6 +71,12 @@ public sealed class AStar : SingleComponent<AStar>
         return (both * diagonalCost) + ((x + y - (2 * both)) * straightCost);
     }
 
+    /// <summary>The length of a way without diagonal steps.</summary>
+    public static double manhattan(Knot knot, Knot endKnot) => (Math.Abs(knot.x - endKnot.x) + Math.Abs(knot.y - endKnot.y)) * straightCost;
+
+    /// <summary>The distance as the crow flies.</summary>
+    public static double euclidian(Knot knot, Knot endKnot) => double.Hypot(knot.x - endKnot.x, knot.y - endKnot.y) * straightCost;
+
     protected override void Created()
     {
         base.Created();

@@ -5,7 +5,7 @@ public sealed class AnotherPlayerHome : HomeScene
 {
     protected override IEnumerator Build()
     {
-        yield return BuildSurroundings("Guest", new Vector2(13.6f, 9.6f));
+        yield return BuildSurroundings("Guest", GuestView);
         AddFloorGrid("isometryFloor", "Floor");
         AddWallGrid("isometryWalls", "Walls");
         m_progress = 0.5;
@@ -14,7 +14,7 @@ public sealed class AnotherPlayerHome : HomeScene
         yield return RoomManager.instance!.loadRoom(GameManager.initializationData.Find("locationData", "interior", "0"));
 
         // Whether the host has mail is nobody else's business.
-        yield return Put("Mailbox1", "Mailbox", "Mailbox_IDAnother", 44, 81);
+        yield return PutMailbox("Mailbox", "Mailbox_IDAnother");
         yield return PutBooth();
         m_progress = 0.6;
         StartRoutine(LocationDataManager.instance!.initPetsAndUsers());

@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 /// One piece of wall covering or floor. Whoever loads it sets picture and order on the object's own renderer; from the first frame on
 /// a shifted child shows them, and changes go through the properties here.
 /// </summary>
-public abstract class CoveringController : Component
+public abstract class CoveringController(string alignName) : Component
 {
     private SpriteRenderer own = null!;
     private SpriteRenderer shown = null!;
@@ -36,7 +36,7 @@ public abstract class CoveringController : Component
     protected override void Created()
     {
         own = Object.Get<SpriteRenderer>() ?? Object.Add<SpriteRenderer>();
-        shown = new SceneObject("align", Object) { LocalPosition = FurnitureController.alignment }.Add<SpriteRenderer>();
+        shown = new SceneObject(alignName, Object) { LocalPosition = FurnitureController.alignment }.Add<SpriteRenderer>();
 
         // Nothing is seen before it has its layer.
         shown.Color = Color.Clear;
@@ -56,6 +56,6 @@ public abstract class CoveringController : Component
     }
 }
 
-public sealed class WallController : CoveringController;
+public sealed class WallController() : CoveringController("wallAlign");
 
-public sealed class FloorController : CoveringController;
+public sealed class FloorController() : CoveringController("floorAlign");

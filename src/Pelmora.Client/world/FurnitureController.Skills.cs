@@ -66,7 +66,7 @@ public sealed partial class FurnitureController
         skillTimer = new SceneObject(isoID, Object)
         {
             Tag = "SkillTimer",
-            LocalPosition = new Vector3(0, 0, sr.Order * orderDepth),
+            LocalPosition = new Vector3(0, 0, sr.Order * IsoEngine.orderDepth),
 
             // Texts on turned furniture stay readable.
             LocalScale = new Vector2(Object.LocalScale.X < 0 ? -1 : 1, 1),

@@ -10,7 +10,6 @@ namespace Pelmora.Client;
 public sealed partial class FurnitureController : Component
 {
     private const double secondsBetweenSyncs = 0.24;
-    private const float orderDepth = -0.0025f;
 
     private readonly Dictionary<string, int> ranks = new(StringComparer.Ordinal);
     private Atlas? m_atlas;
@@ -63,7 +62,7 @@ public sealed partial class FurnitureController : Component
             {
                 int order = value + ranks.GetValueOrDefault(name);
                 part.Order = order;
-                part.Object.Position = part.Object.Position with { Z = order * orderDepth };
+                part.Object.Position = part.Object.Position with { Z = order * IsoEngine.orderDepth };
             }
         }
     }

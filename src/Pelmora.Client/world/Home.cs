@@ -24,7 +24,7 @@ public sealed class Home : HomeScene
         AddObjectsGrid(withPeople: true);
         m_progress = 0.7;
         yield return RoomManager.instance!.loadRoom(State.Find("interiorUnity", "0"));
-        yield return State.Find("mailbox") is { IsObject: true, Count: > 0 } ? PutFullMailbox() : Put("Mailbox1", "Mailbox", emptyMailbox, 44, 81);
+        yield return State.Find("mailbox") is { IsObject: true, Count: > 0 } ? PutFullMailbox() : PutMailbox("Mailbox", emptyMailbox);
         yield return PutBooth();
         StartRoutine(LocationDataManager.instance!.initPetsAndUsers());
         PlayMusic();
@@ -74,7 +74,7 @@ public sealed class Home : HomeScene
         }
     }
 
-    private IEnumerator PutFullMailbox() => Put("MailboxFull1", "MailboxFull", fullMailbox, 44, 81);
+    private IEnumerator PutFullMailbox() => PutMailbox("MailboxFull", fullMailbox);
 
     /// <summary>New mail lifts the mailbox's flag.</summary>
     private void onMessage(string text)

@@ -11,6 +11,9 @@ public abstract class HomeScene : SceneScript
     private static readonly Vector3 firstStreetPiece = new(0, 7.049f, 0);
     private static readonly Vector3 streetStep = new(8.39f, 0, 0);
 
+    /// <summary>What a visitor looks at first.</summary>
+    protected static Vector2 GuestView => new(13.6f, 9.6f);
+
     /// <summary>Everything that belongs to the place.</summary>
     protected SceneObject scene { get; private set; } = null!;
 
@@ -65,19 +68,17 @@ public abstract class HomeScene : SceneScript
     }
 
     /// <summary>A grid for tiles, which bring their order with them.</summary>
-    protected IsoEngine AddFloorGrid(string name, string layer)
+    protected void AddFloorGrid(string name, string layer)
     {
         IsoEngine engine = AddGrid(name, layer);
-        engine.setBuildRange(2, 3, 94, 84, true);
-        return engine;
+        engine.setBuildRange(2, 3, RoomManager.Columns, RoomManager.Rows, true);
     }
 
-    protected IsoEngine AddWallGrid(string name, string layer)
+    protected void AddWallGrid(string name, string layer)
     {
         IsoEngine engine = AddGrid(name, layer);
         engine.setBuildRange(2, 3, 2, 72, true);
         engine.setBuildRange(2, 3, 71, 3, true);
-        return engine;
     }
 
     /// <summary>The grid that people walk on, with those who manage it. The other grids must be there before.</summary>
@@ -97,11 +98,10 @@ public abstract class HomeScene : SceneScript
         }
     }
 
-    /// <summary>Puts up one of the things in the yard.</summary>
-    protected IEnumerator Put(string name, string kind, string id, int x, int y) =>
-        isoEngine.addFurnitureIsoWithPosPoints(name, kind, id, new Vector3(x, y, 0), 1, true, true);
+    protected IEnumerator PutMailbox(string kind, string id) =>
+        isoEngine.addFurnitureIsoWithPosPoints(kind + "1", kind, id, new Vector3(44, 81, 0), 1, true, true);
 
-    protected IEnumerator PutBooth() => Put("Booth1", "Booth", "Booth_ID1", 26, 74);
+    protected IEnumerator PutBooth() => isoEngine.addFurnitureIsoWithPosPoints("Booth1", "Booth", "Booth_ID1", new Vector3(26, 74, 0), 1, true, true);
 
     /// <summary>The tune of all homes.</summary>
     protected void PlayMusic()
@@ -118,7 +118,7 @@ public abstract class HomeScene : SceneScript
         engine.cellSize = 7;
         engine.setSortingLayerName(layer);
         engine.renderEnabled = false;
-        engine.SetGrid(94, 84);
+        engine.SetGrid(RoomManager.Columns, RoomManager.Rows);
         return engine;
     }
 

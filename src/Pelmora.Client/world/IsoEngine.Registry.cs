@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 public sealed partial class IsoEngine
 {
     /// <summary>How much nearer one step of the order lies.</summary>
-    private const float orderDepth = -0.0025f;
+    internal const float orderDepth = -0.0025f;
 
     private readonly Dictionary<string, SceneObject> isoObjectsPool = new(StringComparer.Ordinal);
     private readonly Dictionary<string, IsoParameters> isoParametersPool = new(StringComparer.Ordinal);
@@ -88,6 +88,15 @@ public sealed partial class IsoEngine
         {
             controller.isoID = newIsoID;
         }
+    }
+
+    /// <summary>Lets these objects count as registered before all others, in this order.</summary>
+    internal void PutFirst(IEnumerable<string> isoIDs)
+    {
+        IsoParameters[] ordered = [.. isoIDs.Select(getIsoParameters).OfType<IsoParameters>().Union(isoParametersList)];
+        isoParametersList.Clear();
+        isoParametersList.AddRange(ordered);
+        seenCount = 0;
     }
 
     /// <summary>Puts an object on a grid point.</summary>

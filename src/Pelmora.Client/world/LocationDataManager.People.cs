@@ -5,6 +5,20 @@ public sealed partial class LocationDataManager
 {
     private static readonly Vector2 avatarScale = new(0.32f);
 
+    /// <summary>Stands an avatar without clothes on a grid point.</summary>
+    internal static Player PutAvatar(IsoEngine engine, string id, string name, int x, int y)
+    {
+        SceneObject thing = Templates.Create("Player/Player");
+        Player avatar = thing.Get<Player>()!;
+        avatar.isoID = id;
+        engine.addIso(name, "Player", id, thing);
+        engine.setPositionPoint(id, x, y, 0);
+        engine.setSizePoint(id, 1, 1, 15);
+        thing.LocalScale = avatarScale;
+        avatar.play("stay", true);
+        return avatar;
+    }
+
     /// <summary>Makes somebody's avatar, if it belongs here and isn't here, and goes on with what they were doing.</summary>
     private IEnumerator Bring(string userID)
     {
@@ -44,21 +58,14 @@ public sealed partial class LocationDataManager
 
     private (Player Avatar, Routine Dressing) MakeAvatar(string userID, Json present, string look, string gender, Json? effects)
     {
-        SceneObject thing = Templates.Create("Player/Player");
-        Player avatar = thing.Get<Player>()!;
-        avatar.isoID = userID;
-        isoEngine.addIso(userID, "Player", userID, thing);
         Json? position = present.Find("position", userID);
-        isoEngine.setPositionPoint(userID, position?.IntOf("x") ?? 0, position?.IntOf("y") ?? 0, 0);
-        isoEngine.setSizePoint(userID, 1, 1, 15);
-        thing.LocalScale = avatarScale;
+        Player avatar = PutAvatar(isoEngine, userID, userID, position?.IntOf("x") ?? 0, position?.IntOf("y") ?? 0);
         if (position?.IntOf("orientation") < 0)
         {
             isoEngine.rotateIso(userID, -1);
         }
 
         avatar.gender = gender;
-        avatar.play("stay", true);
         if (effects is not null)
         {
             avatar.applyEffect(GameManager.instance.getActualEffect(effects), GameManager.instance.getActualEffectTime(effects));

@@ -17,42 +17,27 @@ public sealed class LumkoHome : HomeScene
 
     protected override IEnumerator Build()
     {
-        yield return BuildSurroundings("Lumko", new Vector2(13.6f, 9.6f));
+        yield return BuildSurroundings("Lumko", GuestView);
         m_progress = 0.7;
         AddFloorGrid("isometryFloor", "Floor");
         AddWallGrid("isometryWalls", "Walls");
         AddObjectsGrid(withPeople: false);
         yield return RoomManager.instance!.loadRoom(LumkoRoom.Document());
-        yield return Put("Mailbox1", "Mailbox", "Mailbox_IDAnother", 44, 81);
+        yield return PutMailbox("Mailbox", "Mailbox_IDAnother");
         yield return PutBooth();
 
-        AddPerson("Lumko", "Lumko", 45, 57, "", lumkoLook.Copy()).Object.SetTagOfTree("Lumko");
-        Json state = GameManager.initializationData;
-        AddPerson(GameManager.user_id, "Player", 29, 54, state.TextOf("gender"), Look.From(state.TextOf("look")));
+        Player lumko = LocationDataManager.PutAvatar(isoEngine, "Lumko", "Lumko", 45, 57);
+        lumko.Object.SetTagOfTree("Lumko");
+        StartRoutine(lumko.Wear(lumkoLook.Copy(), false, true));
+
+        Player visitor = LocationDataManager.PutAvatar(isoEngine, GameManager.user_id, "Player", 29, 54);
+        visitor.gender = GameManager.initializationData.TextOf("gender");
+        StartRoutine(visitor.Wear(Look.From(GameManager.initializationData.TextOf("look")), false, true));
         PlayMusic();
         GameManager.instance.trackQuestEvent("inGuestAction", 1);
         GameManager.instance.trackQuestEvent("inGuestLumkoAction", 1);
         m_progress = 1;
         isoEngine.renderEnabled = true;
         m_isDone = true;
-    }
-
-    private Player AddPerson(string id, string name, int x, int y, string gender, Look look)
-    {
-        SceneObject thing = Templates.Create("Player/Player");
-        Player person = thing.Get<Player>()!;
-        person.isoID = id;
-        if (gender.Length > 0)
-        {
-            person.gender = gender;
-        }
-
-        isoEngine.addIso(name, "Player", id, thing);
-        isoEngine.setPositionPoint(id, x, y, 0);
-        isoEngine.setSizePoint(id, 1, 1, 15);
-        thing.LocalScale = new Vector2(0.32f);
-        person.play("stay", true);
-        StartRoutine(person.Wear(look, false, true));
-        return person;
     }
 }

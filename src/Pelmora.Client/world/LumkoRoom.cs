@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>
@@ -52,7 +50,35 @@ internal static class LumkoRoom
         ("Stool", "Stool3", 64, 50, 1, ""), ("Stool", "Stool3", 56, 56, 1, ""), ("Vase", "Vase12", 66, 67, 1, ""), ("Vase", "Vase6", 28, 67, 1, ""),
     ];
 
-    public static Json Document() => new() { { "Floor", Floor() }, { "Furniture", Furniture() }, { "Walls", Walls() } };
+    /// <summary>Paper, side, first and last place, and the order of the first piece.</summary>
+    private static readonly (string Name, int Side, int From, int To, int Sort)[] walls =
+        [("Wall28", 1, 3, 38, 20), ("Wall28", -1, 2, 22, 27), ("Wall49", 1, 43, 68, 22), ("Wall18", -1, 27, 67, 27)];
+
+    public static Json Document()
+    {
+        Json room = RoomEntry.EmptyRoom();
+        foreach ((string name, int x, int y) in from floor in floors from x in floor.X from y in floor.Y select (floor.Name, x, y))
+        {
+            new RoomEntry(name, "Floor", RoomEntry.IdOf(x, y), x, y, Sort: room[RoomEntry.Floor].Count).AddTo(room);
+        }
+
+        foreach ((string name, int side, int first, int last, int sort) in walls)
+        {
+            foreach ((int i, int place) in Steps(first, last).Index())
+            {
+                (int x, int y) = side == 1 ? (Footing.FirstX, place) : (place, Footing.FirstY);
+                new RoomEntry(name, "Wall", RoomEntry.IdOf(x, y, side), x, y, side, sort + (i * side)).AddTo(room);
+            }
+        }
+
+        // From back to front, which the depth order gets right most easily.
+        foreach ((string kind, string name, int x, int y, int side, string id) in furniture.OrderBy(static piece => piece.X + piece.Y))
+        {
+            new RoomEntry(name, kind, id.Length > 0 ? id : RoomEntry.IdOf(x, y, 0), x, y, side).AddTo(room);
+        }
+
+        return room;
+    }
 
     private static int[] Steps(int from, int to) => [.. Enumerable.Range(0, ((to - from) / 5) + 1).Select(i => from + (i * 5))];
 
@@ -61,64 +87,4 @@ internal static class LumkoRoom
 
     private static IEnumerable<(string Kind, string Name, int X, int Y, int Side, string ID)> Column(string name, int x, params int[] all) =>
         all.Select(y => ("Partition", name, x, y, 1, ""));
-
-    private static Json Floor()
-    {
-        Json floor = Json.Object();
-        foreach ((string name, int[] columns, int[] rows) in floors)
-        {
-            foreach (int x in columns)
-            {
-                foreach (int y in rows)
-                {
-                    Add(floor, Text($"{x}_{y}"), "Floor", name, x, y)["sort"] = floor.Count - 1;
-                }
-            }
-        }
-
-        return floor;
-    }
-
-    private static Json Walls()
-    {
-        Json walls = Json.Object();
-        Along("Wall28", 1, Steps(3, 38), 20);
-        Along("Wall28", -1, Steps(2, 22), 27);
-        Along("Wall49", 1, Steps(43, 68), 22);
-        Along("Wall18", -1, Steps(27, 67), 27);
-        return walls;
-
-        // The nearer a piece is to the viewer, the later it is drawn; the corner belongs to the left wall.
-        void Along(string name, int side, int[] places, int sort)
-        {
-            foreach (int place in places)
-            {
-                (int x, int y) = side == 1 ? (2, place) : (place, 3);
-                Json entry = Add(walls, Text($"{x}_{y}_{side}"), "Wall", name, x, y);
-                entry["orientation"] = side;
-                entry["sort"] = sort;
-                sort += side;
-            }
-        }
-    }
-
-    private static Json Furniture()
-    {
-        Json pieces = Json.Object();
-        foreach ((string kind, string name, int x, int y, int side, string id) in furniture)
-        {
-            Add(pieces, id.Length > 0 ? id : Text($"{x}_{y}_0"), kind, name, x, y)["orientation"] = side;
-        }
-
-        return pieces;
-    }
-
-    private static Json Add(Json section, string id, string kind, string name, int x, int y)
-    {
-        var entry = new Json { { "isoName", name }, { "isoTag", kind }, { "isoID", id }, { "isoPointX", x }, { "isoPointY", y } };
-        section[id] = entry;
-        return entry;
-    }
-
-    private static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 }

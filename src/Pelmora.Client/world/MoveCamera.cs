@@ -15,6 +15,7 @@ public sealed class MoveCamera : Component
     private Camera view = null!;
     private Vector2 origin;
     private bool isHolding;
+    private (int Width, int Height) screen;
 
     /// <summary>Left, bottom, right and top limit of the view in hundredths of a world unit.</summary>
     public Vector4 border;
@@ -70,6 +71,13 @@ public sealed class MoveCamera : Component
 
     protected override void LateUpdate()
     {
+        // A window that was made wider mustn't show what lies beyond the border.
+        if (screen != (view.PixelWidth, view.PixelHeight) && border != default)
+        {
+            screen = (view.PixelWidth, view.PixelHeight);
+            calcCameraPosAtCenter();
+        }
+
         if (Chat.isMouseOver)
         {
             return;

@@ -87,12 +87,15 @@ public sealed class Moving : SingleComponent<Moving>
             return;
         }
 
-        float seconds = Vector2.Distance(new Vector2(current.X, current.Y), new Vector2(target.X, target.Y)) * pace;
+        float seconds = distanceSquared(current, target) * pace;
         walking.Add(isoID);
         Tweens.Start(
             isoID, current, target, seconds > 0 ? seconds : shortestStep, Ease.Linear, place => Step(isoID, walker, place),
             () => Reached(isoID, walker, path), this);
     }
+
+    /// <summary>The distance in the plane of the picture; not its square, whatever the name says.</summary>
+    public static float distanceSquared(Vector3 a, Vector3 b) => Vector2.Distance(a.AsVector2(), b.AsVector2());
 
     /// <summary>Stops a walk where it is.</summary>
     public void stop(string isoID)

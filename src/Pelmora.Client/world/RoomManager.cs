@@ -3,10 +3,17 @@ namespace Pelmora.Client;
 /// <summary>The rooms of the open home: builds the one that is shown from its document, and clears it again.</summary>
 public sealed partial class RoomManager : SingleComponent<RoomManager>
 {
+    /// <summary>The cells of a home with its yard.</summary>
+    internal const int Columns = 94;
+    internal const int Rows = 84;
+
     /// <summary>How long a room waits for pieces whose files don't come; they appear when they do.</summary>
     private const double mostSecondsOfSection = 8;
 
     private readonly List<Routine> loaders = [];
+
+    /// <summary>Wallpapers and floors whose pictures haven't come. They were paid for, so a save keeps them all the same.</summary>
+    private readonly List<RoomEntry> unlaid = [];
     private IsoEngine isoEngine = null!;
     private IsoEngine? isoEngineFloor;
     private IsoEngine? isoEngineWalls;
@@ -27,9 +34,9 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
     /// <summary>Marks what can be walked and built on in a home without furniture.</summary>
     public static void PrepareGrid(IsoEngine engine)
     {
-        engine.SetGrid(94, 84);
-        engine.setWalkableRange(2, 3, 94, 84, true);
-        engine.setBuildRange(2, 3, 94, 84, true);
+        engine.SetGrid(Columns, Rows);
+        engine.setWalkableRange(2, 3, Columns, Rows, true);
+        engine.setBuildRange(2, 3, Columns, Rows, true);
         engine.setBuildRange(2, 72, 71, 72, false);
         engine.setBuildRange(71, 3, 71, 72, false);
         engine.setPutRange(0, 0, 1, 72, false);
@@ -47,19 +54,19 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         try
         {
             PrepareGrid(isoEngine);
-            if (jsonData?.Find("Furniture") is { IsObject: true } furniture)
+            if (jsonData?.Find(RoomEntry.Furniture) is { IsObject: true } furniture)
             {
                 yield return loadFurniture(furniture);
                 isoEngine.recalculate();
             }
 
             yield return freePlayersPositions();
-            if (jsonData?.Find("Walls") is { IsObject: true } walls && isoEngineWalls is not null)
+            if (jsonData?.Find(RoomEntry.Walls) is { IsObject: true } walls && isoEngineWalls is not null)
             {
                 yield return loadWalls(walls);
             }
 
-            if (jsonData?.Find("Floor") is { IsObject: true } floor && isoEngineFloor is not null)
+            if (jsonData?.Find(RoomEntry.Floor) is { IsObject: true } floor && isoEngineFloor is not null)
             {
                 yield return loadFloor(floor);
             }
@@ -70,24 +77,13 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         }
     }
 
-    public IEnumerator loadFurniture(Json furniture) => LoadSection(furniture, static (manager, entry) =>
-        manager.isoEngine.addFurnitureIsoWithPosPoints(
-            entry["isoName"].Text, entry["isoTag"].Text, entry["isoID"].Text, new Vector3(entry["isoPointX"].Float, entry["isoPointY"].Float, 0),
-            Side(entry), true, true));
+    public IEnumerator loadFurniture(Json furniture) => LoadSection(RoomEntry.Furniture, furniture, isoEngine, LoadPiece);
 
-    /// <summary>Leaves out what stands behind the walls.</summary>
-    public IEnumerator loadWalls(Json walls) => LoadSection(walls, static (manager, entry) =>
-    {
-        float x = entry["isoPointX"].Float;
-        float y = entry["isoPointY"].Float;
-        return x < 2 || y < 3
-            ? null
-            : manager.isoEngineWalls!.addWallIso(entry["isoName"].Text, entry["isoTag"].Text, entry["isoID"].Text, Side(entry), x, y, entry["sort"].Int);
-    });
+    public IEnumerator loadWalls(Json walls) => LoadSection(RoomEntry.Walls, walls, isoEngineWalls!, piece =>
+        LoadCovering(piece, isoEngineWalls!, isoEngineWalls!.addWallIso(piece.Name, piece.Kind, piece.Id, piece.Side, 0, 0, piece.Sort)));
 
-    public IEnumerator loadFloor(Json floor) => LoadSection(floor, static (manager, entry) =>
-        manager.isoEngineFloor!.addFloorIso(
-            entry["isoName"].Text, entry["isoTag"].Text, entry["isoID"].Text, entry["isoPointX"].Float, entry["isoPointY"].Float, entry["sort"].Int));
+    public IEnumerator loadFloor(Json floor) => LoadSection(RoomEntry.Floor, floor, isoEngineFloor!, piece =>
+        LoadCovering(piece, isoEngineFloor!, isoEngineFloor!.addFloorIso(piece.Name, piece.Kind, piece.Id, 0, 0, piece.Sort)));
 
     /// <summary>Removes furniture and coverings; people, pets, mailbox and booth stay.</summary>
     public void clearRoom()
@@ -98,20 +94,30 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         }
 
         loaders.Clear();
+        unlaid.Clear();
         foreach (IsoParameters p in isoEngine.getIsoParemetersList().ToArray())
         {
-            if (p.isoTag is not ("Player" or "Pet" or "Mailbox" or "MailboxFull" or "Booth"))
+            if (!RoomEntry.IsApart(p.isoTag))
             {
-                isoEngine.clearAreaFurnitureIso(p.isoID);
                 isoEngine.destroyIso(p.isoID);
             }
         }
 
-        isoEngine.recalculate();
+        MarkFootprints();
         isoEnginePreviewFloor?.destroyAllIsoObjects();
         isoEnginePreviewWalls?.destroyAllIsoObjects();
         isoEngineFloor?.destroyAllIsoObjects();
         isoEngineWalls?.destroyAllIsoObjects();
+    }
+
+    /// <summary>
+    /// Marks the cells anew from what stands on them. Giving back one footprint isn't enough: a door would leave a closed wall behind
+    /// in the middle of the room.
+    /// </summary>
+    internal void MarkFootprints()
+    {
+        PrepareGrid(isoEngine);
+        isoEngine.recalculate();
     }
 
     protected override void Created()
@@ -135,38 +141,45 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
     /// <summary>The engine of one of the scene's other grids; a place may lack it.</summary>
     private IsoEngine? Engine(string name) => Object.Parent?.Find(name)?.Get<IsoEngine>();
 
-    private static int Side(Json entry) => entry["orientation"].Int < 0 ? -1 : 1;
-
     private IEnumerator LoadCatalogue()
     {
         yield return AssetsManager.instance.loadWWWJSON("FurnitureShop", AssetsManager.Address("//Shops//FurnitureShop.json"));
         shop = AssetsManager.instance.getJSON("FurnitureShop");
     }
 
-    /// <summary>
-    /// Starts all pieces of a section at once and waits for them. Rooms come from other players too: an entry that can't be read is
-    /// left out.
-    /// </summary>
-    private IEnumerator LoadSection(Json section, Func<RoomManager, Json, IEnumerator?> load)
+    /// <summary>Starts all pieces of a section at once and waits for them.</summary>
+    private IEnumerator LoadSection(string name, Json section, IsoEngine engine, Func<RoomEntry, IEnumerator> load)
     {
-        var running = new List<Routine>(section.Count);
-        foreach (string id in section.Names)
-        {
-            try
-            {
-                if (load(this, section[id]) is { } loader)
-                {
-                    running.Add(StartRoutine(loader));
-                }
-            }
-            catch (Exception error) when (error is KeyNotFoundException or FormatException or OverflowException or InvalidOperationException)
-            {
-                Log.Warn($"a piece of the room can't be read and is left out: {error.Message}");
-            }
-        }
-
+        List<RoomEntry> pieces = [.. section.Select(entry => RoomEntry.Read(name, entry)).OfType<RoomEntry>()];
+        List<Routine> running = pieces.ConvertAll(piece => StartRoutine(load(piece)));
         loaders.RemoveAll(static loader => loader.IsDone);
         loaders.AddRange(running);
         yield return Wait.Until(() => running.TrueForAll(static loader => loader.IsDone), mostSecondsOfSection);
+
+        // Files come in any order, and the depth order depends on it: everybody must see the same room.
+        engine.PutFirst(pieces.Select(static piece => piece.Id));
+    }
+
+    private IEnumerator LoadPiece(RoomEntry piece)
+    {
+        yield return isoEngine.addFurnitureIsoWithPosPoints(piece.Name, piece.Kind, piece.Id, new Vector3(piece.X, piece.Y, 0), piece.Side, true, true);
+        if (!isLoadingRoom)
+        {
+            // A latecomer may belong on a table, or onto somebody's toes.
+            isoEngine.recalculate();
+            yield return freePlayersPositions();
+        }
+    }
+
+    private IEnumerator LoadCovering(RoomEntry piece, IsoEngine engine, IEnumerator loader)
+    {
+        unlaid.Add(piece);
+        yield return loader;
+        if (engine.getIsoObject(piece.Id).Exists())
+        {
+            // Placed here, since to the loader -1 means "nowhere", and a tile under a wall may well lie there.
+            engine.setPositionPoint(piece.Id, piece.X, piece.Y, 0);
+            unlaid.Remove(piece);
+        }
     }
 }

@@ -32,7 +32,9 @@ public sealed class SkillTimer : Component
         sprites = AssetsManager.instance.ParseAtlas("SkillTimerTexture", "SkillTimerXml");
         SceneObject clock = Part(Object, new Vector3(-0.4f, 0.18f, 0));
         face = Picture(clock, "SkillTimer1.png", frontOrder);
-        clock.Add<CircleCollider>().Radius = (face.Sprite?.Units.X ?? 0) / 2;
+        (Vector2 from, Vector2 to) = face.LocalBounds;
+        CircleCollider dial = clock.Add<CircleCollider>();
+        (dial.Offset, dial.Radius) = ((from + to) / 2, (to.X - from.X) / 2);
         timeShadow = Text(clock, new Vector3(1.041f, 0.432f, 0), 42, shadowColor, frontOrder + 1);
         time = Text(clock, new Vector3(0.991f, 0.482f, 0), 42, Color.White, frontOrder + 2);
         buyHint = Part(clock, new Vector3(-0.871f, 0.164f, 0));

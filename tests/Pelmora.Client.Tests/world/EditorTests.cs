@@ -141,6 +141,24 @@ public sealed class EditorTests : RoomTest
         Assert.Equal(reason is not null, World.Find("placingHint") is not null);
     }
 
+    [Theory]
+    [InlineData("moved")]
+    [InlineData("deleted")]
+    public void A_door_leaves_no_wall_behind_in_the_room_and_no_hole_in_the_wall(string how)
+    {
+        Rooms.setEditMode(true);
+        Bring("Door");
+        PutDown(50, 40);
+        foreach ((int i, string id) in new[] { "50_40_0", "48_72_0" }.Index())
+        {
+            FurnitureController door = Engine.getFurnitureController(id)!;
+            (how == "moved" ? door.moveHandler : (Action)door.deleteHandler)();
+            PutDown(60, 10 + (i * 10));
+        }
+
+        Assert.Equal((true, false), (Engine.isWalkable(50, 42), Engine.isWalkable(50, 72)));
+    }
+
     [Fact]
     public void A_table_fits_back_under_what_stood_on_it()
     {
@@ -224,7 +242,7 @@ public sealed class EditorTests : RoomTest
                 Actions.inActionIDPool["7"] = "10_20_0";
                 break;
             default:
-                Rooms.StartRoutine(Rooms.loadRoom(Json.Parse("""{"Furniture":{"a":{"isoName":"Gone1","isoTag":"Sofa","isoID":"a","isoPointX":1,"isoPointY":1,"orientation":1}}}""")));
+                Rooms.StartRoutine(Rooms.loadRoom(Json.Parse("""{"Furniture":{"a":{"isoName":"Gone1","isoTag":"Sofa","isoID":"a","isoPointX":9,"isoPointY":9,"orientation":1}}}""")));
                 break;
         }
 

@@ -16,7 +16,12 @@ public sealed class RoomTests : RoomTest
             {"Furniture":{
               "a":{"isoName":"Sofa1","isoTag":"Sofa","isoID":"a","isoPointX":"10","isoPointY":20,"orientation":"-1"},
               "b":{"isoName":"Sofa1","isoTag":"Sofa","isoID":"b"},
-              "c":{"isoName":"../../Sofa1","isoTag":"Sofa","isoID":"c","isoPointX":1,"isoPointY":1,"orientation":1},
+              "c":{"isoName":"../../Sofa1","isoTag":"Sofa","isoID":"c","isoPointX":50,"isoPointY":50,"orientation":1},
+              "7":{"isoName":"Sofa1","isoTag":"Sofa","isoID":"7","isoPointX":40,"isoPointY":40,"orientation":1},
+              "hand":{"isoName":"Sofa1","isoTag":"Sofa","isoID":"placedIsoObject","isoPointX":40,"isoPointY":40,"orientation":1},
+              "ghost":{"isoName":"Sofa1","isoTag":"Player","isoID":"ghost","isoPointX":40,"isoPointY":40,"orientation":1},
+              "far":{"isoName":"Sofa1","isoTag":"Sofa","isoID":"far","isoPointX":4000,"isoPointY":40,"orientation":1},
+              "nowhere":{"isoName":"Sofa1","isoTag":"Sofa","isoID":"nowhere","isoPointX":"NaN","isoPointY":40,"orientation":1},
               "d":5},
              "Walls":{
               "behind":{"isoName":"Wall1","isoTag":"Wall","isoID":"behind","isoPointX":1,"isoPointY":8,"orientation":1,"sort":3},
@@ -25,7 +30,7 @@ public sealed class RoomTests : RoomTest
             """)));
 
         Assert.False(Rooms.isLoadingRoom);
-        Assert.Equal(["a", "7"], Engine.getIsoParemetersList().Select(p => p.isoID).Order(StringComparer.Ordinal).Reverse());
+        Assert.Equal(["a", "7"], Engine.getIsoParemetersList().Select(p => p.isoID));
 
         // Turned: 14 cells along x, 6 along y. The avatar that stood there has stepped out of it.
         Assert.True(!Engine.isWalkable(23, 25) && Engine.isWalkable(24, 25) && Engine.isWalkable(23, 26));
@@ -34,6 +39,19 @@ public sealed class RoomTests : RoomTest
         Frame.Step(0.03);
         FloorController tile = Floor.getIsoObject("2_3")!.Get<FloorController>()!;
         Assert.Equal((7, "Floor.png", 1f), (tile.sortingOrder, tile.sprite!.Name, tile.color.A));
+    }
+
+    [Fact]
+    public void A_floor_is_saved_as_it_was_laid_though_it_reaches_under_a_wall_or_its_picture_never_came()
+    {
+        Item("Floor", "Floor1", 5, 5);
+        Item("Sofa", "Floor2", 5, 5);
+        const string Tiles = """
+            {"7_3":{"isoName":"Floor2","isoTag":"Floor","isoID":"7_3","isoPointX":7,"isoPointY":3,"sort":1},"-1_8":{"isoName":"Floor1","isoTag":"Floor","isoID":"-1_8","isoPointX":-1,"isoPointY":8,"sort":0}}
+            """;
+        Run(Rooms.loadRoom(new Json { { "Floor", Json.Parse(Tiles) } }));
+        Assert.Equal(["-1_8"], Floor.getIsoParametersPool().Keys);
+        Assert.Equal(Tiles, Rooms.saveRoom()!["Floor"].Write());
     }
 
     [Theory]

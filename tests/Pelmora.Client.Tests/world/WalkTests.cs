@@ -22,6 +22,25 @@ public sealed class WalkTests : GridTest
 
     private (int X, int Y) Cell => (Walker.isoPointX, Walker.isoPointY);
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void Who_walks_straight_down_the_screen_keeps_facing_one_way(int side)
+    {
+        Place.Position = new Vector3(13.62f, 11.77f, 0);
+        for (int x = 3; x < 40; x += 3)
+        {
+            Engine.setPositionPoint("7", x, 10, 0);
+            Engine.rotateIso("7", side);
+            moving.moveToPoint("7", x + 8, 18);
+            for (int frame = 0; frame < 30; frame++)
+            {
+                Frame.Step(1.0 / 30);
+                Assert.Equal(side, Walker.orientation);
+            }
+        }
+    }
+
     [Fact]
     public void A_walk_keeps_an_even_pace_and_tells_when_it_is_over()
     {

@@ -67,20 +67,20 @@ public sealed partial class FurnitureController
             CancelActions();
             Reset();
             engine.destroyFurnitureIso(isoID);
+            RoomManager.instance?.MarkFootprints();
         }
     }
 
     private void TakeUp(IsoEngine engine, RoomManager room, bool turned)
     {
         CancelActions();
-        engine.clearAreaFurnitureIso(isoID);
         if (turned)
         {
             engine.rotateIso(isoID);
         }
 
         room.setPlacedIsoObject(isoID, turned);
-        engine.recalculate();
+        room.MarkFootprints();
         Reset();
     }
 

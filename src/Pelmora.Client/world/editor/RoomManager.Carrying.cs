@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>The piece of furniture in the owner's hand, and the menus of those that stand.</summary>
@@ -11,7 +9,9 @@ public sealed partial class RoomManager
     private bool takedPlacedObject;
 
     private Routine? loader;
-    private Origin? origin;
+
+    /// <summary>Where the carried piece stood before; null for one from the inventory.</summary>
+    private RoomEntry? origin;
     private FurnitureController? furnitureMenuScript;
 
     /// <summary>
@@ -21,9 +21,6 @@ public sealed partial class RoomManager
     internal GridPoint hold { get; private set; }
 
     private float mouseOverInterval;
-
-    /// <summary>Where the carried piece stood before; null for one from the inventory.</summary>
-    private sealed record Origin(string Id, int X, int Y, int Z, int Orientation);
 
     /// <summary>Fetches a piece from the inventory into the hand.</summary>
     public IEnumerator addPlacedIsoObject(string isoName, string isoTag)
@@ -35,7 +32,7 @@ public sealed partial class RoomManager
         }
     }
 
-    /// <summary>Takes up a piece that stands in the room. Its footprint must be free already.</summary>
+    /// <summary>Takes up a piece that stands in the room. The caller frees its footprint.</summary>
     public void setPlacedIsoObject(string isoID, bool turned = false)
     {
         if (isoEngine.getIsoParameters(isoID) is not { } piece || !inEditor)
@@ -45,7 +42,7 @@ public sealed partial class RoomManager
 
         PutBack();
         takedPlacedObject = true;
-        origin = new Origin(isoID, piece.isoPointX, piece.isoPointY, piece.isoPointZ, turned ? -piece.orientation : piece.orientation);
+        origin = RoomEntry.Of(piece) with { Side = turned ? -piece.orientation : piece.orientation };
         GridPoint pointer = Footing.UnderPointer(isoEngine);
         (int width, int length) = Footing.SizeOf(isoEngine, piece);
 
@@ -122,8 +119,8 @@ public sealed partial class RoomManager
             return;
         }
 
-        isoEngine.rotateIso(IsoEngine.placedIsoObject, from.Orientation);
-        isoEngine.setPositionPoint(IsoEngine.placedIsoObject, from.X, from.Y, from.Z);
+        isoEngine.rotateIso(IsoEngine.placedIsoObject, from.Side);
+        isoEngine.setPositionPoint(IsoEngine.placedIsoObject, from.X, from.Y, 0);
         Settle(from.Id);
     }
 
@@ -154,7 +151,7 @@ public sealed partial class RoomManager
         string id;
         do
         {
-            id = string.Create(CultureInfo.InvariantCulture, $"{piece.isoPointX}_{piece.isoPointY}_{z++}");
+            id = RoomEntry.IdOf(piece.isoPointX, piece.isoPointY, z++);
         }
         while (isoEngine.getIsoObject(id).Exists());
         return id;

@@ -130,8 +130,7 @@ public sealed partial class RoomManager
     {
         inEditor = false;
         Desktop.Closing.Remove(KeepChanges);
-        EndCarrying();
-        isoEngine.destroyIso(IsoEngine.placedIsoObject);
+        PutBack();
         editorStrip.Alive()?.Destroy();
         editorStrip = null;
         PutNotices(noticesAt);

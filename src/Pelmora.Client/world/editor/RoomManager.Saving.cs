@@ -44,58 +44,16 @@ public sealed partial class RoomManager
 
     private Json Write()
     {
-        var room = new Json { { "Furniture", Json.Object() }, { "Walls", Json.Object() }, { "Floor", Json.Object() } };
-        foreach (IsoParameters p in isoEngine.getIsoParemetersList())
+        Json room = RoomEntry.EmptyRoom();
+        unlaid.ForEach(piece => piece.AddTo(room));
+        foreach (IsoParameters p in new[] { isoEngine, isoEngineWalls, isoEngineFloor }.SelectMany(static engine => engine?.getIsoParemetersList() ?? []))
         {
-            if (p.isoTag is "Player" or "Pet" or "Mailbox" or "MailboxFull" or "Booth")
-            {
-                continue;
-            }
-
             // What is carried still counts where it was taken up, or not at all.
-            Json entry = EntryOf(p, hasSide: true);
-            if (p.isoID == IsoEngine.placedIsoObject)
-            {
-                if (origin is not { } from)
-                {
-                    continue;
-                }
-
-                (entry["isoID"], entry["isoPointX"], entry["isoPointY"], entry["orientation"]) = (from.Id, from.X, from.Y, from.Orientation);
-            }
-
-            room["Furniture"][entry["isoID"].Text] = entry;
-        }
-
-        foreach (IsoParameters p in isoEngineWalls?.getIsoParemetersList() ?? [])
-        {
-            Json entry = EntryOf(p, hasSide: true);
-            entry["sort"] = p.sortingOrder;
-            room["Walls"][p.isoID] = entry;
-        }
-
-        foreach (IsoParameters p in isoEngineFloor?.getIsoParemetersList() ?? [])
-        {
-            Json entry = EntryOf(p, hasSide: false);
-            entry["sort"] = p.sortingOrder;
-            room["Floor"][p.isoID] = entry;
+            RoomEntry? piece = p.isoID == IsoEngine.placedIsoObject ? origin : RoomEntry.IsApart(p.isoTag) ? null : RoomEntry.Of(p);
+            piece?.AddTo(room);
         }
 
         return room;
-    }
-
-    private static Json EntryOf(IsoParameters p, bool hasSide)
-    {
-        var entry = new Json
-        {
-            { "isoName", p.isoName }, { "isoTag", p.isoTag }, { "isoID", p.isoID }, { "isoPointX", p.isoPointX }, { "isoPointY", p.isoPointY },
-        };
-        if (hasSide)
-        {
-            entry["orientation"] = p.orientation;
-        }
-
-        return entry;
     }
 
     private static string FingerprintOf(Json? room) => room is null ? "" : GameManager.Md5Sum(room.Write());

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>
@@ -35,9 +33,7 @@ internal sealed record Stretch(string Kind, string Name, int Side, GridPoint Sta
     public GridPoint From(int column, int row) =>
         new(End.X < Start.X ? Start.X - column : Start.X + column, End.Y < Start.Y ? Start.Y - row : Start.Y + row);
 
-    public string IdOf(GridPoint at) => IsWall
-        ? string.Create(CultureInfo.InvariantCulture, $"{at.X}_{at.Y}_{Side}")
-        : string.Create(CultureInfo.InvariantCulture, $"{at.X}_{at.Y}");
+    public string IdOf(GridPoint at) => IsWall ? RoomEntry.IdOf(at.X, at.Y, Side) : RoomEntry.IdOf(at.X, at.Y);
 
     /// <summary>
     /// Is a piece laid there, and paid? Its last cell decides: a floor tile may reach under the wall, so that the last cells before it
