@@ -61,13 +61,18 @@ internal static class Bath
         g.Stroke(pipe, Palette.Butter, 5.6);
         g.Ball(new Spot(tap.X + 20, tap.Y - 2), 5, Palette.Coral, 1.5);
         g.Ball(new Spot(tap.X - 10, tap.Y - 2), 5, Palette.Blue, 1.5);
+        if (p.Part == InUse)
+        {
+            Bather.Sit(g, Iso.At(w / 2, l - 4.4, High - 14));
+        }
+
         if (curtain)
         {
             Rail(g, p, true);
         }
     }
 
-    /// <summary>A rail round the bath; the cloth is drawn across the near side while somebody bathes.</summary>
+    /// <summary>A rail round the bath; the cloth is drawn half across the near side while somebody bathes.</summary>
     private static void Rail(Easel g, Piece p, bool near)
     {
         double w = p.W;
@@ -80,7 +85,7 @@ internal static class Bath
             return;
         }
 
-        double to = p.Part == InUse ? l - 0.5 : 3.6;
+        double to = p.Part == InUse ? l / 2 - 1 : 3.6;
         Shape curtain = Iso.Front(w - 0.3, Shape.Line(0.5, high - 6, to, high - 6, to, 40, 0.5, 40).Close());
         g.Draw(curtain, cloth, cloth.Ink, 2);
         for (double y = 0.9; y < to; y += 0.7)
@@ -129,6 +134,7 @@ internal static class Bath
         if (p.Part == InUse)
         {
             Rain(g, head, h - 70);
+            Bather.Stand(g, Iso.At(3, 3, 16));
         }
 
         if (open)
@@ -148,7 +154,7 @@ internal static class Bath
         void Pane(Shape pane, Shape shine)
         {
             bool steamed = p.Part == InUse;
-            g.Fill(pane, steamed ? "EAF6FA" : "C9ECF5", steamed ? 0.62 : 0.30);
+            g.Fill(pane, steamed ? "EAF6FA" : "C9ECF5", steamed ? 0.42 : 0.30);
             using (g.Clip(pane))
             {
                 g.Fill(shine, "FFFFFF", 0.35);
@@ -192,6 +198,7 @@ internal static class Bath
         if (p.Part == InUse)
         {
             Rain(g, head, 246);
+            Bather.Stand(g, Iso.At(3.4, 3.4, 13));
         }
 
         for (int i = 0; i < 14; i++)
@@ -262,6 +269,10 @@ internal static class Bath
         }
 
         g.Stroke(mouth, wood.Ink, 2);
+        if (p.Part == InUse)
+        {
+            Bather.Sit(g, new Spot(top.X, top.Y + 8));
+        }
     }
 
     private static void Water(Easel g, double x, double y, double wide, double length, double round, double z)

@@ -26,14 +26,14 @@ internal static class Hobbies
 
     public static readonly Design[] Keys =
     [
-        new("Keyboard", "Синтезатор", 4, 10, 92, (g, p) => Keyboard(g, p, false)),
+        new("Keyboard", "Синтезатор", 4, 10, 104, (g, p) => Keyboard(g, p, false)),
         new("Piano", "Пианино", 4, 10, 106, (g, p) => Keyboard(g, p, true)),
     ];
 
     public static readonly Design[] Microphones =
     [
-        new("Microphone", "Микрофон", 2, 2, 150, (g, p) => Microphone(g, p, false)),
-        new("Old-time microphone", "Ретро-микрофон", 2, 2, 156, (g, p) => Microphone(g, p, true)),
+        new("Microphone", "Микрофон", 2, 2, 166, (g, p) => Microphone(g, p, false)),
+        new("Old-time microphone", "Ретро-микрофон", 2, 2, 172, (g, p) => Microphone(g, p, true)),
     ];
 
     public static readonly Design[] Dumbbells =
@@ -46,9 +46,23 @@ internal static class Hobbies
 
     public static readonly Design[] Motorbikes =
     [
-        new("Motorbike", "Мотоцикл", 5, 12, 130, (g, p) => Bike(g, p, false)),
-        new("Scooter", "Мотороллер", 5, 10, 130, (g, p) => Bike(g, p, true)),
+        new("Motorbike", "Мотоцикл", 8, 4, 130, (g, p) => Bike(g, p, false)),
+        new("Scooter", "Мотороллер", 8, 4, 130, (g, p) => Bike(g, p, true)),
     ];
+
+    /// <summary>The colour of the guitar of a name, which it keeps when somebody takes it from its stand.</summary>
+    public static Tint GuitarColour(string name)
+    {
+        var (design, colours) = Workshop.Find("Guitar", name);
+        return GuitarColour(new Piece(design, name, colours), Array.IndexOf(Guitars, design));
+    }
+
+    private static Tint GuitarColour(Piece p, int kind) => kind switch
+    {
+        Acoustic => p.Wood,
+        Ukulele => p.Accent,
+        _ => p.Colour,
+    };
 
     private static void Guitar(Easel g, Piece p, int kind)
     {
@@ -70,7 +84,7 @@ internal static class Hobbies
 
         Spot o = Iso.At(1.2, 2, 30);
         bool electric = kind is Electric or Star;
-        Tint c = electric ? p.Colour : kind == Ukulele ? p.Accent : p.Wood;
+        Tint c = GuitarColour(p, kind);
         using Easel.Held small = g.Shrink(o, kind == Ukulele ? 0.78 : 1);
         Shape neck = Shape.Line(o.X + 2, o.Y - 20, o.X + 12, o.Y - 96);
         g.Stroke(neck, c.Ink, 11);
@@ -103,7 +117,7 @@ internal static class Hobbies
         Tint c = p.Colour;
         g.Shadow(8, 10, 0.2, 3, -0.4);
         Cymbal(1.6, 1.6, 108);
-        Drum(1.8, 5, 18, 30, 60, c);
+        Drum(1.6, 5, 26, 56, 82, c);
         Cymbal(1.8, 8.6, 100);
         Drum(5.8, 2.2, 24, 26, 54, c);
         Drum(3.4, 7.9, 22, 36, 62, c);
@@ -156,8 +170,8 @@ internal static class Hobbies
 
         foreach (double y in (ReadOnlySpan<double>)[1.6, l - 1.6])
         {
-            Shape legs = Iso.Front(2, Shape.Line(y - 1, 0, y + 1, 62));
-            Shape other = Iso.Front(2, Shape.Line(y + 1, 0, y - 1, 62));
+            Shape legs = Iso.Front(2, Shape.Line(y - 1, 0, y + 1, 74));
+            Shape other = Iso.Front(2, Shape.Line(y + 1, 0, y - 1, 74));
             foreach (Shape leg in (ReadOnlySpan<Shape>)[legs, other])
             {
                 g.Stroke(leg, "4A4656", 7);
@@ -165,6 +179,7 @@ internal static class Hobbies
             }
         }
 
+        using Easel.Held high = g.Shift(new Spot(0, -12));
         g.Box(0.6, 0.2, 60, 3.4, l - 0.2, 74, p.Colour.Shade(0.5), 0.3, 4, 3);
         for (double y = 0.7; y < l - 0.6; y += 0.36)
         {
@@ -181,7 +196,7 @@ internal static class Hobbies
             g.Ball(Iso.At(2.8, 1.4 + i * 1.4, 75), 3.4, i % 2 == 0 ? p.Accent : Palette.Butter, 1.1);
         }
 
-        g.Draw(Iso.Front(3, Iso.Panel(l / 2 - 1.4, 76, l / 2 + 1.4, p.H + 6, 2)), Palette.White, Palette.Graphite.Ink, 1.6);
+        g.Draw(Iso.Front(3, Iso.Panel(l / 2 - 1.4, 76, l / 2 + 1.4, 98, 2)), Palette.White, Palette.Graphite.Ink, 1.6);
     }
 
     private static void Microphone(Easel g, Piece p, bool old)
@@ -189,8 +204,9 @@ internal static class Hobbies
         g.Shadow(2, 2, 0.2, 0.9, -0.2);
         Spot o = Iso.At(1, 1);
         g.Turned(1, 1, "5B5A6B", [(21, 0), (21, 5), (5, 9)], 2, false);
-        g.Stroke(Shape.Line(o.X, o.Y - 8, o.X, o.Y - 126), "4A4656", 6);
-        g.Stroke(Shape.Line(o.X - 1, o.Y - 8, o.X - 1, o.Y - 126), Palette.Steel, 2.6);
+        g.Stroke(Shape.Line(o.X, o.Y - 8, o.X, o.Y - 142), "4A4656", 6);
+        g.Stroke(Shape.Line(o.X - 1, o.Y - 8, o.X - 1, o.Y - 142), Palette.Steel, 2.6);
+        using Easel.Held high = g.Shift(new Spot(0, -16));
         if (old)
         {
             OldHead(g, p, new Spot(o.X, o.Y - 136));
@@ -360,47 +376,64 @@ internal static class Hobbies
         g.Box(0.2, 7.2, 0, 3.8, 7.8, 36, frame, 0.1, 3);
     }
 
+    /// <summary>It points along x, where its rider looks: the saddle and the grips lie where the riding pose has seat and hands.</summary>
     private static void Bike(Easel g, Piece p, bool scooter)
     {
-        double l = p.L;
+        const double Y = 2;
         Tint c = p.Colour;
-        const double X = 2.5;
-        g.Shadow(5, l, 0.22, 2, -0.8);
-        Wheel(l - 1.9);
-        Wheel(1.9);
+        Tint rubber = "4A4656";
+        double radius = scooter ? 20 : 26;
+        g.Shadow(p.W, p.L, 0.22, 2, -0.6);
+        Wheel(1.3);
         if (scooter)
         {
-            g.Box(X - 0.9, 0.6, 24, X + 0.9, 4.2, 44, c, 0.8, 10, 8);
-            g.Box(X - 0.8, 3.8, 12, X + 0.8, l - 2.4, 20, c, 0.4, 4, 4);
-            g.Box(X - 1, l - 3, 14, X + 1, l - 2, 82, c, 0.5, 8, 4);
+            g.Box(3, Y - 0.8, 12, 6, Y + 0.8, 20, c.Shade(0.4), 0.4, 4, 4);
+            g.Box(0.3, Y - 0.9, 24, 3.8, Y + 0.9, 52, c, 0.8, 12, 8);
+            g.Box(5.4, Y - 1, 14, 6.1, Y + 1, 84, c, 0.3, 8, 4);
         }
         else
         {
-            g.Box(X - 0.5, 3, 14, X + 0.5, 7.6, 32, Palette.Steel, 0.3, 4, 4);
-            g.Box(X - 0.7, 5.6, 32, X + 0.7, 8.8, 54, c, 0.5, 10, 6);
-            g.Stroke(Iso.Front(X + 0.7, Shape.Line(2, 14, 6.6, 17)), "7C7480", 7);
-            g.Stroke(Iso.Front(X + 0.7, Shape.Line(2, 15, 6.6, 18)), Palette.Steel, 3.4);
+            g.Box(0.1, Y - 0.5, 46, 2, Y + 0.5, 56, c, 0.4, 8, 2);
+            g.Box(2.7, Y - 0.5, 16, 5.2, Y + 0.5, 52, "8D8790", 0.3, 4, 6);
+            for (double z = 26; z < 48; z += 6)
+            {
+                g.Stroke(Iso.Side(Y + 0.5, Shape.Line(3.6, z, 5, z)), Palette.Steel, 2.6);
+            }
+
+            Tube(Iso.Side(Y + 0.8, Shape.Curve(4.8, 22, 3, 15, 0.6, 24)));
+            g.Box(3.6, Y - 0.7, 50, 5.9, Y + 0.7, 76, c, 0.6, 14, 8);
         }
 
-        g.Box(X - 0.7, 1.6, 34, X + 0.7, 5.6, 42, Palette.DarkWood, 0.5, 5, 3);
-        Spot fork = Iso.At(X, l - 1.9, 22);
-        Spot grip = Iso.At(X, l - 3.2, 96);
-        g.Stroke(Shape.Line(fork.X, fork.Y, grip.X, grip.Y), "7C7480", 7);
-        g.Stroke(Shape.Line(fork.X, fork.Y, grip.X, grip.Y), Palette.Steel, 3.6);
-        Spot left = Iso.At(X - 1.5, l - 3.6, 98);
-        Spot right = Iso.At(X + 1.5, l - 3.6, 98);
-        g.Stroke(Shape.Line(left.X, left.Y, grip.X, grip.Y, right.X, right.Y), "4A4656", 6);
-        Spot lamp = Iso.At(X, l - 2.5, 80);
-        g.Ball(lamp, 11, Palette.Steel);
-        g.Fill(Shape.Oval(lamp.X - 3, lamp.Y + 2, 6.5, 7), "FFF3C4");
+        g.Box(1.2, Y - 0.7, 50, 3.8, Y + 0.7, 61, Palette.DarkWood, 0.5, 6, 3);
+        Wheel(6.9);
+        Shape guard = Iso.Side(Y + 0.1, Shape.Curve(5.9, radius * 1.8, 6.8, radius * 2.15, 7.7, radius * 1.9));
+        g.Stroke(guard, c.Ink, 14);
+        g.Stroke(guard, c, 10);
+        Tube(Iso.Side(Y + 0.3, Shape.Line(6.9, radius, 5.7, 100)));
+        Spot far = Iso.At(5.2, Y - 1, 108);
+        Spot middle = Iso.At(5.8, Y, 100);
+        Spot near = Iso.At(5.2, Y + 1, 108);
+        Tube(Shape.Curve(far.X, far.Y, middle.X, middle.Y, near.X, near.Y));
+        g.Ball(far, 5, rubber);
+        g.Ball(near, 5, rubber);
+        Spot lamp = Iso.At(6.4, Y, 88);
+        g.Ball(lamp, 13, c);
+        g.Draw(Shape.Oval(lamp.X + 5, lamp.Y + 2, 8, 10), "FFF3C4", c.Ink, 1.6);
 
-        void Wheel(double y)
+        void Tube(Shape line)
         {
-            Shape tyre = Iso.Front(X + 0.25, Shape.Oval(y, 24, 1.2, 24));
-            g.Draw(Iso.Front(X - 0.25, Shape.Oval(y, 24, 1.2, 24)), "3F3E50", "2E2B38", 2);
-            g.Draw(tyre, "4A4656", "2E2B38", 2.2);
-            g.Draw(Iso.Front(X + 0.26, Shape.Oval(y, 24, 0.72, 14.5)), Palette.Steel, "2E2B38", 1.6);
-            g.Fill(Iso.Front(X + 0.27, Shape.Oval(y, 24, 0.2, 4)), c);
+            g.Stroke(line, "5B5A6B", 8);
+            g.Stroke(line, Palette.Steel, 4.4);
+        }
+
+        void Wheel(double x)
+        {
+            g.Draw(Disc(Y - 0.25, 1), "3F3E50", "2E2B38", 2);
+            g.Draw(Disc(Y + 0.25, 1), rubber, "2E2B38", 2.2);
+            g.Draw(Disc(Y + 0.26, 0.6), Palette.Steel, "2E2B38", 1.6);
+            g.Fill(Disc(Y + 0.27, 0.18), c);
+
+            Shape Disc(double y, double part) => Iso.Side(y, Shape.Oval(x, radius, part * radius / 21, part * radius));
         }
     }
 }

@@ -32,7 +32,7 @@ internal static class Handheld
     public static readonly Rack Bowl = new(Palette.Bright, new Cut("Bowl of noodles", Noodles));
     public static readonly Rack Fork = new(Palette.None, new Cut("Fork", item => Grip.Hold(item, true, Reach(true, 24, 232), DrawFork)));
     public static readonly Rack Dumbbells = new(Palette.Bright, new Cut("Dumbbell", item => Grip.Hold(item, false, 0, c => Dumbbell(c, item))));
-    public static readonly Rack Guitars = new(Palette.Cloth, new Cut("Guitar", Guitar));
+    public static readonly Rack Guitars = new(Palette.Cloth, new Cut("Guitar", Guitar, Dyed: false));
 
     public static readonly Rack Work = new(Palette.None, new Cut("Papers", item => Grip.Hold(item, true, 0, Papers)));
 
@@ -212,6 +212,7 @@ internal static class Handheld
 
     private static void Guitar(Item item) => item.Put("Body", c =>
     {
+        item.Dress(Rooms.Hobbies.GuitarColour(item.Name).Right.Base);
         c.Save();
         c.Translate(340, 392);
         c.RotateDegrees(-25);

@@ -22,7 +22,7 @@ internal static class EverydayMoves
         new("trayWalk", Steps.Length, t => Walk(t, 0.08f, Tray)) { Events = { (0.02f, "walk"), (0.34f, "walk") } },
         SitDown("sit", Sit).End("sit"),
         new("sitBreathe", true, (0, Sit), (1.5f, Seated), (3, Sit)),
-        SitDown("sitMoto", (Sit with { Torso = -9, Head = 6 }).Near(22, 148).Far(34, 152)),
+        SitDown("sitMoto", (Sit with { Y = 22, Torso = -12, Head = 8 }).Near(48, 150).Far(84, 176).Ahead(-3.7f)),
         Doze(),
         new("sleepInBed", true, (0, Lie), (1.8f, Lie with { Torso = 1.6f, Head = -5.6f }), (3.6f, Lie)),
         new("skates", Glide.Length, Skate),

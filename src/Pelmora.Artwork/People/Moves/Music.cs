@@ -2,7 +2,7 @@ using static Pelmora.Artwork.People.Moves.Stances;
 
 namespace Pelmora.Artwork.People.Moves;
 
-/// <summary>Instruments, songs and dances.</summary>
+/// <summary>Instruments, songs and dances. Musicians stop some cells behind their instrument; their poses close the gap.</summary>
 internal static class Music
 {
     public static IEnumerable<Move> All =>
@@ -15,7 +15,7 @@ internal static class Music
             float a = t / 1.2f * MathF.Tau;
             return (Stand with { Torso = -6 - (2 * MathF.Sin(a)), Head = 1 + (3 * MathF.Cos(a)) })
                 .Near(58 + (9 * MathF.Sin(a)), 140 + (8 * MathF.Max(0, MathF.Sin(2 * a))))
-                .Far(84 + (7 * MathF.Sin(a + 1)), 144 + (8 * MathF.Max(0, -MathF.Sin(2 * a))));
+                .Far(84 + (7 * MathF.Sin(a + 1)), 144 + (8 * MathF.Max(0, -MathF.Sin(2 * a)))).Ahead(3.4f);
         }),
         new("drums", 0.8f, t =>
         {
@@ -23,7 +23,7 @@ internal static class Music
             float left = Beat(a);
             float right = Beat(a + MathF.PI);
             return (Stand with { Torso = -5 + (2 * MathF.Cos(2 * a)), Head = 2 + (5 * MathF.Cos(2 * a)), Squat = 16 + (8 * MathF.Cos(2 * a)) })
-                .Near(54 - (8 * left), 146 + (46 * left)).Far(74 - (4 * right), 150 + (48 * right));
+                .Near(54 - (8 * left), 146 + (46 * left)).Far(74 - (4 * right), 150 + (48 * right)).Ahead(1.3f);
         }),
         Sing(),
         Maid(),
@@ -56,14 +56,14 @@ internal static class Music
 
     private static Move Sing()
     {
-        Pose mic = (Stand with { FarArm = 0, FarForearm = 50 }).Near(36, 226);
+        Pose mic = (Stand with { FarArm = 0, FarForearm = 50 }).Near(60, 186).Ahead(2.8f);
         return new("singing", true,
             (0, mic),
-            (0.5f, (mic with { Torso = -5, Head = -3, X = 3, FarArm = 40, FarForearm = 70 }).Near(34, 222)),
-            (1, (mic with { Torso = 2, Head = 6, FarArm = 66, FarForearm = 96 }).Near(34, 232)),
-            (1.5f, (mic with { Torso = 6, Head = 11, X = -3, FarArm = 84, FarForearm = 128 }).Near(30, 238)),
-            (2, (mic with { Torso = 5, Head = 9, X = -3, FarArm = 78, FarForearm = 120 }).Near(30, 236)),
-            (2.6f, (mic with { Torso = -2, Head = 1, FarArm = 30, FarForearm = 74 }).Near(36, 226)),
+            (0.5f, (mic with { Torso = -5, Head = -3, FarArm = 40, FarForearm = 70 }).Near(54, 190)),
+            (1, (mic with { Torso = 2, Head = 6, FarArm = 66, FarForearm = 96 }).Near(62, 184)),
+            (1.5f, (mic with { Torso = 6, Head = 11, FarArm = 84, FarForearm = 128 }).Near(66, 180)),
+            (2, (mic with { Torso = 5, Head = 9, FarArm = 78, FarForearm = 120 }).Near(65, 181)),
+            (2.6f, (mic with { Torso = -2, Head = 1, FarArm = 30, FarForearm = 74 }).Near(58, 188)),
             (3.2f, mic));
     }
 

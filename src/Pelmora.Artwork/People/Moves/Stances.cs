@@ -31,6 +31,17 @@ internal static class Stances
         return pose with { FarArm = arm, FarForearm = forearm };
     }
 
+    /// <summary>The same pose some cells of the floor further on, where the figure looks; or further back.</summary>
+    public static Pose Ahead(this Pose pose, float cells)
+    {
+        (float x, float y) = (cells * 31, cells * -15.5f);
+        return pose with
+        {
+            X = pose.X + x, NearFootX = pose.NearFootX + x, FarFootX = pose.FarFootX + x,
+            Y = pose.Y + y, NearFootY = pose.NearFootY + y, FarFootY = pose.FarFootY + y,
+        };
+    }
+
     /// <summary>Leans the torso and keeps the eyes on the level.</summary>
     public static Pose Lean(this Pose pose, float degrees) => pose with { Torso = pose.Torso - degrees, Head = pose.Head + (degrees * 0.7f) };
 }

@@ -55,14 +55,14 @@ internal static class TogetherMoves
 
     private static Move Push()
     {
-        Pose back = (Stand with { X = -9, Squat = 35, Torso = 7, Head = 2, FarFootX = 14, NearFootX = -10 }).Near(6, 168).Far(30, 172);
-        Pose thrust = (Stand with { X = 12, Torso = -14, Head = 7, FarFootX = 22, NearFootX = -14 }).Near(70, 184).Far(92, 188);
+        Pose back = (Stand with { X = 12, Squat = 35, Torso = 7, Head = 2, FarFootX = 44, FarFootY = 10, NearFootX = 4 }).Near(6, 168).Far(30, 172);
+        Pose thrust = (Stand with { X = 54, Torso = -14, Head = 7, FarFootX = 66, NearFootX = 24 }).Near(70, 184).Far(92, 188);
         return new Move("push", false,
             (0, Stand),
             (0.28f, back),
             (0.42f, thrust),
-            (0.54f, thrust with { X = 9, Torso = -11 }),
-            (0.72f, thrust with { X = 10, Torso = -12 }),
+            (0.54f, thrust with { X = 51, Torso = -11 }),
+            (0.72f, thrust with { X = 48, Torso = -9 }),
             (1, Stand)).End("pushEnded");
     }
 
@@ -84,12 +84,12 @@ internal static class TogetherMoves
 
     private static Move Kiss()
     {
-        Pose near = (Stand with { X = 10, Torso = -12, Head = -3, NearFootX = -4, FarFootX = 10 }).Near(46, 190).Far(66, 186);
+        Pose near = (Stand with { X = 58, Torso = -11, Head = -3, NearFootX = 44, FarFootX = 60 }).Near(56, 160).Far(70, 166);
         return new Move("kiss", false,
             (0, Stand),
-            (0.16f, Stand with { Torso = 3, Head = 4 }),
-            (0.42f, near),
-            (0.6f, near with { Torso = -14, Head = -7 }),
+            (0.16f, Stand with { X = 18, Torso = 3, Head = 4, FarFootX = 48, FarFootY = 14 }),
+            (0.36f, near),
+            (0.6f, near with { Torso = -13, Head = -7 }),
             (0.78f, near),
             (1.05f, Stand)).End("kissEnded");
     }
@@ -97,12 +97,12 @@ internal static class TogetherMoves
     /// <summary>One leg swings up behind.</summary>
     private static Move Kissed()
     {
-        Pose melt = (Stand with { X = 3, Torso = -5, Head = 4, NearFootX = -20, NearFootY = 34 }).Near(20, 150).Far(48, 160);
+        Pose melt = (Stand with { X = 22, Torso = -6, Head = 4, NearFootX = -2, NearFootY = 34, FarFootX = 22 }).Near(20, 150).Far(48, 160);
         return new Move("kissed", false,
             (0, Stand),
             (0.3f, Stand with { Torso = 2, Head = 3 }),
             (0.48f, melt),
-            (0.62f, melt with { NearFootY = 42, Head = 8, Torso = -3 }),
+            (0.62f, melt with { NearFootY = 42, Head = 6 }),
             (0.82f, melt with { NearFootY = 38, Head = 6 }),
             (1.1f, Stand)).End("kissedEnded");
     }
