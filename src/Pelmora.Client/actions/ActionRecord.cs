@@ -29,6 +29,9 @@ public sealed class ActionRecord
     /// <summary>1 or -1: where the actor looks.</summary>
     public required int destPlayerOrientation { get; init; }
 
+    /// <summary>Its movements go round until it ends; a kiss or a hug is given once.</summary>
+    internal bool Repeats => animation is not ("kiss" or "hug");
+
     /// <summary>The furniture shows that somebody uses it.</summary>
     internal bool IsInUse { get; set; }
 

@@ -167,7 +167,7 @@ public sealed partial class ActionsManager
                 cancelAction(playerID, true);
                 break;
             case "push":
-                Together("push", "pushed", stopActionGesture(record, 1));
+                Together("push", "pushed", stopActionPush(record));
                 break;
             case "charisma":
                 Count(isOwn, "talkAction");
@@ -179,21 +179,23 @@ public sealed partial class ActionsManager
                 break;
             case "handshake":
                 Count(isOwn, "handshakeAction");
-                Together("handshakeOne", "handshakeTwo", stopActionGesture(record, 2));
+                Together("handshakeOne", "handshakeTwo", stopActionHandshake(record));
                 break;
             case "kiss":
-                Together("kiss", "kissed", stopActionGesture(record, 1));
+                Together("kiss", "kissed", stopActionKiss(record));
                 break;
             case "hug":
                 Count(isOwn, "hugAction");
-                Together("hug", "hug", stopActionGesture(record, 1));
+                Together("hug", "hug", stopActionHug(record));
                 break;
         }
 
         void Together(string movement, string guestMovement, IEnumerator ending)
         {
+            // When there was no room in front of them, they turn round.
+            isoEngine.rotateIso(guestID, -record.destPlayerOrientation);
             Busy(record, movement, ending);
-            Move(record, guestID, guestMovement, record.animation is not ("kiss" or "hug"));
+            Move(record, guestID, guestMovement, record.Repeats);
         }
     }
 
@@ -204,7 +206,7 @@ public sealed partial class ActionsManager
         SetInUse(record, true);
         if (movement.Length > 0)
         {
-            Move(record, record.playerID, movement, record.animation is not ("kiss" or "hug"));
+            Move(record, record.playerID, movement, record.Repeats);
         }
 
         StartRoutine(ending);

@@ -147,8 +147,15 @@ public sealed partial class ActionsManager
         End(record);
     }
 
-    /// <summary>A handshake, a hug, a kiss, a push.</summary>
-    private IEnumerator stopActionGesture(ActionRecord record, double seconds)
+    private IEnumerator stopActionHandshake(ActionRecord record) => EndAfter(record, 2);
+
+    private IEnumerator stopActionHug(ActionRecord record) => EndAfter(record, 1);
+
+    private IEnumerator stopActionKiss(ActionRecord record) => EndAfter(record, 1);
+
+    private IEnumerator stopActionPush(ActionRecord record) => EndAfter(record, 1);
+
+    private IEnumerator EndAfter(ActionRecord record, double seconds)
     {
         yield return Wait.Seconds(seconds);
         End(record);

@@ -6,8 +6,6 @@ public sealed partial class ActionsManager
     /// <summary>How close two must be for an engagement.</summary>
     private const float closeEnough = 5;
 
-    private static bool IsAtOwnHome => State.TextOf("locationID") == GameManager.user_id;
-
     /// <summary>Opens the menu of what was tapped, or does what it is there for. The tests don't exclude each other.</summary>
     private void ClickInteractionElements(SceneObject tapped)
     {

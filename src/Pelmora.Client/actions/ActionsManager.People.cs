@@ -21,9 +21,16 @@ public sealed partial class ActionsManager
         moving.stop(playerID);
         cancelAction(playerID, false);
         avatar.play(animation, true);
-        if (isOwn && State.TextOf("locationType") != "LumkoHome")
+        if (!isOwn || IsAtMascot)
         {
-            SocketMultiplayer.SendJson(Here(Start("actionOnPlayer", playerID, new Json { { "animation", animation } })));
+            return;
+        }
+
+        SocketMultiplayer.SendJson(Here(Start("actionOnPlayer", playerID, new Json { { "animation", animation } })));
+        if (State.Find("locationData", "position", playerID) is { } goal && (goal.IntOf("x"), goal.IntOf("y")) != (stands.isoPointX, stands.isoPointY))
+        {
+            // Stopped half-way: who comes later shall find the player here.
+            TellPosition(new GridPoint(stands.isoPointX, stands.isoPointY), stands.orientation);
         }
     }
 
@@ -95,7 +102,7 @@ public sealed partial class ActionsManager
             isoTag = guest.isoTag,
             destPlayerOrientation = facing,
         };
-        if (GoAndDo(record, cell) && isOwn && State.TextOf("locationType") != "LumkoHome")
+        if (GoAndDo(record, cell) && isOwn && !IsAtMascot)
         {
             SocketMultiplayer.SendJson(Here(Start("actionOnOtherPlayer", guestID, new Json
             {

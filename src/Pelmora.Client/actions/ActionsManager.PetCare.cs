@@ -82,6 +82,9 @@ public sealed partial class ActionsManager
 
         bool isOwn = record.playerID == GameManager.user_id;
         bool isWell = pet.sick != "y" && pet.dirty != "y";
+
+        // The news of a cure can reach those who watch before they see the owner arrive.
+        bool needsCare = !isWell || !isOwn;
         switch (record.action)
         {
             case var trick when isWell && IsTrick(trick):
@@ -95,7 +98,7 @@ public sealed partial class ActionsManager
             case "stroke" when isWell:
                 Care(record, "stroke", "strokeNew");
                 break;
-            case "cleaning" when !isWell:
+            case "cleaning" when needsCare:
                 Care(record, "stroke", "strokeNew");
                 record.Things.Add("Cleaning");
                 StartRoutine(pet.wear(new Look { ["Cleaning"] = ["Cleaning", "0"] }, false));
@@ -107,7 +110,7 @@ public sealed partial class ActionsManager
                 }
 
                 break;
-            case "vet" when !isWell:
+            case "vet" when needsCare:
                 Care(record, "jump", "");
                 if (isOwn)
                 {
@@ -151,6 +154,4 @@ public sealed partial class ActionsManager
             status[count] = 0;
         }
     }
-
-    private GridPoint? CellOf(string isoID) => isoEngine.getIsoParameters(isoID) is { } p ? new GridPoint(p.isoPointX, p.isoPointY) : null;
 }

@@ -14,10 +14,7 @@ public sealed partial class ActionsManager
         isoEngine.rotateIso(playerID, 1);
         if (playerID == GameManager.user_id)
         {
-            SocketMultiplayer.SendJson(new Json
-            {
-                { "command", "setPosition" }, { "x", ride.Exit.X }, { "y", ride.Exit.Y }, { "orientation", ride.ExitFacing },
-            });
+            TellPosition(ride.Exit, ride.ExitFacing);
         }
 
         if (isoEngine.getIsoParameters(playerID) is { } parameters)

@@ -92,7 +92,7 @@ public sealed partial class ActionsManager
     private void WalkTo(Vector2 screen)
     {
         string own = GameManager.user_id;
-        if (State.TextOf("locationType") == "LumkoHome" || inAction(own) || isoEngine.getIsoObject(own) is not { } avatar)
+        if (IsAtMascot || inAction(own) || isoEngine.getIsoObject(own) is not { } avatar)
         {
             return;
         }
@@ -106,7 +106,7 @@ public sealed partial class ActionsManager
 
         if (route.Count == 0)
         {
-            avatar.Get<Player>()?.showText(LocalizationManager.instance.GetLocalizedValue("PlayerCantFindPath"));
+            Say("PlayerCantFindPath");
             return;
         }
 
@@ -130,6 +130,13 @@ public sealed partial class ActionsManager
         {
             positions[GameManager.user_id] = new Json { { "x", x }, { "y", y }, { "orientation", orientation } };
         }
+    }
+
+    /// <summary>Tells the server where the player stands when that isn't where their last walk led.</summary>
+    private static void TellPosition(GridPoint cell, int orientation)
+    {
+        SocketMultiplayer.SendJson(new Json { { "command", "setPosition" }, { "x", cell.X }, { "y", cell.Y }, { "orientation", orientation } });
+        RememberPosition(cell.X, cell.Y, orientation);
     }
 
     /// <summary>A way as it travels: cells by number.</summary>

@@ -41,7 +41,10 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
 
     private static Json State => GameManager.initializationData;
 
-    private static bool IsAtHome => State.Has("locationData") && State.TextOf("locationID") == GameManager.user_id;
+    private static bool IsAtOwnHome => State.TextOf("locationID") == GameManager.user_id;
+
+    /// <summary>Nobody walks about there, and nobody else is told anything.</summary>
+    private static bool IsAtMascot => State.TextOf("locationType") == "LumkoHome";
 
     /// <summary>A place on a circle around a menu: 0 degrees lies below, 90 to the left.</summary>
     public static Vector2 getCoordByAngle(int degrees, float radius)
@@ -99,7 +102,7 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
     protected override void Started()
     {
         moving.destinationEvent.Add(destinationEvent);
-        if (IsAtHome)
+        if (IsAtOwnHome && State.Has("locationData"))
         {
             StartRoutine(autoMovingPets());
         }
@@ -138,6 +141,8 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
     private Player? Avatar(string isoID) => isoEngine.getIsoObject(isoID).Alive()?.Get<Player>();
 
     private AnthroPet? Pet(string isoID) => isoEngine.getIsoObject(isoID).Alive()?.Get<AnthroPet>();
+
+    private GridPoint? CellOf(string isoID) => isoEngine.getIsoParameters(isoID) is { } p ? new GridPoint(p.isoPointX, p.isoPointY) : null;
 
     /// <summary>Lets the own avatar say the text of a key.</summary>
     private void Say(string key) => Avatar(GameManager.user_id)?.showText(LocalizationManager.instance.GetLocalizedValue(key));

@@ -8,13 +8,16 @@ internal sealed class RingMenu : Component
 {
     public const string NextIcon = "iconNext";
 
-    private const float radius = 0.8f;
+    private const float usualRadius = 0.8f;
+
+    /// <summary>A ring of many icons grows, so that no caption runs into the next icon.</summary>
+    private const float radiusPerSlot = 0.135f;
     private const double secondsOfFlight = 2.1;
     private const string layer = "UserMenu";
 
-    /// <summary>How far icons and captions reach from the middle when they have come to rest.</summary>
-    private static readonly Vector2 reachDown = new(1, 1);
-    private static readonly Vector2 reachUp = new(1.5f, 1.3f);
+    /// <summary>How far icons and captions reach beyond the ring when they have come to rest.</summary>
+    private static readonly Vector2 reachDown = new(0.3f, 0.2f);
+    private static readonly Vector2 reachUp = new(0.8f, 0.5f);
 
     /// <summary>What the display covers at the edges of the view, as parts of it.</summary>
     private static readonly Vector2 coveredBelow = new(0.01f, 0.225f);
@@ -22,10 +25,15 @@ internal sealed class RingMenu : Component
 
     private static readonly Color shadow = new(0, 0.064532f, 0.2352941f);
 
+    /// <summary>Where a caption's dark copies lie: its shadow, and a rim that sets it off from pale floors.</summary>
+    private static readonly Vector2[] rim = [new(0.012f, -0.012f), new(-0.008f, -0.008f), new(-0.008f, 0.008f), new(0.008f, 0.008f)];
+
     private SceneObject around = null!;
     private Style style = null!;
     private Atlas? sheet;
     private int slots;
+
+    private float Radius => Math.Max(usualRadius, radiusPerSlot * slots);
 
     /// <summary>Whose ring it is decides on the icons and on what taps on them mean.</summary>
     /// <param name="Tag">"UserMenu", "GuestMenu", "PetMenu".</param>
@@ -83,7 +91,8 @@ internal sealed class RingMenu : Component
         var place = new Vector2(around.Position.X, around.Position.Y) + style.Place;
         (Vector2 from, Vector2 to) = GameManager.instance.mainCamera.View;
         Vector2 size = to - from;
-        place = Vector2.Max(Vector2.Min(place, to - (coveredAbove * size) - reachUp), from + (coveredBelow * size) + reachDown);
+        var ring = new Vector2(Radius);
+        place = Vector2.Max(Vector2.Min(place, to - (coveredAbove * size) - ring - reachUp), from + (coveredBelow * size) + ring + reachDown);
         Object.Position = new Vector3(place, Object.Position.Z);
     }
 
@@ -100,7 +109,7 @@ internal sealed class RingMenu : Component
             touch.Radius = shown.Units.X / 2;
         }
 
-        Vector2 goal = ActionsManager.getCoordByAngle(360 / slots * slot, radius);
+        Vector2 goal = ActionsManager.getCoordByAngle(360 / slots * slot, Radius);
         Tweens.Start("menu " + name, Vector2.Zero, goal, secondsOfFlight, Ease.ElasticOut, place => icon.LocalPosition = new Vector3(place, 0), null, this);
         return picture;
     }
@@ -111,7 +120,10 @@ internal sealed class RingMenu : Component
         Sprite? sprite = icon.Get<SpriteRenderer>()!.Sprite;
         float middle = sprite is null ? 0 : (0.5f - sprite.Pivot.X) * sprite.Units.X;
         Letters(new Vector2(middle, height), Color.White, slot + 1);
-        Letters(new Vector2(middle + 0.012f, height - 0.012f), shadow, slot);
+        foreach (Vector2 aside in rim)
+        {
+            Letters(new Vector2(middle, height) + (aside / style.Scale), shadow, slot);
+        }
 
         void Letters(Vector2 at, Color color, int order)
         {
