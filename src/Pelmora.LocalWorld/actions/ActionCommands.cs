@@ -48,6 +48,17 @@ internal sealed class ActionCommands(World world) : Commands(world)
 
         WalkCommands.Stand(from, message, "destX", "destY");
         from.Action = null;
+        if (message.Text("animation") != "scare")
+        {
+            other.Orientation = -from.Orientation;
+        }
+
+        // Who sits says so themselves when they get up; an emote ends without a word.
+        if (other.Action.Text("actionType") == "actionOnPlayer")
+        {
+            other.Action = null;
+        }
+
         place.TellOthers(from, new JsonObject
         {
             ["command"] = "actionOnOtherPlayer",
@@ -77,17 +88,29 @@ internal sealed class ActionCommands(World world) : Commands(world)
     [OnMultiplayer("actionOnPet")]
     private void OnPet(Player from, JsonObject message)
     {
-        if (ArePlain(message, "actionID", "petIndex", "action"))
+        if (from.Place is not { } place || !ArePlain(message, "actionID", "petIndex", "action"))
         {
-            from.Place?.TellOthers(from, new JsonObject
-            {
-                ["command"] = "actionOnPet",
-                ["id"] = from.Id,
-                ["actionID"] = message.Text("actionID"),
-                ["petIndex"] = message.Text("petIndex"),
-                ["action"] = message.Text("action"),
-            });
+            return;
         }
+
+        // The message doesn't say where the player goes; it is in front of the pet.
+        string index = message.Text("petIndex");
+        if (place is { IsHome: true, Owner: { } owner } && message.Text("actionID") == Pets.IsoId(owner, index)
+            && owner.State.Section("pets").Object(index).Text("isWalking") == "n" && PetSpots.Of(owner).Object(index) is { } spot)
+        {
+            int side = (int)spot.Number("orientation");
+            from.StandAt((int)spot.Number("x") + (2 * side), (int)spot.Number("y") - (2 * side), -side);
+        }
+
+        from.Action = null;
+        place.TellOthers(from, new JsonObject
+        {
+            ["command"] = "actionOnPet",
+            ["id"] = from.Id,
+            ["actionID"] = message.Text("actionID"),
+            ["petIndex"] = index,
+            ["action"] = message.Text("action"),
+        });
     }
 
     [OnMultiplayer("cancelAction")]

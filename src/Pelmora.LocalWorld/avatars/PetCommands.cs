@@ -13,7 +13,9 @@ internal sealed class PetCommands(World world) : Commands(world)
     [OnMultiplayer("movingPet")]
     private void Moving(Player from, JsonObject message)
     {
-        string index = message.Text("petIndex");
+        // A pet that follows its owner is named by its id alone.
+        string index = from.Account.State.Section("pets").Select(pet => pet.Key).FirstOrDefault(
+            key => Pets.IsoId(from.Account, key) == message.Text("petID"), message.Text("petIndex"));
         if (from.Place is not { IsShared: true } place || !Own(from, index))
         {
             return;
@@ -26,7 +28,7 @@ internal sealed class PetCommands(World world) : Commands(world)
 
         if (WalkCommands.Path(message) is { } path)
         {
-            place.TellOthers(from, new JsonObject { ["command"] = "movingPet", ["petID"] = IsoId(from, index), ["path"] = path });
+            place.TellOthers(from, new JsonObject { ["command"] = "movingPet", ["petID"] = Pets.IsoId(from.Account, index), ["path"] = path });
         }
     }
 
@@ -160,7 +162,7 @@ internal sealed class PetCommands(World world) : Commands(world)
             ["command"] = "newPetLook",
             ["userID"] = from.Id,
             ["petIndex"] = index,
-            ["petID"] = IsoId(from, index),
+            ["petID"] = Pets.IsoId(from.Account, index),
             ["look"] = look.Copy(),
         });
     }
@@ -220,7 +222,7 @@ internal sealed class PetCommands(World world) : Commands(world)
 
         help(pet);
         from.Account.Changed = true;
-        var news = new JsonObject { ["command"] = reply, ["userID"] = from.Id, ["petIndex"] = index, ["petID"] = IsoId(from, index) };
+        var news = new JsonObject { ["command"] = reply, ["userID"] = from.Id, ["petIndex"] = index, ["petID"] = Pets.IsoId(from.Account, index) };
         from.Place?.TellOthers(from, news);
         var own = (JsonObject)news.DeepClone();
         own["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account);
@@ -245,6 +247,4 @@ internal sealed class PetCommands(World world) : Commands(world)
         > owner.State.Section("pets").Count(pet => pet.Key != index && Looks.Item((pet.Value as JsonObject).Object("look"), category) == item);
 
     private static bool Own(Player from, string index) => from.Account.State.Section("pets").ContainsKey(index);
-
-    private static string IsoId(Player owner, string index) => $"Pet_{index}_{owner.Id}";
 }

@@ -4,6 +4,9 @@ namespace Pelmora.LocalWorld;
 
 internal static class Pets
 {
+    /// <summary>What clients call a pet in a place.</summary>
+    public static string IsoId(Account owner, string index) => $"Pet_{index}_{owner.Id}";
+
     public static JsonObject New(string skin, string nickname) => new()
     {
         ["look"] = new JsonObject { ["Skin"] = new JsonArray(skin, "0") },

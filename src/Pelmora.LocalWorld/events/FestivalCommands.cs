@@ -94,20 +94,14 @@ internal sealed class FestivalCommands(World world) : Commands(world)
         }
     }
 
-    /// <summary>A snowball that hits somebody who wasn't hit in the last hour.</summary>
+    /// <summary>A snowball earns a coin when it hits somebody who wasn't hit in the last hour.</summary>
     [OnData("setEventValuteSnowed")]
     private void Snowball(Player from, JsonObject message)
     {
         string id = message.Text("snowedID");
         JsonObject scared = from.Account.State.Section("scared");
-        if (World.Accounts.Find(id) is null || id == from.Id)
+        if (from.Beside(id) is null || scared.Number(id) > Now)
         {
-            return;
-        }
-
-        if (scared.Number(id) > Now)
-        {
-            from.TellData(new JsonObject { ["command"] = "yourFriendAlreadyScared", ["scaredID"] = id });
             return;
         }
 
@@ -123,7 +117,9 @@ internal sealed class FestivalCommands(World world) : Commands(world)
             ["command"] = "successedGetEventValuteScared",
             ["valuteTwo"] = Purse.Has(from.Account, Purse.Second),
             ["scared"] = scared.Copy(),
-            ["scaredID"] = id,
+
+            // Out of whoever is named here ghosts would leap.
+            ["scaredID"] = "",
         });
     }
 

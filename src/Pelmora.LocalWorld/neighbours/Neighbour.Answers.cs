@@ -40,6 +40,9 @@ internal sealed partial class Neighbour
             case "actionOnOtherPlayer" when message.Text("actionID") == Self.Id:
                 Meet(other, message.Text("animation"));
                 break;
+            case "cancelAction" when message.Text("playerID") == coming.Who:
+                AnswerGesture();
+                break;
             case "addFriendRequest":
                 With(other, 2, player =>
                 {
@@ -97,53 +100,6 @@ internal sealed partial class Neighbour
         }
     }
 
-    /// <summary>
-    /// Somebody comes for a handshake, a talk, a hug. Not everybody hugs strangers: who steps aside before they are there can't be
-    /// hugged. Snowballs may come back.
-    /// </summary>
-    private void Meet(string other, string gesture)
-    {
-        Rise();
-        Stay();
-        if (gesture == "scare")
-        {
-            With(other, 2.5, player =>
-            {
-                Say("snow", player);
-                if (Random.Shared.Next(2) == 0)
-                {
-                    ThrowAt(player);
-                }
-            });
-        }
-        else if (gesture is "hug" or "kiss" && !Self.Account.State.Section("friendsList").ContainsKey(other) && Random.Shared.Next(4) == 0)
-        {
-            With(other, 0.3, player =>
-            {
-                Walk();
-                Say("decline", player);
-            });
-        }
-        else
-        {
-            With(other, 3, player =>
-            {
-                Say(gesture == "push" ? "push" : "touch", player);
-                Ask(new JsonObject { ["command"] = "upRelationships", ["userID"] = other, ["action"] = "talking" });
-            });
-        }
-    }
-
-    private void ThrowAt(Player player) => Ask(new JsonObject
-    {
-        ["command"] = "actionOnOtherPlayer",
-        ["actionID"] = player.Id,
-        ["animation"] = "scare",
-        ["destX"] = Self.X,
-        ["destY"] = Self.Y,
-        ["orientation"] = player.X - player.Y < Self.X - Self.Y ? "-1" : "1",
-    });
-
     private void Greet(string newcomer) => With(newcomer, 3, player =>
     {
         // One of them says it, the others wave.
@@ -175,10 +131,10 @@ internal sealed partial class Neighbour
 
     /// <summary>Two players who stand together talk to each other.</summary>
     private bool IsSpokenTo(Player player) =>
-        !player.Place!.People.Any(p => p != player && p.Multiplayer is not Neighbour && Math.Abs(p.X - player.X) + Math.Abs(p.Y - player.Y) < Near);
+        !player.Place!.People.Any(p => p != player && p.Multiplayer is not Neighbour && Cells((p.X, p.Y), (player.X, player.Y)) < Near);
 
     private bool IsNearestTo(Player player) => player.Place?.People.Where(p => p.Multiplayer is Neighbour)
-        .MinBy(p => Math.Abs(p.X - player.X) + Math.Abs(p.Y - player.Y)) == Self;
+        .MinBy(p => Cells((p.X, p.Y), (player.X, player.Y))) == Self;
 
     private void Give(string asker)
     {

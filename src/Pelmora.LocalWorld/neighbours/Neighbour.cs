@@ -20,10 +20,14 @@ internal sealed partial class Neighbour : IListener
     /// <summary>How long a neighbour stays with what was begun, its walk there included.</summary>
     private const int StaysWith = 14;
 
+    /// <summary>How long people take for a cell, with some to spare for ways round things.</summary>
+    private const double SecondsPerCell = 0.18;
+
     private static readonly string[] Emotes = ["wavingHand", "laught", "embarrassment", "danceMaid", "reading"];
 
     private readonly World world;
     private int engagements;
+    private int walks;
     private long spokeAt;
 
     public Neighbour(World world, Account account, string[] haunts)
@@ -45,9 +49,11 @@ internal sealed partial class Neighbour : IListener
     /// <summary>Nobody would miss this one here.</summary>
     public bool IsFree => Company is null;
 
+    private bool IsBusy => engagements > 0 || walks > 0;
+
     /// <summary>The player nearest to this neighbour, if one is here at all.</summary>
     private Player? Company => Self.Place?.People.Where(p => p != Self && p.Multiplayer is not Neighbour)
-        .OrderBy(p => Math.Abs(p.X - Self.X) + Math.Abs(p.Y - Self.Y)).FirstOrDefault();
+        .MinBy(CellsTo);
 
     public void GoTo(string location)
     {
@@ -107,7 +113,7 @@ internal sealed partial class Neighbour : IListener
             return;
         }
 
-        if (engagements > 0)
+        if (IsBusy)
         {
             Later(3, () => TakeLeave(host, home));
             return;
@@ -129,7 +135,7 @@ internal sealed partial class Neighbour : IListener
     private void Live()
     {
         world.Schedule.After(4 + 6 * Random.Shared.NextDouble(), Live);
-        if (Company is not { } company || engagements > 0)
+        if (Company is not { } company || IsBusy)
         {
             return;
         }
@@ -155,12 +161,13 @@ internal sealed partial class Neighbour : IListener
 
     private void Walk()
     {
-        if (Self.Place is not { } place || Grounds.Path(place, Self) is not { Count: > 1 } way)
+        if (walks > 0 || Self.Place is not { } place || Grounds.Path(place, Self) is not { Count: > 1 } way)
         {
             return;
         }
 
         Rise();
+        SetOut(way.Zip(way.Skip(1), Cells).Sum());
         Ask(new JsonObject
         {
             ["command"] = "moving",
@@ -184,6 +191,7 @@ internal sealed partial class Neighbour : IListener
     private void Use(Spot spot)
     {
         Rise();
+        SetOut(Cells((Self.X, Self.Y), (spot.FromX, spot.FromY)));
         if (!spot.IsSeat)
         {
             Stay();
@@ -209,6 +217,25 @@ internal sealed partial class Neighbour : IListener
         world.Schedule.After(StaysWith, () => engagements--);
     }
 
+    /// <summary>The world has a walker at the end of the way at once, while players see every step: the next thing must wait.</summary>
+    private void SetOut(int cells)
+    {
+        walks++;
+        world.Schedule.After(cells * SecondsPerCell, () => walks--);
+    }
+
+    private void OnArrival(Action action)
+    {
+        if (walks > 0)
+        {
+            Later(0.5, () => OnArrival(action));
+        }
+        else
+        {
+            action();
+        }
+    }
+
     private void Rise()
     {
         if (Self.Action is not null)
@@ -218,7 +245,7 @@ internal sealed partial class Neighbour : IListener
     }
 
     /// <summary>An emote goes on until its player takes a step, be it on the spot.</summary>
-    private void Do(string emote)
+    private void Do(string emote) => OnArrival(() =>
     {
         Rise();
         Ask(new JsonObject { ["command"] = "actionOnPlayer", ["animation"] = emote });
@@ -233,7 +260,7 @@ internal sealed partial class Neighbour : IListener
                 });
             }
         });
-    }
+    });
 
     private void Say(string topic, Player to)
     {
@@ -247,6 +274,10 @@ internal sealed partial class Neighbour : IListener
     private void Ask(JsonObject message) => world.Answer(Self, overMultiplayer: true, message);
 
     private void Later(double seconds, Action action) => world.Schedule.After(seconds * (0.8 + 0.4 * Random.Shared.NextDouble()), action);
+
+    private static int Cells((int X, int Y) from, (int X, int Y) to) => Math.Abs(from.X - to.X) + Math.Abs(from.Y - to.Y);
+
+    private int CellsTo(Player player) => Cells((Self.X, Self.Y), (player.X, player.Y));
 
     private static JsonObject Steps(IEnumerable<(int X, int Y)> way) =>
         new(way.Select((cell, i) => KeyValuePair.Create(i.ToString(CultureInfo.InvariantCulture), (JsonNode?)new JsonArray(cell.X, cell.Y))));

@@ -62,6 +62,25 @@ public sealed class PeopleTests : ActionTest
     }
 
     [Fact]
+    public void Who_is_hugged_from_behind_turns_round()
+    {
+        Furnish("Chair", 53, 46);
+        Actions.setActionOnOtherPlayer("7", "8", "hug");
+        Arrive("7");
+        Assert.Equal((1, -1, "hug"), (Engine.getIsoParameters("7")!.orientation, Engine.getIsoParameters("8")!.orientation, Guest.animState));
+    }
+
+    [Theory]
+    [InlineData(40, "actionOnPlayer")]
+    [InlineData(60, "actionOnPlayer setPosition")]
+    public void An_emote_that_breaks_off_a_walk_tells_where(int goal, string commands)
+    {
+        State["locationData"]["position"]["7"] = new Json { { "x", goal }, { "y", 40 } };
+        Actions.setActionOnPlayer("7", "sleep");
+        Assert.Equal(commands, Commands());
+    }
+
+    [Fact]
     public void Who_has_gone_on_is_not_hugged()
     {
         Actions.setActionOnOtherPlayer("7", "8", "hug");
