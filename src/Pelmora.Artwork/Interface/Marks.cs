@@ -271,6 +271,10 @@ public static class Marks
         Felt.Seam(canvas, Felt.Rect(at.Left + (rim / 2), at.Top + (rim / 2), at.Width - rim, at.Height - rim, 18), hue.Light);
     }
 
+    /// <summary>The edge of a field alone, to lie above what the field shows.</summary>
+    public static void Outline(SKCanvas canvas, SKRect at, Hue hue, float width) =>
+        Felt.Line(canvas, Felt.Rect(at.Left + (width / 2), at.Top + (width / 2), at.Width - width, at.Height - width, 18 - (width / 2)), hue.Shadow, width);
+
     /// <summary>A plate with a clock whose free part grows.</summary>
     public static void Timer(SKCanvas canvas, SKRect at, float past)
     {

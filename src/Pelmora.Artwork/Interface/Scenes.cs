@@ -81,6 +81,46 @@ public static class Scenes
         }
     }
 
+    /// <summary>Where a newcomer gets dressed: a rail of clothes under the window, and a rug to stand on before a lit arch.</summary>
+    public static void DressingRoom(SKCanvas canvas, SKRect at)
+    {
+        canvas.Save();
+        canvas.ClipPath(Felt.Rect(at.Left, at.Top, at.Width, at.Height, 14), SKClipOperation.Intersect, true);
+        canvas.Translate(at.Left, at.Top);
+        canvas.Scale(at.Width / 388, at.Height / 452);
+        Hue wood = Hue.Of("brown");
+        Felt.FillDown(canvas, Felt.Rect(0, 0, 388, 350, 0), new SKColor(0xFFC9EBD8), new SKColor(0xFFA9D8C0));
+        for (int x = 6; x < 388; x += 32)
+        {
+            Felt.Fill(canvas, Felt.Rect(x, 0, 14, 350, 0), new SKColor(0x38FFFFFF));
+        }
+
+        using SKPath arch = Felt.Parse("M142 350V118C142 -10 338 -10 338 118V350Z");
+        Felt.FillDown(canvas, arch, new SKColor(0xFFFFFCEE), new SKColor(0xFFFFE9BC));
+        Felt.Line(canvas, arch, Hue.Of("honey").Line, 11);
+        Felt.Line(canvas, arch, Hue.Of("honey").Light, 7);
+        Felt.FillDown(canvas, Felt.Rect(0, 346, 388, 106, 0), wood.Light, new SKColor(0xFFE4B684));
+        Felt.Line(canvas, Felt.Parse("M0 372H388M0 402H388M0 436H388M70 348V372M330 348V372M40 402V436M110 372V402M366 372V402"), wood.Base.WithAlpha(70), 2);
+        Felt.Fill(canvas, Felt.Rect(0, 340, 388, 10, 0), wood.Base);
+        Felt.Shape(canvas, Felt.Oval(240, 406, 108, 30), Hue.Of("rose"), 2, 3);
+        Felt.Seam(canvas, Felt.Oval(240, 405, 95, 22), Hue.Of("rose").Light);
+
+        Felt.Shape(canvas, Felt.Rect(24, 30, 90, 104, 12), Hue.Of("sky"), 3, 4);
+        Cloud(canvas, 62, 64, 0.55f);
+        Felt.Line(canvas, Felt.Parse("M69 33V131M27 86H111"), Hue.Of("cream").Base, 5);
+        Felt.Shape(canvas, Felt.Rect(16, 130, 106, 12, 5), Hue.Of("cream"), 2, 2.4f);
+
+        using SKPath rail = Felt.Parse("M20 372V196H118V372M8 374H32M106 374H130");
+        Felt.Line(canvas, rail, wood.Line, 9);
+        Felt.Line(canvas, rail, wood.Light, 5);
+        Felt.Line(canvas, Felt.Parse("M50 198V214M90 198V214"), wood.Line, 2.4f);
+        IconBook.Draw(canvas, "pants", 90, 244, 70);
+        IconBook.Draw(canvas, "jacket", 52, 240, 68);
+        IconBook.Draw(canvas, "shoes", 70, 362, 54);
+        IconBook.Draw(canvas, "vase-plant", 356, 338, 70);
+        canvas.Restore();
+    }
+
     public static void Backdrop(SKCanvas canvas, SKRect at, string kind)
     {
         canvas.Save();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Pelmora.Client;
 
@@ -15,56 +16,63 @@ public sealed class CharacterCreation : SceneScript
     private static readonly Color ink = new(0.05446779f, 0.4721563f, 0.6792453f);
     private static readonly Lettering caption = new(27) { Shadow = ink, Fits = true };
 
-    private readonly List<Routine> previews = [];
-    private Replies? replies;
-    private List<(string Name, string Category)> items = [];
-    private string itemsOf = "";
-    private string currentCategory = "";
+    private readonly Dictionary<string, Image> categoryButtons = [];
+
+    /// <summary>The rims of the cells shown, by item.</summary>
+    private readonly Dictionary<string, Image> rims = [];
+
+    /// <summary>The items of the category shown, each with the category that it is worn in: shorts lie among the trousers.</summary>
+    private readonly OrderedDictionary<string, string> categoryData = [];
+
     private string gender = "GenM";
+    private string currentCategory = "";
     private int currentPage = 1;
     private bool inCreation;
 
-    private Json catalogue = new();
+    private Json characterCreation = new();
     private Json defaultGenF = new();
     private Json defaultGenM = new();
-    private Atlas? sheet;
+    private Atlas? atlasCreation;
     private Backdrop? backdrop;
     private Image panel = null!;
-    private SceneObject cells = null!;
-    private Label pageText = null!;
+    private SceneObject previewsContainer = null!;
+    private Button left = null!;
+    private Button right = null!;
+    private Label currentPageText = null!;
     private Label genderText = null!;
-    private InputField nickname = null!;
-    private Player player = null!;
+    private InputField inputField = null!;
+    private Player playerPreview = null!;
     private Routine? dressing;
+    private Routine? waiting;
 
-    private int CountPages => (items.Count + perPage - 1) / perPage;
+    private int countPages => (categoryData.Count + perPage - 1) / perPage;
 
     /// <summary>Shows a page of a category.</summary>
     public void generatePreviews(string category, int startIndex)
     {
-        foreach (Routine preview in previews)
+        previewsContainer.DestroyChildren();
+        rims.Clear();
+        if (category != currentCategory || categoryData.Count == 0)
         {
-            preview.Stop();
-        }
-
-        previews.Clear();
-        foreach (SceneObject cell in cells.Children.ToArray())
-        {
-            cell.Destroy();
+            categoryData.Clear();
+            Offer(category);
+            if (category == "Pants")
+            {
+                Offer("Shorts");
+            }
         }
 
         currentCategory = category;
-        if (itemsOf != category + gender)
+        currentPage = (startIndex / perPage) + 1;
+        currentPageText.Text = string.Create(CultureInfo.InvariantCulture, $"{currentPage}/{countPages}");
+        left.Enable(currentPage > 1);
+        right.Enable(currentPage < countPages);
+        foreach (string item in categoryData.Keys.Skip(startIndex).Take(perPage))
         {
-            itemsOf = category + gender;
-            items = [.. Offered(category), .. category == "Pants" ? Offered("Shorts") : []];
+            AddCell(item);
         }
 
-        pageText.Text = $"{Number(currentPage)}/{Number(CountPages)}";
-        for (int i = startIndex; i < Math.Min(startIndex + perPage, items.Count); i++)
-        {
-            AddCell(i - startIndex, items[i]);
-        }
+        ShowChosen();
     }
 
     public void leftPreviews() => Turn(-1);
@@ -74,11 +82,10 @@ public sealed class CharacterCreation : SceneScript
     /// <summary>Begins again with the other gender's usual look.</summary>
     public void changeGender()
     {
+        dressing?.Stop();
         gender = gender == "GenM" ? "GenF" : "GenM";
-        player.gender = gender;
-        Dress(DefaultLook(), true);
         ShowGender();
-        currentPage = 1;
+        categoryData.Clear();
         generatePreviews(currentCategory, 0);
     }
 
@@ -86,76 +93,74 @@ public sealed class CharacterCreation : SceneScript
 
     protected override void Destroyed()
     {
-        replies?.Stop(SocketDataCommunication.IsThere ? SocketDataCommunication.instance.onMessage : null);
+        if (SocketDataCommunication.IsThere)
+        {
+            SocketDataCommunication.instance.onMessage.Remove(onMessage);
+        }
+
         panel.Alive()?.Object.Destroy();
         backdrop.Alive()?.Object.Destroy();
-    }
-
-    private static string T(string key) => LocalizationManager.instance.GetLocalizedValue(key);
-
-    private static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
-
-    private static IEnumerable<IEnumerator> Load(string key, string file)
-    {
-        yield return AssetsManager.instance.loadWWW2DTexture(key + "Texture", AssetsManager.Address(file + ".crn"));
-        yield return AssetsManager.instance.loadWWWXML(key + "Xml", AssetsManager.Address(file + ".xml"));
     }
 
     private static IEnumerator LoadJson(string key, string folder) =>
         AssetsManager.instance.loadWWWJSON(key, AssetsManager.Address($"//{folder}{key}.json"));
 
-    private static Json Look(string key)
+    private static Json? DefaultLook(string key)
     {
-        Json look = AssetsManager.instance.getJSON(key) ?? new Json();
-        look.Remove("SkinID");
+        Json? look = AssetsManager.instance.getJSON(key);
+        look?.Remove("SkinID");
         return look;
     }
+
+    /// <summary>Where a figure stands in a cell, and how large, so that the cell shows the part that matters.</summary>
+    private static (Spot Feet, float Scale, bool NeedsHead) Framing(string category) => category switch
+    {
+        "Hair" => ((66, -82), 67, true),
+        "Eyebrows" or "Eye" or "Mouth" => ((60, -195), 106, true),
+        "Top" => ((69, -56), 96, false),
+        "Pants" => ((68, 16), 96, false),
+        "Shoes" => ((65, 80), 116, false),
+        _ => ((66, 16), 45, false),
+    };
 
     private IEnumerator Build()
     {
         AssetsManager assets = AssetsManager.instance;
         yield return LocalizationManager.instance.LoadLocalizedText("localizedText_" + GameManager.language);
-        yield return assets.parallelLoad([.. Load("AcceptanceOfConditions", "//Windows//AcceptanceOfConditionsAtlas"), .. Load("GUIElements", "//GUIElements//GUIElements")]);
-        AcceptanceOfConditions.Open();
+        yield return assets.parallelLoad([assets.LoadSheet("AcceptanceOfConditions", "//Windows//AcceptanceOfConditionsAtlas"), assets.LoadSheet("GUIElements", "//GUIElements//GUIElements")]);
         m_progress = 0.1;
         yield return assets.parallelLoad(
         [
-            .. Load("CharacterCreation", "//CharacterCreation//CharacterCreationAtlas"),
-            .. Load("CharacterCreationIcons", "//CharacterCreation//CharacterCreationIcons"),
-            .. Load("Gears", "//GUIElements//GearsAtlas"),
+            assets.LoadSheet("CharacterCreation", "//CharacterCreation//CharacterCreationAtlas"),
+            assets.LoadSheet("CharacterCreationIcons", "//CharacterCreation//CharacterCreationIcons"),
+            assets.LoadSheet("Gears", "//GUIElements//GearsAtlas"),
             LoadJson("DefaultGenF", ""),
             LoadJson("DefaultGenM", ""),
             LoadJson("CharacterCreation", "CharacterCreation//"),
         ]);
-        defaultGenF = Look("DefaultGenF");
-        defaultGenM = Look("DefaultGenM");
-        catalogue = assets.getJSON("CharacterCreation") ?? new Json();
-        sheet = assets.ParseAtlas("CharacterCreationTexture", "CharacterCreationXml");
-        if (sheet is null)
+        atlasCreation = assets.ParseAtlas("CharacterCreationTexture", "CharacterCreationXml");
+        if (atlasCreation is null || assets.getJSON("CharacterCreation") is not { } catalogue
+            || DefaultLook("DefaultGenF") is not { } hers || DefaultLook("DefaultGenM") is not { } his)
         {
             Main.instance.showErrorNotif(Main.Say("The world can't be reached at the moment", "Мир сейчас недоступен"), static () => Main.instance.Travel("CharacterCreation"));
             yield break;
         }
 
-        m_progress = 0.3;
+        (characterCreation, defaultGenF, defaultGenM) = (catalogue, hers, his);
+        AcceptanceOfConditions.Open();
         backdrop = Backdrop.Lay(GameManager.instance.windowsGUI, BuiltInPictures.Get("Start", "Street.png"));
-        panel = GameManager.instance.windowsGUI.Picture(sheet["CharacterCreationBkg.png"], corner: Corner.Center, name: "CharacterCreationBkg.crn");
-        Vector2 middle = panel.Rect.Size / 2;
-        player = Previews.Avatar(panel.Object, middle.X - 232, middle.Y - 222, 105);
-        player.gender = gender;
-        Dress(DefaultLook(), false);
+        panel = GameManager.instance.windowsGUI.Picture(atlasCreation["CharacterCreationBkg.png"], corner: Corner.Center, name: "CharacterCreationBkg.crn");
+        playerPreview = Previews.Avatar(panel.Object, 266, 166, 102);
+        m_progress = 0.3;
         yield return null;
         AddCategories();
         AddPages();
         AddChoices();
+        ShowGender();
         m_progress = 0.7;
         yield return null;
         generatePreviews("Hair", 0);
-        replies = new Replies(this);
-        replies.Hear(
-            SocketDataCommunication.instance.onMessage,
-            "successfullCreatedCharacter",
-            static _ => SocketDataCommunication.SendJson(new Json { { "command", "init" } }));
+        SocketDataCommunication.instance.onMessage.Add(onMessage);
         yield return null;
         m_progress = 1;
         m_isDone = true;
@@ -167,153 +172,161 @@ public sealed class CharacterCreation : SceneScript
         float y = 570;
         foreach (string category in categories)
         {
-            Image button = Button("Category.png", category, (426, y), () => Open(category));
-            button.Object.Picture(icons?[category + ".png"], (9, 4)).Object.LocalScale = new Vector2(0.8f);
-            y -= button.Rect.Height + 2;
+            Image face = categoryButtons[category] = panel.Object.Picture(atlasCreation?["Category.png"], (426, y), name: category);
+            OnTap(face, () => generatePreviews(category, 0));
+            face.Object.Picture(icons?[category + ".png"], (9, 4)).Object.LocalScale = new Vector2(0.8f);
+            y -= face.Rect.Height + 2;
         }
     }
 
     private void AddPages()
     {
-        SceneObject area = panel.Object.Clip("previewsContainerMasked", (532, 76), (423, 583));
-        cells = area.Holder("previewsContainer", (0, 583));
-        Button("Arrow.png", "right", (892, 20), rightPreviews);
-        Image left = Button("Arrow.png", "left", (600, 20), leftPreviews);
+        previewsContainer = panel.Object.Clip("previewsContainerMasked", (532, 76), (423, 583)).Holder("previewsContainer", (0, 583));
+        right = Button("Arrow.png", "right", (892, 20), rightPreviews);
+        left = Button("Arrow.png", "left", (600, 20), leftPreviews);
         left.Object.LocalScale = new Vector2(-1, 1);
-        pageText = panel.Object.Text("1/1", (684, 25), (114, 40), new Lettering(27, ink), name: "currentPageGO");
+        currentPageText = panel.Object.Text("1/1", (684, 25), (114, 40), new Lettering(27, ink), name: "currentPageGO");
     }
 
     private void AddChoices()
     {
-        Button("Create.png", "create", (139, 39), Create).Object.Text(T("BeginGame"), default, (260, 65), caption, name: "createTextGO");
+        Button("Create.png", "create", (139, 39), Create).Object.Text(Shared.Text("BeginGame"), default, (260, 65), caption, name: "createTextGO");
         Button("ChangeGender.png", "changeGender", (139, 583), changeGender)
-            .Object.Text(T("ChangeGenderCreation"), default, (260, 50), caption, name: "changeGenderTextGO");
+            .Object.Text(Shared.Text("ChangeGenderCreation"), default, (260, 50), caption, name: "changeGenderTextGO");
         genderText = panel.Object.Text("", (121, 632), (298, 40), caption, name: "genderTextGO");
-        ShowGender();
         var typed = new Lettering(23) { Font = Lettering.Mono, Align = Alignment.MiddleLeft };
-        nickname = panel.Object.Input((165, 677), (211, 30), typed, longestNickname, T("EnterNickname"), name: "EnterNickname");
+        inputField = panel.Object.Input((165, 677), (211, 30), typed, longestNickname, Shared.Text("EnterNickname"), name: "EnterNickname");
     }
 
-    private Image Button(string sprite, string name, Spot at, Action tap)
-    {
-        Image button = panel.Object.Picture(sheet?[sprite], at, name: name);
-        button.OnTap(() =>
-        {
-            if (!inCreation)
-            {
-                Sounds.Click();
-                tap();
-            }
-        });
-        return button;
-    }
+    private Button Button(string sprite, string name, Spot at, Action tap) => OnTap(panel.Object.Picture(atlasCreation?[sprite], at, name: name), tap);
 
-    private void Open(string category)
-    {
-        currentPage = 1;
-        generatePreviews(category, 0);
-    }
-
-    private void Turn(int pages)
-    {
-        if (currentPage + pages >= 1 && currentPage + pages <= CountPages)
-        {
-            currentPage += pages;
-            generatePreviews(currentCategory, (currentPage - 1) * perPage);
-        }
-    }
-
-    private IEnumerable<(string Name, string Category)> Offered(string category) =>
-        from item in catalogue.Find(category)?.Names ?? []
-        where item.Contains(gender, StringComparison.Ordinal)
-        select (item, category);
-
-    /// <summary>One item on a figure, of which the cell shows the part that matters.</summary>
-    private void AddCell(int number, (string Name, string Category) item)
-    {
-        Image cell = cells.Picture(sheet?["Preview.png"], name: "preview");
-        Vector2 step = cell.Rect.Size + new Vector2(10);
-        cell.Rect.AnchoredPosition = new Vector2(13 + (number % 3 * step.X), -192 - (number / 3 * step.Y));
-        cell.Object.Add<Mask>().ShowsGraphic = true;
-        cell.OnTap(() => Choose(item));
-        (Spot at, float scale, bool onHead) = currentCategory switch
-        {
-            "Hair" => (new Spot(63, -74), 62, true),
-            "Eyebrows" or "Eye" or "Mouth" => (new Spot(61, -205), 110, true),
-            "Top" => (new Spot(69, -38), 85, false),
-            "Pants" => (new Spot(69, 40), 85, false),
-            "Shoes" => (new Spot(67, 88), 110, false),
-            _ => (new Spot(66, 14), 46f, false),
-        };
-        Player figure = Previews.Avatar(cell.Object, at.X, at.Y, scale);
-        var look = new Look { [item.Category] = [item.Name, "0"] };
-        if (onHead)
-        {
-            look["Skin"] = ["SkinForHairs", "0"];
-        }
-
-        previews.Add(StartRoutine(figure.Wear(look, false, true)));
-    }
-
-    private void Choose((string Name, string Category) item)
+    /// <summary>Nothing can be changed any more while the character is on its way.</summary>
+    private Button OnTap(Image element, Action tap) => element.OnTap(() =>
     {
         if (!inCreation)
         {
             Sounds.Click();
-            dressing = StartRoutine(player.Wear(new Look { [item.Category] = [item.Name, "808080"] }, false, true));
+            tap();
+        }
+    });
+
+    private void Turn(int pages)
+    {
+        if (currentPage + pages >= 1 && currentPage + pages <= countPages)
+        {
+            generatePreviews(currentCategory, (currentPage + pages - 1) * perPage);
         }
     }
 
-    private Look DefaultLook() => Client.Look.From(gender == "GenM" ? defaultGenM : defaultGenF);
+    private void Offer(string category)
+    {
+        foreach (string item in characterCreation.Find(category)?.Names ?? [])
+        {
+            if (item.Contains(gender, StringComparison.Ordinal))
+            {
+                categoryData[item] = category;
+            }
+        }
+    }
+
+    /// <summary>One item on a figure of its own, whose dressing ends with the cell.</summary>
+    private void AddCell(string item)
+    {
+        string category = categoryData[item];
+        Image cell = previewsContainer.Picture(atlasCreation?["Preview.png"], name: "preview");
+        Vector2 step = cell.Rect.Size + new Vector2(10);
+        cell.Rect.AnchoredPosition = new Vector2(13 + (rims.Count % 3 * step.X), -192 - (rims.Count / 3 * step.Y));
+        cell.Object.Add<Mask>().ShowsGraphic = true;
+        OnTap(cell, () => Dress(new Look { [category] = [item, "808080"] }, false));
+
+        (Spot feet, float scale, bool needsHead) = Framing(currentCategory);
+        var look = new Look { [category] = [item, "0"] };
+        if (needsHead)
+        {
+            look["Skin"] = ["SkinForHairs", "0"];
+        }
+
+        Player figure = Previews.Avatar(cell.Object, feet.X, feet.Y, scale);
+        figure.StartRoutine(figure.Wear(look, false, true));
+        rims[item] = cell.Object.Picture(Face("PreviewRim", false), name: "rim");
+    }
 
     private void Dress(Look look, bool deleteOldWeared)
     {
-        dressing?.Stop();
-        dressing = StartRoutine(player.Wear(look, deleteOldWeared, true));
+        dressing = StartRoutine(playerPreview.Wear(look, deleteOldWeared, true));
+        ShowChosen();
     }
 
-    private void ShowGender() => genderText.Text = $"{T("Gender")}: {T(gender)}";
+    /// <summary>Marks the open category and the item that is worn.</summary>
+    private void ShowChosen()
+    {
+        foreach ((string category, Image button) in categoryButtons)
+        {
+            button.Sprite = Face("Category", category == currentCategory);
+        }
+
+        foreach ((string item, Image rim) in rims)
+        {
+            rim.Sprite = Face("PreviewRim", playerPreview.clothes.TryGetValue(categoryData[item], out string[]? worn) && worn[0] == item);
+        }
+    }
+
+    /// <summary>A sheet that has no picture for what is chosen shows the plain one.</summary>
+    private Sprite? Face(string name, bool chosen) =>
+        (chosen && atlasCreation!.TryGet(name + "Chosen.png", out Sprite? face)) || atlasCreation!.TryGet(name + ".png", out face) ? face : null;
+
+    private void ShowGender()
+    {
+        genderText.Text = $"{Shared.Text("Gender")}: {Shared.Text(gender)}";
+        playerPreview.gender = gender;
+        Dress(Look.From(gender == "GenM" ? defaultGenM : defaultGenF), true);
+    }
 
     private void Create()
     {
-        if (string.IsNullOrWhiteSpace(nickname.Text))
+        if (!inputField.Text.EnumerateRunes().Any(CanBeSeen))
         {
-            GUIManager.instance?.showNotification(T("EnterNickname"));
-            nickname.Text = "";
-            nickname.Focus();
+            GUIManager.instance?.showNotification(Shared.Text("EnterNickname"));
+            inputField.Text = "";
+            inputField.Focus();
             return;
         }
 
-        inCreation = true;
-        StartRoutine(WaitForServer());
-        SocketDataCommunication.SendJson(new Json
-        {
-            { "command", "createCharacter" },
-            { "gender", gender },
-            { "look", Worn() },
-            { "nickname", nickname.Text },
-        });
-    }
-
-    /// <summary>Of each category the item and its colour.</summary>
-    private Json Worn()
-    {
         var look = Json.Object();
-        foreach ((string category, string[] entry) in player.clothes)
+        foreach ((string category, string[] entry) in playerPreview.clothes)
         {
             look[category] = Json.Array([entry[0], entry.Length > 1 ? entry[1] : "0"]);
         }
 
-        return look;
+        waiting = StartRoutine(WaitForServer());
+        SocketDataCommunication.SendJson(new Json { { "command", "createCharacter" }, { "gender", gender }, { "look", look }, { "nickname", inputField.Text } });
+
+        static bool CanBeSeen(Rune letter) =>
+            !Rune.IsWhiteSpace(letter) && Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format);
     }
 
     /// <summary>Turns the gears. A server that doesn't answer gives the buttons back, so that the player can try again.</summary>
     private IEnumerator WaitForServer()
     {
+        inCreation = inputField.ReadOnly = true;
         SceneObject busy = BusyGears.Show(panel.Object);
         yield return Wait.Seconds(longestCreation);
         busy.Destroy();
-        inCreation = false;
-        GUIManager.instance?.showNotification(T("VKPromoActionError"));
+        inCreation = inputField.ReadOnly = false;
+        GUIManager.instance?.showNotification(Shared.Text("VKPromoActionError"));
+    }
+
+    private void onMessage(string msg)
+    {
+        switch (Json.TryParse(msg, out Json? message) ? message.TextOf("command") : "")
+        {
+            case "successfullCreatedCharacter":
+                SocketDataCommunication.SendJson(new Json { { "command", "init" } });
+                break;
+            case "initialization":
+                // However long the way home is from here, there is nothing to try again.
+                waiting?.Stop();
+                break;
+        }
     }
 }

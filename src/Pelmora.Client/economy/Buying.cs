@@ -2,6 +2,12 @@ using System.Globalization;
 
 namespace Pelmora.Client;
 
+/// <summary>Tells the server's answer to a purchase.</summary>
+public sealed class BuyingEvent : Signal<Json>;
+
+/// <summary>Tells that the purchase window has closed, by a purchase or by the player.</summary>
+public sealed class CloseBuyingEvent : Signal;
+
 /// <summary>
 /// Asks before anything is bought with diamonds or gold coins, sends the purchase and thanks for it. It is told what is bought and
 /// what it costs; the drawing routines wait for the panel, so they can be started at once:
@@ -22,18 +28,20 @@ public sealed class Buying : GameWindow
 
     private const double longestWait = 30;
 
+    private static readonly Vector2 buyAt = new(85, 21);
     private static readonly Lettering number = new(23) { Shadow = Lettering.Soft, Fits = true };
 
+    private Vector2 buySize;
     private int priceGoldCoinsTemp;
     private int priceDiamondsTemp;
-    /// <summary>The purchase was sent, and the answer isn't there yet or has just come.</summary>
-    public bool isBuying { get; private set; }
+    private bool buying;
 
-    /// <summary>Raised with the server's answer once a purchase is made.</summary>
-    public Signal<Json> buyingEvent { get; } = new();
+    /// <summary>The purchase was sent. A window sends one at most: a refusal has no answer, so it can't know that a second is safe.</summary>
+    public bool isBuying => buying;
 
-    /// <summary>Raised when the window closes, by a purchase or by the player.</summary>
-    public Signal closeBuyingEvent { get; } = new();
+    public BuyingEvent buyingEvent { get; } = new();
+
+    public CloseBuyingEvent closeBuyingEvent { get; } = new();
 
     protected override float Shade => 0.2f;
 
@@ -49,8 +57,18 @@ public sealed class Buying : GameWindow
         return window;
     }
 
+    /// <summary>Opens the window for something with one price, in the currency "D" or "G".</summary>
+    public static Buying AskIn(string currency, string price, string type, string category = "", string name = "", string sale = "0")
+    {
+        (string gold, string diamonds) = Sales.Split(currency, price);
+        return Ask(type, category, name, gold, diamonds, sale);
+    }
+
     /// <summary>Runs a drawing routine for as long as the window is open, whatever becomes of its opener.</summary>
     public Routine Show(IEnumerator drawing) => StartRoutine(drawing);
+
+    /// <summary>Shows a picture of what is bought.</summary>
+    public void ShowPicture(Sprite? sprite) => Show(setPreview(sprite));
 
     /// <summary>Shows an avatar dressed in what is bought.</summary>
     public void ShowAvatar(Look look, string gender)
@@ -85,43 +103,20 @@ public sealed class Buying : GameWindow
     {
         priceGoldCoinsTemp = Whole(priceGoldCoins);
         priceDiamondsTemp = Whole(priceDiamonds);
-        yield return PanelIsThere();
-        if (!goPanel.Exists())
-        {
-            yield break;
-        }
-
-        bool gold = priceGoldCoins != "0";
-        bool diamonds = priceDiamonds != "0";
-        if (gold && diamonds)
-        {
-            Amount("GoldCoins", priceGoldCoins, 40.4f, 36.3f, "GoldCoin.png", (129, 87.1f));
-            Amount("Diamonds", priceDiamonds, 175.8f, 171.8f, "Diamond.png", (257, 87.1f));
-        }
-        else if (gold)
-        {
-            Amount("", priceGoldCoins, 109.5f, 108.7f, "GoldCoin.png", (198.5f, 87.1f));
-        }
-        else if (diamonds)
-        {
-            Amount("", priceDiamonds, 109.5f, 108.7f, "Diamond.png", (190.4f, 87.7f));
-        }
+        yield return OnPanel(() => ShowPrice(priceGoldCoins, priceDiamonds));
     }
 
     /// <summary>Shows by how many percent the price is lowered.</summary>
     public IEnumerator setSale(string percent)
     {
-        if (percent == "0")
+        if (percent != "0")
         {
-            yield break;
-        }
-
-        yield return PanelIsThere();
-        if (goPanel.Exists())
-        {
-            Image flag = Picture("SaleBigFlag.png", (40, 363));
-            Label(percent + "%", (-2.2f, 55.8f), (70, 41), new Lettering(19) { Shadow = Lettering.Soft }, on: flag, name: "Percents");
-            Label(T("Sale"), (-2.2f, 34.4f), (70, 41), new Lettering(13) { Shadow = Lettering.Soft, Fits = true }, on: flag, name: "Sale");
+            yield return OnPanel(() =>
+            {
+                Image flag = Picture("SaleBigFlag.png", (40, 363));
+                Label(percent + "%", (-2.2f, 55.8f), (70, 41), new Lettering(19) { Shadow = Lettering.Soft }, on: flag, name: "Percents");
+                Label(T("Sale"), (-2.2f, 34.4f), (70, 41), new Lettering(13) { Shadow = Lettering.Soft, Fits = true }, on: flag, name: "Sale");
+            });
         }
     }
 
@@ -129,74 +124,55 @@ public sealed class Buying : GameWindow
     public IEnumerator setCount(int number)
     {
         count = number;
-        yield return PanelIsThere();
-        if (goPanel.Exists())
-        {
-            var look = new Lettering(41, new Color(1, 0.94f, 0)) { Align = Alignment.MiddleRight, Shadow = Lettering.Soft };
-            Label("x" + number.ToString(CultureInfo.InvariantCulture), (178, 340), (120, 50), look, name: "Count");
-        }
+        var look = new Lettering(41, new Color(1, 0.94f, 0)) { Align = Alignment.MiddleRight, Shadow = Lettering.Soft, Fits = true };
+        yield return OnPanel(() => Label("x" + number.ToString(CultureInfo.InvariantCulture), (178, 340), (120, 50), look, name: "Count"));
     }
 
     /// <summary>Shows that crystals ("C") or gold ("G") are bought.</summary>
-    public IEnumerator setValute(string currency)
+    public IEnumerator setValute(string currency) => OnPanel(() =>
     {
-        yield return PanelIsThere();
-        if (goPanel.Exists() && currency is "C" or "G")
+        if (currency is "C" or "G")
         {
             Picture(currency == "C" ? "CrystallValuta.png" : "GoldValuta.png", (currency == "C" ? 218.2f : 209.3f, 106.2f));
         }
-    }
+    });
 
-    public IEnumerator setPreview(Sprite? sprite)
+    public IEnumerator setPreview(Sprite? sprite) => OnPanel(() =>
     {
-        yield return PanelIsThere();
-        if (goPanel.Exists())
-        {
-            Image preview = Picture(sprite, default, name: "Preview");
-            Vector2 size = preview.Rect.Size;
-            preview.Rect.Size = size * Math.Min(1, 300 / Math.Max(size.Y, 1));
-            Centre(preview.Rect);
-        }
-    }
+        RectTransform preview = Picture(sprite, default, name: "Preview").Rect;
+        preview.Size *= Math.Min(1, 300 / Math.Max(preview.Height, 1));
+        Centre(preview);
+    });
 
     /// <summary>Moves a picture onto the panel.</summary>
-    public IEnumerator setPreview(SceneObject picture)
+    public IEnumerator setPreview(SceneObject picture) => Take(picture, () =>
     {
-        yield return PanelIsThere();
-        if (goPanel.Exists() && picture.Exists())
-        {
-            picture.SetParent(goPanel);
-            picture.LocalScale = Vector2.One;
-            picture.Rect!.Hang(default);
-            picture.Get<Image>()?.SetNativeSize();
-            Centre(picture.Rect);
-        }
-    }
+        picture.LocalScale = Vector2.One;
+        picture.Rect!.Hang(default);
+        picture.Get<Image>()?.SetNativeSize();
+        Centre(picture.Rect);
+    });
 
     /// <summary>Moves an avatar onto the panel that was dressed in what is bought.</summary>
-    public IEnumerator setPreview(Player avatar) => Stand(avatar, 50);
+    public IEnumerator setPreview(Player avatar) => Stand(avatar.Object, 50);
 
     /// <summary>Moves a pet onto the panel.</summary>
-    public IEnumerator setPreview(AnthroPet pet) => Stand(pet, 70);
+    public IEnumerator setPreview(AnthroPet pet) => Stand(pet.Object, 70);
 
-    public IEnumerator setPreviewFurniture(string category, string name)
+    public IEnumerator setPreviewFurniture(string category, string name) => OnPanel(() =>
     {
-        yield return PanelIsThere();
-        if (goPanel.Exists())
-        {
-            Spot size = (276, 258);
-            yield return FurniturePreview.Show(Clip((32, 100), size, name: "previewMasked"), size, 0.6f, category, name);
-        }
-    }
+        Spot size = (276, 258);
+        Show(FurniturePreview.Show(Clip((32, 100), size, name: "previewMasked"), size, 0.6f, category, name));
+    });
 
     public void buy()
     {
-        if (!Affords("diamonds", priceDiamondsTemp, "Not enough Diamonds") || !Affords("goldCoins", priceGoldCoinsTemp, "Not enough GoldCoins") || isBuying)
+        if (!Affords("diamonds", priceDiamondsTemp, "Not enough Diamonds") || !Affords("goldCoins", priceGoldCoinsTemp, "Not enough GoldCoins") || buying)
         {
             return;
         }
 
-        isBuying = true;
+        buying = true;
         SocketDataCommunication.SendJson(new Json
         {
             { "command", "buy" },
@@ -216,13 +192,15 @@ public sealed class Buying : GameWindow
 
     protected override IEnumerator Build()
     {
-        OnData("successfulPurchase", Thank);
+        OnData("successfulPurchase", onMessage);
         yield return Panel("BuyingWindow");
         Cross((296, 403), "CloseViolet.png");
-        Image button = Picture("YellowButtonTwo.png", (85, 21));
+        Image button = Picture("YellowButtonTwo.png", buyAt);
         button.Object.LocalScale = new Vector2(0.8f, 0.8f);
         Label(T("Buy"), (11, 3), (189, 60), new Lettering(30, Lettering.Brown) { Shadow = Color.White, Fits = true }, on: button, name: "Buy");
         button.OnTap(buy);
+        buySize = button.Rect.Size * 0.8f;
+        TapGuard.Lay(goPanel!, buyAt, buySize);
     }
 
     protected override void Destroyed()
@@ -245,29 +223,68 @@ public sealed class Buying : GameWindow
         return false;
     }
 
-    private IWaitable PanelIsThere() => Wait.Until(() => goPanel.Exists(), longestWait);
+    /// <summary>Draws once the panel is there. A routine that its opener runs also ends when the window goes before that.</summary>
+    private IEnumerator OnPanel(Action draw)
+    {
+        yield return Wait.Until(() => goPanel.Exists() || !IsAlive, longestWait);
+        if (goPanel.Exists())
+        {
+            draw();
+        }
+    }
+
+    /// <summary>Takes over a preview that the opener has made. Without a panel to go to it would stay behind for good.</summary>
+    private IEnumerator Take(SceneObject preview, Action place)
+    {
+        yield return OnPanel(() =>
+        {
+            if (preview.Exists())
+            {
+                preview.SetParent(goPanel);
+                place();
+            }
+        });
+        if (!goPanel.Exists())
+        {
+            preview.Destroy();
+        }
+    }
+
+    private IEnumerator Stand(SceneObject figure, float scale) => Take(figure, () =>
+    {
+        figure.LocalPosition = new Vector3(175, 150, 0);
+        figure.LocalScale = new Vector2(scale);
+    });
+
+    private void ShowPrice(string priceGoldCoins, string priceDiamonds)
+    {
+        bool gold = priceGoldCoins != "0";
+        bool diamonds = priceDiamonds != "0";
+        if (gold && diamonds)
+        {
+            Amount("GoldCoins", priceGoldCoins, 40.4f, 36.3f, "GoldCoin.png", (129, 87.1f));
+            Amount("Diamonds", priceDiamonds, 175.8f, 171.8f, "Diamond.png", (257, 87.1f));
+        }
+        else if (gold)
+        {
+            Amount("", priceGoldCoins, 109.5f, 108.7f, "GoldCoin.png", (198.5f, 87.1f));
+        }
+        else if (diamonds)
+        {
+            Amount("", priceDiamonds, 109.5f, 108.7f, "Diamond.png", (190.4f, 87.7f));
+        }
+    }
 
     private void Amount(string suffix, string price, float box, float text, string coin, Spot coinAt)
     {
-        Picture("PriceBuying.png", (box, 72), name: "PriceBkg" + suffix);
+        Picture("PriceBuying.png", (box, 72), name: $"PriceBkg{suffix}.png");
         Label(price, (text, 84), (100, 41), number, name: "Price" + suffix);
-        Picture(coin, coinAt, name: "Valute" + suffix);
-    }
-
-    private IEnumerator Stand(Component figure, float scale)
-    {
-        yield return PanelIsThere();
-        if (goPanel.Exists() && figure.Exists())
-        {
-            figure.Object.SetParent(goPanel);
-            figure.Object.LocalPosition = new Vector3(175, 150, 0);
-            figure.Object.LocalScale = new Vector2(scale, scale);
-        }
+        Picture(coin, coinAt, name: suffix.Length == 0 ? "Valute.png" : "Valute" + coin);
     }
 
     private void Centre(RectTransform piece) => piece.AnchoredPosition = (imagePanel!.Rect.Size - piece.Size) / 2;
 
-    private void Thank(Json reply)
+    private void onMessage(Json reply)
     {
         buyingEvent.Raise(reply);
         DoOnMainThread.ExecuteOnMainThread.Enqueue(() =>
@@ -275,6 +292,11 @@ public sealed class Buying : GameWindow
             if (IsAlive)
             {
                 GUIManager.instance?.showNotification(T("Thank you for your purchase"));
+                if (imagePanel.Exists())
+                {
+                    TapGuard.Lay(Object, imagePanel.Rect.AnchoredPosition + buyAt, buySize);
+                }
+
                 close();
             }
         });

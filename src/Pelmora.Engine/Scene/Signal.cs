@@ -93,7 +93,7 @@ public abstract class SignalBase<TListener>
 }
 
 /// <summary>An event without arguments.</summary>
-public sealed class Signal : SignalBase<Action>
+public class Signal : SignalBase<Action>
 {
     public void Raise()
     {
@@ -115,7 +115,7 @@ public sealed class Signal : SignalBase<Action>
 }
 
 /// <summary>An event with one argument.</summary>
-public sealed class Signal<T> : SignalBase<Action<T>>
+public class Signal<T> : SignalBase<Action<T>>
 {
     public void Raise(T argument)
     {

@@ -5,8 +5,6 @@ namespace Pelmora.LocalWorld;
 /// <summary>The making of a character, and its emotes.</summary>
 internal sealed class CharacterCommands(World world) : Commands(world)
 {
-    private const int EmotesPerPage = 7;
-
     /// <summary>
     /// A newcomer's character. What can't be worn is left out and an empty name replaced, because the client has no way back from
     /// a refusal.
@@ -25,6 +23,8 @@ internal sealed class CharacterCommands(World world) : Commands(world)
                 string item = ((JsonArray)entry!)[0].Text();
                 if (item.Contains(gender, StringComparison.Ordinal) && offered.Object(category)?.ContainsKey(item) == true)
                 {
+                    // Trousers and shorts take each other's place.
+                    look.Remove(category switch { "Pants" => "Shorts", "Shorts" => "Pants", _ => category });
                     look[category] = entry.Copy();
                     Belongings.GiveClothes(account, category, item);
                 }
@@ -42,18 +42,5 @@ internal sealed class CharacterCommands(World world) : Commands(world)
 
     /// <summary>Which emotes lie on which page of the menu.</summary>
     [OnData("saveMenuAnimations")]
-    private void SaveEmotes(Player from, JsonObject message)
-    {
-        JsonObject owned = from.Account.State.Section("buyedAnimations");
-        JsonObject pages = from.Account.State.Section("menuAnimations");
-        foreach ((string page, _) in pages.ToList())
-        {
-            if (message.Object("menuAnimations").Object(page) is { } sent)
-            {
-                pages[page] = new JsonObject(sent.Select(emote => emote.Key).Where(owned.ContainsKey).Take(EmotesPerPage)
-                    .Select(emote => KeyValuePair.Create(emote, (JsonNode?)1)));
-                from.Account.Changed = true;
-            }
-        }
-    }
+    private void SaveEmotes(Player from, JsonObject message) => EmotePages.Arrange(from.Account, message.Object("menuAnimations"));
 }

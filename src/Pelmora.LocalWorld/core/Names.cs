@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Pelmora.LocalWorld;
@@ -6,6 +8,10 @@ namespace Pelmora.LocalWorld;
 internal static partial class Names
 {
     public const int LongestNickname = 15;
+    public const int LongestPetName = 11;
+
+    /// <summary>They have no width, but some scripts and emoji need them between two letters.</summary>
+    private const string Joiners = "\u200C\u200D";
 
     /// <summary>Clients make addresses and file names of such names: nothing but letters, digits, "_" and "-".</summary>
     public static bool IsPlain(string name) => Plain().IsMatch(name);
@@ -13,11 +19,18 @@ internal static partial class Names
     /// <summary>What somebody typed, without what can't be seen, cut to a length. It may be empty.</summary>
     public static string Tidy(string typed, int longest)
     {
-        string name = new([.. typed.Where(letter => !char.IsControl(letter))]);
-        name = name.Trim();
+        string name = string.Concat(typed.EnumerateRunes().Where(Belongs)).Trim().Trim([' ', .. Joiners]);
         int length = Math.Min(name.Length, longest);
         return name[..(length > 0 && char.IsHighSurrogate(name[length - 1]) ? length - 1 : length)].TrimEnd();
     }
+
+    /// <summary>Line breaks and marks that turn the writing round would spoil every list that shows the text.</summary>
+    private static bool Belongs(Rune letter) => Rune.GetUnicodeCategory(letter) switch
+    {
+        UnicodeCategory.Control or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator => false,
+        UnicodeCategory.Format => Joiners.Contains(letter.ToString(), StringComparison.Ordinal),
+        _ => true,
+    };
 
     [GeneratedRegex(@"^[A-Za-z0-9_\-]{1,60}\z")]
     private static partial Regex Plain();

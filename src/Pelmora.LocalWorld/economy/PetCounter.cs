@@ -6,8 +6,6 @@ namespace Pelmora.LocalWorld;
 /// <summary>Pets and everything for them.</summary>
 internal sealed class PetCounter : Counter
 {
-    private const int LongestName = 20;
-
     [Sells("Pet")]
     private Bill? Pet(Order order)
     {
@@ -26,6 +24,10 @@ internal sealed class PetCounter : Counter
             reply["updatePets"] = 1;
             reply["petIndex"] = index;
             reply["newPet"] = pets[index].Copy();
+
+            // Only with this sign does a client take over the luxury that the pet has brought.
+            reply["successfullyBuyedPetClothes"] = 1;
+            order.Buyer.Tell(reply, "luxury", "rating");
         });
     }
 
@@ -78,7 +80,7 @@ internal sealed class PetCounter : Counter
         ? Bill.In(offer.Text("valute"), offer.Number("price"), reply =>
         {
             Belongings.Give(order.Buyer, offer.Text("name"));
-            reply["successfullyBuyedThing"] = 1;
+            reply["updateConsumables"] = 1;
             reply["thingsInventoryUnity"] = Belongings.ThingsOf(order.Buyer);
         })
         : null;
@@ -87,7 +89,7 @@ internal sealed class PetCounter : Counter
     private Bill? Nickname(Order order)
     {
         string index = order.Extra.Text("petIndex");
-        string name = Names.Tidy(order.Extra.Text("nickname"), LongestName);
+        string name = Names.Tidy(order.Extra.Text("nickname"), Names.LongestPetName);
         return order.Buyer.State.Section("pets").Object(index) is { } pet
             ? new Bill(0, Rules.All.Object("PetNickname").Number("price"), reply =>
             {

@@ -41,8 +41,8 @@ internal sealed class PremiumCounter : Counter
     [Sells("Nickname")]
     private Bill? Nickname(Order order)
     {
-        string name = order.Name.Trim();
-        return name.Length is 0 or > Names.LongestNickname || name.Any(char.IsControl) ? null
+        string name = Names.Tidy(order.Name, Names.LongestNickname);
+        return name.Length == 0 || name != order.Name.Trim() ? null
             : new Bill(0, Catalogue.Read("Shops/Nickname.json").Number("Price", 10), reply =>
             {
                 order.Buyer.State["nickname"] = name;

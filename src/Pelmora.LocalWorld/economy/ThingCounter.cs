@@ -46,18 +46,15 @@ internal sealed class ThingCounter : Counter
     }
 
     [Sells("AnimationMenu")]
-    private Bill? EmotePage(Order order)
-    {
-        JsonObject pages = order.Buyer.State.Section("menuAnimations");
-        return order.Name == "menu" + (pages.Count + 1) && Catalogue.Read("Shops/MenuAnimationsPrice.json").Object(order.Name) is { } offer
+    private Bill? EmotePage(Order order) =>
+        order.Name == EmotePages.Next(order.Buyer) && Catalogue.Read("Shops/MenuAnimationsPrice.json").Object(order.Name) is { } offer
             ? Bill.In(offer.Text("Valute"), offer.Number("Price"), reply =>
             {
-                pages[order.Name] = new JsonObject();
+                EmotePages.Add(order.Buyer);
                 reply["updateBuyedMenuAnimations"] = 1;
-                reply["menuAnimations"] = pages.Copy();
+                order.Buyer.Tell(reply, "menuAnimations");
             })
             : null;
-    }
 
     [Sells("Rods")]
     private Bill? Rods(Order order)

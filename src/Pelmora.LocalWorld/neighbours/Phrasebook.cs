@@ -19,7 +19,7 @@ internal static class Phrasebook
     /// <summary>One line about a topic. "{0}" in it is the other one's name; after "|" stands how a man says it.</summary>
     public static string Say(string topic, Player speaker, Player to)
     {
-        string language = Phrases.ContainsKey(to.Account.State.Text("language")) ? to.Account.State.Text("language") : "en";
+        string language = LanguageOf(to.Account);
         var lines = (JsonArray)Phrases.Object(language)!.Member(topic)!;
         string[] ways = lines[Random.Shared.Next(lines.Count)].Text().Split('|');
         return string.Format(CultureInfo.InvariantCulture, speaker.Account.Gender == "GenM" ? ways[^1] : ways[0], to.Account.Nickname);
@@ -40,4 +40,9 @@ internal static class Phrasebook
 
         return "chat";
     }
+
+    /// <summary>Who hasn't chosen a language plays in that of the machine, which the world isn't told: then the name is the best sign.</summary>
+    private static string LanguageOf(Account account) =>
+        Phrases.ContainsKey(account.State.Text("language")) ? account.State.Text("language")
+        : account.Nickname.Any(letter => letter is >= 'А' and <= 'я') ? "ru" : "en";
 }

@@ -20,7 +20,7 @@ public sealed class Animations : GameWindow
     private Json animationsPrice = new();
     private Json menuPrice = new();
     private Json newAnimations = new();
-    private Json sales = new();
+    private Json saleJson = new();
     private Player playerPreview = null!;
     private PagedList list = null!;
     private SceneObject menuContainer = null!;
@@ -30,7 +30,7 @@ public sealed class Animations : GameWindow
     private int selected;
 
     /// <summary>A page shows seven icons at most, and every one but the last needs one of them to lead on.</summary>
-    private int MaxAnimations => selectedMenuIndex == Menus.Count ? 7 : 6;
+    private int maxAnimations => selectedMenuIndex == Menus.Count ? 7 : 6;
 
     private static Json Owned => Part("buyedAnimations");
 
@@ -78,9 +78,9 @@ public sealed class Animations : GameWindow
             int number = page;
             string name = Name(page);
             yellowButtonBkgPool[name] = Picture("YellowButtonBkgAnim.png", (13, y + 6), on: menuContainer);
-            Button button = Button("YellowButtonAnim.png", (0, y), () => menuClick(name, number), on: menuContainer, name: name);
-            Label($"{T("Menu")} {Text(page)}", (0, 24), (84, 32), new Lettering(16, new Color(0.5333334f, 0.2235294f, 0.04705883f)) { Fits = true }, on: button);
-            y -= button.Object.Rect!.Height + 5;
+            Image button = PageButton(page, (0, y), menuContainer);
+            button.OnTap(() => menuClick(name, number));
+            y -= button.Rect.Height + 5;
         }
 
         if (Menus.Count < mostPages)
@@ -104,27 +104,25 @@ public sealed class Animations : GameWindow
     public void setCheckBox(string emote, Image box)
     {
         Json? page = Menus.Find(selectedMenu) is { IsObject: true } there ? there : null;
-        if (IsOn(box))
+        if (!Toggle(box))
         {
             selected = Math.Max(0, selected - 1);
-            Mark(box, false);
             page?.Remove(emote);
         }
         else
         {
-            selected = Math.Min(MaxAnimations, selected + 1);
-            Mark(box, true);
+            selected = Math.Min(maxAnimations, selected + 1);
             if (page is null)
             {
                 Menus[selectedMenu] = page = Json.Object();
             }
-            else if (page.Count >= MaxAnimations)
+            else if (page.Count >= maxAnimations)
             {
                 string last = page.NameAt(page.Count - 1);
                 page.Remove(last);
                 if (checkBoxPool.TryGetValue(last, out Image? other))
                 {
-                    Mark(other, false);
+                    Toggle(other);
                 }
             }
 
@@ -145,7 +143,7 @@ public sealed class Animations : GameWindow
             LoadJson("MenuAnimationsPrice", "//Shops//MenuAnimationsPrice.json"),
             LoadJson("NewAnimations", "//Shops//NewAnimations.json"),
         ]);
-        sales = assets.getJSON("Sale")?.Find("AnimationsShop") ?? new Json();
+        saleJson = assets.getJSON("Sale")?.Find("AnimationsShop") ?? new Json();
         animationsPrice = assets.getJSON("AnimationsPrice") ?? new Json();
         menuPrice = assets.getJSON("MenuAnimationsPrice") ?? new Json();
         newAnimations = assets.getJSON("NewAnimations") ?? new Json();
@@ -154,16 +152,17 @@ public sealed class Animations : GameWindow
         OnData("successfulPurchase", Bought);
         Label(T("Animation"), (141, 538), (309, 60), new Lettering(34) { Shadow = Lettering.Soft, Fits = true }, name: "title");
         Cross((559, 512));
-        playerPreview = Avatar(Look.From(GameManager.initializationData.TextOf("look")), (143, 66), 70, Clip((21, 12), (288, 499)));
+        playerPreview = Avatar(Look.From(GameManager.initializationData.TextOf("look")), (143, 66), 66, Clip((21, 12), (288, 499)));
         playerPreview.gender = GameManager.initializationData.TextOf("gender");
         list = Pages((418, 115), (237, 370), step: (0, rowsOnPage * rowHeight));
         menuContainer = Holder((323, 388), name: "menu");
         selectedText = Label("", (336, 32), (242, 32), new Lettering(20) { Fits = true }, name: "selected");
         loadMenu();
         loadAnimations();
-        Button("YellowButtonUpAnim.png", (472, 489), up, name: "up");
-        SceneObject lower = Button("YellowButtonUpAnim.png", (472, 113), down, name: "down").Object;
-        lower.LocalScale = new Vector2(1, -1);
+        Button upper = Button("YellowButtonUpAnim.png", (472, 489), up, name: "up");
+        Button lower = Button("YellowButtonUpAnim.png", (472, 113), down, name: "down");
+        lower.Object.LocalScale = new Vector2(1, -1);
+        list.Watch(upper, lower);
     }
 
     private static Json Part(string key) => GameManager.initializationData.Find(key) ?? new Json();
@@ -193,22 +192,29 @@ public sealed class Animations : GameWindow
         return names.Where(name => !Owned.Has(name));
     }
 
+    private Image PageButton(int page, Spot at, SceneObject on)
+    {
+        Image face = Picture("YellowButtonAnim.png", at, on: on, name: Name(page));
+        Label($"{T("Menu")} {Text(page)}", (0, 24), (84, 32), new Lettering(16, new Color(0.5333334f, 0.2235294f, 0.04705883f)) { Fits = true }, on: face);
+        return face;
+    }
+
     private Image AddRow(string emote, int row)
     {
         Image back = Picture("BkgButtonAnim.png", (1.4f, -row * rowHeight), Corner.TopLeft, list.Content, emote);
         back.OnTap(() => Play(emote));
         Image icon = Picture(Sheet("AnimationIcons")?[emote + ".png"], (23, 17), on: back);
-        Label(T(emote), (0, -33), (112, 32), label, Corner.Center, icon);
+        Label(T(emote), (0, -33), (86, 20), label, Corner.Center, icon);
         return back;
     }
 
     private void AddForSale(string emote, Image row)
     {
-        if (sales.Has(emote))
+        if (saleJson.Has(emote))
         {
             Image flag = Picture("SaleFlagBFR.png", (164, 8), on: row);
             Label(T("blackfriday"), (17.4f, 0.39f), (61, 30), flagged with { Spacing = 0.6f }, Corner.Center, flag).Object.Rotation = 90;
-            Label(sales.TextOf(emote) + "%", (-13, 15), (40, 19), flagged, Corner.Center, flag);
+            Label(saleJson.TextOf(emote) + "%", (-13, 15), (40, 19), flagged, Corner.Center, flag);
             Label(T("Sale"), (-14, 1), (29, 14), flagged with { Size = 9 }, Corner.Center, flag);
         }
 
@@ -225,16 +231,10 @@ public sealed class Animations : GameWindow
     {
         bool chosen = Menus.Find(selectedMenu)?.Has(emote) == true;
         selected += chosen ? 1 : 0;
-        Image box = Picture(chosen ? "CheckBoxOn.png" : "CheckBoxOff.png", (104, -17), Corner.TopLeft, row, "check" + emote);
-        checkBoxPool[emote] = box;
-        box.OnTap(() => setCheckBox(emote, box));
+        checkBoxPool[emote] = CheckBox(chosen, (104, -17), box => setCheckBox(emote, box), Corner.TopLeft, row, "check" + emote);
     }
 
-    private bool IsOn(Image box) => box.Sprite == Art("CheckBoxOn.png");
-
-    private void Mark(Image box, bool on) => box.Sprite = Art(on ? "CheckBoxOn.png" : "CheckBoxOff.png");
-
-    private void ShowSelected() => selectedText.Text = $"{T("Selected")} {Text(selected)}/{Text(MaxAnimations)}";
+    private void ShowSelected() => selectedText.Text = $"{T("Selected")} {Text(selected)}/{Text(maxAnimations)}";
 
     private void ShowMenu()
     {
@@ -248,7 +248,7 @@ public sealed class Animations : GameWindow
     private void Play(string emote)
     {
         SceneObject avatar = playerPreview.Object;
-        avatar.LocalPosition = avatar.LocalPosition with { X = emote is "bullBlack" or "bullWhite" ? 100 : 143 };
+        avatar.LocalPosition = avatar.LocalPosition with { X = emote is "bullBlack" or "bullWhite" ? 124 : 143 };
         playerPreview.play(emote, true);
     }
 
@@ -256,8 +256,8 @@ public sealed class Animations : GameWindow
     {
         if (animationsPrice.Find(emote) is { } offer)
         {
-            int percent = sales.IntOf(emote);
-            Ask("NewAnimation", emote, offer, Text(Sales.Price(offer.IntOf("Price"), percent)), Text(percent), Sheet("AnimationIcons")?[emote + ".png"]);
+            int percent = saleJson.IntOf(emote);
+            Ask("NewAnimation", emote, offer, percent).ShowPicture(Sheet("AnimationIcons")?[emote + ".png"]);
         }
     }
 
@@ -266,28 +266,27 @@ public sealed class Animations : GameWindow
         string next = Name(Menus.Count + 1);
         if (menuPrice.Find(next) is { } offer)
         {
-            Ask("AnimationMenu", next, offer, offer.TextOf("Price"), "0", Art("YellowButtonAnim.png"));
+            Buying buying = Ask("AnimationMenu", next, offer, 0);
+
+            // It has no size until it lies on the panel.
+            SceneObject preview = PageButton(Menus.Count + 1, default, buying.container).Object;
+            preview.LocalScale = Vector2.Zero;
+            buying.Show(buying.setPreview(preview));
         }
     }
 
-    private static void Ask(string type, string name, Json offer, string price, string sale, Sprite? picture)
+    private static Buying Ask(string type, string name, Json offer, int percent)
     {
         Save();
-        (string gold, string diamonds) = Sales.Split(offer.TextOf("Valute"), price);
-        Buying buying = Buying.Ask(type, name: name, gold: gold, diamonds: diamonds, sale: sale);
-        buying.Show(buying.setPreview(picture));
+        return Buying.AskIn(offer.TextOf("Valute"), Text(Sales.Price(offer.IntOf("Price"), percent)), type, name: name, sale: Text(percent));
     }
 
     /// <summary>The state has what was bought already.</summary>
     private void Bought(Json reply)
     {
-        if (reply.Has("updateBuyedMenuAnimations"))
+        if (reply.Has("updateBuyedMenuAnimations") || reply.Has("updateBuyedAnimations"))
         {
             loadMenu();
-            loadAnimations();
-        }
-        else if (reply.Has("updateBuyedAnimations"))
-        {
             loadAnimations();
         }
     }

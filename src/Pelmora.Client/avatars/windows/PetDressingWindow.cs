@@ -9,8 +9,11 @@ public abstract class PetDressingWindow() : PetWindow(new CardShelf(
 {
     private static readonly string[] categories = ["Hat", "Neck", "Horns", "InHand"];
 
+    private readonly Dictionary<string, Image> categoryButtons = [];
     private SceneObject previewMasked = null!;
     private Label petPageText = null!;
+    private Button olderPet = null!;
+    private Button newerPet = null!;
     private Routine? dressing;
 
     protected override float Shade => 0;
@@ -37,6 +40,8 @@ public abstract class PetDressingWindow() : PetWindow(new CardShelf(
         Tried.Clear();
         previewMasked.DestroyChildren();
         petPageText.Text = $"{Text(Pets.Count - index)}/{Text(Pets.Count)}";
+        olderPet.Enable(index > 0);
+        newerPet.Enable(index < Pets.Count - 1);
         SelectedPetIndex = index;
         SelectedPet = Pet(previewMasked, Look.From(SavedLook), (100, 52), 65);
         ShowChanges();
@@ -58,8 +63,8 @@ public abstract class PetDressingWindow() : PetWindow(new CardShelf(
     protected void Frame(string title)
     {
         previewMasked = Clip((54, 198), (194, 286), name: "previewMasked");
-        Arrow((217, 194), () => Go(-1), -90, "rightPet");
-        Arrow((89, 147), () => Go(1), 90, "leftPet");
+        olderPet = Arrow((217, 194), () => Go(-1), -90, "rightPet");
+        newerPet = Arrow((89, 147), () => Go(1), 90, "leftPet");
         goPanel!.WritePetTitle(T(title), (471, 635), 36);
         Cross((878, 575));
         petPageText = Label("1/" + Text(Pets.Count), (97, 151), (110, 40), Counter, name: "petPage");
@@ -78,10 +83,10 @@ public abstract class PetDressingWindow() : PetWindow(new CardShelf(
                 column.Content,
                 category);
             button.Object.LocalScale = new Vector2(0.73f);
+            categoryButtons[category] = button.Object.Get<Image>()!;
         }
 
-        Arrow((780, 495), column.Previous, 0, "up");
-        Arrow((826, 56), column.Next, 180, "down");
+        column.Watch(Arrow((780, 495), column.Previous, 0, "up"), Arrow((826, 56), column.Next, 180, "down"));
     }
 
     /// <summary>Shows the newest pet and the first category, once everything is laid out.</summary>
@@ -132,6 +137,11 @@ public abstract class PetDressingWindow() : PetWindow(new CardShelf(
     private void Open(string category)
     {
         SelectedCategory = category;
+        foreach ((string name, Image face) in categoryButtons)
+        {
+            face.Color = Color.White.WithAlpha(name == category ? 1 : 0.45f);
+        }
+
         Fill(CountOf(category));
         ShowChanges();
     }

@@ -39,8 +39,7 @@ public abstract partial class PetWindow(CardShelf shelf) : GameWindow
         Label number = Label("", shelf.Counter, (150, 40), Counter, name: "page");
         pages = Pages(shelf.At, shelf.Size, (-380, 0), (0, -10), Build);
         pages.Changed.Add(() => number.Text = $"{Text(pages.Current)}/{Text(pages.Count)}");
-        Arrow(shelf.Next, rightTween, -90, "right");
-        Arrow(shelf.Previous, leftTween, 90, "left");
+        pages.Watch(Arrow(shelf.Previous, leftTween, 90, "left"), Arrow(shelf.Next, rightTween, -90, "right"));
     }
 
     /// <summary>Shows the first page of so many cards.</summary>
@@ -52,10 +51,10 @@ public abstract partial class PetWindow(CardShelf shelf) : GameWindow
     }
 
     /// <summary>An arrow that points up unless it is turned.</summary>
-    protected SceneObject Arrow(Spot at, Action tap, float turned, string name, Base on = default)
+    protected Button Arrow(Spot at, Action tap, float turned, string name, Base on = default)
     {
-        SceneObject arrow = Button("YellowButtonUp.png", at, tap, on: on, name: name).Object;
-        arrow.Rotation = turned;
+        Button arrow = Button("YellowButtonUp.png", at, tap, on: on, name: name);
+        arrow.Object.Rotation = turned;
         return arrow;
     }
 
@@ -63,7 +62,7 @@ public abstract partial class PetWindow(CardShelf shelf) : GameWindow
     protected Image Card(string sprite, Vector2 corner, string name)
     {
         Image card = Picture(sprite, corner, Corner.TopLeft, Cards, name);
-        card.AsMask().Get<Mask>()!.ShowsGraphic = true;
+        card.Object.Add<Mask>().ShowsGraphic = true;
         return card;
     }
 

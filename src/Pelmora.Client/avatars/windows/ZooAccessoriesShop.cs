@@ -27,16 +27,9 @@ public sealed class ZooAccessoriesShop() : PetShopWindow(rows: 3, rowHeight: 139
         string name = thing.TextOf("name");
         Sprite? picture = Sheet("Consumables")?[name + ".png"];
         Image card = Card("PreviewAccessoriesZoo.png", corner, key);
-        card.OnTap(() => Buy(key, thing, picture));
+        card.OnTap(() => Buying.AskIn(thing.TextOf("valute"), thing.TextOf("price"), "PetAccessories", name: key).ShowPicture(picture));
         Price(card, (9, 1), thing.TextOf("valute"), thing.TextOf("price"));
         Vector2 size = picture?.Size ?? default;
         Picture(picture, (61 - (size.X / 2), (size.Y / 2) - 61), Corner.TopLeft, card, name).Object.Add<Description>();
-    }
-
-    private static void Buy(string key, Json thing, Sprite? picture)
-    {
-        (string gold, string diamonds) = Sales.Split(thing.TextOf("valute"), thing.TextOf("price"));
-        Buying buying = Buying.Ask("PetAccessories", name: key, gold: gold, diamonds: diamonds);
-        buying.Show(buying.setPreview(picture));
     }
 }

@@ -1,5 +1,8 @@
 namespace Pelmora.Client;
 
+/// <summary>Tells a pet's key among the player's pets, and its new name.</summary>
+public sealed class ZooNicknameChangedEvent : Signal<(string Index, string Nickname)>;
+
 /// <summary>Gives one of the player's pets another name, for diamonds.</summary>
 public sealed class ZooChangeNickname : GameWindow
 {
@@ -15,8 +18,8 @@ public sealed class ZooChangeNickname : GameWindow
 
     private InputField inputField = null!;
 
-    /// <summary>Raised with the pet's key and its new name once that is paid for.</summary>
-    public Signal<(string Index, string Nickname)> zooNicknameChangedEvent { get; } = new();
+    /// <summary>Raised once the new name is paid for.</summary>
+    public ZooNicknameChangedEvent zooNicknameChangedEvent { get; } = new();
 
     protected override float Shade => 0;
 
@@ -34,11 +37,13 @@ public sealed class ZooChangeNickname : GameWindow
         Label(T("Change"), default, (214, 62), new Lettering(27, Lettering.Brown) { Fits = true }, on: button);
         button.OnTap(Change);
         Picture("Diamond.png", (194, 50));
-        Label(T("EnterNewNickname"), (14, 109), (250, 37), words with { Size = 18 });
+        Label(T("EnterNewNickname"), (18, 119), (222, 26), words with { Size = 18 });
         Label($"{T("Price")}: {Cost}", (2, 48), (191, 37), words with { Size = 27, Align = Alignment.MiddleRight });
         var typed = new Lettering(21) { Font = Lettering.Mono, Bold = true, Align = Alignment.MiddleLeft, Shadow = Lettering.Soft };
         inputField = Input((69, 86), (146, 30), typed, longestNickname, name: "nickname");
         inputField.Text = nickname ?? "";
+        inputField.Focus();
+        inputField.SelectAll();
     }
 
     private void Change()
@@ -57,7 +62,7 @@ public sealed class ZooChangeNickname : GameWindow
 
         Buying buying = Buying.Ask("PetChangeNickname", diamonds: Cost);
         buying.addit = new Json { { "petIndex", index }, { "nickname", inputField.Text } };
-        buying.Show(buying.setPreview(Art("EditNickname.png")));
+        buying.ShowPicture(Art("EditNickname.png"));
     }
 
     private void buyingEvent(Json reply)

@@ -10,6 +10,7 @@ public sealed class ZooManagement() : PetWindow(new CardShelf(
     private const int mostWalking = 3;
 
     private static readonly Lettering words = new(22, new Color(0.8588235f, 0.972549f, 1)) { Shadow = Lettering.Soft, Spacing = 0.6f, Fits = true };
+    private static readonly Lettering letters = new(21) { Font = Lettering.Mono, Bold = true, Align = Alignment.MiddleLeft, Shadow = Lettering.Soft, Fits = true };
 
     private readonly Dictionary<string, Image> checkBoxPool = [];
     private readonly Dictionary<string, Label> nicknamesPool = [];
@@ -18,21 +19,15 @@ public sealed class ZooManagement() : PetWindow(new CardShelf(
     private int isWalkingCount;
 
     /// <summary>Shows a pet's new name on its card.</summary>
-    public void successfullyChanged(string petIndex, string nickname)
-    {
-        if (nicknamesPool.GetValueOrDefault(petIndex).Alive() is { } label)
-        {
-            label.Text = nickname;
-            label.Fit();
-        }
-    }
+    public void successfullyChanged(string petIndex, string nickname) =>
+        nicknamesPool.GetValueOrDefault(petIndex).Alive()?.Rewrite(nickname, letters.Size);
 
-    public void setCheckBoxShow(string petIndex, Image box) => pets[petIndex]["isShowed"] = Turn(box) ? "y" : "n";
+    public void setCheckBoxShow(string petIndex, Image box) => pets[petIndex]["isShowed"] = Toggle(box) ? "y" : "n";
 
     /// <summary>Takes a pet along or leaves it at home. Three come along; for a fourth, the newest of the others stays.</summary>
     public void setCheckBoxWalk(string petIndex, Image box)
     {
-        bool walks = Turn(box);
+        bool walks = Toggle(box);
         isWalkingCount += walks ? 1 : -1;
         if (isWalkingCount > mostWalking)
         {
@@ -66,9 +61,8 @@ public sealed class ZooManagement() : PetWindow(new CardShelf(
     protected override IEnumerator Build()
     {
         pets = GameManager.initializationData.Find("pets") ?? new Json();
-        for (int i = 0; i < pets.Count; i++)
+        foreach (Json pet in pets)
         {
-            Json pet = pets[Text(i)];
             if (pet.TextOf("isWalking") == "y" && ++isWalkingCount > mostWalking)
             {
                 isWalkingCount = mostWalking;
@@ -86,60 +80,58 @@ public sealed class ZooManagement() : PetWindow(new CardShelf(
 
     protected override void AddCard(int index, Vector2 corner)
     {
-        string key = Text(index);
+        string key = pets.NameAt(index);
         Json pet = pets[key];
         Image card = Card("ZooManagerPreviewBkg.png", corner, key);
         Pet(card.Object, Look.From(pet.Find("look")), (67, card.Rect.Height - 177), 55);
-        Label(T("PlaceInRoom"), (133, 129), (176, 48), words with { Size = 20, Align = Alignment.UpperCenter }, on: card);
-        Label(T("Show"), (181, 52), (119, 48), words, on: card);
-        Label(T("TakeWithYou"), (181, 8), (119, 48), words, on: card);
-        var letters = new Lettering(21) { Font = Lettering.Mono, Bold = true, Align = Alignment.MiddleLeft, Shadow = Lettering.Soft, Fits = true };
-        nicknamesPool[key] = Label(pet.TextOf("nickname"), (148, 174), (130, 30), letters, on: card, name: "nickname");
+        Label(T("PlaceInRoom"), (133, 137), (176, 32), words with { Size = 20 }, on: card);
+        Label(T("Show"), (186, 55), (119, 48), words with { Size = 20, Align = Alignment.MiddleLeft }, on: card);
+        Label(T("TakeWithYou"), (186, 12), (119, 48), words with { Size = 20, Align = Alignment.MiddleLeft }, on: card);
+        nicknamesPool[key] = Label(pet.TextOf("nickname"), (148, 174), (128, 30), letters, on: card, name: "nickname");
         Button("EditNickname.png", (278, 174), () => Rename(key), on: card);
 
-        Label room = Label(Text(pet.IntOf("inRoom") + 1), (201, 102), (41, 30), words with { Size = 20, Align = Alignment.UpperCenter }, on: card, name: "room");
-        Arrow((202, 100), () => Move(pet, -1, room), 90, "previousRoom", card).LocalScale = new Vector2(0.73f);
-        Arrow((243, 135), () => Move(pet, 1, room), -90, "nextRoom", card).LocalScale = new Vector2(0.73f);
-        Box(card, (141, 59), pet.TextOf("isShowed"), box => setCheckBoxShow(key, box), "shown");
-        checkBoxPool[key] = Box(card, (141, 16), pet.TextOf("isWalking"), box => setCheckBoxWalk(key, box), "walks");
+        AddRoomChoice(card, pet);
+        CheckBox(pet.TextOf("isShowed") == "y", (141, 59), box => setCheckBoxShow(key, box), on: card, name: "shown");
+        checkBoxPool[key] = CheckBox(pet.TextOf("isWalking") == "y", (141, 16), box => setCheckBoxWalk(key, box), on: card, name: "walks");
     }
 
-    private static void Move(Json pet, int by, Label shown)
+    /// <summary>The number of the pet's room between two arrows.</summary>
+    private void AddRoomChoice(Image card, Json pet)
     {
-        int room = pet.IntOf("inRoom") + by;
-        if (room >= 0 && room < (GameManager.initializationData.Find("interiorUnity")?.Count ?? 0))
+        int rooms = GameManager.initializationData.Find("interiorUnity")?.Count ?? 0;
+        Label number = Label("", (201, 102), (41, 30), words with { Size = 20, Align = Alignment.UpperCenter }, on: card, name: "room");
+        Button previous = null!, next = null!;
+        previous = Arrow((202, 100), () => Move(-1), 90, "previousRoom", card);
+        next = Arrow((243, 135), () => Move(1), -90, "nextRoom", card);
+        previous.Object.LocalScale = next.Object.LocalScale = new Vector2(0.73f);
+        ShowRoom();
+
+        void Move(int by)
         {
-            pet["inRoom"] = Text(room);
-            shown.Text = Text(room + 1);
+            pet["inRoom"] = Text(pet.IntOf("inRoom") + by);
+            ShowRoom();
         }
-    }
 
-    private Image Box(Image card, Spot at, string flag, Action<Image> tap, string name)
-    {
-        Image box = Picture(flag == "y" ? "CheckBoxOn.png" : "CheckBoxOff.png", at, on: card, name: name);
-        box.OnTap(() => tap(box));
-        return box;
-    }
-
-    /// <summary>Turns a check box round. True if it is on now.</summary>
-    private bool Turn(Image box)
-    {
-        bool on = box.Sprite != Art("CheckBoxOn.png");
-        box.Sprite = Art(on ? "CheckBoxOn.png" : "CheckBoxOff.png");
-        return on;
+        void ShowRoom()
+        {
+            int room = pet.IntOf("inRoom");
+            number.Text = Text(room + 1);
+            previous.Enable(room > 0);
+            next.Enable(room < rooms - 1);
+        }
     }
 
     private void LeaveOneButNot(string petIndex)
     {
         for (int i = pets.Count - 1; i >= 0; i--)
         {
-            string other = Text(i);
+            string other = pets.NameAt(i);
             if (other != petIndex && pets[other].TextOf("isWalking") == "y")
             {
                 pets[other]["isWalking"] = "n";
                 if (checkBoxPool.GetValueOrDefault(other).Alive() is { } box)
                 {
-                    Turn(box);
+                    Toggle(box);
                 }
 
                 return;
@@ -159,9 +151,8 @@ public sealed class ZooManagement() : PetWindow(new CardShelf(
     private Json Changes(string setting, Func<Json, Json> value)
     {
         var changes = Json.Object();
-        for (int i = 0; i < opened.Count; i++)
+        foreach (string key in opened.Names)
         {
-            string key = Text(i);
             Json now = value(pets[key]);
             if (now.Text != value(opened[key]).Text)
             {

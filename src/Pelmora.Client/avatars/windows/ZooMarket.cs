@@ -45,7 +45,7 @@ public sealed class ZooMarket() : PetShopWindow(rows: 2, rowHeight: 214)
         string currency = pet.TextOf("valute");
         string price = Text(Sales.Price(pet.IntOf("price"), saleJson.IntOf(key)));
         Image card = Card("PreviewPetsBkg.png", corner, key);
-        card.OnTap(() => Buy(key, Skin(pet), currency, price));
+        card.OnTap(() => Buying.AskIn(currency, price, "Pet", name: key, sale: saleJson.TextOf(key, "0")).ShowPet(Skin(pet)));
         Price(card, (9, 28), currency, price);
         Luxury(card, pet);
         if (saleJson.Has(key))
@@ -61,12 +61,6 @@ public sealed class ZooMarket() : PetShopWindow(rows: 2, rowHeight: 214)
     }
 
     private static Look Skin(Json pet) => new() { ["Skin"] = [pet.TextOf("skin"), "0"] };
-
-    private void Buy(string key, Look skin, string currency, string price)
-    {
-        (string gold, string diamonds) = Sales.Split(currency, price);
-        Buying.Ask("Pet", name: key, gold: gold, diamonds: diamonds, sale: saleJson.TextOf(key, "0")).ShowPet(skin);
-    }
 
     private void Door(string window, string caption, float x) =>
         Button("YellowButtonBig.png", (x, 474), T(caption), () => GUIManager.instance?.Open(window), new Lettering(18, Lettering.Brown), name: window);

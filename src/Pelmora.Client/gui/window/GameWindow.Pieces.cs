@@ -110,6 +110,22 @@ public abstract partial class GameWindow
         return Picture(Shared.Art(sprite), at).OnTap(close);
     }
 
+    /// <summary>A check box. Its picture is its state; what a tap does is up to the window.</summary>
+    protected Image CheckBox(bool isOn, Spot at, Action<Image> tap, Vector2 corner = default, Base on = default, string name = "checkBox")
+    {
+        Image box = Picture(isOn ? "CheckBoxOn.png" : "CheckBoxOff.png", at, corner, on, name);
+        box.OnTap(() => tap(box));
+        return box;
+    }
+
+    /// <summary>Turns a check box round. True if it is on now.</summary>
+    protected bool Toggle(Image box)
+    {
+        bool isOn = box.Sprite != Art("CheckBoxOn.png");
+        box.Sprite = Art(isOn ? "CheckBoxOn.png" : "CheckBoxOff.png");
+        return isOn;
+    }
+
     /// <summary>A field to type in. Its text stands at the left unless told otherwise.</summary>
     protected InputField Input(Spot at, Spot size, Lettering look, int limit = 0, string hint = "", Base on = default, string name = "input") =>
         Under(on).Input(at, size, look.Align == Alignment.MiddleCenter ? look with { Align = Alignment.MiddleLeft } : look, limit, hint, name: name);

@@ -28,17 +28,38 @@ public sealed class PagedList
     /// <summary>Carries the elements. It hangs from the area's upper left corner, so going down is negative.</summary>
     public SceneObject Content { get; }
 
-    public int Count { get; set; } = 1;
+    public int Count
+    {
+        get;
+        set
+        {
+            field = value;
+            Changed.Raise();
+        }
+    } = 1;
 
     /// <summary>The page shown, from 1.</summary>
     public int Current { get; private set; } = 1;
 
-    /// <summary>Raised when another page is shown.</summary>
+    /// <summary>Raised when another page is shown, or their number has changed.</summary>
     public Signal Changed { get; } = new();
 
     public void Next() => Turn(1);
 
     public void Previous() => Turn(-1);
+
+    /// <summary>Lets the arrows show whether there is a page to turn to.</summary>
+    public void Watch(Button previous, Button next)
+    {
+        Changed.Add(ShowWays);
+        ShowWays();
+
+        void ShowWays()
+        {
+            previous.Enable(Current > 1);
+            next.Enable(Current < Count);
+        }
+    }
 
     /// <summary>Shows a page at once; builds it anew if pages are built one by one.</summary>
     public void Show(int page)

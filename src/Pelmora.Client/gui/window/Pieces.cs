@@ -119,6 +119,16 @@ public static class Pieces
         tap();
     });
 
+    /// <summary>A button that has nothing to do at the moment turns pale and doesn't react.</summary>
+    public static void Enable(this Button button, bool enabled)
+    {
+        button.Interactable = enabled;
+        if (button.Object.Get<Image>() is { Sprite: not null } face)
+        {
+            face.Color = Color.White.WithAlpha(enabled ? 1 : 0.4f);
+        }
+    }
+
     /// <summary>An area that shows its content only inside of it.</summary>
     public static SceneObject Clip(this SceneObject on, string name, Spot at, Spot size, Vector2 corner = default)
     {
