@@ -11,7 +11,7 @@ public class EconomyTests
     [InlineData("Clothes", "", "", """{"Skin":["GenM_GenF_Skin1","0"],"Hat":["GenM_GenF_Hat1","808080"]}""", "updateBuyedClothes")]
     [InlineData("LooksSlot", "", "", "{}", "updateLooksSlots")]
     [InlineData("Pet", "", "0", "{}", "updatePets")]
-    [InlineData("PetAccessories", "", "0", "{}", "successfullyBuyedThing")]
+    [InlineData("PetAccessories", "", "0", "{}", "updateConsumables")]
     [InlineData("Rooms", "", "", "{}", "successfullyBuyedRoom")]
     [InlineData("Gender", "", "", "{}", "successfullyChangedGender")]
     [InlineData("Nickname", "", "Marigold", "{}", "successfullyChangedNickname")]
@@ -25,10 +25,24 @@ public class EconomyTests
     [InlineData("Baits", "", "Bait1", """{"count":7}""", "successfullyBuyedFishing")]
     [InlineData("ThingCraft", "", "C_Glue", "{}", "successfullyBuyedThing")]
     [InlineData("ClothesEvent", "Ears", "GenM_GenF_Ears1031", "{}", "successfullyBuyedDiamondsEventClothes")]
+    [InlineData("ClothesEventNY", "Hat", "GenM_GenF_Hat1051", "{}", "successfullyBuyedDiamondsEventClothes")]
+    [InlineData("ClothesEventSale", "Hat", "GenM_GenF_Hat1061", "{}", "successfullyBuyedDiamondsEventClothes")]
+    [InlineData("FurnitureEvent", "Vase", "Vase1031", "{}", "successfullyBuyedDiamondsEventFurniture")]
+    [InlineData("FurnitureEventNY", "Lamp", "Lamp1051", "{}", "successfullyBuyedDiamondsEventFurniture")]
+    [InlineData("FurnitureEventSale", "Sofa", "Sofa1061", "{}", "successfullyBuyedDiamondsEventFurniture")]
+    [InlineData("Skin", "", "Skin1", "{}", "updateBuyedClothes")]
+    [InlineData("Repairs", "Floor", "Floor2", "{}", "goldCoins")]
+    [InlineData("PetClothesShop", "", "", """{"petIndex":0,"forBuying":{"Hat":"PetHat1"}}""", "successfullyBuyedPetClothes")]
+    [InlineData("PetChangeNickname", "", "", """{"petIndex":"0","nickname":"Mo"}""", "successfullyChangedPetNickname")]
+    [InlineData("Subscribe", "", "sub1", "{}", "updateSubscriptions")]
+    [InlineData("BuyCraft", "cook", "0", "{}", "successfullyBuyedCraft")]
+    [InlineData("JobChange", "", "", "{}", "successfullyJobChange")]
+    [InlineData("SkillTime", "", "", "{}", "successfullySkillTime")]
     public async Task Goods_are_paid_and_delivered(string kind, string category, string name, string extra, string sign)
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await Client.SignIn(test.World, "ann");
+        await ann.AskData("""{"command":"selectProfession","profession":"cook"}""", "successfullySelectProfession");
         JsonObject reply = await ann.Buy(kind, category, name, 1, extra);
         Assert.NotNull(reply[sign]);
         Assert.NotEqual(("2000", "100"), (Client.Text(reply, "goldCoins"), Client.Text(reply, "diamonds")));
@@ -52,6 +66,28 @@ public class EconomyTests
         await using Client ann = await Client.SignIn(test.World, "ann");
         (int pieces, string more) = count is int number ? (number, extra) : (1, (string)count);
         Assert.Equal(("2000", "100"), await ann.BuyInVain(kind, category, name, pieces, more));
+    }
+
+    [Fact]
+    public async Task Limited_bundles_run_out()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client poor = await Client.SignIn(test.World, "ann");
+        Assert.Equal(("2000", "100"), await poor.BuyInVain("LimitShop"));
+        await test.StopAndChange(accounts =>
+        {
+            string file = Path.Combine(accounts, poor.Id + ".json");
+            JsonNode account = JsonNode.Parse(File.ReadAllText(file))!;
+            account["state"]!["diamonds"] = "1000";
+            File.WriteAllText(file, account.ToJsonString());
+        });
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        foreach (string left in new[] { "2", "1", "0" })
+        {
+            Assert.Equal(left, Client.Text(await ann.Buy("LimitShop"), "updateLimitShopCount"));
+        }
+
+        Assert.Equal(("2000", "640"), await ann.BuyInVain("LimitShop"));
     }
 
     [Fact]

@@ -26,6 +26,8 @@ public sealed class NewcomerTests : IDisposable
         game.Tap("right");
         game.Play(1);
         game.Tap("preview");
+        game.Tap("Pants");
+        game.Tap("preview");
         game.Tap("create");
         Assert.Equal("CharacterCreation", GameManager.instance.sceneScript!.GetType().Name);
 

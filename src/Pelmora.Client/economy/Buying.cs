@@ -140,7 +140,9 @@ public sealed class Buying : GameWindow
     public IEnumerator setPreview(Sprite? sprite) => OnPanel(() =>
     {
         RectTransform preview = Picture(sprite, default, name: "Preview").Rect;
-        preview.Size *= Math.Min(1, 300 / Math.Max(preview.Height, 1));
+
+        // The icon of a button would be lost on the panel.
+        preview.Size *= Math.Max(preview.Width, preview.Height) < 64 ? 2.5f : Math.Min(1, 300 / Math.Max(preview.Height, 1));
         Centre(preview);
     });
 

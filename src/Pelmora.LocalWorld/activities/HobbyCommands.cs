@@ -41,7 +41,7 @@ internal sealed class HobbyCommands(World world) : Commands(world)
     {
         bool known = group.Length > 0 && group == account.State.Text("currentProfessionUnity")
             || account.State.Section("hobbieRecipe").Object(group)?.ContainsKey(index.ToString(System.Globalization.CultureInfo.InvariantCulture)) == true;
-        return known && Catalogue.Read("Hobbie.json").Member(group) is JsonArray recipes && index < recipes.Count ? recipes[index] as JsonObject : null;
+        return known && Catalogue.Read("Hobbie.json").Member(group) is JsonArray recipes && index >= 0 && index < recipes.Count ? recipes[index] as JsonObject : null;
     }
 
     /// <summary>What was made goes into the wardrobe or the furniture store.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pelmora.Client.Tests.Avatars.Windows;
 using Pelmora.Engine;
 using Xunit;
@@ -58,6 +59,51 @@ public sealed class BuyingTests : ShopWindowTest
         Frame.Step(0.1);
         Hear("""{"command":"successfulPurchase"}""");
         Assert.Empty(GameManager.instance.windowsGUI.Children);
+    }
+
+    [Fact]
+    public void ABurstOfClicksNeitherConfirmsNorBuysAgainWhatLiesBeneath()
+    {
+        int asked = 0;
+        GameManager.instance.windowsGUI.Shade(Color.Clear).OnTap(() =>
+        {
+            asked++;
+            Buying.Ask("Pet", gold: "1");
+        });
+
+        // The middle of the Buy button.
+        Vector2 place = (Screen.Size / 2) + new Vector2(0, -180);
+        Burst();
+        Assert.Equal((1, 0), (asked, Sent.Count));
+        Pass(0.5);
+        Burst();
+        Assert.Equal((1, 1), (asked, Sent.Count));
+        Pass(0.5);
+        Assert.Null(World.Find("tapGuard"));
+
+        void Burst()
+        {
+            for (int step = 0; step < 20; step++)
+            {
+                Input.Feed(new InputFrame { Pointer = place, Down = step % 2 == 0 });
+                Frame.Step(0.05);
+                if (Asked is { isBuying: true })
+                {
+                    Hear("""{"command":"successfulPurchase"}""");
+                }
+            }
+        }
+    }
+
+    [Fact]
+    public void AFigureThatFindsNoPanelDoesNotStayBehind()
+    {
+        Buying buying = Buying.Ask("Clothes");
+        Player avatar = Previews.Avatar(GameManager.instance.windowsGUI, 0, 0, 1);
+        GameManager.instance.StartRoutine(buying.setPreview(avatar));
+        buying.close();
+        Frame.StepMany(2);
+        Assert.False(avatar.IsAlive);
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public sealed class ZooChangeNickname : GameWindow
         yield return Wait.Until(() => nickname is not null || index is not null, 5);
         OnData("successfulPurchase", buyingEvent);
         yield return Panel("ZooChangeNicknameWindow");
-        goPanel!.WritePetTitle(T("ZooChangeNickname"), (122, 183), 25);
+        goPanel!.WritePetTitle(T("ZooChangeNickname"), (122, 183), 24);
         Cross((233, 136));
         Image button = Picture("YellowButtonTwo.png", (64, 7));
         button.Object.LocalScale = new Vector2(0.7f);

@@ -63,7 +63,7 @@ public sealed class CharacterCreationTests : ShopWindowTest
         Frame.Step(0.03);
         Find("previewsContainer").Children[1].Get<Button>()!.Click();
         InputField nickname = Find("EnterNickname").Get<InputField>()!;
-        nickname.Text = "   ";
+        nickname.Text = " \u200B ";
         Tap("create");
         Assert.Empty(Sent);
         Assert.Equal("", nickname.Text);
