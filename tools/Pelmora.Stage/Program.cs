@@ -1,19 +1,23 @@
-using System.Collections;
-using System.Numerics;
 using Pelmora.Client;
 using Pelmora.Engine;
 using Pelmora.LocalWorld;
 using Pelmora.Stage;
 
-// Puts people and pets on a stage without the rest of the game, and takes pictures: dotnet run --project tools/Pelmora.Stage -- <folder> [page]...
-if (args is not [{ } folder, .. var wanted])
+// Puts people and pets on a stage without the rest of the game, and takes pictures.
+Action<string, string[]>? show = args.ElementAtOrDefault(1) switch { "pages" => Pages.Show, "strips" => Strips.Film, "clothes" => Fittings.Show, _ => null };
+if (show is null)
 {
-    Console.Error.WriteLine("Pelmora.Stage <folder for pictures> [line|signs|window|extras|moves|things]...");
+    Console.Error.WriteLine("""
+        <folder> pages [line|signs|window|dyes]...   people and pets as the game shows them
+        <folder> strips [<movement>|pets]...         eight frames of each movement
+        <folder> clothes [<category>|pets]...        what the shops have, worn
+        """);
     return 2;
 }
 
+string folder = args[0];
 Directory.CreateDirectory(folder);
-string data = Path.Combine(folder, "data");
+string data = Directory.CreateTempSubdirectory("pelmora-stage-").FullName;
 var settings = new LocalWorldSettings { DataFolder = Path.Combine(data, "world"), Neighbours = false, DrawAhead = false, CharacterCreation = false, Log = _ => { } };
 LocalWorld world = await LocalWorld.Start(settings.OnFreePorts());
 GameSettings.Current = new GameSettings { DataFolder = Path.Combine(data, "client") };
@@ -29,40 +33,8 @@ managers.Add<AssetsManager>();
 managers.Add<LocalizationManager>();
 GameManager game = managers.Add<GameManager>();
 game.StartRoutine(game.initManager());
-Wait(game.StartRoutine(Pages.Prepare()));
-
-foreach ((string name, Func<SceneObject, IEnumerator> build, double seconds) in Pages.All)
-{
-    if (wanted.Length > 0 && !wanted.Contains(name))
-    {
-        continue;
-    }
-
-    Vector3 middle = game.mainCamera.Object.Position;
-    var page = new SceneObject(name) { LocalPosition = middle with { Z = 0 } };
-    Wait(game.StartRoutine(build(page)));
-    for (int picture = 1; picture <= (name == "things" ? 5 : 1); picture++)
-    {
-        double end = Frame.Time + seconds;
-        while (Frame.Time < end)
-        {
-            loop.Turn();
-        }
-
-        File.WriteAllBytes(Path.Combine(folder, $"{name}{picture}.png"), Snapshot.OfWindow()!.ToPng());
-    }
-
-    page.Destroy();
-    game.windowsGUI.DestroyChildren();
-}
-
+Clock.Await(game.StartRoutine(Pages.Prepare()));
+show(folder, args[2..]);
 await world.DisposeAsync();
+Directory.Delete(data, true);
 return 0;
-
-void Wait(Routine routine)
-{
-    while (routine.IsRunning)
-    {
-        loop.Turn();
-    }
-}

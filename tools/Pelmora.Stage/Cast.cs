@@ -1,0 +1,53 @@
+using System.Numerics;
+using Pelmora.Artwork.People;
+using Pelmora.Client;
+using Pelmora.Engine;
+
+namespace Pelmora.Stage;
+
+/// <summary>Who stands on the stage, and in what.</summary>
+internal static class Cast
+{
+    /// <summary>A look as a neighbour would wear it; even numbers are women.</summary>
+    public static Look Outfit(int number, params (string Category, string Item)[] extras) =>
+        Wearing([.. Wardrobe.Outfit(number % 2 == 0 ? Wardrobe.Women : Wardrobe.Men, number).Select(worn => (worn.Key, worn.Value)), .. extras]);
+
+    public static Look PetOutfit(int number) => Wearing(("Skin", "Skin" + number), ("Hat", "Hat" + number), ("Neck", "Neck" + number));
+
+    public static Look Wearing(params (string Category, string Item)[] items)
+    {
+        var look = new Look();
+        foreach ((string category, string item) in items)
+        {
+            look[category] = [item, "0"];
+        }
+
+        return look;
+    }
+
+    public static Player Person(SceneObject? page, float x, float y, Vector2 scale)
+    {
+        Player player = Place("Player/Player", page, x, y, scale).Get<Player>()!;
+        player.play("stay", true);
+        return player;
+    }
+
+    public static AnthroPet Pet(SceneObject? page, float x, float y, Vector2 scale)
+    {
+        AnthroPet pet = Place("Pets/Anthro/AnthroPet", page, x, y, scale).Get<AnthroPet>()!;
+        pet.play("stay", true);
+        return pet;
+    }
+
+    public static Routine Dress(Player player, Look look) => player.StartRoutine(player.Wear(look, false, true));
+
+    public static Routine Dress(AnthroPet pet, Look look) => pet.StartRoutine(pet.wear(look, false));
+
+    private static SceneObject Place(string template, SceneObject? page, float x, float y, Vector2 scale)
+    {
+        SceneObject thing = Templates.Create(template, page);
+        thing.LocalPosition = new Vector3(x, y, 0);
+        thing.LocalScale = scale;
+        return thing;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Pelmora.Artwork.People.Moves;
+using Pelmora.Client;
+using Pelmora.Engine;
+
+namespace Pelmora.Stage;
+
+/// <summary>A strip of frames of each movement, with its face and its things.</summary>
+internal static class Strips
+{
+    private const int Frames = 8;
+    private const int Rows = 5;
+
+    /// <summary>What the game puts into people's hands for a movement.</summary>
+    private static readonly (string Movement, string Category, string Item)[] held =
+    [
+        ("eat", "Ramen", "Ramen1"), ("eat", "Fork", "Fork1"), ("drums", "DrumSticks", "DrumSticks1"), ("fishing", "InHandGames", "Rod"),
+        ("dumbbells", "Dumbbells", "Dumbbells1"), ("guitar", "Guitar", "Guitar1"), ("tray", "InHandJob", "Tray"),
+        ("swimming", "SwimmingCircle", "GenM_GenF_SwimmingCircleLay1"), ("skates", "Skates", "GenM_GenF_Skates1"),
+    ];
+
+    /// <param name="names">None: all.</param>
+    public static void Film(string folder, string[] names)
+    {
+        int page = 0;
+        int number = 0;
+        foreach (Move[] moves in PersonMoves.All.Where(move => names.Length == 0 || names.Contains(move.Name)).Chunk(Rows))
+        {
+            using var sheet = new Sheet(Frames, moves.Length, 220, 230);
+            foreach (Move move in moves)
+            {
+                Player player = Cast.Person(null, 0, 0, Vector2.One);
+                player.renderMode = "Image";
+                Clock.Await(Cast.Dress(player, Cast.Outfit(60 + number++, [.. held.Where(h => move.Name.StartsWith(h.Movement, StringComparison.Ordinal)).Select(h => (h.Category, h.Item))])));
+
+                // Once to fetch what belongs to it, then from the beginning.
+                player.play(move.Name, true);
+                Clock.Await(player.StartRoutine(player.Wear([], false, false)));
+                player.play(move.Name == "stay" ? "walk" : "stay", true);
+                Clock.Pass(0.3);
+                player.play(move.Name, true);
+                Clock.Await(player.StartRoutine(player.Wear([], false, false)));
+                Take(sheet, player.Object, move, new Vector2(-2.4f, -0.5f), 5.4f);
+            }
+
+            sheet.Save(Path.Combine(folder, $"strips{++page}.png"));
+        }
+
+        using var pets = new Sheet(Frames, PetMoves.All.Count, 220, 170);
+        foreach (Move move in PetMoves.All.Where(_ => names.Length == 0 || names.Contains("pets")))
+        {
+            AnthroPet pet = Cast.Pet(null, 0, 0, Vector2.One);
+            pet.renderMode = "Image";
+            Clock.Await(Cast.Dress(pet, Cast.PetOutfit(++number)));
+            pet.play(move.Name, true);
+            Take(pets, pet.Object, move, new Vector2(-2.2f, -0.5f), 4.4f);
+        }
+
+        pets.Save(Path.Combine(folder, "strips-pets.png"));
+    }
+
+    private static void Take(Sheet sheet, SceneObject figure, Move move, Vector2 from, float wide)
+    {
+        for (int frame = 0; frame < Frames; frame++)
+        {
+            Clock.Pass(move.Length / (Frames + 0.3));
+            sheet.Add(figure, from, wide, frame == 0 ? move.Name : "");
+        }
+
+        figure.Destroy();
+    }
+}
