@@ -108,9 +108,11 @@ public sealed class DrawingTests : SceneTest
     [InlineData(0x4080C0, 0xFF4080, 0, 0, 1, 1, false, 0x8040C1)]
     [InlineData(0x4080C0, 0xFF4080, 0, 0, 1, 1, true, 0x8040C0)]
     [InlineData(0xC0C0C0, 0x404040, 0, 0, 1, 1, true, 0xA1A1A1)]
-    public void Colours_shift(uint picture, uint tint, float hue, float brightness, float contrast, float saturation, bool overlay, uint expected)
+    [InlineData(0xFF0000, 0x2040C0, 0, 0, 1, 1, true, 0x2D4BC4, 0.299f)]
+    [InlineData(0xFFFFFF, 0x2040C0, 0, 0, 1, 1, true, 0xFFFFFF, 0.299f)]
+    public void Colours_shift(uint picture, uint tint, float hue, float brightness, float contrast, float saturation, bool overlay, uint expected, float tone = 0)
     {
-        var shift = new ColorShift(Color.Hex(tint), hue, brightness, contrast, saturation, overlay);
+        var shift = new ColorShift(Color.Hex(tint), hue, brightness, contrast, saturation, overlay) { Tone = tone };
         Square(Color.Hex(picture), 1, default).Shift = shift;
         Square(Color.Hex(picture), 1, new Vector3(2, 0, 0));
         Snapshot drawn = page.Draw();

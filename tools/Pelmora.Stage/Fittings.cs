@@ -28,7 +28,9 @@ internal static class Fittings
             {
                 Player player = Cast.Person(null, 0, 0, Vector2.One);
                 player.renderMode = "Image";
-                Cast.Dress(player, Cast.Outfit(number));
+                
+                // Under a dress that gives way there would be nothing.
+                Cast.Dress(player, Enumerable.Range(0, 20).Select(i => Cast.Outfit(number + (100 * i))).First(look => look.ContainsKey("Top")));
                 Clock.Await(Cast.Dress(player, Cast.Wearing((category, item.Name))));
                 Clock.Pass(0.3);
                 sheet.Add(player.Object, close ? new Vector2(-1, 1.7f) : new Vector2(-1.35f, -0.45f), close ? 2 : 2.6f, item.Label);

@@ -58,8 +58,7 @@ internal static class Pages
             Look look = Cast.Outfit(i + 3, i % 4 == 1 ? [("Hat", "GenM_GenF_Hat" + i)] : i % 4 == 2 ? [("Glasses", "GenM_GenF_Glasses" + i)] : []);
             if (i == 7)
             {
-                look["Top"] = [look["Top"][0], "E04080", "1"];
-                look["Hair"] = [look["Hair"][0], "40A0E0", "1"];
+                Dye(look, "40A0E0", "1");
             }
 
             Person(page, -4 + (i % 6 * 1.4f) + (i / 6 * 0.7f), 1.2f - (i / 6 * 1.7f), i >= 6, look);
@@ -134,12 +133,16 @@ internal static class Pages
         {
             Image tile = Box(GameManager.instance.windowsGUI, 8 + (i % settings.Length * 115), 512 - (i / settings.Length * 252), 111, 248, Color.Hex(0xDDF3FD));
             Look look = Cast.Outfit(6 + (i / settings.Length));
-            foreach (string category in (string[])["Hair", "Top", "Shoes"])
-            {
-                look[category] = [look[category][0], .. settings[i % settings.Length]];
-            }
-
+            Dye(look, settings[i % settings.Length]);
             Clock.Await(Cast.Dress(Previews.Avatar(tile.Object, 55, 22, 55), look));
+        }
+    }
+
+    private static void Dye(Look look, params string[] settings)
+    {
+        foreach (string category in look.Keys.Intersect(["Hair", "Top", "SelfTop", "Shoes"]).ToArray())
+        {
+            look[category] = [look[category][0], .. settings];
         }
     }
 

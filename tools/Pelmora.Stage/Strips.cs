@@ -19,6 +19,10 @@ internal static class Strips
         ("swimming", "SwimmingCircle", "GenM_GenF_SwimmingCircleLay1"), ("skates", "Skates", "GenM_GenF_Skates1"),
     ];
 
+    /// <summary>What takes two is shown with the other one, who stands as many cells away as in the game.</summary>
+    private static readonly (string Movement, string? Answer, int Cells)[] partners =
+        [("handshakeOne", "handshakeTwo", 5), ("hug", "hug", 7), ("push", "pushed", 7), ("kiss", "kissed", 7)];
+
     /// <param name="names">None: all.</param>
     public static void Film(string folder, string[] names)
     {
@@ -26,7 +30,7 @@ internal static class Strips
         int number = 0;
         foreach (Move[] moves in PersonMoves.All.Where(move => names.Length == 0 || names.Contains(move.Name)).Chunk(Rows))
         {
-            using var sheet = new Sheet(Frames, moves.Length, 220, 230);
+            using var sheet = new Sheet(Frames, moves.Length, 220, 220);
             foreach (Move move in moves)
             {
                 Player player = Cast.Person(null, 0, 0, Vector2.One);
@@ -40,7 +44,17 @@ internal static class Strips
                 Clock.Pass(0.3);
                 player.play(move.Name, true);
                 Clock.Await(player.StartRoutine(player.Wear([], false, false)));
-                Take(sheet, player.Object, move, new Vector2(-2.4f, -0.5f), 5.4f);
+                if (Array.Find(partners, partner => partner.Movement == move.Name) is { Answer: not null } other)
+                {
+                    Player partner = Cast.Person(player.Object, other.Cells * 0.1f / 0.32f, 0.05f / 0.32f, new Vector2(-1, 1));
+                    partner.renderMode = "Image";
+                    Clock.Await(Cast.Dress(partner, Cast.Outfit(number)));
+                    partner.play(other.Answer, true);
+                    Clock.Await(Cast.Dress(partner, []));
+                    Clock.Await(Cast.Dress(player, []));
+                }
+
+                Take(sheet, player.Object, move, new Vector2(-2.2f, -0.45f), 5.6f);
             }
 
             sheet.Save(Path.Combine(folder, $"strips{++page}.png"));

@@ -38,6 +38,14 @@ public static class Pen
         canvas.Restore();
     }
 
+    /// <summary>What keeps a figure from floating: a pale oval with a darker core.</summary>
+    public static void GroundShadow(this SKCanvas canvas, float x, float y, float rx, float ry)
+    {
+        var dusk = new SKColor(0x2E, 0x22, 0x38, 27);
+        canvas.Fill(Curve.Oval(x, y, rx, ry), dusk);
+        canvas.Fill(Curve.Oval(x, y, rx * 0.82f, ry * 0.76f), dusk);
+    }
+
     /// <summary>A part lit from the upper left, its shadow lying to the right of an edge that runs through the whole limb.</summary>
     public static void Shaded(this SKCanvas canvas, SKPath shape, Ramp ramp, SKPath shadow, Action? detail = null, params SKPath[] lines)
     {

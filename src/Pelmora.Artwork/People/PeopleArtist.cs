@@ -32,11 +32,14 @@ public sealed class PeopleArtist : IArtist
         var sheet = new SpriteSheet();
         using var bitmap = new SKBitmap(new SKImageInfo(Pen.CanvasWidth, Pen.CanvasHeight, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
+
+        // The game washes the item's own colour out before it dyes it, and must know how light that is.
+        string tone = item.IsDyed ? $"tone=\"{Ramp.Lightness(item.Cloth.Base)}\"" : "";
         foreach ((string container, Action<SKCanvas> draw) in item.Parts)
         {
             canvas.Clear(SKColors.Transparent);
             draw(canvas);
-            sheet.AddCutOut(container + ".png", bitmap, item.Parts.ContainsKey(container + "_0") ? $"framerate=\"{item.Framerate}\"" : "");
+            sheet.AddCutOut(container + ".png", bitmap, (tone + (item.Parts.ContainsKey(container + "_0") ? $" framerate=\"{item.Framerate}\"" : "")).Trim());
         }
 
         return sheet.Pack();

@@ -20,6 +20,16 @@ public sealed record Ramp(SKColor Base, SKColor Shadow, SKColor Light, SKColor L
     public static SKColor Dye(SKColor grey, SKColor dye) =>
         new(Overlay(grey.Red, dye.Red), Overlay(grey.Green, dye.Green), Overlay(grey.Blue, dye.Blue), grey.Alpha);
 
+    /// <summary>The same, but what is lighter than the middle and not white keeps more of the colour.</summary>
+    public static SKColor Deep(SKColor grey, SKColor dye)
+    {
+        static byte Lower(byte part) => (byte)(part is > 128 and < 208 ? 128 + ((part - 128) / 3) : part);
+        return Dye(new SKColor(Lower(grey.Red), Lower(grey.Green), Lower(grey.Blue), grey.Alpha), dye);
+    }
+
+    /// <summary>How light a colour seems, from 0 to 255.</summary>
+    public static int Lightness(SKColor colour) => (int)MathF.Round((0.299f * colour.Red) + (0.587f * colour.Green) + (0.114f * colour.Blue));
+
     private static byte Overlay(byte a, byte b)
     {
         float x = a / 255f;

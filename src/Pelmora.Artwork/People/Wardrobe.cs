@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Pelmora.Artwork.People.Clothes;
 
 namespace Pelmora.Artwork.People;
@@ -17,12 +18,10 @@ public static class Wardrobe
     public const string Men = "GenM";
     public const string Everybody = "GenM_GenF";
 
-    private const int EverydayFaces = 8;
-
     /// <summary>Categories whose items are cut for women or men; all others are offered to everybody.</summary>
     private static readonly HashSet<string> ByGender = ["Hair", "Top", "SelfTop", "Pants", "Shorts", "Shoes", "Skin", "Mouth", "Eye", "Eyebrows", "SwimsuitTop", "SwimsuitBottom", "SwimsuitFull"];
 
-    private static readonly System.Collections.Concurrent.ConcurrentDictionary<(string Category, string Gender), IReadOnlyList<WardrobeItem>> Lists = new();
+    private static readonly ConcurrentDictionary<(string Category, string Gender), IReadOnlyList<WardrobeItem>> Lists = new();
 
     /// <summary>All categories that shops can offer, in the order in which a wardrobe shows them.</summary>
     public static IReadOnlyList<string> Categories { get; } =
@@ -39,20 +38,45 @@ public static class Wardrobe
     /// <summary>What people call an item of any name.</summary>
     public static string Label(string category, string name) => Racks.Make(category, name).Label;
 
-    /// <summary>A whole outfit from a number: for neighbours, shop assistants and passers-by. Category to item name.</summary>
+    /// <summary>
+    /// A whole outfit from a number: for neighbours, shop assistants and passers-by. Category to item name. They dress with some
+    /// taste: a friendly face, mostly hair of a natural colour, calm things below loud ones.
+    /// </summary>
     public static IReadOnlyDictionary<string, string> Outfit(string gender, int number)
     {
-        var chance = new Random(number);
+        var chance = new Item("Outfit", gender + number);
         var look = new Dictionary<string, string>();
-        foreach (string category in (string[])["Skin", "Hair", "Eye", "Eyebrows", "Mouth", "Top", gender == Women ? "Shorts" : "Pants", "Shoes"])
+        bool woman = gender == Women;
+        bool bold = chance.Pick(5) == 0;
+        Choose("Skin");
+        Choose("Hair", label => bold || !Has(label, "Lilac", "Rose", "Azure", "Silver"));
+        Choose("Eye", label => Has(label, "round", "calm", "cat", "big", "almond", "lashes", "bright"));
+        Choose("Eyebrows", label => Has(label, "Dark", "Black", "Espresso", "Chestnut", "Auburn") && !Has(label, "stern", "joined", "worried", "tousled", "short", woman ? "bushy" : "thin"));
+        Choose("Mouth", label => label is "Lips" or "Smile" or "Grin" or "Open smile" or "Smirk" or "Smile with dimples" or "Peach lips");
+        int kind = woman ? chance.Pick(4) : 0;
+        if (kind == 3)
         {
-            // The first faces are for every day; those that wink or blow bubbles come later.
-            IReadOnlyList<WardrobeItem> items = Items(category, gender);
-            look[category] = items[chance.Next(category is "Eye" or "Mouth" or "Eyebrows" ? EverydayFaces : items.Count)].Name;
+            Choose("SelfTop", label => Has(label, "dress", "dungarees"));
+        }
+        else
+        {
+            string colour = Choose("Top").Split(' ')[0];
+            Choose(kind == 0 ? "Pants" : "Shorts", label => !Has(label, colour, "checked", "flowered", "long"));
         }
 
+        Choose("Shoes", label => !Has(label, "slippers"));
         return look;
+
+        string Choose(string category, Func<string, bool>? suits = null)
+        {
+            WardrobeItem[] items = [.. Items(category, gender).Where(item => suits?.Invoke(item.Label) ?? true)];
+            WardrobeItem chosen = items[chance.Pick(items.Length)];
+            look[category] = chosen.Name;
+            return chosen.Label;
+        }
     }
+
+    private static bool Has(string label, params string[] words) => label.Split(' ').Intersect(words).Any();
 
     private static List<WardrobeItem> List(string category, string gender)
     {

@@ -19,21 +19,14 @@ internal sealed class AnimationProps(Player player)
     {
         foreach (Prop prop in all)
         {
-            if (prop.Animation == animation && AssetsManager.IsThere &&
-                AssetsManager.instance.ParseAtlas(prop.Sheet + "Texture", prop.Sheet + "Xml") is { } atlas)
+            if (prop.Animation == animation && Signs.Sheet(prop.Sheet) is { } atlas)
             {
-                var thing = new SceneObject(prop.Name, player.Object)
-                {
-                    LocalScale = prop.Scale,
-                    LocalPosition = new Vector3(prop.Position, 0),
-                };
-                SpriteRenderer picture = thing.Add<SpriteRenderer>();
+                SpriteRenderer picture = Signs.Picture(prop.Name, player.Object, player.sortingLayerName, player.SortingOrder + prop.Order, prop.Position);
+                picture.Object.LocalScale = prop.Scale;
                 shown.Add((prop, picture));
                 Juggler.instance.add(new JugglerData(picture, atlas, prop.Frames + ".png", prop.Framerate, "") { loop = prop.Loop });
             }
         }
-
-        TakeOrder();
     }
 
     public void HideAll()
@@ -52,8 +45,8 @@ internal sealed class AnimationProps(Player player)
     {
         foreach ((Prop prop, SpriteRenderer picture) in shown)
         {
-            picture.Order = player.Body.Picture.Order + prop.Order;
-            picture.SortingLayer = player.Body.Picture.SortingLayer;
+            picture.Order = player.SortingOrder + prop.Order;
+            picture.SortingLayer = player.sortingLayerName;
         }
     }
 

@@ -17,14 +17,14 @@ internal sealed class BallWalk
         this.player = player;
         start = player.Object.LocalPosition;
         slot = player.Body["BallWalking", "Ball"]!;
-        slot.Sprite = AssetsManager.IsThere ? AssetsManager.instance.ParseAtlas("BallWalkingTexture", "BallWalkingXml")?["BallWalking.png"] : null;
+        slot.Sprite = Signs.Sheet("BallWalking")?["BallWalking.png"];
 
         // Previews have no id, and several may roll at a time.
         string id = player.isoID.Length > 0 ? player.isoID : Guid.NewGuid().ToString("N");
         walkKey = id + "BallWalking";
         turnKey = id + "BallRotating";
-        Roll();
-        Spin(0);
+        BallWalking();
+        BallRotating(0);
     }
 
     public void End()
@@ -38,7 +38,7 @@ internal sealed class BallWalk
         }
     }
 
-    private void Roll()
+    private void BallWalking()
     {
         SceneObject thing = player.Object;
         int direction = thing.LocalScale.X < 0 ? -1 : 1;
@@ -61,10 +61,11 @@ internal sealed class BallWalk
             thing.LocalScale = thing.LocalScale with { X = -thing.LocalScale.X };
         }
 
-        Roll();
+        BallWalking();
     }
 
-    private void Spin(float from) => Tweens.Start(turnKey, from, from + 45, 1, Ease.Linear, Place, () => Spin((from + 45) % 360), player);
+    private void BallRotating(float from) =>
+        Tweens.Start(turnKey, from, from + 45, 1, Ease.Linear, Place, () => BallRotating((from + 45) % 360), player);
 
     private void Place(float degrees)
     {

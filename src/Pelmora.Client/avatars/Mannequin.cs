@@ -5,18 +5,20 @@ namespace Pelmora.Client;
 /// <summary>A body that clothes hang on: a skeleton that moves, and the slots that ride on it.</summary>
 internal sealed class Mannequin
 {
-    /// <summary>Closed eyes and a laughing mouth lie over the usual ones, which would show through.</summary>
-    private static readonly (string Cover, string Covered)[] covers = [("EyesClosed", "Eye"), ("MouthLaught", "Mouth")];
-
-    private readonly BodyPlan plan;
     private readonly int[] bones;
     private readonly int head;
     private readonly HashSet<string> moving = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, float> tones = new(StringComparer.Ordinal);
     private readonly List<PuppetSlot> limbs = [];
+    private readonly Face face;
+    private readonly Skirt skirt;
+
+    /// <summary>Everybody stands about at a pace of their own, or a crowd would sway as one.</summary>
+    private readonly float breath = 0.85f + (0.3f * Random.Shared.NextSingle());
 
     public Mannequin(SceneObject owner, BodyPlan plan)
     {
-        this.plan = plan;
+        Plan = plan;
         SkeletonData data = plan.Skeleton.Value;
         Skeleton = new SkeletonPlayer(data) { DefaultMix = 0.2f };
         bones = [.. plan.Containers.Select(container => container.Bone is { } bone ? data.FindBone(bone) : -1)];
@@ -35,8 +37,12 @@ internal sealed class Mannequin
         }
 
         Picture.SetBounds(new Vector2(-4.2f, -2), new Vector2(4.2f, 6));
+        face = new Face(this);
+        skirt = new Skirt(data);
         Pose();
     }
+
+    public BodyPlan Plan { get; }
 
     public Puppet Picture { get; }
 
@@ -46,11 +52,11 @@ internal sealed class Mannequin
     public float HeadHeight => head < 0 ? 0 : Skeleton.Position(head).Y;
 
     public PuppetSlot? this[string category, string container] =>
-        plan.Find(category, container) is >= 0 and var slot ? Picture.Slots[slot] : null;
+        Plan.Find(category, container) is >= 0 and var slot ? Picture.Slots[slot] : null;
 
     public bool Shows(string category)
     {
-        foreach (int slot in plan.SlotsOf(category))
+        foreach (int slot in Plan.SlotsOf(category))
         {
             if (Picture.Slots[slot] is { Sprite: not null } or { Limb: not null })
             {
@@ -61,9 +67,13 @@ internal sealed class Mannequin
         return false;
     }
 
+    /// <summary>How light the colour is in which a category's item was drawn; 0 when its sheet doesn't tell.</summary>
+    public float ToneOf(string category) => tones.GetValueOrDefault(category);
+
     /// <summary>Lets time pass. Nobody sees what stands outside the view, so that isn't posed.</summary>
     public void Advance(float seconds, bool isSeen)
     {
+        Skeleton.Speed = Skeleton.Current?.Name == "stay" ? breath : 1;
         Skeleton.Advance(seconds, isSeen);
         foreach (PuppetSlot slot in limbs)
         {
@@ -72,6 +82,7 @@ internal sealed class Mannequin
 
         if (isSeen)
         {
+            face.Advance(seconds);
             Pose();
         }
     }
@@ -84,7 +95,9 @@ internal sealed class Mannequin
         {
             if (bones[i] >= 0)
             {
-                joints[i] = Placed(plan.Containers[i].Place * Skeleton.World(bones[i]));
+                BodyPlan.Container container = Plan.Containers[i];
+                Matrix3x2 place = container.Place * Skeleton.World(bones[i]);
+                joints[i] = Placed(container.Swings ? skirt.Hang(Skeleton, place) : place);
             }
         }
     }
@@ -101,6 +114,11 @@ internal sealed class Mannequin
             }
 
             slot.Sprite = sprite;
+            if (int.TryParse((string?)piece.Attribute("tone"), out int tone))
+            {
+                tones[category] = tone / 255f;
+            }
+
             if (int.TryParse((string?)piece.Attribute("framerate"), out int framerate) && framerate > 0)
             {
                 moving.Add(category);
@@ -108,7 +126,7 @@ internal sealed class Mannequin
             }
         }
 
-        Cover();
+        face.Refresh();
     }
 
     /// <summary>Hangs a thing with bones of its own into a slot.</summary>
@@ -125,7 +143,8 @@ internal sealed class Mannequin
     public void Clear(string category)
     {
         bool moves = moving.Remove(category);
-        foreach (int index in plan.SlotsOf(category))
+        tones.Remove(category);
+        foreach (int index in Plan.SlotsOf(category))
         {
             PuppetSlot slot = Picture.Slots[index];
             if (moves)
@@ -143,12 +162,12 @@ internal sealed class Mannequin
             slot.Shift = ColorShift.Neutral;
         }
 
-        Cover();
+        face.Refresh();
     }
 
     public void Colour(string category, Func<ColorShift, ColorShift> change)
     {
-        foreach (int slot in plan.SlotsOf(category))
+        foreach (int slot in Plan.SlotsOf(category))
         {
             Picture.Slots[slot].Shift = change(Picture.Slots[slot].Shift);
         }
@@ -159,7 +178,7 @@ internal sealed class Mannequin
     {
         foreach (string category in moving)
         {
-            foreach (int slot in plan.SlotsOf(category))
+            foreach (int slot in Plan.SlotsOf(category))
             {
                 Juggler.instance.purge(Picture.Slots[slot]);
             }
@@ -170,18 +189,7 @@ internal sealed class Mannequin
 
     private Matrix3x2 Placed(Matrix3x2 place)
     {
-        place.Translation += plan.Shift;
+        place.Translation += Plan.Shift;
         return place;
-    }
-
-    private void Cover()
-    {
-        foreach ((string cover, string covered) in covers)
-        {
-            if (this[covered, "Head"] is { } slot)
-            {
-                slot.IsHidden = this[cover, "Head"]!.Sprite is not null;
-            }
-        }
     }
 }

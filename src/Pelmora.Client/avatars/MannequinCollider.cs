@@ -1,11 +1,13 @@
 namespace Pelmora.Client;
 
-/// <summary>Takes taps on head and torso, wherever the movement has brought them.</summary>
+/// <summary>Takes taps on head and torso, wherever the movement has brought them, or on the pumpkin that hides them.</summary>
 internal sealed class MannequinCollider : Collider
 {
     public Mannequin? Body { get; set; }
 
-    public override bool Contains(Vector2 local) => Touches("Head", round: true, local) || Touches("Body", round: false, local);
+    public override bool Contains(Vector2 local) => Body is { Picture.IsHidden: true }
+        ? Vector2.Distance(local, Player.PumpkinMiddle) <= Player.PumpkinMiddle.Y
+        : Touches("Head", round: true, local) || Touches("Body", round: false, local);
 
     private bool Touches(string container, bool round, Vector2 local)
     {

@@ -16,10 +16,12 @@ internal sealed class NamePlate
     {
         this.player = player;
         holder = new SceneObject("playerNameAboveContainer", player.Object) { ActiveSelf = false };
-        board = Picture("playerNameAbove", new Vector2(-1.24f, 0), 0);
-        name = Text(new Vector2(-0.02f, 0.36f), Alignment.MiddleCenter, 1);
-        gender = Text(new Vector2(-1.08f, 0.88f), Alignment.MiddleLeft, 2);
-        badge = Picture("vip", new Vector2(0.7f, 0.65f), 1);
+        board = Signs.Picture("playerNameAbove", holder, "Nickname", 0, new Vector2(-1.24f, 0));
+        badge = Signs.Picture("vip", holder, "Nickname", 1, new Vector2(0.7f, 0.65f));
+        name = Signs.Text("playerNameAboveText", holder, "Nickname", 1, new Vector2(-0.02f, 0.36f), 0.13f, 20, ink);
+        gender = Signs.Text("playerGenderAboveText", holder, "Nickname", 2, new Vector2(-1.06f, 0.84f), 0.13f, 20, ink);
+        gender.Anchor = Alignment.MiddleLeft;
+        name.Bold = gender.Bold = true;
     }
 
     public void Show(bool show)
@@ -28,6 +30,7 @@ internal sealed class NamePlate
         if (show)
         {
             holder.LocalPosition = new Vector3(0, player.Body.HeadHeight + 2.5f, -1);
+            holder.Rotation = -player.Object.Rotation * player.orientationState;
             Turn();
             Refresh();
         }
@@ -41,35 +44,13 @@ internal sealed class NamePlate
             return;
         }
 
-        Atlas? atlas = AssetsManager.instance.ParseAtlas("PlayerNameTexture", "PlayerNameXml");
+        Atlas? atlas = Signs.Sheet("PlayerName");
         board.Sprite = atlas?[player.subscription.Count > 0 ? "Gold.png" : "Normal.png"];
         badge.Sprite = player.vip - GameManager.instance.m_time >= 1 ? atlas?["VIP.png"] : null;
-        name.Text = player.nickname;
+        Signs.Write(name, player.nickname, 2.1f);
         gender.Text = player.gender.Length > 0 ? LocalizationManager.instance.GetLocalizedValue(player.gender) : "";
     }
 
     /// <summary>Keeps the plate readable over a mirrored avatar.</summary>
     public void Turn() => holder.LocalScale = new Vector2(2 * player.orientationState, 2);
-
-    private SpriteRenderer Picture(string called, Vector2 at, int order)
-    {
-        SpriteRenderer picture = new SceneObject(called, holder) { LocalPosition = new Vector3(at, 0) }.Add<SpriteRenderer>();
-        picture.SortingLayer = "Nickname";
-        picture.Order = order;
-        return picture;
-    }
-
-    private WorldText Text(Vector2 at, Alignment anchor, int order)
-    {
-        WorldText text = new SceneObject("playerNameAboveText", holder) { LocalPosition = new Vector3(at, 0) }.Add<WorldText>();
-        text.Font = Font.Load("Fonts/NotoMono-Regular");
-        text.CharacterSize = 0.13f;
-        text.FontSize = 20;
-        text.Bold = true;
-        text.Color = ink;
-        text.Anchor = anchor;
-        text.SortingLayer = "Nickname";
-        text.Order = order;
-        return text;
-    }
 }

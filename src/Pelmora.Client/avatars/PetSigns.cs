@@ -3,7 +3,12 @@ namespace Pelmora.Client;
 /// <summary>What floats about a pet: its name, how it feels, and how far it has learnt a trick.</summary>
 internal sealed class PetSigns
 {
+    private static int count;
+
     private readonly AnthroPet pet;
+
+    // Pets in windows have no id that could tell their tweens apart.
+    private readonly string key = "emotion" + ++count;
     private readonly SceneObject plate;
     private readonly WorldText name;
     private readonly SceneObject progress;
@@ -16,37 +21,27 @@ internal sealed class PetSigns
     {
         this.pet = pet;
         plate = new SceneObject("petNameAboveContainer", pet.Object) { ActiveSelf = false };
-        SpriteRenderer board = Picture("petNameAbove", plate, "Nickname", 0);
-        board.Object.LocalPosition = new Vector3(-2.21f, 2.48f, 0);
-        board.Sprite = Sheet("PetName")?["PetName.png"];
-        name = new SceneObject("petNameAboveText", board.Object) { LocalPosition = new Vector3(2.2f, 0.92f, 0) }.Add<WorldText>();
-        name.Font = Font.Load("Fonts/NotoMono-Regular");
-        name.CharacterSize = 0.34f;
-        name.FontSize = 18;
+        SpriteRenderer board = Signs.Picture("petNameAbove", plate, "Nickname", 0, new Vector2(-2.21f, 2.48f));
+        board.Sprite = Signs.Sheet("PetName")?["PetName.png"];
+        name = Signs.Text("petNameAboveText", board.Object, "Nickname", 1, new Vector2(2.2f, 0.92f), 0.34f, 18, Color.Hex(0x010F57));
         name.Bold = true;
-        name.Color = Color.Hex(0x010F57);
-        name.SortingLayer = "Nickname";
-        name.Order = 1;
 
         progress = new SceneObject("progressContainer", pet.Object) { ActiveSelf = false, LocalPosition = new Vector3(0, -0.6f, 0) };
-        bar = Picture("progress", progress, "Progress", 0);
-        emotion = Picture("emotion", pet.Object, "Progress", 1);
-        emotion.Object.LocalPosition = new Vector3(-0.57f, 3, 0);
+        bar = Signs.Picture("progress", progress, "Progress", 0);
+        emotion = Signs.Picture("emotion", pet.Object, "Progress", 1, new Vector2(-0.57f, 3));
         Turn();
     }
 
-    private string Key => "Sad" + pet.isoID;
-
     public void ShowName(bool show)
     {
-        name.Text = pet.nickname;
+        Signs.Write(name, pet.nickname, 3.9f);
         plate.ActiveSelf = show;
     }
 
     public void ShowEmotion(string feeling)
     {
         emotionHiding?.Stop();
-        emotion.Sprite = Sheet("EmotionsPet")?[feeling + ".png"];
+        emotion.Sprite = Signs.Sheet("EmotionsPet")?[feeling + ".png"];
         emotion.Object.Rotation = 0;
         Rock(30);
         emotionHiding = pet.StartRoutine(HideEmotion());
@@ -56,12 +51,9 @@ internal sealed class PetSigns
     {
         progressHiding?.Stop();
         progress.ActiveSelf = true;
-        if (Sheet("ProgressPet")?[step + ".png"] is { } picture)
+        if (Signs.Sheet("ProgressPet")?[step + ".png"] is { } picture)
         {
-            Vector2 scale = Vector2.One / Vector2.Max(Vector2.Abs(pet.Object.WorldScale), new Vector2(0.001f));
-            bar.Sprite = picture;
-            bar.Object.LocalScale = scale;
-            bar.Object.LocalPosition = new Vector3((picture.Pivot - new Vector2(0.5f)) * picture.Units * scale, 0);
+            Signs.Centre(bar, picture, Signs.Regardless(pet.Object, 1));
         }
 
         progressHiding = pet.StartRoutine(HideProgressLater());
@@ -76,23 +68,13 @@ internal sealed class PetSigns
         progress.LocalScale = new Vector2(pet.orientationState, 1);
     }
 
-    private static Atlas? Sheet(string name) => AssetsManager.instance.ParseAtlas(name + "Texture", name + "Xml");
-
-    private static SpriteRenderer Picture(string called, SceneObject parent, string layer, int order)
-    {
-        SpriteRenderer picture = new SceneObject(called, parent).Add<SpriteRenderer>();
-        picture.SortingLayer = layer;
-        picture.Order = order;
-        return picture;
-    }
-
     private void Rock(float to) =>
-        Tweens.Start(Key, emotion.Object.Rotation, to, 0.25, Ease.Linear, angle => emotion.Object.Rotation = angle, () => Rock(30 - to), pet);
+        Tweens.Start(key, emotion.Object.Rotation, to, 0.25, Ease.Linear, angle => emotion.Object.Rotation = angle, () => Rock(30 - to), pet);
 
     private IEnumerator HideEmotion()
     {
         yield return Wait.Seconds(5);
-        Tweens.Stop(Key);
+        Tweens.Stop(key);
         emotion.Sprite = null;
     }
 

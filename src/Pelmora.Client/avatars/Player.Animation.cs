@@ -56,13 +56,10 @@ public sealed partial class Player
     private BallWalk? ballWalk;
     private bool looping;
 
-    /// <summary>
-    /// Starts a movement, with its face and its things. Asking for the present one changes nothing; nor does a name that the avatar
-    /// doesn't know.
-    /// </summary>
-    public void play(string name, bool loop)
+    /// <summary>A movement comes with its face and its things.</summary>
+    public override void play(string name, bool loop)
     {
-        if (name == animState || !body.Skeleton.Data.HasAnimation(name))
+        if (name == animState || !playerAnimation.Data.HasAnimation(name))
         {
             return;
         }
@@ -75,7 +72,7 @@ public sealed partial class Player
         }
         else
         {
-            body.Skeleton.Play(name, loop && !oneShots.Contains(name));
+            playerAnimation.Play(name, loop && !oneShots.Contains(name));
         }
 
         if (isoID.Length > 0 && isoID == GameManager.user_id && name is "danceMaid" or "danceTobbo" or "danceNirra")
@@ -134,10 +131,10 @@ public sealed partial class Player
             Log.Warn($"{name} begins without {item}");
         }
 
-        body.Skeleton.Play(name, loop);
+        playerAnimation.Play(name, loop);
     }
 
-    private void animEvent(string name)
+    private protected override void animEvent(string name)
     {
         switch (name)
         {
@@ -148,10 +145,10 @@ public sealed partial class Player
                 play("sitBreathe", true);
                 break;
             case "startTea":
-                body["AnimInHandBack", "WristFront"]?.Limb?.Player.Play("0", false);
+                Body["AnimInHandBack", "WristFront"]?.Limb?.Player.Play("0", false);
                 break;
             case "startCracker":
-                body["AnimInHand", "WristBack"]?.Limb?.Player.Play("0", false);
+                Body["AnimInHand", "WristBack"]?.Limb?.Player.Play("0", false);
                 break;
             case "newYearCrackerEnded":
                 removeClothes("AnimInHand", true);

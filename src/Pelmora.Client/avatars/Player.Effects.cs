@@ -3,6 +3,8 @@ namespace Pelmora.Client;
 /// <summary>The one passing effect that an avatar can have: it is bigger, smaller, or a pumpkin.</summary>
 public sealed partial class Player
 {
+    internal static readonly Vector2 PumpkinMiddle = new(0, 0.73f);
+
     private SpriteRenderer? pumpkin;
     private Vector2 oldScale;
     private float elapsedTimeCheckEffect;
@@ -71,28 +73,29 @@ public sealed partial class Player
         pumpkin = null;
         if (!show)
         {
-            body.Picture.IsHidden = false;
+            Body.Picture.IsHidden = false;
         }
-        else if (AssetsManager.instance.ParseAtlas("PumpkinsTexture", "PumpkinsXml")?[pumpkinName + ".png"] is { } picture)
+        else if (Signs.Sheet("Pumpkins")?[pumpkinName + ".png"] is { } picture)
         {
-            Vector2 size = picture.Units;
-            var thing = new SceneObject("Pumpkin", Object)
-            {
-                Tag = Object.Tag,
-                LocalPosition = new Vector3((picture.Pivot - new Vector2(0.5f)) * size + new Vector2(0, 0.73f), 0),
-            };
-            pumpkin = thing.Add<SpriteRenderer>();
-            pumpkin.Sprite = picture;
-            pumpkin.SortingLayer = body.Picture.SortingLayer;
-            pumpkin.Order = body.Picture.Order + 3;
+            pumpkin = Signs.Picture("Pumpkin", Object, sortingLayerName, SortingOrder + 3);
+            Signs.Centre(pumpkin, picture, Vector2.One, PumpkinMiddle);
             play("stay", true);
-            body.Picture.IsHidden = true;
+            Body.Picture.IsHidden = true;
         }
     }
 
     private static float FactorOf(string name) => name switch { "C_Increase" => 1.2f, "C_Decrease" => 0.8f, _ => 1 };
 
     private static bool IsPumpkin(string name) => name is "PumpkinCat" or "PumpkinAngry" or "PumpkinScared";
+
+    private void SortPumpkin()
+    {
+        if (pumpkin.Exists())
+        {
+            pumpkin.SortingLayer = sortingLayerName;
+            pumpkin.Order = SortingOrder + 3;
+        }
+    }
 
     private void CountEffect(float seconds)
     {

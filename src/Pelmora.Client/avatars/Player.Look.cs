@@ -20,11 +20,11 @@ public sealed partial class Player
         clts.Remove("Price");
         if (deleteOldWeared)
         {
-            dresser.LeaveAllBut(clts);
+            Dresser.LeaveAllBut(clts);
         }
 
         correctClothes(clts);
-        yield return dresser.Dress(callback);
+        yield return Dresser.Dress(callback);
         if (rePrepareAnim && animState.Length > 0)
         {
             string current = animState;
@@ -34,9 +34,6 @@ public sealed partial class Player
     }
 
     public IEnumerator Wear(Json clts, bool deleteOldWeared) => Wear(Look.From(clts), deleteOldWeared, true);
-
-    /// <summary>Takes a category off at once, and out of the look too if told so.</summary>
-    public void removeClothes(string category, bool deleteFromDictionary) => dresser.Remove(category, deleteFromDictionary);
 
     /// <summary>What cannot be worn together gives way to the new look, which is then merged into the worn one.</summary>
     public void correctClothes(Look clts)
@@ -92,7 +89,7 @@ public sealed partial class Player
             Leave("Shorts", "SwimsuitBottom", "Socks");
         }
 
-        dresser.Choose(clts);
+        Dresser.Choose(clts);
 
         bool Has(string category) => clts.ContainsKey(category);
 
@@ -102,7 +99,7 @@ public sealed partial class Player
         {
             foreach (string category in categories)
             {
-                dresser.Leave(category);
+                Dresser.Leave(category);
             }
         }
     }
@@ -110,7 +107,9 @@ public sealed partial class Player
     /// <summary>Tints a category and remembers the tint in the look.</summary>
     public void SetColor(string category, Color color, bool useOverlay)
     {
-        body.Colour(category, shift => shift with { Tint = color.WithAlpha(1), Overlay = useOverlay });
+        // Half grey is "no tint", so there the item keeps its own colour.
+        float tone = color.ToHex() == grey.ToHex() ? 0 : Body.ToneOf(category);
+        Body.Colour(category, shift => shift with { Tint = color.WithAlpha(1), Overlay = useOverlay, Tone = tone });
         if (!m_clothes.TryGetValue(category, out string[]? entry))
         {
             return;
@@ -132,7 +131,7 @@ public sealed partial class Player
     /// <summary>Sets "_Hue", "_Brightness", "_Contrast" or "_Saturation" of a category and remembers it in the look.</summary>
     public void SetPalitre(string category, float value, string field)
     {
-        body.Colour(category, shift => Change(shift, field, value) with { Overlay = true });
+        Body.Colour(category, shift => Change(shift, field, value) with { Overlay = true });
         if (!m_clothes.TryGetValue(category, out string[]? entry))
         {
             return;
@@ -154,7 +153,7 @@ public sealed partial class Player
     }
 
     /// <summary>Shows a category in its own colours; the look keeps its settings.</summary>
-    public void ResetShader(string category) => body.Colour(category, _ => ColorShift.Neutral);
+    public void ResetShader(string category) => Body.Colour(category, _ => ColorShift.Neutral);
 
     public Color GetColor(string category) =>
         m_clothes.TryGetValue(category, out string[]? entry) && entry.Length > 1 ? Color.Parse(entry[1]) ?? grey : grey;
@@ -180,8 +179,9 @@ public sealed partial class Player
         _ => shift,
     };
 
+    /// <summary>Looks come from other players: what is no number, or beyond any picker, counts as 0.</summary>
     private static float Number(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) && float.IsFinite(value) ? value : 0;
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) && Math.Abs(value) <= 1000 ? value : 0;
 
     /// <summary>A body needs something below a top, and above trousers: the default look of its gender has it.</summary>
     private void AddDefault(Look clts, string category)

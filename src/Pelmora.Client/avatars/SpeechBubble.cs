@@ -29,21 +29,12 @@ internal sealed class SpeechBubble
         board.SortingLayer = "Dialogue";
         board.Mode = DrawMode.Sliced;
         board.Sprite = BubbleSprite.Shared;
-        tip = new SceneObject("chatAboveTip", chat).Add<SpriteRenderer>();
-        tip.SortingLayer = "Dialogue";
+        tip = Signs.Picture("chatAboveTip", chat, "Dialogue", 2);
         tip.Sprite = BubbleSprite.Tip;
-        text = new SceneObject("chatAboveText", chat).Add<WorldText>();
-        text.SortingLayer = "Dialogue";
-        text.Font = Font.Load("Fonts/NotoMono-Regular");
-        text.CharacterSize = 0.28f;
-        text.FontSize = 18;
-        text.Color = Color.Hex(0x010F57);
-        text.Anchor = Alignment.MiddleCenter;
+        text = Signs.Text("chatAboveText", chat, "Dialogue", 2, default, 0.28f, 18, Color.Hex(0x010F57));
 
         holder = new SceneObject("stickerAboveContainer", player.Object) { ActiveSelf = false };
-        sticker = new SceneObject("stickerAbove", holder).Add<SpriteRenderer>();
-        sticker.SortingLayer = "Dialogue";
-        sticker.Order = 2;
+        sticker = Signs.Picture("stickerAbove", holder, "Dialogue", 2);
     }
 
     /// <summary>Breaks a text into lines of about twice the square root of its length, at spaces where there are some.</summary>
@@ -51,9 +42,11 @@ internal sealed class SpeechBubble
     {
         if (said.Length > Longest)
         {
-            said = said[..Longest] + "...";
+            said = said[..(char.IsLowSurrogate(said[Longest]) ? Longest - 1 : Longest)] + "...";
         }
 
+        // With line breaks of their own, people could blow a bubble up over the whole screen.
+        said = said.ReplaceLineEndings(" ");
         if (said.Length < 16)
         {
             return said;
@@ -76,7 +69,7 @@ internal sealed class SpeechBubble
             }
             else if (folded.Length - i >= 20)
             {
-                folded.Insert(i, '\n');
+                folded.Insert(char.IsLowSurrogate(folded[i]) ? i + 1 : i, '\n');
             }
         }
 
@@ -87,8 +80,7 @@ internal sealed class SpeechBubble
     {
         text.Text = Fold(said).Replace("\n ", "\n", StringComparison.Ordinal);
         board.Size = text.Size + Vector2.One;
-        board.Order = player.Body.Picture.Order + 1;
-        tip.Order = text.Order = player.Body.Picture.Order + 2;
+        TakeOrder();
         tip.Object.LocalPosition = new Vector3(0, BubbleSprite.TipOverlap - ((board.Size.Value.Y + tip.Sprite!.Units.Y) / 2), 0);
         float height = board.Size.Value.Y * Scale().Y;
         Show(chat, height / 2);
@@ -96,20 +88,16 @@ internal sealed class SpeechBubble
 
     public void ShowSticker(string index, string pack)
     {
-        string sheet = pack == "Lamb" ? "StickersLamb" : "Stickers";
-        if (AssetsManager.instance.ParseAtlas(sheet + "Texture", sheet + "Xml")?[index + ".png"] is not { } picture)
+        if (Signs.Sheet(pack == "Lamb" ? "StickersLamb" : "Stickers")?[index + ".png"] is not { } picture)
         {
             // Other players may have stickers that this game doesn't know yet.
             Hide();
             return;
         }
 
-        sticker.Sprite = picture;
-        Vector2 scale = new Vector2(0.5f) / Vector2.Max(Vector2.Abs(player.Object.WorldScale), new Vector2(0.001f));
-        Vector2 size = picture.Units * scale;
-        sticker.Object.LocalScale = scale;
-        sticker.Object.LocalPosition = new Vector3((picture.Pivot - new Vector2(0.5f)) * size, 0);
-        Show(holder, size.Y / 2);
+        Vector2 scale = Signs.Regardless(player.Object, 0.5f);
+        Signs.Centre(sticker, picture, scale);
+        Show(holder, picture.Units.Y * scale.Y / 2);
     }
 
     public void Hide()
@@ -120,6 +108,13 @@ internal sealed class SpeechBubble
         holder.ActiveSelf = false;
     }
 
+    /// <summary>The bubble of whoever stands in front lies on top.</summary>
+    public void TakeOrder()
+    {
+        board.Order = player.SortingOrder + 1;
+        tip.Order = text.Order = player.SortingOrder + 2;
+    }
+
     /// <summary>Keeps what is said readable over a mirrored avatar.</summary>
     public void Turn()
     {
@@ -128,7 +123,7 @@ internal sealed class SpeechBubble
     }
 
     /// <summary>Bubbles have one size on the screen, however large the avatar is.</summary>
-    private Vector2 Scale() => new Vector2(Size) / Vector2.Max(Vector2.Abs(player.Object.WorldScale), new Vector2(0.001f));
+    private Vector2 Scale() => Signs.Regardless(player.Object, Size);
 
     private void Show(SceneObject shown, float halfHeight)
     {
@@ -138,10 +133,10 @@ internal sealed class SpeechBubble
         shown.Rotation = -player.Object.Rotation * player.orientationState;
         float from = player.Body.HeadHeight + 2;
         Tweens.Start(key, from, from + 0.5f + halfHeight, Rise, Ease.Linear, y => shown.LocalPosition = new Vector3(0, y, -1), owner: player);
-        hiding = player.StartRoutine(HideLater());
+        hiding = player.StartRoutine(hideAboveTextOrSticker());
     }
 
-    private IEnumerator HideLater()
+    private IEnumerator hideAboveTextOrSticker()
     {
         yield return Wait.Seconds(5);
         Hide();

@@ -56,4 +56,10 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 public readonly record struct ColorShift(Color Tint, float Hue, float Brightness, float Contrast, float Saturation, bool Overlay)
 {
     public static readonly ColorShift Neutral = new(new Color(0.5f, 0.5f, 0.5f), 0, 0, 1, 1, false);
+
+    /// <summary>
+    /// How light the picture's main colour is, above 0. The picture is then washed out before it is tinted, so that this colour
+    /// becomes a middle grey: red cloth dyed blue is blue. 0 tints it as it is.
+    /// </summary>
+    public float Tone { get; init; }
 }

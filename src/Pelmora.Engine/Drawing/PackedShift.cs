@@ -10,6 +10,7 @@ internal readonly struct PackedShift
 
     public static readonly PackedShift None = new(ColorShift.Neutral);
 
+    /// <summary>The tone stands in the place of its alpha.</summary>
     public readonly uint Tint;
 
     /// <summary>0 when the shift changes nothing, else the way of tinting in the second byte.</summary>
@@ -22,7 +23,7 @@ internal readonly struct PackedShift
     {
         if (shift != ColorShift.Neutral)
         {
-            Tint = shift.Tint.ToBytes();
+            Tint = shift.Tint.WithAlpha(Math.Clamp(shift.Tone, 0, 0.98f)).ToBytes();
             Kind = shift.Overlay ? 2u << 8 : 1u << 8;
             Parts = Half(shift.Hue) | (Half(shift.Brightness) << 16) | (Half(shift.Contrast) << 32) | (Half(shift.Saturation) << 48);
         }

@@ -54,6 +54,11 @@ public sealed class Puppet : Drawable
             {
                 shown.Add(slot.Sprite.Texture);
             }
+
+            if (slot.Limb is not null)
+            {
+                shown.Add(slot.Limb.Atlas.Texture);
+            }
         }
     }
 

@@ -58,7 +58,7 @@ internal static class Shaders
     private const string ShiftOutputs = """
         flat out vec4 red;
         flat out vec4 green;
-        flat out vec3 blue;
+        flat out vec4 blue;
         flat out vec3 twiceTint;
         """;
 
@@ -66,7 +66,7 @@ internal static class Shaders
     private const string PrepareShift = """
         red = vec4(1.0, 0.0, 0.0, 0.0);
         green = vec4(0.0, 1.0, 0.0, 0.0);
-        blue = vec3(0.0, 0.0, 1.0);
+        blue = vec4(0.0, 0.0, 1.0, 0.0);
         twiceTint = vec3(1.0);
         int way = int(kind.y * 255.0 + 0.5);
         if (way != 0) {
@@ -81,7 +81,7 @@ internal static class Shaders
             float contrast = shift.z;
             red.xyz = contrast * mix(grey, r, shift.w);
             green.xyz = contrast * mix(grey, g, shift.w);
-            blue = contrast * mix(grey, b, shift.w);
+            blue = vec4(contrast * mix(grey, b, shift.w), tint.a);
             red.w = contrast * shift.y + 0.5 * (1.0 - contrast);
             green.w = way == 2 ? 1.0 : 0.0;
             twiceTint = 2.0 * tint.rgb;
@@ -89,10 +89,15 @@ internal static class Shaders
         """;
 
     private const string Shift = """
+        if (blue.w > 0.0) {
+            float own = dot(c.rgb, vec3(0.299, 0.587, 0.114));
+            float tone = blue.w * c.a;
+            c.rgb = vec3(own < tone ? 0.53 * own / blue.w : 0.53 * c.a + 0.47 * (own - tone) / max(1.0 - blue.w, 0.25));
+        }
         vec3 dark = min(c.rgb * twiceTint, c.aaa);
         vec3 light = c.aaa - (c.aaa - c.rgb) * (2.0 - twiceTint);
         vec3 tinted = mix(dark, light, step(0.5 * c.aaa, c.rgb) * green.w);
-        vec3 turned = vec3(dot(red.xyz, tinted), dot(green.xyz, tinted), dot(blue, tinted)) + red.w * c.a;
+        vec3 turned = vec3(dot(red.xyz, tinted), dot(green.xyz, tinted), dot(blue.xyz, tinted)) + red.w * c.a;
         c.rgb = clamp(turned, vec3(0.0), c.aaa);
         """;
 

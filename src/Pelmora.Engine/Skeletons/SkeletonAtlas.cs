@@ -8,19 +8,19 @@ public sealed class SkeletonAtlas
 {
     private readonly Dictionary<string, Region> regions = new(StringComparer.Ordinal);
 
-    private SkeletonAtlas()
-    {
-    }
+    private SkeletonAtlas(Texture texture) => Texture = texture;
 
     /// <summary>A cut-out; the place brings it onto its untrimmed picture, whose middle is the origin, in pixels.</summary>
     private sealed record Region(Sprite Sprite, Matrix3x2 Place, Vector2 Whole);
+
+    public Texture Texture { get; }
 
     public int Count => regions.Count;
 
     /// <summary>Reads an atlas text of one page; null for a damaged one, with a log line that names it.</summary>
     public static SkeletonAtlas? Read(string text, Texture texture, string name)
     {
-        var atlas = new SkeletonAtlas();
+        var atlas = new SkeletonAtlas(texture);
         try
         {
             // The first line is the page's file; what follows it up to the first picture's name says nothing about the pictures.

@@ -60,6 +60,28 @@ public sealed class BodyTests : AvatarTest
     }
 
     [Fact]
+    public void A_skirt_stays_on_the_waist_and_goes_with_the_knees()
+    {
+        Player.play("sit", false);
+        Run(1);
+        Matrix3x2 torso = Player.Body.Picture.Joints[Player.Body["Shorts", "Body"]!.Joint];
+        Matrix3x2 skirt = Player.Body.Picture.Joints[Player.Body["Shorts", "Skirt"]!.Joint];
+        Vector2 Away(float x, float y) => Vector2.Transform(new Vector2(x, y), skirt) - Vector2.Transform(new Vector2(x, y), torso);
+        Near(Vector2.Zero, Away(3, 2.88f));
+        Near(Vector2.Zero, Away(3.6f, 2.88f));
+        Assert.True(Away(3.3f, 2.1f) is { X: > 0.25f, Y: > 0.1f });
+    }
+
+    [Fact]
+    public void A_long_name_stays_on_its_plate()
+    {
+        Player.nickname = new string('W', 30);
+        Player.showPlayerName(true);
+        WorldText name = Player.Object.Find("playerNameAboveContainer")!.Find("playerNameAboveText")!.Get<WorldText>()!;
+        Assert.InRange(name.Size.X * name.Object.LocalScale.X, 2, 2.2f);
+    }
+
+    [Fact]
     public void A_mirrored_avatar_says_things_readably()
     {
         Player.showText("Hello");

@@ -107,6 +107,8 @@ public sealed class MoveTests : AvatarTest
     [InlineData("sixteen letters!", "sixteen letters!")]
     [InlineData("twenty-one letters or", "twenty-one\n letters or")]
     [InlineData("aaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaa", "aaaaaaaaaaaa\naaaaaaaaaaaaaaaaaaaaaaaa")]
+    [InlineData("a\n\n\r\nb", "a   b")]
+    [InlineData("aaaaaaaaaaa😀aaaaaaaaaaaaaaaaaaaaaaa", "aaaaaaaaaaa😀\naaaaaaaaaaaaaaaaaaaaaaa")]
     public void Long_sayings_are_folded(string said, string expected) => Assert.Equal(expected, SpeechBubble.Fold(said));
 
     [Theory]

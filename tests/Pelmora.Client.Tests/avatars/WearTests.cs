@@ -82,6 +82,58 @@ public sealed class WearTests : AvatarTest
     }
 
     [Fact]
+    public void The_old_clothes_stay_on_until_the_last_choice_is_there()
+    {
+        foreach (string item in (string[])["TopA", "HatA", "Dress"])
+        {
+            Put(item, "Body Head");
+        }
+
+        Until(Wear(("Top", "TopA")));
+        host.Held["Dress.crn"] = true;
+        Routine hat = Wear(("Hat", "HatA"));
+        Routine dress = Wear(("SelfTop", "Dress"));
+        Until(hat);
+        Assert.True(Player.Body.Shows("Top"));
+        host.Held.Clear();
+        Until(dress);
+        Assert.False(Player.Body.Shows("Top"));
+        Assert.Equal("Dress", Shown("SelfTop"));
+    }
+
+    [Theory]
+    [InlineData("3060F0", 0.8f)]
+    [InlineData("808080", 0)]
+    [InlineData("0", 0)]
+    public void A_dye_replaces_the_colour_that_an_item_was_drawn_in(string colour, float tone)
+    {
+        Put("TopA", "Body", "tone=\"204\"");
+        Until(Player.StartRoutine(Player.Wear(new Look { ["Top"] = ["TopA", colour, "1"] }, false, true)));
+        Assert.Equal(tone, Player.Body["Top", "Body"]!.Shift.Tone);
+    }
+
+    [Theory]
+    [InlineData("Head Lids", true)]
+    [InlineData("Head", false)]
+    public void Eyes_blink_if_they_have_lids(string pieces, bool blinks)
+    {
+        Put("Blue", pieces);
+        Until(Wear(("Eye", "Blue")));
+        Player.play("stay", true);
+        int closed = 0;
+        for (int i = 0; i < 400; i++)
+        {
+            Frame.Step(0.03);
+            closed += Player.Body["Eye", "Head"]!.IsHidden ? 1 : 0;
+        }
+
+        Assert.InRange(closed, blinks ? 4 : 0, blinks ? 40 : 0);
+        Player.play("hug", false);
+        Run(0.5);
+        Assert.Equal(blinks, Player.Body["Eye", "Head"]!.IsHidden);
+    }
+
+    [Fact]
     public void What_is_missing_or_oddly_named_is_left_out()
     {
         Put("HatA", "Head");
@@ -89,7 +141,7 @@ public sealed class WearTests : AvatarTest
         Assert.Equal("HatA", Shown("Hat"));
         Assert.False(Player.Body.Shows("Top") || Player.Body.Shows("Glasses"));
         Assert.DoesNotContain(host.Asked, name => name.Contains("secret", StringComparison.Ordinal) || name.Contains("Away", StringComparison.Ordinal));
-        Assert.Contains(Lines, line => line.Contains("odd name", StringComparison.Ordinal));
+        Assert.Contains(Lines, line => line.Contains("left out: ../../secret", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -113,6 +165,11 @@ public sealed class WearTests : AvatarTest
         Run(0.5);
         Assert.True(Player.Body["InHand", "WristFront"]!.Limb!.Player.IsComplete);
         Assert.False(Player.Body["InHand", "WristBack"]!.Limb!.Player.IsComplete);
+
+        // What is in a hand must not be given back as unused.
+        var shown = new HashSet<Texture>();
+        Player.Body.Picture.AddTextures(shown);
+        Assert.Contains(AssetsManager.instance.getTexture("texture_player_B")!, shown);
     }
 
     [Fact]
@@ -177,10 +234,10 @@ public sealed class WearTests : AvatarTest
         host.Files.Keys.First(file => file.EndsWith(".crn", StringComparison.Ordinal) &&
             AssetsManager.instance.getTexture("texture_player_" + file[..^4]) == (Player.Body[category, "Head"] ?? Player.Body[category, "Body"])!.Sprite!.Texture)[..^4]));
 
-    private void Put(string item, string containers)
+    private void Put(string item, string containers, string extra = "")
     {
         host.Files[item + ".crn"] = pixel;
         host.Put(item + ".xml", "<TextureAtlas>" + string.Concat(containers.Split(' ').Select(name =>
-            $"<SubTexture name=\"{name}.png\" x=\"0\" y=\"0\" width=\"1\" height=\"1\" frameX=\"0\" frameY=\"0\" frameHeight=\"1\"/>")) + "</TextureAtlas>");
+            $"<SubTexture name=\"{name}.png\" x=\"0\" y=\"0\" width=\"1\" height=\"1\" frameX=\"0\" frameY=\"0\" frameHeight=\"1\" {extra}/>")) + "</TextureAtlas>");
     }
 }

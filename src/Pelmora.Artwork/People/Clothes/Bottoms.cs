@@ -11,27 +11,34 @@ public static class Bottoms
         Trousers("Wide trousers", 1.95f, 2, false),
         Trousers("Cropped trousers", 1.45f, 1, true),
         .. Ensembles.MorePants,
+        .. Tailoring.Trousers,
     ]);
 
     public static readonly Rack Shorts = new(Palette.Cloth,
     [
-        new Cut("Skirt", item => Legwear.Skirt(item, 483, 16, item.Pick(4)), "GenF"),
-        Rack.Drawn("Pleated skirt", "Shorts_Skirt", "GenF"),
+        new Cut("Skirt", item => Legwear.Skirt(item, 481, 18, Print.Plain, c => Tailoring.Border(c, item, 474)), "GenF"),
+        new Cut("Pleated skirt", item =>
+        {
+            Rack.Trace(item, "Shorts_Skirt");
+            Skirts.Loosen(item, item.Cloth);
+        }, "GenF"),
         new Cut("Shorts", item => Legwear.Shorts(item, 485, 11, 0)),
         .. Ensembles.MoreShorts,
+        .. Tailoring.Skirts,
     ]);
 
     public static readonly Rack Socks = new(Palette.Bright, new Cut("Socks", item => Legwear.Socks(item, 12, 0)), new Cut("Striped socks", item => Legwear.Socks(item, 24, 1)),
         new Cut("Knee socks", item => Legwear.Socks(item, 31, 0)), new Cut("Dotted socks", item => Legwear.Socks(item, 20, 2)), new Cut("Socks with hearts", item => Legwear.Socks(item, 26, 3)),
         new Cut("Frilled socks", item => Legwear.Socks(item, 11, 4)), new Cut("Striped knee socks", item => Legwear.Socks(item, 31, 1)), new Cut("Leg warmers", item => Legwear.Socks(item, 29, 5)));
 
-    public static readonly Rack Shoes = new(Palette.Calm,
+    public static readonly Rack Shoes = new(Palette.Shoes,
     [
         new Cut("Sneakers", item => Footwear.Shoes(item, 3, 5, true, (c, x, a) => Footwear.Laces(c, item, x, a))),
         new Cut("High sneakers", item => Footwear.Shoes(item, 9, 5, true, (c, x, a) => Footwear.Laces(c, item, x, a))),
-        new Cut("Boots", item => Footwear.Shoes(item, 17, 5, false)),
+        new Cut("Boots", item => Footwear.Shoes(item, 17, 5, false)) { Colours = Palette.Leather },
         Rack.Drawn("Flats", "Shoes_Flats", "GenF"),
         .. Ensembles.MoreShoes,
+        .. Footwear.More,
     ]);
 
     private static Cut Trousers(string label, float length, int fit, bool cuff) => new(label, item =>

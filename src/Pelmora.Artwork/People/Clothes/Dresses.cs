@@ -12,5 +12,6 @@ public static class Dresses
             Sleeves.Sew(item, 0.36f, 2.4f);
         }, "GenF"),
         .. Ensembles.MoreDresses,
+        .. Tailoring.Suits,
     ]);
 }

@@ -5,8 +5,8 @@ namespace Pelmora.Artwork.People.Clothes;
 /// <summary>Clothes sewn from the same patterns, with details of their own.</summary>
 internal static class Ensembles
 {
-    private static readonly Ramp gold = Ramp.Of(0xF2B83A);
-    private static readonly Ramp white = new(Ramp.Rgb(0xF8F6F4), Ramp.Rgb(0xD8D6E2), SKColors.White, Ramp.Rgb(0x76708A));
+    public static readonly Ramp Gold = Ramp.Of(0xF2B83A);
+    public static readonly Ramp White = new(Ramp.Rgb(0xF8F6F4), Ramp.Rgb(0xD8D6E2), SKColors.White, Ramp.Rgb(0x76708A));
 
     public static readonly Cut[] MoreTops =
     [
@@ -27,12 +27,12 @@ internal static class Ensembles
             Torso.Sew(item, 418, 3.6f, Torso.Neck.Pointed, 0, null, c =>
             {
                 SKPath shirt = Curve.Closed(new(324, 322, true), new(352, 322, true), new(340, 384, true));
-                c.Fill(shirt, white.Base);
+                c.Fill(shirt, White.Base);
                 c.Stroke(Curve.Open(new(323, 322, true), new(340, 386, true), new(353, 322, true)), item.Cloth.Line, 2.4f);
                 Buttons(c, item.Cloth, 390, 418, 2);
             });
-            Sleeves.Sew(item, 1.95f, 3, true, null, white);
-            item.Put("Body", c => Collar(c, white));
+            Sleeves.Sew(item, 1.95f, 3, true, null, White);
+            item.Put("Body", c => Collar(c, White));
         }),
         new("Blouse with a bow", item =>
         {
@@ -63,7 +63,7 @@ internal static class Ensembles
         {
             Torso.Sew(item, 428, 4.6f, Torso.Neck.Pointed, 0, null, c =>
             {
-                c.Fill(Curve.Closed(new(322, 318, true), new(354, 318, true), new(345, 372, true), new(347, 436, true), new(331, 436, true), new(333, 372, true)), white.Base);
+                c.Fill(Curve.Closed(new(322, 318, true), new(354, 318, true), new(345, 372, true), new(347, 436, true), new(331, 436, true), new(333, 372, true)), White.Base);
                 foreach ((float a, float b) in ((float, float)[])[(323, 331), (353, 347)])
                 {
                     c.Stroke(Curve.Open((a, 318), ((a + b) / 2, 360), (b, 436)), item.Cloth.Light, 7);
@@ -90,8 +90,8 @@ internal static class Ensembles
                 c.Stroke(Curve.Open((353, 361), (353, 326)), item.Cloth.Line, 11);
                 c.Stroke(Curve.Open((353, 361), (353, 326)), item.Cloth.Base, 6);
                 c.Shaded(bib, item.Cloth, Figure.TorsoShadow(), () => c.Stroke(Curve.Closed(new(323, 378, true), new(349, 377, true), new(349, 398, true), new(323, 399, true)), item.Cloth.Line, 2));
-                c.Rounded(Curve.Circle(318, 366, 4), gold, null, -1, -1, 2);
-                c.Rounded(Curve.Circle(353, 365, 4), gold, null, -1, -1, 2);
+                c.Rounded(Curve.Circle(318, 366, 4), Gold, null, -1, -1, 2);
+                c.Rounded(Curve.Circle(353, 365, 4), Gold, null, -1, -1, 2);
             });
         }),
         new("Suit", item =>
@@ -99,7 +99,7 @@ internal static class Ensembles
             Trousers(item, 1.95f);
             Torso.Sew(item, 428, 4.4f, Torso.Neck.Pointed, 0, null, c =>
             {
-                c.Fill(Curve.Closed(new(323, 320, true), new(353, 320, true), new(340, 388, true)), white.Base);
+                c.Fill(Curve.Closed(new(323, 320, true), new(353, 320, true), new(340, 388, true)), White.Base);
                 c.Fill(Curve.Closed(new(334, 332, true), new(343, 332, true), new(345, 374, true), new(339, 384, true), new(333, 374, true)), item.Accent.Base);
                 c.Stroke(Curve.Closed(new(334, 332, true), new(343, 332, true), new(345, 374, true), new(339, 384, true), new(333, 374, true)), item.Accent.Line, 1.8f);
                 foreach (int side in (int[])[-1, 1])
@@ -113,12 +113,12 @@ internal static class Ensembles
                 Buttons(c, item.Cloth, 398, 414, 2);
             });
             Sleeves.Sew(item, 1.95f, 4.2f, true);
-        }),
+        }) { Colours = Palette.Calm },
         new("Long dress", item => Torso.Sew(item, 0, 2.2f, Torso.Neck.Pointed, item.Pick(4), new Torso.Skirt(512, 24)), "GenF"),
         new("Party dress", item =>
         {
             Torso.Sew(item, 0, 2.2f, Torso.Neck.Round, 0, new Torso.Skirt(480, 38));
-            item.Put("Body", c =>
+            item.Put("Skirt", c =>
             {
                 for (int i = 0; i < 9; i++)
                 {
@@ -191,8 +191,8 @@ internal static class Ensembles
         new("Flowered skirt", item => Legwear.Skirt(item, 486, 20, Print.Flowers), "GenF"),
         new("Sports shorts", item => Legwear.Shorts(item, 482, 13, 0, c =>
         {
-            c.Stroke(Curve.Open((292, 410), (282, 490)), item.Accent.Light, 6);
-            c.Stroke(Curve.Open((374, 410), (384, 490)), item.Accent.Light, 6);
+            c.Stroke(Curve.Open((299, 410), (297, 446), (302, 490)), item.Accent.Light, 6);
+            c.Stroke(Curve.Open((363, 410), (367, 446), (360, 490)), item.Accent.Light, 6);
         })),
         new("Checked shorts", item => Legwear.Shorts(item, 486, 11, Print.Checks)),
         new("Kilt", item => Legwear.Skirt(item, 484, 12, Print.Checks, c => c.Stroke(Curve.Open((352, 402), (358, 494)), item.Cloth.Line, 2.4f)), "GenM"),
@@ -217,7 +217,7 @@ internal static class Ensembles
             {
                 c.Stroke(Curve.Open((x + 1, a - 14 + (i * 6)), (x + 10 + i, a - 12 + (i * 6))), item.Accent.Light, 2.2f);
             }
-        })),
+        })) { Colours = Palette.Leather },
     ];
 
     public static readonly Cut[] MoreNeckwear =
@@ -236,7 +236,7 @@ internal static class Ensembles
             for (int i = 0; i < 9; i++)
             {
                 float t = (i - 4) / 4f;
-                c.Rounded(Curve.Circle(337 + (t * 18), 344 - (t * t * 18), 4.6f), white, null, -1.4f, -1.4f, 1.8f);
+                c.Rounded(Curve.Circle(337 + (t * 18), 344 - (t * t * 18), 4.6f), White, null, -1.4f, -1.4f, 1.8f);
             }
         }),
         Neck("Medal", (c, item) =>
@@ -247,7 +247,7 @@ internal static class Ensembles
                 c.Stroke(Curve.Open((337 + (side * 17), 324), (337, 368)), item.Cloth.Base, 5);
             }
 
-            c.Rounded(Curve.Circle(337, 376, 11), gold, () => c.Fill(Print.StarShape(337, 376, 7, 3.2f), gold.Light), -2, -2, 2.6f);
+            c.Rounded(Curve.Circle(337, 376, 11), Gold, () => c.Fill(Print.StarShape(337, 376, 7, 3.2f), Gold.Light), -2, -2, 2.6f);
         }),
         Neck("Tie", (c, item) =>
         {
@@ -318,13 +318,13 @@ internal static class Ensembles
 
     private static Cut Tail(string label, Action<SKCanvas, Item> draw) => new(label, item => item.Put("BodyBack", c => draw(c, item)));
 
-    private static void Trousers(Item item, float length, Action<SKCanvas>? print = null)
+    public static void Trousers(Item item, float length, Action<SKCanvas>? print = null)
     {
         Legwear.Pelvis(item, 406, 2, null, print);
         Legwear.Legs(item, length, 2, 14.8f, 11.4f, true, print);
     }
 
-    private static void Buttons(SKCanvas c, Ramp ramp, float from, float to, int count)
+    public static void Buttons(SKCanvas c, Ramp ramp, float from, float to, int count)
     {
         for (int i = 0; i < count; i++)
         {
@@ -334,7 +334,7 @@ internal static class Ensembles
         }
     }
 
-    private static void Collar(SKCanvas c, Ramp ramp)
+    public static void Collar(SKCanvas c, Ramp ramp)
     {
         foreach (int side in (int[])[-1, 1])
         {
@@ -342,7 +342,7 @@ internal static class Ensembles
         }
     }
 
-    private static void Band(SKCanvas c, Item item)
+    public static void Band(SKCanvas c, Item item)
     {
         SKPath belt = Curve.Open((299, 408), (322, 413), (342, 412), (364, 406));
         c.Stroke(belt, item.Accent.Line, 12);

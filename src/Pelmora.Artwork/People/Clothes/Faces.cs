@@ -19,7 +19,7 @@ internal static class Faces
     {
         foreach ((float x, int side) in ((float, int)[])[(321, 1), (359, -1)])
         {
-            c.Stroke(Curve.Open(new(x - (side * 9), 251, true), new(x + (side * 8), 260, true), new(x - (side * 9), 268, true)), Ramp.Rgb(0x4A2A30), 4.4f);
+            c.Stroke(Curve.Open(new(x - (side * 9), 251, true), new(x + (side * 8), 260, true), new(x - (side * 9), 268, true)), Ramp.Rgb(0x35201C), 4.4f);
         }
     });
 
@@ -57,7 +57,6 @@ internal static class Faces
 
         c.Restore();
 
-        // Clenched teeth over the usual mouth.
         SKPath teeth = Curve.Closed(new(325, 289, true), (343, 284), new(361, 288, true), new(359, 301, true), (343, 298), new(327, 302, true));
         c.Fill(teeth, SKColors.White);
         foreach (float x in (float[])[334, 343, 352])
@@ -92,6 +91,8 @@ internal static class Faces
         head.Draw(c);
         c.Restore();
         c.Restore();
+        float quiver = frame % 2 == 0 ? 2.4f : -2.4f;
+        c.Stroke(Curve.Open([.. Enumerable.Range(0, 7).Select(i => new Pt(329 + (i * 4.6f), 295 + (i % 2 == 0 ? quiver : -quiver)))]), Ramp.Rgb(0x5E2430), 2.8f);
         float run = frame / 6f;
         Drop(c, 303, 268 + (run * 26), 5);
         Drop(c, 377, 262 + (((run + 0.5f) % 1) * 26), 5.4f);
@@ -100,8 +101,14 @@ internal static class Faces
     private static void Weep(Item item) => item.Animate("Head", 12, 6, (c, frame) =>
     {
         float run = frame / 6f;
+        float sob = 2 * MathF.Sin(run * MathF.Tau);
+        SKPath mouth = Curve.Closed((330, 302), (334, 290 - sob), (343, 285 - sob), (352, 290 - sob), (356, 302), (343, 302));
+        c.Fill(mouth, Ramp.Rgb(0x7A2630));
+        c.Within(mouth, () => c.Fill(Curve.Oval(343, 303, 9, 6), Ramp.Rgb(0xEE7F7C)));
+        c.Stroke(mouth, Ramp.Rgb(0x5E2430), 2.4f);
         foreach ((float x, float side) in ((float, float)[])[(316, -1), (365, 1)])
         {
+            c.Stroke(Curve.Open((x + (side * 10), 266), (x - (side * 2), 262), (x - (side * 14), 261)), Ramp.Rgb(0x35201C), 4.4f);
             SKPath stream = Curve.Closed((x - 5, 268), (x + 5, 268), (x + 6 + (side * 3), 288), (x + 5 + (side * 5), 306), (x - 5 + (side * 5), 306), (x - 6 + (side * 3), 288));
             c.Fill(stream, water.Base.WithAlpha(200));
             c.Stroke(stream, water.Line.WithAlpha(190), 1.8f);

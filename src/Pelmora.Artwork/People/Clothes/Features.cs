@@ -12,7 +12,7 @@ internal static class Features
         Heart,
     }
 
-    private static readonly SKColor lid = Ramp.Rgb(0x4A2C22);
+    private static readonly SKColor lid = Ramp.Rgb(0x35201C);
 
     public static readonly Cut[] MoreEyes =
     [
@@ -149,7 +149,7 @@ internal static class Features
             }
 
             SKColor colour = odd && outer > 0 ? Ramp.Rgb(item.Colour.Red > item.Colour.Blue ? 0x4E8FC0u : 0xB98434u) : item.Colour;
-            SKColor Dyed(uint grey) => Ramp.Dye(Ramp.Rgb(grey), colour);
+            SKColor Dyed(uint grey) => Ramp.Deep(Ramp.Rgb(grey), colour);
             Pt corner = new(x + (outer * half), 260 - slant, true);
             Pt inner = new(x - (outer * half), 260 + (slant * 0.4f), true);
             Pt[] upper = [corner, (x + (outer * half * 0.42f), 260 - top), (x - (outer * half * 0.5f), 260 - (top * 0.9f)), inner];
@@ -161,8 +161,8 @@ internal static class Features
                 c.Fill(Curve.Closed((x - 16, 240), (x + 16, 240), (x + 14, 260 - (top * 0.6f)), (x, 260 - (top * 0.66f)), (x - 14, 260 - (top * 0.6f))), Ramp.Rgb(0xD9D3E4));
                 c.Fill(Curve.Circle(middle, 259.5f, iris), Dyed(0x544D5A));
                 c.Fill(Curve.Circle(middle, 260.4f, iris - 1.4f), Dyed(0x8E8C90));
-                c.Fill(Curve.Oval(middle, 264, iris * 0.6f, iris * 0.36f), Dyed(0xC0BEBC));
-                c.Fill(Curve.Circle(middle, 259.4f, iris * 0.48f), Ramp.Rgb(0x2A1F28));
+                c.Fill(Curve.Oval(middle, 264, iris * 0.6f, iris * 0.36f), Dyed(0xCECCCA));
+                c.Fill(Curve.Circle(middle, 259.4f, iris * 0.54f), Ramp.Rgb(0x2A1F28));
                 switch (pupil)
                 {
                     case Pupil.Star:
@@ -207,6 +207,19 @@ internal static class Features
                 (inner, y - slant - (thick * 0.5f)), (middle, y - arch - (thick * 0.55f)), new(end, y + (slant * 0.7f) + 1, true), (middle, y - arch + (thick * 0.45f)), (inner, y - slant + (thick * 0.5f))), colour);
         }
     }
+
+    /// <summary>What is seen in the place of the eyes while they are closed.</summary>
+    public static void Lids(Item item) => item.Put("Lids", c =>
+    {
+        foreach ((float x, float half, int outer) in ((float, float, int)[])[(320, 12, -1), (359.5f, 11, 1)])
+        {
+            c.Stroke(Curve.Open((x - half, 261), (x, 266), (x + half, 261)), lid, 3.8f);
+            if (!item.ForMen)
+            {
+                c.Stroke(Curve.Open((x + (outer * (half - 3)), 263.5f), (x + (outer * (half + 2)), 267)), lid, 2.2f);
+            }
+        }
+    });
 
     public static Cut Sticker(string label, Action<SKCanvas> draw) => new(label, item => item.Put("Head", c =>
     {

@@ -30,7 +30,7 @@ internal static class Handheld
 
     public static readonly Rack Games = new(Palette.Bright, new Cut("Fishing rod", item => Grip.Hold(item, false, 92, c => Rod(c, item))));
     public static readonly Rack Bowl = new(Palette.Bright, new Cut("Bowl of noodles", Noodles));
-    public static readonly Rack Fork = new(Palette.None, new Cut("Fork", item => Grip.Hold(item, true, Reach(true, 24, 232), DrawFork)));
+    public static readonly Rack Fork = new(Palette.None, new Cut("Fork", item => Grip.Hold(item, true, 170, DrawFork)));
     public static readonly Rack Dumbbells = new(Palette.Bright, new Cut("Dumbbell", item => Grip.Hold(item, false, 0, c => Dumbbell(c, item))));
     public static readonly Rack Guitars = new(Palette.Cloth, new Cut("Guitar", Guitar, Dyed: false));
 
@@ -112,7 +112,7 @@ internal static class Handheld
     /// <summary>Behind the body, through below the seat.</summary>
     private static void FlyingBroom(Item item) => item.Put("BodyBack", c =>
     {
-        Stick(c, wood, 8, (250, 470), (350, 458), (462, 436));
+        Stick(c, wood, 8, (250, 470), (340, 452), (400, 422), (456, 404));
         SKPath twigs = Curve.Closed(new(262, 458, true), (226, 452), (176, 462), new(160, 478, true), new(172, 482, true), new(158, 492, true), new(174, 495, true), (214, 494), new(262, 480, true));
         c.Rounded(twigs, gold, () =>
         {

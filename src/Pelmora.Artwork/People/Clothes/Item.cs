@@ -50,6 +50,9 @@ public sealed class Item
 
     public IReadOnlyDictionary<string, Action<SKCanvas>> Parts => parts;
 
+    /// <summary>Its cloth has a colour of the rack, which a player's dye may replace.</summary>
+    public bool IsDyed { get; set; }
+
     /// <summary>Pictures a second of the pieces that move.</summary>
     public int Framerate { get; private set; }
 
@@ -59,6 +62,9 @@ public sealed class Item
         Cloth = Ramp.Grey.Dyed(dye);
         Accent = Ramp.Pale.Dyed(dye);
     }
+
+    /// <summary>A grey of a drawing in the item's colour. An iris is small and lies in white, so it gets a deeper one.</summary>
+    public SKColor Dyed(SKColor grey) => Category == "Eye" ? Ramp.Deep(grey, Colour) : Ramp.Dye(grey, Colour);
 
     /// <summary>The shape among n: counts up with the number in the name.</summary>
     public int Shape(int n) => (int)((uint)(number - 1) % (uint)n);
@@ -75,6 +81,9 @@ public sealed class Item
     /// <summary>Draws something in a container, over what the item already has there.</summary>
     public void Put(string container, Action<SKCanvas> draw) =>
         parts[container] = parts.TryGetValue(container, out Action<SKCanvas>? below) ? below + draw : draw;
+
+    /// <summary>Takes back what a container has, to be drawn in another way.</summary>
+    public Action<SKCanvas> Take(string container) => parts.Remove(container, out Action<SKCanvas>? draw) ? draw : _ => { };
 
     /// <summary>Draws a piece that moves: its pictures are numbered, and the first one also stands for the piece itself.</summary>
     public void Animate(string container, int framerate, int frames, Action<SKCanvas, int> draw)

@@ -97,25 +97,38 @@ public static class Legwear
             c.Fill(band, item.Cloth.Light);
             c.Stroke(band, item.Cloth.Line, 2);
         }));
+        Skirts.Loosen(item, item.Cloth);
     }
 
-    /// <summary>Short trousers hang on the torso like a skirt, so their legs are wide.</summary>
+    /// <summary>Short trousers: a seat, and a wide leg on each thigh.</summary>
     public static void Shorts(Item item, float hem, float flare, int print, Action<SKCanvas>? detail = null)
     {
-        SKPath shape = Curve.Closed(
-            new(364, 407, true), (371, 424), (381 + (flare * 0.2f), 448), new(377 + flare, hem, true), (359, hem + 4), new(335, hem + 2, true),
-            new(333, hem - 4, true), new(331, hem + 3, true), (306, hem + 5), new(291 - flare, hem, true), (288.5f - (flare * 0.2f), 448),
-            (295, 424), new(298, 407, true), (320, 411), (340, 410));
-        Ramp ramp = item.Cloth;
-        item.Put("Body", c => c.Shaded(shape, ramp, Figure.TorsoShadow(), () =>
+        Action<SKCanvas> pattern = Print.Of(item, print, 404, hem + 8) + detail;
+        Pelvis(item, 406, 3, null, pattern);
+        Thighs(item, item.Cloth, (hem - 445) / 44, 19.3f, 13 + (flare * 0.45f), c =>
         {
-            Print.Of(item, print, 404, hem + 8)(c);
-            c.Stroke(Curve.Open((280, 415), (320, 421), (345, 420), (385, 412)), ramp.Line, 2);
-            c.Stroke(Curve.Open((333, 421), (334, hem)), ramp.Line, 2.4f);
-            c.Stroke(Curve.Open((280, hem - 6), (308, hem - 1), (332, hem - 4)), ramp.Shadow, 2.2f);
-            c.Stroke(Curve.Open((300, 424), (305, 434), (297, 444)), ramp.Shadow, 2.4f);
-            detail?.Invoke(c);
-        }));
+            pattern(c);
+            c.Stroke(Curve.Open((280, hem - 8), (316, hem - 4), (345, hem - 4), (385, hem - 8)), item.Cloth.Line, 2);
+        });
+    }
+
+    /// <summary>Cloth round both thighs that ends above the knee.</summary>
+    /// <param name="length">1 reaches the knee.</param>
+    /// <param name="top">Half the width at the hip.</param>
+    /// <param name="bottom">Half the width at the hem.</param>
+    public static void Thighs(Item item, Ramp ramp, float length, float top, float bottom, Action<SKCanvas>? print = null)
+    {
+        foreach (Side side in Figure.Sides)
+        {
+            float angle = Pt.Angle(side.Hip, side.Knee);
+            Pt end = Pt.Lerp(side.Hip, side.Knee, length);
+            Pt down = (side.Knee - side.Hip).Unit;
+            (Pt topRight, Pt topLeft) = Pt.Across(side.Hip, angle, top);
+            (Pt endRight, Pt endLeft) = Pt.Across(end, angle, bottom);
+            SKPath shape = new SKPathBuilder().Add(Curve.Through([topRight, endRight with { Corner = true }, end + (down * 2), endLeft with { Corner = true }, topLeft], false))
+                .Arc(top, topRight).Done();
+            item.Put("Hip" + side.Name, c => c.Shaded(shape, ramp, Figure.LegShadow(side), () => print?.Invoke(c)));
+        }
     }
 
     /// <param name="height">Pixels above the ankle.</param>

@@ -48,6 +48,15 @@ public static class Palette
         new("Orange", 0xF2953B), new("Turquoise", 0x43B8B0), new("White", 0xF6F1EA), new("Black", 0x4A4656),
     ];
 
+    /// <summary>Shoes are small, so they may be loud.</summary>
+    public static readonly Dye[] Shoes =
+    [
+        new("Red", 0xE4604E), new("Yellow", 0xF2B03B), new("Blue", 0x4A90D9), new("White", 0xEFE8E4), new("Purple", 0x7A4A9A), new("Pink", 0xF386A8),
+        new("Black", 0x45424F), new("Turquoise", 0x43B8B0), new("Brown", 0x8A5634),
+    ];
+
+    public static readonly Dye[] Leather = [new("Brown", 0x7A4A2C), new("Black", 0x45424F), new("Tan", 0xC08A50), new("Cherry", 0x9A3440), new("Plum", 0x5A4470)];
+
     public static readonly Dye[] Metal = [new("Gold", 0xE8B64A), new("Silver", 0xB4B9C6), new("Copper", 0xC9794E), new("Black", 0x4A4656)];
 
     public static readonly Dye[] None = [new("", 0x808080)];

@@ -5,6 +5,9 @@ namespace Pelmora.Artwork.People.Clothes;
 /// <param name="Dyed">It comes in the category's colours; otherwise it always has its own.</param>
 public sealed record Cut(string Label, Action<Item> Draw, string Only = "", bool Dyed = true)
 {
+    /// <summary>Its own colours, where those of the category don't suit it.</summary>
+    public Dye[]? Colours { get; init; }
+
     public bool Fits(Item item) => Only switch { "GenF" => item.ForWomen, "GenM" => item.ForMen, _ => true };
 }
 
@@ -13,15 +16,21 @@ public sealed class Rack(Dye[] colours, params Cut[] cuts)
 {
     public IReadOnlyList<Cut> Cuts => cuts;
 
+    /// <summary>What every item of the rack gets, whatever its cut.</summary>
+    public Action<Item>? Finish { get; init; }
+
     /// <summary>Draws the item of a name and returns what a shop would call it.</summary>
     public string Make(Item item)
     {
         Cut[] fitting = Array.FindAll(cuts, cut => cut.Fits(item));
         Cut cut = fitting[item.Shape(fitting.Length)];
-        Dye dye = colours[item.Pick(colours.Length)];
+        Dye[] dyes = cut.Colours ?? colours;
+        Dye dye = dyes[item.Pick(dyes.Length)];
         item.Dress(dye.Colour);
         cut.Draw(item);
-        return dye.Name.Length == 0 || !cut.Dyed ? cut.Label : dye.Name + " " + char.ToLowerInvariant(cut.Label[0]) + cut.Label[1..];
+        Finish?.Invoke(item);
+        item.IsDyed = dye.Name.Length > 0 && cut.Dyed;
+        return item.IsDyed ? dye.Name + " " + char.ToLowerInvariant(cut.Label[0]) + cut.Label[1..] : cut.Label;
     }
 
     /// <summary>A cut that is kept as a drawing and dyed in the item's colour, or left in its own colours.</summary>
@@ -33,7 +42,7 @@ public sealed class Rack(Dye[] colours, params Cut[] cuts)
         {
             if (name.StartsWith(id + "-", StringComparison.Ordinal))
             {
-                item.Put(name[(id.Length + 1)..], dyed ? c => stencil.Draw(c, grey => Ramp.Dye(grey, item.Colour)) : c => stencil.Draw(c));
+                item.Put(name[(id.Length + 1)..], dyed ? c => stencil.Draw(c, item.Dyed) : c => stencil.Draw(c));
             }
         }
     }

@@ -8,7 +8,7 @@ public static class Racks
         ["Skin"] = Skins.Rack,
         ["Hair"] = new(Palette.Hair, [Rack.Drawn("Long waves", "Hair_LongWaves", "GenF"), Rack.Drawn("Bob", "Hair_Bob", "GenF"), Rack.Drawn("Bun", "Hair_Bun", "GenF"),
             Rack.Drawn("Curls", "Hair_Curls"), Rack.Drawn("Quiff", "Hair_Quiff", "GenM"), Rack.Drawn("Messy crop", "Hair_Messy"), Rack.Drawn("Crop and beard", "Hair_Beard", "GenM"), .. Hairstyles.More, .. Haircuts.More]),
-        ["Eye"] = new(Palette.Eyes, [Rack.Drawn("Round eyes", "Eye_Round", "GenF"), Rack.Drawn("Calm eyes", "Eye_Calm"), Rack.Drawn("Cat eyes", "Eye_Cat", "GenF"), .. Features.MoreEyes]),
+        ["Eye"] = new(Palette.Eyes, [Rack.Drawn("Round eyes", "Eye_Round", "GenF"), Rack.Drawn("Calm eyes", "Eye_Calm"), Rack.Drawn("Cat eyes", "Eye_Cat", "GenF"), .. Features.MoreEyes]) { Finish = Features.Lids },
         ["Eyebrows"] = new(Palette.Brows, [Rack.Drawn("Soft brows", "Eyebrows_Soft"), Rack.Drawn("Straight brows", "Eyebrows_Straight"), Rack.Drawn("Arched brows", "Eyebrows_Arched"), .. Features.MoreBrows]),
         ["Mouth"] = new(Palette.None, [Rack.Drawn("Lips", "Mouth_Lips", "GenF", false), Rack.Drawn("Smile", "Mouth_Smile", "", false), Rack.Drawn("Grin", "Mouth_Grin", "", false), Rack.Drawn("Calm mouth", "Mouth_Calm", "", false), .. Mouths.More]),
         ["Blush"] = new(Palette.None, [Rack.Drawn("Rosy cheeks", "Blush_Rosy", "", false), Rack.Drawn("Freckles", "Blush_Freckles", "", false), Rack.Drawn("Stubble", "Blush_Stubble", "GenM", false), .. FacePaint.More]),

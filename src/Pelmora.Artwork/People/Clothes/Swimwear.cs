@@ -172,24 +172,11 @@ internal static class Swimwear
     }
 
     /// <summary>Legs that end above the knee and need no piece on the shank.</summary>
-    private static void Thighs(Item item, Action<SKCanvas>? print = null)
+    private static void Thighs(Item item, Action<SKCanvas>? print = null) => Legwear.Thighs(item, item.Cloth, 0.86f, 18.8f, 15.6f, c =>
     {
-        foreach (Side side in Figure.Sides)
-        {
-            float angle = Pt.Angle(side.Hip, side.Knee);
-            const float Top = 18.8f;
-            (Pt topRight, Pt topLeft) = Pt.Across(side.Hip, angle, Top);
-            Pt end = Pt.Lerp(side.Hip, side.Knee, 0.86f);
-            (Pt endRight, Pt endLeft) = Pt.Across(end, angle, 15.6f);
-            Pt[] hem = [endRight with { Corner = true }, end + (0, 2.4f), endLeft with { Corner = true }];
-            SKPath shape = new SKPathBuilder().Add(Curve.Through([topRight with { Corner = true }, .. hem, topLeft with { Corner = true }], false)).Arc(Top, topRight).Done();
-            item.Put("Hip" + side.Name, c => c.Shaded(shape, item.Cloth, Figure.LegShadow(side), () =>
-            {
-                print?.Invoke(c);
-                c.Stroke(Curve.Open(endRight - (0, 5), end - (0, 2.6f), endLeft - (0, 5)), item.Accent.Light, 3);
-            }));
-        }
-    }
+        print?.Invoke(c);
+        c.Stroke(Curve.Open((280, 476), (316, 480), (345, 480), (385, 477)), item.Accent.Light, 3);
+    });
 
     private static void Panels(SKCanvas c, Item item)
     {

@@ -21,5 +21,6 @@ public static class Tops
             Sleeves.Sew(item, 1.95f, 4, true);
         }),
         .. Ensembles.MoreTops,
+        .. Tailoring.Tops,
     ]);
 }

@@ -71,7 +71,7 @@ public static class Torso
         });
         if (skirt is not null)
         {
-            Laps(item, ramp);
+            Skirts.Loosen(item, ramp);
         }
     }
 
@@ -80,22 +80,6 @@ public static class Torso
         foreach ((float x, float y) in ((float, float)[])[(318, 300), (334, 333), (346, 364)])
         {
             c.Stroke(Curve.Open((x, 404), ((x + y) / 2, 440), (y, hem + 12)), ramp.Shadow, 2.6f);
-        }
-    }
-
-    /// <summary>The part of a dress that lies on the thighs: hidden under the skirt, seen when the figure sits.</summary>
-    public static void Laps(Item item, Ramp ramp)
-    {
-        foreach (Side side in Figure.Sides)
-        {
-            float angle = Pt.Angle(side.Hip, side.Knee);
-            Pt end = Pt.Lerp(side.Hip, side.Knee, 0.83f);
-            Pt down = (side.Knee - side.Hip).Unit;
-            (Pt topRight, Pt topLeft) = Pt.Across(side.Hip, angle, 18.7f);
-            (Pt endRight, Pt endLeft) = Pt.Across(end, angle, 16.4f);
-            SKPath shape = new SKPathBuilder().Add(Curve.Through([topRight, endRight with { Corner = true }, end + (down * 2), endLeft with { Corner = true }, topLeft], false))
-                .Arc(18.7f, topRight).Done();
-            item.Put("Hip" + side.Name, c => c.Shaded(shape, ramp, Figure.LegShadow(side)));
         }
     }
 }

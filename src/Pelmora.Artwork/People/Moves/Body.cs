@@ -3,6 +3,9 @@ namespace Pelmora.Artwork.People.Moves;
 /// <summary>Turns poses into the angles of a rig's bones.</summary>
 public sealed class Body
 {
+    /// <summary>Pixels that a foot may come towards the viewer before its knee gives way.</summary>
+    private const double Give = 7;
+
     private readonly Rig rig;
     private readonly Leg near;
     private readonly Leg far;
@@ -24,7 +27,7 @@ public sealed class Body
 
     public Rig Rig => rig;
 
-    public readonly record struct Frame(double X, double Y, double Turn, IReadOnlyDictionary<Part, double> Angles);
+    public readonly record struct Frame(double X, double Y, Pose Pose, IReadOnlyDictionary<Part, double> Angles);
 
     /// <summary>The keys of one moment: every bone's angle is added to its set-up angle, and children turn with their parents.</summary>
     public Frame Solve(Pose pose)
@@ -40,8 +43,10 @@ public sealed class Body
             y -= Math.Max(0, down);
         }
 
-        (double nearThigh, double nearShank) = near.Solve(x, y, pose.Turn, pose.NearFootX, pose.NearFootY);
-        (double farThigh, double farShank) = far.Solve(x, y, pose.Turn, pose.FarFootX, pose.FarFootY);
+        // Whoever squats bends the knees on purpose.
+        double give = Give * Math.Max(0, 1 - (pose.Squat / 25));
+        (double nearThigh, double nearShank) = near.Solve(x, y, pose.Turn, pose.NearFootX, pose.NearFootY, give);
+        (double farThigh, double farShank) = far.Solve(x, y, pose.Turn, pose.FarFootX, pose.FarFootY, give);
         nearThigh += (pose.NearThigh - nearThigh) * pose.Free;
         nearShank += (pose.NearShank - nearShank) * pose.Free;
         farThigh += (pose.FarThigh - farThigh) * pose.Free;
@@ -69,7 +74,7 @@ public sealed class Body
             angles[Part.FarEar] = pose.FarEar;
         }
 
-        return new Frame(x, y, pose.Turn, angles);
+        return new Frame(x, y, pose, angles);
     }
 
     /// <summary>The arm and forearm that bring a hand to a place, in pixels from the figure's origin, for an upright torso.</summary>

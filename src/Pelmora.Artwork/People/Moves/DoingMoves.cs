@@ -7,8 +7,8 @@ internal static class DoingMoves
 {
     public static IEnumerable<Move> All =>
     [
-        Busy("emptyAction", (56, 140), (78, 146), (11, 9), 1.1f, 7),
-        Busy("cooking", (54, 158), (84, 132), (10, 6), 0.8f, 5),
+        Busy("emptyAction", (44, 158), (72, 160), (12, 9), 1.1f, 7),
+        Busy("cooking", (42, 166), (80, 150), (14, 6), 0.8f, 5),
         Eat(),
         Read("reading", (32, 158), (62, 166)),
         Read("readingPaper", (26, 168), (88, 176)),
@@ -29,16 +29,18 @@ internal static class DoingMoves
 
     private static Move Eat()
     {
-        Pose bowl = (Stand with { Torso = -3, Head = 0 }).Near(50, 150).Far(58, 122);
-        Pose mouth = (Stand with { Torso = -5, Head = -4 }).Near(24, 232).Far(58, 126);
+        Pose bowl = (Stand with { Torso = -2, Head = -4, NearArm = -15, NearForearm = 84 }).Far(58, 126);
+        Pose mouth = bowl with { Torso = -3, Head = -1, NearArm = 32, NearForearm = 164, Mouth = 0.9f, Brows = 3 };
+        Pose chew = bowl with { Head = 3, Lids = 1, Brows = 2, NearForearm = 96 };
         return new("eat", true,
             (0, bowl),
-            (0.25f, bowl with { Head = -3 }),
-            (0.6f, mouth),
-            (0.85f, mouth with { Head = -1 }),
-            (1.2f, bowl with { Head = 3 }),
-            (1.4f, bowl with { Head = 0 }),
-            (1.6f, bowl with { Head = 3 }),
+            (0.2f, bowl with { NearArm = -8, NearForearm = 76 }),
+            (0.55f, mouth),
+            (0.75f, mouth with { Mouth = -0.4f }),
+            (1.05f, chew with { Mouth = 0.4f }),
+            (1.2f, chew with { Head = 0, Mouth = -0.4f }),
+            (1.35f, chew with { Mouth = 0.4f }),
+            (1.5f, chew with { Head = 0, Mouth = -0.4f }),
             (1.8f, bowl));
     }
 
@@ -49,7 +51,7 @@ internal static class DoingMoves
             (0, hold),
             (0.9f, hold with { Head = -2, Torso = -2 }),
             (1.7f, hold with { Head = -6 }),
-            (2.1f, (hold with { Head = -4, Torso = 0 }).Near(near.X + 4, near.Y + 5).Far(far.X, far.Y + 3)),
+            (2.1f, (hold with { Head = -4, Torso = 0, Brows = 5 }).Near(near.X + 4, near.Y + 5).Far(far.X, far.Y + 3)),
             (2.6f, hold with { Head = -2, Torso = -1.5f }),
             (3.4f, hold));
     }
@@ -75,7 +77,7 @@ internal static class DoingMoves
     private static Move Feast()
     {
         Pose proud = Stand with { Torso = 4, Head = 5, NearArm = -62, NearForearm = -40, FarArm = 74, FarForearm = 104 };
-        Pose bow = (Stand with { X = -6, Squat = 43, Torso = -17, Head = 2, FarFootX = 22, NearArm = -58, NearForearm = -44 }).Far(46, 150);
+        Pose bow = (Stand with { X = -6, Squat = 27, Torso = -17, Head = 2, Lids = 1, FarFootX = 22, NearArm = -58, NearForearm = -44 }).Far(46, 150);
         return new("interactionSummerFest", false,
             (0, Stand),
             (0.4f, proud),

@@ -16,12 +16,20 @@ internal static class EverydayMoves
 
     public static IEnumerable<Move> All =>
     [
-        Breathe("stay", Stand, 2.8f),
-        Breathe("trayStay", Tray, 2.8f),
-        new("walk", Steps.Length, t => Walk(t, 1, Stand)) { Events = { (0.02f, "walk"), (0.34f, "walk") } },
-        new("trayWalk", Steps.Length, t => Walk(t, 0.08f, Tray)) { Events = { (0.02f, "walk"), (0.34f, "walk") } },
+        Wait("stay", Stand),
+        Wait("trayStay", Tray),
+        new("walk", Steps.Length, t => Walk(t, true)) { Events = { (0.02f, "walk"), (0.34f, "walk") } },
+        new("trayWalk", Steps.Length, t => Walk(t, false)) { Events = { (0.02f, "walk"), (0.34f, "walk") } },
         SitDown("sit", Sit).End("sit"),
-        new("sitBreathe", true, (0, Sit), (1.5f, Seated), (3, Sit)),
+        new("sitBreathe", true,
+            (0, Sit),
+            (1.5f, Seated),
+            (3, Sit),
+            (3.6f, Seated with { FarShank = 20, Head = -3 }),
+            (4.1f, Seated with { FarShank = -6, NearShank = 14, Head = -4 }),
+            (4.6f, Seated with { FarShank = 18, NearShank = -8, Head = -3 }),
+            (5.3f, Sit with { Head = 3, Brows = 2 }),
+            (6.4f, Sit)),
         SitDown("sitMoto", (Sit with { Y = 22, Torso = -12, Head = 8 }).Near(48, 150).Far(84, 176).Ahead(-3.7f)),
         Doze(),
         new("sleepInBed", true, (0, Lie), (1.8f, Lie with { Torso = 1.6f, Head = -5.6f }), (3.6f, Lie)),
@@ -36,9 +44,9 @@ internal static class EverydayMoves
         Pose awake = (Floor with { Torso = 1, Head = -5 }).Near(26, 98).Far(40, 84);
         return new("sleep", true,
             (0, awake),
-            (1.5f, awake with { Torso = -5, Head = -16 }),
-            (2.3f, awake with { Torso = -7, Head = -21 }),
-            (2.55f, awake with { Torso = 2, Head = -2 }),
+            (1.5f, awake with { Torso = -5, Head = -16, Mouth = 0.3f }),
+            (2.3f, awake with { Torso = -7, Head = -21, Mouth = 0.5f }),
+            (2.55f, awake with { Torso = 2, Head = -2, Brows = 5 }),
             (2.9f, awake with { Torso = 1, Head = -5 }),
             (3.4f, awake));
     }
@@ -46,26 +54,27 @@ internal static class EverydayMoves
     /// <summary>On the back with a hand on the belly. Beds turn their sleeper, so this is only the rest of the way.</summary>
     private static Pose Lie => Stand with
     {
-        X = 64, Y = 32, Turn = 14, Head = -4, NearArm = -31, NearForearm = 47, FarArm = -14, FarForearm = 47, Free = 1, NearThigh = 3, FarThigh = 12, FarShank = -8,
+        X = 64, Y = 32, Turn = 14, Head = -4, Shadow = -1, Mouth = -0.3f, NearArm = -31, NearForearm = 47, FarArm = -14, FarForearm = 47, Free = 1, NearThigh = 3, FarThigh = 12, FarShank = -8,
     };
 
-    /// <summary>In a ring on the water: the back lies on it, arms and legs hang over.</summary>
+    /// <summary>Leaning back in a ring on the water, the arms on its rim and the feet paddling.</summary>
     private static Pose Float(float a) => Stand with
     {
-        X = 92,
-        Y = 36 + (4 * MathF.Sin(a)),
-        Turn = 58 + (2.5f * MathF.Sin(a + 0.8f)),
-        Torso = -8,
-        Head = -20 + (2 * MathF.Sin(a)),
-        NearArm = -58 + (5 * MathF.Sin(a - 0.8f)),
-        NearForearm = -20 + (8 * MathF.Sin(a - 1.4f)),
-        FarArm = 44,
-        FarForearm = 96 + (5 * MathF.Sin(a - 1)),
+        X = 20,
+        Y = -34 + (4 * MathF.Sin(a)),
+        Turn = 12 + (2.5f * MathF.Sin(a + 0.8f)),
+        Torso = 2,
+        Head = -5 + (3 * MathF.Sin(a)),
+        NearArm = -48 + (3 * MathF.Sin(a - 0.8f)),
+        NearForearm = -14 + (6 * MathF.Sin(a - 1.4f)),
+        FarArm = 34,
+        FarForearm = 52 + (5 * MathF.Sin(a - 1)),
+        Shadow = -1,
         Free = 1,
-        NearThigh = 34,
-        NearShank = -4 + (7 * MathF.Sin(a - 0.6f)),
-        FarThigh = 50,
-        FarShank = 12 + (7 * MathF.Sin(a + 0.6f)),
+        NearThigh = 58,
+        NearShank = 44 + (18 * MathF.Sin(2 * a)),
+        FarThigh = 62,
+        FarShank = 56 - (18 * MathF.Sin(2 * a)),
     };
 
     /// <summary>Long pushes: one leg glides under the body while the other one swings out behind.</summary>
@@ -75,7 +84,7 @@ internal static class EverydayMoves
         float push = MathF.Sin(a);
         return Stand with
         {
-            Y = -17 + (5 * MathF.Cos(2 * a)),
+            Y = -9 + (3 * MathF.Cos(2 * a)),
             Torso = -14 + (3 * MathF.Cos(2 * a)),
             Head = 10,
             NearArm = -4 - (46 * push),
@@ -89,28 +98,34 @@ internal static class EverydayMoves
         };
     }
 
-    private static Move Breathe(string name, Pose pose, float length) => new(name, true,
-        (0, pose),
-        (length / 2, pose with { Torso = pose.Torso - 1.3f, Head = pose.Head + 2, NearArm = pose.NearArm - 2.5f, NearForearm = pose.NearForearm + 1, FarForearm = pose.FarForearm + 3 }),
-        (length, pose));
+    /// <summary>Three breaths; with them the weight goes from foot to foot and the head from side to side.</summary>
+    private static Move Wait(string name, Pose pose)
+    {
+        Pose full = pose with { Torso = 1.2f, Head = 0.6f, NearArm = pose.NearArm - 3, NearForearm = pose.NearForearm + 1, FarArm = pose.FarArm + 1, FarForearm = pose.FarForearm + 3 };
+        return new(name, true,
+            (0, pose),
+            (1.4f, full),
+            (2.8f, pose with { X = 3.5f, Torso = 1.4f, Head = -4.5f }),
+            (4.2f, full with { X = 4, Torso = 2.4f, Head = -4, Brows = 1 }),
+            (5.6f, pose with { X = -2.5f, Torso = -1.6f, Head = 4.5f, Brows = 2.5f }),
+            (7, full with { X = -2.5f, Torso = -0.4f, Head = 3.6f }),
+            (8.4f, pose));
+    }
 
-    private static Pose Walk(float time, float swing, Pose arms)
+    private static Pose Walk(float time, bool swings)
     {
         float phase = time / Steps.Length;
         float turn = phase * MathF.Tau;
         (float nearX, float nearY) = Steps.Foot(phase);
         (float farX, float farY) = Steps.Foot(phase + 0.5f);
-        float arm = MathF.Cos(turn - 0.25f) * swing;
-        float forearm = MathF.Cos(turn - 0.7f) * swing;
+        float arm = MathF.Cos(turn - 0.25f);
+        float forearm = MathF.Cos(turn - 0.7f);
+        Pose arms = !swings ? Tray : Stand with { NearArm = -12 - (25 * arm), NearForearm = 12 - (36 * forearm), FarArm = 2 + (27 * arm), FarForearm = 28 + (36 * forearm) };
         return arms with
         {
-            Y = -4 - (2.5f * MathF.Cos((2 * turn) - 0.6f)),
-            Torso = -3.5f + (1.2f * MathF.Cos((2 * turn) - 0.6f)),
-            Head = 2.6f - (1.4f * MathF.Cos((2 * turn) - 1.1f)),
-            NearArm = Mix(arms.NearArm, -4 - (34 * arm), swing),
-            NearForearm = Mix(arms.NearForearm, 16 - (42 * forearm), swing),
-            FarArm = Mix(arms.FarArm, 4 + (34 * arm), swing),
-            FarForearm = Mix(arms.FarForearm, 26 + (40 * forearm), swing),
+            Y = -2.5f - (3.5f * MathF.Cos((2 * turn) - 0.5f)),
+            Torso = -2.5f + (1.2f * MathF.Cos((2 * turn) - 0.6f)),
+            Head = 2.4f - (1.4f * MathF.Cos((2 * turn) - 1.1f)),
             NearFootX = nearX,
             NearFootY = nearY,
             FarFootX = farX,
@@ -118,15 +133,13 @@ internal static class EverydayMoves
         };
     }
 
-    private static float Mix(float a, float b, float k) => a + ((b - a) * (k < 0.1f ? 0 : k));
-
     /// <summary>The body goes back and down with a bow, the hands follow last.</summary>
     private static Move SitDown(string name, Pose seat) => new(name, false,
         (0, Stand with { Free = 1 }),
         (0.22f, Stand with
         {
             X = -24, Y = -3, Torso = -9, Head = 6, NearForearm = 23, NearArm = -26, FarArm = -9, FarForearm = 48,
-            Free = 1, NearThigh = 33, NearShank = -25, FarThigh = 40, FarShank = -35,
+            Free = 1, NearThigh = 33, NearShank = -25, FarThigh = 40, FarShank = -35, Shadow = -0.4f,
         }),
         (0.5f, seat));
 }

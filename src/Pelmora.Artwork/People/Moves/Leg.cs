@@ -38,7 +38,7 @@ internal sealed class Leg
     /// <summary>How far the body must come down for a foot on the ground to be reached; 0 when it can be.</summary>
     public double Shortfall(double bodyX, double bodyY, double footX, double footY)
     {
-        double shankTurn = Solve(bodyX, bodyY, 0, footX, footY).Shank;
+        double shankTurn = Solve(bodyX, bodyY, 0, footX, footY, 0).Shank;
         (double x, double y) = Ankle(shankTurn, footX, footY);
         double dx = x - hipX - bodyX;
         double dy = hipY + bodyY - y;
@@ -47,7 +47,8 @@ internal sealed class Leg
     }
 
     /// <summary>How far thigh and shank turn from the set-up pose, in degrees in the body's space.</summary>
-    public (double Thigh, double Shank) Solve(double bodyX, double bodyY, double bodyTurn, double footX, double footY)
+    /// <param name="give">A stretched leg that is shortened by a pixel bends by ten degrees. Within so many pixels it rather stays long.</param>
+    public (double Thigh, double Shank) Solve(double bodyX, double bodyY, double bodyTurn, double footX, double footY, double give)
     {
         double turn = bodyTurn * Math.PI / 180;
         double shankTurn = 0;
@@ -59,13 +60,15 @@ internal sealed class Leg
             y -= bodyY;
             double dx = (x * Math.Cos(turn)) + (y * Math.Sin(turn)) - hipX;
             double dy = (y * Math.Cos(turn)) - (x * Math.Sin(turn)) - hipY;
-            double distance = Math.Clamp(Length(dx, dy), Math.Abs(thigh - shank) + 1, thigh + shank);
+            double shorter = thigh + shank - Math.Clamp(Length(dx, dy), Math.Abs(thigh - shank) + 1, thigh + shank);
+            double distance = thigh + shank - (shorter - (give > 0 ? give * Math.Tanh(shorter / give) : 0));
             double cos = ((thigh * thigh) + (distance * distance) - (shank * shank)) / (2 * thigh * distance);
             double upper = Math.Atan2(dy, dx) + Math.Acos(Math.Clamp(cos, -1, 1));
             double kneeX = thigh * Math.Cos(upper);
             double kneeY = thigh * Math.Sin(upper);
             thighTurn = Degrees(upper - thighAngle);
-            double next = Degrees(Math.Atan2(dy - kneeY, dx - kneeX) - shankAngle);
+            double stretch = distance / Length(dx, dy);
+            double next = Degrees(Math.Atan2((dy * stretch) - kneeY, (dx * stretch) - kneeX) - shankAngle);
             if (Math.Abs(next - shankTurn) < 0.01)
             {
                 break;

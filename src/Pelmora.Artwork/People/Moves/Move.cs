@@ -43,7 +43,8 @@ public sealed class Move
     /// <summary>Raises an event with the last picture, for moves after which the game goes on with another one.</summary>
     public Move End(string name) => Raise(Length, name);
 
-    public Move As(string name) => new(name, Length, pose);
+    /// <summary>The same with something that runs alongside by a rule of its own, such as a mouth that speaks.</summary>
+    public Move With(Func<Pose, float, Pose> change) => new(Name, Length, time => change(pose(time), time));
 
     public Pose At(float time) => pose(time);
 }

@@ -16,7 +16,7 @@ public static class PetMoves
 
     private static readonly Pose Lie = new()
     {
-        X = 40, Y = 12, Turn = 58, Head = -26, Tail = -40, NearEar = 8, FarEar = -6, NearArm = 1, NearForearm = 86, FarArm = -16, FarForearm = 78,
+        X = 40, Y = 6, Turn = 62, Lids = 1, Shadow = 0.6f, Head = -26, Tail = -40, NearEar = 8, FarEar = -6, NearArm = 1, NearForearm = 86, FarArm = -16, FarForearm = 78,
         Free = 1, NearThigh = 6, NearShank = 6, FarThigh = 10, FarShank = 4,
     };
 
@@ -24,11 +24,11 @@ public static class PetMoves
     [
         new("stay", true,
             (0, Stand),
-            (0.9f, Stand with { Torso = -1, Head = 1, Tail = -7 }),
-            (1.8f, Stand with { Torso = 0.5f, Head = 3, Tail = 3, NearEar = 2 }),
-            (2, Stand with { Head = 3, Tail = 1, NearEar = 16, FarEar = -3 }),
-            (2.15f, Stand with { Head = 3, NearEar = -4 }),
-            (2.9f, Stand with { Torso = -1, Head = 0, Tail = -7 }),
+            (0.9f, Stand with { Torso = -1.5f, Head = -3, Tail = -13 }),
+            (1.8f, Stand with { Torso = 0.5f, Head = 5, Tail = 6, NearEar = 2 }),
+            (2, Stand with { Head = 5, Tail = 3, NearEar = 16, FarEar = -3 }),
+            (2.15f, Stand with { Head = 5, NearEar = -4 }),
+            (2.9f, Stand with { Torso = -1, Head = 0, Tail = -13 }),
             (3.6f, Stand)),
         new("walk", Patter.Length, Walk),
         new Move("sit", false,
@@ -75,10 +75,10 @@ public static class PetMoves
 
     private static Move Jump()
     {
-        Pose crouch = Stand with { Squat = 52, Head = 8, Tail = -14, NearEar = 12, FarEar = -10, NearArm = -43, NearForearm = -23, FarArm = 58, FarForearm = 62 };
+        Pose crouch = Stand with { Squat = 44, Head = 8, Lids = 1, Tail = -14, NearEar = 12, FarEar = -10, NearArm = -43, NearForearm = -23, FarArm = 58, FarForearm = 62 };
         Pose air = Stand with
         {
-            Y = 46, Torso = 2, Head = 5, Tail = 24, NearEar = -14, FarEar = 12, NearArm = -105, NearForearm = -109, FarArm = 128, FarForearm = 148,
+            Y = 64, Torso = 2, Head = 5, Tail = 24, NearEar = -14, FarEar = 12, NearArm = -88, NearForearm = -109, FarArm = 96, FarForearm = 124,
             Free = 1, NearThigh = 22, NearShank = -16, FarThigh = -6, FarShank = -36,
         };
         return new("jump", true, 0.5f, (0, Stand), (0.2f, crouch), (0.48f, air), (0.76f, crouch), (1, Stand), (1.15f, Stand));
@@ -87,7 +87,7 @@ public static class PetMoves
     /// <summary>Ears back, chin up into the hand, tail from side to side.</summary>
     private static Move Stroke()
     {
-        Pose happy = Stand with { Torso = 3, Head = 9, Tail = 10, NearEar = 26, FarEar = -22, NearArm = 2, NearForearm = 105, FarArm = -25, FarForearm = 91 };
+        Pose happy = Stand with { Torso = 3, Head = 9, Lids = 1, Tail = 10, NearEar = 26, FarEar = -22, NearArm = 2, NearForearm = 105, FarArm = -25, FarForearm = 91 };
         Pose other = happy with { Torso = 5, Head = -5, Tail = -12, NearEar = 30, FarEar = -26, NearForearm = 98, FarForearm = 87 };
         return new("stroke", true, (0, happy), (0.45f, other), (0.9f, happy), (1.35f, other), (1.8f, happy));
     }
@@ -95,7 +95,7 @@ public static class PetMoves
     private static Move GivePaw()
     {
         Pose paw = Stand with { Torso = -5, Head = 8, Tail = 14, NearEar = 4, FarEar = -4, NearArm = -3, NearForearm = 17, FarArm = 90, FarForearm = 106 };
-        Pose shake = paw with { Tail = -4, FarArm = 98, FarForearm = 122 };
+        Pose shake = paw with { Tail = -8, Head = 3, FarArm = 74, FarForearm = 84 };
         return new("givePaw", true, (0, Stand), (0.35f, paw), (0.6f, shake), (0.85f, paw), (1.1f, shake), (1.35f, paw), (1.7f, paw), (2.1f, Stand));
     }
 }

@@ -55,10 +55,25 @@ public sealed record Pose
 
     public float FarEar { get; init; }
 
+    /// <summary>From a half upwards the eyes are closed.</summary>
+    public float Lids { get; init; }
+
+    /// <summary>Pixels by which the brows are lifted.</summary>
+    public float Brows { get; init; }
+
+    /// <summary>How much higher than at rest the mouth is: 1 doubles it.</summary>
+    public float Mouth { get; init; }
+
+    /// <summary>How much larger than usual the shadow is. -1 takes it away: on a seat, in a bed or in water no ground is near.</summary>
+    public float Shadow { get; init; }
+
+    /// <summary>How high the ground lies under somebody who has left the middle of the cell.</summary>
+    public float Ground { get; init; }
+
     internal float[] ToChannels() =>
     [
         X, Y, Turn, Torso, Head, NearArm, NearForearm, FarArm, FarForearm, NearFootX, NearFootY, FarFootX, FarFootY,
-        Free, NearThigh, NearShank, FarThigh, FarShank, Tail, NearEar, FarEar, Squat,
+        Free, NearThigh, NearShank, FarThigh, FarShank, Tail, NearEar, FarEar, Squat, Lids, Brows, Mouth, Shadow, Ground,
     ];
 
     internal static Pose FromChannels(ReadOnlySpan<float> c) => new()
@@ -85,11 +100,16 @@ public sealed record Pose
         NearEar = c[19],
         FarEar = c[20],
         Squat = c[21],
+        Lids = c[22],
+        Brows = c[23],
+        Mouth = c[24],
+        Shadow = c[25],
+        Ground = c[26],
     };
 
     /// <summary>How much later than the body a channel moves, in seconds: loose parts drag behind what carries them.</summary>
     internal static readonly float[] Lag =
     [
-        0, 0, 0, 0, 0.05f, 0.02f, 0.06f, 0.02f, 0.06f, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0.1f, 0.07f, 0.09f, 0,
+        0, 0, 0, 0, 0.05f, 0.02f, 0.06f, 0.02f, 0.06f, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0.1f, 0.07f, 0.09f, 0, 0, 0, 0, 0, 0,
     ];
 }

@@ -16,6 +16,8 @@ public enum Part
     Tail,
     NearEar,
     FarEar,
+    Brows,
+    Mouth,
 }
 
 /// <summary>A bone in the set-up pose: pixels from the skeleton's origin (y up) and degrees, both in the figure's space.</summary>
@@ -50,7 +52,9 @@ public sealed class Rig
         (Part.NearThigh, "right upper leg", null, 2.359, -3.282, 86.52),
         (Part.NearShank, "right lower leg", Part.NearThigh, 1.354, -3.555, 77.09),
         (Part.FarThigh, "left upper leg", null, 3.03, -3.11, 98.44),
-        (Part.FarShank, "left lower leg", Part.FarThigh, 2.303, -3.325, 93.28));
+        (Part.FarShank, "left lower leg", Part.FarThigh, 2.303, -3.325, 93.28),
+        (Part.Brows, "brows", Part.Head, -3.4, -4.59, 0),
+        (Part.Mouth, "mouth", Part.Head, -3.43, -4.11, 0));
 
     public static Rig Pet { get; } = new(-250, -185,
         (Part.Torso, "body", null, -2.066, 2.714, -93.593),

@@ -16,6 +16,7 @@ internal static class ShowMoves
             float a = t / 0.9f * MathF.Tau;
             return Stand with
             {
+                Shadow = 0.6f,
                 Y = Ball - 8 - (3 * MathF.Cos(2 * a)),
                 Torso = 3 * MathF.Sin(a),
                 Head = -5 * MathF.Sin(a - 0.4f),
@@ -78,7 +79,7 @@ internal static class ShowMoves
         return (Stand with
         {
             X = -14 + (6 * MathF.Sin(a)),
-            Y = 44 + (13 * MathF.Sin(2 * a)),
+            Y = 58 + (13 * MathF.Sin(2 * a)),
             Turn = -3 * MathF.Cos(a),
             Torso = -6,
             Head = 4 + (3 * MathF.Sin((2 * a) + 1)),
@@ -87,14 +88,14 @@ internal static class ShowMoves
             NearShank = -44 + (9 * MathF.Sin((2 * a) - 1.6f)),
             FarThigh = 58 + (5 * MathF.Sin((2 * a) - 1)),
             FarShank = -20 + (9 * MathF.Sin((2 * a) - 1.3f)),
-        }).Near(48, 118).Far(66, 124);
+        }).Near(34, 128).Far(62, 122);
     });
 
-    /// <summary>The bike stands behind; one leans on it, arms crossed or a hand at the brow.</summary>
+    /// <summary>The bike stands behind; one leans on it, arms crossed or a hand in the hair.</summary>
     private static Move Lean(string name, bool waves)
     {
-        Pose cool = (Stand with { X = -12, Squat = 35, Torso = 9, Head = -6, FarFootX = 18, NearFootX = 24, NearFootY = 0 }).Near(34, 172).Far(30, 166);
-        Pose look = waves ? cool with { NearArm = -90, NearForearm = -158, Head = 2 } : (cool with { Head = 5 }).Near(20, 246);
+        Pose cool = (Stand with { X = -12, Squat = 20, Torso = 9, Head = -6, Shadow = 1, FarFootX = 18, NearFootX = 24, NearFootY = 0 }).Near(34, 172).Far(30, 166);
+        Pose look = waves ? cool with { NearArm = -90, NearForearm = -158, Head = 2 } : cool with { Head = 7, Lids = 1, Brows = 3, NearArm = -128, NearForearm = -236 };
         return new(name, false,
             (0, Stand),
             (0.3f, Stand with { X = -4, Torso = -3, Head = 4, FarFootX = 6 }),
@@ -109,33 +110,33 @@ internal static class ShowMoves
     private static Move Cracker()
     {
         Pose hold = (Stand with { Torso = 2, Head = -2 }).Near(62, 190).Far(84, 204);
-        Pose bang = (Stand with { Squat = 37, X = -5, Torso = 9, Head = 8 }).Near(10, 168).Far(86, 212);
-        Pose joy = Stand with { Y = 16, Torso = 3, Head = 9, NearArm = -126, NearForearm = -160, FarArm = 84, FarForearm = 118, Free = 1, NearThigh = 4, NearShank = -34, FarThigh = 18, FarShank = -22 };
+        Pose bang = (Stand with { Squat = 21, X = -5, Torso = 9, Head = 8, Lids = 1 }).Near(10, 168).Far(86, 212);
+        Pose joy = Stand with { Y = 22, Torso = 3, Head = 9, Mouth = 0.8f, Brows = 5, NearArm = -126, NearForearm = -160, FarArm = 84, FarForearm = 118, Free = 1, NearThigh = 4, NearShank = -34, FarThigh = 18, FarShank = -22 };
         return new Move("newYearCracker", false,
             (0, Stand),
             (0.5f, hold),
             (0.85f, hold with { Torso = -3, Head = -6 }),
             (1, bang),
             (1.2f, bang with { Torso = 7 }),
-            (1.55f, Stand with { Squat = 47, Torso = -5, FarArm = 60, FarForearm = 90 }),
+            (1.55f, Stand with { Squat = 30, Torso = -5, FarArm = 58, FarForearm = 116 }),
             (1.78f, joy),
-            (2, Stand with { Squat = 43, Torso = -4, NearArm = -110, NearForearm = -150, FarArm = 78, FarForearm = 116 }),
+            (2, Stand with { Squat = 27, Torso = -4, NearArm = -110, NearForearm = -150, FarArm = 78, FarForearm = 116 }),
             (2.22f, joy),
-            (2.44f, Stand with { Squat = 39, Torso = -4, FarArm = 50, FarForearm = 84 }),
+            (2.44f, Stand with { Squat = 23, Torso = -4, FarArm = 50, FarForearm = 108 }),
             (2.8f, Stand)).Raise(0.98f, "startCracker").End("newYearCrackerEnded");
     }
 
     /// <summary>A fire show: the toy in the near hand draws light into the air.</summary>
     private static Move Fire(string name, bool high)
     {
-        Pose ready = (Stand with { Squat = 37, Torso = 3, Head = -2, NearFootX = -14, FarFootX = 14, FarArm = -30, FarForearm = 0 }).Near(58, 160);
+        Pose ready = (Stand with { Squat = 21, Torso = 3, Head = -2, NearFootX = -14, FarFootX = 14, FarArm = -30, FarForearm = 0 }).Near(high ? -40 : 58, high ? 124 : 160);
         Pose blow = high
-            ? ready with { Torso = 8, Head = 12, NearArm = 112, NearForearm = 148, FarArm = 30, FarForearm = 62 }
+            ? ready with { Torso = -5, Head = 10, Brows = 5, NearArm = -108, NearForearm = -150, FarArm = 50, FarForearm = 84 }
             : (ready with { Torso = -7, Head = 5, FarArm = -50, FarForearm = -20 }).Near(68, 186);
         return new(name, false,
             (0, Stand),
             (0.4f, ready),
-            (0.8f, ready with { Torso = 7, X = -7, Squat = 43 }),
+            (0.8f, ready with { Torso = 7, X = -7, Squat = 27 }),
             (1.05f, blow),
             (1.25f, blow with { X = -4 }),
             (1.9f, blow with { X = 3, Torso = blow.Torso - 3 }),
@@ -144,10 +145,10 @@ internal static class ShowMoves
             (3.6f, Stand));
     }
 
-    private static Move Tea()
+    public static Move Tea()
     {
-        Pose low = (Floor with { Torso = 0, Head = -2, NearThigh = 98, NearShank = -8, FarThigh = 106, FarShank = 16, Y = -70, X = -10 }).Near(36, 102).Far(46, 84);
-        Pose sip = (low with { Torso = 2, Head = 5 }).Near(26, 164);
+        Pose low = (Floor with { Torso = 0, Head = -2, NearThigh = 88, NearShank = 48, FarThigh = 98, FarShank = 60, Y = -70, X = -10 }).Near(24, 160).Far(56, 140);
+        Pose sip = (low with { Torso = 2, Head = 4, Lids = 1, Brows = 3 }).Near(4, 226);
         return new Move("sitTea", true,
             (0, low),
             (0.9f, low with { Head = 1, Torso = -1 }),
@@ -166,8 +167,10 @@ internal static class ShowMoves
         return (Stand with
         {
             X = -6 + (6 * MathF.Sin(a + 1)),
-            Y = 78 + (14 * wildness * MathF.Abs(kick)),
+            Y = 74 + (14 * wildness * MathF.Abs(kick)),
             Torso = 9 * wildness * kick,
+            Shadow = 1.4f,
+            Brows = 4,
             Head = -11 * MathF.Sin(a - 0.5f),
             NearArm = -96 - (20 * MathF.Sin(a - 0.7f)),
             NearForearm = -146 - (36 * MathF.Sin(a - 1.1f)),

@@ -14,7 +14,7 @@ public static class SkeletonText
     public static string Write(Body body, IEnumerable<Move> moves)
     {
         List<Move> all = [.. moves];
-        var text = new StringBuilder("{\n\"skeleton\": {\"format\": 1},\n\"bones\": [\n{\"name\": \"root\"}");
+        var text = new StringBuilder("{\n\"skeleton\": {\"format\": 1},\n\"bones\": [\n{\"name\": \"root\"},\n{\"name\": \"shadow\"},\n{\"name\": \"lids\"}");
         foreach (Bone bone in body.Rig.Bones)
         {
             text.Append(",\n").Append(WriteBone(bone, body.Rig));
@@ -51,26 +51,43 @@ public static class SkeletonText
         double[] times = [.. Enumerable.Range(0, frames + 1).Select(i => move.Length * (double)i / frames)];
         Body.Frame[] poses = [.. times.Select(t => body.Solve(move.At((float)t)))];
         var bones = new List<string>();
-        string root = Join(
-            Track("rotate", times, 0.2, [[.. poses.Select(p => p.Turn)]], v => Text("angle", v[0])),
-            Track("translate", times, 0.2, [[.. poses.Select(p => p.X)], [.. poses.Select(p => p.Y)]], v => Text("x", v[0]) + ", " + Text("y", v[1])));
-        if (root.Length > 0)
-        {
-            bones.Add("\"root\": {" + root + "}");
-        }
-
+        Add("root", Turn(p => p.Pose.Turn), Shift(p => p.X, p => p.Y));
+        Add("shadow", Shift(p => p.X - (Math.Sin(p.Pose.Turn * Math.PI / 180) * 60), p => p.Pose.Ground, 1), Scale(ShadowSize, ShadowSize));
+        Add("lids", Shift(_ => 0, p => p.Pose.Lids * 100, 5));
         foreach (Bone bone in body.Rig.Bones)
         {
-            string track = Track("rotate", times, 0.15, [[.. poses.Select(p => p.Angles[bone.Part])]], v => Text("angle", v[0]));
-            if (track.Length > 0)
+            Add(bone.Name, bone.Part switch
             {
-                bones.Add($"\"{bone.Name}\": {{{track}}}");
-            }
+                // Up is along the head's bone.
+                Part.Brows => Shift(p => p.Pose.Brows, _ => 0),
+                Part.Mouth => Scale(p => 1 - (p.Pose.Mouth * 0.2), p => 1 + p.Pose.Mouth),
+                _ => Turn(p => p.Angles[bone.Part]),
+            });
         }
 
         string events = string.Join(", ", move.Events.OrderBy(e => e.Time).Select(e => $"{{{Time(e.Time)}, \"name\": \"{e.Name}\"}}"));
         return $"\"{move.Name}\": {{\"bones\": {{\n{string.Join(",\n", bones)}}}{(events.Length > 0 ? $",\n\"events\": [{events}]" : "")}}}";
+
+        void Add(string bone, params string[] tracks)
+        {
+            if (string.Join(", ", tracks.Where(t => t.Length > 0)) is { Length: > 0 } all)
+            {
+                bones.Add($"\"{bone}\": {{{all}}}");
+            }
+        }
+
+        string Turn(Func<Body.Frame, double> angle) => Track("rotate", times, 0.25, [[.. poses.Select(angle)]], v => Text("angle", v[0]));
+
+        string Shift(Func<Body.Frame, double> x, Func<Body.Frame, double> y, double tolerance = 0.2) =>
+            Track("translate", times, tolerance, [[.. poses.Select(x)], [.. poses.Select(y)]], v => Text("x", v[0]) + ", " + Text("y", v[1]));
+
+        // Counted in hundredths beyond the usual size, so that nothing is written where nothing changes.
+        string Scale(Func<Body.Frame, double> x, Func<Body.Frame, double> y) =>
+            Track("scale", times, 3, [[.. poses.Select(p => (x(p) - 1) * 100)], [.. poses.Select(p => (y(p) - 1) * 100)]], v => Text("x", 1 + (v[0] / 100)) + ", " + Text("y", 1 + (v[1] / 100)));
     }
+
+    /// <summary>A shadow shrinks under a jump, and grows under somebody who sits on the ground.</summary>
+    private static double ShadowSize(Body.Frame frame) => Math.Clamp(1 - ((frame.Y - frame.Pose.Ground) / 220), 0.75, 1.3) * (1 + frame.Pose.Shadow);
 
     private static string Track(string name, double[] times, double tolerance, double[][] channels, Func<double[], string> write)
     {
@@ -109,8 +126,6 @@ public static class SkeletonText
             }
         }
     }
-
-    private static string Join(params string[] tracks) => string.Join(", ", tracks.Where(t => t.Length > 0));
 
     private static string Time(double t) => string.Create(CultureInfo.InvariantCulture, $"\"time\": {t:0.###}");
 

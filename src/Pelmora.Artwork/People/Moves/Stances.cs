@@ -3,12 +3,12 @@ namespace Pelmora.Artwork.People.Moves;
 /// <summary>The poses that most moves of people start from, and short ways to change them.</summary>
 internal static class Stances
 {
-    public static readonly Pose Stand = new() { NearArm = -24, NearForearm = 0, FarArm = -10, FarForearm = 38 };
+    public static readonly Pose Stand = new() { NearArm = -21, NearForearm = -3, FarArm = 2, FarForearm = 28 };
 
     /// <summary>On the edge of a seat; where it ends fits the seats of all chairs and sofas.</summary>
     public static readonly Pose Sit = new()
     {
-        X = -50, Y = 4, Torso = 1, Head = 1, NearArm = 13, NearForearm = 17, FarArm = -9, FarForearm = 45,
+        X = -50, Y = 4, Torso = 1, Head = 1, NearArm = -6, NearForearm = 38, FarArm = 0, FarForearm = 36, Shadow = -1,
         Free = 1, NearThigh = 58, NearShank = -4, FarThigh = 76, FarShank = 0,
     };
 
@@ -38,10 +38,7 @@ internal static class Stances
         return pose with
         {
             X = pose.X + x, NearFootX = pose.NearFootX + x, FarFootX = pose.FarFootX + x,
-            Y = pose.Y + y, NearFootY = pose.NearFootY + y, FarFootY = pose.FarFootY + y,
+            Y = pose.Y + y, NearFootY = pose.NearFootY + y, FarFootY = pose.FarFootY + y, Ground = pose.Ground + y,
         };
     }
-
-    /// <summary>Leans the torso and keeps the eyes on the level.</summary>
-    public static Pose Lean(this Pose pose, float degrees) => pose with { Torso = pose.Torso - degrees, Head = pose.Head + (degrees * 0.7f) };
 }

@@ -55,6 +55,19 @@ internal static class Furs
         }
 
         fur.Breed?.Draw(item, fur.Coat());
+        item.Put("Shadow", c => c.GroundShadow(252, 513, 64, 19));
+        item.Put("Lids", c =>
+        {
+            Lid(c, 227, fur.Marks == Marks.None ? fur.Body : fur.Dark);
+            Lid(c, 280, fur.Marks == Marks.Panda ? fur.Dark : fur.Body);
+        });
+    }
+
+    /// <summary>Fur over an eye, and the curve of a contented one.</summary>
+    private static void Lid(SKCanvas c, float x, uint colour)
+    {
+        c.Fill(Curve.Oval(x, 357.5f, 16, 17), Ramp.Rgb(colour));
+        c.Stroke(Curve.Open((x - 11, 362), (x, 354), (x + 11, 362)), Ramp.Rgb(Ramp.Lightness(Ramp.Rgb(colour)) < 90 ? 0xE8E0E0u : 0x3A2430u), 4);
     }
 
     /// <summary>Dark fur round the near eye or both; the eyes themselves stay free.</summary>

@@ -28,15 +28,15 @@ internal static class Bulls
         Leg(thing, body, coat, hoof, 62, 1, beat, -20);
         thing.Show(body, c =>
         {
-            SKPath trunk = Curve.Closed((-104, -14), (-88, -42), (-30, -46), (30, -46), (74, -56), (104, -34), (106, 4), (80, 32), (20, 34), (-40, 36), (-88, 28), (-106, 8));
+            SKPath trunk = Curve.Closed((-104, -14), (-88, -44), (-30, -48), (30, -50), (70, -66), (106, -40), (112, 8), (84, 48), (20, 54), (-40, 52), (-88, 38), (-108, 10));
             c.Rounded(trunk, coat, null, -8, -8);
-            SKPath blanket = Curve.Closed(new(-42, -50, true), (0, -46), new(44, -52, true), new(40, 0, true), (0, 6), new(-38, 2, true));
+            SKPath blanket = Curve.Closed(new(-42, -50, true), (0, -46), new(44, -52, true), new(44, 22, true), (0, 28), new(-46, 24, true));
             Ramp cloth = Ramp.Of(0xD1495B);
             c.Within(trunk, () =>
             {
                 c.Rounded(blanket, cloth, () =>
                 {
-                    c.Stroke(Curve.Open((-44, -10), (0, -4), (46, -12)), gold.Base, 5);
+                    c.Stroke(Curve.Open((-48, 12), (0, 18), (48, 10)), gold.Base, 5);
                     c.Stroke(Curve.Open((-44, -32), (0, -28), (46, -34)), gold.Base, 3);
                 }, -3, -4);
             });
@@ -49,9 +49,9 @@ internal static class Bulls
         head.Turn((0, -8), (beat * 0.28f, 16), (beat * 0.6f, -14), (beat, -8));
         thing.Show(head, c =>
         {
-            foreach ((float x, float y) in ((float, float)[])[(20, -38), (52, -34)])
+            foreach ((float x, float y, int side) in ((float, float, int)[])[(14, -36, -1), (54, -33, 1)])
             {
-                SKPath tip = Curve.Closed(new(x - 8, y + 8, true), (x - 12, y - 16), new(x + 2, y - 36, true), (x + 6, y - 12), new(x + 9, y + 8, true));
+                SKPath tip = Curve.Closed(new(x + (side * 2), y + 14, true), (x + (side * 26), y + 2), new(x + (side * 30), y - 30, true), (x + (side * 17), y - 10), new(x - (side * 4), y - 2, true));
                 c.Rounded(tip, horn, null, -3, -2, 2.6f);
             }
 
@@ -96,7 +96,7 @@ internal static class Bulls
         Ramp tone = side < 0 ? coat with { Base = coat.Shadow } : coat;
         thing.Show(leg, c =>
         {
-            SKPath shape = Curve.Closed((-17, -8), (0, -16), (17, -8), (13, 34), (12, 74), new(-11, 74, true), (-10, 36));
+            SKPath shape = Curve.Closed((-23, -2), (0, -16), (22, -2), (16, 40), (13, 74), new(-12, 74, true), (-13, 42));
             c.Rounded(shape, tone, null, -4, -3);
             c.Rounded(Curve.Closed(new(-12, 72, true), new(13, 72, true), new(17, 92, true), new(-15, 92, true)), hoof, null, -3, -3);
         });

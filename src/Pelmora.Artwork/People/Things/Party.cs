@@ -66,22 +66,21 @@ internal static class Party
     public static Thing Torch(bool high)
     {
         var thing = new Thing();
-        float forearm = high ? 148 : Body.Person.Reach(true, 68, 186).Forearm;
+        float forearm = high ? -150 : Body.Person.Reach(true, 68, 186).Forearm;
         Thing.Joint fist = Fist(thing, true, forearm);
-        Thing.Joint aim = thing.Add(fist, 0, 0, high ? 12 : 72);
-        for (int i = 0; i < 26; i++)
+        Thing.Joint aim = thing.Add(fist, 0, 0, high ? -8 : 76);
+        for (int i = 0; i < 38; i++)
         {
-            float start = 1 + (i * 0.085f);
-            float reach = (high ? 160 : 134) - (i % 3 * 14);
-            Thing.Joint flame = thing.Add(aim, 0, -34);
-            flame.Move((0, 0, 0), (start, 0, 0), (start + 0.5f, i % 2 == 0 ? 12 : -12, -reach));
-            flame.Grow((0, 0.35f, 0.35f), (start, 0.35f, 0.35f), (start + 0.25f, 1.2f, 1.2f), (start + 0.5f, 2, 1.7f));
-            flame.Turn((0, 0), (start, i * 20), (start + 0.5f, (i * 20) + 50));
+            float start = 1.05f + (i * 0.042f);
+            float reach = (high ? 170 : 176) - (i % 3 * 14);
+            Thing.Joint flame = thing.Add(aim, 0, -46);
+            flame.Move((0, 0, 0), (start, 0, 0), (start + 0.5f, (i * 7 % 5 * 9) - 18, -reach));
+            flame.Grow((0, 0.35f, 0.35f), (start, 0.35f, 0.35f), (start + 0.25f, 1.2f, 1.3f), (start + 0.5f, 1.5f, 2));
+            flame.Turn((0, 0), (start, 0), (start + 0.5f, (i * 7 % 5 * 14) - 28));
             thing.Show(flame, c =>
             {
                 SKPath fire = Curve.Closed((0, 20), (-17, 8), (-13, -10), new(-3, -28, true), (8, -12), (18, 4));
                 c.Fill(fire, Ramp.Rgb(0xF2663B));
-                c.Stroke(fire, Ramp.Rgb(0xC23A2A), 2.4f);
                 c.Save();
                 c.Scale(0.66f);
                 c.Fill(fire, Ramp.Rgb(0xF9A93A));
@@ -96,9 +95,9 @@ internal static class Party
             Ramp grip = Ramp.Of(high ? 0x6A4A8Au : 0x7A4A34u);
             foreach (float x in high ? (float[])[-6, 7] : [0])
             {
-                c.Stroke(Curve.Open((x * 0.3f, 24), (x, -22)), grip.Line, 10);
-                c.Stroke(Curve.Open((x * 0.3f, 24), (x, -22)), grip.Base, 5);
-                c.Rounded(Curve.Closed(new(x - 8, -34, true), new(x + 8, -34, true), new(x + 5, -20, true), new(x - 5, -20, true)), gold, null, -2, -2, 2.4f);
+                c.Stroke(Curve.Open((x * 0.3f, 24), (x, -34)), grip.Line, 10);
+                c.Stroke(Curve.Open((x * 0.3f, 24), (x, -34)), grip.Base, 5);
+                c.Rounded(Curve.Closed(new(x - 10, -48, true), new(x + 10, -48, true), new(x + 5, -30, true), new(x - 5, -30, true)), gold, null, -2, -2, 2.4f);
             }
         });
         return thing;
@@ -107,7 +106,11 @@ internal static class Party
     public static Thing TeaCup()
     {
         var thing = new Thing();
-        Thing.Joint fist = Fist(thing, true, Body.Person.Reach(true, 34, 120).Forearm);
+
+        // The wrist keeps the cup level, and tilts it a little at the lips.
+        Move tea = ShowMoves.Tea();
+        float low = tea.At(0).NearForearm;
+        Thing.Joint fist = Fist(thing, true, low).Turn([.. Enumerable.Range(0, 61).Select(i => i * tea.Length / 60).Select(t => (t, 0.78f * (tea.At(t).NearForearm - low)))]);
         for (int i = 0; i < 4; i++)
         {
             float start = 0.05f + (i * 0.8f);

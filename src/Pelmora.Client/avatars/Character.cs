@@ -1,0 +1,100 @@
+namespace Pelmora.Client;
+
+/// <summary>What avatars and pets have in common: a body that moves, the clothes on it, and a side that it faces.</summary>
+public abstract class Character : Component
+{
+    private float elapsedTime;
+
+    /// <summary>The movement that was asked for last.</summary>
+    public string animState = "";
+
+    /// <summary>1, or -1 for a mirrored one.</summary>
+    public int orientationState = 1;
+
+    /// <summary>The id in the place's registry: a player's id, a fixed name, or "Pet_" with a pet's index and its owner's id.</summary>
+    public string isoID = "";
+
+    public string nickname = "";
+
+    /// <summary>The worn look itself: what changes here shows at the next colouring or wear.</summary>
+    public Look m_clothes => Dresser.Worn;
+
+    /// <summary>The worn look as a copy of one's own.</summary>
+    public Look clothes
+    {
+        get => Dresser.Worn.Copy();
+        set => Dresser.Worn = value.Copy();
+    }
+
+    /// <summary>"Image" in windows, where people and pets move although no camera sees them.</summary>
+    public string renderMode { get; set; } = "SpriteRenderer";
+
+    internal Mannequin Body { get; private set; } = null!;
+
+    private protected Dresser Dresser { get; private set; } = null!;
+
+    private protected SkeletonPlayer playerAnimation => Body.Skeleton;
+
+    /// <summary>Starts a movement. Asking for the present one changes nothing; nor does an unknown name.</summary>
+    public abstract void play(string name, bool loop);
+
+    /// <summary>Takes a category off at once, and out of the look too if told so.</summary>
+    public void removeClothes(string category, bool deleteFromDictionary) => Dresser.Remove(category, deleteFromDictionary);
+
+    public void setLayerRecursively(string newLayer) => Object.SetRenderLayerOfTree(newLayer);
+
+    protected override void Started()
+    {
+        // Windows have their own way of taking taps.
+        if (Object.Canvas is null)
+        {
+            Object.Add<MannequinCollider>().Body = Body;
+        }
+    }
+
+    protected override void LateUpdate()
+    {
+        elapsedTime += (float)Frame.Delta;
+        if (elapsedTime >= Body.Plan.PoseInterval)
+        {
+            float passed = elapsedTime;
+            elapsedTime = 0;
+            render(passed);
+        }
+    }
+
+    protected override void Destroyed()
+    {
+        Body.Destroy();
+        if (AssetsManager.IsThere)
+        {
+            AssetsManager.instance.purgeUnusedTextures();
+        }
+
+        Object.Destroy();
+    }
+
+    /// <param name="dressed">Called for each category that was put on.</param>
+    private protected void Embody(BodyPlan plan, Action<string>? dressed = null)
+    {
+        Body = new Mannequin(Object, plan);
+        Dresser = new Dresser(Body, dressed);
+        playerAnimation.Event.Add(animEvent);
+    }
+
+    private protected abstract void animEvent(string name);
+
+    /// <summary>It faces the other way now: what floats about it must stay readable.</summary>
+    private protected abstract void Turned();
+
+    private void render(float deltaTime)
+    {
+        Body.Advance(deltaTime, renderMode == "Image" || Body.Picture.WasVisible);
+        int facing = Object.WorldScale.X < 0 ? -1 : 1;
+        if (facing != orientationState)
+        {
+            orientationState = facing;
+            Turned();
+        }
+    }
+}

@@ -1,0 +1,69 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// Decides what is seen of a face. Eyes blink, and close where a movement says so, if their sheet has a piece "Lids". The faces
+/// of strong feelings take the place of the usual eyes and mouth, but only once they are there.
+/// </summary>
+internal sealed class Face
+{
+    private const float BlinkLength = 0.12f;
+
+    private static readonly string[] overEyes = ["EyesClosed", "Tears"];
+    private static readonly string[] overMouth = ["MouthLaught", "Tears", "Fear", "Angry"];
+
+    private readonly Mannequin body;
+    private readonly PuppetSlot lids;
+    private readonly int dial;
+    private float untilBlink = Pause();
+    private bool isShut;
+
+    public Face(Mannequin body)
+    {
+        this.body = body;
+        lids = (body["Eye", "Lids"] ?? body["Skin", "Lids"])!;
+        dial = body.Skeleton.Data.FindBone("lids");
+        Refresh();
+    }
+
+    public void Advance(float seconds)
+    {
+        untilBlink -= seconds;
+        if (untilBlink < -BlinkLength)
+        {
+            untilBlink = Pause();
+        }
+
+        // A movement closes the eyes by lifting a bone that carries nothing.
+        bool shut = untilBlink < 0 || (dial >= 0 && body.Skeleton.Position(dial).Y > 0.5f);
+        if (shut != isShut)
+        {
+            isShut = shut;
+            Refresh();
+        }
+    }
+
+    /// <summary>Something was put on or taken off.</summary>
+    public void Refresh()
+    {
+        bool isCovered = ShowsAny(overEyes);
+        lids.IsHidden = isCovered || !isShut;
+        body["Eye", "Head"]?.IsHidden = isCovered || (isShut && lids.Sprite is not null);
+        body["Mouth", "Head"]?.IsHidden = ShowsAny(overMouth);
+    }
+
+    /// <summary>By chance, or a crowd would blink as one.</summary>
+    private static float Pause() => 2 + (3.5f * Random.Shared.NextSingle());
+
+    private bool ShowsAny(string[] categories)
+    {
+        foreach (string category in categories)
+        {
+            if (body.Shows(category))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+}
