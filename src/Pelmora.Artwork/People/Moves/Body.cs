@@ -43,10 +43,11 @@ public sealed class Body
             y -= Math.Max(0, down);
         }
 
-        // Whoever squats bends the knees on purpose.
-        double give = Give * Math.Max(0, 1 - (pose.Squat / 25));
-        (double nearThigh, double nearShank) = near.Solve(x, y, pose.Turn, pose.NearFootX, pose.NearFootY, give);
-        (double farThigh, double farShank) = far.Solve(x, y, pose.Turn, pose.FarFootX, pose.FarFootY, give);
+        // Whoever squats or lifts a foot bends the knee on purpose.
+        double GiveOf(float footY) => Give * Math.Max(0, 1 - (pose.Squat / 25)) * Math.Clamp(1 - ((footY - pose.Ground) / 6), 0, 1);
+
+        (double nearThigh, double nearShank) = near.Solve(x, y, pose.Turn, pose.NearFootX, pose.NearFootY, GiveOf(pose.NearFootY));
+        (double farThigh, double farShank) = far.Solve(x, y, pose.Turn, pose.FarFootX, pose.FarFootY, GiveOf(pose.FarFootY));
         nearThigh += (pose.NearThigh - nearThigh) * pose.Free;
         nearShank += (pose.NearShank - nearShank) * pose.Free;
         farThigh += (pose.FarThigh - farThigh) * pose.Free;
