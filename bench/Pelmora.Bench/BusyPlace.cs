@@ -24,6 +24,7 @@ internal static class BusyPlace
     {
         GameTables.Fill();
         SortingLayers.Set("Floor", "Objects");
+        SortingLayers.Stage = "Objects";
         Camera camera = new SceneObject("camera").Add<Camera>();
         camera.Size = 4;
         new SceneObject("game").Add<Juggler>();

@@ -10,7 +10,7 @@ internal static class LongEvening
 
     public static void Run(Visitor visitor, double minutes)
     {
-        Console.WriteLine("minute  visits  process MB  managed MB  texture pages  objects  routines");
+        Console.WriteLine("minute  visits  process MB  managed MB  textures MB  objects  routines");
         int visits = 0;
         for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalMinutes < minutes;)
         {
@@ -25,7 +25,7 @@ internal static class LongEvening
             double managed = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
             int objects = World.Scenes.Sum(static scene => scene.Tree().Count());
             Console.WriteLine(
-                $"{clock.Elapsed.TotalMinutes,6:0.0}{visits,8}{process,12:0}{managed,12:0.0}{TexturePage.Count,15}{objects,9}{Routines.Count,10}");
+                $"{clock.Elapsed.TotalMinutes,6:0.0}{visits,8}{process,12:0}{managed,12:0.0}{TexturePage.Bytes / 1e6,13:0}{objects,9}{Routines.Count,10}");
         }
     }
 }

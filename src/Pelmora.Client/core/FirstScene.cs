@@ -13,6 +13,7 @@ public static class FirstScene
         SortingLayers.Set(
             "Default", "Backgrounds", "BigWallRoom", "Floor", "PreviewFloor", "Walls", "PreviewWalls", "Grid", "MapDetails", "Objects",
             "Pieces", "Progress", "Nickname", "Dialogue", "UserMenu", "GUI");
+        SortingLayers.Stage = "Objects";
 
         new SceneObject("Main Camera").Add<Camera>();
         Canvas.Create("GUI", 0, display);

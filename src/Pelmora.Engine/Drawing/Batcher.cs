@@ -19,7 +19,7 @@ internal sealed unsafe class Batcher : IDisposable
     private readonly QuadCopy* quads = (QuadCopy*)NativeMemory.Alloc(LargestBatch, (nuint)sizeof(QuadCopy));
     private readonly uint[] buffers = new uint[4];
     private readonly uint[] arrays = new uint[4];
-    private readonly ShadingProgram[] programs = [new(Shading.Plain), new(Shading.Shifted), new(Shading.Masked)];
+    private readonly ShadingProgram[] programs = [.. Enumerable.Range(0, Shading.Count).Select(static i => new ShadingProgram(Shading.At(i)))];
     private readonly uint[] bound = new uint[1 + Shaders.Masks];
 
     private Call[] calls = new Call[256];
@@ -27,7 +27,7 @@ internal sealed unsafe class Batcher : IDisposable
     private int count;
     private int turn;
     private Recording recording = null!;
-    private Vector2 surface;
+    private Surface surface = null!;
 
     public Batcher() => SetUpBuffers();
 
@@ -48,12 +48,12 @@ internal sealed unsafe class Batcher : IDisposable
     /// <summary>Quads of the last frame that were really drawn.</summary>
     public int DrawnQuads { get; private set; }
 
-    public void Begin(Recording what, int width, int height)
+    public void StartCounting() => DrawCalls = DrawnQuads = 0;
+
+    public void Begin(Recording what, Surface on)
     {
         recording = what;
-        surface = new Vector2(width, height);
-        DrawCalls = 0;
-        DrawnQuads = 0;
+        surface = on;
     }
 
     /// <summary>Takes everything that reaches into a part of the surface, and nothing outside it.</summary>
@@ -88,7 +88,7 @@ internal sealed unsafe class Batcher : IDisposable
         {
             ref Call call = ref calls[i];
             ref readonly Clip wanted = ref recording.ClipOf(call.Stroke);
-            ShadingProgram program = programs[(int)(wanted.Shapes > 0 ? Shading.Masked : call.Shifts ? Shading.Shifted : Shading.Plain)];
+            ShadingProgram program = programs[new Shading(call.Shifts, wanted.Shapes).Index];
             if (program != used || call.Space != space)
             {
                 program.Use(View(recording.SpaceOf(call.Stroke)));
@@ -98,7 +98,7 @@ internal sealed unsafe class Batcher : IDisposable
             if (call.Scissor != scissor)
             {
                 scissor = call.Scissor;
-                Rlgl.Scissor(scissor.Left, scissor.Bottom, scissor.Width, scissor.Height);
+                surface.Cut(scissor);
             }
 
             if (wanted.Shapes > 0 && (call.Clip != clip || program != used))
@@ -148,8 +148,15 @@ internal sealed unsafe class Batcher : IDisposable
             }
         }
 
+        // Of a portrait or a long text most quads lie outside what is drawn.
+        bool isCut = stroke.Clip != 0 || stroke.Box.Within(scissor) != stroke.Box;
         for (int i = stroke.First; i < stroke.End; i++)
         {
+            if (isCut && !recording.Measure(stroke with { First = i, End = i + 1 }).Touches(scissor))
+            {
+                continue;
+            }
+
             if (count == LargestBatch)
             {
                 Flush();
@@ -184,9 +191,11 @@ internal sealed unsafe class Batcher : IDisposable
 
     private Vector4 View(in Space space)
     {
-        Vector2 step = new Vector2(2 * space.Scale) / surface;
-        Vector2 first = (2 * space.Start / surface) - Vector2.One;
-        return new Vector4(step, first.X, first.Y);
+        // Surfaces begin with their top row.
+        var size = new Vector2(surface.Width, surface.Height);
+        Vector2 step = new Vector2(2 * space.Scale) / size;
+        Vector2 first = (2 * space.Start / size) - Vector2.One;
+        return new Vector4(step.X, -step.Y, first.X, -first.Y);
     }
 
     private void Bind(int unit, uint handle)
@@ -204,11 +213,10 @@ internal sealed unsafe class Batcher : IDisposable
         Vector3* across = stackalloc Vector3[Shaders.Masks];
         Vector3* up = stackalloc Vector3[Shaders.Masks];
         Vector4* place = stackalloc Vector4[Shaders.Masks];
-        for (int i = 0; i < Shaders.Masks; i++)
+        for (int i = 0; i < clip.Shapes; i++)
         {
-            // Where there is only one shape, the other one lets everything through.
-            MaskShape shape = i == 0 ? clip.First : clip.Shapes > 1 ? clip.Second : default;
-            Matrix3x2 m = shape.FromScreen;
+            MaskShape shape = i == 0 ? clip.First : clip.Second;
+            Matrix3x2 m = new Matrix3x2(1, 0, 0, -1, 0, surface.Height) * shape.FromScreen;
             across[i] = new Vector3(m.M11, m.M21, m.M31);
             up[i] = new Vector3(m.M12, m.M22, m.M32);
             Texture picture = shape.Sprite?.Texture ?? Texture.White;

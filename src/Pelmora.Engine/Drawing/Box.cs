@@ -22,6 +22,9 @@ internal readonly record struct Box(int Left, int Bottom, int Right, int Top)
         return new Box((int)MathF.Floor(from.X), (int)MathF.Floor(from.Y), (int)MathF.Ceiling(to.X), (int)MathF.Ceiling(to.Y));
     }
 
+    /// <summary>Moved by whole pixels.</summary>
+    public Box Moved(Vector2 way) => new(Left + (int)way.X, Bottom + (int)way.Y, Right + (int)way.X, Top + (int)way.Y);
+
     public Box Within(in Box other) =>
         new(Math.Max(Left, other.Left), Math.Max(Bottom, other.Bottom), Math.Min(Right, other.Right), Math.Min(Top, other.Top));
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Pelmora.Engine;
 
 /// <summary>
@@ -17,6 +19,9 @@ internal sealed class Damage
     private readonly List<Box> boxes = [];
     private bool[] met = new bool[512];
 
+    // The part of the surface that still shows the frame before.
+    private Box kept;
+
     /// <summary>What has to be drawn again. No two boxes overlap.</summary>
     public IReadOnlyList<Box> Boxes => boxes;
 
@@ -33,8 +38,10 @@ internal sealed class Damage
         TakeWhole(surface);
     }
 
-    public void Find(Recording before, Recording now, in Box surface)
+    /// <summary>Compares two frames. The picture of the first is taken to have slid by so many whole pixels.</summary>
+    public void Find(Recording before, Recording now, in Box surface, Vector2 slide)
     {
+        kept = surface.Moved(slide).Within(surface);
         boxes.Clear();
         IsWhole = false;
         Span<Stroke> old = before.Strokes;
@@ -59,12 +66,13 @@ internal sealed class Damage
             met[stroke.Before] = true;
             bool inOrder = stroke.Before > last;
             last = Math.Max(last, stroke.Before);
-            bool same = now.SpaceOf(stroke) == before.SpaceOf(was) && now.ClipOf(stroke) == before.ClipOf(was) &&
+            Space space = before.SpaceOf(was);
+            bool same = now.SpaceOf(stroke) == space with { Start = space.Start + slide } && now.ClipOf(stroke) == before.ClipOf(was) &&
                 now.BytesOf(stroke).SequenceEqual(before.BytesOf(was));
-            stroke.Box = same ? was.Box : now.Measure(stroke);
+            stroke.Box = same && slide == default ? was.Box : now.Measure(stroke);
             if (!same || !inOrder)
             {
-                Add(was.Box);
+                Add(was.Box.Moved(slide));
                 Add(stroke.Box);
             }
         }
@@ -73,19 +81,33 @@ internal sealed class Damage
         {
             if (!met[i])
             {
-                Add(old[i].Box);
+                Add(old[i].Box.Moved(slide));
             }
         }
 
+        // What has slid into view: a strip at one side, and one above or below the rest.
+        AddAsItIs(surface with { Right = kept.Left });
+        AddAsItIs(surface with { Left = kept.Right });
+        AddAsItIs(kept with { Bottom = surface.Bottom, Top = kept.Bottom });
+        AddAsItIs(kept with { Bottom = kept.Top, Top = surface.Top });
         long area = 0;
         foreach (Box box in boxes)
         {
             area += box.Area;
         }
 
-        if (area > surface.Area * LargestPart)
+        if (kept.IsEmpty || area > surface.Area * LargestPart)
         {
             TakeWhole(surface);
+        }
+    }
+
+    /// <summary>These parts have to be drawn again as well.</summary>
+    public void Add(IReadOnlyList<Box> parts)
+    {
+        for (int i = 0; i < parts.Count && !IsWhole; i++)
+        {
+            Add(parts[i]);
         }
     }
 
@@ -96,8 +118,17 @@ internal sealed class Damage
         IsWhole = true;
     }
 
+    private void AddAsItIs(in Box box)
+    {
+        if (!box.IsEmpty)
+        {
+            boxes.Add(box);
+        }
+    }
+
     private void Add(Box box)
     {
+        box = box.Within(kept);
         if (box.IsEmpty)
         {
             return;

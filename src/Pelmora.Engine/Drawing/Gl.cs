@@ -1,14 +1,15 @@
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Pelmora.Engine;
 
 /// <summary>The calls that Raylib doesn't hand through. Every OpenGL library has had them from its first version on.</summary>
 internal static unsafe class Gl
 {
-    private const int Texture2D = 0x0DE1, Rgba = 0x1908, UnsignedByte = 0x1401;
+    private const int Texture2D = 0x0DE1, Rgba = 0x1908, Bgra = 0x80E1, UnsignedByte = 0x1401;
 
+    private static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> texImage2D;
     private static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> texSubImage2D;
-    private static readonly delegate* unmanaged<int, int, int, void> texParameter;
     private static readonly delegate* unmanaged<int, int, float, void> texParameterFloat;
     private static readonly delegate* unmanaged<int, byte*> getString;
 
@@ -26,10 +27,10 @@ internal static unsafe class Gl
             }
         }
 
+        texImage2D = (delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)NativeLibrary.GetExport(library, "glTexImage2D");
         texSubImage2D = (delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)NativeLibrary.GetExport(library, "glTexSubImage2D");
         texParameterFloat = (delegate* unmanaged<int, int, float, void>)NativeLibrary.GetExport(library, "glTexParameterf");
         getString = (delegate* unmanaged<int, byte*>)NativeLibrary.GetExport(library, "glGetString");
-        texParameter = (delegate* unmanaged<int, int, int, void>)NativeLibrary.GetExport(library, "glTexParameteri");
     }
 
     /// <summary>
@@ -45,23 +46,38 @@ internal static unsafe class Gl
         KeepsWindow = Marshal.PtrToStringUTF8((nint)getString(Renderer))?.Contains("llvmpipe", StringComparison.Ordinal) == true;
     }
 
+    /// <summary>
+    /// An empty texture, bilinear and clamped. Its next smaller level serves only once that needn't be enlarged: pictures stay sharp.
+    /// </summary>
+    public static uint NewTexture(int width, int height, int levels, bool blueFirst = false)
+    {
+        const int MagnifyFilter = 0x2800, MinifyFilter = 0x2801, WrapAcross = 0x2802, WrapDown = 0x2803, MaxLevel = 0x813D, LodBias = 0x8501;
+        const int Linear = 0x2601, LinearMipNearest = 0x2701, ClampToEdge = 0x812F;
+        uint handle = Rlgl.LoadTexture(null, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.EnableTexture(handle);
+        texParameterFloat(Texture2D, MagnifyFilter, Linear);
+        texParameterFloat(Texture2D, MinifyFilter, levels > 1 ? LinearMipNearest : Linear);
+        texParameterFloat(Texture2D, WrapAcross, ClampToEdge);
+        texParameterFloat(Texture2D, WrapDown, ClampToEdge);
+        texParameterFloat(Texture2D, MaxLevel, levels - 1);
+
+        // A little beyond a half, so that what is shown at exactly half its size doesn't waver between two levels.
+        texParameterFloat(Texture2D, LodBias, -0.55f);
+        for (int level = 0; level < levels; level++)
+        {
+            texImage2D(Texture2D, level, Rgba, width >> level, height >> level, 0, blueFirst ? Bgra : Rgba, UnsignedByte, null);
+        }
+
+        Rlgl.DisableTexture();
+        return handle;
+    }
+
     /// <summary>Fills a part of one mip level of the bound texture.</summary>
-    public static void Fill(int level, int x, int y, int width, int height, uint[] pixels)
+    public static void Fill(int level, int x, int y, int width, int height, ReadOnlySpan<uint> pixels)
     {
         fixed (uint* at = pixels)
         {
             texSubImage2D(Texture2D, level, x, y, width, height, Rgba, UnsignedByte, at);
         }
-    }
-
-    /// <summary>
-    /// Tells how many mip levels the bound texture has. The next smaller one serves only once it needn't be enlarged: pictures stay
-    /// sharp.
-    /// </summary>
-    public static void SetLevels(int count)
-    {
-        const int MaxLevel = 0x813D, LodBias = 0x8501;
-        texParameter(Texture2D, MaxLevel, count - 1);
-        texParameterFloat(Texture2D, LodBias, -0.5f);
     }
 }

@@ -3,18 +3,18 @@ using Raylib_cs;
 
 namespace Pelmora.Engine;
 
-/// <summary>Draws a whole frame: the world through the main camera, then the interface layers.</summary>
+/// <summary>
+/// Draws a whole frame: the world through the main camera, then the interface layers.
+/// The backdrop of a place is most of its pixels and hardly ever changes, so it has a sheet of its own; the front sheet copies from it.
+/// </summary>
 internal static class Renderer
 {
     // A window that was covered may have forgotten its picture: it gets it again now and then, though nothing has changed.
     private const int FramesBetweenShows = 10;
 
-    private static readonly Damage damage = new();
-    private static Recording now = new();
-    private static Recording before = new();
-    private static Surface? surface;
+    private static readonly Sheet backdrop = new();
+    private static readonly Sheet front = new();
     private static Color ground;
-    private static bool isForgotten;
     private static long lastShow;
 
     /// <summary>The number of the last drawn frame; 0 without a window.</summary>
@@ -26,7 +26,7 @@ internal static class Renderer
     public static Painter Painter { get; } = new();
 
     /// <summary>What the window shows.</summary>
-    public static Surface? Surface => surface;
+    public static Surface? Surface => front.Surface;
 
     /// <summary>Once, after the window was opened.</summary>
     public static void Start()
@@ -42,8 +42,8 @@ internal static class Renderer
         GlyphAtlas.Reset();
         Batch?.Dispose();
         Batch = null;
-        surface?.Dispose();
-        surface = null;
+        backdrop.Dispose();
+        front.Dispose();
         Texture.LoseWindow();
     }
 
@@ -60,39 +60,36 @@ internal static class Renderer
         Texture.FreeAbandoned();
         Record();
         Compare();
+        IReadOnlyList<Box> changed = front.Damage.Boxes;
         bool isDue = FrameNumber >= lastShow + FramesBetweenShows;
-        if (damage.Boxes.Count == 0 && !isDue)
+        if (changed.Count == 0 && !isDue)
         {
             return false;
         }
 
-        surface!.Draw(now, Batch, ground, damage.Boxes);
-        if (isDue || damage.IsWhole || !Gl.KeepsWindow)
-        {
-            lastShow = FrameNumber;
-            surface.Show(surface.Whole);
-        }
-        else
-        {
-            surface.Show(damage.Boxes);
-        }
-
+        Batch.StartCounting();
+        backdrop.Surface!.Clear(ground, backdrop.Damage.Boxes);
+        backdrop.Surface.Draw(backdrop.Now, Batch, backdrop.Damage.Boxes);
+        front.Surface!.Take(backdrop.Surface, changed);
+        front.Surface.Draw(front.Now, Batch, changed);
+        lastShow = isDue ? FrameNumber : lastShow;
+        front.Surface.Show(Gl.KeepsWindow && !isDue ? changed : front.Surface.Whole);
         return true;
     }
 
     /// <summary>Gathers what is to be seen.</summary>
     public static void Record()
     {
-        (now, before) = (before, now);
-        Recording recording = now;
-        recording.Begin(Screen.Width, Screen.Height);
+        Recording behind = backdrop.Begin();
+        Recording recording = front.Begin();
         if (Camera.Main is { IsActive: true } camera)
         {
-            (Vector2 from, Vector2 to) = camera.View;
+            // The view moves by whole pixels: nothing shimmers, and the backdrop can slide along.
             float scale = camera.PixelsPerUnit;
-            recording.SetSpace(new Space(scale, -from * scale));
-            Painter.Begin(recording);
-            WorldPass.Draw(Painter, recording, from, to);
+            var space = new Space(scale, Vector2.Round(-camera.View.From * scale));
+            behind.SetSpace(space);
+            recording.SetSpace(space);
+            WorldPass.Draw(Painter, behind, recording, -space.Start / scale, (Screen.Size - space.Start) / scale);
         }
 
         recording.SetSpace(new Space(1, Vector2.Zero));
@@ -101,7 +98,7 @@ internal static class Renderer
     }
 
     /// <summary>The next frame is drawn whole.</summary>
-    public static void Forget() => isForgotten = true;
+    public static void Forget() => backdrop.Forget();
 
     /// <summary>Records an object with all below it, without a trace in the window's own frames.</summary>
     public static void Record(Recording recording, SceneObject thing, int width, int height, in Matrix3x2 toPixels)
@@ -142,9 +139,12 @@ internal static class Renderer
             drawable.Enabled = false;
         }
 
-        if (recording == now)
+        bool inBackdrop = recording == backdrop.Now;
+        if (inBackdrop || recording == front.Now)
         {
-            drawable.Stroke = recording.EndStroke(first, drawable.SeenIn == FrameNumber - 1 ? drawable.Stroke : -1);
+            bool wasThere = drawable.SeenIn == FrameNumber - 1 && drawable.InBackdrop == inBackdrop;
+            drawable.Stroke = recording.EndStroke(first, wasThere ? drawable.Stroke : -1);
+            drawable.InBackdrop = inBackdrop;
             drawable.SeenIn = FrameNumber;
         }
         else
@@ -156,21 +156,19 @@ internal static class Renderer
     private static void Compare()
     {
         Color wanted = Camera.Main?.Background ?? Color.Black;
-        bool fits = surface is not null && surface.Width == Screen.Width && surface.Height == Screen.Height;
-        if (fits && wanted == ground && !isForgotten)
+        if (wanted != ground)
         {
-            damage.Find(before, now, surface!.Whole[0]);
-            return;
+            ground = wanted;
+            backdrop.Forget();
         }
 
-        if (!fits)
+        backdrop.Compare(followsCamera: true);
+        if (backdrop.HasSlid || backdrop.Damage.IsWhole)
         {
-            surface?.Dispose();
-            surface = new Surface(Screen.Width, Screen.Height);
+            front.Forget();
         }
 
-        ground = wanted;
-        isForgotten = false;
-        damage.TakeAll(now, surface!.Whole[0]);
+        front.Compare(followsCamera: false);
+        front.Damage.Add(backdrop.Damage.Boxes);
     }
 }

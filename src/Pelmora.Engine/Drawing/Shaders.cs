@@ -1,16 +1,15 @@
 namespace Pelmora.Engine;
 
 /// <summary>How pixels are coloured. Each program does no more than it must: without a graphics card every step counts.</summary>
-internal enum Shading
+/// <param name="Shifts">With a colour shift, or just the texture times a colour.</param>
+/// <param name="Shapes">So many pictures cut what is drawn by their shapes.</param>
+internal readonly record struct Shading(bool Shifts, int Shapes)
 {
-    /// <summary>The texture times a colour.</summary>
-    Plain,
+    public const int Count = (Shaders.Masks + 1) * 2;
 
-    /// <summary>With a colour shift.</summary>
-    Shifted,
+    public int Index => (Shapes * 2) + (Shifts ? 1 : 0);
 
-    /// <summary>With a colour shift, and cut by the shapes of up to two pictures.</summary>
-    Masked,
+    public static Shading At(int index) => new(index % 2 == 1, index / 2);
 }
 
 internal static class Shaders
@@ -28,12 +27,12 @@ internal static class Shaders
         uniform vec4 view;
         out vec2 at;
         flat out vec4 multiplied;
-        {{(shading == Shading.Plain ? "" : ShiftOutputs)}}
+        {{(shading.Shifts ? ShiftOutputs : "")}}
         void main() {
             gl_Position = vec4(position * view.xy + view.zw, 0.0, 1.0);
             at = place;
             multiplied = vec4(color.rgb * color.a, color.a);
-            {{(shading == Shading.Plain ? "" : PrepareShift)}}
+            {{(shading.Shifts ? PrepareShift : "")}}
         }
         """;
 
@@ -44,13 +43,13 @@ internal static class Shaders
         flat in vec4 multiplied;
         uniform sampler2D picture;
         out vec4 result;
-        {{(shading == Shading.Plain ? "" : ShiftOutputs.Replace("out", "in", StringComparison.Ordinal))}}
-        {{(shading == Shading.Masked ? MaskInputs : "")}}
+        {{(shading.Shifts ? ShiftOutputs.Replace("out", "in", StringComparison.Ordinal) : "")}}
+        {{(shading.Shapes > 0 ? MaskInputs(shading.Shapes) : "")}}
         void main() {
             vec4 c = texture(picture, at);
-            {{(shading == Shading.Plain ? "" : Shift)}}
+            {{(shading.Shifts ? Shift : "")}}
             c *= multiplied;
-            {{(shading == Shading.Masked ? CutByMasks : "")}}
+            {{string.Concat(Enumerable.Range(0, shading.Shapes).Select(CutByShape))}}
             result = c;
         }
         """;
@@ -101,22 +100,19 @@ internal static class Shaders
         c.rgb = clamp(turned, vec3(0.0), c.aaa);
         """;
 
-    private const string MaskInputs = """
-        uniform sampler2D shapes[2];
-        uniform vec3 maskAcross[2];
-        uniform vec3 maskUp[2];
-        uniform vec4 maskPlace[2];
-
-        float inside(vec2 p) {
-            return p.x >= 0.0 && p.y >= 0.0 && p.x <= 1.0 && p.y <= 1.0 ? 1.0 : 0.0;
-        }
+    private static string MaskInputs(int shapes) => $$"""
+        uniform sampler2D shapes[{{shapes}}];
+        uniform vec3 maskAcross[{{shapes}}];
+        uniform vec3 maskUp[{{shapes}}];
+        uniform vec4 maskPlace[{{shapes}}];
         """;
 
-    private const string CutByMasks = """
-        vec3 pixel = vec3(gl_FragCoord.xy, 1.0);
-        vec2 p = vec2(dot(maskAcross[0], pixel), dot(maskUp[0], pixel));
-        c *= texture(shapes[0], mix(maskPlace[0].xy, maskPlace[0].zw, p)).a * inside(p);
-        p = vec2(dot(maskAcross[1], pixel), dot(maskUp[1], pixel));
-        c *= texture(shapes[1], mix(maskPlace[1].xy, maskPlace[1].zw, p)).a * inside(p);
+    private static string CutByShape(int shape) => $$"""
+        {
+            vec3 pixel = vec3(gl_FragCoord.xy, 1.0);
+            vec2 p = vec2(dot(maskAcross[{{shape}}], pixel), dot(maskUp[{{shape}}], pixel));
+            float inside = p.x >= 0.0 && p.y >= 0.0 && p.x <= 1.0 && p.y <= 1.0 ? 1.0 : 0.0;
+            c *= texture(shapes[{{shape}}], mix(maskPlace[{{shape}}].xy, maskPlace[{{shape}}].zw, p)).a * inside;
+        }
         """;
 }

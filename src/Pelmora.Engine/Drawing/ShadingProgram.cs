@@ -8,6 +8,7 @@ namespace Pelmora.Engine;
 internal sealed unsafe class ShadingProgram : IDisposable
 {
     private readonly uint id;
+    private readonly int shapes;
     private readonly int view;
     private readonly int across;
     private readonly int up;
@@ -20,6 +21,7 @@ internal sealed unsafe class ShadingProgram : IDisposable
             id = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
         }
 
+        shapes = shading.Shapes;
         view = Place("view");
         across = Place("maskAcross");
         up = Place("maskUp");
@@ -27,9 +29,9 @@ internal sealed unsafe class ShadingProgram : IDisposable
         Rlgl.EnableShader(id);
         int* units = stackalloc int[] { 0, 1, 2 };
         Rlgl.SetUniform(Place("picture"), units, (int)ShaderUniformDataType.Int, 1);
-        if (shading == Shading.Masked)
+        if (shapes > 0)
         {
-            Rlgl.SetUniform(Place("shapes"), units + 1, (int)ShaderUniformDataType.Int, Shaders.Masks);
+            Rlgl.SetUniform(Place("shapes"), units + 1, (int)ShaderUniformDataType.Int, shapes);
         }
 
         Rlgl.DisableShader();
@@ -43,9 +45,9 @@ internal sealed unsafe class ShadingProgram : IDisposable
 
     public void SetMasks(Vector3* newAcross, Vector3* newUp, Vector4* newPlace)
     {
-        Rlgl.SetUniform(across, newAcross, (int)ShaderUniformDataType.Vec3, Shaders.Masks);
-        Rlgl.SetUniform(up, newUp, (int)ShaderUniformDataType.Vec3, Shaders.Masks);
-        Rlgl.SetUniform(maskPlace, newPlace, (int)ShaderUniformDataType.Vec4, Shaders.Masks);
+        Rlgl.SetUniform(across, newAcross, (int)ShaderUniformDataType.Vec3, shapes);
+        Rlgl.SetUniform(up, newUp, (int)ShaderUniformDataType.Vec3, shapes);
+        Rlgl.SetUniform(maskPlace, newPlace, (int)ShaderUniformDataType.Vec4, shapes);
     }
 
     public void Dispose() => Rlgl.UnloadShaderProgram(id);

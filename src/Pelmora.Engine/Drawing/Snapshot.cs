@@ -41,7 +41,8 @@ public sealed unsafe class Snapshot
         using var recording = new Recording();
         Renderer.Record(recording, thing, width, height, Matrix3x2.CreateTranslation(-from) * Matrix3x2.CreateScale(new Vector2(width, height) / size));
         new Damage().TakeAll(recording, surface.Whole[0]);
-        surface.Draw(recording, batch, Color.Clear, surface.Whole);
+        surface.Clear(Color.Clear, surface.Whole);
+        surface.Draw(recording, batch, surface.Whole);
         return new Snapshot(surface);
     }
 

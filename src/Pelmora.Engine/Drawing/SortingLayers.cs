@@ -7,6 +7,9 @@ public static class SortingLayers
 
     public static IReadOnlyList<string> Names => names;
 
+    /// <summary>The layer on which things move about. Those behind it are the backdrop: drawn once, and again only where they change.</summary>
+    public static string Stage { get; set; } = "Default";
+
     public static void Set(params string[] fromBackToFront)
     {
         names = fromBackToFront;

@@ -1,11 +1,17 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Pelmora.Engine;
 
-/// <summary>A picture to draw on that keeps what it shows, unlike the window.</summary>
+/// <summary>
+/// A picture to draw on that keeps what it shows, unlike the window. It lies in memory as windows do, top row first and blue before
+/// red: without a graphics card, showing it is then a plain copy.
+/// </summary>
 internal sealed unsafe partial class Surface : IDisposable
 {
+    private const uint Window = 0;
+
     private readonly uint texture;
     private readonly uint frame;
 
@@ -14,7 +20,7 @@ internal sealed unsafe partial class Surface : IDisposable
         Width = width;
         Height = height;
         Whole = [new Box(0, 0, width, height)];
-        texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        texture = Gl.NewTexture(width, height, levels: 1, blueFirst: true);
         frame = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(frame, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
     }
@@ -26,8 +32,24 @@ internal sealed unsafe partial class Surface : IDisposable
     /// <summary>All of it, as a list of parts.</summary>
     public IReadOnlyList<Box> Whole { get; }
 
-    /// <summary>Draws the given parts of a recording on the given ground. No two of them may overlap.</summary>
-    public void Draw(Recording recording, Batcher batch, Color ground, IReadOnlyList<Box> parts)
+    public void Clear(Color ground, IReadOnlyList<Box> parts)
+    {
+        uint color = ground.ToBytes();
+        Rlgl.EnableFramebuffer(frame);
+        Rlgl.EnableScissorTest();
+        Rlgl.ClearColor((byte)color, (byte)(color >> 8), (byte)(color >> 16), (byte)(color >> 24));
+        for (int i = 0; i < parts.Count; i++)
+        {
+            Cut(parts[i]);
+            Rlgl.ClearScreenBuffers();
+        }
+
+        Rlgl.DisableScissorTest();
+        Rlgl.DisableFramebuffer();
+    }
+
+    /// <summary>Draws the given parts of a recording over what is there. No two of them may overlap.</summary>
+    public void Draw(Recording recording, Batcher batch, IReadOnlyList<Box> parts)
     {
         Rlgl.EnableFramebuffer(frame);
         Rlgl.Viewport(0, 0, Width, Height);
@@ -35,15 +57,10 @@ internal sealed unsafe partial class Surface : IDisposable
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();
         Rlgl.EnableScissorTest();
-        uint color = ground.ToBytes();
-        Rlgl.ClearColor((byte)color, (byte)(color >> 8), (byte)(color >> 16), (byte)(color >> 24));
-        batch.Begin(recording, Width, Height);
+        batch.Begin(recording, this);
         for (int i = 0; i < parts.Count; i++)
         {
-            Box part = parts[i];
-            Rlgl.Scissor(part.Left, part.Bottom, part.Width, part.Height);
-            Rlgl.ClearScreenBuffers();
-            batch.Add(part);
+            batch.Add(parts[i]);
         }
 
         batch.Flush();
@@ -51,33 +68,45 @@ internal sealed unsafe partial class Surface : IDisposable
         Rlgl.DisableFramebuffer();
     }
 
+    /// <summary>Nothing is drawn outside this part from now on.</summary>
+    public void Cut(in Box part) => Rlgl.Scissor(part.Left, Height - part.Top, part.Width, part.Height);
+
+    /// <summary>Copies some parts of another surface of this size.</summary>
+    public void Take(Surface other, IReadOnlyList<Box> parts)
+    {
+        for (int i = 0; i < parts.Count; i++)
+        {
+            other.Copy(parts[i], frame, parts[i]);
+        }
+    }
+
+    /// <summary>Copies another surface of this size, moved by whole pixels.</summary>
+    public void Take(Surface other, Vector2 slide)
+    {
+        Box kept = Whole[0].Moved(slide).Within(Whole[0]);
+        other.Copy(kept.Moved(-slide), frame, kept);
+    }
+
     /// <summary>Copies some parts to the window.</summary>
     public void Show(IReadOnlyList<Box> parts)
     {
-        const uint ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9;
-        const int ColorBuffer = 0x4000;
-        Rlgl.BindFramebuffer(ReadFramebuffer, frame);
-        Rlgl.BindFramebuffer(DrawFramebuffer, 0);
         for (int i = 0; i < parts.Count; i++)
         {
-            Box part = parts[i];
-            Blit(part.Left, part.Bottom, part.Right, part.Top, part.Left, part.Bottom, part.Right, part.Top, ColorBuffer);
+            Copy(parts[i], Window, parts[i]);
         }
-
-        Rlgl.DisableFramebuffer();
     }
 
     /// <summary>RGBA rows from the top, colours multiplied by their alpha.</summary>
     public byte[] Read()
     {
         byte[] pixels = new byte[Width * Height * 4];
-        byte* read = (byte*)Rlgl.ReadTexturePixels(texture, Width, Height, PixelFormat.UncompressedR8G8B8A8);
-        for (int row = 0; row < Height && read != null; row++)
+        void* read = Rlgl.ReadTexturePixels(texture, Width, Height, PixelFormat.UncompressedR8G8B8A8);
+        if (read != null)
         {
-            new ReadOnlySpan<byte>(read + ((Height - 1 - row) * Width * 4), Width * 4).CopyTo(pixels.AsSpan(row * Width * 4));
+            new ReadOnlySpan<byte>(read, pixels.Length).CopyTo(pixels);
+            Raylib.MemFree(read);
         }
 
-        Raylib.MemFree(read);
         return pixels;
     }
 
@@ -91,4 +120,15 @@ internal sealed unsafe partial class Surface : IDisposable
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
     private static partial void Blit(
         int fromLeft, int fromBottom, int fromRight, int fromTop, int toLeft, int toBottom, int toRight, int toTop, int mask);
+
+    private void Copy(in Box part, uint target, in Box to)
+    {
+        const uint ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9;
+        const int ColorBuffer = 0x4000;
+        Rlgl.BindFramebuffer(ReadFramebuffer, frame);
+        Rlgl.BindFramebuffer(DrawFramebuffer, target);
+        (int bottom, int top) = target == Window ? (to.Bottom, to.Top) : (Height - to.Bottom, Height - to.Top);
+        Blit(part.Left, Height - part.Bottom, part.Right, Height - part.Top, to.Left, bottom, to.Right, top, ColorBuffer);
+        Rlgl.DisableFramebuffer();
+    }
 }

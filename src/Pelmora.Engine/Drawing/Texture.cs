@@ -2,7 +2,6 @@ using System.Collections;
 using System.Collections.Concurrent;
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Raylib_cs;
 using SkiaSharp;
 
 namespace Pelmora.Engine;
@@ -18,7 +17,7 @@ public sealed class Texture
     // Soft edges and shadows don't count as solid.
     private const uint LowestSolid = 64u << 24;
 
-    private static readonly ConcurrentQueue<(uint Handle, TexturePage.PagePlace? Place)> abandoned = new();
+    private static readonly ConcurrentQueue<TexturePage.PagePlace> abandoned = new();
     private static int lastId;
     private static int emptied;
 
@@ -137,30 +136,17 @@ public sealed class Texture
     internal bool IsSolid(int x, int y) => x >= 0 && y >= 0 && x < Width && y < Height && solid[(y * Width) + x];
 
     /// <summary>Brings the pixels to the graphics card, once.</summary>
-    internal unsafe void Upload()
+    internal void Upload()
     {
         if (Handle != 0 || pixels is null)
         {
             return;
         }
 
-        if (Width <= TexturePage.LargestPicture && Height <= TexturePage.LargestPicture)
-        {
-            page = TexturePage.Put(Width, Height, pixels);
-            Handle = page.Page.Handle;
-            CardFrom = new Vector2(page.Left, page.Top) / TexturePage.Side;
-            CardSize = new Vector2(Width, Height) / TexturePage.Side;
-        }
-        else
-        {
-            fixed (uint* at = pixels)
-            {
-                Handle = Rlgl.LoadTexture(at, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
-            }
-
-            TextureFilters.Set(Handle, hasMipLevels: false);
-        }
-
+        page = TexturePage.Put(Width, Height, pixels);
+        Handle = page.Page.Handle;
+        CardFrom = new Vector2(page.Left, page.Top) / page.Page.Size;
+        CardSize = new Vector2(Width, Height) / page.Page.Size;
         pixels = null;
     }
 
@@ -170,16 +156,9 @@ public sealed class Texture
     /// </summary>
     internal static void FreeAbandoned()
     {
-        for (; emptied > 0 && abandoned.TryDequeue(out (uint Handle, TexturePage.PagePlace? Place) left); emptied--)
+        for (; emptied > 0 && abandoned.TryDequeue(out TexturePage.PagePlace? place); emptied--)
         {
-            if (left.Place is { } place)
-            {
-                place.GiveBack();
-            }
-            else
-            {
-                Rlgl.UnloadTexture(left.Handle);
-            }
+            place.GiveBack();
         }
 
         emptied = abandoned.Count;
@@ -211,9 +190,9 @@ public sealed class Texture
 
     private void Abandon()
     {
-        if (Handle != 0)
+        if (page is not null)
         {
-            abandoned.Enqueue((Handle, page));
+            abandoned.Enqueue(page);
             Handle = 0;
             page = null;
         }

@@ -1,3 +1,5 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
 using Raylib_cs;
 
 namespace Pelmora.Engine;
@@ -6,12 +8,15 @@ namespace Pelmora.Engine;
 /// A large texture on the graphics card that many pictures share, so that a hundred clothes go out in a few draw calls. It has two
 /// smaller copies for things that are shown smaller than drawn.
 /// </summary>
-internal sealed unsafe class TexturePage
+internal sealed class TexturePage
 {
-    public const int Side = 2048;
+    private const int Side = 2048;
 
-    /// <summary>Larger pictures get a texture of their own.</summary>
-    public const int LargestPicture = 1024;
+    // Larger pictures get a page of their own, of just their size.
+    private const int LargestShared = 1024;
+
+    // Pictures go up in bands of so many rows, so that no copy of a whole one is needed.
+    private const int Band = 32;
 
     private const int Levels = 3;
 
@@ -19,39 +24,47 @@ internal sealed unsafe class TexturePage
     private const int Grid = 1 << (Levels - 1);
 
     private static readonly List<TexturePage> pages = [];
+    private static uint[] band = [];
 
-    private readonly PageSpace space = new(Side);
+    // None on a page of one picture.
+    private readonly PageSpace? space;
 
-    private TexturePage()
+    private TexturePage(int width, int height, PageSpace? space)
     {
-        Handle = Rlgl.LoadTexture(null, Side, Side, PixelFormat.UncompressedR8G8B8A8, Levels);
-        TextureFilters.Set(Handle, hasMipLevels: true);
-        Rlgl.EnableTexture(Handle);
-        Gl.SetLevels(Levels);
-        Rlgl.DisableTexture();
+        this.space = space;
+        Size = new Vector2(width, height);
+        Handle = Gl.NewTexture(width, height, Levels);
+        pages.Add(this);
     }
 
-    public static int Count => pages.Count;
+    /// <summary>What all pages take on the graphics card, their smaller copies included.</summary>
+    public static long Bytes => pages.Sum(static page => (long)(page.Size.X * page.Size.Y * 4 * 21 / 16));
 
     public uint Handle { get; }
+
+    public Vector2 Size { get; }
 
     /// <summary>Finds room for a picture and fills it in; its own pixels begin one edge further in.</summary>
     public static PagePlace Put(int width, int height, ReadOnlySpan<uint> pixels)
     {
         int wide = Outer(width);
         int high = Outer(height);
+        if (width > LargestShared || height > LargestShared)
+        {
+            return new TexturePage(wide, high, null).Fill(0, 0, width, height, pixels);
+        }
+
         foreach (TexturePage page in pages)
         {
-            if (page.space.TryTake(wide, high, out int x, out int y))
+            if (page.space is { } shared && shared.TryTake(wide, high, out int x, out int y))
             {
                 return page.Fill(x, y, width, height, pixels);
             }
         }
 
-        var fresh = new TexturePage();
-        pages.Add(fresh);
-        fresh.space.TryTake(wide, high, out int left, out int top);
-        return fresh.Fill(left, top, width, height, pixels);
+        var fresh = new PageSpace(Side);
+        fresh.TryTake(wide, high, out int left, out int top);
+        return new TexturePage(Side, Side, fresh).Fill(left, top, width, height, pixels);
     }
 
     public static void Reset()
@@ -70,14 +83,33 @@ internal sealed unsafe class TexturePage
     {
         int wide = Outer(width);
         int high = Outer(height);
-        uint[] level = WithEdges(width, height, pixels, wide, high);
-        Rlgl.EnableTexture(Handle);
-        for (int i = 0; i < Levels; i++)
+        if (band.Length < wide * Band)
         {
-            Gl.Fill(i, x >> i, y >> i, wide >> i, high >> i, level);
-            if (i + 1 < Levels)
+            band = new uint[wide * Band];
+        }
+
+        Rlgl.EnableTexture(Handle);
+        for (int first = 0; first < high; first += Band)
+        {
+            int rows = Math.Min(Band, high - first);
+            for (int row = 0; row < rows; row++)
             {
-                level = Halve(level, wide >> i, high >> i);
+                // The outermost pixels are repeated outwards, as if the picture's texture were its own and clamped.
+                ReadOnlySpan<uint> from = pixels.Slice(Math.Clamp(first + row - Grid, 0, height - 1) * width, width);
+                Span<uint> to = band.AsSpan(row * wide, wide);
+                to[..Grid].Fill(from[0]);
+                from.CopyTo(to[Grid..]);
+                to[(Grid + width)..].Fill(from[^1]);
+            }
+
+            for (int level = 0; level < Levels; level++)
+            {
+                if (level > 0)
+                {
+                    Halve(band, wide >> (level - 1), rows >> (level - 1));
+                }
+
+                Gl.Fill(level, x >> level, (y + first) >> level, wide >> level, rows >> level, band);
             }
         }
 
@@ -85,26 +117,11 @@ internal sealed unsafe class TexturePage
         return new PagePlace(this, x, y, wide);
     }
 
-    /// <summary>The outermost pixels are repeated outwards, as if the picture's texture were its own and clamped.</summary>
-    private static uint[] WithEdges(int width, int height, ReadOnlySpan<uint> pixels, int wide, int high)
-    {
-        uint[] result = new uint[wide * high];
-        for (int row = 0; row < high; row++)
-        {
-            ReadOnlySpan<uint> from = pixels.Slice(Math.Clamp(row - Grid, 0, height - 1) * width, width);
-            Span<uint> to = result.AsSpan(row * wide, wide);
-            to[..Grid].Fill(from[0]);
-            from.CopyTo(to[Grid..]);
-            to[(Grid + width)..].Fill(from[^1]);
-        }
-
-        return result;
-    }
-
-    private static uint[] Halve(uint[] pixels, int width, int height)
+    /// <summary>Leaves a picture of half the width and height at the start of the same memory.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static void Halve(uint[] pixels, int width, int height)
     {
         const uint Pair = 0x00FF00FF, Half = 0x00020002;
-        uint[] result = new uint[pixels.Length / 4];
         int at = 0;
         for (int row = 0; row < height; row += 2)
         {
@@ -116,11 +133,9 @@ internal sealed unsafe class TexturePage
                 uint a = upper[i], b = upper[i + 1], c = lower[i], d = lower[i + 1];
                 uint low = ((a & Pair) + (b & Pair) + (c & Pair) + (d & Pair) + Half) >> 2;
                 uint high = ((a >> 8) & Pair) + ((b >> 8) & Pair) + ((c >> 8) & Pair) + ((d >> 8) & Pair) + Half;
-                result[at++] = (low & Pair) | ((high >> 2) & Pair) << 8;
+                pixels[at++] = (low & Pair) | ((high >> 2) & Pair) << 8;
             }
         }
-
-        return result;
     }
 
     /// <summary>The rectangle that a picture holds on a page.</summary>
@@ -132,26 +147,11 @@ internal sealed unsafe class TexturePage
 
         public void GiveBack()
         {
-            Page.space.GiveBack(X, Y, Width);
-            if (Page.space.IsEmpty && pages.Count > 1 && pages.Remove(Page))
+            Page.space?.GiveBack(X, Y, Width);
+            if (Page.space?.IsEmpty != false && pages.Remove(Page))
             {
                 Rlgl.UnloadTexture(Page.Handle);
             }
         }
-    }
-}
-
-internal static class TextureFilters
-{
-    private const int MagnifyFilter = 0x2800, MinifyFilter = 0x2801, WrapAcross = 0x2802, WrapDown = 0x2803;
-    private const int Linear = 0x2601, LinearMipNearest = 0x2701, ClampToEdge = 0x812F;
-
-    /// <summary>Bilinear and clamped.</summary>
-    public static void Set(uint handle, bool hasMipLevels)
-    {
-        Rlgl.TextureParameters(handle, MagnifyFilter, Linear);
-        Rlgl.TextureParameters(handle, MinifyFilter, hasMipLevels ? LinearMipNearest : Linear);
-        Rlgl.TextureParameters(handle, WrapAcross, ClampToEdge);
-        Rlgl.TextureParameters(handle, WrapDown, ClampToEdge);
     }
 }

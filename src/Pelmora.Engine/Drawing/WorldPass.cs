@@ -55,11 +55,14 @@ internal static class WorldPass
     /// <summary>The layers' order was set anew.</summary>
     public static void SortLayers() => backToFront = [.. layers.Values.OrderBy(static layer => SortingLayers.IndexOf(layer.Name))];
 
-    public static void Draw(Painter painter, Recording recording, Vector2 from, Vector2 to)
+    public static void Draw(Painter painter, Recording backdrop, Recording front, Vector2 from, Vector2 to)
     {
         TakeChanges();
+        int stage = SortingLayers.IndexOf(SortingLayers.Stage);
         foreach (SortedLayer layer in backToFront)
         {
+            Recording recording = SortingLayers.IndexOf(layer.Name) < stage ? backdrop : front;
+            painter.Begin(recording);
             layer.Draw(painter, recording, from, to);
         }
     }
