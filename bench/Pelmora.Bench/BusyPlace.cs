@@ -43,8 +43,9 @@ internal static class BusyPlace
         int frame = 0;
         void Step() => Frame.Step(1 / 30.0);
         void Pan() => camera.Object.LocalPosition = new Vector3(MathF.Sin(++frame * 0.05f), 0, 0);
-        Meter.Frames("  moving everybody", null, Step, null);
+        Meter.Frames("  moving everybody", null, Step, Draw);
         Meter.Frames("  gathering what is seen", Step, Renderer.Record, null);
+        Renderer.Forget();
         Meter.Frames("  drawing what has changed", Step, Draw, Raylib.SwapScreenBuffer);
         Meter.Frames("  drawing everything, as the camera moves", Step + (Action)Pan, Draw, Raylib.SwapScreenBuffer);
         Console.WriteLine($"  {Renderer.Batch!.DrawnQuads} quads in {Renderer.Batch.DrawCalls} draw calls");
@@ -71,6 +72,7 @@ internal static class BusyPlace
     private static void Stand(Sprite sprite, int number)
     {
         SpriteRenderer renderer = new SceneObject("piece") { LocalPosition = new Vector3((number % 20 * 0.6f) - 6, (number / 20 * 0.7f) - 4, 0) }.Add<SpriteRenderer>();
+        renderer.Object.LocalScale = new Vector2(0.5f);
         renderer.SortingLayer = "Objects";
         renderer.Order = -number;
         renderer.Sprite = sprite;

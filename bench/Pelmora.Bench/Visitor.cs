@@ -27,7 +27,10 @@ internal sealed class Visitor : IDisposable
                 sink(line);
             }
         };
-        var settings = new LocalWorldSettings { DataFolder = Path.Combine(folder, "world"), CharacterCreation = false, Log = static _ => { } };
+
+        // After the first start the world draws only what is asked for: anything else would count as the cost of a frame.
+        string home = Path.Combine(folder, "world");
+        var settings = new LocalWorldSettings { DataFolder = home, CharacterCreation = false, DrawAhead = !Directory.Exists(home), Log = static _ => { } };
         world = Worlds.Open(settings.OnFreePorts(), new GameSettings { DataFolder = Path.Combine(folder, "client") });
         GameSettings.Current = world.Game;
         FirstScene.Build();

@@ -22,6 +22,7 @@ public sealed class GameLoop : IDisposable
     /// <summary>Opens the window.</summary>
     public GameLoop(string title, int width = 1280, int height = 800)
     {
+        SystemHeap.ReturnLargeBlocks();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
@@ -76,6 +77,7 @@ public sealed class GameLoop : IDisposable
         double now = clock.Elapsed.TotalSeconds;
         double passed = now - lastFrame;
         lastFrame = now;
+        Screen.FullScreen ^= Input.WasPressed(Key.F11);
         if (Screen.FullScreen != isFullScreen)
         {
             isFullScreen = Screen.FullScreen;

@@ -19,6 +19,7 @@ public static class Screen
     /// <summary>Raised once after the size has rested for a quarter of a second.</summary>
     public static Signal Resized { get; } = new();
 
+    /// <summary>F11 switches it too.</summary>
     public static bool FullScreen { get; set; }
 
     /// <summary>For tests without a window, and for the window's loop.</summary>

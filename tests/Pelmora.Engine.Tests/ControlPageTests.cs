@@ -66,6 +66,10 @@ public sealed class ControlPageTests : SceneTest
 
         Write(Box(layer, "cut", new Vector2(740, 420), new Vector2(300, 52), 0xFFFFFF), "Two lines fit into this box, the third one has to go: третья строка исчезает.", 18, Alignment.UpperLeft);
 
+        SceneObject person = PuppetTests.InNestedMasks(layer, new Vector2(760, 100));
+        person.Parent!.Get<Mask>()!.ShowsGraphic = true;
+        Tweens.Start("bend", 0, 60, 60, Ease.Linear, angle => PuppetTests.Bend(person, angle));
+
         hand.Click(new Vector2(50, 705));
         hand.Click(new Vector2(400, 700));
         hand.Click(new Vector2(540, 740));

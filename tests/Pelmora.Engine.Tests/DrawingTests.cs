@@ -17,6 +17,7 @@ public sealed class DrawingTests : SceneTest
         Assert.SkipUnless(WindowPage.HasScreen, "there is no screen");
         page = new WindowPage();
         SortingLayers.Set("Floor", "Objects", "Top");
+        SortingLayers.Stage = "Objects";
         Camera camera = new SceneObject("camera").Add<Camera>();
         camera.Size = 4;
         camera.Background = paper;
@@ -180,8 +181,10 @@ public sealed class DrawingTests : SceneTest
         }
     }
 
-    [Fact]
-    public void What_is_drawn_again_in_part_looks_like_the_whole()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_is_drawn_again_in_part_looks_like_the_whole(bool viewMoves)
     {
         var random = new Random(7);
         Vector3 Anywhere() => new((random.NextSingle() * 12) - 6, (random.NextSingle() * 8) - 4, random.Next(3));
@@ -192,19 +195,23 @@ public sealed class DrawingTests : SceneTest
         mask.Add<Mask>();
         Label label = new SceneObject("text", mask).Add<Label>();
         label.Rect.Size = new Vector2(300, 300);
-        for (int step = 0; step < 100; step++)
+        for (int step = 0; step < 80; step++)
         {
             for (int change = random.Next(4); change > 0; change--)
             {
                 if (things.Count < 40 || random.Next(3) == 0)
                 {
                     things.Add(new SceneObject("thing") { LocalPosition = Anywhere() }.Add<SpriteRenderer>());
+                    things[^1].SortingLayer = random.Next(3) == 0 ? "Objects" : "Floor";
                     things[^1].Sprite = Sprite.Whole(Disc(60 + (random.Next(7) * 20), new Color(0.5f, random.NextSingle(), 0.5f, 0.7f)), "", new Vector2(0.5f, 0.5f));
                 }
 
                 SpriteRenderer thing = things[random.Next(things.Count)];
-                switch (random.Next(7))
+                switch (random.Next(8))
                 {
+                    case 7:
+                        thing.SortingLayer = thing.SortingLayer == "Floor" ? "Objects" : "Floor";
+                        break;
                     case 6:
                         // Another picture of the same size takes over the place of the old one.
                         thing.Sprite!.Texture.Destroy();
@@ -233,15 +240,78 @@ public sealed class DrawingTests : SceneTest
                 }
             }
 
+            if (viewMoves && step % 3 > 0)
+            {
+                // Mostly a little, in any direction; now and then further than the window is wide.
+                Camera.Main!.Object.LocalPosition = Anywhere() * (step % 20 == 2 ? 4 : 0.1f);
+            }
+
             Snapshot partly = page.Draw(frames: 1);
             Renderer.Forget();
             Snapshot whole = Snapshot.OfWindow()!;
-            if (!partly.Equals(whole))
+
+            // What has slid was worked out from other numbers, which may round the other way.
+            if (partly.LargestDifference(whole) > (viewMoves ? 3 : 0))
             {
                 WindowPage.Save(partly, "partly");
                 WindowPage.Save(whole, "whole");
                 Assert.Fail($"step {step} differs");
             }
+        }
+    }
+
+    [Fact]
+    public void A_backdrop_is_not_drawn_again_for_those_who_pass_nor_for_a_view_that_slides()
+    {
+        for (int i = 0; i < 400; i++)
+        {
+            Square(Color.White, 1, new Vector3((i % 20) - 10, (i / 20) - 10, 0)).SortingLayer = "Floor";
+        }
+
+        SpriteRenderer walker = Square(Color.Red, 3, default);
+        walker.SortingLayer = "Objects";
+        page.Draw();
+        walker.Object.LocalPosition = new Vector3(0.1f, 0, 0);
+        Renderer.DrawFrame();
+        Assert.Equal(1, Renderer.Batch!.DrawnQuads);
+
+        // One column of nine tiles comes into view.
+        Camera.Main!.Object.LocalPosition = new Vector3(0.05f, 0, 0);
+        Renderer.DrawFrame();
+        Assert.Equal(1 + 9, Renderer.Batch.DrawnQuads);
+    }
+
+    // Large pictures have a texture of their own, small ones share one.
+    [Theory]
+    [InlineData(200)]
+    [InlineData(1500)]
+    public void Fine_stripes_turn_grey_instead_of_shimmering_when_shown_small(int width)
+    {
+        byte[] pixels = new byte[width * 100 * 4];
+        for (int i = 0; i < width * 100; i++)
+        {
+            BitConverter.TryWriteBytes(pixels.AsSpan(i * 4), (i % 4 < 2 ? Color.White : Color.Black).ToBytes());
+        }
+
+        SpriteRenderer stripes = new SceneObject("stripes") { LocalScale = new Vector2(0.21f) }.Add<SpriteRenderer>();
+        stripes.Sprite = Sprite.Whole(Texture.FromPixels(width, 100, pixels), "", new Vector2(0.5f, 0.5f));
+        Snapshot picture = page.Draw();
+        for (int x = -15; x < 15; x++)
+        {
+            AssertColor(new Color(0.5f, 0.5f, 0.5f), picture, middle + new Vector2(x, 0));
+        }
+    }
+
+    [Fact]
+    public void A_damaged_picture_gives_none_and_names_the_file()
+    {
+        Square(Color.Red, 1, default);
+        byte[] whole = page.Draw().ToPng();
+        foreach (byte[] file in (byte[][])[[], whole[..8], whole[..(whole.Length / 2)]])
+        {
+            Lines.Clear();
+            Assert.Null(Texture.FromPng(file, "sofa.crn"));
+            Assert.Contains("sofa.crn", Assert.Single(Lines), StringComparison.Ordinal);
         }
     }
 

@@ -223,6 +223,53 @@ public sealed class FrameTests : SceneTest
     }
 
     [Fact]
+    public void Tweens_that_take_no_time_do_not_hold_the_frame_up()
+    {
+        int rounds = 0;
+        void Again() => Tweens.Start("again", 0, 1, 0, Ease.Linear, static _ => { }, ++rounds < 100 ? Again : null);
+        Again();
+        Frame.StepMany(3);
+        Assert.Equal(4, rounds);
+    }
+
+    [Fact]
+    public void One_pause_serves_a_whole_loop_and_allocates_nothing()
+    {
+        int rounds = 0;
+        System.Collections.IEnumerator Loop()
+        {
+            for (IWaitable pause = Wait.Seconds(0.5); ; rounds++)
+            {
+                yield return pause;
+            }
+        }
+
+        Routines.Start(Loop(), null);
+        Frame.StepMany(10, 0.1);
+        long bytes = GC.GetAllocatedBytesForCurrentThread();
+        Frame.StepMany(20, 0.1);
+        Assert.Equal((6, bytes), (rounds, GC.GetAllocatedBytesForCurrentThread()));
+    }
+
+    [Fact]
+    public void The_destroyed_do_not_come_back_and_keep_no_children()
+    {
+        var root = new SceneObject("root");
+        var gone = new SceneObject("gone", root);
+        gone.Destroy();
+        gone.SetLast();
+        gone.SetParent(root);
+        Assert.Empty(root.Children);
+
+        Camera late = new SceneObject("late", gone).Add<Camera>();
+        var rescued = new SceneObject("rescued", gone);
+        rescued.SetParent(root);
+        Frame.Step(0.1);
+        Assert.False(late.IsAlive);
+        Assert.True(rescued.IsAlive);
+    }
+
+    [Fact]
     public void Listeners_may_leave_join_and_fail_while_a_signal_is_raised()
     {
         var signal = new Signal<int>();

@@ -42,9 +42,7 @@ public sealed class PuppetTests : SceneTest
     public void Nested_masks_hold_it_while_it_moves()
     {
         SceneObject layer = Canvas.Create("layer", 0, new Vector2(1280, 800));
-        SceneObject list = Frame(layer, new Vector2(300, 200), new Vector2(240, 240), null);
-        SceneObject card = Frame(list, new Vector2(40, 40), new Vector2(300, 300), Sprite.Whole(DrawingTests.Disc(120, Color.White)));
-        SceneObject person = Person(card, new Vector3(150, 20, 0), new Vector2(70, 70));
+        SceneObject person = InNestedMasks(layer, new Vector2(300, 200));
         int seen = 0;
         for (int step = 0; step < 12; step++)
         {
@@ -71,6 +69,14 @@ public sealed class PuppetTests : SceneTest
         Assert.True(seen > 1000);
     }
 
+    /// <summary>A figure in a round card, which a square list cuts off.</summary>
+    internal static SceneObject InNestedMasks(SceneObject layer, Vector2 at)
+    {
+        SceneObject list = Frame(layer, at, new Vector2(240, 240), null);
+        SceneObject card = Frame(list, new Vector2(40, 40), new Vector2(300, 300), Sprite.Whole(DrawingTests.Disc(120, Color.White)));
+        return Person(card, new Vector3(150, 20, 0), new Vector2(70, 70));
+    }
+
     private static SceneObject Person(SceneObject? parent, Vector3 place, Vector2 scale)
     {
         var thing = new SceneObject("person", parent) { LocalPosition = place, LocalScale = scale };
@@ -87,7 +93,7 @@ public sealed class PuppetTests : SceneTest
     }
 
     /// <summary>Each joint hangs on the one before.</summary>
-    private static void Bend(SceneObject person, float angle)
+    internal static void Bend(SceneObject person, float angle)
     {
         Puppet puppet = person.Get<Puppet>()!;
         Matrix3x2 place = Matrix3x2.Identity;

@@ -21,6 +21,11 @@ public abstract class SceneTest : IDisposable
     {
         World.Reset();
         Log.Sink = sink;
+        CleanUp();
         GC.SuppressFinalize(this);
+    }
+
+    protected virtual void CleanUp()
+    {
     }
 }

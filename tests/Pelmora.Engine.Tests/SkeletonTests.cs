@@ -100,8 +100,29 @@ public sealed class SkeletonTests : SceneTest
         Texture page = Texture.Solid(Color.White);
         Assert.Equal(2, SkeletonAtlas.Read("cup.png\nsize: 64,64\nfilter: Linear,Linear\ncup\n  rotate: false\n  xy: 2, 2\n  size: 40, 20\nlid\n  xy: 2, 30\n  size: 4, 2\n", page, "cup")!.Count);
         Assert.Equal(0, SkeletonAtlas.Read("", page, "empty")!.Count);
-        Assert.Null(SkeletonAtlas.Read("cup.png\ncup\n  xy: two\n  size: 1, 1", page, "cup.atlas"));
+    }
+
+    [Theory]
+    [InlineData("xy: two\n  size: 1, 1")]
+    [InlineData("xy: 2\n  size: 1, 1")]
+    [InlineData("xy: 2, NaN\n  size: 1, 1")]
+    [InlineData("xy: 2, 2")]
+    public void A_damaged_atlas_gives_none_and_names_the_file(string fields)
+    {
+        Assert.Null(SkeletonAtlas.Read("cup.png\ncup\n  " + fields, Texture.Solid(Color.White), "cup.atlas"));
         Assert.Contains("cup.atlas", Assert.Single(Lines), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_loop_of_next_to_no_length_lets_the_frame_end()
+    {
+        const string Text = """{"skeleton": {"format": 1}, "bones": [], "animations": {"blink": {"events": [{"time": 1e-30, "name": "end"}]}}}""";
+        var blinking = new SkeletonPlayer(SkeletonData.Read(Text, "blink.json")!);
+        int ends = 0;
+        blinking.Event.Add(_ => blinking.Play(++ends < 100 ? "none" : "blink", loop: false));
+        blinking.Play("blink", loop: true);
+        blinking.Advance(0.03f);
+        Assert.InRange(ends, 1, 20);
     }
 
     private static void Near(Vector2 expected, Vector2 actual) =>

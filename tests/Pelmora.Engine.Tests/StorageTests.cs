@@ -2,11 +2,11 @@ using Xunit;
 
 namespace Pelmora.Engine.Tests;
 
-public sealed class StorageTests : IDisposable
+public sealed class StorageTests : SceneTest
 {
     private readonly string folder = Directory.CreateTempSubdirectory("storage").FullName;
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    protected override void CleanUp() => Directory.Delete(folder, recursive: true);
 
     [Fact]
     public void Any_key_is_kept_inside_the_folder_and_apart_from_the_others()

@@ -46,7 +46,17 @@ public sealed unsafe class Snapshot
         return new Snapshot(surface);
     }
 
-    public bool Equals(Snapshot other) => pixels.AsSpan().SequenceEqual(other.pixels);
+    /// <summary>How far any channel of any pixel is from that of another picture of this size, from 0 to 255.</summary>
+    public int LargestDifference(Snapshot other)
+    {
+        int largest = 0;
+        for (int i = pixels.AsSpan().CommonPrefixLength(other.pixels); i < pixels.Length; i++)
+        {
+            largest = Math.Max(largest, Math.Abs(pixels[i] - other.pixels[i]));
+        }
+
+        return largest;
+    }
 
     public byte[] ToPng()
     {

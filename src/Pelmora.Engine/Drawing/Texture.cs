@@ -1,6 +1,6 @@
-using System.Collections;
 using System.Collections.Concurrent;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
@@ -10,7 +10,7 @@ namespace Pelmora.Engine;
 /// A picture on the graphics card: RGBA, bilinear, clamped. Its pixels are kept until the first drawing uploads them, so textures
 /// can be made and measured without a window.
 /// </summary>
-public sealed class Texture
+public sealed unsafe class Texture
 {
     private const int LargestSide = 8192;
 
@@ -21,17 +21,20 @@ public sealed class Texture
     private static int lastId;
     private static int emptied;
 
-    private readonly BitArray solid;
-    private uint[]? pixels;
+    // One bit a pixel.
+    private readonly uint[] solid;
+
+    // Rows from the top, colours multiplied by their alpha. A journey unpacks a hundred megabytes of them that are needed for a moment
+    // only; the collector would sit on that memory for the rest of the evening.
+    private uint* pixels;
     private TexturePage.PagePlace? page;
 
-    /// <summary>Rows from the top, colours multiplied by their alpha.</summary>
-    private Texture(int width, int height, uint[] pixels)
+    private Texture(int width, int height)
     {
         Width = width;
         Height = height;
-        this.pixels = pixels;
-        solid = FindSolid(pixels);
+        pixels = (uint*)NativeMemory.Alloc((nuint)(width * height), sizeof(uint));
+        solid = new uint[((width * height) + 31) / 32];
         Id = Interlocked.Increment(ref lastId);
     }
 
@@ -68,6 +71,8 @@ public sealed class Texture
         }
     }
 
+    private Span<uint> Pixels => new(pixels, Width * Height);
+
     /// <summary>Takes RGBA rows from the top whose colours aren't multiplied by their alpha.</summary>
     public static Texture FromPixels(int width, int height, byte[] rgba)
     {
@@ -76,9 +81,8 @@ public sealed class Texture
             throw new ArgumentException("the pixels don't fit the size");
         }
 
-        uint[] own = new uint[width * height];
-        MemoryMarshal.Cast<byte, uint>(rgba).CopyTo(own);
-        foreach (ref uint pixel in own.AsSpan())
+        Texture texture = FromMultiplied(width, height, MemoryMarshal.Cast<byte, uint>(rgba));
+        foreach (ref uint pixel in texture.Pixels)
         {
             uint a = pixel >> 24;
             if (a != 255)
@@ -90,14 +94,14 @@ public sealed class Texture
             }
         }
 
-        return new Texture(width, height, own);
+        return texture;
     }
 
     /// <summary>A texture of one pixel, for shades and blockers.</summary>
     public static Texture Solid(Color color) => FromPixels(1, 1, BitConverter.GetBytes(color.ToBytes()));
 
     /// <summary>Decodes PNG data; null for a damaged file, with a log line that names it. Any thread may do it.</summary>
-    public static unsafe Texture? FromPng(ReadOnlySpan<byte> file, string name)
+    public static Texture? FromPng(ReadOnlySpan<byte> file, string name)
     {
         using SKData data = SKData.CreateCopy(file);
         using SKCodec? codec = SKCodec.Create(data);
@@ -106,14 +110,14 @@ public sealed class Texture
             var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
             if (info.Width is > 0 and <= LargestSide && info.Height is > 0 and <= LargestSide)
             {
-                uint[] pixels = GC.AllocateUninitializedArray<uint>(info.Width * info.Height);
-                fixed (uint* at = pixels)
+                var texture = new Texture(info.Width, info.Height);
+                if (codec.GetPixels(info, (nint)texture.pixels) == SKCodecResult.Success)
                 {
-                    if (codec.GetPixels(info, (nint)at) == SKCodecResult.Success)
-                    {
-                        return new Texture(info.Width, info.Height, pixels);
-                    }
+                    texture.FindSolid();
+                    return texture;
                 }
+
+                texture.Destroy();
             }
         }
 
@@ -125,15 +129,24 @@ public sealed class Texture
     public void Destroy()
     {
         IsAlive = false;
-        pixels = null;
         Abandon();
         GC.SuppressFinalize(this);
     }
 
-    internal static Texture FromMultiplied(int width, int height, uint[] pixels) => new(width, height, pixels);
+    internal static Texture FromMultiplied(int width, int height, ReadOnlySpan<uint> pixels)
+    {
+        var texture = new Texture(width, height);
+        pixels.CopyTo(texture.Pixels);
+        texture.FindSolid();
+        return texture;
+    }
 
     /// <summary>Can this pixel be seen? Counted from the upper left corner; nothing is outside.</summary>
-    internal bool IsSolid(int x, int y) => x >= 0 && y >= 0 && x < Width && y < Height && solid[(y * Width) + x];
+    internal bool IsSolid(int x, int y)
+    {
+        int at = (y * Width) + x;
+        return x >= 0 && y >= 0 && x < Width && y < Height && (solid[at >> 5] & (1u << at)) != 0;
+    }
 
     /// <summary>Brings the pixels to the graphics card, once.</summary>
     internal void Upload()
@@ -143,11 +156,11 @@ public sealed class Texture
             return;
         }
 
-        page = TexturePage.Put(Width, Height, pixels);
+        page = TexturePage.Put(Width, Height, Pixels);
         Handle = page.Page.Handle;
         CardFrom = new Vector2(page.Left, page.Top) / page.Page.Size;
         CardSize = new Vector2(Width, Height) / page.Page.Size;
-        pixels = null;
+        FreePixels();
     }
 
     /// <summary>
@@ -174,22 +187,24 @@ public sealed class Texture
         TexturePage.Reset();
     }
 
-    private static BitArray FindSolid(uint[] pixels)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private void FindSolid()
     {
-        int[] bits = new int[(pixels.Length + 31) / 32];
-        for (int i = 0; i < pixels.Length; i++)
+        for (int i = 0, count = Width * Height; i < count; i++)
         {
-            if (pixels[i] >= LowestSolid)
-            {
-                bits[i >> 5] |= 1 << (i & 31);
-            }
+            solid[i >> 5] |= (pixels[i] >= LowestSolid ? 1u : 0) << i;
         }
+    }
 
-        return new BitArray(bits);
+    private void FreePixels()
+    {
+        NativeMemory.Free(pixels);
+        pixels = null;
     }
 
     private void Abandon()
     {
+        FreePixels();
         if (page is not null)
         {
             abandoned.Enqueue(page);

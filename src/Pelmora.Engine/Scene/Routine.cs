@@ -99,6 +99,7 @@ public sealed class Routine : IWaitable
                 waiting = current.Current switch
                 {
                     null => null,
+                    Wait.Pause pause => pause.Begin(),
                     IWaitable waitable => waitable,
                     var other => throw new InvalidOperationException($"a routine cannot wait for {other.GetType().Name}"),
                 };

@@ -71,9 +71,8 @@ public sealed partial class SceneObject
         get => Parent is null ? 0 : Parent.children.IndexOf(this);
         set
         {
-            if (Parent is { } parent)
+            if (Parent is { } parent && parent.children.Remove(this))
             {
-                parent.children.Remove(this);
                 parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
             }
         }
@@ -85,9 +84,17 @@ public sealed partial class SceneObject
 
     public void SetLast() => Index = int.MaxValue;
 
-    /// <summary>Puts the object last under another parent (or none). It keeps its local place, or its place in the world.</summary>
+    /// <summary>
+    /// Puts the object last under another parent (or none). It keeps its local place, or its place in the world. What is put under
+    /// a destroyed parent follows it at the end of the frame: its builder can finish, and nothing is left behind.
+    /// </summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlace = false)
     {
+        if (!IsAlive)
+        {
+            return;
+        }
+
         for (SceneObject? above = parent; above is not null; above = above.Parent)
         {
             if (above == this)
@@ -115,6 +122,10 @@ public sealed partial class SceneObject
         {
             Scene = null;
             parent.children.Add(this);
+            if (!parent.IsAlive)
+            {
+                World.AddOrphan(this);
+            }
         }
 
         MarkMoved();

@@ -46,16 +46,9 @@ public static class Tweens
         Add(new Tween(key, seconds, ease, owner, done, part => step(part == Arrived ? to : from + ((to - from) * part))));
 
     /// <summary>Stops a tween where it stands, without its completion.</summary>
-    public static void Stop(string key)
-    {
-        int at = running.FindIndex(tween => tween.Key == key && !tween.IsOver);
-        if (at >= 0)
-        {
-            running[at].IsOver = true;
-        }
-    }
+    public static void Stop(string key) => Find(key)?.IsOver = true;
 
-    public static bool IsRunning(string key) => running.Exists(tween => tween.Key == key && !tween.IsOver);
+    public static bool IsRunning(string key) => Find(key) is not null;
 
     /// <summary>The part of the way, from 0 to 1 (elastic curves overshoot), after a part of the time.</summary>
     public static float Curve(Ease ease, float t) => ease switch
@@ -76,11 +69,13 @@ public static class Tweens
 
     internal static void Advance(double seconds)
     {
-        // Follow-ups are added behind and get their part of the frame in the same pass.
+        // Follow-ups are added behind and get their part of the frame in the same pass. One that takes no time waits for the next,
+        // or a chain of them would never let the frame end.
+        int firstFollowUp = running.Count;
         for (int i = 0; i < running.Count; i++)
         {
             Tween tween = running[i];
-            if (tween.IsOver)
+            if (tween.IsOver || (i >= firstFollowUp && tween.Seconds <= 0))
             {
                 continue;
             }
@@ -118,6 +113,19 @@ public static class Tweens
 
     internal static void Reset() => running.Clear();
 
+    private static Tween? Find(string key)
+    {
+        foreach (Tween tween in running)
+        {
+            if (tween.Key == key && !tween.IsOver)
+            {
+                return tween;
+            }
+        }
+
+        return null;
+    }
+
     private static void Complete(Tween tween, double rest)
     {
         if (tween.Done is not { } done)
@@ -127,7 +135,15 @@ public static class Tweens
 
         completing = true;
         leftOver = rest;
-        Guard.Run($"the end of the tween \"{tween.Key}\"", done);
+        try
+        {
+            done();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"the end of the tween \"{tween.Key}\"", error);
+        }
+
         completing = false;
     }
 

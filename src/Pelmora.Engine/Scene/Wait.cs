@@ -7,32 +7,47 @@ public interface IWaitable
     bool IsDone { get; }
 }
 
-/// <summary>What routines yield to wait. <c>yield return null</c> waits for the next frame.</summary>
+/// <summary>
+/// What routines yield to wait. <c>yield return null</c> waits for the next frame.
+/// A pause begins anew each time it is yielded, so a loop that runs for ever needs only one.
+/// </summary>
 public static class Wait
 {
     /// <summary>Until this much game time has passed.</summary>
-    public static IWaitable Seconds(double seconds) => new GameTime(Frame.Time + seconds);
+    public static IWaitable Seconds(double seconds) => new Pause(seconds, isReal: false);
 
     /// <summary>Until this much real time has passed.</summary>
-    public static IWaitable RealSeconds(double seconds) => new RealTime(Frame.RealTime + seconds);
+    public static IWaitable RealSeconds(double seconds) => new Pause(seconds, isReal: true);
 
     /// <summary>Until the condition holds, tested once a frame (and at once), at most so many seconds of game time.</summary>
     public static IWaitable Until(Func<bool> condition, double atMostSeconds = double.PositiveInfinity) =>
         new Condition(condition, Frame.Time + atMostSeconds);
 
     // Even a wait of no seconds takes a frame, so that a loop around it cannot hold the frame up.
-    private sealed class GameTime(double end) : IWaitable
+    internal sealed class Pause : IWaitable
     {
-        private readonly long begun = Frame.Number;
+        private readonly double seconds;
+        private readonly bool isReal;
+        private long begun;
+        private double end;
 
-        public bool IsDone => Frame.Number != begun && Frame.Time >= end - 1e-6;
-    }
+        public Pause(double seconds, bool isReal)
+        {
+            this.seconds = seconds;
+            this.isReal = isReal;
+            Begin();
+        }
 
-    private sealed class RealTime(double end) : IWaitable
-    {
-        private readonly long begun = Frame.Number;
+        public bool IsDone => Frame.Number != begun && Now >= end - 1e-6;
 
-        public bool IsDone => Frame.Number != begun && Frame.RealTime >= end - 1e-6;
+        private double Now => isReal ? Frame.RealTime : Frame.Time;
+
+        public Pause Begin()
+        {
+            begun = Frame.Number;
+            end = Now + seconds;
+            return this;
+        }
     }
 
     private sealed class Condition(Func<bool> condition, double end) : IWaitable

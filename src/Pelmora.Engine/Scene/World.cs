@@ -8,6 +8,7 @@ public static class World
     private static readonly List<Component> ticked = [];
     private static readonly List<Component> updatedLate = [];
     private static readonly List<Component> gone = [];
+    private static readonly List<SceneObject> orphans = [];
     private static readonly Dictionary<string, Action> builders = new(StringComparer.Ordinal);
     private static readonly List<Scene> scenes = [new Scene("Main")];
     private static Scene building = scenes[0];
@@ -91,7 +92,6 @@ public static class World
         for (int i = before; i < last; i++)
         {
             gone[i].StopRoutines();
-            (gone[i] as Drawable)?.PlaceChanged();
         }
     }
 
@@ -104,7 +104,6 @@ public static class World
             gone.Add(component);
             component.Object.Detach(component);
             component.StopRoutines();
-            (component as Drawable)?.PlaceChanged();
         }
     }
 
@@ -132,6 +131,8 @@ public static class World
         thing.Scene = building;
         building.Roots.Add(thing);
     }
+
+    internal static void AddOrphan(SceneObject thing) => orphans.Add(thing);
 
     internal static void RemoveRoot(SceneObject thing)
     {
@@ -187,6 +188,15 @@ public static class World
 
     internal static void Sweep()
     {
+        for (int i = 0; i < orphans.Count; i++)
+        {
+            if (orphans[i].Parent is { IsAlive: false })
+            {
+                Destroy(orphans[i]);
+            }
+        }
+
+        orphans.Clear();
         if (gone.Count == 0)
         {
             return;

@@ -98,7 +98,7 @@ public sealed class SkeletonAtlas
 
     private static Vector2 Pair(string text)
     {
-        string[] parts = text.Split(',');
-        return new Vector2(float.Parse(parts[0], CultureInfo.InvariantCulture), float.Parse(parts[1], CultureInfo.InvariantCulture));
+        float[] parts = [.. text.Split(',').Select(static part => float.Parse(part, CultureInfo.InvariantCulture))];
+        return parts.Length == 2 && parts.All(float.IsFinite) ? new Vector2(parts) : throw new FormatException($"\"{text}\" is no pair of numbers");
     }
 }

@@ -7,6 +7,8 @@ namespace Pelmora.Engine;
 /// </summary>
 public sealed class SkeletonPlayer
 {
+    private const int MostLoops = 16;
+
     private readonly Local[] locals;
     private readonly Local[] before;
     private readonly Matrix3x2[] worlds;
@@ -143,7 +145,9 @@ public sealed class SkeletonPlayer
                 return;
             }
 
+            // However short an animation is, it doesn't hold the frame up.
             seconds = to - animation.Length;
+            seconds = seconds > animation.Length * MostLoops ? seconds % animation.Length : seconds;
             from = 0;
             first = true;
             Time = 0;
