@@ -118,9 +118,10 @@ public sealed class SettingsPanel : Component
 
     private IEnumerator Check()
     {
+        IWaitable pause = Wait.Seconds(2);
         while (true)
         {
-            yield return Wait.Seconds(2);
+            yield return pause;
             Tell();
         }
     }

@@ -114,9 +114,10 @@ public sealed partial class GameManager : LastingComponent<GameManager>
     /// <summary>Counts on between two times told by the server.</summary>
     private IEnumerator Clock()
     {
+        IWaitable pause = Wait.RealSeconds(1);
         while (true)
         {
-            yield return Wait.RealSeconds(1);
+            yield return pause;
             m_time++;
         }
     }

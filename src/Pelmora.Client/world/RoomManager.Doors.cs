@@ -43,9 +43,10 @@ public sealed partial class RoomManager
     /// <summary>Opens the doors that somebody stands at. They close by themselves.</summary>
     private IEnumerator checkDoors()
     {
+        IWaitable pause = Wait.Seconds(secondsBetweenLooks);
         while (true)
         {
-            yield return Wait.Seconds(secondsBetweenLooks);
+            yield return pause;
             IReadOnlyList<IsoParameters> all = isoEngine.getIsoParemetersList();
             for (int i = 0; i < all.Count; i++)
             {
