@@ -157,6 +157,7 @@ internal sealed class Countdowns(GUIManager manager)
         effectIcon = manager.gui.Picture(Shared.Art(effect + ".png"), (480, 140), name: effect + "Effect");
         effectIcon.Object.Add<Description>();
         effectTimeText = effectIcon.Object.Text("", default, (77, 17), new Lettering(12, Display.Plum), name: "timeText");
+        effectTimeText.Wraps = false;
         effectIcon.OnTap(() =>
         {
             if (GameManager.instance.getActualEffect(GameManager.initializationData["effects"]).Length > 0 &&

@@ -100,7 +100,7 @@ internal sealed class Display(GUIManager manager, string mode)
         Caption(top, "topText", "TopPlayers", (0, 4), (77, 23), Plum, plate: false);
 
         Image subscribes = Picture("Subscribes", TL, (236, -17), opens: "Subscribes");
-        Caption(subscribes, "subscriptionsText", "Subscriptions", (0, -18), (122, 50), Plum);
+        Caption(subscribes, "subscriptionsText", "Subscriptions", (0, -18), (118, 50), Plum);
         Label subscriptionTime = Countdown(subscribes, "subscriptionTimeTextGO", (-38, -29));
 
         manager.Countdowns.Attach(vipTime, subscriptionTime);
@@ -212,6 +212,6 @@ internal sealed class Display(GUIManager manager, string mode)
         Image book = Picture(name, BL, at, opens: window, on: panel);
         var letters = new Lettering(15) { Shadow = Color.Black.WithAlpha(0.8f), ShadowAt = (1.2f, -1.2f), Fits = true };
         // Between the icon and the rounded end.
-        book.Object.Text(Shared.Text(key), (textAt.X + 18, textAt.Y), (62, 30), letters, name: textName);
+        book.Object.Text(Shared.Text(key), (textAt.X + 16, textAt.Y), (68, 30), letters, name: textName);
     }
 }

@@ -47,7 +47,7 @@ internal sealed class Offers(int serverTime)
                     break;
                 case "EventValute":
                     Image sale = display.Picture(icon, Corner.TopLeft, (326, -13), opens: "SaleEvents", sound: false);
-                    Display.Caption(sale, "eventValuteText", "EventTitle14Febr", (0, -36), (133, 50), Display.Plum);
+                    Display.Caption(sale, "eventValuteText", "EventTitle14Febr", (10, -30), (107, 50), Display.Plum);
                     break;
                 case "EventLocation":
                     Image feast = display.Picture(icon, Corner.TopLeft, (336, -12), sprite: "EventValute.png");

@@ -64,7 +64,9 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     public void ShowGift(string text, string consumable)
     {
         Atlas? things = AssetsManager.instance.ParseAtlas("ConsumablesTexture", "ConsumablesXml");
-        Fill(Box(Corner.Center, 1), things?[consumable + ".png"], text, asks: false, iconScale: 0.8f);
+        Sprite? gift = things?[consumable + ".png"];
+        float scale = gift is null ? 1 : MathF.Min(0.8f, 58 / MathF.Max(gift.Size.X, gift.Size.Y));
+        Fill(Box(Corner.Center, 1), gift, text, asks: false, scale);
     }
 
     /// <summary>Below the icons of the upper edge, as large as the largest box.</summary>
@@ -94,7 +96,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     {
         box.Object.Picture(icon, (-104, 0), Corner.Center, "icon").Object.LocalScale = new Vector2(iconScale);
         float left = icon is null ? 14 : 84;
-        Spot room = (276 - left, asks ? 47 : 72);
+        Spot room = (273 - left, asks ? 47 : 72);
         box.Object.Text(text, (left, -13), room, Toasts.Letters with { Fits = true }, Corner.TopLeft, "notificationTextGO");
     }
 
