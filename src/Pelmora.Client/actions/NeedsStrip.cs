@@ -21,10 +21,9 @@ public sealed class NeedsStrip : Component
 
     protected override void Started()
     {
-        Atlas? pieces = AssetsManager.instance.ParseAtlas("GUIElementsTexture", "GUIElementsXml");
-        SceneObject bed = Object.Picture(pieces?["NeedsBkg.png"]).Object;
+        SceneObject bed = Object.Picture(Shared.Art("NeedsBkg.png")).Object;
         SceneObject masked = bed.Clip("stripMasked", (1, 1), size);
-        masked.Picture(pieces?["NeedsStrip.png"]);
+        masked.Picture(Shared.Art("NeedsStrip.png"));
         imgMasked = masked.Rect;
     }
 }

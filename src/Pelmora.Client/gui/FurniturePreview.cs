@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Xml.Linq;
 
 namespace Pelmora.Client;
 
@@ -17,8 +16,7 @@ internal static class FurniturePreview
 
         AssetsManager assets = AssetsManager.instance;
         string file = AssetsManager.Address($"//Furniture//{category}//{furnName}");
-        Atlas? atlas = null;
-        for (int waited = 0; waited <= 20; waited += 5)
+        for (int waited = 0; waited <= 20 && previewMasked.IsAlive; waited += 5)
         {
             if (waited > 0)
             {
@@ -27,51 +25,38 @@ internal static class FurniturePreview
 
             yield return assets.loadWWW2DTexture("texture_" + furnName, file + ".crn");
             yield return assets.loadWWWXML("xml_" + furnName, file + ".xml");
-            atlas = assets.ParseAtlas("texture_" + furnName, "xml_" + furnName);
-            if (atlas is { List: not null } && atlas.Has(category + ".png"))
+            if (previewMasked.IsAlive && assets.ParseAtlas("texture_" + furnName, "xml_" + furnName) is { } atlas && atlas.Has(category + ".png"))
             {
-                break;
+                Build(previewMasked, maskSize, scale, category, furnName, atlas);
+                yield break;
             }
-
-            atlas = null;
-        }
-
-        if (atlas?.List is { } list && previewMasked.IsAlive)
-        {
-            Build(previewMasked, maskSize, scale, category, furnName, atlas, list);
         }
     }
 
-    private static void Build(SceneObject previewMasked, Vector2 maskSize, float scale, string category, string furnName, Atlas atlas, XElement list)
+    private static void Build(SceneObject previewMasked, Vector2 maskSize, float scale, string category, string furnName, Atlas atlas)
     {
         SceneObject container = previewMasked.Holder(furnName);
-        container.LocalScale = new Vector2(scale, scale);
-        Image main = Part(container, atlas, list, category + ".png")!;
-        XElement entry = list.Elements("SubTexture").First(part => (string?)part.Attribute("name") == category + ".png");
-        if (entry.Attribute("framerate") is { } rate && int.TryParse(rate.Value, NumberStyles.Integer, CultureInfo.InvariantCulture, out int framerate))
-        {
-            Juggler.instance.add(new JugglerData(main, list, atlas, category + ".png", framerate, furnName + "preview"));
-        }
+        container.LocalScale = new Vector2(scale);
+        container.SetFirst();
 
-        float frameX = Number(entry, "frameX");
-        float frameY = Number(entry, "frameY");
-        float frameHeight = Number(entry, "frameHeight");
-        Vector2 size = main.Rect.Size;
-        container.Rect!.AnchoredPosition = new Vector2(
-            (frameX * scale) + ((maskSize.X - (size.X * scale)) / 2),
-            ((maskSize.Y - (size.Y * scale)) / 2) - ((frameHeight - (MathF.Abs(frameY) + size.Y)) * scale));
+        string name = category + ".png";
+        Image main = Part(container, atlas, name)!;
+        container.Rect!.AnchoredPosition = (maskSize / 2) + ((main.Rect.Pivot - Corner.Center) * main.Rect.Size * scale);
+        string? rate = (string?)atlas.List?.Elements("SubTexture").First(entry => (string?)entry.Attribute("name") == name).Attribute("framerate");
+        if (int.TryParse(rate, CultureInfo.InvariantCulture, out int framerate))
+        {
+            Juggler.instance.add(new JugglerData(main, atlas.List, atlas, name, framerate, furnName + "preview"));
+        }
 
         if (category is "Bed" or "Double_Bed")
         {
-            Part(container, atlas, list, category + "_part2.png");
-            Part(container, atlas, list, category + "_part1.png");
+            Part(container, atlas, category + "_part2.png");
+            Part(container, atlas, category + "_part1.png");
         }
-
-        container.SetFirst();
     }
 
     /// <summary>A picture whose pivot, the corner of its untrimmed frame, lies on the container's point.</summary>
-    private static Image? Part(SceneObject container, Atlas atlas, XElement list, string name)
+    private static Image? Part(SceneObject container, Atlas atlas, string name)
     {
         if (!atlas.TryGet(name, out Sprite? sprite))
         {
@@ -79,10 +64,7 @@ internal static class FurniturePreview
         }
 
         Image image = container.Picture(sprite);
-        image.Rect.Pivot = AssetsManager.getImagePivot(list, name);
+        image.Rect.Pivot = sprite.Pivot;
         return image;
     }
-
-    private static float Number(XElement entry, string name) =>
-        float.TryParse(entry.Attribute(name)?.Value, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : 0;
 }

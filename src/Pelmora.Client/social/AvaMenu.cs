@@ -23,15 +23,15 @@ public sealed class AvaMenu : Component
         SceneObject clip = Object.Clip("menuMasked", default, Object.Rect!.Size);
         avaBkgMenu = clip.Picture(Shared.Art("AvaBkgMenu.png"), (0, -115), Corner.Center);
         SceneObject menu = avaBkgMenu.Object;
-        menu.Text(firstName, (0, 39), (80, 22), new Lettering(14, DarkBlue) { Fits = true }, Corner.Center, "firstNameText");
-        menu.Text(lastName, (0, 22), (80, 22), new Lettering(14, DarkBlue) { Fits = true }, Corner.Center, "lastNameText");
+        menu.Text(firstName, (0, 39), (74, 22), new Lettering(14, DarkBlue) { Fits = true }, Corner.Center, "firstNameText");
+        menu.Text(lastName, (0, 22), (74, 22), new Lettering(14, DarkBlue) { Fits = true }, Corner.Center, "lastNameText");
 
         Image visit = menu.Picture(Shared.Art("ToVisit.png"), corner: Corner.Center, name: "toVisit");
-        visit.Object.Text(Shared.Text("inGuest"), (0, 1), (80, 22), new Lettering(14) { Fits = true }, Corner.Center, "toVisitText");
+        visit.Object.Text(Shared.Text("inGuest"), (0, 1), (66, 22), new Lettering(14) { Fits = true }, Corner.Center, "toVisitText");
         visit.OnTap(Visit);
 
         Image request = menu.Picture(Shared.Art("RequestCons.png"), (0, -28), Corner.Center, "RequestCons");
-        request.Object.Text(Shared.Text("AskGiftAva"), (0, 1), (80, 30), new Lettering(12) { Spacing = 0.8f, Fits = true }, Corner.Center, "requestConsText");
+        request.Object.Text(Shared.Text("AskGiftAva"), (0, 1), (66, 26), new Lettering(12) { Spacing = 0.8f, Fits = true }, Corner.Center, "requestConsText");
         request.OnTap(Ask);
         if (userID == "Lumko")
         {

@@ -62,6 +62,27 @@ public sealed class DialogTests : GuiTest
         Assert.Single(Sent);
     }
 
+    [Fact]
+    public void ATalkOpensAgainAfterAnotherDialogHasEmptiedTheLayer()
+    {
+        NPCDialogManager.instance!.showDialog(1, "Ann");
+        Layer.Add<LumkoDialogsManager>().closeDialog();
+        Assert.False(NPCDialogManager.instance.isShown);
+
+        NPCDialogManager.instance.showDialog(1, "Ann");
+        Until("close");
+    }
+
+    [Fact]
+    public void ASecondTalkTakesOverFromOneThatWaitsForItsPortrait()
+    {
+        NPCDialogManager.instance!.showDialog(0, "Ann");
+        NPCDialogManager.instance.showDialog(1, "Ann");
+        Pass(3);
+        Assert.Null(World.Find("next"));
+        Assert.NotNull(World.Find("close"));
+    }
+
     private static void Until(string button)
     {
         for (int i = 0; i < 3000 && World.Find(button) is null; i++)

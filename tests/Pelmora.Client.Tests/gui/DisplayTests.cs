@@ -96,6 +96,12 @@ public sealed class DisplayTests : GuiTest
 
         Assert.Equal(("150", "20"), (Find("BalanceDiamonds").Get<Label>()!.Text, Find("BalanceGold").Get<Label>()!.Text));
         Assert.Equal((JsonKind.String, JsonKind.String), (State["diamonds"].Kind, State["goldCoins"].Kind));
+
+        Label gold = Find("BalanceGold").Get<Label>()!;
+        Hear("""{"goldCoins":2000000000}""");
+        Assert.InRange(gold.PreferredWidth, 1, gold.Rect.Width);
+        Hear("""{"goldCoins":20}""");
+        Assert.Equal(16, gold.Style.Size);
     }
 
     [Fact]
@@ -179,6 +185,40 @@ public sealed class DisplayTests : GuiTest
 
         Hear("""{"command":"successfullyTakeGiftEntries"}""");
         Assert.Null(Find("Calendar").Find("Exclamation"));
+    }
+
+    [Fact]
+    public void EveryButtonAnswersATap()
+    {
+        GameManager.instance.m_time = 1_680_523_200;
+        State["adminRights"] = "admin";
+        State["youOwner"] = 1;
+        Gui.Init("inLocation");
+        SceneObject[] buttons = [.. Gui.gui.Children.Where(part => part.Name is not ("SettingsPanel" or "AvaArrowsBkg"))
+            .SelectMany(part => part.Tree()).Where(thing => thing.Get<Button>() is not null && thing.Name is not ("Shops" or "Other"))];
+        Assert.True(buttons.Length >= 19);
+        foreach (SceneObject button in buttons)
+        {
+            int before = Answers();
+            button.Get<Button>()!.Click();
+            Assert.True(Answers() > before, $"{button.Name} does nothing");
+        }
+
+        int Answers() => Sent.Count + Gui.counterNotifications + GameManager.instance.windowsGUI.Components.Count;
+    }
+
+    [Fact]
+    public void APlateGrowsWithItsWordsAndGoesWithThem()
+    {
+        Gui.Init("Player");
+        Label time = Find("vipTimeTextGO").Get<Label>()!;
+        SceneObject plate = Find("VIP").Children[time.Object.Index - 1];
+        Assert.False(plate.IsActive);
+
+        Hear($$"""{"updateVIP":1,"vip":{{GameManager.instance.m_time + 7300}}}""");
+        Assert.True(plate.IsActive);
+        Assert.Equal(time.PreferredWidth + 14, plate.Rect!.Width, 0.01f);
+        Assert.Equal(time.Rect.AnchoredPosition.X + 72, plate.Rect.AnchoredPosition.X + (plate.Rect.Width / 2), 0.01f);
     }
 
     [Fact]

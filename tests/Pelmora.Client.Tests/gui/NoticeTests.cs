@@ -74,6 +74,14 @@ public sealed class NoticeTests : GuiTest
     }
 
     [Fact]
+    public void ALongRequestStaysAboveItsButtons()
+    {
+        Gui.showCenterNotification("Wolfgang Wonder challenges you to a game of match three", "requestMatchThreeGame", "42");
+        Label text = Find("notificationTextGO").Get<Label>()!;
+        Assert.InRange(text.PreferredHeight - text.Rect.AnchoredPosition.Y, 1, 98 - 36);
+    }
+
+    [Fact]
     public void TheLevelOfARelationshipDecidesOnItsPicture()
     {
         GameManager.initializationData["relationships"] = Json.Parse("""{"42":2.7}""");

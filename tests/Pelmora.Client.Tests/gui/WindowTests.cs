@@ -57,6 +57,7 @@ public sealed class WindowTests : GuiTest
 
         Assert.False(window.IsAlive);
         Assert.Empty(Layer.Children);
+        Assert.Single(Find("notificationsArea").Children);
     }
 
     [Fact]
@@ -101,6 +102,34 @@ public sealed class WindowTests : GuiTest
         Assert.Equal(["b.png", "1", "a.png", "2"], strip.Children.Select(piece => piece.Get<Label>()?.Text ?? piece.Name));
         Assert.Equal((880 - 180) / 2, strip.Rect!.AnchoredPosition.X);
         Assert.Equal(new Vector2(120, 170), strip.Find("a.png")!.Rect!.AnchoredPosition);
+    }
+
+    [Fact]
+    public void AFinerPictureKeepsItsSize()
+    {
+        Sheet("Fine");
+        Text("FineXml", """<TextureAtlas><SubTexture name="a.png" x="0" y="0" width="1" height="1" frameX="0" frameY="0" frameHeight="1" density="2"/></TextureAtlas>""");
+        Image picture = Layer.Picture(AssetsManager.instance.ParseAtlas("FineTexture", "FineXml")!["a.png"]);
+        Assert.Equal(new Vector2(0.5f), picture.Rect.Size);
+    }
+
+    [Fact]
+    public void FurnitureStandsInTheMiddleOfItsBoxWithItsBedding()
+    {
+        Sheet("Plain");
+        Files.Write("texture_Bed1", Files.Read("PlainTexture")!);
+        string[] parts = ["Bed.png", "Bed_part2.png", "Bed_part1.png"];
+        Text("xml_Bed1", $"<TextureAtlas>{string.Concat(parts.Order().Select(part => $"""<SubTexture name="{part}" x="0" y="0" width="80" height="100" frameX="-10" frameY="-6" frameHeight="120"/>"""))}</TextureAtlas>");
+        Downloaded("texture_Bed1", "Bed1.crn");
+        Downloaded("xml_Bed1", "Bed1.xml");
+        SceneObject box = Layer.Clip("box", default, (120, 107));
+        box.Holder("price");
+
+        Run(GUIManager.createFurniturePreview(box, new Vector2(120, 107), 0.5f, "Bed", "../Bed1"));
+        Assert.Single(box.Children);
+        Run(GUIManager.createFurniturePreview(box, new Vector2(120, 107), 0.5f, "Bed", "Bed1"));
+        Assert.InRange(Vector2.Distance(new Vector2(35, 21.5f), box.Children[0].Rect!.AnchoredPosition), 0, 0.01f);
+        Assert.Equal(parts, box.Children[0].Children.Select(part => part.Name));
     }
 
     [Fact]
