@@ -78,6 +78,7 @@ public sealed class StripTests : GuiTest
     public void ATapOnAnotherRoomMovesThere()
     {
         State["interiorUnity"] = Rooms(2);
+        State["interiorUnity"]["1"] = Json.Parse("""{"Furniture":{"9_9_0":{"isoName":"Sofa1","isoTag":"Sofa","isoID":"9_9_0","isoPointX":9,"isoPointY":9,"orientation":1}}}""");
         var place = new SceneObject("place");
         IsoEngine engine = place.Add<IsoEngine>();
         GameManager.instance.isoEngine = engine;
@@ -93,6 +94,13 @@ public sealed class StripTests : GuiTest
         Assert.Equal("""{"command":"changeRoom","newRoom":"1","locationID":"7","locationName":"","locationType":"room","requestTime":1600000000}""", Sent.Single(message => message["command"].Text == "changeRoom").Write());
         Assert.Equal(1, RoomManager.currentRoom);
         Assert.Equal("CurrentRoom.png", rooms[1].Get<Image>()!.Sprite!.Name);
+
+        // The sofa is still on its way: a new size of the screen must not leave the room half built.
+        Assert.True(RoomManager.instance!.isLoadingRoom);
+        Gui.Init();
+        Assert.True(RoomManager.instance.isLoadingRoom);
+        Gui.Destroy();
+        Assert.False(RoomManager.instance.isLoadingRoom);
         RoomManager.currentRoom = 0;
     }
 
