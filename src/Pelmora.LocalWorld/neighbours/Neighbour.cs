@@ -12,6 +12,7 @@ internal sealed partial class Neighbour : IListener
     /// <summary>Short, because a home can't be rearranged while there are guests in it.</summary>
     private const double VisitLasts = 60;
 
+    private const double GreetingLasts = 6;
     private const double EmoteLasts = 3.5;
 
     /// <summary>How close two people stand who talk.</summary>
@@ -81,7 +82,12 @@ internal sealed partial class Neighbour : IListener
         Ask(new JsonObject { ["command"] = "connectToRoom", ["room"] = host.Id });
         if (Self.Place is { } home && home.Owner == host.Account)
         {
-            Later(3, () => Say("visit", host));
+            Stay(GreetingLasts);
+            Later(2, () =>
+            {
+                Say("visit", host);
+                Do("wavingHand");
+            });
             Later(VisitLasts, () => TakeLeave(host, home));
         }
     }
@@ -153,7 +159,7 @@ internal sealed partial class Neighbour : IListener
             case < 8:
                 Do(Emotes[Random.Shared.Next(Emotes.Length)]);
                 break;
-            case 8 when world.Now - spokeAt > 40:
+            case < 10 when world.Now - spokeAt > 25:
                 Say("idle", company);
                 break;
         }
@@ -161,7 +167,7 @@ internal sealed partial class Neighbour : IListener
 
     private void Walk()
     {
-        if (walks > 0 || Self.Place is not { } place || Grounds.Path(place, Self) is not { Count: > 1 } way)
+        if (walks > 0 || Self.Place is not { } place || Grounds.Path(place, Self, Company ?? Self) is not { Count: > 1 } way)
         {
             return;
         }
@@ -211,10 +217,10 @@ internal sealed partial class Neighbour : IListener
     }
 
     /// <summary>Begins nothing else for a while.</summary>
-    private void Stay()
+    private void Stay(double seconds = StaysWith)
     {
         engagements++;
-        world.Schedule.After(StaysWith, () => engagements--);
+        world.Schedule.After(seconds, () => engagements--);
     }
 
     /// <summary>The world has a walker at the end of the way at once, while players see every step: the next thing must wait.</summary>

@@ -14,12 +14,16 @@ internal static class Grounds
     private const int Length = 84;
     private const int LongestWalk = 30;
 
+    /// <summary>How far from their company people stroll in a home: not on their toes, and not out of their sight.</summary>
+    private const int Closest = 6;
+    private const int Farthest = 16;
+
     /// <summary>The cells to some spot nearby, from the one where the walker stands.</summary>
-    public static List<(int X, int Y)>? Path(Place place, Player walker)
+    public static List<(int X, int Y)>? Path(Place place, Player walker, Player company)
     {
         if (place.IsHome)
         {
-            return AcrossRoom(place.Owner!, walker);
+            return AcrossRoom(place.Owner!, walker, company);
         }
 
         if (PublicLocation.Find(place.Name) is not { } location)
@@ -89,7 +93,7 @@ internal static class Grounds
         return new Spot(piece.Id, piece.X + 1, piece.Y + 1, x, y, isSeat == piece.Mirrored ? "-1" : "1", isSeat);
     }
 
-    private static List<(int X, int Y)>? AcrossRoom(Account owner, Player walker)
+    private static List<(int X, int Y)>? AcrossRoom(Account owner, Player walker, Player company)
     {
         bool[,] free = FreeCells(owner, walker.LocalRoom);
         var from = new Dictionary<(int X, int Y), (int X, int Y)> { [(walker.X, walker.Y)] = (walker.X, walker.Y) };
@@ -106,7 +110,7 @@ internal static class Grounds
             }
         }
 
-        (int X, int Y)[] near = [.. from.Keys.Where(c => Math.Max(Math.Abs(c.X - walker.X), Math.Abs(c.Y - walker.Y)) is > 3 and <= LongestWalk)];
+        (int X, int Y)[] near = [.. from.Keys.Where(cell => Between(cell, walker) > 3 && Between(cell, company) is >= Closest and <= Farthest)];
         if (near.Length == 0)
         {
             return null;
@@ -120,6 +124,8 @@ internal static class Grounds
 
         way.Reverse();
         return way;
+
+        static int Between((int X, int Y) cell, Player player) => Math.Max(Math.Abs(cell.X - player.X), Math.Abs(cell.Y - player.Y));
     }
 
     private static bool[,] FreeCells(Account owner, int room)
