@@ -1,5 +1,6 @@
 using System.Net;
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using Xunit;
 
 namespace Pelmora.LocalWorld.Tests;
@@ -92,6 +93,29 @@ public class ContentTests
         string[] sold = [.. clothes.SelectMany(shelf => shelf.Value!.AsObject()).Select(item => item.Key)];
         Assert.NotEmpty(sale["ClothesShop"]!.AsObject());
         Assert.All(sale["ClothesShop"]!.AsObject(), item => Assert.Contains(item.Key, sold));
+    }
+
+    [Fact]
+    public void Both_languages_have_words_for_every_quest_talk_and_thing()
+    {
+        JsonObject english = Catalogue.Read("Localization/localizedText_en.json");
+        JsonObject russian = Catalogue.Read("Localization/localizedText_ru.json");
+        Assert.Equal(english.Select(text => text.Key).Order(), russian.Select(text => text.Key).Order());
+
+        var needed = new List<string>();
+        foreach ((string book, string kind) in new[] { ("MainQuests", "Main"), ("AdditionalQuests", "Additional"), ("DailyQuests", "Daily"), ("EventQuests", "EventQuest") })
+        {
+            foreach ((string index, JsonNode? quest) in Rules.All[book]!.AsObject())
+            {
+                needed.AddRange([$"Title{kind}{index}", $"Desc{kind}{index}"]);
+                needed.AddRange(quest!["needs"]!.AsObject().SelectMany(needs => needs.Value!.AsObject()).Select(need => need.Key));
+            }
+        }
+
+        needed.AddRange(Regex.Matches(Rules.All["Dialogs"]!.ToJsonString(), "\"(?:id|name)\":\"([^\"]+)\"").Select(page => page.Groups[1].Value));
+        needed.AddRange(Catalogue.Read("RulesForThings.json").SelectMany(thing => new[] { thing.Key, thing.Key + "Desc" }));
+        needed.AddRange(Catalogue.Read("Shops/AnimationsPrice.json").Select(emote => emote.Key));
+        Assert.All(needed, key => Assert.True(english.Text(key).Length > 0 && russian.Text(key).Length > 0, key));
     }
 
     [Fact]

@@ -53,19 +53,18 @@ public class EconomyTests
     [InlineData("Furniture", "Sofa", "Sofa10", 1, "{}")]
     [InlineData("Furniture", "Sofa", "Sofa1", -5, "{}")]
     [InlineData("Repairs", "Floor", "Floor1", 10_000, "{}")]
-    [InlineData("Clothes", "", "", """{"Skin":["GenM_GenF_Skin1","0"],"Hat":["GenM_GenF_Hat10","0"]}""")]
-    [InlineData("Clothes", "", "", """{"Skin":["GenM_GenF_Skin1","0"],"Hat":["GenM_GenF_Hat1011","0"]}""")]
+    [InlineData("Clothes", "", "", 1, """{"Skin":["GenM_GenF_Skin1","0"],"Hat":["GenM_GenF_Hat10","0"]}""")]
+    [InlineData("Clothes", "", "", 1, """{"Skin":["GenM_GenF_Skin1","0"],"Hat":["GenM_GenF_Hat1011","0"]}""")]
     [InlineData("Baits", "", "Bait1", 1, """{"count":-7}""")]
     [InlineData("Subscribe", "", "sub2", 1, "{}")]
     [InlineData("AnimationMenu", "", "menu4", 1, "{}")]
     [InlineData("Quest", "main", "5", 1, "{}")]
     [InlineData("Nothing", "", "", 1, "{}")]
-    public async Task What_is_not_for_sale_to_this_player_costs_nothing(string kind, string category, string name, object count, string extra = "{}")
+    public async Task What_is_not_for_sale_to_this_player_costs_nothing(string kind, string category, string name, int count, string extra)
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await Client.SignIn(test.World, "ann");
-        (int pieces, string more) = count is int number ? (number, extra) : (1, (string)count);
-        Assert.Equal(("2000", "100"), await ann.BuyInVain(kind, category, name, pieces, more));
+        Assert.Equal(("2000", "100"), await ann.BuyInVain(kind, category, name, count, extra));
     }
 
     [Fact]

@@ -13,6 +13,8 @@ namespace Pelmora.LocalWorld;
 /// </summary>
 internal sealed class ContentStore
 {
+    private const string Draft = ".draft";
+
     private readonly string folder;
     private readonly string date;
     private readonly Action<string> log;
@@ -32,6 +34,12 @@ internal sealed class ContentStore
             {
                 TryDelete(old);
             }
+        }
+
+        // What a game was writing when it was killed.
+        foreach (string draft in Directory.GetFiles(root, "*" + Draft))
+        {
+            File.Delete(draft);
         }
 
         // The day of the first drawing is noted, because a folder's own date changes with what is put into it.
@@ -152,7 +160,7 @@ internal sealed class ContentStore
     /// <summary>Without room on the disk everything is drawn anew each time; the game goes on.</summary>
     private void Keep(string path, byte[] file)
     {
-        string draft = Path.Combine(folder, "..", Path.GetRandomFileName());
+        string draft = Path.Combine(folder, "..", Path.GetRandomFileName() + Draft);
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);

@@ -23,7 +23,7 @@ internal sealed class Neighbourhood
     public Neighbourhood(World world)
     {
         this.world = world;
-        foreach ((string id, JsonNode? node) in Rules.Read("Residents"))
+        foreach ((string id, JsonNode? node) in Residents)
         {
             var resident = (JsonObject)node!;
             Account account = world.Accounts.Find(id) ?? Settle(id, resident);
@@ -36,9 +36,11 @@ internal sealed class Neighbourhood
         world.Schedule.After(BetweenLooks, Visit);
     }
 
+    public static JsonObject Residents { get; } = Rules.Read("Residents");
+
     private IEnumerable<Neighbour> FreeToGoOut => neighbours.Where(n => n.Haunts.Length > 0 && n.IsFree);
 
-    public static JsonArray Friends() => new([.. Rules.Read("Residents").Select(resident => new JsonObject
+    public static JsonArray Friends() => new([.. Residents.Select(resident => new JsonObject
     {
         ["id"] = resident.Key,
         ["first_name"] = (resident.Value as JsonObject).Text("first_name"),

@@ -21,9 +21,12 @@ internal static class Phrasebook
     {
         string language = LanguageOf(to.Account);
         var lines = (JsonArray)Phrases.Object(language)!.Member(topic)!;
-        string[] ways = lines[Random.Shared.Next(lines.Count)].Text().Split('|');
+        string[] ways = (topic == "idle" && Random.Shared.Next(3) == 0 ? Motto(speaker, language) : lines[Random.Shared.Next(lines.Count)].Text()).Split('|');
         return string.Format(CultureInfo.InvariantCulture, speaker.Account.Gender == "GenM" ? ways[^1] : ways[0], to.Account.Nickname);
     }
+
+    /// <summary>What only this one would say.</summary>
+    private static string Motto(Player speaker, string language) => Neighbourhood.Residents.Object(speaker.Id).Object("status").Text(language);
 
     /// <summary>What a line that somebody said is about.</summary>
     public static string TopicOf(string line)
