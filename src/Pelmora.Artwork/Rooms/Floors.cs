@@ -33,10 +33,11 @@ internal static class Floors
     {
         g.Fill(Area(Low, Low, High, High), "F2785C", 0.45);
         g.Stroke(Area(0.25, 0.25, 4.75, 4.75, 0.4), "FFFFFF", 4, 0.9);
-        g.Stroke(Iso.Top(0, Shape.Line(1.4, 1.4, 3.6, 3.6)), "B23A2A", 13);
-        g.Stroke(Iso.Top(0, Shape.Line(3.6, 1.4, 1.4, 3.6)), "B23A2A", 13);
-        g.Stroke(Iso.Top(0, Shape.Line(1.4, 1.4, 3.6, 3.6)), "FFF4DC", 7);
-        g.Stroke(Iso.Top(0, Shape.Line(3.6, 1.4, 1.4, 3.6)), "FFF4DC", 7);
+        foreach ((Tint colour, double width) in (ReadOnlySpan<(Tint, double)>)[("B23A2A", 13), ("FFF4DC", 7)])
+        {
+            g.Stroke(Iso.Top(0, Shape.Line(1.2, 2.5, 3.8, 2.5)), colour, width);
+            g.Stroke(Iso.Top(0, Shape.Line(2.5, 1.2, 2.5, 3.8)), colour, width);
+        }
     });
 
     private static Design Tile(string english, string russian, Action<Easel, Piece> draw) => new(english, russian, 5, 5, 0, (g, p) =>

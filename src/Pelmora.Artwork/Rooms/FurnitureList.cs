@@ -41,7 +41,7 @@ public static class FurnitureList
     {
         if (item.Standing == Standing.Covering)
         {
-            return number % 5 == 0 ? item with { Currency = "D", Price = 1 + number / 10 } : item with { Price = 10 + 5 * (number % 4) };
+            return number % 5 == 0 ? item with { Currency = "D", Price = 1 } : item with { Price = (item.Category == "Wall" ? 5 : 2) * (2 + number % 4) };
         }
 
         int worth = 60 + 6 * item.Width * item.Length + 15 * (number % 7);

@@ -15,8 +15,11 @@ internal static class Lights
         new("Arc lamp", "Дуговой торшер", 3, 5, 226, Arc),
     ];
 
-    private static void Glow(Easel g, Shape shade, Spot middle, double rx, double ry) =>
+    private static void Glow(Easel g, Shape shade, Spot middle, double rx, double ry)
+    {
+        g.Fill(Shape.Oval(middle.X, middle.Y, rx * 2, ry * 1.8), Fade.Around(middle.X, middle.Y, rx * 2, ry * 1.8, (0.3, "FFE9A0", 0.5), (1, "FFE9A0", 0)));
         g.Fill(shade, Fade.Around(middle.X, middle.Y, rx, ry, (0, "FFFBE6", 0.95), (0.6, "FFEFA8", 0.5), (1, "FFE08A", 0)));
+    }
 
     private static void Shaded(Easel g, Piece p, double at, double low, double high, double wide, double narrow)
     {

@@ -5,6 +5,9 @@ internal static class LowWalls
 {
     private const double Long = 5;
 
+    /// <summary>The paint on top of walls.</summary>
+    public static readonly Tint Trim = "FFF1D6";
+
     public static readonly Design[] All =
     [
         new("Half wall", "Низкая перегородка", 1, 5, 58, HalfWall),
@@ -26,7 +29,7 @@ internal static class LowWalls
 
         g.Fill(Iso.Front(0.9, Shape.Box(0, 1, Long, 9)), Palette.White);
         g.Stroke(Iso.Front(0.9, Shape.Line(0, 10, Long, 10)), wall.Ink, 1.2, 0.5);
-        Cap(g, "FFF1D6", High - 9, High);
+        Cap(g, Trim, High - 9, High);
     }
 
     private static void FlowerBox(Easel g, Piece p)
@@ -83,10 +86,11 @@ internal static class LowWalls
         g.Stroke(Iso.Front(0.9, Shape.Line(0, 0, Long, 0)), colour.Ink, 2);
     }
 
-    /// <summary>The board that lies on top of an inner wall.</summary>
+    /// <summary>The board that lies on top of an inner wall, and the outline of the wall's near end.</summary>
     public static void Cap(Easel g, Tint colour, double from, double to)
     {
         g.Box(0, 0, from, 1, Long, to, colour, 0.02, 0, 0, 0, 0);
+        g.Stroke(Iso.Side(Long, Shape.Line(0.1, to - 3, 0.1, 2, 0.8, 2)), colour.Ink, 2);
         g.Stroke(Iso.Top(to, Shape.Line(0.06, 0, 0.06, Long)), colour.Ink, 2);
         g.Stroke(Iso.Front(1, Shape.Line(0, from, Long, from)), colour.Ink, 1.8);
         g.Stroke(Iso.Front(1, Shape.Line(0, to, Long, to)), colour.Glint, 1.8, 0.8);

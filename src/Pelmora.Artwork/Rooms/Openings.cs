@@ -156,7 +156,7 @@ internal static class Openings
 
     }
 
-    /// <summary>Inner walls have no line at their ends, so that rows close.</summary>
+    /// <summary>Inner walls have lines only where the next piece covers them, so that rows close.</summary>
     private static void Partition(Easel g, Piece p, Skin skin)
     {
         const double High = 172;
@@ -188,7 +188,7 @@ internal static class Openings
         }
 
         g.Stroke(Iso.Front(0.9, Shape.Line(0, 0, 5, 0)), wall.Ink, 2);
-        Tint cap = skin == Skin.Hedge ? "6BAE74" : skin == Skin.Glass ? Palette.White : Palette.Wood;
+        Tint cap = skin == Skin.Hedge ? "6BAE74" : skin == Skin.Slats ? Palette.Wood : LowWalls.Trim;
         LowWalls.Cap(g, cap, 160, High);
     }
 

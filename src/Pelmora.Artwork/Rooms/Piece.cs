@@ -14,9 +14,6 @@ internal sealed class Piece(Design design, string name, ColourScheme colours, in
 
     public double H => design.Height;
 
-    /// <summary>The digits of the name.</summary>
-    public int Number { get; } = Workshop.DigitsOf(name);
-
     public int Part => part;
 
     public int Frame => frame;

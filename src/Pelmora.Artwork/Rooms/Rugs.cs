@@ -1,43 +1,47 @@
 namespace Pelmora.Artwork.Rooms;
 
 /// <summary>
-/// Rugs lie among the floor tiles: nine pieces make one, numbered like the keys of a telephone, and the middle ones may be repeated
-/// for larger rugs. "Rug35" is the middle of the third kind.
+/// Rugs lie among the floor tiles: nine pieces make one, and the middle ones may be repeated for larger rugs. Three letters tell kind,
+/// colours and piece: "Rug0_cae" is the middle of the third kind in the first colours. The 0 puts them behind all floors in the shop.
 /// </summary>
 internal static class Rugs
 {
-    public const string Prefix = "Rug";
+    private const string Prefix = "Rug0_";
+    private const int Pieces = 9;
 
-    private static readonly Design[] kinds =
+    private static readonly (string English, string Russian, Action<Easel, Piece> Pattern)[] kinds =
     [
-        Kind("Woven rug", "Тканый коврик", Diamonds), Kind("Soft rug", "Мягкий коврик", Dots), Kind("Striped rug", "Полосатый коврик", Stripes),
-        Kind("Flower rug", "Цветочный коврик", Flowers), Kind("Star rug", "Звёздный коврик", Stars), Kind("Checked rug", "Клетчатый коврик", Checks),
+        ("Woven rug", "Тканый коврик", Diamonds), ("Soft rug", "Мягкий коврик", Dots), ("Striped rug", "Полосатый коврик", Stripes),
+        ("Flower rug", "Цветочный коврик", Flowers), ("Star rug", "Звёздный коврик", Stars), ("Checked rug", "Клетчатый коврик", Checks),
     ];
 
     /// <summary>The pieces that the shop offers, kind by kind.</summary>
-    public static IEnumerable<string> Names => Enumerable.Range(1, kinds.Length).SelectMany(kind => Enumerable.Range(1, 9).Select(piece => $"{Prefix}{kind}{piece}"));
+    public static IEnumerable<string> Names =>
+        from kind in Enumerable.Range(0, kinds.Length)
+        from piece in Enumerable.Range(0, Pieces)
+        select Name(kind, (1 + kind * 3) % ColourScheme.All.Length, piece);
 
-    /// <summary>The design behind "Rug35"; a higher first number brings other colours.</summary>
-    public static (Design Design, ColourScheme Colours) Find(int number)
+    /// <summary>The design behind a name; null for one that is no rug's.</summary>
+    public static (Design Design, ColourScheme Colours)? Find(string name)
     {
-        int kind = Math.Max(0, (number / 10) - 1);
-        return (kinds[kind % kinds.Length], ColourScheme.All[(kind * 3 + kind / kinds.Length) % ColourScheme.All.Length]);
-    }
-
-    public static string Name(int kind, string colours, int column, int row)
-    {
-        for (int number = kind; ; number += kinds.Length)
+        if (name.Length != Prefix.Length + 3 || !name.StartsWith(Prefix, StringComparison.Ordinal))
         {
-            if (Find(number * 10).Colours.English == colours || number > 60)
-            {
-                return $"{Prefix}{number}{row * 3 + column + 1}";
-            }
+            return null;
         }
+
+        int Letter(int at, int count) => Math.Abs(name[Prefix.Length + at] - 'a') % count;
+        var (english, russian, pattern) = kinds[Letter(0, kinds.Length)];
+        return (Part(english, russian, pattern, Letter(2, Pieces)), ColourScheme.All[Letter(1, ColourScheme.All.Length)]);
     }
 
-    private static Design Kind(string english, string russian, Action<Easel, Piece> pattern) => new(english, russian, 5, 5, 0, (g, p) =>
+    /// <summary>The kind counts from 1, column and row from 0 to 2.</summary>
+    public static string Name(int kind, string colours, int column, int row) =>
+        Name(kind - 1, Array.FindIndex(ColourScheme.All, scheme => scheme.English == colours), row * 3 + column);
+
+    private static string Name(int kind, int colours, int piece) => $"{Prefix}{(char)('a' + kind)}{(char)('a' + colours)}{(char)('a' + piece)}";
+
+    private static Design Part(string english, string russian, Action<Easel, Piece> pattern, int place) => new(english, russian, 5, 5, 0, (g, p) =>
     {
-        int place = Math.Max(0, p.Number % 10 - 1) % 9;
         bool left = place % 3 == 0;
         bool right = place % 3 == 2;
         bool back = place < 3;

@@ -70,9 +70,9 @@ internal static class Workshop
             return (Floors.Eraser, ColourScheme.All[0]);
         }
 
-        if (category == "Floor" && name.StartsWith(Rugs.Prefix, StringComparison.Ordinal))
+        if (category == "Floor" && Rugs.Find(name) is { } rug)
         {
-            return Rugs.Find(DigitsOf(name));
+            return rug;
         }
 
         Design[] designs = categories.TryGetValue(category, out var found) ? found.Designs : Seats.Stools;

@@ -6,15 +6,12 @@ public sealed class Home : HomeScene
     private const string emptyMailbox = "Mailbox_ID1";
     private const string fullMailbox = "MailboxFull_ID1";
 
-    /// <summary>The room from its back corner to the door, clear of the display's lower row.</summary>
-    private static readonly Vector2 firstView = new(13.3f, 8.8f);
-
     private static Json State => GameManager.initializationData;
 
     protected override IEnumerator Build()
     {
         m_progress = 0.1;
-        yield return BuildSurroundings("Player", firstView);
+        yield return BuildSurroundings("Player", FrontView);
         AddFloorGrid("isometryFloor", "Floor");
         AddFloorGrid("isometryPreviewFloor", "PreviewFloor");
         m_progress = 0.4;

@@ -11,8 +11,8 @@ public abstract class HomeScene : SceneScript
     private static readonly Vector3 firstStreetPiece = new(0, 7.049f, 0);
     private static readonly Vector3 streetStep = new(8.39f, 0, 0);
 
-    /// <summary>What a visitor looks at first.</summary>
-    protected static Vector2 GuestView => new(13.6f, 9.6f);
+    /// <summary>The room from its back corner to the door, with the people in it clear of the display's lower row.</summary>
+    protected static Vector2 FrontView => new(13.3f, 8.8f);
 
     /// <summary>Everything that belongs to the place.</summary>
     protected SceneObject scene { get; private set; } = null!;

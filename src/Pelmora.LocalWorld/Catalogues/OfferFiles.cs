@@ -41,7 +41,7 @@ internal static class OfferFiles
         {
             ["ClothesShop"] = List(Last(ClothesFiles.Shop())),
             ["SkinsShop"] = new JsonArray("Skin11", "Skin12"),
-            ["FurnitureShop"] = List(Last(FurnitureFiles.Shop())),
+            ["FurnitureShop"] = List(Last(FurnitureFiles.Shop()).Where(name => char.IsAsciiDigit(name[^1]))),
             ["PetShop"] = new JsonArray("12", "13"),
             ["PetClothesShop"] = petClothes,
         };

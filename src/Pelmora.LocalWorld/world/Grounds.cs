@@ -97,15 +97,19 @@ internal static class Grounds
     {
         bool[,] free = FreeCells(owner, walker.LocalRoom);
         var from = new Dictionary<(int X, int Y), (int X, int Y)> { [(walker.X, walker.Y)] = (walker.X, walker.Y) };
-        var edge = new Queue<(int X, int Y)>([(walker.X, walker.Y)]);
-        while (edge.TryDequeue(out (int X, int Y) cell))
+        var lengths = new Dictionary<(int X, int Y), int> { [(walker.X, walker.Y)] = 0 };
+        var edge = new PriorityQueue<(int X, int Y), int>([((walker.X, walker.Y), 0)]);
+        while (edge.TryDequeue(out (int X, int Y) cell, out int length))
         {
             for (int step = 0; step < 9; step++)
             {
+                // A diagonal step is longer, or people would zigzag for nothing.
                 (int X, int Y) next = (cell.X + step % 3 - 1, cell.Y + step / 3 - 1);
-                if (next.X is >= 0 and < Width && next.Y is >= 0 and < Length && free[next.X, next.Y] && from.TryAdd(next, cell))
+                int further = length + (next.X == cell.X || next.Y == cell.Y ? 10 : 14);
+                if (next.X is >= 0 and < Width && next.Y is >= 0 and < Length && free[next.X, next.Y] && further < lengths.GetValueOrDefault(next, int.MaxValue))
                 {
-                    edge.Enqueue(next);
+                    (from[next], lengths[next]) = (cell, further);
+                    edge.Enqueue(next, further);
                 }
             }
         }

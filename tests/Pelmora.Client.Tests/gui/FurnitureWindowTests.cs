@@ -25,6 +25,18 @@ public sealed class FurnitureWindowTests : RoomTest
     public void Luxury_follows_the_full_price(string currency, int price, string luxury) => Assert.Equal(luxury, FurnitureRules.Luxury(currency, price));
 
     [Fact]
+    public void The_inventory_opens_on_a_shelf_where_something_waits()
+    {
+        Sheet("FurnitureWindow", ("FurnitureWindow.png", 917, 668));
+        Item("Partition", "Partition1", 2, 2);
+        Put("Partition", "Partition1", "here", 20, 20);
+        State["buyedFurnitureUnity"] = Json.Parse("""{"Partition":{"Partition1":{"quantity":1,"index":1}},"Sofa":{"Sofa1":{"quantity":1,"index":1}}}""");
+        GUIManager.addWindow<FurnitureInventory>();
+        Frame.StepMany(3);
+        Assert.Equal(["Sofa1"], Tiles);
+    }
+
+    [Fact]
     public void The_inventory_lists_what_stands_nowhere_and_hands_it_to_the_editor()
     {
         Sheet("FurnitureWindow", ("FurnitureWindow.png", 917, 668));

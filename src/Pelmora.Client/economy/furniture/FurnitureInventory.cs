@@ -22,7 +22,9 @@ public sealed class FurnitureInventory : FurnitureWindow
     protected override IEnumerator Build()
     {
         yield return Panel("FurnitureWindow");
-        LayOut(lastCategory);
+
+        // Of 34 shelves most are empty, and nobody should have to search for the sofa just bought.
+        LayOut(Categories.Prepend(lastCategory).FirstOrDefault(category => Has(category) && ItemsOf(category).Count > 0, lastCategory));
     }
 
     protected override bool Has(string category) => inventory.Has(category);

@@ -6,14 +6,18 @@ public abstract class FurnitureWindow : GameWindow
     private const int OnPage = 9;
     private const int InRow = 3;
     private const int CategoriesOnPage = 7;
+    private const float StripStep = 40;
 
     /// <summary>Letters on the small marks of a tile.</summary>
     protected static readonly Lettering Small = new(19) { Shadow = Lettering.Soft, ShadowAt = (1, -1), Fits = true };
 
+    private static readonly Color chosenColor = new(0.05f, 0.42f, 0.72f);
     private static readonly Vector2 tile = new(171, 144);
-    private static readonly Lettering categoryLetters = new(20, new Color(0.349f, 0.180f, 0.208f)) { Fits = true };
+    private static readonly Color categoryColor = new(0.349f, 0.180f, 0.208f);
+    private static readonly Lettering categoryLetters = new(20, categoryColor) { Fits = true };
 
     private readonly List<Routine> pictures = [];
+    private readonly Dictionary<string, Label> captions = new(StringComparer.Ordinal);
     private List<string> items = [];
     private string shown = "";
     private PagedList column = null!;
@@ -44,6 +48,11 @@ public abstract class FurnitureWindow : GameWindow
         }
 
         shown = category;
+        foreach ((string name, Label caption) in captions)
+        {
+            caption.Color = name == category ? chosenColor : categoryColor;
+        }
+
         items = ItemsOf(category);
         pages.Count = Math.Max(1, (items.Count + OnPage - 1) / OnPage);
         pages.Show(1);
@@ -78,6 +87,7 @@ public abstract class FurnitureWindow : GameWindow
         foreach (string category in Categories)
         {
             Button button = Button("YellowButtonTwo.png", (6, y), T(category), () => generatePreviews(category), categoryLetters, on: column.Content, name: category);
+            captions[category] = button.Object.Children[0].Get<Label>()!;
             y -= button.Object.Rect!.Height - 1;
             if (!Has(category))
             {
@@ -96,6 +106,17 @@ public abstract class FurnitureWindow : GameWindow
         Button("YellowButtonUp.png", (50, 290), pages.Previous, name: "arrowLeft").Object.Rotation = 90;
     }
 
+    /// <summary>A wallpaper is a narrow strip: it is shown hung, strip beside strip.</summary>
+    private void ShowPiece(SceneObject face, string category, string name)
+    {
+        int beside = category == "Wall" ? 2 : 0;
+        for (int strip = -beside; strip <= beside; strip++)
+        {
+            SceneObject box = strip == 0 ? face : face.Holder("strip", (strip * StripStep, strip * StripStep / 2));
+            pictures.Add(StartRoutine(GUIManager.createFurniturePreview(box, tile, category == "Floor" ? 0.75f : 0.4f, category, name)));
+        }
+    }
+
     private void BuildPage(int page)
     {
         foreach (Routine picture in pictures)
@@ -104,6 +125,11 @@ public abstract class FurnitureWindow : GameWindow
         }
 
         pictures.Clear();
+        if (items.Count == 0)
+        {
+            Label(T("NoFreeFurniture"), (85, 210), (400, 100), categoryLetters with { Size = 26 }, on: Tiles, name: "empty");
+        }
+
         int first = (page - 1) * OnPage;
         for (int i = 0; i < OnPage && first + i < items.Count; i++)
         {
@@ -113,7 +139,7 @@ public abstract class FurnitureWindow : GameWindow
             float y = 351 - (168 * (i / InRow));
             Image face = Picture("PreviewFurnitureShop.png", (x, y), on: Tiles, name: "previewMasked_" + name);
             face.Object.Add<Mask>().ShowsGraphic = true;
-            pictures.Add(StartRoutine(GUIManager.createFurniturePreview(face.Object, tile, category == "Floor" ? 0.75f : 0.4f, category, name)));
+            ShowPiece(face.Object, category, name);
             Mark(category, name, x, y);
             face.OnTap(() => Choose(category, name));
         }

@@ -85,6 +85,10 @@ public sealed partial class RoomManager
     {
         yield return taken.Load(isoName);
         takedPlacedObject = taken.IsReady;
+        if (taken.IsReady)
+        {
+            Say("PlaceStretch");
+        }
     }
 
     /// <summary>Both ends are set: asks for the money.</summary>
