@@ -32,6 +32,7 @@ try
         }
 
         AtHome.Run(window, visitor);
+        FullHome.Run(window, visitor);
     }
 
     BusyPlace.Run();
