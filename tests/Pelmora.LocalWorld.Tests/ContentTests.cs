@@ -51,6 +51,21 @@ public class ContentTests
     }
 
     [Fact]
+    public async Task A_drawing_that_the_disk_has_damaged_is_drawn_again()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        string list = await test.Get("/ssd/VK/Pelmora/Furniture/Sofa/Sofa3.xml");
+        await test.StopAndChange(static accounts =>
+        {
+            string path = Directory.GetFiles(Path.Combine(accounts, "..", "content"), "Sofa3.xml", SearchOption.AllDirectories).Single();
+            byte[] file = File.ReadAllBytes(path);
+            file[20] ^= 1;
+            File.WriteAllBytes(path, file);
+        });
+        Assert.Equal(list, await test.Get("/ssd/VK/Pelmora/Furniture/Sofa/Sofa3.xml"));
+    }
+
+    [Fact]
     public async Task What_cannot_be_kept_on_the_disk_is_served_all_the_same()
     {
         await using TestWorld test = await TestWorld.Start();

@@ -11,22 +11,30 @@ public sealed class LossTests : IAsyncDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-loss-").FullName;
     private readonly List<string> lines = [];
     private readonly Action<string> sink = Log.Sink;
-    private LocalWorldSettings settings;
+    private readonly IVkNetwork vk = SocialNetworks.Vk;
+    private readonly LocalWorldSettings settings;
     private LocalWorld.LocalWorld? world;
 
     public LossTests()
     {
-        settings = new LocalWorldSettings { DataFolder = Path.Combine(folder, "world"), Neighbours = false, DrawAhead = false, CharacterCreation = false, Log = static _ => { } }.OnFreePorts();
+        settings = new LocalWorldSettings { DataFolder = Path.Combine(folder, "world"), Neighbours = false, DrawAhead = false, CharacterCreation = false, Log = static _ => { } };
+
+        // The world returns to its ports, so they lie below those that the system hands out to anybody in the meantime.
+        int port = Random.Shared.Next(20_000, 30_000);
+        settings = settings with { ContentPort = port, Ports = [.. settings.Ports.Select(p => p with { Data = ++port, Multiplayer = ++port })] };
         Engine.World.Reset();
         GameManager.initializationData = new Json();
         Log.Sink = lines.Add;
     }
+
+    private static ErrorNotification? Error => Engine.World.Find("ImportantNotifications")!.Get<ErrorNotification>();
 
     public async ValueTask DisposeAsync()
     {
         Engine.World.Reset();
         GameSettings.Current = new GameSettings();
         Log.Sink = sink;
+        SocialNetworks.Vk = vk;
         if (world is not null)
         {
             await world.DisposeAsync();
@@ -44,7 +52,7 @@ public sealed class LossTests : IAsyncDisposable
         Until(() => SocketMultiplayer.IsThere && GameManager.initializationData.Count > 0, "signed in");
         await world!.DisposeAsync();
         Until(() => !SocketDataCommunication.instance.isConnected && !SocketMultiplayer.instance.isConnected, "alone");
-        Until(() => Engine.World.Find("notificationsCenterArea")!.Children.Count == 1, "told so");
+        Until(() => Error is not null, "told so in front of the start-up screen");
 
         await StartWorld();
         Until(() => SocketDataCommunication.instance.isConnected, "connected again");
@@ -53,10 +61,37 @@ public sealed class LossTests : IAsyncDisposable
         SocketDataCommunication.SendJson(new Json { { "command", "updateTime" } });
         Until(() => GameManager.instance.m_time > 0, "told the time");
 
-        string place = "";
-        SocketMultiplayer.instance.onMessage.Add(text => place = Json.Parse(text).TextOf("locationID"));
-        SocketMultiplayer.SendJson(new Json { { "command", "connectToRoom" }, { "room", GameManager.user_id } });
-        Until(() => place == GameManager.user_id, "at home");
+        TryAgain();
+        Tap("Accept");
+        Until(() => lines.Contains("Home is ready") && !AcceptanceOfConditions.IsOpen, "at home");
+
+        await world.DisposeAsync();
+        Until(() => Engine.World.Find("reconnect") is not null, "offered the way back");
+        await StartWorld();
+        Tap("reconnect");
+        Until(() => lines.Count(line => line == "Home is ready") == 2, "at home again");
+        Assert.Null(Engine.World.Find("reconnect"));
+    }
+
+    [Fact]
+    public async Task A_refused_sign_in_is_offered_again_and_shows_no_token()
+    {
+        await StartWorld();
+        IEnumerable<string> friends = Enumerable.Range(0, 120).Select(i => i < 5 ? $$"""{"id":{{i}},"deactivated":1}""" : $$"""{"id":{{i}}}""");
+        SocialNetworks.Vk = new ScriptedVk(
+            """{"error":{"error_msg":"too fast","request_params":[{"key":"access_token","value":"hush"}]}}""",
+            $$"""{"response":{"items":[{{string.Join(',', friends)}}]} }""");
+        FirstScene.Build();
+        Tap("vk");
+        Until(() => Error is not null, "told so");
+        Assert.Matches("^Error friends.get .*too fast", Error!.comment);
+        Assert.DoesNotContain("hush", Error.comment + string.Concat(lines), StringComparison.Ordinal);
+
+        TryAgain();
+        Tap("vk");
+        Until(() => GameManager.initializationData.Count > 0, "signed in");
+        Assert.Equal([50, 50, 15], Main.instance.friendsIDsChunked.Select(chunk => chunk.Count));
+        Assert.Equal(120, Main.instance.friendsData.Count);
     }
 
     [Fact]
@@ -66,12 +101,11 @@ public sealed class LossTests : IAsyncDisposable
         await world!.DisposeAsync();
         world = null;
         FirstScene.Build();
-        Until(() => Engine.World.Find("ImportantNotifications")!.Get<ErrorNotification>() is not null, "told so");
+        Until(() => Error is not null, "told so");
         Assert.Null(Engine.World.Find("SocialLogin"));
 
         await StartWorld();
-        Frame.StepMany(3);
-        Engine.World.Find("ImportantNotifications")!.Tree().Select(thing => thing.Get<Button>()).Last(button => button is not null)!.Click();
+        TryAgain();
         Tap("gp");
         Until(() => GameManager.initializationData.Count > 0, "signed in");
     }
@@ -79,7 +113,6 @@ public sealed class LossTests : IAsyncDisposable
     private async Task StartWorld()
     {
         world = await LocalWorld.LocalWorld.Start(settings);
-        settings = settings with { ContentPort = world.ContentPort, Ports = world.Ports };
         GameSettings.Current = new GameSettings
         {
             DataFolder = Path.Combine(folder, "client"),
@@ -92,10 +125,16 @@ public sealed class LossTests : IAsyncDisposable
         };
     }
 
-    private void Tap(string network)
+    private static void TryAgain()
     {
-        Until(() => Engine.World.Find(network) is not null, "asked for a network");
-        Engine.World.Find(network)!.Get<Button>()!.Click();
+        Frame.StepMany(3);
+        Error!.Object.Tree().Select(thing => thing.Get<Button>()).Last(button => button is not null)!.Click();
+    }
+
+    private void Tap(string button)
+    {
+        Until(() => Engine.World.Find(button) is not null, $"offered {button}");
+        Engine.World.Find(button)!.Get<Button>()!.Click();
     }
 
     private void Until(Func<bool> condition, string what)
@@ -107,5 +146,19 @@ public sealed class LossTests : IAsyncDisposable
         }
 
         Assert.True(condition(), $"never {what}; the last lines:\n{string.Join('\n', lines.TakeLast(15))}");
+    }
+
+    /// <summary>Answers the questions for friends with these texts, one after the other.</summary>
+    private sealed class ScriptedVk(params string[] replies) : IVkNetwork
+    {
+        private int asked;
+
+        public Signal LoggedIn { get; } = new();
+
+        public string AccessToken => "hush-0123456789abcdef0123456789abcdef";
+
+        public void Login(string application, string apiVersion) => LoggedIn.Raise();
+
+        public void Request(string method, Action<string> reply) => reply(replies[asked++]);
     }
 }

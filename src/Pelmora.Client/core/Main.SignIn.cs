@@ -49,6 +49,13 @@ public sealed partial class Main
             yield break;
         }
 
+        if (LocalIdentity.Problem() is { } problem)
+        {
+            Log.Warn(problem);
+            SignInFailed(Say("Your sign-in can't be saved: the disk is full or protected", "Не удаётся сохранить вход: диск заполнен или защищён от записи"));
+            yield break;
+        }
+
         yield return network switch
         {
             "vk" => SignInVk(),

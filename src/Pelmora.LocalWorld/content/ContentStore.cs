@@ -15,6 +15,9 @@ internal sealed class ContentStore
 {
     private const string Draft = ".draft";
 
+    /// <summary>A kept file ends with so many bytes of its hash. One that the disk has damaged is drawn again.</summary>
+    private const int SealLength = 8;
+
     private readonly string folder;
     private readonly string date;
     private readonly Action<string> log;
@@ -56,9 +59,9 @@ internal sealed class ContentStore
     public async Task<Stream?> Open(string address)
     {
         string path = PathOf(address);
-        if (File.Exists(path))
+        if (ReadKept(path) is { } kept)
         {
-            return File.OpenRead(path);
+            return new MemoryStream(kept, writable: false);
         }
 
         Interlocked.Increment(ref wanted);
@@ -81,7 +84,7 @@ internal sealed class ContentStore
         var list = new JsonObject();
         foreach (FileInfo file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories))
         {
-            list[file.Name] = new JsonObject { ["size"] = file.Length, ["date"] = date };
+            list[file.Name] = new JsonObject { ["size"] = file.Length - SealLength, ["date"] = date };
         }
 
         foreach (string name in ContentPack.KnownAddresses.Select(address => address[(address.LastIndexOf('/') + 1)..]).Concat(FileNames.All))
@@ -136,9 +139,9 @@ internal sealed class ContentStore
 
     private byte[]? Make(string address, string path)
     {
-        if (File.Exists(path))
+        if (ReadKept(path) is { } kept)
         {
-            return File.ReadAllBytes(path);
+            return kept;
         }
 
         try
@@ -164,7 +167,7 @@ internal sealed class ContentStore
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllBytes(draft, file);
+            File.WriteAllBytes(draft, [.. file, .. Seal(file)]);
             File.Move(draft, path, overwrite: true);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -181,6 +184,14 @@ internal sealed class ContentStore
             }
         }
     }
+
+    private static byte[]? ReadKept(string path)
+    {
+        ReadOnlySpan<byte> kept = File.Exists(path) ? File.ReadAllBytes(path) : [];
+        return kept.Length >= SealLength && kept.EndsWith(Seal(kept[..^SealLength])) ? kept[..^SealLength].ToArray() : null;
+    }
+
+    private static byte[] Seal(ReadOnlySpan<byte> file) => SHA256.HashData(file)[..SealLength];
 
     private string PathOf(string address) => Path.Combine(folder, address.Replace('/', Path.DirectorySeparatorChar));
 

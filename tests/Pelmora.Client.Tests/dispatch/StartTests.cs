@@ -21,6 +21,19 @@ public sealed class StartTests : DispatchTest
         Assert.Empty(TakeSent());
     }
 
+    [Theory]
+    [InlineData("""{"command":"youHasBeenBanned","reason":{}}""")]
+    [InlineData("""{"command":"initialization"}""")]
+    [InlineData("""{"command":"initialization","initializationData":"x"}""")]
+    public void Half_a_message_locks_no_screen(string message)
+    {
+        Data(message);
+        Multiplayer(message);
+        Assert.Empty(Find("LoadingScreen").Children);
+        Assert.Empty(Find("ImportantNotifications").Children);
+        Assert.Equal("Robin", State["nickname"].Text);
+    }
+
     [Fact]
     public void Needs_fall_together_and_only_once_however_often_the_state_comes()
     {

@@ -6,10 +6,24 @@ namespace Pelmora.Client;
 /// <summary>Who this machine's player is: one secret, from which each network gets a token of its own.</summary>
 internal static class LocalIdentity
 {
-    private static readonly Lazy<byte[]> secret = new(Take);
+    private static byte[]? secret;
 
     public static string Token(string network) => Convert.ToHexStringLower(
-        HMACSHA256.HashData(secret.Value, Encoding.UTF8.GetBytes($"{network} {GameSettings.Current.Player}")));
+        HMACSHA256.HashData(secret ??= Take(), Encoding.UTF8.GetBytes($"{network} {GameSettings.Current.Player}")));
+
+    /// <summary>Why a first secret can't be kept, or null. The account behind it would be lost with the run.</summary>
+    public static string? Problem()
+    {
+        try
+        {
+            secret ??= Take();
+            return null;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return failure.Message;
+        }
+    }
 
     private static byte[] Take()
     {
@@ -28,21 +42,24 @@ internal static class LocalIdentity
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         }
 
-        using (var stream = new FileStream(draft, options))
-        {
-            stream.Write(made);
-        }
-
         try
         {
+            using (var stream = new FileStream(draft, options))
+            {
+                stream.Write(made);
+            }
+
             // Another game may be starting for the first time too: both go by the secret that is there first.
             File.Move(draft, file, overwrite: File.Exists(file) && new FileInfo(file).Length != made.Length);
             return made;
         }
-        catch (IOException)
+        catch (IOException) when (File.Exists(file))
+        {
+            return File.ReadAllBytes(file);
+        }
+        finally
         {
             File.Delete(draft);
-            return File.ReadAllBytes(file);
         }
     }
 }

@@ -1,0 +1,79 @@
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Content;
+
+public sealed class SoundTests : GuiTest
+{
+    // Two samples of silence.
+    private static readonly byte[] wav = Convert.FromHexString(
+        "524946462800000057415645666D74201000000001000100401F0000803E000002001000646174610400000000000000");
+
+    public SoundTests() => ResetSettings();
+
+    private static AudioSource Music => SoundManager.instance.musicSource;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        ResetSettings();
+    }
+
+    [Fact]
+    public void Music_fades_in_and_over_to_the_next_track()
+    {
+        Files.Write("Spring", wav);
+        Files.Write("Autumn", wav);
+        GameManager.musicLevel = 0.8f;
+        Play("Spring", 0.5);
+        Assert.Equal(0.4, Music.Volume, 0.09);
+        AudioClip? spring = Music.Clip;
+        Play("Spring", 0.7);
+        Assert.Equal(0.8f, Music.Volume);
+
+        Play("Autumn", 0.5);
+        Assert.Equal(0.4, Music.Volume, 0.09);
+        Assert.Same(spring, Music.Clip);
+        Pass(2);
+        Assert.NotSame(spring, Music.Clip);
+        Assert.Equal(0.8f, Music.Volume);
+
+        Play("Missing", 2);
+        Assert.False(Music.IsPlaying);
+        Files.Write("Missing", wav);
+        Play("Missing", 0.2);
+        Assert.True(Music.IsPlaying);
+    }
+
+    [Fact]
+    public void The_server_hears_of_changes_every_two_seconds_and_when_the_panel_goes()
+    {
+        SceneObject panel = Templates.Create("Prefabs/SettingsPanel", GameManager.instance.gui);
+        Tap("music");
+        Assert.True(Music.Mute);
+        Tap("musicOff");
+        Pass(2.5);
+        Assert.Empty(TakeSent());
+
+        Tap("sounds");
+        Find("musicSlider").Get<Slider>()!.Value = 0.7f;
+        Assert.Equal(0.7f, Music.Volume);
+        Pass(2);
+        Assert.Equal(["""{"command":"setSoundSettings","musicOn":1,"soundsOn":0,"musicLevel":0.699999988079071,"soundsLevel":1.0}"""], TakeSent());
+
+        Tap("soundsOff");
+        panel.Destroy();
+        Pass(0.1);
+        Assert.Contains("\"soundsOn\":1", Assert.Single(TakeSent()), StringComparison.Ordinal);
+    }
+
+    private static void ResetSettings() =>
+        (GameManager.soundsOn, GameManager.musicOn, GameManager.soundsLevel, GameManager.musicLevel) = (true, true, 1, 1);
+
+    private static void Play(string track, double seconds)
+    {
+        SoundManager.instance.StartRoutine(SoundManager.instance.PlayMusic(track));
+        Pass(seconds);
+    }
+}
