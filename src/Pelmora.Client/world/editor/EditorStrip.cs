@@ -16,7 +16,7 @@ internal static class EditorStrip
 
         // The menus of the display stay in front: the inventory and the shop are opened from there.
         strip.SetFirst();
-        if (AssetsManager.instance.ParseAtlas("GUIElementsTexture", "GUIElementsXml") is not { } atlas)
+        if (Shared.guiElementsAtlas is not { } atlas)
         {
             return strip;
         }
@@ -29,7 +29,7 @@ internal static class EditorStrip
             tile.TakesTaps = false;
         }
 
-        Label text = strip.Text(Texts("Editing room"), default, (0, 40), title, name: "editorText");
+        Label text = strip.Text(Shared.Text("Editing room"), default, (0, 40), title, name: "editorText");
         float textWidth = text.PreferredWidth;
         float x = (width - (textWidth + (2 * (gap + buttonWidth)))) / 2;
         text.Rect.Size = new Vector2(textWidth, 40);
@@ -41,10 +41,8 @@ internal static class EditorStrip
         void Button(string picture, string key, string textName, float at, Action tap)
         {
             Image button = strip.Picture(atlas[picture + ".png"], (at, 3), name: picture + ".crn");
-            button.Object.Text(Texts(key), (30, -4), (110, 40), caption, name: textName);
+            button.Object.Text(Shared.Text(key), (30, -4), (110, 40), caption, name: textName);
             button.OnClick(tap);
         }
     }
-
-    private static string Texts(string key) => LocalizationManager.instance.GetLocalizedValue(key);
 }
