@@ -65,6 +65,19 @@ public class ContentTests
         Assert.Equal(list, await test.Get("/ssd/VK/Pelmora/Furniture/Sofa/Sofa3.xml"));
     }
 
+    /// <summary>A client fetches a file again at its next start when the manifest didn't name it the first time.</summary>
+    [Fact]
+    public async Task The_first_manifest_names_what_the_neighbours_wear()
+    {
+        await using TestWorld test = await TestWorld.Start(s => s with { Neighbours = true });
+        JsonNode manifest = JsonNode.Parse(await test.Get("/ssd/VK/Pelmora/cacheControlCRN.json"))!;
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        string[] worn = [.. ann.State["topUsers"]!.AsObject().SelectMany(person => JsonNode.Parse(Client.Text(person.Value, "look"))!.AsObject())
+            .Select(part => part.Value![0]!.ToString())];
+        Assert.True(worn.Length > 50);
+        Assert.All(worn, item => Assert.NotNull(manifest[item + ".crn"]));
+    }
+
     [Fact]
     public async Task What_cannot_be_kept_on_the_disk_is_served_all_the_same()
     {

@@ -26,7 +26,6 @@ internal static partial class FileNames
         }
 
         names.UnionWith(FurnitureList.All.Select(item => item.Name));
-        names.UnionWith(HomeDesigns.All.SelectMany(home => home.Furniture.Concat(home.Walls).Concat(home.Floor)).Select(piece => piece.Name));
         var made = new MadeFiles();
         foreach (string catalogue in made.KnownAddresses)
         {

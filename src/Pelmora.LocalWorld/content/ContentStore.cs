@@ -87,7 +87,7 @@ internal sealed class ContentStore
             list[file.Name] = new JsonObject { ["size"] = file.Length - SealLength, ["date"] = date };
         }
 
-        foreach (string name in ContentPack.KnownAddresses.Select(address => address[(address.LastIndexOf('/') + 1)..]).Concat(FileNames.All))
+        foreach (string name in DrawingOrder.Addresses.Select(address => address[(address.LastIndexOf('/') + 1)..]).Concat(FileNames.All))
         {
             if (!list.ContainsKey(name))
             {
@@ -103,7 +103,7 @@ internal sealed class ContentStore
     {
         bool hasDrawn = false;
         var options = new ParallelOptions { CancellationToken = stop, MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
-        await Parallel.ForEachAsync(FirstHome.Addresses.Concat(ContentPack.KnownAddresses), options, async (address, _) =>
+        await Parallel.ForEachAsync(DrawingOrder.Addresses, options, async (address, _) =>
         {
             while (Volatile.Read(ref wanted) > 0)
             {

@@ -100,7 +100,8 @@ internal sealed partial class Neighbour
         }
     }
 
-    private void Greet(string newcomer) => With(newcomer, 3, player =>
+    /// <summary>Not at once: a newcomer is here for the world while still looking at the travel screen.</summary>
+    private void Greet(string newcomer) => With(newcomer, 6, player =>
     {
         // One of them says it, the others wave.
         if (player.Multiplayer is Neighbour)

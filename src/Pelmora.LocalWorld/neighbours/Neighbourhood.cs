@@ -38,6 +38,8 @@ internal sealed class Neighbourhood
 
     public static JsonObject Residents { get; } = Rules.Read("Residents");
 
+    public static IEnumerable<JsonObject> Outfits => Residents.Select(resident => LookOf((JsonObject)resident.Value!));
+
     private IEnumerable<Neighbour> FreeToGoOut => neighbours.Where(n => n.Haunts.Length > 0 && n.IsFree);
 
     public static JsonArray Friends() => new([.. Residents.Select(resident => new JsonObject
@@ -85,12 +87,10 @@ internal sealed class Neighbourhood
         }
     }
 
-    private Account Settle(string id, JsonObject resident)
+    private static JsonObject LookOf(JsonObject resident)
     {
-        JsonObject state = NewPlayers.Blank((int)resident.Number("home"));
-        string gender = resident.Text("gender");
         var look = new JsonObject();
-        foreach ((string category, string item) in Wardrobe.Outfit(gender, (int)resident.Number("outfit")))
+        foreach ((string category, string item) in Wardrobe.Outfit(resident.Text("gender"), (int)resident.Number("outfit")))
         {
             look[category] = new JsonArray(item, "0");
         }
@@ -100,9 +100,15 @@ internal sealed class Neighbourhood
             look[category] = new JsonArray(item.Text(), "0");
         }
 
+        return look;
+    }
+
+    private Account Settle(string id, JsonObject resident)
+    {
+        JsonObject state = NewPlayers.Blank((int)resident.Number("home"));
         state["nickname"] = resident.Text("first_name");
-        state["gender"] = gender;
-        state["look"] = look;
+        state["gender"] = resident.Text("gender");
+        state["look"] = LookOf(resident);
         state["status"] = resident.Object("status").Text("en");
         state["acceptanceOfConditions"] = 1;
         state["mailbox"] = new JsonObject();

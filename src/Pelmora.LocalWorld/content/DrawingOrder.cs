@@ -1,0 +1,30 @@
+using System.Text.Json.Nodes;
+using Pelmora.Artwork.Rooms;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>What is drawn before anybody asks for it, in the order in which a new player comes to see it.</summary>
+internal static class DrawingOrder
+{
+    private const string Backgrounds = "Backgrounds/";
+
+    private static readonly string[] Around =
+    [
+        "Backgrounds/Street-1", "Backgrounds/Street-2", "Backgrounds/Street-3", "Backgrounds/Street-4", "Backgrounds/Street-5", "Backgrounds/Street-6",
+        "Backgrounds/Wall1Atlas", "Backgrounds/Wall2Atlas", "Furniture/MailboxFull/MailboxFull1", "Furniture/Booth/Booth1",
+    ];
+
+    /// <summary>The first home while the player still signs in, then the windows, the neighbours, and the public places last.</summary>
+    public static IEnumerable<string> Addresses =>
+        Files([.. Around, .. Inside(HomeDesigns.All[0]), .. Worn(Rules.All.Object("DefaultGenF")!), .. Worn(Rules.All.Object("DefaultGenM")!)])
+            .Union(ContentPack.KnownAddresses.Where(address => !address.StartsWith(Backgrounds, StringComparison.Ordinal)))
+            .Union(Files([.. Neighbourhood.Outfits.SelectMany(Worn), .. HomeDesigns.All.SelectMany(Inside)]))
+            .Union(ContentPack.KnownAddresses);
+
+    private static IEnumerable<string> Files(string[] sheets) => sheets.SelectMany(sheet => new[] { sheet + ".crn", sheet + ".xml" });
+
+    private static IEnumerable<string> Inside(HomeDesign home) =>
+        home.Furniture.Concat(home.Walls).Concat(home.Floor).Select(piece => $"Furniture/{piece.Category}/{piece.Name}");
+
+    private static IEnumerable<string> Worn(JsonObject look) => look.Select(part => $"Clothes/{part.Key}/{Looks.Item(look, part.Key)}");
+}
