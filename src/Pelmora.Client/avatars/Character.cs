@@ -29,6 +29,9 @@ public abstract class Character : Component
     /// <summary>"Image" in windows, where people and pets move although no camera sees them.</summary>
     public string renderMode { get; set; } = "SpriteRenderer";
 
+    /// <summary>Seconds between two poses, for portraits that only breathe: what stands still meanwhile isn't drawn again.</summary>
+    public float? PoseInterval { get; set; }
+
     internal Mannequin Body { get; private set; } = null!;
 
     private protected Dresser Dresser { get; private set; } = null!;
@@ -55,7 +58,7 @@ public abstract class Character : Component
     protected override void LateUpdate()
     {
         elapsedTime += (float)Frame.Delta;
-        if (elapsedTime >= Body.Plan.PoseInterval)
+        if (elapsedTime >= (PoseInterval ?? Body.Plan.PoseInterval))
         {
             float passed = elapsedTime;
             elapsedTime = 0;

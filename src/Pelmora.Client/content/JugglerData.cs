@@ -6,6 +6,7 @@ namespace Pelmora.Client;
 public sealed class JugglerData
 {
     private string[]? frameNames;
+    private string? baseName;
 
     public JugglerData(SpriteRenderer spriteRenderer, Atlas atlas, string baseSpriteName, int framerate, string id)
         : this(atlas, baseSpriteName, framerate, id) => this.spriteRenderer = spriteRenderer;
@@ -87,7 +88,7 @@ public sealed class JugglerData
         }
 
         currentFrame = 0;
-        if (atlas.TryGet(baseSpriteName + ".png", out Sprite? between))
+        if (atlas.TryGet(baseName ??= baseSpriteName + ".png", out Sprite? between))
         {
             Show(between);
         }

@@ -90,6 +90,7 @@ internal sealed class FriendsStrip(GUIManager manager, SceneObject avatarsContai
             // Head and shoulders. A friend whose look can't be read is shown undressed; dressing ends with the portrait.
             Vector2 middle = preview.Rect!.Size / 2;
             Player avatar = Previews.Avatar(preview, middle.X + 1, middle.Y - 115, 45);
+            avatar.PoseInterval = 0.09f;
             avatar.StartRoutine(avatar.Wear(Look.From(friend.TextOf("look")), false, true));
         }
 
