@@ -28,6 +28,7 @@ public sealed class CharacterCreation : SceneScript
     private string currentCategory = "";
     private int currentPage = 1;
     private bool inCreation;
+    private bool awaitsConfirmation;
 
     private Json characterCreation = new();
     private Json defaultGenF = new();
@@ -298,6 +299,7 @@ public sealed class CharacterCreation : SceneScript
             look[category] = Json.Array([entry[0], entry.Length > 1 ? entry[1] : "0"]);
         }
 
+        awaitsConfirmation = true;
         waiting = StartRoutine(WaitForServer());
         SocketDataCommunication.SendJson(new Json { { "command", "createCharacter" }, { "gender", gender }, { "look", look }, { "nickname", inputField.Text } });
 
@@ -309,7 +311,8 @@ public sealed class CharacterCreation : SceneScript
     private IEnumerator WaitForServer()
     {
         inCreation = inputField.ReadOnly = true;
-        SceneObject busy = BusyGears.Show(panel.Object);
+        SceneObject busy = panel.Object.Picture(Face("Busy", false), corner: Corner.Center).Object;
+        BusyGears.Show(busy);
         yield return Wait.Seconds(longestCreation);
         busy.Destroy();
         inCreation = inputField.ReadOnly = false;
@@ -320,7 +323,9 @@ public sealed class CharacterCreation : SceneScript
     {
         switch (Json.TryParse(msg, out Json? message) ? message.TextOf("command") : "")
         {
-            case "successfullCreatedCharacter":
+            // A slow server confirms the first try and the second one, but the state is needed once.
+            case "successfullCreatedCharacter" when awaitsConfirmation:
+                awaitsConfirmation = false;
                 SocketDataCommunication.SendJson(new Json { { "command", "init" } });
                 break;
             case "initialization":

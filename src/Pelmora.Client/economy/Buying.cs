@@ -12,8 +12,7 @@ public sealed class CloseBuyingEvent : Signal;
 /// Asks before anything is bought with diamonds or gold coins, sends the purchase and thanks for it. It is told what is bought and
 /// what it costs; the drawing routines wait for the panel, so they can be started at once:
 /// <code>
-/// Buying buying = Buying.Ask("Pet", name: key, gold: "120", sale: "30");
-/// buying.Show(buying.setPreview(pet));
+/// Buying.AskIn("G", "120", "Pet", name: key, sale: "30").ShowPet(look);
 /// </code>
 /// </summary>
 public sealed class Buying : GameWindow
@@ -58,11 +57,8 @@ public sealed class Buying : GameWindow
     }
 
     /// <summary>Opens the window for something with one price, in the currency "D" or "G".</summary>
-    public static Buying AskIn(string currency, string price, string type, string category = "", string name = "", string sale = "0")
-    {
-        (string gold, string diamonds) = Sales.Split(currency, price);
-        return Ask(type, category, name, gold, diamonds, sale);
-    }
+    public static Buying AskIn(string currency, string price, string type, string category = "", string name = "", string sale = "0") =>
+        Ask(type, category, name, currency == "G" ? price : "0", currency == "D" ? price : "0", sale);
 
     /// <summary>Runs a drawing routine for as long as the window is open, whatever becomes of its opener.</summary>
     public Routine Show(IEnumerator drawing) => StartRoutine(drawing);

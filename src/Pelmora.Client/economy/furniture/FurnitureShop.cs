@@ -94,8 +94,7 @@ public sealed class FurnitureShop : FurnitureWindow
             return;
         }
 
-        (string gold, string diamonds) = Sales.Split(offer[0].Text, Text(PriceOf(category, name)));
-        Buying buying = Buying.Ask("Furniture", category, name, gold, diamonds, Text(SaleOf(name)));
+        Buying buying = Buying.AskIn(offer[0].Text, Text(PriceOf(category, name)), "Furniture", category, name, Text(SaleOf(name)));
         buying.Show(buying.setPreviewFurniture(category, name));
     }
 

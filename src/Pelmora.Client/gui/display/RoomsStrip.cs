@@ -151,8 +151,7 @@ internal sealed class RoomsStrip(GUIManager manager)
     private void Buy()
     {
         Json offer = GameManager.initializationData["Rooms"];
-        (string gold, string diamonds) = Sales.Split(offer.TextOf("Valute"), offer.TextOf("Price"));
-        Buying buying = Buying.Ask("Rooms", gold: gold, diamonds: diamonds);
+        Buying buying = Buying.AskIn(offer.TextOf("Valute"), offer.TextOf("Price"), "Rooms");
 
         // It has no size until it lies on the panel.
         SceneObject preview = buying.container.Picture(Shared.Art("BuyRoom.png"), name: "BuyRoom").Object;

@@ -109,8 +109,7 @@ public sealed partial class RoomManager
         }
 
         int count = stretch.Pieces().Count(at => stretch.IsLaid(EngineOf(stretch), at));
-        (string gold, string diamonds) = Sales.Split(offer[0].Text, (count * offer[1].Int).ToString(CultureInfo.InvariantCulture));
-        Buying buying = Buying.Ask("Repairs", stretch.Kind, stretch.Name, gold, diamonds);
+        Buying buying = Buying.AskIn(offer[0].Text, (count * offer[1].Int).ToString(CultureInfo.InvariantCulture), "Repairs", stretch.Kind, stretch.Name);
         buying.Show(buying.setCount(count));
         buying.Show(buying.setPreview(AssetsManager.instance.ParseAtlas("texture_" + stretch.Name, "xml_" + stretch.Name)?[stretch.Kind + ".png"]));
         bool isPaid = false;

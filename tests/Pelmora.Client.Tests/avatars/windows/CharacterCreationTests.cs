@@ -79,6 +79,7 @@ public sealed class CharacterCreationTests : ShopWindowTest
         Tap("create");
         Assert.Single(TakeSent());
         Hear("""{"command":"successfullCreatedCharacter"}""");
+        Hear("""{"command":"successfullCreatedCharacter"}""");
         Assert.Equal("""{"command":"init"}""", Assert.Single(TakeSent()));
     }
 
