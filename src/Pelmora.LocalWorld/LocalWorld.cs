@@ -35,9 +35,10 @@ public sealed class LocalWorld : IAsyncDisposable
     public string Salt { get; }
 
     /// <summary>
-    /// The people who live here, as a sign-in network lists friends: a JSON array of "id", "first_name" and "last_name".
+    /// The people who live here, as a sign-in network lists friends: a JSON array of "id", "first_name" and "last_name". Those who play
+    /// on this machine come first, so that they can visit each other.
     /// </summary>
-    public static string Friends => Json.Write(Neighbourhood.Friends());
+    public static string Friends(LocalWorldSettings settings) => Json.Write(Neighbourhood.Friends(AccountStore.Nicknames(settings.AccountsFolder)));
 
     /// <summary>Starts the world. Throws an <see cref="IOException"/> when a port is taken, for instance by another one.</summary>
     public static async Task<LocalWorld> Start(LocalWorldSettings settings)
@@ -88,7 +89,7 @@ public sealed class LocalWorld : IAsyncDisposable
         {
             // The accounts are read only by the world that has the ports: two at a time would overwrite each other's.
             await app.StartAsync();
-            world = new World(settings, new AccountStore(Path.Combine(settings.DataFolder, "accounts"), settings.Log));
+            world = new World(settings, new AccountStore(settings.AccountsFolder, settings.Log));
             opened.SetResult(world);
         }
         catch

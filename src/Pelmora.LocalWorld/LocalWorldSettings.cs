@@ -18,6 +18,8 @@ public sealed record LocalWorldSettings
     public string DataFolder { get; init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Pelmora", "world");
 
+    internal string AccountsFolder => Path.Combine(DataFolder, "accounts");
+
     /// <summary>Port of the content server; 0 takes any free one.</summary>
     public int ContentPort { get; init; } = 10040;
 

@@ -46,6 +46,7 @@ public sealed class FurnishingTests : IDisposable
         using (var game = new Game(folder))
         {
             game.SignIn("ok");
+            Assert.Equal(["Lumko", owner], GameManager.socialFriends.Take(2).Select(friend => friend.TextOf("id")));
             SocketMultiplayer.SendJson(new Json { { "command", "connectToRoom" }, { "room", owner } });
             game.Until(Game.IsAt<AnotherPlayerHome>, 60, "visiting");
             game.Keep("furnished-for-a-visitor");

@@ -48,7 +48,7 @@ public sealed record GameSettings
     public string Player { get; init; } = "";
 
     /// <summary>Whom the player knows when the networks' own lists can't be asked: {"id", "first_name", "last_name"} each.</summary>
-    public Json Friends { get; init; } = Json.Array();
+    public Func<Json> Friends { get; init; } = Json.Array;
 
     /// <summary>Takes over what a settings file names; the rest stays.</summary>
     public GameSettings With(Json file)

@@ -21,7 +21,7 @@ internal sealed class StartCommands(World world) : Commands(world)
         {
             foreach (JsonNode? id in chunk as JsonArray ?? [])
             {
-                if (World.Accounts.Find(id.Text()) is { IsReady: true } friend && !playing.ContainsKey(friend.Id))
+                if (World.Accounts.Find(id.Text()) is { IsReady: true } friend && friend != from.Account && !playing.ContainsKey(friend.Id))
                 {
                     playing[friend.Id] = friend.LookText;
                 }

@@ -42,12 +42,14 @@ internal sealed class Neighbourhood
 
     private IEnumerable<Neighbour> FreeToGoOut => neighbours.Where(n => n.Haunts.Length > 0 && n.IsFree);
 
-    public static JsonArray Friends() => new([.. Residents.Select(resident => new JsonObject
-    {
-        ["id"] = resident.Key,
-        ["first_name"] = (resident.Value as JsonObject).Text("first_name"),
-        ["last_name"] = (resident.Value as JsonObject).Text("last_name"),
-    })]);
+    /// <summary>The players among the accounts, then the residents.</summary>
+    public static JsonArray Friends(IEnumerable<(string Id, string Nickname)> accounts) =>
+    [
+        .. accounts.Where(account => !Residents.ContainsKey(account.Id)).Select(player => Friend(player.Id, player.Nickname, "")),
+        .. Residents.Select(resident => Friend(resident.Key, (resident.Value as JsonObject).Text("first_name"), (resident.Value as JsonObject).Text("last_name"))),
+    ];
+
+    private static JsonObject Friend(string id, string firstName, string lastName) => new() { ["id"] = id, ["first_name"] = firstName, ["last_name"] = lastName };
 
     /// <summary>A player is about to come into a place: a neighbour or two are there already.</summary>
     public void Welcome(Player guest, Place place)

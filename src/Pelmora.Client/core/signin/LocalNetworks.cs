@@ -73,7 +73,7 @@ internal sealed class LocalVk : IVkNetwork
     public void Login(string application, string apiVersion) => LoggedIn.Raise();
 
     public void Request(string method, Action<string> reply) =>
-        reply(new Json { { "response", new Json { { "items", GameSettings.Current.Friends } } } }.Write());
+        reply(new Json { { "response", new Json { { "items", GameSettings.Current.Friends() } } } }.Write());
 }
 
 internal sealed class LocalOk : IOkNetwork
@@ -94,7 +94,7 @@ internal sealed class LocalOk : IOkNetwork
 
     public void Api(string method, IReadOnlyDictionary<string, string> arguments, Action<bool, string> reply)
     {
-        Json friends = GameSettings.Current.Friends;
+        Json friends = GameSettings.Current.Friends();
         string[] wanted = arguments.TryGetValue("uids", out string? ids) ? ids.Split(',') : [];
         reply(true, (method == "friends.get"
             ? Json.Array(friends.Select(friend => new Json(friend.TextOf("id"))))
@@ -138,7 +138,7 @@ internal sealed class LocalFacebook : IFacebookNetwork
         done();
     }
 
-    public void Graph(string path, Action<string> reply) => reply(new Json { { "data", GameSettings.Current.Friends } }.Write());
+    public void Graph(string path, Action<string> reply) => reply(new Json { { "data", GameSettings.Current.Friends() } }.Write());
 
     public void AppRequest(string message) => Log.Info("nobody can be invited from this machine: " + message);
 }
