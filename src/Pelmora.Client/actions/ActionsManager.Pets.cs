@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 
 namespace Pelmora.Client;
@@ -74,11 +75,11 @@ public sealed partial class ActionsManager
         }
     }
 
-    /// <summary>Is the pet here, well, and not busy with its owner?</summary>
-    private bool IsFree(string petID, string index, string isWalking, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out SceneObject? pet)
+    /// <summary>Is the pet here, well, and is nobody busy with it?</summary>
+    private bool IsFree(string petID, string index, string isWalking, [NotNullWhen(true)] out SceneObject? pet)
     {
         pet = isoEngine.getIsoObject(petID);
         return pet is not null && pet.Get<AnthroPet>()?.sick == "n" && State.Find("pets", index)?.TextOf("isWalking") == isWalking &&
-            actionsIDPool.GetValueOrDefault(GameManager.user_id)?.actionID != petID;
+            !actionsIDPool.Values.Any(record => record.actionID == petID);
     }
 }

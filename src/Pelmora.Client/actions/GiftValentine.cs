@@ -29,7 +29,7 @@ public sealed class GiftValentine : GameWindow
         yield return Panel("ValentineGiftWindow");
         string nickname = State.Find("locationData", "nickname")?.TextOf(receiverID) ?? "";
         Cross(at: (398, 244));
-        Label("Подарить валентинку", at: (18, 268), size: (425, 60), Letters(25, 2), name: "title");
+        Label("Подарить валентинку", at: (18, 268), size: (425, 60), Letters(23, 2), name: "title");
         Label("Подарить валентинку:\n" + nickname, at: (18, 207), size: (425, 60), Letters(23, 4, 0.6f), name: "desc");
         Label("У вас есть только одна возможность подарить валентинку!\nВыбирайте с умом.", at: (18, 138), size: (425, 66), Letters(25, 4, 0.7f) with { Fits = true }, name: "desc");
         Label("Анонимно", at: (-21, 70), size: (425, 60), Letters(25, 4), name: "desc");

@@ -18,7 +18,7 @@ public sealed class Skills : GameWindow
         yield return Panel("SkillsWindow");
         generateStars();
         Cross(at: (642, 489));
-        Label(T("DescSkills"), at: (31, 9), size: (632, 100), new Lettering(20, ink) { Spacing = 0.8f }, name: "desc");
+        Label(T("DescSkills"), at: (51, 4), size: (592, 100), new Lettering(20, ink) { Spacing = 0.8f }, name: "desc");
         Label(T(GameManager.initializationData.TextOf("currentProfessionUnity")), at: (93, 483), size: (500, 50), new Lettering(25, ink), name: "label");
     }
 

@@ -34,9 +34,14 @@ internal static class PetNews
         multiplayer.Later("newPetsData", Change);
         multiplayer.Later("successfullyCleanedPet", message => Treat(message, "isWalked", "walkingCount", static pet =>
         {
-            pet.removeClothes("Dirt", true);
-            pet.removeClothes("Cleaning", true);
             pet.dirty = "n";
+            pet.removeClothes("Dirt", true);
+
+            // The answer comes at once, the washing takes a while: its foam goes when it ends.
+            if (ActionsManager.instance?.busyActionsIDPool.ContainsKey(pet.isoID) != true)
+            {
+                pet.removeClothes("Cleaning", true);
+            }
         }));
         multiplayer.Later("successfullyVetPet", message => Treat(message, "isSick", "sickCount", static pet => pet.sick = "n"));
         multiplayer.Later("successfullyAddBuyedPetInRoom", message =>
