@@ -43,5 +43,9 @@ public sealed class ActingTests
         Assert.Empty(seen["action"]!.AsObject());
         Assert.Equal("-1", Client.Text(seen["position"]![ann.Id], "orientation"));
         Assert.Equal("""{"x":18,"y":32,"orientation":1}""", seen["position"]![bob.Id]!.ToJsonString());
+
+        await bob.Hear("userConnected");
+        await ann.GoHome();
+        Assert.Equal("20", Client.Text((await bob.Hear("userConnected"))["locationData"]!["petsPositionData"]!["0"], "x"));
     }
 }

@@ -72,6 +72,12 @@ internal static class Presence
             }
         }
 
+        // A host's pets appear with the host, and have moved since the guests came.
+        if (player.Place.IsHome && player.Place.Owner == player.Account)
+        {
+            document["petsPositionData"] = PetSpots.Of(player.Account);
+        }
+
         return document;
     }
 
