@@ -9,8 +9,8 @@ public sealed partial class ActionsManager
         ActionRecord? record = actionsIDPool.GetValueOrDefault(playerID);
         if (Avatar(playerID) is { } avatar)
         {
-            // Who is approached stops what they were doing.
-            if (record is not null)
+            // Who is approached stops what they were doing, unless they have gone to do it elsewhere.
+            if (record is not null && Reaches(record))
             {
                 cancelAction(record.actionID, false);
             }
@@ -152,7 +152,7 @@ public sealed partial class ActionsManager
             return;
         }
 
-        if (guestPosPool.GetValueOrDefault(playerID) != CellOf(guestID))
+        if (!Reaches(record))
         {
             cancelAction(playerID, true);
             return;
@@ -198,6 +198,10 @@ public sealed partial class ActionsManager
             Move(record, guestID, guestMovement, record.Repeats);
         }
     }
+
+    /// <summary>Is the other one still where the actor went to meet them? A snowball finds them anywhere.</summary>
+    private bool Reaches(ActionRecord record) =>
+        record.animation == "scare" || (guestPosPool.TryGetValue(record.playerID, out GridPoint cell) && cell == CellOf(record.guestID));
 
     /// <summary>Begins an action that ends by itself: until then its player can do nothing else.</summary>
     private void Busy(ActionRecord record, string movement, IEnumerator ending)

@@ -35,7 +35,8 @@ public sealed partial class ActionsManager
     }
 
     /// <summary>Sends somebody to another avatar to do something with it. A snowball is thrown from where one stands.</summary>
-    public void setActionOnOtherPlayer(string playerID, string guestID, string animation)
+    /// <param name="told">Where the actor's own client has sent them: somebody who walks isn't on the same cell for everybody.</param>
+    public void setActionOnOtherPlayer(string playerID, string guestID, string animation, (GridPoint Cell, int Facing)? told = null)
     {
         bool isOwn = playerID == GameManager.user_id;
         if (isOwn && animation == "valentine" && IsListed(guestID))
@@ -71,9 +72,9 @@ public sealed partial class ActionsManager
             return;
         }
 
-        (GridPoint cell, int facing) = isThrow
+        (GridPoint cell, int facing) = told ?? (isThrow
             ? (new GridPoint(actor.isoPointX, actor.isoPointY), guest.Object.Position.X < actor.Object.Position.X ? -1 : 1)
-            : SpotBeside(guest, animation);
+            : SpotBeside(guest, animation));
         if (isThrow)
         {
             ThrowSnowball(actor, guest, isOwn);

@@ -43,7 +43,8 @@ internal static class Walks
         {
             string id = message["id"].Text;
             Place(id, message);
-            ActionsManager.instance?.setActionOnOtherPlayer(id, message["actionID"].Text, message["animation"].Text);
+            ActionsManager.instance?.setActionOnOtherPlayer(id, message["actionID"].Text, message["animation"].Text,
+                (new GridPoint(message["x"].Int, message["y"].Int), message["orientation"].Int < 0 ? -1 : 1));
         });
         multiplayer.Later("actionOnPlayer", message =>
             ActionsManager.instance?.setActionOnPlayer(message["id"].Text, message["animation"].Text));

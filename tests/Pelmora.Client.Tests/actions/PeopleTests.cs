@@ -90,6 +90,24 @@ public sealed class PeopleTests : ActionTest
     }
 
     [Fact]
+    public void Who_has_sat_down_elsewhere_stays_seated()
+    {
+        Furnish("Chair", 50, 54);
+        Actions.setActionOnOtherPlayer("7", "8", "hug");
+        Use("8", "Chair");
+        Assert.True(Actions.actionsPosPool.ContainsKey("7"));
+        Arrive("7");
+        Assert.Equal("8", string.Join(' ', Actions.actionsIDPool.Keys));
+    }
+
+    [Fact]
+    public void Others_go_where_their_own_client_has_sent_them()
+    {
+        Actions.setActionOnOtherPlayer("8", "7", "hug", (new GridPoint(45, 38), -1));
+        Assert.Equal(new GridPoint(45, 38), Actions.actionsPosPool["8"]);
+    }
+
+    [Fact]
     public void Snowballs_fly_from_where_one_stands()
     {
         Actions.setActionOnOtherPlayer("7", "8", "scare");
