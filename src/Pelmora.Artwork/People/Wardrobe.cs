@@ -51,7 +51,7 @@ public static class Wardrobe
         Choose("Skin");
         Choose("Hair", label => bold || !Has(label, "Lilac", "Rose", "Azure", "Silver"));
         Choose("Eye", label => Has(label, "round", "calm", "cat", "big", "almond", "lashes", "bright"));
-        Choose("Eyebrows", label => Has(label, "Dark", "Black", "Espresso", "Chestnut", "Auburn") && !Has(label, "stern", "joined", "worried", "tousled", "short", woman ? "bushy" : "thin"));
+        Choose("Eyebrows", label => Has(label, "Dark", "Black", "Espresso", "Chestnut", "Auburn") && !Has(label, "stern", "joined", "worried", "tousled", "short", "gap", "raised", woman ? "bushy" : "thin"));
         Choose("Mouth", label => label is "Lips" or "Smile" or "Grin" or "Open smile" or "Smirk" or "Smile with dimples" or "Peach lips");
         int kind = woman ? chance.Pick(4) : 0;
         if (kind == 3)

@@ -14,8 +14,16 @@ public sealed class AnthroPet : Character
     /// <summary>"y" or "n".</summary>
     public string dirty = "n";
 
-    /// <summary>"y" or "n".</summary>
-    public string sick = "n";
+    /// <summary>"y" or "n". A sick pet looks it.</summary>
+    public string sick
+    {
+        get;
+        set
+        {
+            field = value;
+            Body["Skin", "Fever"]!.IsHidden = value != "y";
+        }
+    } = "";
 
     public override void play(string name, bool loop)
     {
@@ -69,6 +77,7 @@ public sealed class AnthroPet : Character
     protected override void Created()
     {
         Embody(BodyPlan.Pet);
+        sick = "n";
         playerAnimation.SetMix("stay", "lay", 0.5f);
         playerAnimation.SetMix("lay", "stay", 0.5f);
     }

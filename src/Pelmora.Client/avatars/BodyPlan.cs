@@ -6,7 +6,7 @@ namespace Pelmora.Client;
 /// How a body is put together: containers that ride on bones, and in each of them one slot for each clothes category. All clothes
 /// are drawn on one canvas over the figure in its set-up pose; a container's offset and angle undo that pose, so that a cut-out of
 /// the canvas lies where it was drawn. Where something inside a container moves by itself, the container takes several rows.
-/// A sheet needn't have the pieces "Shadow", "Lids" and "Skirt", nor legs for shorts; it only looks livelier with them.
+/// A sheet needn't have the pieces "Shadow", "Lids", "Fever" and "Skirt", nor legs for shorts; it only looks livelier with them.
 /// </summary>
 internal sealed class BodyPlan
 {
@@ -72,6 +72,7 @@ internal sealed class BodyPlan
         new("FootFront", "footFront", 2.074f, -2.352f, 89.95801f, "Skin Dirt"),
         new("EarBack", "earBack", -3.881f, 2.466f, -85.98901f, "Skin Dirt"),
         new("Head", "head", -3.213f, 2.439f, -89.121f, "Skin"),
+        new("Fever", "head", -3.213f, 2.439f, -89.121f, "Skin"),
         new("Lids", "head", -3.213f, 2.439f, -89.121f, "Skin"),
         new("Head", "head", -3.213f, 2.439f, -89.121f, "Glasses Hat Horns Dirt Cleaning"),
         new("EarFront", "earFront", -3.0f, 3.083f, -104.557f, "Skin Dirt"),

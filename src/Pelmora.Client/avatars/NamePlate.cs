@@ -19,8 +19,7 @@ internal sealed class NamePlate
         board = Signs.Picture("playerNameAbove", holder, "Nickname", 0, new Vector2(-1.24f, 0));
         badge = Signs.Picture("vip", holder, "Nickname", 1, new Vector2(0.7f, 0.65f));
         name = Signs.Text("playerNameAboveText", holder, "Nickname", 1, new Vector2(-0.02f, 0.36f), 0.13f, 20, ink);
-        gender = Signs.Text("playerGenderAboveText", holder, "Nickname", 2, new Vector2(-1.06f, 0.84f), 0.13f, 20, ink);
-        gender.Anchor = Alignment.MiddleLeft;
+        gender = Signs.Text("playerGenderAboveText", holder, "Nickname", 2, new Vector2(-0.58f, 0.89f), 0.13f, 20, ink);
         name.Bold = gender.Bold = true;
     }
 
@@ -48,7 +47,7 @@ internal sealed class NamePlate
         board.Sprite = atlas?[player.subscription.Count > 0 ? "Gold.png" : "Normal.png"];
         badge.Sprite = player.vip - GameManager.instance.m_time >= 1 ? atlas?["VIP.png"] : null;
         Signs.Write(name, player.nickname, 2.1f);
-        gender.Text = player.gender.Length > 0 ? LocalizationManager.instance.GetLocalizedValue(player.gender) : "";
+        Signs.Write(gender, player.gender.Length > 0 ? LocalizationManager.instance.GetLocalizedValue(player.gender) : "", 1.04f);
     }
 
     /// <summary>Keeps the plate readable over a mirrored avatar.</summary>

@@ -16,7 +16,11 @@ public static class Bottoms
 
     public static readonly Rack Shorts = new(Palette.Cloth,
     [
-        new Cut("Skirt", item => Legwear.Skirt(item, 481, 18, Print.Plain, c => Tailoring.Border(c, item, 474)), "GenF"),
+        new Cut("Skirt", item => Legwear.Skirt(item, 481, 18, Print.Plain, c => Tailoring.Border(c, item, 474)), "GenF")
+        {
+            // Every new girl wears the first of them, and must stand out from the floorboards.
+            Colours = [.. Palette.Cloth.Where(dye => dye.Name is "Coral" or "Denim" or "Berry" or "Lilac")],
+        },
         new Cut("Pleated skirt", item =>
         {
             Rack.Trace(item, "Shorts_Skirt");

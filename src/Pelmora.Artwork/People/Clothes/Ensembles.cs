@@ -287,10 +287,10 @@ internal static class Ensembles
             c.Stroke(tail, item.Cloth.Base, 17);
             c.Stroke(Curve.Open((238, 372), (242, 358), (254, 346)), item.Cloth.Light, 17);
         }),
-        Tail("Bunny tail", (c, item) => c.Rounded(Curve.Circle(290, 430, 18), item.Accent, () =>
+        Tail("Bunny tail", (c, item) => c.Rounded(Curve.Circle(276, 440, 23), item.Accent, () =>
         {
-            c.Stroke(Curve.Open((280, 424), (286, 419), (292, 424)), item.Accent.Shadow, 2.4f);
-            c.Stroke(Curve.Open((284, 436), (291, 431), (298, 436)), item.Accent.Shadow, 2.4f);
+            c.Stroke(Curve.Open((260, 434), (266, 429), (272, 434)), item.Accent.Shadow, 2.4f);
+            c.Stroke(Curve.Open((264, 450), (271, 445), (278, 450)), item.Accent.Shadow, 2.4f);
         })),
         Tail("Dragon tail", (c, item) =>
         {

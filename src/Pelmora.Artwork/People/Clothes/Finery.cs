@@ -11,7 +11,7 @@ internal static class Finery
 
     public static readonly Cut[] Wings =
     [
-        Winged("Angel wings", (c, _) => Feathers(c, white)),
+        Winged("Angel wings", (c, _) => Feathers(c, white)) with { Dyed = false },
         Winged("Butterfly wings", Butterfly),
         Winged("Bat wings", (c, item) => Bat(c, item.Cloth)),
         Winged("Fairy wings", Fairy),
@@ -22,8 +22,8 @@ internal static class Finery
     [
         new Cut("Little horns", item => Pair(item, (c, side) =>
             c.Rounded(Curve.Closed(new(0, 8, true), (side * 2, -10), new(side * 20, -32, true), (side * 23, -10), new(side * 18, 6, true)), item.Cloth, null, -3, -3))),
-        new Cut("Antlers", item => Pair(item, Antler)),
-        new Cut("Ram's horns", item => Pair(item, Ram)),
+        new Cut("Antlers", item => Pair(item, Antler), Dyed: false),
+        new Cut("Ram's horns", item => Pair(item, Ram), Dyed: false),
         new Cut("Unicorn horn", item => item.Put("Head", c =>
             c.Rounded(Curve.Closed(new(332, 190, true), new(352, 112, true), new(358, 188, true), (346, 196)), bone, () =>
             {

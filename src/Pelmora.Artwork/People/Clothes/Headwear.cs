@@ -61,7 +61,7 @@ internal static class Headwear
                 }
             });
             c.Rounded(Curve.Closed(new(278, 180, true), (338, 186), new(396, 178, true), new(394, 216, true), (338, 223), new(281, 218, true)), white);
-        }),
+        }) with { Dyed = false },
         Hat("Flower wreath", (c, item) =>
         {
             c.Stroke(Curve.Open((276, 212), (336, 198), (398, 210)), Ramp.Of(0x4FA66A).Line, 13);

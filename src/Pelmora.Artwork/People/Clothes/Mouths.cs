@@ -5,7 +5,7 @@ namespace Pelmora.Artwork.People.Clothes;
 /// <summary>Mouths, and the beards that belong to them. They keep their own colours.</summary>
 internal static class Mouths
 {
-    private static readonly SKColor lips = Ramp.Rgb(0x6B2C28);
+    private static readonly SKColor lips = Ramp.Rgb(0x521E1E);
     private static readonly SKColor inside = Ramp.Rgb(0x8E2F38);
     private static readonly Ramp beard = Ramp.Of(0x6A4630);
 

@@ -56,11 +56,34 @@ internal static class Furs
 
         fur.Breed?.Draw(item, fur.Coat());
         item.Put("Shadow", c => c.GroundShadow(252, 513, 64, 19));
-        item.Put("Lids", c =>
+        (float X, uint Colour)[] eyes = [(227, fur.Marks == Marks.None ? fur.Body : fur.Dark), (280, fur.Marks == Marks.Panda ? fur.Dark : fur.Body)];
+        foreach ((float x, uint colour) in eyes)
         {
-            Lid(c, 227, fur.Marks == Marks.None ? fur.Body : fur.Dark);
-            Lid(c, 280, fur.Marks == Marks.Panda ? fur.Dark : fur.Body);
-        });
+            item.Put("Lids", c => Lid(c, x, colour));
+            item.Put("Fever", c => HeavyLid(c, x, colour));
+        }
+
+        item.Put("Fever", Fever);
+    }
+
+    private static void HeavyLid(SKCanvas c, float x, uint colour)
+    {
+        // It sinks towards the outer corner.
+        float tilt = x < 250 ? 4 : -4;
+        c.Within(Curve.Oval(x, 357.5f, 16, 17), () => c.Fill(Curve.Closed(new(x - 20, 336, true), new(x + 20, 336, true), new(x + 20, 356 - tilt, true), new(x - 20, 356 + tilt, true)), Ramp.Rgb(colour)));
+        c.Stroke(Curve.Open((x - 13, 356 + (tilt * 0.65f)), (x + 13, 356 - (tilt * 0.65f))), Ramp.Rgb(0x3A2430), 3.4f);
+    }
+
+    /// <summary>A red nose, a cold cloth on the brow and a thermometer in the mouth.</summary>
+    private static void Fever(SKCanvas c)
+    {
+        SKColor red = Ramp.Rgb(0xE8504A);
+        c.Fill(Curve.Oval(255, 372, 9, 7), red);
+        c.Rounded(Curve.Closed(new(233, 322, true), (254, 319), new(275, 322, true), new(274, 339, true), (254, 337), new(234, 339, true)), Ramp.Of(0x9ADCF7), null, -2, -3, 2.4f);
+        SKPath glass = Curve.Open((258, 385), (304, 398));
+        c.Stroke(glass, Ramp.Rgb(0x4E5568), 11);
+        c.Stroke(glass, SKColors.White, 6.6f);
+        c.Stroke(Curve.Open((260, 385.6f), (292, 394.6f)), red, 3.4f);
     }
 
     /// <summary>Fur over an eye, and the curve of a contented one.</summary>
