@@ -8,6 +8,9 @@ namespace Pelmora.Stage;
 /// <summary>Who stands on the stage, and in what.</summary>
 internal static class Cast
 {
+    /// <summary>No frame is drawn between the pictures, so nobody would count as seen.</summary>
+    private const string AlwaysPosed = "Image";
+
     /// <summary>A look as a neighbour would wear it; even numbers are women.</summary>
     public static Look Outfit(int number, params (string Category, string Item)[] extras) =>
         Wearing([.. Wardrobe.Outfit(number % 2 == 0 ? Wardrobe.Women : Wardrobe.Men, number).Select(worn => (worn.Key, worn.Value)), .. extras]);
@@ -28,6 +31,7 @@ internal static class Cast
     public static Player Person(SceneObject? page, float x, float y, Vector2 scale)
     {
         Player player = Place("Player/Player", page, x, y, scale).Get<Player>()!;
+        player.renderMode = AlwaysPosed;
         player.play("stay", true);
         return player;
     }
@@ -35,6 +39,7 @@ internal static class Cast
     public static AnthroPet Pet(SceneObject? page, float x, float y, Vector2 scale)
     {
         AnthroPet pet = Place("Pets/Anthro/AnthroPet", page, x, y, scale).Get<AnthroPet>()!;
+        pet.renderMode = AlwaysPosed;
         pet.play("stay", true);
         return pet;
     }

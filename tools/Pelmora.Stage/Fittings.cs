@@ -27,7 +27,6 @@ internal static class Fittings
             foreach ((WardrobeItem item, int number) in items)
             {
                 Player player = Cast.Person(null, 0, 0, Vector2.One);
-                player.renderMode = "Image";
                 
                 // Under a dress that gives way there would be nothing.
                 Cast.Dress(player, Enumerable.Range(0, 20).Select(i => Cast.Outfit(number + (100 * i))).First(look => look.ContainsKey("Top")));
@@ -53,7 +52,6 @@ internal static class Fittings
         foreach ((string category, int number) in items)
         {
             AnthroPet pet = Cast.Pet(null, 0, 0, Vector2.One);
-            pet.renderMode = "Image";
             Clock.Await(Cast.Dress(pet, Cast.Wearing(("Skin", "Skin" + number), (category, category + number))));
             Clock.Pass(0.3);
             sheet.Add(pet.Object, new Vector2(-1.4f, -0.4f), 2.6f, category + number);

@@ -33,44 +33,55 @@ internal static class Strips
             using var sheet = new Sheet(Frames, moves.Length, 220, 220);
             foreach (Move move in moves)
             {
-                Player player = Cast.Person(null, 0, 0, Vector2.One);
-                player.renderMode = "Image";
-                Clock.Await(Cast.Dress(player, Cast.Outfit(60 + number++, [.. held.Where(h => move.Name.StartsWith(h.Movement, StringComparison.Ordinal)).Select(h => (h.Category, h.Item))])));
-
-                // Once to fetch what belongs to it, then from the beginning.
-                player.play(move.Name, true);
-                Clock.Await(player.StartRoutine(player.Wear([], false, false)));
-                player.play(move.Name == "stay" ? "walk" : "stay", true);
-                Clock.Pass(0.3);
-                player.play(move.Name, true);
-                Clock.Await(player.StartRoutine(player.Wear([], false, false)));
-                if (Array.Find(partners, partner => partner.Movement == move.Name) is { Answer: not null } other)
-                {
-                    Player partner = Cast.Person(player.Object, other.Cells * 0.1f / 0.32f, 0.05f / 0.32f, new Vector2(-1, 1));
-                    partner.renderMode = "Image";
-                    Clock.Await(Cast.Dress(partner, Cast.Outfit(number)));
-                    partner.play(other.Answer, true);
-                    Clock.Await(Cast.Dress(partner, []));
-                    Clock.Await(Cast.Dress(player, []));
-                }
-
-                Take(sheet, player.Object, move, new Vector2(-2.2f, -0.45f), 5.6f);
+                Take(sheet, Performer(move.Name, 60 + number++).Object, move, new Vector2(-2.2f, -0.7f), 5.6f);
             }
 
             sheet.Save(Path.Combine(folder, $"strips{++page}.png"));
         }
 
-        using var pets = new Sheet(Frames, PetMoves.All.Count, 220, 170);
-        foreach (Move move in PetMoves.All.Where(_ => names.Length == 0 || names.Contains("pets")))
+        if (names.Length == 0 || names.Contains("pets"))
+        {
+            FilmPets(folder);
+        }
+    }
+
+    private static void FilmPets(string folder)
+    {
+        using var sheet = new Sheet(Frames, PetMoves.All.Count, 220, 180);
+        foreach ((int number, Move move) in PetMoves.All.Index())
         {
             AnthroPet pet = Cast.Pet(null, 0, 0, Vector2.One);
-            pet.renderMode = "Image";
-            Clock.Await(Cast.Dress(pet, Cast.PetOutfit(++number)));
+            Clock.Await(Cast.Dress(pet, Cast.PetOutfit(number + 1)));
             pet.play(move.Name, true);
-            Take(pets, pet.Object, move, new Vector2(-2.2f, -0.5f), 4.4f);
+            Take(sheet, pet.Object, move, new Vector2(-2.2f, -0.5f), 4.4f);
         }
 
-        pets.Save(Path.Combine(folder, "strips-pets.png"));
+        sheet.Save(Path.Combine(folder, "strips-pets.png"));
+    }
+
+    /// <summary>Somebody at the very beginning of a movement, with all that belongs to it.</summary>
+    private static Player Performer(string movement, int number)
+    {
+        Player player = Cast.Person(null, 0, 0, Vector2.One);
+        Clock.Await(Cast.Dress(player, Cast.Outfit(number, [.. held.Where(h => movement.StartsWith(h.Movement, StringComparison.Ordinal)).Select(h => (h.Category, h.Item))])));
+        Clock.Pass(0.3);
+        if (Array.Find(partners, partner => partner.Movement == movement) is { Answer: not null } other)
+        {
+            Player partner = Cast.Person(player.Object, other.Cells * 0.31f, 0.155f, new Vector2(-1, 1));
+            Clock.Await(Cast.Dress(partner, Cast.Outfit(number + 1)));
+            Begin(partner, other.Answer);
+        }
+
+        Begin(player, movement);
+        return player;
+    }
+
+    private static void Begin(Player player, string movement)
+    {
+        player.play(movement, true);
+
+        // An empty wear catches up on whatever is on its way.
+        Clock.Await(player.StartRoutine(player.Wear([], false, false)));
     }
 
     private static void Take(Sheet sheet, SceneObject figure, Move move, Vector2 from, float wide)

@@ -205,6 +205,16 @@ public sealed class WearTests : AvatarTest
         Assert.False(Pet.Body.Shows("Dirt"));
     }
 
+    [Fact]
+    public void Only_a_sick_pet_has_a_fever()
+    {
+        Put("Fur", "Head Fever");
+        Until(Pet.StartRoutine(Pet.wear(Json.Parse("""{"Skin": ["Fur"]}"""), false)));
+        Assert.True(Pet.Body["Skin", "Fever"]!.IsHidden);
+        Pet.sick = "y";
+        Assert.False(Pet.Body["Skin", "Fever"]!.IsHidden);
+    }
+
     private static void Until(Routine routine) => Until(() => routine.IsDone);
 
     private static void Until(Func<bool> done)

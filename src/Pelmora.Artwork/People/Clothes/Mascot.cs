@@ -73,7 +73,7 @@ internal static class Mascot
     }
 
     /// <summary>The upper half, and a disc without a line below it: however the head turns, the bean stays whole.</summary>
-    private static void Dome(Item item) => item.Put("Head", c =>
+    private static void Dome(Item item) => item.Put("Still", c =>
     {
         SKPath upper = Traced("M34 63V60Q36 -62 128 -62Q220 -62 222 60V63Z");
         Skin(c, Curve.Circle(X, Y, Half - 2));
@@ -130,7 +130,7 @@ internal static class Mascot
     });
 
     /// <summary>Eyes, cheeks and a smile. They lie over everything that the head wears, so they never get lost; he blinks.</summary>
-    private static void Face(Item item) => item.Animate("Head", 5, 16, (c, frame) =>
+    private static void Face(Item item) => item.Animate("Still", 5, 16, (c, frame) =>
     {
         foreach ((float cheek, int side) in ((float, int)[])[(288, -1), (391, 1)])
         {
