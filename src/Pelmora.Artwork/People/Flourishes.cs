@@ -19,7 +19,7 @@ internal static class Flourishes
         ["HeartsBack"] = ("HeartsBack", 150, 300, 36, Rising),
         ["AnimBook1"] = ("AnimBook", 34, 34, 120, Book),
         ["Talking1"] = ("Talking", 86, 40, 48, Balloon),
-        ["Kiss1"] = ("Kiss", 190, 150, 40, Kisses),
+        ["Kiss1"] = ("Kiss", 130, 330, 40, Kisses),
     };
 
     public static IEnumerable<string> Names => All.Keys;
@@ -118,15 +118,15 @@ internal static class Flourishes
         }
     }
 
-    /// <summary>Hearts and a pair of lips on their way.</summary>
+    /// <summary>Hearts and a pair of lips that rise over the two heads.</summary>
     private static void Kisses(SKCanvas c, int frame)
     {
         for (int i = 0; i < 4; i++)
         {
             float t = ((frame / 40f) + (i / 4f)) % 1;
-            float x = 12 + (t * 160);
-            float y = 84 - (44 * t) + (14 * MathF.Sin((t * 7) + i));
-            float r = 14 * MathF.Min(1, MathF.Min(t * 5, (1 - t) * 4));
+            float x = 54 + (34 * t * MathF.Sin((t * 5) + (i * 2)));
+            float y = 160 - (136 * t);
+            float r = 19 * MathF.Min(1, MathF.Min(t * 5, (1 - t) * 4));
             if (i == 0 && r > 2)
             {
                 SKPath lips = Curve.Closed(new(x - (r * 1.3f), y, true), (x - (r * 0.5f), y - (r * 0.7f)), new(x, y - (r * 0.4f), true), (x + (r * 0.5f), y - (r * 0.7f)), new(x + (r * 1.3f), y, true), (x, y + (r * 0.9f)));

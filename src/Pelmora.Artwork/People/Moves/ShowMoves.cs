@@ -16,7 +16,8 @@ internal static class ShowMoves
             float a = t / 0.9f * MathF.Tau;
             return Stand with
             {
-                Shadow = 0.6f,
+                Shadow = 0.3f,
+                Ground = 22,
                 Y = Ball - 8 - (3 * MathF.Cos(2 * a)),
                 Torso = 3 * MathF.Sin(a),
                 Head = -5 * MathF.Sin(a - 0.4f),

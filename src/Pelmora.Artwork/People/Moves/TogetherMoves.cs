@@ -41,15 +41,15 @@ internal static class TogetherMoves
     private static Move Hug()
     {
         // They stand apart when it begins, step into each other's arms, and are back after a second.
-        Pose arms = Stand with { X = 64, Torso = -5, Head = 5, Lids = 1, Brows = 3, NearArm = 66, NearForearm = 100, FarArm = 60, FarForearm = 112, NearFootX = 56, FarFootX = 66 };
+        Pose arms = Stand with { X = 56, Torso = -4, Head = 5, Lids = 1, Brows = 3, NearArm = 66, NearForearm = 100, FarArm = 60, FarForearm = 112, NearFootX = 50, FarFootX = 58 };
         return new("hug", false,
             (0, Stand),
             (0.13f, Stand with { X = 22, Torso = 2, Head = 4, NearArm = 20, NearForearm = 70, FarArm = 60, FarForearm = 100, FarFootX = 50, FarFootY = 14 }),
-            (0.22f, arms with { X = 50, Lids = 0, NearFootX = 24, NearFootY = 14 }),
+            (0.22f, arms with { X = 44, Lids = 0, NearFootX = 24, NearFootY = 14 }),
             (0.32f, arms),
             (0.52f, arms with { Torso = -8, Head = 10 }),
             (0.74f, arms),
-            (0.86f, Stand with { X = 36, Torso = -3, NearArm = 20, NearForearm = 60, NearFootX = 8, NearFootY = 10, FarFootX = 62 }),
+            (0.86f, Stand with { X = 32, Torso = -3, NearArm = 20, NearForearm = 60, NearFootX = 8, NearFootY = 10, FarFootX = 56 }),
             (0.95f, Stand with { X = 10, FarFootX = 24, FarFootY = 12 }),
             (1.05f, Stand));
     }
