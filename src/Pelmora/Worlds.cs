@@ -82,6 +82,9 @@ internal sealed class Worlds : IDisposable
             {
                 return running;
             }
+
+            // A disk that takes nothing refuses the hold too, but waiting won't help there.
+            File.Create($"{note}.{Path.GetRandomFileName()}", 1, FileOptions.DeleteOnClose).Dispose();
         }
 
         throw new IOException("another game keeps the world's folder and doesn't answer");

@@ -56,12 +56,14 @@ public sealed class SettingsPanel : Component
         musicOff = Channel("music", "Music", 99, on => isMusicOn = on, GameManager.musicLevel, MusicSliderHandler);
         Apply();
         told = Present;
+        Desktop.Closing.Add(Tell);
     }
 
     protected override void Started() => StartRoutine(Check());
 
     protected override void Destroyed()
     {
+        Desktop.Closing.Remove(Tell);
         Tweens.Stop(SlideKey);
         Tell();
     }
