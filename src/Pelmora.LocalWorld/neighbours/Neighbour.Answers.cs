@@ -101,20 +101,24 @@ internal sealed partial class Neighbour
     }
 
     /// <summary>Not at once: a newcomer is here for the world while still looking at the travel screen.</summary>
-    private void Greet(string newcomer) => With(newcomer, 6, player =>
+    private void Greet(string newcomer)
     {
-        // One of them says it, the others wave.
-        if (player.Multiplayer is Neighbour)
+        if (world.Find(newcomer)?.Multiplayer is Neighbour)
         {
             return;
         }
 
-        Do("wavingHand");
-        if (IsNearestTo(player) && player.Place is { } place && place.Owner != player.Account)
+        Stay(TravelLasts + EmoteLasts);
+        With(newcomer, TravelLasts, player =>
         {
-            Later(2, () => Say("hello", player));
-        }
-    });
+            // One of them says it, the others wave.
+            Do("wavingHand");
+            if (IsNearestTo(player) && player.Place is { } place && place.Owner != player.Account)
+            {
+                Later(2, () => Say("hello", player));
+            }
+        });
+    }
 
     private void Reply(string speaker, string text)
     {

@@ -13,6 +13,7 @@ internal sealed partial class Neighbour : IListener
     private const double VisitLasts = 60;
 
     private const double GreetingLasts = 6;
+    private const double TravelLasts = 6;
     private const double EmoteLasts = 3.5;
 
     /// <summary>How close two people stand who talk.</summary>
