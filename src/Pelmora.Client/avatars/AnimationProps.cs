@@ -33,7 +33,6 @@ internal sealed class AnimationProps(Player player)
     {
         foreach ((_, SpriteRenderer picture) in shown)
         {
-            Juggler.instance.purge(picture);
             picture.Object.Destroy();
         }
 
