@@ -43,7 +43,10 @@ internal static class BusyPlace
         int frame = 0;
         void Step() => Frame.Step(1 / 30.0);
         void Pan() => camera.Object.LocalPosition = new Vector3(MathF.Sin(++frame * 0.05f), 0, 0);
-        Meter.Frames("  moving everybody", null, Step, Draw);
+
+        // Only those who were seen in the last drawn frame are posed.
+        Draw();
+        Meter.Frames("  moving everybody", null, Step, null);
         Meter.Frames("  gathering what is seen", Step, Renderer.Record, null);
         Renderer.Forget();
         Meter.Frames("  drawing what has changed", Step, Draw, Raylib.SwapScreenBuffer);

@@ -49,7 +49,7 @@ internal sealed class Visitor : IDisposable
     /// <summary>The owners of all homes that can be visited, the player last.</summary>
     public static string[] Hosts => [.. GameManager.socialFriends.Select(static friend => friend.TextOf("id")), GameManager.user_id];
 
-    private static bool HasArrived => GameManager.IsThere && GameManager.instance.sceneScript is { isDone: true } && !GameManager.sceneIsLoading;
+    private static bool HasArrived => GameManager.IsThere && GameManager.instance.sceneScript is { IsAlive: true, isDone: true } && !GameManager.sceneIsLoading;
 
     public void Visit(string host)
     {
