@@ -31,6 +31,9 @@ public sealed partial class ActionsManager
                 Vector3 point = isoEngine.pixelsWorldScreenToPoint(isoEngine.mousePosToPixelsWorldPos(Input.Pointer));
                 setActionOnFurniture(GameManager.user_id, tapped.Name, point.X, point.Y);
                 break;
+            case "SkillTimer":
+                BuySkillTime();
+                break;
             case "Booth" when IsAtOwnHome:
                 Open("ZooManagement");
                 break;

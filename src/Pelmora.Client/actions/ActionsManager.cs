@@ -110,6 +110,7 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
 
     protected override void Update()
     {
+        ShowSkillWait();
         if (Input.Released && !RoomIsEdited && !IsMeantForInterface && GameManager.instance.MoveCamera is { isDragged: false })
         {
             Tap(Tapped());

@@ -115,6 +115,30 @@ public sealed class TapTests : RoomTest
         Assert.Equal(["""{"command":"cancelAction","locationID":"7","locationName":"Home","locationType":"room"}"""], TakeSent());
     }
 
+    [Fact]
+    public void Furniture_under_the_pointer_tells_how_long_its_skill_waits_and_the_wait_can_be_bought()
+    {
+        Sheet("SkillTimer", ("SkillTimer1.png", 40, 40), ("SkillTimer19.png", 40, 40));
+        Item("Bookcase", "Bookcase1", 3, 3);
+        State["currentProfessionUnity"] = "cook";
+        State["skillsTimestamp"] = GameManager.instance.m_time + 9000;
+        FurnitureController shelf = Put("Bookcase", "Bookcase1", "shelf", 30, 30);
+        Feed(MiddleOf(shelf.spriteRendererDict["Bookcase.png"]), false);
+        SpriteRenderer face = shelf.Object.Tree().First(part => part.Get<CircleCollider>() is not null).Get<SpriteRenderer>()!;
+        Assert.Equal("SkillTimer19.png", face.Sprite!.Name);
+
+        Tap(MiddleOf(face));
+        Assert.Equal("SkillTime", GameManager.instance.windowsGUI.Get<Buying>()?.typeOfPurchase);
+        Feed(ScreenOf(45, 45), false);
+        Assert.False(face.IsAlive);
+
+        static Vector2 MiddleOf(Drawable picture)
+        {
+            (Vector2 from, Vector2 to) = picture.LocalBounds;
+            return GameManager.instance.mainCamera.ToScreen(picture.Object.ToWorld((from + to) / 2));
+        }
+    }
+
     private void TapCell(int x, int y) => Tap(ScreenOf(x, y));
 
     private static void Tap(Vector2 at)

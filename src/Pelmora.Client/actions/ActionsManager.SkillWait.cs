@@ -1,0 +1,32 @@
+namespace Pelmora.Client;
+
+/// <summary>While a skill has to wait, the furniture that trains it tells for how long as soon as the pointer rests on it.</summary>
+public sealed partial class ActionsManager
+{
+    private FurnitureController? pointedAt;
+
+    private static void BuySkillTime() => Buying.Ask("SkillTime", diamonds: State.Find("SkillTimePrice")?.TextOf("Price", "0") ?? "0")
+        .ShowPicture(AssetsManager.instance.ParseAtlas("GetSkillTexture", "GetSkillXml")?["GetSkill.png"]);
+
+    private void ShowSkillWait()
+    {
+        bool isWaiting = State.IntOf("skillsTimestamp") > GameManager.instance.m_time;
+        SceneObject? under = isWaiting && !RoomIsEdited && !Interface.IsPointerOver ? Tapped() : null;
+        FurnitureController? piece = under?.GetInParents<FurnitureController>();
+        if (piece != pointedAt)
+        {
+            pointedAt.Alive()?.hideTimer();
+            pointedAt = piece;
+            piece?.showTimer();
+        }
+
+        if (under?.Tag == "SkillTimer")
+        {
+            piece?.showSkillBuy();
+        }
+        else
+        {
+            piece?.hideSkillBuy();
+        }
+    }
+}
