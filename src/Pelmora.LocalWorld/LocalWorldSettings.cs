@@ -47,6 +47,9 @@ public sealed record LocalWorldSettings
 
     public Action<string> Log { get; init; } = line => Console.Error.WriteLine("world: " + line);
 
+    /// <summary>Called, on any thread, when the disk begins to refuse the accounts. The world plays on and keeps trying.</summary>
+    public Action? CannotSave { get; init; }
+
     /// <summary>The salt of this world, made if need be: a second game on the same machine joins with it.</summary>
     public string TakeSalt()
     {

@@ -43,7 +43,7 @@ public static class Program
         Log.Sink = log.Write;
         Worlds? world = null;
         if (options.Game.ServerHost.Length == 0 &&
-            !TryOpen(options.World with { Log = line => log.Write("world: " + line) }, options.Game, out world))
+            !TryOpen(options.World with { Log = line => log.Write("world: " + line), CannotSave = WarnOfLoss }, options.Game, out world))
         {
             return 1;
         }
@@ -63,6 +63,13 @@ public static class Program
                 return 1;
             }
         }
+    }
+
+    private static void WarnOfLoss()
+    {
+        Console.Error.WriteLine("Pelmora can't save its accounts. Is the disk full?");
+        DoOnMainThread.ExecuteOnMainThread.Enqueue(static () =>
+            GUIManager.instance?.showCenterNotification(LocalizationManager.instance.GetLocalizedValue("WorldCannotSave"), "", ""));
     }
 
     /// <summary>Runs the local world without a window until Ctrl+C.</summary>

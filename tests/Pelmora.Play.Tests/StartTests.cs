@@ -28,6 +28,8 @@ public sealed class StartTests : IDisposable
             game.Until(() => Engine.World.Find("Accept") is null, 10, "past the terms");
             game.Keep("4-travel");
             AtHome(game, 180);
+            game.Until(IsGreeted, 30, "greeted");
+            game.Until(() => GameManager.initializationData["questVariables"].Count > 0, 30, "known as greeted");
             game.Keep("5-home");
         }
 
@@ -38,12 +40,16 @@ public sealed class StartTests : IDisposable
             game.Tap("vk");
             AtHome(game, 60);
             Assert.Null(Engine.World.Find("Accept"));
+            game.Play(1);
+            Assert.False(IsGreeted());
         }
 
         // A later visit may look at something new; but nothing comes twice.
         IEnumerable<string> again = Cached().Where(file => before.TryGetValue(file.Key, out DateTime written) && written != file.Value).Select(file => file.Key);
         Assert.Equal("", string.Join(' ', again));
     }
+
+    private static bool IsGreeted() => GameManager.instance.dialogsGUI.Children.Count > 0;
 
     private static void AtHome(Game game, double seconds)
     {

@@ -100,6 +100,7 @@ internal sealed class World
             if (!cannotSave)
             {
                 Log("accounts can't be saved: " + failure.Message);
+                Settings.CannotSave?.Invoke();
             }
 
             cannotSave = true;
