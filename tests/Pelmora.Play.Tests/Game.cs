@@ -119,6 +119,12 @@ internal sealed class Game : IDisposable
 
     public void Dispose()
     {
+        // Their pixels go with the window, and the next game must read them anew.
+        foreach (string sheet in (string[])["Start", "Panels", "Travel"])
+        {
+            BuiltInPictures.Release(sheet);
+        }
+
         loop.Dispose();
         Engine.World.Reset();
         world.Dispose();

@@ -84,7 +84,9 @@ public sealed class DeviceStorage
     public bool Write(string key, ReadOnlySpan<byte> content)
     {
         string path = PathOf(key);
-        string unfinished = $"{path}.{Environment.CurrentManagedThreadId}.part";
+
+        // Two games may share the folder.
+        string unfinished = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.part";
         try
         {
             using (FileStream file = File.Create(unfinished))
