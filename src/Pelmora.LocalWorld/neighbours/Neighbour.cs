@@ -22,8 +22,8 @@ internal sealed partial class Neighbour : IListener
     /// <summary>How long a neighbour stays with what was begun, its walk there included.</summary>
     private const int StaysWith = 14;
 
-    /// <summary>How long people take for a cell, with some to spare for ways round things.</summary>
-    private const double SecondsPerCell = 0.18;
+    /// <summary>How long people take for a cell, with some to spare.</summary>
+    private const double SecondsPerCell = 0.15;
 
     private static readonly string[] Emotes = ["wavingHand", "laught", "embarrassment", "danceMaid", "reading"];
 
@@ -174,7 +174,7 @@ internal sealed partial class Neighbour : IListener
         }
 
         Rise();
-        SetOut(way.Zip(way.Skip(1), Cells).Sum());
+        SetOut(way);
         Ask(new JsonObject
         {
             ["command"] = "moving",
@@ -183,22 +183,17 @@ internal sealed partial class Neighbour : IListener
             ["path"] = Json.Write(Steps(way.Skip(1))),
             ["orientation"] = way[^1].X - way[^1].Y >= way[0].X - way[0].Y ? 1 : -1,
         });
-        foreach ((string index, JsonNode? pet) in Self.Account.State.Section("pets"))
-        {
-            if ((pet as JsonObject).Text("isWalking") == "y")
-            {
-                Ask(new JsonObject
-                {
-                    ["command"] = "movingPet", ["petIndex"] = index, ["path"] = Json.Write(Steps(way.SkipLast(2))), ["x"] = way[^1].X, ["y"] = way[^1].Y,
-                });
-            }
-        }
     }
 
     private void Use(Spot spot)
     {
+        if (Grounds.Path(Self, spot) is not { } way)
+        {
+            return;
+        }
+
         Rise();
-        SetOut(Cells((Self.X, Self.Y), (spot.FromX, spot.FromY)));
+        SetOut(way);
         if (!spot.IsSeat)
         {
             Stay();
@@ -224,11 +219,23 @@ internal sealed partial class Neighbour : IListener
         world.Schedule.After(seconds, () => engagements--);
     }
 
-    /// <summary>The world has a walker at the end of the way at once, while players see every step: the next thing must wait.</summary>
-    private void SetOut(int cells)
+    /// <summary>
+    /// Takes the pets along. The world has a walker at the end of the way at once, while players see every step: the next thing must wait.
+    /// </summary>
+    private void SetOut(List<(int X, int Y)> way)
     {
         walks++;
-        world.Schedule.After(cells * SecondsPerCell, () => walks--);
+        world.Schedule.After(way.Zip(way.Skip(1), Cells).Sum() * SecondsPerCell, () => walks--);
+        foreach ((string index, JsonNode? pet) in Self.Account.State.Section("pets"))
+        {
+            if (way.Count > 2 && (pet as JsonObject).Text("isWalking") == "y")
+            {
+                Ask(new JsonObject
+                {
+                    ["command"] = "movingPet", ["petIndex"] = index, ["path"] = Json.Write(Steps(way.SkipLast(2))), ["x"] = way[^1].X, ["y"] = way[^1].Y,
+                });
+            }
+        }
     }
 
     private void OnArrival(Action action)

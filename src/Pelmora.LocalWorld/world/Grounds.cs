@@ -23,7 +23,7 @@ internal static class Grounds
     {
         if (place.IsHome)
         {
-            return AcrossRoom(place.Owner!, walker, company);
+            return AcrossRoom(place.Owner!, walker, cell => Between(cell, walker) > 3 && Between(cell, company) is >= Closest and <= Farthest);
         }
 
         if (PublicLocation.Find(place.Name) is not { } location)
@@ -43,6 +43,9 @@ internal static class Grounds
 
         return way;
     }
+
+    /// <summary>The cells to where one uses a piece of furniture; null when no way leads there.</summary>
+    public static List<(int X, int Y)>? Path(Player walker, Spot spot) => AcrossRoom(walker.Place!.Owner!, walker, cell => cell == (spot.FromX, spot.FromY));
 
     /// <summary>The cell nearest to a spot of a home on which nothing stands.</summary>
     public static (int X, int Y) Nearest(Account owner, int room, int x, int y)
@@ -93,7 +96,10 @@ internal static class Grounds
         return new Spot(piece.Id, piece.X + 1, piece.Y + 1, x, y, isSeat == piece.Mirrored ? "-1" : "1", isSeat);
     }
 
-    private static List<(int X, int Y)>? AcrossRoom(Account owner, Player walker, Player company)
+    private static int Between((int X, int Y) cell, Player player) => Math.Max(Math.Abs(cell.X - player.X), Math.Abs(cell.Y - player.Y));
+
+    /// <summary>The shortest way to any one of the goals that can be reached.</summary>
+    private static List<(int X, int Y)>? AcrossRoom(Account owner, Player walker, Func<(int X, int Y), bool> isGoal)
     {
         bool[,] free = FreeCells(owner, walker.LocalRoom);
         var from = new Dictionary<(int X, int Y), (int X, int Y)> { [(walker.X, walker.Y)] = (walker.X, walker.Y) };
@@ -114,7 +120,7 @@ internal static class Grounds
             }
         }
 
-        (int X, int Y)[] near = [.. from.Keys.Where(cell => Between(cell, walker) > 3 && Between(cell, company) is >= Closest and <= Farthest)];
+        (int X, int Y)[] near = [.. from.Keys.Where(isGoal)];
         if (near.Length == 0)
         {
             return null;
@@ -128,8 +134,6 @@ internal static class Grounds
 
         way.Reverse();
         return way;
-
-        static int Between((int X, int Y) cell, Player player) => Math.Max(Math.Abs(cell.X - player.X), Math.Abs(cell.Y - player.Y));
     }
 
     private static bool[,] FreeCells(Account owner, int room)
