@@ -71,13 +71,13 @@ public sealed class Moving : SingleComponent<Moving>
             return;
         }
 
-        walker.Get<Player>()?.play(walker.Get<Player>()!.walkAnimation, true);
-        walker.Get<AnthroPet>()?.play("walk", true);
         if (path.Count == 0 || ActionsManager.instance?.inAction(isoID) == true)
         {
             return;
         }
 
+        walker.Get<Player>()?.play(walker.Get<Player>()!.walkAnimation, true);
+        walker.Get<AnthroPet>()?.play("walk", true);
         Vector3 target = isoEngine.pointToPixelsWorldUnits(new Vector3(path[0].X, path[0].Y, 0));
         Vector3 current = walker.Position;
         if (Vector3.DistanceSquared(current, target) < sameSpot)
