@@ -63,5 +63,6 @@ internal static class FullHome
             Frame.Step(1 / 30.0);
         }, null);
         Meter.Frames("  whole frames", loop.WaitForFrame + (Action)Walk, loop.RunFrame, null);
+        Console.WriteLine($"  {Renderer.Batch!.DrawnQuads} quads in {Renderer.Batch.DrawCalls} draw calls");
     }
 }
