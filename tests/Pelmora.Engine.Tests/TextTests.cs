@@ -49,14 +49,14 @@ public sealed class TextTests : SceneTest
     [Fact]
     public void Places_and_positions_lead_to_each_other()
     {
-        const string text = "Hi 😀 there,\nсосед! And a longer second line";
+        const string Words = "Hi 😀 there,\nсосед! And a longer second line";
         foreach (Alignment alignment in Enum.GetValues<Alignment>())
         {
-            TextLayout layout = TextLayout.Create(text, plain with { Width = 160, Alignment = alignment });
-            for (int i = 0; i <= text.Length; i++)
+            TextLayout layout = TextLayout.Create(Words, plain with { Width = 160, Alignment = alignment });
+            for (int i = 0; i <= Words.Length; i++)
             {
                 // Between the two halves of a picture letter there is no place; behind a break one is in the next line.
-                if (i < text.Length && char.IsLowSurrogate(text[i]))
+                if (i < Words.Length && char.IsLowSurrogate(Words[i]))
                 {
                     continue;
                 }

@@ -6,6 +6,8 @@ namespace Pelmora.Artwork.Interface;
 /// The sheets of the interface, as written in the files of "Sheets": a line "# address", then one line for each sprite.
 /// A star in an address stands for any name, and in a sprite's name for the same one. "= address" takes over the sprites of
 /// a sheet written earlier. After "density 2" a sheet's sprites are drawn twice as fine, for what every screen shows enlarged.
+/// Each subsystem has a file of its own. On the panels of windows, trays and plates lie where the windows put their lists and
+/// texts: white texts stand on blue or brown, dark ones on cream. A title plate is as high as 44 and straddles the upper edge.
 /// </summary>
 public sealed class SpriteTable
 {

@@ -62,7 +62,7 @@ internal static class WorkFixtures
             all["Cupboard/CupboardBuss" + (3 + i)] = new("Number on a post", "Табличка с номером", 3, 3, 130, (g, p) => Sign(g, number, 62));
         }
 
-        foreach (string line in things.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        foreach (string line in Things.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
             string category = line[..line.IndexOf(' ')];
             foreach (string entry in line[(category.Length + 1)..].Split(' '))
@@ -76,7 +76,7 @@ internal static class WorkFixtures
     }
 
     /// <summary>Names of pieces and the icons that they stand there as.</summary>
-    private const string things = """
+    private const string Things = """
         IngredientsJob Cabbage=cabbage Tomatoes=tomato Coffee=coffee-beans Water=water Meat=meat Bun=bun Milk=milk Eggs=eggs Neck=guitar-neck WoodenCase=guitar-body KeysCraft=piano-keys PlasticCase=plastic-case Membrane=drumhead Sticks=drumsticks Bow=violin-bow Cymbals=cymbal Beanbag=maraca Peltry=fur
         Vase VaseBuss2=coffee VaseBuss5=paper VaseBuss4=puncher VaseBuss3=printer VaseBuss6=stamp VaseBuss1=folder VaseBuss9=usb VaseBuss8=pen VaseBuss7=phone Vase1058=rose Vase1066=wrapping Vase1059=tulip Vase1067=bow Vase1062=lily Vase1065=basket Vase1064=vase Vase1057=daisy Vase1061=rose-white Vase1063=sunflower Vase1060=leaves VaseSci12=glass-pane VaseSci6=tube-red VaseSci7=tube-blue VaseSci3=dna VaseSci5=petri VaseSci4=microscope VaseSci8=chip VaseSci11=wire VaseSci10=coal VaseSci9=tape VaseSci1=antidote VaseSci2=sample
         Computer ComputerBuss2=computer

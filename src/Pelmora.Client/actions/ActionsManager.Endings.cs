@@ -6,20 +6,20 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed partial class ActionsManager
 {
-    private const string soap = "Soap.png";
-    private const string cookie = "Cookie.png";
-    private const string joystick = "Joystick.png";
-    private const string talk = "Talk.png";
+    private const string Soap = "Soap.png";
+    private const string Cookie = "Cookie.png";
+    private const string Joystick = "Joystick.png";
+    private const string Talk = "Talk.png";
 
     /// <summary>The other one's client may end an action so much before this one does.</summary>
-    private const double clientsDiffer = 1;
+    private const double ClientsDiffer = 1;
 
     private IEnumerator stopActionSink(ActionRecord record)
     {
         yield return Wait.Seconds(2);
         if (Earns(record))
         {
-            PiecesManager.Burst(soap, 2, record.furnitureID);
+            PiecesManager.Burst(Soap, 2, record.furnitureID);
             setNeedCount(2, "soap");
         }
 
@@ -31,7 +31,7 @@ public sealed partial class ActionsManager
         yield return Eat(record);
         if (Earns(record) && Thing(record) is not null)
         {
-            PiecesManager.Burst(cookie, 2, record.furnitureID);
+            PiecesManager.Burst(Cookie, 2, record.furnitureID);
             setNeedCount(2, "food");
         }
 
@@ -43,7 +43,7 @@ public sealed partial class ActionsManager
         yield return Wait.Seconds(4);
         if (Earns(record) && Thing(record) is not null)
         {
-            PiecesManager.Burst(soap, 4, record.furnitureID);
+            PiecesManager.Burst(Soap, 4, record.furnitureID);
             setNeedCount(4, "soap");
         }
 
@@ -61,7 +61,7 @@ public sealed partial class ActionsManager
 
         if (Earns(record) && Thing(record) is { } stove)
         {
-            PiecesManager.Burst(cookie, 4, record.furnitureID);
+            PiecesManager.Burst(Cookie, 4, record.furnitureID);
             tryUpSkill(stove.getSkillByFurnName());
             setNeedCount(4, "food");
         }
@@ -104,7 +104,7 @@ public sealed partial class ActionsManager
             if (Earns(record) && guitar.IsAlive)
             {
                 int joy = Joy();
-                PiecesManager.Burst(joystick, joy, record.furnitureID);
+                PiecesManager.Burst(Joystick, joy, record.furnitureID);
                 setNeedCount(joy, "game");
                 tryUpSkill(guitar.getSkillByFurnName());
             }
@@ -118,8 +118,8 @@ public sealed partial class ActionsManager
         yield return Wait.Seconds(5);
         if (Earns(record))
         {
-            PiecesManager.Burst(talk, 2, record.furnitureID);
-            PiecesManager.Burst(joystick, 2, record.furnitureID);
+            PiecesManager.Burst(Talk, 2, record.furnitureID);
+            PiecesManager.Burst(Joystick, 2, record.furnitureID);
             setNeedCount(2, "talk");
             setNeedCount(2, "game");
             tryUpSkill("intelligence");
@@ -208,7 +208,7 @@ public sealed partial class ActionsManager
             ComeCloser(record.guestID);
         }
 
-        PiecesManager.Burst(talk, 4, record.playerID);
+        PiecesManager.Burst(Talk, 4, record.playerID);
         setNeedCount(4, "talk");
     }
 
@@ -234,7 +234,7 @@ public sealed partial class ActionsManager
     private bool IsOn(ActionRecord record) => actionsIDPool.GetValueOrDefault(record.playerID) == record;
 
     /// <summary>Has the action lasted to its end, give or take a moment?</summary>
-    private static bool IsComplete(ActionRecord record) => record.EndedAt is not { } end || Frame.Time - end < clientsDiffer;
+    private static bool IsComplete(ActionRecord record) => record.EndedAt is not { } end || Frame.Time - end < ClientsDiffer;
 
     private bool Earns(ActionRecord record) => record.playerID == GameManager.user_id && IsOn(record);
 

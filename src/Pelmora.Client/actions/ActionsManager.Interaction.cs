@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 public sealed partial class ActionsManager
 {
     /// <summary>How close two must be for an engagement.</summary>
-    private const float closeEnough = 5;
+    private const float CloseEnough = 5;
 
     /// <summary>Opens the menu of what was tapped, or does what it is there for. The tests don't exclude each other.</summary>
     private void ClickInteractionElements(SceneObject tapped)
@@ -300,7 +300,7 @@ public sealed partial class ActionsManager
     private static void Propose(string target)
     {
         Json? couple = State.Find("locationData", "wedding", target);
-        bool isClose = RelationshipTo(target) >= closeEnough;
+        bool isClose = RelationshipTo(target) >= CloseEnough;
         if (State.Has("locationData") && couple is not { Count: > 0 } && isClose)
         {
             AskToMarry(target, "engagement");

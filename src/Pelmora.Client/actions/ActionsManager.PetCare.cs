@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 public sealed partial class ActionsManager
 {
     /// <summary>From this level on a trick is known: it needs no food and no rest.</summary>
-    private const int masteredTrick = 6;
+    private const int MasteredTrick = 6;
 
     public void setActionOnPet(string playerID, string petID, string petIndex, string action)
     {
@@ -56,7 +56,7 @@ public sealed partial class ActionsManager
     /// <summary>What one of must be at hand, and what is said when it isn't; null for what can't be done with pets.</summary>
     private static (string[] Things, string Complaint)? Need(string petIndex, string action) => action switch
     {
-        _ when IsTrick(action) => State.Find("pets", petIndex, "skills", action)?.IntOf("level") >= masteredTrick
+        _ when IsTrick(action) => State.Find("pets", petIndex, "skills", action)?.IntOf("level") >= MasteredTrick
             ? ([], "")
             : (["petFood1", "petFood2", "petFood3"], "IHaveNoFoodAtAll"),
         "stroke" => ([], ""),
@@ -138,7 +138,7 @@ public sealed partial class ActionsManager
     {
         Json? skill = State.Find("pets", pet.petIndex, "skills", trick);
         int level = skill?.IntOf("level") ?? 0;
-        if (level < masteredTrick && (skill?.IntOf("time") ?? 0) <= GameManager.instance.m_time)
+        if (level < MasteredTrick && (skill?.IntOf("time") ?? 0) <= GameManager.instance.m_time)
         {
             pet.setProgress(level + 1);
             SocketDataCommunication.SendJson(new Json { { "command", "trainingPet" }, { "petIndex", pet.petIndex }, { "action", trick } });

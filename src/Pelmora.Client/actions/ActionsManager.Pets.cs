@@ -6,7 +6,7 @@ namespace Pelmora.Client;
 /// <summary>The own pets: at home they stroll about, out on a walk they follow their owner.</summary>
 public sealed partial class ActionsManager
 {
-    private const double secondsBetweenStrolls = 20;
+    private const double SecondsBetweenStrolls = 20;
 
     private static bool IsSomebodyElseHere => State.Find("locationData", "id")?.Count >= 2;
 
@@ -15,7 +15,7 @@ public sealed partial class ActionsManager
     {
         while (true)
         {
-            yield return Wait.Seconds(secondsBetweenStrolls);
+            yield return Wait.Seconds(SecondsBetweenStrolls);
             startAutoMovingPets();
         }
     }

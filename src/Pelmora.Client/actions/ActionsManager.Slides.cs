@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 public sealed partial class ActionsManager
 {
     /// <summary>Before everything else in the place.</summary>
-    private const int slidingOrder = 32000;
+    private const int SlidingOrder = 32000;
 
     private static string SlideKey(ActionRecord record) => record.actionID + "Slide";
 
@@ -24,7 +24,7 @@ public sealed partial class ActionsManager
         }
 
         Slide(record, ride, 0);
-        isoEngine.setIsoSortingOrder(playerID, slidingOrder);
+        isoEngine.setIsoSortingOrder(playerID, SlidingOrder);
     }
 
     private void Slide(ActionRecord record, Ride ride, int number)

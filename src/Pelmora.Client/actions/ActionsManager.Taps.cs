@@ -7,7 +7,7 @@ namespace Pelmora.Client;
 public sealed partial class ActionsManager
 {
     /// <summary>The menu or the action is due.</summary>
-    private const int acting = 2;
+    private const int Acting = 2;
 
     private SceneObject? mouseOldOverObject;
     private int clickCounterMobile;
@@ -24,7 +24,7 @@ public sealed partial class ActionsManager
         HideEmergingObject();
         switch (clickCounterMobile)
         {
-            case acting:
+            case Acting:
                 if (tapped!.Tag is not ("Pet" or "Player"))
                 {
                     clickCounterMobile = 0;
@@ -80,11 +80,11 @@ public sealed partial class ActionsManager
             clickCounterMobile = 1;
         }
 
-        if (tapped is not null && clickCounterMobile != acting && (tapped.Tag != "Player" || tapped.Name == GameManager.user_id))
+        if (tapped is not null && clickCounterMobile != Acting && (tapped.Tag != "Player" || tapped.Name == GameManager.user_id))
         {
             bool isForeignPet = tapped.Tag == "Pet" &&
                 tapped.Name != LocationDataManager.PetID(tapped.Get<AnthroPet>()?.petIndex ?? "", GameManager.user_id);
-            clickCounterMobile = isForeignPet ? 1 : acting;
+            clickCounterMobile = isForeignPet ? 1 : Acting;
         }
     }
 

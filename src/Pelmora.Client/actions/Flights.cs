@@ -3,22 +3,22 @@ namespace Pelmora.Client;
 /// <summary>Small things that fly through a place on their own: snowballs, and the lanterns of the summer festival.</summary>
 internal static class Flights
 {
-    private const string lanternKey = "LanternSummerFest2021-2";
+    private const string LanternKey = "LanternSummerFest2021-2";
 
     /// <summary>Seconds for one unit of a snowball's way.</summary>
-    private const float snowballPace = 0.12298384f;
+    private const float SnowballPace = 0.12298384f;
 
-    private const float handHeight = 0.3f;
+    private const float HandHeight = 0.3f;
 
     /// <summary>How long the thrower's arm takes until it lets go.</summary>
-    private const double secondsOfSwing = 0.5;
+    private const double SecondsOfSwing = 0.5;
 
     /// <param name="ground">What both stand on.</param>
     /// <param name="key">A ball at the same target replaces the one under way.</param>
     public static IEnumerator Snowball(SceneObject ground, SceneObject from, SceneObject to, string key)
     {
         AssetsManager assets = AssetsManager.instance;
-        yield return Wait.Seconds(secondsOfSwing);
+        yield return Wait.Seconds(SecondsOfSwing);
         yield return assets.loadWWW2DTexture("SnowShot", AssetsManager.Address("//EventsInteractive//SnowShot.crn"));
         if (assets.getTexture("SnowShot") is not { } texture || !from.IsAlive || !to.IsAlive || !ground.IsAlive)
         {
@@ -27,19 +27,19 @@ internal static class Flights
 
         SpriteRenderer ball = Thing("SnowShot", ground, Place(from), 1);
         ball.Sprite = Sprite.Whole(texture, "SnowShot", new Vector2(0.5f, 0));
-        float seconds = ActionsManager.DistanceSquared(from.LocalPosition, to.LocalPosition) * snowballPace;
+        float seconds = ActionsManager.DistanceSquared(from.LocalPosition, to.LocalPosition) * SnowballPace;
         Tweens.Start(key, Place(from), Place(to), seconds, Ease.Linear, place => ball.Object.LocalPosition = place, ball.Object.Destroy, ball);
 
-        static Vector3 Place(SceneObject person) => person.LocalPosition with { Y = person.LocalPosition.Y + handHeight };
+        static Vector3 Place(SceneObject person) => person.LocalPosition with { Y = person.LocalPosition.Y + HandHeight };
     }
 
     /// <summary>Lets a lantern rise from somebody's hands and drift away. Ends when it flies.</summary>
     public static IEnumerator Lantern(SceneObject ground, SceneObject person, string playerID)
     {
         AssetsManager assets = AssetsManager.instance;
-        yield return assets.loadWWW2DTexture(lanternKey + "Texture", AssetsManager.Address("/EventsInteractive/LanternSummerFestAtlas.crn"));
-        yield return assets.loadWWWXML(lanternKey + "Xml", AssetsManager.Address("/EventsInteractive/LanternSummerFestAtlas.xml"));
-        if (assets.ParseAtlas(lanternKey + "Texture", lanternKey + "Xml") is not { } sheet || !person.IsAlive || !ground.IsAlive)
+        yield return assets.loadWWW2DTexture(LanternKey + "Texture", AssetsManager.Address("/EventsInteractive/LanternSummerFestAtlas.crn"));
+        yield return assets.loadWWWXML(LanternKey + "Xml", AssetsManager.Address("/EventsInteractive/LanternSummerFestAtlas.xml"));
+        if (assets.ParseAtlas(LanternKey + "Texture", LanternKey + "Xml") is not { } sheet || !person.IsAlive || !ground.IsAlive)
         {
             yield break;
         }

@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 internal static class FurnitureSpots
 {
     /// <summary>How far one goes along a wall to find room for dancing.</summary>
-    private const int mostStepsAside = 5;
+    private const int MostStepsAside = 5;
 
     /// <summary>
     /// The cell and the facing; null for what can't be used. The table tells it for furniture as drawn: how far out in front of it,
@@ -52,7 +52,7 @@ internal static class FurnitureSpots
         }
 
         GridPoint cell = Cell(outwards, along);
-        for (int step = 1; thing.isoTag == "Recorder" && step <= mostStepsAside && !engine.isWalkable(cell.X, cell.Y); step++)
+        for (int step = 1; thing.isoTag == "Recorder" && step <= MostStepsAside && !engine.isWalkable(cell.X, cell.Y); step++)
         {
             cell = Cell(outwards + step, along);
         }

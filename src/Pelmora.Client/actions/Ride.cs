@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 internal sealed class Ride
 {
     /// <summary>Units that are covered in a segment's pace, in seconds.</summary>
-    private const float unitsOfPace = 10.40964f;
+    private const float UnitsOfPace = 10.40964f;
 
     private static readonly Ride large = new(
         [
@@ -60,7 +60,7 @@ internal sealed class Ride
     {
         var from = new Vector2(line[number].X, line[number].Y);
         var to = new Vector2(line[number + 1].X, line[number + 1].Y);
-        return (from, to, paces[number] / unitsOfPace * Vector2.Distance(from, to));
+        return (from, to, paces[number] / UnitsOfPace * Vector2.Distance(from, to));
     }
 
     private static Ride Lane(int row, params (float X, float Y)[] line) => new(line, [3, 2.7f, 2.4f, 3])

@@ -8,12 +8,12 @@ internal sealed class RingMenu : Component
 {
     public const string NextIcon = "iconNext";
 
-    private const float usualRadius = 0.8f;
+    private const float UsualRadius = 0.8f;
 
     /// <summary>A ring of many icons grows, so that no caption runs into the next icon.</summary>
-    private const float radiusPerSlot = 0.135f;
-    private const double secondsOfFlight = 2.1;
-    private const string layer = "UserMenu";
+    private const float RadiusPerSlot = 0.135f;
+    private const double SecondsOfFlight = 2.1;
+    private const string Layer = "UserMenu";
 
     /// <summary>How far icons and captions reach beyond the ring when they have come to rest.</summary>
     private static readonly Vector2 reachDown = new(0.3f, 0.2f);
@@ -33,7 +33,7 @@ internal sealed class RingMenu : Component
     private Atlas? sheet;
     private int slots;
 
-    private float Radius => Math.Max(usualRadius, radiusPerSlot * slots);
+    private float Radius => Math.Max(UsualRadius, RadiusPerSlot * slots);
 
     /// <summary>Whose ring it is decides on the icons and on what taps on them mean.</summary>
     /// <param name="Tag">"UserMenu", "GuestMenu", "PetMenu".</param>
@@ -101,7 +101,7 @@ internal sealed class RingMenu : Component
         var icon = new SceneObject(name, Object) { Tag = style.Tag, LocalScale = new Vector2(style.Scale) };
         SpriteRenderer picture = icon.Add<SpriteRenderer>();
         picture.Sprite = sheet?[sprite];
-        picture.SortingLayer = layer;
+        picture.SortingLayer = Layer;
         if (picture.Sprite is { } shown)
         {
             CircleCollider touch = icon.Add<CircleCollider>();
@@ -110,7 +110,7 @@ internal sealed class RingMenu : Component
         }
 
         Vector2 goal = ActionsManager.getCoordByAngle(360 / slots * slot, Radius);
-        Tweens.Start("menu " + name, Vector2.Zero, goal, secondsOfFlight, Ease.ElasticOut, place => icon.LocalPosition = new Vector3(place, 0), null, this);
+        Tweens.Start("menu " + name, Vector2.Zero, goal, SecondsOfFlight, Ease.ElasticOut, place => icon.LocalPosition = new Vector3(place, 0), null, this);
         return picture;
     }
 
@@ -132,7 +132,7 @@ internal sealed class RingMenu : Component
             letters.CharacterSize = 0.06f / style.Scale;
             letters.LineSpacing = 0.8f;
             letters.Color = color;
-            letters.SortingLayer = layer;
+            letters.SortingLayer = Layer;
             letters.Order = order;
         }
     }

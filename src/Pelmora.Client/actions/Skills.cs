@@ -5,7 +5,7 @@ namespace Pelmora.Client;
 /// <summary>How far the player has come in the six skills of the present profession.</summary>
 public sealed class Skills : GameWindow
 {
-    private const int stars = 10;
+    private const int Stars = 10;
 
     private static readonly string[] skillsNames = ["cleaning", "power", "cookery", "creation", "intelligence", "charisma"];
 
@@ -31,8 +31,8 @@ public sealed class Skills : GameWindow
             int level = skills?.IntOf(skillsNames[i]) ?? 0;
             int y = 418 - (64 * i);
             Label(T(skillsNames[i] + "Skill"), at: (27, y - 3), size: (167, 36), new Lettering(23, ink) { Fits = true }, name: "textSkill");
-            Label(string.Create(CultureInfo.InvariantCulture, $"{level}/{stars}"), at: (555, y - 3), size: (104, 36), new Lettering(23, ink), name: "textCountSkill");
-            for (int star = 0; star < stars; star++)
+            Label(string.Create(CultureInfo.InvariantCulture, $"{level}/{Stars}"), at: (555, y - 3), size: (104, 36), new Lettering(23, ink), name: "textCountSkill");
+            for (int star = 0; star < Stars; star++)
             {
                 Image picture = Picture(star < level ? "Skill.png" : "EmptySkill.png", at: (198 + (35 * star), y), name: "star");
                 picture.Object.LocalScale = new Vector2(0.85f);

@@ -5,12 +5,12 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed class PiecesManager : SingleComponent<PiecesManager>
 {
-    private const double secondsBetween = 0.2;
-    private const float friction = 0.8f;
-    private const float gravity = 0.06f;
+    private const double SecondsBetween = 0.2;
+    private static readonly float friction = 0.8f;
+    private static readonly float gravity = 0.06f;
 
     /// <summary>How far a piece sinks into its floor.</summary>
-    private const float depth = 0.4f;
+    private const float Depth = 0.4f;
 
     private readonly List<Piece> pieces = [];
 
@@ -30,7 +30,7 @@ public sealed class PiecesManager : SingleComponent<PiecesManager>
     {
         for (int i = 0; i < count; i++)
         {
-            yield return Wait.Seconds(secondsBetween);
+            yield return Wait.Seconds(SecondsBetween);
             var thing = new SceneObject(pieceName, Object) { LocalScale = new Vector2(scale), LocalPosition = new Vector3(x, y, 0) };
             SpriteRenderer picture = thing.Add<SpriteRenderer>();
             picture.Sprite = atlas[pieceName];
@@ -77,7 +77,7 @@ public sealed class PiecesManager : SingleComponent<PiecesManager>
             velocity *= friction;
             velocity.Y -= gravity;
             Velocity = velocity;
-            if (place.Y >= floor - depth)
+            if (place.Y >= floor - Depth)
             {
                 thing.LocalPosition = place + new Vector3(velocity, 0);
             }

@@ -6,11 +6,11 @@ namespace Pelmora.Client;
 /// <summary>A new player's first minute: choosing a gender, a face, clothes and a name. The state isn't there yet.</summary>
 public sealed class CharacterCreation : SceneScript
 {
-    private const int perPage = 9;
-    private const int longestNickname = 15;
+    private const int PerPage = 9;
+    private const int LongestNickname = 15;
 
     /// <summary>A server that hasn't answered by then won't.</summary>
-    private const double longestCreation = 15;
+    private const double LongestCreation = 15;
 
     private static readonly string[] categories = ["Hair", "Eyebrows", "Eye", "Mouth", "Top", "Pants", "Shoes", "Skin"];
     private static readonly Color ink = new(0.05446779f, 0.4721563f, 0.6792453f);
@@ -46,7 +46,7 @@ public sealed class CharacterCreation : SceneScript
     private Routine? dressing;
     private Routine? waiting;
 
-    private int countPages => (categoryData.Count + perPage - 1) / perPage;
+    private int countPages => (categoryData.Count + PerPage - 1) / PerPage;
 
     /// <summary>Shows a page of a category.</summary>
     public void generatePreviews(string category, int startIndex)
@@ -64,11 +64,11 @@ public sealed class CharacterCreation : SceneScript
         }
 
         currentCategory = category;
-        currentPage = (startIndex / perPage) + 1;
+        currentPage = (startIndex / PerPage) + 1;
         currentPageText.Text = string.Create(CultureInfo.InvariantCulture, $"{currentPage}/{countPages}");
         left.Enable(currentPage > 1);
         right.Enable(currentPage < countPages);
-        foreach (string item in categoryData.Keys.Skip(startIndex).Take(perPage))
+        foreach (string item in categoryData.Keys.Skip(startIndex).Take(PerPage))
         {
             AddCell(item);
         }
@@ -196,7 +196,7 @@ public sealed class CharacterCreation : SceneScript
             .Object.Text(Shared.Text("ChangeGenderCreation"), default, (260, 50), caption, name: "changeGenderTextGO");
         genderText = panel.Object.Text("", (121, 632), (298, 40), caption, name: "genderTextGO");
         var typed = new Lettering(23) { Font = Lettering.Mono, Align = Alignment.MiddleLeft };
-        inputField = panel.Object.Input((165, 677), (211, 30), typed, longestNickname, Shared.Text("EnterNickname"), name: "EnterNickname");
+        inputField = panel.Object.Input((165, 677), (211, 30), typed, LongestNickname, Shared.Text("EnterNickname"), name: "EnterNickname");
     }
 
     private Button Button(string sprite, string name, Spot at, Action tap) => OnTap(panel.Object.Picture(atlasCreation?[sprite], at, name: name), tap);
@@ -215,7 +215,7 @@ public sealed class CharacterCreation : SceneScript
     {
         if (currentPage + pages >= 1 && currentPage + pages <= countPages)
         {
-            generatePreviews(currentCategory, (currentPage + pages - 1) * perPage);
+            generatePreviews(currentCategory, (currentPage + pages - 1) * PerPage);
         }
     }
 
@@ -313,7 +313,7 @@ public sealed class CharacterCreation : SceneScript
         inCreation = inputField.ReadOnly = true;
         SceneObject busy = panel.Object.Picture(Face("Busy", false), corner: Corner.Center).Object;
         BusyGears.Show(busy);
-        yield return Wait.Seconds(longestCreation);
+        yield return Wait.Seconds(LongestCreation);
         busy.Destroy();
         inCreation = inputField.ReadOnly = false;
         GUIManager.instance?.showNotification(Shared.Text("VKPromoActionError"));

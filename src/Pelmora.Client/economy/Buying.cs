@@ -25,7 +25,7 @@ public sealed class Buying : GameWindow
     /// <summary>What else the server must know about the purchase.</summary>
     public Json addit = new();
 
-    private const double longestWait = 30;
+    private const double LongestWait = 30;
 
     private static readonly Vector2 buyAt = new(85, 21);
     private static readonly Lettering number = new(23) { Shadow = Lettering.Soft, Fits = true };
@@ -224,7 +224,7 @@ public sealed class Buying : GameWindow
     /// <summary>Draws once the panel is there. A routine that its opener runs also ends when the window goes before that.</summary>
     private IEnumerator OnPanel(Action draw)
     {
-        yield return Wait.Until(() => goPanel.Exists() || !IsAlive, longestWait);
+        yield return Wait.Until(() => goPanel.Exists() || !IsAlive, LongestWait);
         if (goPanel.Exists())
         {
             draw();

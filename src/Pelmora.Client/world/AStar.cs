@@ -3,11 +3,11 @@ namespace Pelmora.Client;
 /// <summary>Finds the shortest way over the cells that can be walked.</summary>
 public sealed class AStar : SingleComponent<AStar>
 {
-    private const double straightCost = 1;
-    private const double diagonalCost = 1.4142135;
+    private const double StraightCost = 1;
+    private const double DiagonalCost = 1.4142135;
 
     /// <summary>How many cells a search looks at before it gives up.</summary>
-    private const int mostCells = 4000;
+    private const int MostCells = 4000;
 
     private readonly PriorityQueue<Knot, long> open = new();
     private IsoEngine isoEngine = null!;
@@ -36,7 +36,7 @@ public sealed class AStar : SingleComponent<AStar>
         search++;
         open.Clear();
         Note(start, null, 0, end);
-        for (int looked = 0; looked < mostCells;)
+        for (int looked = 0; looked < MostCells;)
         {
             if (!open.TryDequeue(out Knot? current, out _))
             {
@@ -68,14 +68,14 @@ public sealed class AStar : SingleComponent<AStar>
         int x = Math.Abs(knot.x - endKnot.x);
         int y = Math.Abs(knot.y - endKnot.y);
         int both = Math.Min(x, y);
-        return (both * diagonalCost) + ((x + y - (2 * both)) * straightCost);
+        return (both * DiagonalCost) + ((x + y - (2 * both)) * StraightCost);
     }
 
     /// <summary>The length of a way without diagonal steps.</summary>
-    public static double manhattan(Knot knot, Knot endKnot) => (Math.Abs(knot.x - endKnot.x) + Math.Abs(knot.y - endKnot.y)) * straightCost;
+    public static double manhattan(Knot knot, Knot endKnot) => (Math.Abs(knot.x - endKnot.x) + Math.Abs(knot.y - endKnot.y)) * StraightCost;
 
     /// <summary>The distance as the crow flies.</summary>
-    public static double euclidian(Knot knot, Knot endKnot) => double.Hypot(knot.x - endKnot.x, knot.y - endKnot.y) * straightCost;
+    public static double euclidian(Knot knot, Knot endKnot) => double.Hypot(knot.x - endKnot.x, knot.y - endKnot.y) * StraightCost;
 
     protected override void Created()
     {
@@ -110,7 +110,7 @@ public sealed class AStar : SingleComponent<AStar>
                     continue;
                 }
 
-                double step = x == current.x || y == current.y ? straightCost : diagonalCost;
+                double step = x == current.x || y == current.y ? StraightCost : DiagonalCost;
                 double cost = current.g + (step * next.costMultiplier);
                 if (next.search != search || cost < next.g)
                 {

@@ -3,8 +3,8 @@ namespace Pelmora.Client;
 /// <summary>What moves on a piece while somebody uses it, and doors.</summary>
 public sealed partial class FurnitureController
 {
-    private const double secondsUntilClosed = 1.5;
-    private const int effectFramerate = 48;
+    private const double SecondsUntilClosed = 1.5;
+    private const int EffectFramerate = 48;
 
     private static readonly Effect steamShower = new("SteamShower", "SteamShower1", 2, new Vector2(-1.14f, 2.78f), false);
     private static readonly Effect pan = new("Pan", "Pan1", 2, new Vector2(-0.45f, -0.075f), false);
@@ -31,7 +31,7 @@ public sealed partial class FurnitureController
     {
         if (isoTag == "Door")
         {
-            yield return Wait.Seconds(secondsUntilClosed);
+            yield return Wait.Seconds(SecondsUntilClosed);
             showInUse(false);
         }
     }
@@ -60,6 +60,6 @@ public sealed partial class FurnitureController
         picture.Sprite = sprites[sprite];
         picture.Enabled = effect.IsShown;
         AddToOrder(effect.Name, picture);
-        Juggler.instance.add(new JugglerData(picture, sprites, sprite, effectFramerate, ""));
+        Juggler.instance.add(new JugglerData(picture, sprites, sprite, EffectFramerate, ""));
     }
 }

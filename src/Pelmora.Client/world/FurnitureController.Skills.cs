@@ -3,11 +3,11 @@ namespace Pelmora.Client;
 /// <summary>The icon that invites to train a skill, and the badge that tells how long to wait for the next time.</summary>
 public sealed partial class FurnitureController
 {
-    private const string iconName = "GetSkill";
-    private const int highestSkill = 9;
+    private const string IconName = "GetSkill";
+    private const int HighestSkill = 9;
 
     /// <summary>Seconds between two raises of a skill.</summary>
-    private const int longestWait = 18000;
+    private const int LongestWait = 18000;
 
     private static readonly Vector3 iconPlace = new(-0.4f, 0.18f, 0);
 
@@ -43,12 +43,12 @@ public sealed partial class FurnitureController
 
     public void hideSkillIcon()
     {
-        if (spriteRendererDict.Remove(iconName, out Drawable? icon))
+        if (spriteRendererDict.Remove(IconName, out Drawable? icon))
         {
             Juggler.instance?.purge((SpriteRenderer)icon);
         }
 
-        ranks.Remove(iconName);
+        ranks.Remove(IconName);
         getSkill?.Destroy();
         getSkill = null;
     }
@@ -71,7 +71,7 @@ public sealed partial class FurnitureController
             // Texts on turned furniture stay readable.
             LocalScale = new Vector2(Object.LocalScale.X < 0 ? -1 : 1, 1),
         };
-        skillTimer.Add<SkillTimer>().setValue(wait, longestWait);
+        skillTimer.Add<SkillTimer>().setValue(wait, LongestWait);
     }
 
     public void hideTimer()
@@ -91,12 +91,12 @@ public sealed partial class FurnitureController
         string skill = getSkillByFurnName();
         Json state = GameManager.initializationData;
         string profession = state.TextOf("currentProfessionUnity");
-        return skill.Length > 0 && profession.Length > 0 && (state.Find("skillsUnity", profession)?.IntOf(skill) ?? 0) <= highestSkill;
+        return skill.Length > 0 && profession.Length > 0 && (state.Find("skillsUnity", profession)?.IntOf(skill) ?? 0) <= HighestSkill;
     }
 
     private void AddIcon()
     {
-        const string Sprite = iconName + ".png";
+        const string Sprite = IconName + ".png";
         if (AssetsManager.instance.ParseAtlas("GetSkillTexture", "GetSkillXml") is not { } sprites || !sprites.Has(Sprite))
         {
             return;
@@ -105,8 +105,8 @@ public sealed partial class FurnitureController
         getSkill = new SceneObject(Sprite, Object) { Tag = Object.Tag, LocalPosition = iconPlace };
         SpriteRenderer icon = getSkill.Add<SpriteRenderer>();
         icon.Sprite = sprites[Sprite];
-        AddToOrder(iconName, icon);
+        AddToOrder(IconName, icon);
         sortingOrder = m_sortingOrder;
-        Juggler.instance.add(new JugglerData(icon, sprites, Sprite, effectFramerate, ""));
+        Juggler.instance.add(new JugglerData(icon, sprites, Sprite, EffectFramerate, ""));
     }
 }

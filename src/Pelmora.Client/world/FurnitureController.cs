@@ -9,7 +9,7 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed partial class FurnitureController : Component
 {
-    private const double secondsBetweenSyncs = 0.24;
+    private const double SecondsBetweenSyncs = 0.24;
 
     private readonly Dictionary<string, int> ranks = new(StringComparer.Ordinal);
     private Atlas? m_atlas;
@@ -198,7 +198,7 @@ public sealed partial class FurnitureController : Component
     protected override void LateUpdate()
     {
         sinceSync += Frame.Delta;
-        if (sinceSync >= secondsBetweenSyncs)
+        if (sinceSync >= SecondsBetweenSyncs)
         {
             sinceSync = 0;
             render();

@@ -3,8 +3,8 @@ namespace Pelmora.Client;
 /// <summary>The player's own home.</summary>
 public sealed class Home : HomeScene
 {
-    private const string emptyMailbox = "Mailbox_ID1";
-    private const string fullMailbox = "MailboxFull_ID1";
+    private const string EmptyMailbox = "Mailbox_ID1";
+    private const string FullMailbox = "MailboxFull_ID1";
 
     private static Json State => GameManager.initializationData;
 
@@ -21,7 +21,7 @@ public sealed class Home : HomeScene
         AddObjectsGrid(withPeople: true);
         m_progress = 0.7;
         yield return RoomManager.instance!.loadRoom(State.Find("interiorUnity", "0"));
-        yield return State.Find("mailbox") is { IsObject: true, Count: > 0 } ? PutFullMailbox() : PutMailbox("Mailbox", emptyMailbox);
+        yield return State.Find("mailbox") is { IsObject: true, Count: > 0 } ? PutFullMailbox() : PutMailbox("Mailbox", EmptyMailbox);
         yield return PutBooth();
         StartRoutine(LocationDataManager.instance!.initPetsAndUsers());
         PlayMusic();
@@ -74,7 +74,7 @@ public sealed class Home : HomeScene
         }
     }
 
-    private IEnumerator PutFullMailbox() => PutMailbox("MailboxFull", fullMailbox);
+    private IEnumerator PutFullMailbox() => PutMailbox("MailboxFull", FullMailbox);
 
     /// <summary>New mail lifts the mailbox's flag.</summary>
     private void onMessage(string text)
@@ -83,8 +83,8 @@ public sealed class Home : HomeScene
         {
             DoOnMainThread.ExecuteOnMainThread.Enqueue(() =>
             {
-                isoEngine.destroyIso(emptyMailbox);
-                if (isoEngine.getIsoObject(fullMailbox) is null)
+                isoEngine.destroyIso(EmptyMailbox);
+                if (isoEngine.getIsoObject(FullMailbox) is null)
                 {
                     StartRoutine(PutFullMailbox());
                 }

@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 internal static class HomeNews
 {
     /// <summary>The game's days begin three hours before those of the server's clock.</summary>
-    private const int dayShift = 10800;
+    private const int DayShift = 10800;
 
     private static readonly (DateOnly From, DateOnly To, string Window)[] news =
     [
@@ -36,7 +36,7 @@ internal static class HomeNews
     /// <summary>The windows of that moment, in their order.</summary>
     internal static IEnumerable<string> On(int serverTime)
     {
-        DateOnly today = DateOnly.FromDateTime(DateTime.UnixEpoch.AddSeconds((long)serverTime + dayShift));
+        DateOnly today = DateOnly.FromDateTime(DateTime.UnixEpoch.AddSeconds((long)serverTime + DayShift));
         return news.Where(entry => today >= entry.From && today <= entry.To).Select(entry => entry.Window);
     }
 }

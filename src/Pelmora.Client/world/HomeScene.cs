@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>What all homes have in common: the street, the shell of the room, the grids, and everything that lives on them.</summary>
 public abstract class HomeScene : SceneScript
 {
-    private const int streetPieces = 6;
+    private const int StreetPieces = 6;
 
     /// <summary>Where the corner of the grids lies in the world.</summary>
     private static readonly Vector3 gridPlace = new(13.62f, 11.77f, 0);
@@ -35,7 +35,7 @@ public abstract class HomeScene : SceneScript
         scene = new SceneObject("room", GameManager.instance.mainObject);
         GUIManager.instance?.Init(displayMode);
         var loads = new List<IEnumerator>();
-        for (int i = 1; i <= streetPieces; i++)
+        for (int i = 1; i <= StreetPieces; i++)
         {
             Load($"StreetBkg{i}", $"Street-{i}");
         }
@@ -44,7 +44,7 @@ public abstract class HomeScene : SceneScript
         Load("Wall2Atlas", "Wall2Atlas");
         yield return AssetsManager.instance.parallelLoad(loads);
         m_progress = 0.2;
-        for (int i = 1; i <= streetPieces; i++)
+        for (int i = 1; i <= StreetPieces; i++)
         {
             // Tiles 1 to 3 are the upper row, 4 to 6 the lower one.
             Vector3 place = (i <= 3 ? firstStreetPiece : Vector3.Zero) + (streetStep * ((i - 1) % 3));

@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>Who is drawn behind whom.</summary>
 public sealed partial class IsoEngine
 {
-    private const float secondsBetweenPasses = 0.24f;
+    private const float SecondsBetweenPasses = 0.24f;
 
     private readonly List<DepthBox> sorted = [];
     private int seenCount;
@@ -101,7 +101,7 @@ public sealed partial class IsoEngine
         }
 
         sincePass += Frame.Delta;
-        if (sincePass >= secondsBetweenPasses - 1e-6)
+        if (sincePass >= SecondsBetweenPasses - 1e-6)
         {
             sincePass = 0;
             render();

@@ -9,13 +9,13 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed partial class IsoEngine
 {
-    private const int usualSize = 5;
+    private const int UsualSize = 5;
 
     /// <summary>The wall that looks away from the light is a little darker, which gives a room its depth.</summary>
     private static readonly Color awayFromLight = new(0.95f, 0.93f, 0.95f);
 
-    private const double secondsBetweenTries = 5;
-    private const double mostSecondsOfTries = 30;
+    private const double SecondsBetweenTries = 5;
+    private const double MostSecondsOfTries = 30;
 
     /// <summary>Builds a piece of furniture at the grid's origin.</summary>
     public IEnumerator addFurnitureIso(string isoName, string isoTag, string isoID, int orientation, bool setCollider)
@@ -147,8 +147,8 @@ public sealed partial class IsoEngine
     /// <summary>The size stands on the first entry that has both measures.</summary>
     private IsoParameters AddParameters(SceneObject thing, XElement? list, int orientation)
     {
-        int width = usualSize;
-        int length = usualSize;
+        int width = UsualSize;
+        int length = UsualSize;
         foreach (XElement entry in list?.Elements() ?? [])
         {
             if (Measure(entry, "isoWidth") is { } w && Measure(entry, "isoLength") is { } l)
@@ -181,7 +181,7 @@ public sealed partial class IsoEngine
 
         public IEnumerator Load(IsoEngine engine)
         {
-            for (double waited = 0; ; waited += secondsBetweenTries)
+            for (double waited = 0; ; waited += SecondsBetweenTries)
             {
                 Routine picture = engine.StartRoutine(AssetsManager.instance.loadWWW2DTexture(texture, address + ".crn"));
                 Routine entries = engine.StartRoutine(AssetsManager.instance.loadWWWXML(list, address + ".xml"));
@@ -189,12 +189,12 @@ public sealed partial class IsoEngine
                 yield return entries;
                 List = AssetsManager.instance.getXML(list);
                 Atlas = List is null ? null : AssetsManager.instance.ParseAtlas(texture, list);
-                if (Atlas is not null || waited >= mostSecondsOfTries)
+                if (Atlas is not null || waited >= MostSecondsOfTries)
                 {
                     yield break;
                 }
 
-                yield return Wait.Seconds(secondsBetweenTries);
+                yield return Wait.Seconds(SecondsBetweenTries);
             }
         }
     }

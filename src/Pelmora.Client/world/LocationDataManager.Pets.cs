@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>The pets of a place: who is shown depends on whose home it is, and on who has come along for a walk.</summary>
 public sealed partial class LocationDataManager
 {
-    private const int walkedTooOften = 2;
+    private const int WalkedTooOften = 2;
 
     private static readonly Vector2 petScale = new(0.25f);
 
@@ -77,7 +77,7 @@ public sealed partial class LocationDataManager
         pet.nickname = record.TextOf("nickname");
         pet.sick = record.Find("status")?.TextOf("isSick", "n") ?? "n";
         Json look = record.Find("look") is { IsObject: true } own ? own : Json.Object();
-        if (record.Find("status")?.IntOf("walkingCount") > walkedTooOften)
+        if (record.Find("status")?.IntOf("walkingCount") > WalkedTooOften)
         {
             pet.dirty = "y";
             look["Dirt"] = Json.Array(["Dirt", 0]);

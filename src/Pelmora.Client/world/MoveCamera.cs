@@ -3,14 +3,14 @@ namespace Pelmora.Client;
 /// <summary>Drags and zooms the view of a place, and keeps it inside the place's border.</summary>
 public sealed class MoveCamera : Component
 {
-    private const float closest = 2;
-    private const float farthest = 4;
+    private const float Closest = 2;
+    private const float Farthest = 4;
 
     /// <summary>How much one notch of the wheel changes the view, as a part of its size.</summary>
-    private const float notch = 0.12f;
+    private const float Notch = 0.12f;
 
     /// <summary>How fast the view follows the wheel, in parts a second.</summary>
-    private const float follow = 16;
+    private const float Follow = 16;
 
     private Camera view = null!;
     private Vector2 origin;
@@ -56,7 +56,7 @@ public sealed class MoveCamera : Component
     protected override void Created()
     {
         view = Object.Get<Camera>()!;
-        orthographicSize = Math.Clamp(view.Size, closest, farthest);
+        orthographicSize = Math.Clamp(view.Size, Closest, Farthest);
         view.Size = orthographicSize;
     }
 
@@ -92,7 +92,7 @@ public sealed class MoveCamera : Component
     {
         if (Input.Wheel != 0 && !Interface.IsPointerOver)
         {
-            orthographicSize = Math.Clamp(orthographicSize * MathF.Pow(1 - notch, Input.Wheel), closest, farthest);
+            orthographicSize = Math.Clamp(orthographicSize * MathF.Pow(1 - Notch, Input.Wheel), Closest, Farthest);
         }
 
         float way = orthographicSize - view.Size;
@@ -102,7 +102,7 @@ public sealed class MoveCamera : Component
         }
 
         Vector2 held = MousePos();
-        view.Size = MathF.Abs(way) < 0.002f ? orthographicSize : view.Size + (way * (1 - MathF.Exp(-follow * (float)Frame.Delta)));
+        view.Size = MathF.Abs(way) < 0.002f ? orthographicSize : view.Size + (way * (1 - MathF.Exp(-Follow * (float)Frame.Delta)));
         Vector2 before = origin;
         origin = held;
         calcCameraPos(MousePos());

@@ -4,10 +4,10 @@ namespace Pelmora.Client;
 public sealed class Moving : SingleComponent<Moving>
 {
     /// <summary>Seconds for one world unit.</summary>
-    private const float pace = 1.1180351f;
+    private const float Pace = 1.1180351f;
 
-    private const float shortestStep = 0.001f;
-    private const float sameSpot = 9.9999994e-11f;
+    private const float ShortestStep = 0.001f;
+    private const float SameSpot = 9.9999994e-11f;
 
     private readonly HashSet<string> walking = new(StringComparer.Ordinal);
     private IsoEngine isoEngine = null!;
@@ -80,17 +80,17 @@ public sealed class Moving : SingleComponent<Moving>
         walker.Get<AnthroPet>()?.play("walk", true);
         Vector3 target = isoEngine.pointToPixelsWorldUnits(new Vector3(path[0].X, path[0].Y, 0));
         Vector3 current = walker.Position;
-        if (Vector3.DistanceSquared(current, target) < sameSpot)
+        if (Vector3.DistanceSquared(current, target) < SameSpot)
         {
             Stand(walker);
             destinationEvent.Raise(isoID);
             return;
         }
 
-        float seconds = distanceSquared(current, target) * pace;
+        float seconds = distanceSquared(current, target) * Pace;
         walking.Add(isoID);
         Tweens.Start(
-            isoID, current, target, seconds > 0 ? seconds : shortestStep, Ease.Linear, place => Step(isoID, walker, place),
+            isoID, current, target, seconds > 0 ? seconds : ShortestStep, Ease.Linear, place => Step(isoID, walker, place),
             () => Reached(isoID, walker, path), this);
     }
 

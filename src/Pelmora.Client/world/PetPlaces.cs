@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>Where pets stand that go along with their owner: a little behind, and not on each other.</summary>
 internal static class PetPlaces
 {
-    private const int cellsTried = 16;
+    private const int CellsTried = 16;
 
     /// <summary>
     /// The place of the owner's first, second ... pet (<paramref name="order"/> from 1). Two lines of cells are tried; where nothing is
@@ -21,7 +21,7 @@ internal static class PetPlaces
 
     private static GridPoint? FirstFree(IsoEngine grid, int x, int y, int stepX, int stepY)
     {
-        for (int i = 0; i < cellsTried; i++)
+        for (int i = 0; i < CellsTried; i++)
         {
             if (grid.isWalkable(x + (i * stepX), y + (i * stepY)))
             {

@@ -3,10 +3,10 @@ namespace Pelmora.Client;
 /// <summary>Works out the outline of a picture's solid part, and marks it in the picture.</summary>
 public static class QRTTexture2DColliderMaker
 {
-    private const uint white = 0xFFFFFFFF;
+    private const uint White = 0xFFFFFFFF;
 
     /// <summary>This alpha ends a run.</summary>
-    private const int marker = 205;
+    private const int Marker = 205;
 
     /// <summary>
     /// The closed outline in pixels, of a picture whose rows begin at the bottom, with alpha in the highest byte.
@@ -36,14 +36,14 @@ public static class QRTTexture2DColliderMaker
         Vector2[] outline = [.. found.Distinct().Order(new ClockwiseComparer(Vector2.Zero))];
         foreach (Vector2 point in outline)
         {
-            pixels[(int)point.X + ((int)point.Y * width)] = white;
+            pixels[(int)point.X + ((int)point.Y * width)] = White;
         }
 
         return outline.Length == 0 ? outline : [.. outline, outline[0]];
 
         void Look(uint alpha, Vector2 at, bool isEdge, ref bool inside)
         {
-            if (alpha == marker)
+            if (alpha == Marker)
             {
                 if (inside)
                 {
@@ -70,13 +70,13 @@ public static class QRTTexture2DColliderMaker
 /// <summary>Orders points by their angle around an origin, from upwards over the right; then the nearer one first.</summary>
 public sealed class ClockwiseComparer(Vector2 origin) : IComparer<Vector2>
 {
-    private const float same = 1e-10f;
+    private const float Same = 1e-10f;
 
     public Vector2 origin { get; set; } = origin;
 
     public int Compare(Vector2 first, Vector2 second)
     {
-        if (Vector2.DistanceSquared(first, second) < same)
+        if (Vector2.DistanceSquared(first, second) < Same)
         {
             return 0;
         }

@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>Lets people and pets through: doors open near them, and nobody stays where a thing was put.</summary>
 public sealed partial class RoomManager
 {
-    private const double secondsBetweenLooks = 0.3;
+    private const double SecondsBetweenLooks = 0.3;
 
     /// <summary>In the yard, for a room that is full.</summary>
     private static readonly GridPoint lastResort = new(35, 77);
@@ -43,7 +43,7 @@ public sealed partial class RoomManager
     /// <summary>Opens the doors that somebody stands at. They close by themselves.</summary>
     private IEnumerator checkDoors()
     {
-        IWaitable pause = Wait.Seconds(secondsBetweenLooks);
+        IWaitable pause = Wait.Seconds(SecondsBetweenLooks);
         while (true)
         {
             yield return pause;

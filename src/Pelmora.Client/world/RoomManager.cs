@@ -8,7 +8,7 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
     internal const int Rows = 84;
 
     /// <summary>How long a room waits for pieces whose files don't come; they appear when they do.</summary>
-    private const double mostSecondsOfSection = 8;
+    private const double MostSecondsOfSection = 8;
 
     private readonly List<Routine> loaders = [];
 
@@ -154,7 +154,7 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         List<Routine> running = pieces.ConvertAll(piece => StartRoutine(load(piece)));
         loaders.RemoveAll(static loader => loader.IsDone);
         loaders.AddRange(running);
-        yield return Wait.Until(() => running.TrueForAll(static loader => loader.IsDone), mostSecondsOfSection);
+        yield return Wait.Until(() => running.TrueForAll(static loader => loader.IsDone), MostSecondsOfSection);
 
         // Files come in any order, and the depth order depends on it: everybody must see the same room.
         engine.PutFirst(pieces.Select(static piece => piece.Id));

@@ -3,8 +3,8 @@ namespace Pelmora.Client;
 /// <summary>A clock face with the time until a skill can be raised again, and a hint that the wait can be bought away.</summary>
 public sealed class SkillTimer : Component
 {
-    private const int frames = 38;
-    private const int frontOrder = 32500;
+    private const int Frames = 38;
+    private const int FrontOrder = 32500;
 
     private static readonly Color shadowColor = new(0.03163936f, 0.5529412f, 0.7450981f);
 
@@ -16,7 +16,7 @@ public sealed class SkillTimer : Component
 
     public void setValue(float value, float maxValue)
     {
-        int frame = Math.Clamp(frames - Rounding.Nearest(value / maxValue * frames), 1, frames);
+        int frame = Math.Clamp(Frames - Rounding.Nearest(value / maxValue * Frames), 1, Frames);
         face.Sprite = sprites?[$"SkillTimer{frame}.png"];
         int seconds = (int)value;
         time.Text = GameManager.instance.convertTime(seconds, false, seconds >= 3600, seconds is >= 60 and < 3600, seconds < 60);
@@ -31,15 +31,15 @@ public sealed class SkillTimer : Component
     {
         sprites = AssetsManager.instance.ParseAtlas("SkillTimerTexture", "SkillTimerXml");
         SceneObject clock = Part(Object, new Vector3(-0.4f, 0.18f, 0));
-        face = Picture(clock, "SkillTimer1.png", frontOrder);
+        face = Picture(clock, "SkillTimer1.png", FrontOrder);
         (Vector2 from, Vector2 to) = face.LocalBounds;
         CircleCollider dial = clock.Add<CircleCollider>();
         (dial.Offset, dial.Radius) = ((from + to) / 2, (to.X - from.X) / 2);
-        timeShadow = Text(clock, new Vector3(1.041f, 0.432f, 0), 42, shadowColor, frontOrder + 1);
-        time = Text(clock, new Vector3(0.991f, 0.482f, 0), 42, Color.White, frontOrder + 2);
+        timeShadow = Text(clock, new Vector3(1.041f, 0.432f, 0), 42, shadowColor, FrontOrder + 1);
+        time = Text(clock, new Vector3(0.991f, 0.482f, 0), 42, Color.White, FrontOrder + 2);
         buyHint = Part(clock, new Vector3(-0.871f, 0.164f, 0));
-        Picture(buyHint, "Desc.png", frontOrder + 3);
-        Text(buyHint, new Vector3(1.398f, 2.141f, 0), 24, shadowColor, frontOrder + 4).Text =
+        Picture(buyHint, "Desc.png", FrontOrder + 3);
+        Text(buyHint, new Vector3(1.398f, 2.141f, 0), 24, shadowColor, FrontOrder + 4).Text =
             LocalizationManager.instance.GetLocalizedValue("BuySkillDesc");
         buyHint.ActiveSelf = false;
     }

@@ -5,12 +5,12 @@ namespace Pelmora.Client.Tests.Acting;
 
 public sealed class MenuTests : ActionTest
 {
-    private const int april = 1_617_192_000;
-    private const int halloween = 1_667_300_000;
+    private const int April = 1_617_192_000;
+    private const int Halloween = 1_667_300_000;
 
     public MenuTests()
     {
-        GameManager.instance.m_time = april;
+        GameManager.instance.m_time = April;
         State["guestAnimations"] = Json.Parse("""{"menu1":{"exchange":1,"visitCard":1,"addFriend":1,"inGuest":1},"menu2":{"handshake":1,"push":1}}""");
         State["menuAnimations"] = Json.Parse("""{"menu1":{"sleep":1,"ILU":1},"menu2":{"angry":1},"menu3":{}}""");
         State["petAnimations"] = Json.Parse("""{"menu1":{"stroke":1,"training":1,"vet":1},"menu2":{"lay":1}}""");
@@ -18,11 +18,11 @@ public sealed class MenuTests : ActionTest
 
     /// <summary>What is set in the state besides friends; then the icons.</summary>
     [Theory]
-    [InlineData("", april, "addFriend engagement exchange inGuest visitCard iconNext")]
-    [InlineData("""{"friendsList":{"8":{}},"gender":"GenM"}""", april, "exchange inGuest visitCard iconNext")]
-    [InlineData("""{"wedding":["8","1"]}""", halloween, "addFriend exchange inGuest pumpkin visitCard wedding iconNext")]
-    [InlineData("""{"wedding":["8","2"]}""", april, "addFriend exchange inGuest visitCard iconNext")]
-    [InlineData("""{"wedding":["9","1"]}""", april, "addFriend exchange inGuest visitCard iconNext")]
+    [InlineData("", April, "addFriend engagement exchange inGuest visitCard iconNext")]
+    [InlineData("""{"friendsList":{"8":{}},"gender":"GenM"}""", April, "exchange inGuest visitCard iconNext")]
+    [InlineData("""{"wedding":["8","1"]}""", Halloween, "addFriend exchange inGuest pumpkin visitCard wedding iconNext")]
+    [InlineData("""{"wedding":["8","2"]}""", April, "addFriend exchange inGuest visitCard iconNext")]
+    [InlineData("""{"wedding":["9","1"]}""", April, "addFriend exchange inGuest visitCard iconNext")]
     public void Guests_are_offered_what_is_possible(string state, int time, string icons)
     {
         GameManager.instance.m_time = time;

@@ -5,17 +5,17 @@ namespace Pelmora.Client.Tests.Acting;
 
 public sealed class PetCareTests : ActionTest
 {
-    private const string petID = "Pet_0_7";
+    private const string PetID = "Pet_0_7";
 
     private readonly AnthroPet pet;
 
     public PetCareTests()
     {
         SceneObject thing = Templates.Create("Pets/Anthro/AnthroPet");
-        Engine.addIso(petID, "Pet", petID, thing);
-        Engine.setPositionPoint(petID, 45, 45, 0);
+        Engine.addIso(PetID, "Pet", PetID, thing);
+        Engine.setPositionPoint(PetID, 45, 45, 0);
         pet = thing.Get<AnthroPet>()!;
-        (pet.petIndex, pet.isoID) = ("0", petID);
+        (pet.petIndex, pet.isoID) = ("0", PetID);
         pet.play("stay", true);
         State["pets"] = Json.Parse("""{"0":{"isWalking":"n","skills":{"jump":{"time":1700000000,"level":3},"lay":{"time":0,"level":6}},"status":{"walkingCount":0,"isSick":"n"},"look":{}}}""");
         State["thingsInventoryUnity"] = Json.Parse("""{"petFood2":1,"soapPet":1}""");
@@ -36,7 +36,7 @@ public sealed class PetCareTests : ActionTest
             State["thingsInventoryUnity"].Remove("petFood2");
         }
 
-        Actions.setActionOnPet("7", petID, "0", action);
+        Actions.setActionOnPet("7", PetID, "0", action);
         Arrive("7");
         Pass(0.2);
         Assert.Equal((movement, commands), (pet.animState == "sitBreathe" ? "sit" : pet.animState, Commands()));
@@ -49,10 +49,10 @@ public sealed class PetCareTests : ActionTest
     {
         pet.dirty = "y";
         State["pets"]["0"]["status"]["walkingCount"] = 4;
-        Actions.setActionOnPet("7", petID, "0", "stroke");
+        Actions.setActionOnPet("7", PetID, "0", "stroke");
         Arrive("7");
         Assert.Equal(("sit", 0), (pet.animState, Actions.actionsIDPool.Count));
-        Actions.setActionOnPet("7", petID, "0", "cleaning");
+        Actions.setActionOnPet("7", PetID, "0", "cleaning");
         Arrive("7");
         Assert.Equal(("n", 0), (pet.dirty, State["pets"]["0"]["status"]["walkingCount"].Int));
         Assert.Equal("actionOnPet cancelAction cleaningPet actionOnPet", Commands());

@@ -11,7 +11,7 @@ public sealed class AnchorTests : SceneTest
     [InlineData(ScreenAnchor.CenterRight, 1180, 340)]
     [InlineData(ScreenAnchor.BottomCenter, 540, 20)]
     [InlineData(ScreenAnchor.Center, 540, 340)]
-    public void TheOriginShowsAtTheAnchorWithItsInset(ScreenAnchor anchor, float x, float y)
+    public void The_origin_shows_at_the_anchor_with_its_inset(ScreenAnchor anchor, float x, float y)
     {
         // The insets are 100 and 20 pixels; from the middle they count to the left and down.
         Screen.SetSize(1280, 720);

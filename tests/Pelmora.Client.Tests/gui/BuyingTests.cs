@@ -17,7 +17,7 @@ public sealed class BuyingTests : ShopWindowTest
     [InlineData("0", "6", "Price=6", false)]
     [InlineData("6", "5", "PriceGoldCoins=6 PriceDiamonds=5", true)]
     [InlineData("7", "5", "PriceGoldCoins=7 PriceDiamonds=5", false)]
-    public void ThePriceIsShownAndMustBeCovered(string gold, string diamonds, string shown, bool bought)
+    public void The_price_is_shown_and_must_be_covered(string gold, string diamonds, string shown, bool bought)
     {
         Buying buying = Buying.Ask("Rods", gold: gold, diamonds: diamonds);
         Frame.StepMany(3);
@@ -30,7 +30,7 @@ public sealed class BuyingTests : ShopWindowTest
     }
 
     [Fact]
-    public void AnAnswerIsHandedOnAndEndsIt()
+    public void An_answer_is_handed_on_and_ends_it()
     {
         Buying buying = Buying.Ask("Repairs", "Wall", "Wall3", gold: "6");
         buying.Show(buying.setCount(3));
@@ -49,7 +49,7 @@ public sealed class BuyingTests : ShopWindowTest
     }
 
     [Fact]
-    public void WithoutAnAnswerItCanBeLeft()
+    public void Without_an_answer_it_can_be_left()
     {
         Buying buying = Buying.Ask("Pet", gold: "1");
         buying.ShowPet(new Look { ["Skin"] = ["Cat1", "0"] });
@@ -62,7 +62,7 @@ public sealed class BuyingTests : ShopWindowTest
     }
 
     [Fact]
-    public void ABurstOfClicksNeitherConfirmsNorBuysAgainWhatLiesBeneath()
+    public void A_burst_of_clicks_neither_confirms_nor_buys_again_what_lies_beneath()
     {
         int asked = 0;
         GameManager.instance.windowsGUI.Shade(Color.Clear).OnTap(() =>
@@ -96,7 +96,7 @@ public sealed class BuyingTests : ShopWindowTest
     }
 
     [Fact]
-    public void AFigureThatFindsNoPanelDoesNotStayBehind()
+    public void A_figure_that_finds_no_panel_does_not_stay_behind()
     {
         Buying buying = Buying.Ask("Clothes");
         Player avatar = Previews.Avatar(GameManager.instance.windowsGUI, 0, 0, 1);
@@ -107,7 +107,7 @@ public sealed class BuyingTests : ShopWindowTest
     }
 
     [Fact]
-    public void AHighPictureIsMadeToFit()
+    public void A_high_picture_is_made_to_fit()
     {
         Sheet("Tall", ("tall.png", 200, 600));
         Buying buying = Buying.Ask("Box");

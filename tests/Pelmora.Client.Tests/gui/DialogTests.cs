@@ -13,7 +13,7 @@ public sealed class DialogTests : GuiTest
         """);
 
     [Fact]
-    public void ATalkGoesPageByPage()
+    public void A_talk_goes_page_by_page()
     {
         Sheet("Ann", ("Ann.png", 200, 300));
         Downloaded("AnnTexture", "Ann.crn");
@@ -32,7 +32,7 @@ public sealed class DialogTests : GuiTest
     }
 
     [Fact]
-    public void AMissingPortraitLeavesTheWordsAndAMissingTalkNothing()
+    public void A_missing_portrait_leaves_the_words_and_a_missing_talk_nothing()
     {
         NPCDialogManager dialogs = NPCDialogManager.instance!;
         dialogs.showDialog(1, "Ann");
@@ -47,7 +47,7 @@ public sealed class DialogTests : GuiTest
     }
 
     [Fact]
-    public void TheNewsAboutClothesCountAsReadOnlyWhenAPersonTellsThem()
+    public void The_news_about_clothes_count_as_read_only_when_a_person_tells_them()
     {
         NPCDialogManager.instance!.showDialog(3, "Ann");
         Until("close");
@@ -63,7 +63,7 @@ public sealed class DialogTests : GuiTest
     }
 
     [Fact]
-    public void ATalkOpensAgainAfterAnotherDialogHasEmptiedTheLayer()
+    public void A_talk_opens_again_after_another_dialog_has_emptied_the_layer()
     {
         NPCDialogManager.instance!.showDialog(1, "Ann");
         Layer.Add<LumkoDialogsManager>().closeDialog();
@@ -74,7 +74,7 @@ public sealed class DialogTests : GuiTest
     }
 
     [Fact]
-    public void ASecondTalkTakesOverFromOneThatWaitsForItsPortrait()
+    public void A_second_talk_takes_over_from_one_that_waits_for_its_portrait()
     {
         NPCDialogManager.instance!.showDialog(0, "Ann");
         NPCDialogManager.instance.showDialog(1, "Ann");

@@ -13,7 +13,7 @@ public sealed class DisplayTests : GuiTest
     [InlineData("Lumko", "moderator", false, "ToHome Administration")]
     [InlineData("inLocation", "admin", true, "ToHome HomeSettings Administration")]
     [InlineData("inLocation", "user", false, "ToHome")]
-    public void EachPlaceHasItsTools(string mode, string? rights, bool owner, string expected)
+    public void Each_place_has_its_tools(string mode, string? rights, bool owner, string expected)
     {
         if (rights is not null)
         {
@@ -32,7 +32,7 @@ public sealed class DisplayTests : GuiTest
     }
 
     [Fact]
-    public void RebuildingKeepsTheChatAndOneListenerEach()
+    public void Rebuilding_keeps_the_chat_and_one_listener_each()
     {
         int before = SocketMultiplayer.instance.onMessage.Count;
         Gui.Init("Player");
@@ -53,7 +53,7 @@ public sealed class DisplayTests : GuiTest
     }
 
     [Fact]
-    public void ANewSizeIsTakenEvenInASlowFrame()
+    public void A_new_size_is_taken_even_in_a_slow_frame()
     {
         Gui.Init("Player");
         Screen.SetSize(1600, 900);
@@ -66,7 +66,7 @@ public sealed class DisplayTests : GuiTest
     [InlineData("roomInEditMode")]
     [InlineData("enterLocationPassword")]
     [InlineData("")]
-    public void TheWayHomeIsAskedForOnceUntilItIsRefusedOrTheConnectionIsLost(string refusal)
+    public void The_way_home_is_asked_for_once_until_it_is_refused_or_the_connection_is_lost(string refusal)
     {
         Gui.Init("Guest");
         Tap("ToHome");
@@ -89,7 +89,7 @@ public sealed class DisplayTests : GuiTest
     }
 
     [Fact]
-    public void BalancesFollowWhateverMessageNamesThem()
+    public void Balances_follow_whatever_message_names_them()
     {
         Gui.Init("Player");
         Hear("""{"command":"successfulPurchase","diamonds":150,"goldCoins":"20"}""");
@@ -105,7 +105,7 @@ public sealed class DisplayTests : GuiTest
     }
 
     [Fact]
-    public void VipAndSubscriptionCountDownInSteps()
+    public void Vip_and_subscription_count_down_in_steps()
     {
         State["vip"] = GameManager.instance.m_time + 25;
         State["active_simple_sub"] = 1;
@@ -132,7 +132,7 @@ public sealed class DisplayTests : GuiTest
     }
 
     [Fact]
-    public void TheFirstWorkingEffectIsShownUntilItEnds()
+    public void The_first_working_effect_is_shown_until_it_ends()
     {
         int now = GameManager.instance.m_time;
         State["effects"] = Json.Parse($$"""{"PumpkinCat":{{now}},"C_Increase":{{now + 3}},"C_Decrease":{{now + 90}}}""");
@@ -159,7 +159,7 @@ public sealed class DisplayTests : GuiTest
     [InlineData("2023-06-08", "EventValute", true)]
     [InlineData("2023-06-24", "", true)]
     [InlineData("2023-06-25", "", false)]
-    public void OffersComeAndGoByTheServersDate(string day, string icons, bool sale)
+    public void Offers_come_and_go_by_the_servers_date(string day, string icons, bool sale)
     {
         // The server's day begins three hours before midnight in Greenwich.
         int first = (int)(DateTime.Parse(day + "T00:00:00Z", null, System.Globalization.DateTimeStyles.AdjustToUniversal) - DateTime.UnixEpoch).TotalSeconds - 10800;
@@ -175,7 +175,7 @@ public sealed class DisplayTests : GuiTest
     [InlineData(86399, "0", false)]
     [InlineData(86400, "0", true)]
     [InlineData(86400, "1", false)]
-    public void TheCalendarIsMarkedWhileItsGiftWaits(int since, string taken, bool marked)
+    public void The_calendar_is_marked_while_its_gift_waits(int since, string taken, bool marked)
     {
         Sheet("Exclamation", ("Exclamation.png", 20, 40), ("Exclamation_0.png", 20, 40));
         State["timestampCalendar"] = GameManager.instance.m_time - since;
@@ -188,7 +188,7 @@ public sealed class DisplayTests : GuiTest
     }
 
     [Fact]
-    public void EveryButtonAnswersATap()
+    public void Every_button_answers_a_tap()
     {
         GameManager.instance.m_time = 1_680_523_200;
         State["adminRights"] = "admin";
@@ -208,7 +208,7 @@ public sealed class DisplayTests : GuiTest
     }
 
     [Fact]
-    public void APlateGrowsWithItsWordsAndGoesWithThem()
+    public void A_plate_grows_with_its_words_and_goes_with_them()
     {
         Gui.Init("Player");
         Label time = Find("vipTimeTextGO").Get<Label>()!;
@@ -222,7 +222,7 @@ public sealed class DisplayTests : GuiTest
     }
 
     [Fact]
-    public void TheDialTurnsItsPages()
+    public void The_dial_turns_its_pages()
     {
         Gui.Init("Player");
         SceneObject dial = Find("RightBkg");
@@ -242,7 +242,7 @@ public sealed class DisplayTests : GuiTest
     }
 
     [Fact]
-    public void AwayFromHomeFurnitureIsOutOfReach()
+    public void Away_from_home_furniture_is_out_of_reach()
     {
         Gui.Init("inLocation");
         Tap("Shops");

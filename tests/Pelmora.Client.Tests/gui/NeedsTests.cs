@@ -25,7 +25,7 @@ public sealed class NeedsTests : GuiTest
     [InlineData("talk", 10, 20, 74)]
     [InlineData("talk", 12, 20, 74)]
     [InlineData("food", 4, null, 74)]
-    public void ANeedIsFilledUpToItsEnd(string need, int value, int? sent, float width)
+    public void A_need_is_filled_up_to_its_end(string need, int value, int? sent, float width)
     {
         actions.setNeedCount(value, need);
         Assert.Equal(sent, Sent.SingleOrDefault()?["needValue"].AsInt);
@@ -40,7 +40,7 @@ public sealed class NeedsTests : GuiTest
     [InlineData("charisma", 0, false)]
     [InlineData("cookery", 0, false)]
     [InlineData("", 0, false)]
-    public void ASkillIsRaisedWhenItCanBe(string skill, int wait, bool asked)
+    public void A_skill_is_raised_when_it_can_be(string skill, int wait, bool asked)
     {
         GameManager.initializationData["skillsTimestamp"] = GameManager.instance.m_time + wait;
         actions.tryUpSkill(skill);

@@ -9,7 +9,7 @@ public sealed class NoticeTests : GuiTest
     private static float[] Heights => [.. Find("notificationsArea").Children.Select(toast => toast.Rect!.AnchoredPosition.Y)];
 
     [Fact]
-    public void ToastsStackEdgeToEdgeAndMakeRoom()
+    public void Toasts_stack_edge_to_edge_and_make_room()
     {
         Gui.showNotification("one");
         float height = Find("notificationsArea").Children[0].Rect!.Height;
@@ -30,7 +30,7 @@ public sealed class NoticeTests : GuiTest
     }
 
     [Fact]
-    public void AToastGrowsWithItsTextAndGoesAfterTenSeconds()
+    public void A_toast_grows_with_its_text_and_goes_after_ten_seconds()
     {
         Gui.showNotification("short");
         Gui.showNotification("A longer text that needs some more lines than one, since a notice is never wider than the others");
@@ -50,7 +50,7 @@ public sealed class NoticeTests : GuiTest
     [InlineData("wedding", "wedding", "denyWedding", true)]
     [InlineData("divorce", null, null, true)]
     [InlineData("congratWedding", null, null, true)]
-    public void RequestsAreAnswered(string type, string? accept, string? refuse, bool closesByTap)
+    public void Requests_are_answered(string type, string? accept, string? refuse, bool closesByTap)
     {
         SceneObject Ask()
         {
@@ -74,7 +74,7 @@ public sealed class NoticeTests : GuiTest
     }
 
     [Fact]
-    public void ALongRequestStaysAboveItsButtons()
+    public void A_long_request_stays_above_its_buttons()
     {
         Gui.showCenterNotification("Wolfgang Wonder challenges you to a game of match three", "requestMatchThreeGame", "42");
         Label text = Find("notificationTextGO").Get<Label>()!;
@@ -82,7 +82,7 @@ public sealed class NoticeTests : GuiTest
     }
 
     [Fact]
-    public void TheLevelOfARelationshipDecidesOnItsPicture()
+    public void The_level_of_a_relationship_decides_on_its_picture()
     {
         GameManager.initializationData["relationships"] = Json.Parse("""{"42":2.7}""");
         Gui.showCenterNotification("text", "upRelationships", "42");
@@ -90,7 +90,7 @@ public sealed class NoticeTests : GuiTest
     }
 
     [Fact]
-    public void AnAcceptedTradeIsAnsweredBeforeItOpens()
+    public void An_accepted_trade_is_answered_before_it_opens()
     {
         Gui.showCenterExchange("42", "Ann");
         Assert.StartsWith("Ann ", Find("notificationTextGO").Get<Label>()!.Text);
@@ -102,7 +102,7 @@ public sealed class NoticeTests : GuiTest
     [Theory]
     [InlineData("Hunger", true)]
     [InlineData("Locations", false)]
-    public void TooltipsFitTheirTextAndTheScreen(string element, bool oneLine)
+    public void Tooltips_fit_their_text_and_the_screen(string element, bool oneLine)
     {
         Gui.Init("Player");
         SceneObject thing = Find(element);

@@ -10,7 +10,7 @@ public sealed class StripTests : GuiTest
     private static string Page => Find("PagesRoomText").Get<Label>()!.Text;
 
     [Fact]
-    public void FriendsTurnPageByPage()
+    public void Friends_turn_page_by_page()
     {
         // 960 units wide: four portraits.
         GameManager.socialFriends = [Json.Parse("""{"id":"Lumko","first_name":"Lumko","last_name":""}"""), .. Enumerable.Range(1, 5).Select(i => Json.Parse($$"""{"id":"{{i}}","first_name":"F{{i}}","last_name":"L","look":"no look"}"""))];
@@ -30,7 +30,7 @@ public sealed class StripTests : GuiTest
     }
 
     [Fact]
-    public void OneVisitIsUnderWayAtATime()
+    public void One_visit_is_under_way_at_a_time()
     {
         GameManager.socialFriends = [Json.Parse("""{"id":"Lumko"}"""), Json.Parse("""{"id":"9","look":"{}"}""")];
         Gui.Init("Player");
@@ -51,7 +51,7 @@ public sealed class StripTests : GuiTest
     [InlineData(4, "1/2", 1)]
     [InlineData(5, "1/2", 1)]
     [InlineData(8, "1/3", 1)]
-    public void RoomsStandFourToAShelfWithOnePlus(int rooms, string text, int plus)
+    public void Rooms_stand_four_to_a_shelf_with_one_plus(int rooms, string text, int plus)
     {
         State["interiorUnity"] = Rooms(rooms);
         Gui.Init("Player");
@@ -62,7 +62,7 @@ public sealed class StripTests : GuiTest
     }
 
     [Fact]
-    public void TheShelvesTurnRoundAtBothEnds()
+    public void The_shelves_turn_round_at_both_ends()
     {
         State["interiorUnity"] = Rooms(5);
         Gui.Init("Player");
@@ -75,7 +75,7 @@ public sealed class StripTests : GuiTest
     }
 
     [Fact]
-    public void ATapOnAnotherRoomMovesThere()
+    public void A_tap_on_another_room_moves_there()
     {
         State["interiorUnity"] = Rooms(2);
         State["interiorUnity"]["1"] = Json.Parse("""{"Furniture":{"9_9_0":{"isoName":"Sofa1","isoTag":"Sofa","isoID":"9_9_0","isoPointX":9,"isoPointY":9,"orientation":1}}}""");
@@ -105,7 +105,7 @@ public sealed class StripTests : GuiTest
     }
 
     [Fact]
-    public void ABoughtRoomJoinsTheStrip()
+    public void A_bought_room_joins_the_strip()
     {
         State["interiorUnity"] = Rooms(4);
         State["Rooms"] = Json.Parse("""{"Valute":"D","Price":30,"Luxury":5}""");

@@ -10,7 +10,7 @@ public sealed class WindowTests : GuiTest
     private static SceneObject Layer => GameManager.instance.windowsGUI;
 
     [Fact]
-    public void AWindowStandsInTheMiddleAndItsButtonsAreClicked()
+    public void A_window_stands_in_the_middle_and_its_buttons_are_clicked()
     {
         Sheet("TestWindow", ("TestWindow.png", 861, 613));
         TestWindow window = GUIManager.addWindow<TestWindow>();
@@ -30,7 +30,7 @@ public sealed class WindowTests : GuiTest
     }
 
     [Fact]
-    public void ClosingLeavesNothingBehind()
+    public void Closing_leaves_nothing_behind()
     {
         Sheet("TestWindow", ("TestWindow.png", 400, 300));
         int before = SocketDataCommunication.instance.onMessage.Count;
@@ -46,7 +46,7 @@ public sealed class WindowTests : GuiTest
     }
 
     [Fact]
-    public void WhatCannotBeBuiltCloses()
+    public void What_cannot_be_built_closes()
     {
         TestWindow window = GUIManager.addWindow<TestWindow>();
         for (int i = 0; i < 2000 && window.IsAlive; i++)
@@ -61,7 +61,7 @@ public sealed class WindowTests : GuiTest
     }
 
     [Fact]
-    public void WhileItWaitsItCanBeClosed()
+    public void While_it_waits_it_can_be_closed()
     {
         WaitingWindow window = GUIManager.addWindow<WaitingWindow>();
         Pass(1);
@@ -70,7 +70,7 @@ public sealed class WindowTests : GuiTest
     }
 
     [Fact]
-    public void PagesSlideAndStopAtTheEnds()
+    public void Pages_slide_and_stop_at_the_ends()
     {
         Sheet("TestWindow", ("TestWindow.png", 400, 300));
         TestWindow window = GUIManager.addWindow<TestWindow>();
@@ -85,7 +85,7 @@ public sealed class WindowTests : GuiTest
     }
 
     [Fact]
-    public void HintsShowTheirPicturesInOrder()
+    public void Hints_show_their_pictures_in_order()
     {
         Sheet("HelpingWindow", ("HelpingWindow.png", 880, 440));
         Sheet("3HelpingAtlas", ("b.png", 100, 200), ("a.png", 60, 100));
@@ -105,7 +105,7 @@ public sealed class WindowTests : GuiTest
     }
 
     [Fact]
-    public void AFinerPictureKeepsItsSize()
+    public void A_finer_picture_keeps_its_size()
     {
         Sheet("Fine");
         Text("FineXml", """<TextureAtlas><SubTexture name="a.png" x="0" y="0" width="1" height="1" frameX="0" frameY="0" frameHeight="1" density="2"/></TextureAtlas>""");
@@ -114,7 +114,7 @@ public sealed class WindowTests : GuiTest
     }
 
     [Fact]
-    public void FurnitureStandsInTheMiddleOfItsBoxWithItsBedding()
+    public void Furniture_stands_in_the_middle_of_its_box_with_its_bedding()
     {
         Sheet("Plain");
         Files.Write("texture_Bed1", Files.Read("PlainTexture")!);
@@ -133,7 +133,7 @@ public sealed class WindowTests : GuiTest
     }
 
     [Fact]
-    public void TheErrorWaitsForItsText()
+    public void The_error_waits_for_its_text()
     {
         ErrorNotification error = World.Find("ImportantNotifications")!.Add<ErrorNotification>();
         error.comment = "login timeout";

@@ -7,7 +7,7 @@ namespace Pelmora.Client.Tests;
 /// <summary>The room editor as its owner uses it: with the pointer, on a home with furniture, walls and floor.</summary>
 public sealed class EditorTests : RoomTest
 {
-    private const string room = """
+    private const string Room = """
         {"Furniture":{
           "10_20_0":{"isoName":"Sofa1","isoTag":"Sofa","isoID":"10_20_0","isoPointX":10,"isoPointY":20,"orientation":1},
           "30_30_0":{"isoName":"Full_Table1","isoTag":"Full_Table","isoID":"30_30_0","isoPointX":30,"isoPointY":30,"orientation":1},
@@ -32,7 +32,7 @@ public sealed class EditorTests : RoomTest
         Item("Floor", "Floor1", 5, 5);
         Item("Floor", "Floor2", 5, 5);
         Item("Floor", "DelFloor", 5, 5);
-        State["interiorUnity"]["0"] = Json.Parse(room);
+        State["interiorUnity"]["0"] = Json.Parse(Room);
         Run(Rooms.loadRoom(State["interiorUnity"]["0"]));
         Run(AssetsManager.instance.loadWWWAudio("none", ""));
         Gui.Init("Player");

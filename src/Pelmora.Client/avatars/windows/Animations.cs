@@ -8,9 +8,9 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed class Animations : GameWindow
 {
-    private const int rowHeight = 75;
-    private const int rowsOnPage = 5;
-    private const int mostPages = 4;
+    private const int RowHeight = 75;
+    private const int RowsOnPage = 5;
+    private const int MostPages = 4;
 
     private static readonly Lettering label = new(14, new Color(0, 0.1775143f, 0.8584906f)) { Fits = true };
     private static readonly Lettering flagged = new(13) { Shadow = Lettering.Soft, ShadowAt = (1, -1), Fits = true };
@@ -63,7 +63,7 @@ public sealed class Animations : GameWindow
             AddOwned(emote, AddRow(emote, row++));
         }
 
-        list.Count = (row + rowsOnPage - 1) / rowsOnPage;
+        list.Count = (row + RowsOnPage - 1) / RowsOnPage;
         ShowSelected();
     }
 
@@ -83,7 +83,7 @@ public sealed class Animations : GameWindow
             y -= button.Rect.Height + 5;
         }
 
-        if (Menus.Count < mostPages)
+        if (Menus.Count < MostPages)
         {
             Button("GreenPlusAnim.png", (10, y), BuyMenu, on: menuContainer, name: "buyMenu");
         }
@@ -154,7 +154,7 @@ public sealed class Animations : GameWindow
         Cross((559, 512));
         playerPreview = Avatar(Look.From(GameManager.initializationData.TextOf("look")), (143, 66), 66, Clip((21, 12), (288, 499)));
         playerPreview.gender = GameManager.initializationData.TextOf("gender");
-        list = Pages((418, 115), (237, 370), step: (0, rowsOnPage * rowHeight));
+        list = Pages((418, 115), (237, 370), step: (0, RowsOnPage * RowHeight));
         menuContainer = Holder((323, 388), name: "menu");
         selectedText = Label("", (336, 32), (242, 32), new Lettering(20) { Fits = true }, name: "selected");
         loadMenu();
@@ -201,7 +201,7 @@ public sealed class Animations : GameWindow
 
     private Image AddRow(string emote, int row)
     {
-        Image back = Picture("BkgButtonAnim.png", (1.4f, -row * rowHeight), Corner.TopLeft, list.Content, emote);
+        Image back = Picture("BkgButtonAnim.png", (1.4f, -row * RowHeight), Corner.TopLeft, list.Content, emote);
         back.OnTap(() => Play(emote));
         Image icon = Picture(Sheet("AnimationIcons")?[emote + ".png"], (23, 17), on: back);
         Label(T(emote), (0, -33), (86, 20), label, Corner.Center, icon);

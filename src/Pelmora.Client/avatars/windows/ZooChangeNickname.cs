@@ -6,7 +6,7 @@ public sealed class ZooNicknameChangedEvent : Signal<(string Index, string Nickn
 /// <summary>Gives one of the player's pets another name, for diamonds.</summary>
 public sealed class ZooChangeNickname : GameWindow
 {
-    private const int longestNickname = 11;
+    private const int LongestNickname = 11;
 
     private static readonly Lettering words = new(21, new Color(0.8588235f, 0.972549f, 1)) { Shadow = Lettering.Soft, Fits = true };
 
@@ -40,7 +40,7 @@ public sealed class ZooChangeNickname : GameWindow
         Label(T("EnterNewNickname"), (18, 119), (222, 26), words with { Size = 18 });
         Label($"{T("Price")}: {Cost}", (2, 48), (191, 37), words with { Size = 27, Align = Alignment.MiddleRight });
         var typed = new Lettering(21) { Font = Lettering.Mono, Bold = true, Align = Alignment.MiddleLeft, Shadow = Lettering.Soft };
-        inputField = Input((69, 86), (146, 30), typed, longestNickname, name: "nickname");
+        inputField = Input((69, 86), (146, 30), typed, LongestNickname, name: "nickname");
         inputField.Text = nickname ?? "";
         inputField.Focus();
         inputField.SelectAll();

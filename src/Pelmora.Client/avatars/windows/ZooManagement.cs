@@ -7,7 +7,7 @@ namespace Pelmora.Client;
 public sealed class ZooManagement() : PetWindow(new CardShelf(
     At: (97, 52), Size: (637, 470), Columns: 2, Rows: 2, Step: (317, 226), Counter: (341, 6), Next: (746, 309), Previous: (76, 262)))
 {
-    private const int mostWalking = 3;
+    private const int MostWalking = 3;
 
     private static readonly Lettering words = new(22, new Color(0.8588235f, 0.972549f, 1)) { Shadow = Lettering.Soft, Spacing = 0.6f, Fits = true };
     private static readonly Lettering letters = new(21) { Font = Lettering.Mono, Bold = true, Align = Alignment.MiddleLeft, Shadow = Lettering.Soft, Fits = true };
@@ -29,9 +29,9 @@ public sealed class ZooManagement() : PetWindow(new CardShelf(
     {
         bool walks = Toggle(box);
         isWalkingCount += walks ? 1 : -1;
-        if (isWalkingCount > mostWalking)
+        if (isWalkingCount > MostWalking)
         {
-            isWalkingCount = mostWalking;
+            isWalkingCount = MostWalking;
             LeaveOneButNot(petIndex);
         }
 
@@ -63,9 +63,9 @@ public sealed class ZooManagement() : PetWindow(new CardShelf(
         pets = GameManager.initializationData.Find("pets") ?? new Json();
         foreach (Json pet in pets)
         {
-            if (pet.TextOf("isWalking") == "y" && ++isWalkingCount > mostWalking)
+            if (pet.TextOf("isWalking") == "y" && ++isWalkingCount > MostWalking)
             {
-                isWalkingCount = mostWalking;
+                isWalkingCount = MostWalking;
                 pet["isWalking"] = "n";
             }
         }

@@ -6,7 +6,7 @@ namespace Pelmora.Client;
 /// </summary>
 internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid)
 {
-    private const int topOrder = 32000;
+    private const int TopOrder = 32000;
 
     private Stretch? stretch;
     private bool isTinted;
@@ -96,7 +96,7 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid)
     private void Show(Stretch drawn)
     {
         var wanted = new HashSet<string>(StringComparer.Ordinal);
-        int order = topOrder;
+        int order = TopOrder;
         foreach (GridPoint at in drawn.Pieces())
         {
             string id = drawn.IdOf(at);
@@ -134,8 +134,8 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid)
 internal sealed class WallBrush(IsoEngine preview, IsoEngine laid) : CoveringBrush(preview, laid)
 {
     /// <summary>The last piece ends with the wall.</summary>
-    private const int lastX = 67;
-    private const int lastY = 68;
+    private const int LastX = 67;
+    private const int LastY = 68;
 
     protected override string Kind => "Wall";
 
@@ -157,8 +157,8 @@ internal sealed class WallBrush(IsoEngine preview, IsoEngine laid) : CoveringBru
         int across = cell.X - Footing.FirstX;
         int along = cell.Y - Footing.FirstY;
         return side == 1
-            ? new GridPoint(Footing.FirstX, Math.Clamp(Footing.FirstY + along - across, Footing.FirstY, lastY))
-            : new GridPoint(Math.Clamp(Footing.FirstX + across - along, Footing.FirstX, lastX), Footing.FirstY);
+            ? new GridPoint(Footing.FirstX, Math.Clamp(Footing.FirstY + along - across, Footing.FirstY, LastY))
+            : new GridPoint(Math.Clamp(Footing.FirstX + across - along, Footing.FirstX, LastX), Footing.FirstY);
     }
 }
 

@@ -3,8 +3,8 @@ namespace Pelmora.Client;
 /// <summary>The band across the display while the room is being arranged, with the two ways out.</summary>
 internal static class EditorStrip
 {
-    private const float buttonWidth = 144;
-    private const float gap = 10;
+    private const float ButtonWidth = 144;
+    private const float Gap = 10;
 
     private static readonly Lettering title = new(24, new Color(1, 0.951923f, 0)) { Align = Alignment.MiddleRight, Shadow = Lettering.Soft };
     private static readonly Lettering caption = new(18) { Shadow = Lettering.Soft, Fits = true };
@@ -31,11 +31,11 @@ internal static class EditorStrip
 
         Label text = strip.Text(Shared.Text("Editing room"), default, (0, 40), title, name: "editorText");
         float textWidth = text.PreferredWidth;
-        float x = (width - (textWidth + (2 * (gap + buttonWidth)))) / 2;
+        float x = (width - (textWidth + (2 * (Gap + ButtonWidth)))) / 2;
         text.Rect.Size = new Vector2(textWidth, 40);
         text.Rect.AnchoredPosition = new Vector2(x, 0);
-        Button("SaveRoom", "Save", "saveText", x + textWidth + gap, save);
-        Button("CloseRoom", "Cancel", "cancelText", x + textWidth + gap + buttonWidth + gap, cancel);
+        Button("SaveRoom", "Save", "saveText", x + textWidth + Gap, save);
+        Button("CloseRoom", "Cancel", "cancelText", x + textWidth + Gap + ButtonWidth + Gap, cancel);
         return strip;
 
         void Button(string picture, string key, string textName, float at, Action tap)

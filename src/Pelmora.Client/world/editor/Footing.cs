@@ -15,7 +15,7 @@ internal static class Footing
     private const int FrontY = 72;
 
     /// <summary>A door this near to its wall goes into it.</summary>
-    private const int doorReach = 3;
+    private const int DoorReach = 3;
 
     /// <summary>The cell under the pointer, as if there were no walls.</summary>
     public static GridPoint UnderPointer(IsoEngine engine)
@@ -41,8 +41,8 @@ internal static class Footing
         }
 
         return piece.orientation == -1
-            ? at with { Y = Math.Abs(at.Y - FrontY) <= doorReach ? FrontY : at.Y }
-            : at with { X = Math.Abs(at.X - FrontX) <= doorReach ? FrontX : at.X };
+            ? at with { Y = Math.Abs(at.Y - FrontY) <= DoorReach ? FrontY : at.Y }
+            : at with { X = Math.Abs(at.X - FrontX) <= DoorReach ? FrontX : at.X };
     }
 
     /// <summary>Does a small thing stand wholly on a table there? The table must reach beyond it.</summary>

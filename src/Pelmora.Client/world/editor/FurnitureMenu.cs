@@ -4,15 +4,15 @@ namespace Pelmora.Client;
 public sealed class FurnitureMenu : Component
 {
     /// <summary>Big enough to be hit at any zoom; the furniture itself is drawn at half its size.</summary>
-    private const float size = 2;
+    private const float Size = 2;
 
-    private const float pitch = 0.35f;
-    private const double secondsToSee = 0.25;
+    private const float Pitch = 0.35f;
+    private const double SecondsToSee = 0.25;
 
     private double shownAt;
 
     /// <summary>Can it have been seen yet? A click that was on its way when the menu appeared isn't meant for it.</summary>
-    public bool isSeen => Frame.Time - shownAt >= secondsToSee;
+    public bool isSeen => Frame.Time - shownAt >= SecondsToSee;
 
     public SceneObject moveFurniture { get; private set; } = null!;
 
@@ -46,7 +46,7 @@ public sealed class FurnitureMenu : Component
         if (show && !Object.ActiveSelf)
         {
             shownAt = Frame.Time;
-            Object.LocalScale = new Vector2(Object.Parent!.WorldScale.X < 0 ? -size : size, size);
+            Object.LocalScale = new Vector2(Object.Parent!.WorldScale.X < 0 ? -Size : Size, Size);
         }
 
         Object.ActiveSelf = show;
@@ -60,9 +60,9 @@ public sealed class FurnitureMenu : Component
 
     protected override void Created()
     {
-        moveFurniture = Button<MoveFurniture>("FurnitureMove", -pitch, moveHandler);
+        moveFurniture = Button<MoveFurniture>("FurnitureMove", -Pitch, moveHandler);
         rotateFurniture = Button<RotateFurniture>("FurnitureRotate", 0, rotateHandler);
-        deleteFurniture = Button<DeleteFurniture>("FurnitureDelete", pitch, deleteHandler);
+        deleteFurniture = Button<DeleteFurniture>("FurnitureDelete", Pitch, deleteHandler);
     }
 
     private static SceneObject Part(SceneObject on, string picture, string tag, Vector3 at, int order)

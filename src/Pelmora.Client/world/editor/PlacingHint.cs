@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>Says above the pointer why a piece can't stand where it was put. It goes after a moment, or when something else is said.</summary>
 internal sealed class PlacingHint : Component
 {
-    private const double seconds = 2;
+    private const double Seconds = 2;
 
     private static PlacingHint? shown;
 
@@ -28,7 +28,7 @@ internal sealed class PlacingHint : Component
 
     private IEnumerator Leave()
     {
-        yield return Wait.Seconds(seconds);
+        yield return Wait.Seconds(Seconds);
         Object.Destroy();
     }
 }

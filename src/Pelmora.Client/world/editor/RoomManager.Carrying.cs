@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>The piece of furniture in the owner's hand, and the menus of those that stand.</summary>
 public sealed partial class RoomManager
 {
-    private const float secondsBetweenHovers = 0.15f;
+    private const float SecondsBetweenHovers = 0.15f;
 
     /// <summary>Something is carried, or on its way into the hand.</summary>
     private bool takedPlacedObject;
@@ -236,7 +236,7 @@ public sealed partial class RoomManager
         }
 
         mouseOverInterval += Input.Held ? 0 : (float)Frame.Delta;
-        if (mouseOverInterval >= secondsBetweenHovers)
+        if (mouseOverInterval >= SecondsBetweenHovers)
         {
             mouseOverInterval = 0;
             Hover();

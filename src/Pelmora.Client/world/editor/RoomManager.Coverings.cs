@@ -6,7 +6,7 @@ namespace Pelmora.Client;
 public sealed partial class RoomManager
 {
     /// <summary>So long the answer to a purchase may still come after its window was closed.</summary>
-    private const double latestAnswer = 30;
+    private const double LatestAnswer = 30;
 
     private CoveringBrush? brush;
 
@@ -146,7 +146,7 @@ public sealed partial class RoomManager
         messages.Add(Hear);
         try
         {
-            yield return Wait.Until(() => isPaid, latestAnswer);
+            yield return Wait.Until(() => isPaid, LatestAnswer);
         }
         finally
         {

@@ -7,8 +7,8 @@ namespace Pelmora.Client;
 public sealed partial class RoomManager
 {
     /// <summary>The lower edge of the notices, without and with the strip below them.</summary>
-    private const float noticesAt = 140;
-    private const float noticesAboveStrip = 180;
+    private const float NoticesAt = 140;
+    private const float NoticesAboveStrip = 180;
 
     private SceneObject? editorStrip;
 
@@ -121,7 +121,7 @@ public sealed partial class RoomManager
 
     private void ShowStrip()
     {
-        PutNotices(noticesAboveStrip);
+        PutNotices(NoticesAboveStrip);
         editorStrip.Alive()?.Destroy();
         editorStrip = EditorStrip.Build(Save, Cancel);
     }
@@ -133,7 +133,7 @@ public sealed partial class RoomManager
         PutBack();
         editorStrip.Alive()?.Destroy();
         editorStrip = null;
-        PutNotices(noticesAt);
+        PutNotices(NoticesAt);
         isoEngine.hideAllFurnitureMenu();
         PlacingHint.Hide();
     }
@@ -156,7 +156,7 @@ public sealed partial class RoomManager
         inEditor = false;
         Desktop.Closing.Remove(KeepChanges);
         editorStrip.Alive()?.Destroy();
-        PutNotices(noticesAt);
+        PutNotices(NoticesAt);
         if (SocketDataCommunication.IsThere)
         {
             SocketDataCommunication.instance.onOpen.Remove(SendAgain);

@@ -8,7 +8,7 @@ public sealed partial class RoomManager
     /// <summary>
     /// Nobody confirms a saved room. When the connection was lost about then, the server may have never got it, and gets it again.
     /// </summary>
-    private const double secondsOfDoubt = 60;
+    private const double SecondsOfDoubt = 60;
 
     private string oldMD5HashRoom = "";
     private Json? lastSave;
@@ -119,7 +119,7 @@ public sealed partial class RoomManager
 
     private void SendAgain()
     {
-        if (lastSave is not null && Frame.Time - lastSaveAt < secondsOfDoubt)
+        if (lastSave is not null && Frame.Time - lastSaveAt < SecondsOfDoubt)
         {
             SocketDataCommunication.SendJson(lastSave);
         }

@@ -41,9 +41,9 @@ internal sealed record Stretch(string Kind, string Name, int Side, GridPoint Sta
     /// </summary>
     public bool IsLaid(IsoEngine engine, GridPoint at)
     {
-        const int last = Piece - 1;
+        const int Last = Piece - 1;
         return !IsWall
-            ? engine.isBuild(at.X + last, at.Y + last)
-            : at.X >= Footing.FirstX && at.Y >= Footing.FirstY && (Side == 1 ? engine.isBuild(at.X, at.Y + last) : engine.isBuild(at.X + last, at.Y));
+            ? engine.isBuild(at.X + Last, at.Y + Last)
+            : at.X >= Footing.FirstX && at.Y >= Footing.FirstY && (Side == 1 ? engine.isBuild(at.X, at.Y + Last) : engine.isBuild(at.X + Last, at.Y));
     }
 }

@@ -32,7 +32,7 @@ public sealed class CharacterCreationTests : ShopWindowTest
     private static int Cells => Find("previewsContainer").Children.Count;
 
     [Fact]
-    public void EachCategoryHasItsPages()
+    public void Each_category_has_its_pages()
     {
         Assert.Equal(("1/2", 9), (Page, Cells));
         Tap("left");
@@ -55,7 +55,7 @@ public sealed class CharacterCreationTests : ShopWindowTest
     }
 
     [Fact]
-    public void TheChosenLookGoesOutOnceAndSilenceGivesTheButtonsBack()
+    public void The_chosen_look_goes_out_once_and_silence_gives_the_buttons_back()
     {
         Tap("preview");
         Tap("changeGender");

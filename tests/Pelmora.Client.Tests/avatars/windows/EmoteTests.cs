@@ -22,14 +22,14 @@ public sealed class EmoteTests : ShopWindowTest
     }
 
     [Fact]
-    public void NewOnesComeFirstThenTheOthersThenTheOwn()
+    public void New_ones_come_first_then_the_others_then_the_own()
     {
         Open<Animations>();
         Assert.Equal("D a c b e f g h i j k l", string.Join(' ', Rows().Select(row => row.Name)));
     }
 
     [Fact]
-    public void AFullPageGivesItsLastOneAwayAndTheLastPageHoldsOneMore()
+    public void A_full_page_gives_its_last_one_away_and_the_last_page_holds_one_more()
     {
         Open<Animations>();
         Assert.EndsWith(" 6/6", Written(Find("AnimationsWindow.png"), "selected"));
@@ -53,7 +53,7 @@ public sealed class EmoteTests : ShopWindowTest
     [InlineData("a", "D", "64", "15%")]
     [InlineData("c", "G", "38", "25%")]
     [InlineData("b", "G", "9", "")]
-    public void ASaleLowersThePriceThatIsAsked(string emote, string currency, string price, string percent)
+    public void A_sale_lowers_the_price_that_is_asked(string emote, string currency, string price, string percent)
     {
         State["diamonds"] = State["goldCoins"] = "100";
         Open<Animations>();

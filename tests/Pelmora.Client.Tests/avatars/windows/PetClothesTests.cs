@@ -25,7 +25,7 @@ public sealed class PetClothesTests : ShopWindowTest
     }
 
     [Fact]
-    public void WhatThePetDoesNotHaveYetIsBoughtTogether()
+    public void What_the_pet_does_not_have_yet_is_bought_together()
     {
         ZooClothesShop shop = Open<ZooClothesShop>();
         Assert.Equal("1/2", Written(shop.goPanel!, "petPage"));
@@ -56,7 +56,7 @@ public sealed class PetClothesTests : ShopWindowTest
     }
 
     [Fact]
-    public void APieceIsWornByAsManyPetsAsThereAreOfIt()
+    public void A_piece_is_worn_by_as_many_pets_as_there_are_of_it()
     {
         ZooClothesInventory wardrobe = Open<ZooClothesInventory>();
         Assert.Equal("1/1 1/1 0/2", Counts());
@@ -77,7 +77,7 @@ public sealed class PetClothesTests : ShopWindowTest
     }
 
     [Fact]
-    public void WithoutPetsThereIsNothingToDress()
+    public void Without_pets_there_is_nothing_to_dress()
     {
         State["pets"] = Json.Object();
         ZooClothesShop shop = Open<ZooClothesShop>();

@@ -20,7 +20,7 @@ public sealed class PetWindowTests : ShopWindowTest
     }
 
     [Fact]
-    public void TheNewestPetsStandOnTheFirstPage()
+    public void The_newest_pets_stand_on_the_first_page()
     {
         Catalogue("PetShop", Shop(7));
         Catalogue("Sale", """{"PetShop":{"6":50}}""");
@@ -48,7 +48,7 @@ public sealed class PetWindowTests : ShopWindowTest
     }
 
     [Fact]
-    public void AnEmptyShopHasNoPageToTurnTo()
+    public void An_empty_shop_has_no_page_to_turn_to()
     {
         Catalogue("PetShop", "{}");
         Catalogue("Sale", "{}");
@@ -61,7 +61,7 @@ public sealed class PetWindowTests : ShopWindowTest
     }
 
     [Fact]
-    public void WhatWasChangedIsSentOnceAtTheEnd()
+    public void What_was_changed_is_sent_once_at_the_end()
     {
         State["pets"] = Pets("n", "n", "n", "n", "n");
         ZooManagement window = Open<ZooManagement>();
@@ -85,7 +85,7 @@ public sealed class PetWindowTests : ShopWindowTest
     }
 
     [Fact]
-    public void ThreePetsComeAlong()
+    public void Three_pets_come_along()
     {
         State["pets"] = Pets("y", "y", "y", "y", "n");
         ZooManagement window = Open<ZooManagement>();
@@ -100,7 +100,7 @@ public sealed class PetWindowTests : ShopWindowTest
     }
 
     [Fact]
-    public void AnotherNameIsPaidFor()
+    public void Another_name_is_paid_for()
     {
         State["pets"] = Pets("n");
         Open<ZooManagement>();
