@@ -233,7 +233,7 @@ public sealed partial class ActionsManager
                 break;
             case "wedding":
                 AskToMarry(target, "wedding");
-                Notices.Say("Предложение было отправлено");
+                Notices.ShowText("Предложение было отправлено");
                 break;
             case "exchange":
                 Ask("startExchange", ("userID", target));
@@ -322,7 +322,7 @@ public sealed partial class ActionsManager
         int wait = (State.Find("matchThree")?.IntOf("time") ?? 0) - GameManager.instance.m_time;
         if (wait > 0)
         {
-            Notices.Say($"{Notices.T("your attempts match three")} {GameManager.instance.convertTime(wait, false, true, true, true)}");
+            Notices.ShowText($"{Shared.Text("your attempts match three")} {GameManager.instance.convertTime(wait, false, true, true, true)}");
         }
 
         return wait <= 0;

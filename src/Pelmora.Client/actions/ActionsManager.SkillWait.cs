@@ -5,7 +5,7 @@ public sealed partial class ActionsManager
 {
     private FurnitureController? pointedAt;
 
-    private static void BuySkillTime() => Buying.Ask("SkillTime", diamonds: State.Find("SkillTimePrice")?.TextOf("Price", "0") ?? "0")
+    private static void BuySkillTime() => Buying.Ask("SkillTime", Price.Diamonds(State.Find("SkillTimePrice")?.IntOf("Price") ?? 0))
         .ShowPicture(AssetsManager.instance.ParseAtlas("GetSkillTexture", "GetSkillXml")?["GetSkill.png"]);
 
     private void ShowSkillWait()

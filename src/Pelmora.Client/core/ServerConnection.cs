@@ -37,7 +37,10 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     private static string Name => typeof(T).Name;
 
     /// <summary>Signs a message and sends it, or keeps it for a while if the connection is just away.</summary>
-    public static void SendJson(Json msg) => instance.Send(msg);
+    public static void SendJson(Json msg) => instance.Deliver(msg);
+
+    /// <summary>Sends a command with its members: <c>Send("kickFrom", ("userID", id))</c>.</summary>
+    public static void Send(string command, params ReadOnlySpan<(string Name, Json? Value)> members) => SendJson(Message(command, members));
 
     /// <summary>Opens the connection and ends when it is open, has failed or was given up for another attempt.</summary>
     public IEnumerator Connect(string url)
@@ -53,7 +56,18 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         yield return Wait.Until(() => isConnected || attempt.IsDone);
     }
 
-    protected virtual void Send(Json msg)
+    protected static Json Message(string command, ReadOnlySpan<(string Name, Json? Value)> members)
+    {
+        var message = new Json { { "command", command } };
+        foreach ((string name, Json? value) in members)
+        {
+            message[name] = value;
+        }
+
+        return message;
+    }
+
+    protected virtual void Deliver(Json msg)
     {
         if (platform.Length == 0)
         {

@@ -8,6 +8,10 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
 {
     private Routine? returning;
 
+    /// <summary>Sends a command that the others in the present place are to hear: the place goes with it.</summary>
+    public static void SendHere(string command, params ReadOnlySpan<(string Name, Json? Value)> members) =>
+        SendJson(Whereabouts.Stamp(Message(command, members)));
+
     /// <summary>Makes one attempt, or joins the one under way.</summary>
     internal Routine? Reopen()
     {
@@ -19,7 +23,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
         return returning;
     }
 
-    protected override void Send(Json msg)
+    protected override void Deliver(Json msg)
     {
         if (!isConnected && msg.TextOf("command").StartsWith("connectTo", StringComparison.Ordinal))
         {
@@ -28,7 +32,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
             Reopen();
         }
 
-        base.Send(msg);
+        base.Deliver(msg);
     }
 
     protected override void Closed()

@@ -20,7 +20,7 @@ internal static class Couples
                 Notices.Box(message["nickname"].Text + proposal, "engagement", message["userID"].Text);
             }
         });
-        multiplayer.Now("denyWedding", message => Notices.Box($"{message["nickname"].Text} {Notices.T("refused you")}", "denyWedding"));
+        multiplayer.Now("denyWedding", message => Notices.Box($"{message["nickname"].Text} {Shared.Text("refused you")}", "denyWedding"));
         multiplayer.Now("successfullEngagement", message => Join(message, 1, "Congratulations on your engagement", "congratEngagement"));
         multiplayer.Now("successfullWedding", message => Join(message, 2, "Congratulations on your marriage", "congratWedding"));
         multiplayer.Now("divorce", message => Part(message["nickname"].Text));
@@ -29,7 +29,7 @@ internal static class Couples
 
     private static void Join(Json message, int bond, string text, string kind)
     {
-        Notices.Box(Notices.T(text), kind);
+        Notices.Box(Shared.Text(text), kind);
         PlayerState.Copy(message, "wedding");
         if (State.Find("locationData") is { } present)
         {
@@ -39,7 +39,7 @@ internal static class Couples
 
     private static void Part(string partner)
     {
-        Notices.Box($"{Notices.T("Now you are divorced from")} {partner}", "divorce");
+        Notices.Box($"{Shared.Text("Now you are divorced from")} {partner}", "divorce");
         State["wedding"] = Json.Array();
     }
 }

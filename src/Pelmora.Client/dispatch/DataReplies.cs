@@ -87,7 +87,7 @@ internal static class DataReplies
         data.Now("successfullMutedByUser", message =>
         {
             PlayerState.Part("mutedList")[message["userID"].Text] = message["mutedData"];
-            Notices.Say(Notices.T("PlayerWasMuted") + message["mutedData"]["nickname"].Text);
+            Notices.ShowText(Shared.Text("PlayerWasMuted") + message["mutedData"]["nickname"].Text);
         });
         data.Now("successfullDeletedFromMuted", message =>
         {
@@ -102,7 +102,7 @@ internal static class DataReplies
         data.Now("yourFriendAlreadyScared", message =>
         {
             int left = State["scared"][message["scaredID"].Text].Int - GameManager.instance.m_time;
-            Notices.Say($"{Notices.T("yourFriendAlreadyScared")} {GameManager.instance.convertTime(left, false, true, true, false)}");
+            Notices.ShowText($"{Shared.Text("yourFriendAlreadyScared")} {GameManager.instance.convertTime(left, false, true, true, false)}");
         });
     }
 }

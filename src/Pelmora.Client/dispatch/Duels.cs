@@ -9,14 +9,14 @@ internal static class Duels
         {
             if (MatchThreeGame.enemyID.Length == 0 && Asker(message) is { } nickname)
             {
-                Notices.Box($"{nickname} {Notices.T("request game match three")}", "requestMatchThreeGame", message["userID"].Text);
+                Notices.Box($"{nickname} {Shared.Text("request game match three")}", "requestMatchThreeGame", message["userID"].Text);
             }
         });
         multiplayer.Now("denyMatchThreeGame", message =>
         {
             if (Asker(message) is { } nickname)
             {
-                Notices.Box($"{nickname} {Notices.T("deny game match three")}", "denyFriend");
+                Notices.Box($"{nickname} {Shared.Text("deny game match three")}", "denyFriend");
             }
         });
         multiplayer.Now("createMatchThreeGame", message =>
@@ -64,14 +64,14 @@ internal static class Duels
         switch (message["error"].Text)
         {
             case "enemyInGame":
-                Notices.Box($"{nickname} {Notices.T("player in game match three")}", "denyFriend");
+                Notices.Box($"{nickname} {Shared.Text("player in game match three")}", "denyFriend");
                 break;
             case "yourAttempts":
                 int left = message["attemptsTime"].Int - GameManager.instance.m_time;
-                Notices.Say($"{Notices.T("your attempts match three")} {GameManager.instance.convertTime(left, false, true, true, true)}");
+                Notices.ShowText($"{Shared.Text("your attempts match three")} {GameManager.instance.convertTime(left, false, true, true, true)}");
                 break;
             case "enemyAttempts":
-                Notices.Say($"{nickname} {Notices.T("enemy attempts match three")}");
+                Notices.ShowText($"{nickname} {Shared.Text("enemy attempts match three")}");
                 break;
         }
     }

@@ -8,9 +8,9 @@ internal static class Friends
     public static void Enter(CommandTable multiplayer)
     {
         multiplayer.Now("addFriendRequest", message =>
-            Notices.Box($"{message["nickname"].Text} {Notices.T("wants to add you as a friend")}", "addFriend", message["userID"].Text));
+            Notices.Box($"{message["nickname"].Text} {Shared.Text("wants to add you as a friend")}", "addFriend", message["userID"].Text));
         multiplayer.Now("denyAddFriend", message =>
-            Notices.Box($"{message["nickname"].Text} {Notices.T("refused to add you to the notebook")}", "denyFriend"));
+            Notices.Box($"{message["nickname"].Text} {Shared.Text("refused to add you to the notebook")}", "denyFriend"));
         multiplayer.Now("friendWasAdded", message =>
         {
             PlayerState.Quest("addFriendAction");
@@ -23,7 +23,7 @@ internal static class Friends
         multiplayer.Later("youLiked", message =>
         {
             PlayerState.Quest("takeLikeAction");
-            Notices.Say($"{Notices.T("YouLiked")} {message["nickname"].Text}");
+            Notices.ShowText($"{Shared.Text("YouLiked")} {message["nickname"].Text}");
             PlayerState.Copy(message, "likes", "rating");
         });
         multiplayer.Later("youValentined", message =>
@@ -31,10 +31,10 @@ internal static class Friends
             string nickname = message["nickname"].Text;
             if (nickname == GiftValentine.Anonymous)
             {
-                nickname = Notices.T("AnonymeValentine");
+                nickname = Shared.Text("AnonymeValentine");
             }
 
-            Notices.Box($"{Notices.T("YouValentined")} {nickname} {Notices.T("+BonusValentine")}", "valentine");
+            Notices.Box($"{Shared.Text("YouValentined")} {nickname} {Shared.Text("+BonusValentine")}", "valentine");
             PlayerState.Copy(message, "valentines_count");
             PlayerState.Part("eventValute")["count"] = message["countValute"];
         });
@@ -50,8 +50,8 @@ internal static class Friends
         }
 
         PlayerState.Part("relationships")[friend] = message["level"];
-        string text = Notices.T("Your relationship with the player ") + message["nickname"].Text +
-            Notices.T(" has risen to the level of: ") + Notices.T($"Relationships{level}");
+        string text = Shared.Text("Your relationship with the player ") + message["nickname"].Text +
+            Shared.Text(" has risen to the level of: ") + Shared.Text($"Relationships{level}");
         Notices.Box(text, "upRelationships", friend);
     }
 }

@@ -50,7 +50,7 @@ internal static class Gifts
             PlayerState.Copy(message, "thingsInventoryUnity");
             string gift = message["giftName"].Text;
             GUIManager.instance?.showCenterConsNotification(
-                Notices.T("Gamer ") + message["nickname"].Text + Notices.T(" give gift: ") + Notices.T(gift), gift);
+                Shared.Text("Gamer ") + message["nickname"].Text + Shared.Text(" give gift: ") + Shared.Text(gift), gift);
         });
         multiplayer.Now("succesfullySendedPackage", message => PlayerState.Copy(message, "thingsInventoryUnity"));
         multiplayer.Now("newMailPackage", message =>

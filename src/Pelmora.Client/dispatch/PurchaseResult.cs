@@ -48,7 +48,7 @@ internal static class PurchaseResult
         When(message, "successfullyBuyedRoom", m =>
         {
             PlayerState.Copy(m, "luxury", "rating");
-            Notices.Say($"{Notices.T("You got")} {m["countLuxury"].Text} {Notices.T("luxury")}");
+            Notices.ShowText($"{Shared.Text("You got")} {m["countLuxury"].Text} {Shared.Text("luxury")}");
         });
         When(message, "updateVIP", Vip);
         When(message, "updateBuyedClothes", Clothes);

@@ -40,7 +40,7 @@ internal static class Rewards
                 window.rewardCategory = message["rewardCategory"].Text;
                 window.rewardType = message["rewardType"].Text;
             });
-            Notices.Say($"{Notices.T("You got")} +{message["gotLuxury"].Text} {Notices.T("luxury")}");
+            Notices.ShowText($"{Shared.Text("You got")} +{message["gotLuxury"].Text} {Shared.Text("luxury")}");
         });
         data.Now("youCatchFish", message =>
         {

@@ -12,7 +12,7 @@ public sealed class CloseBuyingEvent : Signal;
 /// Asks before anything is bought with diamonds or gold coins, sends the purchase and thanks for it. It is told what is bought and
 /// what it costs; the drawing routines wait for the panel, so they can be started at once:
 /// <code>
-/// Buying.AskIn("G", "120", "Pet", name: key, sale: "30").ShowPet(look);
+/// Buying.Ask("Pet", Price.Gold(120), name: key, sale: 30).ShowPet(look);
 /// </code>
 /// </summary>
 public sealed class Buying : GameWindow
@@ -44,21 +44,23 @@ public sealed class Buying : GameWindow
 
     protected override float Shade => 0.2f;
 
-    /// <summary>Opens the window for a purchase. A price of "0" isn't asked for; <paramref name="sale"/> is in percent.</summary>
-    public static Buying Ask(string type, string category = "", string name = "", string gold = "0", string diamonds = "0", string sale = "0")
+    /// <summary>
+    /// Opens the window for a purchase. The price is what is left after the <paramref name="sale"/>, which is in percent;
+    /// <paramref name="plus"/> is for what costs both currencies.
+    /// </summary>
+    public static Buying Ask(string type, Price price, string category = "", string name = "", int sale = 0, Price plus = default)
     {
+        string In(Currency currency) =>
+            Digits((price.Currency == currency ? price.Amount : 0) + (plus.Currency == currency ? plus.Amount : 0));
+
         Buying window = GUIManager.addWindow<Buying>();
         window.typeOfPurchase = type;
         window.categoryOfPurchase = category;
         window.nameOfPurchase = name;
-        window.Show(window.setPrice(gold, diamonds));
-        window.Show(window.setSale(sale));
+        window.Show(window.setPrice(In(Currency.Gold), In(Currency.Diamonds)));
+        window.Show(window.setSale(Digits(sale)));
         return window;
     }
-
-    /// <summary>Opens the window for something with one price, in the currency "D" or "G".</summary>
-    public static Buying AskIn(string currency, string price, string type, string category = "", string name = "", string sale = "0") =>
-        Ask(type, category, name, currency == "G" ? price : "0", currency == "D" ? price : "0", sale);
 
     /// <summary>Runs a drawing routine for as long as the window is open, whatever becomes of its opener.</summary>
     public Routine Show(IEnumerator drawing) => StartRoutine(drawing);
@@ -165,7 +167,7 @@ public sealed class Buying : GameWindow
 
     public void buy()
     {
-        if (!Affords("diamonds", priceDiamondsTemp, "Not enough Diamonds") || !Affords("goldCoins", priceGoldCoinsTemp, "Not enough GoldCoins") || buying)
+        if (!Wallet.AffordsOrTells(Price.Diamonds(priceDiamondsTemp)) || !Wallet.AffordsOrTells(Price.Gold(priceGoldCoinsTemp)) || buying)
         {
             return;
         }
@@ -210,16 +212,7 @@ public sealed class Buying : GameWindow
 
     private static int Whole(string text) => int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
 
-    private static bool Affords(string balance, int price, string refusal)
-    {
-        if (GameManager.initializationData.IntOf(balance) - price >= 0)
-        {
-            return true;
-        }
-
-        GUIManager.instance?.showNotification(T(refusal));
-        return false;
-    }
+    private static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Draws once the panel is there. A routine that its opener runs also ends when the window goes before that.</summary>
     private IEnumerator OnPanel(Action draw)

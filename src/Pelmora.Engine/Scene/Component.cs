@@ -9,6 +9,8 @@ namespace Pelmora.Engine;
 /// </summary>
 public abstract class Component
 {
+    private Signal? gone;
+
     public SceneObject Object { get; internal set; } = null!;
 
     /// <summary>False from the moment of destruction on; plain fields stay readable.</summary>
@@ -19,6 +21,9 @@ public abstract class Component
 
     /// <summary>Alive, enabled, and on an object that is active with all its parents.</summary>
     public bool IsActive => Enabled && IsAlive && Object.IsActive;
+
+    /// <summary>Raised once, just before <see cref="Destroyed"/>: for what others have tied to this component's life.</summary>
+    public Signal Gone => gone ??= new Signal();
 
     internal bool HasStarted { get; set; }
 
@@ -60,7 +65,11 @@ public abstract class Component
 
     internal void CallActivated() => Activated();
 
-    internal void CallDestroyed() => Destroyed();
+    internal void CallDestroyed()
+    {
+        gone?.Raise();
+        Destroyed();
+    }
 
     protected virtual void Created()
     {

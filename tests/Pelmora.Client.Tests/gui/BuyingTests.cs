@@ -19,7 +19,7 @@ public sealed class BuyingTests : ShopWindowTest
     [InlineData("7", "5", "PriceGoldCoins=7 PriceDiamonds=5", false)]
     public void The_price_is_shown_and_must_be_covered(string gold, string diamonds, string shown, bool bought)
     {
-        Buying buying = Buying.Ask("Rods", gold: gold, diamonds: diamonds);
+        Buying buying = Buying.Ask("Rods", Price.Gold(new Json(gold).Int), plus: Price.Diamonds(new Json(diamonds).Int));
         Frame.StepMany(3);
         Assert.Equal(shown, string.Join(' ', buying.goPanel!.Children.Where(piece => piece.Name.StartsWith("Price", StringComparison.Ordinal) && piece.Get<Label>() is not null)
             .Select(piece => $"{piece.Name}={piece.Get<Label>()!.Text}")));
@@ -32,7 +32,7 @@ public sealed class BuyingTests : ShopWindowTest
     [Fact]
     public void An_answer_is_handed_on_and_ends_it()
     {
-        Buying buying = Buying.Ask("Repairs", "Wall", "Wall3", gold: "6");
+        Buying buying = Buying.Ask("Repairs", Price.Gold(6), "Wall", "Wall3");
         buying.Show(buying.setCount(3));
         var heard = new List<string>();
         buying.buyingEvent.Add(reply => heard.Add(reply["goldCoins"].Text));
@@ -51,7 +51,7 @@ public sealed class BuyingTests : ShopWindowTest
     [Fact]
     public void Without_an_answer_it_can_be_left()
     {
-        Buying buying = Buying.Ask("Pet", gold: "1");
+        Buying buying = Buying.Ask("Pet", Price.Gold(1));
         buying.ShowPet(new Look { ["Skin"] = ["Cat1", "0"] });
         Frame.StepMany(3);
         buying.buy();
@@ -68,7 +68,7 @@ public sealed class BuyingTests : ShopWindowTest
         GameManager.instance.windowsGUI.Shade(Color.Clear).OnTap(() =>
         {
             asked++;
-            Buying.Ask("Pet", gold: "1");
+            Buying.Ask("Pet", Price.Gold(1));
         });
 
         // The middle of the Buy button.
@@ -98,7 +98,7 @@ public sealed class BuyingTests : ShopWindowTest
     [Fact]
     public void A_figure_that_finds_no_panel_does_not_stay_behind()
     {
-        Buying buying = Buying.Ask("Clothes");
+        Buying buying = Buying.Ask("Clothes", default);
         Player avatar = Previews.Avatar(GameManager.instance.windowsGUI, 0, 0, 1);
         GameManager.instance.StartRoutine(buying.setPreview(avatar));
         buying.close();
@@ -110,7 +110,7 @@ public sealed class BuyingTests : ShopWindowTest
     public void A_high_picture_is_made_to_fit()
     {
         Sheet("Tall", ("tall.png", 200, 600));
-        Buying buying = Buying.Ask("Box");
+        Buying buying = Buying.Ask("Box", default);
         buying.Show(buying.setPreview(AssetsManager.instance.ParseAtlas("TallTexture", "TallXml")!["tall.png"]));
         Frame.StepMany(3);
         RectTransform preview = buying.goPanel!.Find("Preview")!.Rect!;

@@ -278,7 +278,7 @@ public sealed class Animations : GameWindow
     private static Buying Ask(string type, string name, Json offer, int percent)
     {
         Save();
-        return Buying.AskIn(offer.TextOf("Valute"), Text(Sales.Price(offer.IntOf("Price"), percent)), type, name: name, sale: Text(percent));
+        return Buying.Ask(type, Price.Of(offer).Less(percent), name: name, sale: percent);
     }
 
     /// <summary>The state has what was bought already.</summary>

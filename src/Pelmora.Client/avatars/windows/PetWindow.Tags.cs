@@ -6,7 +6,7 @@ public abstract partial class PetWindow
     private static readonly Lettering figures = new(19) { Shadow = Lettering.Soft, Fits = true };
     private static readonly Lettering small = new(13) { Shadow = Lettering.Soft, ShadowAt = (1, -1), Fits = true };
 
-    protected void Price(Image card, Spot at, string currency, string price)
+    protected void PriceTag(Image card, Spot at, string currency, string price)
     {
         bool diamonds = currency == "D";
         Plate(card, at, price, diamonds ? "Diamond.png" : "GoldCoin.png", diamonds ? 69 : 74);

@@ -27,8 +27,8 @@ public sealed class ZooAccessoriesShop() : PetShopWindow(rows: 3, rowHeight: 139
         string name = thing.TextOf("name");
         Sprite? picture = Sheet("Consumables")?[name + ".png"];
         Image card = Card("PreviewAccessoriesZoo.png", corner, key);
-        card.OnTap(() => Buying.AskIn(thing.TextOf("valute"), thing.TextOf("price"), "PetAccessories", name: key).ShowPicture(picture));
-        Price(card, (9, 1), thing.TextOf("valute"), thing.TextOf("price"));
+        card.OnTap(() => Buying.Ask("PetAccessories", Price.Of(thing, "valute", "price"), name: key).ShowPicture(picture));
+        PriceTag(card, (9, 1), thing.TextOf("valute"), thing.TextOf("price"));
         Vector2 size = picture?.Size ?? default;
         Picture(picture, (61 - (size.X / 2), (size.Y / 2) - 61), Corner.TopLeft, card, name).Object.Add<Description>();
     }

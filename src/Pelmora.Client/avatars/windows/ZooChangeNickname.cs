@@ -23,7 +23,7 @@ public sealed class ZooChangeNickname : GameWindow
 
     protected override float Shade => 0;
 
-    private static string Cost => GameManager.initializationData.Find("PetNickname", "price")?.Text ?? "0";
+    private static Price Cost => Price.Diamonds(GameManager.initializationData.Find("PetNickname")?.IntOf("price") ?? 0);
 
     protected override IEnumerator Build()
     {
@@ -38,7 +38,7 @@ public sealed class ZooChangeNickname : GameWindow
         button.OnTap(Change);
         Picture("Diamond.png", (194, 50));
         Label(T("EnterNewNickname"), (18, 119), (222, 26), words with { Size = 18 });
-        Label($"{T("Price")}: {Cost}", (2, 48), (191, 37), words with { Size = 27, Align = Alignment.MiddleRight });
+        Label($"{T("Price")}: {Cost.Text}", (2, 48), (191, 37), words with { Size = 27, Align = Alignment.MiddleRight });
         var typed = new Lettering(21) { Font = Lettering.Mono, Bold = true, Align = Alignment.MiddleLeft, Shadow = Lettering.Soft };
         inputField = Input((69, 86), (146, 30), typed, LongestNickname, name: "nickname");
         inputField.Text = nickname ?? "";
@@ -60,7 +60,7 @@ public sealed class ZooChangeNickname : GameWindow
             return;
         }
 
-        Buying buying = Buying.Ask("PetChangeNickname", diamonds: Cost);
+        Buying buying = Buying.Ask("PetChangeNickname", Cost);
         buying.addit = new Json { { "petIndex", index }, { "nickname", inputField.Text } };
         buying.ShowPicture(Art("EditNickname.png"));
     }

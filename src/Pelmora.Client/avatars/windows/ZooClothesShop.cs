@@ -73,7 +73,7 @@ public sealed class ZooClothesShop : PetDressingWindow
 
         string item = offer.TextOf("name");
         Image card = ClothesCard(corner, key, item, () => Try(category, item));
-        Price(card, (9, 28), offer.TextOf("valute"), Text(PriceOf(category, key)));
+        PriceTag(card, (9, 28), offer.TextOf("valute"), Text(PriceOf(category, key)));
         Luxury(card, offer);
         if (saleJson.Find(category, key) is { } percent)
         {
@@ -128,7 +128,7 @@ public sealed class ZooClothesShop : PetDressingWindow
             chosen[category] = entry[0];
         }
 
-        Buying buying = Buying.Ask("PetClothesShop", gold: Text(goldCoins), diamonds: Text(diamonds));
+        Buying buying = Buying.Ask("PetClothesShop", Price.Gold(goldCoins), plus: Price.Diamonds(diamonds));
         buying.addit = new Json { { "petIndex", SelectedPetIndex }, { "forBuying", chosen } };
         buying.ShowPet(shown);
     }

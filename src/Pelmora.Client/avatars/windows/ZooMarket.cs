@@ -42,11 +42,10 @@ public sealed class ZooMarket() : PetShopWindow(rows: 2, rowHeight: 214)
             return;
         }
 
-        string currency = pet.TextOf("valute");
-        string price = Text(Sales.Price(pet.IntOf("price"), saleJson.IntOf(key)));
+        Price price = Price.Of(pet, "valute", "price").Less(saleJson.IntOf(key));
         Image card = Card("PreviewPetsBkg.png", corner, key);
-        card.OnTap(() => Buying.AskIn(currency, price, "Pet", name: key, sale: saleJson.TextOf(key, "0")).ShowPet(Skin(pet)));
-        Price(card, (9, 28), currency, price);
+        card.OnTap(() => Buying.Ask("Pet", price, name: key, sale: saleJson.IntOf(key)).ShowPet(Skin(pet)));
+        PriceTag(card, (9, 28), price.Code, price.Text);
         Luxury(card, pet);
         if (saleJson.Has(key))
         {

@@ -94,7 +94,7 @@ public sealed class FurnitureShop : FurnitureWindow
             return;
         }
 
-        Buying buying = Buying.AskIn(offer[0].Text, Text(PriceOf(category, name)), "Furniture", category, name, Text(SaleOf(name)));
+        Buying buying = Buying.Ask("Furniture", Price.Of(offer[0].Text, PriceOf(category, name)), category, name, SaleOf(name));
         buying.Show(buying.setPreviewFurniture(category, name));
     }
 

@@ -151,7 +151,7 @@ internal sealed class RoomsStrip(GUIManager manager)
     private void Buy()
     {
         Json offer = GameManager.initializationData["Rooms"];
-        Buying buying = Buying.AskIn(offer.TextOf("Valute"), offer.TextOf("Price"), "Rooms");
+        Buying buying = Buying.Ask("Rooms", Price.Of(offer));
 
         // It has no size until it lies on the panel.
         SceneObject preview = buying.container.Picture(Shared.Art("BuyRoom.png"), name: "BuyRoom").Object;

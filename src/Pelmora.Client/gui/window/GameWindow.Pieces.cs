@@ -6,6 +6,9 @@ public abstract partial class GameWindow
     /// <summary>The text of a key in the present language.</summary>
     protected static string T(string key) => Shared.Text(key);
 
+    /// <inheritdoc cref="Shared.Literal"/>
+    protected static string Literal(string sentence) => Shared.Literal(sentence);
+
     /// <summary>
     /// Opens the window's own sheet and puts its panel into the middle. "PasswordWindow" means the sheet of that name, its picture
     /// "PasswordWindow.png", and the file "//Windows//PasswordWindowAtlas" in case it isn't there yet; each can be told apart.
@@ -142,8 +145,8 @@ public abstract partial class GameWindow
     }
 
     /// <summary>An amount with its coin in the middle of a box. "D" are diamonds, anything else gold coins.</summary>
-    protected SceneObject Price(string currency, string amount, Spot at, Spot size, Lettering look, Base on = default) =>
-        Under(on).Price(currency, amount, at, size, look, Shared.Art(currency == "D" ? "Diamond.png" : "GoldCoin.png"));
+    protected SceneObject PriceTag(string currency, string amount, Spot at, Spot size, Lettering look, Base on = default) =>
+        Under(on).PriceTag(currency, amount, at, size, look, Shared.Art(currency == "D" ? "Diamond.png" : "GoldCoin.png"));
 
     /// <summary>An area that cuts off what lies outside of it.</summary>
     protected SceneObject Clip(Spot at, Spot size, Base on = default, string name = "masked") => Under(on).Clip(name, at, size);

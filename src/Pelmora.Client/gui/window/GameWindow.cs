@@ -17,16 +17,8 @@ public abstract partial class GameWindow : Component
     private static int opened;
 
     private readonly List<Atlas> sheets = [];
-    private readonly Replies dataReplies;
-    private readonly Replies multiplayerReplies;
     private int number;
     private bool canBeClosed;
-
-    protected GameWindow()
-    {
-        dataReplies = new Replies(this);
-        multiplayerReplies = new Replies(this);
-    }
 
     /// <summary>Everything that the window shows lies below it.</summary>
     public SceneObject container { get; private set; } = null!;
@@ -86,8 +78,6 @@ public abstract partial class GameWindow : Component
             GameManager.instance.resolutionChanged.Remove(resolutionChanged);
         }
 
-        dataReplies.Stop(SocketDataCommunication.IsThere ? SocketDataCommunication.instance.onMessage : null);
-        multiplayerReplies.Stop(SocketMultiplayer.IsThere ? SocketMultiplayer.instance.onMessage : null);
         container.Destroy();
         if (AssetsManager.IsThere)
         {
@@ -96,10 +86,10 @@ public abstract partial class GameWindow : Component
     }
 
     /// <summary>Hears one kind of answer on the data connection for as long as the window is open.</summary>
-    protected void OnData(string command, Action<Json> answer) => dataReplies.Hear(SocketDataCommunication.instance.onMessage, command, answer);
+    protected void OnData(string command, Action<Json> answer) => Listening.OnData(this, command, answer);
 
     /// <summary>Hears one kind of answer on the multiplayer connection for as long as the window is open.</summary>
-    protected void OnMultiplayer(string command, Action<Json> answer) => multiplayerReplies.Hear(SocketMultiplayer.instance.onMessage, command, answer);
+    protected void OnMultiplayer(string command, Action<Json> answer) => Listening.OnMultiplayer(this, command, answer);
 
     private IEnumerator Open()
     {

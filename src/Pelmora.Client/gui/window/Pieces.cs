@@ -159,7 +159,7 @@ public static class Pieces
     }
 
     /// <summary>An amount with its coin, "D" or "G", together in the middle of a box.</summary>
-    public static SceneObject Price(this SceneObject on, string currency, string amount, Spot at, Spot size, Lettering look, Sprite? coin)
+    public static SceneObject PriceTag(this SceneObject on, string currency, string amount, Spot at, Spot size, Lettering look, Sprite? coin)
     {
         SceneObject box = on.Holder("price" + currency, at);
         box.Rect!.Size = size;

@@ -11,4 +11,10 @@ public static class Shared
 
     /// <summary>The text of a key in the present language.</summary>
     public static string Text(string key) => LocalizationManager.instance.GetLocalizedValue(key);
+
+    /// <summary>A sentence that the game writes out in Russian. It is its own key: a language file that has it gives other words.</summary>
+    public static string Literal(string sentence) => LocalizationManager.instance.Contains(sentence) ? Text(sentence) : sentence;
+
+    /// <summary>Words that are needed before there is a language file, or because none could be had.</summary>
+    public static string BuiltIn(string english, string russian) => GameManager.language == "ru" ? russian : english;
 }

@@ -109,7 +109,7 @@ public sealed partial class RoomManager
         }
 
         int count = stretch.Pieces().Count(at => stretch.IsLaid(EngineOf(stretch), at));
-        Buying buying = Buying.AskIn(offer[0].Text, (count * offer[1].Int).ToString(CultureInfo.InvariantCulture), "Repairs", stretch.Kind, stretch.Name);
+        Buying buying = Buying.Ask("Repairs", Price.Of(offer[0].Text, offer[1].Int) * count, stretch.Kind, stretch.Name);
         buying.Show(buying.setCount(count));
         buying.Show(buying.setPreview(AssetsManager.instance.ParseAtlas("texture_" + stretch.Name, "xml_" + stretch.Name)?[stretch.Kind + ".png"]));
         bool isPaid = false;

@@ -1,14 +1,13 @@
 namespace Pelmora.Client;
 
 /// <summary>Notices in the player's language. Without a display there is nobody to tell, and nothing happens.</summary>
-internal static class Notices
+public static class Notices
 {
-    public static string T(string key) => LocalizationManager.instance.GetLocalizedValue(key);
-
     /// <summary>A short notice with the text of a key.</summary>
-    public static void Show(string key) => Say(T(key));
+    public static void Show(string key) => ShowText(Shared.Text(key));
 
-    public static void Say(string text) => GUIManager.instance?.showNotification(text);
+    /// <summary>A short notice with words that are put together already.</summary>
+    public static void ShowText(string text) => GUIManager.instance?.showNotification(text);
 
     /// <summary>A box in the middle of the screen.</summary>
     public static void Box(string text, string kind, string userID = "") => GUIManager.instance?.showCenterNotification(text, kind, userID);

@@ -1,0 +1,16 @@
+namespace Pelmora.Client;
+
+/// <summary>Who the player is.</summary>
+public static class Me
+{
+    public static string Nickname => GameManager.initializationData.TextOf("nickname");
+
+    /// <summary>"GenF" or "GenM".</summary>
+    public static string Gender => GameManager.initializationData.TextOf("gender");
+
+    /// <summary>What the player wears, read anew at each call: the caller may change it.</summary>
+    public static Look Look => Look.From(GameManager.initializationData.TextOf("look"));
+
+    /// <summary>Empty while none is chosen.</summary>
+    public static string Profession => GameManager.initializationData.TextOf("currentProfessionUnity");
+}

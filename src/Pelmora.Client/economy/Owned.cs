@@ -1,0 +1,26 @@
+namespace Pelmora.Client;
+
+/// <summary>What the player owns: things, clothes, furniture.</summary>
+public static class Owned
+{
+    /// <summary>Stands among the goods of an inventory, and is none of them.</summary>
+    private const string Counter = "counter";
+
+    /// <summary>The names of all things in the inventory, the newest first.</summary>
+    public static IEnumerable<string> Things =>
+        ThingsInventory is { } all ? all.Names.Where(static name => name != Counter).OrderByDescending(name => all[name].IntOf("index")) : [];
+
+    private static Json? ThingsInventory => GameManager.initializationData.Find("thingsInventoryUnity");
+
+    public static bool HasThing(string thing) => thing != Counter && ThingsInventory?.Has(thing) == true;
+
+    public static int CountOf(string thing) => ThingsInventory?.Find(thing)?.IntOf("quantity") ?? 0;
+
+    /// <summary>Also answers for the categories "SkinID" and "Look".</summary>
+    public static bool HasClothes(string category, string name) => Holds("buyedClothesUnity", category, name);
+
+    public static bool HasFurniture(string category, string name) => Holds("buyedFurnitureUnity", category, name);
+
+    private static bool Holds(string inventory, string category, string name) =>
+        name != Counter && GameManager.initializationData.Find(inventory, category)?.Contains(name) == true;
+}
