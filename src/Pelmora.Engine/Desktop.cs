@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
@@ -10,8 +11,8 @@ public static partial class Desktop
     /// <summary>"en", "ru" ...: the machine's language as a two-letter code.</summary>
     public static Func<string> Language { get; set; } = FindLanguage;
 
-    /// <summary>Opens a page in the browser; anything but an https address is refused with a log line.</summary>
-    public static Action<string> OpenLink { get; set; } = OpenInBrowser;
+    /// <summary>Opens a page in the browser and tells whether one took it. Anything but an https address is refused.</summary>
+    public static Func<string, Task<bool>> OpenLink { get; set; } = OpenInBrowser;
 
     public static Func<string> ReadClipboard { get; set; } = static () => Raylib.IsWindowReady() ? Raylib.GetClipboardText_() : "";
 
@@ -38,15 +39,25 @@ public static partial class Desktop
             ? link.AbsoluteUri
             : null;
 
-    private static void OpenInBrowser(string address)
+    private static async Task<bool> OpenInBrowser(string address)
     {
         if (SafeLink(address) is not { } link)
         {
             Log.Warn("refused to open a link that is no https address");
-            return;
+            return false;
         }
 
-        Guard.Run("the browser", () => Process.Start(new ProcessStartInfo(link) { UseShellExecute = true })?.Dispose());
+        try
+        {
+            // An opener that finds no browser says so at once; one that stays has become the browser.
+            using Process? opener = Process.Start(new ProcessStartInfo(link) { UseShellExecute = true });
+            return opener is null || await Task.Run(() => !opener.WaitForExit(TimeSpan.FromSeconds(2)) || opener.ExitCode == 0).ConfigureAwait(false);
+        }
+        catch (Exception failure) when (failure is Win32Exception or InvalidOperationException)
+        {
+            Log.Warn("no browser: " + failure.Message);
+            return false;
+        }
     }
 
     private static string FindLanguage()

@@ -67,7 +67,11 @@ public sealed class LocalWorld : IAsyncDisposable
         app.UseWebSockets();
         app.Run(async context =>
         {
-            if (context.Features.Get<Door>() is not { } door)
+            if (IsFromWebPage(context.Request))
+            {
+                context.Response.StatusCode = StatusCodes.Status403Forbidden;
+            }
+            else if (context.Features.Get<Door>() is not { } door)
             {
                 await (HttpMethods.IsPost(context.Request.Method) && context.Request.Path == Payments.Address
                     ? new Payments(await opened.Task, envelope).Serve(context)
@@ -129,6 +133,15 @@ public sealed class LocalWorld : IAsyncDisposable
             world.Tick();
         }
     }
+
+    /// <summary>
+    /// Any page in the player's browser can reach this machine's ports. The browser tells when a page asks, and a page whose own name was
+    /// bent to this machine still carries that name.
+    /// </summary>
+    private static bool IsFromWebPage(HttpRequest request) =>
+        request.Headers.Origin.Count > 0
+        || request.Headers["Sec-Fetch-Site"].ToString() is "cross-site" or "same-site"
+        || request.Host.Host.ToLowerInvariant() is not ("127.0.0.1" or "localhost");
 
     private static ListenOptions Listen(KestrelServerOptions kestrel, int port, Door? door)
     {

@@ -1,6 +1,9 @@
 using System.Net;
+using System.Net.Security;
 using System.Net.Sockets;
 using System.Net.WebSockets;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 using System.Text;
 using Xunit;
 
@@ -54,6 +57,48 @@ public sealed class NetTests : IDisposable
                 await context.Request.InputStream.CopyToAsync(context.Response.OutputStream);
                 context.Response.Close();
             }
+        }
+    }
+
+    [Fact]
+    public void Every_header_goes_out_and_bytes_are_counted_without_a_length()
+    {
+        Task<HttpListenerContext> asked = server.GetContextAsync();
+        using WebRequest request = WebRequest.Get($"http://{address}", ("expires", "Tue, 01 Jan 1980 1:00:00 GMT"), ("pragma", "no-cache"));
+        Done(() => asked.IsCompleted);
+        HttpListenerContext context = Result(asked);
+        Assert.Equal(("Tue, 01 Jan 1980 1:00:00 GMT", "no-cache"), (context.Request.Headers["expires"], context.Request.Headers["pragma"]));
+        context.Response.SendChunked = true;
+        context.Response.OutputStream.Write(new byte[5]);
+        context.Response.OutputStream.Flush();
+        Done(() => request.Received == 5);
+        Assert.False(request.IsDone);
+
+        static T Result<T>(Task<T> ended) => ended.Result;
+    }
+
+    [Fact]
+    public void A_refused_certificate_is_told_from_an_outage()
+    {
+        using var key = RSA.Create(2048);
+        using X509Certificate2 homeMade = new CertificateRequest("CN=elsewhere", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1)
+            .CreateSelfSigned(DateTimeOffset.Now.AddDays(-1), DateTimeOffset.Now.AddDays(1));
+        using var door = new TcpListener(IPAddress.Loopback, 0);
+        door.Start();
+        _ = Task.Run(() => Task.WhenAll(Greet(), Greet()));
+        WebRequest request = WebRequest.Get($"https://{door.LocalEndpoint}/");
+        SocketConnection socket = SocketConnection.Connect(new Uri($"wss://{door.LocalEndpoint}/"));
+        WebRequest outage = WebRequest.Get("https://127.0.0.1:1/");
+        Done(() => request.IsDone && outage.IsDone && socket.State == SocketState.Closed);
+        Assert.Equal((true, true, false), (request.IsUntrusted, socket.IsUntrusted, outage.IsUntrusted));
+        Assert.All([request.Error, socket.Error], error => Assert.Contains("certificate", error, StringComparison.Ordinal));
+
+        async Task Greet()
+        {
+            using TcpClient caller = await door.AcceptTcpClientAsync();
+            using var stream = new SslStream(caller.GetStream());
+            await stream.AuthenticateAsServerAsync(homeMade);
+            _ = await stream.ReadAsync(new byte[1]);
         }
     }
 

@@ -21,6 +21,7 @@ public class CharacterTests
 
     [Theory]
     [InlineData(" \u200B\u200D \t", 1, "Robin")]
+    [InlineData("\u3164\u2800 \uFE0F", 2, "Robin")]
     [InlineData("W", 10_000, "WWWWWWWWWWWWWWW")]
     [InlineData("<b>Ann</b>", 1, "<b>Ann</b>")]
     [InlineData("A\u202En\r\n\u2028n\u0007", 1, "Ann")]

@@ -30,6 +30,9 @@ public sealed partial class AssetsManager
     /// <summary>The manifest: file name to {"size", "date"}. Empty until it has been fetched.</summary>
     public Json cacheControl { get; private set; } = Json.Object();
 
+    /// <summary>The last request failed on the content server's certificate.</summary>
+    public bool IsUntrusted { get; private set; }
+
     public IEnumerator loadWWW2DTexture(string name, string url)
     {
         yield return FetchTexture(name, url);
@@ -56,12 +59,7 @@ public sealed partial class AssetsManager
         {
             using (WebRequest request = WebRequest.Get(url, uncached))
             {
-                for (double waited = 0; !request.IsDone && waited < 30; waited += Frame.Delta)
-                {
-                    yield return null;
-                    Main.loading.Alive()?.setProgress((request.Progress / 10) + 0.03);
-                }
-
+                yield return Finish(request, patience: 30, static part => Main.loading.Alive()?.setProgress((part / 10) + 0.03));
                 if (request is { IsDone: true, Error: null } && Json.TryParse(request.Text, out Json? manifest) && manifest.IsObject)
                 {
                     Log.Info("successfullyLoaded CacheControl");
@@ -69,9 +67,10 @@ public sealed partial class AssetsManager
                     yield return null;
                     yield break;
                 }
+
+                Log.Warn($"loadWWWCacheControl Failed {url}: {CauseOf(request)}");
             }
 
-            Log.Warn("loadWWWCacheControl Failed " + url);
             Log.Warn($"Try reload CacheControl, attempt № {attempt}");
             yield return Wait.Seconds(PauseBetweenTries);
         }
@@ -191,7 +190,7 @@ public sealed partial class AssetsManager
         {
             using (WebRequest request = WebRequest.Get(url, uncached))
             {
-                yield return Finish(request);
+                yield return Finish(request, patience: 10);
                 if (request.Status == 404)
                 {
                     Log.Warn($"{load} not found {url}");
@@ -204,28 +203,34 @@ public sealed partial class AssetsManager
                     yield return null;
                     yield break;
                 }
+
+                Log.Warn($"{load} Failed {url}: {CauseOf(request)}");
             }
 
-            Log.Warn($"{load} Failed {url}");
             Log.Warn($"Try reload {kind}, attempt № {attempt}");
             yield return Wait.Seconds(PauseBetweenTries);
         }
     }
 
-    /// <summary>Waits for a request as long as it moves: ten seconds without a byte are a failure.</summary>
-    private static IEnumerator Finish(WebRequest request)
+    /// <summary>Waits for a request as long as it moves: so many seconds without a byte are a failure.</summary>
+    private IEnumerator Finish(WebRequest request, double patience, Action<float>? showProgress = null)
     {
-        float seen = 0;
-        for (double still = 0; !request.IsDone && still < 10; still += Frame.Delta)
+        int seen = 0;
+        for (double still = 0; !request.IsDone && still < patience; still += Frame.Delta)
         {
             yield return null;
-            if (request.Progress != seen)
+            showProgress?.Invoke(request.Progress);
+            if (request.Received != seen)
             {
-                seen = request.Progress;
+                seen = request.Received;
                 still = 0;
             }
         }
+
+        IsUntrusted = request is { IsDone: true, IsUntrusted: true };
     }
+
+    private static string CauseOf(WebRequest request) => request.IsDone ? request.Error ?? "the answer can't be read" : "nothing comes";
 
     private void Keep(string key, string url, byte[] body)
     {

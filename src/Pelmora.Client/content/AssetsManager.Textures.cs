@@ -106,7 +106,8 @@ public sealed partial class AssetsManager
             }
             else
             {
-                Log.Warn("an entry of a sheet's list isn't whole: " + entry);
+                string named = (string?)entry.Attribute("name") ?? "";
+                Log.Warn($"the entry \"{named[..Math.Min(named.Length, 80)]}\" of a sheet's list isn't whole");
             }
         }
 

@@ -74,7 +74,19 @@ public sealed partial class AssetsManager : LastingComponent<AssetsManager>
     {
         try
         {
-            using var reader = XmlReader.Create(new MemoryStream(file), new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null });
+            // Lists are flat, and the time to build a tree grows with the square of its depth.
+            const int Deepest = 16;
+            var settings = new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
+            using var scout = XmlReader.Create(new MemoryStream(file), settings);
+            while (scout.Read())
+            {
+                if (scout.Depth > Deepest)
+                {
+                    return null;
+                }
+            }
+
+            using var reader = XmlReader.Create(new MemoryStream(file), settings);
             return XElement.Load(reader);
         }
         catch (XmlException)

@@ -53,6 +53,11 @@ internal static class CrunchedTexture
             return null;
         }
 
+        if ((uint)Number(file, 6, 4) > file.Length)
+        {
+            throw new InvalidDataException("the file is cut off");
+        }
+
         uint[] colours = ReadColours(file);
         ulong[] patterns = ReadPatterns(file, 41, 4, colourOrder);
         uint[] alphas = format == WithAlpha ? ReadAlphas(file) : [];
@@ -67,6 +72,13 @@ internal static class CrunchedTexture
 
         int start = Number(file, 70, 4);
         var bits = new PackedBits(file, start, file.Length - start);
+
+        // Every block takes a bit at least.
+        if (width * height / 16 > (file.Length - start) * 8L)
+        {
+            throw new InvalidDataException("the file is too small for its picture");
+        }
+
         var picture = new BlockPicture(width, height);
         var colour = new Walk(colours.Length);
         var pattern = new Walk(patterns.Length);

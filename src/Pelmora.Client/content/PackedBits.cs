@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>Reads a stretch of a file bit by bit, the highest first. Beyond its end there are only zeros.</summary>
+/// <summary>Reads a stretch of a file bit by bit, the highest first. Reading beyond its end is a sign of damage.</summary>
 internal sealed class PackedBits
 {
     private const int LongestCode = 16;
@@ -30,14 +30,14 @@ internal sealed class PackedBits
     public int Read(int count)
     {
         int value = Peek(count);
-        filled -= count;
+        Pass(count);
         return value;
     }
 
     public int Read(HuffmanCode code)
     {
         (int value, int length) = code.Find(Peek(LongestCode));
-        filled -= length;
+        Pass(length);
         return value;
     }
 
@@ -91,6 +91,16 @@ internal sealed class PackedBits
         return new HuffmanCode(lengths);
     }
 
+    private void Pass(int count)
+    {
+        filled -= count;
+        if (at > end && (at - end) * 8 > filled)
+        {
+            throw new InvalidDataException("a part ends too early");
+        }
+    }
+
+    /// <summary>May look beyond the end, where there are zeros: the last word can be shorter than the look.</summary>
     private int Peek(int count)
     {
         while (filled < count)

@@ -5,9 +5,6 @@ public sealed class SoundManager : Component
 {
     private const string Fade = "musicSource";
 
-    /// <summary>Where both channels stand between the left (-1) and the right (1) speaker.</summary>
-    private const float Pan = 1;
-
     private static SoundManager? first;
 
     private string m_musicName = "";
@@ -79,7 +76,6 @@ public sealed class SoundManager : Component
         efxSource = Object.Add<AudioSource>();
         musicSource = Object.Add<AudioSource>();
         musicSource.Loop = true;
-        efxSource.Pan = musicSource.Pan = Pan;
     }
 
     /// <summary>A part of the level, so that a fade follows the slider.</summary>

@@ -42,7 +42,7 @@ public sealed class AcceptanceOfConditions : GameWindow
         Label text = Label(T(document), (0, y), (550, 38), new Lettering(27, link), Corner.Center, name: "desc");
         text.Object.Plain("underline", link, (0, -14), (text.PreferredWidth, 2), Corner.Center);
         text.TakesTaps = true;
-        text.OnTap(() => Desktop.OpenLink(
+        text.OnTap(() => Links.Open(
             $"{GameManager.secureType}://{GameManager.domain}/docs/{document}{(language == "ru" ? "RU" : "EN")}.html"));
     }
 }

@@ -65,7 +65,7 @@ public sealed record GameSettings
             ContentScheme = file.TextOf("contentScheme", ContentScheme),
             ContentHost = file.TextOf("contentHost", ContentHost),
             ServerScheme = file.TextOf("serverScheme", ServerScheme),
-            ServerHost = file.TextOf("serverHost", ServerHost),
+            ServerHost = HostAlone(file.TextOf("serverHost", ServerHost)),
             Ports = ports,
             Salt = file.TextOf("salt", Salt),
             DownloadPage = file.TextOf("downloadPage", DownloadPage),
@@ -79,6 +79,11 @@ public sealed record GameSettings
     internal string DataAddress(string network) => Address(Ports[network].Data);
 
     internal string MultiplayerAddress(string network) => Address(Ports[network].Multiplayer);
+
+    private static string HostAlone(string host) =>
+        host.Length == 0 || (Uri.TryCreate($"wss://{host}:1", UriKind.Absolute, out Uri? address) && address.Port == 1)
+            ? host
+            : throw new ArgumentException($"\"serverHost\" takes a host's name alone, not \"{host}\". Ports go under \"ports\", two for each network.");
 
     private string Address(int port) => $"{ServerScheme}://{ServerHost}:{port.ToString(CultureInfo.InvariantCulture)}";
 }

@@ -17,6 +17,10 @@ public sealed partial class Main
 
     private static string NoWorld => Say("The world can't be reached at the moment", "Мир сейчас недоступен");
 
+    private static string NoTrust => Say(
+        "The server's certificate isn't trusted. Check this computer's date and the server's address",
+        "Сертификат сервера не вызывает доверия. Проверьте дату на компьютере и адрес сервера");
+
     protected override void Started() => StartRoutine(start());
 
     private IEnumerator start()
@@ -132,7 +136,7 @@ public sealed partial class Main
 
         if (!hasBegun && !(data.isConnected && multiplayer.isConnected))
         {
-            showErrorNotif(NoWorld);
+            showErrorNotif(data.IsUntrusted || multiplayer.IsUntrusted ? NoTrust : NoWorld);
         }
     }
 

@@ -23,6 +23,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     public bool isConnected { get; private set; }
 
+    /// <summary>The last attempt failed on the server's certificate.</summary>
+    public bool IsUntrusted => w is { IsUntrusted: true };
+
     /// <summary>Who sends: goes with every message.</summary>
     public Json? queryvars { get; set; }
 

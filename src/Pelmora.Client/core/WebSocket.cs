@@ -71,6 +71,8 @@ public sealed class WebSocket
     /// <summary>Can it take a message at this moment? The events follow with the frames.</summary>
     internal bool IsOpen => m_Socket is { State: SocketState.Open };
 
+    internal bool IsUntrusted => m_Socket is { IsUntrusted: true };
+
     /// <summary>Without an open connection the message is lost.</summary>
     public void SendString(string str) => m_Socket?.Send(Encoding.UTF8.GetBytes(str));
 

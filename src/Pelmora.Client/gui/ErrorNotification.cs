@@ -12,6 +12,8 @@ public sealed class ErrorNotification : Component
     /// <summary>Behind the window's only button, which also closes it. Without it there is no button.</summary>
     public Action? tryAgain;
 
+    public string buttonText = Main.Say("Try again", "Повторить");
+
     private static readonly Lettering letters = new(30) { Spacing = 0.7f, Shadow = Lettering.Soft, ShadowAt = (5, -5) };
 
     private SceneObject container = null!;
@@ -35,7 +37,7 @@ public sealed class ErrorNotification : Component
         if (tryAgain is { } again)
         {
             Image button = container.Picture(BuiltInPictures.Get("Start", "Button.png"), (0, -310), Corner.Center);
-            button.Object.Text(Main.Say("Try again", "Повторить"), (8, 6), (198, 56), new Lettering(26, Lettering.Brown) { Fits = true });
+            button.Object.Text(buttonText, (8, 6), (198, 56), new Lettering(26, Lettering.Brown) { Fits = true });
             button.OnTap(() =>
             {
                 Destroy();

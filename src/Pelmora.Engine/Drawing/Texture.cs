@@ -108,7 +108,7 @@ public sealed unsafe class Texture
         if (codec is not null)
         {
             var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-            if (info.Width is > 0 and <= LargestSide && info.Height is > 0 and <= LargestSide)
+            if (info.Width is > 0 and <= LargestSide && info.Height is > 0 and <= LargestSide && CanHold(file, info.Width * info.Height))
             {
                 var texture = new Texture(info.Width, info.Height);
                 if (codec.GetPixels(info, (nint)texture.pixels) == SKCodecResult.Success)
@@ -131,6 +131,19 @@ public sealed unsafe class Texture
         IsAlive = false;
         Abandon();
         GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Could a PNG file of this length hold so many pixels? Its packing never does better than 1,032 to 1.</summary>
+    private static bool CanHold(ReadOnlySpan<byte> file, long pixels)
+    {
+        const int DepthAt = 24;
+        if (file.Length <= DepthAt + 1)
+        {
+            return false;
+        }
+
+        int channels = file[DepthAt + 1] switch { 2 => 3, 4 => 2, 6 => 4, _ => 1 };
+        return pixels * channels * file[DepthAt] / 8 <= file.Length * 1032L;
     }
 
     internal static Texture FromMultiplied(int width, int height, ReadOnlySpan<uint> pixels)

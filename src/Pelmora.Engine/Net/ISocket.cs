@@ -8,6 +8,9 @@ public interface ISocket
     /// <summary>Why the connection couldn't be opened or was lost; empty while all is well.</summary>
     string Error { get; }
 
+    /// <summary>The other side answered, but couldn't prove who it is.</summary>
+    bool IsUntrusted => false;
+
     /// <summary>Sends one binary message. Without an open connection it is dropped, and false says so.</summary>
     bool Send(byte[] message);
 

@@ -33,6 +33,8 @@ public sealed class SocketConnection : ISocket
     /// <summary>Why the connection couldn't be opened or was lost; empty while all is well.</summary>
     public string Error => error;
 
+    public bool IsUntrusted { get; private set; }
+
     public static SocketConnection Connect(Uri address) => new(address);
 
     /// <summary>Sends one binary message. Without an open connection it is dropped, and false says so.</summary>
@@ -77,7 +79,8 @@ public sealed class SocketConnection : ISocket
         {
             if (state != SocketState.Closing)
             {
-                error = problem.Message;
+                IsUntrusted = NetFailure.IsUntrusted(problem);
+                error = NetFailure.Describe(problem);
             }
         }
 

@@ -24,6 +24,7 @@ public sealed class WebRequest : IWaitable, IDisposable
     private readonly CancellationTokenSource abort = new();
     private volatile bool done;
     private volatile float progress;
+    private volatile int received;
 
     private WebRequest(HttpRequestMessage message)
     {
@@ -43,6 +44,12 @@ public sealed class WebRequest : IWaitable, IDisposable
     /// <summary>The received part of the body, from 0 to 1; 0 while its length isn't known.</summary>
     public float Progress => done ? 1 : progress;
 
+    /// <summary>How many bytes of the body have come.</summary>
+    public int Received => received;
+
+    /// <summary>The other side answered, but couldn't prove who it is.</summary>
+    public bool IsUntrusted { get; private set; }
+
     /// <summary>The answer's status code; 0 when there was no answer.</summary>
     public int Status { get; private set; }
 
@@ -58,7 +65,11 @@ public sealed class WebRequest : IWaitable, IDisposable
         var message = new HttpRequestMessage(HttpMethod.Get, Target(address));
         foreach ((string name, string value) in headers)
         {
-            message.Headers.TryAddWithoutValidation(name, value);
+            // Some headers, such as "expires", count as a body's and go out only with one, be it empty.
+            if (!message.Headers.TryAddWithoutValidation(name, value))
+            {
+                (message.Content ??= new ByteArrayContent([])).Headers.TryAddWithoutValidation(name, value);
+            }
         }
 
         return new WebRequest(message);
@@ -106,7 +117,8 @@ public sealed class WebRequest : IWaitable, IDisposable
         }
         catch (Exception error)
         {
-            Error = error.Message;
+            Error = NetFailure.Describe(error);
+            IsUntrusted = NetFailure.IsUntrusted(error);
         }
 
         done = true;
@@ -127,6 +139,7 @@ public sealed class WebRequest : IWaitable, IDisposable
                 throw new IOException("the answer is too large");
             }
 
+            received = (int)body.Length;
             if (expected > 0)
             {
                 progress = Math.Min(1, body.Length / (float)expected);

@@ -18,11 +18,19 @@ internal sealed class ContentStore
     /// <summary>A kept file ends with so many bytes of its hash. One that the disk has damaged is drawn again.</summary>
     private const int SealLength = 8;
 
+    /// <summary>A name that no catalogue lists is drawn too, since old homes and looks may hold one; but anybody can make such names up.</summary>
+    private const int MostUnlistedKept = 300;
+    private const int MostUnlistedDrawn = 1000;
+
+    private static readonly Lazy<HashSet<string>> listed = new(static () => [.. DrawingOrder.Addresses.Select(NameOf), .. FileNames.All]);
+
+    private readonly Lazy<int> unlistedAtStart;
     private readonly string folder;
     private readonly string date;
     private readonly Action<string> log;
     private readonly ConcurrentDictionary<string, Lazy<Task<byte[]?>>> drawings = new(StringComparer.Ordinal);
     private int wanted;
+    private int unlistedDrawn;
     private volatile bool isFull;
 
     public ContentStore(string root, Action<string> log)
@@ -30,6 +38,7 @@ internal sealed class ContentStore
         this.log = log;
         string build = Fingerprint();
         folder = Path.Combine(root, build);
+        unlistedAtStart = new(() => new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).Count(file => !listed.Value.Contains(file.Name)));
         if (!Directory.Exists(folder))
         {
             Directory.CreateDirectory(folder);
@@ -87,7 +96,7 @@ internal sealed class ContentStore
             list[file.Name] = new JsonObject { ["size"] = file.Length - SealLength, ["date"] = date };
         }
 
-        foreach (string name in DrawingOrder.Addresses.Select(address => address[(address.LastIndexOf('/') + 1)..]).Concat(FileNames.All))
+        foreach (string name in listed.Value)
         {
             if (!list.ContainsKey(name))
             {
@@ -144,11 +153,21 @@ internal sealed class ContentStore
             return kept;
         }
 
+        bool isListed = listed.Value.Contains(NameOf(address));
+        if (!isListed && unlistedDrawn >= MostUnlistedDrawn)
+        {
+            return null;
+        }
+
         try
         {
             if (ContentPack.Make(address) is { } file)
             {
-                Keep(path, file);
+                if (isListed || unlistedAtStart.Value + Interlocked.Increment(ref unlistedDrawn) <= MostUnlistedKept)
+                {
+                    Keep(path, file);
+                }
+
                 return file;
             }
         }
@@ -192,6 +211,8 @@ internal sealed class ContentStore
     }
 
     private static byte[] Seal(ReadOnlySpan<byte> file) => SHA256.HashData(file)[..SealLength];
+
+    private static string NameOf(string address) => address[(address.LastIndexOf('/') + 1)..];
 
     private string PathOf(string address) => Path.Combine(folder, address.Replace('/', Path.DirectorySeparatorChar));
 

@@ -26,7 +26,7 @@ internal sealed class AccountStore
         this.folder = folder;
         this.log = log;
         seal = Path.Combine(folder, "drafts.complete");
-        Directory.CreateDirectory(folder);
+        Secrets.CreateFolder(folder);
         FinishSaving();
         foreach (string path in Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal))
         {
@@ -125,7 +125,7 @@ internal sealed class AccountStore
 
     private static void WriteThrough(string path, byte[] content)
     {
-        using var file = new FileStream(path, FileMode.Create, FileAccess.Write);
+        using FileStream file = Secrets.CreateFile(path);
         file.Write(content);
         file.Flush(flushToDisk: true);
     }

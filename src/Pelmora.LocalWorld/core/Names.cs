@@ -21,8 +21,13 @@ internal static partial class Names
     {
         string name = string.Concat(typed.EnumerateRunes().Where(Belongs)).Trim().Trim([' ', .. Joiners]);
         int length = Math.Min(name.Length, longest);
-        return name[..(length > 0 && char.IsHighSurrogate(name[length - 1]) ? length - 1 : length)].TrimEnd();
+        name = name[..(length > 0 && char.IsHighSurrogate(name[length - 1]) ? length - 1 : length)].TrimEnd();
+        return name.EnumerateRunes().Any(HasInk) ? name : "";
     }
+
+    /// <summary>Fillers and the empty braille cell count as letters or signs, and draw nothing; marks only change the letter before them.</summary>
+    private static bool HasInk(Rune letter) => letter.Value is not (0x115F or 0x1160 or 0x2800 or 0x3164 or 0xFFA0)
+        && Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.SpaceSeparator or UnicodeCategory.Format or UnicodeCategory.NonSpacingMark);
 
     /// <summary>Line breaks and marks that turn the writing round would spoil every list that shows the text.</summary>
     private static bool Belongs(Rune letter) => Rune.GetUnicodeCategory(letter) switch

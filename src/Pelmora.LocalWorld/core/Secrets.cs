@@ -5,6 +5,29 @@ namespace Pelmora.LocalWorld;
 /// <summary>Keys that a world makes once and keeps in files that only their owner can read.</summary>
 internal static class Secrets
 {
+    /// <summary>An empty file that only its owner can read.</summary>
+    public static FileStream CreateFile(string path)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+        {
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        }
+
+        return new FileStream(path, options);
+    }
+
+    /// <summary>Makes a folder if need be, and shuts it to the machine's other users.</summary>
+    public static void CreateFolder(string path)
+    {
+        const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        DirectoryInfo folder = Directory.CreateDirectory(path);
+        if (!OperatingSystem.IsWindows())
+        {
+            folder.UnixFileMode &= Owner;
+        }
+    }
+
     public static byte[] Take(string folder, string name)
     {
         string path = Path.Combine(folder, name);
@@ -16,13 +39,7 @@ internal static class Secrets
             }
 
             string draft = path + "." + Environment.ProcessId;
-            var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-            if (!OperatingSystem.IsWindows())
-            {
-                options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-            }
-
-            using (var file = new FileStream(draft, options))
+            using (FileStream file = CreateFile(draft))
             {
                 file.Write(RandomNumberGenerator.GetBytes(32));
             }

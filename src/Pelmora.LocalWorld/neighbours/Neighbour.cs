@@ -10,7 +10,7 @@ namespace Pelmora.LocalWorld;
 internal sealed partial class Neighbour : IListener
 {
     /// <summary>Short, because a home can't be rearranged while there are guests in it.</summary>
-    private const double VisitLasts = 60;
+    private const double VisitLasts = 30;
 
     private const double GreetingLasts = 6;
     private const double TravelLasts = 6;

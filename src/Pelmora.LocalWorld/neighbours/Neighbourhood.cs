@@ -10,9 +10,12 @@ namespace Pelmora.LocalWorld;
 internal sealed class Neighbourhood
 {
     private const int MostInLocation = 2;
-    private const int FirstVisit = 50;
-    private const int VisitEvery = 420;
-    private const int BetweenLooks = 5;
+
+    // Seconds alone at home. Guests keep a player from rearranging, which is the first thing that a newcomer is told to try.
+    private const int VeryFirstVisit = 630;
+    private const int FirstVisit = 300;
+    private const int VisitEvery = 1200;
+    private const int BetweenLooks = 30;
 
     private readonly World world;
     private readonly List<Neighbour> neighbours = [];
@@ -80,10 +83,13 @@ internal sealed class Neighbourhood
         foreach (Player host in world.Players.Where(p => p.Multiplayer is not Neighbour
             && p.Place is { IsHome: true, IsEdited: false, People.Count: 1 } home && home.Owner == p.Account))
         {
-            untilVisit[host.Id] = untilVisit.GetValueOrDefault(host.Id, FirstVisit) - BetweenLooks;
+            int first = host.Account.Own.ContainsKey("wasVisited") ? FirstVisit : VeryFirstVisit;
+            untilVisit[host.Id] = untilVisit.GetValueOrDefault(host.Id, first) - BetweenLooks;
             if (untilVisit[host.Id] <= 0 && FreeToGoOut.MinBy(_ => Random.Shared.Next()) is { } visitor)
             {
                 untilVisit[host.Id] = VisitEvery;
+                host.Account.Own["wasVisited"] = 1;
+                host.Account.Changed = true;
                 visitor.Visit(host);
             }
         }

@@ -25,7 +25,16 @@ public sealed class CrunchedTests : SceneTest
     {
         byte[] file = File("panel-dxt5.crn");
         Assert.Null(CrunchedTexture.Read([], "empty"));
-        Assert.Null(CrunchedTexture.Read(file[..80], "cut"));
+        for (int length = 1; length < file.Length; length++)
+        {
+            Assert.Null(CrunchedTexture.Read(file[..length], "cut"));
+        }
+
+        // Twice the height: the blocks run out halfway.
+        Assert.Null(CrunchedTexture.Read([.. file[..14], 1, 0, .. file[16..]], "tall"));
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Null(CrunchedTexture.Read([.. file[..12], 32, 0, 32, 0, .. file[16..]], "huge"));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1_000_000);
         var random = new Random(1);
         for (int i = 0; i < 2000; i++)
         {
@@ -34,6 +43,18 @@ public sealed class CrunchedTests : SceneTest
             damaged[random.Next(file.Length)] ^= 4;
             _ = CrunchedTexture.Read(damaged, "damaged");
         }
+    }
+
+    [Fact]
+    public void A_small_png_that_claims_a_huge_picture_is_refused_before_room_is_made()
+    {
+        using var empty = new SKBitmap(2048, 2048);
+        empty.Erase(SKColors.Transparent);
+        byte[] file = empty.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        Assert.NotNull(Engine.Texture.FromPng(file, "packed tight"));
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Null(Engine.Texture.FromPng(file.AsSpan(0, 2000), "boasting"));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100_000);
     }
 
     private static byte[] File(string name)

@@ -52,6 +52,13 @@ public sealed class DownloadTests : SceneTest
         }
     }
 
+    [Fact]
+    public void A_list_that_is_nested_without_end_is_none()
+    {
+        cache.Write("Deep", Encoding.UTF8.GetBytes(string.Concat(Enumerable.Repeat("<a>", 20_000).Concat(Enumerable.Repeat("</a>", 20_000)))));
+        Assert.Null(assets.getXML("Deep"));
+    }
+
     [Theory]
     [InlineData(404, 1)]
     [InlineData(500, 4)]

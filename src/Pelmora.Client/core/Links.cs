@@ -1,0 +1,22 @@
+namespace Pelmora.Client;
+
+/// <summary>Web pages. Where no browser opens one, the player is told its address.</summary>
+internal static class Links
+{
+    public static void Open(string address, Action? opened = null) => Routines.StartTask(Follow(Desktop.OpenLink(address), address, opened));
+
+    private static IEnumerator Follow(Task<bool> opening, string address, Action? opened)
+    {
+        yield return Wait.Until(() => opening.IsCompleted);
+        if (opening is { IsCompletedSuccessfully: true, Result: true })
+        {
+            opened?.Invoke();
+            yield break;
+        }
+
+        ErrorNotification notice = World.Find("ImportantNotifications")!.Add<ErrorNotification>();
+        notice.comment = Main.Say("No browser has opened the page. Its address is\n", "Браузер не открыл страницу. Её адрес:\n") + address;
+        notice.buttonText = Main.Say("Back", "Назад");
+        notice.tryAgain = static () => { };
+    }
+}
