@@ -274,7 +274,7 @@ public sealed partial class ActionsManager
     }
 
     /// <summary>The level of a skill in the present profession; 0 without one.</summary>
-    private static int Skill(string name) => State.Find("skillsUnity", State.TextOf("currentProfessionUnity"))?.IntOf(name) ?? 0;
+    private static int Skill(string name) => State.Find("skillsUnity", Me.Profession)?.IntOf(name) ?? 0;
 
     /// <summary>How well it looks. Of the others nobody knows how good they are.</summary>
     private static string Grade(bool isOwn, string skill) => (isOwn ? Skill(skill) : 4) switch

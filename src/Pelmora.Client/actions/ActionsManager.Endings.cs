@@ -223,7 +223,7 @@ public sealed partial class ActionsManager
         }
         else if (RelationshipTo(guestID) is null or < 5)
         {
-            SocketMultiplayer.SendJson(new Json { { "command", "upRelationships" }, { "userID", guestID }, { "action", "talking" } });
+            SocketMultiplayer.Send("upRelationships", ("userID", guestID), ("action", "talking"));
             Notices.Show("Continue the conversation to enhance your relationship");
         }
     }

@@ -13,7 +13,7 @@ public sealed partial class ActionsManager
         bool isOwn = playerID == GameManager.user_id;
         if (isOwn && IsExhausting(thing.isoTag) && Lacks("food"))
         {
-            Say("I'm too hungry");
+            Remark("I'm too hungry");
             return;
         }
 
@@ -45,9 +45,9 @@ public sealed partial class ActionsManager
             isoID = thing.isoID,
             destPlayerOrientation = facing,
         };
-        if (GoAndDo(record, cell) && isOwn && State.TextOf("locationType") is "room" or "location")
+        if (GoAndDo(record, cell) && isOwn && Whereabouts.Type is "room" or "location")
         {
-            Json message = Here(Start("actionOnFurniture", furnitureID, new Json
+            Json message = Whereabouts.Stamp(Start("actionOnFurniture", furnitureID, new Json
             {
                 { "x", (int)x }, { "y", (int)y }, { "destX", cell.X }, { "destY", cell.Y }, { "orientation", Side(facing) },
             }));
@@ -120,7 +120,7 @@ public sealed partial class ActionsManager
         cancelAction(playerID, true);
         if (playerID == GameManager.user_id)
         {
-            Say("PlayerCantFindPath");
+            Remark("PlayerCantFindPath");
         }
 
         return false;

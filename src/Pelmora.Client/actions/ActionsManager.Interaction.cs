@@ -225,29 +225,28 @@ public sealed partial class ActionsManager
         switch (icon)
         {
             case "PumpkinCat" or "PumpkinAngry" or "PumpkinScared":
-                Ask("applyEffectOnUser", ("newEffectName", icon), ("user_id", target), ("locationID", State.TextOf("locationID")),
-                    ("locationName", State.TextOf("locationName")), ("locationType", State.TextOf("locationType")));
+                SocketMultiplayer.SendHere("applyEffectOnUser", ("newEffectName", icon), ("user_id", target));
                 break;
             case "engagement":
                 Propose(target);
                 break;
             case "wedding":
                 AskToMarry(target, "wedding");
-                Notices.ShowText("Предложение было отправлено");
+                Notices.ShowText(Shared.Literal("Предложение было отправлено"));
                 break;
             case "exchange":
-                Ask("startExchange", ("userID", target));
+                SocketMultiplayer.Send("startExchange", ("userID", target));
                 Notices.Show("exchangeRequest");
                 break;
             case "addFriend":
                 if (State.Find("friendsList")?.Contains(target) != true)
                 {
-                    Ask("addFriendRequest", ("userID", target));
+                    SocketMultiplayer.Send("addFriendRequest", ("userID", target));
                 }
 
                 break;
             case "inGuest":
-                Ask("connectToRoom", ("room", target));
+                SocketMultiplayer.Send("connectToRoom", ("room", target));
                 break;
             case "visitCard":
                 if (GUIManager.instance?.Open("VisitCard") is VisitCard card)
@@ -269,7 +268,7 @@ public sealed partial class ActionsManager
             case "gameMatchThree":
                 if (HasAttempts())
                 {
-                    Ask("requestMatchThreeGame", ("userID", target));
+                    SocketMultiplayer.Send("requestMatchThreeGame", ("userID", target));
                 }
 
                 break;
@@ -283,25 +282,14 @@ public sealed partial class ActionsManager
         }
     }
 
-    private static void Ask(string command, params ReadOnlySpan<(string Name, string Value)> members)
-    {
-        var message = new Json { { "command", command } };
-        foreach ((string name, string value) in members)
-        {
-            message[name] = value;
-        }
-
-        SocketMultiplayer.SendJson(message);
-    }
-
-    private static void AskToMarry(string target, string mode) => Ask("requestEngagementWedding",
-        ("userID", target), ("mode", mode), ("gender", State.TextOf("gender")), ("nickname", State.TextOf("nickname")));
+    private static void AskToMarry(string target, string mode) => SocketMultiplayer.Send("requestEngagementWedding",
+        ("userID", target), ("mode", mode), ("gender", Me.Gender), ("nickname", Me.Nickname));
 
     private static void Propose(string target)
     {
-        Json? couple = State.Find("locationData", "wedding", target);
+        Json? couple = Presence.Find("wedding", target);
         bool isClose = RelationshipTo(target) >= CloseEnough;
-        if (State.Has("locationData") && couple is not { Count: > 0 } && isClose)
+        if (Presence.Data is not null && couple is not { Count: > 0 } && isClose)
         {
             AskToMarry(target, "engagement");
             Notices.Show("The proposal was sent");

@@ -82,7 +82,7 @@ public sealed partial class ActionsManager
     /// <summary>An engagement between a woman and a man who are free; a wedding between the two who are engaged.</summary>
     private static void AddProposal(Json source, string userID)
     {
-        if (userID.Length == 0 || State.Find("locationData", "gender", userID) is not { } gender || gender.Text == State.TextOf("gender"))
+        if (userID.Length == 0 || Presence.Find("gender", userID) is not { } gender || gender.Text == Me.Gender)
         {
             return;
         }
@@ -99,7 +99,7 @@ public sealed partial class ActionsManager
 
     private static void AddCharisma(Json source, string page)
     {
-        if (State.TextOf("currentProfessionUnity").Length > 0 && Skill("charisma") <= 9 && State.IntOf("skillsTimestamp") <= GameManager.instance.m_time)
+        if (Me.Profession.Length > 0 && Skill("charisma") <= 9 && State.IntOf("skillsTimestamp") <= GameManager.instance.m_time)
         {
             source[page]["charisma"] = 1;
         }

@@ -48,7 +48,7 @@ public sealed partial class ActionsManager
 
         if (now != old)
         {
-            SocketDataCommunication.SendJson(new Json { { "command", "setNeed" }, { "needName", need }, { "needValue", now } });
+            SocketDataCommunication.Send("setNeed", ("needName", need), ("needValue", now));
         }
     }
 
@@ -56,7 +56,7 @@ public sealed partial class ActionsManager
     public void tryUpSkill(string skillName)
     {
         Json state = GameManager.initializationData;
-        string profession = state.TextOf("currentProfessionUnity");
+        string profession = Me.Profession;
         if (skillName.Length == 0 || profession.Length == 0 || state.Find("skillsUnity", profession, skillName) is null)
         {
             return;
@@ -69,7 +69,7 @@ public sealed partial class ActionsManager
         }
 
         TellQuests(skillName, level);
-        SocketDataCommunication.SendJson(new Json { { "command", "tryUpSkill" }, { "skillName", skillName } });
+        SocketDataCommunication.Send("tryUpSkill", ("skillName", skillName));
     }
 
     /// <summary>Quests count the levels that the raise would reach. The last level counts as a milestone once more.</summary>

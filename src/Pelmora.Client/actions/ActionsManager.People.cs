@@ -26,8 +26,8 @@ public sealed partial class ActionsManager
             return;
         }
 
-        SocketMultiplayer.SendJson(Here(Start("actionOnPlayer", playerID, new Json { { "animation", animation } })));
-        if (State.Find("locationData", "position", playerID) is { } goal && (goal.IntOf("x"), goal.IntOf("y")) != (stands.isoPointX, stands.isoPointY))
+        SocketMultiplayer.SendJson(Whereabouts.Stamp(Start("actionOnPlayer", playerID, new Json { { "animation", animation } })));
+        if (Presence.Find("position", playerID) is { } goal && (goal.IntOf("x"), goal.IntOf("y")) != (stands.isoPointX, stands.isoPointY))
         {
             // Stopped half-way: who comes later shall find the player here.
             TellPosition(new GridPoint(stands.isoPointX, stands.isoPointY), stands.orientation);
@@ -63,7 +63,7 @@ public sealed partial class ActionsManager
         bool isThrow = animation == "scare";
         if (isOwn && !isThrow && Lacks("soap"))
         {
-            Say("I need to wash");
+            Remark("I need to wash");
             return;
         }
 
@@ -105,7 +105,7 @@ public sealed partial class ActionsManager
         };
         if (GoAndDo(record, cell) && isOwn && !IsAtMascot)
         {
-            SocketMultiplayer.SendJson(Here(Start("actionOnOtherPlayer", guestID, new Json
+            SocketMultiplayer.SendJson(Whereabouts.Stamp(Start("actionOnOtherPlayer", guestID, new Json
             {
                 { "destX", cell.X }, { "destY", cell.Y }, { "orientation", Side(facing) }, { "animation", animation },
             })));
@@ -116,11 +116,11 @@ public sealed partial class ActionsManager
 
     /// <summary>Does the place know whether somebody may be approached?</summary>
     private static bool IsListed(string guestID) =>
-        State.Find("locationData", "denyToInteractive")?.Has(guestID) == true && State.Find("locationData", "vip")?.Has(guestID) == true;
+        Presence.Find("denyToInteractive")?.Has(guestID) == true && Presence.Find("vip")?.Has(guestID) == true;
 
     /// <summary>VIPs may refuse everything but valentines.</summary>
-    private static bool WantsPeace(string guestID) => IsListed(guestID) && State["locationData"]["denyToInteractive"].TextOf(guestID) == "1" &&
-        State["locationData"]["vip"].IntOf(guestID) > GameManager.instance.m_time;
+    private static bool WantsPeace(string guestID) => IsListed(guestID) && Presence.Find("denyToInteractive")!.TextOf(guestID) == "1" &&
+        Presence.IsVip(guestID);
 
     /// <summary>A place in front of somebody, or the one on the other side when that is taken.</summary>
     private (GridPoint Cell, int Facing) SpotBeside(IsoParameters guest, string animation)
@@ -141,8 +141,8 @@ public sealed partial class ActionsManager
     {
         if (isOwn)
         {
-            SocketDataCommunication.SendJson(new Json { { "command", "setEventValuteSnowed" }, { "snowedID", guest.isoID } });
-            SocketMultiplayer.SendJson(new Json { { "command", "setSnowed" }, { "snowedID", guest.isoID } });
+            SocketDataCommunication.Send("setEventValuteSnowed", ("snowedID", guest.isoID));
+            SocketMultiplayer.Send("setSnowed", ("snowedID", guest.isoID));
         }
 
         StartRoutine(Flights.Snowball(Object, actor.Object, guest.Object, "SnowShot" + guest.isoID));

@@ -19,10 +19,10 @@ public sealed partial class ActionsManager
             return;
         }
 
-        if (isOwn && things.Length > 0 && !things.Any(thing => State.Find("thingsInventoryUnity")?.Has(thing) == true))
+        if (isOwn && things.Length > 0 && !things.Any(Owned.HasThing))
         {
             setActionOnPlayer(playerID, "iDontHave");
-            Say(complaint);
+            Remark(complaint);
             return;
         }
 
@@ -46,7 +46,7 @@ public sealed partial class ActionsManager
         };
         if (GoAndDo(record, cell) && isOwn)
         {
-            SocketMultiplayer.SendJson(Here(Start("actionOnPet", petID, new Json { { "petIndex", petIndex }, { "action", action } })));
+            SocketMultiplayer.SendJson(Whereabouts.Stamp(Start("actionOnPet", petID, new Json { { "petIndex", petIndex }, { "action", action } })));
             RememberPosition(cell.X, cell.Y, facing);
         }
     }
@@ -141,13 +141,13 @@ public sealed partial class ActionsManager
         if (level < MasteredTrick && (skill?.IntOf("time") ?? 0) <= GameManager.instance.m_time)
         {
             pet.setProgress(level + 1);
-            SocketDataCommunication.SendJson(new Json { { "command", "trainingPet" }, { "petIndex", pet.petIndex }, { "action", trick } });
+            SocketDataCommunication.Send("trainingPet", ("petIndex", pet.petIndex), ("action", trick));
         }
     }
 
     private static void Treat(AnthroPet pet, string command, string flag, string count)
     {
-        SocketMultiplayer.SendJson(Here(new Json { { "command", command }, { "petIndex", pet.petIndex }, { "petID", pet.isoID } }));
+        SocketMultiplayer.SendHere(command, ("petIndex", pet.petIndex), ("petID", pet.isoID));
         if (State.Find("pets", pet.petIndex, "status") is { } status)
         {
             status[flag] = "n";

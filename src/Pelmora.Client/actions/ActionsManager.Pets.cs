@@ -8,7 +8,7 @@ public sealed partial class ActionsManager
 {
     private const double SecondsBetweenStrolls = 20;
 
-    private static bool IsSomebodyElseHere => State.Find("locationData", "id")?.Count >= 2;
+    private static bool IsSomebodyElseHere => Presence.HasOthers;
 
     /// <summary>Lets the pets that are at home stroll now and then.</summary>
     public IEnumerator autoMovingPets()
@@ -48,7 +48,7 @@ public sealed partial class ActionsManager
             message["petID"] = petID;
             message["petIndex"] = index;
             message["orientation"] = FacingAtEnd(pet, route);
-            SocketMultiplayer.SendJson(Here(message));
+            SocketMultiplayer.SendJson(Whereabouts.Stamp(message));
         }
     }
 
@@ -70,7 +70,7 @@ public sealed partial class ActionsManager
             GridPoint place = PetPlaces.Beside(isoEngine, (int)destinationX, (int)destinationY, orientation, following, false);
             if (moving.moveToPoint(petID, place.X, place.Y) is { } route && IsSomebodyElseHere)
             {
-                SocketMultiplayer.SendJson(Here(new Json { { "path", PathText(route) }, { "command", "movingPet" }, { "petID", petID } }));
+                SocketMultiplayer.SendHere("movingPet", ("path", PathText(route)), ("petID", petID));
             }
         }
     }

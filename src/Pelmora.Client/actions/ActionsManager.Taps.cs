@@ -106,11 +106,11 @@ public sealed partial class ActionsManager
 
         if (route.Count == 0)
         {
-            Say("PlayerCantFindPath");
+            Remark("PlayerCantFindPath");
             return;
         }
 
-        if (State.TextOf("locationType") == "job")
+        if (Whereabouts.Type == "job")
         {
             return;
         }
@@ -118,7 +118,7 @@ public sealed partial class ActionsManager
         string path = PathText(route);
         int orientation = FacingAtEnd(avatar, route);
         movePets(point.X, point.Y, orientation);
-        Json message = Here(new Json { { "command", "moving" }, { "x", (int)point.X }, { "y", (int)point.Y }, { "path", path } });
+        Json message = Whereabouts.Stamp(new Json { { "command", "moving" }, { "x", (int)point.X }, { "y", (int)point.Y }, { "path", path } });
         message["orientation"] = orientation;
         SocketMultiplayer.SendJson(message);
         RememberPosition((int)point.X, (int)point.Y, orientation);
@@ -126,7 +126,7 @@ public sealed partial class ActionsManager
 
     private static void RememberPosition(int x, int y, int orientation)
     {
-        if (State.Find("locationData", "position") is { } positions)
+        if (Presence.Find("position") is { } positions)
         {
             positions[GameManager.user_id] = new Json { { "x", x }, { "y", y }, { "orientation", orientation } };
         }
@@ -135,7 +135,7 @@ public sealed partial class ActionsManager
     /// <summary>Tells the server where the player stands when that isn't where their last walk led.</summary>
     private static void TellPosition(GridPoint cell, int orientation)
     {
-        SocketMultiplayer.SendJson(new Json { { "command", "setPosition" }, { "x", cell.X }, { "y", cell.Y }, { "orientation", orientation } });
+        SocketMultiplayer.Send("setPosition", ("x", cell.X), ("y", cell.Y), ("orientation", orientation));
         RememberPosition(cell.X, cell.Y, orientation);
     }
 

@@ -41,10 +41,10 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
 
     private static Json State => GameManager.initializationData;
 
-    private static bool IsAtOwnHome => State.TextOf("locationID") == GameManager.user_id;
+    private static bool IsAtOwnHome => Whereabouts.IsOwnHome;
 
     /// <summary>Nobody walks about there, and nobody else is told anything.</summary>
-    private static bool IsAtMascot => State.TextOf("locationType") == "LumkoHome";
+    private static bool IsAtMascot => Whereabouts.Type == "LumkoHome";
 
     /// <summary>A place on a circle around a menu: 0 degrees lies below, 90 to the left.</summary>
     public static Vector2 getCoordByAngle(int degrees, float radius)
@@ -68,7 +68,7 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
         }
 
         Tweens.Stop(SlideKey(record));
-        State.Find("locationData", "action")?.Remove(playerID);
+        Presence.Find("action")?.Remove(playerID);
         if (isoEngine.getIsoParameters(playerID) is { } parameters)
         {
             parameters.calculateRenderDepth = true;
@@ -88,7 +88,7 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
         PutBack(record);
         if (playerID == GameManager.user_id)
         {
-            SocketMultiplayer.SendJson(Here(new Json { { "command", "cancelAction" } }));
+            SocketMultiplayer.SendHere("cancelAction");
         }
     }
 
@@ -102,7 +102,7 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
     protected override void Started()
     {
         moving.destinationEvent.Add(destinationEvent);
-        if (IsAtOwnHome && State.Has("locationData"))
+        if (IsAtOwnHome && Presence.Data is not null)
         {
             StartRoutine(autoMovingPets());
         }
@@ -128,17 +128,6 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
         }
     }
 
-    /// <summary>Adds where the player is, as all messages about actions tell it.</summary>
-    internal static Json Here(Json message)
-    {
-        foreach (string member in (ReadOnlySpan<string>)["locationID", "locationName", "locationType"])
-        {
-            message[member] = State.Find(member)?.Clone() ?? "";
-        }
-
-        return message;
-    }
-
     private Player? Avatar(string isoID) => isoEngine.getIsoObject(isoID).Alive()?.Get<Player>();
 
     private AnthroPet? Pet(string isoID) => isoEngine.getIsoObject(isoID).Alive()?.Get<AnthroPet>();
@@ -146,5 +135,5 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
     private GridPoint? CellOf(string isoID) => isoEngine.getIsoParameters(isoID) is { } p ? new GridPoint(p.isoPointX, p.isoPointY) : null;
 
     /// <summary>Lets the own avatar say the text of a key.</summary>
-    private void Say(string key) => Avatar(GameManager.user_id)?.showText(LocalizationManager.instance.GetLocalizedValue(key));
+    private void Remark(string key) => Avatar(GameManager.user_id)?.showText(Shared.Text(key));
 }

@@ -27,18 +27,18 @@ public sealed class GiftValentine : GameWindow
 
         yield return LoadSheet("ValentineGUI", "//GUIElements//ValentineGUI");
         yield return Panel("ValentineGiftWindow");
-        string nickname = State.Find("locationData", "nickname")?.TextOf(receiverID) ?? "";
+        string nickname = Presence.Nickname(receiverID);
         Cross(at: (398, 244));
-        Label("Подарить валентинку", at: (18, 268), size: (425, 60), Letters(23, 2), name: "title");
-        Label("Подарить валентинку:\n" + nickname, at: (18, 207), size: (425, 60), Letters(23, 4, 0.6f), name: "desc");
-        Label("У вас есть только одна возможность подарить валентинку!\nВыбирайте с умом.", at: (18, 138), size: (425, 66), Letters(25, 4, 0.7f) with { Fits = true }, name: "desc");
-        Label("Анонимно", at: (-21, 70), size: (425, 60), Letters(25, 4), name: "desc");
+        Label(Literal("Подарить валентинку"), at: (18, 268), size: (425, 60), Letters(23, 2), name: "title");
+        Label(Literal("Подарить валентинку:") + "\n" + nickname, at: (18, 207), size: (425, 60), Letters(23, 4, 0.6f), name: "desc");
+        Label(Literal("У вас есть только одна возможность подарить валентинку!\nВыбирайте с умом."), at: (18, 138), size: (425, 66), Letters(25, 4, 0.7f) with { Fits = true }, name: "desc");
+        Label(Literal("Анонимно"), at: (-21, 70), size: (425, 60), Letters(25, 4), name: "desc");
         Image checkBox = Picture("CheckBoxOff.png", at: (276, 81), name: "checkBox");
         checkBox.OnTap(() => SetCheckBox(checkBox));
         Image take = Picture("Take.png", at: (106, 29), name: "Take");
         take.Object.LocalScale = new Vector2(0.7f);
         take.OnTap(Give);
-        Label("Подарить", at: (-4, 5), size: (300, 40), Letters(26 * 1.3f, 2), Corner.Center, take, "takeText");
+        Label(Literal("Подарить"), at: (-4, 5), size: (300, 40), Letters(26 * 1.3f, 2), Corner.Center, take, "takeText");
     }
 
     private static Lettering Letters(float size, float distance, float spacing = 1) =>
@@ -59,8 +59,7 @@ public sealed class GiftValentine : GameWindow
         else
         {
             State["valentine_donated"] = "1";
-            var message = new Json { { "nickname", anon ? Anonymous : State["nickname"].Clone() }, { "command", "giveValentineGift" }, { "userID", receiverID } };
-            SocketMultiplayer.SendJson(ActionsManager.Here(message));
+            SocketMultiplayer.SendHere("giveValentineGift", ("nickname", anon ? Anonymous : Me.Nickname), ("userID", receiverID));
         }
 
         close();

@@ -67,7 +67,7 @@ internal sealed class RingMenu : Component
     public void Add(string entry, int slot, string rest = "")
     {
         SpriteRenderer icon = Icon(entry, entry + ".png", slot);
-        Write(icon.Object, LocalizationManager.instance.GetLocalizedValue(entry), -0.103f, slot);
+        Write(icon.Object, Shared.Text(entry), -0.103f, slot);
         if (rest.Length > 0)
         {
             icon.Color = Color.White.WithAlpha(0.5f);

@@ -19,13 +19,13 @@ public sealed class Skills : GameWindow
         generateStars();
         Cross(at: (642, 489));
         Label(T("DescSkills"), at: (51, 4), size: (592, 100), new Lettering(20, ink) { Spacing = 0.8f }, name: "desc");
-        Label(T(GameManager.initializationData.TextOf("currentProfessionUnity")), at: (93, 483), size: (500, 50), new Lettering(25, ink), name: "label");
+        Label(T(Me.Profession), at: (93, 483), size: (500, 50), new Lettering(25, ink), name: "label");
     }
 
     private void generateStars()
     {
         Json state = GameManager.initializationData;
-        Json? skills = state.Find("skillsUnity", state.TextOf("currentProfessionUnity"));
+        Json? skills = state.Find("skillsUnity", Me.Profession);
         for (int i = 0; i < skillsNames.Length; i++)
         {
             int level = skills?.IntOf(skillsNames[i]) ?? 0;

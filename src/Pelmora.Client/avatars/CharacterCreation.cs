@@ -94,11 +94,6 @@ public sealed class CharacterCreation : SceneScript
 
     protected override void Destroyed()
     {
-        if (SocketDataCommunication.IsThere)
-        {
-            SocketDataCommunication.instance.onMessage.Remove(onMessage);
-        }
-
         panel.Alive()?.Object.Destroy();
         backdrop.Alive()?.Object.Destroy();
     }
@@ -143,7 +138,7 @@ public sealed class CharacterCreation : SceneScript
         if (atlasCreation is null || assets.getJSON("CharacterCreation") is not { } catalogue
             || DefaultLook("DefaultGenF") is not { } hers || DefaultLook("DefaultGenM") is not { } his)
         {
-            Main.instance.showErrorNotif(Main.Say("The world can't be reached at the moment", "Мир сейчас недоступен"), static () => Main.instance.Travel("CharacterCreation"));
+            Main.instance.showErrorNotif(Shared.BuiltIn("The world can't be reached at the moment", "Мир сейчас недоступен"), static () => Main.instance.Travel("CharacterCreation"));
             yield break;
         }
 
@@ -161,7 +156,10 @@ public sealed class CharacterCreation : SceneScript
         m_progress = 0.7;
         yield return null;
         generatePreviews("Hair", 0);
-        SocketDataCommunication.instance.onMessage.Add(onMessage);
+        this.OnData("successfullCreatedCharacter", _ => Confirmed());
+
+        // However long the way home is from here, there is nothing to try again.
+        this.OnData("initialization", _ => waiting?.Stop());
         yield return null;
         m_progress = 1;
         m_isDone = true;
@@ -287,7 +285,7 @@ public sealed class CharacterCreation : SceneScript
     {
         if (!inputField.Text.EnumerateRunes().Any(CanBeSeen))
         {
-            GUIManager.instance?.showNotification(Shared.Text("EnterNickname"));
+            Notices.Show("EnterNickname");
             inputField.Text = "";
             inputField.Focus();
             return;
@@ -301,7 +299,7 @@ public sealed class CharacterCreation : SceneScript
 
         awaitsConfirmation = true;
         waiting = StartRoutine(WaitForServer());
-        SocketDataCommunication.SendJson(new Json { { "command", "createCharacter" }, { "gender", gender }, { "look", look }, { "nickname", inputField.Text } });
+        SocketDataCommunication.Send("createCharacter", ("gender", gender), ("look", look), ("nickname", inputField.Text));
 
         static bool CanBeSeen(Rune letter) =>
             !Rune.IsWhiteSpace(letter) && Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format);
@@ -316,22 +314,16 @@ public sealed class CharacterCreation : SceneScript
         yield return Wait.Seconds(LongestCreation);
         busy.Destroy();
         inCreation = inputField.ReadOnly = false;
-        GUIManager.instance?.showNotification(Shared.Text("VKPromoActionError"));
+        Notices.Show("VKPromoActionError");
     }
 
-    private void onMessage(string msg)
+    /// <summary>A slow server confirms the first try and the second one, but the state is needed once.</summary>
+    private void Confirmed()
     {
-        switch (Json.TryParse(msg, out Json? message) ? message.TextOf("command") : "")
+        if (awaitsConfirmation)
         {
-            // A slow server confirms the first try and the second one, but the state is needed once.
-            case "successfullCreatedCharacter" when awaitsConfirmation:
-                awaitsConfirmation = false;
-                SocketDataCommunication.SendJson(new Json { { "command", "init" } });
-                break;
-            case "initialization":
-                // However long the way home is from here, there is nothing to try again.
-                waiting?.Stop();
-                break;
+            awaitsConfirmation = false;
+            SocketDataCommunication.Send("init");
         }
     }
 }

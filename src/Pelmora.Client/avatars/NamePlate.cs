@@ -47,7 +47,7 @@ internal sealed class NamePlate
         board.Sprite = atlas?[player.subscription.Count > 0 ? "Gold.png" : "Normal.png"];
         badge.Sprite = player.vip - GameManager.instance.m_time >= 1 ? atlas?["VIP.png"] : null;
         Signs.Write(name, player.nickname, 2.1f);
-        Signs.Write(gender, player.gender.Length > 0 ? LocalizationManager.instance.GetLocalizedValue(player.gender) : "", 1.04f);
+        Signs.Write(gender, player.gender.Length > 0 ? Shared.Text(player.gender) : "", 1.04f);
     }
 
     /// <summary>Keeps the plate readable over a mirrored avatar.</summary>

@@ -30,6 +30,6 @@ public sealed class LanguageSelection : SceneScript
             BusyGears.Show(background.Object);
         }
 
-        SocketDataCommunication.SendJson(new Json { { "command", "firstSetLanguage" }, { "language", code } });
+        SocketDataCommunication.Send("firstSetLanguage", ("language", code));
     }
 }

@@ -33,7 +33,7 @@ public sealed class LanguagesSelect : GameWindow
             languageSelectedEvent.Raise(code);
             if (GameManager.initializationData.Count > 0 && code != GameManager.language)
             {
-                SocketDataCommunication.SendJson(new Json { { "command", "setLanguage" }, { "language", code } });
+                SocketDataCommunication.Send("setLanguage", ("language", code));
             }
         }
 

@@ -136,13 +136,11 @@ public sealed class SettingsPanel : Component
         }
 
         told = Present;
-        SocketDataCommunication.SendJson(new Json
-        {
-            { "command", "setSoundSettings" },
-            { "musicOn", GameManager.musicOn ? 1 : 0 },
-            { "soundsOn", GameManager.soundsOn ? 1 : 0 },
-            { "musicLevel", GameManager.musicLevel },
-            { "soundsLevel", GameManager.soundsLevel },
-        });
+        SocketDataCommunication.Send(
+            "setSoundSettings",
+            ("musicOn", GameManager.musicOn ? 1 : 0),
+            ("soundsOn", GameManager.soundsOn ? 1 : 0),
+            ("musicLevel", GameManager.musicLevel),
+            ("soundsLevel", GameManager.soundsLevel));
     }
 }

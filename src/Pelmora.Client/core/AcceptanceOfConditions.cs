@@ -35,7 +35,7 @@ public sealed class AcceptanceOfConditions : GameWindow
         Label(T("AcceptanceOfConditionsDesc"), (0, -24), (530, 80), new Lettering(23, ink) { Spacing = 0.7f, Fits = true }, Corner.Center, name: "desc");
     }
 
-    private static void Accept() => SocketDataCommunication.SendJson(new Json { { "command", "acceptanceOfConditions" } });
+    private static void Accept() => SocketDataCommunication.Send("acceptanceOfConditions");
 
     private void Link(string document, float y)
     {

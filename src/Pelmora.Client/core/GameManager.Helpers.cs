@@ -21,7 +21,7 @@ public sealed partial class GameManager
             {
                 if (initializationData.Find(catalogue, id, "needs", "actions") is { IsObject: true } actions && actions.Has(eventName))
                 {
-                    SocketDataCommunication.SendJson(new Json { { "command", "trackQuestEvent" }, { "event", eventName }, { "count", count } });
+                    SocketDataCommunication.Send("trackQuestEvent", ("event", eventName), ("count", count));
                     return;
                 }
             }
@@ -58,7 +58,7 @@ public sealed partial class GameManager
     public int getActualEffectTime(string effectName, Json effects) => Math.Max(0, effects.IntOf(effectName) - m_time);
 
     private static string Unit(bool wanted, int count, string key) =>
-        wanted && count > 0 ? $"{count} {LocalizationManager.instance.GetLocalizedValue(key)} " : "";
+        wanted && count > 0 ? $"{count} {Shared.Text(key)} " : "";
 
     private (string Name, int Seconds) FirstEffect(Json effects)
     {

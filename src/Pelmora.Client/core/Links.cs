@@ -15,8 +15,8 @@ internal static class Links
         }
 
         ErrorNotification notice = World.Find("ImportantNotifications")!.Add<ErrorNotification>();
-        notice.comment = Main.Say("No browser has opened the page. Its address is\n", "Браузер не открыл страницу. Её адрес:\n") + address;
-        notice.buttonText = Main.Say("Back", "Назад");
+        notice.comment = Shared.BuiltIn("No browser has opened the page. Its address is\n", "Браузер не открыл страницу. Её адрес:\n") + address;
+        notice.buttonText = Shared.BuiltIn("Back", "Назад");
         notice.tryAgain = static () => { };
     }
 }

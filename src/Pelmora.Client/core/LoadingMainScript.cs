@@ -23,7 +23,7 @@ public sealed class LoadingMainScript : Component
     public void animText(int j)
     {
         StopRoutines();
-        text.Text = LocalizationManager.instance.GetLocalizedValue($"loadingText{j + 1}");
+        text.Text = Shared.Text($"loadingText{j + 1}");
         Slide(Beside, 0, () => StartRoutine(moveComplete(j)));
     }
 

@@ -30,7 +30,7 @@ public sealed partial class Main
 
         // Nobody would see a box behind a loading screen, and what loads now would come out with holes.
         preload?.Stop();
-        showErrorNotif(Say("The connection to the world was lost", "Связь с миром прервалась"), Rejoin);
+        showErrorNotif(Shared.BuiltIn("The connection to the world was lost", "Связь с миром прервалась"), Rejoin);
     }
 
     private IEnumerator ConnectAndGoOn()
@@ -55,7 +55,7 @@ public sealed partial class Main
         else if (GameManager.instance.sceneScript is not CharacterCreation { isDone: true })
         {
             // The server knows how far a new player has come. An avatar in the making is left as it is.
-            SocketDataCommunication.SendJson(new Json { { "command", "init" } });
+            SocketDataCommunication.Send("init");
         }
     }
 }

@@ -13,11 +13,11 @@ public sealed partial class Main
     /// <summary>The server has answered with the player's state, or wants a new player to begin.</summary>
     internal bool hasBegun;
 
-    private static string NoAnswer => Say("The world doesn't answer", "Мир не отвечает");
+    private static string NoAnswer => Shared.BuiltIn("The world doesn't answer", "Мир не отвечает");
 
-    private static string NoWorld => Say("The world can't be reached at the moment", "Мир сейчас недоступен");
+    private static string NoWorld => Shared.BuiltIn("The world can't be reached at the moment", "Мир сейчас недоступен");
 
-    private static string NoTrust => Say(
+    private static string NoTrust => Shared.BuiltIn(
         "The server's certificate isn't trusted. Check this computer's date and the server's address",
         "Сертификат сервера не вызывает доверия. Проверьте дату на компьютере и адрес сервера");
 
@@ -97,7 +97,7 @@ public sealed partial class Main
         }
         else
         {
-            showErrorNotif(Say("You haven't been signed in", "Войти не удалось"));
+            showErrorNotif(Shared.BuiltIn("You haven't been signed in", "Войти не удалось"));
         }
     }
 
@@ -130,7 +130,7 @@ public sealed partial class Main
         {
             // An attempt before may have come as far as the server's signature.
             SetSender(signInParameters!);
-            SocketDataCommunication.SendJson(new Json { { "command", "get_signature" } });
+            SocketDataCommunication.Send("get_signature");
             yield return Wait.Until(() => hasBegun || !data.isConnected, Patience);
         }
 

@@ -19,7 +19,7 @@ public sealed partial class Main
     internal static void ON_FOCUS()
     {
         Log.Info("ON_FOCUS");
-        SocketDataCommunication.SendJson(new Json { { "command", "updateTime" } });
+        SocketDataCommunication.Send("updateTime");
     }
 
     protected override void Update()
@@ -73,7 +73,7 @@ public sealed partial class Main
 
             if (changed)
             {
-                SocketDataCommunication.SendJson(new Json { { "command", "decreaseNeeds" } });
+                SocketDataCommunication.Send("decreaseNeeds");
             }
         }
     }
@@ -91,7 +91,7 @@ public sealed partial class Main
         while (true)
         {
             yield return Wait.RealSeconds(30);
-            SocketDataCommunication.SendJson(new Json { { "command", "updateTime" } });
+            SocketDataCommunication.Send("updateTime");
         }
     }
 
@@ -100,7 +100,7 @@ public sealed partial class Main
         while (true)
         {
             yield return Wait.RealSeconds(10);
-            SocketDataCommunication.SendJson(new Json { { "command", "decreaseMute" } });
+            SocketDataCommunication.Send("decreaseMute");
         }
     }
 }

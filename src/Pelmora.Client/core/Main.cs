@@ -20,9 +20,6 @@ public sealed partial class Main : LastingComponent<Main>
     /// <summary>Routines of objects of the present place, by iso id or user id.</summary>
     public Dictionary<string, Routine?> namedRoutines { get; } = new(StringComparer.Ordinal);
 
-    /// <summary>For what must be said when no texts can be loaded.</summary>
-    internal static string Say(string english, string russian) => GameManager.language == "ru" ? russian : english;
-
     /// <summary>
     /// Shows an error that the game can't go on after, in front of everything. Its button tries again: the start of the game, unless
     /// told otherwise.

@@ -27,7 +27,7 @@ internal static class Appearances
         multiplayer.Later(command, message =>
         {
             string user = message["userID"].Text;
-            if (GameManager.initializationData.Find("locationData", attribute) is not { } values || !values.Has(user))
+            if (Presence.Find(attribute) is not { } values || !values.Has(user))
             {
                 return;
             }

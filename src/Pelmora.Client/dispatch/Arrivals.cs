@@ -14,8 +14,8 @@ internal static class Arrivals
 
     private static void Arrive(Json message)
     {
-        Json news = message["locationData"];
-        if (State.Find("locationData") is not { } present || !State.Has("locationID") || news.TextOf("locationID") != State.TextOf("locationID"))
+        Json news = message[Presence.Key];
+        if (Presence.Data is not { } present || !State.Has("locationID") || news.TextOf("locationID") != Whereabouts.ID)
         {
             // It belongs to a place that the player has left.
             return;
@@ -42,7 +42,7 @@ internal static class Arrivals
         string user = message["id"].Text;
         StopRoutines(user);
         Remove(user);
-        foreach (Json attribute in State.Find("locationData") ?? [])
+        foreach (Json attribute in Presence.Data ?? [])
         {
             attribute.Remove(user);
         }
@@ -52,7 +52,7 @@ internal static class Arrivals
 
     private static void ChangeRoom(Json message)
     {
-        if (State.Find("locationData") is not { } present || message["locationID"].Text != State.TextOf("locationID"))
+        if (Presence.Data is not { } present || message["locationID"].Text != Whereabouts.ID)
         {
             return;
         }
@@ -79,7 +79,7 @@ internal static class Arrivals
 
     private static void StopRoutines(string user)
     {
-        foreach (string index in State.Find("locationData", "pets", user)?.Names ?? [])
+        foreach (string index in Presence.Find("pets", user)?.Names ?? [])
         {
             Main.instance.stopAndRemoveRoutine(LocationDataManager.PetID(index, user));
         }

@@ -11,13 +11,15 @@ internal static class Couples
         {
             string? proposal = message["mode"].Text switch
             {
-                "engagement" => " предлагает помолвку",
-                "wedding" => message["gender"].Text == "GenF" ? " предлагает пожениться" : " предлагает выйти замуж",
+                "engagement" => Shared.Literal("предлагает помолвку"),
+                "wedding" => message["gender"].Text == "GenF"
+                    ? Shared.Literal("предлагает пожениться")
+                    : Shared.Literal("предлагает выйти замуж"),
                 _ => null,
             };
             if (proposal is not null)
             {
-                Notices.Box(message["nickname"].Text + proposal, "engagement", message["userID"].Text);
+                Notices.Box($"{message["nickname"].Text} {proposal}", "engagement", message["userID"].Text);
             }
         });
         multiplayer.Now("denyWedding", message => Notices.Box($"{message["nickname"].Text} {Shared.Text("refused you")}", "denyWedding"));
@@ -31,7 +33,7 @@ internal static class Couples
     {
         Notices.Box(Shared.Text(text), kind);
         PlayerState.Copy(message, "wedding");
-        if (State.Find("locationData") is { } present)
+        if (Presence.Data is { } present)
         {
             PlayerState.Part(present, "wedding")[message["friendID"].Text] = Json.Array([GameManager.user_id, bond]);
         }

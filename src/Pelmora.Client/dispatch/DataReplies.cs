@@ -72,7 +72,7 @@ internal static class DataReplies
             PlayerState.CopyIfThere(message, "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity"));
         data.Now("successfullySelectProfession", message =>
         {
-            Notices.Show(State.TextOf("currentProfessionUnity").Length == 0
+            Notices.Show(Me.Profession.Length == 0
                 ? "Congratulations on the choice of profession"
                 : "Congratulations on the change of profession");
             PlayerState.Copy(message, "currentProfessionUnity", "professionsUnity", "skillsUnity", "atWorkUnity", "changeWorkTimer");

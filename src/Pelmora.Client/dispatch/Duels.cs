@@ -50,7 +50,7 @@ internal static class Duels
 
     /// <summary>The nickname of the one a message comes from; null when that player isn't here.</summary>
     internal static string? Asker(Json message) =>
-        GameManager.initializationData.Find("locationData", "nickname", message["userID"].Text)?.Text;
+        Presence.Find("nickname", message["userID"].Text)?.Text;
 
     private static bool IsOpponent(Json message) => message["userID"].Text == MatchThreeGame.enemyID;
 

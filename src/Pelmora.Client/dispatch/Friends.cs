@@ -3,8 +3,6 @@ namespace Pelmora.Client;
 /// <summary>Friendship, likes and valentines.</summary>
 internal static class Friends
 {
-    private static Json State => GameManager.initializationData;
-
     public static void Enter(CommandTable multiplayer)
     {
         multiplayer.Now("addFriendRequest", message =>

@@ -3,8 +3,6 @@ namespace Pelmora.Client;
 /// <summary>Trades, consumables, gifts and mail between players.</summary>
 internal static class Gifts
 {
-    private static Json State => GameManager.initializationData;
-
     public static void Enter(CommandTable multiplayer)
     {
         multiplayer.Now("startExchange", message =>
@@ -33,7 +31,7 @@ internal static class Gifts
         multiplayer.Now("requestCons", message =>
         {
             Json requests = message["requestCons"];
-            if (State.TextOf("locationType") == "job")
+            if (Whereabouts.Type == "job")
             {
                 // Whoever works is asked at home.
                 string user = message["userID"].Text;

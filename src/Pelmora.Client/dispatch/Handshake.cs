@@ -19,13 +19,13 @@ internal static class Handshake
         string id = message["logged_user_id"].Text;
         Main.SetSender(new Json { { "logged_user_id", id }, { "sig_server_generated", message["sig_server_generated"].Text } });
         GameManager.user_id = id;
-        SocketDataCommunication.SendJson(new Json { { "command", "getTime" } });
+        SocketDataCommunication.Send("getTime");
     }
 
     private static void TakeTime(Json message)
     {
         GameManager.instance.m_time = message["time"].Int;
-        SocketDataCommunication.SendJson(new Json { { "command", "getPlayingUsers" }, { "items", Main.instance.friendsIDsChunked } });
+        SocketDataCommunication.Send("getPlayingUsers", ("items", Main.instance.friendsIDsChunked));
     }
 
     private static void TakeFriends(Json message)

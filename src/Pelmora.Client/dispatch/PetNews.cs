@@ -46,13 +46,13 @@ internal static class PetNews
         multiplayer.Later("successfullyVetPet", message => Treat(message, "isSick", "sickCount", static pet => pet.sick = "n"));
         multiplayer.Later("successfullyAddBuyedPetInRoom", message =>
         {
-            if (State.Find("locationData") is not { } present)
+            if (Presence.Data is not { } present)
             {
                 return;
             }
 
             string index = message["petIndex"].Text;
-            string home = State.TextOf("locationID");
+            string home = Whereabouts.ID;
             PlayerState.Part(present, "petsPositionData")[index] = message["petPositionData"].Clone();
             if (home != GameManager.user_id)
             {
@@ -63,12 +63,12 @@ internal static class PetNews
         });
     }
 
-    private static Json? PetsOf(string user) => State.Find("locationData", "pets", user);
+    private static Json? PetsOf(string user) => Presence.Find("pets", user);
 
     /// <summary>The own pets live in the player's state; of the others', the place's document tells.</summary>
     private static void Change(Json message)
     {
-        if (!State.Has("locationData"))
+        if (Presence.Data is null)
         {
             return;
         }

@@ -26,7 +26,7 @@ internal static class PetsAtHome
 
         if (walked.Count > 0)
         {
-            SocketDataCommunication.SendJson(new Json { { "command", "setPetWalked" }, { "petsWalked", walked } });
+            SocketDataCommunication.Send("setPetWalked", ("petsWalked", walked));
         }
     }
 
@@ -43,12 +43,7 @@ internal static class PetsAtHome
 
         if (changed.Count > 0)
         {
-            SocketMultiplayer.SendJson(new Json
-            {
-                { "command", "savePetsStatus" },
-                { "status", changed },
-                { "locationID", GameManager.initializationData["locationID"] },
-            });
+            SocketMultiplayer.Send("savePetsStatus", ("status", changed), ("locationID", GameManager.initializationData["locationID"]));
         }
     }
 

@@ -39,26 +39,24 @@ internal static class Places
     public static void GoHome() => GoToRoom(GameManager.user_id);
 
     private static void GoToRoom(string owner) =>
-        SocketMultiplayer.SendJson(new Json { { "command", "connectToRoom" }, { "room", owner } });
+        SocketMultiplayer.Send("connectToRoom", ("room", owner));
 
-    private static void GoToLocation(Json place) => SocketMultiplayer.SendJson(new Json
-    {
-        { "command", "connectToLocation" },
-        { "locationName", place["locationName"].Text },
-        { "locationID", place["locationID"].Text },
-    });
+    private static void GoToLocation(Json place) => SocketMultiplayer.Send(
+        "connectToLocation",
+        ("locationName", place["locationName"].Text),
+        ("locationID", place["locationID"].Text));
 
     private static void EnterLocation(Json message)
     {
         PlayerState.Quest("locationAction");
         Main.instance.clearAndStopRoutines();
-        if (State.TextOf("locationID") == GameManager.user_id)
+        if (Whereabouts.IsOwnHome)
         {
             PetsAtHome.Leave();
         }
 
         TakePlace(message, last: true);
-        PlayerState.Copy(message, "locationData");
+        PlayerState.Copy(message, Presence.Key);
         if (message.Has("youOwner"))
         {
             State["youOwner"] = 1;
@@ -70,7 +68,7 @@ internal static class Places
     private static void EnterHome(Json message)
     {
         TakePlace(message, last: true);
-        PlayerState.Copy(message, "locationData");
+        PlayerState.Copy(message, Presence.Key);
         bool isOwn = State["locationID"].Text == GameManager.user_id;
         if (isOwn)
         {
@@ -85,7 +83,7 @@ internal static class Places
     private static void EnterAlone(Json message, string scriptName)
     {
         TakePlace(message, last: false);
-        State.Remove("locationData");
+        State.Remove(Presence.Key);
         Main.instance.Travel(scriptName);
     }
 
@@ -110,7 +108,7 @@ internal static class Places
             case "location":
                 GoToLocation(message);
                 break;
-            case "room" when message["locationID"].Text != State.TextOf("locationID"):
+            case "room" when message["locationID"].Text != Whereabouts.ID:
                 GoHome();
                 break;
         }
@@ -134,8 +132,8 @@ internal static class Places
 
     private static void Follow(Json message)
     {
-        Json place = message["locationData"];
-        if (State.TextOf("locationID") == place["locationID"].Text)
+        Json place = message[Presence.Key];
+        if (Whereabouts.ID == place["locationID"].Text)
         {
             Notices.Show("Your friend is somewhere nearby");
             return;

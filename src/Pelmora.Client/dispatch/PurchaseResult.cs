@@ -63,7 +63,7 @@ internal static class PurchaseResult
         When(message, "successfullyChangedNickname", m =>
         {
             PlayerState.CopyTexts(m, "nickname");
-            TellOthers(new Json { { "command", "updatePlayerNickname" }, { "nickname", m["nickname"].Text } });
+            SocketMultiplayer.SendHere("updatePlayerNickname", ("nickname", m["nickname"].Text));
         });
         When(message, "successfullyChangedPetNickname", PetNickname);
     }
@@ -74,17 +74,6 @@ internal static class PurchaseResult
         {
             handle(message);
         }
-    }
-
-    /// <summary>Sends news with the place that they belong to.</summary>
-    private static void TellOthers(Json news)
-    {
-        foreach (string key in (ReadOnlySpan<string>)["locationID", "locationName", "locationType"])
-        {
-            news[key] = State.TextOf(key);
-        }
-
-        SocketMultiplayer.SendJson(news);
     }
 
     private static void Fishing(Json message)
@@ -105,12 +94,10 @@ internal static class PurchaseResult
     {
         State["active_simple_sub"] = "1";
         PlayerState.Copy(message, "active_simple_sub_name", "active_simple_sub_time");
-        TellOthers(new Json
-        {
-            { "command", "updateSubscriptionsSimple" },
-            { "active_simple_sub_name", message["active_simple_sub_name"] },
-            { "active_simple_sub_time", message["active_simple_sub_time"] },
-        });
+        SocketMultiplayer.SendHere(
+            "updateSubscriptionsSimple",
+            ("active_simple_sub_name", message["active_simple_sub_name"]),
+            ("active_simple_sub_time", message["active_simple_sub_time"]));
     }
 
     private static void NewPet(Json message)
@@ -119,7 +106,7 @@ internal static class PurchaseResult
         PlayerState.Part("pets")[index] = message["newPet"];
         if (RoomManager.instance is not null)
         {
-            TellOthers(new Json { { "command", "addBuyedPetInRoom" }, { "petIndex", index } });
+            SocketMultiplayer.SendHere("addBuyedPetInRoom", ("petIndex", index));
         }
     }
 
@@ -133,8 +120,8 @@ internal static class PurchaseResult
             People.Dress(avatar, message["look"].Text);
         }
 
-        TellOthers(new Json { { "command", "updatePlayerLook" }, { "look", message["look"] } });
-        TellOthers(new Json { { "command", "updateGender" }, { "gender", message["gender"] } });
+        SocketMultiplayer.SendHere("updatePlayerLook", ("look", message["look"]));
+        SocketMultiplayer.SendHere("updateGender", ("gender", message["gender"]));
     }
 
     private static void Furniture(Json message)
@@ -156,7 +143,7 @@ internal static class PurchaseResult
     private static void Vip(Json message)
     {
         PlayerState.Copy(message, "buyedClothesUnity", "vip");
-        TellOthers(new Json { { "command", "updateVIP" } });
+        SocketMultiplayer.SendHere("updateVIP");
         if (message.Has("newVIPRewards"))
         {
             Notices.Show("NewVIPRewards");
@@ -196,7 +183,7 @@ internal static class PurchaseResult
             State["swimmingCircle"] = ring;
         }
 
-        TellOthers(news);
+        SocketMultiplayer.SendJson(Whereabouts.Stamp(news));
         if (People.Avatar(GameManager.user_id) is { } avatar)
         {
             People.Dress(avatar, look.Text);
@@ -208,7 +195,7 @@ internal static class PurchaseResult
         string index = message["petIndex"].Text;
         string nickname = message["nickname"].Text;
         State["pets"][index]["nickname"] = nickname;
-        TellOthers(new Json { { "command", "updatePetNickname" }, { "nickname", nickname }, { "petIndex", index } });
+        SocketMultiplayer.SendHere("updatePetNickname", ("nickname", nickname), ("petIndex", index));
         if (People.Pet(LocationDataManager.PetID(index, GameManager.user_id)) is { } pet)
         {
             pet.nickname = nickname;

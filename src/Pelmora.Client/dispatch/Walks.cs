@@ -5,7 +5,7 @@ internal static class Walks
 {
     private static readonly string[] pumpkins = ["PumpkinCat", "PumpkinAngry", "PumpkinScared"];
 
-    private static Json? Present => GameManager.initializationData.Find("locationData");
+    private static Json? Present => Presence.Data;
 
     public static void Enter(CommandTable multiplayer)
     {

@@ -173,15 +173,13 @@ public sealed class Buying : GameWindow
         }
 
         buying = true;
-        SocketDataCommunication.SendJson(new Json
-        {
-            { "command", "buy" },
-            { "typeOfPurchase", typeOfPurchase },
-            { "categoryOfPurchase", categoryOfPurchase },
-            { "nameOfPurchase", nameOfPurchase },
-            { "count", count },
-            { "addit", addit },
-        });
+        SocketDataCommunication.Send(
+            "buy",
+            ("typeOfPurchase", typeOfPurchase),
+            ("categoryOfPurchase", categoryOfPurchase),
+            ("nameOfPurchase", nameOfPurchase),
+            ("count", count),
+            ("addit", addit));
     }
 
     public override void close()
@@ -282,7 +280,7 @@ public sealed class Buying : GameWindow
         {
             if (IsAlive)
             {
-                GUIManager.instance?.showNotification(T("Thank you for your purchase"));
+                Notices.Show("Thank you for your purchase");
                 if (imagePanel.Exists())
                 {
                     TapGuard.Lay(Object, imagePanel.Rect.AnchoredPosition + buyAt, buySize);

@@ -18,14 +18,12 @@ public sealed class DeleteEffectConfirmation : GameWindow
     private void Delete()
     {
         Json state = GameManager.initializationData;
-        SocketMultiplayer.SendJson(new Json
-        {
-            { "command", "deleteEffect" },
-            { "effectName", actualEffect },
-            { "locationID", state.TextOf("locationID") },
-            { "locationName", state.TextOf("locationName") },
-            { "locationType", state.TextOf("locationType") },
-        });
+        SocketMultiplayer.Send(
+            "deleteEffect",
+            ("effectName", actualEffect),
+            ("locationID", Whereabouts.ID),
+            ("locationName", Whereabouts.Name),
+            ("locationType", Whereabouts.Type));
         close();
     }
 }

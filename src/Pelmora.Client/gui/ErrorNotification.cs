@@ -12,7 +12,7 @@ public sealed class ErrorNotification : Component
     /// <summary>Behind the window's only button, which also closes it. Without it there is no button.</summary>
     public Action? tryAgain;
 
-    public string buttonText = Main.Say("Try again", "Повторить");
+    public string buttonText = Shared.BuiltIn("Try again", "Повторить");
 
     private static readonly Lettering letters = new(30) { Spacing = 0.7f, Shadow = Lettering.Soft, ShadowAt = (5, -5) };
 

@@ -55,9 +55,14 @@ public sealed class AvaMenu : Component
         }
 
         isConnectingToRoom = true;
-        SocketMultiplayer.SendJson(userID == "Lumko"
-            ? new Json { { "command", "connectToLumkoHome" } }
-            : new Json { { "command", "connectToRoom" }, { "room", userID } });
+        if (userID == "Lumko")
+        {
+            SocketMultiplayer.Send("connectToLumkoHome");
+        }
+        else
+        {
+            SocketMultiplayer.Send("connectToRoom", ("room", userID));
+        }
     }
 
     private void Ask()

@@ -71,8 +71,8 @@ public sealed class HomeKick : GameWindow
 
     private void generateGuests()
     {
-        Json? nicknames = State.Find("locationData", "nickname");
-        foreach (string id in State.Find("locationData", "id")?.Names ?? [])
+        Json? nicknames = Presence.Find("nickname");
+        foreach (string id in Presence.IDs)
         {
             if (id == GameManager.user_id)
             {
@@ -100,13 +100,13 @@ public sealed class HomeKick : GameWindow
 
     private static void Kick(string id)
     {
-        if (State.Find("locationData", "id")?.Has(id) == true)
+        if (Presence.Has(id))
         {
-            SocketMultiplayer.SendJson(new Json { { "command", "kickFrom" }, { "userID", id }, { "locationID", State.TextOf("locationID") } });
+            SocketMultiplayer.Send("kickFrom", ("userID", id), ("locationID", Whereabouts.ID));
         }
         else
         {
-            GUIManager.instance?.showNotification(T("playerNotFoundHome"));
+            Notices.Show("playerNotFoundHome");
         }
     }
 
@@ -122,10 +122,7 @@ public sealed class HomeKick : GameWindow
 
     private void Save()
     {
-        SocketDataCommunication.SendJson(new Json
-        {
-            { "command", "saveHomeSettingHome" }, { "blackList", blackList }, { "denyAccess", State.TextOf("denyAccess", "0") },
-        });
+        SocketDataCommunication.Send("saveHomeSettingHome", ("blackList", blackList), ("denyAccess", State.TextOf("denyAccess", "0")));
         State["blackList"] = blackList;
         close();
     }

@@ -11,7 +11,7 @@ public sealed class AnotherPlayerHome : HomeScene
         m_progress = 0.5;
         AddObjectsGrid(withPeople: true);
         isoEngine.renderEnabled = true;
-        yield return RoomManager.instance!.loadRoom(GameManager.initializationData.Find("locationData", "interior", "0"));
+        yield return RoomManager.instance!.loadRoom(Presence.Find("interior", "0"));
 
         // Whether the host has mail is nobody else's business.
         yield return PutMailbox("Mailbox", "Mailbox_IDAnother");

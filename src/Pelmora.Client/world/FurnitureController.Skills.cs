@@ -30,7 +30,7 @@ public sealed partial class FurnitureController
     {
         if (getSkill is null)
         {
-            if (GameManager.initializationData.TextOf("locationType") is not ("EventLocation" or "job") && CanGrow() && SecondsToWait() <= 0)
+            if (Whereabouts.Type is not ("EventLocation" or "job") && CanGrow() && SecondsToWait() <= 0)
             {
                 AddIcon();
             }
@@ -90,7 +90,7 @@ public sealed partial class FurnitureController
     {
         string skill = getSkillByFurnName();
         Json state = GameManager.initializationData;
-        string profession = state.TextOf("currentProfessionUnity");
+        string profession = Me.Profession;
         return skill.Length > 0 && profession.Length > 0 && (state.Find("skillsUnity", profession)?.IntOf(skill) ?? 0) <= HighestSkill;
     }
 

@@ -179,7 +179,7 @@ public sealed partial class FurnitureController : Component
             AddCollider();
         }
 
-        if (GameManager.initializationData.TextOf("locationType") != "location")
+        if (Whereabouts.Type != "location")
         {
             showHideSkillIcon();
         }

@@ -25,7 +25,7 @@ public sealed class Home : HomeScene
         yield return PutBooth();
         StartRoutine(LocationDataManager.instance!.initPetsAndUsers());
         PlayMusic();
-        SocketMultiplayer.instance?.onMessage.Add(onMessage);
+        this.OnMultiplayer("newMailPackage", _ => DoOnMainThread.ExecuteOnMainThread.Enqueue(LiftMailFlag));
         StartRoutine(Greet());
         m_progress = 1;
         isoEngine.renderEnabled = true;
@@ -42,12 +42,6 @@ public sealed class Home : HomeScene
             yield return AssetsManager.instance.loadWWWAudio("SpringMusic", AssetsManager.Address("//Audio//Spring.wav"));
             PlayMusic();
         }
-    }
-
-    protected override void Destroyed()
-    {
-        SocketMultiplayer.instance?.onMessage.Remove(onMessage);
-        base.Destroyed();
     }
 
     /// <summary>What waits for the player on coming home.</summary>
@@ -76,19 +70,12 @@ public sealed class Home : HomeScene
 
     private IEnumerator PutFullMailbox() => PutMailbox("MailboxFull", FullMailbox);
 
-    /// <summary>New mail lifts the mailbox's flag.</summary>
-    private void onMessage(string text)
+    private void LiftMailFlag()
     {
-        if (text.Contains("newMailPackage", StringComparison.Ordinal) && Json.TryParse(text, out Json? message) && message.TextOf("command") == "newMailPackage")
+        isoEngine.destroyIso(EmptyMailbox);
+        if (isoEngine.getIsoObject(FullMailbox) is null)
         {
-            DoOnMainThread.ExecuteOnMainThread.Enqueue(() =>
-            {
-                isoEngine.destroyIso(EmptyMailbox);
-                if (isoEngine.getIsoObject(FullMailbox) is null)
-                {
-                    StartRoutine(PutFullMailbox());
-                }
-            });
+            StartRoutine(PutFullMailbox());
         }
     }
 }

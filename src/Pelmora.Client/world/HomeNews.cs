@@ -29,7 +29,7 @@ internal static class HomeNews
 
         if (GameManager.OSbits == "32")
         {
-            GUIManager.instance?.showNotification(LocalizationManager.instance.GetLocalizedValue("OSbitsMusic"));
+            Notices.Show("OSbitsMusic");
         }
     }
 

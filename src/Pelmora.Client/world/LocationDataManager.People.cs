@@ -22,14 +22,14 @@ public sealed partial class LocationDataManager
     /// <summary>Makes somebody's avatar, if it belongs here and isn't here, and goes on with what they were doing.</summary>
     private IEnumerator Bring(string userID)
     {
-        if (isoEngine.getIsoObject(userID).Exists() || State.Find("locationData") is not { } present || present.Find("id")?.Has(userID) != true)
+        if (isoEngine.getIsoObject(userID).Exists() || Presence.Data is not { } present || present.Find("id")?.Has(userID) != true)
         {
             yield break;
         }
 
         if (userID == GameManager.user_id)
         {
-            yield return UntilDressed(MakeAvatar(userID, present, State.TextOf("look"), State.TextOf("gender"), State.Find("effects")).Dressing);
+            yield return UntilDressed(MakeAvatar(userID, present, State.TextOf("look"), Me.Gender, State.Find("effects")).Dressing);
         }
         else if (IsInThisRoom(userID, present))
         {
@@ -79,7 +79,7 @@ public sealed partial class LocationDataManager
     /// <summary>Lets a newcomer see what somebody was doing before.</summary>
     private static void RestoreAction(string userID)
     {
-        if (ActionsManager.instance is not { } actions || State.Find("locationData", "action", userID) is not { } action)
+        if (ActionsManager.instance is not { } actions || Presence.Find("action", userID) is not { } action)
         {
             return;
         }

@@ -34,9 +34,9 @@ public sealed partial class LocationDataManager
             }
         }
 
-        yield return BringPresentPets(static (owner, pet) => State.TextOf("locationType") switch
+        yield return BringPresentPets(static (owner, pet) => Whereabouts.Type switch
         {
-            "room" => owner == State.TextOf("locationID") && State.Find("locationData", "id")?.Has(owner) == true && IsShownHere(pet),
+            "room" => owner == Whereabouts.ID && Presence.Has(owner) && IsShownHere(pet),
             "location" => IsOnWalk(pet),
             _ => false,
         });
@@ -44,12 +44,12 @@ public sealed partial class LocationDataManager
 
     private IEnumerator BringPresentPets(Func<string, Json, bool> isWanted)
     {
-        foreach (string owner in NamesOf(State.Find("locationData", "pets")))
+        foreach (string owner in NamesOf(Presence.Find("pets")))
         {
             var beside = 0;
-            foreach (string index in NamesOf(State.Find("locationData", "pets", owner)))
+            foreach (string index in NamesOf(Presence.Find("pets", owner)))
             {
-                if (State.Find("locationData", "pets", owner, index) is { } pet && isWanted(owner, pet))
+                if (Presence.Find("pets", owner, index) is { } pet && isWanted(owner, pet))
                 {
                     yield return MakePet(index, owner, pet, ref beside);
                 }
@@ -89,12 +89,12 @@ public sealed partial class LocationDataManager
         if (record.TextOf("isWalking") == "y")
         {
             beside++;
-            Json? position = State.Find("locationData", "position", owner);
+            Json? position = Presence.Find("position", owner);
             setWalkedPetPosition(isoID, position?.IntOf("x") ?? 0, position?.IntOf("y") ?? 0, position?.IntOf("orientation", 1) ?? 1, beside);
         }
         else
         {
-            Json? spot = State.Find("locationData", "petsPositionData", index);
+            Json? spot = Presence.Find("petsPositionData", index);
             isoEngine.setPositionPoint(isoID, spot?.IntOf("x") ?? 0, spot?.IntOf("y") ?? 0, 0);
             if (spot?.IntOf("orientation") < 0)
             {

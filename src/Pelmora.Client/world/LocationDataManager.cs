@@ -17,7 +17,7 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
     {
         yield return Wait.Until(static () => RoomManager.instance is not { isLoadingRoom: true }, 10);
         yield return Wait.Until(static () => !AssetsManager.instance.unloadInProcess, 5);
-        if (State.Find("locationData") is not { } present)
+        if (Presence.Data is not { } present)
         {
             yield break;
         }
@@ -30,9 +30,9 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
                 yield return Bring(userID);
             }
 
-            if (State.TextOf("locationName") != "Aquapark")
+            if (Whereabouts.Name != "Aquapark")
             {
-                yield return State.TextOf("locationID") == GameManager.user_id ? BringPetsHome() : BringPetsOut();
+                yield return Whereabouts.IsOwnHome ? BringPetsHome() : BringPetsOut();
             }
         }
 
@@ -62,7 +62,7 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
     /// <summary>Removes a player's pets; called before the player's entries go.</summary>
     public void deletePets(string id)
     {
-        foreach (string index in NamesOf(State.Find("locationData", "pets", id)))
+        foreach (string index in NamesOf(Presence.Find("pets", id)))
         {
             RemovePet(PetID(index, id));
         }

@@ -31,8 +31,8 @@ public sealed class LumkoHome : HomeScene
         StartRoutine(lumko.Wear(lumkoLook.Copy(), false, true));
 
         Player visitor = LocationDataManager.PutAvatar(isoEngine, GameManager.user_id, "Player", 29, 54);
-        visitor.gender = GameManager.initializationData.TextOf("gender");
-        StartRoutine(visitor.Wear(Look.From(GameManager.initializationData.TextOf("look")), false, true));
+        visitor.gender = Me.Gender;
+        StartRoutine(visitor.Wear(Me.Look, false, true));
         PlayMusic();
         GameManager.instance.trackQuestEvent("inGuestAction", 1);
         GameManager.instance.trackQuestEvent("inGuestLumkoAction", 1);

@@ -40,7 +40,7 @@ public sealed class SkillTimer : Component
         buyHint = Part(clock, new Vector3(-0.871f, 0.164f, 0));
         Picture(buyHint, "Desc.png", FrontOrder + 3);
         Text(buyHint, new Vector3(1.398f, 2.141f, 0), 24, shadowColor, FrontOrder + 4).Text =
-            LocalizationManager.instance.GetLocalizedValue("BuySkillDesc");
+            Shared.Text("BuySkillDesc");
         buyHint.ActiveSelf = false;
     }
 

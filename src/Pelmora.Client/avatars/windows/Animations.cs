@@ -152,8 +152,8 @@ public sealed class Animations : GameWindow
         OnData("successfulPurchase", Bought);
         Label(T("Animation"), (141, 538), (309, 60), new Lettering(34) { Shadow = Lettering.Soft, Fits = true }, name: "title");
         Cross((559, 512));
-        playerPreview = Avatar(Look.From(GameManager.initializationData.TextOf("look")), (143, 66), 66, Clip((21, 12), (288, 499)));
-        playerPreview.gender = GameManager.initializationData.TextOf("gender");
+        playerPreview = Avatar(Me.Look, (143, 66), 66, Clip((21, 12), (288, 499)));
+        playerPreview.gender = Me.Gender;
         list = Pages((418, 115), (237, 370), step: (0, RowsOnPage * RowHeight));
         menuContainer = Holder((323, 388), name: "menu");
         selectedText = Label("", (336, 32), (242, 32), new Lettering(20) { Fits = true }, name: "selected");
@@ -175,7 +175,7 @@ public sealed class Animations : GameWindow
     private static IEnumerable<string> Sorted(IEnumerable<string> names) =>
         names.OrderBy(name => name, StringComparer.OrdinalIgnoreCase).ThenByDescending(name => name, StringComparer.Ordinal);
 
-    private static void Save() => SocketDataCommunication.SendJson(new Json { { "command", "saveMenuAnimations" }, { "menuAnimations", Menus } });
+    private static void Save() => SocketDataCommunication.Send("saveMenuAnimations", ("menuAnimations", Menus));
 
     /// <summary>What can be bought. Each new emote changes places with the first one.</summary>
     private IEnumerable<string> ForSale()

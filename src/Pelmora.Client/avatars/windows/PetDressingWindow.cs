@@ -98,7 +98,7 @@ public abstract class PetDressingWindow() : PetWindow(new CardShelf(
         }
         else
         {
-            GUIManager.instance?.showNotification(T("NoPets"));
+            Notices.Show("NoPets");
         }
 
         Open(SelectedCategory);

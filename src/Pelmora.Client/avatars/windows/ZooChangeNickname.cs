@@ -55,8 +55,7 @@ public sealed class ZooChangeNickname : GameWindow
 
         if (inputField.Text == nickname)
         {
-            LocalizationManager texts = LocalizationManager.instance;
-            GUIManager.instance?.showNotification(texts.Contains("SamePetNickname") ? T("SamePetNickname") : "Новый ник должен отличаться от старого!");
+            Notices.ShowText(Literal("Новый ник должен отличаться от старого!"));
             return;
         }
 

@@ -77,7 +77,7 @@ public sealed class ZooClothesInventory : PetDressingWindow
         }
         else if (WornBy(category, item) >= Quantity(category, item))
         {
-            GUIManager.instance?.showNotification(T("ClothesAreAlreadyOnAnotherPet"));
+            Notices.Show("ClothesAreAlreadyOnAnotherPet");
         }
         else
         {
@@ -104,21 +104,19 @@ public sealed class ZooClothesInventory : PetDressingWindow
         Json look = pet.m_clothes.ToJson();
         string id = LocationDataManager.PetID(Text(SelectedPetIndex), GameManager.user_id);
         record["look"] = look;
-        SocketMultiplayer.SendJson(new Json
-        {
-            { "command", "savePetLook" },
-            { "look", look.Write() },
-            { "petIndex", SelectedPetIndex },
-            { "petID", id },
-            { "locationID", State.TextOf("locationID") },
-            { "locationName", State.TextOf("locationName") },
-            { "locationType", State.TextOf("locationType") },
-        });
+        SocketMultiplayer.Send(
+            "savePetLook",
+            ("look", look.Write()),
+            ("petIndex", SelectedPetIndex),
+            ("petID", id),
+            ("locationID", Whereabouts.ID),
+            ("locationName", Whereabouts.Name),
+            ("locationType", Whereabouts.Type));
         if (People.Pet(id) is { } there)
         {
             People.Dress(there, look);
         }
 
-        GUIManager.instance?.showNotification(T("PetLookSaved"));
+        Notices.Show("PetLookSaved");
     }
 }

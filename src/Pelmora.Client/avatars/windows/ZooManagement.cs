@@ -45,14 +45,12 @@ public sealed class ZooManagement() : PetWindow(new CardShelf(
         Json isWalking = Changes("isWalking", static pet => pet.TextOf("isWalking"));
         if (inRoom.Count + isShowed.Count + isWalking.Count > 0)
         {
-            SocketMultiplayer.SendJson(new Json
-            {
-                { "command", "savePetsData" },
-                { "inRoom", inRoom.Write() },
-                { "isShowed", isShowed.Write() },
-                { "isWalking", isWalking.Write() },
-                { "locationID", GameManager.initializationData.TextOf("locationID") },
-            });
+            SocketMultiplayer.Send(
+                "savePetsData",
+                ("inRoom", inRoom.Write()),
+                ("isShowed", isShowed.Write()),
+                ("isWalking", isWalking.Write()),
+                ("locationID", Whereabouts.ID));
         }
 
         base.close();

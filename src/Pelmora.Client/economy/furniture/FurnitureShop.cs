@@ -88,9 +88,9 @@ public sealed class FurnitureShop : FurnitureWindow
         }
 
         Json offer = shop[category][name];
-        if (FurnitureRules.NeedsVip(offer) && GameManager.initializationData.IntOf("vip") - GameManager.instance.m_time < 1)
+        if (FurnitureRules.NeedsVip(offer) && !Vip.IsActive)
         {
-            GUIManager.instance?.showNotification(T("NeedVIP"));
+            Notices.Show("NeedVIP");
             return;
         }
 

@@ -18,7 +18,7 @@ public sealed class NPCDialogManager : PagedDialog<NPCDialogManager>
         if (dialogIndex == VipClothesNews)
         {
             GameManager.initializationData["read_vip_unisex"] = "1";
-            SocketDataCommunication.SendJson(new Json { { "command", "read_vip_unisex_notification" } });
+            SocketDataCommunication.Send("read_vip_unisex_notification");
         }
     }
 }

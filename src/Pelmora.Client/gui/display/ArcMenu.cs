@@ -90,13 +90,13 @@ internal sealed class ArcMenu
 
     private void OpenHobby()
     {
-        if (GameManager.initializationData.TextOf("currentProfessionUnity").Length > 0)
+        if (Me.Profession.Length > 0)
         {
             manager.Open("Hobbie");
         }
         else
         {
-            manager.showNotification(Shared.Text("You need select profession"));
+            Notices.Show("You need select profession");
         }
     }
 

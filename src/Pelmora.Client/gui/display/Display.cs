@@ -104,7 +104,7 @@ internal sealed class Display(GUIManager manager, string mode)
         Label subscriptionTime = Countdown(subscribes, "subscriptionTimeTextGO", (-38, -29));
 
         manager.Countdowns.Attach(vipTime, subscriptionTime);
-        manager.Countdowns.SetVip(state.IntOf("vip"));
+        manager.Countdowns.SetVip(Vip.End);
         if (state.Has("active_simple_sub"))
         {
             manager.Countdowns.SetSubscription(state.IntOf("active_simple_sub_time"));
@@ -187,7 +187,7 @@ internal sealed class Display(GUIManager manager, string mode)
         if (!manager.connectingToHome)
         {
             manager.connectingToHome = true;
-            SocketMultiplayer.SendJson(new Json { { "command", "connectToRoom" }, { "room", GameManager.user_id } });
+            SocketMultiplayer.Send("connectToRoom", ("room", GameManager.user_id));
         }
     }
 

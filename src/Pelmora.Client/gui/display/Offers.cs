@@ -74,7 +74,7 @@ internal sealed class Offers(int serverTime)
     }
 
     private static void GoToFeast() =>
-        SocketMultiplayer.SendJson(new Json { { "command", "connectToFreeLocation" }, { "location", "Halloween" }, { "type", "normal" } });
+        SocketMultiplayer.Send("connectToFreeLocation", ("location", "Halloween"), ("type", "normal"));
 
     /// <summary>In the first week of April the boxes have its place: it stands beside them then, or below on a narrow screen.</summary>
     private Spot PlaceOfLimitShop(float width) => !Icons.Contains("BoxesShop") ? (330, -30) : width >= RoomForTwo ? (446, -30) : (330, -126);

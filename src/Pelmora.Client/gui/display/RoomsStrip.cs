@@ -22,7 +22,7 @@ internal sealed class RoomsStrip(GUIManager manager)
 
     private Json? Interiors => own
         ? GameManager.initializationData.Find("interiorUnity")
-        : GameManager.initializationData.Find("locationData", "interior");
+        : Presence.Find("interior");
 
     public void createRoomsIcon() => Build(ownHome: true);
 
@@ -131,14 +131,12 @@ internal sealed class RoomsStrip(GUIManager manager)
         rooms.setEditMode(false);
         rooms.clearRoom();
         RoomManager.currentRoom = room;
-        SocketMultiplayer.SendJson(new Json
-        {
-            { "command", "changeRoom" },
-            { "newRoom", Key(room) },
-            { "locationID", GameManager.initializationData["locationID"].Clone() },
-            { "locationName", "" },
-            { "locationType", "room" },
-        });
+        SocketMultiplayer.Send(
+            "changeRoom",
+            ("newRoom", Key(room)),
+            ("locationID", GameManager.initializationData["locationID"].Clone()),
+            ("locationName", ""),
+            ("locationType", "room"));
         moving.Add(manager.StartRoutine(rooms.loadRoom(interior)));
         if (LocationDataManager.instance is { } people)
         {

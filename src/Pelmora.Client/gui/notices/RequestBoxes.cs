@@ -45,7 +45,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     {
         Sounds.Play("notificationBig");
         Image box = Box(Corner.Center, 1);
-        string offers = LocalizationManager.instance.Contains("offersExchange") ? Shared.Text("offersExchange") : "предлагает обмен";
+        string offers = Shared.Literal("предлагает обмен");
         Fill(box, Shared.Art("Exchange.png"), $"{receiverName} {offers}", asks: true);
         Buttons(box, Accept, () => Answer("denyExchange", receiverID));
 
@@ -85,7 +85,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         var answer = new Json { { "command", command }, { "userID", userID } };
         if (command == "denyWedding")
         {
-            answer["nickname"] = GameManager.initializationData.TextOf("nickname");
+            answer["nickname"] = Me.Nickname;
         }
 
         SocketMultiplayer.SendJson(answer);

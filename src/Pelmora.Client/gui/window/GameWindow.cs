@@ -109,7 +109,7 @@ public abstract partial class GameWindow : Component
         if (!imagePanel.Exists() || (build.State == RoutineState.Failed && !canBeClosed))
         {
             Log.Warn($"{GetType().Name} could not be built and closes");
-            GUIManager.instance?.showNotification(T("WindowFailed"));
+            Notices.Show("WindowFailed");
             close();
         }
     }

@@ -13,7 +13,7 @@ internal sealed class PlacingHint : Component
         SceneObject layer = GameManager.instance.descriptions;
         Image box = layer.Plate(Toasts.Box, default, (230, 35), name: "placingHint");
         box.TakesTaps = false;
-        Label text = box.Object.Text(LocalizationManager.instance.GetLocalizedValue(key), (10, 0), (210, 35), Toasts.Letters, name: "text");
+        Label text = box.Object.Text(Shared.Text(key), (10, 0), (210, 35), Toasts.Letters, name: "text");
         box.Rect.Size = new Vector2(230, MathF.Max(35, text.PreferredHeight + 16));
         text.Rect.Size = new Vector2(210, box.Rect.Height);
         Vector2 pointer = Input.Pointer / layer.Canvas!.ScaleFactor;

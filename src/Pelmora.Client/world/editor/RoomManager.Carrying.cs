@@ -77,7 +77,7 @@ public sealed partial class RoomManager
     {
         if (isLoadingRoom)
         {
-            Say("Room is loading");
+            Notices.Show("Room is loading");
         }
 
         if (isLoadingRoom || !inEditor)

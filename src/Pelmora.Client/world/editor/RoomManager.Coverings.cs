@@ -87,7 +87,7 @@ public sealed partial class RoomManager
         takedPlacedObject = taken.IsReady;
         if (taken.IsReady)
         {
-            Say("PlaceStretch");
+            Notices.Show("PlaceStretch");
         }
     }
 

@@ -27,11 +27,11 @@ public sealed partial class RoomManager
         // Closing what isn't open is nobody's trouble: changing rooms does it, on visits too.
         if ((mode || inEditor) && Refusal() is { } reason)
         {
-            Say(reason);
+            Notices.Show(reason);
             return;
         }
 
-        SocketMultiplayer.SendJson(new Json { { "command", "inEditModeRoom" }, { "mode", mode ? "true" : "false" } });
+        SocketMultiplayer.Send("inEditModeRoom", ("mode", mode ? "true" : "false"));
         if (!mode)
         {
             LeaveEditor();
@@ -74,8 +74,6 @@ public sealed partial class RoomManager
         LookForMenus();
     }
 
-    private static void Say(string key) => GUIManager.instance?.showNotification(LocalizationManager.instance.GetLocalizedValue(key));
-
     /// <summary>Gets everybody off the furniture. Somebody may have to finish first.</summary>
     private static bool EndActions()
     {
@@ -107,7 +105,7 @@ public sealed partial class RoomManager
             return "Room is loading";
         }
 
-        bool hasGuests = GameManager.initializationData.Find("locationData", "id")?.Count >= 2;
+        bool hasGuests = Presence.HasOthers;
         return hasGuests ? "To edit the room please guide guests" : EndActions() ? null : "Please complete the action";
     }
 
@@ -147,10 +145,10 @@ public sealed partial class RoomManager
             if (!isLoadingRoom && FingerprintOf(room) != oldMD5HashRoom)
             {
                 Send(room);
-                Say("Interior saved");
+                Notices.Show("Interior saved");
             }
 
-            SocketMultiplayer.SendJson(new Json { { "command", "inEditModeRoom" }, { "mode", "false" } });
+            SocketMultiplayer.Send("inEditModeRoom", ("mode", "false"));
         }
 
         inEditor = false;

@@ -21,7 +21,7 @@ public sealed partial class RoomManager
     {
         if (isLoadingRoom)
         {
-            Say("Room is loading");
+            Notices.Show("Room is loading");
             return null;
         }
 
@@ -78,7 +78,7 @@ public sealed partial class RoomManager
             Tell("updateRoomFurniture", room["Furniture"]);
         }
 
-        Say("Interior saved");
+        Notices.Show("Interior saved");
     }
 
     /// <summary>Brings the room back to how it was saved last and leaves the editor.</summary>
@@ -100,7 +100,7 @@ public sealed partial class RoomManager
         {
             oldMD5HashRoom = FingerprintOf(room);
             Send(room);
-            Say("Interior saved");
+            Notices.Show("Interior saved");
             if (isFloor)
             {
                 Tell("updateRoomFloor", room["Floor"]);
@@ -127,5 +127,5 @@ public sealed partial class RoomManager
 
     /// <summary>Tells the place about a section that is new.</summary>
     private static void Tell(string command, Json section) =>
-        SocketMultiplayer.SendJson(new Json { { "command", command }, { "roomNumber", RoomNumber }, { "interior", section } });
+        SocketMultiplayer.Send(command, ("roomNumber", RoomNumber), ("interior", section));
 }
