@@ -1,0 +1,38 @@
+using System.Text.RegularExpressions;
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Content;
+
+public sealed partial class LiteralTests : GuiTest
+{
+    [Fact]
+    public void A_sentence_shows_as_it_stands_unless_the_language_has_other_words()
+    {
+        Text("localizedText_en", """{"Подарить":"Give"}""");
+        Downloaded("localizedText_en", "localizedText_en.json");
+        Run(LocalizationManager.instance.LoadLocalizedText("localizedText_en"));
+        Assert.Equal(["Give", "Отнять"], ((string[])["Подарить", "Отнять"]).Select(Shared.Literal));
+    }
+
+    [Fact]
+    public void Every_sentence_has_English_words()
+    {
+        string root = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(root, "Pelmora.slnx")))
+        {
+            root = Path.GetDirectoryName(root)!;
+        }
+
+        Json english = Json.Parse(File.ReadAllText(Path.Combine(root, "src/Pelmora.LocalWorld/Texts/localizedText_en.json")));
+        string[] sentences = [.. Directory.EnumerateFiles(Path.Combine(root, "src/Pelmora.Client"), "*.cs", SearchOption.AllDirectories)
+            .SelectMany(file => Call().Matches(File.ReadAllText(file)))
+            .Select(call => Regex.Unescape(call.Groups[1].Value))];
+        Assert.NotEmpty(sentences);
+        Assert.All(sentences, sentence => Assert.DoesNotMatch(@"\p{IsCyrillic}", english.TextOf(sentence, sentence)));
+    }
+
+    [GeneratedRegex("""\bLiteral\(\s*"((?:[^"\\]|\\.)*)"\)""")]
+    private static partial Regex Call();
+}
