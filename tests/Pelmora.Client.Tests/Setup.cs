@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Pelmora.Engine;
 
 // The scene, the clock and the state of the game exist once, as in the game.
@@ -5,19 +6,20 @@ using Pelmora.Engine;
 
 namespace Pelmora.Client.Tests;
 
-/// <summary>An empty scene and state for each test, and the log lines that it caused.</summary>
-public abstract class SceneTest : IDisposable
+/// <summary>An empty scene and state for each test, and the log lines that it caused. An error among them fails it.</summary>
+public abstract class SceneTest : IDisposable, IAsyncDisposable
 {
     private readonly Action<string> sink = Log.Sink;
+    private readonly CheckedLog log = new();
 
     protected SceneTest()
     {
         World.Reset();
         GameManager.initializationData = new Json();
-        Log.Sink = Lines.Add;
+        Log.Sink = log.Write;
     }
 
-    protected List<string> Lines { get; } = [];
+    protected ConcurrentQueue<string> Lines => log.Lines;
 
     public virtual void Dispose()
     {
@@ -25,4 +27,15 @@ public abstract class SceneTest : IDisposable
         Log.Sink = sink;
         GC.SuppressFinalize(this);
     }
+
+    /// <summary>The runner ends a test here, so that the log is judged only after every subclass has cleaned up.</summary>
+    public ValueTask DisposeAsync()
+    {
+        Dispose();
+        log.Check();
+        return ValueTask.CompletedTask;
+    }
+
+    /// <inheritdoc cref="CheckedLog.ExpectError"/>
+    protected void ExpectError(string words) => log.ExpectError(words);
 }

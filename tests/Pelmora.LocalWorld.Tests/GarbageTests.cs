@@ -53,7 +53,6 @@ public class GarbageTests
         }
 
         await ann.GoHome();
-        Assert.DoesNotContain(test.Log, line => line.Contains("failed", StringComparison.Ordinal));
         await test.StartAgain();
         await using Client again = await Client.SignIn(test.World, "ann");
         Assert.Equal(ann.Id, Client.Text(again.State, "id"));

@@ -5,16 +5,20 @@ using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld.Tests;
 
-/// <summary>A world in a folder of its own, which can be stopped and started again.</summary>
+/// <summary>A world in a folder of its own, which can be stopped and started again. An error in its log fails the test.</summary>
 internal sealed class TestWorld : IAsyncDisposable
 {
     private static readonly HttpClient Web = new();
 
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-world").FullName;
+    private readonly CheckedLog log = new();
 
     public LocalWorld World { get; private set; } = null!;
 
-    public ConcurrentQueue<string> Log { get; } = new();
+    public ConcurrentQueue<string> Log => log.Lines;
+
+    /// <inheritdoc cref="CheckedLog.ExpectError"/>
+    public void ExpectError(string words) => log.ExpectError(words);
 
     public static async Task<TestWorld> Start(Func<LocalWorldSettings, LocalWorldSettings>? change = null)
     {
@@ -36,7 +40,7 @@ internal sealed class TestWorld : IAsyncDisposable
             Neighbours = false,
             DrawAhead = false,
             CharacterCreation = false,
-            Log = Log.Enqueue,
+            Log = log.Write,
         }.OnFreePorts();
         World = await LocalWorld.Start(change is null ? settings : change(settings));
     }
@@ -73,6 +77,7 @@ internal sealed class TestWorld : IAsyncDisposable
     {
         await World.DisposeAsync();
         Directory.Delete(folder, recursive: true);
+        log.Check();
     }
 
     private Uri Address(string address) => new($"http://127.0.0.1:{World.ContentPort}{address}", new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true });

@@ -13,11 +13,11 @@ namespace Pelmora.Play.Tests;
 
 /// <summary>
 /// The whole game as a player starts it, in a real window with a real mouse, in a world of its own. Of each station a picture is kept
-/// in artifacts/play.
+/// in artifacts/play. An error in the log of the game or of its world fails the test.
 /// </summary>
 internal sealed class Game : IDisposable
 {
-    private readonly List<string> lines = [];
+    private readonly CheckedLog log = new();
     private readonly Action<string> sink = Log.Sink;
     private readonly Worlds world;
     private readonly GameLoop loop;
@@ -27,8 +27,8 @@ internal sealed class Game : IDisposable
     {
         Engine.World.Reset();
         GameManager.initializationData = new Json();
-        Log.Sink = lines.Add;
-        var settings = new LocalWorldSettings { DataFolder = Path.Combine(folder, "world"), Neighbours = false, CharacterCreation = newcomer, Log = static _ => { } };
+        Log.Sink = log.Write;
+        var settings = new LocalWorldSettings { DataFolder = Path.Combine(folder, "world"), Neighbours = false, CharacterCreation = newcomer, Log = log.Write };
         world = Worlds.Open(settings.OnFreePorts(), new GameSettings { DataFolder = Path.Combine(folder, "client") });
         GameSettings.Current = world.Game;
         loop = new GameLoop("Pelmora");
@@ -39,7 +39,7 @@ internal sealed class Game : IDisposable
     /// <summary>The mouse is moved by a tool that only Linux has.</summary>
     public static bool HasScreen => OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
 
-    public IReadOnlyList<string> Lines => lines;
+    public IReadOnlyCollection<string> Lines => log.Lines;
 
     /// <summary>Plays on until something has happened.</summary>
     public void Until(Func<bool> condition, double seconds, string what)
@@ -49,7 +49,7 @@ internal sealed class Game : IDisposable
             if (clock.Elapsed.TotalSeconds > seconds)
             {
                 Keep("stuck");
-                Assert.Fail($"after {seconds} seconds still not {what}; the last lines:\n{string.Join('\n', lines.TakeLast(15))}");
+                Assert.Fail($"after {seconds} seconds still not {what}; the last lines:\n{string.Join('\n', Lines.TakeLast(15))}");
             }
         }
     }
@@ -130,6 +130,7 @@ internal sealed class Game : IDisposable
         world.Dispose();
         GameSettings.Current = new GameSettings();
         Log.Sink = sink;
+        log.Check();
     }
 
     private static string Whole(float value) => ((int)value).ToString(CultureInfo.InvariantCulture);

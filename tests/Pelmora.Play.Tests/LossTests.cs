@@ -9,7 +9,7 @@ namespace Pelmora.Play.Tests;
 public sealed class LossTests : IAsyncDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-loss-").FullName;
-    private readonly List<string> lines = [];
+    private readonly CheckedLog log = new();
     private readonly Action<string> sink = Log.Sink;
     private readonly IVkNetwork vk = SocialNetworks.Vk;
     private readonly LocalWorldSettings settings;
@@ -17,14 +17,14 @@ public sealed class LossTests : IAsyncDisposable
 
     public LossTests()
     {
-        settings = new LocalWorldSettings { DataFolder = Path.Combine(folder, "world"), Neighbours = false, DrawAhead = false, CharacterCreation = false, Log = static _ => { } };
+        settings = new LocalWorldSettings { DataFolder = Path.Combine(folder, "world"), Neighbours = false, DrawAhead = false, CharacterCreation = false, Log = log.Write };
 
         // The world returns to its ports, so they lie below those that the system hands out to anybody in the meantime.
         int port = Random.Shared.Next(20_000, 30_000);
         settings = settings with { ContentPort = port, Ports = [.. settings.Ports.Select(p => p with { Data = ++port, Multiplayer = ++port })] };
         Engine.World.Reset();
         GameManager.initializationData = new Json();
-        Log.Sink = lines.Add;
+        Log.Sink = log.Write;
     }
 
     private static ErrorNotification? Error => Engine.World.Find("ImportantNotifications")!.Get<ErrorNotification>();
@@ -41,6 +41,7 @@ public sealed class LossTests : IAsyncDisposable
         }
 
         Directory.Delete(folder, true);
+        log.Check();
     }
 
     [Fact]
@@ -63,13 +64,13 @@ public sealed class LossTests : IAsyncDisposable
 
         TryAgain();
         Tap("Accept");
-        Until(() => lines.Contains("Home is ready") && !AcceptanceOfConditions.IsOpen, "at home");
+        Until(() => log.Lines.Contains("Home is ready") && !AcceptanceOfConditions.IsOpen, "at home");
 
         await world.DisposeAsync();
         Until(() => Engine.World.Find("reconnect") is not null, "offered the way back");
         await StartWorld();
         Tap("reconnect");
-        Until(() => lines.Count(line => line == "Home is ready") == 2, "at home again");
+        Until(() => log.Lines.Count(line => line == "Home is ready") == 2, "at home again");
         Assert.Null(Engine.World.Find("reconnect"));
     }
 
@@ -85,7 +86,7 @@ public sealed class LossTests : IAsyncDisposable
         Tap("vk");
         Until(() => Error is not null, "told so");
         Assert.Matches("^Error friends.get .*too fast", Error!.comment);
-        Assert.DoesNotContain("hush", Error.comment + string.Concat(lines), StringComparison.Ordinal);
+        Assert.DoesNotContain("hush", Error.comment + string.Concat(log.Lines), StringComparison.Ordinal);
 
         TryAgain();
         Tap("vk");
@@ -145,7 +146,7 @@ public sealed class LossTests : IAsyncDisposable
             Thread.Sleep(5);
         }
 
-        Assert.True(condition(), $"never {what}; the last lines:\n{string.Join('\n', lines.TakeLast(15))}");
+        Assert.True(condition(), $"never {what}; the last lines:\n{string.Join('\n', log.Lines.TakeLast(15))}");
     }
 
     /// <summary>Answers the questions for friends with these texts, one after the other.</summary>

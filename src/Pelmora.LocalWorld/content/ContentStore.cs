@@ -173,7 +173,7 @@ internal sealed class ContentStore
         }
         catch (Exception failure) when (failure is not OutOfMemoryException)
         {
-            log($"drawing {address} failed: {failure}");
+            log($"error in the drawing of {address}: {failure}");
         }
 
         return null;

@@ -153,7 +153,7 @@ internal sealed class World
         }
         catch (Exception failure) when (failure is not OutOfMemoryException)
         {
-            Log($"{command} failed: {failure}");
+            Log($"error in {command}: {failure}");
         }
     }
 
@@ -178,7 +178,7 @@ internal sealed class World
                 }
                 catch (Exception failure) when (failure is not OutOfMemoryException)
                 {
-                    Log($"something due failed: {failure}");
+                    Log($"error in something due: {failure}");
                 }
             }
         });
