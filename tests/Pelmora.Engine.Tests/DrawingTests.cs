@@ -374,6 +374,7 @@ public sealed class DrawingTests : SceneTest
     [Fact]
     public void A_drawing_that_fails_ends_alone()
     {
+        ExpectError("of Broken");
         SpriteRenderer good = Square(Color.White, 1, default);
         new SceneObject("bad").Add<Broken>();
         new SceneObject("worse").Add<Broken>().IsBoundless = true;

@@ -38,6 +38,7 @@ public sealed class FrameTests : SceneTest
     [Fact]
     public void A_component_is_created_at_once_started_with_its_fields_set_and_ended_once()
     {
+        ExpectError("on purpose");
         var thing = new SceneObject("thing");
         Recorder a = thing.Add<Recorder>();
         a.Field = "a";
@@ -100,6 +101,7 @@ public sealed class FrameTests : SceneTest
     [Fact]
     public void Stopping_a_routine_cleans_up_the_whole_chain_and_frees_those_who_wait()
     {
+        ExpectError("on purpose");
         Recorder owner = new SceneObject().Add<Recorder>();
         Recorder other = new SceneObject().Add<Recorder>();
         int cleaned = 0;
@@ -272,6 +274,7 @@ public sealed class FrameTests : SceneTest
     [Fact]
     public void Listeners_may_leave_join_and_fail_while_a_signal_is_raised()
     {
+        ExpectError("on purpose");
         var signal = new Signal<int>();
         var heard = new List<string>();
         void Second(int n) => heard.Add("second");

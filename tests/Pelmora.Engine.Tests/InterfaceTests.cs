@@ -156,6 +156,8 @@ public sealed class InterfaceTests : SceneTest
     [Fact]
     public void A_failing_listener_leaves_everything_else_running()
     {
+        ExpectError("on purpose");
+        ExpectError("hover");
         WorldTaps world = new SceneObject().Add<WorldTaps>();
         SceneObject element = Element(layer, 0, 0, 100, 100);
         element.Add<Button>().Clicked.Add(() => throw new InvalidOperationException("on purpose"));

@@ -7,11 +7,16 @@ namespace Pelmora.Play.Tests;
 public sealed class WorldsTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-worlds-").FullName;
+    private readonly CheckedLog log = new();
 
     private LocalWorldSettings Settings =>
-        new LocalWorldSettings { DataFolder = folder, Neighbours = false, DrawAhead = false, CharacterCreation = false, Log = static _ => { } }.OnFreePorts();
+        new LocalWorldSettings { DataFolder = folder, Neighbours = false, DrawAhead = false, CharacterCreation = false, Log = log.Write }.OnFreePorts();
 
-    public void Dispose() => Directory.Delete(folder, true);
+    public void Dispose()
+    {
+        Directory.Delete(folder, true);
+        log.Check();
+    }
 
     [Fact]
     public async Task Games_that_start_together_share_one_world()

@@ -86,7 +86,9 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
         actionsIDPool.Remove(playerID);
         inActionIDPool.Remove(playerID);
         PutBack(record);
-        if (playerID == GameManager.user_id)
+
+        // At the end of the game the connection goes together with the place.
+        if (playerID == GameManager.user_id && SocketMultiplayer.IsThere)
         {
             SocketMultiplayer.SendHere("cancelAction");
         }

@@ -13,6 +13,9 @@ public interface IWaitable
 /// </summary>
 public static class Wait
 {
+    /// <summary>The clock is a sum of steps and may stop a hair short of an end.</summary>
+    private const double Rounding = 1e-6;
+
     /// <summary>Until this much game time has passed.</summary>
     public static IWaitable Seconds(double seconds) => new Pause(seconds, isReal: false);
 
@@ -38,7 +41,7 @@ public static class Wait
             Begin();
         }
 
-        public bool IsDone => Frame.Number != begun && Now >= end - 1e-6;
+        public bool IsDone => Frame.Number != begun && Now >= end - Rounding;
 
         private double Now => isReal ? Frame.RealTime : Frame.Time;
 
@@ -52,6 +55,6 @@ public static class Wait
 
     private sealed class Condition(Func<bool> condition, double end) : IWaitable
     {
-        public bool IsDone => condition() || Frame.Time >= end;
+        public bool IsDone => condition() || Frame.Time >= end - Rounding;
     }
 }

@@ -70,6 +70,7 @@ public sealed class HandshakeTests : DispatchTest
     [Fact]
     public void What_nobody_knows_or_can_read_changes_nothing()
     {
+        ExpectError("the message successfullGetTime");
         string before = State.Write();
         foreach (string text in (string[])["{", "[]", "{}", """{"command":"Initialization"}""", """{"command":"successfullGetTime"}"""])
         {

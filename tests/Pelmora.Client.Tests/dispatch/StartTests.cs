@@ -22,11 +22,16 @@ public sealed class StartTests : DispatchTest
     }
 
     [Theory]
-    [InlineData("""{"command":"youHasBeenBanned","reason":{}}""")]
+    [InlineData("""{"command":"youHasBeenBanned","reason":{}}""", "the message youHasBeenBanned")]
     [InlineData("""{"command":"initialization"}""")]
     [InlineData("""{"command":"initialization","initializationData":"x"}""")]
-    public void Half_a_message_locks_no_screen(string message)
+    public void Half_a_message_locks_no_screen(string message, string? error = null)
     {
+        if (error is not null)
+        {
+            ExpectError(error);
+        }
+
         Data(message);
         Multiplayer(message);
         Assert.Empty(Find("LoadingScreen").Children);

@@ -17,6 +17,7 @@ public sealed class NeedsTests : GuiTest
         Frame.Step(0.1);
         var place = new SceneObject("place");
         GameManager.instance.isoEngine = place.Add<IsoEngine>();
+        place.Add<Moving>();
         actions = place.Add<ActionsManager>();
     }
 
