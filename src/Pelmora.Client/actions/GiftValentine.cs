@@ -59,7 +59,8 @@ public sealed class GiftValentine : GameWindow
         else
         {
             State["valentine_donated"] = "1";
-            SocketMultiplayer.SendHere("giveValentineGift", ("nickname", anon ? Anonymous : Me.Nickname), ("userID", receiverID));
+            var message = new Json { { "nickname", anon ? Anonymous : Me.Nickname }, { "command", "giveValentineGift" }, { "userID", receiverID } };
+            SocketMultiplayer.SendJson(Whereabouts.Stamp(message));
         }
 
         close();
