@@ -164,7 +164,9 @@ public class EconomyTests
         await ann.Init();
         Assert.NotEqual("Floor2", Client.Text(ann.Part("interiorUnity")["0"]!["Floor"]!["2_3"], "isoName"));
 
+        // A save that overtakes the laying costs nothing of what was paid.
         await ann.Buy("Repairs", "Floor", "Floor2");
+        await ann.SendData($$"""{"command":"saveRoom","roomNumber":"0","interior":{{ann.Part("interiorUnity")["0"]!.ToJsonString()}}}""");
         await ann.SendData($$"""{"command":"saveRoom","roomNumber":"0","interior":{{room.ToJsonString()}}}""");
         await ann.Init();
         Assert.Equal("Floor2", Client.Text(ann.Part("interiorUnity")["0"]!["Floor"]!["2_3"], "isoName"));

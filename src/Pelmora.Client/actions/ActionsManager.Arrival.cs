@@ -30,6 +30,11 @@ public sealed partial class ActionsManager
         if (record is null || cell != destination || busyActionsIDPool.ContainsKey(record.actionID))
         {
             cancelAction(playerID, true);
+            if (record is { furnitureID.Length: > 0 } && cell == destination)
+            {
+                StepAside(playerID, cell, record.destPlayerOrientation);
+            }
+
             return;
         }
 
@@ -57,6 +62,24 @@ public sealed partial class ActionsManager
         else
         {
             CareForPet(record);
+        }
+    }
+
+    /// <summary>Somebody else was at the spot first. Every client finds the same cell, so the way needn't be told.</summary>
+    private void StepAside(string playerID, GridPoint taken, int facing)
+    {
+        foreach ((int x, int y) in (ReadOnlySpan<(int, int)>)[(4, -3), (-3, 4), (5, 0), (0, 5), (-5, 0), (0, -5)])
+        {
+            var cell = new GridPoint(taken.X + x, taken.Y + y);
+            if (isoEngine.isWalkable(cell.X, cell.Y) && moving.moveToPoint(playerID, cell.X, cell.Y) is { Count: > 0 })
+            {
+                if (playerID == GameManager.user_id && Whereabouts.Type is "room" or "location")
+                {
+                    TellPosition(cell, facing);
+                }
+
+                return;
+            }
         }
     }
 
@@ -194,6 +217,7 @@ public sealed partial class ActionsManager
         {
             // When there was no room in front of them, they turn round.
             isoEngine.rotateIso(guestID, -record.destPlayerOrientation);
+            CallPetsBack(guestID, playerID, record.destPlayerOrientation);
             Busy(record, movement, ending);
             Move(record, guestID, guestMovement, record.Repeats);
         }

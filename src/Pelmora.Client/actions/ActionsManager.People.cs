@@ -3,6 +3,9 @@ namespace Pelmora.Client;
 /// <summary>Gestures: by oneself, and with somebody else.</summary>
 public sealed partial class ActionsManager
 {
+    /// <summary>The most cells between two who do something together.</summary>
+    private const int ArmsLength = 6;
+
     /// <summary>Makes an avatar do something where it stands, until it walks on.</summary>
     public void setActionOnPlayer(string playerID, string animation)
     {
@@ -20,14 +23,15 @@ public sealed partial class ActionsManager
 
         moving.stop(playerID);
         cancelAction(playerID, false);
-        avatar.play(animation, true);
+        avatar.Emote(animation);
         if (!isOwn || IsAtMascot)
         {
             return;
         }
 
         SocketMultiplayer.SendJson(Whereabouts.Stamp(Start("actionOnPlayer", playerID, new Json { { "animation", animation } })));
-        if (Presence.Find("position", playerID) is { } goal && (goal.IntOf("x"), goal.IntOf("y")) != (stands.isoPointX, stands.isoPointY))
+        if (Whereabouts.Type != "job" && Presence.Find("position", playerID) is { } goal &&
+            (goal.IntOf("x"), goal.IntOf("y")) != (stands.isoPointX, stands.isoPointY))
         {
             // Stopped half-way: who comes later shall find the player here.
             TellPosition(new GridPoint(stands.isoPointX, stands.isoPointY), stands.orientation);
@@ -72,6 +76,11 @@ public sealed partial class ActionsManager
             return;
         }
 
+        if (told is var (sentTo, _) && !IsBeside(sentTo, isThrow ? actor : guest))
+        {
+            told = null;
+        }
+
         (GridPoint cell, int facing) = told ?? (isThrow
             ? (new GridPoint(actor.isoPointX, actor.isoPointY), guest.Object.Position.X < actor.Object.Position.X ? -1 : 1)
             : SpotBeside(guest, animation));
@@ -110,9 +119,14 @@ public sealed partial class ActionsManager
                 { "destX", cell.X }, { "destY", cell.Y }, { "orientation", Side(facing) }, { "animation", animation },
             })));
             RememberPosition(cell.X, cell.Y, facing);
-            movePets(cell.X, cell.Y, facing);
+
+            // Pets stand where their owner looks, and that is where the other one is.
+            movePets(cell.X, cell.Y, isThrow ? facing : -facing);
         }
     }
+
+    private static bool IsBeside(GridPoint cell, IsoParameters person) =>
+        Math.Abs(cell.X - person.isoPointX) <= ArmsLength && Math.Abs(cell.Y - person.isoPointY) <= ArmsLength;
 
     /// <summary>Does the place know whether somebody may be approached?</summary>
     private static bool IsListed(string guestID) =>
@@ -145,6 +159,6 @@ public sealed partial class ActionsManager
             SocketMultiplayer.Send("setSnowed", ("snowedID", guest.isoID));
         }
 
-        StartRoutine(Flights.Snowball(Object, actor.Object, guest.Object, "SnowShot" + guest.isoID));
+        StartRoutine(Flights.Snowball(Object, actor.Object, guest.Object));
     }
 }

@@ -75,6 +75,26 @@ public sealed partial class ActionsManager
         }
     }
 
+    /// <summary>Sends the pets that stand between their owner and a visitor to the owner's other <paramref name="side"/>.</summary>
+    private void CallPetsBack(string ownerID, string visitorID, int side)
+    {
+        if (CellOf(ownerID) is not { } owner || CellOf(visitorID) is not { } visitor)
+        {
+            return;
+        }
+
+        int called = 0;
+        foreach (IsoParameters pet in isoEngine.getIsoParemetersList().ToArray())
+        {
+            if (Pet(pet.isoID) is { sick: "n" } body && pet.isoID == LocationDataManager.PetID(body.petIndex, ownerID) &&
+                IsBeside(owner, pet) && IsBeside(visitor, pet) && !actionsIDPool.Values.Any(record => record.actionID == pet.isoID))
+            {
+                GridPoint place = PetPlaces.Beside(isoEngine, owner.X, owner.Y, side, ++called, arriving: false);
+                moving.moveToPoint(pet.isoID, place.X, place.Y);
+            }
+        }
+    }
+
     /// <summary>Is the pet here, well, and is nobody busy with it?</summary>
     private bool IsFree(string petID, string index, string isWalking, [NotNullWhen(true)] out SceneObject? pet)
     {

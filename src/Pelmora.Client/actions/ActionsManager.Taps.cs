@@ -15,7 +15,7 @@ public sealed partial class ActionsManager
     private static bool RoomIsEdited => RoomManager.instance is { inEditor: true };
 
     /// <summary>The tap closed a window, or hit a part of one.</summary>
-    private static bool IsMeantForInterface => Interface.Selected is not null || Interface.IsPointerOver || Chat.isMouseOver;
+    private static bool IsMeantForInterface => Interface.Selected is not null || Interface.IsPointerOver || GUIManager.IsChatting;
 
     /// <summary>A tap on something, or on the floor.</summary>
     internal void Tap(SceneObject? tapped)

@@ -13,9 +13,10 @@ internal static class Flights
     /// <summary>How long the thrower's arm takes until it lets go.</summary>
     private const double SecondsOfSwing = 0.5;
 
+    private static int snowballs;
+
     /// <param name="ground">What both stand on.</param>
-    /// <param name="key">A ball at the same target replaces the one under way.</param>
-    public static IEnumerator Snowball(SceneObject ground, SceneObject from, SceneObject to, string key)
+    public static IEnumerator Snowball(SceneObject ground, SceneObject from, SceneObject to)
     {
         AssetsManager assets = AssetsManager.instance;
         yield return Wait.Seconds(SecondsOfSwing);
@@ -28,6 +29,7 @@ internal static class Flights
         SpriteRenderer ball = Thing("SnowShot", ground, Place(from), 1);
         ball.Sprite = Sprite.Whole(texture, "SnowShot", new Vector2(0.5f, 0));
         float seconds = ActionsManager.DistanceSquared(from.LocalPosition, to.LocalPosition) * SnowballPace;
+        string key = "SnowShot" + new Json(++snowballs).Text;
         Tweens.Start(key, Place(from), Place(to), seconds, Ease.Linear, place => ball.Object.LocalPosition = place, ball.Object.Destroy, ball);
 
         static Vector3 Place(SceneObject person) => person.LocalPosition with { Y = person.LocalPosition.Y + HandHeight };

@@ -83,6 +83,17 @@ public sealed partial class Player
         animState = name;
     }
 
+    /// <summary>Plays a movement that somebody has chosen. One that ends by itself begins anew when it is chosen again.</summary>
+    public void Emote(string name)
+    {
+        if (name == animState && oneShots.Contains(name))
+        {
+            play(stayAnimation, true);
+        }
+
+        play(name, true);
+    }
+
     /// <summary>Takes away what the movement before has brought, also what is still on its way, and brings what this one needs.</summary>
     public void prepareForAnim(string name)
     {

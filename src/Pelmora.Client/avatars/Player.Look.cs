@@ -147,7 +147,7 @@ public sealed partial class Player
         if (PlaceOf(field) is > 0 and var place)
         {
             entry[place] = place == 3
-                ? MathF.Round(value).ToString(CultureInfo.InvariantCulture)
+                ? ((int)MathF.Round(value)).ToString(CultureInfo.InvariantCulture)
                 : value.ToString("0.000", CultureInfo.InvariantCulture);
         }
     }

@@ -53,6 +53,9 @@ public sealed class GUIManager : SingleComponent<GUIManager>
 
     internal MobileChat? mobileChat { get; private set; }
 
+    /// <summary>The chat has the pointer, or the whole screen: the view and the world's taps rest.</summary>
+    internal static bool IsChatting => Chat.isMouseOver || instance?.mobileChat.Alive() is { Object.IsActive: true };
+
     /// <summary>
     /// Opens a window by the name of its class; its fields are set on the result at once. A name that the game doesn't know gives
     /// null and a log line.

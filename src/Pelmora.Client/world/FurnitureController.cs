@@ -238,6 +238,7 @@ public sealed partial class FurnitureController : Component
 
     private void BuildParts(Atlas sprites, XElement list)
     {
+        furnAlign.Tag = PartTag() == "Mailbox" ? "Mailbox" : "Furniture";
         addContainers(mainPart, sprites[mainPart]);
         for (int number = sprites.Count - 1; number >= 0; number--)
         {
@@ -255,7 +256,7 @@ public sealed partial class FurnitureController : Component
             {
                 // A row of these lanterns flickers each at its own pace.
                 framerate = isoName == "Lantern3" ? Random.Shared.Next(framerate - 3, framerate + 3) : framerate;
-                Juggler.instance?.add(new JugglerData(part, sprites, name, framerate, isoName + isoID));
+                Juggler.instance?.add(new JugglerData(part, sprites, name, framerate, ""));
                 break;
             }
         }

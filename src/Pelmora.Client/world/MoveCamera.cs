@@ -23,7 +23,7 @@ public sealed class MoveCamera : Component
     /// <summary>Half the height of the view that the zoom goes to.</summary>
     public float orthographicSize;
 
-    /// <summary>Has the present press, or the last one, moved the view? Then its release is no tap.</summary>
+    /// <summary>Has the present press, or the last one, become a drag? Then its release is no tap.</summary>
     public bool isDragged { get; set; }
 
     public void setBorder(float left, float bottom, float right, float top) => border = new Vector4(left, bottom, right, top);
@@ -78,8 +78,10 @@ public sealed class MoveCamera : Component
             calcCameraPosAtCenter();
         }
 
-        if (Chat.isMouseOver)
+        if (GUIManager.IsChatting)
         {
+            // A press that began on the chat, or went over it, holds nothing when it comes out.
+            isHolding = false;
             return;
         }
 
@@ -116,10 +118,13 @@ public sealed class MoveCamera : Component
             isHolding = !Interface.IsPointerOver && !Interface.Selected.Exists();
             origin = MousePos();
         }
-        else if (Input.Held && isHolding && Input.IsDrag)
+        else if (Input.Held && Input.IsDrag)
         {
             isDragged = true;
-            calcCameraPos(MousePos());
+            if (isHolding)
+            {
+                calcCameraPos(MousePos());
+            }
         }
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
 
     private readonly List<Routine> loaders = [];
 
-    /// <summary>Wallpapers and floors whose pictures haven't come. They were paid for, so a save keeps them all the same.</summary>
+    /// <summary>Pieces whose pictures haven't come. They belong to the room, so a save keeps them all the same.</summary>
     private readonly List<RoomEntry> unlaid = [];
     private IsoEngine isoEngine = null!;
     private IsoEngine? isoEngineFloor;
@@ -53,7 +53,7 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         isLoadingRoom = true;
         try
         {
-            PrepareGrid(isoEngine);
+            MarkFootprints();
             if (jsonData?.Find(RoomEntry.Furniture) is { IsObject: true } furniture)
             {
                 yield return loadFurniture(furniture);
@@ -84,6 +84,9 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
 
     public IEnumerator loadFloor(Json floor) => LoadSection(RoomEntry.Floor, floor, isoEngineFloor!, piece =>
         LoadCovering(piece, isoEngineFloor!, isoEngineFloor!.addFloorIso(piece.Name, piece.Kind, piece.Id, 0, 0, piece.Sort)));
+
+    /// <summary>How many pieces of a name belong to the room without being seen yet.</summary>
+    internal int CountUnlaid(string isoName) => unlaid.Count(piece => piece.Name == isoName);
 
     /// <summary>Removes furniture and coverings; people, pets, mailbox and booth stay.</summary>
     public void clearRoom()
@@ -162,7 +165,13 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
 
     private IEnumerator LoadPiece(RoomEntry piece)
     {
+        unlaid.Add(piece);
         yield return isoEngine.addFurnitureIsoWithPosPoints(piece.Name, piece.Kind, piece.Id, new Vector3(piece.X, piece.Y, 0), piece.Side, true, true);
+        if (isoEngine.getIsoObject(piece.Id).Exists())
+        {
+            unlaid.Remove(piece);
+        }
+
         if (!isLoadingRoom)
         {
             // A latecomer may belong on a table, or onto somebody's toes.

@@ -151,6 +151,7 @@ internal sealed class RoomCommands(World world) : Commands(world)
     private static string? Unpaid(Account owner, JsonObject before, JsonObject after)
     {
         JsonObject paid = owner.Own.Section("coverings");
+        var laid = new List<string>();
         foreach (string section in new[] { "Walls", "Floor" })
         {
             Dictionary<string, int> old = Count(before.Object(section));
@@ -160,10 +161,16 @@ internal sealed class RoomCommands(World world) : Commands(world)
                 {
                     return name;
                 }
+
+                if (count > old.GetValueOrDefault(name))
+                {
+                    laid.Add(name);
+                }
             }
         }
 
-        paid.Clear();
+        // What was bought for another room, or isn't laid yet, stays paid.
+        laid.ForEach(name => paid.Remove(name));
         return null;
     }
 

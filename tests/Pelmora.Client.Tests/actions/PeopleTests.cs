@@ -71,10 +71,12 @@ public sealed class PeopleTests : ActionTest
     }
 
     [Theory]
-    [InlineData(40, "actionOnPlayer")]
-    [InlineData(60, "actionOnPlayer setPosition")]
-    public void An_emote_that_breaks_off_a_walk_tells_where(int goal, string commands)
+    [InlineData(40, "room", "actionOnPlayer")]
+    [InlineData(60, "room", "actionOnPlayer setPosition")]
+    [InlineData(60, "job", "actionOnPlayer")]
+    public void An_emote_that_breaks_off_a_walk_tells_where(int goal, string place, string commands)
     {
+        State["locationType"] = place;
         State["locationData"]["position"]["7"] = new Json { { "x", goal }, { "y", 40 } };
         Actions.setActionOnPlayer("7", "sleep");
         Assert.Equal(commands, Commands());
@@ -100,11 +102,53 @@ public sealed class PeopleTests : ActionTest
         Assert.Equal("8", string.Join(' ', Actions.actionsIDPool.Keys));
     }
 
-    [Fact]
-    public void Others_go_where_their_own_client_has_sent_them()
+    [Theory]
+    [InlineData(45, 38, 45, 38)]
+    [InlineData(60, 38, 44, 37)]
+    public void Others_go_where_their_own_client_has_sent_them_if_that_is_near(int toldX, int toldY, int x, int y)
     {
-        Actions.setActionOnOtherPlayer("8", "7", "hug", (new GridPoint(45, 38), -1));
-        Assert.Equal(new GridPoint(45, 38), Actions.actionsPosPool["8"]);
+        Actions.setActionOnOtherPlayer("8", "7", "hug", (new GridPoint(toldX, toldY), -1));
+        Assert.Equal(new GridPoint(x, y), Actions.actionsPosPool["8"]);
+    }
+
+    [Fact]
+    public void Who_comes_second_to_a_seat_steps_aside()
+    {
+        Furnish("Chair", 50, 46);
+        Actions.setActionOnFurniture("7", "Chair", 0, 0);
+        Use("8", "Chair");
+        Commands();
+        Arrive("7");
+        Pass(2);
+        Assert.Equal(("cancelAction setPosition", "8"), (Commands(), string.Join(' ', Actions.actionsIDPool.Keys)));
+        Assert.Equal((Cell("8").X + 4, Cell("8").Y - 3), Cell("7"));
+    }
+
+    [Fact]
+    public void A_pet_makes_room_for_a_hug()
+    {
+        SceneObject pet = Walker("Pet_0_8", 52, 48, "Pet");
+        (pet.Add<AnthroPet>().petIndex, pet.Get<AnthroPet>()!.sick) = ("0", "n");
+        Actions.setActionOnOtherPlayer("7", "8", "hug");
+        Arrive("7");
+        Pass(2);
+        Assert.Equal((48, 52), Cell("Pet_0_8"));
+    }
+
+    [Fact]
+    public void Two_snowballs_at_one_target_both_arrive()
+    {
+        Sheet("SnowShot");
+        Files.Write("SnowShot", Files.Read("SnowShotTexture")!);
+        Downloaded("SnowShot", "SnowShot.crn");
+        Engine.setPositionPoint("8", 80, 10, 0);
+        Come("9", 40, 42);
+        Actions.setActionOnOtherPlayer("7", "8", "scare");
+        Actions.setActionOnOtherPlayer("9", "8", "scare");
+        Pass(0.7);
+        Assert.Equal(2, Scene.Tree().Count(thing => thing.Name == "SnowShot"));
+        Pass(3);
+        Assert.DoesNotContain(Scene.Tree(), thing => thing.Name == "SnowShot");
     }
 
     [Fact]

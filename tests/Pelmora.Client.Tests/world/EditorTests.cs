@@ -314,25 +314,95 @@ public sealed class EditorTests : RoomTest
         Assert.True(Rooms.inEditor && Rooms.hasUnsavedChanges);
     }
 
-    [Fact]
-    public void What_was_paid_is_laid_though_the_window_was_closed_too_soon()
+    [Theory]
+    [InlineData("stays")]
+    [InlineData("rearranges")]
+    [InlineData("changes room")]
+    [InlineData("leaves")]
+    public void What_was_paid_is_laid_in_its_own_room_whatever_the_buyer_does_meanwhile(string buyer)
     {
         Sell();
+        (State["goldCoins"], State["diamonds"], State["locationID"]) = ("10", "10", "7");
         Rooms.setEditMode(true);
-        Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
-        TapCell(20, 20);
-        TapCell(20, 20);
+        Run(Rooms.addPlacedWallObject("Wall1", "Wall"));
+        TapCell(2, 8);
+        TapCell(2, 8);
         Buying buying = GameManager.instance.windowsGUI.Get<Buying>()!;
         buying.buy();
         buying.close();
+        switch (buyer)
+        {
+            case "rearranges":
+                Rooms.setEditMode(true);
+                Engine.getFurnitureController("10_20_0")!.deleteHandler();
+                break;
+            case "changes room":
+                Rooms.clearRoom();
+                RoomManager.currentRoom = 1;
+                break;
+            case "leaves":
+                Scene.Destroy();
+                break;
+        }
+
+        // A potion for the same price, and a pack of gold.
         Frame.StepMany(5);
-        Hear("""{"command":"successfulPurchase","diamonds":"5","goldCoins":"6","updateConsumables":1}""");
+        Hear("""{"command":"successfulPurchase","diamonds":"10","goldCoins":"9","updateConsumables":1}""");
+        Hear("""{"command":"successfulPurchase","diamonds":"9","goldCoins":"110"}""");
         Frame.StepMany(3);
-        Assert.Null(Floor.getIsoObject("20_20"));
-        Hear("""{"command":"successfulPurchase"}""");
-        Frame.StepMany(3);
-        Assert.NotNull(Floor.getIsoObject("20_20"));
-        Assert.Contains(Sent, message => message["command"].Text == "saveRoom");
+        Assert.DoesNotContain(Sent, message => message["command"].Text == "saveRoom");
+        (State["goldCoins"], State["diamonds"]) = ("110", "9");
+        Frame.StepMany(1);
+        Hear("""{"command":"successfulPurchase","diamonds":"9","goldCoins":"109"}""");
+        Frame.StepMany(10);
+        Json saved = Sent.Single(message => message["command"].Text == "saveRoom");
+        Json room = saved["interior"];
+        Assert.Equal(("0", "2_8_1", 4), (saved["roomNumber"].Text, room["Walls"].Names.Single(), room["Furniture"].Count));
+        Assert.Equal(buyer is "stays" or "rearranges", Walls.getIsoObject("2_8_1").Exists());
+        Assert.Equal(buyer == "rearranges", Rooms.inEditor);
+    }
+
+    [Fact]
+    public void Furniture_whose_files_have_not_come_stays_in_the_saved_room()
+    {
+        const string Late = """{"isoName":"Gone1","isoTag":"Sofa","isoID":"50_50_0","isoPointX":50,"isoPointY":50,"orientation":-1}""";
+        Rooms.StartRoutine(Rooms.loadRoom(new Json { { "Furniture", new Json { { "50_50_0", Json.Parse(Late) } } } }));
+        Pass(9);
+        Rooms.setEditMode(true);
+        Bring("Chair");
+        PutDown(50, 50);
+        Tap("SaveRoom.crn");
+        Json furniture = Sent.Single(message => message["command"].Text == "saveRoom")["interior"]["Furniture"];
+        Assert.Equal((6, Late), (furniture.Count, furniture["50_50_0"].Write()));
+    }
+
+    [Fact]
+    public void A_double_click_never_hits_the_bin_that_opens_under_it()
+    {
+        Rooms.setEditMode(true);
+        FurnitureController door = Engine.getFurnitureController("48_72_0")!;
+        door.showFurnitureMenu(true);
+        Vector3 bin = World.Find("FurnitureMenu")!.Get<FurnitureMenu>()!.deleteFurniture.Position;
+        door.showFurnitureMenu(false);
+        Vector2 at = ScreenOf(new Vector2(bin.X, bin.Y));
+        Click(at);
+        door.showFurnitureMenu(true);
+        Pass(0.3);
+        Click(at + Vector2.One);
+        Assert.True(door.IsAlive);
+        Pass(0.6);
+        Click(at + Vector2.One);
+        Assert.False(door.IsAlive);
+    }
+
+    [Fact]
+    public void The_yard_keeps_its_footprints_in_a_room_without_furniture()
+    {
+        Item("Booth", "Booth1", 4, 4);
+        Put("Booth", "Booth1", "Booth_ID1", 26, 74);
+        Rooms.clearRoom();
+        Run(Rooms.loadRoom(Json.Object()));
+        Assert.False(Engine.isWalkable(27, 75));
     }
 
     [Fact]
@@ -348,31 +418,16 @@ public sealed class EditorTests : RoomTest
     }
 
     [Fact]
-    public void Closing_the_game_keeps_the_work_that_was_not_saved()
+    public void Neither_closing_the_game_nor_leaving_home_saves()
     {
         Rooms.setEditMode(true);
         Engine.getFurnitureController("30_30_0")!.deleteHandler();
-        Desktop.Closing.Raise();
-        Assert.Equal(3, Sent.Single(message => message["command"].Text == "saveRoom")["interior"]["Furniture"].Count);
         Sent.Clear();
         Desktop.Closing.Raise();
-        Assert.Empty(Sent);
-    }
-
-    [Fact]
-    public void Leaving_home_keeps_the_work_that_was_not_saved()
-    {
-        Rooms.setEditMode(true);
-        Engine.getFurnitureController("30_30_0")!.deleteHandler();
-        Engine.getFurnitureController("10_20_0")!.moveHandler();
-        Point(50, 50);
-        Sent.Clear();
         Scene.Destroy();
         Frame.Step(0.03);
-        Assert.Equal(["saveRoom", "inEditModeRoom"], Sent.Select(message => message["command"].Text));
-        Assert.Equal(["10_20_0", "31_31_2", "48_72_0"], Sent[0]["interior"]["Furniture"].Names.Order(StringComparer.Ordinal));
-        Assert.Equal((10, 2), (Sent[0]["interior"]["Furniture"]["10_20_0"]["isoPointX"].Int, Sent[0]["interior"]["Floor"].Count));
-        Assert.Equal(3, State["interiorUnity"]["0"]["Furniture"].Count);
+        Assert.Equal(["inEditModeRoom"], Sent.Select(message => message["command"].Text));
+        Assert.Equal(4, State["interiorUnity"]["0"]["Furniture"].Count);
     }
 
     [Fact]

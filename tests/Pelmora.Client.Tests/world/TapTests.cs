@@ -80,6 +80,28 @@ public sealed class TapTests : RoomTest
     }
 
     [Fact]
+    public void The_view_and_the_taps_rest_for_the_chat()
+    {
+        GameManager.instance.MoveCamera!.setBorder(-100000, -100000, 100000, 100000);
+        Tap(ScreenOf(40, 40));
+        Vector3 view = GameManager.instance.mainCamera.Object.Position;
+        Vector2 at = ScreenOf(46, 40);
+        Chat.isMouseOver = true;
+        Feed(at, true);
+        Chat.isMouseOver = false;
+        Feed(at + new Vector2(30, 0), true);
+        Feed(at + new Vector2(30, 0), false);
+
+        Gui.Init("Player");
+        Gui.mobileChat!.Object.ActiveSelf = true;
+        Tap(at);
+        Feed(at, true);
+        Feed(at + new Vector2(30, 0), true);
+        Pass(0.5);
+        Assert.Equal(((40, 40), view), (Cell("7"), GameManager.instance.mainCamera.Object.Position));
+    }
+
+    [Fact]
     public void Pets_follow_on_a_walk_and_stroll_at_home()
     {
         State["pets"] = Json.Parse("""{"0":{"isWalking":"y"},"1":{"isWalking":"y"},"2":{"isWalking":"n"}}""");

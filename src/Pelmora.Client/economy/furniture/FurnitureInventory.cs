@@ -37,9 +37,8 @@ public sealed class FurnitureInventory : FurnitureWindow
         countFurniture.Clear();
         foreach (string name in owned.Names)
         {
-            int free = name == "counter"
-                ? 0
-                : owned[name].IntOf("quantity") - (GameManager.instance.isoEngine?.getCountIsoObjectsByName(name) ?? 0) - elsewhere.GetValueOrDefault(name);
+            int here = (GameManager.instance.isoEngine?.getCountIsoObjectsByName(name) ?? 0) + (RoomManager.instance?.CountUnlaid(name) ?? 0);
+            int free = name == "counter" ? 0 : owned[name].IntOf("quantity") - here - elsewhere.GetValueOrDefault(name);
             if (free > 0)
             {
                 countFurniture[name] = free;

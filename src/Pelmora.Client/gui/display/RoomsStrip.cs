@@ -120,7 +120,6 @@ internal sealed class RoomsStrip(GUIManager manager)
             return;
         }
 
-        rooms.KeepChanges();
         Stop();
         foreach ((int number, Image icon) in roomsIconsPool)
         {

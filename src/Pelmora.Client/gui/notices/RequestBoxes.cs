@@ -15,6 +15,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         ["divorce"] = new("Deny"),
         ["denyWedding"] = new("Deny"),
         ["denyFriend"] = new("Deny"),
+        ["disconnected"] = new("Deny"),
     };
 
     private readonly SceneObject notificationsCenterArea = Area(notifications);
@@ -25,7 +26,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     public void Show(string text, string type, string userID)
     {
         Sounds.Play("notificationBig");
-        if (type == "disconnected")
+        if (type == "reconnect")
         {
             OfferWayBack(text);
             return;

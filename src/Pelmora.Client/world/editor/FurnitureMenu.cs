@@ -9,10 +9,16 @@ public sealed class FurnitureMenu : Component
     private const float Pitch = 0.35f;
     private const double SecondsToSee = 0.25;
 
+    private const double SecondsToChoose = 1;
+
     private double shownAt;
+    private Vector2 shownUnder;
 
     /// <summary>Can it have been seen yet? A click that was on its way when the menu appeared isn't meant for it.</summary>
     public bool isSeen => Frame.Time - shownAt >= SecondsToSee;
+
+    /// <summary>The menu may open with its bin under the pointer: that counts only once the player has aimed, or had time to.</summary>
+    public bool isAimedAt => Input.Pointer != shownUnder || Frame.Time - shownAt >= SecondsToChoose;
 
     public SceneObject moveFurniture { get; private set; } = null!;
 
@@ -46,6 +52,7 @@ public sealed class FurnitureMenu : Component
         if (show && !Object.ActiveSelf)
         {
             shownAt = Frame.Time;
+            shownUnder = Input.Pointer;
             Object.LocalScale = new Vector2(Object.Parent!.WorldScale.X < 0 ? -Size : Size, Size);
         }
 

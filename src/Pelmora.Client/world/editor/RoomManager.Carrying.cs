@@ -4,6 +4,7 @@ namespace Pelmora.Client;
 public sealed partial class RoomManager
 {
     private const float SecondsBetweenHovers = 0.15f;
+    private const double SecondsOfDoubleClick = 0.5;
 
     /// <summary>Something is carried, or on its way into the hand.</summary>
     private bool takedPlacedObject;
@@ -21,6 +22,7 @@ public sealed partial class RoomManager
     internal GridPoint hold { get; private set; }
 
     private float mouseOverInterval;
+    private double lastTapAt = double.NegativeInfinity;
 
     /// <summary>Fetches a piece from the inventory into the hand.</summary>
     public IEnumerator addPlacedIsoObject(string isoName, string isoTag)
@@ -153,7 +155,7 @@ public sealed partial class RoomManager
         {
             id = RoomEntry.IdOf(piece.isoPointX, piece.isoPointY, z++);
         }
-        while (isoEngine.getIsoObject(id).Exists());
+        while (isoEngine.getIsoObject(id).Exists() || unlaid.Exists(late => late.Id == id));
         return id;
     }
 
@@ -214,6 +216,8 @@ public sealed partial class RoomManager
 
     private void LookForMenus()
     {
+        bool isSecondClick = Frame.Time - lastTapAt < SecondsOfDoubleClick;
+        lastTapAt = IsTap ? Frame.Time : lastTapAt;
         if (takedPlacedObject)
         {
             return;
@@ -225,7 +229,8 @@ public sealed partial class RoomManager
             {
                 if (hit.Object.Get<FurnitureButton>() is { } button)
                 {
-                    if (hit.Object.GetInParents<FurnitureMenu>() is { isSeen: true })
+                    if (hit.Object.GetInParents<FurnitureMenu>() is { isSeen: true } menu &&
+                        (button is not DeleteFurniture || (menu.isAimedAt && !isSecondClick)))
                     {
                         button.invoke();
                     }

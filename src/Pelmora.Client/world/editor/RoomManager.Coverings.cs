@@ -5,9 +5,6 @@ namespace Pelmora.Client;
 /// <summary>Wallpapers and floors: drawn with the brush, paid by the piece, and laid.</summary>
 public sealed partial class RoomManager
 {
-    /// <summary>So long the answer to a purchase may still come after its window was closed.</summary>
-    private const double LatestAnswer = 30;
-
     private CoveringBrush? brush;
 
     /// <summary>Takes a wallpaper from the shop into the hand.</summary>
@@ -108,69 +105,91 @@ public sealed partial class RoomManager
             return;
         }
 
-        int count = stretch.Pieces().Count(at => stretch.IsLaid(EngineOf(stretch), at));
-        Buying buying = Buying.Ask("Repairs", Price.Of(offer[0].Text, offer[1].Int) * count, stretch.Kind, stretch.Name);
-        buying.Show(buying.setCount(count));
+        GridPoint[] pieces = [.. stretch.Pieces().Where(at => stretch.IsLaid(EngineOf(stretch), at))];
+        Price price = Price.Of(offer[0].Text, offer[1].Int) * pieces.Length;
+        Buying buying = Buying.Ask("Repairs", price, stretch.Kind, stretch.Name);
+        buying.Show(buying.setCount(pieces.Length));
         buying.Show(buying.setPreview(AssetsManager.instance.ParseAtlas("texture_" + stretch.Name, "xml_" + stretch.Name)?[stretch.Kind + ".png"]));
-        bool isPaid = false;
-        buying.buyingEvent.Add(_ =>
+        string room = RoomNumber;
+        CoveringOrder order = CoveringOrder.Watch(buying, price, isOpen =>
         {
-            isPaid = true;
-            DoOnMainThread.ExecuteOnMainThread.Enqueue(() => Lay(stretch));
+            if (isOpen && IsAlive && !isLoadingRoom && room == RoomNumber)
+            {
+                Lay(stretch, pieces);
+            }
+            else
+            {
+                LayLate(room, stretch, pieces);
+            }
         });
         buying.closeBuyingEvent.Add(() =>
         {
-            if (buying.isBuying && !isPaid && count > 0)
-            {
-                StartRoutine(LayWhenPaid(stretch));
-            }
-
             EndCarrying();
 
             // Whoever has moved furniture before decides about that with the strip.
-            if (isPaid || !hasUnsavedChanges)
+            if (order.IsPaid || !hasUnsavedChanges)
             {
                 setEditMode(false);
             }
         });
     }
 
-    /// <summary>The window was closed while the purchase was under way: what is paid is laid all the same.</summary>
-    private IEnumerator LayWhenPaid(Stretch stretch)
+    /// <summary>
+    /// The answer has come after the window was closed. What is paid goes into its room as that was saved last, wherever the player is
+    /// by now and whatever they are trying out.
+    /// </summary>
+    private static void LayLate(string number, Stretch stretch, GridPoint[] pieces)
     {
-        bool isPaid = false;
-
-        // Of all purchases only this kind is answered with nothing but the balances.
-        void Hear(string message) => isPaid |= message.Contains("\"successfulPurchase\"", StringComparison.Ordinal) && Json.Parse(message).Count <= 3;
-        Signal<string> messages = SocketDataCommunication.instance.onMessage;
-        messages.Add(Hear);
-        try
+        Json room = RoomEntry.EmptyRoom();
+        Json? saved = GameManager.initializationData.Find("interiorUnity", number);
+        foreach (string name in saved?.Names ?? [])
         {
-            yield return Wait.Until(() => isPaid, LatestAnswer);
-        }
-        finally
-        {
-            messages.Remove(Hear);
+            room[name] = saved![name].IsObject ? saved[name].Clone() : Json.Object();
         }
 
-        if (isPaid)
+        string section = stretch.Kind == "Wall" ? RoomEntry.Walls : RoomEntry.Floor;
+        int order = room[section].Select(static piece => piece.IntOf("sort")).DefaultIfEmpty(-1).Max() + 1;
+        Json added = RoomEntry.EmptyRoom();
+        foreach (GridPoint at in pieces)
         {
-            Lay(stretch);
+            var piece = new RoomEntry(stretch.Name, stretch.Kind, stretch.IdOf(at), at.X, at.Y, stretch.Side, order++);
+            piece.AddTo(room);
+            piece.AddTo(added);
+        }
+
+        if (Whereabouts.IsOwnHome && instance is { } home)
+        {
+            home.Send(room, number);
+            home.StartRoutine(home.ShowLate(number, added));
+        }
+        else
+        {
+            Store(room, number);
+        }
+
+        Notices.Show("Interior saved");
+    }
+
+    private IEnumerator ShowLate(string number, Json added)
+    {
+        yield return Wait.Until(() => !isLoadingRoom);
+        if (number == RoomNumber && added[RoomEntry.Floor].Count > 0)
+        {
+            Tell("updateRoomFloor", GameManager.initializationData["interiorUnity"][number][RoomEntry.Floor]);
+            yield return loadFloor(added[RoomEntry.Floor]);
+        }
+        else if (number == RoomNumber)
+        {
+            yield return loadWalls(added[RoomEntry.Walls]);
         }
     }
 
     private IsoEngine EngineOf(Stretch stretch) => stretch.Kind == "Wall" ? isoEngineWalls! : isoEngineFloor!;
 
     /// <summary>Lays what was bought over what is there, and saves the room with it.</summary>
-    private void Lay(Stretch stretch)
+    private void Lay(Stretch stretch, GridPoint[] pieces)
     {
-        if (!IsAlive)
-        {
-            return;
-        }
-
         IsoEngine engine = EngineOf(stretch);
-        GridPoint[] pieces = [.. stretch.Pieces().Where(at => stretch.IsLaid(engine, at))];
         int order = engine.getIsoParemetersList().Select(static p => p.sortingOrder).DefaultIfEmpty(-1).Max() + 1;
         foreach (GridPoint at in pieces)
         {

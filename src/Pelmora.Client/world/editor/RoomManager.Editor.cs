@@ -42,7 +42,6 @@ public sealed partial class RoomManager
         {
             oldMD5HashRoom = FingerprintOf(saveRoom());
             inEditor = true;
-            Desktop.Closing.Add(KeepChanges);
         }
 
         ShowStrip();
@@ -127,7 +126,6 @@ public sealed partial class RoomManager
     private void LeaveEditor()
     {
         inEditor = false;
-        Desktop.Closing.Remove(KeepChanges);
         PutBack();
         editorStrip.Alive()?.Destroy();
         editorStrip = null;
@@ -136,23 +134,15 @@ public sealed partial class RoomManager
         PlacingHint.Hide();
     }
 
-    /// <summary>The home is left, perhaps while the editor is open. The grids still know what stood on them.</summary>
+    /// <summary>The home is left, perhaps while the editor is open. What wasn't saved is forgotten.</summary>
     private void CloseWithHome()
     {
         if (inEditor && SocketMultiplayer.IsThere && SocketMultiplayer.instance is { platform.Length: > 0, queryvars: not null })
         {
-            Json room = Write();
-            if (!isLoadingRoom && FingerprintOf(room) != oldMD5HashRoom)
-            {
-                Send(room);
-                Notices.Show("Interior saved");
-            }
-
             SocketMultiplayer.Send("inEditModeRoom", ("mode", "false"));
         }
 
         inEditor = false;
-        Desktop.Closing.Remove(KeepChanges);
         editorStrip.Alive()?.Destroy();
         PutNotices(NoticesAt);
         if (SocketDataCommunication.IsThere)

@@ -33,15 +33,6 @@ public sealed partial class RoomManager
         return Write();
     }
 
-    /// <summary>Whoever leaves the room without a word means to keep the work; taking it back has a button of its own.</summary>
-    public void KeepChanges()
-    {
-        if (hasUnsavedChanges)
-        {
-            Save();
-        }
-    }
-
     private Json Write()
     {
         Json room = RoomEntry.EmptyRoom();
@@ -74,7 +65,7 @@ public sealed partial class RoomManager
         {
             // Should the editor have stayed open, it goes on from here.
             oldMD5HashRoom = fingerprint;
-            Send(room);
+            Send(room, RoomNumber);
             Tell("updateRoomFurniture", room["Furniture"]);
         }
 
@@ -99,7 +90,7 @@ public sealed partial class RoomManager
         if (saveRoom() is { } room)
         {
             oldMD5HashRoom = FingerprintOf(room);
-            Send(room);
+            Send(room, RoomNumber);
             Notices.Show("Interior saved");
             if (isFloor)
             {
@@ -108,12 +99,19 @@ public sealed partial class RoomManager
         }
     }
 
-    private void Send(Json room)
+    /// <summary>Puts a room into the state and sends it; gives the message.</summary>
+    private static Json Store(Json room, string number)
     {
-        GameManager.initializationData["interiorUnity"][RoomNumber] = room;
-        lastSave = new Json { { "command", "saveRoom" }, { "roomNumber", RoomNumber }, { "interior", room } };
+        GameManager.initializationData["interiorUnity"][number] = room;
+        var message = new Json { { "command", "saveRoom" }, { "roomNumber", number }, { "interior", room } };
+        SocketDataCommunication.SendJson(message);
+        return message;
+    }
+
+    private void Send(Json room, string number)
+    {
+        lastSave = Store(room, number);
         lastSaveAt = Frame.Time;
-        SocketDataCommunication.SendJson(lastSave);
         SocketDataCommunication.instance.onOpen.Add(SendAgain);
     }
 
