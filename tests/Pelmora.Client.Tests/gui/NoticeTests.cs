@@ -48,6 +48,7 @@ public sealed class NoticeTests : GuiTest
     [InlineData("requestMatchThreeGame", "createMatchThreeGame", "denyMatchThreeGame", false)]
     [InlineData("engagement", "wedding", "denyWedding", true)]
     [InlineData("wedding", "wedding", "denyWedding", true)]
+    [InlineData("disconnected", null, null, true)]
     [InlineData("divorce", null, null, true)]
     [InlineData("congratWedding", null, null, true)]
     public void Requests_are_answered(string type, string? accept, string? refuse, bool closesByTap)

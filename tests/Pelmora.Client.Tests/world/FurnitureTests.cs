@@ -25,6 +25,30 @@ public sealed class FurnitureTests : RoomTest
     }
 
     [Fact]
+    public void Pieces_of_one_name_move_side_by_side_and_taps_climb_from_their_parts()
+    {
+        Item("Lamp", "Lamp1", 2, 2);
+        const string Place = """x="0" y="0" width="40" height="60" frameX="0" frameY="0" frameHeight="60" isoWidth="2" isoLength="2" framerate="25" """;
+        Text("xml_Lamp1", $"<l>{string.Concat("Lamp Lamp_0 Lamp_1".Split(' ').Select(name => $"<SubTexture name='{name}.png' {Place}/>"))}</l>");
+        Downloaded("xml_Lamp1", "Lamp1.xml");
+
+        // Both come out of the owner's hand under the same id.
+        FurnitureController first = Put("Lamp", "Lamp1", IsoEngine.placedIsoObject, 20, 20);
+        Engine.setIsoID(IsoEngine.placedIsoObject, "20_20_0");
+        Put("Lamp", "Lamp1", IsoEngine.placedIsoObject, 30, 30);
+        var picture = (SpriteRenderer)first.spriteRendererDict["Lamp.png"];
+        var seen = new HashSet<string>();
+        for (int i = 0; i < 20; i++)
+        {
+            Frame.Step(0.02);
+            seen.Add(picture.Sprite!.Name);
+        }
+
+        Assert.Superset(new HashSet<string> { "Lamp_0.png", "Lamp_1.png" }, seen);
+        Assert.Equal(("Furniture", "Furniture"), (picture.Object.Tag, picture.Object.Parent!.Tag));
+    }
+
+    [Fact]
     public void A_second_piece_under_one_id_replaces_the_first()
     {
         Item("Chair", "Chair1", 4, 4);

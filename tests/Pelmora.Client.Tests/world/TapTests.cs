@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Reflection;
 using Pelmora.Engine;
 using Xunit;
 
@@ -92,8 +93,8 @@ public sealed class TapTests : RoomTest
         Feed(at + new Vector2(30, 0), true);
         Feed(at + new Vector2(30, 0), false);
 
-        Gui.Init("Player");
-        Gui.mobileChat!.Object.ActiveSelf = true;
+        typeof(GUIManager).GetProperty(nameof(Gui.mobileChat), BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!
+            .SetValue(Gui, new SceneObject("MobileChat").Add<MobileChat>());
         Tap(at);
         Feed(at, true);
         Feed(at + new Vector2(30, 0), true);
