@@ -70,30 +70,40 @@ internal static class Preloads
             """),
     ];
 
+    /// <summary>The sheets of all batches, each with its file without ending.</summary>
+    public static IEnumerable<(string Name, string File)> Sheets =>
+        Batches.SelectMany(batch => Entries(batch.Sheets)).Where(entry => !IsSound(entry)).Select(SheetOf);
+
     /// <summary>The loads of a batch that the cache doesn't hold already, each sheet's texture before its list.</summary>
     public static List<IEnumerator> Missing(string batch)
     {
         AssetsManager assets = AssetsManager.instance;
         var loads = new List<IEnumerator>();
-        foreach (string entry in batch.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
+        foreach (string entry in Entries(batch))
         {
-            if (entry.EndsWith(".wav", StringComparison.Ordinal))
+            if (IsSound(entry))
             {
                 Want(loads, entry[..^4], "//Audio//" + entry, assets.loadWWWAudio);
                 continue;
             }
 
-            string[] parts = entry.Split('=');
-            string file = parts.Length > 1 ? "//" + parts[1] : $"//Windows//{entry}Atlas";
-            Want(loads, parts[0] + "Texture", file + ".crn", assets.FetchTexture);
+            (string name, string file) = SheetOf(entry);
+            Want(loads, name + "Texture", file + ".crn", assets.FetchTexture);
             if (entry != "Upd5")
             {
-                Want(loads, parts[0] + "Xml", file + ".xml", assets.loadWWWXML);
+                Want(loads, name + "Xml", file + ".xml", assets.loadWWWXML);
             }
         }
 
         return loads;
     }
+
+    private static string[] Entries(string batch) => batch.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+
+    private static bool IsSound(string entry) => entry.EndsWith(".wav", StringComparison.Ordinal);
+
+    private static (string Name, string File) SheetOf(string entry) =>
+        entry.Split('=') is [var name, var file] ? (name, "//" + file) : (entry, $"//Windows//{entry}Atlas");
 
     private static void Want(List<IEnumerator> loads, string key, string file, Func<string, string, IEnumerator> load)
     {

@@ -5,8 +5,14 @@ namespace Pelmora.Client;
 /// <summary>Shows a piece of furniture in the middle of a masked box, as shops, inventories and rewards do.</summary>
 internal static class FurniturePreview
 {
-    /// <summary>Files that are missing are asked for again every 5 s; after 20 s of waiting the box stays empty.</summary>
-    public static IEnumerator Show(SceneObject previewMasked, Vector2 maskSize, float scale, string category, string furnName)
+    /// <summary>What a piece that fills its box leaves free on each side.</summary>
+    private const float Margin = 12;
+
+    /// <summary>
+    /// Without a scale the piece fills the box. Files that are missing are asked for again every 5 s; after 20 s of waiting the box
+    /// stays empty.
+    /// </summary>
+    public static IEnumerator Show(SceneObject previewMasked, Vector2 maskSize, float? scale, string category, string furnName)
     {
         if (!ContentNames.IsPlain(category) || !ContentNames.IsPlain(furnName))
         {
@@ -27,10 +33,16 @@ internal static class FurniturePreview
             yield return assets.loadWWWXML("xml_" + furnName, file + ".xml");
             if (previewMasked.IsAlive && assets.ParseAtlas("texture_" + furnName, "xml_" + furnName) is { } atlas && atlas.Has(category + ".png"))
             {
-                Build(previewMasked, maskSize, scale, category, furnName, atlas);
+                Build(previewMasked, maskSize, scale ?? Filling(maskSize, atlas[category + ".png"]!), category, furnName, atlas);
                 yield break;
             }
         }
+    }
+
+    private static float Filling(Vector2 box, Sprite piece)
+    {
+        Vector2 room = (box - new Vector2(2 * Margin)) / piece.Size;
+        return MathF.Min(1, MathF.Min(room.X, room.Y));
     }
 
     private static void Build(SceneObject previewMasked, Vector2 maskSize, float scale, string category, string furnName, Atlas atlas)

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Pelmora.Client.Tests.Gui;
 
-public sealed class BuyingTests : ShopWindowTest
+public sealed class BuyingTests : WindowTest
 {
     public BuyingTests() => Sheet("BuyingWindow", ("BuyingWindow.png", 341, 450));
 

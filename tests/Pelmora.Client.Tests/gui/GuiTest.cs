@@ -74,7 +74,11 @@ public abstract class GuiTest : SceneTest
 
     protected static SceneObject Find(string name) => World.Find(name) ?? throw new InvalidOperationException($"nothing is called {name}");
 
-    protected static void Tap(string name) => Find(name).Get<Button>()!.Click();
+    /// <summary>Taps as the mouse would; of several elements of that name, the first that it can reach.</summary>
+    protected static void Tap(string name) =>
+        Mouse.Tap(Canvas.All.SelectMany(layer => layer.Object.Tree()).FirstOrDefault(thing => thing.Name == name && Mouse.CanReach(thing)) ?? Find(name));
+
+    protected static void Tap(SceneObject element) => Mouse.Tap(element);
 
     protected static void Pass(double seconds)
     {

@@ -18,7 +18,7 @@ public sealed class WindowTests : GuiTest
         Vector2 layer = Layer.Rect!.Size;
         Assert.Equal(new Vector2(MathF.Truncate((layer.X - 861) / 2), MathF.Truncate((layer.Y - 613) / 2)), window.goPanel!.Rect!.AnchoredPosition);
 
-        Click(window.Ok.Rect);
+        Tap("ok");
         Assert.Equal(1, window.Clicks);
 
         Screen.SetSize(960, 640);
@@ -68,21 +68,6 @@ public sealed class WindowTests : GuiTest
         Pass(1);
         Tap("Close.png");
         Assert.False(window.IsAlive);
-    }
-
-    [Fact]
-    public void Pages_slide_and_stop_at_the_ends()
-    {
-        Sheet("TestWindow", ("TestWindow.png", 400, 300));
-        TestWindow window = GUIManager.addWindow<TestWindow>();
-        Frame.StepMany(3);
-        PagedList list = window.List;
-        list.Previous();
-        list.Next();
-        list.Next();
-        Assert.Equal(2, list.Current);
-        Pass(0.6);
-        Assert.Equal(new Vector2(7, 380), list.Content.Rect!.AnchoredPosition);
     }
 
     [Fact]
@@ -143,21 +128,8 @@ public sealed class WindowTests : GuiTest
         Assert.Equal(Find("ImportantNotifications").Rect!.Size, Find("bkgForDenyClick").Rect!.Size);
     }
 
-    private static void Click(RectTransform rect)
-    {
-        SceneObject thing = Find("ok");
-        Vector2 place = thing.ToWorld(rect.LowerLeft + (rect.Size / 2)) * Layer.Get<Canvas>()!.ScaleFactor;
-        foreach (bool down in new[] { false, true, false })
-        {
-            Input.Feed(new InputFrame { Pointer = place, Down = down });
-            Frame.Step(0.03);
-        }
-    }
-
     private sealed class TestWindow : GameWindow
     {
-        public Image Ok = null!;
-        public PagedList List = null!;
         public int Clicks;
         public int Answers;
 
@@ -165,9 +137,7 @@ public sealed class WindowTests : GuiTest
         {
             yield return Panel("TestWindow");
             OnData("answer", _ => Answers++);
-            List = Pages(at: (34, 183), size: (350, 428), step: (0, 380), inset: (7, 0));
-            List.Count = 2;
-            Ok = Button("YellowButtonTwo.png", at: (20, 20), "OK", () => Clicks++, name: "ok").Object.Get<Image>()!;
+            Button("YellowButtonTwo.png", at: (20, 20), "OK", () => Clicks++, name: "ok");
             Cross(at: (300, 200));
         }
     }

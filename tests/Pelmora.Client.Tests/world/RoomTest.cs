@@ -1,15 +1,14 @@
 using System.Numerics;
-using Pelmora.Client.Tests.Dispatched;
+using Pelmora.Client.Tests.Gui;
 using Pelmora.Engine;
 
 namespace Pelmora.Client.Tests;
 
 /// <summary>The player's own home without its street: grids, managers, and furniture whose files are there.</summary>
-public abstract class RoomTest : DispatchTest
+public abstract class RoomTest : WindowTest
 {
     protected RoomTest()
     {
-        GameTables.Fill();
         Scene = new SceneObject("room");
         Floor = Grid("isometryFloor");
         Walls = Grid("isometryWalls");

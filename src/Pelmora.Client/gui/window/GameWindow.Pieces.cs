@@ -22,7 +22,9 @@ public abstract partial class GameWindow
             yield return LoadSheet(sheet, file);
         }
 
-        PutPanel(Sheet(sheet)?[name + ".png"]);
+        Sprite? picture = Sheet(sheet)?[name + ".png"];
+        yield return Need(picture is not null, $"the picture {name}");
+        PutPanel(picture);
     }
 
     /// <summary>Puts a panel into the middle that comes from elsewhere.</summary>
@@ -31,6 +33,7 @@ public abstract partial class GameWindow
         if (sprite is not null)
         {
             imagePanel = container.Picture(sprite);
+            sign.Alive()?.Object.SetLast();
             resolutionChanged();
         }
     }
@@ -56,6 +59,15 @@ public abstract partial class GameWindow
 
     /// <summary>Fetches a catalogue for <see cref="AssetsManager.getJSON"/>.</summary>
     protected static IEnumerator LoadJson(string key, string file) => AssetsManager.instance.loadWWWJSON(key, AssetsManager.Address(file));
+
+    /// <summary>
+    /// Fetches catalogues side by side, each under the name of its file: "//Shops//Sale.json" is then <c>Catalogue("Sale")</c>.
+    /// </summary>
+    protected static IEnumerator LoadCatalogues(params string[] files) =>
+        AssetsManager.instance.parallelLoad([.. files.Select(file => LoadJson(Path.GetFileNameWithoutExtension(file), file))]);
+
+    /// <summary>A fetched catalogue, parsed anew for the caller; an empty one if it didn't come.</summary>
+    protected static Json Catalogue(string key) => AssetsManager.instance.getJSON(key) ?? Json.Object();
 
     /// <summary>A picture by name: from the window's sheets in the order in which they were opened, then from the shared one.</summary>
     protected Sprite? Art(string name)
@@ -88,7 +100,7 @@ public abstract partial class GameWindow
     protected Label Title(string text, Spot? at = null, float size = 28)
     {
         Vector2 panel = imagePanel!.Rect.Size;
-        return Label(text, at ?? (panel.X / 2 - 150, panel.Y - 44), (300, 44), new Lettering(size, Color.Hex(0x603300)) { Shadow = Color.Hex(0xFFDFBA), Fits = true }, name: "title");
+        return Label(text, at ?? (panel.X / 2 - 150, panel.Y - 44), (300, 44), new Lettering(size, Ink.Cocoa) { Shadow = Ink.Cream, Fits = true }, name: "title");
     }
 
     /// <summary>A picture that is a button.</summary>
@@ -98,6 +110,7 @@ public abstract partial class GameWindow
     /// <summary>A button with a caption in the middle of its face. Dark letters on yellow, white ones on every other colour, unless told otherwise.</summary>
     protected Button Button(string sprite, Spot at, string caption, Action tap, Lettering? look = null, Vector2 corner = default, Base on = default, string? name = null)
     {
+        canBeClosed |= tap == close;
         Image face = Picture(sprite, at, corner, on, name);
         Vector2 size = face.Rect.Size;
         Lettering letters = look ?? new Lettering(MathF.Round(size.Y * 0.42f), sprite.StartsWith("Yellow", StringComparison.Ordinal) ? Lettering.Brown : Color.White);
@@ -112,6 +125,21 @@ public abstract partial class GameWindow
         canBeClosed = true;
         return Picture(Shared.Art(sprite), at).OnTap(close);
     }
+
+    /// <summary>An arrow for a list's <c>Arrows</c>.</summary>
+    protected Image Arrow(Spot at, Pointing way, string sprite = "YellowButtonUp.png", Base on = default, string? name = null) =>
+        Picture(sprite, at, on: on, name: name ?? "arrow" + way).Point(way);
+
+    /// <summary>A check box, which has turned round already when <paramref name="tapped"/> is called.</summary>
+    protected TickBox Tick(bool isOn, Spot at, Action<TickBox> tapped, Vector2 corner = default, Base on = default, string name = "checkBox") =>
+        TickBox.Lay(Picture("CheckBoxOff.png", at, corner, on, name), Art("CheckBoxOn.png"), Art("CheckBoxOff.png"), isOn, tapped);
+
+    /// <summary>A clipped grid, strip or column with pages. <paramref name="build"/> puts one entry's elements on its cell.</summary>
+    protected PagedGrid<T> Paged<T>(PageLayout layout, Action<T, Cell> build, Base on = default, string name = "pages") =>
+        Under(on).Paged(layout, build, name);
+
+    /// <summary>A clipped list of rows that scrolls.</summary>
+    protected ScrollList Scrolling(Spot at, Spot size, Base on = default, string name = "list") => Under(on).Scrolling(at, size, name);
 
     /// <summary>A check box. Its picture is its state; what a tap does is up to the window.</summary>
     protected Image CheckBox(bool isOn, Spot at, Action<Image> tap, Vector2 corner = default, Base on = default, string name = "checkBox")
@@ -135,18 +163,9 @@ public abstract partial class GameWindow
 
     /// <summary>
     /// A dressed avatar. <paramref name="at"/> is where its feet stand, <paramref name="scale"/> the pixels for one of its units, of
-    /// which it is about four high. Dressing ends with the window.
+    /// which it is about four high. Dressing ends with the avatar.
     /// </summary>
-    protected Player Avatar(Look look, Spot at, float scale, Base on = default)
-    {
-        Player avatar = Previews.Avatar(Under(on), at.X, at.Y, scale);
-        StartRoutine(avatar.Wear(look, false, true));
-        return avatar;
-    }
-
-    /// <summary>An amount with its coin in the middle of a box. "D" are diamonds, anything else gold coins.</summary>
-    protected SceneObject PriceTag(string currency, string amount, Spot at, Spot size, Lettering look, Base on = default) =>
-        Under(on).PriceTag(currency, amount, at, size, look, Shared.Art(currency == "D" ? "Diamond.png" : "GoldCoin.png"));
+    protected Player Avatar(Look look, Spot at, float scale, Base on = default) => Under(on).Avatar(look, at, scale);
 
     /// <summary>An area that cuts off what lies outside of it.</summary>
     protected SceneObject Clip(Spot at, Spot size, Base on = default, string name = "masked") => Under(on).Clip(name, at, size);

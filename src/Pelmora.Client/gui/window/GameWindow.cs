@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Pelmora.Client;
 
 /// <summary>
@@ -14,11 +16,14 @@ namespace Pelmora.Client;
 /// </summary>
 public abstract partial class GameWindow : Component
 {
+    private const double LongestWait = 30;
+
     private static int opened;
 
     private readonly List<Atlas> sheets = [];
     private int number;
     private bool canBeClosed;
+    private WaitingSign? sign;
 
     /// <summary>Everything that the window shows lies below it.</summary>
     public SceneObject container { get; private set; } = null!;
@@ -26,12 +31,21 @@ public abstract partial class GameWindow : Component
     /// <summary>The panel; null until it is built.</summary>
     public SceneObject? goPanel => imagePanel.Alive()?.Object;
 
+    /// <summary><see cref="Build"/> has run to its end.</summary>
+    public bool IsBuilt { get; private set; }
+
     protected Image? imagePanel { get; private set; }
 
     protected Image guiBkgForDenyClickImage { get; private set; } = null!;
 
     /// <summary>How dark it gets behind the window, from 0 to 1. Taps are kept off either way.</summary>
     protected virtual float Shade => 0.5f;
+
+    /// <summary>False for a window that must stay, whatever happens: it gets no cross while it waits, and doesn't close when it fails.</summary>
+    protected virtual bool HasWayOut => true;
+
+    /// <summary>How far the panel stands from the middle.</summary>
+    protected virtual Spot PanelShift => default;
 
     /// <summary>The size of the layer that the window lies on.</summary>
     protected Vector2 LayerSize => (Object.Rect ?? GameManager.instance.windowsGUIRect).Size;
@@ -50,7 +64,7 @@ public abstract partial class GameWindow : Component
     {
         if (imagePanel.Exists())
         {
-            Vector2 corner = (LayerSize - imagePanel.Rect.Size) / 2;
+            Vector2 corner = ((LayerSize - imagePanel.Rect.Size) / 2) + PanelShift;
             imagePanel.Rect.AnchoredPosition = new Vector2(MathF.Truncate(corner.X), MathF.Truncate(corner.Y));
         }
     }
@@ -91,24 +105,60 @@ public abstract partial class GameWindow : Component
     /// <summary>Hears one kind of answer on the multiplayer connection for as long as the window is open.</summary>
     protected void OnMultiplayer(string command, Action<Json> answer) => Listening.OnMultiplayer(this, command, answer);
 
+    /// <summary>
+    /// Waits for what the opener or the server still has to bring: <c>yield return Await(() => userID != "")</c>. If it doesn't come
+    /// in time, the window closes with a notice and the routine goes no further.
+    /// </summary>
+    protected IEnumerator Await(Func<bool> isThere, double seconds = LongestWait, [CallerArgumentExpression(nameof(isThere))] string what = "")
+    {
+        if (!isThere())
+        {
+            yield return Wait.Until(isThere, seconds);
+            yield return Need(isThere(), what);
+        }
+    }
+
+    /// <summary>Goes on only if something is there, such as a file after its download. Otherwise the window closes with a notice.</summary>
+    protected IEnumerator Need(bool isThere, [CallerArgumentExpression(nameof(isThere))] string what = "")
+    {
+        if (!isThere)
+        {
+            GiveUp($"lacks {what}");
+            StopRoutines();
+            yield return null;
+        }
+    }
+
     private IEnumerator Open()
     {
         Routine build = StartRoutine(Build());
-        if (build.IsRunning)
+        bool IsUsable() => build.IsDone || canBeClosed || (!HasWayOut && imagePanel.Exists());
+        if (!IsUsable())
         {
-            yield return Wait.Until(() => build.IsDone || imagePanel.Exists(), 0.4);
-            if (!build.IsDone && !imagePanel.Exists())
-            {
-                WaitingSign sign = WaitingSign.Show(container, close);
-                yield return Wait.Until(() => build.IsDone || imagePanel.Exists());
-                sign.Object.Destroy();
-            }
+            yield return Wait.Until(IsUsable, 0.4);
+        }
+
+        if (!IsUsable())
+        {
+            sign = WaitingSign.Show(container, HasWayOut ? close : null);
+            yield return Wait.Until(IsUsable);
+            sign.Object.Destroy();
         }
 
         yield return build;
-        if (!imagePanel.Exists() || (build.State == RoutineState.Failed && !canBeClosed))
+        IsBuilt = true;
+        if (IsAlive && (!imagePanel.Exists() || (build.State == RoutineState.Failed && !canBeClosed)))
         {
-            Log.Warn($"{GetType().Name} could not be built and closes");
+            GiveUp("could not be built");
+        }
+    }
+
+    private void GiveUp(string reason)
+    {
+        Log.Warn($"{GetType().Name} {reason}");
+        sign.Alive()?.Object.Destroy();
+        if (HasWayOut)
+        {
             Notices.Show("WindowFailed");
             close();
         }

@@ -10,10 +10,10 @@ public readonly record struct Lettering(float Size, Color? Color = null)
     public static readonly Font Mono = Font.Load("Fonts/NotoMono-Regular");
 
     /// <summary>Labels on yellow buttons.</summary>
-    public static readonly Color Brown = Engine.Color.Hex(0x8A3708);
+    public static readonly Color Brown = Ink.Brown;
 
     /// <summary>The soft shadow under white texts.</summary>
-    public static readonly Color Soft = new(0, 0, 0, 0.5f);
+    public static readonly Color Soft = Ink.Shadow;
 
     /// <summary>The display font unless another is given.</summary>
     public Font? Font { get; init; }
@@ -29,6 +29,9 @@ public readonly record struct Lettering(float Size, Color? Color = null)
     public Color? Shadow { get; init; }
 
     public Spot ShadowAt { get; init; } = (2, -2);
+
+    /// <summary>A line all round the letters in this colour, for texts that lie on pictures.</summary>
+    public Color? Outline { get; init; }
 
     /// <summary>Makes the letters smaller until the whole text stands inside its box.</summary>
     public bool Fits { get; init; }

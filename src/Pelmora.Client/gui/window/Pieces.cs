@@ -6,6 +6,10 @@ namespace Pelmora.Client;
 /// </summary>
 public static class Pieces
 {
+    private const float Pale = 0.4f;
+
+    private static readonly Vector2[] around = [new(1, 0), new(1, 1), new(0, 1), new(-1, 1), new(-1, 0), new(-1, -1), new(0, -1), new(1, -1)];
+
     /// <summary>A point that carries others.</summary>
     public static SceneObject Holder(this SceneObject on, string name, Spot at = default, Vector2 corner = default)
     {
@@ -81,6 +85,12 @@ public static class Pieces
             label.Shadows.Add(new Shadow(look.ShadowAt, shadow));
         }
 
+        if (look.Outline is { } line)
+        {
+            float reach = Math.Clamp(look.Size / 14, 1, 2.5f);
+            label.Shadows.AddRange(around.Select(way => new Shadow(Vector2.Normalize(way) * reach, line)));
+        }
+
         return look.Fits ? label.Fit() : label;
     }
 
@@ -119,15 +129,33 @@ public static class Pieces
         tap();
     });
 
-    /// <summary>A button that has nothing to do at the moment turns pale and doesn't react.</summary>
+    /// <summary>A button that has nothing to do at the moment turns pale with all on it, and doesn't react.</summary>
     public static void Enable(this Button button, bool enabled)
     {
         button.Interactable = enabled;
-        if (button.Object.Get<Image>() is { Sprite: not null } face)
+        foreach (SceneObject part in button.Object.Tree())
         {
-            face.Color = Color.White.WithAlpha(enabled ? 1 : 0.4f);
+            if (part.Get<Graphic>() is { } graphic and (Label or Image { Sprite: not null }))
+            {
+                graphic.Color = graphic.Color.WithAlpha(enabled ? 1 : Pale);
+            }
         }
     }
+
+    /// <summary>Turns or mirrors an arrow.</summary>
+    public static Image Point(this Image arrow, Pointing way)
+    {
+        arrow.Object.Rotation = way switch { Pointing.Left => 90, Pointing.Right => -90, _ => 0 };
+        arrow.Object.LocalScale = new Vector2(way == Pointing.Back ? -1 : 1, way == Pointing.Down ? -1 : 1);
+        return arrow;
+    }
+
+    /// <summary>A clipped grid, strip or column with pages. <paramref name="build"/> puts one entry's elements on its cell.</summary>
+    public static PagedGrid<T> Paged<T>(this SceneObject on, PageLayout layout, Action<T, Cell> build, string name = "pages") =>
+        PagedGrid<T>.Lay(on, layout, build, name);
+
+    /// <summary>A clipped list of rows that scrolls.</summary>
+    public static ScrollList Scrolling(this SceneObject on, Spot at, Spot size, string name = "list") => ScrollList.Lay(on, at, size, name);
 
     /// <summary>An area that shows its content only inside of it.</summary>
     public static SceneObject Clip(this SceneObject on, string name, Spot at, Spot size, Vector2 corner = default)
@@ -156,20 +184,6 @@ public static class Pieces
         field.Limit = limit;
         field.Hint = hint;
         return field;
-    }
-
-    /// <summary>An amount with its coin, "D" or "G", together in the middle of a box.</summary>
-    public static SceneObject PriceTag(this SceneObject on, string currency, string amount, Spot at, Spot size, Lettering look, Sprite? coin)
-    {
-        SceneObject box = on.Holder("price" + currency, at);
-        box.Rect!.Size = size;
-        Label number = box.Text(amount, default, size, look with { Align = Alignment.MiddleLeft }, name: "amount");
-        Image picture = box.Picture(coin, name: "valute");
-        float width = number.PreferredWidth;
-        float start = (size.X - width - 4 - picture.Rect.Width) / 2;
-        number.Rect.AnchoredPosition = new Vector2(start, 0);
-        picture.Rect.AnchoredPosition = new Vector2(start + width + 4, (size.Y - picture.Rect.Height) / 2);
-        return box;
     }
 
     private static bool Stands(Label label)

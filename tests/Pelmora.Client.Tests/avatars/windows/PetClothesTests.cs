@@ -1,9 +1,10 @@
+using Pelmora.Client.Tests.Gui;
 using Pelmora.Engine;
 using Xunit;
 
 namespace Pelmora.Client.Tests.Avatars.Windows;
 
-public sealed class PetClothesTests : ShopWindowTest
+public sealed class PetClothesTests : WindowTest
 {
     public PetClothesTests()
     {

@@ -1,0 +1,123 @@
+using System.Globalization;
+
+namespace Pelmora.Client;
+
+/// <summary>
+/// Shows people and goods inside an element, sized to it. What has to be fetched or dressed for that ends with the element, so
+/// nobody keeps a list of routines.
+/// </summary>
+public static class Showcase
+{
+    /// <summary>The height of the tile for which <see cref="Portrait"/> was measured, and where the feet stand below it.</summary>
+    private const float PortraitHeight = 76;
+    private static readonly Vector2 portraitFeet = new(40.28f, -52);
+    private const float PortraitScale = 30;
+
+    /// <summary>An avatar with its hat is about so many of its units high, and with its arms so many wide.</summary>
+    private static readonly Vector2 figure = new(2.6f, 4.6f);
+
+    /// <summary>A picture that cuts what is put on it to its own shape, and stays visible itself.</summary>
+    public static Image AsTile(this Image picture)
+    {
+        picture.Object.Add<Mask>().ShowsGraphic = true;
+        return picture;
+    }
+
+    /// <summary>Head and shoulders under a mask: the usual one of 76 x 76 unless another shape is given.</summary>
+    public static SceneObject Portrait(this SceneObject on, Look look, Spot at, Vector2 corner = default, Sprite? shape = null)
+    {
+        SceneObject frame = on.Picture(shape ?? Shared.Art("PlayerPreviewMailBkg.png"), at, corner, "playerPreviewMasked").AsMask();
+        Vector2 size = frame.Rect!.Size;
+        float zoom = size.Y / PortraitHeight;
+        Vector2 feet = (portraitFeet * zoom) + new Vector2((size.X - size.Y) / 2, 0);
+
+        // A page of portraits needn't breathe thirty times a second.
+        frame.Avatar(look, feet, PortraitScale * zoom).PoseInterval = 0.09f;
+        return frame;
+    }
+
+    /// <summary>A dressed avatar. <paramref name="scale"/> is the pixels for one of its units, of which it is about four high.</summary>
+    public static Player Avatar(this SceneObject on, Look look, Spot feet, float scale)
+    {
+        Player avatar = Previews.Avatar(on, feet.X, feet.Y, scale);
+        avatar.StartRoutine(avatar.Wear(look, false, true));
+        return avatar;
+    }
+
+    public static AnthroPet Pet(this SceneObject on, Look look, Spot feet, float scale)
+    {
+        AnthroPet pet = Previews.Pet(on, feet.X, feet.Y, scale);
+        pet.StartRoutine(pet.wear(look, false));
+        return pet;
+    }
+
+    /// <summary>One piece of clothing, uncoloured, on a grey figure.</summary>
+    public static Look OnGrey(string category, string name) => new() { ["Skin"] = ["Grey_Skin", "0"], [category] = [name, "0"] };
+
+    /// <summary>A piece of furniture in the middle of a box. Without a scale it fills the box, but is never enlarged beyond its picture.</summary>
+    public static void ShowFurniture(this SceneObject box, string category, string name, float? scale = null) =>
+        (box.Get<Errands>() ?? box.Add<Errands>()).StartRoutine(FurniturePreview.Show(box, box.Rect!.Size, scale, category, name));
+
+    /// <summary>A picture in the middle of a box, made smaller if it wouldn't leave the margin free. Without a picture the box stays empty.</summary>
+    public static Image? ShowPicture(this SceneObject box, Sprite? sprite, float margin = 6, string? name = null)
+    {
+        if (sprite is null)
+        {
+            return null;
+        }
+
+        Image picture = box.Picture(sprite, corner: Corner.Center, name: name);
+        Vector2 room = (box.Rect!.Size - new Vector2(2 * margin)) / sprite.Size;
+        picture.Rect.Size *= Math.Clamp(MathF.Min(room.X, room.Y), 0, 1);
+        return picture;
+    }
+
+    /// <summary>Whatever is won, filling a box that should be a mask. A type that the game doesn't know leaves the box empty.</summary>
+    public static void ShowReward(this SceneObject box, Reward reward)
+    {
+        Vector2 size = box.Rect!.Size;
+        switch (reward.Type)
+        {
+            case "Clothes":
+                float scale = MathF.Min(size.X / figure.X, size.Y / figure.Y);
+                box.Avatar(OnGrey(reward.Category, reward.Name), (size.X / 2, (size.Y / 2) - (scale * 2.05f)), scale);
+                break;
+            case "Furniture":
+                box.ShowFurniture(reward.Category, reward.Name);
+                break;
+            case "InventoryThing" or "Valute":
+                bool isShared = Shared.guiElementsAtlas?.Has(reward.Name + ".png") == true;
+                box.ShowPicture(isShared ? Shared.Art(reward.Name + ".png") : ThingPicture(reward.Name));
+                break;
+        }
+    }
+
+    /// <summary>The picture of a thing. A box has that of its kind, if the state's "Boxes" have been fetched.</summary>
+    public static Sprite? ThingPicture(string thing)
+    {
+        string picture = GameManager.initializationData.Find("Boxes", thing)?.TextOf("Image") ?? thing;
+        return AssetsManager.instance.ParseAtlas("ConsumablesTexture", "ConsumablesXml")?[picture + ".png"];
+    }
+
+    /// <summary>
+    /// A cell with a thing's picture, which tells what it is under the pointer, and its count in the lower right corner. The usual
+    /// cell is 110 x 110.
+    /// </summary>
+    public static Image ThingCell(this SceneObject on, string thing, int? count, Spot at = default, Vector2 corner = default, Sprite? cell = null)
+    {
+        Image face = on.Picture(cell ?? Shared.Art("InventoryBkgThing.png"), at, corner, thing);
+        face.Object.Add<Description>();
+        face.Object.ShowPicture(ThingPicture(thing), margin: face.Rect.Width / 11, "picture");
+        if (count is { } number)
+        {
+            float letters = MathF.Round(Math.Clamp(face.Rect.Height / 5, 16, 22));
+            var look = new Lettering(letters, Ink.Cocoa) { Align = Alignment.MiddleRight, Outline = Color.White, Fits = true };
+            face.Object.Text(number.ToString(CultureInfo.InvariantCulture), (6, 3), (face.Rect.Width - 14, letters * 1.4f), look, name: "count");
+        }
+
+        return face;
+    }
+
+    /// <summary>Owns the routines that fill a box.</summary>
+    private sealed class Errands : Component;
+}

@@ -1,0 +1,118 @@
+namespace Pelmora.Client;
+
+/// <summary>Rows of any height under one another in a clipped area, moved by the wheel, by arrows or by a bar.</summary>
+public sealed class ScrollList : Component
+{
+    private const float Notch = 48;
+    private const float BarWidth = 20;
+
+    private Slide slide = null!;
+
+    /// <summary>Carries the rows. It hangs from the area's upper left corner.</summary>
+    public SceneObject Content { get; private set; } = null!;
+
+    /// <summary>Of all rows together.</summary>
+    public float Height { get; private set; }
+
+    /// <summary>How much lies above the area, once a slide has ended.</summary>
+    public float Offset { get; private set; }
+
+    /// <summary>The offset at which the last row is seen.</summary>
+    public float End => MathF.Max(0, Height - Object.Rect!.Height);
+
+    /// <summary>Raised when it has moved or its rows have changed.</summary>
+    public Signal Changed { get; } = new();
+
+    internal static ScrollList Lay(SceneObject on, Spot at, Spot size, string name)
+    {
+        ScrollList list = on.Clip(name, at, size).Add<ScrollList>();
+        list.Content = list.Object.Holder("content", corner: Corner.TopLeft);
+        list.slide = new Slide(list, list.Content.Rect!);
+        WheelArea.Lay(list.Object, notches => list.ScrollTo(list.Offset - (notches * Notch)));
+        return list;
+    }
+
+    /// <summary>Adds a row at the end. Its cell is the row's lower left corner.</summary>
+    public Cell Add(float height)
+    {
+        Height += height;
+        Cell row = Cell.Lay(Content, Content.Children.Count, (0, -Height), Corner.TopLeft);
+        Changed.Raise();
+        return row;
+    }
+
+    /// <summary>Adds a text as a row that is as high as its lines.</summary>
+    public Label AddText(string text, Lettering look, float gap = 0)
+    {
+        float width = Object.Rect!.Width;
+        float height = MathF.Ceiling(TextLayout.Create(text, look.Style with { Width = width }).Size.Y);
+        return Add(height + gap).Object.Text(text, (0, gap), (width, height), look);
+    }
+
+    public void Clear()
+    {
+        Content.DestroyChildren();
+        Height = 0;
+        ScrollTo(0);
+    }
+
+    public void ScrollTo(float offset, bool slides = false)
+    {
+        Offset = Math.Clamp(offset, 0, End);
+        if (slides)
+        {
+            slide.To(new Vector2(0, Offset));
+        }
+        else
+        {
+            slide.Jump(new Vector2(0, Offset));
+        }
+
+        Changed.Raise();
+    }
+
+    /// <summary>Lets two pictures move it by a step. One that leads nowhere is pale.</summary>
+    public ScrollList Arrows(Component up, Component down, float step)
+    {
+        Button back = up.OnTap(() => ScrollTo(Offset - step, slides: true));
+        Button on = down.OnTap(() => ScrollTo(Offset + step, slides: true));
+        return Follow(() =>
+        {
+            back.Enable(Offset > 0);
+            on.Enable(Offset < End);
+        });
+    }
+
+    /// <summary>Puts a bar at the area's right side, which shows while there is something to scroll.</summary>
+    public ScrollList Bar(float gap = 4)
+    {
+        RectTransform area = Object.Rect!;
+        Vector2 at = area.AnchoredPosition + new Vector2(area.Width + gap, 0);
+        SceneObject track = Object.Parent!.Plate(BuiltInPictures.Get("Panels", "ScrollTrack.png"), at, (BarWidth, area.Height), name: "bar").Object;
+        ScrollBar bar = track.Add<ScrollBar>();
+        bar.Handle = track.Plate(BuiltInPictures.Get("Panels", "ScrollKnob.png"), default, default, name: "knob").Object;
+        bool follows = false;
+        bar.Changed.Add(value =>
+        {
+            if (!follows)
+            {
+                ScrollTo((1 - value) * End);
+            }
+        });
+        return Follow(() =>
+        {
+            follows = true;
+            track.ActiveSelf = End > 0;
+            bar.Part = End > 0 ? area.Height / Height : 1;
+            bar.Value = End > 0 ? 1 - (Offset / End) : 1;
+            follows = false;
+        });
+    }
+
+    private ScrollList Follow(Action show)
+    {
+        Changed.Add(show);
+        show();
+        return this;
+    }
+}

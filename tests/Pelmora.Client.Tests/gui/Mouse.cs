@@ -1,0 +1,66 @@
+using System.Numerics;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Gui;
+
+/// <summary>The player's hand: it reaches only what can be reached on the screen.</summary>
+public static class Mouse
+{
+    private const double Instant = 1e-7;
+
+    /// <summary>The middle of an element first, then nearer to its edges: a mark or a neighbour may lie over a part of it.</summary>
+    private static readonly float[] parts = [0.5f, 0.25f, 0.75f, 0.08f, 0.92f];
+
+    /// <summary>Presses and lets go. Fails if the element is hidden, clipped away, off the screen or covered.</summary>
+    public static void Tap(SceneObject element) => TapAt(Reach(element));
+
+    public static void TapAt(Vector2 screen)
+    {
+        Feed(new InputFrame { Pointer = screen, Down = true });
+        Feed(new InputFrame { Pointer = screen });
+    }
+
+    /// <summary>Turns the wheel over an element; down is negative.</summary>
+    public static void Roll(SceneObject element, float notches)
+    {
+        Vector2 place = OnScreen(element, new Vector2(0.5f));
+        Feed(new InputFrame { Pointer = place, Wheel = notches });
+        Feed(new InputFrame { Pointer = place });
+    }
+
+    public static bool CanReach(SceneObject element) => Places(element).Any();
+
+    /// <summary>A point of an element, (0, 0) being its lower left corner and (1, 1) its upper right.</summary>
+    public static Vector2 OnScreen(SceneObject element, Vector2 part) =>
+        element.ToWorld(element.Rect!.LowerLeft + (element.Rect.Size * part)) * element.Canvas!.ScaleFactor;
+
+    private static Vector2 Reach(SceneObject element)
+    {
+        if (!CanReach(element))
+        {
+            SceneObject? cover = Interface.At(OnScreen(element, new Vector2(0.5f))) is [var front, ..] ? front : null;
+            Assert.Fail($"{element.Name} can't be tapped: at its place lies {cover?.Name ?? "nothing"}");
+        }
+
+        return Places(element).First();
+    }
+
+    private static IEnumerable<Vector2> Places(SceneObject element) =>
+        from x in parts
+        from y in parts
+        let place = OnScreen(element, new Vector2(x, y))
+        where place.X >= 0 && place.Y >= 0 && place.X < Screen.Width && place.Y < Screen.Height
+        where Interface.At(place) is [var front, ..] && Leads(front, element)
+        select place;
+
+    /// <summary>A tap goes up from what was hit to the nearest control.</summary>
+    private static bool Leads(SceneObject? hit, SceneObject element) =>
+        hit is not null && (hit == element || (hit.Get<Control>() is not { Enabled: true } && Leads(hit.Parent, element)));
+
+    private static void Feed(InputFrame input)
+    {
+        Input.Feed(input);
+        Frame.Step(Instant);
+    }
+}

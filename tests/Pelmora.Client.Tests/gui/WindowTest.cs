@@ -1,0 +1,126 @@
+using Pelmora.Artwork.Interface;
+using Pelmora.Client.Tests.Dispatched;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Gui;
+
+/// <summary>
+/// For the tests of any window. The sheets that the game fetches at its start are there with blank sprites of the sizes that the
+/// artwork gives them, so a tap meets what a player's would. A text reads as its key.
+/// </summary>
+public abstract class WindowTest : DispatchTest
+{
+    private static readonly SpriteTable artwork = SpriteTable.Load("sheets/");
+
+    private bool hasPreloads;
+
+    protected WindowTest()
+    {
+        GameTables.Fill();
+        DrawnSheet("GUIElements", "//GUIElements//GUIElements");
+    }
+
+    /// <summary>The purchase window, if one is open.</summary>
+    protected static Buying Asked => Opened<Buying>()!;
+
+    /// <summary>The notices on show, the oldest first.</summary>
+    protected static string[] Told => World.Find("notificationsArea") is { } area ? Texts(area) : [];
+
+    protected static T? Opened<T>()
+        where T : Component => GameManager.instance.windowsGUI.Get<T>();
+
+    protected static string Written(SceneObject thing, string name) => thing.Find(name)!.Get<Label>()!.Text;
+
+    protected static string Written(string name) => Find(name).Get<Label>()!.Text;
+
+    /// <summary>All texts that are shown on an element and below it.</summary>
+    protected static string[] Texts(SceneObject thing) => [.. thing.Tree().Where(part => part.IsActive).Select(part => part.Get<Label>()?.Text).OfType<string>()];
+
+    /// <summary>The name of the first element in each cell of a list, in the order of the entries.</summary>
+    protected static string[] Cells(string list = "pages") =>
+        [.. Find(list).Tree().Select(part => part.Get<Cell>()).OfType<Cell>().OrderBy(cell => cell.Index).Select(cell => cell.Object.Children[0].Name)];
+
+    /// <summary>A message on the data connection, first for the state and then for the windows.</summary>
+    protected static void Answer(string reply)
+    {
+        Dispatch.onDataMessage(reply);
+        Hear(reply);
+    }
+
+    /// <summary>The same on the multiplayer connection.</summary>
+    protected static void AnswerMultiplayer(string reply)
+    {
+        Dispatch.onMultiplayerMessage(reply);
+        SocketMultiplayer.instance.onMessage.Raise(reply);
+        Frame.Step(0.01);
+    }
+
+    /// <summary>Steps frames until something has come about, however busy the machine is.</summary>
+    protected static void Until(Func<bool> isSo)
+    {
+        long end = Environment.TickCount64 + 20_000;
+        while (!isSo() && Environment.TickCount64 < end)
+        {
+            Frame.Step(0.03);
+            Thread.Sleep(1);
+        }
+
+        Assert.True(isSo(), "it never came about");
+    }
+
+    /// <summary>Opens a window by its name in the game's tables, and waits until it stands or has given up.</summary>
+    protected T Open<T>(Action<T>? setFields = null)
+        where T : GameWindow
+    {
+        var window = GUIManager.addWindow(typeof(T).Name) as T ?? throw new InvalidOperationException($"{typeof(T).Name} isn't in the table of windows");
+        setFields?.Invoke(window);
+        return Built(window);
+    }
+
+    /// <summary>Waits for a window that something else has opened.</summary>
+    protected T Built<T>(T window)
+        where T : GameWindow
+    {
+        Preload();
+        Until(() => window.IsBuilt || !window.IsAlive);
+        Frame.StepMany(2);
+        return window;
+    }
+
+    /// <summary>A catalogue that counts as fetched from the file of its own name, or of another.</summary>
+    protected void Catalogue(string key, string content, string? file = null)
+    {
+        Text(key, content);
+        Downloaded(key, file ?? key + ".json");
+    }
+
+    /// <summary>A sheet that a window fetches itself: <c>DrawnSheet("Fishing", "//MiniGames//Fishing//Fishing")</c>.</summary>
+    protected void DrawnSheet(string name, string? file = null)
+    {
+        string address = (file ?? $"//Windows//{name}Atlas").Replace("//", "/").TrimStart('/');
+        Blank(name, artwork.Find(address) ?? throw new InvalidOperationException($"the artwork has no sheet {address}"));
+        Downloaded(name + "Texture", Path.GetFileName(address) + ".crn");
+        Downloaded(name + "Xml", Path.GetFileName(address) + ".xml");
+    }
+
+    /// <summary>Puts the sheets of the game's start there, apart from those that the test has brought itself.</summary>
+    protected void Preload()
+    {
+        if (hasPreloads)
+        {
+            return;
+        }
+
+        hasPreloads = true;
+        foreach ((string name, string file) in Preloads.Sheets)
+        {
+            if (Files.LengthOf(name + "Xml") < 0 && artwork.Find(file.Replace("//", "/").TrimStart('/')) is not null)
+            {
+                DrawnSheet(name, file);
+            }
+        }
+    }
+
+    private void Blank(string name, IReadOnlyList<SpriteRecipe> sprites) => Sheet(name, [.. sprites.Select(sprite => (sprite.Name, sprite.Width, sprite.Height))]);
+}
