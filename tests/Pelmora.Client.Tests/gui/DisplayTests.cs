@@ -229,8 +229,11 @@ public sealed class DisplayTests : GuiTest
         string Page() => string.Join(' ', dial.Children.Select(icon => icon.Name));
         Assert.Equal("Hobbie Job EditMode Shops Other", Page());
 
+        Pass(2.6);
         Tap("Shops");
+        Pass(2.6);
         Tap("Back");
+        Pass(2.6);
         Tap("Other");
         Assert.Equal("Inventory ClothesInventory FurnitureInventory Animations Back", Page());
         Pass(2.6);
@@ -245,6 +248,7 @@ public sealed class DisplayTests : GuiTest
     public void Away_from_home_furniture_is_out_of_reach()
     {
         Gui.Init("inLocation");
+        Pass(2.6);
         Tap("Shops");
         SceneObject shop = Find("FurnitureShop");
         Assert.Null(shop.Get<Button>());

@@ -27,19 +27,16 @@ public sealed class FurnitureWindowTests : RoomTest
     [Fact]
     public void The_inventory_opens_on_a_shelf_where_something_waits()
     {
-        Sheet("FurnitureWindow", ("FurnitureWindow.png", 917, 668));
         Item("Partition", "Partition1", 2, 2);
         Put("Partition", "Partition1", "here", 20, 20);
         State["buyedFurnitureUnity"] = Json.Parse("""{"Partition":{"Partition1":{"quantity":1,"index":1}},"Sofa":{"Sofa1":{"quantity":1,"index":1}}}""");
-        GUIManager.addWindow<FurnitureInventory>();
-        Frame.StepMany(3);
+        Open<FurnitureInventory>();
         Assert.Equal(["Sofa1"], Tiles);
     }
 
     [Fact]
     public void The_inventory_lists_what_stands_nowhere_and_hands_it_to_the_editor()
     {
-        Sheet("FurnitureWindow", ("FurnitureWindow.png", 917, 668));
         Item("Partition", "Partition1", 2, 2);
         Item("Partition", "Partition2", 2, 2);
         State["buyedFurnitureUnity"] = Json.Parse("""
@@ -48,8 +45,7 @@ public sealed class FurnitureWindowTests : RoomTest
         State["interiorUnity"]["1"] = Json.Parse("""{"Furniture":{"a":{"isoTag":"Partition","isoName":"Partition1"},"b":{"isoTag":"Partition","isoName":"Partition3"}}}""");
         Put("Partition", "Partition1", "here", 20, 20);
 
-        FurnitureInventory window = GUIManager.addWindow<FurnitureInventory>();
-        Frame.StepMany(3);
+        FurnitureInventory window = Open<FurnitureInventory>();
         Assert.Equal(["Partition2", "Partition1"], Tiles);
         Assert.Equal("1", Find("Count_Partition1").Children[0].Get<Label>()!.Text);
 
@@ -59,8 +55,7 @@ public sealed class FurnitureWindowTests : RoomTest
         Assert.Equal("Partition1", Engine.getIsoName(IsoEngine.placedIsoObject));
 
         // What is in the hand isn't in the inventory.
-        GUIManager.addWindow<FurnitureInventory>();
-        Frame.StepMany(3);
+        Open<FurnitureInventory>();
         Assert.Equal(["Partition2"], Tiles);
     }
 }

@@ -78,8 +78,6 @@ public abstract class GuiTest : SceneTest
     protected static void Tap(string name) =>
         Mouse.Tap(Canvas.All.SelectMany(layer => layer.Object.Tree()).FirstOrDefault(thing => thing.Name == name && Mouse.CanReach(thing)) ?? Find(name));
 
-    protected static void Tap(SceneObject element) => Mouse.Tap(element);
-
     protected static void Pass(double seconds)
     {
         for (double passed = 0; passed < seconds - 1e-9; passed += 0.1)

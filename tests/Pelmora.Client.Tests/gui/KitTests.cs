@@ -17,7 +17,7 @@ public sealed class KitTests : WindowTest
     [InlineData(false, 0, 0)]
     [InlineData(false, -260, 0)]
     [InlineData(true, 0, 240)]
-    public void PagesTurnByArrowsAndWheelAndStopAtBothEnds(bool scrolls, float x, float y)
+    public void Pages_turn_by_arrows_and_wheel_and_stop_at_both_ends(bool scrolls, float x, float y)
     {
         PagedGrid<string> grid = Grid(twoByTwo with { Slide = (x, y), Scrolls = scrolls }, "a b c d e f g h i");
         Vector2 first = Find("a").ToWorld(default);
@@ -47,7 +47,7 @@ public sealed class KitTests : WindowTest
     [InlineData("a b c d e", "2/2")]
     [InlineData("a b c d", "1/1")]
     [InlineData("", "1/1")]
-    public void AListThatShrinksKeepsItsPageWhileThereIsOne(string left, string counter)
+    public void A_list_that_shrinks_keeps_its_page_while_there_is_one(string left, string counter)
     {
         PagedGrid<string> grid = Grid(twoByTwo, "a b c d e f");
         grid.WhenEmpty(Panel.Text("nothing", default, (100, 30), 20, name: "hint")).Reveal("f");
@@ -57,7 +57,7 @@ public sealed class KitTests : WindowTest
     }
 
     [Fact]
-    public void WhatACellStartedEndsWithItsPage()
+    public void What_a_cell_started_ends_with_its_page()
     {
         Stand();
         List<Routine> loads = [];
@@ -69,7 +69,7 @@ public sealed class KitTests : WindowTest
     }
 
     [Fact]
-    public void ATabStaysChosenWhenItsPageIsBuiltAgain()
+    public void A_tab_stays_chosen_when_its_page_is_built_again()
     {
         Stand();
         var tabs = new Tabs(tapped.Add);
@@ -84,7 +84,7 @@ public sealed class KitTests : WindowTest
     }
 
     [Fact]
-    public void AScrollingListShowsItsLastRowAndNoMore()
+    public void A_scrolling_list_shows_its_last_row_and_no_more()
     {
         Stand();
         ScrollList list = Panel.Scrolling((60, 60), (200, 100)).Bar();
@@ -105,7 +105,7 @@ public sealed class KitTests : WindowTest
     }
 
     [Fact]
-    public void ACoveredButtonIsOutOfReach()
+    public void A_covered_button_is_out_of_reach()
     {
         Grid(twoByTwo, "a");
         SceneObject tile = Find("a");
@@ -120,7 +120,7 @@ public sealed class KitTests : WindowTest
     [InlineData(true, true, true)]
     [InlineData(false, true, false)]
     [InlineData(false, false, true)]
-    public void AWindowWaitsForItsFieldButNotForever(bool fieldComes, bool hasWayOut, bool stays)
+    public void A_window_waits_for_its_field_but_not_forever(bool fieldComes, bool hasWayOut, bool stays)
     {
         Plain window = GUIManager.addWindow<Plain>();
         (window.Field, window.MayClose) = ("", hasWayOut);

@@ -110,6 +110,8 @@ public sealed class StripTests : GuiTest
         State["interiorUnity"] = Rooms(4);
         State["Rooms"] = Json.Parse("""{"Valute":"D","Price":30,"Luxury":5}""");
         Gui.Init("Player");
+        Tap("Arrow");
+        Pass(0.6);
         Tap("AddRoom");
         Buying buying = GameManager.instance.windowsGUI.Get<Buying>()!;
         Assert.Equal("Rooms", buying.typeOfPurchase);

@@ -1,17 +1,22 @@
 using Pelmora.Artwork.Interface;
 using Pelmora.Client.Tests.Dispatched;
 using Pelmora.Engine;
+using SkiaSharp;
 using Xunit;
 
 namespace Pelmora.Client.Tests.Gui;
 
 /// <summary>
 /// For the tests of any window. The sheets that the game fetches at its start are there with blank sprites of the sizes that the
-/// artwork gives them, so a tap meets what a player's would. A text reads as its key.
+/// artwork gives them, so a tap meets what a player's would. A text of the language file reads as its key.
 /// </summary>
 public abstract class WindowTest : DispatchTest
 {
+    private const int LargestMask = 512;
+
     private static readonly SpriteTable artwork = SpriteTable.Load("sheets/");
+    private static readonly byte[] solid = SolidPicture();
+    private static readonly string keys = EachKeyAsItself();
 
     private bool hasPreloads;
 
@@ -19,6 +24,8 @@ public abstract class WindowTest : DispatchTest
     {
         GameTables.Fill();
         DrawnSheet("GUIElements", "//GUIElements//GUIElements");
+        Catalogue("localizedText_en", keys);
+        Run(LocalizationManager.instance.LoadLocalizedText("localizedText_en"));
     }
 
     /// <summary>The purchase window, if one is open.</summary>
@@ -122,5 +129,28 @@ public abstract class WindowTest : DispatchTest
         }
     }
 
-    private void Blank(string name, IReadOnlyList<SpriteRecipe> sprites) => Sheet(name, [.. sprites.Select(sprite => (sprite.Name, sprite.Width, sprite.Height))]);
+    private static byte[] SolidPicture()
+    {
+        using var picture = new SKBitmap(LargestMask, LargestMask);
+        picture.Erase(SKColors.White);
+        return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+
+    private static string EachKeyAsItself()
+    {
+        using var english = new StreamReader(typeof(WindowTest).Assembly.GetManifestResourceStream("english")!);
+        var texts = Json.Object();
+        foreach (string key in Json.Parse(english.ReadToEnd()).Names)
+        {
+            texts[key] = key;
+        }
+
+        return texts.Write();
+    }
+
+    private void Blank(string name, IReadOnlyList<SpriteRecipe> sprites)
+    {
+        Sheet(name, [.. sprites.Select(sprite => (sprite.Name, sprite.Width, sprite.Height))]);
+        Files.Write(name + "Texture", solid);
+    }
 }

@@ -8,11 +8,10 @@ public sealed class CharacterCreationTests : WindowTest
 {
     public CharacterCreationTests()
     {
-        Art("AcceptanceOfConditions", "AcceptanceOfConditionsAtlas", "AcceptanceOfConditions.png");
-        Art("GUIElements", "GUIElements", "Close.png");
-        Art("CharacterCreation", "CharacterCreationAtlas", "CharacterCreationBkg.png", "Preview.png");
-        Art("CharacterCreationIcons", "CharacterCreationIcons", "Hair.png");
-        Art("Gears", "GearsAtlas", "Gears.png");
+        DrawnSheet("AcceptanceOfConditions");
+        DrawnSheet("CharacterCreation", "//CharacterCreation//CharacterCreationAtlas");
+        DrawnSheet("CharacterCreationIcons", "//CharacterCreation//CharacterCreationIcons");
+        DrawnSheet("Gears", "//GUIElements//GearsAtlas");
         Catalogue("DefaultGenM", """{"Top":["GenM_Top1","0"],"SkinID":["x"]}""");
         Catalogue("DefaultGenF", """{"Top":["GenF_Top1","AABBCC"],"Shorts":["GenF_Shorts1","0"]}""");
         Catalogue("CharacterCreation", $$"""
@@ -25,34 +24,37 @@ public sealed class CharacterCreationTests : WindowTest
             Frame.Step(0.03);
         }
 
+        Frame.StepMany(3);
+        Tap("Accept");
+        Hear("""{"command":"successfullyAcceptanceOfConditions"}""");
         Sent.Clear();
     }
 
     private static string Page => Find("currentPageGO").Get<Label>()!.Text;
 
-    private static int Cells => Find("previewsContainer").Children.Count;
+    private static int Choices => Find("previewsContainer").Children.Count;
 
     [Fact]
     public void Each_category_has_its_pages()
     {
-        Assert.Equal(("1/2", 9), (Page, Cells));
+        Assert.Equal(("1/2", 9), (Page, Choices));
         Tap("left");
         Tap("right");
         Tap("right");
         Frame.Step(0.03);
-        Assert.Equal(("2/2", 1), (Page, Cells));
+        Assert.Equal(("2/2", 1), (Page, Choices));
         foreach ((string category, string page, int cells) in ((string, string, int)[])[("Eye", "1/1", 9), ("Top", "1/0", 0), ("Pants", "1/1", 2)])
         {
             Tap(category);
             Tap("right");
             Frame.Step(0.03);
-            Assert.Equal((category, page, cells), (category, Page, Cells));
+            Assert.Equal((category, page, cells), (category, Page, Choices));
         }
 
         Tap("Top");
         Tap("changeGender");
         Frame.Step(0.03);
-        Assert.Equal(("1/1", 2), (Page, Cells));
+        Assert.Equal(("1/1", 2), (Page, Choices));
     }
 
     [Fact]
@@ -62,7 +64,7 @@ public sealed class CharacterCreationTests : WindowTest
         Tap("changeGender");
         Tap("Top");
         Frame.Step(0.03);
-        Find("previewsContainer").Children[1].Get<Button>()!.Click();
+        Mouse.Tap(Find("previewsContainer").Children[1]);
         InputField nickname = Find("EnterNickname").Get<InputField>()!;
         nickname.Text = " \u200B ";
         Tap("create");
@@ -85,11 +87,4 @@ public sealed class CharacterCreationTests : WindowTest
     }
 
     private static string Items(string name, int count) => $"{{{string.Join(',', Enumerable.Range(1, count).Select(i => $"\"{name}{i}\":1"))}}}";
-
-    private void Art(string key, string file, params string[] sprites)
-    {
-        Sheet(key, [.. sprites.Select(sprite => (sprite, 100, 100))]);
-        Downloaded(key + "Texture", file + ".crn");
-        Downloaded(key + "Xml", file + ".xml");
-    }
 }

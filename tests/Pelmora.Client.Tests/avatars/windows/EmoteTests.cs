@@ -8,10 +8,6 @@ public sealed class EmoteTests : WindowTest
 {
     public EmoteTests()
     {
-        Sheet("AnimationsWindow", ("AnimationsWindow.png", 672, 600), ("CheckBoxOn.png", 40, 40), ("CheckBoxOff.png", 41, 40),
-            ("YellowButtonAnim.png", 84, 78), ("BuyingWindow.png", 341, 450));
-        Sheet("BuyingWindow", ("BuyingWindow.png", 341, 450));
-        Sheet("AnimationIcons", ("a.png", 50, 50));
         Catalogue("AnimationsPrice", """{"c":{"Price":50,"Valute":"G"},"a":{"Price":75,"Valute":"D"},"D":{"Price":9,"Valute":"G"},"b":{"Price":9,"Valute":"G"}}""");
         Catalogue("MenuAnimationsPrice", """{"menu2":{"Price":500,"Valute":"G"}}""");
         Catalogue("NewAnimations", """{"b":1,"D":1}""");
@@ -34,6 +30,9 @@ public sealed class EmoteTests : WindowTest
     {
         Open<Animations>();
         Assert.EndsWith(" 6/6", Written(Find("AnimationsWindow.png"), "selected"));
+        Tap("down");
+        Tap("down");
+        Pass(0.6);
         Tap("checkl");
         Assert.Equal("""{"e":1,"f":1,"g":1,"h":1,"i":1,"l":1}""", State["menuAnimations"]["menu1"].Write());
         Assert.Equal("CheckBoxOff.png", Find("checkj").Get<Image>()!.Sprite!.Name);
@@ -42,6 +41,8 @@ public sealed class EmoteTests : WindowTest
         Tap("menu2");
         Assert.EndsWith(" 1/7", Written(Find("AnimationsWindow.png"), "selected"));
         Tap("checkk");
+        Tap("up");
+        Pass(0.6);
         Tap("checkh");
         Assert.Equal("""{"h":1}""", State["menuAnimations"]["menu2"].Write());
 

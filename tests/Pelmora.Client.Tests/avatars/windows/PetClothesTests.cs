@@ -8,8 +8,6 @@ public sealed class PetClothesTests : WindowTest
 {
     public PetClothesTests()
     {
-        Sheet("ZooClothesShopWindow", ("ZooClothesShopWindow.png", 942, 668));
-        Sheet("BuyingWindow", ("BuyingWindow.png", 341, 450));
         Catalogue("PetClothesShop", """
             {"Hat":{"0":{"name":"H0","price":10,"valute":"G","luxury":1},"1":{"name":"H1","price":"5","valute":"G","luxury":1},"2":{"name":"H2","price":9,"valute":"D","luxury":1}},
              "Neck":{"0":{"name":"N0","price":7,"valute":"G","luxury":1}},"Horns":{},"InHand":{}}

@@ -8,13 +8,7 @@ public sealed class PetWindowTests : WindowTest
 {
     public PetWindowTests()
     {
-        (string, int, int)[] pieces =
-            [("CheckBoxOn.png", 40, 40), ("CheckBoxOff.png", 41, 40), ("ZooManagerPreviewBkg.png", 312, 218), ("EditNickname.png", 30, 30)];
-        foreach (string window in (string[])["ZooManagementWindow", "ZooMarketWindow", "ZooChangeNicknameWindow", "BuyingWindow"])
-        {
-            Sheet(window, [(window + ".png", 500, 500), .. pieces]);
-        }
-
+        DrawnSheet("ZooChangeNicknameWindow");
         State["PetNickname"] = Json.Parse("""{"price":5}""");
         State["interiorUnity"] = Json.Parse("""{"0":{},"1":{}}""");
         State["locationID"] = "7";
