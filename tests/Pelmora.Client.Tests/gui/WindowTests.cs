@@ -48,7 +48,6 @@ public sealed class WindowTests : GuiTest
     [Fact]
     public void What_cannot_be_built_closes()
     {
-        ExpectError("the panel comes first");
         TestWindow window = GUIManager.addWindow<TestWindow>();
         for (int i = 0; i < 2000 && window.IsAlive; i++)
         {
