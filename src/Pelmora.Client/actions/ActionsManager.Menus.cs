@@ -12,9 +12,6 @@ public sealed partial class ActionsManager
     private int menuIndex = 1;
     private bool isClickedToShowMenu;
 
-    /// <summary>The calendar of the festivals, three hours ahead of the server's clock.</summary>
-    private static DateTime Today => DateTime.UnixEpoch.AddSeconds(GameManager.instance.m_time + 10800);
-
     /// <summary>The own avatar's gestures, as the player has chosen them.</summary>
     public void showMenu() => ShowAvatarMenu(RingMenu.Style.Own, State.Find("menuAnimations"));
 
@@ -108,7 +105,7 @@ public sealed partial class ActionsManager
     /// <summary>Pumpkins in the great autumn of 2022, snowballs in winter, valentines around their day, a duel on any day.</summary>
     private static void AddSeasonal(Json source)
     {
-        DateTime today = Today;
+        DateOnly today = ServerDate.Today;
         Offer("menu1", "pumpkin", today is { Year: 2022, Month: 10 } or { Year: 2022, Month: 11, Day: <= 10 });
         Offer("menu1", "valentine", today is { Month: 2, Day: >= 7 and <= 20 });
         Offer("menu2", "scare", today.Month is 12 or 1 or 2);

@@ -2,5 +2,18 @@ namespace Pelmora.Client;
 
 internal static class LocationsTables
 {
-    public static void Fill() => Templates.Register("Prefabs/LoadingLocationPrefab", LoadingLocationScript.Create);
+    public static void Fill()
+    {
+        Templates.Register("Prefabs/LoadingLocationPrefab", LoadingLocationScript.Create);
+        GameTables.SceneScripts.Register<IceRink>();
+        GameTables.SceneScripts.Register<Square>();
+        GameTables.SceneScripts.Register<Alley>();
+        GameTables.SceneScripts.Register<Park>();
+        GameTables.SceneScripts.Register<City>();
+        GameTables.SceneScripts.Register<CityNight>();
+        GameTables.SceneScripts.Register<Aquapark>();
+        GameTables.SceneScripts.Register<Beach>();
+        GameTables.SceneScripts.Register<Club>();
+        GameTables.SceneScripts.Register<MaidenCafe>();
+    }
 }

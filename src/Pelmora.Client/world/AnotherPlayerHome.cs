@@ -21,7 +21,6 @@ public sealed class AnotherPlayerHome : HomeScene
         m_progress = 0.8;
         PlayMusic();
         GameManager.instance.trackQuestEvent("inGuestAction", 1);
-        m_progress = 1;
-        m_isDone = true;
+        Finish();
     }
 }

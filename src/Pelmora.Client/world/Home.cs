@@ -27,9 +27,7 @@ public sealed class Home : HomeScene
         PlayMusic();
         this.OnMultiplayer("newMailPackage", _ => DoOnMainThread.ExecuteOnMainThread.Enqueue(LiftMailFlag));
         StartRoutine(Greet());
-        m_progress = 1;
-        isoEngine.renderEnabled = true;
-        m_isDone = true;
+        Finish();
         if (!GameManager.updShowed)
         {
             GameManager.updShowed = true;

@@ -3,9 +3,6 @@ namespace Pelmora.Client;
 /// <summary>The news windows that open on coming home, on certain days.</summary>
 internal static class HomeNews
 {
-    /// <summary>The game's days begin three hours before those of the server's clock.</summary>
-    private const int DayShift = 10800;
-
     private static readonly (DateOnly From, DateOnly To, string Window)[] news =
     [
         (new(2022, 11, 1), new(2022, 12, 13), "UpdateNews3"),
@@ -36,7 +33,7 @@ internal static class HomeNews
     /// <summary>The windows of that moment, in their order.</summary>
     internal static IEnumerable<string> On(int serverTime)
     {
-        DateOnly today = DateOnly.FromDateTime(DateTime.UnixEpoch.AddSeconds((long)serverTime + DayShift));
+        DateOnly today = ServerDate.At(serverTime);
         return news.Where(entry => today >= entry.From && today <= entry.To).Select(entry => entry.Window);
     }
 }

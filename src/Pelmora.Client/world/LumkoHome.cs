@@ -36,8 +36,6 @@ public sealed class LumkoHome : HomeScene
         PlayMusic();
         GameManager.instance.trackQuestEvent("inGuestAction", 1);
         GameManager.instance.trackQuestEvent("inGuestLumkoAction", 1);
-        m_progress = 1;
-        isoEngine.renderEnabled = true;
-        m_isDone = true;
+        Finish();
     }
 }

@@ -20,7 +20,7 @@ internal sealed class Offers(int serverTime)
         ("EventLocation", new(2022, 10, 1), new(2022, 11, 10)),
     ];
 
-    private readonly DateOnly today = DateOnly.FromDateTime(DateTime.UnixEpoch.AddSeconds(serverTime + 10800.0));
+    private readonly DateOnly today = ServerDate.At(serverTime);
 
     public string DiamondsShop => Between(new(2023, 6, 1), new(2023, 6, 24)) ? "DiamondsShopSale" : "DiamondsShop";
 

@@ -1,0 +1,14 @@
+namespace Pelmora.Client;
+
+/// <summary>The calendar of the festivals. Its days begin three hours before those of the server's clock, wherever the player lives.</summary>
+public static class ServerDate
+{
+    private const int SecondsAhead = 10800;
+
+    public static DateOnly Today => At(GameManager.instance.m_time);
+
+    public static DateOnly At(int serverTime) => DateOnly.FromDateTime(DateTime.UnixEpoch.AddSeconds((long)serverTime + SecondsAhead));
+
+    /// <summary>The first and the last day count.</summary>
+    public static bool IsBetween(this DateOnly day, DateOnly first, DateOnly last) => day >= first && day <= last;
+}

@@ -1,0 +1,52 @@
+using static Pelmora.Client.CellRange;
+using static Pelmora.Client.Placement;
+
+namespace Pelmora.Client;
+
+/// <summary>The shore with its two piers for fishing, the fisher's shop and the hostess of the card game.</summary>
+public sealed class Beach : LocationScene
+{
+    private static readonly (int X, int Y, int Orientation)[] fishingPlaces =
+    [
+        (78, 113, 1), (86, 113, 1), (94, 113, 1), (101, 109, Turned), (101, 103, Turned),
+        (78, 48, 1), (86, 48, 1), (94, 48, 1), (101, 44, Turned), (101, 38, Turned),
+    ];
+
+    protected override LocationPlan Plan => new()
+    {
+        Background = Decoration.Halves("Beach"),
+        BackgroundProgress = 0.5,
+        View = new(13.44f, 8.69f),
+        Origin = new(17.11f, 13.71f),
+        Grid = (106, 200),
+        Ground = [Open(7, 56, 12, 200), Open(13, 0, 76, 200), Open(77, 101, 105, 117), Open(77, 36, 105, 52)],
+        Furniture =
+        [
+            new(Progress: 0.5, [.. fishingPlaces.SelectMany(FishingPlace)]),
+            new(Progress: 0.8, [Solid("Cupboard", "CupboardBeach", "CupboardBeach", 1, 90)]),
+        ],
+        Characters =
+        [
+            new("FindTwoNPC", "NPC", 0, 92,
+                "Skin GenM_GenF_Skin1, Hair GenF_HairB1, Eye GenM_GenF_EyesB1, Eyebrows GenM_GenF_EyebrowsB1, " +
+                "Blush GenM_GenF_RougeB1, Top GenF_TopB1, Pants GenF_PantsB1, Mouth GenM_GenF_Mouth15")
+            {
+                Arrow = "Arrow1",
+            },
+            new("FisherNPC", "NPC", 0, 116,
+                "Skin GenM_GenF_Skin1, Hair GenM_HairB1, Eye GenM_GenF_EyesB2, Eyebrows GenM_GenF_EyebrowsB2, Mask GenM_GenF_MaskB1, " +
+                "Top GenM_TopB1, Pants GenM_PantsB1")
+            {
+                Arrow = "Arrow2",
+            },
+        ],
+    };
+
+    protected override void Opened() => isometry.Add<LookTest>();
+
+    private static Placement[] FishingPlace((int X, int Y, int Orientation) place, int index) =>
+    [
+        Hotspot("FishingPlace", "FishingPlace1", $"FishingPlace_ID{index + 1}", place.X, place.Y, place.Orientation, z: -1),
+        Hotspot("FishingPlace", "FishingPlaceClick", $"FishingPlaceClick_ID{index + 1}", place.X, place.Y, z: -1),
+    ];
+}

@@ -1,0 +1,40 @@
+namespace Pelmora.Client;
+
+/// <summary>An open sheet of ice. Only those who wear skates get anywhere on it.</summary>
+public sealed class IceRink : LocationScene
+{
+    protected override LocationPlan Plan => new()
+    {
+        Background = Decoration.SixPieces("IceRink"),
+        BackgroundProgress = 0.9,
+        View = new(13.44346f, 4),
+        Origin = new(13.61f, 6.991f),
+        Grid = (108, 108),
+        Ground = [CellRange.Open(0, 0, 108, 108)],
+    };
+
+    protected override void Opened() => StartRoutine(skates());
+
+    private IEnumerator skates()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            foreach (IsoParameters at in isoEngine.getIsoParemetersList())
+            {
+                if (at.isoTag != "Player" || at.Object.Get<Player>() is not { } player)
+                {
+                    continue;
+                }
+
+                bool hasSkates = player.m_clothes.ContainsKey("Skates");
+                player.walkAnimation = hasSkates ? "skates" : "walk";
+                if (!hasSkates)
+                {
+                    isometry.Get<Moving>()!.stop(at.isoID);
+                    player.play("sitTwo", true);
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,130 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// Builds a location from its <see cref="Plan"/>: background, view, ground, furniture, decorations, characters, people, music. The
+/// hooks are for what only one place does. Whatever picture is missing is left out, and the place opens without it.
+/// </summary>
+public abstract class LocationScene : PlaceScene
+{
+    protected abstract LocationPlan Plan { get; }
+
+    protected sealed override IEnumerator Build()
+    {
+        LocationPlan plan = Plan;
+        Begin("inLocation");
+        LookAt(plan.View, plan.Size);
+        AddMainGrid(plan.Origin, plan.Grid.Columns, plan.Grid.Rows);
+        AddManagers();
+        foreach (CellRange range in plan.Ground)
+        {
+            range.ApplyTo(isoEngine);
+        }
+
+        // Everything is asked for at once, and waited for in its turn.
+        Routine decorations = StartRoutine(Show(plan.Decorations));
+        Routine background = StartRoutine(Show(plan.Background));
+        Routine scenery = StartRoutine(BuildScenery());
+        Routine[][] batches = [.. plan.Furniture.Select(batch => StartPlacing(batch.Pieces))];
+        yield return background;
+        Reach(plan.BackgroundProgress);
+        yield return scenery;
+        foreach ((FurnitureBatch batch, Routine[] pieces) in plan.Furniture.Zip(batches))
+        {
+            Reach(batch.Progress);
+            foreach (Routine piece in pieces)
+            {
+                yield return piece;
+            }
+        }
+
+        // The depth order depends on who came first, and that mustn't depend on the downloads.
+        isoEngine.PutFirst(plan.Furniture.SelectMany(batch => batch.Pieces).Select(piece => piece.Id));
+        yield return decorations;
+        yield return Furnished();
+        Reach(0.9);
+        foreach (Npc character in plan.Characters.Where(character => character.When?.Invoke(ServerDate.Today) != false))
+        {
+            StartRoutine(Put(character));
+        }
+
+        yield return Populate();
+        PlayMusic(plan.Music);
+        Finish();
+        Opened();
+    }
+
+    /// <summary>Who looks after taps and people. The path finder and the walker are there already.</summary>
+    protected virtual void AddManagers()
+    {
+        isometry.Add<ActionsManager>();
+        isometry.Add<LocationDataManager>();
+    }
+
+    /// <summary>Runs beside the loading of the plan's pictures and furniture, on the finished ground.</summary>
+    protected virtual IEnumerator BuildScenery()
+    {
+        yield break;
+    }
+
+    /// <summary>Runs when the plan's furniture and decorations stand.</summary>
+    protected virtual IEnumerator Furnished()
+    {
+        yield break;
+    }
+
+    /// <summary>Brings in the players and their pets. The place opens when this has ended.</summary>
+    protected virtual IEnumerator Populate()
+    {
+        StartRoutine(isometry.Get<LocationDataManager>()!.initPetsAndUsers());
+        yield break;
+    }
+
+    /// <summary>Starts what goes on for as long as the place is shown.</summary>
+    protected virtual void Opened()
+    {
+    }
+
+    /// <summary>Moves the travel screen's bar, never backwards.</summary>
+    protected void Reach(double part) => m_progress = Math.Max(m_progress, part);
+
+    /// <summary>Puts up further furniture side by side and waits for it.</summary>
+    protected IEnumerator Furnish(IEnumerable<Placement> pieces) => isoEngine.parallelLoad([.. pieces.Select(piece => piece.PutOn(isoEngine))]);
+
+    /// <summary>Stands a character at once, and ends when it is dressed.</summary>
+    protected IEnumerator Put(Npc character)
+    {
+        Player avatar = LocationDataManager.PutAvatar(isoEngine, character.Id, character.Id, character.X, character.Y);
+        isoEngine.setIsoTag(character.Id, character.IsoTag ?? character.Tag);
+        isoEngine.rotateIso(character.Id, character.Orientation);
+        avatar.setTagRecursively(character.Tag);
+        avatar.play(character.Pose, true);
+        character.Blocks?.ApplyTo(isoEngine);
+        if (character.Arrow is { } arrow)
+        {
+            AddArrow(avatar.Object, arrow, new Vector2(-0.59f, character.ArrowHeight));
+        }
+
+        if (character.Round.Length > 0)
+        {
+            StartRoutine(Wanderer.Walk(isoEngine, avatar, character.Round));
+        }
+
+        yield return avatar.Wear(character.ToLook(), false, true);
+    }
+
+    /// <summary>A bobbing arrow over something that wants a tap.</summary>
+    protected static void AddArrow(SceneObject over, string animationId, Vector2 at)
+    {
+        if (AssetsManager.instance.ParseAtlas("ArrowCalendarTexture", "ArrowCalendarXml") is not { } atlas)
+        {
+            return;
+        }
+
+        SpriteRenderer arrow = new SceneObject("Arrow.crn", over) { LocalScale = new Vector2(2), LocalPosition = new Vector3(at, 0) }.Add<SpriteRenderer>();
+        arrow.Sprite = atlas["Arrow.png"];
+        arrow.SortingLayer = "GUI";
+        Juggler.instance.add(new JugglerData(arrow, atlas, "Arrow.png", framerate: 30, animationId));
+    }
+
+    private Routine[] StartPlacing(Placement[] pieces) => [.. pieces.Select(piece => isoEngine.StartRoutine(piece.PutOn(isoEngine)))];
+}

@@ -1,0 +1,28 @@
+namespace Pelmora.Client;
+
+/// <summary>One piece of a location's furniture.</summary>
+/// <param name="Kind">Decides on the folder of its pictures and on what a tap does.</param>
+/// <param name="At">The cell of its back corner, and its height in cells.</param>
+/// <param name="Orientation">1 as drawn, <see cref="Turned"/> mirrored.</param>
+public sealed record Placement(string Kind, string Name, string Id, Vector3 At, int Orientation, bool Blocks, bool TakesTaps)
+{
+    public const int Turned = -1;
+
+    /// <summary>Stands in the way: a table, a lantern.</summary>
+    public static Placement Solid(string kind, string name, string id, int x, int y, int orientation = 1, int z = 0) =>
+        new(kind, name, id, new(x, y, z), orientation, Blocks: true, TakesTaps: false);
+
+    /// <summary>Stands in the way and takes taps: a bench, a toy machine.</summary>
+    public static Placement Usable(string kind, string name, string id, int x, int y, int orientation = 1, int z = 0) =>
+        new(kind, name, id, new(x, y, z), orientation, Blocks: true, TakesTaps: true);
+
+    /// <summary>Is only seen: a vase on a table.</summary>
+    public static Placement Ornament(string kind, string name, string id, int x, int y, int orientation = 1, int z = 0) =>
+        new(kind, name, id, new(x, y, z), orientation, Blocks: false, TakesTaps: false);
+
+    /// <summary>Takes taps and leaves its cells as they are: a fishing place.</summary>
+    public static Placement Hotspot(string kind, string name, string id, int x, int y, int orientation = 1, int z = 0) =>
+        new(kind, name, id, new(x, y, z), orientation, Blocks: false, TakesTaps: true);
+
+    internal IEnumerator PutOn(IsoEngine engine) => engine.addFurnitureIsoWithPosPoints(Name, Kind, Id, At, Orientation, Blocks, TakesTaps);
+}
