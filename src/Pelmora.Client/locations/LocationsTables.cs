@@ -5,6 +5,7 @@ internal static class LocationsTables
     public static void Fill()
     {
         Templates.Register("Prefabs/LoadingLocationPrefab", LoadingLocationScript.Create);
+        GameTables.Windows.Register<Locations>();
         GameTables.SceneScripts.Register<IceRink>();
         GameTables.SceneScripts.Register<Square>();
         GameTables.SceneScripts.Register<Alley>();

@@ -17,24 +17,18 @@ public sealed class LookTest : Component
         do
         {
             yield return Wait.Seconds(0.5);
-            SocketDataCommunication.SendJson(new Json { { "command", "getTestLook" }, { "index", indexTest++ } });
+            SocketDataCommunication.Send("getTestLook", ("index", indexTest++));
         }
         while (counter < MostSamples);
     }
 
-    protected override void Created() => SocketDataCommunication.instance?.onMessage.Add(incomingData);
+    protected override void Created() => this.OnData("successedGetLookTest", incomingData);
 
-    protected override void Destroyed() => SocketDataCommunication.instance?.onMessage.Remove(incomingData);
-
-    private void incomingData(string text)
+    private void incomingData(Json message)
     {
-        const string Reply = "successedGetLookTest";
-        if (text.Contains(Reply, StringComparison.Ordinal) && Json.TryParse(text, out Json? message) && message.TextOf("command") == Reply)
-        {
-            (int row, int column) = Math.DivRem(counter++, InRow);
-            Player sample = LocationDataManager.PutAvatar(
-                Object.Get<IsoEngine>()!, message.TextOf("index"), "Player", FirstCell + (column * CellsApart), FirstCell + (row * CellsApart));
-            StartRoutine(sample.Wear(Look.From(message.TextOf("look")), false, true));
-        }
+        (int row, int column) = Math.DivRem(counter++, InRow);
+        Player sample = LocationDataManager.PutAvatar(
+            Object.Get<IsoEngine>()!, message.TextOf("index"), "Player", FirstCell + (column * CellsApart), FirstCell + (row * CellsApart));
+        StartRoutine(sample.Wear(Look.From(message.TextOf("look")), false, true));
     }
 }

@@ -22,14 +22,11 @@ internal sealed class Swimmers : Component
     protected override void Created()
     {
         isoEngine = Object.Get<IsoEngine>()!;
-        SocketMultiplayer.instance?.onMessage.Add(onMessage);
-        SocketDataCommunication.instance?.onMessage.Add(onMessage);
-    }
-
-    protected override void Destroyed()
-    {
-        SocketMultiplayer.instance?.onMessage.Remove(onMessage);
-        SocketDataCommunication.instance?.onMessage.Remove(onMessage);
+        Hear("successfullSavedLook", TakeOwnRing);
+        Hear("successfullyChangedGender", TakeOwnRing);
+        Hear("successfulPurchase", TakeBoughtRing);
+        Hear("newPlayerLook", TakeRing);
+        Hear("userDisonnected", Forget);
     }
 
     protected override void Update()
@@ -82,37 +79,43 @@ internal sealed class Swimmers : Component
         }
     }
 
-    private void onMessage(string text)
+    private void Hear(string command, Action<Json> answer)
     {
-        if (!Json.TryParse(text, out Json? message) || !message.IsObject)
+        this.OnMultiplayer(command, answer);
+        this.OnData(command, answer);
+    }
+
+    private void TakeOwnRing(Json message)
+    {
+        if (message.Find(RingKey) is { } ring)
         {
-            return;
+            State[RingKey] = ring.Clone();
         }
 
-        Json? ring = message.Find(RingKey)?.Clone();
-        switch (message.TextOf("command"))
+        changed.Add(GameManager.user_id);
+    }
+
+    private void TakeBoughtRing(Json message)
+    {
+        if (message.Has("updateBuyedClothes"))
         {
-            case "successfullSavedLook" or "successfullyChangedGender":
-            case "successfulPurchase" when message.Has("updateBuyedClothes"):
-                if (ring is not null)
-                {
-                    State[RingKey] = ring;
-                }
-
-                changed.Add(GameManager.user_id);
-                break;
-            case "newPlayerLook":
-                if (ring is not null && State.Find("locationData") is { IsObject: true } present)
-                {
-                    PlayerState.Part(present, RingKey)[message.TextOf("userID")] = ring;
-                }
-
-                changed.Add(message.TextOf("userID"));
-                break;
-            case "userDisonnected":
-                StopRing(message.TextOf("id"));
-                changed.Remove(message.TextOf("id"));
-                break;
+            TakeOwnRing(message);
         }
+    }
+
+    private void TakeRing(Json message)
+    {
+        if (message.Find(RingKey) is { } ring && State.Find("locationData") is { IsObject: true } present)
+        {
+            PlayerState.Part(present, RingKey)[message.TextOf("userID")] = ring.Clone();
+        }
+
+        changed.Add(message.TextOf("userID"));
+    }
+
+    private void Forget(Json message)
+    {
+        StopRing(message.TextOf("id"));
+        changed.Remove(message.TextOf("id"));
     }
 }
