@@ -73,6 +73,7 @@ public sealed class LookTests : AvatarTest
     [Theory]
     [InlineData("item 808080", "_Brightness", 0.25f, "item 808080 1 0 0.250 1 1")]
     [InlineData("item 808080 0 0 0 1 1", "_Hue", 12.6f, "item 808080 1 13 0 1 1")]
+    [InlineData("item 808080 0 0 0 1 1", "_Hue", -0.3f, "item 808080 1 0 0 1 1")]
     [InlineData("item 808080 1", "_Saturation", -0.5f, "item 808080 1 0 0 1 -0.500")]
     public void A_palette_value_is_remembered(string entry, string field, float value, string expected)
     {

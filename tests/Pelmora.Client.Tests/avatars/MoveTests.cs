@@ -28,6 +28,17 @@ public sealed class MoveTests : AvatarTest
         Assert.Equal(next, Player.animState);
     }
 
+    [Theory]
+    [InlineData("ILU", true)]
+    [InlineData("danceMaid", false)]
+    public void An_emote_that_has_ended_plays_again_when_it_is_chosen_again(string name, bool beginsAnew)
+    {
+        Player.Emote(name);
+        Run(3);
+        Player.Emote(name);
+        Assert.Equal((name, beginsAnew), (Player.animState, Player.Body.Skeleton.Time == 0));
+    }
+
     [Fact]
     public void A_sitting_pet_goes_on_breathing()
     {

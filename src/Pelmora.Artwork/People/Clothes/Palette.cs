@@ -57,7 +57,5 @@ public static class Palette
 
     public static readonly Dye[] Leather = [new("Brown", 0x7A4A2C), new("Black", 0x45424F), new("Tan", 0xC08A50), new("Cherry", 0x9A3440), new("Plum", 0x5A4470)];
 
-    public static readonly Dye[] Metal = [new("Gold", 0xE8B64A), new("Silver", 0xB4B9C6), new("Copper", 0xC9794E), new("Black", 0x4A4656)];
-
     public static readonly Dye[] None = [new("", 0x808080)];
 }
