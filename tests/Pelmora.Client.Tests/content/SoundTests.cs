@@ -50,6 +50,8 @@ public sealed class SoundTests : GuiTest
     public void The_server_hears_of_changes_every_two_seconds_and_when_the_panel_goes()
     {
         SceneObject panel = Templates.Create("Prefabs/SettingsPanel", GameManager.instance.gui);
+        Tap("settings");
+        Pass(0.6);
         Tap("music");
         Assert.True(Music.Mute);
         Tap("musicOff");
