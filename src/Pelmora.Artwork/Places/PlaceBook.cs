@@ -1,4 +1,5 @@
 using System.Globalization;
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 using SkiaSharp;
 
@@ -49,9 +50,9 @@ internal static class PlaceBook
     private static readonly Dictionary<string, Hanging> hanging = new()
     {
         ["ArborAtlas"] = new("Arbor.png", 2.077, 11.868, 0.5, 12.73, 15.56, (0, 7, 9, 14.11), ParkPicture.Arbor),
-        ["BuildingPartAtlas"] = new("BuildingPart.png", 20.21, 6.194, 0.5, 12.667, 18.89, (19, 1, 25.2, 14.11), g => CityPicture.Store(Town(g), false)),
-        ["BuildingPartCityNightAtlas"] = new("BuildingPart.png", 20.21, 6.194, 0.5, 12.667, 18.89, (19, 1, 25.2, 14.11), g => CityPicture.Store(Town(g), true)),
-        ["BuildingPartCityNightLightsAtlas"] = new("BuildingPartCityNightLights.png", 17.088, 7.659, 0.5, 12.667, 18.89, (0, 0, 25.2, 14.11), CityPicture.Glow),
+        ["BuildingPartAtlas"] = new("BuildingPart.png", 20.21, 6.194, 0.5, 12.667, 18.89, (17, 1, 25.2, 14.11), g => CityPicture.Overhead(g, night: false)),
+        ["BuildingPartCityNightAtlas"] = new("BuildingPart.png", 20.21, 6.194, 0.5, 12.667, 18.89, (17, 1, 25.2, 14.11), g => CityPicture.Overhead(g, night: true)),
+        ["BuildingPartCityNightLightsAtlas"] = new("BuildingPartCityNightLights.png", 17.088, 7.659, 0.5, 12.667, 18.89, (14, 6, 23.5, 11.5), CityPicture.Strings),
         ["BushAtlas"] = new("Bush.png", 0, 4, 1, 0, 4, (-0.6, 3, 3.4, 8), g => CafePicture.Bush(g, 0, 0)),
         ["MetallConstructionAtlas"] = new("MetallConstruction.png", 4.38, 5.32, 0.572, 20.71, 14.589, (2, 4, 14, 14.11), ClubPicture.Truss),
         ["RoofDefenderAtlas"] = new("RoofDefender.png", 11.21, 10.11, 0.5, 12.73, 10.43, (6, 4, 20, 14.11), FestivePictures.FairRoof),
@@ -98,8 +99,6 @@ internal static class PlaceBook
     }
 
     private static View Seen(double x, double y, double wide = Wide, double high = High) => new(-x * Unit, (y * Unit) - high, wide - (x * Unit), y * Unit);
-
-    private static Scenery Town(Easel g) => new(g, Seen(12.667, 18.89), CityPicture.Walk, Season.Summer);
 
     private static Jigsaw.Tab OverStreet(string name, double x, double y, int width, int height, bool whole = false) =>
         new("SummerFest2021/" + name + (whole ? "" : "-Atlas"), (x - 12.667) * Unit, (18.89 - y) * Unit, width, height, whole);

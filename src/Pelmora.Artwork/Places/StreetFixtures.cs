@@ -20,7 +20,6 @@ internal static class StreetFixtures
             double glow = 0.25 + (0.15 * Math.Sin(p.Turn * Math.PI * 2));
             g.Fill(Shape.Oval(light.X, light.Y, 44, 44), Fade.Around(light.X, light.Y, 44, 44, (0, "FFF3C4", glow), (1, "FFF3C4", 0)));
         }) { Frames = 6, FrameRate = 8 },
-        ["Cupboard/LampBigCityNight1"] = Lamp("Large lamp", "Большой фонарь"),
         ["Trash/Trash1"] = new("Bin", "Урна", 3, 3, 80, Bin),
         ["Bench/Bench1"] = new("Bench", "Скамейка", 4, 10, 96, (g, p) => Bench(g, p, "D99A5B")),
         ["BenchSummerFest/BenchSummerFest"] = new("Painted bench", "Крашеная скамейка", 4, 10, 96, (g, p) => Bench(g, p, "7FB9C4")),
@@ -45,20 +44,11 @@ internal static class StreetFixtures
         ["Cupboard/Cupboard1033"] = Locker("86C9A2"),
         ["Bed/Bed1005"] = new("Sunbed", "Шезлонг", 6, 14, 96, Sunbed),
         ["BigCupboard/G_BigCupboard101"] = Tree("F3B3B8", false),
-        ["BigCupboard/TreeCityNight1"] = Tree("5F9E86", true),
-        ["BigCupboard/TreeCityNight2"] = Tree("6FA878", true),
         ["Cupboard/CupboardPark2"] = new("Flower urn", "Вазон", 4, 4, 130, (g, p) => Urn(g, 2, 2)),
         ["Cupboard/CupboardPark3"] = new("Flower urn", "Вазон", 4, 4, 130, (g, p) => Urn(g, 2, 2)),
-        ["Cupboard/CupboardCity1"] = new("Planter", "Цветочный ящик", 16, 4, 110, (g, p) => Planter(g, 16, 4, 40)),
-        ["Cupboard/CupboardCity2"] = new("Ice-cream cart", "Тележка с мороженым", 6, 8, 250, (g, p) => Cart(g)),
-        ["Cupboard/CupboardCity3"] = new("Advertising column", "Афишная тумба", 5, 5, 260, (g, p) => Column(g)),
-        ["Cupboard/CupboardCity4"] = new("Flower urn", "Вазон", 4, 4, 130, (g, p) => Urn(g, 2, 2)),
         ["Sofa/SofaPark1"] = Seats.Sofas[3],
         ["Sofa/SofaPark2"] = Seats.Sofas[3],
         ["Stool/StoolPark1"] = Seats.Stools[3],
-        ["Partition/PartitionCity1"] = Fence(9, false),
-        ["Partition/PartitionCityNight1"] = Fence(9, false),
-        ["Partition/PartitionCityNight2"] = Fence(12, true),
         ["Partition/PartitionMaiden1"] = Fence(14, false),
         ["Partition/PartitionMaiden2"] = Fence(14, true),
         ["Partition/PartitionMaiden3"] = Fence(14, true),
@@ -403,47 +393,6 @@ internal static class StreetFixtures
             g.Draw(Shape.Oval(p.X, p.Y, 8, 7), petals, petals.Ink, 1.5);
             g.Fill(Shape.Oval(p.X - 1, p.Y - 1, 2.4, 2.2), "FFF7DC");
         }
-    }
-
-    private static void Cart(Easel g)
-    {
-        g.Shadow(6, 8);
-        foreach (double y in (ReadOnlySpan<double>)[1.4, 6.4])
-        {
-            g.Draw(Iso.Front(5.4, Shape.Oval(y, 22, 1.1, 22)), "5B5A6B", "3A3948", 2.2);
-        }
-
-        g.Box(0.6, 0.4, 26, 5.4, 7.6, 92, "F6C8CF", 0.3, 6, 0, 2.6);
-        var face = Facade.AlongY(5.42);
-        foreach (double y in (ReadOnlySpan<double>)[2.2, 4, 5.8])
-        {
-            Spot p = face.At(y, 0, 52);
-            g.Draw(Shape.Line(p.X - 9, p.Y, p.X + 9, p.Y, p.X, p.Y + 23).Close(), "E3BC88", "8A5A34", 1.8);
-            g.Ball(new Spot(p.X, p.Y - 6), 11, balls[(int)y], 1.8);
-        }
-
-        g.Parasol(3, 4, Palette.Coral, 200, 104);
-    }
-
-    private static void Column(Easel g)
-    {
-        g.Shadow(5, 5);
-        g.Turned(2.5, 2.5, "6FA9A8", [(50, 0), (50, 16), (44, 20)], 2.4, false);
-        g.Turned(2.5, 2.5, cream, [(43, 18), (43, 196)], 2.4, false);
-        Spot p = Iso.At(2.5, 2.5);
-        Tint[] posters = [Palette.Coral, "8FD0F0", Palette.Butter, Palette.Mint];
-        for (int i = 0; i < 4; i++)
-        {
-            double x = p.X - 32 + i % 2 * 33;
-            double y = p.Y - 166 + i / 2 * 82 + (i % 2 == 0 ? 4 : 8);
-            g.Draw(Shape.Box(x, y, 30, 66, 2), posters[i], posters[i].Ink, 1.8);
-            g.Fill(Shape.Oval(x + 15, y + 22, 10, 11), cream, 0.9);
-            g.Stroke(Shape.Line(x + 6, y + 46, x + 24, y + 46), cream, 4);
-            g.Stroke(Shape.Line(x + 6, y + 55, x + 19, y + 55), cream, 3);
-        }
-
-        g.Turned(2.5, 2.5, "6FA9A8", [(54, 194), (54, 206), (34, 224), (8, 238)], 2.4);
-        g.Ball(new Spot(p.X, p.Y - 244), 8, Palette.Butter, 1.8);
     }
 
     private static void SmallSink(Easel g)

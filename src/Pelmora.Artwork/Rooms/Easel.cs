@@ -9,7 +9,12 @@ internal sealed class Easel(SKCanvas canvas) : IDisposable
     private readonly SKPaint pen = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
     private readonly SKPathBuilder builder = new();
 
+    private Tint? light;
+
     public SKCanvas Canvas => canvas;
+
+    /// <summary>Whether things are being painted in a light other than the day's: windows and lamps shine then.</summary>
+    public bool AfterDark => light != null;
 
     public static SKColor Opaque(Tint colour, double alpha) => colour.Base.WithAlpha((byte)Math.Round(Math.Clamp(alpha, 0, 1) * 255));
 
@@ -113,6 +118,14 @@ internal sealed class Easel(SKCanvas canvas) : IDisposable
         return new Held(canvas);
     }
 
+    /// <summary>Everything is painted in this light until the answer is disposed; in none, things keep their own colours.</summary>
+    public Lit In(Tint? colour)
+    {
+        var before = new Lit(this, light);
+        Switch(colour);
+        return before;
+    }
+
     public void Dispose()
     {
         fill.Dispose();
@@ -120,10 +133,23 @@ internal sealed class Easel(SKCanvas canvas) : IDisposable
         builder.Dispose();
     }
 
+    private void Switch(Tint? colour)
+    {
+        light = colour;
+        using SKColorFilter? filter = colour is { } tint ? SKColorFilter.CreateBlendMode(tint.Base, SKBlendMode.Modulate) : null;
+        fill.ColorFilter = filter;
+        pen.ColorFilter = filter;
+    }
+
     private SKPath Path(Shape shape)
     {
         shape.WriteTo(builder);
         return builder.Detach();
+    }
+
+    public readonly struct Lit(Easel easel, Tint? before) : IDisposable
+    {
+        public void Dispose() => easel.Switch(before);
     }
 
     public readonly struct Held(SKCanvas canvas) : IDisposable
