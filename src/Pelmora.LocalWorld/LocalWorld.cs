@@ -20,6 +20,7 @@ public sealed class LocalWorld : IAsyncDisposable
     private LocalWorld(WebApplication app, World world, string salt, Func<(int Content, List<NetworkPorts> Networks)> ports, ContentStore? drawAhead)
     {
         this.app = app;
+        World = world;
         Salt = salt;
         (ContentPort, List<NetworkPorts> networks) = ports();
         Ports = networks;
@@ -34,6 +35,9 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>What clients of this world sign their messages with.</summary>
     public string Salt { get; }
 
+    /// <summary>For the stage, which sets the scene from inside.</summary>
+    internal World World { get; }
+
     /// <summary>
     /// The people who live here, as a sign-in network lists friends: a JSON array of "id", "first_name" and "last_name". Those who play
     /// on this machine come first, so that they can visit each other.
@@ -45,7 +49,7 @@ public sealed class LocalWorld : IAsyncDisposable
     {
         string salt = settings.TakeSalt();
         var envelope = new Envelope(salt, Secrets.Take(settings.DataFolder, "signature.key"));
-        var store = new ContentStore(Path.Combine(settings.DataFolder, "content"), settings.Log);
+        var store = new ContentStore(settings.ContentFolder ?? Path.Combine(settings.DataFolder, "content"), settings.Log);
         var content = new ContentServer(store, settings.Log);
         var opened = new TaskCompletionSource<World>();
 

@@ -18,6 +18,9 @@ public sealed record LocalWorldSettings
     public string DataFolder { get; init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Pelmora", "world");
 
+    /// <summary>Holds the drawn content instead, so that one world after another can use it.</summary>
+    public string? ContentFolder { get; init; }
+
     internal string AccountsFolder => Path.Combine(DataFolder, "accounts");
 
     /// <summary>Port of the content server; 0 takes any free one.</summary>

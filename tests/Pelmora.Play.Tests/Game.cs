@@ -23,12 +23,21 @@ internal sealed class Game : IDisposable
     private readonly GameLoop loop;
     private readonly string window;
 
-    public Game(string folder, bool newcomer = false)
+    /// <param name="cold">The world draws everything itself, as on a first start, instead of sharing what other tests had drawn.</param>
+    public Game(string folder, bool newcomer = false, bool cold = false)
     {
         Engine.World.Reset();
         GameManager.initializationData = new Json();
         Log.Sink = log.Write;
-        var settings = new LocalWorldSettings { DataFolder = Path.Combine(folder, "world"), Neighbours = false, CharacterCreation = newcomer, Log = log.Write };
+        var settings = new LocalWorldSettings
+        {
+            DataFolder = Path.Combine(folder, "world"),
+            ContentFolder = cold ? null : Drawn,
+            DrawAhead = cold,
+            Neighbours = false,
+            CharacterCreation = newcomer,
+            Log = log.Write,
+        };
         world = Worlds.Open(settings.OnFreePorts(), new GameSettings { DataFolder = Path.Combine(folder, "client") });
         GameSettings.Current = world.Game;
         loop = new GameLoop("Pelmora");
@@ -38,6 +47,12 @@ internal sealed class Game : IDisposable
 
     /// <summary>The mouse is moved by a tool that only Linux has.</summary>
     public static bool HasScreen => OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
+
+    /// <summary>Where the pictures of the stations are kept.</summary>
+    public static string Pictures { get; } = Path.Combine(Root(), "artifacts", "play");
+
+    /// <summary>The content that the tests share. The world throws it away when its artwork has changed.</summary>
+    public static string Drawn { get; } = Path.Combine(Root(), "artifacts", "drawn");
 
     public IReadOnlyCollection<string> Lines => log.Lines;
 
@@ -112,9 +127,8 @@ internal sealed class Game : IDisposable
 
     public void Keep(string station)
     {
-        string folder = Path.Combine(Root(), "artifacts", "play");
-        Directory.CreateDirectory(folder);
-        File.WriteAllBytes(Path.Combine(folder, station + ".png"), Snapshot.OfWindow()!.ToPng());
+        Directory.CreateDirectory(Pictures);
+        File.WriteAllBytes(Path.Combine(Pictures, station + ".png"), Snapshot.OfWindow()!.ToPng());
     }
 
     public void Dispose()

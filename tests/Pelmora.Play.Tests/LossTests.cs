@@ -17,7 +17,15 @@ public sealed class LossTests : IAsyncDisposable
 
     public LossTests()
     {
-        settings = new LocalWorldSettings { DataFolder = Path.Combine(folder, "world"), Neighbours = false, DrawAhead = false, CharacterCreation = false, Log = log.Write };
+        settings = new LocalWorldSettings
+        {
+            DataFolder = Path.Combine(folder, "world"),
+            ContentFolder = Game.Drawn,
+            DrawAhead = false,
+            Neighbours = false,
+            CharacterCreation = false,
+            Log = log.Write,
+        };
 
         // The world returns to its ports, so they lie below those that the system hands out to anybody in the meantime.
         int port = Random.Shared.Next(20_000, 30_000);

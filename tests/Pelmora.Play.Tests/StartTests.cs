@@ -13,7 +13,7 @@ public sealed class StartTests : IDisposable
     public void A_player_signs_in_accepts_the_terms_and_is_at_home()
     {
         Assert.SkipUnless(Game.HasScreen, "there is no screen");
-        using (var game = new Game(folder))
+        using (var game = new Game(folder, cold: true))
         {
             game.Until("SocialLogin", 20);
             game.Play(0.3);
@@ -34,7 +34,7 @@ public sealed class StartTests : IDisposable
         }
 
         Dictionary<string, DateTime> before = Cached();
-        using (var game = new Game(folder))
+        using (var game = new Game(folder, cold: true))
         {
             game.Until("SocialLogin", 20);
             game.Tap("vk");

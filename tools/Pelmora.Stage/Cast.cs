@@ -1,7 +1,5 @@
 using System.Numerics;
 using Pelmora.Artwork.People;
-using Pelmora.Client;
-using Pelmora.Engine;
 
 namespace Pelmora.Stage;
 

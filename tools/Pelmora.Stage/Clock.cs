@@ -1,5 +1,3 @@
-using Pelmora.Engine;
-
 namespace Pelmora.Stage;
 
 /// <summary>The stage's time goes by hand, so that a picture shows the same moment on any machine.</summary>

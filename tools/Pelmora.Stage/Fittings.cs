@@ -1,7 +1,6 @@
 using System.Numerics;
 using Pelmora.Artwork.People;
 using Pelmora.Artwork.People.Pets;
-using Pelmora.Client;
 
 namespace Pelmora.Stage;
 

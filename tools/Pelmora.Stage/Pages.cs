@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Pelmora.Client;
-using Pelmora.Engine;
 
 namespace Pelmora.Stage;
 

@@ -1,40 +1,41 @@
-using Pelmora.Client;
-using Pelmora.Engine;
-using Pelmora.LocalWorld;
 using Pelmora.Stage;
 
-// Puts people and pets on a stage without the rest of the game, and takes pictures.
-Action<string, string[]>? show = args.ElementAtOrDefault(1) switch { "pages" => Pages.Show, "strips" => Strips.Film, "clothes" => Fittings.Show, _ => null };
-if (show is null)
+// Puts windows, places, people and pets on a stage, and takes pictures.
+const string Usage = """
+    <folder> windows [<class>]... [options]      windows, opened as the tables in Samples/ tell
+    <folder> places [<class>]... [options]       places, as a player sees them on coming in
+        --lang en|ru        one language; else both for windows, English for places
+        --size 960x640      the size of the screen; else 1280x800
+        --date 2022-12-24   the day in the world; else today
+        --stay              leaves the last one open for the mouse
+    <folder> pages [line|signs|window|dyes]...   people and pets as the game shows them
+    <folder> strips [<movement>|pets]...         eight frames of each movement
+    <folder> clothes [<category>|pets]...        what the shops have, worn
+    """;
+
+Action<string, string[]>? figures = args.ElementAtOrDefault(1) switch
 {
-    Console.Error.WriteLine("""
-        <folder> pages [line|signs|window|dyes]...   people and pets as the game shows them
-        <folder> strips [<movement>|pets]...         eight frames of each movement
-        <folder> clothes [<category>|pets]...        what the shops have, worn
-        """);
+    "pages" => Pages.Show,
+    "strips" => Strips.Film,
+    "clothes" => Fittings.Show,
+    _ => null,
+};
+if (figures is not null)
+{
+    await BareStage.Run(args[0], () => figures(args[0], args[2..]));
+    return 0;
+}
+
+ShowOptions options;
+try
+{
+    options = ShowOptions.Read(args);
+}
+catch (ArgumentException wrong)
+{
+    Console.Error.WriteLine(wrong.Message);
+    Console.Error.WriteLine(Usage);
     return 2;
 }
 
-string folder = args[0];
-Directory.CreateDirectory(folder);
-string data = Directory.CreateTempSubdirectory("pelmora-stage-").FullName;
-var settings = new LocalWorldSettings { DataFolder = Path.Combine(data, "world"), Neighbours = false, DrawAhead = false, CharacterCreation = false, Log = _ => { } };
-LocalWorld world = await LocalWorld.Start(settings.OnFreePorts());
-GameSettings.Current = new GameSettings { DataFolder = Path.Combine(data, "client") };
-GameManager.secureType = "http";
-GameManager.domain = $"127.0.0.1:{world.ContentPort}";
-GameManager.path = "//ssd//VK//Pelmora";
-
-using var loop = new GameLoop("Pelmora stage");
-FirstScene.Build();
-World.Find("Start")!.Destroy();
-var managers = new SceneObject("managers");
-managers.Add<AssetsManager>();
-managers.Add<LocalizationManager>();
-GameManager game = managers.Add<GameManager>();
-game.StartRoutine(game.initManager());
-Clock.Await(game.StartRoutine(Pages.Prepare()));
-show(folder, args[2..]);
-await world.DisposeAsync();
-Directory.Delete(data, true);
-return 0;
+return Show.Run(options, Console.Out).Count == 0 ? 0 : 1;

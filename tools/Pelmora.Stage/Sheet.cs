@@ -1,5 +1,4 @@
 using System.Numerics;
-using Pelmora.Engine;
 using SkiaSharp;
 
 namespace Pelmora.Stage;

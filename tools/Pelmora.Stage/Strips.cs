@@ -1,7 +1,5 @@
 using System.Numerics;
 using Pelmora.Artwork.People.Moves;
-using Pelmora.Client;
-using Pelmora.Engine;
 
 namespace Pelmora.Stage;
 

@@ -27,6 +27,18 @@ public sealed partial class AssetsManager
     // Keys whose files were compared with their entry in the manifest and found good.
     private readonly Dictionary<string, Json> compared = new(StringComparer.Ordinal);
 
+    // Keys and addresses of the preloads that wait for their first reader.
+    private readonly Dictionary<string, string> putOff = new(StringComparer.Ordinal);
+
+    /// <summary>
+    /// Fetches an address within the call. With it, preloads are put off until somebody reads them: the stage has no use for the
+    /// sheets of a hundred windows that it doesn't show.
+    /// </summary>
+    internal static Func<string, byte[]?>? FetchAtOnce { get; set; }
+
+    /// <summary>A file is on its way or being unpacked.</summary>
+    internal bool IsLoading => WebRequest.Running > 0 || unpacking.Values.Any(static task => !task.IsCompleted);
+
     /// <summary>The manifest: file name to {"size", "date"}. Empty until it has been fetched.</summary>
     public Json cacheControl { get; private set; } = Json.Object();
 
@@ -157,6 +169,25 @@ public sealed partial class AssetsManager
             {
                 inLoadingProcess.Remove(key);
             }
+        }
+    }
+
+    /// <summary>Leaves a preload to its first reader, where <see cref="FetchAtOnce"/> allows it.</summary>
+    internal bool PutOff(string key, string url)
+    {
+        if (FetchAtOnce is not null)
+        {
+            putOff[key] = url;
+        }
+
+        return FetchAtOnce is not null;
+    }
+
+    private void CatchUp(string key)
+    {
+        if (putOff.Remove(key, out string? url) && !IsCurrent(key, url) && FetchAtOnce?.Invoke(url) is { } file)
+        {
+            Keep(key, url, file);
         }
     }
 

@@ -37,6 +37,7 @@ public sealed partial class AssetsManager
             return texture;
         }
 
+        CatchUp(key);
         return storage.Has(key) ? Take(key, Unpack(key)) : null;
     }
 
@@ -47,6 +48,7 @@ public sealed partial class AssetsManager
             return list;
         }
 
+        CatchUp(key);
         if (key.Length == 0 || storage.Read(key) is not { } file)
         {
             return null;

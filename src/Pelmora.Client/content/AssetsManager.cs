@@ -41,6 +41,7 @@ public sealed partial class AssetsManager : LastingComponent<AssetsManager>
     /// <summary>Puts the clip of that name on the source, or none. It does so in the step in which it is started.</summary>
     public IEnumerator getAudio(string key, AudioSource audioSource)
     {
+        CatchUp(key);
         if (!audio.TryGetValue(key, out AudioClip? clip) && storage.Read(key) is { } file)
         {
             clip = AudioClip.FromWav(file, key);

@@ -108,7 +108,7 @@ internal static class Preloads
     private static void Want(List<IEnumerator> loads, string key, string file, Func<string, string, IEnumerator> load)
     {
         string address = AssetsManager.Address(file);
-        if (!AssetsManager.instance.IsCurrent(key, address))
+        if (!AssetsManager.instance.PutOff(key, address) && !AssetsManager.instance.IsCurrent(key, address))
         {
             loads.Add(load(key, address));
         }

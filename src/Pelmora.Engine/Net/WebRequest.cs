@@ -21,6 +21,8 @@ public sealed class WebRequest : IWaitable, IDisposable
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
+    private static int running;
+
     private readonly CancellationTokenSource abort = new();
     private volatile bool done;
     private volatile float progress;
@@ -30,6 +32,7 @@ public sealed class WebRequest : IWaitable, IDisposable
     {
         if (message.RequestUri is { } address && Addresses.IsSafe(address))
         {
+            Interlocked.Increment(ref running);
             _ = Task.Run(() => Send(message));
         }
         else
@@ -38,6 +41,9 @@ public sealed class WebRequest : IWaitable, IDisposable
             done = true;
         }
     }
+
+    /// <summary>How many requests are under way.</summary>
+    public static int Running => Volatile.Read(ref running);
 
     public bool IsDone => done;
 
@@ -122,6 +128,7 @@ public sealed class WebRequest : IWaitable, IDisposable
         }
 
         done = true;
+        Interlocked.Decrement(ref running);
     }
 
     private async Task<byte[]> Read(HttpContent content)

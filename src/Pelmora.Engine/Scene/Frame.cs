@@ -42,7 +42,7 @@ public static class Frame
 
     internal static void Step(double seconds, bool byHand)
     {
-        if (byHand)
+        if (byHand || realTimeByHand >= 0)
         {
             realTimeByHand = Math.Max(0, realTimeByHand) + seconds;
         }

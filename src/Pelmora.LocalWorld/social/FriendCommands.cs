@@ -133,11 +133,17 @@ internal sealed class FriendCommands(World world) : Commands(world)
 
     private static JsonObject Friends(Account account) => account.State.Section("friendsList");
 
-    private void Join(Account account, Account friend)
+    /// <summary>Enters one side of a friendship.</summary>
+    internal static void Befriend(Account account, Account friend)
     {
         Friends(account)[friend.Id] = Entry(friend);
         account.State.Section("relationships")[friend.Id] = 1;
         account.Changed = true;
+    }
+
+    private void Join(Account account, Account friend)
+    {
+        Befriend(account, friend);
         World.Find(account.Id)?.Tell(new JsonObject
         {
             ["command"] = "friendWasAdded",

@@ -1,0 +1,55 @@
+using System.Collections.Concurrent;
+
+namespace Pelmora.Stage;
+
+/// <summary>Finds faults in the log of the game and its world, and on the screen.</summary>
+internal sealed class Inspector : IDisposable
+{
+    /// <summary>Log lines with these words tell of something that is missing; other warnings are only passed on.</summary>
+    private static readonly string[] lacks =
+    [
+        "no picture", "key GetLocalizedValue", " not found ", "nobody draws", "could not be built", "no window is called", "no place is called",
+        "doesn't get ready", "unknown command", "error window",
+    ];
+
+    private readonly ConcurrentQueue<string> lines = new();
+    private readonly Action<string> sink = Log.Sink;
+    private readonly TextWriter output;
+
+    public Inspector(TextWriter output)
+    {
+        this.output = output;
+        Log.Sink = lines.Enqueue;
+    }
+
+    /// <summary>All texts that are shown.</summary>
+    public static IEnumerable<Label> Texts() => StagedGame.Shown<Label>().Where(label => label.Text.Length > 0);
+
+    public static IEnumerable<string> FaultsOnScreen(IEnumerable<Label> texts) =>
+    [
+        .. StagedGame.Shown<GameWindow>().Where(window => window.goPanel is null).Select(window => $"{window.GetType().Name} still waits"),
+        .. texts.Where(label => label.IsTooLong).Select(label =>
+            $"\"{label.Text.ReplaceLineEndings(" ")}\" doesn't fit {label.Object.Name} ({label.Rect.Width:0} x {label.Rect.Height:0})"),
+    ];
+
+    /// <summary>What has been logged since the last look.</summary>
+    public List<string> TakeLoggedFaults()
+    {
+        var faults = new List<string>();
+        while (lines.TryDequeue(out string? line))
+        {
+            if (line.StartsWith("error in ", StringComparison.Ordinal) || lacks.Any(line.Contains))
+            {
+                faults.Add(line);
+            }
+            else if (line.StartsWith("warning", StringComparison.Ordinal) || line.StartsWith("refused", StringComparison.Ordinal))
+            {
+                output.WriteLine(line);
+            }
+        }
+
+        return faults;
+    }
+
+    public void Dispose() => Log.Sink = sink;
+}

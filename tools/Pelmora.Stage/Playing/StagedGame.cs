@@ -1,0 +1,270 @@
+using System.Diagnostics;
+using System.Numerics;
+
+namespace Pelmora.Stage;
+
+/// <summary>
+/// The real game, signed in to a world of its own as a player who has seen a bit of everything. Its frames go by hand and are drawn only
+/// for a picture: while files load the clock keeps pace with them, otherwise it hurries.
+/// </summary>
+internal sealed class StagedGame : IDisposable
+{
+    private const string Network = "vk";
+    private const double FrameLength = 1.0 / GameLoop.FramesPerSecond;
+
+    /// <summary>Longer than any opening slide or fade.</summary>
+    private const double SecondsOfQuiet = 1;
+
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+    private static readonly string[] windowLayers = ["WindowsGUI", "DialogsGUI", "AcceptanceOfConditionsContainer", "ImportantNotifications"];
+
+    private readonly string folder = Directory.CreateTempSubdirectory("pelmora-stage-").FullName;
+    private readonly HttpClient web = new(new SocketsHttpHandler { UseProxy = false });
+    private readonly LocalWorld.LocalWorld world;
+    private readonly GameLoop loop;
+    private Account account = null!;
+    private SceneScript? home;
+    private int timesTold;
+
+    public StagedGame(ShowOptions options)
+    {
+        LocalWorld.LocalWorldSettings settings = new LocalWorld.LocalWorldSettings
+        {
+            DataFolder = Path.Combine(folder, "world"),
+            ContentFolder = options.Drawn,
+            DrawAhead = false,
+            Date = options.Date,
+
+            // Neighbours are there, but only answer and stroll for somebody who stays to play with them.
+            Pace = options.Stay ? 1 : 1000,
+            Log = Log.Info,
+        }.OnFreePorts();
+        Task<LocalWorld.LocalWorld> starting = Task.Run(() => LocalWorld.LocalWorld.Start(settings));
+        World.Reset();
+        loop = new GameLoop("Pelmora stage", options.Size.Width, options.Size.Height);
+        world = starting.GetAwaiter().GetResult();
+        GameManager.initializationData = new Json();
+        GameSettings.Current = new GameSettings
+        {
+            DataFolder = Path.Combine(folder, "client"),
+            ContentScheme = "http",
+            ContentHost = $"127.0.0.1:{world.ContentPort}",
+            ServerScheme = "ws",
+            ServerHost = "127.0.0.1",
+            Ports = world.Ports.ToDictionary(ports => ports.Network, ports => new ServerPorts(ports.Data, ports.Multiplayer)),
+            Salt = world.Salt,
+            Friends = () => Json.Parse(LocalWorld.LocalWorld.Friends(settings)),
+        };
+        AssetsManager.FetchAtOnce = Fetch;
+    }
+
+    private static bool IsLoading => WebRequest.Running > 0 || (AssetsManager.IsThere && AssetsManager.instance.IsLoading);
+
+    /// <summary>The components of a kind on all objects that are shown.</summary>
+    public static IEnumerable<T> Shown<T>() => Things().SelectMany(thing => thing.Components).Where(part => part.IsAlive).OfType<T>();
+
+    /// <summary>The screen as it looks now.</summary>
+    public static byte[] Picture()
+    {
+        // People are posed only once a drawing has found them on the screen.
+        Snapshot.OfWindow();
+        Frame.Step(FrameLength);
+        return Snapshot.OfWindow()!.ToPng();
+    }
+
+    /// <summary>Opens a window of the game's table and waits until it stands.</summary>
+    public void Open(string window)
+    {
+        GUIManager.addWindow(window);
+        Settle();
+    }
+
+    /// <summary>Opens a window, sets its fields as an opener would, and waits until it stands.</summary>
+    public T Open<T>(Action<T>? fill = null)
+        where T : Component, new()
+    {
+        T window = GUIManager.addWindow<T>();
+        fill?.Invoke(window);
+        Settle();
+        return window;
+    }
+
+    /// <summary>Clicks on the middle of the front-most element that has this name or shows this text, and waits for what follows.</summary>
+    public void Tap(string name)
+    {
+        SceneObject thing = Things().LastOrDefault(thing => thing.Canvas is not null && (thing.Name == name || thing.Get<Label>()?.Text == name))
+            ?? throw new StageException($"nothing is called {name}");
+        Vector2 at = thing.ToWorld(thing.Rect is { } rect ? rect.LowerLeft + (rect.Size / 2) : default) * thing.Canvas!.ScaleFactor;
+        foreach (bool down in (bool[])[false, true, false])
+        {
+            Input.Feed(new InputFrame { Pointer = at, Down = down });
+            Frame.Step(FrameLength);
+        }
+
+        Input.Feed(new InputFrame { Pointer = -Vector2.One });
+        Settle();
+    }
+
+    /// <summary>Lets the game hear a message as if the server had sent it.</summary>
+    public void Hear(string message, bool multiplayer = false)
+    {
+        (multiplayer ? SocketMultiplayer.instance.onMessage : SocketDataCommunication.instance.onMessage).Raise(message);
+        Settle();
+    }
+
+    /// <summary>Changes the player's account or the world around it. The client isn't told.</summary>
+    public void InWorld(Action<Account, LocalWorld.World> change) => world.World.Run(() => change(account, world.World));
+
+    /// <summary>Goes to a place by the name of its script: by asking the world, where that knows a way there.</summary>
+    public void Travel(string place)
+    {
+        Routine? before = Main.instance.loadSceneRoutine;
+        Ways.Ask(this, place);
+        Until(() => Main.instance.loadSceneRoutine != before, $"let into {place}");
+        Until(() => Main.instance.loadSceneRoutine!.IsDone, $"in {place}", hurry: true);
+        Settle();
+    }
+
+    /// <summary>Lets the game's time pass, as fast as the loading allows.</summary>
+    public void Pass(double seconds)
+    {
+        double end = Frame.Time + seconds;
+        Until(() => Frame.Time >= end, "through with loading", hurry: true);
+    }
+
+    /// <summary>Plays on until something has happened. In a hurry, the game's own time-outs may run out before the world answers.</summary>
+    public void Until(Func<bool> condition, string what, bool hurry = false)
+    {
+        for (var waited = Stopwatch.StartNew(); !condition();)
+        {
+            if (waited.Elapsed > patience)
+            {
+                throw new StageException("never " + what);
+            }
+
+            bool waits = !hurry || IsLoading;
+            if (waits)
+            {
+                Thread.Sleep(3);
+            }
+
+            Frame.Step(waits ? 0.002 : FrameLength);
+        }
+    }
+
+    /// <summary>Plays on until the world has answered what it was asked and nothing has been loaded for a while.</summary>
+    public void Settle()
+    {
+        for (bool loaded = true; loaded;)
+        {
+            Frame.StepMany(2);
+
+            // Answers come in the order of the questions.
+            int told = timesTold;
+            SocketDataCommunication.Send("updateTime");
+            Until(() => timesTold > told, "told the time");
+            double end = Frame.Time + SecondsOfQuiet;
+            Until(() => (loaded = IsLoading) || Frame.Time >= end, "quiet", hurry: true);
+            Until(() => !IsLoading, "through with loading");
+        }
+    }
+
+    public void SignIn()
+    {
+        InWorld((_, inside) =>
+        {
+            account = inside.Accounts.Create(LocalWorld.NewPlayers.Ready(0), Network, LocalIdentity.Token(Network));
+            Samples.ProvideAll(account, inside);
+        });
+        GameManager.updShowed = true;
+        FirstScene.Build();
+        Until(() => World.Find(Network) is not null, "offered to sign in");
+        World.Find(Network)!.Get<Button>()!.Click();
+        Until(() => Main.instance.loadSceneRoutine is not null || Shown<ErrorNotification>().Any(), "signed in");
+
+        // Home isn't drawn for those who want to see another place.
+        (Main.instance.loadSceneRoutine ?? throw new StageException("the player can't sign in")).Stop();
+        Main.instance.OnData("updateClientTime", _ => timesTold++);
+        Settle();
+    }
+
+    /// <summary>Takes away what the last sample has left, and speaks a language.</summary>
+    public void Reset(string language, bool atHome)
+    {
+        CloseWindows();
+        if (GameManager.language != language)
+        {
+            GameManager.language = language;
+            Routine texts = Main.instance.StartRoutine(LocalizationManager.instance.LoadLocalizedText("localizedText_" + language));
+            Until(() => texts.IsDone, "speaking " + language);
+        }
+
+        if (atHome && (!home.Exists() || RoomManager.instance is { inEditor: true }))
+        {
+            Travel("Home");
+            home = GameManager.instance.sceneScript;
+            CloseWindows();
+        }
+
+        if (World.Find("notificationsArea") is { Children.Count: > 0 } notices)
+        {
+            Pass(seconds: 11);
+            notices.DestroyChildren();
+        }
+
+        GUIManager.instance?.Init();
+        Frame.StepMany(2);
+    }
+
+    /// <summary>Hands the game to the mouse until its window is closed.</summary>
+    public void Stay()
+    {
+        while (loop.IsOpen)
+        {
+            loop.Turn();
+        }
+    }
+
+    public void Dispose()
+    {
+        // Their pixels go with the window, and the next game must read them anew.
+        foreach (string sheet in (string[])["Start", "Panels", "Travel"])
+        {
+            BuiltInPictures.Release(sheet);
+        }
+
+        loop.Dispose();
+        World.Reset();
+        Task.Run(async () => await world.DisposeAsync()).GetAwaiter().GetResult();
+        web.Dispose();
+        AssetsManager.FetchAtOnce = null;
+        GameSettings.Current = new GameSettings();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static IEnumerable<SceneObject> Things() =>
+        World.Scenes.SelectMany(scene => scene.Roots).SelectMany(root => root.Tree()).Where(thing => thing is { IsAlive: true, IsActive: true });
+
+    private static void CloseWindows()
+    {
+        NPCDialogManager.instance?.closeDialog();
+        foreach (SceneObject layer in windowLayers.Select(name => World.Find(name)!))
+        {
+            foreach (Component window in layer.Components.Where(part => part is not (Canvas or Button)).ToArray())
+            {
+                window.Destroy();
+            }
+
+            layer.DestroyChildren();
+        }
+
+        Frame.Step(FrameLength);
+    }
+
+    private byte[]? Fetch(string address)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Get, address);
+        using HttpResponseMessage answer = web.Send(request);
+        return answer.IsSuccessStatusCode ? answer.Content.ReadAsByteArrayAsync().GetAwaiter().GetResult() : null;
+    }
+}

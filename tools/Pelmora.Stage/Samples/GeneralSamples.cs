@@ -1,0 +1,15 @@
+namespace Pelmora.Stage;
+
+/// <summary>The start of the game, its dialogs and its help.</summary>
+internal sealed class GeneralSamples : Samples
+{
+    protected override Sample[] Windows =>
+    [
+        new("AcceptanceOfConditions", _ => AcceptanceOfConditions.Open()),
+        Window<HelpingWindow>(window => window.questIndex = "3"),
+        new("NPCDialogManager", _ => NPCDialogManager.instance!.showDialog(0, "Lumko")),
+    ];
+
+    protected override void Provide(Account player, LocalWorld.World world) =>
+        Set(player, """{"acceptanceOfConditions": 1, "questVariables": {"openQuestsAction": 1}}""");
+}

@@ -1,0 +1,9 @@
+namespace Pelmora.Stage;
+
+/// <summary>Public places and the ways to them.</summary>
+internal sealed class LocationSamples : Samples
+{
+    protected override Sample[] Windows =>
+    [
+    ];
+}

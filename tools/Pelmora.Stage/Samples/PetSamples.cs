@@ -1,0 +1,19 @@
+namespace Pelmora.Stage;
+
+/// <summary>Pets and their shops.</summary>
+internal sealed class PetSamples : Samples
+{
+    protected override Sample[] Windows =>
+    [
+        Window<ZooChangeNickname>(window => (window.index, window.nickname) = ("0", "Button")),
+    ];
+
+    protected override void Provide(Account player, LocalWorld.World world)
+    {
+        player.State["pets"]!["1"] = LocalWorld.Pets.New("PetSkin3", "Biscuit");
+        foreach ((string category, string item) in ((string, string)[])[("Hat", "PetHat1"), ("Hat", "PetHat2"), ("Neck", "PetNeck1")])
+        {
+            Belongings.GivePetClothes(player, category, item);
+        }
+    }
+}
