@@ -3,15 +3,12 @@ namespace Pelmora.Client;
 /// <summary>Who is at home, and who may come: the owner sees guests off, keeps a list of the unwelcome, or lets nobody in.</summary>
 public sealed class HomeKick : GameWindow
 {
-    private const int RowsOnPage = 6;
-    private const float RowHeight = 32;
-
-    private static readonly Color Blue = new(0.117257f, 0.5625448f, 0.8018868f);
-    private static readonly Lettering Name = new(20, Blue) { Align = Alignment.MiddleLeft, Fits = true };
+    private static readonly Lettering nicknames = new(20, Ink.Blue) { Align = Alignment.MiddleLeft, Fits = true };
 
     private Json blackList = Json.Object();
-    private PagedList banned = null!;
-    private PagedList guests = null!;
+    private Dictionary<string, string> guestNames = [];
+    private PagedGrid<string> banned = null!;
+    private PagedGrid<string> guests = null!;
 
     private static Json State => GameManager.initializationData;
 
@@ -19,11 +16,10 @@ public sealed class HomeKick : GameWindow
     {
         yield return Panel("HomeKickWindow");
         Sheet("HomeKickGUI");
-        Image checkBox = Picture(Switch(State.TextOf("denyAccess") == "1"), (403, 512), name: "checkBox");
-        checkBox.OnTap(() => setCheckBoxShow(checkBox));
-        Label(T("DenyAccessHome"), (24, 491), (376, 77), new Lettering(26, Blue) { Fits = true }, name: "desc");
-        banned = List("BlackList", 255);
-        guests = List("KickFromHome", 29);
+        Tick(State.TextOf("denyAccess") == "1", (403, 512), setCheckBoxShow);
+        Label(T("DenyAccessHome"), (24, 491), (376, 77), new Lettering(26, Ink.Blue) { Fits = true }, name: "desc");
+        banned = List("BlackList", 255, AddBanned);
+        guests = List("KickFromHome", 29, AddGuest);
         Button("YellowButtonTwo.png", (60, -16), T("Save"), Save, name: "save").Object.LocalScale = new Vector2(0.75f, 0.75f);
         Button("YellowButtonTwo.png", (263, -16), T("Cancel"), close, name: "cancel").Object.LocalScale = new Vector2(0.75f, 0.75f);
 
@@ -33,70 +29,7 @@ public sealed class HomeKick : GameWindow
         generateGuests();
     }
 
-    private static string Switch(bool isOn) => isOn ? "CheckBoxOn.png" : "CheckBoxOff.png";
-
-    private void setCheckBoxShow(Image checkBox)
-    {
-        bool isOn = State.TextOf("denyAccess") != "1";
-        checkBox.Sprite = Art(Switch(isOn));
-        State["denyAccess"] = isOn ? "1" : "0";
-    }
-
-    /// <summary>A heading, and below it a page of rows with its arrows.</summary>
-    private PagedList List(string heading, float y)
-    {
-        Label title = Label(T(heading), (42, y + 178), (376, 77), new Lettering(26) { Align = Alignment.MiddleLeft, Shadow = Blue, ShadowAt = (3, -3) }, name: "desc");
-        title.Shadows.Add(new Shadow(new Vector2(-1, 1), Blue));
-        PagedList rows = Pages((36, y), (413, 206), step: (0, RowsOnPage * RowHeight), inset: (0, -205), name: heading);
-        Button("YellowButtonUp.png", (403, y + 172), rows.Previous, name: "upButton");
-        Button("YellowButtonUp.png", (403, y + 35), rows.Next, name: "downButton").Object.LocalScale = new Vector2(1, -1);
-        return rows;
-    }
-
-    private void generateBanned()
-    {
-        banned.Content.DestroyChildren();
-        foreach (string id in blackList.Names)
-        {
-            Image strip = Row(banned, blackList[id].Text);
-            Tool(strip, "Delete.png", "DeleteHome", 318, () =>
-            {
-                blackList.Remove(id);
-                generateBanned();
-            });
-        }
-
-        ShowFirst(banned);
-    }
-
-    private void generateGuests()
-    {
-        Json? nicknames = Presence.Find("nickname");
-        foreach (string id in Presence.IDs)
-        {
-            if (id == GameManager.user_id)
-            {
-                continue;
-            }
-
-            string nickname = nicknames?.TextOf(id) ?? "";
-            Image strip = Row(guests, nickname);
-            Tool(strip, "Ban.png", "BanHome", 304, () =>
-            {
-                blackList[id] = nickname;
-                generateBanned();
-            });
-            Tool(strip, "Kick.png", "KickHome", 334, () => Kick(id));
-        }
-
-        ShowFirst(guests);
-    }
-
-    private static void ShowFirst(PagedList list)
-    {
-        list.Count = (list.Content.Children.Count + RowsOnPage - 1) / RowsOnPage;
-        list.Show(1);
-    }
+    private static void setCheckBoxShow(TickBox box) => State["denyAccess"] = box.IsOn ? "1" : "0";
 
     private static void Kick(string id)
     {
@@ -110,10 +43,45 @@ public sealed class HomeKick : GameWindow
         }
     }
 
-    private Image Row(PagedList list, string nickname)
+    private void generateBanned() => banned.Show(blackList.Names);
+
+    private void generateGuests()
     {
-        Image strip = Picture("Strip.png", (0, 169 - (RowHeight * list.Content.Children.Count)), on: list.Content, name: "strip");
-        Label(nickname, (11, 0), (286, 30), Name, on: strip, name: "nickname");
+        // A guest who leaves meanwhile keeps the row, and may still be put on the list.
+        guestNames = Presence.IDs.Where(id => id != GameManager.user_id).ToDictionary(id => id, Presence.Nickname);
+        guests.Show(guestNames.Keys);
+    }
+
+    /// <summary>A heading, and below it a page of rows with its arrows.</summary>
+    private PagedGrid<string> List(string heading, float y, Action<string, Cell> row)
+    {
+        var look = new Lettering(26) { Align = Alignment.MiddleLeft, Shadow = Ink.Shadow, Fits = true };
+        Label(T(heading), (46, y + 198), (350, 38), look, name: "desc");
+        var layout = new PageLayout((36, y + 8), (366, 192)) { Rows = 6, First = (0, 161), Step = (0, 32), Slide = (0, 192), Scrolls = true };
+        return Paged(layout, row, name: heading).Arrows(Arrow((403, y + 160), Pointing.Up), Arrow((403, y + 44), Pointing.Down));
+    }
+
+    private void AddBanned(string id, Cell cell) => Tool(Row(cell, blackList[id].Text), "Delete.png", "DeleteHome", 318, () =>
+    {
+        blackList.Remove(id);
+        generateBanned();
+    });
+
+    private void AddGuest(string id, Cell cell)
+    {
+        Image strip = Row(cell, guestNames[id]);
+        Tool(strip, "Ban.png", "BanHome", 304, () =>
+        {
+            blackList[id] = guestNames[id];
+            generateBanned();
+        });
+        Tool(strip, "Kick.png", "KickHome", 334, () => Kick(id));
+    }
+
+    private Image Row(Cell cell, string nickname)
+    {
+        Image strip = Picture("Strip.png", default, on: cell, name: "strip");
+        Label(nickname, (11, 0), (286, 30), nicknames, on: strip, name: "nickname");
         return strip;
     }
 

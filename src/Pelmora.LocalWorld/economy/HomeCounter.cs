@@ -27,7 +27,7 @@ internal sealed class HomeCounter : Counter
 
     /// <summary>Wallpaper and floor are paid by the piece; the buyer then lays them and saves the room.</summary>
     [Sells("Repairs")]
-    private Bill? Repairs(Order order) => order.Category is "Wall" or "Floor" && Listed(order) is { } entry
+    private Bill? Repairs(Order order) => order.Category is "Wall" or "Floor" && Listed(order) is { } entry && (!entry.NeedsVip || order.IsVip)
         ? Bill.In(entry.Currency, entry.Price * order.Count, _ =>
         {
             JsonObject paid = order.Buyer.Own.Section("coverings");

@@ -8,37 +8,37 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed class Animations : GameWindow
 {
-    private const int RowHeight = 75;
-    private const int RowsOnPage = 5;
     private const int MostPages = 4;
+
+    private static readonly PageLayout rows = new((418, 115), (237, 370))
+    {
+        Rows = 5, From = Corner.TopLeft, First = (1.4f, 0), Step = (0, 75), Slide = (0, 375), Scrolls = true,
+    };
 
     private static readonly Lettering label = new(14, new Color(0, 0.1775143f, 0.8584906f)) { Fits = true };
     private static readonly Lettering flagged = new(13) { Shadow = Lettering.Soft, ShadowAt = (1, -1), Fits = true };
 
-    private readonly Dictionary<string, Image> checkBoxPool = [];
-    private readonly Dictionary<string, Image> yellowButtonBkgPool = [];
+    private readonly Dictionary<string, TickBox> checkBoxPool = [];
     private Json animationsPrice = new();
     private Json menuPrice = new();
     private Json newAnimations = new();
     private Json saleJson = new();
     private Player playerPreview = null!;
-    private PagedList list = null!;
+    private PagedGrid<string> list = null!;
+    private Tabs menus = null!;
     private SceneObject menuContainer = null!;
     private Label selectedText = null!;
     private string selectedMenu = "menu1";
     private int selectedMenuIndex = 1;
-    private int selected;
 
     /// <summary>A page shows seven icons at most, and every one but the last needs one of them to lead on.</summary>
     private int maxAnimations => selectedMenuIndex == Menus.Count ? 7 : 6;
 
+    private int selected => Menus.Find(selectedMenu)?.Names.Count(Owned.Has) ?? 0;
+
     private static Json Owned => Part("buyedAnimations");
 
     private static Json Menus => Part("menuAnimations");
-
-    public void up() => list.Previous();
-
-    public void down() => list.Next();
 
     public override void close()
     {
@@ -49,37 +49,19 @@ public sealed class Animations : GameWindow
     /// <summary>Builds the list anew for the page that is arranged.</summary>
     public void loadAnimations()
     {
-        checkBoxPool.Clear();
-        list.Content.DestroyChildren();
-        selected = 0;
-        int row = 0;
-        foreach (string emote in ForSale())
-        {
-            AddForSale(emote, AddRow(emote, row++));
-        }
-
-        foreach (string emote in Sorted(Owned.Names))
-        {
-            AddOwned(emote, AddRow(emote, row++));
-        }
-
-        list.Count = (row + RowsOnPage - 1) / RowsOnPage;
+        list.Show([.. ForSale(), .. Sorted(Owned.Names)], list.Page);
         ShowSelected();
     }
 
     /// <summary>Builds the column of the menu's pages anew.</summary>
     public void loadMenu()
     {
-        yellowButtonBkgPool.Clear();
         menuContainer.DestroyChildren();
         float y = 0;
         for (int page = 1; page <= Menus.Count; page++)
         {
-            int number = page;
-            string name = Name(page);
-            yellowButtonBkgPool[name] = Picture("YellowButtonBkgAnim.png", (13, y + 6), on: menuContainer);
             Image button = PageButton(page, (0, y), menuContainer);
-            button.OnTap(() => menuClick(name, number));
+            menus.Add(Name(page), button, Art("YellowButtonAnimChosen.png"));
             y -= button.Rect.Height + 5;
         }
 
@@ -88,7 +70,7 @@ public sealed class Animations : GameWindow
             Button("GreenPlusAnim.png", (10, y), BuyMenu, on: menuContainer, name: "buyMenu");
         }
 
-        ShowMenu();
+        menus.Chosen = selectedMenu;
     }
 
     /// <summary>Begins to arrange another page.</summary>
@@ -96,22 +78,20 @@ public sealed class Animations : GameWindow
     {
         selectedMenu = menu;
         selectedMenuIndex = number;
-        ShowMenu();
+        menus.Chosen = selectedMenu;
         loadAnimations();
     }
 
     /// <summary>Puts an emote on the page or takes it off. On a full page the last one gives way.</summary>
-    public void setCheckBox(string emote, Image box)
+    public void setCheckBox(string emote, TickBox box)
     {
         Json? page = Menus.Find(selectedMenu) is { IsObject: true } there ? there : null;
-        if (!Toggle(box))
+        if (!box.IsOn)
         {
-            selected = Math.Max(0, selected - 1);
             page?.Remove(emote);
         }
         else
         {
-            selected = Math.Min(maxAnimations, selected + 1);
             if (page is null)
             {
                 Menus[selectedMenu] = page = Json.Object();
@@ -120,10 +100,7 @@ public sealed class Animations : GameWindow
             {
                 string last = page.NameAt(page.Count - 1);
                 page.Remove(last);
-                if (checkBoxPool.TryGetValue(last, out Image? other))
-                {
-                    Toggle(other);
-                }
+                checkBoxPool.GetValueOrDefault(last).Alive()?.IsOn = false;
             }
 
             page[emote] = 1;
@@ -135,18 +112,12 @@ public sealed class Animations : GameWindow
     protected override IEnumerator Build()
     {
         GameManager.instance.trackQuestEvent("animationsPanelAction", 1);
-        AssetsManager assets = AssetsManager.instance;
-        yield return assets.parallelLoad(
-        [
-            LoadJson("Sale", "//Shops//Sale.json"),
-            LoadJson("AnimationsPrice", "//Shops//AnimationsPrice.json"),
-            LoadJson("MenuAnimationsPrice", "//Shops//MenuAnimationsPrice.json"),
-            LoadJson("NewAnimations", "//Shops//NewAnimations.json"),
-        ]);
-        saleJson = assets.getJSON("Sale")?.Find("AnimationsShop") ?? new Json();
-        animationsPrice = assets.getJSON("AnimationsPrice") ?? new Json();
-        menuPrice = assets.getJSON("MenuAnimationsPrice") ?? new Json();
-        newAnimations = assets.getJSON("NewAnimations") ?? new Json();
+        yield return LoadCatalogues(
+            "//Shops//Sale.json", "//Shops//AnimationsPrice.json", "//Shops//MenuAnimationsPrice.json", "//Shops//NewAnimations.json");
+        saleJson = Catalogue("Sale").Find("AnimationsShop") ?? new Json();
+        animationsPrice = Catalogue("AnimationsPrice");
+        menuPrice = Catalogue("MenuAnimationsPrice");
+        newAnimations = Catalogue("NewAnimations");
 
         yield return Panel("AnimationsWindow");
         OnData("successfulPurchase", Bought);
@@ -154,15 +125,14 @@ public sealed class Animations : GameWindow
         Cross((559, 512));
         playerPreview = Avatar(Me.Look, (143, 66), 66, Clip((21, 12), (288, 499)));
         playerPreview.gender = Me.Gender;
-        list = Pages((418, 115), (237, 370), step: (0, RowsOnPage * RowHeight));
+        list = Paged<string>(rows, AddRow).Arrows(
+            Arrow((472, 489), Pointing.Up, "YellowButtonUpAnim.png", name: "up"),
+            Arrow((472, 113), Pointing.Down, "YellowButtonUpAnim.png", name: "down"));
+        menus = new Tabs(menu => menuClick(menu, Enumerable.Range(1, Menus.Count).First(page => Name(page) == menu)));
         menuContainer = Holder((323, 388), name: "menu");
         selectedText = Label("", (336, 32), (242, 32), new Lettering(20) { Fits = true }, name: "selected");
         loadMenu();
         loadAnimations();
-        Button upper = Button("YellowButtonUpAnim.png", (472, 489), up, name: "up");
-        Button lower = Button("YellowButtonUpAnim.png", (472, 113), down, name: "down");
-        lower.Object.LocalScale = new Vector2(1, -1);
-        list.Watch(upper, lower);
     }
 
     private static Json Part(string key) => GameManager.initializationData.Find(key) ?? new Json();
@@ -199,13 +169,20 @@ public sealed class Animations : GameWindow
         return face;
     }
 
-    private Image AddRow(string emote, int row)
+    private void AddRow(string emote, Cell cell)
     {
-        Image back = Picture("BkgButtonAnim.png", (1.4f, -row * RowHeight), Corner.TopLeft, list.Content, emote);
+        Image back = Picture("BkgButtonAnim.png", default, Corner.TopLeft, cell, emote);
         back.OnTap(() => Play(emote));
         Image icon = Picture(Sheet("AnimationIcons")?[emote + ".png"], (23, 17), on: back);
         Label(T(emote), (0, -33), (86, 20), label, Corner.Center, icon);
-        return back;
+        if (Owned.Has(emote))
+        {
+            AddOwned(emote, back);
+        }
+        else
+        {
+            AddForSale(emote, back);
+        }
     }
 
     private void AddForSale(string emote, Image row)
@@ -230,19 +207,10 @@ public sealed class Animations : GameWindow
     private void AddOwned(string emote, Image row)
     {
         bool chosen = Menus.Find(selectedMenu)?.Has(emote) == true;
-        selected += chosen ? 1 : 0;
-        checkBoxPool[emote] = CheckBox(chosen, (104, -17), box => setCheckBox(emote, box), Corner.TopLeft, row, "check" + emote);
+        checkBoxPool[emote] = Tick(chosen, (104, -17), box => setCheckBox(emote, box), Corner.TopLeft, row, "check" + emote);
     }
 
     private void ShowSelected() => selectedText.Text = $"{T("Selected")} {Text(selected)}/{Text(maxAnimations)}";
-
-    private void ShowMenu()
-    {
-        foreach ((string menu, Image highlight) in yellowButtonBkgPool)
-        {
-            highlight.Object.ActiveSelf = menu == selectedMenu;
-        }
-    }
 
     /// <summary>The bulls are wide: the avatar makes room for them.</summary>
     private void Play(string emote)

@@ -4,12 +4,16 @@ namespace Pelmora.Client;
 /// Dresses one of the player's pets. On the left stands the pet, with arrows that lead to the others; in the middle lie the clothes of
 /// one category, each worn by a grey pet; on the right the categories. A tap on a card puts its piece on or takes it off.
 /// </summary>
-public abstract class PetDressingWindow() : PetWindow(new CardShelf(
-    At: (293, 61), Size: (380, 433), Columns: 3, Rows: 2, Step: (128, 214), Counter: (412, 1), Next: (677, 303), Previous: (289, 256)))
+public abstract class PetDressingWindow : PetWindow
 {
     private static readonly string[] categories = ["Hat", "Neck", "Horns", "InHand"];
+    private static readonly Lettering captions = new(26, new Color(0.5607843f, 0.2509804f, 0.04705883f)) { Fits = true };
+    private static readonly PageLayout column = new((722, 61), (156, 429))
+    {
+        Rows = 9, From = Corner.TopLeft, Step = (0, 48), Slide = (0, 429), Scrolls = true,
+    };
 
-    private readonly Dictionary<string, Image> categoryButtons = [];
+    private Tabs tabs = null!;
     private SceneObject previewMasked = null!;
     private Label petPageText = null!;
     private Button olderPet = null!;
@@ -43,7 +47,7 @@ public abstract class PetDressingWindow() : PetWindow(new CardShelf(
         olderPet.Enable(index > 0);
         newerPet.Enable(index < Pets.Count - 1);
         SelectedPetIndex = index;
-        SelectedPet = Pet(previewMasked, Look.From(SavedLook), (100, 52), 65);
+        SelectedPet = previewMasked.Pet(Look.From(SavedLook), (100, 52), 65);
         ShowChanges();
     }
 
@@ -63,30 +67,18 @@ public abstract class PetDressingWindow() : PetWindow(new CardShelf(
     protected void Frame(string title)
     {
         previewMasked = Clip((54, 198), (194, 286), name: "previewMasked");
-        olderPet = Arrow((217, 194), () => Go(-1), -90, "rightPet");
-        newerPet = Arrow((89, 147), () => Go(1), 90, "leftPet");
+        olderPet = Arrow((217, 194), Pointing.Right, name: "rightPet").OnTap(() => selectPet(SelectedPetIndex - 1));
+        newerPet = Arrow((89, 147), Pointing.Left, name: "leftPet").OnTap(() => selectPet(SelectedPetIndex + 1));
+        olderPet.Enable(false);
+        newerPet.Enable(false);
         goPanel!.WritePetTitle(T(title), (471, 635), 36);
         Cross((878, 575));
         petPageText = Label("1/" + Text(Pets.Count), (97, 151), (110, 40), Counter, name: "petPage");
-        Pages();
-        PagedList column = Pages((722, 61), (156, 429), (0, 429), name: "categories");
-        for (int i = 0; i < categories.Length; i++)
-        {
-            string category = categories[i];
-            Button button = Button(
-                "YellowButtonTwo.png",
-                (0, -48 * i),
-                T(category + "Category"),
-                () => Open(category),
-                new Lettering(26, new Color(0.5607843f, 0.2509804f, 0.04705883f)),
-                Corner.TopLeft,
-                column.Content,
-                category);
-            button.Object.LocalScale = new Vector2(0.73f);
-            categoryButtons[category] = button.Object.Get<Image>()!;
-        }
-
-        column.Watch(Arrow((780, 495), column.Previous, 0, "up"), Arrow((826, 56), column.Next, 180, "down"));
+        LayCards(Shelf((293, 61)), counter: (412, 1), previous: (289, 256), next: (677, 303));
+        tabs = new Tabs(Open);
+        Paged<string>(column, AddCategory, name: "categories")
+            .Arrows(Arrow((780, 495), Pointing.Up, name: "up"), Arrow((779, 56), Pointing.Down, name: "down"))
+            .Show(categories);
     }
 
     /// <summary>Shows the newest pet and the first category, once everything is laid out.</summary>
@@ -101,21 +93,22 @@ public abstract class PetDressingWindow() : PetWindow(new CardShelf(
             Notices.Show("NoPets");
         }
 
-        Open(SelectedCategory);
+        tabs.Choose(SelectedCategory);
     }
 
-    /// <summary>How many pieces of a category there are to try.</summary>
-    protected abstract int CountOf(string category);
+    /// <summary>The keys of the cards of a category, in their order.</summary>
+    protected abstract IEnumerable<string> KeysOf(string category);
 
     /// <summary>Called after the pet or its clothes have changed.</summary>
     protected abstract void ShowChanges();
 
     /// <summary>A card on which a grey pet wears the piece.</summary>
-    protected Image ClothesCard(Vector2 corner, string name, string item, Action tap)
+    protected Image ClothesCard(Cell cell, string name, string item, Action tap)
     {
-        Image card = Card("PreviewPetsBkg.png", corner, name);
+        Image card = Card("PreviewPetsBkg.png", cell, name);
         card.OnTap(tap);
-        Pet(card.Object, new Look { ["Skin"] = ["Grey", "0"], [SelectedCategory] = [item, "0"] }, (67, card.Rect.Height - 135), 45);
+        (Spot feet, float scale) = CloseUp(SelectedCategory);
+        card.Object.Pet(new Look { ["Skin"] = ["Grey", "0"], [SelectedCategory] = [item, "0"] }, feet, scale);
         return card;
     }
 
@@ -126,23 +119,23 @@ public abstract class PetDressingWindow() : PetWindow(new CardShelf(
         dressing = pet.StartRoutine(pet.wear(Tried.Copy(), false));
     }
 
-    private void Go(int by)
+    /// <summary>Where the grey pet stands and how large it is, so that what it shows fills the card.</summary>
+    private static (Spot Feet, float Scale) CloseUp(string category) => category switch
     {
-        if (SelectedPet is not null && SelectedPetIndex + by >= 0 && SelectedPetIndex + by < Pets.Count)
-        {
-            selectPet(SelectedPetIndex + by);
-        }
+        _ => ((67, 75), 45),
+    };
+
+    private void AddCategory(string category, Cell cell)
+    {
+        Image face = Picture("YellowButtonTwo.png", default, Corner.TopLeft, cell, category);
+        face.Object.LocalScale = new Vector2(0.73f);
+        Label(T(category + "Category"), (0, 2), (194, 50), captions, Corner.Center, face);
+        tabs.Add(category, face, Art("YellowButtonTwoChosen.png"));
     }
 
     private void Open(string category)
     {
         SelectedCategory = category;
-        foreach ((string name, Image face) in categoryButtons)
-        {
-            face.Color = Color.White.WithAlpha(name == category ? 1 : 0.45f);
-        }
-
-        Fill(CountOf(category));
-        ShowChanges();
+        Cards.Show(KeysOf(category));
     }
 }

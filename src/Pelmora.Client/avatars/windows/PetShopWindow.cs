@@ -1,13 +1,12 @@
 namespace Pelmora.Client;
 
-/// <summary>The frame of the two narrow shops for pets, with three columns of cards.</summary>
-public abstract class PetShopWindow(int rows, float rowHeight) : PetWindow(new CardShelf(
-    At: (68, 41), Size: (380, 433), Columns: 3, Rows: rows, Step: (128, rowHeight), Counter: (186, 1), Next: (452, 277), Previous: (64, 230)))
+/// <summary>The frame of the two narrow shops for pets.</summary>
+public abstract class PetShopWindow : PetWindow
 {
-    protected void Frame(string title)
+    protected void Frame(string title, int rows, float rowHeight)
     {
         Cross((471, 575));
         goPanel!.WritePetTitle(T(title), (264, 635), 36);
-        Pages();
+        LayCards(Shelf((68, 41), rows, rowHeight), counter: (186, 1), previous: (64, 230), next: (452, 277));
     }
 }

@@ -2,84 +2,59 @@ using System.Globalization;
 
 namespace Pelmora.Client;
 
-/// <summary>Where a window about pets keeps its cards, and what turns their pages.</summary>
-/// <param name="At">The clipped area that the cards lie in.</param>
-/// <param name="Step">From one card to the next, to the right and down.</param>
-public sealed record CardShelf(Spot At, Spot Size, int Columns, int Rows, Spot Step, Spot Counter, Spot Next, Spot Previous)
-{
-    public int PerPage => Columns * Rows;
-}
-
-/// <summary>What the windows full of pets share: cards in pages, the newest first.</summary>
-public abstract partial class PetWindow(CardShelf shelf) : GameWindow
+/// <summary>What the windows full of pets share: cards in pages, each for the key of a pet or a piece.</summary>
+public abstract class PetWindow : GameWindow
 {
     protected static readonly Lettering Counter = new(22) { Shadow = Color.Black.WithAlpha(0.8f) };
 
-    private PagedList pages = null!;
-    private int count;
+    protected PagedGrid<string> Cards { get; private set; } = null!;
 
-    /// <summary>Carries the cards of the page shown.</summary>
-    protected SceneObject Cards => pages.Content;
+    public void rightTween() => Cards.Next();
 
-    /// <summary>Shows the page that begins with this card.</summary>
-    public void loadPreviews(int first) => pages.Show((first / shelf.PerPage) + 1);
-
-    public void rightTween() => pages.Next();
-
-    public void leftTween() => pages.Previous();
+    public void leftTween() => Cards.Previous();
 
     protected static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Builds one card. Its upper left corner stands at a place counted from that of <see cref="Cards"/>.</summary>
-    protected abstract void AddCard(int index, Vector2 corner);
+    /// <summary>The keys of a numbered list, the newest first. A number that it leaves out gets no card.</summary>
+    protected static IEnumerable<string> NewestFirst(Json? list) => Enumerable.Range(0, list?.Count ?? 0).Reverse().Select(Text).Where(key => list!.Has(key));
 
-    /// <summary>Lays the pages out with their number and the arrows. They are empty until <see cref="Fill"/>.</summary>
-    protected void Pages()
+    /// <summary>The area of most of the windows: three columns of cards.</summary>
+    protected static PageLayout Shelf(Spot at, int rows = 2, float rowHeight = 214) =>
+        new(at, (380, 433)) { Columns = 3, Rows = rows, Step = (128, rowHeight) };
+
+    /// <summary>Sticks price, luxury, sale and novelty on the card of an offer.</summary>
+    protected static void MarkOffer(Image card, Json offer, int price, Json? sale, bool isNew)
     {
-        Label number = Label("", shelf.Counter, (150, 40), Counter, name: "page");
-        pages = Pages(shelf.At, shelf.Size, (-380, 0), (0, -10), Build);
-        pages.Changed.Add(() => number.Text = $"{Text(pages.Current)}/{Text(pages.Count)}");
-        pages.Watch(Arrow(shelf.Previous, leftTween, 90, "left"), Arrow(shelf.Next, rightTween, -90, "right"));
+        card.Object.PriceTag((9, 28), offer.TextOf("valute"), price);
+        card.Object.Tag((9, 0), offer.TextOf("luxury"), Shared.Art("Luxury.png"), name: "luxury");
+        if (isNew)
+        {
+            card.Object.NewBand((0, 190));
+        }
+
+        if (sale is not null)
+        {
+            // It hangs over the card's edge, which would cut it off.
+            card.Object.Parent!.SaleMark((0, -54), sale.Int);
+        }
     }
 
-    /// <summary>Shows the first page of so many cards.</summary>
-    protected void Fill(int cards)
-    {
-        count = cards;
-        pages.Count = (cards + shelf.PerPage - 1) / shelf.PerPage;
-        pages.Show(1);
-    }
+    /// <summary>Builds one card, which hangs from its cell by the upper left corner.</summary>
+    protected abstract void AddCard(string key, Cell cell);
 
-    /// <summary>An arrow that points up unless it is turned.</summary>
-    protected Button Arrow(Spot at, Action tap, float turned, string name, Base on = default)
-    {
-        Button arrow = Button("YellowButtonUp.png", at, tap, on: on, name: name);
-        arrow.Object.Rotation = turned;
-        return arrow;
-    }
+    /// <summary>Lays the pages out with their number and the arrows.</summary>
+    protected void LayCards(PageLayout shelf, Spot counter, Spot previous, Spot next) =>
+        Cards = Paged<string>(shelf with { From = Corner.TopLeft, First = (0, -10), Slide = (-380, 0) }, AddCard)
+            .Arrows(Arrow(previous, Pointing.Left, name: "left"), Arrow(next, Pointing.Right, name: "right"))
+            .Counter(Label("", counter, (150, 40), Counter, name: "page"));
 
     /// <summary>A card that shows its content only within its own shape.</summary>
-    protected Image Card(string sprite, Vector2 corner, string name)
-    {
-        Image card = Picture(sprite, corner, Corner.TopLeft, Cards, name);
-        card.Object.Add<Mask>().ShowsGraphic = true;
-        return card;
-    }
+    protected Image Card(string sprite, Cell cell, string name) => Picture(sprite, default, Corner.TopLeft, cell, name).AsTile();
 
-    /// <summary>A pet that stands on a card or the like. Its dressing ends when it goes.</summary>
-    protected static AnthroPet Pet(SceneObject on, Look look, Spot feet, float scale)
+    /// <summary>A line in the middle of the area while it has no cards.</summary>
+    protected void HintWhenEmpty(string text)
     {
-        AnthroPet pet = Previews.Pet(on, feet.X, feet.Y, scale);
-        pet.StartRoutine(pet.wear(look, false));
-        return pet;
-    }
-
-    private void Build(int page)
-    {
-        int newest = count - 1 - ((page - 1) * shelf.PerPage);
-        for (int place = 0; place < shelf.PerPage && newest - place >= 0; place++)
-        {
-            AddCard(newest - place, new Vector2(place % shelf.Columns * shelf.Step.X, -(place / shelf.Columns) * shelf.Step.Y));
-        }
+        Vector2 area = Cards.Object.Rect!.Size;
+        Cards.WhenEmpty(Label(text, default, (area.X - 80, 120), new Lettering(24, Ink.Plum) { Fits = true }, Corner.Center, Cards, "empty"));
     }
 }

@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>Food, soap and medicine for pets. A picture explains itself while the pointer rests on it.</summary>
-public sealed class ZooAccessoriesShop() : PetShopWindow(rows: 3, rowHeight: 139)
+public sealed class ZooAccessoriesShop : PetShopWindow
 {
     private Json shopJson = new();
 
@@ -9,27 +9,21 @@ public sealed class ZooAccessoriesShop() : PetShopWindow(rows: 3, rowHeight: 139
 
     protected override IEnumerator Build()
     {
-        yield return LoadJson("PetAccessories", "//Shops//PetAccessories.json");
-        shopJson = AssetsManager.instance.getJSON("PetAccessories") ?? new Json();
+        yield return LoadCatalogues("//Shops//PetAccessories.json");
+        shopJson = Catalogue("PetAccessories");
         yield return Panel("ZooAccessoriesWindow");
-        Frame("ZooAccessories");
-        Fill(shopJson.Count);
+        Frame("ZooAccessories", rows: 3, rowHeight: 139);
+        Cards.Show(NewestFirst(shopJson));
     }
 
-    protected override void AddCard(int index, Vector2 corner)
+    protected override void AddCard(string key, Cell cell)
     {
-        string key = Text(index);
-        if (shopJson.Find(key) is not { } thing)
-        {
-            return;
-        }
-
+        Json thing = shopJson[key];
         string name = thing.TextOf("name");
-        Sprite? picture = Sheet("Consumables")?[name + ".png"];
-        Image card = Card("PreviewAccessoriesZoo.png", corner, key);
+        Sprite? picture = Showcase.ThingPicture(name);
+        Image card = Card("PreviewAccessoriesZoo.png", cell, key);
         card.OnTap(() => Buying.Ask("PetAccessories", Price.Of(thing, "valute", "price"), name: key).ShowPicture(picture));
-        PriceTag(card, (9, 1), thing.TextOf("valute"), thing.TextOf("price"));
-        Vector2 size = picture?.Size ?? default;
-        Picture(picture, (61 - (size.X / 2), (size.Y / 2) - 61), Corner.TopLeft, card, name).Object.Add<Description>();
+        Picture(picture, (0, 12), Corner.Center, card, name).Object.Add<Description>();
+        card.Object.PriceTag((7, 1), thing.TextOf("valute"), thing.IntOf("price"));
     }
 }

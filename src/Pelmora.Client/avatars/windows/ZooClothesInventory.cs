@@ -6,7 +6,6 @@ namespace Pelmora.Client;
 public sealed class ZooClothesInventory : PetDressingWindow
 {
     private readonly Dictionary<string, Label> countTextPool = [];
-    private string[] buyedPetsClothesArray = [];
 
     private static Json State => GameManager.initializationData;
 
@@ -16,10 +15,7 @@ public sealed class ZooClothesInventory : PetDressingWindow
         foreach ((string item, Label text) in countTextPool)
         {
             // Cards of other pages are gone.
-            if (text.Exists())
-            {
-                text.Text = $"{Text(WornBy(SelectedCategory, item))}/{Text(Quantity(SelectedCategory, item))}";
-            }
+            text.Alive()?.Text = Count(item);
         }
     }
 
@@ -28,28 +24,28 @@ public sealed class ZooClothesInventory : PetDressingWindow
         yield return Panel("ZooClothesShopWindow");
         Frame("ZooClothesInventory");
         Button("YellowButtonTwo.png", (78, 93), T("Save"), Save, new Lettering(29, Lettering.Brown), name: "save").Object.LocalScale = new Vector2(0.7f);
+        HintWhenEmpty(T("NoPetClothes"));
         Begin();
     }
 
-    protected override int CountOf(string category)
+    protected override IEnumerable<string> KeysOf(string category)
     {
-        Json? owned = State.Find("buyedPetsClothes", category);
-        buyedPetsClothesArray = [.. (owned?.Names ?? []).Where(static name => name != "counter").OrderByDescending(name => owned![name].IntOf("index"))];
-        return buyedPetsClothesArray.Length;
+        Json? owned = State.Find("buyedPetsClothes", category) is { IsObject: true } there ? there : null;
+        return (owned?.Names ?? []).Where(static name => name != "counter").OrderByDescending(name => owned![name].IntOf("index"));
     }
 
     protected override void ShowChanges() => recalcCountClothes();
 
-    protected override void AddCard(int index, Vector2 corner)
+    protected override void AddCard(string key, Cell cell)
     {
         string category = SelectedCategory;
-        int place = buyedPetsClothesArray.Length - 1 - index;
-        string item = buyedPetsClothesArray[place];
-        Image card = ClothesCard(corner, Text(place), item, () => Try(category, item));
-        countTextPool[item] = Label("", default, (125, 32), new Lettering(21) { Shadow = Lettering.Soft }, on: card, name: "count");
+        Image card = ClothesCard(cell, Text(cell.Index), key, () => Try(category, key));
+        countTextPool[key] = Label(Count(key), default, (108, 28), Marks.Figures with { Size = 21 }, on: Picture("PriceBkg.png", (8, 4), on: card), name: "count");
     }
 
     private static int Quantity(string category, string item) => State.Find("buyedPetsClothes", category, item)?.IntOf("quantity") ?? 0;
+
+    private string Count(string item) => $"{Text(WornBy(SelectedCategory, item))}/{Text(Quantity(SelectedCategory, item))}";
 
     private int WornBy(string category, string item)
     {
@@ -104,14 +100,7 @@ public sealed class ZooClothesInventory : PetDressingWindow
         Json look = pet.m_clothes.ToJson();
         string id = LocationDataManager.PetID(Text(SelectedPetIndex), GameManager.user_id);
         record["look"] = look;
-        SocketMultiplayer.Send(
-            "savePetLook",
-            ("look", look.Write()),
-            ("petIndex", SelectedPetIndex),
-            ("petID", id),
-            ("locationID", Whereabouts.ID),
-            ("locationName", Whereabouts.Name),
-            ("locationType", Whereabouts.Type));
+        SocketMultiplayer.SendHere("savePetLook", ("look", look.Write()), ("petIndex", SelectedPetIndex), ("petID", id));
         if (People.Pet(id) is { } there)
         {
             People.Dress(there, look);

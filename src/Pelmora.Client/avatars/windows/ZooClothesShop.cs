@@ -8,6 +8,7 @@ public sealed class ZooClothesShop : PetDressingWindow
     private Json newJson = new();
     private Label goldCoinsText = null!;
     private Label diamondsText = null!;
+    private Button buy = null!;
     private int goldCoins;
     private int diamonds;
 
@@ -28,8 +29,9 @@ public sealed class ZooClothesShop : PetDressingWindow
             }
         }
 
-        goldCoinsText.Text = Text(goldCoins);
-        diamondsText.Text = Text(diamonds);
+        goldCoinsText.Rewrite(Text(goldCoins), Counter.Size);
+        diamondsText.Rewrite(Text(diamonds), Counter.Size);
+        buy.Enable(Tried.Count > 0);
     }
 
     protected override IEnumerator Build()
@@ -54,36 +56,23 @@ public sealed class ZooClothesShop : PetDressingWindow
         diamondsText = Label("0", (147, 64), (80, 40), Counter with { Align = Alignment.MiddleRight }, name: "diamonds");
         Picture("Diamond.png", (229, 67));
         Picture("GoldCoin.png", (120, 67));
-        Button("YellowButtonTwo.png", (82, 15), T("Buy"), Buy, new Lettering(29, Lettering.Brown), name: "buy").Object.LocalScale = new Vector2(0.7f);
+        buy = Button("YellowButtonTwo.png", (82, 15), T("Buy"), Buy, new Lettering(29, Ink.Brown), name: "buy");
+        buy.Object.LocalScale = new Vector2(0.7f);
+        calcPrice();
         Begin();
     }
 
-    protected override int CountOf(string category) => shopJson.Find(category)?.Count ?? 0;
+    protected override IEnumerable<string> KeysOf(string category) => NewestFirst(shopJson.Find(category));
 
     protected override void ShowChanges() => calcPrice();
 
-    protected override void AddCard(int index, Vector2 corner)
+    protected override void AddCard(string key, Cell cell)
     {
         string category = SelectedCategory;
-        string key = Text(index);
-        if (shopJson.Find(category, key) is not { } offer)
-        {
-            return;
-        }
-
+        Json offer = shopJson[category][key];
         string item = offer.TextOf("name");
-        Image card = ClothesCard(corner, key, item, () => Try(category, item));
-        PriceTag(card, (9, 28), offer.TextOf("valute"), Text(PriceOf(category, key)));
-        Luxury(card, offer);
-        if (saleJson.Find(category, key) is { } percent)
-        {
-            Sale(corner, percent.Text);
-        }
-
-        if (newJson.Find(category)?.Contains(key) == true)
-        {
-            New(card);
-        }
+        Image card = ClothesCard(cell, key, item, () => Try(category, item));
+        MarkOffer(card, offer, PriceOf(category, key), saleJson.Find(category, key), newJson.Find(category)?.Contains(key) == true);
     }
 
     private int PriceOf(string category, string key) =>
@@ -115,11 +104,6 @@ public sealed class ZooClothesShop : PetDressingWindow
 
     private void Buy()
     {
-        if (Tried.Count == 0)
-        {
-            return;
-        }
-
         Look shown = Tried.Copy();
         shown["Skin"] = [SavedLook.Find("Skin")?[0].Text ?? "Grey", "0"];
         var chosen = Json.Object();

@@ -4,15 +4,14 @@ namespace Pelmora.Client;
 /// The player's own pets: in which room each lives, whether it is seen there, and who comes along to town. What was changed is sent
 /// when the window closes.
 /// </summary>
-public sealed class ZooManagement() : PetWindow(new CardShelf(
-    At: (97, 52), Size: (637, 470), Columns: 2, Rows: 2, Step: (317, 226), Counter: (341, 6), Next: (746, 309), Previous: (76, 262)))
+public sealed class ZooManagement : PetWindow
 {
     private const int MostWalking = 3;
 
     private static readonly Lettering words = new(22, new Color(0.8588235f, 0.972549f, 1)) { Shadow = Lettering.Soft, Spacing = 0.6f, Fits = true };
     private static readonly Lettering letters = new(21) { Font = Lettering.Mono, Bold = true, Align = Alignment.MiddleLeft, Shadow = Lettering.Soft, Fits = true };
 
-    private readonly Dictionary<string, Image> checkBoxPool = [];
+    private readonly Dictionary<string, TickBox> checkBoxPool = [];
     private readonly Dictionary<string, Label> nicknamesPool = [];
     private Json pets = new();
     private Json opened = new();
@@ -22,12 +21,12 @@ public sealed class ZooManagement() : PetWindow(new CardShelf(
     public void successfullyChanged(string petIndex, string nickname) =>
         nicknamesPool.GetValueOrDefault(petIndex).Alive()?.Rewrite(nickname, letters.Size);
 
-    public void setCheckBoxShow(string petIndex, Image box) => pets[petIndex]["isShowed"] = Toggle(box) ? "y" : "n";
+    public void setCheckBoxShow(string petIndex, TickBox box) => pets[petIndex]["isShowed"] = box.IsOn ? "y" : "n";
 
     /// <summary>Takes a pet along or leaves it at home. Three come along; for a fourth, the newest of the others stays.</summary>
-    public void setCheckBoxWalk(string petIndex, Image box)
+    public void setCheckBoxWalk(string petIndex, TickBox box)
     {
-        bool walks = Toggle(box);
+        bool walks = box.IsOn;
         isWalkingCount += walks ? 1 : -1;
         if (isWalkingCount > MostWalking)
         {
@@ -72,16 +71,17 @@ public sealed class ZooManagement() : PetWindow(new CardShelf(
         yield return Panel("ZooManagementWindow");
         Cross((777, 575));
         goPanel!.WritePetTitle(T("ZooManager"), (407, 635), 32);
-        Pages();
-        Fill(pets.Count);
+        var shelf = new PageLayout((97, 52), (637, 470)) { Columns = 2, Rows = 2, Step = (317, 226) };
+        LayCards(shelf, counter: (341, 6), previous: (76, 262), next: (746, 309));
+        HintWhenEmpty(T("NoPets"));
+        Cards.Show(pets.Names.Reverse());
     }
 
-    protected override void AddCard(int index, Vector2 corner)
+    protected override void AddCard(string key, Cell cell)
     {
-        string key = pets.NameAt(index);
         Json pet = pets[key];
-        Image card = Card("ZooManagerPreviewBkg.png", corner, key);
-        Pet(card.Object, Look.From(pet.Find("look")), (67, card.Rect.Height - 177), 55);
+        Image card = Card("ZooManagerPreviewBkg.png", cell, key);
+        card.Object.Pet(Look.From(pet.Find("look")), (67, card.Rect.Height - 177), 55);
         Label(T("PlaceInRoom"), (133, 137), (176, 32), words with { Size = 20 }, on: card);
         Label(T("Show"), (186, 55), (119, 48), words with { Size = 20, Align = Alignment.MiddleLeft }, on: card);
         Label(T("TakeWithYou"), (186, 12), (119, 48), words with { Size = 20, Align = Alignment.MiddleLeft }, on: card);
@@ -89,8 +89,8 @@ public sealed class ZooManagement() : PetWindow(new CardShelf(
         Button("EditNickname.png", (278, 174), () => Rename(key), on: card);
 
         AddRoomChoice(card, pet);
-        CheckBox(pet.TextOf("isShowed") == "y", (141, 59), box => setCheckBoxShow(key, box), on: card, name: "shown");
-        checkBoxPool[key] = CheckBox(pet.TextOf("isWalking") == "y", (141, 16), box => setCheckBoxWalk(key, box), on: card, name: "walks");
+        Tick(pet.TextOf("isShowed") == "y", (141, 59), box => setCheckBoxShow(key, box), on: card, name: "shown");
+        checkBoxPool[key] = Tick(pet.TextOf("isWalking") == "y", (141, 16), box => setCheckBoxWalk(key, box), on: card, name: "walks");
     }
 
     /// <summary>The number of the pet's room between two arrows.</summary>
@@ -98,9 +98,10 @@ public sealed class ZooManagement() : PetWindow(new CardShelf(
     {
         int rooms = GameManager.initializationData.Find("interiorUnity")?.Count ?? 0;
         Label number = Label("", (201, 102), (41, 30), words with { Size = 20, Align = Alignment.UpperCenter }, on: card, name: "room");
-        Button previous = null!, next = null!;
-        previous = Arrow((202, 100), () => Move(-1), 90, "previousRoom", card);
-        next = Arrow((243, 135), () => Move(1), -90, "nextRoom", card);
+        Button previous = Arrow((202, 100), Pointing.Left, on: card, name: "previousRoom").Object.Add<Button>();
+        Button next = Arrow((243, 135), Pointing.Right, on: card, name: "nextRoom").Object.Add<Button>();
+        previous.OnTap(() => Move(-1));
+        next.OnTap(() => Move(1));
         previous.Object.LocalScale = next.Object.LocalScale = new Vector2(0.73f);
         ShowRoom();
 
@@ -129,7 +130,7 @@ public sealed class ZooManagement() : PetWindow(new CardShelf(
                 pets[other]["isWalking"] = "n";
                 if (checkBoxPool.GetValueOrDefault(other).Alive() is { } box)
                 {
-                    Toggle(box);
+                    box.IsOn = false;
                 }
 
                 return;

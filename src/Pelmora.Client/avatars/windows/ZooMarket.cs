@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>The pet shop. Every card shows the pet itself; a tap on it asks whether to buy.</summary>
-public sealed class ZooMarket() : PetShopWindow(rows: 2, rowHeight: 214)
+public sealed class ZooMarket : PetShopWindow
 {
     private Json shopJson = new();
     private Json saleJson = new();
@@ -15,48 +15,27 @@ public sealed class ZooMarket() : PetShopWindow(rows: 2, rowHeight: 214)
 
     protected override IEnumerator Build()
     {
-        AssetsManager assets = AssetsManager.instance;
-        yield return assets.parallelLoad(
-        [
-            LoadJson("Sale", "//Shops//Sale.json"),
-            LoadJson("PetShop", "//Shops//PetShop.json"),
-            LoadJson("New", "//Shops//New.json"),
-        ]);
-        shopJson = assets.getJSON("PetShop") ?? new Json();
-        saleJson = assets.getJSON("Sale")?.Find("PetShop") ?? new Json();
-        newJson = assets.getJSON("New")?.Find("PetShop") ?? new Json();
+        yield return LoadCatalogues("//Shops//Sale.json", "//Shops//PetShop.json", "//Shops//New.json");
+        shopJson = Catalogue("PetShop");
+        saleJson = Catalogue("Sale").Find("PetShop") ?? new Json();
+        newJson = Catalogue("New").Find("PetShop") ?? new Json();
 
         yield return Panel("ZooMarketWindow");
-        Frame("ZooMarket");
+        Frame("ZooMarket", rows: 2, rowHeight: 214);
         Door("ZooClothesShop", "ZooClothes", 49);
         Door("ZooClothesInventory", "ZooInventoryClothes", 191);
         Door("ZooAccessoriesShop", "ZooAccessories", 334);
-        Fill(shopJson.Count);
+        Cards.Show(NewestFirst(shopJson));
     }
 
-    protected override void AddCard(int index, Vector2 corner)
+    protected override void AddCard(string key, Cell cell)
     {
-        string key = Text(index);
-        if (shopJson.Find(key) is not { } pet)
-        {
-            return;
-        }
-
-        Price price = Price.Of(pet, "valute", "price").Less(saleJson.IntOf(key));
-        Image card = Card("PreviewPetsBkg.png", corner, key);
-        card.OnTap(() => Buying.Ask("Pet", price, name: key, sale: saleJson.IntOf(key)).ShowPet(Skin(pet)));
-        PriceTag(card, (9, 28), price.Code, price.Text);
-        Luxury(card, pet);
-        if (saleJson.Has(key))
-        {
-            Sale(corner, saleJson.TextOf(key));
-        }
-
-        Pet(card.Object, Skin(pet), (67, card.Rect.Height - 135), 45);
-        if (newJson.Contains(key))
-        {
-            New(card);
-        }
+        Json pet = shopJson[key];
+        int sale = saleJson.IntOf(key);
+        Image card = Card("PreviewPetsBkg.png", cell, key);
+        card.OnTap(() => Buying.Ask("Pet", Price.Of(pet, "valute", "price").Less(sale), name: key, sale: sale).ShowPet(Skin(pet)));
+        card.Object.Pet(Skin(pet), (67, 75), 45);
+        MarkOffer(card, pet, Sales.Price(pet.IntOf("price"), sale), saleJson.Find(key), newJson.Contains(key));
     }
 
     private static Look Skin(Json pet) => new() { ["Skin"] = [pet.TextOf("skin"), "0"] };

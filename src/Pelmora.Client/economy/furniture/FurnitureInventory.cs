@@ -5,13 +5,8 @@ namespace Pelmora.Client;
 /// <summary>The furniture that the player owns and that stands nowhere. A tap brings a piece into the room.</summary>
 public sealed class FurnitureInventory : FurnitureWindow
 {
-    /// <summary>Whoever furnishes a room takes one piece after the other, often of a kind.</summary>
-    private static string lastCategory = "Partition";
-
     private readonly Dictionary<string, int> countFurniture = new(StringComparer.Ordinal);
     private Json inventory = new();
-
-    protected override IReadOnlyList<string> Categories => FurnitureRules.Kept;
 
     protected override void Created()
     {
@@ -22,9 +17,7 @@ public sealed class FurnitureInventory : FurnitureWindow
     protected override IEnumerator Build()
     {
         yield return Panel("FurnitureWindow");
-
-        // Of 34 shelves most are empty, and nobody should have to search for the sofa just bought.
-        LayOut(Categories.Prepend(lastCategory).FirstOrDefault(category => Has(category) && ItemsOf(category).Count > 0, lastCategory));
+        LayOut(FurnitureRules.Kept, first: "Partition");
     }
 
     protected override bool Has(string category) => inventory.Has(category);
@@ -48,16 +41,10 @@ public sealed class FurnitureInventory : FurnitureWindow
         return [.. countFurniture.Keys.OrderByDescending(name => owned[name].IntOf("index"))];
     }
 
-    protected override void Mark(string category, string name, float x, float y)
-    {
-        Image mark = Picture("PriceBkg.png", (x, y - 15), on: Tiles, name: "Count_" + name);
-        Label(countFurniture[name].ToString(CultureInfo.InvariantCulture), (0, 0), (70, 26), Small, on: mark);
-        Label(T("PC."), (69, 0), (38, 26), Small with { Size = 17 }, on: mark);
-    }
+    protected override void Mark(string category, string name, SceneObject on) => on.CountTag((0, -15), countFurniture[name]);
 
     protected override void Choose(string category, string name)
     {
-        lastCategory = category;
         if (RoomManager.instance is { } room)
         {
             room.setEditMode(true);

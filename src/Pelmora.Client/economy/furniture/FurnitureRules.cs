@@ -23,7 +23,7 @@ internal static class FurnitureRules
     /// <summary>A shelf's pieces, the highest number first. Before the floors lies the eraser.</summary>
     public static List<string> ItemsOf(Json shop, string category)
     {
-        List<string> items = [.. (shop.Find(category)?.Names ?? []).OrderByDescending(NumberOf)];
+        List<string> items = [.. (shop.Find(category)?.Names ?? []).Where(name => IsOffer(shop[category][name])).OrderByDescending(NumberOf)];
         if (category == "Floor")
         {
             items.Insert(0, Stretch.Eraser);
@@ -41,6 +41,8 @@ internal static class FurnitureRules
     };
 
     public static bool NeedsVip(Json offer) => offer is { IsArray: true, Count: >= 3 } && offer[2].Text == "V";
+
+    private static bool IsOffer(Json entry) => entry is { IsArray: true, Count: >= 2 };
 
     private static string Whole(double value) => Math.Round(value, MidpointRounding.ToEven).ToString(CultureInfo.InvariantCulture);
 

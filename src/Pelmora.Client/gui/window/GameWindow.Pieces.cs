@@ -141,22 +141,6 @@ public abstract partial class GameWindow
     /// <summary>A clipped list of rows that scrolls.</summary>
     protected ScrollList Scrolling(Spot at, Spot size, Base on = default, string name = "list") => Under(on).Scrolling(at, size, name);
 
-    /// <summary>A check box. Its picture is its state; what a tap does is up to the window.</summary>
-    protected Image CheckBox(bool isOn, Spot at, Action<Image> tap, Vector2 corner = default, Base on = default, string name = "checkBox")
-    {
-        Image box = Picture(isOn ? "CheckBoxOn.png" : "CheckBoxOff.png", at, corner, on, name);
-        box.OnTap(() => tap(box));
-        return box;
-    }
-
-    /// <summary>Turns a check box round. True if it is on now.</summary>
-    protected bool Toggle(Image box)
-    {
-        bool isOn = box.Sprite != Art("CheckBoxOn.png");
-        box.Sprite = Art(isOn ? "CheckBoxOn.png" : "CheckBoxOff.png");
-        return isOn;
-    }
-
     /// <summary>A field to type in. Its text stands at the left unless told otherwise.</summary>
     protected InputField Input(Spot at, Spot size, Lettering look, int limit = 0, string hint = "", Base on = default, string name = "input") =>
         Under(on).Input(at, size, look.Align == Alignment.MiddleCenter ? look with { Align = Alignment.MiddleLeft } : look, limit, hint, name: name);
@@ -169,13 +153,6 @@ public abstract partial class GameWindow
 
     /// <summary>An area that cuts off what lies outside of it.</summary>
     protected SceneObject Clip(Spot at, Spot size, Base on = default, string name = "masked") => Under(on).Clip(name, at, size);
-
-    /// <summary>
-    /// A clipped area with pages. <paramref name="step"/> is the way to the next page; with <paramref name="build"/> each page is
-    /// built when it is turned to, else the window fills the content once.
-    /// </summary>
-    protected PagedList Pages(Spot at, Spot size, Spot step, Spot inset = default, Action<int>? build = null, Base on = default, string name = "pages") =>
-        new(this, Under(on).Clip(name, at, size), inset, step, build);
 
     private SceneObject Under(Base on) => on.Object ?? goPanel ?? throw new InvalidOperationException("the panel comes first");
 }

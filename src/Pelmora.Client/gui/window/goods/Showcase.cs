@@ -100,7 +100,7 @@ public static class Showcase
     }
 
     /// <summary>
-    /// A cell with a thing's picture, which tells what it is under the pointer, and its count in the lower right corner. The usual
+    /// A cell with a thing's picture, which tells what it is under the pointer, and its count in the upper left corner. The usual
     /// cell is 110 x 110.
     /// </summary>
     public static Image ThingCell(this SceneObject on, string thing, int? count, Spot at = default, Vector2 corner = default, Sprite? cell = null)
@@ -110,9 +110,9 @@ public static class Showcase
         face.Object.ShowPicture(ThingPicture(thing), margin: face.Rect.Width / 11, "picture");
         if (count is { } number)
         {
-            float letters = MathF.Round(Math.Clamp(face.Rect.Height / 5, 16, 22));
-            var look = new Lettering(letters, Ink.Cocoa) { Align = Alignment.MiddleRight, Outline = Color.White, Fits = true };
-            face.Object.Text(number.ToString(CultureInfo.InvariantCulture), (6, 3), (face.Rect.Width - 14, letters * 1.4f), look, name: "count");
+            float zoom = MathF.Max(0.7f, face.Rect.Height / 110);
+            var look = new Lettering(MathF.Round(26 * zoom)) { Align = Alignment.MiddleLeft, Outline = Ink.Navy, Fits = true };
+            face.Object.Text(number.ToString(CultureInfo.InvariantCulture), (7, 0), (face.Rect.Width - 10, 40 * zoom), look, Corner.TopLeft, "count");
         }
 
         return face;
