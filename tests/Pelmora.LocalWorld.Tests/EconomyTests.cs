@@ -50,7 +50,6 @@ public class EconomyTests
 
     [Theory]
     [InlineData("Furniture", "Sofa", "Sofa999", 1, "{}")]
-    [InlineData("Furniture", "Sofa", "Sofa10", 1, "{}")]
     [InlineData("Furniture", "Sofa", "Sofa1", -5, "{}")]
     [InlineData("Repairs", "Floor", "Floor1", 10_000, "{}")]
     [InlineData("Clothes", "", "", 1, """{"Skin":["GenM_GenF_Skin1","0"],"Hat":["GenM_GenF_Hat10","0"]}""")]
@@ -65,6 +64,20 @@ public class EconomyTests
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await Client.SignIn(test.World, "ann");
         Assert.Equal(("2000", "100"), await ann.BuyInVain(kind, category, name, count, extra));
+    }
+
+    [Theory]
+    [InlineData("Furniture", "Sofa", "Sofa10")]
+    [InlineData("Repairs", "Floor", "Floor10")]
+    [InlineData("Repairs", "Wall", "Wall10")]
+    public async Task What_is_kept_for_VIPs_is_sold_to_them_alone(string kind, string category, string name)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        Assert.Equal(("2000", "100"), await ann.BuyInVain(kind, category, name, 1, "{}"));
+
+        string left = Client.Text(await ann.Buy("VIP", "", "item1"), "diamonds");
+        Assert.NotEqual(left, Client.Text(await ann.Buy(kind, category, name), "diamonds"));
     }
 
     [Fact]

@@ -41,7 +41,9 @@ public static class FurnitureList
     {
         if (item.Standing == Standing.Covering)
         {
-            return number % 5 == 0 ? item with { Currency = "D", Price = 1 } : item with { Price = (item.Category == "Wall" ? 5 : 2) * (2 + number % 4) };
+            return number % 5 == 0
+                ? item with { Currency = "D", Price = 1, NeedsVip = number % 10 == 0 }
+                : item with { Price = (item.Category == "Wall" ? 5 : 2) * (2 + number % 4) };
         }
 
         int worth = 60 + 6 * item.Width * item.Length + 15 * (number % 7);

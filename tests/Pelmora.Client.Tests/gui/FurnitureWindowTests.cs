@@ -1,3 +1,4 @@
+using Pelmora.Client.Tests.Gui;
 using Pelmora.Engine;
 using Xunit;
 
@@ -9,9 +10,9 @@ public sealed class FurnitureWindowTests : RoomTest
         [.. Find("previewMasked").Tree().Where(thing => thing.Name.StartsWith("previewMasked_", StringComparison.Ordinal)).Select(thing => thing.Name["previewMasked_".Length..])];
 
     [Theory]
-    [InlineData("Sofa", """{"Sofa":{"Sofa3":0,"Sofa12":0,"Sofa7":0}}""", "Sofa12 Sofa7 Sofa3")]
-    [InlineData("Lamp", """{"Lamp":{"Lamp1_2":0,"Lamp12":0,"Lamp2":0}}""", "Lamp1_2 Lamp12 Lamp2")]
-    [InlineData("Floor", """{"Floor":{"Floor1":0,"Floor2":0}}""", "DelFloor Floor2 Floor1")]
+    [InlineData("Sofa", """{"Sofa":{"Sofa3":["G",1],"Sofa12":["G",1],"Sofa7":["G",1]}}""", "Sofa12 Sofa7 Sofa3")]
+    [InlineData("Lamp", """{"Lamp":{"Lamp1_2":["G",1],"Lamp12":["G",1],"Lamp2":["G",1]}}""", "Lamp1_2 Lamp12 Lamp2")]
+    [InlineData("Floor", """{"Floor":{"Floor1":["G",1],"Floor2":["G",1]}}""", "DelFloor Floor2 Floor1")]
     public void The_shop_puts_the_highest_number_first(string category, string catalogue, string order) =>
         Assert.Equal(order, string.Join(' ', FurnitureRules.ItemsOf(Json.Parse(catalogue), category)));
 
@@ -25,13 +26,55 @@ public sealed class FurnitureWindowTests : RoomTest
     public void Luxury_follows_the_full_price(string currency, int price, string luxury) => Assert.Equal(luxury, FurnitureRules.Luxury(currency, price));
 
     [Fact]
-    public void The_inventory_opens_on_a_shelf_where_something_waits()
+    public void The_shop_opens_on_the_floors_with_the_furniture_in_its_column()
     {
-        Item("Partition", "Partition1", 2, 2);
-        Put("Partition", "Partition1", "here", 20, 20);
-        State["buyedFurnitureUnity"] = Json.Parse("""{"Partition":{"Partition1":{"quantity":1,"index":1}},"Sofa":{"Sofa1":{"quantity":1,"index":1}}}""");
-        Open<FurnitureInventory>();
+        OpenShop();
+        Assert.Equal(["DelFloor", "Floor10", "Floor1"], Tiles);
+        Assert.False(Find("arrowUp").Get<Button>()!.Interactable);
+        Tap("Stool");
+        Assert.Equal("DelFloor", Tiles[0]);
+
+        Tap("Sofa");
+        Assert.Equal("1/2", Written("pageText"));
+        Tap("arrowRight");
+        Pass(0.6);
         Assert.Equal(["Sofa1"], Tiles);
+        Assert.Equal(["25%", "Sale"], Texts(Find("sale")));
+        State["diamonds"] = 113;
+        Tap("previewMasked_Sofa1");
+        Assert.Equal("113", Written(Built(Asked).goPanel!, "Price"));
+        TakeSent();
+        Pass(3);
+        Mouse.Tap(Find("Buy").Parent!);
+        Assert.Equal(
+            """{"command":"buy","typeOfPurchase":"Furniture","categoryOfPurchase":"Sofa","nameOfPurchase":"Sofa1","count":1,"addit":{}}""",
+            Assert.Single(TakeSent()));
+    }
+
+    [Theory]
+    [InlineData("Sofa", 0, false)]
+    [InlineData("Sofa", 1, true)]
+    [InlineData("Floor", 0, false)]
+    [InlineData("Floor", 1, true)]
+    public void What_wears_a_crown_is_for_VIPs_alone(string category, int secondsLeft, bool isServed)
+    {
+        Item("Floor", "Floor10", 7, 7);
+        OpenShop().generatePreviews(category);
+        State["vip"] = GameManager.instance.m_time + secondsLeft;
+        Tap($"previewMasked_{category}10");
+        Assert.Equal(isServed, Asked is not null || Rooms.inEditor);
+        Assert.Equal(!isServed, Told.Contains("NeedVIP"));
+    }
+
+    [Fact]
+    public void The_inventory_offers_only_the_categories_that_are_owned()
+    {
+        State["buyedFurnitureUnity"] = Json.Parse("""{"Stool":{"Stool1":{"quantity":1,"index":1}}}""");
+        Open<FurnitureInventory>();
+        Assert.Equal((0, "1/1"), (Tiles.Length, Written("pageText")));
+        Tap("Stool");
+        Tap("Chair");
+        Assert.Equal(["Stool1"], Tiles);
     }
 
     [Fact]
@@ -47,7 +90,7 @@ public sealed class FurnitureWindowTests : RoomTest
 
         FurnitureInventory window = Open<FurnitureInventory>();
         Assert.Equal(["Partition2", "Partition1"], Tiles);
-        Assert.Equal("1", Find("Count_Partition1").Children[0].Get<Label>()!.Text);
+        Assert.Equal(["1 PC."], Texts(Find("previewMasked_Partition1").Parent!));
 
         Tap("previewMasked_Partition1");
         Frame.StepMany(5);
@@ -57,5 +100,16 @@ public sealed class FurnitureWindowTests : RoomTest
         // What is in the hand isn't in the inventory.
         Open<FurnitureInventory>();
         Assert.Equal(["Partition2"], Tiles);
+    }
+
+    private FurnitureShop OpenShop()
+    {
+        string plain = string.Concat(Enumerable.Range(2, 8).Select(number => $"\"Sofa{number}\":[\"G\",10],"));
+        Catalogue("FurnitureShop", $$"""
+            {"Sofa":{"Sofa1":["D",150],{{plain}}"Sofa10":["D",3,"V"],"Sofa11":"damaged"},"Floor":{"Floor1":["G",2],"Floor10":["D",1,"V"]} }
+            """);
+        Catalogue("Sale", """{"FurnitureShop":{"Sofa1":"25"}}""");
+        Catalogue("New", "{}");
+        return Open<FurnitureShop>();
     }
 }

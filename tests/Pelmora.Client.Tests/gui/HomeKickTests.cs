@@ -3,20 +3,16 @@ using Xunit;
 
 namespace Pelmora.Client.Tests.Gui;
 
-public sealed class HomeKickTests : GuiTest
+public sealed class HomeKickTests : WindowTest
 {
-    private static Json State => GameManager.initializationData;
-
     private static string[] Names(string list) => [.. Find(list).Tree().Where(thing => thing.Name == "nickname").Select(thing => thing.Get<Label>()!.Text)];
 
     [Fact]
     public void The_owner_sees_guests_off_and_keeps_the_unwelcome_out()
     {
-        Sheet("HomeKickWindow", ("HomeKickWindow.png", 484, 580));
         State["blackList"] = Json.Parse("""{"3":"Rude"}""");
         State["locationData"] = Json.Parse("""{"id":{"7":1,"8":1,"9":1},"nickname":{"7":"Robin","8":"Mira","9":"Tom"}}""");
-        GUIManager.addWindow<HomeKick>();
-        Frame.StepMany(3);
+        Open<HomeKick>();
         Assert.Equal(["Mira", "Tom"], Names("KickFromHome"));
 
         Tap("KickHome");

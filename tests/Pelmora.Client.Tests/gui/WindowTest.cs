@@ -37,7 +37,12 @@ public abstract class WindowTest : DispatchTest
     protected static T? Opened<T>()
         where T : Component => GameManager.instance.windowsGUI.Get<T>();
 
-    protected static string Written(SceneObject thing, string name) => thing.Find(name)!.Get<Label>()!.Text;
+    /// <summary>An element anywhere below another; the nearest one if several have the name.</summary>
+    protected static SceneObject Find(SceneObject thing, string name) =>
+        thing.Find(name) ?? thing.Tree().Skip(1).FirstOrDefault(part => part.Name == name)
+        ?? throw new InvalidOperationException($"nothing on {thing.Name} is called {name}");
+
+    protected static string Written(SceneObject thing, string name) => Find(thing, name).Get<Label>()!.Text;
 
     protected static string Written(string name) => Find(name).Get<Label>()!.Text;
 

@@ -12,7 +12,11 @@ internal sealed class EconomySamples : Samples
         }),
         new("Buying.pet", _ => Buying.Ask("Pet", Price.Diamonds(45), name: "PetSkin3").ShowPet(Cast.Wearing(("Skin", "PetSkin3")))),
         Window<DeleteEffectConfirmation>(window => window.actualEffect = "Increase"),
-        Tapped<FurnitureShop>("doors", "Door"),
+        new("Buying.room", stage => stage.Tap("AddRoom")),
+        Tapped<FurnitureShop>("sofas", "Sofa"),
+        Tapped<FurnitureShop>("vases", "arrowDown", "Vase"),
+        Tapped<FurnitureShop>("walls", "arrowDown", "arrowDown", "arrowDown", "arrowDown", "Wall"),
+        Tapped<FurnitureInventory>("sofas", "arrowDown", "Sofa"),
     ];
 
     protected override void Provide(Account player, LocalWorld.World world)

@@ -6,6 +6,9 @@ internal sealed class PetSamples : Samples
     protected override Sample[] Windows =>
     [
         Window<ZooChangeNickname>(window => (window.index, window.nickname) = ("0", "Button")),
+        Tapped<ZooClothesShop>("collars", "Neck"),
+        Tapped<ZooClothesShop>("horns", "Horns"),
+        Tapped<ZooClothesShop>("toys", "InHand"),
     ];
 
     protected override void Provide(Account player, LocalWorld.World world)

@@ -3,10 +3,12 @@ namespace Pelmora.Client;
 /// <summary>Where to go: postcards of the public places on the left, the places that players have opened on the right.</summary>
 public sealed class Locations : GameWindow
 {
-    private const int CardsOnPage = 10;
-    private const int CardsPageWidth = 452;
-    private const int RowsOnPage = 6;
-    private const int RowHeight = 57;
+    private static readonly PageLayout postcards = new((85, 96), (452, 465))
+    {
+        Columns = 2, Rows = 5, From = Corner.TopLeft, First = (0, -87), Step = (226, 93), Slide = (-452, 0), Scrolls = true,
+    };
+
+    private static readonly PageLayout strips = new((558, 119), (326, 341)) { Rows = 6, From = Corner.TopLeft, Step = (0, 57), Slide = (0, 342), Scrolls = true };
 
     private static readonly string[] everyDay = ["IceRink", "Square", "Beach", "MaidenCafe", "Club", "City", "CityNight", "Alley", "Park", "Aquapark"];
 
@@ -25,7 +27,7 @@ public sealed class Locations : GameWindow
 
     private InputField search = null!;
     private Image myLocations = null!;
-    private PagedList rows = null!;
+    private PagedGrid<LocationRow> rows = null!;
 
     public void up() => rows.Previous();
 
@@ -35,15 +37,7 @@ public sealed class Locations : GameWindow
 
     public void generateLocationsList(Json locationsListData, string mode, string locationNameSearch)
     {
-        LocationRow[] shown = [.. LocationRow.Read(locationsListData).Where(row => row.Matches(locationNameSearch) && (mode == "all" || row.IsOwn))];
-        rows.Content.DestroyChildren();
-        foreach ((int index, LocationRow row) in shown.Index())
-        {
-            AddRow(row, index);
-        }
-
-        rows.Count = PagesFor(shown.Length, RowsOnPage);
-        rows.Show(rows.Current);
+        rows.Show(LocationRow.Read(locationsListData).Where(row => row.Matches(locationNameSearch) && (mode == "all" || row.IsOwn)), rows.Page);
     }
 
     /// <summary>The public places of a day, in their order.</summary>
@@ -54,7 +48,9 @@ public sealed class Locations : GameWindow
     {
         yield return Panel("LocationsWindow");
         Cross(at: (916, 519));
-        AddCards(PlacesOn(ServerDate.Today));
+        Paged<string>(postcards, AddCard, name: "previewButtons")
+            .Arrows(Arrow((251, 27), Pointing.Back, "ArrowBig.png", name: "arrowLeft"), Picture("ArrowBig.png", (370, 27), name: "arrowRight"))
+            .Show(PlacesOn(ServerDate.Today));
 
         var ink = new Color(0.09251513f, 0.3470119f, 0.5943396f, 1);
         search = Input(at: (558, 535), size: (299, 30), new Lettering(20, ink), hint: T("SearchLocation"), name: "text");
@@ -65,38 +61,23 @@ public sealed class Locations : GameWindow
         myLocations.OnTap(SwapMode);
         Label(T("MyLocations"), at: (21, 2), size: (150, 25), caption, on: myLocations);
 
-        rows = Pages(at: (558, 119), size: (326, 341), step: (0, RowsOnPage * RowHeight), name: "listLocationsMasked");
-        Button downButton = Button("YellowButtonUp.png", at: (698, 113), down, name: "downButton");
-        downButton.Object.LocalScale = new Vector2(1, -1);
-        rows.Watch(Button("YellowButtonUp.png", at: (698, 466), up, name: "upButton"), downButton);
+        rows = Paged<LocationRow>(strips, AddRow, name: "listLocationsMasked")
+            .Arrows(Arrow((698, 466), Pointing.Up, name: "upButton"), Arrow((698, 113), Pointing.Down, name: "downButton"));
 
         OnMultiplayer("locationsList", TakeList);
         SocketMultiplayer.Send("getLocationsList");
     }
 
-    private static int PagesFor(int things, int onPage) => (things + onPage - 1) / onPage;
-
-    private void AddCards(string[] places)
+    private void AddCard(string place, Cell cell)
     {
-        PagedList cards = Pages(at: (85, 96), size: (CardsPageWidth, 465), step: (-CardsPageWidth, 0), name: "previewButtons");
-        foreach ((int index, string place) in places.Index())
-        {
-            (int page, int slot) = Math.DivRem(index, CardsOnPage);
-            Spot at = ((page * CardsPageWidth) + (slot % 2 * 226), -87 - (slot / 2 * 93));
-            Button card = Button(place + ".png", at, () => GoTo(place), on: cards.Content, name: "previewButtons_" + place);
-            string title = T(place);
-            Label(title, at: (83, 2), size: (136, 87), caption with { Size = title.Length > 8 ? 20 : 25, Spacing = 0.66f }, on: card, name: "locationName");
-        }
-
-        cards.Count = PagesFor(places.Length, CardsOnPage);
-        Button left = Button("ArrowBig.png", at: (251, 27), cards.Previous, name: "arrowLeft");
-        left.Object.LocalScale = new Vector2(-1, 1);
-        cards.Watch(left, Button("ArrowBig.png", at: (370, 27), cards.Next, name: "arrowRight"));
+        Button card = Button(place + ".png", default, () => GoTo(place), on: cell, name: "previewButtons_" + place);
+        string title = T(place);
+        Label(title, at: (83, 2), size: (136, 87), caption with { Size = title.Length > 8 ? 20 : 25, Spacing = 0.66f }, on: card, name: "locationName");
     }
 
-    private void AddRow(LocationRow row, int index)
+    private void AddRow(LocationRow row, Cell cell)
     {
-        Button strip = Button("LocationsStrip.png", at: (0, -index * RowHeight), () => Enter(row), Corner.TopLeft, rows.Content, $"locationStrip {index}");
+        Button strip = Button("LocationsStrip.png", default, () => Enter(row), Corner.TopLeft, cell, $"locationStrip {cell.Index}");
         Picture(row.Location + "Preview.png", at: (3, -2), Corner.TopLeft, strip, "preview");
         if (row.IsLocked)
         {

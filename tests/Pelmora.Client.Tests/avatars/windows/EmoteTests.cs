@@ -22,7 +22,7 @@ public sealed class EmoteTests : WindowTest
     public void New_ones_come_first_then_the_others_then_the_own()
     {
         Open<Animations>();
-        Assert.Equal("D a c b e f g h i j k l", string.Join(' ', Rows().Select(row => row.Name)));
+        Assert.Equal("D a c b e f g h i j k l", string.Join(' ', Find("pages").Get<PagedGrid<string>>()!.Entries));
     }
 
     [Fact]
@@ -35,7 +35,11 @@ public sealed class EmoteTests : WindowTest
         Pass(0.6);
         Tap("checkl");
         Assert.Equal("""{"e":1,"f":1,"g":1,"h":1,"i":1,"l":1}""", State["menuAnimations"]["menu1"].Write());
-        Assert.Equal("CheckBoxOff.png", Find("checkj").Get<Image>()!.Sprite!.Name);
+        Tap("up");
+        Pass(0.6);
+        Assert.False(Find("checkj").Get<TickBox>()!.IsOn);
+        Tap("down");
+        Pass(0.6);
         Assert.EndsWith(" 6/6", Written(Find("AnimationsWindow.png"), "selected"));
 
         Tap("menu2");
@@ -74,6 +78,4 @@ public sealed class EmoteTests : WindowTest
         Assert.NotNull(World.Find("check" + emote));
         Assert.Null(World.Find("buy" + emote));
     }
-
-    private static IEnumerable<SceneObject> Rows() => Find("pages").Find("content")!.Children;
 }

@@ -12,9 +12,7 @@ public sealed class PetClothesTests : WindowTest
             {"Hat":{"0":{"name":"H0","price":10,"valute":"G","luxury":1},"1":{"name":"H1","price":"5","valute":"G","luxury":1},"2":{"name":"H2","price":9,"valute":"D","luxury":1}},
              "Neck":{"0":{"name":"N0","price":7,"valute":"G","luxury":1}},"Horns":{},"InHand":{}}
             """);
-        Catalogue("Sale", "{}");
-        Text("Sale", """{"PetClothesShop":{"Hat":{"0":25,"1":50}}}""");
-        Downloaded("Sale", "SaleTest.json");
+        Catalogue("Sale", """{"PetClothesShop":{"Hat":{"0":25,"1":50}}}""", file: "SaleTest.json");
         Catalogue("New", """{"PetClothesShop":{"Hat":["2"]}}""");
         State["pets"] = Json.Parse("""
             {"0":{"look":{"Skin":["Cat1","0"],"Hat":["H1","0"]},"status":{"walkingCount":2}},
@@ -28,16 +26,16 @@ public sealed class PetClothesTests : WindowTest
     {
         ZooClothesShop shop = Open<ZooClothesShop>();
         Assert.Equal("1/2", Written(shop.goPanel!, "petPage"));
-        Tap(shop, "0");
+        TapCard("0");
         Assert.Equal((0, 0), Totals(shop));
-        Tap(shop, "1");
+        TapCard("1");
         Assert.Equal((2, 0), Totals(shop));
-        Tap(shop, "1");
+        TapCard("1");
         Assert.Equal((0, 0), Totals(shop));
-        Tap(shop, "2");
+        TapCard("2");
         Tap("Neck");
         Frame.Step(0.03);
-        Tap(shop, "0");
+        TapCard("0");
         Assert.Equal((7, 9), Totals(shop));
 
         TakeSent();
@@ -57,15 +55,15 @@ public sealed class PetClothesTests : WindowTest
     [Fact]
     public void A_piece_is_worn_by_as_many_pets_as_there_are_of_it()
     {
-        ZooClothesInventory wardrobe = Open<ZooClothesInventory>();
+        Open<ZooClothesInventory>();
         Assert.Equal("1/1 1/1 0/2", Counts());
-        Tap(wardrobe, "0");
+        TapCard("0");
         Assert.Equal("1/1 1/1 0/2", Counts());
-        Tap(wardrobe, "2");
+        TapCard("2");
         Assert.Equal("1/1 0/1 1/2", Counts());
-        Tap(wardrobe, "2");
+        TapCard("2");
         Assert.Equal("1/1 0/1 0/2", Counts());
-        Tap(wardrobe, "1");
+        TapCard("1");
 
         TakeSent();
         Tap("save");
@@ -80,7 +78,7 @@ public sealed class PetClothesTests : WindowTest
     {
         State["pets"] = Json.Object();
         ZooClothesShop shop = Open<ZooClothesShop>();
-        Tap(shop, "1");
+        TapCard("1");
         Tap("rightPet");
         Tap("buy");
         Assert.Null(GameManager.instance.windowsGUI.Get<Buying>());
@@ -96,9 +94,7 @@ public sealed class PetClothesTests : WindowTest
     private static (int Gold, int Diamonds) Totals(GameWindow shop) =>
         (Json.Parse(Written(shop.goPanel!, "goldCoins")).Int, Json.Parse(Written(shop.goPanel!, "diamonds")).Int);
 
-    private static string Counts() => string.Join(' ', Cards().Children.Select(card => Written(card, "count")));
+    private static string Counts() => string.Join(' ', Cells().Select(card => Written(Find(Find("pages"), card), "count")));
 
-    private static SceneObject Cards() => Find("pages").Find("content")!;
-
-    private static void Tap(GameWindow window, string card) => Cards().Find(card)!.Get<Button>()!.Click();
+    private static void TapCard(string card) => Mouse.Tap(Find(Find("pages"), card));
 }

@@ -30,8 +30,8 @@ public sealed class PetWindowTests : WindowTest
         Assert.Equal("0", Cards());
         Assert.Equal("2/2", Written(shop.goPanel!, "page"));
 
-        shop.loadPreviews(0);
-        Frame.Step(0.1);
+        Tap("left");
+        Pass(0.6);
         Tap("6");
         Frame.StepMany(3);
         Assert.Equal("8", Written(Asked.goPanel!, "Price"));
@@ -40,6 +40,21 @@ public sealed class PetWindowTests : WindowTest
         TakeSent();
         Asked.buy();
         Assert.Equal("""{"command":"buy","typeOfPurchase":"Pet","categoryOfPurchase":"","nameOfPurchase":"6","count":1,"addit":{}}""", Assert.Single(TakeSent()));
+    }
+
+    [Theory]
+    [InlineData("G", "GoldCoin.png")]
+    [InlineData("D", "Diamond.png")]
+    [InlineData("E", null)]
+    public void A_price_has_the_coin_of_its_currency_or_none(string currency, string? coin)
+    {
+        Catalogue("PetShop", Shop(1).Replace("\"G\"", $"\"{currency}\"", StringComparison.Ordinal));
+        Catalogue("Sale", "{}");
+        Catalogue("New", "{}");
+        Open<ZooMarket>();
+        SceneObject figure = Find("price").Find("figure")!;
+        Assert.Equal(["15"], Texts(figure));
+        Assert.Equal(coin, figure.Children.Select(part => part.Get<Image>()?.Sprite?.Name).LastOrDefault());
     }
 
     [Fact]
@@ -51,7 +66,7 @@ public sealed class PetWindowTests : WindowTest
         ZooMarket shop = Open<ZooMarket>();
         shop.rightTween();
         shop.leftTween();
-        Assert.Equal("1/0", Written(shop.goPanel!, "page"));
+        Assert.Equal("1/1", Written(shop.goPanel!, "page"));
         Assert.Equal("", Cards());
     }
 
@@ -69,8 +84,8 @@ public sealed class PetWindowTests : WindowTest
         Tap(Find("2"), "shown");
         Tap(Find("1"), "walks");
         Tap(Find("1"), "walks");
-        window.rightTween();
-        Frame.Step(0.1);
+        Tap("right");
+        Pass(0.6);
         Tap(Find("0"), "walks");
         Assert.Empty(Sent);
         window.close();
@@ -120,9 +135,9 @@ public sealed class PetWindowTests : WindowTest
         Assert.Equal("Mo", Written(Find("0"), "nickname"));
     }
 
-    private static void Tap(SceneObject card, string name) => card.Find(name)!.Get<Button>()!.Click();
+    private static void Tap(SceneObject card, string name) => Mouse.Tap(card.Find(name)!);
 
-    private static string Cards() => string.Join(' ', Find("pages").Find("content")!.Children.Where(card => char.IsDigit(card.Name[0])).Select(card => card.Name));
+    private static string Cards() => string.Join(' ', Cells());
 
     private static string Walking() => string.Concat(State["pets"].Select(pet => pet["isWalking"].Text));
 
