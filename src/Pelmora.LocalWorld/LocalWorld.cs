@@ -49,6 +49,7 @@ public sealed class LocalWorld : IAsyncDisposable
     {
         string salt = settings.TakeSalt();
         var envelope = new Envelope(salt, Secrets.Take(settings.DataFolder, "signature.key"));
+        string storeKey = settings.TakeStoreKey();
         var store = new ContentStore(settings.ContentFolder ?? Path.Combine(settings.DataFolder, "content"), settings.Log);
         var content = new ContentServer(store, settings.Log);
         var opened = new TaskCompletionSource<World>();
@@ -78,7 +79,7 @@ public sealed class LocalWorld : IAsyncDisposable
             else if (context.Features.Get<Door>() is not { } door)
             {
                 await (HttpMethods.IsPost(context.Request.Method) && context.Request.Path == Payments.Address
-                    ? new Payments(await opened.Task, envelope).Serve(context)
+                    ? new Payments(await opened.Task, envelope, storeKey).Serve(context)
                     : content.Serve(context));
             }
             else if (context.WebSockets.IsWebSocketRequest)

@@ -42,6 +42,12 @@ public sealed record LocalWorldSettings
     /// <summary>Whoever signs in by this network looks after the others: complaints, mutes and bans. Nobody does when it isn't set.</summary>
     public string? AdminNetwork { get; init; }
 
+    /// <summary>Whoever signs in by this network holds a subscription through it.</summary>
+    public string? SubscribedNetwork { get; init; }
+
+    /// <summary>Whoever signs in is paid back for pets and rooms, once.</summary>
+    public bool Payback { get; init; }
+
     /// <summary>How long neighbours take for everything; 1 is as long as people do.</summary>
     public double Pace { get; init; } = 1;
 
@@ -58,6 +64,13 @@ public sealed record LocalWorldSettings
     {
         Directory.CreateDirectory(DataFolder);
         return Salt ?? Convert.ToHexStringLower(Secrets.Take(DataFolder, "salt.key"));
+    }
+
+    /// <summary>The key with which this machine's store signs its purchase tokens, made if need be.</summary>
+    public string TakeStoreKey()
+    {
+        Directory.CreateDirectory(DataFolder);
+        return Convert.ToHexStringLower(Secrets.Take(DataFolder, "store.key"));
     }
 
     /// <summary>These settings with every port replaced by any free one.</summary>

@@ -40,7 +40,7 @@ internal sealed class Worlds : IDisposable
             Game = game.With(address);
         }
 
-        Game = Game with { Salt = settings.TakeSalt(), Friends = () => Json.Parse(LocalWorld.LocalWorld.Friends(settings)) };
+        Game = Game with { Salt = settings.TakeSalt(), StoreKey = settings.TakeStoreKey(), Friends = () => Json.Parse(LocalWorld.LocalWorld.Friends(settings)) };
     }
 
     /// <summary>The settings with which a game plays in this world.</summary>

@@ -34,6 +34,9 @@ public sealed partial class GameManager : LastingComponent<GameManager>
     /// <summary>Were the news shown in this run?</summary>
     public static bool updShowed;
 
+    /// <summary>The reward of the VK promotion waits to be fetched.</summary>
+    public static bool getRewardVKPromoAction;
+
     /// <summary>The player's whole state, as the server told it and later replies changed it.</summary>
     public static Json initializationData = new();
 

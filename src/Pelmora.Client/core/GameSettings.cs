@@ -30,6 +30,12 @@ public sealed record GameSettings
     /// <summary>Signs the messages together with the player's signature. Never sent, never logged.</summary>
     public string Salt { get; init; } = "";
 
+    /// <summary>Signs the local store's purchase tokens for the world that made it. Never sent, never logged.</summary>
+    public string StoreKey { get; init; } = "";
+
+    /// <summary>The local store's "currency" and the price of each product, in place of those that it brings along.</summary>
+    public Json? StorePrices { get; init; }
+
     /// <summary>Where a new version is to be had.</summary>
     public string DownloadPage { get; init; } = "";
 
@@ -68,6 +74,8 @@ public sealed record GameSettings
             ServerHost = HostAlone(file.TextOf("serverHost", ServerHost)),
             Ports = ports,
             Salt = file.TextOf("salt", Salt),
+            StoreKey = file.TextOf("storeKey", StoreKey),
+            StorePrices = file.Find("storePrices") ?? StorePrices,
             DownloadPage = file.TextOf("downloadPage", DownloadPage),
             VkApplication = file.TextOf("vkApplication", VkApplication),
             GoogleClient = file.TextOf("googleClient", GoogleClient),

@@ -67,6 +67,12 @@ public sealed partial class Main : LastingComponent<Main>
         Notices.Show("successfullySetNewLanguage");
     }
 
+    /// <summary>Called by the page of the network OK after one of its dialogs.</summary>
+    public void OK_API_callback(string text) => HearPage(nameof(OK_API_callback), text);
+
+    /// <summary>Called by the page of the network Facebook after one of its dialogs.</summary>
+    public void FB_API_callback(string text) => HearPage(nameof(FB_API_callback), text);
+
     /// <summary>Ends the game for a banned player. <paramref name="end"/> is in server seconds.</summary>
     internal void ShowBan(Json reason, string comment, int end)
     {
@@ -88,6 +94,17 @@ public sealed partial class Main : LastingComponent<Main>
     {
         loading.Alive()?.Object.Destroy();
         loading = null;
+    }
+
+    /// <summary>The text may hold signed payment data, so only its method is logged.</summary>
+    private static void HearPage(string callback, string text)
+    {
+        string method = Json.TryParse(text, out Json? call) ? call.TextOf("method") : "";
+        Log.Info($"{callback} {method}");
+        if (method == "showPayment")
+        {
+            SocketDataCommunication.Send("updateBalance");
+        }
     }
 
     private static IEnumerator LoadTexts() => LocalizationManager.instance.LoadLocalizedText("localizedText_" + GameManager.language);

@@ -5,6 +5,14 @@ internal static class EconomyTables
     public static void Fill()
     {
         GameTables.Windows.Register<Buying>();
+        GameTables.Windows.Register<DeferredPurchaseWindow>();
+        GameTables.Windows.Register<DiamondsShop>();
+        GameTables.Windows.Register<DiamondsShopSale>();
+        GameTables.Windows.Register<GoldCoinsShop>();
+        GameTables.Windows.Register<VIPBuyShop>();
+        GameTables.Windows.Register<Subscribes>();
+        GameTables.Windows.Register<VKPromoAction>();
+        GameTables.Windows.Register<MoneyReturn>();
         GameTables.Windows.Register<FurnitureInventory>();
         GameTables.Windows.Register<FurnitureShop>();
     }

@@ -59,8 +59,8 @@ public sealed class Home : HomeScene
             GameManager.instance.trackQuestEvent("openQuestsAction", 1);
         }
 
-        Json? refund = State.Find("moneyReturn");
-        if (GameManager.platform is "vk" or "ok" && refund?.Has("read") == false && (refund.TextOf("pets", "0") != "0" || refund.TextOf("rooms", "0") != "0"))
+        PurchaserAndroid.instance?.ResumePurchases();
+        if (MoneyReturn.IsDue)
         {
             GUIManager.addWindow("MoneyReturn");
         }

@@ -138,6 +138,7 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
 
         Account account = world.Accounts.FindSignedIn(network, letter.Token)
             ?? world.Accounts.Create(world.NewState(), network, letter.Token);
+        Perks.Grant(account, network, world.Settings);
         if (network == world.Settings.AdminNetwork)
         {
             account.State["adminRights"] = "admin";

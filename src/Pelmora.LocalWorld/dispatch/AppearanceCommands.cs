@@ -49,7 +49,7 @@ internal sealed class AppearanceCommands(World world) : Commands(world)
     [OnMultiplayer("updateSubscriptionsSimple")]
     private void Subscription(Player from, JsonObject message) => from.Place?.TellAll(Presence.SubscriptionNews(from));
 
-    /// <summary>Asks for the subscriptions that a sign-in network sells. There are none in a world on one's own machine.</summary>
+    /// <summary>Asks for the subscriptions that a sign-in network sells.</summary>
     [OnMultiplayer("updateSubscriptions")]
     private void NetworkSubscriptions(Player from, JsonObject message) =>
         from.Tell(new JsonObject { ["command"] = "updateSubscriptions", ["subscriptions"] = from.Account.State.Section("subscriptions").Copy() });

@@ -1,14 +1,15 @@
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json.Nodes;
-using System.Text.RegularExpressions;
 using Microsoft.AspNetCore.Http;
 
 namespace Pelmora.LocalWorld;
 
 /// <summary>
-/// Credits diamond packs. Nobody pays with real money here: the token of a purchase is believed, but only from the player whom it
-/// names, and only once.
+/// Credits diamond packs. Nobody pays with real money here, but a token counts only if this machine's store has signed it for that
+/// player and that product, and only once.
 /// </summary>
-internal sealed partial class Payments(World world, Envelope envelope)
+internal sealed class Payments(World world, Envelope envelope, string storeKey)
 {
     public const string Address = "/ssd/GP/Pelmora/payment.php";
 
@@ -24,31 +25,43 @@ internal sealed partial class Payments(World world, Envelope envelope)
         }
 
         string product = form["productId"].ToString();
-        bool isCredited = world.Run(() => Credit(user, product, form["purchaseToken"].ToString()));
+        string token = form["purchaseToken"].ToString();
+        Account? buyer = IsFromStore(token, user, product) ? world.Run(() => Credit(user, product, token)) : null;
+
+        // The answer makes the store forget the purchase, so the diamonds must be on the disk by then.
+        bool isCredited = buyer is not null && world.Run(() => !buyer.Changed);
         await context.Response.WriteAsync(Json.Write(isCredited ? new JsonObject { ["productId"] = product } : []));
     }
 
-    private bool Credit(string user, string product, string token)
+    private Account? Credit(string user, string product, string token)
     {
         bool isSale = product.StartsWith("item_sale", StringComparison.Ordinal);
-        if (world.Accounts.Find(user) is not { } account || !Token().IsMatch(token)
+        if (world.Accounts.Find(user) is not { } account
             || Catalogue.Read(isSale ? "Shops/DiamondsPriceGPSale.json" : "Shops/DiamondsPriceGP.json")
                 .Object(isSale ? "item" + product["item_sale".Length..] : product) is not { } pack)
         {
-            return false;
+            return null;
         }
 
         // A token that was credited before is answered in the same way, so that the client can finish the purchase.
-        if (!world.Accounts.All.Any(a => a.Own.Object("payments")?.ContainsKey(token) == true))
+        if (account.Own.Section("payments").TryAdd(token.Split('.')[0], product))
         {
-            account.Own.Section("payments")[token] = product;
             account.Diamonds += pack.Number("diamonds") + pack.Number("bonus");
             account.Changed = true;
         }
 
-        return true;
+        return account;
     }
 
-    [GeneratedRegex(@"^[A-Za-z0-9._\-]{8,200}\z")]
-    private static partial Regex Token();
+    /// <summary>A token is the number of the purchase, a dot, and the store's seal.</summary>
+    private bool IsFromStore(string token, string user, string product)
+    {
+        if (token.Split('.') is not [var number, var seal])
+        {
+            return false;
+        }
+
+        byte[] expected = HMACSHA256.HashData(Encoding.UTF8.GetBytes(storeKey), Encoding.UTF8.GetBytes($"{number} {user} {product}"));
+        return CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(seal), Encoding.UTF8.GetBytes(Convert.ToHexStringLower(expected)));
+    }
 }

@@ -53,6 +53,7 @@ internal sealed class StagedGame : IDisposable
             ServerHost = "127.0.0.1",
             Ports = world.Ports.ToDictionary(ports => ports.Network, ports => new ServerPorts(ports.Data, ports.Multiplayer)),
             Salt = world.Salt,
+            StoreKey = world.World.Settings.TakeStoreKey(),
             Friends = () => Json.Parse(LocalWorld.LocalWorld.Friends(settings)),
         };
         AssetsManager.FetchAtOnce = Fetch;

@@ -38,6 +38,13 @@ public abstract partial class GameWindow
         }
     }
 
+    /// <summary>Puts a blue panel of any size into the middle, for which nothing has to be downloaded.</summary>
+    protected void BluePanel(Spot size)
+    {
+        imagePanel = container.Plate(BuiltInPictures.Get("Panels", "DialogPanel.png"), default, size, name: "bkg");
+        resolutionChanged();
+    }
+
     /// <summary>A loaded sheet; its pictures are found by name from then on.</summary>
     protected Atlas? Sheet(string name)
     {

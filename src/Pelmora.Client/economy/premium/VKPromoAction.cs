@@ -1,0 +1,71 @@
+namespace Pelmora.Client;
+
+/// <summary>Hands out the hat of a promotion with the network VK.</summary>
+public sealed class VKPromoAction : GameWindow
+{
+    private static readonly Lettering words = new(33, new Color(0.5176471f, 0.1882353f, 0)) { Fits = true };
+
+    private SceneObject? lighting;
+    private bool isGet;
+
+    /// <summary>The network's page around the game, which wants to hear that its gift was used. A desktop has none.</summary>
+    public IHostingPage? Page { get; set; }
+
+    /// <summary>Builds the window's contents anew.</summary>
+    public void showReward()
+    {
+        lighting.Alive()?.Destroy();
+        goPanel?.Destroy();
+        lighting = container.Picture(Sheet("OpenedBoxLighting")?["OpenedBoxLighting.png"], corner: Corner.Center).Object;
+        PutPanel(Sheet("OpenedBoxWindow")?["OpenedBoxWindow.png"]);
+        if (goPanel is null)
+        {
+            return;
+        }
+
+        Image ribbon = Picture("VKPromoActionDesc.png", at: (-40, -104));
+        Label(Literal("Награда за участие в акции от ВКонтакте"), at: (43, 12), size: (380, 86), words, on: ribbon, name: "getText");
+        tweenLighting();
+        Image button = Picture("YellowButtonTwo.png", at: (86, 18), name: "getButton");
+        Label(T("Get"), at: (2, 9), size: (210, 50), words, on: button, name: "getText");
+        button.OnTap(Get);
+        Avatar(new Look { ["Hat"] = ["GenM_GenF_Hat1011", "0"], ["Skin"] = ["GenM_GenF_Skin1", "0"] }, at: (193, 130), scale: 60);
+        Cross(at: (346, 400));
+    }
+
+    public void tweenLighting()
+    {
+        if (lighting.Alive() is { } light)
+        {
+            float from = light.Rotation % 360;
+            Tweens.Start(TweenKey("Rotating"), from, from - 180, seconds: 10, Ease.Linear, angle => light.Rotation = angle, tweenLighting, owner: this);
+        }
+    }
+
+    protected override IEnumerator Build()
+    {
+        OnData("successfullyGetVKPromoActionReward", incomingData);
+        yield return LoadSheet("VKPromoActionDesc", "//Windows//VKPromoActionDescAtlas");
+        showReward();
+    }
+
+    private static void Reported(string answer) => Notices.Show(
+        Json.TryParse(answer, out Json? told) && told.Find("error", "errorCode")?.Text == "0" ? "VKPromoActionSuccess" : "VKPromoActionError");
+
+    private void Get()
+    {
+        if (!isGet)
+        {
+            isGet = true;
+            SocketDataCommunication.Send("getVKPromoActionReward");
+        }
+    }
+
+    private void incomingData(Json reply)
+    {
+        Page?.Call("apps.promoUseGift", new Dictionary<string, string> { ["promo_id"] = "1" }, Reported);
+        GameManager.getRewardVKPromoAction = false;
+        PlayerState.CopyIfThere(reply, "buyedClothesUnity");
+        close();
+    }
+}

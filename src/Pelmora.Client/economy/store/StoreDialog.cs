@@ -1,0 +1,56 @@
+namespace Pelmora.Client;
+
+/// <summary>The local store's question, in front of all windows. It says that no money is involved.</summary>
+public sealed class StoreDialog : GameWindow
+{
+    private StoreProduct product = null!;
+    private Action<Choice> chosen = null!;
+
+    public enum Choice
+    {
+        Pay,
+        PayLater,
+        Cancel,
+    }
+
+    public static StoreDialog Ask(StoreProduct product, Action<Choice> chosen)
+    {
+        StoreDialog dialog = World.Find("ImportantNotifications")!.Add<StoreDialog>();
+        dialog.product = product;
+        dialog.chosen = chosen;
+        return dialog;
+    }
+
+    public override void close() => Choose(Choice.Cancel);
+
+    protected override IEnumerator Build()
+    {
+        BluePanel((660, 380));
+        var words = new Lettering(24) { Shadow = Ink.Shadow, Fits = true };
+        Label(T("StoreTitle"), at: (70, 300), size: (520, 56), words with { Size = 36, Color = Ink.Lemon }, name: "title");
+        Label(T("StoreNoMoney"), at: (40, 208), size: (580, 90), words);
+        Label($"{product.PriceText} {product.Currency}", at: (310, 116), size: (230, 70), words with { Size = 40 }, name: "price");
+        if (Sheet("DiamondsShopGUI") is { } packs && packs.TryGet($"IconItem{product.ID[^1]}.png", out Sprite? pack))
+        {
+            Picture(pack, at: (160, 112));
+        }
+
+        Button("YellowButtonTwo.png", at: (40, 31), T("StorePay"), () => Choose(Choice.Pay), name: "pay");
+        Button("DialogButton.png", at: (280, 34), T("StorePayLater"), () => Choose(Choice.PayLater), name: "payLater");
+        Button("YellowButtonBig.png", at: (490, 34), T("Cancel"), close, name: "cancel");
+        Cross(at: (618, 338));
+        TapGuard.Lay(container, default, LayerSize);
+        yield break;
+    }
+
+    private void Choose(Choice choice)
+    {
+        if (IsAlive)
+        {
+            // The rows of the shop lie right beneath the buttons.
+            TapGuard.Lay(Object, default, LayerSize);
+            base.close();
+            chosen(choice);
+        }
+    }
+}

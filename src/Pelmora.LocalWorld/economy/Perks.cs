@@ -1,0 +1,31 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>What a network or the keepers of a public world would grant. Here the settings do, whenever somebody signs in.</summary>
+internal static class Perks
+{
+    private const int Diamonds = 120;
+    private const int GoldCoins = 5000;
+
+    /// <summary>The notice of a payback promises so many diamonds on top.</summary>
+    private const int Bonus = 50;
+
+    public static void Grant(Account account, string network, LocalWorldSettings settings)
+    {
+        bool isSubscribed = network == settings.SubscribedNetwork;
+        if (isSubscribed != account.State.Section("subscriptions").Count > 0)
+        {
+            account.State["subscriptions"] = isSubscribed ? new JsonObject { ["sub1"] = 1 } : [];
+            account.Changed = true;
+        }
+
+        if (settings.Payback && !account.State.Section("moneyReturn").ContainsKey("pets"))
+        {
+            account.State["moneyReturn"] = new JsonObject { ["pets"] = 2, ["rooms"] = 1, ["diamonds"] = Diamonds, ["goldCoins"] = GoldCoins };
+            account.Diamonds += Diamonds + Bonus;
+            account.GoldCoins += GoldCoins;
+            account.Changed = true;
+        }
+    }
+}
