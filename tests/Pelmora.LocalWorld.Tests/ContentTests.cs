@@ -145,21 +145,4 @@ public class ContentTests
         needed.AddRange(Catalogue.Read("Shops/AnimationsPrice.json").Select(emote => emote.Key));
         Assert.All(needed, key => Assert.True(english.Text(key).Length > 0 && russian.Text(key).Length > 0, key));
     }
-
-    [Fact]
-    public async Task A_purchase_token_is_credited_once_and_only_with_the_right_signature()
-    {
-        await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann", "gp");
-        Assert.Equal(HttpStatusCode.Forbidden, (await test.Pay(ann, "token-0001", "item1", salt: "other")).StatusCode);
-        for (int i = 0; i < 2; i++)
-        {
-            Assert.Contains("item1", await (await test.Pay(ann, "token-0001", "item1")).Content.ReadAsStringAsync(), StringComparison.Ordinal);
-        }
-
-        JsonObject balance = await ann.AskData("""{"command":"updateBalance"}""", "updateBalance");
-        JsonNode pack = JsonNode.Parse(await test.Get("/ssd/GP/Pelmora/Shops/DiamondsPriceGP.json"))!["item1"]!;
-        int diamonds = int.Parse(pack["diamonds"]!.ToString()) + int.Parse(pack["bonus"]!.ToString());
-        Assert.Equal((100 + diamonds).ToString(), Client.Text(balance, "diamonds"));
-    }
 }

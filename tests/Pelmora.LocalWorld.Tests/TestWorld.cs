@@ -62,6 +62,16 @@ internal sealed class TestWorld : IAsyncDisposable
 
     public Task<string> Get(string address) => Web.GetStringAsync(Address(address));
 
+    /// <summary>What this machine's store hands out for a purchase.</summary>
+    public string Token(Client buyer, string product, string number)
+    {
+        byte[] key = Encoding.UTF8.GetBytes(new LocalWorldSettings { DataFolder = folder }.TakeStoreKey());
+        return $"{number}.{Convert.ToHexStringLower(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes($"{number} {buyer.Id} {product}")))}";
+    }
+
+    /// <summary>Where an account is written before it takes its place. A folder there makes the saving fail.</summary>
+    public string DraftOf(Client player) => Path.Combine(folder, "accounts", player.Id + ".json.draft");
+
     public Task<HttpResponseMessage> Pay(Client buyer, string token, string product, string? salt = null) =>
         Web.PostAsync(Address("/ssd/GP/Pelmora/payment.php"), new FormUrlEncodedContent(new Dictionary<string, string>
         {

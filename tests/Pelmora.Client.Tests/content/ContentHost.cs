@@ -33,6 +33,9 @@ internal sealed class ContentHost : IDisposable
     /// <summary>File names, in the order in which they were asked for.</summary>
     public ConcurrentQueue<string> Asked { get; } = new();
 
+    /// <summary>The bodies of the forms that were posted.</summary>
+    public ConcurrentQueue<string> Posted { get; } = new();
+
     /// <summary>While it is set, answers wait.</summary>
     public ManualResetEventSlim Open { get; } = new(true);
 
@@ -69,6 +72,12 @@ internal sealed class ContentHost : IDisposable
     {
         string name = context.Request.Url!.Segments[^1];
         Asked.Enqueue(name);
+        if (context.Request.HasEntityBody)
+        {
+            using var form = new StreamReader(context.Request.InputStream);
+            Posted.Enqueue(form.ReadToEnd());
+        }
+
         Open.Wait();
         while (Held.ContainsKey(name) && listener.IsListening)
         {

@@ -9,5 +9,5 @@ public sealed class GoldCoinsShop() : PackShop(new Layout(
 
     protected override string Gives(Json pack) => "+" + pack.TextOf("goldCoins");
 
-    protected override void Finish() => Title(T("GoldCoinsDesc"), at: (117, 592));
+    protected override void Finish() => Title(T("GoldCoinsDesc"), at: (117, 572));
 }

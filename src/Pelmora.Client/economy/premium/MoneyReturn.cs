@@ -18,8 +18,8 @@ public sealed class MoneyReturn : GameWindow
         yield return Panel("MoneyReturnWindow");
         string goods = Line("pets", Literal("За питомцев, {0}шт."), "\n") + Line("rooms", Literal("За комнаты, {0}шт."), "");
         string money = Line("diamonds", Literal("+{0} алмазов"), "\n") + Line("goldCoins", Literal("+{0} золотых монет"), "\n");
-        Lettering heading = white with { Size = 21, ShadowAt = (2, -2) };
-        Label(Literal("Мы вернули вам часть игровой валюты:"), at: (0, -14), size: (363, 50), heading, Corner.TopCenter, name: "labelTextGO");
+        Lettering heading = white with { Size = 21, ShadowAt = (2, -2), Fits = true };
+        Label(Literal("Мы вернули вам часть игровой валюты:"), at: (-6, -24), size: (363, 30), heading, Corner.TopCenter, name: "labelTextGO");
 
         // The boxes have room for all lines; the texts stand in their middles.
         Label(goods, at: (0, -57), size: (363, 80), white, Corner.TopCenter, name: "descTextGO");

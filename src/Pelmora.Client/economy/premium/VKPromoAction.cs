@@ -24,12 +24,17 @@ public sealed class VKPromoAction : GameWindow
         }
 
         Image ribbon = Picture("VKPromoActionDesc.png", at: (-40, -104));
-        Label(Literal("Награда за участие в акции от ВКонтакте"), at: (43, 12), size: (380, 86), words, on: ribbon, name: "getText");
+        Label(Literal("Награда за участие в акции от ВКонтакте"), at: (16, 10), size: (434, 87), words, on: ribbon, name: "getText");
         tweenLighting();
         Image button = Picture("YellowButtonTwo.png", at: (86, 18), name: "getButton");
         Label(T("Get"), at: (2, 9), size: (210, 50), words, on: button, name: "getText");
         button.OnTap(Get);
-        Avatar(new Look { ["Hat"] = ["GenM_GenF_Hat1011", "0"], ["Skin"] = ["GenM_GenF_Skin1", "0"] }, at: (193, 130), scale: 60);
+        if (Sheet("VKPromoActionDesc") is { } sheet && sheet.TryGet("Pedestal.png", out Sprite? pedestal))
+        {
+            Picture(pedestal, at: (128, 96));
+        }
+
+        Avatar(new Look { ["Hat"] = ["GenM_GenF_Hat1011", "0"], ["Skin"] = ["GenM_GenF_Skin1", "0"] }, at: (205, 209), scale: 50);
         Cross(at: (346, 400));
     }
 
