@@ -56,7 +56,8 @@ internal static class Walks
             Present?.Find("action")?.Remove(id);
             ActionsManager.instance?.cancelAction(id, true);
         });
-        multiplayer.Now("incomingText", message => Hear(message, avatar => avatar.showText(message["text"].Text)));
+        multiplayer.Now("incomingText", message => Hear(message, avatar =>
+            avatar.showText(ChatLine.Harmless(message["text"].Text, ChatMessages.LongestText))));
         multiplayer.Now("incomingSticker", message => Hear(message, avatar =>
             avatar.ShowSticker(message["sticker"].Text, message.TextOf("stickersName", "RedPanda"))));
         multiplayer.Later("successEffectOnUser", message =>
@@ -95,7 +96,7 @@ internal static class Walks
     private static void Hear(Json message, Action<Player> say)
     {
         string id = message["id"].Text;
-        if (GameManager.initializationData.Find("mutedList")?.Has(id) != true && People.Avatar(id) is { } avatar)
+        if (!ChatMessages.IsMuted(id) && People.Avatar(id) is { } avatar)
         {
             say(avatar);
         }

@@ -92,7 +92,8 @@ public sealed class GUIManager : SingleComponent<GUIManager>
 
         m_mode = mode;
         connectingToHome = false;
-        ReplaceChat();
+        Chat.Provide(gui);
+        mobileChat = mobileChat.Alive() ?? MobileChat.Create();
         display = new Display(this, mode);
         display.Build();
         ShowRooms();
@@ -135,6 +136,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
             SocketMultiplayer.instance.onClose.Remove(StayHere);
         }
 
+        mobileChat.Alive()?.Object.Destroy();
         rooms.Stop();
         display = null;
         Countdowns.Forget();
@@ -179,17 +181,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         }
     }
 
-    internal void ToggleChat()
-    {
-        if (mobileChat.Exists())
-        {
-            mobileChat.Object.ActiveSelf = !mobileChat.Object.ActiveSelf;
-        }
-        else
-        {
-            showNotification(Shared.Text("OpensLater"));
-        }
-    }
+    internal void ToggleChat() => mobileChat.Alive()?.Toggle();
 
     protected override void Created()
     {
@@ -264,16 +256,5 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     {
         connectingToHome = false;
         AvaMenu.isConnectingToRoom = false;
-    }
-
-    private void ReplaceChat()
-    {
-        mobileChat.Alive()?.Object.Destroy();
-        mobileChat = null;
-        if (Templates.Has("MobileChat/MobileChat"))
-        {
-            mobileChat = Templates.Create("MobileChat/MobileChat", Object.Parent).Get<MobileChat>();
-            mobileChat!.Object.ActiveSelf = false;
-        }
     }
 }

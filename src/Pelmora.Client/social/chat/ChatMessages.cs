@@ -1,0 +1,65 @@
+namespace Pelmora.Client;
+
+/// <summary>What both chats send, and how they read the notice that the player's chat is off.</summary>
+internal static class ChatMessages
+{
+    /// <summary>The world passes no longer line on.</summary>
+    public const int LongestText = 300;
+
+    public const string ChatIsOff = "You have disabled chat for";
+
+    /// <summary>Nobody listens at Lumko's, nor in the places that one has to oneself.</summary>
+    public static bool PlaceHasChat => State.TextOf("locationType") is not ("LumkoHome" or "EventLocation");
+
+    private static Json State => GameManager.initializationData;
+
+    public static bool IsMuted(string id) => State.Find("mutedList")?.Has(id) == true;
+
+    public static void SendText(string text, Color? color)
+    {
+        Json message = Begin("sendText");
+        message["text"] = text;
+        message["language"] = GameManager.language;
+        Dye(message, color);
+        SocketMultiplayer.SendJson(message);
+    }
+
+    public static void SendSticker(int number, string pack, Color? color, bool colorFirst)
+    {
+        Json message = Begin("sendSticker");
+        message["sticker"] = $"{number}";
+        Dye(message, colorFirst ? color : null);
+        message["stickersName"] = pack;
+        Dye(message, colorFirst ? null : color);
+        SocketMultiplayer.SendJson(message);
+    }
+
+    /// <summary>For how long and why a moderator has switched the player's chat off.</summary>
+    public static string WhyChatIsOff(Json notice)
+    {
+        IEnumerable<string> reasons = Json.TryParse(notice.TextOf("reason"), out Json? given) ? given.Names : [];
+        string time = GameManager.instance.convertTime(notice.IntOf("time"), useD: true, useH: true, useM: true, useS: true);
+        return $"{Shared.Text(notice.TextOf("text"))} {time} {Shared.Text("for reason")}: "
+            + string.Join(", ", reasons.Select(reason => Shared.Text(reason + " Complaint")))
+            + $" {Shared.Text("Comment")}: {notice.TextOf("comment")}";
+    }
+
+    private static Json Begin(string command)
+    {
+        var message = new Json { { "command", command } };
+        foreach (string key in (ReadOnlySpan<string>)["locationID", "locationName", "locationType", "nickname"])
+        {
+            message[key] = State.Find(key)?.Clone() ?? "";
+        }
+
+        return message;
+    }
+
+    private static void Dye(Json message, Color? color)
+    {
+        if (color is { } picked)
+        {
+            message["color"] = picked.ToHex();
+        }
+    }
+}
