@@ -8,6 +8,16 @@ public sealed class Home : HomeScene
 
     private static Json State => GameManager.initializationData;
 
+    /// <summary>The mail was taken.</summary>
+    public void LowerMailFlag()
+    {
+        isoEngine.destroyIso(FullMailbox);
+        if (isoEngine.getIsoObject(EmptyMailbox) is null)
+        {
+            StartRoutine(PutMailbox("Mailbox", EmptyMailbox));
+        }
+    }
+
     protected override IEnumerator Build()
     {
         m_progress = 0.1;

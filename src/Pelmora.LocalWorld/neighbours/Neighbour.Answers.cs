@@ -28,6 +28,12 @@ internal sealed partial class Neighbour
             case "incomingText":
                 Reply(other, message.Text("text"));
                 break;
+            case "incomingSticker":
+                With(other, 3, player => ReplyInKind(player, message));
+                break;
+            case "friendWasAdded":
+                With(message.Text("friendID"), 1, player => Say("friend", player));
+                break;
             case "actionOnPlayer" when message.Text("animation") == "wavingHand":
                 With(other, 1.5, player =>
                 {
@@ -44,11 +50,7 @@ internal sealed partial class Neighbour
                 AnswerGesture();
                 break;
             case "addFriendRequest":
-                With(other, 2, player =>
-                {
-                    Ask(new JsonObject { ["command"] = "confirmAddFriend", ["userID"] = other });
-                    Say("friend", player);
-                });
+                With(other, 2, _ => Ask(new JsonObject { ["command"] = "confirmAddFriend", ["userID"] = other }));
                 break;
             case "requestEngagementWedding":
                 With(other, 4, player =>
@@ -61,7 +63,9 @@ internal sealed partial class Neighbour
                 With(other, 6, _ => Give(other));
                 break;
             case "newMailPackage" or "haveGift":
-                With(Company?.Id ?? "", 2, player => Say("gift", player));
+                // A mailbox that nobody empties would take no more parcels one day.
+                Later(2, () => world.Answer(Self, overMultiplayer: false, new JsonObject { ["command"] = "getPackages" }));
+                With(GiverOf(message), 2, player => Say("gift", player));
                 break;
             case "requestMatchThreeGame":
                 With(other, 3, player =>
@@ -133,6 +137,18 @@ internal sealed partial class Neighbour
             });
         }
     }
+
+    private void ReplyInKind(Player player, JsonObject sticker)
+    {
+        if (player.Multiplayer is not Neighbour && IsNearestTo(player) && IsSpokenTo(player))
+        {
+            Ask(new JsonObject { ["command"] = "sendSticker", ["sticker"] = sticker.Text("sticker"), ["stickersName"] = "Lamb" });
+        }
+    }
+
+    private string GiverOf(JsonObject news) => news.Object("mailbox") is { Count: > 0 } mailbox
+        ? (mailbox.Last().Value as JsonObject).Text("id")
+        : Self.Place?.People.FirstOrDefault(p => p.Account.Nickname == news.Text("nickname"))?.Id ?? "";
 
     /// <summary>Two players who stand together talk to each other.</summary>
     private bool IsSpokenTo(Player player) =>

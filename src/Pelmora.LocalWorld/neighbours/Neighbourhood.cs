@@ -37,6 +37,7 @@ internal sealed class Neighbourhood
         }
 
         world.Schedule.After(BetweenLooks, Visit);
+        _ = new Courtesies(world, neighbours);
     }
 
     public static JsonObject Residents { get; } = Rules.Read("Residents");

@@ -77,7 +77,7 @@ public sealed class Chat : ChatWindow
         if (state.TextOf("expandChat") == (value ? "0" : "1"))
         {
             state["expandChat"] = value ? "1" : "0";
-            SocketDataCommunication.SendJson(new Json { { "command", "showHideChat" }, { "value", state.TextOf("expandChat") } });
+            SocketDataCommunication.Send("showHideChat", ("value", state.TextOf("expandChat")));
         }
     }
 
@@ -126,11 +126,7 @@ public sealed class Chat : ChatWindow
         }
     }
 
-    protected override void Destroyed()
-    {
-        isMouseOver = false;
-        base.Destroyed();
-    }
+    protected override void Destroyed() => isMouseOver = false;
 
     protected override void SendSticker(int number, string pack) => ChatMessages.SendSticker(number, pack, colorText, colorFirst: false);
 

@@ -9,11 +9,9 @@ internal static class ChatMessages
     public const string ChatIsOff = "You have disabled chat for";
 
     /// <summary>Nobody listens at Lumko's, nor in the places that one has to oneself.</summary>
-    public static bool PlaceHasChat => State.TextOf("locationType") is not ("LumkoHome" or "EventLocation");
+    public static bool PlaceHasChat => Whereabouts.Type is not ("LumkoHome" or "EventLocation");
 
-    private static Json State => GameManager.initializationData;
-
-    public static bool IsMuted(string id) => State.Find("mutedList")?.Has(id) == true;
+    public static bool IsMuted(string id) => GameManager.initializationData.Find("mutedList")?.Has(id) == true;
 
     public static void SendText(string text, Color? color)
     {
@@ -46,12 +44,8 @@ internal static class ChatMessages
 
     private static Json Begin(string command)
     {
-        var message = new Json { { "command", command } };
-        foreach (string key in (ReadOnlySpan<string>)["locationID", "locationName", "locationType", "nickname"])
-        {
-            message[key] = State.Find(key)?.Clone() ?? "";
-        }
-
+        Json message = Whereabouts.Stamp(new Json { { "command", command } });
+        message["nickname"] = Me.Nickname;
         return message;
     }
 

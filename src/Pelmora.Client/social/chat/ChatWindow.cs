@@ -8,11 +8,8 @@ public abstract class ChatWindow : Component
 {
     private const int LongestStickerName = 12;
 
-    private readonly Replies replies;
     private SceneObject? stickers;
     private SceneObject? colorPicker;
-
-    protected ChatWindow() => replies = new Replies(this);
 
     /// <summary>Null as long as the chat isn't built; lines that come before are dropped.</summary>
     internal Transcript? Log { get; private set; }
@@ -78,16 +75,14 @@ public abstract class ChatWindow : Component
         log.NicknameClicked.Add(click => ShowMenu(click.Line, click.Depth));
         inputField = input;
         input.Limit = ChatMessages.LongestText;
+        input.Hint = Shared.Text("ChatHint");
         input.Label!.Color = PickedColor ?? ChatLine.DefaultColor;
         input.Submitted.Add(_ => send());
 
-        Signal<string> messages = SocketMultiplayer.instance.onMessage;
-        replies.Hear(messages, "incomingText", message => Hear(message, isSticker: false));
-        replies.Hear(messages, "incomingSticker", message => Hear(message, isSticker: true));
-        replies.Hear(messages, ChatMessages.ChatIsOff, notice => addText("", "", ChatMessages.WhyChatIsOff(notice), "", ""));
+        this.OnMultiplayer("incomingText", message => Hear(message, isSticker: false));
+        this.OnMultiplayer("incomingSticker", message => Hear(message, isSticker: true));
+        this.OnMultiplayer(ChatMessages.ChatIsOff, notice => addText("", "", ChatMessages.WhyChatIsOff(notice), "", ""));
     }
-
-    protected override void Destroyed() => replies.Stop(SocketMultiplayer.IsThere ? SocketMultiplayer.instance.onMessage : null);
 
     protected void ToggleStickers() => ShowStickers(!isStickerShowed, State.TextOf("stickersName"));
 

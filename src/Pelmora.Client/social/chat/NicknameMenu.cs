@@ -7,7 +7,7 @@ public abstract class NicknameMenu : Component
     public string nickname = "";
     public string serverTime = "";
 
-    protected bool IsFriend => GameManager.initializationData.Find("friendsList")?.Has(userID) == true;
+    protected bool IsFriend => Friend.Is(userID);
 
     public void HideMenu() => Object.Destroy();
 
@@ -15,7 +15,7 @@ public abstract class NicknameMenu : Component
     {
         if (!IsFriend)
         {
-            SocketMultiplayer.SendJson(new Json { { "command", "addFriendRequest" }, { "userID", userID } });
+            SocketMultiplayer.Send("addFriendRequest", ("userID", userID));
             HideMenu();
         }
     }
@@ -32,7 +32,7 @@ public abstract class NicknameMenu : Component
 
     protected void Mute()
     {
-        SocketDataCommunication.SendJson(new Json { { "command", "mute" }, { "userID", userID } });
+        SocketDataCommunication.Send("mute", ("userID", userID));
         HideMenu();
     }
 }

@@ -27,7 +27,7 @@ internal static class StickerPanel
 
         grid.Content.Rect!.Size = new Vector2(480, 105 * MathF.Round((float)count / Columns, MidpointRounding.AwayFromZero));
         grid.MoveTo(0);
-        if (GameManager.initializationData.IntOf("vip") - GameManager.instance.m_time >= 1)
+        if (Vip.IsActive)
         {
             foreach ((string name, string tabPack, float x) in Tabs)
             {

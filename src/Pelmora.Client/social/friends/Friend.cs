@@ -1,0 +1,39 @@
+namespace Pelmora.Client;
+
+/// <summary>An entry of the player's friends, which the state keeps in the order in which every list shows them.</summary>
+public sealed record Friend(string Id, Json Entry)
+{
+    private const int HighestLevel = 5;
+
+    public static IEnumerable<Friend> All => List.Names.Select(id => new Friend(id, List[id]));
+
+    public string Nickname => ChatLine.Harmless(Entry.TextOf("nickname"));
+
+    public Look Look => Look.From(Entry.TextOf("look"));
+
+    /// <summary>How close the two are, from 1 to 5.</summary>
+    public int Level =>
+        double.TryParse(PlayerState.Part("relationships").TextOf(Id), System.Globalization.CultureInfo.InvariantCulture, out double level)
+            ? (int)Math.Clamp(double.IsNaN(level) ? 1 : level, 1, HighestLevel)
+            : 1;
+
+    private static Json List => PlayerState.Part("friendsList");
+
+    public static bool Is(string userID) => List.Has(userID);
+
+    /// <summary>Of somebody who is here, the place knows name and clothes better than the list.</summary>
+    public void Freshen()
+    {
+        if (Presence.Find("look", Id) is { } look)
+        {
+            Entry["nickname"] = Presence.Nickname(Id);
+            Entry["look"] = look.IsObject ? look.Write() : look.Text;
+        }
+    }
+
+    public void Delete()
+    {
+        List.Remove(Id);
+        SocketDataCommunication.Send("deleteFriend", ("friendID", Id));
+    }
+}

@@ -1,0 +1,71 @@
+namespace Pelmora.Client;
+
+/// <summary>The friends window: visit, find or delete a friend, and say whether others may ask to become one.</summary>
+public sealed class FriendsList : AddressBook
+{
+    private string oldValueDenyToFriends = "";
+
+    private static string DenyToFriends
+    {
+        get => GameManager.initializationData.TextOf("denyToFriends");
+        set => GameManager.initializationData["denyToFriends"] = value;
+    }
+
+    protected override IEnumerator Build()
+    {
+        oldValueDenyToFriends = DenyToFriends;
+        yield return Panel("FriendsListWindow");
+        LayOut(foot: 81);
+        Tick(DenyToFriends == "1", at: (31, 22), box => DenyToFriends = box.IsOn ? "1" : "0");
+        var letters = new Lettering(20) { Spacing = 0.7f, Shadow = new Color(0.03924884f, 0.1693622f, 0.3962264f), Fits = true };
+        Label(T("DenyToFriends"), at: (82, 20), size: (320, 48), letters, name: "desc");
+    }
+
+    /// <summary>The switch counts however the window ends: a visit takes it down without its cross.</summary>
+    protected override void Destroyed()
+    {
+        if (IsBuilt && SocketDataCommunication.IsThere && oldValueDenyToFriends != DenyToFriends)
+        {
+            SocketDataCommunication.Send("setDenyToFriends", ("value", DenyToFriends));
+        }
+
+        base.Destroyed();
+    }
+
+    protected override Look LookOf(Friend friend)
+    {
+        friend.Freshen();
+        return friend.Look;
+    }
+
+    protected override void Furnish(Image row, Friend friend)
+    {
+        Tool(row, "ToFriendHome", x: 182, () => SocketMultiplayer.Send("connectToRoom", ("room", friend.Id)));
+        Tool(row, "FindFriend", x: 228, () => SocketMultiplayer.Send("findFriendOnLocation", ("friendID", friend.Id)));
+        Tool(row, "DeleteFriend", x: 274, () => AskToDelete(row, friend));
+
+        SceneObject heart = Picture($"Relationships{friend.Level}.png", at: (19, 53), on: row, name: "Relationships").Object;
+        heart.LocalScale = new Vector2(0.7f);
+        heart.Add<Description>();
+    }
+
+    private static void AskToDelete(Image row, Friend friend)
+    {
+        if (!Friend.Is(friend.Id))
+        {
+            return;
+        }
+
+        DeleteFriendConf question = GUIManager.addWindow<DeleteFriendConf>();
+        question.nickname = friend.Nickname;
+        question.deleteConfirmEvent.Add(() =>
+        {
+            friend.Delete();
+            row.Color = Color.White.WithAlpha(0.5f);
+            row.Alive()?.Object.Find("DeleteFriend")!.Get<Button>()!.Enable(false);
+        });
+    }
+
+    private void Tool(Image row, string name, float x, Action tap) =>
+        Button(name + ".png", at: (x, 5), tap, on: row, name: name).Object.Add<Description>();
+}
