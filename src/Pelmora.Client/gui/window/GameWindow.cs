@@ -75,6 +75,12 @@ public abstract partial class GameWindow : Component
     protected override void Created()
     {
         number = ++opened;
+        if (Interface.Selected.Alive()?.Get<InputField>() is not null)
+        {
+            // Nothing is typed into a field behind the window.
+            Interface.Select(null);
+        }
+
         container = Object.Cover("container");
         guiBkgForDenyClickImage = container.Shade(Color.Black.WithAlpha(Shade));
         if (GameManager.IsThere)

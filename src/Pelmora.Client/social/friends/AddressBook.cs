@@ -34,7 +34,7 @@ public abstract class AddressBook : GameWindow
             Rows = RowsOnPage, From = Corner.TopLeft, First = (7, 0), Step = (0, RowStep), Slide = (0, RowsOnPage * RowStep), Scrolls = true,
         };
         nobody = Label("", at: (84, 190 + foot), size: (260, 110), new Lettering(20, Ink.Cocoa), name: "nobody");
-        Picture(Shared.Art("NoFriends.png"), at: (-5, 125), Corner.BottomCenter, on: nobody);
+        Picture("NoFriends.png", at: (-5, 125), Corner.BottomCenter, on: nobody);
         pages = Paged<Friend>(layout, BuildRow, name: "friendsMasked")
             .Arrows(Arrow((211, 537 + foot), Pointing.Up, name: "upButton"), Arrow((211, 60 + foot), Pointing.Down, name: "downButton"))
             .WhenEmpty(nobody);

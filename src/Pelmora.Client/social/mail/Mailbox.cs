@@ -42,7 +42,7 @@ public sealed class Mailbox : GameWindow
         empty = Label(T("Mailbox is empty"), at: (34, 226), size: (309, 60), new Lettering(21) { Fits = true }, name: "empty");
         Picture("NoMail.png", at: (0, 60), Corner.BottomCenter, on: empty);
         letters = Paged<Json>(layout, BuildRow, name: "incomingMsgMasked").WhenEmpty(empty).Arrows(
-            Arrow((161, 536), Pointing.Up, "YellowButtonUpAnim.png", name: "upButton"),
+            Arrow((161, 544), Pointing.Up, "YellowButtonUpAnim.png", name: "upButton"),
             Arrow((161, 53), Pointing.Down, "YellowButtonUpAnim.png", name: "downButton"));
         giftsContainer = Scrolling(at: (377, 246), size: (220, 220), name: "giftsContainer");
 

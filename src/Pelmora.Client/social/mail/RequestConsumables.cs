@@ -17,7 +17,7 @@ public sealed class RequestConsumables : GameWindow
     private static readonly string[] consumablesNames = ["C_Fur", "C_Glue", "C_Thread", "C_Cloth", "C_Rim", "C_Paint", "C_Nails"];
 
     private Json? whoRequested;
-    private RectTransform strip = null!;
+    private SceneObject strip = null!;
     private Button left = null!;
     private Button right = null!;
 
@@ -42,10 +42,10 @@ public sealed class RequestConsumables : GameWindow
         right = Arrow((757, 260), Pointing.Back, "ArrowBlue.png", name: "right").OnTap(() => SlideTo(StripEnd));
         left = Picture("ArrowBlue.png", at: (49, 260), name: "left").OnTap(() => SlideTo(0));
         left.Enable(false);
-        strip = Holder(on: Clip(at: (120, 220), size: (StripWidth, 206), name: "consumablesMasked"), name: "consumablesContainer").Rect!;
+        strip = Holder(on: Clip(at: (120, 220), size: (StripWidth, 206), name: "consumablesMasked"), name: "consumablesContainer");
         foreach ((int place, string thing) in consumablesNames.Index())
         {
-            Image icon = Picture(Showcase.ThingPicture(thing), at: (50 + (Pitch * place), 103), on: strip.Object, name: thing);
+            Image icon = Picture(Showcase.ThingPicture(thing), at: (50 + (Pitch * place), 103), on: strip, name: thing);
             icon.Rect.Pivot = Corner.Center;
             icon.Object.Add<Description>();
             icon.OnTap(() => Ask(thing)).Enable(remaining < 1);
@@ -66,7 +66,8 @@ public sealed class RequestConsumables : GameWindow
 
     private void SlideTo(float x)
     {
-        Tweens.Start(TweenKey("strip"), strip.AnchoredPosition, new Vector2(x, 0), 0.2, Ease.CubicOut, at => strip.AnchoredPosition = at, owner: this);
+        RectTransform rect = strip.Rect!;
+        Tweens.Start(TweenKey("strip"), rect.AnchoredPosition, new Vector2(x, 0), 0.2, Ease.CubicOut, at => rect.AnchoredPosition = at, owner: this);
         left.Enable(x < 0);
         right.Enable(x > StripEnd);
     }
