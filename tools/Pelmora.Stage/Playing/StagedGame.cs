@@ -213,6 +213,9 @@ internal sealed class StagedGame : IDisposable
             notices.DestroyChildren();
         }
 
+        // The chats outlast a new display, with all that is open on them.
+        World.Find("Chat")?.Destroy();
+        GUIManager.instance?.mobileChat?.Object.Destroy();
         GUIManager.instance?.Init();
         Frame.StepMany(2);
     }

@@ -10,6 +10,19 @@ internal sealed class SocialSamples : Samples
             stage.Travel("AnotherPlayerHome");
             stage.Open<GiftValentine>(window => window.receiverID = Mira);
         }),
+        Window<FriendsList>(),
+        Tapped<FriendsList>("delete", "DeleteFriend"),
+        new("FriendsList.nobody", stage => Without("friendsList", () => stage.Open<FriendsList>())),
+        Window<DeleteFriendConf>(window => window.nickname = "Mira"),
+        Window<Mailbox>(),
+        new("Mailbox.empty", stage => Without("mailbox", () => stage.Open<Mailbox>())),
+        Window<RequestConsumables>(window => window.userID = Mira),
+        new("RequestConsumables.locked", stage =>
+        {
+            stage.InWorld((player, world) => world.Accounts.Find(Tobias)!.Own["askedBy"] = new System.Text.Json.Nodes.JsonObject { [player.Id] = world.Now });
+            stage.Open<RequestConsumables>(window => window.userID = Tobias);
+        }),
+        Window<GiveConsumableWindow>(window => window.requestCons = new Json { { Mira, new Json { { "con", "C_Thread" }, { "nick", "Mira" } } } }),
     ];
 
     protected override void Provide(Account player, LocalWorld.World world)
@@ -20,6 +33,20 @@ internal sealed class SocialSamples : Samples
             LocalWorld.FriendCommands.Befriend(world.Accounts.Find(friend)!, player);
         }
 
+        for (int i = 1; i <= 6; i++)
+        {
+            Account sender = world.Accounts.Find($"10000010{i}")!;
+            LocalWorld.GiftCommands.Post(world, player, sender.Nickname, sender.Id, sender.LookText, new() { ["C_Glue"] = i, ["C_Fur"] = 12 });
+        }
+
         Set(player, """{"rating": 510, "likes": 12, "status": "Back after tea.", "blackList": {"200000001": "Grumbler"}}""");
+    }
+
+    private static void Without(string key, Action show)
+    {
+        Json kept = GameManager.initializationData[key];
+        GameManager.initializationData[key] = Json.Object();
+        show();
+        GameManager.initializationData[key] = kept;
     }
 }

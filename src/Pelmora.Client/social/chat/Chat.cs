@@ -48,6 +48,8 @@ public sealed class Chat : ChatWindow
         {
             display.Holder("Chat", pos).Add<Chat>();
         }
+
+        display.Find("Chat")?.Get<Chat>()?.ShowHint();
     }
 
     /// <summary>A text that may not go out just vanishes. The caret stays for the next one.</summary>

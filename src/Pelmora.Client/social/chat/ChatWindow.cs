@@ -75,14 +75,17 @@ public abstract class ChatWindow : Component
         log.NicknameClicked.Add(click => ShowMenu(click.Line, click.Depth));
         inputField = input;
         input.Limit = ChatMessages.LongestText;
-        input.Hint = Shared.Text("ChatHint");
-        input.Label!.Color = PickedColor ?? ChatLine.DefaultColor;
+        input.Changed.Add(_ => DyeInput());
+        DyeInput();
         input.Submitted.Add(_ => send());
 
         this.OnMultiplayer("incomingText", message => Hear(message, isSticker: false));
         this.OnMultiplayer("incomingSticker", message => Hear(message, isSticker: true));
         this.OnMultiplayer(ChatMessages.ChatIsOff, notice => addText("", "", ChatMessages.WhyChatIsOff(notice), "", ""));
     }
+
+    /// <summary>The language may have changed since the chat was made.</summary>
+    protected void ShowHint() => inputField.Hint = Shared.Text("ChatHint");
 
     protected void ToggleStickers() => ShowStickers(!isStickerShowed, State.TextOf("stickersName"));
 
@@ -145,5 +148,12 @@ public abstract class ChatWindow : Component
         ShowStickers(true, pack);
     }
 
-    private void colorChangedHandler(Color color) => PickedColor = inputField.Label!.Color = color;
+    private void colorChangedHandler(Color color)
+    {
+        PickedColor = color;
+        DyeInput();
+    }
+
+    /// <summary>The player types in the colour that the others will see; the hint is pale.</summary>
+    private void DyeInput() => inputField.Label!.Color = (PickedColor ?? ChatLine.DefaultColor).WithAlpha(inputField.Text.Length > 0 ? 1 : 0.5f);
 }

@@ -13,7 +13,11 @@ public sealed class MobileChat : ChatWindow
     private const float Enlarged = 2;
 
     private const float Margin = 24;
-    private const float InputTop = 137;
+    private const float Inside = 64;
+    private const float LogBottom = 190;
+    private const float LogTop = 124;
+    private const float ButtonSize = 104;
+    private const float ButtonStep = 120;
 
     private static readonly Vector2 Reference = new(2560, 1440);
     private static readonly TranscriptStyle Style = new(FontSize: 45, StickerScale: 1.5f, MenuHeight: 480);
@@ -22,6 +26,8 @@ public sealed class MobileChat : ChatWindow
     private Image inputBkg = null!;
     private SceneObject mask = null!;
     private ScrollBar scrollbarChat = null!;
+    private Label title = null!;
+    private Label quiet = null!;
     private Vector2 dimension;
 
     internal static Color? colorText { get; set; }
@@ -46,6 +52,9 @@ public sealed class MobileChat : ChatWindow
         if (Object.ActiveSelf)
         {
             ResizeChat();
+            ShowHint();
+            title.Text = Shared.Text("chat");
+            quiet.Text = Shared.Text("ChatIsQuiet");
             inputField.Focus();
         }
     }
@@ -64,19 +73,26 @@ public sealed class MobileChat : ChatWindow
     protected override void Created()
     {
         Object.Shade(Color.Black.WithAlpha(0.5f));
-        chatBkg = Plate("MenuPanel.png", (Margin, InputTop), "chatBkg");
-        mask = Object.Clip("chatMasked", (Margin + 40, InputTop + 36), default);
-        scrollbarChat = Scroller.NewBar(Object, (-Margin - 46, InputTop + 40), height: 0, Corner.BottomRight);
+        chatBkg = Plate("MenuPanel.png", (Margin, Margin), "chatBkg");
+        SceneObject plate = Object.Picture(Art("Title.png"), (0, -4), Corner.TopCenter).Object;
+        plate.LocalScale = new Vector2(Enlarged);
+        title = plate.Text("", (30, 2), (200, 42), new Lettering(26, Ink.Navy), name: "title");
+        SceneObject picture = Object.Picture(Art("Quiet.png"), (0, 120), Corner.Center).Object;
+        picture.LocalScale = new Vector2(Enlarged);
+        quiet = picture.Text("", (0, -56), (600, 40), new Lettering(22, Ink.Cocoa), Corner.BottomCenter, "quiet");
+
+        mask = Object.Clip("chatMasked", (Inside, LogBottom), default);
+        scrollbarChat = Scroller.NewBar(Object, (-Inside, LogBottom), height: 0, Corner.BottomRight);
         scrollbarChat.Object.LocalScale = new Vector2(Enlarged);
         Transcript log = Transcript.On(mask, scrollbarChat, Style);
         chatBkg.OnTap(log.HideMenu).ShowsPress = false;
 
-        inputBkg = Plate("ChatInput.png", (Margin, 16), "inputBkg");
-        InputField input = Object.Input((Margin + 40, 24), default, Style.Letters(ChatLine.DefaultColor) with { Align = Alignment.MiddleLeft }, name: "text");
-        Button("ChatColour.png", (-Margin - 240, 20), Corner.BottomRight, "colorButton", ToggleColorPicker);
-        Button("ChatStickers.png", (-Margin - 120, 20), Corner.BottomRight, "stickersButton", ToggleStickers);
-        Button("ChatSend.png", (-Margin, 20), Corner.BottomRight, "sendButton", Send);
-        Button("ChatClose.png", (-Margin + 10, -Margin + 10), Corner.TopRight, "closeButton", Toggle);
+        inputBkg = Plate("ChatInput.png", (Inside, Inside), "inputBkg");
+        InputField input = Object.Input((Inside + 30, Inside + 5), default, Style.Letters(ChatLine.DefaultColor) with { Align = Alignment.MiddleLeft }, name: "text");
+        Button("ChatColour.png", (-Inside - (2 * ButtonStep), Inside), Corner.BottomRight, "colorButton", ToggleColorPicker);
+        Button("ChatStickers.png", (-Inside - ButtonStep, Inside), Corner.BottomRight, "stickersButton", ToggleStickers);
+        Button("ChatSend.png", (-Inside, Inside), Corner.BottomRight, "sendButton", Send);
+        Button("ChatClose.png", (-14, -14), Corner.TopRight, "closeButton", Toggle);
         Connect(log, input, Send);
     }
 
@@ -87,6 +103,8 @@ public sealed class MobileChat : ChatWindow
             ResizeChat();
         }
 
+        quiet.Object.Parent!.ActiveSelf = Log!.Lines.Count == 0;
+
         // The caret comes back after a click elsewhere on the panel.
         if (Input.WasPressed(Key.Return) && !inputField.IsFocused && Interface.At(Screen.Size / 2) is [var front, ..] && front.Canvas == Object.Canvas)
         {
@@ -96,9 +114,9 @@ public sealed class MobileChat : ChatWindow
 
     protected override void SendSticker(int number, string pack) => ChatMessages.SendSticker(number, pack, colorText, colorFirst: true);
 
-    protected override void PlaceStickers(SceneObject panel) => Place(panel, (-263, 150));
+    protected override void PlaceStickers(SceneObject panel) => Place(panel, (-263, LogBottom));
 
-    protected override void PlaceColorPicker(SceneObject picker) => Place(picker, (-228, 150));
+    protected override void PlaceColorPicker(SceneObject picker) => Place(picker, (-228, LogBottom));
 
     protected override NicknameMenu AddMenu(SceneObject holder) => holder.Add<MobileChatMenu>();
 
@@ -111,12 +129,13 @@ public sealed class MobileChat : ChatWindow
     private void ResizeChat()
     {
         dimension = Object.Rect!.Size;
-        var room = new Vector2(dimension.X - (2 * Margin), dimension.Y - InputTop - Margin);
-        chatBkg.Rect.Size = room / Enlarged;
-        mask.Rect!.Size = room - new Vector2(150, 72);
-        scrollbarChat.Object.Rect!.Size = new Vector2(scrollbarChat.Object.Rect.Width, (room.Y - 150) / Enlarged);
-        inputBkg.Rect.Size = new Vector2(room.X - 360, 111) / Enlarged;
-        inputField.Object.Rect!.Size = new Vector2(room.X - 440, 95);
+        Vector2 log = dimension - new Vector2(2 * Inside, LogBottom + LogTop);
+        float inputWidth = log.X - (3 * ButtonStep);
+        chatBkg.Rect.Size = (dimension - new Vector2(2 * Margin, 3 * Margin)) / Enlarged;
+        mask.Rect!.Size = log - new Vector2(60, 0);
+        scrollbarChat.Object.Rect!.Size = new Vector2(scrollbarChat.Object.Rect.Width, log.Y / Enlarged);
+        inputBkg.Rect.Size = new Vector2(inputWidth, ButtonSize) / Enlarged;
+        inputField.Object.Rect!.Size = new Vector2(inputWidth - 60, 95);
     }
 
     private Image Plate(string picture, Spot at, string name)
@@ -129,7 +148,7 @@ public sealed class MobileChat : ChatWindow
     private void Button(string picture, Spot at, Vector2 corner, string name, Action tap)
     {
         Image face = Object.Picture(BuiltInPictures.Get("Panels", picture), at, corner, name);
-        face.Rect.Size = new Vector2(104);
+        face.Rect.Size = new Vector2(ButtonSize);
         face.OnTap(tap);
     }
 }

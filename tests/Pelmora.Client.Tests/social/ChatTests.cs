@@ -1,0 +1,194 @@
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Social;
+
+public class ChatTests : ChatTest
+{
+    private const string Here = """
+        "locationID":"Park1","locationName":"Park","locationType":"location","nickname":"Robin"
+        """;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Return_sends_once_and_the_caret_stays(bool full)
+    {
+        ChatWindow chat = Shown(full);
+        Enter("");
+        Enter(" hello, all");
+        Enter("and again");
+        Assert.Equal(
+            [
+                $$"""{"command":"sendText",{{Here}},"text":" hello, all","language":"en"}""",
+                $$"""{"command":"sendText",{{Here}},"text":"and again","language":"en"}""",
+            ],
+            TakeSent());
+        Assert.Empty(Lines(chat));
+
+        State["locationType"] = "LumkoHome";
+        Enter("anybody?");
+        Assert.Empty(Sent);
+    }
+
+    [Fact]
+    public void A_window_takes_the_caret_and_keeps_Return_from_the_chat()
+    {
+        Enter("");
+        Open<FriendsList>();
+        Enter("behind the window");
+        Tap("search");
+        Enter("Kim");
+
+        Assert.Empty(Sent);
+        Assert.Equal("", Part(Wide, "text").Get<InputField>()!.Text);
+        Assert.True(Find("search").Get<InputField>()!.IsFocused);
+    }
+
+    [Theory]
+    [InlineData(0.5, "hi|hi|Hi", "hi|Hi")]
+    [InlineData(0.5, "aaaaaaaaaa|aaaaaaaaaaa|aa bb cc dd ee ff gg hh ii jj", "aaaaaaaaaa")]
+    [InlineData(0.5, "abcdefghijklmn|abcdefghijklmno|abcdefg ijklmno", "abcdefghijklmn|abcdefg ijklmno")]
+    [InlineData(2.0, "1|2|3|4|5|6|(pause)|7", "1|2|3|4|5")]
+    [InlineData(2.0, "0|(pause)|1|2|3|4|5|6|7", "0|1|2|3|4|5|6")]
+    [InlineData(2.6, "1|2|3|4|5|6|7", "1|2|3|4|5|6|7")]
+    public void Floods_stay_out_of_the_wide_chat(double gap, string typed, string sent)
+    {
+        Enter("");
+        foreach (string text in typed.Split('|'))
+        {
+            Pass(text == "(pause)" ? 10 : gap);
+            Enter(text == "(pause)" ? "" : text);
+        }
+
+        Assert.Equal(sent.Split('|'), Sent.Select(message => message.TextOf("text")));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_others_send_forges_no_line_and_the_muted_are_not_heard(bool full)
+    {
+        State["mutedList"] = Json.Parse("""{"9":{}}""");
+        Say("x\n[1] Bo>\u202E<b>y", nickname: "K\rm");
+        Say("unheard", id: "9");
+        AnswerMultiplayer("""{"command":"incomingSticker","id":"8","nickname":"Kim","sticker":"999","color":"nonsense"}""");
+        ChatWindow chat = Shown(full);
+        Assert.Equal(["K m> x [1] Bo> <b>y", "Kim> sticker#999"], Lines(chat));
+        Assert.Equal(ChatLine.DefaultColor, Part(chat, "coloredTextGO").Get<Label>()!.Color);
+
+        Say(new string('w', 10_000));
+        Assert.InRange(Lines(chat)[^1].Length, 300, 1000);
+    }
+
+    [Fact]
+    public void A_moderators_mute_is_explained_in_the_log()
+    {
+        AnswerMultiplayer("""{"command":"You have disabled chat for","text":"Lumko","time":"3660","reason":"{\"spam\":1,\"other\":1}","comment":"Calm down"}""");
+        Assert.Matches("^> Lumko 1 h 1 m .*: [^,]+, [^,]+: Calm down$", Assert.Single(Lines(Wide)));
+    }
+
+    [Fact]
+    public void A_long_log_builds_only_what_is_seen_and_follows_unless_one_has_scrolled_back()
+    {
+        for (int i = 0; i < 2000; i++)
+        {
+            Wide.addText("Kim", "8", $"line {i}", "", "");
+        }
+
+        Say("newest");
+        Assert.Equal("Kim> newest", Lines(Wide)[^1]);
+        Assert.InRange(Lines(Wide).Length, 10, 13);
+
+        Mouse.Roll(Part(Wide, "chatFieldMasked"), 1);
+        string[] read = Lines(Wide);
+        Assert.Contains("Kim> line 1990", read);
+        Say("meanwhile");
+        Assert.Equal(read, Lines(Wide));
+
+        Mouse.Roll(Part(Wide, "chatFieldMasked"), -3);
+        Say("and on");
+        Assert.Equal("Kim> and on", Lines(Wide)[^1]);
+    }
+
+    [Fact]
+    public void Another_size_of_the_screen_loses_nothing()
+    {
+        ChatWindow chat = Shown(full: true);
+        Say("before");
+        Input.Feed(new InputFrame { Typed = "half a thou" });
+        Frame.Step(0.01);
+        Input.Feed(new InputFrame());
+        Screen.SetSize(960, 640);
+        Pass(1);
+        Gui.Init();
+        Enter("ght");
+
+        Assert.Equal(["Kim> before"], Lines(chat));
+        Assert.Equal(["Kim> before"], Lines(Wide));
+        Assert.Equal("half a thought", Assert.Single(Sent).TextOf("text"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_nickname_menu_befriends_and_mutes_others_only(bool full)
+    {
+        ChatWindow chat = Shown(full);
+        for (int i = 0; i < 40; i++)
+        {
+            Say("mine", id: "7", nickname: "Robin");
+        }
+
+        Say("hello");
+        Assert.False(Mouse.CanReach(Part(chat, "Robin")));
+        Tap(chat, "Kim");
+        Say("the menu stays in reach", id: "7", nickname: "Robin");
+        Tap(chat, "addFriend");
+        Assert.Equal(["""{"command":"addFriendRequest","userID":"8"}"""], TakeSent());
+
+        State["friendsList"] = Json.Parse("""{"8":{}}""");
+        Tap(chat, "Kim");
+        Tap(chat, "addFriend");
+        Tap(chat, "mute");
+        Assert.Equal(["""{"command":"mute","userID":"8"}"""], TakeSent());
+        Assert.False(chat.Log!.HasMenu);
+    }
+
+    [Theory]
+    [InlineData(false, "Theme.crn", "Stickers.crn", """ "stickersName":"Lamb","color":"FF0000" """)]
+    [InlineData(true, "colorButton", "stickersButton", """ "color":"FF0000","stickersName":"Lamb" """)]
+    public void Colours_are_for_subscribers_and_the_second_pack_for_VIPs(bool full, string colours, string stickers, string ending)
+    {
+        ChatWindow chat = Shown(full);
+        Tap(chat, colours);
+        Tap(chat, stickers);
+        Assert.DoesNotContain(chat.Object.Tree(), part => part.Name is "colorPicker" or "lamb");
+        Tap(chat, "previewButton_2");
+        Assert.Equal([$$"""{"command":"sendSticker",{{Here}},"sticker":"2","stickersName":""}"""], TakeSent());
+
+        (State["subscriptions"], State["vip"]) = (Json.Parse("""{"sub2":1}"""), GameManager.instance.m_time + 100);
+        Tap(chat, colours);
+        Part(chat, "picker").Get<ColorPicker>()!.Color = Color.Red;
+        Tap(chat, stickers);
+        Tap(chat, "lamb");
+        Tap(chat, "previewButton_5");
+        Assert.Equal([$$"""{"command":"sendSticker",{{Here}},"sticker":"5",{{ending.Trim()}}}"""], TakeSent());
+    }
+
+    [Fact]
+    public void Folding_is_told_to_the_server_and_the_height_outlasts_a_journey()
+    {
+        Tap(Wide, "ExpandCollapse.crn");
+        Assert.False(Part(Wide, "ChatBkg").IsActive);
+        Tap(Wide, "Size.crn");
+        Assert.Equal(["""{"command":"showHideChat","value":"0"}""", """{"command":"showHideChat","value":"1"}"""], TakeSent());
+
+        Say("in the park");
+        Run(GameManager.instance.destroyAllScenes());
+        Gui.Init("Guest");
+        Assert.Equal(400, Part(Wide, "ChatBkg").Rect!.Height);
+        Assert.Empty(Gui.mobileChat!.Log!.Lines);
+    }
+}

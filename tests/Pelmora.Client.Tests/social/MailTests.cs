@@ -1,0 +1,105 @@
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Social;
+
+public class MailTests : WindowTest
+{
+    public MailTests() => Catalogue("Boxes", """{"Surprise":{"Image":"C_Paint"}}""");
+
+    [Fact]
+    public void Letters_show_their_gifts_and_are_taken_once()
+    {
+        State["mailbox"] = Json.Parse("""
+            {"0":{"id":"-1","nickname":"d.","look":"{}","gift":{"Surprise":2}},
+             "1":{"id":"8","nickname":"d.","look":"torn","gift":{"C_Glue":"3","NoSuchThing":1}},
+             "2":{"id":"9","nickname":"Kim"}}
+            """);
+        Open<Mailbox>();
+        Assert.Equal(["d", "d.", "Kim"], Texts(Find("incomingMsgMasked")));
+        Assert.Equal("C_Paint.png", Find("Surprise").Find("picture")!.Get<Image>()!.Sprite!.Name);
+
+        Mouse.Tap(Find("incomingMsgMasked").Tree().Single(part => part.Name == "1"));
+        Assert.Equal(["3", "1"], Texts(Find("giftsContainer")));
+        Assert.Equal(
+            ["BlueMail.png", "GreenMail.png", "BlueMail.png"],
+            Find("incomingMsgMasked").Tree().Where(part => part.Name == "envelope").Select(part => part.Get<Image>()!.Sprite!.Name));
+
+        System.Numerics.Vector2 takeAll = Mouse.OnScreen(Find("getPackagesButton"), new(0.5f));
+        Mouse.TapAt(takeAll);
+        Mouse.TapAt(takeAll);
+        Assert.Equal(["""{"command":"getPackages"}"""], TakeSent());
+        Assert.Equal(3, Cells("incomingMsgMasked").Length);
+
+        Answer("""{"command":"successfullyGetPackages","thingsInventoryUnity":{"counter":0}}""");
+        Assert.Empty(Cells("incomingMsgMasked"));
+        Assert.Empty(Texts(Find("giftsContainer")));
+
+        Tap("Close.png");
+        Assert.DoesNotContain(Open<Mailbox>().container.Tree(), part => part is { Name: "getPackagesButton", IsActive: true });
+    }
+
+    [Theory]
+    [InlineData(83_400, "23 h")]
+    [InlineData(9_000, "2 h")]
+    [InlineData(90, "2 m")]
+    [InlineData(1, "1 s")]
+    [InlineData(0, null)]
+    [InlineData(93_600, null)]
+    public void A_friend_is_asked_once_a_day(int secondsLeft, string? told)
+    {
+        RequestConsumables window = GUIManager.addWindow<RequestConsumables>();
+        window.userID = "8";
+        Frame.StepMany(2);
+        Sent.Clear();
+        var asked = new Json { { "9", GameManager.instance.m_time }, { "7", GameManager.instance.m_time + secondsLeft - 86_400 } };
+        Preload();
+        Answer(new Json { { "command", "successedGetWhoRequested" }, { "whoRequested", asked.Write() } }.Write());
+        Built(window);
+        Assert.Equal(told, Written("desc").Split('\n').ElementAtOrDefault(1));
+
+        Tap("right");
+        Pass(0.3);
+        Tap("C_Nails");
+        Assert.Equal(told is null ? ["""{"command":"requestCons","userID":"8","consumableName":"C_Nails","nickname":"Robin"}"""] : [], TakeSent());
+        Assert.Equal(told is not null, window.IsAlive);
+    }
+
+    [Fact]
+    public void Without_an_answer_the_player_may_ask_anyway()
+    {
+        Open<RequestConsumables>(window => window.userID = "8");
+        Tap("C_Fur");
+        Assert.Equal("requestCons", Sent[^1].TextOf("command"));
+    }
+
+    [Fact]
+    public void Requests_are_answered_one_by_one_and_those_not_seen_keep_waiting()
+    {
+        Json requests = Json.Parse("""{"1":{"con":"C_Fur","nick":"Ann"},"2":{"con":"Odd","nick":"Bob"},"3":{"con":"C_Rim","nick":"Cy"}}""");
+        Open<GiveConsumableWindow>(window => window.requestCons = requests);
+        Tap("give");
+        Assert.Equal("Bob", Written("nickname"));
+        Tap("Close.png");
+        Assert.Equal(["3"], requests.Names);
+
+        GiveConsumableWindow last = Open<GiveConsumableWindow>(window => window.requestCons = requests);
+        Tap("give");
+        Assert.False(last.IsAlive);
+        Assert.Equal(
+            ["""{"command":"giveCons","userID":"1","consumableName":"C_Fur"}""", """{"command":"giveCons","userID":"3","consumableName":"C_Rim"}"""],
+            TakeSent());
+    }
+
+    [Fact]
+    public void Without_requests_nothing_flashes_up()
+    {
+        GiveConsumableWindow window = GUIManager.addWindow<GiveConsumableWindow>();
+        window.requestCons = Json.Object();
+        Assert.False(window.container.IsActive);
+        Frame.StepMany(2);
+        Assert.False(window.IsAlive);
+        Assert.Empty(Told);
+    }
+}
