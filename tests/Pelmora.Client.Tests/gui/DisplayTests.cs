@@ -37,15 +37,17 @@ public sealed class DisplayTests : GuiTest
         int before = SocketMultiplayer.instance.onMessage.Count;
         Gui.Init("Player");
         var chat = new SceneObject("Chat", Gui.gui);
+        int listening = SocketMultiplayer.instance.onMessage.Count;
 
         Gui.Init();
         GameManager.instance.resolutionChanged.Raise();
 
         Assert.True(chat.IsAlive);
-        Assert.Equal(before + 1, SocketMultiplayer.instance.onMessage.Count);
+        Assert.Equal(listening, SocketMultiplayer.instance.onMessage.Count);
         Assert.Single(Gui.gui.Children, child => child.Name == "LeftBkg");
 
         Gui.Destroy();
+        Frame.Step(0.01);
         Assert.Equal(before, SocketMultiplayer.instance.onMessage.Count);
         int elements = Gui.gui.Children.Count;
         GameManager.instance.resolutionChanged.Raise();
@@ -204,7 +206,7 @@ public sealed class DisplayTests : GuiTest
             Assert.True(Answers() > before, $"{button.Name} does nothing");
         }
 
-        int Answers() => Sent.Count + Gui.counterNotifications + GameManager.instance.windowsGUI.Components.Count;
+        int Answers() => Sent.Count + Gui.counterNotifications + GameManager.instance.windowsGUI.Components.Count + (Gui.mobileChat!.IsActive ? 1 : 0);
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public abstract class ChatTest : WindowTest
     }
 
     /// <summary>The lines that are drawn, from the top, without their times.</summary>
-    protected static string[] Lines(Component chat) =>
+    protected static string[] Said(Component chat) =>
     [
         .. chat.Object.Tree().Where(part => part.Name == "coloredTextGO").OrderByDescending(part => part.Parent!.Rect!.AnchoredPosition.Y)
             .Select(part => part.Get<Label>()!.Text["[00:00:00] ".Length..]),

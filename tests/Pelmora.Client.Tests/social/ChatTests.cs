@@ -25,7 +25,7 @@ public class ChatTests : ChatTest
                 $$"""{"command":"sendText",{{Here}},"text":"and again","language":"en"}""",
             ],
             TakeSent());
-        Assert.Empty(Lines(chat));
+        Assert.Empty(Said(chat));
 
         State["locationType"] = "LumkoHome";
         Enter("anybody?");
@@ -75,18 +75,18 @@ public class ChatTests : ChatTest
         Say("unheard", id: "9");
         AnswerMultiplayer("""{"command":"incomingSticker","id":"8","nickname":"Kim","sticker":"999","color":"nonsense"}""");
         ChatWindow chat = Shown(full);
-        Assert.Equal(["K m> x [1] Bo> <b>y", "Kim> sticker#999"], Lines(chat));
+        Assert.Equal(["K m> x [1] Bo> <b>y", "Kim> sticker#999"], Said(chat));
         Assert.Equal(ChatLine.DefaultColor, Part(chat, "coloredTextGO").Get<Label>()!.Color);
 
         Say(new string('w', 10_000));
-        Assert.InRange(Lines(chat)[^1].Length, 300, 1000);
+        Assert.InRange(Said(chat)[^1].Length, 300, 1000);
     }
 
     [Fact]
     public void A_moderators_mute_is_explained_in_the_log()
     {
         AnswerMultiplayer("""{"command":"You have disabled chat for","text":"Lumko","time":"3660","reason":"{\"spam\":1,\"other\":1}","comment":"Calm down"}""");
-        Assert.Matches("^> Lumko 1 h 1 m .*: [^,]+, [^,]+: Calm down$", Assert.Single(Lines(Wide)));
+        Assert.Equal(["> Lumko 1 h. 1 m.  for reason: spam Complaint, other Complaint Comment: Calm down"], Said(Wide));
     }
 
     [Fact]
@@ -98,18 +98,18 @@ public class ChatTests : ChatTest
         }
 
         Say("newest");
-        Assert.Equal("Kim> newest", Lines(Wide)[^1]);
-        Assert.InRange(Lines(Wide).Length, 10, 13);
+        Assert.Equal("Kim> newest", Said(Wide)[^1]);
+        Assert.InRange(Said(Wide).Length, 10, 13);
 
         Mouse.Roll(Part(Wide, "chatFieldMasked"), 1);
-        string[] read = Lines(Wide);
+        string[] read = Said(Wide);
         Assert.Contains("Kim> line 1990", read);
         Say("meanwhile");
-        Assert.Equal(read, Lines(Wide));
+        Assert.Equal(read, Said(Wide));
 
         Mouse.Roll(Part(Wide, "chatFieldMasked"), -3);
         Say("and on");
-        Assert.Equal("Kim> and on", Lines(Wide)[^1]);
+        Assert.Equal("Kim> and on", Said(Wide)[^1]);
     }
 
     [Fact]
@@ -125,8 +125,8 @@ public class ChatTests : ChatTest
         Gui.Init();
         Enter("ght");
 
-        Assert.Equal(["Kim> before"], Lines(chat));
-        Assert.Equal(["Kim> before"], Lines(Wide));
+        Assert.Equal(["Kim> before"], Said(chat));
+        Assert.Equal(["Kim> before"], Said(Wide));
         Assert.Equal("half a thought", Assert.Single(Sent).TextOf("text"));
     }
 

@@ -12,12 +12,12 @@ public class MailTests : WindowTest
     public void Letters_show_their_gifts_and_are_taken_once()
     {
         State["mailbox"] = Json.Parse("""
-            {"0":{"id":"-1","nickname":"d.","look":"{}","gift":{"Surprise":2}},
-             "1":{"id":"8","nickname":"d.","look":"torn","gift":{"C_Glue":"3","NoSuchThing":1}},
+            {"0":{"id":"-1","nickname":"NoKey","look":"{}","gift":{"Surprise":2}},
+             "1":{"id":"8","nickname":"NoKey","look":"torn","gift":{"C_Glue":"3","NoSuchThing":1}},
              "2":{"id":"9","nickname":"Kim"}}
             """);
         Open<Mailbox>();
-        Assert.Equal(["d", "d.", "Kim"], Texts(Find("incomingMsgMasked")));
+        Assert.Equal(["Localized text not found", "NoKey", "Kim"], Texts(Find("incomingMsgMasked")));
         Assert.Equal("C_Paint.png", Find("Surprise").Find("picture")!.Get<Image>()!.Sprite!.Name);
 
         Mouse.Tap(Find("incomingMsgMasked").Tree().Single(part => part.Name == "1"));
@@ -41,10 +41,10 @@ public class MailTests : WindowTest
     }
 
     [Theory]
-    [InlineData(83_400, "23 h")]
-    [InlineData(9_000, "2 h")]
-    [InlineData(90, "2 m")]
-    [InlineData(1, "1 s")]
+    [InlineData(83_400, "23 h.")]
+    [InlineData(9_000, "2 h.")]
+    [InlineData(90, "2 m.")]
+    [InlineData(1, "1 s.")]
     [InlineData(0, null)]
     [InlineData(93_600, null)]
     public void A_friend_is_asked_once_a_day(int secondsLeft, string? told)

@@ -94,7 +94,8 @@ public sealed class TapTests : RoomTest
         Feed(at + new Vector2(30, 0), false);
 
         typeof(GUIManager).GetProperty(nameof(Gui.mobileChat), BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!
-            .SetValue(Gui, new SceneObject("MobileChat").Add<MobileChat>());
+            .SetValue(Gui, MobileChat.Create());
+        Gui.ToggleChat();
         Tap(at);
         Feed(at, true);
         Feed(at + new Vector2(30, 0), true);

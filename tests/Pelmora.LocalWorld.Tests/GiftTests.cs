@@ -1,0 +1,91 @@
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+public class GiftTests
+{
+    private const string TakeAll = """{"command":"getPackages"}""";
+
+    [Fact]
+    public async Task A_parcel_leaves_its_sender_and_is_taken_out_once()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        await ann.GoHome();
+        await bob.GoHome();
+        Give(test, ann, "C_Glue", 3);
+
+        string parcel = $$"""{"command":"sendPackage","IDForSend":"{{bob.Id}}","gifts":{"C_Glue":2} }""";
+        await ann.Ask(parcel, "succesfullySendedPackage");
+        await bob.Hear("newMailPackage");
+        await ann.Send(parcel);
+        await ann.GoHome();
+        Assert.Equal((1, 0), (Count(test, ann.Id, "C_Glue"), Count(test, bob.Id, "C_Glue")));
+
+        await bob.AskData(TakeAll, "successfullyGetPackages");
+        await bob.AskData(TakeAll, "successfullyGetPackages");
+        await test.StartAgain();
+        await using Client bobAgain = await Client.SignIn(test.World, "bob");
+        Assert.Equal((1, 2), (Count(test, ann.Id, "C_Glue"), Count(test, bob.Id, "C_Glue")));
+        Assert.Empty(bobAgain.Part("mailbox").AsObject());
+    }
+
+    [Fact]
+    public async Task A_thing_is_given_only_as_it_was_asked_for_and_asked_for_once_a_day()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        await ann.GoHome();
+        await bob.GoHome();
+        Give(test, bob, "C_Fur", 2);
+        Give(test, bob, "C_Rim", 2);
+        string Message(string command, Client to, string thing) => $$"""{"command":"{{command}}","userID":"{{to.Id}}","consumableName":"{{thing}}"}""";
+
+        await ann.Ask(Message("requestCons", bob, "C_Fur"), "success requestCons");
+        await ann.Send(Message("requestCons", bob, "C_Rim"));
+        await ann.GoHome();
+        foreach (string thing in (string[])["C_Rim", "C_Fur", "C_Fur"])
+        {
+            await bob.Send(Message("giveCons", ann, thing));
+        }
+
+        await bob.GoHome();
+        Assert.Equal("C_Fur", Client.Text(await ann.Hear("haveGift"), "giftName"));
+        Assert.Equal((1, 1, 0), (Count(test, ann.Id, "C_Fur"), Count(test, bob.Id, "C_Fur"), Count(test, ann.Id, "C_Rim")));
+
+        await test.StartAgain();
+        await using Client annAgain = await Client.SignIn(test.World, "ann");
+        JsonObject who = await annAgain.AskData($$"""{"command":"getWhoRequested","userID":"{{bob.Id}}"}""", "successedGetWhoRequested");
+        Assert.NotNull(JsonNode.Parse(Client.Text(who, "whoRequested"))![ann.Id]);
+    }
+
+    [Fact]
+    public async Task Who_plays_alone_is_befriended_gets_a_parcel_is_asked_for_a_thing_and_given_one()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.003 });
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await ann.Ask("""{"command":"connectToFreeLocation","location":"Park","type":"normal"}""", "successfullyConnectedToLocation");
+        string friend = Client.Text(await ann.Hear("addFriendRequest"), "userID");
+        await ann.Send($$"""{"command":"confirmAddFriend","userID":"{{friend}}"}""");
+        await ann.Hear("newMailPackage");
+        await ann.AskData(TakeAll, "successfullyGetPackages");
+
+        await ann.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
+        string wanted = Client.Text((await ann.Hear("requestCons"))["requestCons"]![friend], "con");
+        await ann.Ask($$"""{"command":"giveCons","userID":"{{friend}}","consumableName":"{{wanted}}"}""", "succesfullySendedPackage");
+        await ann.Ask($$"""{"command":"requestCons","userID":"{{friend}}","consumableName":"C_Nails"}""", "haveGift");
+    }
+
+    private static void Give(TestWorld test, Client to, string thing, int count) =>
+        test.World.World.Run(() => Belongings.Give(test.World.World.Accounts.Find(to.Id)!, thing, count));
+
+    private static long Count(TestWorld test, string id, string thing)
+    {
+        long count = 0;
+        test.World.World.Run(() => count = Belongings.Count(test.World.World.Accounts.Find(id)!, thing));
+        return count;
+    }
+}
