@@ -23,7 +23,7 @@ internal sealed class PlaceCommands(World world) : Commands(world)
     {
         if (World.Accounts.Find(message.Text("room")) is not { IsReady: true } owner)
         {
-            from.Tell(new JsonObject { ["command"] = "locationNotExist" });
+            TurnAway(from, new JsonObject { ["command"] = "locationNotExist" });
             return;
         }
 
@@ -32,13 +32,13 @@ internal sealed class PlaceCommands(World world) : Commands(world)
         {
             if (owner.State.Text("denyAccess") == "1" || owner.State.Section("blackList").ContainsKey(from.Id))
             {
-                from.Tell(new JsonObject { ["command"] = "denyAccess" });
+                TurnAway(from, new JsonObject { ["command"] = "denyAccess" });
                 return;
             }
 
             if (home.IsEdited)
             {
-                from.Tell(new JsonObject { ["command"] = "roomInEditMode" });
+                TurnAway(from, new JsonObject { ["command"] = "roomInEditMode" });
                 return;
             }
 
@@ -69,7 +69,7 @@ internal sealed class PlaceCommands(World world) : Commands(world)
 
         if (PublicLocation.Find(name) is null || OwnLocations.Find(World, name, id) is not var (owner, entry))
         {
-            from.Tell(new JsonObject { ["command"] = "locationNotExist" });
+            TurnAway(from, new JsonObject { ["command"] = "locationNotExist" });
             return;
         }
 
@@ -80,6 +80,7 @@ internal sealed class PlaceCommands(World world) : Commands(world)
                 World.Schedule.After(entry.Number("until") - Now, () => Close(id));
                 return new Place(id, name, "location") { Owner = owner };
             });
+            World.Neighbourhood?.Welcome(from, place);
             World.Places.Enter(from, place, "successfullyConnectedToLocation");
         }
     }
@@ -107,13 +108,20 @@ internal sealed class PlaceCommands(World world) : Commands(world)
     {
         if (PublicLocation.Find(name) is null)
         {
-            from.Tell(new JsonObject { ["command"] = "locationNotExist" });
+            TurnAway(from, new JsonObject { ["command"] = "locationNotExist" });
             return;
         }
 
         Place place = World.Places.Open(name + "1", () => new Place(name + "1", name, "location"));
         World.Neighbourhood?.Welcome(from, place);
         World.Places.Enter(from, place, "successfullyConnectedToLocation");
+    }
+
+    /// <summary>The rows of an open list of places stay locked until a new list comes.</summary>
+    private void TurnAway(Player guest, JsonObject reason)
+    {
+        guest.Tell(reason);
+        guest.Tell(OwnLocations.List(World));
     }
 
     /// <summary>Asks for the password of a place that has one, and checks it when it comes.</summary>
@@ -136,7 +144,7 @@ internal sealed class PlaceCommands(World world) : Commands(world)
             question["wrongPassword"] = 1;
         }
 
-        from.Tell(question);
+        TurnAway(from, question);
         return false;
     }
 

@@ -17,19 +17,7 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
     ];
 
     [OnMultiplayer("getLocationsList")]
-    private void List(Player from, JsonObject message)
-    {
-        var rows = new JsonArray();
-        foreach (Account owner in World.Accounts.All)
-        {
-            foreach ((string location, JsonObject entry) in OwnLocations.Of(owner, Now))
-            {
-                rows.Add(OwnLocations.Describe(owner, location, entry));
-            }
-        }
-
-        from.Tell(new JsonObject { ["command"] = "locationsList", ["locationsList"] = new JsonArray(Json.Write(rows)) });
-    }
+    private void List(Player from, JsonObject message) => from.Tell(OwnLocations.List(World));
 
     [OnMultiplayer("createOwnLocation")]
     private void Create(Player from, JsonObject message)

@@ -46,7 +46,14 @@ internal static class OwnLocations
         Encoding.UTF8.GetBytes(Stretch(Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(password))), Convert.FromHexString(entry.Text("grain")))),
         Encoding.UTF8.GetBytes(entry.Text("lock")));
 
-    public static JsonObject Describe(Account owner, string location, JsonObject entry)
+    /// <summary>The message that lists them all.</summary>
+    public static JsonObject List(World world)
+    {
+        JsonArray rows = [.. world.Accounts.All.SelectMany(owner => Of(owner, world.Now).Select(own => Describe(owner, own.Location, own.Entry)))];
+        return new JsonObject { ["command"] = "locationsList", ["locationsList"] = new JsonArray(Json.Write(rows)) };
+    }
+
+    private static JsonObject Describe(Account owner, string location, JsonObject entry)
     {
         var row = new JsonObject
         {

@@ -15,6 +15,7 @@ internal sealed partial class Neighbour : IListener
     private const double GreetingLasts = 6;
     private const double TravelLasts = 6;
     private const double EmoteLasts = 3.5;
+    private const double DanceLasts = 12;
 
     /// <summary>How close two people stand who talk.</summary>
     private const int Near = 14;
@@ -57,21 +58,33 @@ internal sealed partial class Neighbour : IListener
     private Player? Company => Self.Place?.People.Where(p => p != Self && p.Multiplayer is not Neighbour)
         .MinBy(CellsTo);
 
-    public void GoTo(string location)
+    private PublicLocation? Location => PublicLocation.Find(Self.Place?.Name ?? "");
+
+    /// <summary>Nobody but this player would miss this one here.</summary>
+    public bool IsFreeWithout(Player player) => Self.Place?.People.Any(p => p != player && p.Multiplayer is not Neighbour) != true;
+
+    public void GoTo(string location, string id)
     {
-        Ask(new JsonObject { ["command"] = "connectToLocation", ["locationName"] = location, ["locationID"] = location + "1" });
-        if (IsFree && PublicLocation.Find(location) is { } ground)
+        DressFor(PublicLocation.Find(location)?.Attire ?? "");
+        Ask(new JsonObject { ["command"] = "connectToLocation", ["locationName"] = location, ["locationID"] = id });
+        if (!IsFree || Location is not { } ground)
         {
-            // Nobody has seen the way from the entrance.
-            (int x, int y) = ground.Open.Any();
-            Self.StandAt(x, y, Random.Shared.Next(2) == 0 ? 1 : -1);
+            return;
+        }
+
+        // Nobody has seen the way from the entrance.
+        (int x, int y) = Grounds.Haunt(ground, Self.Place!);
+        Self.StandAt(x, y, Random.Shared.Next(2) == 0 ? 1 : -1);
+        if (Random.Shared.Next(3) == 0 && Grounds.FreeSpot(Self) is { IsSeat: true } seat)
+        {
+            Begin(seat);
         }
     }
 
     /// <summary>A guest is coming: the host is there first, unless that would leave somebody else standing.</summary>
     public void Receive(Player guest)
     {
-        if (Self.Place?.Id != Self.Id && Self.Place?.People.Any(p => p != guest && p.Multiplayer is not Neighbour) != true)
+        if (Self.Place?.Id != Self.Id && IsFreeWithout(guest))
         {
             GoHome();
         }
@@ -80,7 +93,7 @@ internal sealed partial class Neighbour : IListener
     /// <summary>Calls on a player, stays a little and goes again.</summary>
     public void Visit(Player host)
     {
-        Ask(new JsonObject { ["command"] = "connectToRoom", ["room"] = host.Id });
+        GoToRoom(host.Id);
         if (Self.Place is { } home && home.Owner == host.Account)
         {
             Stay(GreetingLasts);
@@ -98,13 +111,21 @@ internal sealed partial class Neighbour : IListener
         // Nobody takes a neighbour's place.
     }
 
-    private void GoHome() => Ask(new JsonObject { ["command"] = "connectToRoom", ["room"] = Self.Id });
+    private void GoHome() => GoToRoom(Self.Id);
+
+    private void GoToRoom(string owner)
+    {
+        DressFor("");
+        Ask(new JsonObject { ["command"] = "connectToRoom", ["room"] = owner });
+    }
+
+    private void DressFor(string occasion) => Self.Account.State["look"] = Attire.LookOf(Neighbourhood.Residents.Object(Self.Id)!, occasion);
 
     private void GoBack()
     {
         if (Haunts.Length > 0)
         {
-            GoTo(Haunts[0]);
+            GoTo(Haunts[0], Haunts[0] + "1");
         }
         else
         {
@@ -149,19 +170,24 @@ internal sealed partial class Neighbour : IListener
 
         // Whoever sits comfortably stays for a while.
         int mood = Random.Shared.Next(Self.Action is null ? 10 : 40);
+        PublicLocation? location = Location;
         switch (mood)
         {
+            case < 6 when location is { Emotes.Length: > 0 } && Self.Action is null && Random.Shared.Next(3) > 0:
+                Do(location.Emotes[Random.Shared.Next(location.Emotes.Length)], DanceLasts);
+                break;
             case < 2 when Grounds.FreeSpot(Self) is { } spot:
                 Use(spot);
                 break;
             case < 6:
+            case < 8 when location?.IsWater(Self.X, Self.Y) == true:
                 Walk();
                 break;
             case < 8:
                 Do(Emotes[Random.Shared.Next(Emotes.Length)]);
                 break;
             case < 10 when world.Now - spokeAt > 25:
-                Say("idle", company);
+                Say(Random.Shared.Next(2) == 0 && Phrasebook.Knows(Self.Place!.Name) ? Self.Place.Name : "idle", company);
                 break;
         }
     }
@@ -196,17 +222,23 @@ internal sealed partial class Neighbour : IListener
         SetOut(way);
         if (!spot.IsSeat)
         {
-            Stay();
+            Stay(StaysWith + (spot.Exit is null ? 0 : way.Count * SecondsPerCell));
         }
 
+        Begin(spot);
+    }
+
+    private void Begin(Spot spot)
+    {
+        (int x, int y) = spot.Exit ?? (spot.FromX, spot.FromY);
         Ask(new JsonObject
         {
             ["command"] = "actionOnFurniture",
             ["actionID"] = spot.Id,
             ["x"] = spot.X,
             ["y"] = spot.Y,
-            ["destX"] = spot.FromX,
-            ["destY"] = spot.FromY,
+            ["destX"] = x,
+            ["destY"] = y,
             ["orientation"] = spot.Orientation,
             ["remember"] = spot.IsSeat ? "y" : "n",
         });
@@ -259,12 +291,12 @@ internal sealed partial class Neighbour : IListener
     }
 
     /// <summary>An emote goes on until its player takes a step, be it on the spot.</summary>
-    private void Do(string emote) => OnArrival(() =>
+    private void Do(string emote, double seconds = EmoteLasts) => OnArrival(() =>
     {
         Rise();
         Ask(new JsonObject { ["command"] = "actionOnPlayer", ["animation"] = emote });
         JsonObject? begun = Self.Action;
-        world.Schedule.After(EmoteLasts, () =>
+        world.Schedule.After(seconds, () =>
         {
             if (Self.Action == begun)
             {

@@ -4,12 +4,12 @@ using Pelmora.Artwork.People;
 namespace Pelmora.LocalWorld;
 
 /// <summary>
-/// The people who live in this world by themselves. All have a home and stand in the ratings; those with haunts go about and
-/// are where the players are, the others are in when somebody calls.
+/// The people who live in this world by themselves. All have a home, stand in the ratings and are where the players go; those with
+/// haunts also call on players at home.
 /// </summary>
 internal sealed class Neighbourhood
 {
-    private const int MostInLocation = 2;
+    private const int MostInLocation = 4;
 
     // Seconds alone at home. Guests keep a player from rearranging, which is the first thing that a newcomer is told to try.
     private const int VeryFirstVisit = 630;
@@ -31,6 +31,7 @@ internal sealed class Neighbourhood
             var resident = (JsonObject)node!;
             Account account = world.Accounts.Find(id) ?? Settle(id, resident);
             KeepLocations(account, resident);
+            account.State["swimmingCircle"] = Attire.Own(resident, "SwimmingCircle");
             account.State["buyedAnimations"] = new JsonObject(
                 Catalogue.Read("Shops/AnimationsPrice.json").Select(emote => KeyValuePair.Create(emote.Key, (JsonNode?)1)));
             neighbours.Add(new Neighbour(world, account, [.. (resident.Member("haunts") as JsonArray ?? []).Select(haunt => haunt.Text())]));
@@ -42,7 +43,8 @@ internal sealed class Neighbourhood
 
     public static JsonObject Residents { get; } = Rules.Read("Residents");
 
-    public static IEnumerable<JsonObject> Outfits => Residents.Select(resident => LookOf((JsonObject)resident.Value!));
+    public static IEnumerable<JsonObject> Outfits => Residents.Select(resident => (JsonObject)resident.Value!)
+        .SelectMany(resident => new[] { Attire.LookOf(resident), Attire.LookOf(resident, "skates"), Attire.LookOf(resident, "swimwear") });
 
     private IEnumerable<Neighbour> FreeToGoOut => neighbours.Where(n => n.Haunts.Length > 0 && n.IsFree);
 
@@ -55,7 +57,7 @@ internal sealed class Neighbourhood
 
     private static JsonObject Friend(string id, string firstName, string lastName) => new() { ["id"] = id, ["first_name"] = firstName, ["last_name"] = lastName };
 
-    /// <summary>A player is about to come into a place: a neighbour or two are there already.</summary>
+    /// <summary>A player is about to come into a place: a few neighbours are there already.</summary>
     public void Welcome(Player guest, Place place)
     {
         if (guest.Multiplayer is Neighbour)
@@ -69,11 +71,19 @@ internal sealed class Neighbourhood
             return;
         }
 
-        int there = neighbours.Count(n => n.Self.Place == place);
-        foreach (Neighbour neighbour in FreeToGoOut.Where(n => n.Self.Place != place)
-            .OrderByDescending(n => n.Haunts.Contains(place.Name)).Take(Math.Max(0, MostInLocation - there)).ToList())
+        if (place.Owner is { } owner && !Residents.ContainsKey(owner.Id))
         {
-            neighbour.GoTo(place.Name);
+            // Whom players have in a location of their own is their business.
+            return;
+        }
+
+        // Those whom the guest is just leaving come last, or the same faces would be everywhere.
+        int there = neighbours.Count(n => n.Self.Place == place);
+        foreach (Neighbour neighbour in neighbours.Where(n => n.Self.Place != place && n.IsFreeWithout(guest)).Shuffle()
+            .OrderByDescending(n => n.Self.Account == place.Owner).ThenByDescending(n => n.IsFree).ThenByDescending(n => n.Haunts.Contains(place.Name))
+            .Take(Math.Max(0, MostInLocation - there)).ToList())
+        {
+            neighbour.GoTo(place.Name, place.Id);
         }
     }
 
@@ -96,28 +106,12 @@ internal sealed class Neighbourhood
         }
     }
 
-    private static JsonObject LookOf(JsonObject resident)
-    {
-        var look = new JsonObject();
-        foreach ((string category, string item) in Wardrobe.Outfit(resident.Text("gender"), (int)resident.Number("outfit")))
-        {
-            look[category] = new JsonArray(item, "0");
-        }
-
-        foreach ((string category, JsonNode? item) in resident.Object("extra") ?? [])
-        {
-            look[category] = new JsonArray(item.Text(), "0");
-        }
-
-        return look;
-    }
-
     private Account Settle(string id, JsonObject resident)
     {
         JsonObject state = NewPlayers.Blank((int)resident.Number("home"));
         state["nickname"] = resident.Text("first_name");
         state["gender"] = resident.Text("gender");
-        state["look"] = LookOf(resident);
+        state["look"] = Attire.LookOf(resident);
         state["status"] = resident.Object("status").Text("en");
         state["acceptanceOfConditions"] = 1;
         state["mailbox"] = new JsonObject();

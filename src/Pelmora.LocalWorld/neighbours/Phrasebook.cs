@@ -25,6 +25,8 @@ internal static class Phrasebook
         return string.Format(CultureInfo.InvariantCulture, speaker.Account.Gender == "GenM" ? ways[^1] : ways[0], to.Account.Nickname);
     }
 
+    public static bool Knows(string topic) => Phrases.Object("en")!.ContainsKey(topic);
+
     /// <summary>What only this one would say.</summary>
     private static string Motto(Player speaker, string language) => Neighbourhood.Residents.Object(speaker.Id).Object("status").Text(language);
 

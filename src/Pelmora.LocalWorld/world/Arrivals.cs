@@ -12,10 +12,16 @@ internal static class Arrivals
 
     public static void Put(Player player, Place place)
     {
-        (int x, int y) = PublicLocation.Find(place.Name) is { } location ? (location.X, location.Y) : HomeDesigns.Arrival;
+        PublicLocation? location = PublicLocation.Find(place.Name);
+        (int x, int y) = location?.Entrance ?? HomeDesigns.Arrival;
 
         // The next one steps to the side instead of into the one before.
         (int X, int Y)[] spots = [.. asides.Select(aside => (x + aside.X, y + aside.Y))];
+        if (location is not null)
+        {
+            spots = [.. spots.Where(location.Free.Contains), .. location.Haunts.OrderBy(cell => Math.Abs(cell.X - x) + Math.Abs(cell.Y - y))];
+        }
+
         (x, y) = spots.FirstOrDefault(
             spot => !place.People.Any(other => Math.Abs(other.X - spot.X) <= Elbowroom && Math.Abs(other.Y - spot.Y) <= Elbowroom),
             spots[place.People.Count % spots.Length]);

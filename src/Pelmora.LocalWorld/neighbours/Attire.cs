@@ -1,0 +1,50 @@
+using System.Text.Json.Nodes;
+using Pelmora.Artwork.People;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>What the residents wear: every day, on the ice and by the water.</summary>
+internal static class Attire
+{
+    private static readonly string[] StreetClothes = ["Top", "SelfTop", "Pants", "Shorts", "Shoes", "Socks", "Neck"];
+
+    /// <param name="occasion">"skates", "swimwear", or anything else for every day.</param>
+    public static JsonObject LookOf(JsonObject resident, string occasion = "")
+    {
+        var look = new JsonObject();
+        foreach ((string category, string item) in Wardrobe.Outfit(resident.Text("gender"), (int)resident.Number("outfit")))
+        {
+            look[category] = new JsonArray(item, "0");
+        }
+
+        foreach ((string category, JsonNode? item) in resident.Object("extra") ?? [])
+        {
+            look[category] = new JsonArray(item.Text(), "0");
+        }
+
+        switch (occasion)
+        {
+            case "skates":
+                Change(["Shoes"], "Skates");
+                break;
+            case "swimwear":
+                Change(StreetClothes, resident.Text("gender") == Wardrobe.Women ? "SwimsuitFull" : "SwimsuitBottom");
+                break;
+        }
+
+        return look;
+
+        void Change(string[] off, string on)
+        {
+            Array.ForEach(off, category => look.Remove(category));
+            look[on] = Own(resident, on);
+        }
+    }
+
+    /// <summary>The one thing of a category that this resident has.</summary>
+    public static JsonArray Own(JsonObject resident, string category)
+    {
+        IReadOnlyList<WardrobeItem> items = Wardrobe.Items(category, resident.Text("gender"));
+        return new JsonArray(items[(int)resident.Number("outfit") % items.Count].Name, "0");
+    }
+}

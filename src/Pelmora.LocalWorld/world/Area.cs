@@ -1,0 +1,21 @@
+namespace Pelmora.LocalWorld;
+
+/// <summary>Cells from one corner to the other, both included.</summary>
+internal readonly record struct Area(int X0, int Y0, int X1, int Y1)
+{
+    public IEnumerable<(int X, int Y)> Cells
+    {
+        get
+        {
+            for (int x = X0; x <= X1; x++)
+            {
+                for (int y = Y0; y <= Y1; y++)
+                {
+                    yield return (x, y);
+                }
+            }
+        }
+    }
+
+    public bool Holds(int x, int y) => x >= X0 && x <= X1 && y >= Y0 && y <= Y1;
+}

@@ -1,0 +1,67 @@
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+/// <summary>Who is met in the public places, and what they do there.</summary>
+public sealed class GoingOutTests
+{
+    private const string Entered = "successfullyConnectedToLocation";
+
+    [Fact]
+    public async Task Every_place_has_neighbours_in_it_who_are_dressed_for_it_and_stand_apart()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true });
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        await GoTo(bob, "SummerFest2021");
+        foreach (string name in (string[])["IceRink", "Square", "Beach", "MaidenCafe", "Club", "City", "CityNight", "Alley", "Park", "Aquapark"])
+        {
+            JsonNode seen = await GoTo(ann, name);
+            string[] looks = [.. seen["look"]!.AsObject().Where(look => look.Key != ann.Id).Select(look => look.Value!.ToString())];
+            Assert.True(looks.Length >= 3, $"{looks.Length} neighbours in {name}");
+            Assert.All(looks, look => Assert.Equal((name == "IceRink", name is "Beach" or "Aquapark"), (look.Contains("Skates"), look.Contains("Swimsuit"))));
+
+            (int, int)[] cells = [.. seen["position"]!.AsObject().Select(at => ((int)at.Value!["x"]!, (int)at.Value["y"]!))];
+            Assert.Distinct(cells);
+            Assert.Subset(PublicLocation.Find(name)!.Free.ToHashSet(), cells.ToHashSet());
+        }
+    }
+
+    [Fact]
+    public async Task A_crowd_arrives_on_free_cells()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        var crowd = new List<Client>();
+        JsonNode seen = null!;
+        for (int i = 0; i < 12; i++)
+        {
+            crowd.Add(await Client.SignIn(test.World, "guest" + i));
+            seen = await GoTo(crowd[^1], "Square");
+        }
+
+        // The fountain is next to the entrance.
+        (int X, int Y)[] cells = [.. seen["position"]!.AsObject().Select(at => ((int)at.Value!["x"]!, (int)at.Value["y"]!))];
+        Assert.Equal(12, cells.Distinct().Count());
+        Assert.DoesNotContain(cells, cell => cell is { X: >= 27 and <= 44, Y: >= 27 and <= 44 });
+        foreach (Client guest in crowd)
+        {
+            await guest.DisposeAsync();
+        }
+    }
+
+    [Theory]
+    [InlineData("""{"command":"connectToFreeLocation","location":"Moon"}""")]
+    [InlineData("""{"command":"connectToLocation","locationName":"Park","locationID":"Park_1"}""")]
+    [InlineData("""{"command":"connectToRoom","room":"1","roomID":"11"}""")]
+    public async Task A_refusal_is_followed_by_a_new_list(string request)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await ann.Ask(request, "locationNotExist");
+        await ann.Hear("locationsList");
+    }
+
+    private static async Task<JsonNode> GoTo(Client player, string name) =>
+        (await player.Ask($$"""{"command":"connectToFreeLocation","location":"{{name}}"}""", Entered))["locationData"]!;
+}
