@@ -8,6 +8,9 @@ internal static class FurniturePreview
     /// <summary>What a piece that fills its box leaves free on each side.</summary>
     private const float Margin = 12;
 
+    /// <summary>Beyond this a small piece would blur.</summary>
+    private const float Largest = 1.25f;
+
     /// <summary>
     /// Without a scale the piece fills the box. Files that are missing are asked for again every 5 s; after 20 s of waiting the box
     /// stays empty.
@@ -42,7 +45,7 @@ internal static class FurniturePreview
     private static float Filling(Vector2 box, Sprite piece)
     {
         Vector2 room = (box - new Vector2(2 * Margin)) / piece.Size;
-        return MathF.Min(1, MathF.Min(room.X, room.Y));
+        return MathF.Min(Largest, MathF.Min(room.X, room.Y));
     }
 
     private static void Build(SceneObject previewMasked, Vector2 maskSize, float scale, string category, string furnName, Atlas atlas)

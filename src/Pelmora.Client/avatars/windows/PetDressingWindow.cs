@@ -14,6 +14,7 @@ public abstract class PetDressingWindow : PetWindow
     };
 
     private Tabs tabs = null!;
+    private Tabs worn = null!;
     private SceneObject previewMasked = null!;
     private Label petPageText = null!;
     private Button olderPet = null!;
@@ -48,6 +49,7 @@ public abstract class PetDressingWindow : PetWindow
         newerPet.Enable(index < Pets.Count - 1);
         SelectedPetIndex = index;
         SelectedPet = previewMasked.Pet(Look.From(SavedLook), (100, 52), 65);
+        MarkWorn();
         ShowChanges();
     }
 
@@ -76,6 +78,7 @@ public abstract class PetDressingWindow : PetWindow
         petPageText = Label("1/" + Text(Pets.Count), (97, 151), (110, 40), Counter, name: "petPage");
         LayCards(Shelf((293, 61)), counter: (412, 1), previous: (289, 256), next: (677, 303));
         tabs = new Tabs(Open);
+        worn = new Tabs(Tapped);
         Paged<string>(column, AddCategory, name: "categories")
             .Arrows(Arrow((780, 495), Pointing.Up, name: "up"), Arrow((779, 56), Pointing.Down, name: "down"))
             .Show(categories);
@@ -99,16 +102,19 @@ public abstract class PetDressingWindow : PetWindow
     /// <summary>The keys of the cards of a category, in their order.</summary>
     protected abstract IEnumerable<string> KeysOf(string category);
 
+    /// <summary>The card of a piece was tapped.</summary>
+    protected abstract void Try(AnthroPet pet, string category, string item);
+
     /// <summary>Called after the pet or its clothes have changed.</summary>
     protected abstract void ShowChanges();
 
     /// <summary>A card on which a grey pet wears the piece.</summary>
-    protected Image ClothesCard(Cell cell, string name, string item, Action tap)
+    protected Image ClothesCard(Cell cell, string name, string item)
     {
         Image card = Card("PreviewPetsBkg.png", cell, name);
-        card.OnTap(tap);
         (Spot feet, float scale) = CloseUp(SelectedCategory);
-        card.Object.Pet(new Look { ["Skin"] = ["Grey", "0"], [SelectedCategory] = [item, "0"] }, feet, scale);
+        Clip((3, 14), (118, 193), card).Pet(new Look { ["Skin"] = ["Grey", "0"], [SelectedCategory] = [item, "0"] }, feet, scale);
+        worn.Add(item, card);
         return card;
     }
 
@@ -122,7 +128,9 @@ public abstract class PetDressingWindow : PetWindow
     /// <summary>Where the grey pet stands and how large it is, so that what it shows fills the card.</summary>
     private static (Spot Feet, float Scale) CloseUp(string category) => category switch
     {
-        _ => ((67, 75), 45),
+        "Hat" or "Horns" => ((61, -12), 72),
+        "Neck" => ((61, 14), 88),
+        _ => ((66, 40), 60),
     };
 
     private void AddCategory(string category, Cell cell)
@@ -137,5 +145,19 @@ public abstract class PetDressingWindow : PetWindow
     {
         SelectedCategory = category;
         Cards.Show(KeysOf(category));
+        MarkWorn();
     }
+
+    private void Tapped(string item)
+    {
+        if (SelectedPet is { } pet)
+        {
+            Try(pet, SelectedCategory, item);
+            ShowChanges();
+        }
+
+        MarkWorn();
+    }
+
+    private void MarkWorn() => worn.Chosen = SelectedPet?.m_clothes.GetValueOrDefault(SelectedCategory)?[0];
 }

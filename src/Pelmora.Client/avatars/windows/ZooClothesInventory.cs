@@ -36,10 +36,25 @@ public sealed class ZooClothesInventory : PetDressingWindow
 
     protected override void ShowChanges() => recalcCountClothes();
 
+    protected override void Try(AnthroPet pet, string category, string item)
+    {
+        if (HasOn(pet, category, item))
+        {
+            takeOff(category);
+        }
+        else if (WornBy(category, item) >= Quantity(category, item))
+        {
+            Notices.Show("ClothesAreAlreadyOnAnotherPet");
+        }
+        else
+        {
+            PutOn(pet, category, item);
+        }
+    }
+
     protected override void AddCard(string key, Cell cell)
     {
-        string category = SelectedCategory;
-        Image card = ClothesCard(cell, Text(cell.Index), key, () => Try(category, key));
+        Image card = ClothesCard(cell, Text(cell.Index), key);
         countTextPool[key] = Label(Count(key), default, (108, 28), Marks.Figures with { Size = 21 }, on: Picture("PriceBkg.png", (8, 4), on: card), name: "count");
     }
 
@@ -59,29 +74,6 @@ public sealed class ZooClothesInventory : PetDressingWindow
     }
 
     private static bool HasOn(AnthroPet pet, string category, string item) => pet.m_clothes.TryGetValue(category, out string[]? entry) && entry[0] == item;
-
-    private void Try(string category, string item)
-    {
-        if (SelectedPet is not { } pet)
-        {
-            return;
-        }
-
-        if (HasOn(pet, category, item))
-        {
-            takeOff(category);
-        }
-        else if (WornBy(category, item) >= Quantity(category, item))
-        {
-            Notices.Show("ClothesAreAlreadyOnAnotherPet");
-        }
-        else
-        {
-            PutOn(pet, category, item);
-        }
-
-        recalcCountClothes();
-    }
 
     private void Save()
     {

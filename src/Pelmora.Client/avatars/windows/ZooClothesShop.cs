@@ -66,25 +66,8 @@ public sealed class ZooClothesShop : PetDressingWindow
 
     protected override void ShowChanges() => calcPrice();
 
-    protected override void AddCard(string key, Cell cell)
+    protected override void Try(AnthroPet pet, string category, string item)
     {
-        string category = SelectedCategory;
-        Json offer = shopJson[category][key];
-        string item = offer.TextOf("name");
-        Image card = ClothesCard(cell, key, item, () => Try(category, item));
-        MarkOffer(card, offer, PriceOf(category, key), saleJson.Find(category, key), newJson.Find(category)?.Contains(key) == true);
-    }
-
-    private int PriceOf(string category, string key) =>
-        Sales.Price(shopJson[category][key].IntOf("price"), saleJson.Find(category)?.IntOf(key) ?? 0, MidpointRounding.ToEven);
-
-    private void Try(string category, string item)
-    {
-        if (SelectedPet is not { } pet)
-        {
-            return;
-        }
-
         if (Tried.TryGetValue(category, out string[]? entry) && entry[0] == item)
         {
             takeOff(category);
@@ -98,9 +81,19 @@ public sealed class ZooClothesShop : PetDressingWindow
                 Tried.Remove(category);
             }
         }
-
-        calcPrice();
     }
+
+    protected override void AddCard(string key, Cell cell)
+    {
+        string category = SelectedCategory;
+        Json offer = shopJson[category][key];
+        string item = offer.TextOf("name");
+        Image card = ClothesCard(cell, key, item);
+        MarkOffer(card, offer, PriceOf(category, key), saleJson.Find(category, key), newJson.Find(category)?.Contains(key) == true);
+    }
+
+    private int PriceOf(string category, string key) =>
+        Sales.Price(shopJson[category][key].IntOf("price"), saleJson.Find(category)?.IntOf(key) ?? 0, MidpointRounding.ToEven);
 
     private void Buy()
     {

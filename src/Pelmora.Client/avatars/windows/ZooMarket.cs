@@ -34,7 +34,7 @@ public sealed class ZooMarket : PetShopWindow
         int sale = saleJson.IntOf(key);
         Image card = Card("PreviewPetsBkg.png", cell, key);
         card.OnTap(() => Buying.Ask("Pet", Price.Of(pet, "valute", "price").Less(sale), name: key, sale: sale).ShowPet(Skin(pet)));
-        card.Object.Pet(Skin(pet), (67, 75), 45);
+        card.Object.Pet(Skin(pet), (66, 64), 51);
         MarkOffer(card, pet, Sales.Price(pet.IntOf("price"), sale), saleJson.Find(key), newJson.Contains(key));
     }
 

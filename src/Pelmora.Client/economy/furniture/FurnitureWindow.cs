@@ -51,7 +51,7 @@ public abstract class FurnitureWindow : GameWindow
         generatePreviews(first);
     }
 
-    private static void ShowPiece(Image tile, string category, string name)
+    private void ShowPiece(Image tile, string category, string name)
     {
         if (category != "Wall")
         {
@@ -62,17 +62,19 @@ public abstract class FurnitureWindow : GameWindow
         // A wallpaper is a narrow strip: it is shown hung, strip beside strip.
         for (int strip = -2; strip <= 2; strip++)
         {
-            SceneObject box = tile.Object.Holder("strip", (strip * StripStep, strip * StripStep / 2));
+            SceneObject box = tile.Object.Holder("strip", (strip * StripStep, (strip * StripStep / 2) - 6));
             box.Rect!.Size = tile.Rect.Size;
             box.ShowFurniture(category, name, scale: 0.4f);
         }
+
+        tile.Object.Picture(Art("TileRim.png"));
     }
 
     private Image EmptyShelf()
     {
-        Image picture = Picture("EmptyShelf.png", (209, 320), name: "empty");
+        Image picture = Picture("EmptyShelf.png", (209, 412), name: "empty");
         picture.TakesTaps = false;
-        Label(T("NoFreeFurniture"), (0, -112), (420, 104), plum with { Size = 24, Align = Alignment.UpperCenter }, Corner.BottomCenter, picture);
+        Label(T("NoFreeFurniture"), (0, -150), (420, 120), plum with { Size = 24 }, Corner.BottomCenter, picture);
         return picture;
     }
 

@@ -155,10 +155,11 @@ internal sealed class RoomsStrip(GUIManager manager)
         preview.LocalScale = Vector2.Zero;
         preview.Text(
             $"+{offer["Luxury"].Text} {Shared.Text("luxury")}",
-            default,
+            (0, 61),
             (250, 28),
             new Lettering(19, new Color(0.5411765f, 0.1529412f, 0.7019608f)),
             name: "luxuryTextGO");
+        preview.Text(Shared.Text("OneMoreRoom"), (8, 84), (234, 30), new Lettering(21, Ink.Cocoa) { Fits = true }, name: "offer");
         buying.Show(buying.setPreview(preview));
     }
 }
