@@ -68,6 +68,8 @@ public static class LayerKinds
         ["flag-russian"] = (c, at, _, _) => Marks.RussianFlag(c, at),
         ["street"] = (c, at, _, _) => Scenes.Street(c, at),
         ["backdrop"] = (c, at, w, _) => Scenes.Backdrop(c, at, w[0]),
+        ["fitting-room"] = (c, at, _, _) => FittingRoom.Paint(c, at),
+        ["scale"] = (c, at, w, _) => FittingRoom.Scale(c, at, w),
         ["dressing-room"] = (c, at, _, _) => Scenes.DressingRoom(c, at),
         ["water"] = (c, at, w, _) => Scenes.Water(c, at, Hue.Of("sky"), SpritePainter.Number(w[0])),
         ["wave"] = (c, at, w, _) => Scenes.Water(c, at, Hue.Of(w[0]), SpritePainter.Number(w[1])),

@@ -52,6 +52,11 @@ internal static class PurchaseResult
         });
         When(message, "updateVIP", Vip);
         When(message, "updateBuyedClothes", Clothes);
+        When(message, "updateLooksSlots", _ =>
+        {
+            Json slots = PlayerState.Part("looks");
+            slots["Look" + (slots.Count + 1)] = Json.Object();
+        });
         When(message, "updateBuyedAnimations", m => PlayerState.Copy(m, "buyedAnimations"));
         When(message, "updateBuyedMenuAnimations", m => PlayerState.Copy(m, "menuAnimations"));
         When(message, "successfullyJobChange", _ => State["changeWorkTimer"] = 0);

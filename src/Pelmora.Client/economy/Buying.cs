@@ -69,13 +69,14 @@ public sealed class Buying : GameWindow
     public void ShowPicture(Sprite? sprite) => Show(setPreview(sprite));
 
     /// <summary>Shows an avatar dressed in what is bought.</summary>
-    public void ShowAvatar(Look look, string gender)
+    public Player ShowAvatar(Look look, string gender)
     {
         // It has no size until it stands on the panel.
         Player avatar = Previews.Avatar(container, 0, 0, 0);
         avatar.gender = gender;
         avatar.StartRoutine(avatar.Wear(look, false, true));
         Show(setPreview(avatar));
+        return avatar;
     }
 
     /// <summary>Shows a pet dressed in what is bought.</summary>

@@ -4,7 +4,11 @@ internal static class EconomyTables
 {
     public static void Fill()
     {
+        GameTables.Windows.Register<AquaParkShop>();
         GameTables.Windows.Register<Buying>();
+        GameTables.Windows.Register<ClothesInventory>();
+        GameTables.Windows.Register<ClothesShop>();
+        GameTables.Windows.Register<LimitShop>();
         GameTables.Windows.Register<DeferredPurchaseWindow>();
         GameTables.Windows.Register<DiamondsShop>();
         GameTables.Windows.Register<DiamondsShopSale>();

@@ -1,0 +1,249 @@
+namespace Pelmora.Client;
+
+/// <summary>The wardrobe: the player dresses in what is owned, keeps outfits in slots, and saves the result as the own look.</summary>
+public sealed class ClothesInventory : FittingWindow
+{
+    private const string SlotOnSale = "Buy";
+
+    /// <summary>Never listed, whoever owns them.</summary>
+    private static readonly string[] hidden = ["counter", "N_GenM_GenF_Shoes18_F", "N_GenF_Shoes59"];
+
+    private Json inventory = null!;
+    private Json looks = null!;
+    private Json skinsLookByID = null!;
+    private Json lookSlotPrice = null!;
+
+    /// <summary>A look was sent and isn't answered yet.</summary>
+    private bool lookSaved;
+    private bool lookWasChanged;
+
+    protected override IEnumerable<string> mainCategories => [.. ClothesCategories.Main, "Next"];
+
+    protected override bool ShowsColoursQuietly => false;
+
+    private static Json Slots => PlayerState.Part("looks");
+
+    /// <summary>A category of which nothing was ever owned leaves the strip as it is.</summary>
+    public override void generatePreviews(string category)
+    {
+        if (inventory.Has(category))
+        {
+            List(category, category, Newest(category, MayWear), (item, cell) => AddItem(category, item, cell));
+        }
+    }
+
+    public void generatePreviewsSkins()
+    {
+        if (inventory.Has("SkinID"))
+        {
+            List("Skin", "Skin", Newest("SkinID", skinsLookByID.Has), AddSkin);
+        }
+    }
+
+    public void generatePreviewsLooks()
+    {
+        if (inventory.Has("Look"))
+        {
+            List("Looks", "", Newest("Look", name => looks.Has(name) && MayWear(looks[name].TextOf("Gender"))), AddLook);
+        }
+    }
+
+    public void generatePreviewsUserLooks() =>
+        List("UserLooks", "", [.. Enumerable.Range(1, Slots.Count).Select(number => "Look" + number)], AddSlot, SlotOnSale);
+
+    /// <summary>Dresses the double as a newcomer.</summary>
+    public override void refresh()
+    {
+        Json? usual = GameManager.initializationData.Find("Default" + gender);
+        usual?.Remove("SkinID");
+        Change(Look.From(usual), whole: true);
+    }
+
+    protected override IEnumerator Build()
+    {
+        yield return LoadCatalogues("//Shops//LooksPrice.json", "//Shops//LookSlot.json", "//Shops//SkinsLookByID.json");
+        (looks, skinsLookByID, lookSlotPrice) = (Catalogue("LooksPrice"), Catalogue("SkinsLookByID"), Catalogue("LookSlot"));
+        inventory = PlayerState.Part("buyedClothesUnity").Clone();
+
+        yield return Furnish();
+        Image sign = Picture("WardrobeSign.png", (68, 596));
+        Label(T("ClothesInventoryDesc"), (34, 2), (196, 44), new Lettering(28, Ink.Cocoa) { Shadow = Ink.Cream, Fits = true }, on: sign, name: "title");
+        SmallButton("Save", (368, 238), T("Save"), Save);
+        OnMultiplayer("successfullSavedLook", Saved);
+        OnMultiplayer("badSavedLook", _ => lookSaved = false);
+        OnData("successfulPurchase", reply =>
+        {
+            if (reply.Has("updateLooksSlots"))
+            {
+                generatePreviewsUserLooks();
+            }
+        });
+        generateCategories("Main");
+    }
+
+    protected override bool HasItems(string category) => inventory.Find(category)?.Names.Any(MayWear) == true;
+
+    protected override void ShowTab(string name)
+    {
+        switch (name)
+        {
+            case "Next":
+                generatePreviewsUserLooks();
+                ShowButtons(["Back", "UserLooks", "AquaPark"]);
+                break;
+            case "UserLooks":
+                generatePreviewsUserLooks();
+                break;
+            case "Skin" when inventory.Has("SkinID"):
+                generatePreviewsSkins();
+                break;
+            case "Looks" when inventory.Has("Look"):
+                generatePreviewsLooks();
+                break;
+            case not ("Skin" or "Looks") when inventory.Has(name):
+                generatePreviews(name);
+                break;
+            default:
+                Notices.Show("NoClothesHere");
+                break;
+        }
+    }
+
+    protected override void LookChanged() => lookWasChanged = true;
+
+    private bool MayWear(string tags) => vipOK || ClothesCategories.Suits(tags, gender);
+
+    /// <summary>What is owned of a kind, the latest first.</summary>
+    private string[] Newest(string kind, Func<string, bool> isShown)
+    {
+        Json owned = inventory[kind];
+        return [.. owned.Names.Except(hidden).Where(isShown).OrderByDescending(name => owned[name].IntOf("index"))];
+    }
+
+    private void AddItem(string category, string item, Cell cell)
+    {
+        Image tile = cell.ItemTile(category, item);
+        if (vipOK)
+        {
+            cell.GenderMark(item, (6, 0));
+        }
+
+        OnItemTap(tile, item, () =>
+        {
+            if (ClothesCategories.allowTakeOff.Contains(category) && playerPreview.m_clothes.GetValueOrDefault(category)?[0] == item)
+            {
+                takeOff(category);
+            }
+            else
+            {
+                PutOn(category, item);
+            }
+
+            LookChanged();
+        });
+    }
+
+    /// <summary>A skin is worn over the rest.</summary>
+    private void AddSkin(string name, Cell cell)
+    {
+        Look outfit = ClothesCategories.Outfit(skinsLookByID[name]);
+        cell.OutfitTile(name, outfit).OnTap(() => Change(outfit.Copy(), whole: false));
+    }
+
+    /// <summary>A ready-made look leaves nothing but the body as it was.</summary>
+    private void AddLook(string name, Cell cell)
+    {
+        Look outfit = ClothesCategories.Outfit(looks[name]);
+        cell.OutfitTile(name, outfit).OnTap(() =>
+        {
+            Look look = outfit.Copy();
+            if (playerPreview.clothes.TryGetValue("Skin", out string[]? skin))
+            {
+                look["Skin"] = skin;
+            }
+
+            WearIfSuitable(look);
+        });
+    }
+
+    private void AddSlot(string slot, Cell cell)
+    {
+        if (slot == SlotOnSale)
+        {
+            Image offer = cell.EmptyTile("Buy");
+            Picture("GreenPlusAnim.png", (30, 55), on: offer, name: "plus");
+            offer.OnTap(BuySlot);
+            return;
+        }
+
+        Image tile = cell.OutfitTile(slot, Look.From(Slots.Find(slot)));
+        Player figure = tile.Object.Children[0].Get<Player>()!;
+        SmallButton("Add", (9, 0), T("Add"), () => Keep(slot, figure), scale: 0.5f, on: tile);
+        tile.OnTap(() =>
+        {
+            Look kept = Look.From(Slots.Find(slot));
+            kept.Remove("Price");
+            kept.Remove("Gender");
+            if (kept.Count > 0)
+            {
+                WearIfSuitable(kept);
+            }
+        });
+    }
+
+    private void BuySlot()
+    {
+        if (lookSlotPrice.Has("price"))
+        {
+            Buying.Ask("LooksSlot", Price.Diamonds(lookSlotPrice.IntOf("price"))).ShowPicture(Art("GreenPlusAnim.png"));
+        }
+        else
+        {
+            // Without its price the slot would be offered as free.
+            Notices.Show("WindowFailed");
+        }
+    }
+
+    /// <summary>Puts what the double wears into a slot, over what was there.</summary>
+    private void Keep(string slot, Player figure)
+    {
+        Slots[slot] = playerPreview.m_clothes.ToJson();
+        figure.StartRoutine(figure.Wear(playerPreview.clothes, true, true));
+        SocketDataCommunication.Send("saveLookSlot", ("slot", slot), ("look", playerPreview.m_clothes.ToJson()));
+    }
+
+    private void WearIfSuitable(Look look)
+    {
+        if (look.Values.All(entry => MayWear(entry[0])))
+        {
+            Change(look, whole: true);
+        }
+        else
+        {
+            Notices.Show("Clothing is not suitable for your character's gender");
+        }
+    }
+
+    private void Change(Look look, bool whole)
+    {
+        Dress(look, whole);
+        LookChanged();
+    }
+
+    private void Save()
+    {
+        if (lookWasChanged && !lookSaved)
+        {
+            lookSaved = true;
+            SocketMultiplayer.SendHere("savePlayerLook", ("look", playerPreview.m_clothes.ToJson()));
+        }
+    }
+
+    private void Saved(Json reply)
+    {
+        lookSaved = lookWasChanged = false;
+        TellOfSwimRing();
+        Dress(Look.From(reply.TextOf("look")), whole: true);
+        Notices.Show("LookSaved");
+    }
+}

@@ -1,0 +1,30 @@
+namespace Pelmora.Client;
+
+/// <summary>What a shop asks for one piece of clothing or one skin.</summary>
+/// <param name="Code">"D" or "G"; what has another currency costs neither.</param>
+/// <param name="Full">The price without the sale.</param>
+/// <param name="Sale">In percent; null if it isn't on sale.</param>
+internal sealed record ClothesOffer(string Code, int Full, int? Sale, bool IsNew, bool NeedsVip)
+{
+    public Price Price => Price.Of(Code, Full).Less(Sale ?? 0);
+
+    /// <summary>The luxury of a skin, and what an item adds to that of a look.</summary>
+    public float Luxury => Code switch
+    {
+        "D" => Full * 2.2f,
+        "G" => Full / 100f * 2.2f,
+        _ => 0,
+    };
+
+    /// <summary>Reads an entry such as ["D", 12, "V"]; null if it is none.</summary>
+    public static ClothesOffer? From(Json? entry, string name, Json? sales, Json? news)
+    {
+        if (entry is not { IsArray: true, Count: >= 2 } || !int.TryParse(entry[1].Text, out int full))
+        {
+            return null;
+        }
+
+        int? sale = sales?.Has(name) == true ? sales.IntOf(name) : null;
+        return new ClothesOffer(entry[0].Text, full, sale, news?.Contains(name) == true, entry.Count > 2 && entry[2].Text == "V");
+    }
+}

@@ -1,0 +1,113 @@
+namespace Pelmora.Client;
+
+/// <summary>The tiles of shop and wardrobe: a small figure that wears one item or a whole outfit, and the marks around it.</summary>
+internal static class ClothesTiles
+{
+    private static readonly Lettering genderLetters = new(20, Color.Hex(0xA270E9, 0.9f))
+    {
+        Align = Alignment.MiddleLeft, Outline = Color.White,
+    };
+
+    /// <summary>A tile that looks at the part of the figure on which the item is worn.</summary>
+    public static Image ItemTile(this Cell cell, string category, string item)
+    {
+        View view = ViewOf(category);
+        Image tile = cell.EmptyTile("previewMasked_" + item).AsTile();
+        Look look = Showcase.OnGrey(category, item);
+        if (view.ShowsHead)
+        {
+            look["Skin"] = ["SkinForHairs", "0"];
+        }
+
+        Player figure = tile.Object.Avatar(look, view.Feet, view.Scale);
+        if (category == ClothesCategories.SwimRing)
+        {
+            figure.play("swimmingLayPreview", false);
+        }
+
+        return tile;
+    }
+
+    /// <summary>A tile with the whole figure.</summary>
+    public static Image OutfitTile(this Cell cell, string name, Look outfit)
+    {
+        Image tile = cell.EmptyTile("previewMasked_" + name).AsTile();
+        tile.Object.Avatar(OnFigure(outfit), (63, 30), 30);
+        return tile;
+    }
+
+    public static Image EmptyTile(this Cell cell, string name) => cell.Object.Picture(Shared.Art("PreviewShop.png"), name: name);
+
+    /// <summary>A copy of an outfit with a body under it: a grey one, unless the outfit has a face.</summary>
+    public static Look OnFigure(Look outfit)
+    {
+        Look look = outfit.Copy();
+        look.TryAdd("Skin", [look.ContainsKey("Eye") ? "SkinForHairs" : "Grey_Skin", "0"]);
+        return look;
+    }
+
+    public static void LuxuryMark(this Cell cell, string luxury)
+    {
+        Image mark = cell.Object.Picture(Shared.Art("LuxuryClothesShop.png"), (58, 183), name: "luxury");
+        mark.TakesTaps = false;
+        mark.Object.Text(luxury, (24, 0), (38, 28), Marks.Figures with { Size = 18 }, name: "luxuryText");
+    }
+
+    public static void OwnedMark(this Cell cell) => cell.Object.Picture(Shared.Art("Daw.png"), (89, 149), name: "daw").TakesTaps = false;
+
+    public static void VipMark(this Cell cell) => cell.Object.VipMark((-4, 121));
+
+    /// <summary>All that there is to say about one item or skin, around its tile.</summary>
+    public static void OfferMarks(this Cell cell, Image tile, ClothesOffer offer, string luxury, bool isOwned)
+    {
+        tile.Object.PriceTag((9, 3), offer.Code, Sales.Price(offer.Full, offer.Sale ?? 0));
+        cell.LuxuryMark(luxury);
+        if (offer.NeedsVip)
+        {
+            cell.VipMark();
+        }
+
+        if (offer.IsNew)
+        {
+            cell.Object.NewMark((-14, 144));
+        }
+
+        if (offer.Sale is { } percent)
+        {
+            cell.Object.SaleMark((75, 124), percent);
+        }
+
+        if (isOwned)
+        {
+            cell.OwnedMark();
+        }
+    }
+
+    /// <summary>Tells a VIP, who sees everybody's clothes, for whom an item is cut.</summary>
+    public static void GenderMark(this Cell cell, string item, Spot at)
+    {
+        if (Array.Find(["GenM_GenF", "GenM", "GenF"], tag => ClothesCategories.Suits(item, tag)) is { } gender)
+        {
+            cell.Object.Text(Shared.Text(gender + "Short"), at, (71, 30), genderLetters, name: "genderTitle");
+        }
+    }
+
+    private static View ViewOf(string category) => category switch
+    {
+        "Top" or "SelfTop" or "SwimsuitTop" or "SwimsuitFull" => new((63, 10), 60),
+        "Shoes" => new((63, 55), 60),
+        "Neck" => new((57.34f, -2), 60),
+        "Eye" or "Eyebrows" or "Blush" or "Mouth" or "Sticker" => new((57.34f, -50), 60, ShowsHead: true),
+        "Hair" => new((63, 25.49f), 30, ShowsHead: true),
+        "Hat" or "HatAura" => new((63, 5), 30, ShowsHead: true),
+        "Mask" or "Glasses" => new((64, 6), 30, ShowsHead: true),
+        "Horns" or "Ears" => new((63, -22), 30, ShowsHead: true),
+        "Wings" or "InHand" => new((71, 41), 30),
+        "Tail" => new((89, 57), 30),
+        "BackAura" or "BottomAura" => new((63, 57), 20),
+        ClothesCategories.SwimRing => new((58, 78.3f), 20),
+        _ => new((63, 45), 60),
+    };
+
+    private readonly record struct View(Spot Feet, float Scale, bool ShowsHead = false);
+}
