@@ -8,7 +8,8 @@ namespace Pelmora.Artwork.Places;
 /// </summary>
 internal static class Furnishings
 {
-    private static readonly Dictionary<string, Design> all = new(StreetFixtures.All.Concat(OutdoorFixtures.All).Concat(WorkFixtures.All).Concat(FestiveFixtures.All));
+    private static readonly Dictionary<string, Design> all = new(StreetFixtures.All.Concat(OutdoorFixtures.All).Concat(FestiveFixtures.All)
+        .Concat(Indoors.Inventory.All));
 
     /// <summary>Categories that no shop sells: whatever else they are asked for looks like their first piece.</summary>
     private static readonly Dictionary<string, Design> usual = all.Where(piece => !Workshop.Sells(piece.Key[..piece.Key.IndexOf('/')]))

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Pelmora.Artwork.Places.Indoors;
 using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 using SkiaSharp;
@@ -22,11 +23,11 @@ internal static class PlaceBook
         ["CityNight"] = At(12.667, 18.89, CityPicture.Walk, Season.Summer, CityPicture.Night),
         ["Alley"] = At(12.567, 20, AlleyPicture.Walk, Season.Summer, AlleyPicture.Draw),
         ["Park"] = At(12.73, 15.56, ParkPicture.Walk, Season.Spring, ParkPicture.Draw),
-        ["Businessman"] = At(14.75, 12.05, Workrooms.Office, Season.Summer, Workrooms.Businessman),
-        ["Cook"] = At(12.65, 11, Workrooms.Diner, Season.Summer, Workrooms.Cook),
-        ["Florist"] = At(14.75, 12.05, Workrooms.Office, Season.Spring, Workrooms.Florist),
-        ["Musician"] = At(14.74, 12.05, Workrooms.Office, Season.Summer, Workrooms.Musician),
-        ["Scientist"] = At(14.75, 12.05, Workrooms.Office, Season.Summer, Workrooms.Scientist),
+        ["Businessman"] = At(14.75, 12.05, OfficePicture.Walk, Season.Summer, OfficePicture.Draw),
+        ["Cook"] = At(12.65, 11, RestaurantPicture.Walk, Season.Summer, RestaurantPicture.Draw),
+        ["Florist"] = At(14.75, 12.05, FloristPicture.Walk, Season.Spring, FloristPicture.Draw),
+        ["Musician"] = At(14.74, 12.05, StudioPicture.Walk, Season.Summer, StudioPicture.Draw),
+        ["Scientist"] = At(14.75, 12.05, LabPicture.Walk, Season.Summer, LabPicture.Draw),
         ["Halloween"] = At(9.22, 15.45, FestivePictures.PumpkinTown, Season.Autumn, FestivePictures.Halloween),
         ["Defender"] = At(12.73, 10.43, FestivePictures.Fair, Season.Spring, FestivePictures.Defender),
         ["SummerFest"] = At(12.667, 18.89, EveningPictures.Walk, Season.Summer, EveningPictures.Draw),
@@ -54,7 +55,7 @@ internal static class PlaceBook
         ["BuildingPartCityNightAtlas"] = new("BuildingPart.png", 20.21, 6.194, 0.5, 12.667, 18.89, (17, 1, 25.2, 14.11), g => CityPicture.Overhead(g, night: true)),
         ["BuildingPartCityNightLightsAtlas"] = new("BuildingPartCityNightLights.png", 17.088, 7.659, 0.5, 12.667, 18.89, (14, 6, 23.5, 11.5), CityPicture.Strings),
         ["BushAtlas"] = new("Bush.png", 0, 4, 1, 0, 4, (-0.6, 3, 3.4, 8), g => CafePicture.Bush(g, 0, 0)),
-        ["MetallConstructionAtlas"] = new("MetallConstruction.png", 4.38, 5.32, 0.572, 20.71, 14.589, (2, 4, 14, 14.11), ClubPicture.Truss),
+        ["MetallConstructionAtlas"] = new("MetallConstruction.png", 4.38, 5.32, 0.572, 20.71, 14.589, (0, 3, 14, 14.11), ClubPicture.Truss),
         ["RoofDefenderAtlas"] = new("RoofDefender.png", 11.21, 10.11, 0.5, 12.73, 10.43, (6, 4, 20, 14.11), FestivePictures.FairRoof),
         ["SideRoofDefenderAtlas"] = new("SideRoofDefender.png", 22.077, 5.938, 0.5, 12.73, 10.43, (12, 0, 27, 14.11), FestivePictures.FairRoofEnd),
         ["SummerFest2021/LanternSummerFest2021"] = new("LanternSummerFest2021.png", 11.014, 10.119, 0.5, 12.667, 18.89, (9, 9, 13, 13), g => EveningPictures.Lantern(g, 80, 96)),

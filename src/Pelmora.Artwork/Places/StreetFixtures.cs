@@ -49,25 +49,7 @@ internal static class StreetFixtures
         ["Sofa/SofaPark1"] = Seats.Sofas[3],
         ["Sofa/SofaPark2"] = Seats.Sofas[3],
         ["Stool/StoolPark1"] = Seats.Stools[3],
-        ["Partition/PartitionMaiden1"] = Fence(14, false),
-        ["Partition/PartitionMaiden2"] = Fence(14, true),
-        ["Partition/PartitionMaiden3"] = Fence(14, true),
-        ["Partition/PartitionMaiden4"] = Fence(14, false),
-        ["Partition/PartitionMaiden5"] = Fence(19, false),
-        ["Partition/PartitionMaiden6"] = new("Gatepost", "Столбик калитки", 1, 1, 90, (g, p) => g.Box(0, 0, 0, 1, 1, 78, cream, 0.2, 5, 0, 2.2)),
-        ["FlowersMaiden/FlowersMaiden1"] = new("Long flower bed", "Длинная клумба", 44, 3, 70, (g, p) => Planter(g, 44, 3, 16)),
-        ["FlowersMaiden/FlowersMaiden2"] = new("Long flower bed", "Длинная клумба", 44, 3, 70, (g, p) => Planter(g, 44, 3, 16)),
-        ["Bollard/BollardMaiden1"] = Counter("F6C8C8", cream),
-        ["KitchenSink/KitchenSinkMaiden1"] = new("Small sink", "Маленькая мойка", 5, 5, 130, (g, p) => SmallSink(g)),
         ["Cupboard/CupboardBeach"] = new("Card table", "Карточный столик", 5, 7, 70, (g, p) => CardTable(g)),
-        ["Cupboard/CupboardClub1"] = new("Soft low wall", "Мягкий бортик", 5, 5, 56, (g, p) => g.Box(0, 0, 0, 5, 5, 46, "7A70B4", 0.2, 9, 0, 2.4, 0.14, 3)),
-        ["Cupboard/CupboardClub2"] = new("Loudspeaker", "Колонка", 4, 4, 220, (g, p) => Speaker(g)),
-        ["Cupboard/CupboardClub3"] = new("Side table with a lamp", "Столик с лампой", 3, 3, 130, (g, p) => TableLamp(g)),
-        ["Cupboard/CupboardClub4"] = new("Bar shelf", "Барная стойка", 8, 8, 190, (g, p) => BarShelf(g)),
-        ["Bollard/BollardClub1"] = Counter("8F84C4", "E0B07C"),
-        ["Bollard/BollardClub2"] = Counter("8F84C4", "E0B07C"),
-        ["Bollard/BollardClub3"] = Counter("8F84C4", "E0B07C"),
-        ["Bollard/BollardClub4"] = Counter("8F84C4", "E0B07C"),
     };
 
     public static Design Counter(Tint front, Tint top) => new("Counter", "Стойка", 5, 5, 90, (g, p) =>
@@ -133,31 +115,6 @@ internal static class StreetFixtures
         }
 
         g.Knob(4.04, 0.9, 96, 5, Palette.Butter);
-    });
-
-    private static Design Fence(int length, bool flowers) => new("Fence", "Ограда", 1, length, 90, (g, p) =>
-    {
-        double l = p.L;
-        for (double y = 0.3; y < l - 0.3; y += 1.15)
-        {
-            Shape board = Iso.Front(0.5, new Shape().From(y, 4).To(y, 54).To(y + 0.4, 64).To(y + 0.8, 54).To(y + 0.8, 4).Close());
-            g.Draw(board, cream.Right.Mix(cream, 0.5), cream.Ink, 1.8);
-        }
-
-        foreach (double z in (ReadOnlySpan<double>)[18, 42])
-        {
-            g.Box(0.5, 0, z, 0.8, l, z + 7, cream, 0.05, 1, 0, 1.8, 0);
-        }
-
-        g.Box(0.1, 0, 0, 0.9, 0.8, 74, cream, 0.1, 4, 0, 2);
-        g.Box(0.1, l - 0.8, 0, 0.9, l, 74, cream, 0.1, 4, 0, 2);
-        for (double y = 1.6; flowers && y < l - 1; y += 1.3)
-        {
-            Spot spot = Iso.At(0.8, y, 62);
-            Tint petals = balls[(int)(y * 3) % 4];
-            g.Draw(Shape.Oval(spot.X, spot.Y + 5, 13, 8), "7FBF6E", "4C7A4A", 1.6);
-            g.Draw(Shape.Oval(spot.X, spot.Y, 7, 6), petals, petals.Ink, 1.4);
-        }
     });
 
     private static void Bin(Easel g, Piece p)
@@ -395,16 +352,6 @@ internal static class StreetFixtures
         }
     }
 
-    private static void SmallSink(Easel g)
-    {
-        Counter("F6C8C8", cream).Draw(g, null!);
-        g.Draw(Iso.Top(84, Shape.Box(0.9, 0.8, 3.2, 3.4, 0.8)), "CFE3EC", "6E8A9A", 2.2);
-        g.Fill(Iso.Top(84, Shape.Box(1.4, 1.3, 2.2, 2.4, 0.6)), "9FC6D8");
-        Spot p = Iso.At(0.6, 2.5, 84);
-        g.Stroke(new Shape().From(p.X, p.Y).To(p.X, p.Y - 24).Bend(p.X, p.Y - 38, p.X + 22, p.Y - 34, p.X + 24, p.Y - 18), "6E7F93", 8);
-        g.Stroke(new Shape().From(p.X, p.Y).To(p.X, p.Y - 24).Bend(p.X, p.Y - 38, p.X + 22, p.Y - 34, p.X + 24, p.Y - 18), "E3ECF3", 4.6);
-    }
-
     private static void CardTable(Easel g)
     {
         g.Shadow(5, 7);
@@ -427,51 +374,5 @@ internal static class StreetFixtures
                 g.Fill(Shape.Oval(p.X, p.Y, 7, 4.5), balls[i % 6]);
             }
         }
-    }
-
-    private static void Speaker(Easel g)
-    {
-        g.Shadow(4, 4);
-        g.Box(0, 0, 0, 4, 4, 204, "6C668E", 0.2, 5, 0, 2.6);
-        foreach (var (z, r) in (ReadOnlySpan<(double, double)>)[(52, 1.5), (122, 1.3), (176, 0.8)])
-        {
-            g.Draw(Iso.Front(4.02, Shape.Oval(2, z, r, r * 20)), "45425E", "2A283C", 2.4);
-            g.Stroke(Iso.Front(4.03, Shape.Oval(2, z, r * 0.72, r * 14.4)), Palette.Rose, 3);
-            g.Draw(Iso.Front(4.04, Shape.Oval(2, z, r * 0.36, r * 7)), "9C98C0", "2A283C", 1.8);
-        }
-    }
-
-    private static void TableLamp(Easel g)
-    {
-        g.Shadow(3, 3);
-        g.Box(0.1, 0.1, 0, 2.9, 2.9, 56, "A86A72", 0.3, 4, 0, 2.2);
-        g.Turned(1.5, 1.5, Palette.Butter, [(12, 56), (5, 62), (5, 84)], 1.8, false);
-        Spot p = Iso.At(1.5, 1.5, 100);
-        g.Fill(Shape.Oval(p.X, p.Y, 60, 52), Fade.Around(p.X, p.Y, 60, 52, (0, "FFE9A0", 0.6), (1, "FFE9A0", 0)));
-        g.Turned(1.5, 1.5, "FFE08A", [(24, 82), (15, 116)], 2.2, false);
-    }
-
-    private static void BarShelf(Easel g)
-    {
-        g.Shadow(8, 8);
-        g.Box(1, 1, 0, 7, 7, 70, "7A70B4", 0.2, 4, 0, 2.4);
-        g.Box(0.6, 0.6, 70, 7.4, 7.4, 80, "E0B07C", 0.2, 3, 0, 2.2, 0);
-        var scatter = new Pick("bar");
-        void Bottles(double z, double from, double to)
-        {
-            for (double a = from; a < to; a += 1.15)
-            {
-                foreach (Spot p in (ReadOnlySpan<Spot>)[Iso.At(a, to - 0.2, z), Iso.At(to - 0.2, a, z)])
-                {
-                    Tint glass = balls[scatter.Next(balls.Length)];
-                    double high = scatter.Between(26, 38);
-                    g.Draw(new Shape().From(p.X - 8, p.Y).To(p.X - 8, p.Y - high * 0.6).Bend(p.X - 8, p.Y - high * 0.8, p.X - 3, p.Y - high * 0.8, p.X - 3, p.Y - high).To(p.X + 3, p.Y - high).Bend(p.X + 3, p.Y - high * 0.8, p.X + 8, p.Y - high * 0.8, p.X + 8, p.Y - high * 0.6).To(p.X + 8, p.Y).Close(), glass, glass.Ink, 1.7);
-                }
-            }
-        }
-
-        Bottles(80, 1.4, 6.8);
-        g.Box(2, 2, 80, 6, 6, 124, "8F84C4", 0.2, 3, 0, 2.2);
-        Bottles(124, 2.4, 5.8);
     }
 }

@@ -1,0 +1,180 @@
+using Pelmora.Artwork.Rooms;
+
+namespace Pelmora.Artwork.Places.Indoors;
+
+/// <summary>Floors that carry a room where nothing may stand: parquet, painted tiles, rugs, daylight.</summary>
+internal static class Flooring
+{
+    public static Shape Area(this Plot plot) => Grounds.Area(plot.Left, plot.Top, plot.Right, plot.Bottom);
+
+    public static void Herringbone(this Easel g, Plot plot, Tint wood)
+    {
+        const double Wide = 1.75;
+        const int Long = 4;
+        var scatter = new Pick("parquet");
+        Tint[] tones = [wood, wood.Light(0.16), wood.Shade(0.14), wood.Light(0.3)];
+        using Easel.Held clip = g.Clip(plot.ToShape());
+        g.Fill(plot.Area(), wood.Shade(0.8));
+        for (int i = -Long; plot.Left + i * Wide < plot.Right; i++)
+        {
+            for (int j = -Long; plot.Top + j * Wide < plot.Bottom; j++)
+            {
+                int step = ((i - j) % (2 * Long) + 2 * Long) % (2 * Long);
+                if (step is 0 or 2 * Long - 1)
+                {
+                    double x = plot.Left + i * Wide;
+                    double y = plot.Top + j * Wide;
+                    var (w, l) = step == 0 ? (Long * Wide, Wide) : (Wide, Long * Wide);
+                    g.Fill(Grounds.Area(x + 0.04, y + 0.04, x + w - 0.04, y + l - 0.04), tones[scatter.Next(2) + (step == 0 ? 0 : 1) * scatter.Next(3)]);
+                }
+            }
+        }
+    }
+
+    /// <summary>Square tiles; each is painted in pixels around its middle, knowing its column and row.</summary>
+    public static void Tiled(this Easel g, Plot plot, double size, Tint joint, Action<int, int, double> paint)
+    {
+        using Easel.Held clip = g.Clip(plot.ToShape());
+        g.Fill(plot.Area(), joint);
+        for (int i = 0; plot.Left + i * size < plot.Right; i++)
+        {
+            for (int j = 0; plot.Top + j * size < plot.Bottom; j++)
+            {
+                double x = plot.Left + (i + 0.5) * size;
+                double y = plot.Top + (j + 0.5) * size;
+                Spot at = Iso.At(x, y);
+                if (g.Sees(at.X - size * 22, at.Y - size * 12, at.X + size * 22, at.Y + size * 12))
+                {
+                    using Easel.Held level = g.Level(x, y);
+                    paint(i, j, size * 10 - 1);
+                }
+            }
+        }
+    }
+
+    /// <summary>Tiles that differ a little from each other, as fired clay or cut stone does.</summary>
+    public static void Flagged(this Easel g, Plot plot, double size, Tint stone, Tint joint, double round = 4) => g.Tiled(plot, size, joint, (i, j, half) =>
+        g.Fill(Square(half, round), Vary(i, j, 6) switch { 0 => stone.Light(0.2), 1 => stone.Shade(0.14), 2 => stone.Light(0.1), _ => stone }));
+
+    /// <summary>Painted tiles: a flower in every other one, and dots where four meet.</summary>
+    public static void Majolica(this Easel g, Plot plot, double size, Tint glaze, Tint paint, Tint accent) => g.Tiled(plot, size, glaze.Shade(0.4), (i, j, half) =>
+    {
+        bool flower = (i + j) % 2 == 0;
+        g.Fill(Square(half), flower ? glaze : glaze.Mix(paint, 0.35));
+        for (int petal = 0; flower && petal < 4; petal++)
+        {
+            g.Dot(Strokes.Round(petal / 4.0, half * 0.38), half * 0.29, paint);
+        }
+
+        g.Fill(Strokes.Star(0, 0, half * (flower ? 0.26 : 0.6), 4, 0.5), flower ? accent : glaze);
+    });
+
+    public static Shape Square(double half, double round = 0) => Shape.Box(-half, -half, 2 * half, 2 * half, round);
+
+    /// <summary>A choice below <paramref name="count"/> that belongs to a tile, whichever tiles were painted before.</summary>
+    public static int Vary(int i, int j, int count) => (int)(unchecked((uint)(i * 73856093 ^ j * 19349663) * 2654435761u >> 12) % count);
+
+    /// <summary>A band of inlay around a part of the floor.</summary>
+    public static void Border(this Easel g, Plot plot, Tint band, Tint line, double width = 1.2)
+    {
+        using Easel.Held level = g.Level(0, 0);
+        Shape edge = Shape.Box(plot.Left * 20, plot.Top * 20, (plot.Right - plot.Left) * 20, (plot.Bottom - plot.Top) * 20);
+        g.Stroke(edge, band.Ink, width * 20 + 3, 0.6);
+        g.Stroke(edge, band, width * 20);
+        g.Stroke(edge, line, width * 5);
+    }
+
+    /// <summary>A woven rug with fringes, a border of diamonds and a medallion.</summary>
+    public static void Rug(this Easel g, double x0, double y0, double x1, double y1, Tint field, Tint border, Tint thread)
+    {
+        using Easel.Held level = g.Level((x0 + x1) / 2, (y0 + y1) / 2);
+        double w = (x1 - x0) * 10;
+        double l = (y1 - y0) * 10;
+        Shape Inset(double by) => Shape.Box(by - w, by - l, 2 * (w - by), 2 * (l - by), 4);
+        for (double a = 5 - w; a < w; a += 9)
+        {
+            g.Stroke(Shape.Line(a, -l - 11, a, l + 11), thread, 3.4);
+        }
+
+        g.Fill(Inset(0).Shift(4, 4), "4A2C40", 0.2);
+        g.Ink(Inset(0), border);
+        g.Fill(Inset(44), field);
+        g.Stroke(Inset(44), thread, 4);
+        g.Stroke(Inset(7), thread, 2.6);
+        int across = (int)(w / 17);
+        int along = (int)(l / 17);
+        for (int i = 0; i <= across; i++)
+        {
+            for (int j = 0; j <= along; j++)
+            {
+                var at = new Spot((25 - w) * (1 - 2.0 * i / across), (25 - l) * (1 - 2.0 * j / along));
+                if (i == 0 || j == 0 || i == across || j == along)
+                {
+                    g.Fill(Strokes.Star(at.X, at.Y, 12, 4, 0.7), (i + j) % 2 == 0 ? thread : field);
+                }
+                else if ((i + j) % 2 == 0 && Math.Abs(at.X) < w - 54 && Math.Abs(at.Y) < l - 54)
+                {
+                    g.Fill(Strokes.Star(at.X, at.Y, 9, 4), i % 2 == 0 ? thread : border, 0.6);
+                }
+            }
+        }
+
+        double size = Math.Min(w, l) * 0.6;
+        foreach (var (part, colour) in (ReadOnlySpan<(double, Tint)>)[(1, thread), (0.92, border), (0.62, thread), (0.54, field), (0.24, thread)])
+        {
+            g.Fill(Strokes.Star(0, 0, size * part, 8, 0.76), colour);
+        }
+    }
+
+    /// <summary>A round rug with a lace edge; the radius is in cells.</summary>
+    public static void Doily(this Easel g, double x, double y, double radius, Tint field, Tint lace)
+    {
+        using Easel.Held level = g.Level(x, y);
+        double r = radius * 20 - 14;
+        int count = (int)(r / 5);
+        g.Dot(new Spot(5, 5), r + 14, "4A2C40", 0.16);
+        for (int i = 0; i < count; i++)
+        {
+            Spot at = Strokes.Round((double)i / count, r);
+            g.Ink(Shape.Oval(at.X, at.Y, 17, 17), lace, 1.4);
+            g.Dot(at * (1 + 6 / r), 4, field);
+        }
+
+        g.Dot(default, r, lace);
+        g.Dot(default, r - 8, field);
+        g.Stroke(Shape.Oval(0, 0, r - 22, r - 22), lace, 4);
+        g.Dot(default, r * 0.6, field.Light(0.3));
+        g.Stroke(Shape.Oval(0, 0, r * 0.6, r * 0.6), lace, 3);
+        for (int i = 0; i < count / 2; i++)
+        {
+            Spot at = Strokes.Round((double)i / (count / 2), (r * 1.6 - 22) / 2);
+            g.Fill(Strokes.Star(at.X, at.Y, 11, 4, 0.55), lace, 0.85);
+        }
+    }
+
+    /// <summary>The light that a window throws on the floor, pane by pane.</summary>
+    public static void Sunlight(this Easel g, Facade face, double middle, double width, double from = 4, double reach = 15, double alpha = 0.26)
+    {
+        Spot At(double across, double ahead) => face.At(middle + across * width + ahead * reach * 0.3, from + ahead * reach, 0);
+        foreach (double a in (ReadOnlySpan<double>)[-0.5, 0.03])
+        {
+            foreach (double b in (ReadOnlySpan<double>)[0, 0.52])
+            {
+                g.Fill(Shape.Polygon(At(a, b), At(a + 0.47, b), At(a + 0.47, b + 0.48), At(a, b + 0.48)), "FFFBE0", alpha * (1 - b * 0.6));
+            }
+        }
+    }
+
+    /// <summary>Small flat things that have fallen: petals, leaves, confetti.</summary>
+    public static void Strew(this Easel g, Plot plot, int count, double size, params Tint[] colours)
+    {
+        var scatter = new Pick("strewn" + count);
+        for (int i = 0; i < count; i++)
+        {
+            Spot at = Iso.At(scatter.Between(plot.Left, plot.Right), scatter.Between(plot.Top, plot.Bottom));
+            double lean = scatter.Between(-0.5, 0.5) * size;
+            Tint colour = colours[i % colours.Length];
+            g.Draw(Shape.Blob(at.X - size, at.Y + lean, at.X, at.Y - size / 2, at.X + size, at.Y - lean, at.X, at.Y + size / 2), colour, colour.Deep, 1);
+        }
+    }
+}

@@ -1,0 +1,90 @@
+using Pelmora.Artwork.Rooms;
+
+namespace Pelmora.Artwork.Places.Indoors;
+
+/// <summary>Racks, pails and pots of the flower shop.</summary>
+internal static class FloristFurniture
+{
+    public static readonly Tint Zinc = "B4C4D0";
+    public static readonly Tint Clay = "DD9070";
+    public static readonly Tint Sage = "7FB496";
+
+    /// <summary>Between the two heights at which the game sets flowers on the bench.</summary>
+    private const double Bench = 70;
+
+    public static readonly Dictionary<string, Design> All = new()
+    {
+        ["BigCupboard/BigCupboard1035"] = Steps(7, steps: 3, first: 0),
+        ["Cupboard/Cupboard1053"] = Steps(10, steps: 2, first: 3),
+        ["Cupboard/Cupboard1054"] = Steps(10, steps: 2, first: 6),
+        ["Nightstand/Nightstand1008"] = new("Flower table", "Цветочный столик", 5, 5, 70, (g, p) =>
+        {
+            g.RoundTable(2.5, 68, Palette.White, "F4B4C8", Sage);
+            g.Strew(Plot.Of((0, 0, 5, 5)), 6, 7, Palette.Rose);
+        }),
+        ["Bollard/Bollard1009"] = new("Potting bench", "Стол флориста", 5, 5, 80, (g, p) =>
+        {
+            g.Shadow(5, 5, 0.24, 0.2);
+            g.Shelving(4.9, 5, 0, 1, 54, Sage, "E4D2B0", 1.9, (at, i) =>
+            {
+                g.Lathe(at, i == 0 ? Clay : Zinc, [(10, 0), (14, 18)], "6B4A38");
+                g.Bunch(at.Up(16), 14, 18, Flora.Stock[i * 2 + 5]);
+            });
+            g.Box(0, 0, Bench - 8, 5, 5, Bench, Palette.PaleWood, 0.05, 2, 0, 2, 0);
+            g.Grain(Bench, 0.2, 0.2, 4.8, 4.8, Palette.PaleWood, p.Pick);
+            Spot cut = Iso.At(3.4, 3.6, Bench);
+            g.Leaf(cut.X, cut.Y, cut.X - 26, cut.Y + 4, 6, Palette.Leaf);
+        }),
+        ["Partition/Partition1012"] = new("Rose trellis", "Шпалера с розами", 1, 5, 290, (g, p) =>
+        {
+            var face = Facade.AlongY(0.5);
+            g.Shadow(1, 5);
+            g.Rod(face.Lay(new Shape().From(0.3, 0).To(0.3, 210).Bend(0.3, 280, 4.7, 280, 4.7, 210).To(4.7, 0)), 6, Palette.White);
+            for (double z = 30; z < 220; z += 36)
+            {
+                g.Rod(face.Line(0.3, z, 4.7, z), 3, Palette.White);
+            }
+
+            g.Vine(face.At(1, 0, 10), face.At(1.4, 0, 250), 22, Flora.Stock[0], Flora.Stock[5]);
+            g.Vine(face.At(4.2, 0, 10), face.At(3.4, 0, 240), 22, Flora.Stock[5]);
+        }),
+        ["Vase/Vase1050"] = Potted(Zinc, Flora.Stock[2]),
+        ["Vase/Vase1051"] = new("Palm in a pot", "Пальма в горшке", 4, 4, 230, (g, p) => g.Foliage(Iso.At(2, 2), Clay)),
+        ["Vase/Vase1052"] = Potted("8FC0D8", Flora.Stock[8]),
+        ["Vase/Vase1053"] = Potted(Clay, Flora.Stock[7]),
+        ["Vase/Vase1054"] = Potted(Palette.White, Flora.Stock[4]),
+        ["Vase/Vase1055"] = Potted("F4D58C", Flora.Stock[9]),
+        ["Vase/Vase1056"] = Potted("8FC0D8", Flora.Stock[3]),
+        ["Vase/Vase1057"] = Cut(Flora.Bloom.Daisy, "FFFDF4"),
+        ["Vase/Vase1058"] = Cut(Flora.Bloom.Rose, "E8404F"),
+        ["Vase/Vase1059"] = Cut(Flora.Bloom.Tulip, "A56CDC"),
+        ["Vase/Vase1060"] = new("Green leaves", "Зелень", 3, 3, 130, (g, p) => g.Foliage(Iso.At(2, 2), Zinc, 0.58)),
+        ["Vase/Vase1061"] = Cut(Flora.Bloom.Rose, "FFFAF0"),
+        ["Vase/Vase1062"] = Cut(Flora.Bloom.Lily, "FFE4EC"),
+        ["Vase/Vase1063"] = Cut(Flora.Bloom.Sun, "FFC93E"),
+    };
+
+    /// <summary>Steps full of pails; <paramref name="first"/> says where in the stock they begin.</summary>
+    public static Design Steps(int length, int steps, int first) => new("Flower stand", "Цветочная стойка", 5, length, 90 + steps * 56, (g, p) =>
+    {
+        g.Shadow(5, length);
+        int pails = (int)(length / 2.3);
+        double deep = 5.0 / steps;
+        for (int i = 0; i < steps; i++)
+        {
+            double high = 20 + (steps - 1 - i) * 54;
+            g.Box(i * deep, 0, 0, (i + 1) * deep, length, high, Palette.PaleWood, 0.1, 3, 0, 2.2);
+            g.Stripes(Facade.AlongX(length), i * deep + 0.1, (i + 1) * deep - 0.1, 2, high - 5, Sage, Sage.Top, 0.8);
+            for (int k = 0; k < pails; k++)
+            {
+                g.Pail(Iso.At((i + 0.5) * deep, (k + 0.5) * length / pails, high), (i + k) % 2 == 0 ? Zinc : Clay, Flora.Stock[(first + i * pails + k) % Flora.Stock.Length], 0.78);
+            }
+        }
+    });
+
+    private static Design Potted(Tint pot, (Flora.Bloom, Tint) flower) =>
+        new("Flowers in a tub", "Цветы в кадке", 4, 4, 170, (g, p) => g.Pail(Iso.At(2.3, 2.3), pot, flower, 1.4));
+
+    private static Design Cut(Flora.Bloom kind, Tint colour) =>
+        new("Cut flowers", "Срезанные цветы", 3, 3, 130, (g, p) => g.Pail(Iso.At(1.3, 1.3), Zinc, (kind, colour), 1.08));
+}

@@ -1,0 +1,104 @@
+using Pelmora.Artwork.Rooms;
+
+namespace Pelmora.Artwork.Places.Indoors;
+
+/// <summary>An office at the top of a tower, with the city far below.</summary>
+internal static class OfficePicture
+{
+    public static readonly Plot Walk = Plot.Of((0, 0, 87, 113));
+
+    private static readonly Hall hall = new(-3, -3, 92, 116);
+    private static readonly Tint shell = OfficeFurniture.Shell;
+    private static readonly Tint navy = OfficeFurniture.Navy;
+
+    public static void Draw(Scenery s)
+    {
+        Easel g = s.G;
+        Outskirts.Downtown(s, hall);
+        g.Boards(hall.Floor, "EBCB9E", false, 2.4);
+        Carpet(g, Plot.Of((8, -3, 40, 60)), "8FB6D9", "F4C86A");
+        Carpet(g, Plot.Of((53, -3, 84, 71)), "8CC9BE", "F6F0DC");
+        Plot service = Plot.Of((-3, 65, 50, 116));
+        g.Checks(service, "F4F1EA", "DCE3EC", 4.25);
+        g.Border(service, navy.Top, shell, 0.7);
+        g.Rug(55, 78, 83, 106, "F4E8D0", "E88C68", navy);
+        using (g.Level(31, 84))
+        {
+            // the firm's sign: a compass rose
+            g.Dot(default, 168, navy);
+            g.Dot(default, 150, shell);
+            g.Stroke(Shape.Oval(0, 0, 112, 112), navy.Top, 7);
+            g.Ink(Strokes.Star(0, 0, 104, 8, 0.4), "8CC9BE");
+            g.Ink(Strokes.Star(0, 0, 146, 4, 0.24), "F4B84A");
+            g.Ink(Shape.Oval(0, 0, 18, 18), navy);
+        }
+
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(29, 19), (26, 41), (68, 30), (70, 58), (10, 86), (44, 68)])
+        {
+            g.Papers(x, y, 0);
+        }
+
+        hall.Plinth(g, shell, deep: 30);
+        hall.Walls(g, shell, (face, from, to) =>
+        {
+            g.Fill(face.Panel(from, 0, to, hall.High), "E4ECF4");
+            g.Moulding(face, from, to, 0, 20, navy);
+            g.Moulding(face, from, to, hall.High - 26, hall.High, navy);
+        });
+        Walls(g);
+        s.Daylight(0.6);
+    }
+
+    private static void Carpet(Easel g, Plot plot, Tint wool, Tint accent)
+    {
+        g.Tiled(plot, 5.3, wool.Shade(0.2), (i, j, half) =>
+        {
+            g.Fill(Flooring.Square(half), Flooring.Vary(i, j, 3) == 0 ? wool.Light(0.22) : wool);
+            g.Canvas.RotateDegrees((i + j) % 2 * 90);
+            if (Flooring.Vary(j, i, 6) == 0)
+            {
+                g.Fill(Shape.Line(-half, -half, half, -half, -half, half).Close(), accent, 0.85);
+            }
+
+            for (double a = 10 - half; a < half; a += 14)
+            {
+                g.Stroke(Shape.Line(a, 4 - half, a, half - 4), wool.Glint, 2, 0.3);
+            }
+        });
+        g.Border(plot, wool.Shade(0.4), wool.Glint, 0.5);
+    }
+
+    private static void Walls(Easel g)
+    {
+        void Glazing(Facade wall, double along)
+        {
+            g.Casement(wall, along, 96, 270, 280, shell, () => g.Skyline((int)along, 200, "A9C4E4", "C4BCE4", "8FB4D4", "E4CFC4"));
+            g.Sunlight(wall, along, 13, reach: 18, alpha: 0.22);
+            g.Ledge(wall, along - 6.5, along + 6.5, 84, shell, 4.2, (at, i) => g.Foliage(at, Wares.Sweets[i % 6], 0.3 + i % 2 * 0.1));
+        }
+
+        Facade left = hall.Left;
+        Facade right = hall.Right;
+        foreach (var (onLeft, onRight) in (ReadOnlySpan<(double, double)>)[(12, 16), (27, 31), (42, 74)])
+        {
+            Glazing(left, onLeft);
+            Glazing(right, onRight);
+        }
+
+        g.Stripes(left, 51, 84, 20, hall.High - 26, OfficeFurniture.Oak.Shade(0.4), OfficeFurniture.Oak.Top, 0.9);
+        g.Chart(left, 59, 236, 220);
+        for (int i = 0; i < 3; i++)
+        {
+            g.Clock(left, 69 + i * 5, 330, navy, 10 + i * 3);
+        }
+
+        g.Notes(left, 77, 220, 200);
+        g.Put(OfficeFurniture.Binders, -3, 53, 0);
+        g.Doorway(left, 92, "B9C6DA", navy, "DDF0F8");
+        g.Picture(left, 106, 290, "star", "BFD8F0");
+        g.Chart(right, 46, 290, 130);
+        g.Put(OfficeFurniture.Binders, 40, -3, mirrored: true);
+        g.Notes(right, 60, 250, 150);
+        g.Clock(right, 87, 290, navy);
+    }
+}
