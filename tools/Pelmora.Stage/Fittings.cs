@@ -26,7 +26,7 @@ internal static class Fittings
             foreach ((WardrobeItem item, int number) in items)
             {
                 Player player = Cast.Person(null, 0, 0, Vector2.One);
-                
+
                 // Under a dress that gives way there would be nothing.
                 Cast.Dress(player, Enumerable.Range(0, 20).Select(i => Cast.Outfit(number + (100 * i))).First(look => look.ContainsKey("Top")));
                 Clock.Await(Cast.Dress(player, Cast.Wearing((category, item.Name))));

@@ -57,9 +57,6 @@ public sealed class Label : Graphic
     /// <summary>The width of the text if no line were broken.</summary>
     public float PreferredWidth => TextLayout.Create(text, style with { Width = null }).Size.X;
 
-    /// <summary>Lines vanish below the box, or the text is wider than it, though it may not overflow.</summary>
-    public bool IsTooLong => !Overflows && !Field.Exists() && (Seen().LineCount < Layout().LineCount || Layout().Size.X > Rect.Width + 1);
-
     /// <summary>The field that edits this text decides which part of it is seen.</summary>
     internal InputField? Field { get; set; }
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Numerics;
 
 namespace Pelmora.Stage;
 
@@ -28,7 +29,7 @@ internal sealed class Inspector : IDisposable
     public static IEnumerable<string> FaultsOnScreen(IEnumerable<Label> texts) =>
     [
         .. StagedGame.Shown<GameWindow>().Where(window => window.goPanel is null).Select(window => $"{window.GetType().Name} still waits"),
-        .. texts.Where(label => label.IsTooLong).Select(label =>
+        .. texts.Where(IsTooLong).Select(label =>
             $"\"{label.Text.ReplaceLineEndings(" ")}\" doesn't fit {label.Object.Name} ({label.Rect.Width:0} x {label.Rect.Height:0})"),
     ];
 
@@ -52,4 +53,23 @@ internal sealed class Inspector : IDisposable
     }
 
     public void Dispose() => Log.Sink = sink;
+
+    /// <summary>
+    /// Its lines stick out of the box by more than the room around their letters, or a word is wider than the box. One line may be
+    /// higher than its box, and what is typed scrolls.
+    /// </summary>
+    private static bool IsTooLong(Label label)
+    {
+        if (label.Object.GetInParents<InputField>() is not null)
+        {
+            return false;
+        }
+
+        float line = Measure("x").Y;
+        string[] unbroken = label.Wraps ? label.Text.Split(' ', '\n', '-') : [label.Text];
+        return label.PreferredHeight > Math.Max(label.Rect.Height, line) + (line / 3)
+            || unbroken.Any(words => Measure(words).X > label.Rect.Width + 1);
+
+        Vector2 Measure(string text) => TextLayout.Create(text, label.Style with { Width = null }).Size;
+    }
 }

@@ -32,6 +32,10 @@ public static class Show
                 if (Attempt("before " + picture, () => stage.Reset(language, atHome: !options.Places)))
                 {
                     Attempt(picture, () => Take(sample, picture));
+                    if (!options.Stay)
+                    {
+                        Attempt("closing " + picture, StagedGame.CloseWindows);
+                    }
                 }
             }
         }

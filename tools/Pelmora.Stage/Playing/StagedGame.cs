@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Pelmora.Stage;
 
@@ -71,6 +72,22 @@ internal sealed class StagedGame : IDisposable
         Snapshot.OfWindow();
         Frame.Step(FrameLength);
         return Snapshot.OfWindow()!.ToPng();
+    }
+
+    public static void CloseWindows()
+    {
+        NPCDialogManager.instance?.closeDialog();
+        foreach (SceneObject layer in windowLayers.Select(name => World.Find(name)!))
+        {
+            foreach (Component window in layer.Components.Where(part => part is not (Canvas or Button)).ToArray())
+            {
+                window.Destroy();
+            }
+
+            layer.DestroyChildren();
+        }
+
+        Frame.Step(FrameLength);
     }
 
     /// <summary>Opens a window of the game's table and waits until it stands.</summary>
@@ -220,12 +237,20 @@ internal sealed class StagedGame : IDisposable
         Frame.StepMany(2);
     }
 
-    /// <summary>Hands the game to the mouse until its window is closed.</summary>
+    /// <summary>Hands the game to the mouse until its window is closed or it is told to end.</summary>
     public void Stay()
     {
+        using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         while (loop.IsOpen)
         {
             loop.Turn();
+        }
+
+        static void Quit(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            Desktop.Quit();
         }
     }
 
@@ -248,22 +273,6 @@ internal sealed class StagedGame : IDisposable
 
     private static IEnumerable<SceneObject> Things() =>
         World.Scenes.SelectMany(scene => scene.Roots).SelectMany(root => root.Tree()).Where(thing => thing is { IsAlive: true, IsActive: true });
-
-    private static void CloseWindows()
-    {
-        NPCDialogManager.instance?.closeDialog();
-        foreach (SceneObject layer in windowLayers.Select(name => World.Find(name)!))
-        {
-            foreach (Component window in layer.Components.Where(part => part is not (Canvas or Button)).ToArray())
-            {
-                window.Destroy();
-            }
-
-            layer.DestroyChildren();
-        }
-
-        Frame.Step(FrameLength);
-    }
 
     private byte[]? Fetch(string address)
     {
