@@ -174,7 +174,8 @@ internal sealed class Transcript : Component
 
         Sprite? sticker = StickerOf(line);
         string words = sticker is null ? PlainText(line) : line.Head;
-        row.Text(words, default, (size.X, RowHeight), style.Letters(line.Color), Corner.TopLeft, "coloredTextGO");
+        Label text = row.Text(words, default, (size.X, RowHeight), style.Letters(line.Color), Corner.TopLeft, "coloredTextGO");
+        text.Rect.Size = new Vector2(size.X, text.PreferredHeight);
         if (sticker is not null)
         {
             Image picture = row.Picture(sticker, (headWidth + 5, 0), Corner.TopLeft, line.Sticker + "Bkg");
