@@ -141,7 +141,8 @@ public sealed class Buying : GameWindow
         RectTransform preview = Picture(sprite, default, name: "Preview").Rect;
 
         // The icon of a button would be lost on the panel.
-        preview.Size *= Math.Max(preview.Width, preview.Height) < 64 ? 2.5f : Math.Min(1, 300 / Math.Max(preview.Height, 1));
+        float longest = Math.Max(1, Math.Max(preview.Width, preview.Height));
+        preview.Size *= longest < 160 ? Math.Min(2.5f, 160 / longest) : Math.Min(1, 300 / Math.Max(preview.Height, 1));
         Centre(preview);
     });
 
