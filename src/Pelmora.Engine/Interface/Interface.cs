@@ -6,7 +6,7 @@ namespace Pelmora.Engine;
 /// Hands taps, hover, wheel and typing to the interface elements. A tap goes to the front-most element that takes taps, and from
 /// there up to the nearest one with a handler. Pressing a control selects it, pressing anything else clears the selection; a
 /// destroyed control stays selected until the frame ends (or the press, if it lasts longer), so the tap that closes a window never
-/// reaches the world behind it.
+/// reaches the world behind it. Nor does the second half of a double click there.
 /// </summary>
 public static class Interface
 {
@@ -19,6 +19,10 @@ public static class Interface
     private static Control? hot;
     private static Control? held;
 
+    // The control that went with its click, until the pointer moves on or is pressed again.
+    private static SceneObject? gone;
+    private static Vector2 goneAt;
+
     private static int clicks;
     private static double lastPress;
     private static Vector2 lastPlace;
@@ -30,6 +34,9 @@ public static class Interface
     public static SceneObject? UnderPointer { get; private set; }
 
     public static bool IsPointerOver => UnderPointer is not null;
+
+    /// <summary>The pointer still rests where its click took a control away, so it isn't pointing at what has come to light there.</summary>
+    public static bool IsPointerLeftBehind => gone is not null;
 
     public static void Select(SceneObject? control) => Selected = control;
 
@@ -47,6 +54,11 @@ public static class Interface
         Canvas.FollowScreen();
         UnderPointer = Input.IsInside ? HitTest.At(Input.Pointer) : null;
         Control? over = ControlAbove(UnderPointer);
+        if (gone is not null && Vector2.Distance(goneAt, Input.Pointer) >= Input.DragDistance)
+        {
+            gone = null;
+        }
+
         if (Input.Pressed)
         {
             Press(over);
@@ -76,6 +88,7 @@ public static class Interface
     {
         if (Selected is not null && !Input.Held && !(Selected.IsAlive && Selected.IsActive))
         {
+            (gone, goneAt) = (Input.Released ? Selected : null, Input.Pointer);
             Selected = null;
         }
     }
@@ -84,6 +97,7 @@ public static class Interface
     {
         Selected = null;
         UnderPointer = null;
+        gone = null;
         hot = null;
         held = null;
         clicks = 0;
@@ -93,12 +107,12 @@ public static class Interface
 
     private static void Press(Control? over)
     {
-        bool again = over is not null && Selected == over.Object &&
-            Frame.RealTime - lastPress < DoubleClickSeconds && Vector2.Distance(lastPlace, Input.Pointer) < Input.DragDistance;
-        clicks = again ? clicks + 1 : 1;
+        bool again = Frame.RealTime - lastPress < DoubleClickSeconds && Vector2.Distance(lastPlace, Input.Pointer) < Input.DragDistance;
+        clicks = again && over is not null && Selected == over.Object ? clicks + 1 : 1;
         lastPress = Frame.RealTime;
         lastPlace = Input.Pointer;
-        Selected = over?.Object;
+        Selected = over?.Object ?? (again ? gone : null);
+        gone = null;
         held = over;
         if (over is { Interactable: true })
         {

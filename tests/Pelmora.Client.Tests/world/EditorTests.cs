@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pelmora.Client.Tests.Gui;
 using Pelmora.Engine;
 using Xunit;
 
@@ -396,6 +397,37 @@ public sealed class EditorTests : RoomTest
     }
 
     [Fact]
+    public void The_click_that_closes_a_window_wakes_no_menu_behind_it()
+    {
+        Rooms.setEditMode(true);
+        BoxCollider box = Engine.getFurnitureController("48_72_0")!.boxCollider2D!;
+        Vector2 at = ScreenOf(box.Object.ToWorld(box.Offset));
+        OpenWindowWithItsCrossAt(at);
+        Click(at);
+        Pass(1);
+        Assert.False(World.Find("FurnitureMenu") is { IsActive: true });
+        Feed(at + new Vector2(5, 0), false);
+        Pass(0.6);
+        Assert.True(World.Find("FurnitureMenu")!.IsActive);
+    }
+
+    [Fact]
+    public void A_double_click_on_the_cross_puts_nothing_down()
+    {
+        Rooms.setEditMode(true);
+        Bring("Chair");
+        Point(50, 50);
+        Vector2 at = ScreenOf(50, 50);
+        OpenWindowWithItsCrossAt(at);
+        Click(at);
+        Click(at);
+        Assert.NotNull(Engine.getIsoParameters(IsoEngine.placedIsoObject));
+        Pass(0.5);
+        Click(at);
+        Assert.Null(Engine.getIsoParameters(IsoEngine.placedIsoObject));
+    }
+
+    [Fact]
     public void The_yard_keeps_its_footprints_in_a_room_without_furniture()
     {
         Item("Booth", "Booth1", 4, 4);
@@ -470,6 +502,13 @@ public sealed class EditorTests : RoomTest
         Hear("""{"command":"successfulPurchase"}""");
         Frame.StepMany(3);
         return buying;
+    }
+
+    private void OpenWindowWithItsCrossAt(Vector2 screen)
+    {
+        Feed(Vector2.Zero, false);
+        SceneObject cross = Find(Open<FurnitureInventory>().goPanel!, "Close.png");
+        cross.Rect!.AnchoredPosition += (screen - Mouse.OnScreen(cross, Corner.Center)) / cross.Canvas!.ScaleFactor;
     }
 
     private void Bring(string kind) => Run(Rooms.addPlacedIsoObject(kind + "1", kind));

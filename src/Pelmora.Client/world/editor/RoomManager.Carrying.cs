@@ -252,7 +252,7 @@ public sealed partial class RoomManager
     private void Hover()
     {
         FurnitureController? under = null;
-        if (!Interface.IsPointerOver)
+        if (!Interface.IsPointerOver && !Interface.IsPointerLeftBehind)
         {
             Vector2 place = GameManager.instance.mainCamera.ToWorld(Input.Pointer);
             foreach (Collider hit in Picking.At(place))

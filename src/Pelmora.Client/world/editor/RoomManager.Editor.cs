@@ -18,8 +18,9 @@ public sealed partial class RoomManager
     /// <summary>Something was changed that is neither saved nor taken back yet.</summary>
     public bool hasUnsavedChanges => inEditor && !isLoadingRoom && FingerprintOf(saveRoom()) != oldMD5HashRoom;
 
-    /// <summary>A tap into the world: no drag of the view, and nothing of the interface under it.</summary>
-    private static bool IsTap => Input.Released && !Interface.IsPointerOver && GameManager.instance.MoveCamera is { isDragged: false };
+    /// <summary>A tap into the world: no drag of the view, and nothing of the interface under it, now or when it began.</summary>
+    private static bool IsTap =>
+        Input.Released && !Interface.IsPointerOver && Interface.Selected is null && GameManager.instance.MoveCamera is { isDragged: false };
 
     /// <summary>Opens or closes the editor. It may refuse, and says why then.</summary>
     public void setEditMode(bool mode)
