@@ -1,4 +1,5 @@
 using Pelmora.Artwork.Kit;
+using Pelmora.Artwork.Places.Outdoors;
 
 namespace Pelmora.Artwork.Places;
 

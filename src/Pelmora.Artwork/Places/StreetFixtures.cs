@@ -6,49 +6,25 @@ namespace Pelmora.Artwork.Places;
 internal static class StreetFixtures
 {
     private static readonly Tint iron = "4C6A7E";
-    private static readonly Tint stone = "EFE3CE";
     private static readonly Tint cream = "FFF6E4";
     private static readonly Tint[] balls = [Palette.Coral, Palette.Butter, Palette.Mint, Palette.Rose, "8FD0F0", Palette.Lilac];
 
     public static readonly Dictionary<string, Design> All = new()
     {
-        ["Lantern/Lantern1"] = Lamp("Street lamp", "Фонарь"),
-        ["Lantern/Lantern3"] = new("Flickering lamp", "Мерцающий фонарь", 2, 2, 350, (g, p) =>
-        {
-            Lantern(g);
-            Spot light = Iso.At(1, 1, 290);
-            double glow = 0.25 + (0.15 * Math.Sin(p.Turn * Math.PI * 2));
-            g.Fill(Shape.Oval(light.X, light.Y, 44, 44), Fade.Around(light.X, light.Y, 44, 44, (0, "FFF3C4", glow), (1, "FFF3C4", 0)));
-        }) { Frames = 6, FrameRate = 8 },
         ["Trash/Trash1"] = new("Bin", "Урна", 3, 3, 80, Bin),
         ["Bench/Bench1"] = new("Bench", "Скамейка", 4, 10, 96, (g, p) => Bench(g, p, "D99A5B")),
         ["BenchSummerFest/BenchSummerFest"] = new("Painted bench", "Крашеная скамейка", 4, 10, 96, (g, p) => Bench(g, p, "7FB9C4")),
-        ["Fountain/Fountain2"] = new("Fountain", "Фонтан", 20, 20, 330, Fountain) { Frames = 6, FrameRate = 10 },
-        ["Fountain/Fountain1"] = new("Jets of water", "Струи воды", 10, 10, 190, Jets) { Frames = 6, FrameRate = 10 },
         ["ToyMachineGold/ToyMachineGold"] = new("Toy machine for coins", "Автомат с игрушками за монеты", 5, 5, 250, (g, p) => ToyMachine(g, Palette.Honey, false)),
         ["ToyMachineDiamonds/ToyMachineDiamonds"] = new("Toy machine for diamonds", "Автомат с игрушками за алмазы", 5, 5, 250, (g, p) => ToyMachine(g, "62AACF", true)),
         ["FishingPlace/FishingPlace1"] = new("Place to fish", "Место для рыбалки", 6, 5, 150, FishingPlace),
         ["FishingPlace/FishingPlaceClick"] = new("Place to fish", "Место для рыбалки", 6, 5, 10, (g, p) => Touch(g, p)),
         ["SpecialActionLocation/SpecialActionLocationAquaPark"] = new("Start", "Старт", 5, 5, 60, (g, p) => Start(g)),
         ["Aquapark/Building"] = new("Building", "Постройка", 1, 1, 4, (g, p) => g.Fill(Grounds.Area(0.4, 0.4, 0.6, 0.6), cream, 0.01)),
-        ["Aquapark/Bush1"] = new("Flower bed", "Клумба", 14, 14, 120, (g, p) => Bed(g, 14, 14)),
-        ["Floor/Floor141"] = Floors.All[8],
-        ["Floor/Floor142"] = Floors.All[10],
-        ["Floor/Floor143"] = Floors.All[0],
-        ["Floor/Floor146"] = Floors.All[0],
-        ["Floor/Floor147"] = Floors.All[0],
-        ["Floor/Floor149"] = Floors.All[0],
         ["Cupboard/Cupboard1030"] = Locker(Palette.Coral),
         ["Cupboard/Cupboard1031"] = Locker(Palette.Butter),
         ["Cupboard/Cupboard1032"] = Locker("62AACF"),
         ["Cupboard/Cupboard1033"] = Locker("86C9A2"),
         ["Bed/Bed1005"] = new("Sunbed", "Шезлонг", 6, 14, 96, Sunbed),
-        ["BigCupboard/G_BigCupboard101"] = Tree("F3B3B8", false),
-        ["Cupboard/CupboardPark2"] = new("Flower urn", "Вазон", 4, 4, 130, (g, p) => Urn(g, 2, 2)),
-        ["Cupboard/CupboardPark3"] = new("Flower urn", "Вазон", 4, 4, 130, (g, p) => Urn(g, 2, 2)),
-        ["Sofa/SofaPark1"] = Seats.Sofas[3],
-        ["Sofa/SofaPark2"] = Seats.Sofas[3],
-        ["Stool/StoolPark1"] = Seats.Stools[3],
         ["Cupboard/CupboardBeach"] = new("Card table", "Карточный столик", 5, 7, 70, (g, p) => CardTable(g)),
     };
 
@@ -87,22 +63,6 @@ internal static class StreetFixtures
         g.Blur(Shape.Oval(p.X, p.Y + 2, 24, 11), "4A4A3A", 4, 0.3);
         g.StreetLamp(1, 1);
     }
-
-    private static Design Lamp(string english, string russian) => new(english, russian, 2, 2, 350, (g, p) => Lantern(g));
-
-    private static Design Tree(Tint leaves, bool bulbs) => new("Tree", "Дерево", 4, 4, 340, (g, p) =>
-    {
-        Tree(g, 2, 2, leaves, "place tree");
-        Spot crown = Iso.At(2, 2, 190);
-        for (int i = 0; bulbs && i < 26; i++)
-        {
-            var (sin, cos) = Math.SinCos(i * 2.4);
-            double far = Math.Sqrt(i / 26.0) * 96;
-            var spot = new Spot(crown.X + cos * far, crown.Y + sin * far * 0.8);
-            g.Fill(Shape.Oval(spot.X, spot.Y, 16, 16), Fade.Around(spot.X, spot.Y, 16, 16, (0, "FFE9A0", 0.7), (1, "FFE9A0", 0)));
-            g.Ball(spot, 4.6, i % 3 == 0 ? Palette.Rose : Palette.Butter, 1.2);
-        }
-    });
 
     private static Design Locker(Tint door) => new("Locker", "Шкафчик", 4, 4, 210, (g, p) =>
     {
@@ -153,71 +113,6 @@ internal static class StreetFixtures
         foreach (double y in (ReadOnlySpan<double>)[0.7, l - 1.2])
         {
             g.Box(0.6, y, 60, 3.3, y + 0.5, 66, iron, 0.1, 2, 0, 2);
-        }
-    }
-
-    private static void Fountain(Easel g, Piece p)
-    {
-        Spot middle = Iso.At(10, 10);
-        g.Blur(Shape.Oval(middle.X, middle.Y + 8, 286, 142), "6B4A3A", 6, 0.3);
-        g.Turned(10, 10, stone, [(276, 0), (270, 12), (266, 40), (280, 46), (280, 56)], 2.8, false);
-        Water(g, middle + new Spot(0, -50), 262, p.Turn);
-        g.Turned(10, 10, stone, [(70, 44), (54, 60), (30, 84), (24, 130), (34, 150), (108, 172), (124, 188)], 2.6);
-        Water(g, middle + new Spot(0, -186), 112, p.Turn + 0.5);
-        Fall(g, middle, 124, 186, 52, p.Turn, 14);
-        g.Turned(10, 10, stone, [(26, 184), (16, 200), (13, 236), (46, 254), (56, 264)], 2.4);
-        Water(g, middle + new Spot(0, -263), 48, p.Turn);
-        Fall(g, middle, 56, 262, 190, p.Turn, 9);
-        double high = 34 + (8 * Math.Sin(p.Turn * Math.PI * 2));
-        g.Stroke(Shape.Line(middle.X, middle.Y - 266, middle.X, middle.Y - 270 - high), "FFFFFF", 9, 0.8);
-        g.Fill(Shape.Oval(middle.X, middle.Y - 272 - high, 13, 9), "FFFFFF", 0.9);
-    }
-
-    /// <summary>A round sheet of water with rings that widen.</summary>
-    private static void Water(Easel g, Spot middle, double radius, double turn)
-    {
-        Shape surface = Shape.Oval(middle.X, middle.Y, radius, radius / 2);
-        g.Draw(surface, Fade.Around(middle.X - radius * 0.3, middle.Y - radius * 0.2, radius * 1.4, radius * 0.8, (0, "C4EEF5", 1), (1, "7CC6E2", 1)), "5E9FBC", 2);
-        for (int i = 0; i < 3; i++)
-        {
-            double far = (i + turn % 1) / 3;
-            g.Stroke(Shape.Oval(middle.X, middle.Y, radius * far * 0.94, radius * far * 0.47), "FFFFFF", 3, 0.8 * (1 - far));
-        }
-    }
-
-    /// <summary>Threads of water over the rim of a bowl.</summary>
-    private static void Fall(Easel g, Spot middle, double radius, double from, double to, double turn, int threads)
-    {
-        for (int i = 0; i <= threads; i++)
-        {
-            var (sin, cos) = Math.SinCos(Math.PI * i / threads);
-            double x = middle.X - cos * radius;
-            double top = middle.Y - from + sin * radius * 0.5;
-            double low = middle.Y - to + sin * radius * 0.62;
-            double away = -cos * (from - to) * 0.14;
-            Shape thread = new Shape().From(x, top).Bend(x + away * 0.8, top + 6, x + away, low - 30, x + away, low);
-            g.Stroke(thread, "D9F3F9", 6, 0.75);
-            double drop = (turn + i * 0.37) % 1;
-            g.Fill(Shape.Oval(x + away * Math.Min(1, drop + 0.3), top + (low - top) * drop, 3.4, 8), "FFFFFF", 0.95);
-            g.Fill(Shape.Oval(x + away, low, 11, 5), "FFFFFF", 0.7);
-        }
-    }
-
-    private static void Jets(Easel g, Piece p)
-    {
-        for (int i = 0; i < 8; i++)
-        {
-            // from the far ones to the near ones
-            double angle = (i % 2 == 0 ? -90 - i * 22.5 : -90 + (i + 1) * 22.5) * Math.PI / 180;
-            var (sin, cos) = Math.SinCos(angle);
-            Spot foot = Iso.At(5 + cos * 3.2, 5 + sin * 3.2);
-            double high = 96 + 22 * Math.Sin((p.Turn + i / 8.0) * Math.PI * 2);
-            g.Fill(Shape.Oval(foot.X, foot.Y, 19, 9), "BFE4F0", 0.8);
-            g.Stroke(Shape.Line(foot.X, foot.Y, foot.X, foot.Y - high), "BDE8F3", 10, 0.75);
-            g.Stroke(Shape.Line(foot.X - 1, foot.Y, foot.X - 1, foot.Y - high), "FFFFFF", 4, 0.85);
-            g.Fill(Shape.Oval(foot.X, foot.Y - high, 14, 9), "FFFFFF", 0.9);
-            g.Fill(Shape.Oval(foot.X + 13, foot.Y - high * (0.4 + 0.4 * p.Turn), 3.6, 5), "D9F3F9", 0.95);
-            g.Fill(Shape.Oval(foot.X - 13, foot.Y - high * (0.8 - 0.4 * p.Turn), 3.6, 5), "D9F3F9", 0.95);
         }
     }
 
@@ -304,28 +199,6 @@ internal static class StreetFixtures
         Shape back = Shape.Polygon(Iso.At(0.7, 4.1, 50), Iso.At(5.3, 4.1, 50), Iso.At(5.3, 0.8, 84), Iso.At(0.7, 0.8, 84));
         g.Draw(back, p.Colour.Mix(Palette.Cream, 0.2).Top, p.Colour.Ink, 2.2);
         g.Box(1.4, 1, 74, 4.6, 2, 90, Palette.Cream, 0.4, 7, 0, 1.8);
-    }
-
-    private static void Urn(Easel g, double x, double y)
-    {
-        g.Shadow(x * 2, y * 2, 0.26);
-        g.Turned(x, y, stone, [(28, 0), (26, 10), (13, 20), (16, 32), (36, 52), (40, 64)], 2.4);
-        Spot p = Iso.At(x, y, 64);
-        for (int i = 0; i < 15; i++)
-        {
-            var (sin, cos) = Math.SinCos(i * 2.4);
-            double far = Math.Sqrt(i / 15.0);
-            var spot = new Spot(p.X + cos * far * 38, p.Y - 20 + sin * far * 22);
-            g.Draw(Shape.Oval(spot.X, spot.Y, 14, 11), i % 2 == 0 ? "7FBF6E" : "97CB78", "4C7A4A", 1.6);
-        }
-
-        for (int i = 0; i < 9; i++)
-        {
-            var (sin, cos) = Math.SinCos(i * 2.1 + 1);
-            double far = Math.Sqrt((i + 1) / 10.0);
-            Tint petals = balls[i % 4];
-            g.Draw(Shape.Oval(p.X + cos * far * 36, p.Y - 24 + sin * far * 20, 9, 8), petals, petals.Ink, 1.5);
-        }
     }
 
     public static void Planter(Easel g, double w, double l, double high)

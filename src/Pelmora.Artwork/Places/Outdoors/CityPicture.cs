@@ -59,7 +59,7 @@ internal static class CityPicture
             s.G.Bulbs(Head(lamps[from]), Head(lamps[to]));
         }
 
-        s.G.Bulbs(Iso.At(50, 118, 408), Iso.At(102, 118, 408), sag: 4);
+        s.G.Bulbs(Iso.At(50, 118, 416), Iso.At(102, 118, 416), sag: 4);
         s.G.Bulbs(Iso.At(103, 117, 384), Head(lamps[5]));
         s.G.Bulbs(Iso.At(46.5, 89, 384), Head(lamps[2]), sag: 70);
     }
@@ -219,6 +219,6 @@ internal static class CityPicture
             g.Display(Ware.Flowers, -230, -60, 0);
             g.Display(Ware.Flowers, 60, 230, 0, first: 3);
         });
-        s.Stand(92, 118, 620, 120, () => g.Cat(Iso.At(92, 112, 502), "5B5470"));
+        s.Stand(92, 118, 620, 120, () => g.Cat(Iso.At(92, 112, 518), "5B5470"));
     }
 }

@@ -146,6 +146,23 @@ internal static class Paving
         }
     }
 
+    /// <summary>Points at even steps along a line, each with the line's direction in radians.</summary>
+    public static List<(Spot At, float Angle)> Along(Shape line, float step)
+    {
+        using var builder = new SkiaSharp.SKPathBuilder();
+        line.WriteTo(builder);
+        using SkiaSharp.SKPath path = builder.Detach();
+        using var measure = new SkiaSharp.SKPathMeasure(path);
+        var points = new List<(Spot, float)>();
+        for (float far = 0; far < measure.Length; far += step)
+        {
+            measure.GetPositionAndTangent(far, out SkiaSharp.SKPoint at, out SkiaSharp.SKPoint way);
+            points.Add((new Spot(at.X, at.Y), MathF.Atan2(way.Y, way.X)));
+        }
+
+        return points;
+    }
+
     private static Tint[] Tones(Tint stone) =>
         [stone, stone, stone, stone.Light(0.14), stone.Light(0.14), stone.Light(0.3), stone.Shade(0.1), stone.Mix("F2B8A0", 0.14)];
 }

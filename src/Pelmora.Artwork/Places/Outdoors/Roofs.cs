@@ -51,6 +51,17 @@ internal static class Roofs
                 edge.Bend(a.X, a.Y + 14 + i * 7 % 3 * 6, b.X, b.Y + 18, b.X, b.Y + (i + 1 == lumps ? -3 : 3));
             }
 
+            for (int i = 1; i < lumps; i++)
+            {
+                Spot at = eaves.From + along * ((double)i / lumps);
+                Spot drift = at + (ridge.From + (ridge.To - ridge.From) * ((double)i / lumps) - at) * (0.2 + i * 3 % 5 * 0.13);
+                g.Stroke(Shape.Curve(-26, 0, 0, 8, 26, 0).Map(p => drift + new Spot(p.X, p.Y + p.X * along.Y / along.X)), "B4CCE8", 3, 0.8);
+                if (i % 5 is 1 or 4)
+                {
+                    g.Draw(Shape.Line(-5, 0, 0, 34, 5, 0).Shift(at.X, at.Y), "E4F6FF", "A4BED8", 1.4);
+                }
+            }
+
             g.Draw(edge, white, "A4BED8", 2.2);
             return;
         }

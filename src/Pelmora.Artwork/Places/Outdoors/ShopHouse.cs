@@ -18,7 +18,7 @@ internal sealed record ShopHouse(double X0, double Y0, double X1, double Y1, Tin
 
     public double Ridge { get; init; } = 150;
 
-    public double Eaves => Shop.High + 8 + Storeys * Storey;
+    public double Eaves => Shop.High + 24 + Storeys * Storey;
 
     public void AddTo(Scenery s, double order = double.NaN)
     {

@@ -1,0 +1,57 @@
+using Pelmora.Artwork.Rooms;
+
+namespace Pelmora.Artwork.Places.Outdoors;
+
+/// <summary>The ground of the aquapark, and the smaller pieces that stand on it.</summary>
+internal static class AquaparkFixtures
+{
+    private static readonly Design border = Tile(g => g.Boards(Plot.Of((-0.1, -0.1, 5.1, 5.1)), "E8BC84", alongX: true, width: 1.7));
+
+    public static readonly Dictionary<string, Design> All = new()
+    {
+        ["Floor/Floor141"] = Tile(Grass),
+        ["Floor/Floor142"] = Tile(Mosaic),
+        ["Floor/Floor143"] = border,
+        ["Floor/Floor146"] = border,
+        ["Floor/Floor147"] = border,
+        ["Floor/Floor149"] = border,
+        ["Aquapark/Bush1"] = new("Palm", "Пальма", 14, 14, 640, (g, p) =>
+        {
+            g.RaisedBed(Planting.Circle(7, 7, 6.6), Planting.Cool);
+            g.CocoPalm(7, 7, 620, lean: -40);
+            g.Fern(8, 8, 130, Palette.Coral, up: 20);
+        }),
+    };
+
+    /// <summary>Five cells each way, reaching a pixel under its neighbours so that no seam shows.</summary>
+    private static Design Tile(Action<Easel> draw) => new("Ground", "Покрытие", 5, 5, 0, (g, p) =>
+    {
+        using Easel.Held inside = g.Clip(Grounds.Area(-0.06, -0.06, 5.06, 5.06));
+        draw(g);
+    });
+
+    private static void Grass(Easel g)
+    {
+        g.Fill(Grounds.Area(-1, -1, 6, 6), "A8D880");
+        g.Fill(Grounds.Area(1.25, -1, 3.75, 6), "B0DC88");
+        foreach (var (x, y, blade) in (ReadOnlySpan<(double, double, Tint)>)[(1.4, 1.6, "94C870"), (3.9, 3.2, "C0E498"), (2, 4.2, "9CD078")])
+        {
+            Spot p = Iso.At(x, y);
+            g.Fill(Shape.Line(-5, 0, -10, -10, -2, -5, 0, -14, 3, -5, 10, -9, 6, 0).Close().Shift(p.X, p.Y), blade);
+        }
+    }
+
+    private static void Mosaic(Easel g)
+    {
+        using Easel.Held flat = g.OnGround(2.5, 2.5);
+        g.Fill(Shape.Box(-60, -60, 120, 120), "E4D0AC");
+        g.Fill(Shape.Box(-49, -49, 98, 98, 3), "FBF0D8");
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(-50, -50), (50, -50), (-50, 50), (50, 50)])
+        {
+            g.Fill(Shape.Oval(x, y, 30, 30), "8CD4DC");
+            g.Fill(Shape.Oval(x, y, 17, 17), "D8F4F4");
+        }
+
+        g.Fill(Strokes.Star(0, 0, 24, points: 4, inner: 0.5), "F6B094");
+    }
+}

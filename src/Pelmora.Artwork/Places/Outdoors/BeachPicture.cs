@@ -1,0 +1,195 @@
+using Pelmora.Artwork.Rooms;
+
+namespace Pelmora.Artwork.Places.Outdoors;
+
+/// <summary>A sandy shore with two piers to fish from, a lifeguard's tower, and a boardwalk with stalls and palms behind it.</summary>
+internal static class BeachPicture
+{
+    public static readonly Plot Walk = Plot.Of((7, 56, 13, 200), (13, 0, 77, 200), (77, 101, 106, 118), (77, 36, 106, 53));
+
+    private static readonly Tint sand = "F8E2B0";
+
+    public static void Draw(Scenery s)
+    {
+        Easel g = s.G;
+        Sand(s);
+        Sea(s);
+        g.Blur(Grounds.Area(-22, 76, 7, 240), "A8804C", 5, 0.4);
+        g.Boards(Plot.Of((-22, 76, 6, 240)), "E2B07C", alongX: true, width: 2, rim: 10);
+        foreach (double y in (ReadOnlySpan<double>)[35.4, 100.4])
+        {
+            for (double x = y > 90 ? 8 : 16; x < 73; x += 2.7)
+            {
+                double bend = y + 9 + Math.Sin(x * 0.09) * 3 + Math.Sin(x * 5) * 0.3;
+                g.Box(x, bend - 3.6, 0, x + 2.1, bend + 3.6, 5, Strokes.Timber.Light(0.25 + 0.15 * Math.Sin(x * 3)), edge: 0.2, top: 1, line: 1.6);
+            }
+
+            g.Jetty(74.6, y, 106.8, y + 18);
+        }
+
+        Towels(g);
+        Behind(s);
+        s.Stand(84, 72, 260, 200, () => Seaside.Sandcastle(g, 84, 72, size: 1.15));
+        s.Stand(82, 86, 200, 200, () => Seaside.Sandcastle(g, 82, 86, size: 0.6));
+        foreach (var (x, y, size) in (ReadOnlySpan<(double, double, double)>)[(96, 66, 100), (95, 88, 70), (86, 14, 120), (88, 140, 130), (96, 150, 70), (86, 176, 100)])
+        {
+            s.Stand(x, y, 200, 200, () =>
+            {
+                g.Rocks(x, y, size, wet: true);
+                g.Bird(x, y, Palette.White, left: size < 100, up: size * 0.7);
+            });
+        }
+
+        s.Stand(132, 84, 620, 300, () => g.Sailboat(132, 84, Palette.Coral));
+        s.Stand(116, 128, 160, 300, () => g.Rowboat(116, 132, Palette.Butter));
+        s.Stand(116, 46, 160, 300, () => g.Rowboat(120, 50, "7FD0A4"));
+        s.Finish();
+    }
+
+    /// <summary>Where the water begins: a spit of sand lies between the piers.</summary>
+    private static double Shoreline(double y) => 78.6 + 0.6 * Math.Sin(y * 0.3) + 13 * Math.Exp(-Math.Pow((y - 78) / 14, 4));
+
+    private static void Sand(Scenery s)
+    {
+        Easel g = s.G;
+        g.Fill(s.View.Whole, sand);
+        var scatter = new Pick("sand");
+        for (int i = 0; i < 900; i++)
+        {
+            Spot p = Iso.At(scatter.Between(-60, 80), scatter.Between(-40, 220));
+            double wide = scatter.Between(30, 70);
+            if (i < 130)
+            {
+                g.Fill(Shape.Oval(p.X, p.Y, wide * 3, wide * 0.8), i % 2 == 0 ? "FFF2D0" : "EED098", 0.35);
+            }
+            else if (i < 400)
+            {
+                Shape ripple = Shape.Curve(p.X - wide, p.Y + wide * 0.4, p.X - wide * 0.3, p.Y, p.X + wide * 0.3, p.Y, p.X + wide, p.Y - wide * 0.4);
+                g.Stroke(ripple, "E4C488", 3, 0.6);
+                g.Stroke(ripple.Shift(0, -4), "FFF6DC", 3, 0.8);
+            }
+            else if (i < 480)
+            {
+                Seaside.Shell(g, p, i);
+            }
+            else
+            {
+                g.Fill(Shape.Oval(p.X, p.Y, 3.4, 2.2), "D4B074", 0.7);
+            }
+        }
+
+        for (int step = 0; step < 44; step++)
+        {
+            Spot p = Iso.At(10 + step * 1.55, 72 + Math.Sin(step * 0.16) * 7 + step % 2 * 1.1);
+            g.Fill(Shape.Blob(-10, -6, -2, -6, 11, 1, 9, 7, 0, 5).Shift(p.X, p.Y), "D4B074", 0.7);
+        }
+    }
+
+    private static void Sea(Scenery s)
+    {
+        Easel g = s.G;
+        Shape From(double offshore, double swing)
+        {
+            var line = new List<Spot>();
+            for (double y = -60; y <= 260; y += 2.5)
+            {
+                line.Add(new Spot(Shoreline(y) + offshore + swing * Math.Sin(y * 0.8 + offshore), y));
+            }
+
+            return Iso.Top(0, Shape.Smooth(line, false).To(300, 260).To(300, -60).Close());
+        }
+
+        g.Fill(From(-3.4, 0.3), "E4C48C", 0.8);
+        (double Offshore, Tint Water)[] bands = [(0, "C4F0E4"), (4, "94E0DC"), (11, "74D0DC"), (24, "5CBEDC"), (44, "4CACD8")];
+        foreach (var (offshore, water) in bands)
+        {
+            if (offshore < 20)
+            {
+                g.Fill(From(offshore - 1 + offshore * 0.05, 0.45), "FFFFFF", 0.95 - offshore * 0.03);
+            }
+
+            g.Fill(From(offshore + 0.2, 0.3), water);
+        }
+
+        using Easel.Held open = g.Clip(From(6, 0));
+        g.Ripples(s.View, "sea");
+    }
+
+    private static void Towels(Easel g)
+    {
+        (double X, double Y)[] towels = [(26, 14), (28, 23), (58, 24), (36, 60), (38, 68.5), (62, 62), (24, 92), (54, 90), (30, 130), (32, 139), (60, 140), (26, 168), (56, 176)];
+        for (int i = 0; i < towels.Length; i++)
+        {
+            g.BeachTowel(towels[i].X, towels[i].Y, Strokes.Gay[i % Strokes.Gay.Length], i);
+        }
+
+        g.Blanket(20, 152, "5CA8DC");
+        g.BeachBall(50, 72);
+        g.BeachBall(44, 28);
+        g.Flock(68, 126, Palette.White);
+        g.Flock(68, 12, Palette.White);
+        Seaside.Crab(g, 71, 94);
+        Seaside.Crab(g, 72, 28);
+        foreach (var (x, y, colour) in (ReadOnlySpan<(double, double, int)>)[(36, 96, 3), (68, 70, 1), (44, 134, 0)])
+        {
+            using Easel.Held ring = g.OnGround(x, y, up: 8);
+            g.Fill(Shape.Oval(14, 14, 52, 52), "A8804C", 0.25);
+            g.Lifebuoy(38, Strokes.Gay[colour]);
+        }
+
+        using Easel.Held drawn = g.OnGround(46, 80);
+        g.Canvas.RotateDegrees(-45);
+        g.Stroke(Shape.Heart(0, 0, 76, -84).Shift(0, 5), "FFF6DC", 9);
+        g.Stroke(Shape.Heart(0, 0, 76, -84), "DDB878", 8);
+    }
+
+    private static void Behind(Scenery s)
+    {
+        Easel g = s.G;
+        Shape court = Grounds.Area(-9, 22, 10, 56);
+        g.Fill(court, "FFF2D0", 0.7);
+        g.Stroke(court, "5CA8DC", 8);
+        g.BeachBall(3, 48);
+        s.Stand(0, 39, 400, 300, () => Seaside.Net(g, -10, 11, 39));
+        s.Build(-4, 62, 5, 71, 700, () => Seaside.Tower(g, -4, 62));
+        new Kiosk(-13, 85, -4, 99, new("MEMO", "F2A0B4", "E8708C", Ware.Cards)).AddTo(s);
+        new Kiosk(-15, 108, -4, 124, new("FISH", "7FB4CC", "4C84B4", Ware.Fish)).AddTo(s);
+        s.Stand(0, 128, 300, 200, () => Seaside.Catch(g, -2, 127));
+        new Kiosk(-13, 140, -4, 154, new("GELATO", "8CCBB8", Palette.Honey, Ware.Ices)).AddTo(s);
+        for (int i = 0; i < 3; i++)
+        {
+            int kind = i;
+            s.Stand(-2, 77 + i * 2.6, 300, 80, () => Seaside.Surfboard(g, -6, 77.5 + kind * 2.6, Strokes.Gay[kind * 2]));
+            s.Stand(6, i * 12 - 12, 420, 200, () =>
+            {
+                g.Sunshade(3, kind * 12 - 14, Strokes.Gay[kind]);
+                g.Lounger(2, kind * 12 - 12, Strokes.Gay[kind + 2]);
+            });
+        }
+
+        g.Fill(Iso.Top(0, Shape.Curve(-24, -40, -20, 20, -19, 50, -22, 80, -23, 240).To(-140, 240).To(-140, -40).Close()), "84C070");
+        for (double y = 2; y < 78; y += 5)
+        {
+            var at = new Spot(-18 + Math.Sin(y) * 1.5, y);
+            s.Stand(at.X, at.Y, 200, 150, y % 3 == 0 ? () => g.Rocks(at.X, at.Y, 60) : () => g.Fern(at.X, at.Y, 110, Palette.Coral));
+        }
+
+        var scatter = new Pick("dunes");
+        for (double y = 14; y < 190; y += 8)
+        {
+            for (double back = -24; back > -80; back -= 11)
+            {
+                var at = new Spot(back + scatter.Between(-2, 2), y + scatter.Between(-3, 3));
+                Tint flower = scatter.Of(Palette.Coral, Palette.Rose, Palette.Butter);
+                bool fern = scatter.Next(2) == 0;
+                s.Stand(at.X, at.Y, 220, 170, fern ? () => g.Fern(at.X, at.Y, 140, flower) : () => g.Shrub(at.X, at.Y, 92, Foliage.Green, flower));
+            }
+        }
+
+        foreach (var (x, y, lean) in (ReadOnlySpan<(double, double, double)>)[(-15, 58, -70), (-19, 80, 40), (-18, 104, 60), (-14, 132, -50), (-26, 124, -80), (-4, 174, -70), (-42, 110, 40), (-40, 146, 60)])
+        {
+            g.Dapple(x + 6, y, 170);
+            s.Stand(x, y, 760, 360, () => g.CocoPalm(x, y, 660, lean));
+        }
+    }
+}
