@@ -66,6 +66,7 @@ public static class LayerKinds
         ["cardface"] = (c, at, _, _) => Joinery.Frame(c, at, 20, 6, Hue.Of("sky"), Hue.Of("white")),
         ["flag-english"] = (c, at, _, _) => Marks.EnglishFlag(c, at),
         ["flag-russian"] = (c, at, _, _) => Marks.RussianFlag(c, at),
+        ["postcard"] = (c, at, w, _) => Postcards.Paint(c, at, w[0]),
         ["street"] = (c, at, _, _) => Scenes.Street(c, at),
         ["backdrop"] = (c, at, w, _) => Scenes.Backdrop(c, at, w[0]),
         ["fitting-room"] = (c, at, _, _) => FittingRoom.Paint(c, at),
