@@ -12,9 +12,12 @@ if (args is [Starts.Option, var kept])
 }
 
 int minutes = 0;
-if (args.Length > 0 && !(args is ["--evening", var text] && int.TryParse(text, CultureInfo.InvariantCulture, out minutes) && minutes > 0))
+int rounds = 0;
+if (args.Length > 0 && !(args is ["--places", var count] && int.TryParse(count, CultureInfo.InvariantCulture, out rounds) && rounds > 0) &&
+    !(args is ["--evening", var text] && int.TryParse(text, CultureInfo.InvariantCulture, out minutes) && minutes > 0))
 {
     Console.Error.WriteLine("Without arguments: what frames and starts cost. With --evening <minutes>: the memory over a long walk between homes.");
+    Console.Error.WriteLine("With --places <rounds>: journeys, frames and memory on a tour of the public places.");
     return 2;
 }
 
@@ -28,6 +31,12 @@ try
         if (minutes > 0)
         {
             LongEvening.Run(visitor, minutes);
+            return 0;
+        }
+
+        if (rounds > 0)
+        {
+            Tour.Run(window, visitor, rounds);
             return 0;
         }
 

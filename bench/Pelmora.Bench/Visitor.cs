@@ -61,6 +61,22 @@ internal sealed class Visitor : IDisposable
         NPCDialogManager.instance!.closeDialog();
     }
 
+    /// <summary>Travels to a public place, and tells how long that took and how long its longest frame was, in seconds.</summary>
+    public (double Whole, double LongestFrame) GoOut(string place)
+    {
+        SceneScript? left = GameManager.instance.sceneScript;
+        SocketMultiplayer.Send("connectToFreeLocation", ("location", place), ("type", "normal"));
+        var clock = Stopwatch.StartNew();
+        (double last, double longest) = (0, 0);
+        Until(() =>
+        {
+            double now = clock.Elapsed.TotalSeconds;
+            (last, longest) = (now, Math.Max(longest, now - last));
+            return !left.Exists() && HasArrived;
+        });
+        return (last, longest);
+    }
+
     /// <summary>Sends the player to some free cell of the room, unless they are on their way.</summary>
     public void KeepWalking()
     {

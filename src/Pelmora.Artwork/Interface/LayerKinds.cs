@@ -67,6 +67,7 @@ public static class LayerKinds
         ["flag-english"] = (c, at, _, _) => Marks.EnglishFlag(c, at),
         ["flag-russian"] = (c, at, _, _) => Marks.RussianFlag(c, at),
         ["postcard"] = (c, at, w, _) => Postcards.Paint(c, at, w[0]),
+        ["signpost"] = (c, at, _, _) => Signpost.Paint(c, at),
         ["street"] = (c, at, _, _) => Scenes.Street(c, at),
         ["backdrop"] = (c, at, w, _) => Scenes.Backdrop(c, at, w[0]),
         ["fitting-room"] = (c, at, _, _) => FittingRoom.Paint(c, at),

@@ -71,7 +71,8 @@ public sealed partial class GameManager
                 yield break;
             }
 
-            yield return Wait.RealSeconds(1);
+            // The last second is for the people to get dressed; it begins as soon as the place stands.
+            yield return done ? Wait.RealSeconds(1) : Wait.Until(() => script.isDone, 1);
         }
 
         loading.hideLoadingScreen();

@@ -42,6 +42,9 @@ internal sealed class ContentHost : IDisposable
     /// <summary>Single files that wait as long as they stand here.</summary>
     public ConcurrentDictionary<string, bool> Held { get; } = new();
 
+    /// <summary>Makes the files that aren't listed, from the folders and the name in their address.</summary>
+    public Func<string[], byte[]?>? Makes { get; set; }
+
     public void Put(string name, string text) => Files[name] = Encoding.UTF8.GetBytes(text);
 
     public void Dispose()
@@ -89,7 +92,8 @@ internal sealed class ContentHost : IDisposable
         {
             context.Response.StatusCode = code;
         }
-        else if (!Files.TryGetValue(name, out body!))
+        else if (!Files.TryGetValue(name, out body!) &&
+            (body = Makes?.Invoke(context.Request.Url.AbsolutePath.Split('/', StringSplitOptions.RemoveEmptyEntries))!) is null)
         {
             context.Response.StatusCode = 404;
         }

@@ -85,7 +85,11 @@ public abstract class LocationScene : PlaceScene
     }
 
     /// <summary>Moves the travel screen's bar, never backwards.</summary>
-    protected void Reach(double part) => m_progress = Math.Max(m_progress, part);
+    protected void Reach(double part)
+    {
+        m_progress = Math.Max(m_progress, part);
+        LoadingManager.Instance?.setProgress(m_progress);
+    }
 
     /// <summary>Puts up further furniture side by side and waits for it.</summary>
     protected IEnumerator Furnish(IEnumerable<Placement> pieces) => isoEngine.parallelLoad([.. pieces.Select(piece => piece.PutOn(isoEngine))]);

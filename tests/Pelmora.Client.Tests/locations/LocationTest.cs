@@ -1,0 +1,54 @@
+using System.Text;
+using Pelmora.Artwork.Rooms;
+using Pelmora.Client.Tests.Content;
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+
+namespace Pelmora.Client.Tests;
+
+/// <summary>Builds real locations. Their furniture is blank but has the artwork's footprints; every other picture is missing.</summary>
+public abstract class LocationTest : WindowTest
+{
+    private readonly ContentHost host = new();
+
+    protected LocationTest()
+    {
+        byte[] picture = Files.Read("GUIElementsTexture")!;
+        GameManager.domain = new Uri(host.Address).Authority;
+        host.Makes = address => address is ["Furniture", var kind, var file] && kind != "Floor" && !Lost.Contains(file[..^4])
+            ? file.EndsWith(".crn", StringComparison.Ordinal) ? picture : List(FurnitureList.Find(kind, file[..^4]), kind)
+            : null;
+        State["look"] = "{}";
+        State["locationData"] = Json.Parse("""{"locationType":"location","id":{}}""");
+    }
+
+    /// <summary>Furniture that the server doesn't have.</summary>
+    protected HashSet<string> Lost { get; } = [];
+
+    protected static IsoEngine Grid => GameManager.instance.isoEngine!;
+
+    public override void Dispose()
+    {
+        host.Dispose();
+        base.Dispose();
+    }
+
+    protected static void SetClock(string utc) => GameManager.instance.m_time = (int)DateTimeOffset.Parse(utc + "Z", null).ToUnixTimeSeconds();
+
+    protected static SceneScript Enter(string place)
+    {
+        GameManager.instance.mainObject = new SceneObject("EmptyGO");
+        var script = (SceneScript)GameTables.SceneScripts.Add(GameManager.instance.mainObject, place)!;
+        Until(() => script.isDone);
+        return script;
+    }
+
+    protected static Player Stand(string id, int x, int y) => LocationDataManager.PutAvatar(Grid, id, id, x, y);
+
+    protected static (int X, int Y) CellOf(string id) => (Grid.getIsoParameters(id)!.isoPointX, Grid.getIsoParameters(id)!.isoPointY);
+
+    private static byte[] List(FurnitureItem item, string kind) => Encoding.UTF8.GetBytes($"""
+        <TextureAtlas><SubTexture name="{kind}.png" x="0" y="0" width="40" height="60" frameX="0" frameY="0" frameHeight="60"
+          isoWidth="{item.Width}" isoLength="{item.Length}"/></TextureAtlas>
+        """);
+}

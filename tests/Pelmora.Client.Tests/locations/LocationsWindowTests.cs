@@ -1,0 +1,72 @@
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests;
+
+public sealed class LocationsWindowTests : WindowTest
+{
+    private static string[] Titles => [.. Cells("listLocationsMasked").Select(strip => Written(Find(strip), "locationName"))];
+
+    [Fact]
+    public void The_list_is_ordered_paged_and_searched()
+    {
+        Open<Locations>();
+        List([Row("Gone", 99, seconds: 0), "7", """{"rating":98}""", .. Enumerable.Range(1, 8).Select(n => Row("Place" + n, rating: n / 2))]);
+        Assert.Equal(["Place8", "Place6", "Place7", "Place4", "Place5", "Place2"], Titles);
+
+        Tap("downButton");
+        Pass(0.6);
+        Assert.Equal(["Place3", "Place1"], Titles);
+
+        // The only match is on the first page.
+        Find("listLocationsMasked").Parent!.Tree().Select(part => part.Get<InputField>()).OfType<InputField>().Single().Text = "ACE7";
+        Pass(0.6);
+        Assert.Equal(["Place7"], Titles);
+        Assert.True(Mouse.CanReach(Find("locationStrip 0")));
+    }
+
+    [Fact]
+    public void One_journey_is_asked_for_until_the_next_list_comes()
+    {
+        Open<Locations>();
+        string[] rows = [Row("Mine", 2, owner: 7, type: "room"), Row("Hers", 1)];
+        List(rows);
+        Assert.Equal(["""{"command":"getLocationsList"}"""], TakeSent());
+        Tap("locationStrip 1");
+        Tap("locationStrip 0");
+        Assert.Equal(["""{"command":"connectToLocation","locationName":"Park","locationID":57}"""], TakeSent());
+
+        Tap("myLocations");
+        List(rows);
+        Assert.Equal(["Mine"], Titles);
+        Tap("locationStrip 0");
+        Assert.Equal(["""{"command":"getLocationsList"}""", """{"command":"connectToRoom","room":7,"roomID":"571"}"""], TakeSent());
+    }
+
+    [Fact]
+    public void A_festival_pushes_the_aquapark_to_a_second_page()
+    {
+        GameManager.instance.m_time = (int)new DateTimeOffset(2023, 1, 15, 20, 59, 0, TimeSpan.Zero).ToUnixTimeSeconds();
+        Open<Locations>();
+        Assert.Equal("previewButtons_SquareNewYear", Cells("previewButtons")[0]);
+        Tap("arrowRight");
+        Pass(0.6);
+        Sent.Clear();
+        Tap("previewButtons_Aquapark");
+        Assert.Equal(["""{"command":"connectToFreeLocation","location":"Aquapark","type":"normal"}"""], TakeSent());
+        Assert.Null(Opened<Locations>());
+
+        GameManager.instance.m_time += 60;
+        Open<Locations>();
+        Assert.Equal("previewButtons_IceRink", Cells("previewButtons")[0]);
+    }
+
+    private static string Row(string title, int rating, int seconds = 1000, int owner = 9, string type = "location") => $$"""
+        {"location":"Park","locationID":57,"locationType":"{{type}}","locationUserName":"{{title}}","nickname":"Mira","rating":"{{rating}}",
+         "time":{{GameManager.instance.m_time + seconds}},"id":{{owner}}}
+        """;
+
+    private static void List(string[] rows) => AnswerMultiplayer(
+        new Json { { "command", "locationsList" }, { "locationsList", Json.Array(["no list", $"[{string.Join(',', rows)}]"]) } }.Write());
+}

@@ -1,0 +1,139 @@
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests;
+
+public sealed class PublicPlaceTests : LocationTest
+{
+    private const string Ring = "SwimmingCircle";
+
+    public static TheoryData<string> Places => [.. Locations.PlacesOn(default)];
+
+    /// <summary>The world knows the places by a list of its own, and nobody checks the ways that it sends.</summary>
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void The_neighbours_walk_only_where_players_can_and_every_seat_can_be_reached(string place)
+    {
+        // Most of the sellers are out on this day.
+        SetClock("2022-03-01T12:00");
+        Enter(place);
+        using var file = new StreamReader(typeof(PublicPlaceTests).Assembly.GetManifestResourceStream("grounds")!);
+        Json known = Json.Parse(file.ReadToEnd())[place];
+        var closed = Areas("closed").ToList();
+        foreach (string[] words in (known.Find("things") ?? []).Select(thing => thing.Text.Split(' ')))
+        {
+            IsoParameters p = Grid.getIsoParameters(words[2])!;
+            Assert.Equal(words, (string[])[p.isoTag, p.isoName, p.isoID, $"{p.isoPointX}", $"{p.isoPointY}", $"{p.orientation}"]);
+            closed.Add(CellRange.Closed(p.isoPointX, p.isoPointY, p.isoPointX + (int)(p.isoWidth / 7) - 1, p.isoPointY + (int)(p.isoLength / 7) - 1));
+        }
+
+        Assert.Empty(
+            from area in Areas("haunts").Concat(Areas("ways"))
+            from x in CellRange.Steps(area.X0, area.X1)
+            from y in CellRange.Steps(area.Y0, area.Y1)
+            where !Grid.isWalkable(x, y) && !closed.Exists(range => range.Contains(x, y))
+            select (x, y));
+        Assert.True(Grid.isWalkable(known["entrance"][0].Int, known["entrance"][1].Int));
+        Assert.Empty(
+            from seat in Grid.getIsoParemetersList()
+            where seat.isoTag is "Bench" or "BenchSummerFest" or "Sofa" or "Chair" or "Stool" or "Bed" or "Microphone" or "FishingPlace"
+            let cell = FurnitureSpots.Find(Grid, seat, 0, 0)!.Value.Cell
+            where !Grid.isWalkable(cell.X, cell.Y)
+            select seat.isoID);
+
+        IEnumerable<CellRange> Areas(string name) => (known.Find(name) ?? []).Select(a => CellRange.Open(a[0].Int, a[1].Int, a[2].Int, a[3].Int));
+    }
+
+    [Fact]
+    public void A_place_opens_without_what_is_missing_and_leaves_nothing_behind()
+    {
+        Lost.Add("Fountain2");
+        SceneScript square = Enter("Square");
+        Assert.Null(World.Find("Bkg1-1"));
+        Assert.Null(Grid.getIsoObject("Fountain2_ID1"));
+        Assert.Equal((true, false), (Grid.isWalkable(30, 30), Grid.isWalkable(0, 8)));
+        Assert.Equal((true, false, true, false), (Grid.isWalkable(3, 61), Grid.isWalkable(3, 62), Grid.isWalkable(62, 3), Grid.isWalkable(63, 3)));
+
+        square.Destroy();
+        Frame.StepMany(2);
+        Assert.Null(World.Find("Bench1_ID1"));
+    }
+
+    [Theory]
+    [InlineData("Park", "2022-02-07T20:59", "")]
+    [InlineData("Park", "2022-02-07T21:00", "EventSellerNPC EventExchangeNPC1")]
+    [InlineData("Park", "2023-03-21T20:59", "EventExchangeNPC1 EventExchangeNPC2")]
+    [InlineData("Park", "2023-03-21T21:00", "")]
+    [InlineData("City", "2022-03-06T12:00", "EventSellerNPC EventExchangeNPC1")]
+    [InlineData("City", "2022-03-07T12:00", "")]
+    [InlineData("CityNight", "2022-03-06T12:00", "")]
+    [InlineData("Alley", "2022-03-16T12:00", "EventQuestNPC")]
+    [InlineData("Alley", "2030-02-15T12:00", "")]
+    [InlineData("Alley", "2030-02-15T12:00", "EventQuestNPC", """{"19":{}}""")]
+    public void Sellers_come_on_their_days(string place, string time, string present, string quests = "{}")
+    {
+        SetClock(time);
+        State["EventQuests"] = Json.Parse(quests);
+        Enter(place);
+        Assert.Equal(present, string.Join(' ', Grid.getIsoParemetersList().Select(p => p.isoID).Where(id => id.StartsWith("Event", StringComparison.Ordinal))));
+    }
+
+    [Fact]
+    public void Only_skaters_get_across_the_ice()
+    {
+        Enter("IceRink");
+        (Player skater, Player walker) = (Stand("8", 10, 10), Stand("9", 10, 20));
+        skater.m_clothes["Skates"] = ["GenM_GenF_Skates1", "0"];
+        Moving.instance!.moveToPoint("8", 40, 10);
+        Moving.instance.moveToPoint("9", 40, 20);
+        Pass(1.5);
+        Assert.Equal(("skates", "sitTwo"), (skater.animState, walker.animState));
+        Pass(4);
+        Assert.Equal(40, CellOf("8").X);
+        Assert.InRange(CellOf("9").X, 10, 20);
+    }
+
+    [Theory]
+    [InlineData("Club", "Barman")]
+    [InlineData("MaidenCafe", "Maiden3")]
+    public void The_staff_get_to_all_three_of_their_spots(string place, string worker)
+    {
+        Enter(place);
+        Sent.Clear();
+        var spots = new HashSet<(int, int)>();
+        for (int second = 0; second < 1500 && spots.Count < 3; second++)
+        {
+            Pass(1);
+            if (Grid.getIsoObject(worker)!.Get<Player>()!.animState == "emptyAction")
+            {
+                spots.Add(CellOf(worker));
+            }
+        }
+
+        Assert.Equal(3, spots.Count);
+        Assert.DoesNotContain(Sent, message => message.TextOf("command") == "moving");
+    }
+
+    [Fact]
+    public void Swimmers_wear_their_ring_in_the_water_only_and_keep_it_over_a_change_of_clothes()
+    {
+        Enter("Aquapark");
+        State["locationData"]["look"] = Json.Parse("""{"8":"{}"}""");
+        Player bather = Stand("8", 214, 300);
+        foreach ((int x, int y, bool isWater) in ((int, int, bool)[])[(215, 300, true), (214, 300, false), (303, 341, true), (303, 342, false), (263, 221, true)])
+        {
+            Grid.setPositionPoint("8", x, y, 0);
+            Frame.StepMany(2);
+            Assert.Equal((isWater, isWater, isWater), (bather.animState == "swimmingLay", bather.m_clothes.ContainsKey(Ring), bather.denyMenuClick));
+        }
+
+        Assert.Equal(["GenM_GenF_SwimmingCircleLay1", "808080"], bather.m_clothes[Ring]);
+        AnswerMultiplayer("""{"command":"newPlayerLook","userID":"8","look":"{\"Hat\":[\"Hat1\",\"0\"]}","swimmingCircle":["Duck","FF0000"]}""");
+        Pass(1);
+        Assert.Equal(["Hat1", "Duck"], bather.m_clothes.Values.Select(entry => entry[0]));
+
+        AnswerMultiplayer("""{"command":"newPlayerLook","userID":"8","look":"{}","swimmingCircle":["Half"]}""");
+        Pass(1);
+        Assert.Equal("GenM_GenF_SwimmingCircleLay1", bather.m_clothes[Ring][0]);
+    }
+}
