@@ -16,21 +16,21 @@ internal static class Postcards
 
     private static readonly Dictionary<string, Motif> motifs = new()
     {
-        ["IceRink"] = new(Place("IceRink"), -6, -50, 2600, "blue"),
-        ["Square"] = new(Place("Square"), 32, 32, 1900, "honey", "Fountain Fountain2 27 27"),
-        ["Beach"] = new(Place("Beach"), -8, 94, 2200, "sky"),
+        ["IceRink"] = new(Place(IceRinkPicture.Walk, Season.Winter, IceRinkPicture.Draw), -6, -50, 2600, "blue"),
+        ["Square"] = new(Place(SquarePicture.Walk, Season.Summer, SquarePicture.Draw), 32, 32, 1900, "honey", "Fountain Fountain2 27 27"),
+        ["Beach"] = new(Place(BeachPicture.Walk, Season.Summer, BeachPicture.Draw), -8, 94, 2200, "sky"),
         ["MaidenCafe"] = new(
-            Place("Maiden"), 24, 2, 1500, "rose", "Full_Table Full_TableMaiden1 20 0", "Cupboard CupboardMaiden4 20 15", "Chair ChairMaiden1 42 25"),
-        ["Club"] = new(Place("Club"), 12, 152, 2400, "violet", "Microphone Microphone1 10 143", "Microphone Microphone1 10 156"),
-        ["City"] = new(Place("City"), 44, 96, 2200, "coral"),
-        ["CityNight"] = new(Place("CityNight"), 44, 96, 2200, "night"),
+            Place(CafePicture.Walk, Season.Summer, CafePicture.Draw), 24, 2, 1500, "rose", "Full_Table Full_TableMaiden1 20 0", "Cupboard CupboardMaiden4 20 15", "Chair ChairMaiden1 42 25"),
+        ["Club"] = new(Place(ClubPicture.Walk, Season.Summer, ClubPicture.Draw), 12, 152, 2400, "violet", "Microphone Microphone1 10 143", "Microphone Microphone1 10 156"),
+        ["City"] = new(Place(CityPicture.Walk, Season.Summer, CityPicture.Draw), 44, 96, 2200, "coral"),
+        ["CityNight"] = new(Place(CityPicture.Walk, Season.Summer, CityPicture.Night), 44, 96, 2200, "night"),
         ["Alley"] = new(
-            Place("Alley"), 118, 134, 2000, "brown", "Lantern Lantern3 115 133", "Lantern Lantern3 127 133", "Lantern Lantern3 139 133",
+            Place(AlleyPicture.Walk, Season.Summer, AlleyPicture.Draw), 118, 134, 2000, "brown", "Lantern Lantern3 115 133", "Lantern Lantern3 127 133", "Lantern Lantern3 139 133",
             "Fountain Fountain1 112 151", "Fountain Fountain1 122 151"),
-        ["Park"] = new(Place("Park"), 70, 70, 2400, "leaf"),
+        ["Park"] = new(Place(ParkPicture.Walk, Season.Spring, ParkPicture.Draw), 70, 70, 2400, "leaf"),
         ["Aquapark"] = new(WaterPark, 188, 256, 3200, "felt"),
-        ["SummerFest2021"] = new(Place("SummerFest"), 80, 100, 2400, "plum"),
-        ["SquareNewYear"] = new(Place("SquareNewYear"), 38, 38, 2600, "wine", "BigCupboard BigCupboard1033 46 47"),
+        ["SummerFest2021"] = new(Place(EveningPictures.Walk, Season.Summer, EveningPictures.Draw), 80, 100, 2400, "plum"),
+        ["SquareNewYear"] = new(Place(SquarePicture.Walk, Season.Winter, SquarePicture.Draw), 38, 38, 2600, "wine", "BigCupboard BigCupboard1033 46 47"),
     };
 
     public static void Paint(SKCanvas canvas, SKRect at, string place)
@@ -77,7 +77,11 @@ internal static class Postcards
         canvas.Restore();
     }
 
-    private static Action<Easel> Place(string name) => easel => PlaceBook.Of(name).Paint(easel);
+    private static Action<Easel> Place(Plot walk, Season season, Action<Scenery> draw) => easel =>
+    {
+        SKRect seen = easel.Canvas.LocalClipBounds;
+        draw(new Scenery(easel, new View(seen.Left, seen.Top, seen.Right, seen.Bottom), walk, season));
+    };
 
     private static void WaterPark(Easel easel)
     {

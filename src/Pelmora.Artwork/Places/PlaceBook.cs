@@ -69,9 +69,6 @@ internal static class PlaceBook
         .Concat(halves.Keys.SelectMany(name => Enumerable.Range(1, 2).Select(number => Numbered(name, number)))).Concat(hanging.Keys).Concat(lanterns.Files)
         .Concat(Enumerable.Range(1, 4).Select(number => Numbered("NY", number))).Concat(Enumerable.Range(1, 2).Select(number => Numbered("Easter", number)));
 
-    /// <summary>The whole background of a place.</summary>
-    public static Panorama Of(string place) => six.GetValueOrDefault(place) ?? halves[place];
-
     public static Atlas? Draw(string name)
     {
         if (hanging.TryGetValue(name, out Hanging? above))

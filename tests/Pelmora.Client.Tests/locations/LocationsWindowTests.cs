@@ -6,7 +6,7 @@ namespace Pelmora.Client.Tests;
 
 public sealed class LocationsWindowTests : WindowTest
 {
-    private static string[] Titles => [.. Cells("listLocationsMasked").Select(strip => Written(Find(strip), "locationName"))];
+    private static string[] Titles => [.. Cells("listLocationsMasked").Select(Find).Where(Mouse.CanReach).Select(strip => Written(strip, "locationName"))];
 
     [Fact]
     public void The_list_is_ordered_paged_and_searched()

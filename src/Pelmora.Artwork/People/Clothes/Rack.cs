@@ -25,7 +25,12 @@ public sealed class Rack(Dye[] colours, params Cut[] cuts)
         Cut[] fitting = Array.FindAll(cuts, cut => cut.Fits(item));
         Cut cut = fitting[item.Shape(fitting.Length)];
         Dye[] dyes = cut.Colours ?? colours;
-        Dye dye = dyes[item.Pick(dyes.Length)];
+        return Make(item, cut, dyes[item.Pick(dyes.Length)]);
+    }
+
+    /// <summary>The same in a chosen cut and colour.</summary>
+    public string Make(Item item, Cut cut, Dye dye)
+    {
         item.Dress(dye.Colour);
         cut.Draw(item);
         Finish?.Invoke(item);

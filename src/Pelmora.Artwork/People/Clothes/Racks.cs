@@ -82,6 +82,6 @@ public static class Racks
             return (item, name);
         }
 
-        return (item, ByCategory.TryGetValue(category, out Rack? rack) ? rack.Make(item) : name);
+        return (item, ByCategory.TryGetValue(category, out Rack? rack) ? Uniforms.Draw(item, rack) ?? rack.Make(item) : name);
     }
 }

@@ -88,7 +88,7 @@ public abstract class LocationScene : PlaceScene
     protected void Reach(double part)
     {
         m_progress = Math.Max(m_progress, part);
-        LoadingManager.Instance?.setProgress(m_progress);
+        GameManager.instance.LoadingProgress.Raise(m_progress);
     }
 
     /// <summary>Puts up further furniture side by side and waits for it.</summary>

@@ -5,12 +5,13 @@ internal static class Wanderer
 {
     private const double SecondsBetweenLooks = 1;
     private const double SecondsAtWork = 4;
+    private const int FarthestAside = 6;
 
     public static IEnumerator Walk(IsoEngine engine, Player worker, GridPoint[] spots)
     {
         while (true)
         {
-            GridPoint goal = spots[Random.Shared.Next(spots.Length)];
+            GridPoint goal = Beside(engine, spots[Random.Shared.Next(spots.Length)]);
             engine.Object.Get<Moving>()!.moveToPoint(worker.isoID, goal.X, goal.Y);
             do
             {
@@ -23,4 +24,12 @@ internal static class Wanderer
             yield return Wait.Seconds(SecondsAtWork);
         }
     }
+
+    /// <summary>The spots lie close to the tables, whose size comes with their pictures: a covered one would end the round for good.</summary>
+    private static GridPoint Beside(IsoEngine engine, GridPoint spot) =>
+        (from x in CellRange.Steps(spot.X - FarthestAside, spot.X + FarthestAside)
+         from y in CellRange.Steps(spot.Y - FarthestAside, spot.Y + FarthestAside)
+         where engine.isWalkable(x, y)
+         orderby Math.Abs(x - spot.X) + Math.Abs(y - spot.Y)
+         select new GridPoint(x, y)).FirstOrDefault(spot);
 }
