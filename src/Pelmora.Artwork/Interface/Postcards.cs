@@ -1,6 +1,8 @@
 using System.Globalization;
 using Pelmora.Artwork.Kit;
 using Pelmora.Artwork.Places;
+using Pelmora.Artwork.Places.Indoors;
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 using SkiaSharp;
 
