@@ -41,6 +41,7 @@ try
         }
 
         AtHome.Run(window, visitor);
+        Talk.Run(window, visitor);
         FullHome.Run(window, visitor);
     }
 

@@ -14,7 +14,7 @@ public static partial class Desktop
     /// <summary>Opens a page in the browser and tells whether one took it. Anything but an https address is refused.</summary>
     public static Func<string, Task<bool>> OpenLink { get; set; } = OpenInBrowser;
 
-    public static Func<string> ReadClipboard { get; set; } = static () => Raylib.IsWindowReady() ? Raylib.GetClipboardText_() : "";
+    public static Func<string> ReadClipboard { get; set; } = static () => (Raylib.IsWindowReady() ? Raylib.GetClipboardText_() : null) ?? "";
 
     public static Action<string> WriteClipboard { get; set; } = static text =>
     {

@@ -113,6 +113,20 @@ public class ChatTests : ChatTest
     }
 
     [Fact]
+    public void Words_can_be_copied_from_the_log()
+    {
+        (Action<string> write, string copied) = (Desktop.WriteClipboard, "");
+        Desktop.WriteClipboard = text => copied = text;
+        Say("one");
+        Say("two");
+        Mouse.Tap(Part(Wide, "chatFieldText"));
+        Input.Feed(new InputFrame { Keys = { Key.Control }, Strokes = { Key.A, Key.C } });
+        Frame.Step(0.01);
+        Desktop.WriteClipboard = write;
+        Assert.Matches(@"^\S+ Kim> one\n\S+ Kim> two$", copied);
+    }
+
+    [Fact]
     public void Another_size_of_the_screen_loses_nothing()
     {
         ChatWindow chat = Shown(full: true);

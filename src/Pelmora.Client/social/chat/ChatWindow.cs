@@ -23,8 +23,7 @@ public abstract class ChatWindow : Component
 
     private static Json State => GameManager.initializationData;
 
-    private static bool IsSubscriber =>
-        State.Has("active_simple_sub") || State.Find("subscriptions", "sub1") is not null || State.Find("subscriptions", "sub2") is not null;
+    private static bool IsSubscriber => Subscription.IsBought || Subscription.IsThroughNetwork;
 
     public void addText(string nickname, string id, string textValue, string serverTime, string color) =>
         Log?.Add(ChatLine.From(nickname, id, serverTime, color) with { Text = ChatLine.Harmless(textValue) });

@@ -180,7 +180,7 @@ internal sealed class Transcript : Component
         {
             Image picture = row.Picture(sticker, (headWidth + 5, 0), Corner.TopLeft, line.Sticker + "Bkg");
             picture.Rect.Size *= style.StickerScale;
-            picture.OnTap(HideMenu).ShowsPress = false;
+            picture.TakesTaps = false;
         }
 
         return row;

@@ -76,7 +76,7 @@ public abstract class AddressBook : GameWindow
     {
         Image row = Picture("FriendsListBkg.png", default, Corner.TopLeft, on: cell, name: friend.Nickname);
         var name = new Lettering(18, NameColor) { Font = Lettering.Mono, Align = Alignment.MiddleLeft, Fits = true };
-        Label(friend.Nickname, at: (113, 52), size: (222, 25), name, on: row, name: "nickname");
+        Label(friend.Nickname, at: (118, 52), size: (217, 25), name, on: row, name: "nickname");
         row.Object.Portrait(LookOf(friend), at: (32.5f, 9));
         var number = new Lettering(16, new Color(0.02745098f, 0.3048359f, 0.5019608f)) { Fits = true };
         Label($"{friendsNumbersList[friend.Id]}", at: (0.7f, 31), size: (32, 30), number, on: row, name: "Number");
