@@ -34,20 +34,6 @@ internal static class FestiveFixtures
             ["BigCupboard/BigCupboard1033"] = new("New Year tree", "Новогодняя ёлка", 10, 10, 640, (g, p) => NewYearTree(g, 5, 5, 560, false)),
             ["BigCupboard/BigCupboard1034"] = new("Ice slide", "Ледяная горка", 8, 16, 200, (g, p) => IceSlide(g)),
             ["BigCupboard/BigCupboard1030"] = new("Sleigh with presents", "Сани с подарками", 8, 12, 170, (g, p) => Sleigh(g)),
-
-            // the chalet
-            ["NYInteractive/Tree"] = new("New Year tree", "Новогодняя ёлка", 8, 8, 380, (g, p) => NewYearTree(g, 4, 4, 320, false)),
-            ["NYInteractive/TreeRepair"] = new("Bare tree", "Ёлка без игрушек", 8, 8, 380, (g, p) => NewYearTree(g, 4, 4, 320, true)),
-            ["NYInteractive/Snowman"] = new("Snowman", "Снеговик", 6, 6, 210, (g, p) => IceRinkPicture.Snowman(g, 3, 3)),
-            ["NYInteractive/SnowmanHalf"] = new("Half a snowman", "Половина снеговика", 6, 6, 150, (g, p) => Snowballs(g, 2)),
-            ["NYInteractive/SnowmanRepair"] = new("Heap of snow", "Куча снега", 6, 6, 110, (g, p) => Snowballs(g, 1)),
-            ["NYInteractive/Fence"] = new("Fence", "Забор", 1, 5, 70, (g, p) => g.Fence(0.3, 0, 0.6, 5, "D9A878", 54)),
-            ["NYInteractive/Pillar"] = new("Pillar", "Столб", 4, 4, 300, (g, p) =>
-            {
-                g.Shadow(4, 4);
-                g.Box(0.8, 0.8, 0, 3.2, 3.2, 280, "C98A66", 0.2, 4, 0, 2.4);
-                g.Box(0.4, 0.4, 276, 3.6, 3.6, 292, snow, 0.4, 7, 0, 2.2, 0);
-            }),
         };
         Tint[] walls = ["FBE3C0", "F4CFC4", "DCEAF3", "DCE9D2", "EFD9EA", "FFF1C8"];
         Tint[] roofs = ["E8866A", "8F7FB0", "62AACF", "D9826A", "86C9A2", "F2A9BA"];
@@ -57,39 +43,9 @@ internal static class FestiveFixtures
             all["Cupboard/Cupboard" + (1015 + i)] = new("Little house", "Домик", 14, 12, 260, (g, p) => g.Hut(0.6, 1.2, 12.6, 10.8, walls[kind], roofs[kind]));
         }
 
-        Pair(all, "Lounger", "Deck chair", "Лежак", 10, 5, 90, (g, p) => g.Lounger(0.4, 0.6, Palette.Coral));
-        Pair(all, "Train", "Toy train", "Паровозик", 6, 26, 110, (g, p) => Train(g));
-        Pair(all, "BigTable", "Festive table", "Праздничный стол", 8, 18, 110, (g, p) => Feast(g, p));
-        Pair(all, "Deer", "Deer of lights", "Олень из огоньков", 6, 8, 230, (g, p) => Deer(g));
-        Pair(all, "Web", "Net of snowflakes", "Сетка со снежинками", 2, 14, 180, (g, p) => Net(g, p));
-        Pair(all, "Garland", "Garland", "Гирлянда", 2, 22, 300, (g, p) =>
-        {
-            g.Garland(Iso.At(1, 0, 270), Iso.At(1, 11, 270), 34, 9);
-            g.Garland(Iso.At(1, 11, 270), Iso.At(1, 22, 270), 34, 9);
-        });
         Pumpkins(all);
         Evening(all);
         return all;
-    }
-
-    /// <summary>A decoration, and the same before it has been repaired: in the shade, with a plank nailed over it.</summary>
-    private static void Pair(Dictionary<string, Design> all, string name, string english, string russian, int w, int l, int high, Action<Easel, Piece> draw)
-    {
-        all["NYInteractive/" + name] = new(english, russian, w, l, high, draw);
-        all[$"NYInteractive/{name}Repair"] = new(english + ", broken", russian + " (сломано)", w, l, high + 30, (g, p) =>
-        {
-            draw(g, p);
-            g.Dim(Shape.Box(-560, -high - 40, 1200, high + 760), "A9A4B8");
-            foreach (double turn in (ReadOnlySpan<double>)[-1, 1])
-            {
-                Spot middle = Iso.At(w / 2.0, l / 2.0, Math.Min(60, high * 0.4));
-                Shape plank = Shape.Line(middle.X - 58, middle.Y - 20 * turn, middle.X + 58, middle.Y + 20 * turn);
-                g.Stroke(plank, "8A5A34", 22);
-                g.Stroke(plank, "E0B684", 17);
-                g.Fill(Shape.Oval(middle.X - 48, middle.Y - 17 * turn, 3, 3), "5B5A6B");
-                g.Fill(Shape.Oval(middle.X + 48, middle.Y + 17 * turn, 3, 3), "5B5A6B");
-            }
-        });
     }
 
     private static void Pumpkins(Dictionary<string, Design> all)
@@ -325,117 +281,6 @@ internal static class FestiveFixtures
             g.Box(x, y, 70, x + size, y + size, 70 + size * 17, paper, 0.15, 3, 0, 2.2);
             g.Stroke(Iso.Front(x + size + 0.02, Shape.Line(y + size / 2, 70, y + size / 2, 70 + size * 17)), cream, 6);
             g.Stroke(Iso.Top(70 + size * 17, Shape.Line(x, y + size / 2, x + size, y + size / 2)), cream, 6);
-        }
-    }
-
-    private static void Snowballs(Easel g, int count)
-    {
-        Spot p = Iso.At(3, 3);
-        g.Blur(Shape.Oval(p.X, p.Y + 4, 52, 22), "4A4A3A", 6, 0.24);
-        g.Ball(new Spot(p.X, p.Y - 34), 42, snow, 2.6);
-        if (count > 1)
-        {
-            g.Ball(new Spot(p.X, p.Y - 92), 31, snow, 2.6);
-            g.Stroke(Shape.Line(p.X - 26, p.Y - 96, p.X - 60, p.Y - 116), "8A5A38", 5);
-        }
-        else
-        {
-            g.Ball(new Spot(p.X + 50, p.Y - 12), 19, snow, 2.2);
-        }
-    }
-
-    private static void Train(Easel g)
-    {
-        Tint[] colours = [Palette.Coral, "62AACF", Palette.Butter];
-        for (int i = 2; i >= 0; i--)
-        {
-            double y = 0.6 + (2 - i) * 8.6;
-            Tint colour = colours[i];
-            g.Shadow(5, y + 7, 0.05);
-            g.Box(0.6, y, 14, 5, y + 7, i == 0 ? 56 : 46, colour, 0.3, 6, 0, 2.4);
-            if (i == 0)
-            {
-                g.Box(0.9, y, 56, 4.7, y + 3, 92, colour, 0.2, 4, 0, 2.2);
-                g.Turned(2.8, y + 5.4, "5B5A6B", [(9, 54), (9, 76), (15, 88)], 2.2, false);
-            }
-            else
-            {
-                foreach (double at in (ReadOnlySpan<double>)[1.8, 3.6, 5.4])
-                {
-                    g.Ball(Iso.At(2.8, y + at, 54), 16, colours[(i + (int)at) % 3].Light(0.3), 1.8);
-                }
-            }
-
-            foreach (double at in (ReadOnlySpan<double>)[1.6, 5.4])
-            {
-                g.Draw(Iso.Front(5.05, Shape.Oval(y + at, 13, 0.66, 13)), "5B5A6B", "3A3948", 2);
-                g.Draw(Iso.Front(5.06, Shape.Oval(y + at, 13, 0.26, 5)), Palette.Butter, "3A3948", 1.4);
-            }
-        }
-    }
-
-    private static void Feast(Easel g, Piece p)
-    {
-        g.Shadow(8, 18);
-        g.Box(0.6, 0.6, 0, 7.4, 17.4, 52, Palette.DarkWood, 0.2, 0, 0, 2.4);
-        g.Box(0, 0, 50, 8, 18, 60, cream, 0.4, 4, 0, 2.4);
-        g.Fill(Iso.Top(60, Shape.Box(2.8, 0.2, 2.4, 17.6)), Palette.Coral, 0.9);
-        Tint[] dishes = [Palette.Honey, "97CB78", Palette.Rose, Palette.Butter];
-        int number = 0;
-        for (double y = 2; y < 17; y += 2.8)
-        {
-            foreach (double x in (ReadOnlySpan<double>)[1.4, 4, 6.6])
-            {
-                Spot dish = Iso.At(x, y, 62);
-                g.Draw(Shape.Oval(dish.X, dish.Y, 19, 9), "FFFFFF", "9A8A9A", 1.8);
-                g.Draw(Shape.Oval(dish.X, dish.Y - 6, 11, 8), dishes[number % 4], dishes[number++ % 4].Ink, 1.6);
-            }
-        }
-    }
-
-    private static void Deer(Easel g)
-    {
-        Spot p = Iso.At(3, 4);
-        Tint gold = Palette.Butter;
-        g.Fill(Shape.Oval(p.X, p.Y - 90, 110, 110), Fade.Around(p.X, p.Y - 90, 110, 110, (0, "FFE9A0", 0.5), (1, "FFE9A0", 0)));
-        Shape frame = new Shape().From(p.X - 46, p.Y).To(p.X - 40, p.Y - 76).Bend(p.X - 54, p.Y - 108, p.X - 20, p.Y - 104, p.X + 22, p.Y - 100)
-            .Bend(p.X + 30, p.Y - 120, p.X + 32, p.Y - 140, p.X + 40, p.Y - 152).To(p.X + 66, p.Y - 138).To(p.X + 48, p.Y - 124).Bend(p.X + 48, p.Y - 100, p.X + 44, p.Y - 80, p.X + 36, p.Y - 68).To(p.X + 40, p.Y + 6)
-            .From(p.X - 28, p.Y + 8).To(p.X - 22, p.Y - 62).To(p.X + 20, p.Y - 62).To(p.X + 24, p.Y + 12)
-            .From(p.X + 40, p.Y - 152).Bend(p.X + 30, p.Y - 180, p.X + 20, p.Y - 190, p.X + 8, p.Y - 200).From(p.X + 30, p.Y - 176).To(p.X + 40, p.Y - 206)
-            .From(p.X + 46, p.Y - 152).Bend(p.X + 56, p.Y - 176, p.X + 64, p.Y - 190, p.X + 76, p.Y - 196);
-        g.Stroke(frame, gold.Ink, 13);
-        g.Stroke(frame, gold, 8);
-        g.Stroke(frame, "FFFBE8", 3);
-        g.Ball(new Spot(p.X + 68, p.Y - 138), 7, Palette.Coral, 1.8);
-    }
-
-    private static void Net(Easel g, Piece p)
-    {
-        double l = p.L;
-        foreach (double y in (ReadOnlySpan<double>)[0.2, l - 0.8])
-        {
-            g.Box(0.6, y, 0, 1.2, y + 0.6, 170, "D9A878", 0.1, 3, 0, 2.2);
-        }
-
-        for (double y = 2; y < l - 1; y += 2)
-        {
-            g.Stroke(Iso.Front(1, Shape.Line(y, 24, y, 158)), "8FD0F0", 2.4);
-        }
-
-        for (double z = 30; z < 160; z += 32)
-        {
-            g.Stroke(Iso.Front(1, Shape.Line(0.8, z, l - 0.8, z)), "8FD0F0", 2.4);
-        }
-
-        for (double y = 3; y < l - 2; y += 4)
-        {
-            Spot middle = Iso.At(1, y, 94 + (int)y % 3 * 24);
-            for (int i = 0; i < 3; i++)
-            {
-                var (sin, cos) = Math.SinCos(i * Math.PI / 3);
-                g.Stroke(Shape.Line(middle.X - cos * 20, middle.Y - sin * 20, middle.X + cos * 20, middle.Y + sin * 20), "FFFFFF", 6);
-                g.Stroke(Shape.Line(middle.X - cos * 20, middle.Y - sin * 20, middle.X + cos * 20, middle.Y + sin * 20), "8FC6E0", 2);
-            }
         }
     }
 }

@@ -9,5 +9,8 @@ internal sealed record Design(string English, string Russian, int Width, int Len
     /// <summary>How many pictures the main one cycles through; 0 for a piece that stands still.</summary>
     public int Frames { get; init; }
 
+    /// <summary>How many pixels further than usual the picture reaches to the right of the footprint.</summary>
+    public int Overhang { get; init; }
+
     public int FrameRate { get; init; } = 12;
 }

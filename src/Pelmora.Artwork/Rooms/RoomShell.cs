@@ -1,10 +1,14 @@
+using Pelmora.Artwork.Places;
+using Pelmora.Artwork.Places.Indoors;
+
 namespace Pelmora.Artwork.Rooms;
 
-/// <summary>A room before anything is laid or hung: bare walls with a cap, a bare floor and its thin front edge.</summary>
+/// <summary>A room before anything is laid or hung: plastered walls with skirting and cap, pale boards with daylight on them.</summary>
 internal static class RoomShell
 {
     private const double High = Wallpapers.High;
     private const double Thick = 0.9;
+    private const double Long = 70;
 
     public static void Draw(Easel g)
     {
@@ -17,9 +21,9 @@ internal static class RoomShell
         var down = new Spot(0, 6);
         g.Draw(Shape.Polygon(left, front, front + down, left + down), "D8B88A", line, 2);
         g.Draw(Shape.Polygon(front, right, right + down, front + down), "BE9866", line, 2);
-        g.Fill(Iso.Top(0, Shape.Box(2, 3, 70, 70)), "E7CFA6");
-        g.Fill(Shape.Polygon(Iso.At(2, 3), left, Iso.At(2, 73, High), Iso.At(2, 3, High)), wall);
-        g.Fill(Shape.Polygon(Iso.At(2, 3), right, Iso.At(72, 3, High), Iso.At(2, 3, High)), wall.Shade(0.12));
+        Floor(g);
+        Plaster(g, Facade.AlongY(2), 3, wall);
+        Plaster(g, Facade.AlongX(3), 2, wall.Shade(0.12));
         g.Draw(Shape.Polygon(Iso.At(2 - Thick, 73), left, Iso.At(2, 73, High), Iso.At(2 - Thick, 73, High)), wall.Top, line, 2.4);
         g.Draw(Shape.Polygon(Iso.At(72, 3 - Thick), right, Iso.At(72, 3, High), Iso.At(72, 3 - Thick, High)), wall.Right, line, 2.4);
         g.Draw(
@@ -27,5 +31,43 @@ internal static class RoomShell
                 Iso.At(2, 3, High), Iso.At(2, 73, High), Iso.At(2 - Thick, 73, High), Iso.At(2 - Thick, 3 - Thick, High), Iso.At(72, 3 - Thick, High),
                 Iso.At(72, 3, High)),
             cap, line, 2.6);
+    }
+
+    private static void Floor(Easel g)
+    {
+        Plot floor = Plot.Of((2, 3, 2 + Long, 3 + Long));
+        g.Boards(floor, "EBCB9C", alongX: true);
+        foreach (double y in (ReadOnlySpan<double>)[14, 42])
+        {
+            g.Sunlight(Facade.AlongY(2), y, 14, from: 12, reach: 24, alpha: 0.36);
+        }
+
+        for (double ahead = 0.8; ahead < 4; ahead += 0.8)
+        {
+            g.Fill(Grounds.Area(2, 3, 2 + ahead, 3 + Long).Add(Grounds.Area(2, 3, 2 + Long, 3 + ahead)), "7A4A30", 0.04);
+        }
+    }
+
+    /// <summary>Nothing is painted here that would look odd half under wallpaper: no window, no picture.</summary>
+    private static void Plaster(Easel g, Facade face, double from, Tint lime)
+    {
+        double to = from + Long;
+        Tint trim = "FFF8EA";
+        var scatter = new Pick("plaster" + from);
+        g.Fill(face.Panel(from, 0, to, High), lime);
+        for (int i = 0; i < 70; i++)
+        {
+            // the marks of the trowel
+            double a = scatter.Between(from + 1, to - 5);
+            double z = scatter.Between(150, High - 70);
+            g.Stroke(face.Lay(Shape.Curve(a, z, a + 1.6, z + 10, a + 3.6, z + 6)), i % 3 == 0 ? lime.Shade(0.2) : lime.Light(0.6), 14, 0.3);
+        }
+
+        g.Wainscot(face, from, to, 120, lime.Mix("D9C4A0", 0.5), trim);
+        g.Moulding(face, from, to, High - 22, High, trim);
+        for (double a = 0.8; a < 4; a += 0.8)
+        {
+            g.Fill(face.Panel(from, 0, from + a, High), "7A4A30", 0.025);
+        }
     }
 }

@@ -58,7 +58,8 @@ internal static class CafePicture
         g.Doily(121, 88, 11, "9ED6C4", cream);
         g.Rug(128, 53, 154, 81, "FBE3B0", "E9A06A", cream);
         g.Strew(terrace, 150, 7, "FBD0DA", "F7AFC0");
-        g.Rug(49, 62, 97, 99, "A9D8CB", "5FA899", cream);
+        g.Rug(49, 62, 84, 90, "A9D8CB", "5FA899", cream);
+        g.Doily(91, 93, 7.5, "F9D488", cream);
         g.Doily(51, 27, 13, "F2A5B8", cream);
         g.Doily(77, 41, 12, "B9A8E0", cream);
         g.Doily(104, 30, 12.5, "8FC8E0", cream);

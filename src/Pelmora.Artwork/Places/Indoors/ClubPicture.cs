@@ -77,7 +77,7 @@ internal static class ClubPicture
     /// <summary>A ball of mirrors before the wall of the bar.</summary>
     public static void Pendants(Easel g)
     {
-        foreach (var (y, up, radius) in (ReadOnlySpan<(double, double, double)>)[(58, 350, 50), (46, 370, 30), (12, 350, 40)])
+        foreach (var (y, up, radius) in (ReadOnlySpan<(double, double, double)>)[(60, 350, 50), (42, 350, 36), (21, 350, 44)])
         {
             Spot ball = Iso.At(24, y, up);
             g.Rod(Shape.Line(ball.X, ball.Y, ball.X, ball.Y + up - 430, ball.X - 80, ball.Y + up - 470), 2.6, "A9AED6");

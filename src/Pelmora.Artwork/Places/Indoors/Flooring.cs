@@ -54,7 +54,7 @@ internal static class Flooring
 
     /// <summary>Tiles that differ a little from each other, as fired clay or cut stone does.</summary>
     public static void Flagged(this Easel g, Plot plot, double size, Tint stone, Tint joint, double round = 4) => g.Tiled(plot, size, joint, (i, j, half) =>
-        g.Fill(Square(half, round), Vary(i, j, 6) switch { 0 => stone.Light(0.2), 1 => stone.Shade(0.14), 2 => stone.Light(0.1), _ => stone }));
+        g.Fill(Square(half, round), Vary(i, j, 6) switch { 0 => stone.Light(0.2), 1 => stone.Shade(0.07), 2 => stone.Light(0.1), _ => stone }));
 
     /// <summary>Painted tiles: a flower in every other one, and dots where four meet.</summary>
     public static void Majolica(this Easel g, Plot plot, double size, Tint glaze, Tint paint, Tint accent) => g.Tiled(plot, size, glaze.Shade(0.4), (i, j, half) =>

@@ -51,14 +51,14 @@ internal static class FloristPicture
             g.Put(FloristFurniture.Steps(10, 3 - i % 2, i * 5 + 2), 1 + i * 13, -5.5, mirrored: true);
         }
 
-        Bed(g, Plot.Of((92, 4, 103, 64)));
-        Bed(g, Plot.Of((28, 117, 68, 123)));
+        Bed(g, Plot.Of((92, 4, 103.4, 65)));
+        Bed(g, Plot.Of((28, 116.6, 68, 123)));
         s.Daylight(0.8);
     }
 
     private static void Floor(Easel g)
     {
-        g.Flagged(hall.Floor, 5.5, "F1E4CC", "BFCFA0", round: 14);
+        g.Flagged(hall.Floor, 5.5, "EDDCBC", "A9C48C", round: 14);
         Plot aisle = Plot.Of((10, 58, 44, 103));
         g.Majolica(aisle, 3.8, cream, "A5D0B0", Palette.Rose);
         g.Border(aisle, "E2A488", cream);
@@ -92,9 +92,9 @@ internal static class FloristPicture
     {
         g.Box(bed.Left, bed.Top, 0, bed.Right, bed.Bottom, 18, "E2A488", 0.5, 3);
         g.Fill(Iso.Ring(bed.Left + 0.6, bed.Top + 0.6, bed.Right - 0.6, bed.Bottom - 0.6, 0.4, 18), "6B4A38");
-        for (double x = bed.Left + 1.8; x < bed.Right - 1; x += 2.6)
+        for (double x = bed.Left + 1.8; x < bed.Right - 0.8; x += 2.6)
         {
-            for (double y = bed.Top + 1.8; y < bed.Bottom - 1; y += 2.6)
+            for (double y = bed.Top + 1.8; y < bed.Bottom - 0.8; y += 2.6)
             {
                 g.Bunch(Iso.At(x, y, 16), 34, 44, Flora.Stock[((int)(x / 10.4) + (int)(y / 10.4) * 2) % Flora.Stock.Length]);
             }

@@ -8,6 +8,6 @@ internal static class Inventory
     public static IEnumerable<KeyValuePair<string, Design>> All =>
     [
         .. CafeFurniture.All, .. ClubFurniture.All, .. WorkThings.All, .. OfficeFurniture.All, .. RestaurantFurniture.All, .. FloristFurniture.All,
-        .. StudioFurniture.All, .. LabFurniture.All,
+        .. StudioFurniture.All, .. LabFurniture.All, .. ChaletFurniture.All, .. ChaletRepairs.All,
     ];
 }

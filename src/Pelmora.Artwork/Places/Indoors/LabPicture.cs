@@ -34,15 +34,15 @@ internal static class LabPicture
 
     private static void Floor(Easel g)
     {
-        g.Flagged(hall.Floor, 6, "E6F0F4", "BCD0DC");
+        g.Flagged(hall.Floor, 6, "CFE6F2", "F0F8FC");
         foreach (Plot bay in (ReadOnlySpan<Plot>)[Plot.Of((16, 13, 36, 60)), Plot.Of((51, 13, 72, 76))])
         {
-            g.Checks(bay, "B4E0DC", "A0D4D4", 2.5);
+            g.Checks(bay, "9CDCD0", "84CCC4", 2.5);
             g.Border(bay, teal, enamel, 0.6);
         }
 
         Plot clean = Plot.Of((11, 77, 54, 116));
-        g.Flagged(clean, 3.3, "C4CCF0", "E9ECFA");
+        g.Flagged(clean, 3.3, "A9B4E8", "DDE2F8");
         Hazard(g, clean);
         Hazard(g, Plot.Of((-10, 67, 5, 92)));
         using (g.Level(41, 66))
@@ -61,12 +61,12 @@ internal static class LabPicture
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(72, 84), (80, 40), (8, 28)])
         {
             using Easel.Held level = g.Level(x, y);
-            g.Molecule(default, 66, "9CB4CC");
+            g.Molecule(default, 66, slate);
         }
 
         // lit channels carry the apparatus's power to the benches
-        g.Neon(Iso.Top(0, Shape.Line(5, 72, 26, 72, 32.6, 66)), "4FD8E8", 5);
-        g.Neon(Iso.Top(0, Shape.Line(41, 57.6, 41, 10, 31, 10).Add(Shape.Line(44, 58, 44, 10, 54, 10))), "4FD8E8", 5);
+        g.Neon(Iso.Top(0, Shape.Line(5, 72, 26, 72, 32.6, 66)), "28B8DC", 6);
+        g.Neon(Iso.Top(0, Shape.Line(41, 57.6, 41, 10, 31, 10).Add(Shape.Line(44, 58, 44, 10, 54, 10))), "28B8DC", 6);
         g.Draw(Iso.Top(0, Shape.Blob(58, 86, 62, 84, 65, 87, 63, 91, 60, 93, 59, 89)), "9CF0B8", "5CC88C", 2);
         g.Papers(9, 52, 0);
     }

@@ -126,10 +126,11 @@ internal static class OfficeFurniture
     {
         var face = Facade.AlongY(0.6);
         g.Fill(Grounds.Area(0.6, 0, 1.6, 5), "4A2C40", 0.1);
-        g.Glaze(face, 0, 40, 5, 232, 0.26);
+        g.Fill(face.Panel(0, 40, 5, 232), "7CC4F0", 0.26);
+        g.Glaze(face, 0, 40, 5, 232, 0.2);
         g.Fill(face.Panel(0, 112, 5, 134).Add(face.Panel(0, 140, 5, 145)), "FFFFFF", 0.5);
         g.Box(0.1, 0, 0, 0.8, 5, 42, Oak, 0.02, 1, 0, 1.6);
-        g.Rod(face.Line(0.1, 44, 0.1, 232, 5, 232, 5, 44), 4, Shell);
+        g.Rod(face.Line(0.1, 44, 0.1, 232, 5, 232, 5, 44), 4, Navy);
     }
 
     private static void Desk(Easel g)

@@ -16,13 +16,25 @@ internal static class OfficePicture
         Easel g = s.G;
         Outskirts.Downtown(s, hall);
         g.Boards(hall.Floor, "EBCB9E", false, 2.4);
-        Carpet(g, Plot.Of((8, -3, 40, 60)), "8FB6D9", "F4C86A");
-        Carpet(g, Plot.Of((53, -3, 84, 71)), "8CC9BE", "F6F0DC");
+        Carpet(g, Plot.Of((10, -3, 36.5, 60)), "8FB6D9");
+        Carpet(g, Plot.Of((53, -3, 69, 71)), "8FB6D9");
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(23, 9), (23, 29), (23, 49), (61, 20), (61, 50)])
+        {
+            Rings(g, x, y, 7.6, y is 29 or 20 ? "F4C05C" : "7FD0B8");
+        }
+
+        PuttingGreen(g);
+        for (int i = 0; i < 4; i++)
+        {
+            Rings(g, 44, 8 + i * 15, 3.4, i % 2 == 0 ? "F29A74" : navy.Top);
+        }
+
         Plot service = Plot.Of((-3, 65, 50, 116));
-        g.Checks(service, "F4F1EA", "DCE3EC", 4.25);
+        g.Checks(service, "F6F2E8", "C9D8EA", 4.25);
         g.Border(service, navy.Top, shell, 0.7);
+        Rings(g, 22, 97, 8, "7FD0B8");
         g.Rug(55, 78, 83, 106, "F4E8D0", "E88C68", navy);
-        using (g.Level(31, 84))
+        using (g.Level(31, 78))
         {
             // the firm's sign: a compass rose
             g.Dot(default, 168, navy);
@@ -33,7 +45,7 @@ internal static class OfficePicture
             g.Ink(Shape.Oval(0, 0, 18, 18), navy);
         }
 
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(29, 19), (26, 41), (68, 30), (70, 58), (10, 86), (44, 68)])
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(29, 19), (26, 41), (68, 30), (70, 58), (44, 68)])
         {
             g.Papers(x, y, 0);
         }
@@ -49,23 +61,44 @@ internal static class OfficePicture
         s.Daylight(0.6);
     }
 
-    private static void Carpet(Easel g, Plot plot, Tint wool, Tint accent)
+    private static void Carpet(Easel g, Plot plot, Tint wool)
     {
         g.Tiled(plot, 5.3, wool.Shade(0.2), (i, j, half) =>
         {
             g.Fill(Flooring.Square(half), Flooring.Vary(i, j, 3) == 0 ? wool.Light(0.22) : wool);
             g.Canvas.RotateDegrees((i + j) % 2 * 90);
-            if (Flooring.Vary(j, i, 6) == 0)
-            {
-                g.Fill(Shape.Line(-half, -half, half, -half, -half, half).Close(), accent, 0.85);
-            }
-
             for (double a = 10 - half; a < half; a += 14)
             {
                 g.Stroke(Shape.Line(a, 4 - half, a, half - 4), wool.Glint, 2, 0.3);
             }
         });
         g.Border(plot, wool.Shade(0.4), wool.Glint, 0.5);
+    }
+
+    /// <summary>A round felt mat.</summary>
+    private static void Rings(Easel g, double x, double y, double radius, Tint felt)
+    {
+        using Easel.Held level = g.Level(x, y);
+        g.Dot(new Spot(4, 4), radius * 20, "34507A", 0.2);
+        g.Ink(Shape.Oval(0, 0, radius * 20, radius * 20), felt, 1.6);
+        for (int ring = 1; ring < 5; ring++)
+        {
+            g.Dot(default, radius * (20 - ring * 3.4), ring % 2 == 0 ? felt : felt.Light(0.5));
+        }
+    }
+
+    /// <summary>For the lunch break.</summary>
+    private static void PuttingGreen(Easel g)
+    {
+        Shape green = Iso.Top(0, Shape.Blob(73, 44, 80, 40, 85, 48, 83, 58, 85, 69, 77, 73, 72, 66, 74, 55));
+        g.Stroke(green, "4FA66A", 26);
+        g.Fill(green, "8FD488");
+        g.Fill(Iso.Top(0, Shape.Blob(79, 55, 82, 53, 82.5, 59, 80, 61)), "F6E6B8");
+        g.Disc(Iso.At(78, 46), 15, "2F5040");
+        g.Ball(Iso.At(77, 54, 6), 7, "FFFFFF");
+        g.Ball(Iso.At(79, 67, 6), 7, "FFFFFF");
+        g.Rod(Iso.Top(3, Shape.Line(75, 61, 76.5, 68, 77.6, 68)), 4, "C5CBDA");
+        g.Rug(72, 6, 87, 34, "F4C05C", navy, shell);
     }
 
     private static void Walls(Easel g)
@@ -86,17 +119,28 @@ internal static class OfficePicture
         }
 
         g.Stripes(left, 51, 84, 20, hall.High - 26, OfficeFurniture.Oak.Shade(0.4), OfficeFurniture.Oak.Top, 0.9);
-        g.Chart(left, 59, 236, 220);
+        g.Chart(left, 58, 290, 200);
         for (int i = 0; i < 3; i++)
         {
-            g.Clock(left, 69 + i * 5, 330, navy, 10 + i * 3);
+            g.Clock(left, 68 + i * 5.5, 344, navy, 10 + i * 3);
         }
 
-        g.Notes(left, 77, 220, 200);
-        g.Put(OfficeFurniture.Binders, -3, 53, 0);
+        g.Notes(left, 69, 240, 110);
+        using (g.On(-3, 50))
+        {
+            // the coffee corner
+            g.Cabinet(3, 15, Joiner.CounterTop, navy, shell, 6, shell);
+            g.Put(CafeFurniture.All["Vase/VaseMaiden3"], 0, 2, Joiner.CounterTop);
+            for (int i = 0; i < 4; i++)
+            {
+                g.Mug(Iso.At(1.8, 8.4 + i * 1.6, Joiner.CounterTop), Wares.Sweets[i]);
+            }
+        }
+
+        g.Put(OfficeFurniture.Binders, -3, 72);
         g.Doorway(left, 92, "B9C6DA", navy, "DDF0F8");
         g.Picture(left, 106, 290, "star", "BFD8F0");
-        g.Chart(right, 46, 290, 130);
+        g.Chart(right, 46, 316, 130);
         g.Put(OfficeFurniture.Binders, 40, -3, mirrored: true);
         g.Notes(right, 60, 250, 150);
         g.Clock(right, 87, 290, navy);

@@ -150,21 +150,22 @@ internal static class Outskirts
         for (int row = -12; row < 20; row++)
         {
             Tint colour = colours[(row + 12) % 6];
-            g.Box(row * 11, -130, 0, row * 11 + 8.6, 230, 14, "6DB46E", 1, 5, 0, 2, 0);
+            g.Box(row * 11, -130, 0, row * 11 + 8.6, 230, 22, "6DB46E", 1, 5, 0, 2, 0);
+            g.Fill(Iso.Ring(row * 11 + 0.3, -130, row * 11 + 8.2, 230, 1, 26), colour.Shade(0.22));
             Shape[] heads = [new(), new()];
-            for (int i = 0; i < 4 * 180; i++)
+            for (int i = 0; i < 3 * 150; i++)
             {
-                double x = row * 11 + 1.3 + i % 4 * 2;
-                double y = i / 4 * 2 - 129 + Flooring.Vary(i, row, 9) * 0.1;
-                Spot at = Iso.At(x, y, 26);
+                double x = row * 11 + 1.4 + i % 3 * 2.9 + Flooring.Vary(i + 7, row, 5) * 0.15;
+                double y = i / 3 * 2.4 - 129 + Flooring.Vary(i, row, 9) * 0.15;
+                Spot at = Iso.At(x, y, 36);
                 if (!yard.Holds(x, y) && g.Sees(at.X - 20, at.Y - 20, at.X + 20, at.Y + 20))
                 {
-                    heads[Flooring.Vary(row, i, 2)].Add(Shape.Line(-11, -13, -5, -6, 0, -15, 5, -6, 11, -13).Bend(16, 18, -16, 18, -11, -13).Close().Shift(at.X, at.Y));
+                    heads[Flooring.Vary(row, i, 2)].Add(Shape.Line(-11, -13, -5, -6, 0, -15, 5, -6, 11, -13).Bend(16, 18, -16, 18, -11, -13).Close().Map(p => at + p * 1.4));
                 }
             }
 
-            g.Draw(heads[0], colour, colour.Ink, 1.6);
-            g.Draw(heads[1], colour.Light(0.25), colour.Ink, 1.6);
+            g.Fill(heads[0], colour.Light(0.12));
+            g.Fill(heads[1], colour.Light(0.45));
         }
 
         g.Flagged(yard, 3, "E9CDB0", "D2B08C", round: 10);

@@ -31,6 +31,15 @@ internal static class Strokes
         return held;
     }
 
+    /// <summary>What is drawn until the answer is disposed loses most of its colour and some of its light.</summary>
+    public static Easel.Held Faded(this Easel g)
+    {
+        using var grey = SKColorFilter.CreateColorMatrix([0.4f, 0.34f, 0.07f, 0, 0, 0.17f, 0.56f, 0.07f, 0, 0, 0.17f, 0.36f, 0.34f, 0, 0, 0, 0, 0, 1, 0]);
+        using var paint = new SKPaint { ColorFilter = grey };
+        g.Canvas.SaveLayer(paint);
+        return new Easel.Held(g.Canvas);
+    }
+
     /// <summary>Paints a piece of furniture into a background, where nobody walks.</summary>
     public static void Put(this Easel g, Design design, double x, double y, double z = 0, bool mirrored = false)
     {

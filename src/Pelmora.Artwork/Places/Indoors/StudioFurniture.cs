@@ -57,6 +57,8 @@ internal static class StudioFurniture
 
     private static void Piano(Easel g)
     {
+        // the client stands in the middle of the footprint, so the piano stands back from it
+        using Easel.Held held = g.On(-3.6, 0);
         Tint wood = "A85A48";
         g.Shadow(5, 15);
         g.Box(0.2, 1, 0, 2.8, 14, 170, wood, 0.15, 3);
@@ -75,10 +77,14 @@ internal static class StudioFurniture
     private static void Drums(Easel g)
     {
         Tint shell = "E8505F";
-        Riser(g, 15, Teal);
-        g.Cymbal(Iso.At(1.4, 1.6, 14), 150);
-        g.Drumhead(Iso.At(3, 3, 14), 22, 76, 36, shell);
-        g.Cymbal(Iso.At(0.8, 9, 14), 176);
+        g.Draw(Iso.Ring(0, 0, 5, 15, 0.6, 0), Teal, Wares.Brass, 3);
+        g.Cymbal(Iso.At(0.8, 1), 170);
+        g.Drumhead(Iso.At(3.2, 1.8), 22, 76, 36, shell);
+        g.Drumhead(Iso.At(1.8, 4.4), 60, 84, 33, Palette.Cream);
+
+        // the client stands in the gap
+        using Easel.Held held = g.On(0, 4.4, -14);
+        g.Cymbal(Iso.At(0.4, 9.6, 14), 176);
         for (double x = 1.6; x < 4.2; x += 0.2)
         {
             g.Draw(Iso.Front(x, Shape.Oval(7.6, 64, 2.5, 50)), shell, x < 1.7 ? shell.Ink : shell, 3);
@@ -94,7 +100,5 @@ internal static class StudioFurniture
 
         g.Drumhead(Iso.At(2.4, 6, 114), 0, 30, 26, shell);
         g.Drumhead(Iso.At(2.4, 8.8, 114), 0, 30, 26, shell);
-        g.Drumhead(Iso.At(3, 11.8, 14), 56, 80, 33, Palette.Cream);
-        g.Cymbal(Iso.At(1.8, 14, 14), 124);
     }
 }

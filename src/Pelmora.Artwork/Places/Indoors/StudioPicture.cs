@@ -50,17 +50,18 @@ internal static class StudioPicture
 
         Plot shop = Plot.Of((14, 63, 49, 113));
         g.Checks(shop, cream, "A9D0C8", 3.5);
+        g.Border(shop, teal, cream, 0.6);
         using (g.Level(31.5, 86))
         {
             Record(g, 205, orange);
         }
 
-        foreach (Shape cable in (ReadOnlySpan<Shape>)[Shape.Curve(26, 40, 16, 44, 14, 54, 8, 50, 6, 58, -1, 62), Shape.Curve(63, 20, 72, 14, 66, 7, 56, 10, 50, 3), Shape.Curve(60, 99, 55, 90, 60, 78, 70, 80, 74, 74)])
+        foreach (Shape cable in (ReadOnlySpan<Shape>)[Shape.Curve(26, 40, 16, 44, 14, 54, 8, 50, 6, 58, -1, 62), Shape.Curve(63, 20, 72, 14, 66, 7, 56, 10, 50, 3), Shape.Curve(60, 99, 55, 90, 60, 78, 70, 80, 79, 72, 82, 60, 79, 50)])
         {
             g.Rod(Iso.Top(0, cable), 3.4, black);
         }
 
-        g.Papers(10, 72, 0);
+        g.Papers(12, 36, 0);
         g.Papers(66, 76, 0);
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(30, 18), (30, 44), (62, 21), (62, 38), (62, 57), (70, 98)])
         {
