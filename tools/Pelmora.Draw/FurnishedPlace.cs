@@ -20,7 +20,7 @@ internal static class FurnishedPlace
         using SKBitmap ground = SKBitmap.Decode(file);
         using var canvas = new SKCanvas(ground);
         string[][] lines = [.. File.ReadAllLines(list).Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(words => words.Length > 2)];
-        foreach (string[] words in lines.Where(words => words[0] != "above").OrderBy(Depth))
+        foreach (string[] words in lines.Where(words => words[0] != "above").OrderBy(words => Depth(words, lines)))
         {
             double x = Number(words[words[0] == "person" ? 1 : 2]);
             double y = Number(words[words[0] == "person" ? 2 : 3]);
@@ -54,6 +54,18 @@ internal static class FurnishedPlace
         File.WriteAllBytes(file, data.ToArray());
     }
 
+    /// <summary>What is lifted comes after everything that it stands on.</summary>
+    private static double Depth(string[] words, string[][] all) => words[0] == "person" || Number(words[4]) == 0
+        ? Depth(words)
+        : all.Where(other => other[0] is not ("person" or "above") && Footprint(other).IntersectsWith(Footprint(words))).Max(Depth) + 0.01;
+
+    private static SKRect Footprint(string[] words)
+    {
+        FurnitureItem item = FurnitureList.Find(words[0], words[1]);
+        bool turned = Number(words[5]) < 0;
+        return SKRect.Create((float)Number(words[2]), (float)Number(words[3]), turned ? item.Length : item.Width, turned ? item.Width : item.Length);
+    }
+
     private static double Depth(string[] words)
     {
         if (words[0] == "person")
@@ -62,7 +74,7 @@ internal static class FurnishedPlace
         }
 
         FurnitureItem item = FurnitureList.Find(words[0], words[1]);
-        return Number(words[2]) + Number(words[3]) + ((item.Width + item.Length) / 2.0) + (Number(words[4]) * 2);
+        return Number(words[2]) + Number(words[3]) + ((item.Width + item.Length) / 2.0);
     }
 
     private static void Person(SKCanvas canvas)

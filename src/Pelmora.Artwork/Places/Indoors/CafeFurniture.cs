@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -26,7 +27,7 @@ internal static class CafeFurniture
             g.Cup(Iso.At(4.4, 1.3, Top), Mint);
             g.Cup(Iso.At(1.4, 6.4, Top), Rose);
             g.Plate(Iso.At(4.2, 6.2, Top));
-            g.Cupcake(Iso.At(4.2, 6.2, Top), Wares.Sweets[3]);
+            g.Cupcake(Iso.At(4.2, 6.2, Top), Props.Sweets[3]);
         }),
         ["Half_Table/Half_TableMaiden2"] = new("Terrace table", "Столик на террасе", 6, 6, 90, (g, p) =>
         {
@@ -60,7 +61,11 @@ internal static class CafeFurniture
         {
             g.Shadow(4, 8);
             g.Shelving(4, 8, 0, 3, 54, Palette.Wood, "F6DDB4", 1.9, (at, i) => g.Loaf(at, 18 + i % 2 * 3));
-            g.Awning(Facade.AlongY(3), 0, 8, 206, Rose, 2);
+            for (int i = 0; i < 3; i++)
+            {
+                g.Lathe(Iso.At(2, 1.5 + i * 2.5, 172), Palette.PaleWood, [(22, 0), (28, 18)], Palette.Brown);
+                g.Loaf(Iso.At(2, 1.5 + i * 2.5, 188), 23);
+            }
         }),
         ["Cupboard/CupboardMaiden8"] = new("Sideboard with a samovar", "Буфет с самоваром", 4, 10, 200, (g, p) => Samovar(g)),
         ["Partition/PartitionMaiden1"] = Trellis(14, roses: true),
@@ -76,10 +81,11 @@ internal static class CafeFurniture
         }),
         ["FlowersMaiden/FlowersMaiden1"] = Bed(Flora.Stock[5], Flora.Stock[1], Flora.Stock[2]),
         ["FlowersMaiden/FlowersMaiden2"] = Bed(Flora.Stock[7], Flora.Stock[4], Flora.Stock[3]),
-        ["Vase/VaseMaiden1"] = Ware("Stand of cupcakes", "Этажерка с капкейками", 2, Tiers),
+        ["Vase/VaseMaiden1"] = Ware("Stand of cupcakes", "Этажерка с капкейками", 2, (g, at) => Tiers(g, at.Up(-16, 8))),
         ["Vase/VaseMaiden2"] = Ware("Cake on a stand", "Торт на подставке", 2, (g, at) =>
         {
-            g.Lathe(at, Wares.China, [(15, 0), (4, 5), (4, 14), (30, 18)]);
+            at = at.Up(-10, 8);
+            g.Lathe(at, Props.China, [(15, 0), (4, 5), (4, 14), (30, 18)]);
             g.Cake(at.Up(19), Rose);
             g.Cake(at.Up(42), cream, 14);
         }),
@@ -89,13 +95,13 @@ internal static class CafeFurniture
         ["Vase/VaseMaiden6"] = Ware("Plate of pastries", "Блюдо с пирожными", 4, (g, at) =>
         {
             g.Plate(at, 33);
-            g.Cupcake(at.Up(5, 2), Wares.Sweets[1]);
-            g.Cupcake(at.Up(-3, -15), Wares.Sweets[0]);
-            g.Cupcake(at.Up(-5, 14), Wares.Sweets[2]);
+            g.Cupcake(at.Up(5, 2), Props.Sweets[1]);
+            g.Cupcake(at.Up(-3, -15), Props.Sweets[0]);
+            g.Cupcake(at.Up(-5, 14), Props.Sweets[2]);
         }),
         ["Vase/VaseMaiden7"] = Ware("Posy of roses", "Букетик роз", 3, (g, at) =>
         {
-            g.Lathe(at, Wares.China, [(8, 0), (13, 10), (7, 24), (9, 28)], smooth: true);
+            g.Lathe(at, Props.China, [(8, 0), (13, 10), (7, 24), (9, 28)], smooth: true);
             g.Bunch(at.Up(26), 22, 34, Flora.Stock[0]);
         }),
         ["Vase/VaseMaiden8"] = new("Till", "Касса", 3, 3, 80, (g, p) => Till(g, Rose)),
@@ -111,17 +117,17 @@ internal static class CafeFurniture
     public static void Sink(Easel g, Tint body, Tint top)
     {
         g.Cabinet(5, 5, Joiner.CounterTop, body, top, 2);
-        g.Ink(Iso.Ring(1.2, 0.6, 4.4, 4.4, 0.6, Joiner.CounterTop), Wares.China);
-        g.Ink(Iso.Ring(1.6, 1, 4, 4, 0.5, Joiner.CounterTop), "A9DCEE", 1.4);
+        g.Inked(Iso.Ring(1.2, 0.6, 4.4, 4.4, 0.6, Joiner.CounterTop), Props.China);
+        g.Inked(Iso.Ring(1.6, 1, 4, 4, 0.5, Joiner.CounterTop), "A9DCEE", 1.4);
         Spot tap = Iso.At(0.7, 2.5, Joiner.CounterTop);
-        g.Rod(Shape.Curve(tap.X, tap.Y, tap.X, tap.Y - 34, tap.X + 16, tap.Y - 40, tap.X + 26, tap.Y - 20), 5, Wares.Brass);
+        g.Rod(Shape.Curve(tap.X, tap.Y, tap.X, tap.Y - 34, tap.X + 16, tap.Y - 40, tap.X + 26, tap.Y - 20), Props.Brass, 5);
     }
 
     public static void Till(Easel g, Tint body)
     {
         g.Box(0.2, 0.2, 0, 2.8, 2.8, 16, body.Shade(0.3), 0.2, 2, 0, 1.8);
         g.Box(0.3, 0.4, 16, 1.5, 2.6, 52, body, 0.2, 6, 0, 1.8);
-        g.Ink(Iso.Front(1.52, Iso.Panel(0.8, 32, 2.2, 45, 2)), "D8F5DC", 1.4);
+        g.Inked(Iso.Front(1.52, Iso.Panel(0.8, 32, 2.2, 45, 2)), "D8F5DC", 1.4);
         for (int key = 0; key < 8; key++)
         {
             g.Disc(Iso.At(1.9 + key / 4 * 0.55, 0.7 + key % 4 * 0.55, 18), 5, cream, 1);
@@ -142,15 +148,15 @@ internal static class CafeFurniture
         }
 
         g.Box(0, 0, Top - 7, 8, 12, Top + 3, cream, 0.2, 3, 0, 2.2, 0);
-        g.Stroke(Iso.Ring(0.5, 0.5, 7.5, 11.5, 0.2, Top + 3), Wares.Brass, 2);
+        g.Stroke(Iso.Ring(0.5, 0.5, 7.5, 11.5, 0.2, Top + 3), Props.Brass, 2);
         g.Box(5, 1, Top + 3, 7.2, 6.6, Top + 7, Palette.Wood, 0.2, 1, 0, 1.6);
         for (int i = 0; i < 4; i++)
         {
-            g.Cupcake(Iso.At(6.1, 1.8 + i * 1.35, Top + 7), Wares.Sweets[i]);
+            g.Cupcake(Iso.At(6.1, 1.8 + i * 1.35, Top + 7), Props.Sweets[i]);
         }
 
         g.Jar(Iso.At(6.4, 8.2, Top + 3), "DDA264");
-        g.Jar(Iso.At(6.4, 10.4, Top + 3), Wares.Sweets[0]);
+        g.Jar(Iso.At(6.4, 10.4, Top + 3), Props.Sweets[0]);
     }
 
     private static void Display(Easel g)
@@ -160,20 +166,20 @@ internal static class CafeFurniture
         for (int shelf = 0; shelf < 2; shelf++)
         {
             double z = 57 + shelf * 52;
-            g.Ink(Iso.Ring(0.1, 0.1, 2.9, 8.9, 0, z), "F3FAFC", 1.4);
+            g.Inked(Iso.Ring(0.1, 0.1, 2.9, 8.9, 0, z), "F3FAFC", 1.4);
             for (int i = 0; i < 3; i++)
             {
-                g.Cake(Iso.At(1.7, 1.7 + i * 2.9, z + 1), i + shelf == 2 ? cocoa : Wares.Sweets[i + shelf * 2], 26);
+                g.Cake(Iso.At(1.7, 1.7 + i * 2.9, z + 1), i + shelf == 2 ? cocoa : Props.Sweets[i + shelf * 2], 26);
             }
         }
 
         g.Glaze(Facade.AlongY(2.9), 0.1, 56, 8.9, 178, 0.12);
         g.Glaze(Facade.AlongX(8.9), 0.1, 56, 2.9, 178, 0.2);
         g.Fill(Iso.Ring(0.1, 0.1, 2.9, 8.9, 0, 178), "E4F6FC", 0.55);
-        g.Rod(Iso.Ring(0.1, 0.1, 2.9, 8.9, 0, 178), 3.4, Wares.Brass);
+        g.Rod(Iso.Ring(0.1, 0.1, 2.9, 8.9, 0, 178), Props.Brass, 3.4);
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(2.9, 0.1), (2.9, 8.9), (0.1, 8.9)])
         {
-            g.Rod(Iso.At(x, y, 56), Iso.At(x, y, 178), 3.4, Wares.Brass);
+            g.Rod(Iso.At(x, y, 56), Iso.At(x, y, 178), Props.Brass, 3.4);
         }
     }
 
@@ -184,15 +190,15 @@ internal static class CafeFurniture
         g.Box(0.2, -0.8, 11, 2, 3.8, 50, "DDE2EA", 0.2, 0, 0, 1.8);
         foreach (double y in (ReadOnlySpan<double>)[0.5, 2.6])
         {
-            g.Mug(Iso.At(2.8, y, 11), Wares.China);
-            g.Rod(Iso.At(2.6, y, 44), Iso.At(3.9, y, 44), 5, Palette.Graphite);
+            g.Mug(Iso.At(2.8, y, 11), Props.China);
+            g.Rod(Iso.At(2.6, y, 44), Iso.At(3.9, y, 44), Palette.Graphite, 5);
         }
 
         g.Box(0.1, -0.9, 48, 2.8, 3.9, 78, red, 0.4, 8, 2, 2);
         for (int i = 0; i < 3; i++)
         {
-            g.Ink(Iso.Front(2.82, Shape.Oval(0.2 + i * 1.3, 61, 0.34, 7)), i == 1 ? Wares.China : Wares.Brass, 1.4);
-            g.Mug(Iso.At(1.4, 0.1 + i * 1.4, 78), Wares.Sweets[i]);
+            g.Inked(Iso.Front(2.82, Shape.Oval(0.2 + i * 1.3, 61, 0.34, 7)), i == 1 ? Props.China : Props.Brass, 1.4);
+            g.Mug(Iso.At(1.4, 0.1 + i * 1.4, 78), Props.Sweets[i]);
         }
     }
 
@@ -201,10 +207,10 @@ internal static class CafeFurniture
         for (int tier = 0; tier < 2; tier++)
         {
             Spot plate = at.Up(4 + tier * 36);
-            g.Rod(plate.Up(tier * -36), plate, 3, Wares.Brass);
+            g.Rod(plate.Up(tier * -36), plate, Props.Brass, 3);
             g.Plate(plate, 30 - tier * 7);
-            g.Cupcake(plate.Up(-3, tier * 5 - 15), Wares.Sweets[tier]);
-            g.Cupcake(plate.Up(-4, 15 - tier * 5), Wares.Sweets[tier + 2]);
+            g.Cupcake(plate.Up(-3, tier * 5 - 15), Props.Sweets[tier]);
+            g.Cupcake(plate.Up(-4, 15 - tier * 5), Props.Sweets[tier + 2]);
         }
     }
 
@@ -216,13 +222,13 @@ internal static class CafeFurniture
             g.Box(0.1, 0.1, z, 3.9, 7.9, z + 6, cream, 0.3, 2, 0, 2);
             for (int i = 0; i < 2; i++)
             {
-                g.Cake(Iso.At(2.3, 2.2 + i * 3.6, z + 7), Wares.Sweets[i * 2 + (z > 50 ? 0 : 1)], 28);
+                g.Cake(Iso.At(2.3, 2.2 + i * 3.6, z + 7), Props.Sweets[i * 2 + (z > 50 ? 0 : 1)], 28);
             }
 
             foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(3.7, 0.3), (0.3, 7.7), (3.7, 7.7)])
             {
-                g.Rod(Iso.At(x, y, z > 50 ? 80 : 10), Iso.At(x, y, z > 50 ? 96 : 80), 4, Wares.Brass);
-                g.Ink(Iso.Front(x, Shape.Oval(y, 9, 0.45, 9)), Palette.Graphite);
+                g.Rod(Iso.At(x, y, z > 50 ? 80 : 10), Iso.At(x, y, z > 50 ? 96 : 80), Props.Brass, 4);
+                g.Inked(Iso.Front(x, Shape.Oval(y, 9, 0.45, 9)), Palette.Graphite);
             }
         }
     }
@@ -232,8 +238,8 @@ internal static class CafeFurniture
         g.Cabinet(4, 10, Joiner.CounterTop, "9CD0EC", cream, 3);
         for (int i = 0; i < 5; i++)
         {
-            g.Ink(Iso.Ring(1.2, 0.6 + i * 1.8, 3.6, 2.2 + i * 1.8, 0.3, 84), Wares.Sweets[i], 1.6);
-            g.Ball(Iso.At(2.4, 1.4 + i * 1.8, 92), 12, Wares.Sweets[i]);
+            g.Inked(Iso.Ring(1.2, 0.6 + i * 1.8, 3.6, 2.2 + i * 1.8, 0.3, 84), Props.Sweets[i], 1.6);
+            g.Ball(Iso.At(2.4, 1.4 + i * 1.8, 92), 12, Props.Sweets[i]);
         }
 
         using Easel.Held held = g.Shift(new Spot(0, -84));
@@ -247,11 +253,11 @@ internal static class CafeFurniture
         {
             if (i % 4 == 1)
             {
-                g.Teapot(at, Wares.Sweets[i % 6]);
+                g.Teapot(at, Props.Sweets[i % 6]);
             }
             else
             {
-                g.Jar(at, Wares.Sweets[i % 6], 24);
+                g.Jar(at, Props.Sweets[i % 6], 24);
             }
         });
         g.Vine(Iso.At(2, 0.6, 228), Iso.At(2, 6.6, 228), 14, Flora.Stock[5]);
@@ -264,21 +270,21 @@ internal static class CafeFurniture
         Spot deck = Iso.At(2, 2.5, 97);
         g.Disc(deck, 34, "46425A");
         g.Disc(deck, 10, Rose);
-        g.Rod(Shape.Curve(deck.X - 30, deck.Y - 6, deck.X - 40, deck.Y - 40, deck.X - 18, deck.Y - 64), 9, Wares.Brass);
-        g.Ink(Shape.Polygon(deck.Up(56, -26), deck.Up(118, 10), deck.Up(46, 26)), Wares.Brass);
-        g.Ink(Strokes.Star(deck.X + 22, deck.Y - 82, 42, 8, 0.9), Wares.Brass.Top);
-        g.Glow(deck.Up(78, 16), 30, 30, Wares.Brass.Ink, 0.9);
+        g.Rod(Shape.Curve(deck.X - 30, deck.Y - 6, deck.X - 40, deck.Y - 40, deck.X - 18, deck.Y - 64), Props.Brass, 9);
+        g.Inked(Shape.Polygon(deck.Up(56, -26), deck.Up(118, 10), deck.Up(46, 26)), Props.Brass);
+        g.Inked(Strokes.Star(deck.X + 22, deck.Y - 82, 42, 8, 0.9), Props.Brass.Top);
+        g.Glow(deck.Up(78, 16), 30, 30, Props.Brass.Ink, 0.9);
     }
 
     private static void Samovar(Easel g)
     {
         g.Cabinet(4, 10, 76, Rose, cream, 4);
-        g.Pail(Iso.At(1.8, 1.5, 76), Wares.China, Flora.Stock[3], 0.65);
+        g.Pail(Iso.At(1.8, 1.5, 76), Props.China, Flora.Stock[3], 0.65);
         Spot at = Iso.At(2, 5, 76);
-        g.Rod(Shape.Oval(at.X, at.Y - 52, 38, 10), 3.4, Wares.Brass);
-        g.Lathe(at, Wares.Brass, [(19, 0), (9, 12), (27, 30), (30, 54), (20, 68), (11, 76)], smooth: true);
-        g.Rod(at.Up(24, 12), at.Up(14, 30), 4, Wares.Brass);
-        g.Teapot(at.Up(76), Wares.China);
+        g.Rod(Shape.Oval(at.X, at.Y - 52, 38, 10), Props.Brass, 3.4);
+        g.Lathe(at, Props.Brass, [(19, 0), (9, 12), (27, 30), (30, 54), (20, 68), (11, 76)], smooth: true);
+        g.Rod(at.Up(24, 12), at.Up(14, 30), Props.Brass, 4);
+        g.Teapot(at.Up(76), Props.China);
         g.Cup(Iso.At(2.4, 7.6, 76), Mint);
         g.Cup(Iso.At(2, 9.1, 76), Palette.Butter);
     }
@@ -292,7 +298,7 @@ internal static class CafeFurniture
         {
             for (double y = -3; y < length; y += 1.4)
             {
-                g.Rod(face.Line(y, 26, y + 3, 86).Add(face.Line(y + 3, 26, y, 86)), 3.4, cream);
+                g.Rod(face.Line(y, 26, y + 3, 86).Add(face.Line(y + 3, 26, y, 86)), cream, 3.4);
             }
         }
 
@@ -301,7 +307,7 @@ internal static class CafeFurniture
         g.Box(0.1, 0.8, 80, 0.9, length - 0.5, 89, cream, 0.05, 2, 0, 2);
         g.Box(0, length - 1, 0, 1, length, 96, cream, 0.1, 3, 0, 2);
         g.Vine(Iso.At(0.6, 1.5, 88), Iso.At(0.6, length * (roses ? 0.9 : 0.4), 88), roses ? 18 : 13, roses ? [Flora.Stock[5], Flora.Stock[0]] : [Flora.Stock[1]]);
-        g.Ball(Iso.At(0.5, length - 0.5, 104), 9, Wares.Brass);
+        g.Ball(Iso.At(0.5, length - 0.5, 104), 9, Props.Brass);
     });
 
     private static Design Bed(params (Flora.Bloom, Tint)[] flowers) => new("Long flower bed", "Длинная клумба", 44, 3, 100, (g, p) =>

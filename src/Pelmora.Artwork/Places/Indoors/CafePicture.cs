@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -35,12 +36,9 @@ internal static class CafePicture
     /// <summary>A flowering shrub that leans into the picture from its edge.</summary>
     public static void Bush(Easel g, double x, double y)
     {
-        Spot foot = Iso.At(x, y);
-        g.Bush(x + 1, y - 1, 190, "6DB07A", null, "cafe");
-        foreach (var (right, up, kind) in (ReadOnlySpan<(double, double, int)>)[(0, 130, 9), (110, 110, 4), (40, 60, 4), (170, 40, 9), (-30, 10, 9), (90, -6, 9)])
-        {
-            g.Bunch(foot.Up(up, right), 58, 60, Flora.Stock[kind]);
-        }
+        g.Shrub(x - 1, y - 3, 130, Foliage.Dark, Palette.Rose);
+        g.Shrub(x + 5, y - 3, 96, Foliage.Green, Palette.White);
+        g.Shrub(x + 2, y + 2, 110, Foliage.Green, Palette.Rose);
     }
 
     private static void Floors(Easel g)
@@ -65,10 +63,10 @@ internal static class CafePicture
         g.Doily(104, 30, 12.5, "8FC8E0", cream);
         g.Rug(124, 10, 156, 36, "F2A5B8", "C9708C", cream);
         g.Rug(6, 48.5, 42, 56.5, "E9869F", "C9607C", cream);
-        using (g.Level(50, 48))
+        using (g.OnGround(50, 48))
         {
             // the house's sign, laid in stone where the ways meet
-            g.Ink(Strokes.Star(0, 0, 140, 16, 0.88), cream);
+            g.Inked(Strokes.Star(0, 0, 140, 16, 0.88), cream);
             g.Dot(default, 112, mint);
             g.Stroke(Shape.Oval(0, 0, 100, 100), cream, 4);
             g.Canvas.RotateDegrees(-45);
@@ -85,12 +83,12 @@ internal static class CafePicture
 
     private static void LeftWall(Easel g, Facade wall)
     {
-        g.Ledge(wall, 2, 24, 160, Palette.Wood, 2, (at, i) => g.Mug(at, Wares.Sweets[i % 6]));
-        g.Ledge(wall, 2, 15, 236, Palette.Wood, 1.9, (at, i) => g.Jar(at, i % 2 == 0 ? "8A5230" : Wares.Sweets[i % 5], 30 + i % 3 * 6));
-        g.Ledge(wall, 27, 44, 112, Palette.Wood, 2.4, (at, i) => g.Loaf(at, 21));
-        g.Menu(wall, 21, 286, "coffee", "tea", "coffee-break");
-        g.Menu(wall, 30.5, 286, "cake", "cookie", "candy");
-        g.Menu(wall, 40, 286, "bread", "salad", "milk");
+        g.Ledge(wall, 2, 24, 160, Palette.Wood, 2, (at, i) => g.Mug(at, Props.Sweets[i % 6]));
+        g.Ledge(wall, 2, 15, 236, Palette.Wood, 1.9, (at, i) => g.Jar(at, i % 2 == 0 ? "8A5230" : Props.Sweets[i % 5], 30 + i % 3 * 6));
+        g.Ledge(wall, 27, 44, 146, Palette.Wood, 2.4, (at, i) => g.Loaf(at, 21));
+        g.Menu(wall, 21, 272, "coffee", "tea", "coffee-break");
+        g.Menu(wall, 30.5, 272, "cake", "cookie", "candy");
+        g.Menu(wall, 40, 272, "bread", "salad", "milk");
         g.Awning(wall, 1, 45, 388, rose, 2);
         g.Sconce(wall, 50, 250, "FFE6A8");
         Window(g, wall, 62, 9);
@@ -102,8 +100,8 @@ internal static class CafePicture
 
     private static void RightWall(Easel g, Facade wall)
     {
-        g.Ledge(wall, 6, 27, 130, Palette.Wood, 3.4, (at, i) => g.Teapot(at, Wares.Sweets[i % 6]));
-        g.Ledge(wall, 4, 27, 222, Palette.Wood, 3.3, (at, i) => g.Cake(at, Wares.Sweets[i % 6], 20));
+        g.Ledge(wall, 6, 27, 130, Palette.Wood, 3.4, (at, i) => g.Teapot(at, Props.Sweets[i % 6]));
+        g.Ledge(wall, 4, 27, 222, Palette.Wood, 3.3, (at, i) => g.Cake(at, Props.Sweets[i % 6], 20));
         g.Awning(wall, 2, 29, 388, rose, 2);
         g.Clock(wall, 36, 322, rose);
         g.Sconce(wall, 44.5, 250, "FFE6A8");
@@ -111,7 +109,7 @@ internal static class CafePicture
         for (int i = 0; i < 5; i++)
         {
             Window(g, wall, 54 + i * 24, i);
-            g.Picture(wall, 66 + i * 24, 230, pictures[i], Wares.Sweets[(i + 1) % 4].Light(0.5));
+            g.Picture(wall, 66 + i * 24, 230, pictures[i], Props.Sweets[(i + 1) % 4].Light(0.5));
             g.Bulbs(wall.At(42 + i * 24, 0.4, 378), wall.At(66 + i * 24, 0.4, 378), 18, "FFE08A");
         }
     }

@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -22,14 +23,14 @@ internal static class ChaletFurniture
         }),
         ["NYInteractive/NYItem2"] = Find("Ball of wool", "Клубок", (g, at) =>
         {
-            g.Rod(at.Up(70, -26), at.Up(10, 10), 3, Palette.PaleWood);
+            g.Rod(at.Up(70, -26), at.Up(10, 10), Palette.PaleWood, 3);
             g.Ball(at.Up(26), 28, Red);
             for (int i = -2; i <= 2; i++)
             {
                 g.Stroke(Shape.Curve(at.X - 20, at.Y - 20 + i * 7, at.X, at.Y - 22 + i * 10, at.X + 20, at.Y - 32 + i * 7), Red.Ink, 1.6, 0.6);
             }
 
-            g.Rod(Shape.Curve(at.X + 14, at.Y - 4, at.X + 40, at.Y + 2, at.X + 24, at.Y + 14), 2.4, Red);
+            g.Rod(Shape.Curve(at.X + 14, at.Y - 4, at.X + 40, at.Y + 2, at.X + 24, at.Y + 14), Red, 2.4);
         }),
         ["NYInteractive/NYItem3"] = Find("Pail of snow", "Ведро снега", (g, at) =>
         {
@@ -41,12 +42,12 @@ internal static class ChaletFurniture
         {
             for (int i = 0; i < 3; i++)
             {
-                g.Rod(Shape.Oval(at.X, at.Y - i * 8, 32, 16), 4, Green);
+                g.Rod(Shape.Oval(at.X, at.Y - i * 8, 32, 16), Green, 4);
             }
 
             for (int i = 0; i < 8; i++)
             {
-                Spot place = Strokes.Round(i / 8.0, 33);
+                Spot place = Touches.Round(i / 8.0, 33);
                 g.Ball(at.Up(20 - place.Y / 2, place.X), 8, Baubles[i % 5]);
             }
         }),
@@ -156,25 +157,25 @@ internal static class ChaletFurniture
         }
 
         g.Glow(foot.Up(high * 1.05), high / 5, high / 5, "FFE08A", 0.8);
-        g.Ink(Strokes.Star(foot.X, foot.Y - high * 1.05, high / 13), Palette.Butter);
+        g.Inked(Strokes.Star(foot.X, foot.Y - high * 1.05, high / 13), Palette.Butter);
     }
 
     public static void Lantern(this Easel g, Spot foot)
     {
         g.Draw(Shape.Box(foot.X - 13, foot.Y - 40, 26, 40, 4), "FFEDA8", "5A4048", 3.4);
         g.Glow(foot.Up(18), 12, 16, "FFA83C", 1);
-        g.Ink(Shape.Polygon(foot.Up(40, -19), foot.Up(58), foot.Up(40, 19)), Red);
+        g.Inked(Shape.Polygon(foot.Up(40, -19), foot.Up(58), foot.Up(40, 19)), Red);
     }
 
     /// <summary>A toy house of 3 x 3 cells under snow or icing.</summary>
     public static void Cottage(this Easel g, Tint wall)
     {
         g.Box(0.2, 0.2, 0, 2.8, 2.8, 34, wall, 0.05, 0, 0, 1.6);
-        g.Ink(Iso.Front(2.8, Shape.Line(0.2, 33, 1.5, 60, 2.8, 33).Close()), wall.Right, 1.6);
-        g.Ink(Iso.Front(2.82, Iso.Panel(1.1, 0, 1.9, 24, 6)), Red, 1.2);
-        g.Ink(Iso.Side(2.82, Iso.Panel(1, 8, 2, 22, 2)), "FFE98A", 1.2);
-        g.Ink(Shape.Polygon(Iso.At(0, 1.5, 63), Iso.At(3, 1.5, 63), Iso.At(3, 3.1, 31), Iso.At(0, 3.1, 31)), Snow, 1.6);
-        g.Rod(Iso.At(3, 1.5, 61), Iso.At(3, 0, 32), 4, Snow);
+        g.Inked(Iso.Front(2.8, Shape.Line(0.2, 33, 1.5, 60, 2.8, 33).Close()), wall.Right, 1.6);
+        g.Inked(Iso.Front(2.82, Iso.Panel(1.1, 0, 1.9, 24, 6)), Red, 1.2);
+        g.Inked(Iso.Side(2.82, Iso.Panel(1, 8, 2, 22, 2)), "FFE98A", 1.2);
+        g.Inked(Shape.Polygon(Iso.At(0, 1.5, 63), Iso.At(3, 1.5, 63), Iso.At(3, 3.1, 31), Iso.At(0, 3.1, 31)), Snow, 1.6);
+        g.Rod(Iso.At(3, 1.5, 61), Iso.At(3, 0, 32), Snow, 4);
     }
 
     private static Design Find(string english, string russian, Action<Easel, Spot> draw) => new(english, russian, 4, 4, 100, (g, p) =>
@@ -193,7 +194,7 @@ internal static class ChaletFurniture
         g.Gift(2.3, 5, 72, 1.6, "6FB8F0", Palette.White);
         foreach (double y in (ReadOnlySpan<double>)[0.2, 6.8])
         {
-            g.Rod(Iso.At(3.8, y, 72), Iso.At(3.8, y, 236), 7, Palette.White);
+            g.Rod(Iso.At(3.8, y, 72), Iso.At(3.8, y, 236), Palette.White, 7);
             for (double z = 80; z < 230; z += 20)
             {
                 g.Stroke(Iso.Front(3.8, Shape.Line(y - 0.1, z + 4, y + 0.1, z)), Red, 5);

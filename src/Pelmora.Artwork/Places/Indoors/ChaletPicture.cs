@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -49,8 +50,9 @@ internal static class ChaletPicture
         }
 
         Shape pond = Iso.Top(0, Shape.Blob(114, 68, 128, 63, 146, 68, 150, 80, 134, 87, 116, 83));
-        g.Stroke(pond, snow, 30);
-        g.Draw(pond, "A5D8F0", "7FB0DC", 3);
+        g.Stroke(pond.Shift(0, 6), "93A8DC", 56, 0.4);
+        g.Stroke(pond, snow, 50);
+        g.Draw(pond, Fade.Across(Iso.At(114, 84).X, Iso.At(148, 66).X, (0, "8CC4EC", 1), (0.5, "CDEEFA", 1), (1, "8CC4EC", 1)), "7FB0DC", 3);
         g.Stroke(Iso.Top(0, Shape.Curve(119, 72, 130, 68, 138, 74, 128, 80, 124, 74, 136, 71, 145, 78, 136, 83)), "FFFFFF", 3, 0.8);
         g.Glow(Iso.At(110, 50), 700, 350, warm, 0.45);
         g.Glow(Iso.At(60, 108), 800, 400, warm, 0.35);
@@ -67,13 +69,15 @@ internal static class ChaletPicture
             s.Stand(x, y, high * 1.3, high * 0.6, () => g.DressedFir(x, y, high, snow: true));
         }
 
+        s.Build(161, 22, 162, 44, 90, () => g.Fence(161, 20, 161.4, 44, log, 70));
+        s.Build(161, 68, 162, 93, 90, () => g.Fence(161, 68, 161.4, 93, log, 70));
         Outskirts.Forest(s, snow: true);
         g.Box(105, 43, -26, 108.5, 56, -10, log, 0.1, 2);
     }
 
     private static void Floors(Easel g)
     {
-        g.Boards(house.Floor, "D9A46C", true, 2.6);
+        g.Boards(house.Floor, "E6BA84", true, 2.6);
         g.Majolica(Plot.Of((0, 0, 40, 33)), 3.7, cream, "E8848C", green);
         g.Rug(10, 45, 36, 73, "4F9470", "2F6850", cream);
         g.Rug(47, 35, 73, 58, "C9444E", "8F2C3C", cream);
@@ -136,10 +140,10 @@ internal static class ChaletPicture
 
     private static void Wreath(Easel g, Facade face, double along, double up)
     {
-        using Easel.Held flat = g.Flat(face, along, up);
+        using Easel.Held flat = g.OnWall(face, along, up);
         for (int i = 0; i < 6; i++)
         {
-            g.Boughs(Strokes.Round(i / 6.0, 38), Strokes.Round((i + 1) / 6.0, 38), sag: 0);
+            g.Boughs(Touches.Round(i / 6.0, 38), Touches.Round((i + 1) / 6.0, 38), sag: 0);
         }
 
         g.Icon("bow", new Spot(0, 40), 48);
@@ -156,7 +160,7 @@ internal static class ChaletPicture
         var front = Facade.AlongX(4.4);
         g.Bricks(front, 47.6, 63.4, 0, 174, stone, "9C8C98", variety: 0.4);
         g.Box(47, 4.4, 0, 64, 7, 12, stone.Top, 0.3, 3);
-        using (g.Flat(front, 55.5, 12))
+        using (g.OnWall(front, 55.5, 12))
         {
             Shape mouth = new Shape().From(-84, 0).To(-84, -70).Bend(-70, -146, 70, -146, 84, -70).To(84, 0).Close();
             g.Draw(mouth, "4A2428", stone.Ink, 5);
@@ -177,7 +181,7 @@ internal static class ChaletPicture
         for (int i = 0; i < 6; i++)
         {
             double x = 65 + i % 2 * 1.2 + i / 2 % 2 * 0.4;
-            g.Rod(Iso.At(x, 1, 12 + i / 2 * 20), Iso.At(x, 5, 12 + i / 2 * 20), 20, Palette.DarkWood);
+            g.Rod(Iso.At(x, 1, 12 + i / 2 * 20), Iso.At(x, 5, 12 + i / 2 * 20), Palette.DarkWood, 20);
             g.Ball(Iso.At(x, 5, 12 + i / 2 * 20), 10, Palette.PaleWood);
         }
 
@@ -193,6 +197,7 @@ internal static class ChaletPicture
     {
         g.Doily(25, 90, 9, "4F74B0", cream);
         g.Put(Beds.Double[0].Dyed(red, cream, green, log), 1, 83, mirrored: true);
+        g.Weave(g.Box(5.5, 82.9, 30, 14.8, 91.1, 60, red, 0.6, 9), 5.5, 14.8, 82.9, 91.1, 30, 60, Weave.Checks, cream);
         using (g.On(1, 92.5))
         {
             g.Cabinet(4, 4, Joiner.TableTop, green, log, 1);
@@ -218,11 +223,11 @@ internal static class ChaletPicture
             g.Fill(Grounds.Area(x0, y0, x1 + 0.6, y1 + 0.6, 0.5), "4A2C40", 0.2);
             foreach (double z in (ReadOnlySpan<double>)[0, 20])
             {
-                g.Box(x0 + 0.2, y0 + 0.2, z, x1 - 0.2, y1 - 0.2, z + 22, log.Shade(0.2), 0.2, 10, 6, 2.2, 0.1);
+                g.Box(x0 + 0.2, y0 + 0.2, z, x1 - 0.2, y1 - 0.2, z + 22, "A8663C", 0.2, 10, 6, 2.2, 0.1);
                 bool alongX = x1 - x0 > y1 - y0;
                 Facade end = alongX ? Facade.AlongY(x1 - 0.2) : Facade.AlongX(y1 - 0.2);
                 double middle = alongX ? y0 + 1 : x0 + 1;
-                g.Ink(end.Lay(Shape.Oval(middle, z + 10, 0.66, 10)), Palette.PaleWood, 1.6);
+                g.Inked(end.Lay(Shape.Oval(middle, z + 10, 0.66, 10)), Palette.PaleWood, 1.6);
                 g.Stroke(end.Lay(Shape.Oval(middle, z + 10, 0.3, 4.5)), log.Deep, 1.4);
             }
         }

@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -60,20 +61,20 @@ internal static class ChaletRepairs
 
     private static void Splinters(Easel g, Spot at)
     {
-        g.Rod(at.Up(4, -34), at.Up(-8, 12), 8, log);
-        g.Rod(at.Up(-14, -10), at.Up(6, 36), 7, log.Top);
+        g.Rod(at.Up(4, -34), at.Up(-8, 12), log, 8);
+        g.Rod(at.Up(-14, -10), at.Up(6, 36), log.Top, 7);
     }
 
     private static void Cobweb(Easel g, Spot corner, double size)
     {
         for (int i = 0; i < 5; i++)
         {
-            Spot end = corner + Strokes.Round(0.05 + i * 0.09, size);
+            Spot end = corner + Touches.Round(0.05 + i * 0.09, size);
             g.Stroke(Shape.Line(corner.X, corner.Y, end.X, end.Y), "FFFFFF", 2);
             for (double part = 0.35; i < 4 && part < 1; part += 0.28)
             {
                 Spot from = corner + (end - corner) * part;
-                Spot to = corner + Strokes.Round(0.14 + i * 0.09, size * part);
+                Spot to = corner + Touches.Round(0.14 + i * 0.09, size * part);
                 g.Stroke(Shape.Line(from.X, from.Y, to.X, to.Y), "FFFFFF", 2);
             }
         }
@@ -124,10 +125,10 @@ internal static class ChaletRepairs
             if (car == 3)
             {
                 g.Box(0, 0, 20, 2.6, 2.2, 68, red, 0.2, 2);
-                g.Ink(Iso.Front(2.62, Iso.Panel(0.5, 40, 1.7, 58, 3)), broken ? Palette.Graphite : "FFEDA8");
+                g.Inked(Iso.Front(2.62, Iso.Panel(0.5, 40, 1.7, 58, 3)), broken ? Palette.Graphite : "FFEDA8");
                 g.Box(-0.2, -0.2, 66, 2.8, 2.4, 74, green, 0.3, 4);
                 g.Box(0.3, 2.2, 20, 2.3, 5.3, 52, green, 0.6, 14, 8);
-                g.Turned(1.3, 4.3, Wares.Brass, [(7, 50), (13, 78)], 1.8, false, Palette.Graphite);
+                g.Turned(1.3, 4.3, Props.Brass, [(7, 50), (13, 78)], 1.8, false, Palette.Graphite);
                 for (int puff = 0; !broken && puff < 3; puff++)
                 {
                     g.Ball(Iso.At(1.3, 4.1 - puff * 1.1, 96 + puff * 12), 10 + puff * 3, snow, 1);
@@ -141,7 +142,7 @@ internal static class ChaletRepairs
 
             for (int wheel = 0; wheel < (broken ? 1 : 2); wheel++)
             {
-                g.Draw(Iso.Front(2.7, Shape.Oval(1.2 + wheel * 3, 13, 0.65, 13)), Wares.Brass, red.Ink, 4);
+                g.Draw(Iso.Front(2.7, Shape.Oval(1.2 + wheel * 3, 13, 0.65, 13)), Props.Brass, red.Ink, 4);
             }
         }
     }
@@ -191,20 +192,20 @@ internal static class ChaletRepairs
         Tint wicker = "EDBE6C";
         if (broken)
         {
-            g.Ink(body.Shift(-10, 74), wicker);
-            g.Rod(Shape.Line(-50, -50, -66, -96).Add(Shape.Line(-10, -54, -2, -104)).Add(Shape.Line(-70, 22, -10, 34)), 9, wicker);
-            g.Rod(antlers.Shift(10, 176), 5, wicker);
-            g.Ink(head.Shift(10, 180), wicker);
+            g.Inked(body.Shift(-10, 74), wicker);
+            g.Rod(Shape.Line(-50, -50, -66, -96).Add(Shape.Line(-10, -54, -2, -104)).Add(Shape.Line(-70, 22, -10, 34)), wicker, 9);
+            g.Rod(antlers.Shift(10, 176), wicker, 5);
+            g.Inked(head.Shift(10, 180), wicker);
             g.Ball(new Spot(-26, -52), 15, snow, 1);
             return;
         }
 
         g.Glow(new Spot(10, -130), 170, 170, "FFE08A", 0.55);
-        g.Rod(legs, 9, wicker);
-        g.Rod(antlers, 6, wicker);
-        g.Ink(body, wicker, 2.4);
-        g.Ink(head, wicker, 2.4);
-        g.Rod(Shape.Line(36, -146, 62, -138, 66, -108), 9, red);
+        g.Rod(legs, wicker, 9);
+        g.Rod(antlers, wicker, 6);
+        g.Inked(body, wicker, 2.4);
+        g.Inked(head, wicker, 2.4);
+        g.Rod(Shape.Line(36, -146, 62, -138, 66, -108), red, 9);
         g.Ball(new Spot(97, -163), 7, red);
         g.Dot(new Spot(70, -174), 3.4, Palette.DeepBrown);
         for (int i = 0; i < 18; i++)
@@ -217,11 +218,13 @@ internal static class ChaletRepairs
 
     private static void Net(Easel g, bool broken)
     {
+        // it keeps to the near end of its place, so that the daybed behind it can be seen and tapped
         var face = Facade.AlongY(1);
+        using Easel.Held scale = g.Shrink(Iso.At(1, 14), 0.72);
         g.Shadow(2, 14, 0.14);
-        g.Rod(face.At(0.5, 0, 0), face.At(0.5, 0, 200), 10, log);
-        g.Rod(face.At(13.5, 0, 0), face.At(13.5, 0, broken ? 90 : 200), 10, log);
-        g.Rod(face.At(0.5, 0, 196), face.At(13.5, 0, broken ? 86 : 196), 7, log);
+        g.Rod(face.At(0.5, 0, 0), face.At(0.5, 0, 200), log, 10);
+        g.Rod(face.At(13.5, 0, 0), face.At(13.5, 0, broken ? 90 : 200), log, 10);
+        g.Rod(face.At(0.5, 0, 196), face.At(13.5, 0, broken ? 86 : 196), log, 7);
         for (int i = 0; i < 6; i++)
         {
             double y = 1.9 + i * 2.05;
@@ -249,8 +252,8 @@ internal static class ChaletRepairs
     private static void Garland(Easel g, bool broken)
     {
         Spot Beam(double part) => new(410 - part * 790, -290 + part * 395);
-        g.Rod(Beam(0), Beam(1), 15, log);
-        g.Rod(Beam(0).Up(9), Beam(1).Up(9), 7, snow);
+        g.Rod(Beam(0), Beam(1), log, 15);
+        g.Rod(Beam(0).Up(9), Beam(1).Up(9), snow, 7);
         for (int i = 0; i < 3; i++)
         {
             Spot from = Beam(0.06 + i * 0.3).Up(-10);
@@ -268,7 +271,7 @@ internal static class ChaletRepairs
         {
             g.Strew(Plot.Of((0, 0, 8, 8)), 30, 7, green, Palette.Brown);
             using Easel.Held tilt = g.Tilted(foot, 14);
-            g.Rod(foot, foot.Up(340), 12, Palette.DarkWood);
+            g.Rod(foot, foot.Up(340), Palette.DarkWood, 12);
             for (int i = 0; i < 10; i++)
             {
                 Spot fork = foot.Up(100 + i * 24);
@@ -291,15 +294,15 @@ internal static class ChaletRepairs
         g.Glow(foot, 100, 50, "3F569E", 0.45);
         if (balls == 1)
         {
-            g.Ink(Shape.Blob(-76, 4, -50, -34, -6, -58, 44, -36, 78, 2, 10, 26).Shift(foot.X, foot.Y), shade);
+            g.Inked(Shape.Blob(-76, 4, -50, -34, -6, -58, 44, -36, 78, 2, 10, 26).Shift(foot.X, foot.Y), shade);
             g.Icon("carrot", foot.Up(36, 10), 44, 60);
-            g.Rod(foot.Up(30, -30), foot.Up(84, -58), 4, Palette.Brown);
+            g.Rod(foot.Up(30, -30), foot.Up(84, -58), Palette.Brown, 4);
             g.Lathe(foot.Up(-22, 52), red, [(24, 0), (18, 32)]);
             return;
         }
 
         g.Ball(foot.Up(50), 62, shade, 2.2);
-        g.Rod(Shape.Line(-40, -140, -96, -176, -112, -172).Add(Shape.Line(40, -140, 92, -184, 92, -202)).Shift(foot.X, foot.Y), 4.5, Palette.Brown);
+        g.Rod(Shape.Line(-40, -140, -96, -176, -112, -172).Add(Shape.Line(40, -140, 92, -184, 92, -202)).Shift(foot.X, foot.Y), Palette.Brown, 4.5);
         g.Ball(foot.Up(132), 47, shade, 2.2);
         for (int i = 0; i < 3; i++)
         {
@@ -309,11 +312,11 @@ internal static class ChaletRepairs
         if (balls == 3)
         {
             g.Ball(foot.Up(200), 36, shade, 2.2);
-            g.Rod(Shape.Curve(-30, -174, 2, -164, 32, -174).Add(Shape.Line(-18, -168, -26, -124)).Shift(foot.X, foot.Y), 13, green);
+            g.Rod(Shape.Curve(-30, -174, 2, -164, 32, -174).Add(Shape.Line(-18, -168, -26, -124)).Shift(foot.X, foot.Y), green, 13);
             g.Dot(foot.Up(208, -4), 4.4, Palette.DeepBrown);
             g.Dot(foot.Up(208, 18), 4.4, Palette.DeepBrown);
             g.Stroke(Shape.Curve(-8, -188, 6, -181, 18, -186).Shift(foot.X, foot.Y), Palette.DeepBrown, 3);
-            g.Ink(Shape.Polygon(foot.Up(203, 8), foot.Up(194, 46), foot.Up(192, 8)), "FF9A3C", 1.6);
+            g.Inked(Shape.Polygon(foot.Up(203, 8), foot.Up(194, 46), foot.Up(192, 8)), "FF9A3C", 1.6);
             g.Lathe(foot.Up(228), red, [(29, 0), (21, 40)]);
         }
     }

@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -9,7 +10,7 @@ internal static class ClubFurniture
     public static readonly Tint Cyan = "55DDF5";
     public static readonly Tint Violet = "A97CFF";
     public static readonly Tint Gold = "FFD166";
-    public static readonly Tint Case = "45406B";
+    public static readonly Tint Case = "453A7C";
     private const double Bar = 88;
     private static readonly Tint chrome = "C5CBE6";
     private static readonly Tint velvet = "C8468C";
@@ -18,12 +19,12 @@ internal static class ClubFurniture
 
     public static readonly Dictionary<string, Design> All = new()
     {
-        ["Cupboard/CupboardClub1"] = new("Lit low wall", "Бортик с подсветкой", 5, 5, 70, (g, p) => LowWall(g)),
+        ["Cupboard/CupboardClub1"] = new("Lit balustrade", "Ограждение с подсветкой", 1, 5, 100, (g, p) => Balustrade(g)),
         ["Cupboard/CupboardClub2"] = new("Tower of sound and light", "Звуковая колонна с прожекторами", 4, 4, 560, (g, p) => Tower(g)),
         ["Cupboard/CupboardClub3"] = new("Globe lamp", "Лампа-шар", 3, 3, 230, (g, p) =>
         {
             g.Shadow(3, 3);
-            g.Turned(1.5, 1.5, Wares.Brass, [(26, 0), (22, 6), (4, 12), (4, 130)], 2, false);
+            g.Turned(1.5, 1.5, Props.Brass, [(26, 0), (22, 6), (4, 12), (4, 130)], 2, false);
             g.Glow(Iso.At(1.5, 1.5, 152), 110, 110, Gold, 0.55);
             g.Ball(Iso.At(1.5, 1.5, 152), 28, "FFEDB8");
         }),
@@ -40,15 +41,15 @@ internal static class ClubFurniture
             for (int i = -1; i <= 1; i++)
             {
                 Spot tap = at.Up(i * -8, i * 20);
-                g.Rod(Shape.Curve(tap.X, tap.Y, tap.X, tap.Y - 36, tap.X - 11, tap.Y - 30), 6, Wares.Brass);
-                g.Rod(tap.Up(40), tap.Up(56), 6, Wares.Drinks[i + 1]);
+                g.Rod(Shape.Curve(tap.X, tap.Y, tap.X, tap.Y - 36, tap.X - 11, tap.Y - 30), Props.Brass, 6);
+                g.Rod(tap.Up(40), tap.Up(56), Props.Drinks[i + 1], 6);
             }
         }),
         ["Bollard/BollardClub4"] = Counter(outside: false, (g, at) =>
         {
-            g.Bottle(at.Up(12, -24), Wares.Drinks[1], 54);
-            g.Bottle(at, Wares.Drinks[0], 44);
-            g.Bottle(at.Up(-12, 24), Wares.Drinks[2], 58);
+            g.Bottle(at.Up(12, -24), Props.Drinks[1], 54);
+            g.Bottle(at, Props.Drinks[0], 44);
+            g.Bottle(at.Up(-12, 24), Props.Drinks[2], 58);
         }),
         ["Stool/StoolClub1"] = new("Bar stool", "Барный табурет", 4, 4, 50, (g, p) =>
         {
@@ -57,7 +58,7 @@ internal static class ClubFurniture
             g.Turned(2, 2, chrome, [(38, 27), (38, 32)], 2, false);
             g.Turned(2, 2, Pink.Mix(velvet, 0.5), [(39, 32), (42, 38), (37, 44)]);
         }),
-        ["Sofa/Sofa27"] = Seats.Sofas[2].Dyed(velvet, Gold, Cyan, Wares.Brass),
+        ["Sofa/Sofa27"] = Seats.Sofas[2].Dyed(velvet, Gold, Cyan, Props.Brass),
         ["Full_Table/Full_Table27"] = new("Lit club table", "Клубный стол с подсветкой", 7, 13, 120, (g, p) => Table(g)),
     };
 
@@ -72,7 +73,7 @@ internal static class ClubFurniture
                 double z = (low + high) / 2 - 2;
                 g.Draw(face.Lay(Shape.Oval(2, z, cone, cone * 20)), "26233F", ring, 3.4);
                 g.Stroke(face.Lay(Shape.Oval(2, z, cone * 0.68, cone * 13.6)), Case.Top, 2);
-                g.Ink(face.Lay(Shape.Oval(2, z, cone * 0.34, cone * 6.8)), chrome, 1.4);
+                g.Inked(face.Lay(Shape.Oval(2, z, cone * 0.34, cone * 6.8)), chrome, 1.4);
             }
         }
     }
@@ -85,23 +86,22 @@ internal static class ClubFurniture
         {
             Spot lamp = head.Up(6 - Math.Abs(lean) * 6, lean * 32);
             g.Beam(lamp, lamp.Up(370, lean * 120), 46, light, 0.6);
-            g.Rod(lamp.Up(-18, lean * -6), lamp, 20, Case);
+            g.Rod(lamp.Up(-18, lean * -6), lamp, Case, 20);
             g.Glow(lamp.Up(6), 36, 36, light, 0.9);
             g.Disc(lamp.Up(6, lean * 2), 11, light.Glint, 1.2);
         }
     }
 
-    private static void LowWall(Easel g)
+    private static void Balustrade(Easel g)
     {
-        g.Box(0, 0, 0, 5, 5, 40, "4A3F86", 0.02, 0, 0, 0);
-        foreach (Facade face in (ReadOnlySpan<Facade>)[Facade.AlongX(5), Facade.AlongY(5)])
-        {
-            g.Fill(face.Panel(0, 6, 5, 26), Cyan, 0.2);
-            g.Fill(face.Panel(0, 13, 5, 19), Cyan.Top);
-        }
-
-        g.Box(0, 0, 34, 5, 5, 50, "6D58B8", 0.3, 9, 0, 2, 0.05, 3);
-        g.Ball(Iso.At(2.5, 2.5, 51), 3.6, Gold, 1);
+        var face = Facade.AlongY(0.5);
+        g.Fill(Grounds.Area(0.5, 0, 2.6, 5), Cyan, 0.14);
+        g.Box(0, 0, 0, 1, 5, 24, "4A3F86", 0.02, 0, 0, 1.4);
+        g.Fill(face.Panel(0, 24, 5, 84), Violet, 0.3);
+        g.Fill(face.Panel(0, 24, 5, 50), Pink, 0.2);
+        g.Glaze(face, 0, 24, 5, 84, 0.08);
+        g.Stroke(Facade.AlongY(1).Line(0, 12, 5, 12), Cyan.Top, 5);
+        g.Rod(face.Line(0.1, 24, 0.1, 86, 5, 86, 5, 24), Props.Brass, 4);
     }
 
     /// <summary>Guests see a lit front, the barman his glasses.</summary>
@@ -128,7 +128,8 @@ internal static class ClubFurniture
         }
 
         g.Box(0, 0, Bar - 10, 5, 5, Bar, "2F2B52", 0.02, 0, 0, 0, 0);
-        g.Stroke(Iso.Top(Bar, Shape.Line(0, 5, 5, 5).Add(Shape.Line(0, 0, 5, 0))), Wares.Brass, 3);
+        g.Fill(Iso.Ring(-0.02, -0.02, 5.02, 5.02, 0, Bar), "43307C");
+        g.Stroke(Iso.Top(Bar, Shape.Line(0, 5, 5, 5).Add(Shape.Line(0, 0, 5, 0))), Props.Brass, 3);
         g.Glow(Iso.At(2.5, 2.5, Bar), 46, 23, Gold, 0.45);
         stock(g, Iso.At(2.5, 2.5, Bar));
     });
@@ -144,7 +145,7 @@ internal static class ClubFurniture
             double z = 58 + tier * 72;
             g.Turned(4, 4, Cyan, [(radius, z - 8), (radius, z)], 2, false, "CFF6FD");
             int count = 16 - tier * 4;
-            Spot[] places = [.. Enumerable.Range(0, count).Select(i => Strokes.Round((i + 0.5) / count, radius - 14)).OrderBy(place => place.Y)];
+            Spot[] places = [.. Enumerable.Range(0, count).Select(i => Touches.Round((i + 0.5) / count, radius - 14)).OrderBy(place => place.Y)];
             for (int i = 0; i < count; i++)
             {
                 if (i == count / 2)
@@ -152,7 +153,7 @@ internal static class ClubFurniture
                     g.Drum(4, 4, z, z + 66, radius * 0.4, "FFE9B0");
                 }
 
-                g.Bottle(foot.Up(z - places[i].Y / 2, places[i].X), Wares.Drinks[(i + tier) % 6], 42 + i % 3 * 5);
+                g.Bottle(foot.Up(z - places[i].Y / 2, places[i].X), Props.Drinks[(i + tier) % 6], 42 + i % 3 * 5);
             }
         }
 
@@ -167,6 +168,7 @@ internal static class ClubFurniture
         g.Glow(Iso.At(3.5, 6.5), 200, 100, Cyan, 0.45);
         g.Box(1.8, 2, 0, 5.2, 11, Top - 8, Case, 1.4, 0);
         g.Box(0.2, 0.2, Top - 10, 6.8, 12.8, Top, "332E5C", 2.6, 2, 0, 2.2, 0);
+        g.Fill(Iso.Ring(0.5, 0.5, 6.5, 12.5, 2.4, Top), "3A3488");
         g.Neon(Iso.Ring(0.5, 0.5, 6.5, 12.5, 2.4, Top), Cyan, 3.4);
         g.Cocktail(Iso.At(2.4, 2.6, Top), Pink);
         g.Bottle(Iso.At(4.6, 3.6, Top), "3F9468");
@@ -174,9 +176,9 @@ internal static class ClubFurniture
         g.Plate(Iso.At(4.4, 8.8, Top), 26);
         for (int i = 0; i < 5; i++)
         {
-            g.Ball(Iso.At(4.4, 8.8, Top + 5 + i / 3 * 9).Up(0, i % 3 * 12 - 12 + i / 3 * 6), 7, Wares.Drinks[i], 1.2);
+            g.Ball(Iso.At(4.4, 8.8, Top + 5 + i / 3 * 9).Up(0, i % 3 * 12 - 12 + i / 3 * 6), 7, Props.Drinks[i], 1.2);
         }
 
-        g.Cocktail(Iso.At(2.4, 10.8, Top), Wares.Drinks[1]);
+        g.Cocktail(Iso.At(2.4, 10.8, Top), Props.Drinks[1]);
     }
 }

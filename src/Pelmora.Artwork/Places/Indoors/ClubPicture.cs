@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -54,11 +55,11 @@ internal static class ClubPicture
             int steps = (int)((to - from).Length / 36);
             for (int i = 0; i < steps; i++)
             {
-                g.Rod(from + (to - from) * ((double)i / steps) + across * (i % 2), from + (to - from) * ((i + 1.0) / steps) + across * (1 - i % 2), 2.6, "A9AED6");
+                g.Rod(from + (to - from) * ((double)i / steps) + across * (i % 2), from + (to - from) * ((i + 1.0) / steps) + across * (1 - i % 2), "A9AED6", 2.6);
             }
 
-            g.Rod(from, to, 5, "C5CBE6");
-            g.Rod(from + across, to + across, 5, "C5CBE6");
+            g.Rod(from, to, "C5CBE6", 5);
+            g.Rod(from + across, to + across, "C5CBE6", 5);
         }
 
         Lattice(face.At(110, 0, 0), face.At(110, 0, TrussHeight), new Spot(-32, 16));
@@ -68,7 +69,7 @@ internal static class ClubPicture
         {
             Spot lamp = face.At(117 + i * 9.3, 0, TrussHeight - 56);
             g.Beam(lamp, Iso.At(9, 124 + i * 7.4, -40), 100, lights[i % 5], 0.55);
-            g.Rod(lamp.Up(20), lamp, 24, dark);
+            g.Rod(lamp.Up(20), lamp, dark, 24);
             g.Glow(lamp.Up(-8), 46, 46, lights[i % 5], 0.9);
             g.Disc(lamp.Up(-8), 13, lights[i % 5].Glint);
         }
@@ -80,7 +81,7 @@ internal static class ClubPicture
         foreach (var (y, up, radius) in (ReadOnlySpan<(double, double, double)>)[(60, 350, 50), (42, 350, 36), (21, 350, 44)])
         {
             Spot ball = Iso.At(24, y, up);
-            g.Rod(Shape.Line(ball.X, ball.Y, ball.X, ball.Y + up - 430, ball.X - 80, ball.Y + up - 470), 2.6, "A9AED6");
+            g.Rod(Shape.Line(ball.X, ball.Y, ball.X, ball.Y + up - 430, ball.X - 80, ball.Y + up - 470), "A9AED6", 2.6);
             g.Glow(ball, radius * 3, radius * 3, "CFE4FF", 0.45);
             g.Ball(ball, radius, "9FAEDC", 2.4);
             using Easel.Held clip = g.Clip(Shape.Oval(ball.X, ball.Y, radius - 1, radius - 1));
@@ -101,8 +102,8 @@ internal static class ClubPicture
             g.Fill(Strokes.Star(half, half, 16, 4, 0.4), "8F7CC8");
         });
         g.Rug(25, 3, 93, 53, "4B3A8C", "7A3C86", "D9A86A");
-        g.Rug(94, 60, 137, 92, "2F5590", "3A3C80", "7CC8E4");
-        g.Rug(95, 123, 144, 152, "2F6888", "2F4478", "D9B878");
+        g.Rug(90, 59, 137, 92, "2F5590", "3A3C80", "7CC8E4");
+        g.Rug(90, 119, 144, 152, "35549C", "5A3490", "C9A0E0");
         Plot bar = Plot.Of((26, 67, 82, 127));
         g.Herringbone(bar, "8A5670");
         g.Neon(bar.ToShape(), gold, 3.4);
@@ -119,6 +120,12 @@ internal static class ClubPicture
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(31, 13), (30, 27), (90, 68), (90, 82), (100, 120), (91, 131), (46, 92), (122, 138), (120, 76), (70, 26)])
         {
             g.Glow(Iso.At(x, y), 340, 170, gold, 0.3);
+        }
+
+        for (int i = 0; i < 5; i++)
+        {
+            g.Glow(Iso.At(34 + i * 12, 131), 170, 85, lights[i], 0.5);
+            g.Glow(Iso.At(86, 160 + i * 10), 170, 85, lights[4 - i], 0.45);
         }
 
         // what the balls of mirrors throw
@@ -139,7 +146,7 @@ internal static class ClubPicture
             int ring = (int)(Math.Abs(i - 4) + Math.Abs(j - 5.5));
             Tint light = lights[ring / 2 % 5];
             bool lit = ring % 2 == 0 || Flooring.Vary(i, j, 5) == 0;
-            Tint glass = lit ? light : light.Mix("3A3070", 0.55);
+            Tint glass = lit ? light : light.Mix("4A2CB0", 0.68);
             g.Fill(Flooring.Square(half - 2, 7), Fade.Around(0, 0, half * 1.4, half * 1.4, (0, glass.Light(lit ? 0.75 : 0.2), 1), (1, glass, 1)));
             g.Stroke(Flooring.Square(half - 9, 5), "FFFFFF", 2, lit ? 0.5 : 0.14);
         });
@@ -165,9 +172,21 @@ internal static class ClubPicture
             }
         }
 
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(97, 166), (118, 165), (139, 166), (96, 200)])
+        for (int i = 0; i < 5; i++)
         {
-            g.Foliage(Iso.At(x, y, 14), gold, 0.8);
+            // jets that are lit from below
+            Spot jet = Iso.At(102 + Math.Max(0, i - 2) * 9, 174 + Math.Max(0, 2 - i) * 9, 16);
+            g.Glow(jet, 120, 60, lights[i], 0.9);
+            g.Stroke(Shape.Oval(jet.X, jet.Y, 62, 28), "FFFFFF", 2.6, 0.6);
+            foreach (double side in (ReadOnlySpan<double>)[-1, -0.45, 0.45, 1])
+            {
+                g.Neon(new Shape().From(jet.X, jet.Y).Bend(jet.X + side * 10, jet.Y - 130, jet.X + side * 50, jet.Y - 130, jet.X + side * 62, jet.Y), lights[i].Top, 3.4);
+            }
+        }
+
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(94.5, 182), (118, 165), (139, 166), (96, 200)])
+        {
+            g.Foliage(Iso.At(x, y, 14), gold, 1);
         }
     }
 
@@ -178,24 +197,25 @@ internal static class ClubPicture
         {
             g.Glow(Iso.At(2, 19, 200), 520, 330, gold, 0.3);
             g.Cabinet(5, 38, 80, dark, "2F2B52", 10);
-            g.Shelving(2.4, 38, 80, 3, 70, dark, "FFDF9A", 1.3, (at, i) => g.Bottle(at, Wares.Drinks[Flooring.Vary(i, 1, 6)], 40 + i % 3 * 7));
+            g.Shelving(2.4, 38, 80, 3, 70, dark, "FFDF9A", 1.3, (at, i) => g.Bottle(at, Props.Drinks[Flooring.Vary(i, 1, 6)], 40 + i % 3 * 7));
         }
 
-        using (g.Flat(wall, 85, 362))
+        using (g.OnWall(wall, 85, 362))
         {
-            g.Neon(Shape.Curve(-330, 0, -250, -22, -170, 14, -90, 0).Add(Shape.Curve(90, 0, 170, -22, 250, 14, 330, 0)), cyan);
-            g.Neon(Strokes.Star(0, 0, 40), gold);
+            g.Neon(Shape.Curve(-350, 0, -280, -22, -200, 14, -130, 0).Add(Shape.Curve(130, 0, 200, -22, 280, 14, 350, 0)), cyan);
+            g.Glow(default, 170, 80, pink, 0.7);
+            g.Write("BAR", default, 62, pink.Glint, edge: pink);
         }
 
         for (int i = 0; i < 4; i++)
         {
-            using Easel.Held flat = g.Flat(wall, 51 - i * 21, 230);
+            using Easel.Held flat = g.OnWall(wall, 51 - i * 21, 230);
             g.Glow(default, 220, 200, lights[i], 0.3);
             g.Neon(Shape.Box(-130, -130, 260, 300, 110), lights[(i + 2) % 5], 5);
             g.Neon(i % 3 == 0 ? Note() : i == 1 ? Shape.Heart(0, 0, 60, -66) : Strokes.Star(0, 0, 76), lights[i], 9);
         }
 
-        using (g.Flat(stage.Right, 7, 250))
+        using (g.OnWall(stage.Right, 7, 250))
         {
             g.Glow(default, 220, 200, cyan, 0.3);
             g.Neon(Note(), cyan, 9);
@@ -222,7 +242,7 @@ internal static class ClubPicture
         {
             Spot from = Iso.At(edge[i].X, edge[i].Y);
             Spot to = Iso.At(edge[i + 1].X, edge[i + 1].Y);
-            g.Ink(Shape.Polygon(from, to, to.Up(-StageFront), from.Up(-StageFront)), "7A2F6C");
+            g.Inked(Shape.Polygon(from, to, to.Up(-StageFront), from.Up(-StageFront)), "7A2F6C");
             g.Bulbs(from.Up(-12), to.Up(-12), 0, gold);
         }
 
@@ -268,7 +288,7 @@ internal static class ClubPicture
             g.Disc(deck, 58, "26233F");
             g.Stroke(Shape.Oval(deck.X, deck.Y, 40, 20), dark.Top, 2);
             g.Disc(deck, 18, y < 5 ? pink : gold);
-            g.Rod(deck.Up(8, 70), deck.Up(-10, 30), 3, Wares.China);
+            g.Rod(deck.Up(8, 70), deck.Up(-10, 30), Props.China, 3);
         }
 
         g.Box(1, 6.6, 96, 5.6, 11.4, 108, "2F2B52", 0.2, 2, 0, 1.8);

@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -10,7 +11,7 @@ internal static class Decor
     /// <summary>Anything in a frame: a picture, a board, a poster.</summary>
     public static void Board(this Easel g, Facade face, double along, double up, double wide, double high, Tint frame, Tint ground, Action paint)
     {
-        using Easel.Held flat = g.Flat(face, along, up);
+        using Easel.Held flat = g.OnWall(face, along, up);
         Shape inside = Shape.Box(-wide / 2, -high / 2, wide, high, 4);
         g.Stroke(inside.Shift(3, 6), "3A2440", 13, 0.18);
         g.Fill(inside, ground);
@@ -19,7 +20,7 @@ internal static class Decor
             paint();
         }
 
-        g.Rod(inside, 8, frame);
+        g.Rod(inside, frame, 8);
     }
 
     public static void Picture(this Easel g, Facade face, double along, double up, string icon, Tint ground, double size = 84) =>
@@ -46,7 +47,7 @@ internal static class Decor
     public static void Casement(
         this Easel g, Facade face, double along, double low, double wide, double high, Tint frame, Action view, bool arch = false, Tint? curtain = null)
     {
-        using Easel.Held flat = g.Flat(face, along, low);
+        using Easel.Held flat = g.OnWall(face, along, low);
         double w = wide / 2;
         double spring = arch ? w - high : -high;
         Shape pane = arch
@@ -58,11 +59,11 @@ internal static class Decor
             view();
             g.Stroke(Shape.Line(-w, -high * 0.3, w, -high * 0.85), "FFFFFF", 24, 0.2);
             g.Stroke(pane.Shift(5, 7), "34507A", 10, 0.2);
-            g.Rod(Shape.Line(0, 0, 0, -high), 5, frame);
-            g.Rod(Shape.Line(-w, arch ? spring : -high * 0.66, w, arch ? spring : -high * 0.66), 5, frame);
+            g.Rod(Shape.Line(0, 0, 0, -high), frame, 5);
+            g.Rod(Shape.Line(-w, arch ? spring : -high * 0.66, w, arch ? spring : -high * 0.66), frame, 5);
         }
 
-        g.Rod(pane, 11, frame);
+        g.Rod(pane, frame, 11);
         g.Tile(-w - 14, 0, wide + 28, 14, frame);
         if (curtain is not { } cloth)
         {
@@ -78,10 +79,10 @@ internal static class Decor
                 .To(outer - side * 36 * part, 26);
             g.Draw(Fold(1).To(outer, 26).To(outer, top).Close(), Fade.Across(outer, outer - side * w * 0.7, (0, cloth.Right, 1), (1, cloth.Top, 1)), cloth.Ink, 2);
             g.Stroke(Fold(0.35).Add(Fold(0.68)), cloth.Ink, 1.8, 0.4);
-            g.Rod(Shape.Line(outer, -high * 0.32, outer - side * 20, -high * 0.29), 6, brass);
+            g.Rod(Shape.Line(outer, -high * 0.32, outer - side * 20, -high * 0.29), brass, 6);
         }
 
-        g.Rod(Shape.Line(-w - 34, top, w + 34, top), 6, brass);
+        g.Rod(Shape.Line(-w - 34, top, w + 34, top), brass, 6);
     }
 
     /// <summary>For a window: a cloud over a row of roofs.</summary>
@@ -107,8 +108,8 @@ internal static class Decor
     public static void Ledge(this Easel g, Facade face, double from, double to, double up, Tint wood, double step, Action<Spot, int> stock)
     {
         g.Fill(face.Panel(from, up - 30, to, up), "3A2440", 0.14);
-        g.Ink(Shape.Polygon(face.At(from, 0, up), face.At(to, 0, up), face.At(to, 1.8, up), face.At(from, 1.8, up)), wood.Top);
-        g.Ink(Shape.Polygon(face.At(from, 1.8, up), face.At(to, 1.8, up), face.At(to, 1.8, up - 8), face.At(from, 1.8, up - 8)), wood);
+        g.Inked(Shape.Polygon(face.At(from, 0, up), face.At(to, 0, up), face.At(to, 1.8, up), face.At(from, 1.8, up)), wood.Top);
+        g.Inked(Shape.Polygon(face.At(from, 1.8, up), face.At(to, 1.8, up), face.At(to, 1.8, up - 8), face.At(from, 1.8, up - 8)), wood);
         int number = (int)Math.Abs(from + up);
         for (double a = from + step * 0.6; a < to - step * 0.3; a += step)
         {
@@ -120,28 +121,28 @@ internal static class Decor
     {
         Spot at = face.At(along, 0.8, up);
         g.Glow(at, 110, 130, light, 0.6);
-        g.Rod(Shape.Curve(at.X, at.Y, at.X, at.Y + 26, face.At(along, 0, 0).X, at.Y + 22), 5, brass);
+        g.Rod(Shape.Curve(at.X, at.Y, at.X, at.Y + 26, face.At(along, 0, 0).X, at.Y + 22), brass, 5);
         g.Draw(Shape.Line(at.X - 12, at.Y - 24, at.X + 12, at.Y - 24, at.X + 21, at.Y + 8, at.X - 21, at.Y + 8).Close(), light.Light(0.5), brass.Ink, 2);
     }
 
     public static void Clock(this Easel g, Facade face, double along, double up, Tint rim, double hour = 10)
     {
-        using Easel.Held flat = g.Flat(face, along, up);
+        using Easel.Held flat = g.OnWall(face, along, up);
         g.Dot(default, 32, Palette.White);
-        g.Rod(Shape.Oval(0, 0, 33, 33), 7, rim);
+        g.Rod(Shape.Oval(0, 0, 33, 33), rim, 7);
         for (int i = 0; i < 12; i++)
         {
-            g.Dot(Strokes.Round(i / 12.0, 23), 1.8, Palette.Graphite);
+            g.Dot(Touches.Round(i / 12.0, 23), 1.8, Palette.Graphite);
         }
 
-        Spot hand = Strokes.Round(hour / 12 - 0.25, 14);
+        Spot hand = Touches.Round(hour / 12 - 0.25, 14);
         g.Stroke(Shape.Line(hand.X, hand.Y, 0, 0, 0, -21), Palette.Graphite, 3.6);
     }
 
     /// <summary>A double door, higher than a person, with a window in each leaf.</summary>
     public static void Doorway(this Easel g, Facade face, double along, Tint leaf, Tint frame, Tint glass)
     {
-        using Easel.Held flat = g.Flat(face, along, 0);
+        using Easel.Held flat = g.OnWall(face, along, 0);
         g.Tile(-112, -326, 224, 326, frame);
         foreach (double x in (ReadOnlySpan<double>)[-98, 0])
         {
@@ -149,7 +150,7 @@ internal static class Decor
             g.Tile(x + 16, -292, 66, 150, glass, 12);
             g.Stroke(Shape.Line(x + 26, -200, x + 70, -266), "FFFFFF", 9, 0.4);
             g.Tile(x + 16, -112, 66, 88, leaf.Top);
-            g.Rod(Shape.Line(x < 0 ? -9 : 9, -160, x < 0 ? -9 : 9, -116), 4, brass);
+            g.Rod(Shape.Line(x < 0 ? -9 : 9, -160, x < 0 ? -9 : 9, -116), brass, 4);
         }
     }
 

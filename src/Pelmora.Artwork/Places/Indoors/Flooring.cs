@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -45,7 +46,7 @@ internal static class Flooring
                 Spot at = Iso.At(x, y);
                 if (g.Sees(at.X - size * 22, at.Y - size * 12, at.X + size * 22, at.Y + size * 12))
                 {
-                    using Easel.Held level = g.Level(x, y);
+                    using Easel.Held level = g.OnGround(x, y);
                     paint(i, j, size * 10 - 1);
                 }
             }
@@ -63,7 +64,7 @@ internal static class Flooring
         g.Fill(Square(half), flower ? glaze : glaze.Mix(paint, 0.35));
         for (int petal = 0; flower && petal < 4; petal++)
         {
-            g.Dot(Strokes.Round(petal / 4.0, half * 0.38), half * 0.29, paint);
+            g.Dot(Touches.Round(petal / 4.0, half * 0.38), half * 0.29, paint);
         }
 
         g.Fill(Strokes.Star(0, 0, half * (flower ? 0.26 : 0.6), 4, 0.5), flower ? accent : glaze);
@@ -77,7 +78,7 @@ internal static class Flooring
     /// <summary>A band of inlay around a part of the floor.</summary>
     public static void Border(this Easel g, Plot plot, Tint band, Tint line, double width = 1.2)
     {
-        using Easel.Held level = g.Level(0, 0);
+        using Easel.Held level = g.OnGround(0, 0);
         Shape edge = Shape.Box(plot.Left * 20, plot.Top * 20, (plot.Right - plot.Left) * 20, (plot.Bottom - plot.Top) * 20);
         g.Stroke(edge, band.Ink, width * 20 + 3, 0.6);
         g.Stroke(edge, band, width * 20);
@@ -87,7 +88,7 @@ internal static class Flooring
     /// <summary>A woven rug with fringes, a border of diamonds and a medallion.</summary>
     public static void Rug(this Easel g, double x0, double y0, double x1, double y1, Tint field, Tint border, Tint thread)
     {
-        using Easel.Held level = g.Level((x0 + x1) / 2, (y0 + y1) / 2);
+        using Easel.Held level = g.OnGround((x0 + x1) / 2, (y0 + y1) / 2);
         double w = (x1 - x0) * 10;
         double l = (y1 - y0) * 10;
         Shape Inset(double by) => Shape.Box(by - w, by - l, 2 * (w - by), 2 * (l - by), 4);
@@ -97,7 +98,7 @@ internal static class Flooring
         }
 
         g.Fill(Inset(0).Shift(4, 4), "4A2C40", 0.2);
-        g.Ink(Inset(0), border);
+        g.Inked(Inset(0), border);
         g.Fill(Inset(44), field);
         g.Stroke(Inset(44), thread, 4);
         g.Stroke(Inset(7), thread, 2.6);
@@ -129,14 +130,14 @@ internal static class Flooring
     /// <summary>A round rug with a lace edge; the radius is in cells.</summary>
     public static void Doily(this Easel g, double x, double y, double radius, Tint field, Tint lace)
     {
-        using Easel.Held level = g.Level(x, y);
+        using Easel.Held level = g.OnGround(x, y);
         double r = radius * 20 - 14;
         int count = (int)(r / 5);
         g.Dot(new Spot(5, 5), r + 14, "4A2C40", 0.16);
         for (int i = 0; i < count; i++)
         {
-            Spot at = Strokes.Round((double)i / count, r);
-            g.Ink(Shape.Oval(at.X, at.Y, 17, 17), lace, 1.4);
+            Spot at = Touches.Round((double)i / count, r);
+            g.Inked(Shape.Oval(at.X, at.Y, 17, 17), lace, 1.4);
             g.Dot(at * (1 + 6 / r), 4, field);
         }
 
@@ -147,7 +148,7 @@ internal static class Flooring
         g.Stroke(Shape.Oval(0, 0, r * 0.6, r * 0.6), lace, 3);
         for (int i = 0; i < count / 2; i++)
         {
-            Spot at = Strokes.Round((double)i / (count / 2), (r * 1.6 - 22) / 2);
+            Spot at = Touches.Round((double)i / (count / 2), (r * 1.6 - 22) / 2);
             g.Fill(Strokes.Star(at.X, at.Y, 11, 4, 0.55), lace, 0.85);
         }
     }

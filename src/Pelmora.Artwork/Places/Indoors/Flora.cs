@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -43,7 +44,7 @@ internal static class Flora
         int count = Math.Clamp((int)(spread * spread / (size * size) * 1.25), 3, 22);
         for (int i = 0; i < count; i++)
         {
-            Spot place = Strokes.Round(i * 0.382, spread * 0.92 * Math.Sqrt((i + 0.3) / count));
+            Spot place = Touches.Round(i * 0.382, spread * 0.92 * Math.Sqrt((i + 0.3) / count));
             heads.Add(foot.Up(high * 0.84 - place.Y * 0.6 - Math.Abs(place.X) * 0.2, place.X));
             g.Stem(foot.X, foot.Y, heads[i].X, heads[i].Y, greens[2], 2.4);
         }
@@ -64,14 +65,14 @@ internal static class Flora
                 g.Stroke(Shape.Curve(x, y - r * 0.15, x + r * 0.35, y - r * 0.3, x - r * 0.1, y - r * 0.6, x - r * 0.55, y - r * 0.1, x, y + r * 0.42, x + r * 0.66, y), colour.Ink, 1.3, 0.7);
                 break;
             case Bloom.Tulip:
-                g.Ink(new Shape().From(x - r * 0.75, y - r).To(x - r * 0.3, y - r * 0.5).To(x, y - r * 1.15).To(x + r * 0.3, y - r * 0.5).To(x + r * 0.75, y - r)
+                g.Inked(new Shape().From(x - r * 0.75, y - r).To(x - r * 0.3, y - r * 0.5).To(x, y - r * 1.15).To(x + r * 0.3, y - r * 0.5).To(x + r * 0.75, y - r)
                     .Bend(x + r * 1.2, y + r * 1.3, x - r * 1.2, y + r * 1.3, x - r * 0.75, y - r).Close(), colour, 1.4);
                 g.Stroke(Shape.Line(x - r * 0.4, y - r * 0.3, x - r * 0.3, y + r * 0.3), colour.Glint, 2);
                 break;
             case Bloom.Spike:
                 for (int i = 0; i < 5; i++)
                 {
-                    g.Ink(Shape.Oval(x + (i % 2 - 0.5) * 2, y + r * (0.5 - i * 0.55), r * (0.62 - i * 0.08), r * 0.42), colour.Light(i * 0.1), 1.1);
+                    g.Inked(Shape.Oval(x + (i % 2 - 0.5) * 2, y + r * (0.5 - i * 0.55), r * (0.62 - i * 0.08), r * 0.42), colour.Light(i * 0.1), 1.1);
                 }
 
                 break;
@@ -79,13 +80,13 @@ internal static class Flora
                 g.Ball(at, r, colour, 1.4);
                 for (int i = 0; i < 7; i++)
                 {
-                    Spot floret = at + Strokes.Round(i / 6.0, i == 6 ? 0 : r * 0.6);
+                    Spot floret = at + Touches.Round(i / 6.0, i == 6 ? 0 : r * 0.6);
                     g.Fill(Strokes.Star(floret.X, floret.Y, r * 0.3, 4, 0.6), colour.Glint);
                 }
 
                 break;
             case Bloom.Lily:
-                g.Ink(Strokes.Star(x, y, r * 1.2, 6, 0.5), colour, 1.3);
+                g.Inked(Strokes.Star(x, y, r * 1.2, 6, 0.5), colour, 1.3);
                 g.Fill(Strokes.Star(x, y, r * 0.6, 6, 0.35), Palette.Coral);
                 break;
             default:
@@ -123,11 +124,11 @@ internal static class Flora
     {
         var scatter = new Pick("vine" + (int)(from.X + to.Y));
         int count = (int)((to - from).Length * thick / 90) + 2;
-        Spot Place(double part) => from + (to - from) * part + Strokes.Round(scatter.Part(), scatter.Part() * thick * 0.7);
+        Spot Place(double part) => from + (to - from) * part + Touches.Round(scatter.Part(), scatter.Part() * thick * 0.7);
         for (int i = 0; i < count; i++)
         {
             Spot stem = Place((double)i / count);
-            Spot tip = stem + Strokes.Round(scatter.Part(), 22);
+            Spot tip = stem + Touches.Round(scatter.Part(), 22);
             Tint green = scatter.Of(greens);
             if (g.Sees(stem.X - 30, stem.Y - 30, stem.X + 30, stem.Y + 30))
             {

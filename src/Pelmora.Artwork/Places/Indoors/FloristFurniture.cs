@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -39,10 +40,10 @@ internal static class FloristFurniture
         {
             var face = Facade.AlongY(0.5);
             g.Shadow(1, 5);
-            g.Rod(face.Lay(new Shape().From(0.3, 0).To(0.3, 210).Bend(0.3, 280, 4.7, 280, 4.7, 210).To(4.7, 0)), 6, Palette.White);
+            g.Rod(face.Lay(new Shape().From(0.3, 0).To(0.3, 210).Bend(0.3, 280, 4.7, 280, 4.7, 210).To(4.7, 0)), Palette.White, 6);
             for (double z = 30; z < 220; z += 36)
             {
-                g.Rod(face.Line(0.3, z, 4.7, z), 3, Palette.White);
+                g.Rod(face.Line(0.3, z, 4.7, z), Palette.White, 3);
             }
 
             g.Vine(face.At(1, 0, 10), face.At(1.4, 0, 250), 22, Flora.Stock[0], Flora.Stock[5]);

@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -24,9 +25,9 @@ internal static class FloristPicture
             for (double a = from; a < to; a += 10)
             {
                 g.Glaze(face, a, 96, a + 10, hall.High, 0.1);
-                g.Rod(face.Line(a + 5, 96, a + 5, 300).Add(face.Line(a, 200, a + 10, 200)), 3.4, cream);
-                g.Rod(face.Lay(new Shape().From(a, 300).Bend(a, 430, a + 10, 430, a + 10, 300).Close()).Add(face.Line(a + 2, 366, a + 5, 300, a + 8, 366)), 4, cream);
-                g.Rod(face.Line(a, 96, a, hall.High), 11, sage);
+                g.Rod(face.Line(a + 5, 96, a + 5, 300).Add(face.Line(a, 200, a + 10, 200)), cream, 3.4);
+                g.Rod(face.Lay(new Shape().From(a, 300).Bend(a, 430, a + 10, 430, a + 10, 300).Close()).Add(face.Line(a + 2, 366, a + 5, 300, a + 8, 366)), cream, 4);
+                g.Rod(face.Line(a, 96, a, hall.High), sage, 11);
             }
 
             g.Bricks(face, from, to, 0, 96, "E2A488", "F6E6D0");
@@ -38,7 +39,7 @@ internal static class FloristPicture
             for (int i = 0; i * 10 + 9 < length; i++)
             {
                 Spot hook = face.At(i * 10 + 4, 2.4, 350);
-                g.Rod(face.At(i * 10 + 4, 0, 350), hook, 4, sage);
+                g.Rod(face.At(i * 10 + 4, 0, 350), hook, sage, 4);
                 g.HangingBasket(hook, Flora.Stock[i * 3 % Flora.Stock.Length]);
             }
         }
@@ -65,7 +66,7 @@ internal static class FloristPicture
         foreach (var (x, y, radius, kind) in (ReadOnlySpan<(double, double, double, int)>)[(64, 88, 16, 0), (21, 39, 10, 1), (42, 28, 9, 2), (47, 53, 8, 0), (70, 34, 10, 1), (76, 62, 9, 2), (22, 14, 9, 0)])
         {
             // blossoms of mosaic under the stands
-            using Easel.Held level = g.Level(x, y);
+            using Easel.Held level = g.OnGround(x, y);
             Tint petal = kind == 0 ? "F6B8C8" : kind == 1 ? "CDB8EC" : "FBDC94";
             double r = radius * 20;
             g.Draw(Shape.Oval(0, 0, r, r), "B9D9B8", sage, 7);

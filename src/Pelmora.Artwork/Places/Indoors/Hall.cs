@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -17,8 +18,8 @@ internal sealed record Hall(double X0, double Y0, double X1, double Y1, double H
     public void Plinth(Easel g, Tint stone, double deep = 22)
     {
         g.Stroke(Iso.Top(-deep - 4, Shape.Line(X0, Y1, X1, Y1, X1, Y0)), "3A3050", 26, 0.14);
-        g.Ink(Facade.AlongX(Y1).Panel(X0 - Thick, -deep, X1, 0), stone, 2.4);
-        g.Ink(Facade.AlongY(X1).Panel(Y0 - Thick, -deep, Y1, 0), stone.Right, 2.4);
+        g.Inked(Facade.AlongX(Y1).Panel(X0 - Thick, -deep, X1, 0), stone, 2.4);
+        g.Inked(Facade.AlongY(X1).Panel(Y0 - Thick, -deep, Y1, 0), stone.Right, 2.4);
         g.Stroke(Iso.Top(0, Shape.Line(X0, Y1, X1, Y1, X1, Y0)), stone.Glint, 5);
     }
 
@@ -45,8 +46,8 @@ internal sealed record Hall(double X0, double Y0, double X1, double Y1, double H
 
         double x = X0 - Thick;
         double y = Y0 - Thick;
-        g.Ink(Facade.AlongX(Y1).Panel(x, 0, X0, High), cap, 2.4);
-        g.Ink(Facade.AlongY(X1).Panel(y, 0, Y0, High), cap.Right, 2.4);
-        g.Ink(Iso.Top(High, Shape.Line(X0, Y0, X0, Y1, x, Y1, x, y, X1, y, X1, Y0).Close()), cap.Top, 2.6);
+        g.Inked(Facade.AlongX(Y1).Panel(x, 0, X0, High), cap, 2.4);
+        g.Inked(Facade.AlongY(X1).Panel(y, 0, Y0, High), cap.Right, 2.4);
+        g.Inked(Iso.Top(High, Shape.Line(X0, Y0, X0, Y1, x, Y1, x, y, X1, y, X1, Y0).Close()), cap.Top, 2.6);
     }
 }

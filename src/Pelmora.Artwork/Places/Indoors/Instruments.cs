@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -36,7 +37,7 @@ internal static class Instruments
         using Easel.Held place = g.Shift(foot);
         using Easel.Held scale = g.Shrink(default, size);
         Tint varnish = "CF7840";
-        g.Rod(default, new Spot(0, -18), 3, Palette.Steel);
+        g.Rod(default, new Spot(0, -18), Palette.Steel, 3);
         Body(g, Shape.Blob(0, -14, 34, -24, 41, -50, 33, -68, 22, -76, 24, -92, 33, -100, 29, -122, 0, -136, -29, -122, -33, -100, -24, -92, -22, -76, -33, -68, -41, -50, -34, -24), varnish);
         g.Stroke(Shape.Curve(-11, -86, -15, -80, -14, -62, -19, -56).Add(Shape.Curve(11, -86, 15, -80, 14, -62, 19, -56)), ebony, 3);
         Neck(g, -86, -184);
@@ -48,13 +49,13 @@ internal static class Instruments
     {
         for (int side = -1; low > 10 && side <= 1; side++)
         {
-            g.Rod(foot.Up(low), foot.Up(side == 0 ? -12 : 0, side * radius * 0.8), 2.6, Palette.Steel);
+            g.Rod(foot.Up(low), foot.Up(side == 0 ? -12 : 0, side * radius * 0.8), Palette.Steel, 2.6);
         }
 
         g.Lathe(foot, shell, [(radius, low), (radius, high)]);
         for (int i = 1; i < 6; i++)
         {
-            Spot lug = Strokes.Round(i / 12.0, radius);
+            Spot lug = Touches.Round(i / 12.0, radius);
             g.Stroke(Shape.Line(foot.X + lug.X, foot.Y + lug.Y / 2 - low - 2, foot.X + lug.X, foot.Y + lug.Y / 2 - high), Palette.Steel, 2.6);
         }
 
@@ -63,7 +64,7 @@ internal static class Instruments
 
     public static void Cymbal(this Easel g, Spot foot, double high)
     {
-        g.Rod(Shape.Line(foot.X - 20, foot.Y + 4, foot.X, foot.Y - 26, foot.X + 20, foot.Y + 4).Add(Shape.Line(foot.X, foot.Y - 26, foot.X, foot.Y - high)), 2.8, Palette.Steel);
+        g.Rod(Shape.Line(foot.X - 20, foot.Y + 4, foot.X, foot.Y - 26, foot.X + 20, foot.Y + 4).Add(Shape.Line(foot.X, foot.Y - 26, foot.X, foot.Y - high)), Palette.Steel, 2.8);
         g.Lathe(foot, "F2C458", [(42, high), (9, high + 6), (4, high + 12)]);
     }
 
@@ -90,7 +91,7 @@ internal static class Instruments
         double radius = Math.Min((high - 42) / 2, length * 7);
         g.Draw(front.Lay(Shape.Oval(y + length / 2, z + high / 2 - 9, radius / 20, radius)), "8F7C68", "6B5A4C", 2);
         g.Fill(front.Lay(Shape.Oval(y + length / 2, z + high / 2 - 9, radius / 60, radius / 3)), ebony);
-        g.Fill(front.Panel(y + 0.4, z + high - 22, y + length - 0.4, z + high - 9, 2), Wares.Brass);
+        g.Fill(front.Panel(y + 0.4, z + high - 22, y + length - 0.4, z + high - 9, 2), Props.Brass);
         for (double a = y + 0.8; a < y + length - 0.5; a += 0.6)
         {
             g.Dot(front.At(a, 0, z + high - 15), 3, ebony);
@@ -99,7 +100,7 @@ internal static class Instruments
 
     private static void Body(Easel g, Shape body, Tint paint)
     {
-        g.Ink(body.Shift(6, -2), paint.Deep);
+        g.Inked(body.Shift(6, -2), paint.Deep);
         g.Draw(body, Fade.Around(-6, -48, 56, 80, (0, paint.Light(0.45), 1), (0.55, paint, 1), (1, paint.Right, 1)), paint.Ink, 2.2);
     }
 

@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -20,7 +21,7 @@ internal static class Joiner
         for (int i = 0; i < doors; i++)
         {
             g.Door(w - 0.14, 0.25 + i * step, 14, 0.1 + (i + 1) * step, high - 15, body, 3, inset: 7);
-            g.Knob(w - 0.12, 0.2 + (i + (i % 2 == 0 ? 0.82 : 0.16)) * step, high - 30, 3.2, knob ?? Wares.Brass);
+            g.Knob(w - 0.12, 0.2 + (i + (i % 2 == 0 ? 0.82 : 0.16)) * step, high - 30, 3.2, knob ?? Props.Brass);
         }
 
         Shape side = Iso.Side(l - 0.04, Iso.Panel(0.6, 17, w - 0.7, high - 17, 3));
@@ -46,7 +47,7 @@ internal static class Joiner
         {
             for (double a = 0.5; a < length; a++)
             {
-                g.Ink(face.Lay(Shape.Oval(a, 36, 0.48, 9)), runner, 1.4);
+                g.Inked(face.Lay(Shape.Oval(a, 36, 0.48, 9)), runner, 1.4);
             }
         }
 
@@ -63,14 +64,14 @@ internal static class Joiner
         g.Turned(middle, middle, under, [(radius + 3, 28), (radius, 56)], 2, false);
         for (int i = 1; i < 12; i++)
         {
-            Spot rim = Strokes.Round(i / 24.0, radius);
+            Spot rim = Touches.Round(i / 24.0, radius);
             g.Stroke(Shape.Line(at.X + rim.X, at.Y + rim.Y / 2 - 50, at.X + rim.X * 1.03, at.Y + rim.Y / 2 - 29), under.Ink, 1.6, 0.3);
         }
 
         for (int i = 0; i <= 12; i++)
         {
-            Spot rim = Strokes.Round(i / 24.0, radius - 7);
-            g.Ink(Shape.Oval(at.X + rim.X, at.Y + rim.Y / 2 - 49, radius * 0.125, 9), cloth, 1.3);
+            Spot rim = Touches.Round(i / 24.0, radius - 7);
+            g.Inked(Shape.Oval(at.X + rim.X, at.Y + rim.Y / 2 - 49, radius * 0.125, 9), cloth, 1.3);
         }
 
         g.Turned(middle, middle, cloth, [(radius, 54), (radius, TableTop)], 1.2, false);

@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -33,7 +34,7 @@ internal static class LabFurniture
             g.Shadow(5, 12);
             g.Box(0, 0, 0, 5, 12, 44, Slate, 0.5, 4);
             g.Panel(Facade.AlongY(5), 6, 22, 190);
-            g.Rod(Iso.At(2.5, 2.2, 250), Iso.At(2.5, 9.8, 250), 9, "E09A68");
+            g.Rod(Iso.At(2.5, 2.2, 250), Iso.At(2.5, 9.8, 250), "E09A68", 9);
             for (int i = 0; i < 3; i++)
             {
                 g.Tank(Iso.At(2.5, 2.2 + i * 3.8, 44), 42, i == 1 ? 210 : 170, Potions[i], i == 1 ? "dna" : i == 0 ? "leaves" : "fish");
@@ -48,8 +49,8 @@ internal static class LabFurniture
             {
                 g.Ball(Iso.At(-0.5, y, 5), 5, Slate);
                 g.Ball(Iso.At(1.5, y, 5), 5, Slate);
-                g.Rod(Iso.At(-0.5, y, 12), Iso.At(1.5, y, 12), 4, Enamel);
-                g.Rod(Iso.At(0.5, y, 12), Iso.At(0.5, y, 200), 5, Enamel);
+                g.Rod(Iso.At(-0.5, y, 12), Iso.At(1.5, y, 12), Enamel, 4);
+                g.Rod(Iso.At(0.5, y, 12), Iso.At(0.5, y, 200), Enamel, 5);
             }
 
             g.Board(Facade.AlongY(0.6), 2.9, 168, 112, 104, Slate, "FFFFFF", () =>
@@ -64,11 +65,11 @@ internal static class LabFurniture
         ["Vase/VaseSci1"] = new("Still", "Перегонный аппарат", 3, 3, 150, (g, p) =>
         {
             Spot at = Iso.At(2, 2.4);
-            g.Rod(Shape.Line(at.X + 30, at.Y - 4, at.X + 30, at.Y - 104, at.X, at.Y - 84), 3, Slate);
+            g.Rod(Shape.Line(at.X + 30, at.Y - 4, at.X + 30, at.Y - 104, at.X, at.Y - 84), Slate, 3);
             g.Lathe(at, Slate, [(13, 0), (5, 8), (5, 16)]);
             g.Glow(at.Up(24), 18, 18, "5CB0FF", 1);
-            g.Rod(Shape.Curve(at.X, at.Y - 86, at.X - 14, at.Y - 102, at.X - 36, at.Y - 74, at.X - 42, at.Y - 20), 4, "D8F0F8");
-            g.Rod(at.Up(60), at.Up(86), 9, "D8F0F8");
+            g.Rod(Shape.Curve(at.X, at.Y - 86, at.X - 14, at.Y - 102, at.X - 36, at.Y - 74, at.X - 42, at.Y - 20), "D8F0F8", 4);
+            g.Rod(at.Up(60), at.Up(86), "D8F0F8", 9);
             g.Ball(at.Up(48), 21, Potions[1]);
             g.Flask(at.Up(-16, -42), Potions[1], 0.8);
         }),
@@ -77,11 +78,11 @@ internal static class LabFurniture
             g.Flask(Iso.At(1.4, 1), Potions[0], 1.2);
             for (int i = 0; i < 4; i++)
             {
-                g.Rod(Iso.At(3.4, 0.8 + i * 0.7, 6), Iso.At(3.4, 0.8 + i * 0.7, 44), 7, "E4F6FC");
+                g.Rod(Iso.At(3.4, 0.8 + i * 0.7, 6), Iso.At(3.4, 0.8 + i * 0.7, 44), "E4F6FC", 7);
                 g.Stroke(Iso.Front(3.4, Shape.Line(0.8 + i * 0.7, 6, 0.8 + i * 0.7, 30)), Potions[i + 1], 7);
             }
 
-            g.Rod(Iso.Front(3.6, Shape.Box(0.3, 0, 3.1, 22)), 3, Palette.Wood);
+            g.Rod(Iso.Front(3.6, Shape.Box(0.3, 0, 3.1, 22)), Palette.Wood, 3);
         }),
     };
 
@@ -121,7 +122,7 @@ internal static class LabFurniture
     /// <summary>A strip of dials and lamps.</summary>
     public static void Panel(this Easel g, Facade face, double along, double up, double wide)
     {
-        using Easel.Held flat = g.Flat(face, along, up);
+        using Easel.Held flat = g.OnWall(face, along, up);
         g.Tile(-wide / 2, -14, wide, 28, "39456C", 6);
         for (int i = 0; i * 24 + 28 < wide; i++)
         {
@@ -135,9 +136,9 @@ internal static class LabFurniture
     {
         for (int i = 0; i < 6; i++)
         {
-            Spot atom = middle + Strokes.Round(i / 6.0, radius);
-            Spot next = middle + Strokes.Round((i + 1) / 6.0, radius);
-            Spot arm = middle + Strokes.Round(i / 6.0, radius * (i % 2 == 0 ? 1.6 : 1));
+            Spot atom = middle + Touches.Round(i / 6.0, radius);
+            Spot next = middle + Touches.Round((i + 1) / 6.0, radius);
+            Spot arm = middle + Touches.Round(i / 6.0, radius * (i % 2 == 0 ? 1.6 : 1));
             g.Stroke(Shape.Line(arm.X, arm.Y, atom.X, atom.Y, next.X, next.Y), bond, radius / 8);
             g.Dot(arm, radius / 4, Potions[i % 5]);
         }
@@ -170,7 +171,7 @@ internal static class LabFurniture
         }
 
         g.Glaze(Facade.AlongY(4.72), 0.7, 160, 11.3, 226);
-        g.Rod(Iso.At(4.8, 0.8, 160), Iso.At(4.8, 11.2, 160), 5, Warning);
+        g.Rod(Iso.At(4.8, 0.8, 160), Iso.At(4.8, 11.2, 160), Warning, 5);
         g.Panel(Facade.AlongY(4.7), 6, 252, 170);
         g.Drum(2.2, 6, 280, 340, 30, "C5CFDE", Slate);
     }

@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -24,8 +25,8 @@ internal static class LabPicture
             g.Fill(face.Panel(from, 0, to, hall.High), "DDEEF2");
             g.Bricks(face, from, to, 0, 168, "9CD4D4", "E9F8F8", variety: 0.12);
             g.Moulding(face, from, to, 164, 178, slate);
-            g.Rod(face.Line(from, 412, to, 412), 13, copper);
-            g.Rod(face.Line(from, 390, to, 390), 8, "8FB4DC");
+            g.Rod(face.Line(from, 412, to, 412), copper, 13);
+            g.Rod(face.Line(from, 390, to, 390), "8FB4DC", 8);
         });
         Walls(g);
         Apparatus(g);
@@ -45,7 +46,7 @@ internal static class LabPicture
         g.Flagged(clean, 3.3, "A9B4E8", "DDE2F8");
         Hazard(g, clean);
         Hazard(g, Plot.Of((-10, 67, 5, 92)));
-        using (g.Level(41, 66))
+        using (g.OnGround(41, 66))
         {
             g.Draw(Shape.Oval(0, 0, 160, 160), slate, teal, 12);
             for (int i = 0; i < 3; i++)
@@ -58,9 +59,9 @@ internal static class LabPicture
             g.Dot(default, 24, LabFurniture.Warning);
         }
 
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(72, 84), (80, 40), (8, 28)])
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(79, 80), (80, 40)])
         {
-            using Easel.Held level = g.Level(x, y);
+            using Easel.Held level = g.OnGround(x, y);
             g.Molecule(default, 66, slate);
         }
 
@@ -150,7 +151,7 @@ internal static class LabPicture
         g.Glow(Iso.At(3, 78), 440, 220, "6FE8D0", 0.55);
         g.Box(-10, 66.5, 0, 0, 87, 30, slate, 0.8, 4);
         Coil(69);
-        g.Rod(foot.Up(380), hall.Left.At(76, 0, 412), 18, copper);
+        g.Rod(foot.Up(380), hall.Left.At(76, 0, 412), copper, 18);
         g.Lathe(foot, slate, [(104, 0), (98, 44)]);
         g.Tank(foot.Up(44), 88, 330, "5CE8C0", "dna");
         g.Ball(foot.Up(430), 24, "BFF0FF");

@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -59,17 +60,17 @@ internal static class OfficeFurniture
         g.Glow(foot, 60, 30, "4A2C40", 0.4);
         for (int i = 0; i < 5; i++)
         {
-            Spot way = Strokes.Round(i / 5.0 + 0.65, 44);
+            Spot way = Touches.Round(i / 5.0 + 0.65, 44);
             g.Ball(foot.Up(3 - way.Y / 2, way.X), 5.5, Palette.Graphite, 1.3);
-            g.Rod(foot.Up(14), foot.Up(9 - way.Y / 2, way.X), 4.5, steel);
+            g.Rod(foot.Up(14), foot.Up(9 - way.Y / 2, way.X), steel, 4.5);
         }
 
-        g.Rod(foot.Up(12), foot.Up(34), 8, "C5CBDA");
-        g.Rod(Iso.At(0.4, 2, 30), Iso.At(0.3, 2, 70), 9, steel);
+        g.Rod(foot.Up(12), foot.Up(34), "C5CBDA", 8);
+        g.Rod(Iso.At(0.4, 2, 30), Iso.At(0.3, 2, 70), steel, 9);
         g.Box(0, 0.3, 54, 0.9, 3.7, 126, cloth, 0.45, 10, 8);
-        g.Rod(Shape.Line(10, -20, 34, -8, 36, -40).Add(Shape.Line(14, -52, 52, -33)), 5, steel);
+        g.Rod(Shape.Line(10, -20, 34, -8, 36, -40).Add(Shape.Line(14, -52, 52, -33)), steel, 5);
         g.Box(0.4, 0.3, 29, 3.8, 3.7, 41, cloth, 0.9, 6, 5, puff: 3);
-        g.Rod(Shape.Line(-30, 22, -32, -6).Add(Shape.Line(-52, -18, -14, 1)), 5, steel);
+        g.Rod(Shape.Line(-30, 22, -32, -6).Add(Shape.Line(-52, -18, -14, 1)), steel, 5);
     });
 
     public static void Chart(this Easel g, Facade face, double along, double up, double wide) => g.Board(face, along, up, wide, wide * 0.8, steel, "FFFFFF", () =>
@@ -77,7 +78,7 @@ internal static class OfficeFurniture
         using Easel.Held scale = g.Shrink(default, wide / 120);
         for (int i = 0; i < 5; i++)
         {
-            g.Tile(i * 20 - 48, 22 - i * 10 - i % 2 * 8, 15, 16 + i * 10 + i % 2 * 8, Wares.Drinks[(i + 1) % 6].Top);
+            g.Tile(i * 20 - 48, 22 - i * 10 - i % 2 * 8, 15, 16 + i * 10 + i % 2 * 8, Props.Drinks[(i + 1) % 6].Top);
         }
 
         g.Stroke(Shape.Line(-46, 4, -22, -16, -4, -10, 32, -38).Add(Shape.Line(20, -39, 32, -38, 30, -27)), "E8505F", 3.6);
@@ -91,7 +92,7 @@ internal static class OfficeFurniture
             for (double y = -42; y < 30; y += 30)
             {
                 double drop = Flooring.Vary(++number, 1, 6);
-                g.Tile(x, y + drop, 22, 22, Wares.Sweets[number * 2 % 5].Top, 1);
+                g.Tile(x, y + drop, 22, 22, Props.Sweets[number * 2 % 5].Top, 1);
                 g.Dot(new Spot(x + 11, y + drop + 3), 2.4, "E8505F");
             }
         }
@@ -99,8 +100,8 @@ internal static class OfficeFurniture
 
     private static void Binder(Easel g, Spot at, int number)
     {
-        Tint back = Wares.Drinks[number / 3 % 6].Light(0.15);
-        g.Ink(Shape.Line(at.X - 7, at.Y + 4, at.X + 7, at.Y - 3, at.X + 7, at.Y - 41, at.X - 7, at.Y - 34).Close(), back, 1.4);
+        Tint back = Props.Drinks[number / 3 % 6].Light(0.15);
+        g.Inked(Shape.Line(at.X - 7, at.Y + 4, at.X + 7, at.Y - 3, at.X + 7, at.Y - 41, at.X - 7, at.Y - 34).Close(), back, 1.4);
         g.Stroke(Shape.Line(at.X, at.Y - 28, at.X, at.Y - 17), "FFFFFF", 6);
         g.Dot(at.Up(7), 2.4, back.Ink);
     }
@@ -113,12 +114,12 @@ internal static class OfficeFurniture
         for (int i = 0; i < 4; i++)
         {
             g.Door(3.92, 0.4, 8 + i * 39, 4.6, 43 + i * 39, paint, 3, field: false);
-            g.Ink(Iso.Front(3.94, Iso.Panel(1.8, 28 + i * 39, 3.2, 37 + i * 39, 1)), "FFFFFF", 1.2);
-            g.Rod(Iso.At(4, 1.7, 20 + i * 39), Iso.At(4, 3.3, 20 + i * 39), 3, Shell);
+            g.Inked(Iso.Front(3.94, Iso.Panel(1.8, 28 + i * 39, 3.2, 37 + i * 39, 1)), "FFFFFF", 1.2);
+            g.Rod(Iso.At(4, 1.7, 20 + i * 39), Iso.At(4, 3.3, 20 + i * 39), Shell, 3);
         }
 
         g.Box(0.6, 0.5, 168, 3.4, 2.5, 198, "DDB07C", 0.1, 2, 0, 1.8);
-        g.Ink(Iso.Front(3.42, Iso.Panel(1, 176, 2, 188, 1)), "FFFFFF", 1.2);
+        g.Inked(Iso.Front(3.42, Iso.Panel(1, 176, 2, 188, 1)), "FFFFFF", 1.2);
         g.SmallPlant(2.2, 3.8, 168, Palette.Coral);
     }
 
@@ -130,7 +131,7 @@ internal static class OfficeFurniture
         g.Glaze(face, 0, 40, 5, 232, 0.2);
         g.Fill(face.Panel(0, 112, 5, 134).Add(face.Panel(0, 140, 5, 145)), "FFFFFF", 0.5);
         g.Box(0.1, 0, 0, 0.8, 5, 42, Oak, 0.02, 1, 0, 1.6);
-        g.Rod(face.Line(0.1, 44, 0.1, 232, 5, 232, 5, 44), 4, Navy);
+        g.Rod(face.Line(0.1, 44, 0.1, 232, 5, 232, 5, 44), Navy, 4);
     }
 
     private static void Desk(Easel g)
@@ -146,13 +147,13 @@ internal static class OfficeFurniture
         g.Box(0, 0, Top - 7, 4, 9, Top, Oak, 0.2, 2, 0, 2.2, 0);
         Spot lamp = Iso.At(0.9, 0.9, Top);
         g.Disc(lamp, 13, Palette.Coral);
-        g.Rod(Shape.Line(lamp.X, lamp.Y, lamp.X - 8, lamp.Y - 44, lamp.X + 20, lamp.Y - 62), 3, steel);
+        g.Rod(Shape.Line(lamp.X, lamp.Y, lamp.X - 8, lamp.Y - 44, lamp.X + 20, lamp.Y - 62), steel, 3);
         g.Glow(Iso.At(2.4, 1.2, Top), 44, 22, "FFF3B0", 0.9);
         g.Lathe(lamp.Up(44, 24), Palette.Coral, [(17, 0), (13, 13), (5, 20)]);
         g.Mug(Iso.At(3.1, 1.5, Top), Palette.Mint);
         for (int i = 0; i < 3; i++)
         {
-            g.Box(0.5 + i % 2 * 0.2, 7.3, Top + i * 7, 2.6 + i % 2 * 0.2, 8.8, Top + i * 7 + 7, Wares.Drinks[i + 1].Top, 0.05, 1, 0, 1.4);
+            g.Box(0.5 + i % 2 * 0.2, 7.3, Top + i * 7, 2.6 + i % 2 * 0.2, 8.8, Top + i * 7 + 7, Props.Drinks[i + 1].Top, 0.05, 1, 0, 1.4);
         }
 
         g.Papers(1.7, 8, Top + 21);
@@ -161,7 +162,7 @@ internal static class OfficeFurniture
     private static Design Computer(Tint accent, int length) => new("Computer", "Компьютер", 3, length, 100, (g, p) =>
     {
         g.Disc(Iso.At(0.5, 1.8), 16, "C5CBDA");
-        g.Rod(Iso.At(0.4, 1.8), Iso.At(0.4, 1.8, 30), 7, "C5CBDA");
+        g.Rod(Iso.At(0.4, 1.8), Iso.At(0.4, 1.8, 30), "C5CBDA", 7);
         g.Board(Facade.AlongY(0.6), 1.8, 50, 80, 54, "565E7C", "EAF6FF", () =>
         {
             g.Fill(Shape.Box(-40, -27, 80, 12), accent);
@@ -180,10 +181,10 @@ internal static class OfficeFurniture
     {
         g.Shadow(5, 5, 0.2);
         g.Box(0.8, 0.8, 0, 4.2, 4.2, 118, Shell, 0.4, 6);
-        g.Ink(Iso.Front(4.22, Iso.Panel(1.4, 56, 3.6, 98, 5)), "C9D6DE");
+        g.Inked(Iso.Front(4.22, Iso.Panel(1.4, 56, 3.6, 98, 5)), "C9D6DE");
         g.Ball(Iso.At(4.3, 2, 88), 5, Palette.Coral, 1.5);
         g.Ball(Iso.At(4.3, 3, 88), 5, "62AACF", 1.5);
-        g.Lathe(Iso.At(4.2, 2.9, 58), Wares.China, [(5, 0), (7, 15)]);
+        g.Lathe(Iso.At(4.2, 2.9, 58), Props.China, [(5, 0), (7, 15)]);
         g.Turned(2.5, 2.5, "8FD2F0", [(14, 118), (34, 132), (35, 178), (26, 192)], 2.2);
         g.Stroke(Shape.Line(-20, -88, -20, -122), "FFFFFF", 6, 0.6);
     }

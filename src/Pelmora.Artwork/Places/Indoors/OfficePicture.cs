@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -23,26 +24,24 @@ internal static class OfficePicture
             Rings(g, x, y, 7.6, y is 29 or 20 ? "F4C05C" : "7FD0B8");
         }
 
+        g.Rug(72, 6, 87, 34, "F4C05C", navy, shell);
         PuttingGreen(g);
-        for (int i = 0; i < 4; i++)
-        {
-            Rings(g, 44, 8 + i * 15, 3.4, i % 2 == 0 ? "F29A74" : navy.Top);
-        }
+        g.Rug(39.5, 3, 48.5, 60, "F0A078", navy, shell);
 
         Plot service = Plot.Of((-3, 65, 50, 116));
         g.Checks(service, "F6F2E8", "C9D8EA", 4.25);
         g.Border(service, navy.Top, shell, 0.7);
         Rings(g, 22, 97, 8, "7FD0B8");
         g.Rug(55, 78, 83, 106, "F4E8D0", "E88C68", navy);
-        using (g.Level(31, 78))
+        using (g.OnGround(31, 78))
         {
             // the firm's sign: a compass rose
             g.Dot(default, 168, navy);
             g.Dot(default, 150, shell);
             g.Stroke(Shape.Oval(0, 0, 112, 112), navy.Top, 7);
-            g.Ink(Strokes.Star(0, 0, 104, 8, 0.4), "8CC9BE");
-            g.Ink(Strokes.Star(0, 0, 146, 4, 0.24), "F4B84A");
-            g.Ink(Shape.Oval(0, 0, 18, 18), navy);
+            g.Inked(Strokes.Star(0, 0, 104, 8, 0.4), "8CC9BE");
+            g.Inked(Strokes.Star(0, 0, 146, 4, 0.24), "F4B84A");
+            g.Inked(Shape.Oval(0, 0, 18, 18), navy);
         }
 
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(29, 19), (26, 41), (68, 30), (70, 58), (44, 68)])
@@ -78,9 +77,9 @@ internal static class OfficePicture
     /// <summary>A round felt mat.</summary>
     private static void Rings(Easel g, double x, double y, double radius, Tint felt)
     {
-        using Easel.Held level = g.Level(x, y);
+        using Easel.Held level = g.OnGround(x, y);
         g.Dot(new Spot(4, 4), radius * 20, "34507A", 0.2);
-        g.Ink(Shape.Oval(0, 0, radius * 20, radius * 20), felt, 1.6);
+        g.Inked(Shape.Oval(0, 0, radius * 20, radius * 20), felt, 1.6);
         for (int ring = 1; ring < 5; ring++)
         {
             g.Dot(default, radius * (20 - ring * 3.4), ring % 2 == 0 ? felt : felt.Light(0.5));
@@ -97,8 +96,7 @@ internal static class OfficePicture
         g.Disc(Iso.At(78, 46), 15, "2F5040");
         g.Ball(Iso.At(77, 54, 6), 7, "FFFFFF");
         g.Ball(Iso.At(79, 67, 6), 7, "FFFFFF");
-        g.Rod(Iso.Top(3, Shape.Line(75, 61, 76.5, 68, 77.6, 68)), 4, "C5CBDA");
-        g.Rug(72, 6, 87, 34, "F4C05C", navy, shell);
+        g.Rod(Iso.Top(3, Shape.Line(75, 61, 76.5, 68, 77.6, 68)), "C5CBDA", 4);
     }
 
     private static void Walls(Easel g)
@@ -107,7 +105,7 @@ internal static class OfficePicture
         {
             g.Casement(wall, along, 96, 270, 280, shell, () => g.Skyline((int)along, 200, "A9C4E4", "C4BCE4", "8FB4D4", "E4CFC4"));
             g.Sunlight(wall, along, 13, reach: 18, alpha: 0.22);
-            g.Ledge(wall, along - 6.5, along + 6.5, 84, shell, 4.2, (at, i) => g.Foliage(at, Wares.Sweets[i % 6], 0.3 + i % 2 * 0.1));
+            g.Ledge(wall, along - 6.5, along + 6.5, 84, shell, 4.2, (at, i) => g.Foliage(at, Props.Sweets[i % 6], 0.3 + i % 2 * 0.1));
         }
 
         Facade left = hall.Left;
@@ -133,7 +131,7 @@ internal static class OfficePicture
             g.Put(CafeFurniture.All["Vase/VaseMaiden3"], 0, 2, Joiner.CounterTop);
             for (int i = 0; i < 4; i++)
             {
-                g.Mug(Iso.At(1.8, 8.4 + i * 1.6, Joiner.CounterTop), Wares.Sweets[i]);
+                g.Mug(Iso.At(1.8, 8.4 + i * 1.6, Joiner.CounterTop), Props.Sweets[i]);
             }
         }
 

@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -11,37 +12,23 @@ internal static class Outskirts
         Easel g = s.G;
         s.Meadow();
         Plot street = Plot.Of((-40, 104, 200, 154));
-        g.Flagged(Plot.Of((-120, -120, 200, 104)), 6, "E9DAC2", "D6C2A6");
-        g.Flagged(street, 5, "F0DFC8", "DCC6AA");
+        g.Setts(street, "F0DFC8");
         Plot cobbles = Plot.Of((-40, 118, 200, 142));
         g.Flagged(cobbles, 2.4, "CFC0CC", "B0A0B4", round: 13);
         g.Border(cobbles, "F7ECD6", "F7ECD6");
-        g.Doily(46, 129, 14, "E9A898", "F7ECD6");
+        g.Rosette(new Spot(46, 130), 11, "E9A898", CafeFurniture.Mint);
+        g.Hopscotch(66, 110);
+        g.Manhole(92, 128);
+        g.Puddle(14, 136);
         g.Strew(street, 380, 7, "FBD0DA", "F7AFC0");
-        g.Strew(Plot.Of((-10, 156, 110, 190)), 200, 7, "FFFDF4", Palette.Butter, Palette.Rose);
-        Tint[] walls = ["F6D2B8", "CFE4D8", "F9E6B4", "DCD2EE"];
-        Tint[] roofs = ["DD8468", "7F9CC4", "C9706C", "E29A6C"];
-        foreach (double back in (ReadOnlySpan<double>)[-88, -46])
-        {
-            for (int i = 0; i < 5; i++)
-            {
-                using (g.On(0, 0, mirrored: true))
-                {
-                    g.House(back, i * 29 - 6, back + 28, i * 29 + 19, 330, 190, walls[(i + 2) % 4], roofs[(i + 1) % 4], "6FA9A8");
-                }
-
-                if (i < 4)
-                {
-                    g.House(back, i * 28 - 12, back + 28, i * 28 + 12, 330, 190, walls[i], roofs[i], "6FA9A8");
-                }
-            }
-        }
-
+        g.Strew(Plot.Of((-10, 156, 110, 190)), 300, 7, "FFFDF4", Palette.Butter, Palette.Rose);
         for (int i = 0; i < 6; i++)
         {
-            g.Tree(-9, 14 + i * 17, 400, 150, i % 2 == 0 ? "F6BBC6" : "FBD3DA", $"cherry{i}");
-            g.Tree(22 + i * 24, -9, 400, 150, i % 3 == 1 ? "97CB78" : "F6BBC6", $"plum{i}");
+            g.Inked(Grounds.Area(53 + i % 2 * 1.5, 156 + i * 4.4, 61 + i % 2 * 1.5, 159.4 + i * 4.4, 1.6), "EEE0C8");
         }
+
+        Houses(s, ["F6D2B8", "CFE4D8", "F9E6B4", "DCD2EE"], ["DD8468", "7F9CC4", "C9706C", "E29A6C"], Foliage.Cherry, "FFF3F0");
+        s.Finish();
     }
 
     /// <summary>Around the club: dark blocks with lit windows, and a wet street.</summary>
@@ -66,8 +53,7 @@ internal static class Outskirts
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(10, 220), (40, 220), (160, 110), (160, 80)])
         {
             g.Glow(Iso.At(x, y), 340, 170, "FFD98A", 0.4);
-            g.StreetLamp(x, y);
-            g.Glow(Iso.At(x, y, 290), 90, 90, "FFE9A8", 0.8);
+            g.LampPost(x, y);
         }
     }
 
@@ -111,18 +97,8 @@ internal static class Outskirts
         var quay = new Hall(-200, -200, hall.X1 + 16, hall.Y1 + 16);
         g.Flagged(quay.Floor, 5, "EEE0C8", "D2BFA4", round: 10);
         quay.Plinth(g, "CDB8A0", deep: 70);
-        Tint[] walls = ["FBF2E4", "F9DCB0", "F6CDBC", "DCEAF0"];
-        foreach (double back in (ReadOnlySpan<double>)[-112, -76, -40])
-        {
-            for (int i = -1; i < 4; i++)
-            {
-                int kind = Flooring.Vary(i, (int)back, 4);
-                g.House(back, i * 31 - 14, back + 28, i * 31 + 11, 320, 130, walls[kind], "E08C68", "4F8CC0");
-                using Easel.Held mirror = g.On(0, 0, mirrored: true);
-                g.House(back - 4, i * 31 + 14, back + 24, i * 31 + 39, 320, 130, walls[(kind + 1) % 4], "D97C60", "5FA884");
-            }
-        }
-
+        Houses(s, ["FBF2E4", "F9DCB0", "F6CDBC", "DCEAF0"], ["E08C68", "5F9CC8", "D97C60", "E9A070"], Foliage.Green, "FFDD4E");
+        s.Finish();
         for (double a = -20; a < 104; a += 20)
         {
             g.Turned(a, quay.Y1 - 1.6, "56688C", [(16, 0), (12, 30), (20, 36), (16, 44)], 2, false);
@@ -133,10 +109,12 @@ internal static class Outskirts
         RestaurantFurniture.LemonTree(g, hall.X1 + 7, -8);
         RestaurantFurniture.Crate(g, 20, hall.Y1 + 6, 0, "8FB8DC");
         RestaurantFurniture.Crate(g, 23, hall.Y1 + 6.5, 0, Palette.Butter);
+        g.Flock(hall.X1 + 9, 60, "FFFFFF");
+        g.Chalkboard(62, hall.Y1 + 9, Ware.Fish);
         foreach (var (x, y, sail) in (ReadOnlySpan<(double, double, bool)>)[(24, 130, true), (62, 126, false), (124, 84, false), (134, 44, true), (70, 158, true), (124, 10, false)])
         {
             using Easel.Held scale = g.Shrink(Iso.At(x, y), 1.7);
-            g.Boat(x, y, Wares.Drinks[(int)y % 6].Light(0.15), sail);
+            g.Boat(x, y, Props.Drinks[(int)y % 6].Light(0.15), sail);
         }
     }
 
@@ -151,7 +129,7 @@ internal static class Outskirts
         {
             Tint colour = colours[(row + 12) % 6];
             g.Box(row * 11, -130, 0, row * 11 + 8.6, 230, 22, "6DB46E", 1, 5, 0, 2, 0);
-            g.Fill(Iso.Ring(row * 11 + 0.3, -130, row * 11 + 8.2, 230, 1, 26), colour.Shade(0.22));
+            g.Fill(Iso.Ring(row * 11 + 0.3, -130, row * 11 + 8.2, 230, 1, 26), colour.Mix("5FA868", 0.4));
             Shape[] heads = [new(), new()];
             for (int i = 0; i < 3 * 150; i++)
             {
@@ -164,8 +142,8 @@ internal static class Outskirts
                 }
             }
 
-            g.Fill(heads[0], colour.Light(0.12));
-            g.Fill(heads[1], colour.Light(0.45));
+            g.Draw(heads[0], colour.Light(0.12), colour.Deep, 2);
+            g.Draw(heads[1], colour.Light(0.4), colour.Deep, 2);
         }
 
         g.Flagged(yard, 3, "E9CDB0", "D2B08C", round: 10);
@@ -204,8 +182,16 @@ internal static class Outskirts
 
         g.Car(26, hall.Y1 + 18, StudioFurniture.Teal, alongX: true, van: true);
         g.Car(hall.X1 + 18, 30, StudioFurniture.Orange, alongX: false);
-        g.StreetLamp(-4, hall.Y1 + 11);
-        g.StreetLamp(hall.X1 + 11, -6);
+        g.Manhole(70, hall.Y1 + 22);
+        g.Puddle(hall.X1 + 24, 80);
+        g.Flock(60, hall.Y1 + 8, "B4B8D0");
+        g.LampPost(-8, hall.Y1 + 11, Palette.Rose);
+        g.LampPost(hall.X1 + 11, -8, Palette.Rose);
+        for (int i = 0; i < 4; i++)
+        {
+            g.ShadeTree(30 + i * 26, hall.Y1 + 56, 560, i % 2 == 0 ? "E9A84C" : "DD8458");
+            g.ShadeTree(hall.X1 + 56, 10 + i * 28, 560, i % 2 == 0 ? "DD8458" : "E9C05C");
+        }
     }
 
     /// <summary>Around the laboratory: a mountain meadow with solar panels, dishes and firs.</summary>
@@ -226,7 +212,7 @@ internal static class Outskirts
             {
                 Spot At(double a, double b) => Iso.At(x + a * 9, y + b * 14, 90 - a * 64);
                 g.Fill(Grounds.Area(x + 1, y + 1, x + 10, y + 14), "3A5060", 0.22);
-                g.Rod(Iso.At(x + 1, y + 13.6), At(0.1, 0.97), 6, "C5CFDE");
+                g.Rod(Iso.At(x + 1, y + 13.6), At(0.1, 0.97), "C5CFDE", 6);
                 g.Draw(Shape.Polygon(At(0, 0), At(1, 0), At(1, 1), At(0, 1)), "EEF5F8", "56688C", 6);
                 for (int cell = 0; cell < 15; cell++)
                 {
@@ -244,10 +230,10 @@ internal static class Outskirts
                 g.Turned(x, y, LabFurniture.Enamel, [(90, 0), (80, 50), (40, 70), (24, 340)], 2.4, false);
                 using Easel.Held dish = g.Shift(Iso.At(x, y, 400));
                 g.Canvas.RotateDegrees(-28);
-                g.Ink(new Shape().From(-230, 0).Bend(-170, 170, 170, 170, 230, 0).Close(), "C5CFDE", 2.6);
-                g.Ink(Shape.Oval(0, 0, 230, 90), LabFurniture.Enamel, 2.6);
+                g.Inked(new Shape().From(-230, 0).Bend(-170, 170, 170, 170, 230, 0).Close(), "C5CFDE", 2.6);
+                g.Inked(Shape.Oval(0, 0, 230, 90), LabFurniture.Enamel, 2.6);
                 g.Stroke(Shape.Oval(0, 10, 150, 56).Add(Shape.Oval(0, 18, 70, 26)), "B4C4DC", 3);
-                g.Rod(Shape.Line(-150, 10, 0, -170, 150, 10), 5, "C5CFDE");
+                g.Rod(Shape.Line(-150, 10, 0, -170, 150, 10), "C5CFDE", 5);
                 g.Ball(new Spot(0, -170), 17, Palette.Coral);
             });
         }
@@ -282,6 +268,24 @@ internal static class Outskirts
         s.Finish();
     }
 
+    /// <summary>Two rows of town houses behind both walls of a room, and trees before them.</summary>
+    private static void Houses(Scenery s, Tint[] walls, Tint[] roofs, Tint leaves, Tint blossom)
+    {
+        for (int i = 0; i < 10; i++)
+        {
+            double back = i < 5 ? -50 : -94;
+            double along = i % 5 * 36 - 50;
+            new ShopHouse(back, along, back + 26, along + 30, walls[i % 4], roofs[i % 4]) { Storeys = 1 }.AddTo(s);
+            new ShopHouse(along + 36, back, along + 66, back + 26, walls[(i + 1) % 4], roofs[(i + 2) % 4]) { Storeys = 1 }.AddTo(s);
+        }
+
+        for (int i = 0; i < 7; i++)
+        {
+            var (x, y) = i < 3 ? (-11, 26 + i * 34) : (i * 36 - 80, -13);
+            s.Stand(x, y, 760, 320, () => s.G.ShadeTree(x, y, 660, leaves, blossom));
+        }
+    }
+
     /// <summary>A building with rows of windows and a flat roof, between two heights.</summary>
     public static void Block(this Easel g, Plot plot, double low, double high, Tint wall, Tint glass, bool night = false, double storey = 120)
     {
@@ -294,7 +298,7 @@ internal static class Outskirts
         double pitch = storey / 28;
         foreach (var (face, from, to) in (ReadOnlySpan<(Facade, double, double)>)[(Facade.AlongX(y1), x0, x1), (Facade.AlongY(x1), y0, y1)])
         {
-            g.Ink(face.Panel(from, low, to, high), face.Tone(wall), 2.4);
+            g.Inked(face.Panel(from, low, to, high), face.Tone(wall), 2.4);
             int columns = (int)((to - from - 1) / pitch);
             double start = (from + to - columns * pitch) / 2;
             Shape[] panes = [new(), new()];
@@ -314,8 +318,8 @@ internal static class Outskirts
         }
 
         Tint rim = night ? wall.Light(0.12) : wall.Top;
-        g.Ink(Iso.Ring(x0, y0, x1, y1, 0, high), rim, 2.4);
-        g.Ink(Iso.Ring(x0 + 1, y0 + 1, x1 - 1, y1 - 1, 0, high), wall.Shade(0.3), 1.6);
+        g.Inked(Iso.Ring(x0, y0, x1, y1, 0, high), rim, 2.4);
+        g.Inked(Iso.Ring(x0 + 1, y0 + 1, x1 - 1, y1 - 1, 0, high), wall.Shade(0.3), 1.6);
         using Easel.Held roof = g.On(x0, y0, high);
         double size = storey / 24;
         g.Box(3, 3, 0, 3 + size * 1.5, 3 + size, size * 13, wall, 0.1, 2);

@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -14,8 +15,8 @@ internal static class RestaurantFurniture
     public static readonly Design Range = new("Range", "Плита", 5, 5, 170, (g, p) =>
     {
         g.Cabinet(5, 5, Counter, Steel, "6A6C82", 0);
-        g.Ink(Iso.Front(4.88, Iso.Panel(0.7, 16, 4.3, 52, 5)), "F2A04C");
-        g.Rod(Iso.At(5, 0.8, 57), Iso.At(5, 4.2, 57), 3.4, Wares.Brass);
+        g.Inked(Iso.Front(4.88, Iso.Panel(0.7, 16, 4.3, 52, 5)), "F2A04C");
+        g.Rod(Iso.At(5, 0.8, 57), Iso.At(5, 4.2, 57), Props.Brass, 3.4);
         for (int i = 0; i < 4; i++)
         {
             g.Knob(4.88, 1 + i, 67, 3.4, Red);
@@ -24,9 +25,9 @@ internal static class RestaurantFurniture
         g.Pot(Iso.At(1.6, 1.7, Counter), Copper, "F2C05C");
         Spot pan = Iso.At(3.2, 3.4, Counter);
         g.Glow(pan, 44, 22, "FF9A4C", 0.9);
-        g.Rod(pan.Up(4, -20), pan.Up(-2, -54), 5, Palette.Brown);
+        g.Rod(pan.Up(4, -20), pan.Up(-2, -54), Palette.Brown, 5);
         g.Lathe(pan, Palette.Graphite, [(22, 0), (27, 9)], "45425A");
-        g.Disc(pan.Up(9), 14, Wares.China, 1);
+        g.Disc(pan.Up(9), 14, Props.China, 1);
         g.Disc(pan.Up(10), 6, Palette.Butter, 1);
     });
 
@@ -35,7 +36,7 @@ internal static class RestaurantFurniture
         ["ThingJob/ThingJob1"] = new("Till", "Касса", 3, 3, 80, (g, p) =>
         {
             using Easel.Held held = g.On(0.8, 0.8);
-            CafeFurniture.Till(g, Wares.Brass);
+            CafeFurniture.Till(g, Props.Brass);
         }),
         ["ThingJob/ThingJob2"] = Range,
         ["ThingJob/ThingJob3"] = new("Kitchen counter", "Кухонный стол", 5, 5, 90, (g, p) => g.Cabinet(5, 5, Counter, Blue, "F4F0E8", 2)),
@@ -49,7 +50,7 @@ internal static class RestaurantFurniture
             Spot dish = Iso.At(2, 3.4, 44);
             g.Plate(dish, 30);
             g.Lathe(dish, Steel, [(25, 0), (22, 14), (12, 25), (2, 29)], smooth: true);
-            g.Ball(dish.Up(33), 4.5, Wares.Brass);
+            g.Ball(dish.Up(33), 4.5, Props.Brass);
         }),
         ["ThingJob/ThingJob5"] = Chair(),
         ["ThingJob/ThingJob6"] = Chair(),
@@ -78,13 +79,13 @@ internal static class RestaurantFurniture
     /// <summary>Copper pans and ladles on a rail.</summary>
     public static void Pans(Easel g, Facade face, double from, double to, double up)
     {
-        g.Rod(face.Line(from, up, to, up), 4, Palette.Graphite);
+        g.Rod(face.Line(from, up, to, up), Palette.Graphite, 4);
         for (int i = 0; from + 1.4 + i * 2.8 < to; i++)
         {
-            using Easel.Held flat = g.Flat(face, from + 1.4 + i * 2.8, up);
+            using Easel.Held flat = g.OnWall(face, from + 1.4 + i * 2.8, up);
             double radius = i % 3 == 2 ? 10 : 23 - i % 3 * 5;
             Tint metal = i % 3 == 2 ? Steel : Copper;
-            g.Rod(Shape.Line(0, 0, 0, 40), 4.5, metal);
+            g.Rod(Shape.Line(0, 0, 0, 40), metal, 4.5);
             g.Ball(new Spot(0, 36 + radius), radius, metal);
             g.Stroke(Shape.Oval(0, 36 + radius, radius * 0.7, radius * 0.7), metal.Ink, 1.4, 0.5);
         }
@@ -116,7 +117,7 @@ internal static class RestaurantFurniture
 
         for (int i = 0; i < 10; i++)
         {
-            g.Ball(foot.Up(198) + Strokes.Round(i * 0.382, 20 * Math.Sqrt(i + 1)), 8.5, "FFDD4E", 1.4);
+            g.Ball(foot.Up(198) + Touches.Round(i * 0.382, 20 * Math.Sqrt(i + 1)), 8.5, "FFDD4E", 1.4);
         }
     }
 

@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -87,10 +88,10 @@ internal static class RestaurantPicture
         g.Bricks(Facade.AlongY(12.5), 36.2, 47.8, 0, 88, brick.Right, "E9CDB0");
         g.Drum(7, 42, 180, 400, 30, brick);
         g.Turned(8.2, 42, brick, [(112, 92), (104, 150), (72, 200), (30, 224)]);
-        using (g.Flat(Facade.AlongY(12.2), 42.6, 94))
+        using (g.OnWall(Facade.AlongY(12.2), 42.6, 94))
         {
             Shape mouth = new Shape().From(-46, 0).Bend(-52, -96, 52, -96, 46, 0).Close();
-            g.Rod(mouth, 14, cream);
+            g.Rod(mouth, cream, 14);
             g.Fill(mouth, "5A2C28");
             g.Glow(new Spot(0, -14), 90, 80, "FFA040", 0.8);
             g.Flames(new Spot(0, -2), 0.62);
@@ -102,12 +103,12 @@ internal static class RestaurantPicture
         }
 
         g.Box(4, 54, 290, 7, 61, 392, steel, 0.1, 0);
-        g.Ink(Shape.Polygon(Iso.At(7, 54, 300), Iso.At(7, 61, 300), Iso.At(10, 65.5, 240), Iso.At(10, 49.5, 240)), steel.Top, 2.4);
-        g.Ink(Shape.Polygon(Iso.At(4, 61, 300), Iso.At(7, 61, 300), Iso.At(10, 65.5, 240), Iso.At(4, 65.5, 240)), steel, 2.4);
-        g.Ink(Facade.AlongY(10).Panel(49.5, 220, 65.5, 240), RestaurantFurniture.Copper.Right, 2.4);
-        g.Ink(Facade.AlongX(65.5).Panel(4, 220, 10, 240), RestaurantFurniture.Copper, 2.4);
+        g.Inked(Shape.Polygon(Iso.At(7, 54, 300), Iso.At(7, 61, 300), Iso.At(10, 65.5, 240), Iso.At(10, 49.5, 240)), steel.Top, 2.4);
+        g.Inked(Shape.Polygon(Iso.At(4, 61, 300), Iso.At(7, 61, 300), Iso.At(10, 65.5, 240), Iso.At(4, 65.5, 240)), steel, 2.4);
+        g.Inked(Facade.AlongY(10).Panel(49.5, 220, 65.5, 240), RestaurantFurniture.Copper.Right, 2.4);
+        g.Inked(Facade.AlongX(65.5).Panel(4, 220, 10, 240), RestaurantFurniture.Copper, 2.4);
         RestaurantFurniture.Pans(g, wall, 67, 84, 230);
-        g.Ledge(wall, 67, 84, 300, Palette.DarkWood, 1.8, (at, i) => g.Jar(at, Wares.Drinks[i % 3], 28 + i % 2 * 10));
+        g.Ledge(wall, 67, 84, 300, Palette.DarkWood, 1.8, (at, i) => g.Jar(at, Props.Drinks[i % 3], 28 + i % 2 * 10));
         using (g.On(4.5, 65))
         {
             g.Cabinet(5, 14, Joiner.CounterTop, steel, "F4F0E8", 5);

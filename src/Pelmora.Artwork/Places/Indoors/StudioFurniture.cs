@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -30,7 +31,7 @@ internal static class StudioFurniture
             foreach (var (x, y, paint) in (ReadOnlySpan<(double, double, Tint)>)[(3.8, 4.2, "E8505F"), (2.6, 6.2, "EDAE5C"), (2.6, 9, "4FB0E0")])
             {
                 Spot foot = Iso.At(x, y, 14);
-                g.Rod(Shape.Line(foot.X - 24, foot.Y, foot.X, foot.Y - 36, foot.X + 24, foot.Y), 4, Black);
+                g.Rod(Shape.Line(foot.X - 24, foot.Y, foot.X, foot.Y - 36, foot.X + 24, foot.Y), Black, 4);
                 g.Guitar(foot.Up(8), paint, electric: y is < 5 or > 8);
             }
         }),
@@ -41,7 +42,7 @@ internal static class StudioFurniture
             Riser(g, 10, "C8586C");
             g.Fiddle(Iso.At(2.2, 2.2, 14), 1.2);
             Spot desk = Iso.At(2.4, 8.6, 14);
-            g.Rod(Shape.Line(desk.X - 18, desk.Y + 4, desk.X, desk.Y - 20, desk.X + 18, desk.Y + 4).Add(Shape.Line(desk.X, desk.Y - 20, desk.X, desk.Y - 120)), 3.4, Black);
+            g.Rod(Shape.Line(desk.X - 18, desk.Y + 4, desk.X, desk.Y - 20, desk.X + 18, desk.Y + 4).Add(Shape.Line(desk.X, desk.Y - 20, desk.X, desk.Y - 120)), Black, 3.4);
             g.Board(Facade.AlongY(2.5), 8.6, 150, 62, 46, Black, Palette.White, () => g.Writing(-24, -12, 48, 3, Black, 12));
             g.Fiddle(Iso.At(3.6, 6.2, 14), 0.66);
         }),
@@ -52,7 +53,7 @@ internal static class StudioFurniture
     {
         g.Shadow(5, length);
         g.Box(0, 0, 0, 5, length, 14, Black, 0.3, 2);
-        g.Draw(Iso.Ring(0.3, 0.3, 4.7, length - 0.3, 0.2, 14), carpet, Wares.Brass, 2);
+        g.Draw(Iso.Ring(0.3, 0.3, 4.7, length - 0.3, 0.2, 14), carpet, Props.Brass, 2);
     }
 
     private static void Piano(Easel g)
@@ -71,13 +72,13 @@ internal static class StudioFurniture
         g.Board(Facade.AlongY(3), 7.5, 122, 76, 46, Palette.Cream, Palette.White, () => g.Writing(-30, -12, 60, 3, Black, 12));
         g.Box(0, 0.8, 168, 3, 14.2, 176, wood, 0.15, 2);
         g.Lathe(Iso.At(1.5, 3, 176), Palette.Wood, [(15, 0), (4, 44)]);
-        g.Pail(Iso.At(1.5, 11.6, 176), Wares.China, Flora.Stock[0], 0.6);
+        g.Pail(Iso.At(1.5, 11.6, 176), Props.China, Flora.Stock[0], 0.6);
     }
 
     private static void Drums(Easel g)
     {
         Tint shell = "E8505F";
-        g.Draw(Iso.Ring(0, 0, 5, 15, 0.6, 0), Teal, Wares.Brass, 3);
+        g.Draw(Iso.Ring(0, 0, 5, 15, 0.6, 0), Teal, Props.Brass, 3);
         g.Cymbal(Iso.At(0.8, 1), 170);
         g.Drumhead(Iso.At(3.2, 1.8), 22, 76, 36, shell);
         g.Drumhead(Iso.At(1.8, 4.4), 60, 84, 33, Palette.Cream);
@@ -92,10 +93,10 @@ internal static class StudioFurniture
 
         Shape head = Iso.Front(4.2, Shape.Oval(7.6, 64, 2.4, 48));
         g.Fill(head, Palette.Cream);
-        g.Rod(head, 5, Palette.Steel);
-        using (g.Flat(Facade.AlongY(4.2), 7.6, 64))
+        g.Rod(head, Palette.Steel, 5);
+        using (g.OnWall(Facade.AlongY(4.2), 7.6, 64))
         {
-            g.Ink(Strokes.Star(0, 0, 30), Palette.Butter);
+            g.Inked(Strokes.Star(0, 0, 30), Palette.Butter);
         }
 
         g.Drumhead(Iso.At(2.4, 6, 114), 0, 30, 26, shell);

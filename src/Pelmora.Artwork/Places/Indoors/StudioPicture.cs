@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
@@ -51,14 +52,14 @@ internal static class StudioPicture
         Plot shop = Plot.Of((14, 63, 49, 113));
         g.Checks(shop, cream, "A9D0C8", 3.5);
         g.Border(shop, teal, cream, 0.6);
-        using (g.Level(31.5, 86))
+        using (g.OnGround(31.5, 86))
         {
             Record(g, 205, orange);
         }
 
         foreach (Shape cable in (ReadOnlySpan<Shape>)[Shape.Curve(26, 40, 16, 44, 14, 54, 8, 50, 6, 58, -1, 62), Shape.Curve(63, 20, 72, 14, 66, 7, 56, 10, 50, 3), Shape.Curve(60, 99, 55, 90, 60, 78, 70, 80, 79, 72, 82, 60, 79, 50)])
         {
-            g.Rod(Iso.Top(0, cable), 3.4, black);
+            g.Rod(Iso.Top(0, cable), black, 3.4);
         }
 
         g.Papers(12, 36, 0);
@@ -71,13 +72,13 @@ internal static class StudioPicture
 
     private static void Record(Easel g, double radius, Tint label)
     {
-        g.Ink(Shape.Oval(0, 0, radius, radius), black);
+        g.Inked(Shape.Oval(0, 0, radius, radius), black);
         for (double part = 0.48; part < 0.98; part += 0.09)
         {
             g.Stroke(Shape.Oval(0, 0, radius * part, radius * part), black.Top, radius / 90, 0.7);
         }
 
-        g.Fill(Shape.Polygon(Strokes.Round(0.1, radius), Strokes.Round(0.16, radius), Strokes.Round(0.66, radius), Strokes.Round(0.6, radius)), "FFFFFF", 0.16);
+        g.Fill(Shape.Polygon(Touches.Round(0.1, radius), Touches.Round(0.16, radius), Touches.Round(0.66, radius), Touches.Round(0.6, radius)), "FFFFFF", 0.16);
         g.Dot(default, radius * 0.36, label);
         g.Fill(Strokes.Star(0, 0, radius * 0.26), cream);
         g.Dot(default, radius * 0.04, black);
@@ -88,10 +89,10 @@ internal static class StudioPicture
     {
         for (int i = 0; i < columns * rows; i++)
         {
-            using Easel.Held flat = g.Flat(wall, from + 1.9 + i / rows * 3.8, low + 38 + i % rows * 76);
+            using Easel.Held flat = g.OnWall(wall, from + 1.9 + i / rows * 3.8, low + 38 + i % rows * 76);
             Tint foam = Flooring.Vary(i, columns, 5) switch { 0 => orange, 1 or 2 => teal, _ => black.Light(0.1) };
             g.Canvas.RotateDegrees((i / rows + i % rows) % 2 * 90);
-            g.Ink(Flooring.Square(36, 3), foam);
+            g.Inked(Flooring.Square(36, 3), foam);
             for (double a = -27; a < 36; a += 14)
             {
                 g.Fill(Shape.Box(a - 6, -33, 6, 66), foam.Top, 0.7);
@@ -111,13 +112,13 @@ internal static class StudioPicture
                 double high = 5 + Flooring.Vary(i, 7, 6) * 5;
                 g.Stroke(Shape.Line(i * 6 - 60, -28 - high, i * 6 - 60, high - 28), "6FF0B8", 3);
                 g.Tile(i * 22 - 230, 36, 20, 70, "8C90B4", 1);
-                g.Tile(i * 22 - 227, 42 + high, 14, 9, Wares.Drinks[i / 4], 2);
+                g.Tile(i * 22 - 227, 42 + high, 14, 9, Props.Drinks[i / 4], 2);
             }
 
             g.Stroke(Shape.Line(-200, 100, -90, -110).Add(Shape.Line(110, 100, 220, -110)), "FFFFFF", 34, 0.12);
         });
         g.Glow(wall.At(34, 0, 376), 130, 80, "FF6060", 0.6);
-        g.Board(wall, 34, 376, 120, 36, black, "F2505A", () => g.Writing(-40, 0, 84, 1, "FFFFFF", 30));
+        g.Board(wall, 34, 378, 150, 44, black, "F2505A", () => g.Write("ON AIR", default, 24, "FFFFFF", room: 130));
         Foam(g, wall, 48, 3, 90, 4);
         g.Board(wall, 75, 268, 560, 250, Palette.DarkWood, "F3DFC0", () =>
         {
@@ -143,7 +144,7 @@ internal static class StudioPicture
         Foam(g, wall, 42, 3, 90, 4);
         for (int i = 0; i < 3; i++)
         {
-            g.Board(wall, 21 + i * 7.6, 230, 110, 140, black, cream, () => Record(g, 46, Wares.Drinks[i]));
+            g.Board(wall, 21 + i * 7.6, 230, 110, 140, black, cream, () => Record(g, 46, Props.Drinks[i]));
         }
 
         for (int i = 0; i < 2; i++)

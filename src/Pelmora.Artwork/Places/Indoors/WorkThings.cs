@@ -48,7 +48,7 @@ internal static class WorkThings
     private static void Sign(Easel g, int number, double post)
     {
         g.Glow(Iso.At(1.5, 1.5), 34, 17, "4A2C40", 0.4);
-        g.Turned(1.5, 1.5, Wares.Brass, [(20, 0), (17, 5), (3.5, 9), (3.5, post)], 2, false);
+        g.Turned(1.5, 1.5, Props.Brass, [(20, 0), (17, 5), (3.5, 9), (3.5, post)], 2, false);
         Spot at = Iso.At(1.5, 1.5, post + 28);
         g.Ball(at, 30, Palette.Honey, 2.4);
         g.Dot(at, 23, Palette.White);

@@ -1,9 +1,10 @@
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
 
 /// <summary>Small things that stand on tables and shelves, each on the spot of its foot.</summary>
-internal static class Wares
+internal static class Props
 {
     public static readonly Tint China = "FFFDF8";
     public static readonly Tint Brass = "E5B65C";
@@ -28,7 +29,7 @@ internal static class Wares
 
     public static void Mug(this Easel g, Spot at, Tint colour)
     {
-        g.Rod(Shape.Oval(at.X + 11, at.Y - 9, 5, 5), 2.2, colour);
+        g.Rod(Shape.Oval(at.X + 11, at.Y - 9, 5, 5), colour, 2.2);
         g.Lathe(at, colour, [(7, 0), (10.5, 7), (11, 16)], "8A5230");
     }
 
@@ -41,8 +42,8 @@ internal static class Wares
 
     public static void Teapot(this Easel g, Spot at, Tint colour)
     {
-        g.Rod(Shape.Curve(at.X - 14, at.Y - 10, at.X - 25, at.Y - 16, at.X - 30, at.Y - 29), 5, colour);
-        g.Rod(Shape.Oval(at.X + 19, at.Y - 19, 9, 9), 3, colour);
+        g.Rod(Shape.Curve(at.X - 14, at.Y - 10, at.X - 25, at.Y - 16, at.X - 30, at.Y - 29), colour, 5);
+        g.Rod(Shape.Oval(at.X + 19, at.Y - 19, 9, 9), colour, 3);
         g.Lathe(at, colour, [(12, 0), (19, 12), (17, 24), (9, 31)], smooth: true);
         g.Ball(at.Up(35), 4, Brass, 1.3);
         g.Flower(at.X - 1, at.Y - 10, 7, China);
@@ -55,7 +56,7 @@ internal static class Wares
         g.Lathe(at, icing, [(radius, 12), (radius, 22)]);
         for (int i = 0; i < 6; i++)
         {
-            Spot rim = Strokes.Round(i / 6.0 + 0.55, radius * 0.66);
+            Spot rim = Touches.Round(i / 6.0 + 0.55, radius * 0.66);
             g.Ball(at.Up(25 - rim.Y / 2, rim.X), radius * 0.17, i % 2 == 0 ? "E8505F" : China, 1.1);
         }
     }
@@ -63,7 +64,7 @@ internal static class Wares
     public static void Cupcake(this Easel g, Spot at, Tint icing)
     {
         g.Lathe(at, "DDA264", [(6.5, 0), (9, 9)]);
-        g.Ink(Shape.Blob(at.X - 11, at.Y - 10, at.X - 6, at.Y - 20, at.X, at.Y - 25, at.X + 6, at.Y - 20, at.X + 11, at.Y - 10, at.X, at.Y - 6), icing, 1.4);
+        g.Inked(Shape.Blob(at.X - 11, at.Y - 10, at.X - 6, at.Y - 20, at.X, at.Y - 25, at.X + 6, at.Y - 20, at.X + 11, at.Y - 10, at.X, at.Y - 6), icing, 1.4);
         g.Ball(at.Up(26), 3.2, "E8505F", 1);
     }
 
@@ -94,7 +95,7 @@ internal static class Wares
     public static void Cocktail(this Easel g, Spot at, Tint drink)
     {
         g.Disc(at, 8, "DDF0F8", 1.2);
-        g.Rod(at, at.Up(16), 1.4, "DDF0F8");
+        g.Rod(at, at.Up(16), "DDF0F8", 1.4);
         g.Stroke(Shape.Line(at.X + 2, at.Y - 26, at.X + 10, at.Y - 44), China, 2.2);
         g.Lathe(at, drink, [(1.5, 15), (13, 31)], drink.Top);
         g.Ball(at.Up(34, -11), 4.5, Palette.Butter, 1.1);
@@ -117,13 +118,13 @@ internal static class Wares
             g.Fill(Shape.Blob(-44, -8, -50, -40, -34, -66, -24, -44, -10, -76, 4, -104, 18, -56, 34, -74, 48, -36, 42, -8).Map(p => p * (size * part)), colour);
         }
 
-        g.Rod(new Spot(-44, -2) * size, new Spot(36, -12) * size, 13 * size, Palette.Brown);
-        g.Rod(new Spot(-30, -12) * size, new Spot(46, -2) * size, 13 * size, Palette.DarkWood);
+        g.Rod(new Spot(-44, -2) * size, new Spot(36, -12) * size, Palette.Brown, 13 * size);
+        g.Rod(new Spot(-30, -12) * size, new Spot(46, -2) * size, Palette.DarkWood, 13 * size);
     }
 
     public static void Pot(this Easel g, Spot at, Tint metal, Tint soup, double radius = 24)
     {
-        g.Rod(at.Up(radius * 0.9, -radius - 7), at.Up(radius * 0.9, radius + 7), 4, Palette.Graphite);
+        g.Rod(at.Up(radius * 0.9, -radius - 7), at.Up(radius * 0.9, radius + 7), Palette.Graphite, 4);
         g.Lathe(at, metal, [(radius, 0), (radius, radius * 1.15)], soup);
         foreach (double x in (ReadOnlySpan<double>)[at.X - 8, at.X + 8])
         {
@@ -145,15 +146,15 @@ internal static class Wares
             g.Stroke(Shape.Line(far.X, far.Y, near.X, near.Y, near.X, near.Y + top - z - 3), ribbon, size * 3);
         }
 
-        g.Ink(Shape.Oval(knot.X - size * 3.4, knot.Y - 5, size * 3.6, size * 2.4).Add(Shape.Oval(knot.X + size * 3.4, knot.Y - 5, size * 3.6, size * 2.4)), ribbon, 1.4);
+        g.Inked(Shape.Oval(knot.X - size * 3.4, knot.Y - 5, size * 3.6, size * 2.4).Add(Shape.Oval(knot.X + size * 3.4, knot.Y - 5, size * 3.6, size * 2.4)), ribbon, 1.4);
     }
 
     /// <summary>A few written sheets that lie on each other.</summary>
     public static void Papers(this Easel g, double x, double y, double z, Tint? cover = null)
     {
-        using Easel.Held level = g.Level(x, y, z);
+        using Easel.Held level = g.OnGround(x, y, z);
         g.Canvas.RotateDegrees(-12);
-        g.Ink(Shape.Box(-17, -13, 34, 26), cover ?? "E9EEF4", 1.2);
+        g.Inked(Shape.Box(-17, -13, 34, 26), cover ?? "E9EEF4", 1.2);
         g.Canvas.RotateDegrees(18);
         g.Draw(Shape.Box(-17, -13, 34, 26), "FFFFFF", "8C96AC", 1.2);
         g.Writing(-12, -7, 24, 3, "7C8CB0", 7);

@@ -1,11 +1,12 @@
 using Pelmora.Artwork.Kit;
+using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 using SkiaSharp;
 
 namespace Pelmora.Artwork.Places.Indoors;
 
-/// <summary>Ways to bring a drawing to its place in a room, and the few strokes that all interiors share.</summary>
-internal static class Strokes
+/// <summary>Ways to bring a drawing to its place in a room, and the touches of light and ink that all interiors share.</summary>
+internal static class Touches
 {
     /// <summary>Until the answer is disposed, the cell (x, y) is the anchor. Mirrored, fronts look to the lower left.</summary>
     public static Easel.Held On(this Easel g, double x, double y, double z = 0, bool mirrored = false)
@@ -15,26 +16,11 @@ internal static class Strokes
         return held;
     }
 
-    /// <summary>Until the answer is disposed, plain pixels around (0, 0) lie on the wall, reading from left to right.</summary>
-    public static Easel.Held Flat(this Easel g, Facade face, double along, double up)
-    {
-        Easel.Held held = g.Shift(face.At(along, 0.03, up));
-        g.Canvas.Skew(0, face.At(1, 0, 0).X > face.At(0, 0, 0).X ? 0.5f : -0.5f);
-        return held;
-    }
-
-    /// <summary>Until the answer is disposed, plain pixels around (0, 0) lie on the floor: twenty are a cell.</summary>
-    public static Easel.Held Level(this Easel g, double x, double y, double z = 0)
-    {
-        Easel.Held held = g.Shift(Iso.At(x, y, z));
-        g.Canvas.Concat(new SKMatrix(1, -1, 0, 0.5f, 0.5f, 0, 0, 0, 1));
-        return held;
-    }
-
-    /// <summary>What is drawn until the answer is disposed loses most of its colour and some of its light.</summary>
+    /// <summary>What is drawn until the answer is disposed loses most of its colour.</summary>
     public static Easel.Held Faded(this Easel g)
     {
-        using var grey = SKColorFilter.CreateColorMatrix([0.4f, 0.34f, 0.07f, 0, 0, 0.17f, 0.56f, 0.07f, 0, 0, 0.17f, 0.36f, 0.34f, 0, 0, 0, 0, 0, 1, 0]);
+        using var grey = SKColorFilter.CreateColorMatrix(
+            [0.48f, 0.34f, 0.07f, 0, 0.05f, 0.17f, 0.64f, 0.07f, 0, 0.05f, 0.17f, 0.36f, 0.42f, 0, 0.06f, 0, 0, 0, 1, 0]);
         using var paint = new SKPaint { ColorFilter = grey };
         g.Canvas.SaveLayer(paint);
         return new Easel.Held(g.Canvas);
@@ -58,25 +44,13 @@ internal static class Strokes
         Draw = (g, p) => design.Draw(g, new Piece(design, design.English, new ColourScheme("", "", main, accent, second, wood), p.Part, p.Frame)),
     };
 
-    public static void Ink(this Easel g, Shape shape, Tint colour, double line = 2) => g.Draw(shape, colour, colour.Ink, line);
-
     public static void Tile(this Easel g, double x, double y, double wide, double high, Tint colour, double radius = 3) =>
-        g.Ink(Shape.Box(x, y, wide, high, radius), colour, 1.8);
+        g.Inked(Shape.Box(x, y, wide, high, radius), colour, 1.8);
 
     public static void Dot(this Easel g, Spot at, double radius, Tint colour, double alpha = 1) => g.Fill(Shape.Oval(at.X, at.Y, radius, radius), colour, alpha);
 
     /// <summary>A level circle; its radius is in pixels.</summary>
-    public static void Disc(this Easel g, Spot at, double radius, Tint colour, double line = 1.6) => g.Ink(Shape.Oval(at.X, at.Y, radius, radius / 2), colour, line);
-
-    /// <summary>A bar, pipe or cord with its outline.</summary>
-    public static void Rod(this Easel g, Shape line, double width, Tint colour)
-    {
-        g.Stroke(line, colour.Ink, width + 3.2);
-        g.Stroke(line, colour, width);
-        g.Stroke(line.Shift(-width * 0.18, -width * 0.18), colour.Glint, width * 0.28, 0.7);
-    }
-
-    public static void Rod(this Easel g, Spot from, Spot to, double width, Tint colour) => g.Rod(Shape.Line(from.X, from.Y, to.X, to.Y), width, colour);
+    public static void Disc(this Easel g, Spot at, double radius, Tint colour, double line = 1.6) => g.Inked(Shape.Oval(at.X, at.Y, radius, radius / 2), colour, line);
 
     /// <summary>A straight turned body: tins, drums, posts.</summary>
     public static void Drum(this Easel g, double x, double y, double z0, double z1, double radius, Tint colour, Tint? inside = null) =>
@@ -120,18 +94,6 @@ internal static class Strokes
         }
 
         g.Stroke(pane, "6F9FB5", 1.8, 0.9);
-    }
-
-    public static Shape Star(double x, double y, double radius, int tips = 5, double inner = 0.45)
-    {
-        var corners = new Spot[tips * 2];
-        for (int i = 0; i < corners.Length; i++)
-        {
-            var (sin, cos) = Math.SinCos(i * Math.PI / tips);
-            corners[i] = new Spot(x, y) + new Spot(sin, -cos) * (i % 2 == 0 ? radius : radius * inner);
-        }
-
-        return Shape.Polygon(corners.AsSpan());
     }
 
     /// <summary>A point on a circle around (0, 0); a whole turn is 1.</summary>
