@@ -11,7 +11,7 @@ internal sealed class EconomySamples : Samples
             window.Show(window.setPreviewFurniture("Sofa", "Sofa1"));
         }),
         new("Buying.pet", _ => Buying.Ask("Pet", Price.Diamonds(45), name: "PetSkin3").ShowPet(Cast.Wearing(("Skin", "PetSkin3")))),
-        Window<DeleteEffectConfirmation>(window => window.actualEffect = "Increase"),
+        Window<DeleteEffectConfirmation>(window => window.actualEffect = "C_Increase"),
         new("Buying.room", stage => stage.Tap("AddRoom")),
         Tapped<FurnitureShop>("sofas", "Sofa"),
         Tapped<FurnitureShop>("vases", "arrowDown", "Vase"),

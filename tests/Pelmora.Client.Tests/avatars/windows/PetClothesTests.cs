@@ -74,6 +74,39 @@ public sealed class PetClothesTests : WindowTest
     }
 
     [Fact]
+    public void Dressing_washes_no_pet_that_has_had_three_walks()
+    {
+        State["pets"]["1"]["status"]["walkingCount"] = 3;
+        State["pets"]["1"]["look"]["Cleaning"] = Json.Parse("""["Cleaning","0"]""");
+        Open<ZooClothesInventory>();
+        Tap("save");
+        Assert.Equal(["Skin", "Hat", "Dirt"], State["pets"]["1"]["look"].Names);
+    }
+
+    [Fact]
+    public void The_rim_lies_on_what_the_pet_wears_and_not_on_what_was_refused()
+    {
+        Open<ZooClothesInventory>();
+        TapCard("0");
+        Assert.Equal(["ClothesAreAlreadyOnAnotherPet"], Told);
+        Assert.Equal("1", Find("chosen").Parent!.Name);
+        TapCard("1");
+        Assert.Null(World.Find("chosen"));
+    }
+
+    [Fact]
+    public void A_new_look_is_kept_only_for_pets_that_are_here()
+    {
+        State["locationData"] = Json.Parse("""{"pets":{"8":{"0":{"look":{}}}}}""");
+        foreach (string owner in (string[])["8", "9"])
+        {
+            AnswerMultiplayer($$"""{"command":"newPetLook","userID":"{{owner}}","petIndex":0,"look":{"Hat":["H1","0"]},"petID":"Pet_0_{{owner}}"}""");
+        }
+
+        Assert.Equal("""{"8":{"0":{"look":{"Hat":["H1","0"]}}}}""", State["locationData"]["pets"].Write());
+    }
+
+    [Fact]
     public void Without_pets_there_is_nothing_to_dress()
     {
         State["pets"] = Json.Object();
@@ -89,6 +122,7 @@ public sealed class PetClothesTests : WindowTest
         Open<ZooClothesInventory>();
         Tap("save");
         Assert.Empty(Sent);
+        Assert.DoesNotContain("PetLookSaved", Told);
     }
 
     private static (int Gold, int Diamonds) Totals(GameWindow shop) =>
