@@ -28,6 +28,10 @@ internal static class Mascot
         ["GenF_SkirtC1"] = ("Lumko's belly", Belly),
         ["GenF_TopC1"] = ("Lumko's arms and legs", Limbs),
         ["GenF_ShoesC1"] = ("Lumko's shoes", Shoes),
+
+        // The festival's sellers wear his face, and these over their heads.
+        ["GenM_GenF_Hat1100"] = ("Lumko costume head", item => { Dome(item); Sprout(item); }),
+        ["GenM_GenF_Hat1101"] = ("Lumko costume head", item => { Dome(item); Sprout(item); }),
     };
 
     /// <summary>Draws one of his things and returns what it is called; null if the item isn't his.</summary>

@@ -10,6 +10,10 @@ internal static class Uniforms
 
     private static readonly Dictionary<string, (string Cut, Dye Dye)> chosen = new()
     {
+        ["GenM_GenF_Mouth15"] = ("Smile", Palette.None[0]),
+        ["GenM_GenF_EyesM1"] = ("Big eyes", Palette.Eyes[1]),
+        ["GenM_GenF_EyesM2"] = ("Bright eyes", Palette.Eyes[2]),
+        ["GenM_GenF_EyesM3"] = ("Almond eyes", Palette.Eyes[0]),
         ["GenF_DressW1"] = ("Long dress", plum),
         ["GenM_GenF_HatW1"] = ("Witch's hat", plum),
         ["GenM_GenF_HatM1"] = ("Flower wreath", new("Rose", 0xF49AB0)),
