@@ -107,7 +107,8 @@ internal sealed partial class Neighbour
     /// <summary>Not at once: a newcomer is here for the world while still looking at the travel screen.</summary>
     private void Greet(string newcomer)
     {
-        if (world.Find(newcomer)?.Multiplayer is Neighbour)
+        // In a public place most people go on with what they do.
+        if (world.Find(newcomer) is not { Multiplayer: not Neighbour } arrived || (Location is not null && !IsNearestTo(arrived)))
         {
             return;
         }
@@ -116,7 +117,11 @@ internal sealed partial class Neighbour
         With(newcomer, TravelLasts, player =>
         {
             // One of them says it, the others wave.
-            Do("wavingHand");
+            if (Location is null || Self.Action is null)
+            {
+                Do("wavingHand");
+            }
+
             if (IsNearestTo(player) && player.Place is { } place && place.Owner != player.Account)
             {
                 Later(2, () => Say("hello", player));

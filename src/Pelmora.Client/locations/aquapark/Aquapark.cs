@@ -103,6 +103,13 @@ public sealed class Aquapark : LocationScene
     protected override IEnumerator Furnished()
     {
         isoEngine.PutFirst(AquaparkBuildings.All.Select(building => building.Id));
+
+        // The starts lie under the slides' own pictures.
+        foreach (IsoParameters start in isoEngine.getIsoParemetersList().Where(thing => thing.isoTag == "SpecialActionLocation"))
+        {
+            AddArrow(start.Object, start.isoID + "Arrow", new Vector2(-0.63f, -0.4f));
+        }
+
         yield break;
     }
 }
