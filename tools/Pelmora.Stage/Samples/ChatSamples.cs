@@ -16,6 +16,12 @@ internal sealed class ChatSamples : Samples
         new("Chat.stickers", stage => Wide(stage, "Stickers.crn")),
         new("Chat.menu", stage => Wide(stage, "Clara")),
         new("Chat.colour", stage => Subscribed(() => Wide(stage, "Theme.crn"))),
+        new("Chat.editing", stage =>
+        {
+            Wide(stage);
+            RoomManager.instance!.setEditMode(true);
+            stage.Pass(seconds: 1);
+        }),
         new("MobileChat", stage => Talked(stage, "ChatIcon")),
         new("MobileChat.quiet", stage => stage.Tap("ChatIcon")),
         new("MobileChat.stickers", stage => Talked(stage, "ChatIcon", "stickersButton")),

@@ -98,7 +98,6 @@ public sealed class Chat : ChatWindow
         area.Left.Add(() => isMouseOver = false);
 
         chatImage = Object.Plate(BuiltInPictures.Get("Panels", "ChatLog.png"), (0, InputHeight), default, name: "ChatBkg");
-        chatImage.Color = Color.White.WithAlpha(0.88f);
         mask = chatImage.Object.Clip("chatFieldMasked", (8, 6), default);
         bar = Scroller.NewBar(Object, (432, 36), height: 180);
         Transcript log = Transcript.On(mask, bar, Style);
@@ -119,9 +118,19 @@ public sealed class Chat : ChatWindow
         showHide(GameManager.initializationData.TextOf("expandChat") == "1");
     }
 
-    /// <summary>Return brings the caret here, unless it is busy in another field or something lies over the chat.</summary>
     protected override void Update()
     {
+        // The editor's buttons stand where the chat does, and a home that is being rearranged has no guests.
+        float scale = RoomManager.instance is { inEditor: true } ? 0 : Scale;
+        if (Object.LocalScale.X != scale)
+        {
+            Object.LocalScale = new Vector2(scale);
+        }
+
+        // An empty log hides little of the room.
+        chatImage.Color = Color.White.WithAlpha(Log!.Lines.Count > 0 ? 0.88f : 0.45f);
+
+        // Return brings the caret here, unless it is busy in another field or something lies over the chat.
         if (Input.WasPressed(Key.Return) && !IsSomebodyTyping() && IsUncovered())
         {
             send();
