@@ -5,7 +5,14 @@ namespace Pelmora.Artwork.Places.Outdoors;
 /// <summary>The ground of the aquapark, and the smaller pieces that stand on it.</summary>
 internal static class AquaparkFixtures
 {
-    private static readonly Design border = Tile(g => g.Boards(Plot.Of((-0.1, -0.1, 5.1, 5.1)), "E8BC84", alongX: true, width: 1.7));
+    private static readonly Design border = Tile(g =>
+    {
+        g.Fill(Grounds.Area(-1, -1, 6, 6), "C8945C");
+        for (int i = 0; i < 4; i++)
+        {
+            g.Fill(Grounds.Area(-1, i * 1.25 + 0.05, 6, i * 1.25 + 1.2), Strokes.Timber.Light(0.3 + i % 3 * 0.08));
+        }
+    });
 
     public static readonly Dictionary<string, Design> All = new()
     {
@@ -48,10 +55,10 @@ internal static class AquaparkFixtures
         g.Fill(Shape.Box(-49, -49, 98, 98, 3), "FBF0D8");
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(-50, -50), (50, -50), (-50, 50), (50, 50)])
         {
-            g.Fill(Shape.Oval(x, y, 30, 30), "8CD4DC");
+            g.Fill(Shape.Oval(x, y, 30, 30), "A4DCE0");
             g.Fill(Shape.Oval(x, y, 17, 17), "D8F4F4");
         }
 
-        g.Fill(Strokes.Star(0, 0, 24, points: 4, inner: 0.5), "F6B094");
+        g.Fill(Strokes.Star(0, 0, 24, points: 4, inner: 0.5), "F8C4A4");
     }
 }

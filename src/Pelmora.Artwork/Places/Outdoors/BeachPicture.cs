@@ -14,6 +14,7 @@ internal static class BeachPicture
         Easel g = s.G;
         Sand(s);
         Sea(s);
+        Lagoon(g);
         g.Blur(Grounds.Area(-22, 76, 7, 240), "A8804C", 5, 0.4);
         g.Boards(Plot.Of((-22, 76, 6, 240)), "E2B07C", alongX: true, width: 2, rim: 10);
         foreach (double y in (ReadOnlySpan<double>)[35.4, 100.4])
@@ -21,17 +22,19 @@ internal static class BeachPicture
             for (double x = y > 90 ? 8 : 16; x < 73; x += 2.7)
             {
                 double bend = y + 9 + Math.Sin(x * 0.09) * 3 + Math.Sin(x * 5) * 0.3;
-                g.Box(x, bend - 3.6, 0, x + 2.1, bend + 3.6, 5, Strokes.Timber.Light(0.25 + 0.15 * Math.Sin(x * 3)), edge: 0.2, top: 1, line: 1.6);
+                g.Box(x, bend - 3.6, 0, x + 2.1, bend + 3.6, 5, Strokes.Timber.Shade(0.12 + 0.12 * Math.Sin(x * 3)), edge: 0.2, top: 1, line: 1.6);
             }
 
             g.Jetty(74.6, y, 106.8, y + 18);
         }
 
         Towels(g);
+        Seaside.PalmShade(g, 14, 104);
+        Seaside.PalmShade(g, 24, 52);
         Behind(s);
-        s.Stand(84, 72, 260, 200, () => Seaside.Sandcastle(g, 84, 72, size: 1.15));
-        s.Stand(82, 86, 200, 200, () => Seaside.Sandcastle(g, 82, 86, size: 0.6));
-        foreach (var (x, y, size) in (ReadOnlySpan<(double, double, double)>)[(96, 66, 100), (95, 88, 70), (86, 14, 120), (88, 140, 130), (96, 150, 70), (86, 176, 100)])
+        s.Stand(84, 88, 260, 200, () => Seaside.Sandcastle(g, 83, 88, size: 1.1));
+        s.Stand(39, 59, 200, 200, () => Seaside.Sandcastle(g, 39, 59, size: 0.85));
+        foreach (var (x, y, size) in (ReadOnlySpan<(double, double, double)>)[(96, 62, 100), (97, 88, 70), (86, 14, 120), (88, 140, 130), (96, 150, 70), (86, 176, 100)])
         {
             s.Stand(x, y, 200, 200, () =>
             {
@@ -47,7 +50,7 @@ internal static class BeachPicture
     }
 
     /// <summary>Where the water begins: a spit of sand lies between the piers.</summary>
-    private static double Shoreline(double y) => 78.6 + 0.6 * Math.Sin(y * 0.3) + 13 * Math.Exp(-Math.Pow((y - 78) / 14, 4));
+    private static double Shoreline(double y) => 78.6 + 0.6 * Math.Sin(y * 0.3) + 13 * Math.Exp(-Math.Pow((y - 87) / 9, 4));
 
     private static void Sand(Scenery s)
     {
@@ -78,9 +81,9 @@ internal static class BeachPicture
             }
         }
 
-        for (int step = 0; step < 44; step++)
+        for (int step = 0; step < 22; step++)
         {
-            Spot p = Iso.At(10 + step * 1.55, 72 + Math.Sin(step * 0.16) * 7 + step % 2 * 1.1);
+            Spot p = Iso.At(10 + step * 1.55, 76 + Math.Sin(step * 0.16) * 4 + step % 2 * 1.1);
             g.Fill(Shape.Blob(-10, -6, -2, -6, 11, 1, 9, 7, 0, 5).Shift(p.X, p.Y), "D4B074", 0.7);
         }
     }
@@ -115,29 +118,73 @@ internal static class BeachPicture
         g.Ripples(s.View, "sea");
     }
 
+    /// <summary>An arm of the sea that is only ankle deep.</summary>
+    private static void Lagoon(Easel g)
+    {
+        Shape shore = Iso.Top(0, Shape.Curve(80, 56, 68, 59, 56, 56, 47, 61, 44, 72, 50, 84, 62, 89, 72, 82, 82, 77));
+        Shape water = Iso.Top(0, Shape.Curve(80, 56, 68, 59, 56, 56, 47, 61, 44, 72, 50, 84, 62, 89, 72, 82, 82, 77).To(90, 66).Close());
+        using (g.Clip(Grounds.Area(0, 0, 78, 200)))
+        {
+            g.Stroke(shore, "E4C48C", 70, 0.8);
+        }
+
+        using (g.Clip(Grounds.Area(0, 0, 79.5, 200)))
+        {
+            g.Stroke(shore, "FFFFFF", 24, 0.95);
+        }
+
+        Spot head = Iso.At(46, 72);
+        Spot mouth = Iso.At(86, 70);
+        g.Fill(water, Fade.Along(head.X, head.Y, mouth.X, mouth.Y, (0, "A4E8DC", 1), (0.5, "7CD8DC", 1), (0.8, "88DCDC", 1), (1, "94E0DC", 0)));
+        using Easel.Held inside = g.Clip(water);
+        g.Stroke(shore, "D4F4E4", 64, 0.7);
+        var scatter = new Pick("lagoon");
+        for (int i = 0; i < 64; i++)
+        {
+            Spot p = Iso.At(scatter.Between(46, 82), scatter.Between(58, 88));
+            g.Stroke(Shape.Curve(-34, 0, -16, -7, 0, -1, 16, -8, 34, -2).Shift(p.X, p.Y), "FFFFFF", 3, 0.6);
+        }
+
+        for (int i = 0; i < 6; i++)
+        {
+            using Easel.Held fish = g.Standing(52 + i % 3 * 3, 68 + i * 1.6, size: 0.8);
+            g.Fill(Shape.Oval(0, 0, 17, 8).Add(Shape.Line(-12, 0, -28, 9, -28, -9).Close()), "F7905C", 0.85);
+            g.Stroke(Shape.Line(3, -6, 3, 6), "FFFFFF", 4, 0.9);
+        }
+
+        Seaside.Shell(g, Iso.At(56, 62), 3);
+        Seaside.Shell(g, Iso.At(58, 82), 6);
+    }
+
     private static void Towels(Easel g)
     {
-        (double X, double Y)[] towels = [(26, 14), (28, 23), (58, 24), (36, 60), (38, 68.5), (62, 62), (24, 92), (54, 90), (30, 130), (32, 139), (60, 140), (26, 168), (56, 176)];
+        (double X, double Y)[] towels = [(26, 14), (28, 23), (58, 24), (22, 62), (24, 71), (44, 12), (20, 92), (36, 94), (30, 130), (32, 139), (60, 140), (26, 168), (56, 176)];
         for (int i = 0; i < towels.Length; i++)
         {
             g.BeachTowel(towels[i].X, towels[i].Y, Strokes.Gay[i % Strokes.Gay.Length], i);
         }
 
+        foreach (var (x, y, size) in (ReadOnlySpan<(double, double, double)>)[(58, 57, 54), (43, 75, 42), (66, 88, 50)])
+        {
+            g.Rocks(x, y, size);
+        }
+
+        g.Bird(58, 57, Palette.White, left: true, up: 40);
         g.Blanket(20, 152, "5CA8DC");
-        g.BeachBall(50, 72);
+        g.BeachBall(34, 78);
         g.BeachBall(44, 28);
         g.Flock(68, 126, Palette.White);
         g.Flock(68, 12, Palette.White);
-        Seaside.Crab(g, 71, 94);
+        Seaside.Crab(g, 44, 84);
         Seaside.Crab(g, 72, 28);
-        foreach (var (x, y, colour) in (ReadOnlySpan<(double, double, int)>)[(36, 96, 3), (68, 70, 1), (44, 134, 0)])
+        foreach (var (x, y, colour) in (ReadOnlySpan<(double, double, int)>)[(14, 82, 3), (62, 74, 1), (48, 152, 0)])
         {
             using Easel.Held ring = g.OnGround(x, y, up: 8);
             g.Fill(Shape.Oval(14, 14, 52, 52), "A8804C", 0.25);
             g.Lifebuoy(38, Strokes.Gay[colour]);
         }
 
-        using Easel.Held drawn = g.OnGround(46, 80);
+        using Easel.Held drawn = g.OnGround(42, 128);
         g.Canvas.RotateDegrees(-45);
         g.Stroke(Shape.Heart(0, 0, 76, -84).Shift(0, 5), "FFF6DC", 9);
         g.Stroke(Shape.Heart(0, 0, 76, -84), "DDB878", 8);

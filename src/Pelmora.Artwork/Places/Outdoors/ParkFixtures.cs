@@ -33,7 +33,7 @@ internal static class ParkFixtures
         ["Sofa/SofaPark1"] = new("Park bench", "Парковая скамья", 6, 14, 120, (g, p) => LongBench(g, "6FB89C")),
         ["Sofa/SofaPark2"] = new("Bench under the roses", "Скамья под розами", 6, 14, 120, (g, p) => LongBench(g, Strokes.Cream)),
         ["Stool/StoolPark1"] = Seats.Stools[3],
-        ["Half_Table/Half_TablePark1"] = new("Chess table", "Шахматный столик", 6, 6, 110, (g, p) => ChessTable(g)),
+        ["Half_Table/Half_TablePark1"] = new("Chess table", "Шахматный столик", 6, 6, 400, (g, p) => ChessTable(g)),
         ["Vase/N_Vase101"] = new("Picnic basket", "Корзина для пикника", 2, 2, 100, (g, p) =>
         {
             // the park lifts it 40 pixels above its table, whose board the cloth covers
@@ -71,6 +71,7 @@ internal static class ParkFixtures
     private static void ChessTable(Easel g)
     {
         g.Shadow(6, 6, 0.24);
+        g.Sunshade(0.6, 0.6, "F290A8", radius: 128);
         g.Turned(3, 3, Strokes.Stone, [(40, 0), (22, 14), (20, 50)], smooth: false);
         g.Box(0, 0, 48, 6, 6, 60, Strokes.Timber, edge: 0.4, top: 3);
         using (g.Shift(new Spot(0, -60)))

@@ -120,7 +120,7 @@ internal static class ParkPicture
         Easel g = s.G;
         s.Pond(8, 16, 24, 5, 48, 7, 66, 12, 69, 34, 68, 54, 76, 65, 87, 74, 87, 85, 75, 85, 65, 75, 54, 68, 30, 70, 10, 66, 6, 40);
         s.Bare.And(Plot.Of((0, 0, 90, 88)));
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(60, 56), (63, 52), (52, 60), (24, 62), (28, 64), (62, 26), (60, 22), (83, 78), (77, 80), (20, 24), (16, 28)])
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(60, 56), (63, 52), (52, 60), (24, 62), (28, 64), (62, 26), (60, 22), (85, 77), (77, 84), (20, 24), (16, 28)])
         {
             using Easel.Held large = g.Shrink(Iso.At(x, y), 1.5);
             g.Lily(x, y, flower: (int)(x + y) % 4 != 2);
@@ -128,15 +128,15 @@ internal static class ParkPicture
 
         g.Kerbed(Planting.Circle(42, 42, 13), s.Season.Grass, high: 12);
         s.SummerHouse(42, 42, "6FB0B8");
-        s.Stand(69, 69, 360, 440, () => Bridge(g));
-        s.Stand(80, 80, 120, 90, () => g.Swan(79, 77, left: false));
+        s.Stand(72, 72, 360, 440, () => Bridge(g));
+        s.Stand(80, 80, 120, 90, () => g.Swan(82, 81, left: false));
         s.Stand(56, 30, 120, 90, () => g.Swan(58, 38, left: true));
         s.Stand(28, 56, 160, 240, () => g.Rowboat(24, 52, Palette.Coral));
         s.Stand(44, 61, 60, 60, () => g.Duck(44, 61, "FFE08A", left: true));
         s.Plant(75, 46, 680, Foliage.Green);
         s.Plant(75, 16, 640, Foliage.Lime);
         s.Plant(18, 75, 660, Foliage.Dark);
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(73, 30), (74, 55), (83, 66), (52, 74), (38, 75), (29, 75), (68, 80), (4, 72)])
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(73, 30), (74, 55), (85, 68), (52, 74), (38, 75), (29, 75), (68, 84), (4, 72)])
         {
             s.Shrub(x, y, 62, Planting.Cool[(int)x % 4]);
             s.Stand(x - 4, y - 3, 120, 60, () => g.Reeds(x - 4, y - 3, $"reeds{x}"));
@@ -147,7 +147,7 @@ internal static class ParkPicture
 
     private static void Bridge(Easel g)
     {
-        using Easel.Held here = g.Standing(70, 70);
+        using Easel.Held here = g.Standing(73, 73);
         const double Half = 290;
         Tint red = "EE7C64";
         Spot Deck(double t, double down) => new(t * Half, down - 110 * (1 - t * t));
@@ -178,13 +178,38 @@ internal static class ParkPicture
         Rail(24);
     }
 
+    private static void FlowerClock(Easel g, double x, double y)
+    {
+        g.Kerbed(Planting.Circle(x, y, 13.4), "5CA464", high: 6);
+        using (g.OnGround(x, y, up: 6))
+        {
+            g.Canvas.RotateDegrees(-45);
+            g.Draw(Shape.Oval(0, 0, 212, 212), "FBF0D8", brick, 12);
+            g.Fill(Strokes.Star(0, 0, 130, points: 12, inner: 0.72), "F8C4D0");
+            g.Fill(Shape.Oval(0, 0, 84, 84), "B4DC88");
+            for (int hour = 1; hour <= 12; hour++)
+            {
+                var (sin, cos) = Math.SinCos(hour * Math.PI / 6);
+                g.Write($"{hour}", new Spot(sin, -cos) * 166, 44, "3E8C60", room: 44);
+            }
+
+            g.Rod(Shape.Line(-74, -54, 0, 0, 112, -68), Palette.Honey, 14);
+        }
+
+        g.Posy(Iso.At(x, y, 16), 24, Palette.Coral);
+        foreach (Spot plant in Planting.Circle(x, y, 12.4).OrderBy(p => p.X + p.Y))
+        {
+            g.Tuft(Iso.At(plant.X, plant.Y, 4), Planting.Warm[1 + (int)((Math.Atan2(plant.Y - y, plant.X - x) + 3.2) * 1.9) % 3]);
+        }
+    }
+
     /// <summary>Borders low enough to walk through, blankets, and the shade of the trees that the game sets.</summary>
     private static void Lawns(Scenery s)
     {
         Easel g = s.G;
         (Spot[] Outline, Tint[] Colours)[] borders =
         [
-            (Planting.Outline(7, 108, 62, 122, 60, 132, 78, 110, 86), Planting.Warm), (Planting.Outline(8, 123, 101, 138, 97, 150, 122, 132, 117), Planting.Cool),
+            (Planting.Outline(8, 123, 101, 138, 97, 150, 122, 132, 117), Planting.Cool),
             (Planting.Outline(8, 101, 123, 116, 126, 122, 142, 96, 142), Planting.Sunny), (Planting.Outline(7, 56, 103, 82, 107, 76, 122, 58, 117), Planting.Cool),
             (Planting.Outline(6, 104, 8, 134, 8, 130, 20, 106, 22), Planting.Sunny), (Planting.Outline(7, 176, 118, 198, 108, 200, 126, 184, 136), Planting.Warm),
         ];
@@ -200,12 +225,13 @@ internal static class ParkPicture
             g.Fallen(x + 2, y + 2, 20, Foliage.Cherry, Palette.White);
         }
 
-        g.Blanket(128, 46, Palette.Coral);
+        FlowerClock(g, 119, 70);
+        g.Blanket(134, 50, Palette.Coral);
         g.Blanket(164, 126, "5CA8DC");
         g.Blanket(134, 156, Palette.Honey);
-        g.BeachBall(138, 56);
+        g.BeachBall(136, 61);
         g.Flock(112, 108, "B4B8D0");
-        g.Cat(Iso.At(139, 66), "F2B070");
+        g.Cat(Iso.At(141, 67), "F2B070");
         using Easel.Held kite = g.OnGround(116, 30);
         g.Stroke(Shape.Curve(70, 0, 130, 30, 190, -20, 260, 20), Palette.White, 3);
         for (int i = 0; i < 4; i++)

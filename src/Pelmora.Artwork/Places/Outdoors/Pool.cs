@@ -41,10 +41,10 @@ internal static class Pool
             }
         }
 
-        // a round of mosaic in the corner of the paths
-        g.Rings(new Spot(200, 204), 14, 1.4, coral, tile, aqua);
-        g.Rosette(new Spot(200, 204), 9.8, tile, Palette.Honey);
         g.Rosette(new Spot(316, 226), 8, coral, aqua);
+        g.BeachTowel(196, 251, Palette.Rose, kind: 1);
+        g.BeachTowel(319, 258, Palette.Butter, kind: 4);
+        g.Puddle(208, 233, 0.9);
         g.Puddle(204, 296);
         g.Puddle(250, 350, 0.8);
         g.Puddle(309, 262);
@@ -143,6 +143,14 @@ internal static class Pool
     /// <summary>Beds of ferns, low enough to step through.</summary>
     private static void Edges(Easel g)
     {
+        Spot[] corner = Planting.Outline(7, 187, 178, 216, 178, 216, 218, 187, 218);
+        g.RaisedBed(corner, [Palette.Rose, Palette.Butter, Palette.White], high: 10);
+        foreach (var (x, y, flower) in (ReadOnlySpan<(double, double, int)>)[(195, 186, 0), (206, 187, 3), (194, 197, 1), (203, 198, 0), (195, 209, 3), (211, 200, 1), (207, 210, 0)])
+        {
+            g.Fern(x, y, 160, Strokes.Gay[flower], up: 24);
+        }
+
+        g.Rocks(200, 213, 56);
         foreach (var (x0, y0, x1, y1) in (ReadOnlySpan<(double, double, double, double)>)[(329, 236, 336, 290), (214, 356, 280, 363)])
         {
             g.Kerbed(Planting.Oblong(x0, y0, x1, y1), "4E9460", high: 10);

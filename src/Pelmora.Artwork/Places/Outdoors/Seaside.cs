@@ -22,6 +22,22 @@ internal static class Seaside
         g.Stroke(Shape.Line(-7, -10, 0, 5, 0, -12).Add(Shape.Line(7, -10, 0, 5)), colour.Ink, 1.2, 0.5);
     }
 
+    /// <summary>The shadow of a palm's crown on the sand.</summary>
+    public static void PalmShade(Easel g, double x, double y)
+    {
+        using var faint = new SkiaSharp.SKPaint { ColorFilter = SkiaSharp.SKColorFilter.CreateBlendMode(new(0x30886050), SkiaSharp.SKBlendMode.SrcIn) };
+        using Easel.Held flat = g.OnGround(x, y);
+        g.Canvas.SaveLayer(new SkiaSharp.SKRect(-520, -300, 300, 300), faint);
+        g.Stroke(Shape.Curve(0, 0, -250, 30, -500, 110), Strokes.Shadow, 26);
+        for (double angle = 0; angle < 360; angle += 45)
+        {
+            g.Canvas.RotateDegrees(45);
+            g.Frond(default, 0, 210, Foliage.Dark);
+        }
+
+        g.Canvas.Restore();
+    }
+
     public static void Crab(Easel g, double x, double y)
     {
         using Easel.Held here = g.Standing(x, y);
