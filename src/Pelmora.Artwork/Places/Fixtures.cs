@@ -81,24 +81,6 @@ internal static class Fixtures
         g.Box(x + 1, y + 0.7, 52, x + 1.8, y + 2.9, 66, Palette.Cream, 0.3, 5, 0, 1.8);
     }
 
-    public static void Towel(this Easel g, double x, double y, bool alongX, Tint cloth)
-    {
-        double w = alongX ? 9 : 4.4;
-        double l = alongX ? 4.4 : 9;
-        Shape towel = Grounds.Area(x, y, x + w, y + l, 0.3);
-        g.Blur(Grounds.Area(x + 0.2, y + 0.2, x + w + 0.2, y + l + 0.2, 0.3), "8A6A42", 3, 0.35);
-        g.Fill(towel, cloth);
-        using (g.Clip(towel))
-        {
-            for (int i = 1; i < 8; i += 2)
-            {
-                g.Fill(alongX ? Grounds.Area(x + w * i / 9, y, x + w * (i + 1) / 9, y + l) : Grounds.Area(x, y + l * i / 9, x + w, y + l * (i + 1) / 9), "FFF6E4", 0.9);
-            }
-        }
-
-        g.Stroke(towel, cloth.Ink, 2);
-    }
-
     public static void Boat(this Easel g, double x, double y, Tint hull, bool sail)
     {
         Spot p = Iso.At(x, y);
@@ -137,17 +119,6 @@ internal static class Fixtures
             double x = alongX ? x0 + (x1 - x0) * i / posts : x0;
             double y = alongX ? y0 : y0 + (y1 - y0) * i / posts;
             g.Box(x - 0.3, y - 0.3, 0, x + 0.5, y + 0.5, high, wood, 0.2, 4, 0, 2.2, 0.1);
-        }
-    }
-
-    /// <summary>A long bench without a back: for spectators.</summary>
-    public static void Row(this Easel g, double x0, double y0, double x1, double y1, double low, double high, Tint seat)
-    {
-        g.Box(x0, y0, 0, x1, y1, high - 10, "C9B79A", 0.1, 1, 0, 2.2, 0.12);
-        g.Box(x0, y0, high - 10, x1, y1, high, seat, 0.2, 3, 0, 2.2, 0);
-        if (low > 0)
-        {
-            g.Stroke(Facade.AlongY(x1).Line(y0, low, y1, low), "9A8468", 2, 0.5);
         }
     }
 

@@ -28,33 +28,11 @@ internal static class StreetFixtures
         ["Cupboard/CupboardBeach"] = new("Card table", "Карточный столик", 5, 7, 70, (g, p) => CardTable(g)),
     };
 
-    public static Design Counter(Tint front, Tint top) => new("Counter", "Стойка", 5, 5, 90, (g, p) =>
-    {
-        g.Box(0.2, 0, 0, 4.8, 5, 76, front, 0.05, 0, 0, 2.2, 0.14);
-        foreach (double a in (ReadOnlySpan<double>)[0.5, 2.7])
-        {
-            Shape panel = Iso.Front(4.82, Iso.Panel(a, 12, a + 1.8, 66, 5));
-            g.Fill(panel, front.Light(0.25).Right);
-            g.Stroke(panel, front.Ink, 1.5, 0.5);
-        }
-
-        g.Box(0, 0, 74, 5, 5, 84, top, 0.05, 3, 0, 2.2, 0);
-    });
-
     public static void Tree(Easel g, double x, double y, Tint leaves, string seed)
     {
         Spot p = Iso.At(x, y);
         g.Blur(Shape.Oval(p.X, p.Y + 6, 84, 36), "4A4A3A", 7, 0.26);
         g.Tree(x, y, 150, 108, leaves, seed);
-    }
-
-    public static void Bed(Easel g, double w, double l)
-    {
-        g.FlowerBed(0.3, 0.3, w - 0.3, l - 0.3, Season.Summer, "bed" + w);
-        for (double a = 3; a < w - 2; a += 4)
-        {
-            g.Bush(a, l / 2, 36, Season.Summer.Leaves[(int)a % 4], Season.Summer.Petals[(int)a % 4], $"bed{a}");
-        }
     }
 
     public static void Lantern(Easel g)
@@ -199,30 +177,6 @@ internal static class StreetFixtures
         Shape back = Shape.Polygon(Iso.At(0.7, 4.1, 50), Iso.At(5.3, 4.1, 50), Iso.At(5.3, 0.8, 84), Iso.At(0.7, 0.8, 84));
         g.Draw(back, p.Colour.Mix(Palette.Cream, 0.2).Top, p.Colour.Ink, 2.2);
         g.Box(1.4, 1, 74, 4.6, 2, 90, Palette.Cream, 0.4, 7, 0, 1.8);
-    }
-
-    public static void Planter(Easel g, double w, double l, double high)
-    {
-        g.Shadow(w, l, 0.24);
-        g.Box(0, 0, 0, w, l, high, "DDA872", 0.1, 3, 0, 2.4);
-        for (double a = 2; a < w; a += 2)
-        {
-            g.Stroke(Facade.AlongX(l).Line(a, 3, a, high - 3), "8A5A34", 1.5, 0.4);
-        }
-
-        for (double a = 0.9; a < w - 0.5; a += 1.1)
-        {
-            Spot p = Iso.At(a, l / 2, high + 10);
-            g.Draw(Shape.Oval(p.X, p.Y, 24, 17), (int)(a * 2) % 3 == 0 ? "97CB78" : "7FBF6E", "4C7A4A", 2);
-        }
-
-        for (double a = 0.9; a < w - 0.5; a += 0.9)
-        {
-            Spot p = Iso.At(a, l / 2 + 0.5 * Math.Sin(a * 5), high + 20);
-            Tint petals = balls[(int)(a / 3) % 4];
-            g.Draw(Shape.Oval(p.X, p.Y, 8, 7), petals, petals.Ink, 1.5);
-            g.Fill(Shape.Oval(p.X - 1, p.Y - 1, 2.4, 2.2), "FFF7DC");
-        }
     }
 
     private static void CardTable(Easel g)

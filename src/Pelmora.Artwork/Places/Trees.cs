@@ -42,42 +42,4 @@ internal static class Trees
             g.Stroke(skirt, needles.Ink, 2.8);
         }
     }
-
-    public static void Palm(this Easel g, double x, double y, double high, string seed)
-    {
-        var scatter = new Pick(seed);
-        Spot p = Iso.At(x, y);
-        double lean = scatter.Between(-0.16, 0.16) * high;
-        var top = new Spot(p.X + lean, p.Y - high);
-        Tint bark = "C59A6A";
-        Shape trunk = new Shape()
-            .From(p.X - 13, p.Y).Bend(p.X - 9, p.Y - high * 0.4, top.X - lean * 0.3 - 9, top.Y + high * 0.3, top.X - 7, top.Y)
-            .To(top.X + 7, top.Y).Bend(top.X - lean * 0.3 + 9, top.Y + high * 0.3, p.X + 10, p.Y - high * 0.4, p.X + 15, p.Y).Close();
-        g.Draw(trunk, Fade.Across(p.X - 14, p.X + 16, (0, bark.Top, 1), (0.5, bark, 1), (1, bark.Right, 1)), bark.Ink, 2.6);
-        for (int i = 1; i < 9; i++)
-        {
-            double t = i / 9.0;
-            double mx = p.X + lean * t * t;
-            double my = p.Y - high * t;
-            g.Stroke(Shape.Curve(mx - 9, my - 3, mx, my + 3, mx + 9, my - 3), bark.Ink, 1.8, 0.5);
-        }
-
-        Tint leaf = scatter.Of<Tint>("6FBF77", "7FC673", "5FB283");
-        foreach (double angle in (ReadOnlySpan<double>)[-150, -30, -115, -65, 195, -15, 165, 20, -90])
-        {
-            var (sin, cos) = Math.SinCos((angle + scatter.Between(-6, 6)) * Math.PI / 180);
-            double far = high * 0.46;
-            double droop = far * 0.42;
-            var tip = new Spot(top.X + cos * far, top.Y + sin * far * 0.55 + droop);
-            var middle = new Spot(top.X + cos * far * 0.55, top.Y + sin * far * 0.5 - droop * 0.35);
-            Shape frond = new Shape().From(top.X, top.Y)
-                .Bend(middle.X, middle.Y - 16, middle.X + cos * 22, middle.Y - 10, tip.X, tip.Y)
-                .Bend(middle.X + cos * 16, middle.Y + 22, middle.X, middle.Y + 20, top.X, top.Y + 6).Close();
-            g.Draw(frond, cos < 0 ? leaf.Top : leaf, leaf.Ink, 2.4);
-            g.Stroke(new Shape().From(top.X, top.Y).Bend(middle.X, middle.Y, middle.X + cos * 18, middle.Y + 4, tip.X, tip.Y), leaf.Ink, 1.6, 0.5);
-        }
-
-        g.Ball(new Spot(top.X - 7, top.Y + 6), 7, "A8703F", 1.8);
-        g.Ball(new Spot(top.X + 7, top.Y + 8), 7, "A8703F", 1.8);
-    }
 }

@@ -98,6 +98,43 @@ public class PlacesArtTests
         }
     }
 
+    /// <summary>Crowns, parasols and jets reach far beyond their footprints, and a piece is drawn on a canvas of limited size.</summary>
+    [Theory]
+    [InlineData("BigCupboard", "G_BigCupboard101")]
+    [InlineData("BigCupboard", "TreeCityNight1")]
+    [InlineData("Half_Table", "Half_TableCity1")]
+    [InlineData("Half_Table", "Half_TablePark1")]
+    [InlineData("Cupboard", "CupboardCity2")]
+    [InlineData("Fountain", "Fountain2")]
+    [InlineData("Aquapark", "Bush1")]
+    public void Tall_pieces_are_not_cut_off(string category, string name)
+    {
+        using var piece = new DrawnAtlas($"Furniture/{category}/{name}");
+        string sprite = category + ".png";
+        SKRectI place = piece.Place(sprite);
+        var (left, bottom) = piece.Offset(sprite);
+        using var picture = new SKBitmap(place.Width, place.Height);
+        using (var canvas = new SKCanvas(picture))
+        {
+            canvas.Clear();
+            piece.Show(canvas, sprite, -left, place.Height + bottom);
+        }
+
+        Assert.InRange(Enumerable.Range(0, place.Width).Count(x => picture.GetPixel(x, 0).Alpha > 240), 0, 16);
+        Assert.InRange(Enumerable.Range(0, place.Height).Count(y => picture.GetPixel(place.Width - 1, y).Alpha > 240), 0, 16);
+    }
+
+    /// <summary>After dark the same pavement is warm before a shop and blue away from all lamps, and the shop's window stays bright.</summary>
+    [Fact]
+    public void The_night_is_painted_with_lights()
+    {
+        using SKBitmap upper = SKBitmap.Decode(Pelmora.Artwork.Studio.Draw("Backgrounds/CityNight-1.crn"));
+        SKColor At(double x, double y, int up = 0) => upper.GetPixel((int)(2533 + (20 * (x - y))), (int)((10 * (x + y)) - 956 - up));
+        Assert.True(At(63, 124).Red > At(63, 124).Blue + 40, "no light before the flower shop");
+        Assert.True(At(60, 156).Blue > At(60, 156).Red + 25, "the far pavement isn't blue");
+        Assert.True(At(62.3, 117, up: 150).Green > 210, "the door's glass is dark");
+    }
+
     /// <summary>What the game puts in rows must be exactly as long as its steps.</summary>
     [Theory]
     [InlineData("Partition", "PartitionMaiden1", 14)]

@@ -9,7 +9,7 @@ internal static class Aquapark
         Pool.Draw,
         OfPool("Pool1", 0, 0, 1024, 1340, true), OfPool("Pool2", 5.12, 0, 1024, 2048, true), OfPool("Pool3", 10.24, 0, 1021, 2048, true), OfPool("Pool4", 15.342, 0, 1700, 2048),
         OfPool("Pool5", 0, -4.373, 1024, 1800, spare: 960), OfPool("Pool6", 5.12, -4.373, 1022, 876, spare: 640), OfPool("Pool7", 10.23, -4.373, 1024, 876, spare: 640),
-        OfPool("Pool8", 15.346, -4.373, 1700, 876, spare: 640));
+        OfPool("Pool8", 15.346, -4.373, 3000, 876, spare: 640));
 
     private static readonly Jigsaw lanes = new(
         Slides.Lanes,

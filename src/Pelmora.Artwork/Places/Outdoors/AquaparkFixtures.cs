@@ -22,6 +22,7 @@ internal static class AquaparkFixtures
         ["Floor/Floor146"] = border,
         ["Floor/Floor147"] = border,
         ["Floor/Floor149"] = border,
+        ["Nightstand/Nightstand13"] = new("Swimwear counter", "Прилавок с купальниками", 4, 5, 150, (g, p) => Counter(g)),
         ["Aquapark/Bush1"] = new("Palm", "Пальма", 14, 14, 640, (g, p) =>
         {
             g.RaisedBed(Planting.Circle(7, 7, 6.6), Planting.Cool);
@@ -36,6 +37,25 @@ internal static class AquaparkFixtures
         using Easel.Held inside = g.Clip(Grounds.Area(-0.06, -0.06, 5.06, 5.06));
         draw(g);
     });
+
+    private static void Counter(Easel g)
+    {
+        g.Shadow(4, 5);
+        g.Box(0.2, 0, 0, 3.8, 5, 70, "6CC8D4", edge: 0.1, top: 0);
+        using (g.OnWall(Facade.AlongY(3.9), 2.5, up: 34))
+        {
+            g.Lifebuoy(19, Palette.Coral);
+        }
+
+        g.Box(0, 0, 68, 4, 5, 78, Strokes.Timber, edge: 0.1, top: 3);
+        for (int i = 0; i < 3; i++)
+        {
+            g.Box(1.2, 0.5, 78 + i * 9, 3.4, 2.4, 87 + i * 9, Strokes.Gay[i + 1], edge: 0.3, top: 4, bottom: 4, line: 1.6);
+        }
+
+        using Easel.Held small = g.Shrink(Iso.At(2.4, 3.8, 78), 0.7);
+        g.BeachBall(2.4, 3.8, up: 78);
+    }
 
     private static void Grass(Easel g)
     {

@@ -33,7 +33,7 @@ internal static class BeachPicture
         Seaside.PalmShade(g, 24, 52);
         Behind(s);
         s.Stand(84, 88, 260, 200, () => Seaside.Sandcastle(g, 83, 88, size: 1.1));
-        s.Stand(39, 59, 200, 200, () => Seaside.Sandcastle(g, 39, 59, size: 0.85));
+        s.Stand(46, 54, 200, 200, () => Seaside.Sandcastle(g, 46, 54.5, size: 0.62));
         foreach (var (x, y, size) in (ReadOnlySpan<(double, double, double)>)[(96, 62, 100), (97, 88, 70), (86, 14, 120), (88, 140, 130), (96, 150, 70), (86, 176, 100)])
         {
             s.Stand(x, y, 200, 200, () =>
@@ -122,7 +122,7 @@ internal static class BeachPicture
     private static void Lagoon(Easel g)
     {
         Shape shore = Iso.Top(0, Shape.Curve(80, 56, 68, 59, 56, 56, 47, 61, 44, 72, 50, 84, 62, 89, 72, 82, 82, 77));
-        Shape water = Iso.Top(0, Shape.Curve(80, 56, 68, 59, 56, 56, 47, 61, 44, 72, 50, 84, 62, 89, 72, 82, 82, 77).To(90, 66).Close());
+        Shape water = Iso.Top(0, Shape.Curve(80, 56, 68, 59, 56, 56, 47, 61, 44, 72, 50, 84, 62, 89, 72, 82, 82, 77).To(94, 72).To(94, 56).Close());
         using (g.Clip(Grounds.Area(0, 0, 78, 200)))
         {
             g.Stroke(shore, "E4C48C", 70, 0.8);
@@ -134,8 +134,8 @@ internal static class BeachPicture
         }
 
         Spot head = Iso.At(46, 72);
-        Spot mouth = Iso.At(86, 70);
-        g.Fill(water, Fade.Along(head.X, head.Y, mouth.X, mouth.Y, (0, "A4E8DC", 1), (0.5, "7CD8DC", 1), (0.8, "88DCDC", 1), (1, "94E0DC", 0)));
+        Spot mouth = Iso.At(88, 66);
+        g.Fill(water, Fade.Along(head.X, head.Y, mouth.X, mouth.Y, (0, "A4E8DC", 1), (0.4, "88DCDC", 1), (1, "74D0DC", 1)));
         using Easel.Held inside = g.Clip(water);
         g.Stroke(shore, "D4F4E4", 64, 0.7);
         var scatter = new Pick("lagoon");

@@ -16,10 +16,23 @@ internal static class Pool
 
     public static void Draw(Easel g)
     {
+        Terrace(g);
         Deck(g);
         Basin(g);
         Toys(g);
         Edges(g);
+    }
+
+    /// <summary>Boards under the tables beside the palms, and the way to them.</summary>
+    private static void Terrace(Easel g)
+    {
+        g.Boards(Plot.Of((374, 231, 412, 276), (322, 296, 396, 305), (387, 276, 396, 305)), "E8BC84", alongX: true, width: 2, rim: 12);
+        g.Mat(383, 248, 8.4, aqua);
+        g.Mat(403, 243, 8.4, coral);
+        g.Mat(398, 263, 8.4, Palette.Honey);
+        g.RaisedBed(Planting.Oblong(338, 283, 383, 293, 4), Planting.Cool, high: 10);
+        g.BeachTowel(344, 316, Palette.Coral, kind: 0);
+        g.BeachTowel(345, 326, Palette.Lilac, kind: 1);
     }
 
     private static void Deck(Easel g)
@@ -30,14 +43,14 @@ internal static class Pool
         using (g.Clip(all))
         {
             g.Setts(Plot.Of((185, 212, 327, 354)), tile, length: 3, width: 3, round: 4);
-            g.Setts(Plot.Of((209, 245, 310, 348), (257, 215, 302, 245), (296, 237, 310, 245)), aqua, length: 1.5, width: 1.5, round: 3);
+            g.Setts(Plot.Of((209, 245, 310, 348), (257, 215, 302, 245), (296, 237, 310, 245)), "F8C4A0", length: 1.5, width: 1.5, round: 3);
         }
 
         for (double a = 0; a < 100; a += 9)
         {
             foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(206.5, 248 + a), (312.5, 244 + a), (210 + a, 351)])
             {
-                g.Fill(Iso.Top(0, Strokes.Star(x, y, 2.2, points: 4, inner: 0.5)), a % 18 == 0 ? coral : Palette.Butter);
+                g.Fill(Iso.Top(0, Strokes.Star(x, y, 2.2, points: 4, inner: 0.5)), a % 18 == 0 ? aqua : Palette.Butter);
             }
         }
 

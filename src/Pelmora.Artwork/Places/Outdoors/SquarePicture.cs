@@ -36,9 +36,9 @@ internal static class SquarePicture
         {
             s.Stand(66, -4, 420, 120, () => g.Balloons(Iso.At(63.4, -5, 150)));
             s.Stand(68, 0, 160, 80, () => g.Chalkboard(68, 0, Ware.Ices));
+            s.Stand(-4, 66, 200, 120, () => g.Bicycle(Facade.AlongY(-4), 66, Palette.Coral));
         }
 
-        s.Stand(-4, 66, 200, 120, () => g.Bicycle(Facade.AlongY(-4), 66, Palette.Coral));
         Beds(s);
         s.Woods("square");
         s.Finish();
@@ -96,6 +96,12 @@ internal static class SquarePicture
         s.Bare.And(Plot.Of((0, 0, 126, 126), (0, 0, 140, 30), (0, 0, 30, 136)));
         s.Plant(22, 101, 600, Foliage.Cherry);
         s.Plant(102, 23, 600, Foliage.Cherry);
+        for (double a = 46; s.Season.Snow && a < 100; a += 9.5)
+        {
+            s.Shrub(a, 108, 62, Palette.Coral);
+            s.Shrub(109, a + 1, 62, Palette.Coral);
+        }
+
         s.Shrub(30, 102, 64, Palette.White);
         s.Shrub(103, 31, 64, Palette.Rose);
     }
