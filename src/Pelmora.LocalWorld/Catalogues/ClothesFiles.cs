@@ -102,21 +102,33 @@ internal static class ClothesFiles
         return parts;
     }
 
-    /// <summary>Ready-made looks out of what the shop sells.</summary>
+    /// <summary>
+    /// Ready-made looks out of what the shop sells. Each has a face and hair too, since it leaves nothing else on. One in four has
+    /// a part that is for VIP players.
+    /// </summary>
     public static JsonObject Looks()
     {
+        JsonObject shop = Shop();
         var looks = new JsonObject();
-        for (int number = 1; number <= 2 * Outfits; number++)
+        string[] extras = ["Hat", "Neck", "Glasses", "InHand", "Ears"];
+        for (int seed = 700; looks.Count < 2 * Outfits; seed++)
         {
+            int number = looks.Count + 1;
             string gender = Genders[number % 2];
-            var look = new JsonObject { ["Gender"] = gender, ["Price"] = new JsonArray("G", "0") };
-            foreach (string category in new[] { "Top", gender == Wardrobe.Women && number % 4 > 1 ? "Shorts" : "Pants", "Shoes", number % 3 == 0 ? "Glasses" : "Hat" })
+            string extra = extras[number % extras.Length];
+            IReadOnlyList<WardrobeItem> choice = Wardrobe.Items(extra, gender);
+            var parts = new Dictionary<string, string>(Wardrobe.Outfit(gender, seed)) { [extra] = choice[seed % choice.Count].Name };
+            parts.Remove("Skin");
+            if (parts.Any(part => shop[part.Key]![part.Value] is JsonArray { Count: > 2 }) == (number % 8 is 3 or 4))
             {
-                IReadOnlyList<WardrobeItem> items = Wardrobe.Items(category, gender);
-                look[category] = new JsonArray(items[number * 5 % items.Count].Name);
-            }
+                var look = new JsonObject { ["Gender"] = gender, ["Price"] = new JsonArray("G", "0") };
+                foreach ((string category, string item) in parts)
+                {
+                    look[category] = new JsonArray(item);
+                }
 
-            looks["Look" + number] = look;
+                looks["Look" + number] = look;
+            }
         }
 
         return looks;

@@ -10,6 +10,7 @@ internal static class OfferFiles
     public static JsonObject Sale() => new()
     {
         ["ClothesShop"] = Percented(OfEach(ClothesFiles.Shop(), 9)),
+        ["AquaParkShop"] = AquaParkSale(),
         ["SkinsShop"] = new JsonObject { ["Skin4"] = 20, ["Skin9"] = 30 },
         ["FurnitureShop"] = Percented(OfEach(FurnitureFiles.Shop(), 7, "Wall", "Floor")),
         ["PetShop"] = new JsonObject { ["3"] = 25, ["7"] = 50 },

@@ -26,14 +26,13 @@ internal sealed class CharacterCommands(World world) : Commands(world)
                     // Trousers and shorts take each other's place.
                     look.Remove(category switch { "Pants" => "Shorts", "Shorts" => "Pants", _ => category });
                     look[category] = entry.Copy();
-                    Belongings.GiveClothes(account, category, item);
                 }
             }
 
             string nickname = Names.Tidy(message.Text("nickname"), Names.LongestNickname);
             account.State["gender"] = gender;
             account.State["nickname"] = nickname.Length > 0 ? nickname : "Robin";
-            account.State["look"] = look;
+            Looks.StartWith(account, look);
             account.Changed = true;
         }
 

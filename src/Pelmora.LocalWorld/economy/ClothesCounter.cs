@@ -17,7 +17,7 @@ internal sealed class ClothesCounter : Counter
         string lookName = order.Extra.Text("lookName");
         var worn = (JsonObject)order.Extra.DeepClone();
         worn.Remove("lookName");
-        if (Looks.Clean(worn) is not { Count: > 0 } look || (lookName.Length > 0 && !IsLook(lookName, look, order.Buyer)))
+        if (Looks.Clean(worn) is not { } look || !look.ContainsKey("Skin") || (lookName.Length > 0 && !IsLook(lookName, look, order)))
         {
             return null;
         }
@@ -67,30 +67,26 @@ internal sealed class ClothesCounter : Counter
                 Belongings.GiveClothes(order.Buyer, "Look", lookName);
             }
 
-            foreach ((string category, JsonNode? entry) in lookName.Length > 0 ? order.Buyer.State.Section("look") : [])
-            {
-                look.TryAdd(category, entry.Copy());
-            }
-
             Wear(order.Buyer, look, luxury, reply);
             reply["newBuyedClothes"] = news;
         });
     }
 
+    /// <summary>A costume is put on at once. Whoever has it already only changes into it, for nothing.</summary>
     [Sells("Skin")]
     private Bill? Skin(Order order)
     {
         if (Catalogue.Read("Shops/SkinsShop.json").Object(order.Name).Member("Price") is not JsonArray entry
-            || Belongings.OwnsClothes(order.Buyer, "SkinID", order.Name) || NeedsVip(entry) && !order.IsVip)
+            || Catalogue.Read("Shops/SkinsLookByID.json").Object(order.Name) is not { } parts || NeedsVip(entry) && !order.IsVip)
         {
             return null;
         }
 
-        long price = entry[1].Number() ?? 0;
+        long price = Belongings.OwnsClothes(order.Buyer, "SkinID", order.Name) ? 0 : entry[1].Number() ?? 0;
         return Bill.In(entry[0].Text(), Catalogue.After(Catalogue.Sale("SkinsShop", order.Name), price), reply =>
         {
             Belongings.GiveClothes(order.Buyer, "SkinID", order.Name);
-            Wear(order.Buyer, (JsonObject)order.Buyer.State.Section("look").DeepClone(), Belongings.Luxury(entry[0].Text(), price), reply);
+            Wear(order.Buyer, Looks.WithCostume(order.Buyer, parts), Belongings.Luxury(entry[0].Text(), price), reply);
         });
     }
 
@@ -111,11 +107,11 @@ internal sealed class ClothesCounter : Counter
         buyer.Tell(reply, "luxury", "rating");
     }
 
-    /// <summary>The named look must be on the list, fit its buyer, and be the one that was sent.</summary>
-    private static bool IsLook(string name, JsonObject look, Account buyer)
+    /// <summary>The named look must be on the list, fit its buyer unless that is a VIP, and be the one that was sent.</summary>
+    private static bool IsLook(string name, JsonObject look, Order order)
     {
         if (Catalogue.Read("Shops/LooksPrice.json").Object(name) is not { } listed
-            || !(listed.Member("Gender")?.ToJsonString() ?? "").Contains(buyer.Gender, StringComparison.Ordinal))
+            || !(order.IsVip || listed.Text("Gender").Contains(order.Buyer.Gender, StringComparison.Ordinal)))
         {
             return false;
         }

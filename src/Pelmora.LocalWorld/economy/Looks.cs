@@ -11,6 +11,9 @@ internal static partial class Looks
 {
     private const int MostCategories = 60;
 
+    /// <summary>What covers the body between the neck and the ankles.</summary>
+    private static readonly string[] Garments = ["Top", "SelfTop", "Pants", "Shorts", "Socks", "SwimsuitTop", "SwimsuitBottom", "SwimsuitFull"];
+
     /// <summary>The same look with everything in its proper form, or null when it is no look.</summary>
     public static JsonObject? Clean(JsonObject? look)
     {
@@ -55,6 +58,36 @@ internal static partial class Looks
         foreach (JsonObject message in messages)
         {
             message["look"] = account.LookText;
+        }
+    }
+
+    /// <summary>Somebody's look with a costume over it. A costume that dresses the body, or the feet, does so alone.</summary>
+    public static JsonObject WithCostume(Account account, JsonObject costume)
+    {
+        var look = (JsonObject)account.State.Section("look").DeepClone();
+        foreach (string[] rivals in (string[][])[Garments, ["Shoes", "Skates"]])
+        {
+            foreach (string category in rivals.Any(costume.ContainsKey) ? rivals : [])
+            {
+                look.Remove(category);
+            }
+        }
+
+        foreach (string category in costume.Select(part => part.Key).Except(["Price"]))
+        {
+            look[category] = new JsonArray(Item(costume, category), "0");
+        }
+
+        return look;
+    }
+
+    /// <summary>The clothes that somebody comes into the world with hang in the wardrobe too.</summary>
+    public static void StartWith(Account account, JsonObject look)
+    {
+        account.State["look"] = look;
+        foreach (string category in look.Select(part => part.Key).Except(["Skin"]))
+        {
+            Belongings.GiveClothes(account, category, Item(look, category));
         }
     }
 

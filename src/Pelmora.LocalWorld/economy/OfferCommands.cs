@@ -9,7 +9,7 @@ internal sealed class OfferCommands(World world) : Commands(world)
 
     [OnData("getCountLimitShop")]
     private void BundlesLeft(Player from, JsonObject message) =>
-        from.TellData(new JsonObject { ["command"] = "updateCountLimitShop", ["count"] = SpecialCounter.BundlesLeft(from.Account) });
+        from.TellData(new JsonObject { ["command"] = "updateCountLimitShop", ["count"] = SpecialCounter.BundlesLeft(World, from.Account.Gender) });
 
     [OnData("getVKPromoActionReward")]
     private void PromoReward(Player from, JsonObject message)

@@ -6,14 +6,17 @@ namespace Pelmora.LocalWorld;
 /// <summary>Sales that aren't a shelf's: limited bundles, festival goods for diamonds, bought crafts and bought-out quests.</summary>
 internal sealed class SpecialCounter : Counter
 {
-    /// <summary>Bundles of the limited shop that a player can still get.</summary>
-    public static long BundlesLeft(Account buyer) => 3 - buyer.Own.Number("bundles");
+    private const int BundlesPerGender = 3;
+
+    /// <summary>The limited shop's stock, which all players of a gender share.</summary>
+    public static long BundlesLeft(World world, string gender) =>
+        Math.Max(0, BundlesPerGender - world.Accounts.All.Sum(account => account.Own.Number("bundles" + gender)));
 
     [Sells("LimitShop")]
     private Bill? Bundle(Order order)
     {
         JsonObject offer = Catalogue.Read("Shops/LimitShop.json");
-        return BundlesLeft(order.Buyer) <= 0 ? null : new Bill(0, offer.Number("price"), reply =>
+        return BundlesLeft(order.World, order.Buyer.Gender) <= 0 ? null : new Bill(0, offer.Number("price"), reply =>
         {
             foreach ((string category, JsonNode? items) in offer.Object("clothes")!)
             {
@@ -26,9 +29,10 @@ internal sealed class SpecialCounter : Counter
                 }
             }
 
-            order.Buyer.Own["bundles"] = order.Buyer.Own.Number("bundles") + 1;
+            string bought = "bundles" + order.Buyer.Gender;
+            order.Buyer.Own[bought] = order.Buyer.Own.Number(bought) + 1;
             Belongings.GiveLuxury(order.Buyer, offer.Number("luxury"));
-            reply["updateLimitShopCount"] = BundlesLeft(order.Buyer);
+            reply["updateLimitShopCount"] = BundlesLeft(order.World, order.Buyer.Gender);
             TellClothes(order.Buyer, reply);
         });
     }

@@ -98,7 +98,7 @@ public sealed class ClothesShop : FittingShop
         (int gold, int gems) = Sums(parts.Select(part => part.Offer));
         bool needsVip = parts.Any(part => part.Offer.NeedsVip);
 
-        Image tile = cell.OutfitTile(name, outfit);
+        Image tile = cell.OutfitTile(name, outfit, floor: 50);
         AddSum(tile, Price.Diamonds(gems), (9, 0));
         AddSum(tile, Price.Gold(gold), (9.3f, 22));
         if (needsVip && !Vip.IsActive)

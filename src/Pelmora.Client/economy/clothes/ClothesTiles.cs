@@ -11,28 +11,24 @@ internal static class ClothesTiles
     /// <summary>A tile that looks at the part of the figure on which the item is worn.</summary>
     public static Image ItemTile(this Cell cell, string category, string item)
     {
-        View view = ViewOf(category);
         Image tile = cell.EmptyTile("previewMasked_" + item).AsTile();
-        Look look = Showcase.OnGrey(category, item);
-        if (view.ShowsHead)
+
+        // What shines is seen best in the dark.
+        if (category.EndsWith("Aura", StringComparison.Ordinal) && Shared.Art("PreviewShopNight.png") is { } night)
         {
-            look["Skin"] = ["SkinForHairs", "0"];
+            tile.Sprite = night;
         }
 
-        Player figure = tile.Object.Avatar(look, view.Feet, view.Scale);
-        if (category == ClothesCategories.SwimRing)
-        {
-            figure.play("swimmingLayPreview", false);
-        }
-
+        CloseUp.Show(tile.Object, (63, 100), category, item);
         return tile;
     }
 
-    /// <summary>A tile with the whole figure.</summary>
-    public static Image OutfitTile(this Cell cell, string name, Look outfit)
+    /// <summary>A tile with the whole figure, which stands above what is written on the tile.</summary>
+    public static Image OutfitTile(this Cell cell, string name, Look outfit, float floor = 38)
     {
+        const float WithHat = 4.4f;
         Image tile = cell.EmptyTile("previewMasked_" + name).AsTile();
-        tile.Object.Avatar(OnFigure(outfit), (63, 30), 30);
+        tile.Object.Avatar(OnFigure(outfit), (63, floor), (tile.Rect.Height - floor) / WithHat);
         return tile;
     }
 
@@ -91,23 +87,4 @@ internal static class ClothesTiles
             cell.Object.Text(Shared.Text(gender + "Short"), at, (71, 30), genderLetters, name: "genderTitle");
         }
     }
-
-    private static View ViewOf(string category) => category switch
-    {
-        "Top" or "SelfTop" or "SwimsuitTop" or "SwimsuitFull" => new((63, 10), 60),
-        "Shoes" => new((63, 55), 60),
-        "Neck" => new((57.34f, -2), 60),
-        "Eye" or "Eyebrows" or "Blush" or "Mouth" or "Sticker" => new((57.34f, -50), 60, ShowsHead: true),
-        "Hair" => new((63, 25.49f), 30, ShowsHead: true),
-        "Hat" or "HatAura" => new((63, 5), 30, ShowsHead: true),
-        "Mask" or "Glasses" => new((64, 6), 30, ShowsHead: true),
-        "Horns" or "Ears" => new((63, -22), 30, ShowsHead: true),
-        "Wings" or "InHand" => new((71, 41), 30),
-        "Tail" => new((89, 57), 30),
-        "BackAura" or "BottomAura" => new((63, 57), 20),
-        ClothesCategories.SwimRing => new((58, 78.3f), 20),
-        _ => new((63, 45), 60),
-    };
-
-    private readonly record struct View(Spot Feet, float Scale, bool ShowsHead = false);
 }

@@ -38,8 +38,8 @@ public sealed class LimitShop : GameWindow
             .Show([null, .. Items()]);
 
         Button buy = Button("Buy.png", (235, 2), Buy, name: "buy");
-        Label(T("Buy all"), (14, 7), (150, 60), new Lettering(34) { Outline = red, Fits = true }, on: buy, name: "buyText");
-        Label($"{T("for")} {offer.TextOf("price")}", (168, 7), (120, 60), new Lettering(34) { Outline = blue, Fits = true }, on: buy, name: "forText");
+        Label(T("Buy all"), (16, 8), (150, 60), new Lettering(34) { Outline = red, Fits = true }, on: buy, name: "buyText");
+        Label($"{T("for")} {offer.TextOf("price")}", (184, 8), (108, 60), new Lettering(34) { Outline = blue, Fits = true }, on: buy, name: "forText");
         Cross((737, 468));
 
         OnData("updateCountLimitShop", reply => ShowStock(reply.IntOf("count")));
@@ -66,7 +66,7 @@ public sealed class LimitShop : GameWindow
         Image tile = Picture("Preview.png", default, on: cell, name: "Preview");
         if (item is { } clothes)
         {
-            Avatar(Showcase.OnGrey(clothes.Category, clothes.Name), (86, 18), 27, on: tile);
+            CloseUp.Show(Picture("PreviewGlass.png", (7, 8), on: tile).AsMask(), (79, 76), clothes.Category, clothes.Name);
         }
         else
         {
