@@ -6,27 +6,10 @@ namespace Pelmora.Artwork.Interface;
 /// <summary>The shop window in which the limited set is on show.</summary>
 public static class Boutique
 {
-    /// <summary>A striped awning with a scalloped edge.</summary>
-    public static void Awning(SKCanvas canvas, SKRect at)
-    {
-        const int Stripes = 17;
-        float wide = at.Width / Stripes;
-        for (int stripe = 0; stripe < Stripes; stripe++)
-        {
-            float x = at.Left + (stripe * wide);
-            float hem = at.Bottom - 14;
-            using SKPath cloth = Felt.Parse(FormattableString.Invariant(
-                $"M{x} {at.Top}h{wide}V{hem}C{x + wide} {at.Bottom + 3} {x} {at.Bottom + 3} {x} {hem}Z"));
-            Felt.Shape(canvas, cloth, Hue.Of(stripe % 2 == 0 ? "plum" : "cream"), 2, 2);
-        }
-
-        Felt.Shape(canvas, Felt.Rect(at.Left - 4, at.Top - 3, at.Width + 8, 9, 4), Hue.Of("honey"), 2, 2);
-    }
-
     /// <summary>A lit case for one item.</summary>
     public static void Case(SKCanvas canvas, SKRect at)
     {
-        using SKPath inside = Felt.Rect(at.Left + 5, at.Top + 6, at.Width - 10, at.Height - 12, 14);
+        using SKPath inside = Felt.Rect(at.Left + 9, at.Top + 6, at.Width - 18, at.Height - 12, 14);
         Felt.FillDown(canvas, inside, new SKColor(0xFFF4ECFD), new SKColor(0xFFCDB9EC));
         canvas.Save();
         canvas.ClipPath(inside, SKClipOperation.Intersect, true);

@@ -72,7 +72,6 @@ public static class LayerKinds
         ["backdrop"] = (c, at, w, _) => Scenes.Backdrop(c, at, w[0]),
         ["fitting-room"] = (c, at, _, _) => FittingRoom.Paint(c, at),
         ["scale"] = (c, at, w, _) => FittingRoom.Scale(c, at, w),
-        ["awning"] = (c, at, _, _) => Boutique.Awning(c, at),
         ["showcase"] = (c, at, _, _) => Boutique.Case(c, at),
         ["cord"] = (c, at, _, _) => Boutique.Cord(c, at),
         ["dressing-room"] = (c, at, _, _) => Scenes.DressingRoom(c, at),

@@ -67,6 +67,23 @@ internal sealed class Mannequin
         return false;
     }
 
+    /// <summary>The corners of the box around a category's pictures, as the body stands now; null if it shows none.</summary>
+    public (Vector2 From, Vector2 To)? Extent(string category)
+    {
+        (Vector2 From, Vector2 To)? box = null;
+        foreach (int index in Plan.SlotsOf(category))
+        {
+            PuppetSlot slot = Picture.Slots[index];
+            for (int corner = 0; slot.Sprite is { } sprite && corner < 4; corner++)
+            {
+                Vector2 point = Vector2.Transform((new Vector2(corner % 2, corner / 2) - sprite.Pivot) * sprite.Units, Picture.Joints[slot.Joint]);
+                box = (Vector2.Min(box?.From ?? point, point), Vector2.Max(box?.To ?? point, point));
+            }
+        }
+
+        return box;
+    }
+
     /// <summary>How light the colour is in which a category's item was drawn; 0 when its sheet doesn't tell.</summary>
     public float ToneOf(string category) => tones.GetValueOrDefault(category);
 

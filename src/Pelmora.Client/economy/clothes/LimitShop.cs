@@ -66,7 +66,8 @@ public sealed class LimitShop : GameWindow
         Image tile = Picture("Preview.png", default, on: cell, name: "Preview");
         if (item is { } clothes)
         {
-            CloseUp.Show(Picture("PreviewGlass.png", (7, 8), on: tile).AsMask(), (79, 76), clothes.Category, clothes.Name);
+            SceneObject glass = Picture("PreviewGlass.png", (11, 8), on: tile).AsMask();
+            CloseUp.Show(glass, middle: (75, 78), room: (144, 146), clothes.Category, clothes.Name);
         }
         else
         {

@@ -1,0 +1,112 @@
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+public sealed class ClothesTests
+{
+    private const string Body = """ "Skin":["GenM_GenF_Skin1","0"] """;
+
+    [Fact]
+    public async Task Swimwear_costs_what_its_tile_shows()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        JsonNode sale = JsonNode.Parse(ann.State["Sale"]!.ToString())!["AquaParkShop"]!;
+        (string top, JsonNode? offer) = (await Shop(test, "AquaParkShop"))["Top"]!.AsObject()
+            .First(item => item.Key.StartsWith("GenF", StringComparison.Ordinal) && item.Value![0]!.ToString() == "G" && sale[item.Key] is not null);
+        double shown = Math.Round((int)offer![1]! * (100 - (int)sale[top]!) / 100.0, MidpointRounding.AwayFromZero);
+        JsonObject reply = await ann.Buy("Clothes", extra: $$"""{ {{Body}}, "Top":["{{top}}","0"] }""");
+        Assert.Equal(2000 - shown, double.Parse(Client.Text(reply, "goldCoins")));
+    }
+
+    [Theory]
+    [InlineData("GenM_Top2")]
+    [InlineData("GenF_Top10")]
+    public async Task The_other_genders_clothes_and_crowned_ones_are_sold_to_VIPs_alone(string top)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        string order = $$"""{ {{Body}}, "Top":["{{top}}","0"] }""";
+        Assert.Equal(("2000", "100"), await ann.BuyInVain("Clothes", extra: order));
+        await ann.Buy("VIP", "", "item1");
+        Assert.NotNull((await ann.Buy("Clothes", extra: order))["buyedClothesUnity"]!["Top"]![top]);
+    }
+
+    [Fact]
+    public async Task A_VIP_buys_the_other_genders_look_and_wears_it_alone_with_a_face()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await ann.Buy("VIP", "", "item1");
+        test.World.World.Run(() => test.World.World.Accounts.Find(ann.Id)!.GoldCoins = 9000);
+        (string name, JsonNode? listed) = (await Shop(test, "LooksPrice")).First(look => Client.Text(look.Value, "Gender") == "GenM");
+        var order = JsonNode.Parse($$"""{ {{Body}}, "lookName":"{{name}}" }""")!.AsObject();
+        foreach ((string category, JsonNode? item) in listed!.AsObject().Where(part => part.Key is not ("Gender" or "Price")))
+        {
+            order[category] = item!.DeepClone();
+        }
+
+        JsonObject worn = WornAfter(await ann.Buy("Clothes", extra: order.ToJsonString()));
+        Assert.Equal((true, true, false), (worn.ContainsKey("Eye"), worn.ContainsKey("Hair"), worn.ContainsKey("Shorts")));
+    }
+
+    [Fact]
+    public async Task A_costume_is_put_on_and_paid_once()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        JsonObject parts = (await Shop(test, "SkinsLookByID"))["Skin1"]!.AsObject();
+        JsonObject first = await ann.Buy("Skin", name: "Skin1");
+        JsonObject worn = WornAfter(first);
+        Assert.All(parts, part => Assert.Equal(part.Value![0]!.ToString(), worn[part.Key]![0]!.ToString()));
+        Assert.Equal(parts.ContainsKey("Shorts"), worn.ContainsKey("Shorts"));
+
+        JsonObject again = await ann.Buy("Skin", name: "Skin1");
+        Assert.All(["goldCoins", "diamonds", "luxury"], member => Assert.Equal(Client.Text(first, member), Client.Text(again, member)));
+    }
+
+    [Fact]
+    public async Task A_newcomer_finds_her_own_clothes_in_the_wardrobe_and_keeps_outfits_in_bought_slots_only()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        Assert.NotNull(ann.Part("buyedClothesUnity")["Top"]![ann.Part("look")["Top"]![0]!.ToString()]);
+
+        int next = ann.Part("looks").AsObject().Count + 1;
+        string keep = $$"""{"command":"saveLookSlot","slot":"Look{{next}}","look":{{Client.Text(ann.State, "look")}} }""";
+        await ann.SendData(keep);
+        await ann.Buy("LooksSlot");
+        Assert.Empty(test.Saved(ann)["looks"]![$"Look{next}"]!.AsObject());
+        await ann.AskData(keep, "looksSlotWasSaved");
+        await ann.Init();
+        Assert.NotNull(ann.Part("looks")[$"Look{next}"]!["Top"]);
+    }
+
+    [Fact]
+    public async Task The_limited_stock_is_shared_by_all_of_a_gender()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client bea = await Client.SignIn(test.World, "bea");
+        await using Client cal = await Client.SignIn(test.World, "cal");
+        test.World.World.Run(() =>
+        {
+            foreach ((Client player, string gender) in new[] { (ann, "GenF"), (bea, "GenF"), (cal, "GenM") })
+            {
+                Account account = test.World.World.Accounts.Find(player.Id)!;
+                (account.State["gender"], account.Diamonds) = (gender, 500);
+            }
+        });
+        await ann.Buy("LimitShop");
+        Assert.Equal(("2", "3"), (await Stock(bea), await Stock(cal)));
+
+        static async Task<string> Stock(Client player) =>
+            Client.Text(await player.AskData("""{"command":"getCountLimitShop"}""", "updateCountLimitShop"), "count");
+    }
+
+    private static async Task<JsonObject> Shop(TestWorld test, string file) =>
+        JsonNode.Parse(await test.Get($"/ssd/VK/Pelmora/Shops/{file}.json"))!.AsObject();
+
+    private static JsonObject WornAfter(JsonObject purchase) => JsonNode.Parse(Client.Text(purchase, "look"))!.AsObject();
+}
