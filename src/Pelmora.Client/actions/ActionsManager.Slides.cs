@@ -6,7 +6,24 @@ public sealed partial class ActionsManager
     /// <summary>Before everything else in the place.</summary>
     private const int SlidingOrder = 32000;
 
-    private static string SlideKey(ActionRecord record) => record.actionID + "Slide";
+    /// <summary>
+    /// Somebody else tells that their action is over. On a slide they may be a moment ahead of what is seen here, and mustn't stay
+    /// hanging above the water.
+    /// </summary>
+    internal void EndAction(string playerID)
+    {
+        if (actionsIDPool.TryGetValue(playerID, out ActionRecord? record) && Tweens.IsRunning(SlideKey(record)) && Ride.Of(record.isoID) is { } ride)
+        {
+            GetOff(record, ride);
+        }
+        else
+        {
+            cancelAction(playerID, true);
+        }
+    }
+
+    /// <summary>All four lanes begin on one spot, and several people may be on their way down.</summary>
+    private static string SlideKey(ActionRecord record) => record.playerID + record.actionID + "Slide";
 
     private void GoDown(ActionRecord record, Ride ride)
     {

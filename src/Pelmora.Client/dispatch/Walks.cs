@@ -54,7 +54,7 @@ internal static class Walks
         {
             string id = message["playerID"].Text;
             Present?.Find("action")?.Remove(id);
-            ActionsManager.instance?.cancelAction(id, true);
+            ActionsManager.instance?.EndAction(id);
         });
         multiplayer.Now("incomingText", message => Hear(message, avatar =>
             avatar.showText(ChatLine.Harmless(message["text"].Text, ChatMessages.LongestText))));

@@ -116,6 +116,22 @@ public sealed class PublicPlaceTests : LocationTest
     }
 
     [Fact]
+    public void Two_riders_both_end_in_the_pool_even_if_one_says_so_early()
+    {
+        Enter("Aquapark");
+        foreach ((string rider, string lane) in ((string, string)[])[("8", "AquaParkSlide1_1"), ("9", "AquaParkSlide1_4")])
+        {
+            Stand(rider, 165, 235);
+            ActionsManager.instance!.setActionOnFurniture(rider, lane, 0, 0);
+            Pass(0.8);
+        }
+
+        AnswerMultiplayer("""{"command":"cancelAction","playerID":"9"}""");
+        Pass(6);
+        Assert.Equal([(226, 257), (226, 284)], [CellOf("8"), CellOf("9")]);
+    }
+
+    [Fact]
     public void Swimmers_wear_their_ring_in_the_water_only_and_keep_it_over_a_change_of_clothes()
     {
         Enter("Aquapark");
