@@ -60,10 +60,10 @@ internal static class RoomShell
             // the marks of the trowel
             double a = scatter.Between(from + 1, to - 5);
             double z = scatter.Between(150, High - 70);
-            g.Stroke(face.Lay(Shape.Curve(a, z, a + 1.6, z + 10, a + 3.6, z + 6)), i % 3 == 0 ? lime.Shade(0.2) : lime.Light(0.6), 14, 0.3);
+            g.Stroke(face.Lay(Shape.Curve(a, z, a + 1.6, z + 10, a + 3.6, z + 6)), lime.Light(0.7), 14, 0.35);
         }
 
-        g.Wainscot(face, from, to, 120, lime.Mix("D9C4A0", 0.5), trim);
+        g.Wainscot(face, from, to, 120, lime.Mix("A9CDB8", 0.7), trim);
         g.Moulding(face, from, to, High - 22, High, trim);
         for (double a = 0.8; a < 4; a += 0.8)
         {

@@ -306,7 +306,8 @@ internal static class CafeFurniture
         g.Box(0, 0, 0, 1, 1, 96, cream, 0.1, 3, 0, 2);
         g.Box(0.1, 0.8, 80, 0.9, length - 0.5, 89, cream, 0.05, 2, 0, 2);
         g.Box(0, length - 1, 0, 1, length, 96, cream, 0.1, 3, 0, 2);
-        g.Vine(Iso.At(0.6, 1.5, 88), Iso.At(0.6, length * (roses ? 0.9 : 0.4), 88), roses ? 18 : 13, roses ? [Flora.Stock[5], Flora.Stock[0]] : [Flora.Stock[1]]);
+        g.Vine(Iso.At(0.6, 1.5, 88), Iso.At(0.6, length * (roses ? 0.9 : 0.4), 88), roses ? 18 : 13,
+            roses ? [Flora.Stock[5], Flora.Stock[0]] : [Flora.Stock[1]]);
         g.Ball(Iso.At(0.5, length - 0.5, 104), 9, Props.Brass);
     });
 

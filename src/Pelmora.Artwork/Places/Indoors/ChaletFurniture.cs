@@ -149,7 +149,8 @@ internal static class ChaletFurniture
         {
             double half = high * (0.23 - row * 0.05);
             double up = high * (0.17 + row * 0.2);
-            g.Stroke(Shape.Curve(foot.X - half, foot.Y - up - high * 0.03, foot.X, foot.Y - up + 4, foot.X + half, foot.Y - up - high * 0.05), "FFE08A", high / 90);
+            g.Stroke(Shape.Curve(foot.X - half, foot.Y - up - high * 0.03, foot.X, foot.Y - up + 4, foot.X + half, foot.Y - up - high * 0.05), "FFE08A",
+                high / 90);
             for (int i = 0; i < 5 - row; i++)
             {
                 g.Ball(foot.Up(up + (i % 2 - 0.4) * high * 0.05, half * ((i + 0.5) * 2 / (5 - row) - 1)), 3 + high / 50, Baubles[(i + row * 2) % 5], 1.3);
@@ -187,7 +188,8 @@ internal static class ChaletFurniture
     private static void Shop(Easel g)
     {
         g.Shadow(4, 7);
-        g.Shelving(1.9, 7, 60, 3, 54, Log, "FFE9B8", 1.9, (at, i) => g.Icon(i % 4 == 0 ? "gift" : i % 4 == 1 ? "candy" : i % 4 == 2 ? "socks" : "star", at.Up(20), 42));
+        g.Shelving(1.9, 7, 60, 3, 54, Log, "FFE9B8", 1.9, (at, i) =>
+            g.Icon(i % 4 == 0 ? "gift" : i % 4 == 1 ? "candy" : i % 4 == 2 ? "socks" : "star", at.Up(20), 42));
         g.Cabinet(4, 7, 72, Red, Palette.Cream, 0);
         g.Stripes(Facade.AlongY(3.87), 0.1, 6.9, 10, 62, Red.Right, Palette.Cream, 1.4);
         g.Gift(2.3, 0.5, 72, 1.4, Green, Palette.Butter);

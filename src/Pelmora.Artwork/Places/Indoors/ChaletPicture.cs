@@ -24,9 +24,10 @@ internal static class ChaletPicture
         Floors(g);
         house.Walls(g, snow, (face, from, to) => g.Logs(face, from, to, house.High, log));
         Windows(g);
+        LowWalls(g, (0, 33, 40, 35), (40, 0, 42, 25), (40, 30, 42, 51), (0, 74, 40, 76));
         Fireside(g);
-        LowWalls(g);
         Bedroom(g);
+        LowWalls(g, (42, 23, 69, 25), (69, 0, 71, 25), (75, 0, 77, 44), (40, 55, 42, 102), (42, 60, 53, 62), (57, 60, 76, 62), (76, 55, 78, 102));
     }
 
     private static void Yard(Scenery s)
@@ -54,8 +55,8 @@ internal static class ChaletPicture
         g.Stroke(pond, snow, 50);
         g.Draw(pond, Fade.Across(Iso.At(114, 84).X, Iso.At(148, 66).X, (0, "8CC4EC", 1), (0.5, "CDEEFA", 1), (1, "8CC4EC", 1)), "7FB0DC", 3);
         g.Stroke(Iso.Top(0, Shape.Curve(119, 72, 130, 68, 138, 74, 128, 80, 124, 74, 136, 71, 145, 78, 136, 83)), "FFFFFF", 3, 0.8);
-        g.Glow(Iso.At(110, 50), 700, 350, warm, 0.45);
-        g.Glow(Iso.At(60, 108), 800, 400, warm, 0.35);
+        g.Glow(Iso.At(110, 50), 600, 300, "FFF0D0", 0.6);
+        g.Glow(Iso.At(60, 108), 800, 400, "FFF0D0", 0.5);
         s.Bare.And(Plot.Of((-6, -6, 164, 112)));
         for (double x = 110; x < 158; x += 16)
         {
@@ -185,7 +186,7 @@ internal static class ChaletPicture
             g.Ball(Iso.At(x, 5, 12 + i / 2 * 20), 10, Palette.PaleWood);
         }
 
-        g.Put(Seats.Chairs[4].Dyed(red, cream, green, Palette.DarkWood), 43, 10);
+        g.Put(Seats.Chairs[4].Dyed(red, cream, green, Palette.DarkWood), 44, 9);
         g.Put(Seats.Stools[5].Dyed(green, cream, red, log), 52, 15);
         g.Gift(63, 12, 0, 3.2, green, Palette.Butter);
         g.Gift(63.6, 12.6, 54, 2, cream, red);
@@ -211,13 +212,8 @@ internal static class ChaletPicture
     }
 
     /// <summary>The inner walls, cut down to two logs, exactly where nobody can walk.</summary>
-    private static void LowWalls(Easel g)
+    private static void LowWalls(Easel g, params ReadOnlySpan<(double X0, double Y0, double X1, double Y1)> walls)
     {
-        (double X0, double Y0, double X1, double Y1)[] walls =
-        [
-            (0, 33, 40, 35), (40, 0, 42, 25), (42, 23, 69, 25), (69, 0, 71, 25), (75, 0, 77, 44), (40, 30, 42, 51), (0, 74, 40, 76), (40, 55, 42, 102),
-            (42, 60, 53, 62), (57, 60, 76, 62), (76, 55, 78, 102),
-        ];
         foreach (var (x0, y0, x1, y1) in walls)
         {
             g.Fill(Grounds.Area(x0, y0, x1 + 0.6, y1 + 0.6, 0.5), "4A2C40", 0.2);

@@ -185,18 +185,26 @@ internal static class ChaletRepairs
         g.Glow(foot, 130, 65, broken ? "3F569E" : "FFD98A", 0.6);
         using Easel.Held place = g.Shift(foot);
         Shape body = Shape.Blob(-66, -112, -30, -130, 24, -128, 44, -164, 62, -156, 62, -104, 34, -76, -48, -78);
-        Shape legs = Shape.Line(-54, -90, -62, -44, -54, 4).Add(Shape.Line(-34, -84, -38, -44, -30, -8)).Add(Shape.Line(28, -84, 30, 8)).Add(Shape.Line(48, -92, 56, -2));
+        Shape legs = Shape.Line(-54, -90, -62, -44, -54, 4).Add(Shape.Line(-34, -84, -38, -44, -30, -8)).Add(Shape.Line(28, -84, 30, 8)).Add(Shape.Line(48,
+            -92, 56, -2));
         Shape head = Shape.Blob(38, -172, 56, -190, 78, -182, 98, -164, 86, -154, 54, -154);
         Shape antlers = Shape.Line(54, -188, 38, -222, 16, -250).Add(Shape.Line(38, -222, 46, -254)).Add(Shape.Line(44, -206, 16, -214))
             .Add(Shape.Line(62, -188, 74, -222, 96, -246)).Add(Shape.Line(74, -222, 68, -252));
         Tint wicker = "EDBE6C";
         if (broken)
         {
-            g.Inked(body.Shift(-10, 74), wicker);
-            g.Rod(Shape.Line(-50, -50, -66, -96).Add(Shape.Line(-10, -54, -2, -104)).Add(Shape.Line(-70, 22, -10, 34)), wicker, 9);
-            g.Rod(antlers.Shift(10, 176), wicker, 5);
-            g.Inked(head.Shift(10, 180), wicker);
-            g.Ball(new Spot(-26, -52), 15, snow, 1);
+            // it has lost its antlers and sunk into the snow at the front
+            using (g.Tilted(new Spot(-54, 0), 17))
+            {
+                g.Rod(Shape.Line(-54, -90, -62, -44, -54, 4).Add(Shape.Line(-34, -84, -38, -44, -30, -8)).Add(Shape.Line(28, -84, 30, -30)), wicker, 9);
+                g.Inked(body, wicker, 2.4);
+                g.Inked(head, wicker, 2.4);
+                g.Dot(new Spot(70, -174), 3.4, Palette.DeepBrown);
+                g.Stroke(Shape.Line(-14, -128, -2, -110, -14, -100, 0, -78), wicker.Ink, 3);
+            }
+
+            g.Inked(Shape.Blob(0, 8, 24, -18, 56, -12, 72, 12, 34, 20), snow, 1.4);
+            g.Rod(antlers.Map(p => new Spot(p.X - 70, (p.Y + 188) * 0.5 + 44)), wicker, 5);
             return;
         }
 

@@ -55,7 +55,8 @@ internal static class ClubPicture
             int steps = (int)((to - from).Length / 36);
             for (int i = 0; i < steps; i++)
             {
-                g.Rod(from + (to - from) * ((double)i / steps) + across * (i % 2), from + (to - from) * ((i + 1.0) / steps) + across * (1 - i % 2), "A9AED6", 2.6);
+                g.Rod(from + (to - from) * ((double)i / steps) + across * (i % 2), from + (to - from) * ((i + 1.0) / steps) + across * (1 - i % 2), "A9AED6",
+                    2.6);
             }
 
             g.Rod(from, to, "C5CBE6", 5);
@@ -78,7 +79,7 @@ internal static class ClubPicture
     /// <summary>A ball of mirrors before the wall of the bar.</summary>
     public static void Pendants(Easel g)
     {
-        foreach (var (y, up, radius) in (ReadOnlySpan<(double, double, double)>)[(60, 350, 50), (42, 350, 36), (21, 350, 44)])
+        foreach (var (y, up, radius) in (ReadOnlySpan<(double, double, double)>)[(65, 350, 46), (44.5, 350, 36), (23.5, 350, 44)])
         {
             Spot ball = Iso.At(24, y, up);
             g.Rod(Shape.Line(ball.X, ball.Y, ball.X, ball.Y + up - 430, ball.X - 80, ball.Y + up - 470), "A9AED6", 2.6);
@@ -117,7 +118,8 @@ internal static class ClubPicture
             g.Fill(Iso.Top(0, Strokes.Star(90 + a * 1.3, 108, 1.8)), gold, 0.9);
         }
 
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(31, 13), (30, 27), (90, 68), (90, 82), (100, 120), (91, 131), (46, 92), (122, 138), (120, 76), (70, 26)])
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)
+            [(31, 13), (30, 27), (90, 68), (90, 82), (100, 120), (91, 131), (46, 92), (122, 138), (120, 76), (70, 26)])
         {
             g.Glow(Iso.At(x, y), 340, 170, gold, 0.3);
         }
@@ -180,7 +182,8 @@ internal static class ClubPicture
             g.Stroke(Shape.Oval(jet.X, jet.Y, 62, 28), "FFFFFF", 2.6, 0.6);
             foreach (double side in (ReadOnlySpan<double>)[-1, -0.45, 0.45, 1])
             {
-                g.Neon(new Shape().From(jet.X, jet.Y).Bend(jet.X + side * 10, jet.Y - 130, jet.X + side * 50, jet.Y - 130, jet.X + side * 62, jet.Y), lights[i].Top, 3.4);
+                g.Neon(new Shape().From(jet.X, jet.Y).Bend(jet.X + side * 10, jet.Y - 130, jet.X + side * 50, jet.Y - 130, jet.X + side * 62, jet.Y),
+                    lights[i].Top, 3.4);
             }
         }
 

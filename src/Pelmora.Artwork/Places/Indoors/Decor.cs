@@ -77,7 +77,8 @@ internal static class Decor
             Shape Fold(double part) => new Shape().From(outer - side * w * 0.75 * part, top)
                 .Bend(outer - side * w * 0.7 * part, -high * 0.6, outer - side * 40 * part, -high * 0.42, outer - side * 20 * part, -high * 0.3)
                 .To(outer - side * 36 * part, 26);
-            g.Draw(Fold(1).To(outer, 26).To(outer, top).Close(), Fade.Across(outer, outer - side * w * 0.7, (0, cloth.Right, 1), (1, cloth.Top, 1)), cloth.Ink, 2);
+            g.Draw(Fold(1).To(outer, 26).To(outer, top).Close(), Fade.Across(outer, outer - side * w * 0.7, (0, cloth.Right, 1), (1, cloth.Top, 1)),
+                cloth.Ink, 2);
             g.Stroke(Fold(0.35).Add(Fold(0.68)), cloth.Ink, 1.8, 0.4);
             g.Rod(Shape.Line(outer, -high * 0.32, outer - side * 20, -high * 0.29), brass, 6);
         }
@@ -158,7 +159,8 @@ internal static class Decor
     public static void Bulbs(this Easel g, Spot from, Spot to, double sag, params Tint[] lights)
     {
         int count = (int)((to - from).Length / 44) + 2;
-        Spot[] wire = [.. Enumerable.Range(0, count + 1).Select(i => (double)i / count).Select(t => from + (to - from) * t + new Spot(0, sag * 4 * t * (1 - t)))];
+        Spot[] wire = [.. Enumerable.Range(0, count + 1).Select(i => (double)i / count).Select(t =>
+            from + (to - from) * t + new Spot(0, sag * 4 * t * (1 - t)))];
         g.Stroke(Shape.Smooth(wire, false), "4A4658", 2.4);
         for (int i = 1; i < count; i++)
         {

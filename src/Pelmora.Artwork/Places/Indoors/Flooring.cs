@@ -58,7 +58,8 @@ internal static class Flooring
         g.Fill(Square(half, round), Vary(i, j, 6) switch { 0 => stone.Light(0.2), 1 => stone.Shade(0.07), 2 => stone.Light(0.1), _ => stone }));
 
     /// <summary>Painted tiles: a flower in every other one, and dots where four meet.</summary>
-    public static void Majolica(this Easel g, Plot plot, double size, Tint glaze, Tint paint, Tint accent) => g.Tiled(plot, size, glaze.Shade(0.4), (i, j, half) =>
+    public static void Majolica(this Easel g, Plot plot, double size, Tint glaze, Tint paint, Tint accent) =>
+        g.Tiled(plot, size, glaze.Shade(0.4), (i, j, half) =>
     {
         bool flower = (i + j) % 2 == 0;
         g.Fill(Square(half), flower ? glaze : glaze.Mix(paint, 0.35));

@@ -36,7 +36,8 @@ internal static class Flora
 
         for (int i = -3; i <= 3; i++)
         {
-            g.Leaf(foot.X + i * 2, foot.Y, foot.X + i * spread * 0.42, foot.Y - high * (0.95 - Math.Abs(i) * 0.2), 4 + spread * 0.14, greens[(i + 4) % 4], -i * 1.5);
+            g.Leaf(foot.X + i * 2, foot.Y, foot.X + i * spread * 0.42, foot.Y - high * (0.95 - Math.Abs(i) * 0.2), 4 + spread * 0.14, greens[(i + 4) % 4],
+                -i * 1.5);
         }
 
         double size = Math.Min(14, 5 + spread * 0.24) * (flower.Kind is Bloom.Sun or Bloom.Globe or Bloom.Lily ? 1.3 : 1);
@@ -62,10 +63,12 @@ internal static class Flora
         {
             case Bloom.Rose:
                 g.Ball(at, r, colour, 1.4);
-                g.Stroke(Shape.Curve(x, y - r * 0.15, x + r * 0.35, y - r * 0.3, x - r * 0.1, y - r * 0.6, x - r * 0.55, y - r * 0.1, x, y + r * 0.42, x + r * 0.66, y), colour.Ink, 1.3, 0.7);
+                g.Stroke(Shape.Curve(x, y - r * 0.15, x + r * 0.35, y - r * 0.3, x - r * 0.1, y - r * 0.6, x - r * 0.55, y - r * 0.1, x, y + r * 0.42,
+                    x + r * 0.66, y), colour.Ink, 1.3, 0.7);
                 break;
             case Bloom.Tulip:
-                g.Inked(new Shape().From(x - r * 0.75, y - r).To(x - r * 0.3, y - r * 0.5).To(x, y - r * 1.15).To(x + r * 0.3, y - r * 0.5).To(x + r * 0.75, y - r)
+                g.Inked(new Shape().From(x - r * 0.75, y - r).To(x - r * 0.3, y - r * 0.5).To(x, y - r * 1.15).To(x + r * 0.3, y - r * 0.5).To(x + r * 0.75,
+                    y - r)
                     .Bend(x + r * 1.2, y + r * 1.3, x - r * 1.2, y + r * 1.3, x - r * 0.75, y - r).Close(), colour, 1.4);
                 g.Stroke(Shape.Line(x - r * 0.4, y - r * 0.3, x - r * 0.3, y + r * 0.3), colour.Glint, 2);
                 break;
@@ -111,7 +114,8 @@ internal static class Flora
         g.Lathe(foot, pot, [(24 * size, 0), (33 * size, 48 * size), (35 * size, 50 * size), (35 * size, 56 * size)], "6B4A38");
         Spot root = foot.Up(54 * size);
         int number = 0;
-        foreach (var (dx, dy) in (ReadOnlySpan<(double, double)>)[(-12, 158), (34, 146), (-52, 128), (66, 108), (-78, 78), (84, 56), (8, 112), (-34, 84), (38, 72), (-62, 30), (6, 52)])
+        foreach (var (dx, dy) in (ReadOnlySpan<(double, double)>)
+            [(-12, 158), (34, 146), (-52, 128), (66, 108), (-78, 78), (84, 56), (8, 112), (-34, 84), (38, 72), (-62, 30), (6, 52)])
         {
             Spot stalk = root.Up(dy * size * 0.45, dx * size * 0.25);
             g.Stem(root.X, root.Y, stalk.X, stalk.Y, greens[2], 3.6 * size);

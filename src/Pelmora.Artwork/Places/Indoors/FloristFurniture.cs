@@ -78,7 +78,8 @@ internal static class FloristFurniture
             g.Stripes(Facade.AlongX(length), i * deep + 0.1, (i + 1) * deep - 0.1, 2, high - 5, Sage, Sage.Top, 0.8);
             for (int k = 0; k < pails; k++)
             {
-                g.Pail(Iso.At((i + 0.5) * deep, (k + 0.5) * length / pails, high), (i + k) % 2 == 0 ? Zinc : Clay, Flora.Stock[(first + i * pails + k) % Flora.Stock.Length], 0.78);
+                g.Pail(Iso.At((i + 0.5) * deep, (k + 0.5) * length / pails, high), (i + k) % 2 == 0 ? Zinc : Clay,
+                    Flora.Stock[(first + i * pails + k) % Flora.Stock.Length], 0.78);
             }
         }
     });

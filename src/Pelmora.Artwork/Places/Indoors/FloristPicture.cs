@@ -26,7 +26,8 @@ internal static class FloristPicture
             {
                 g.Glaze(face, a, 96, a + 10, hall.High, 0.1);
                 g.Rod(face.Line(a + 5, 96, a + 5, 300).Add(face.Line(a, 200, a + 10, 200)), cream, 3.4);
-                g.Rod(face.Lay(new Shape().From(a, 300).Bend(a, 430, a + 10, 430, a + 10, 300).Close()).Add(face.Line(a + 2, 366, a + 5, 300, a + 8, 366)), cream, 4);
+                g.Rod(face.Lay(new Shape().From(a, 300).Bend(a, 430, a + 10, 430, a + 10, 300).Close()).Add(face.Line(a + 2, 366, a + 5, 300, a + 8, 366)),
+                    cream, 4);
                 g.Rod(face.Line(a, 96, a, hall.High), sage, 11);
             }
 
@@ -63,7 +64,8 @@ internal static class FloristPicture
         Plot aisle = Plot.Of((10, 58, 44, 103));
         g.Majolica(aisle, 3.8, cream, "A5D0B0", Palette.Rose);
         g.Border(aisle, "E2A488", cream);
-        foreach (var (x, y, radius, kind) in (ReadOnlySpan<(double, double, double, int)>)[(64, 88, 16, 0), (21, 39, 10, 1), (42, 28, 9, 2), (47, 53, 8, 0), (70, 34, 10, 1), (76, 62, 9, 2), (22, 14, 9, 0)])
+        foreach (var (x, y, radius, kind) in (ReadOnlySpan<(double, double, double, int)>)
+            [(64, 88, 16, 0), (21, 39, 10, 1), (42, 28, 9, 2), (47, 53, 8, 0), (70, 34, 10, 1), (76, 62, 9, 2), (22, 14, 9, 0)])
         {
             // blossoms of mosaic under the stands
             using Easel.Held level = g.OnGround(x, y);

@@ -150,8 +150,10 @@ internal static class LabFurniture
         g.Stroke(Iso.Top(11, Shape.Line(0.2, length, 4.85, length, 4.85, 0.1)), Teal, 5);
         if (length > 5)
         {
-            g.Papers(3.4, 5, Top, Warning);
-            g.Flask(Iso.At(1, 9, Top), Potions[2], 0.6);
+            g.Papers(3.6, 5, Top, Warning);
+            g.Jar(Iso.At(0.9, 4.4, Top), Potions[3], 24);
+            g.Jar(Iso.At(0.9, 5.7, Top), Potions[4], 32);
+            g.Flask(Iso.At(1, 9.2, Top), Potions[2], 0.6);
         }
     });
 

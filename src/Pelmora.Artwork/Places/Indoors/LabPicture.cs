@@ -98,7 +98,8 @@ internal static class LabPicture
                 var (column, row) = (i % 18, i / 18);
                 if (row > 2 || column is 0 or 17 || (row > 0 && column is 1 or > 11))
                 {
-                    g.Fill(Shape.Box(column * 21 - 188, row * 25 - 74, 18, 22, 2), LabFurniture.Potions[column < 2 ? 1 : column < 12 ? 2 : column < 17 ? 3 : 0]);
+                    g.Fill(Shape.Box(column * 21 - 188, row * 25 - 74, 18, 22, 2),
+                        LabFurniture.Potions[column < 2 ? 1 : column < 12 ? 2 : column < 17 ? 3 : 0]);
                 }
             }
         });
@@ -145,7 +146,8 @@ internal static class LabPicture
             Spot ball = at.Up(250);
             g.Ball(ball, 34, "D3DCEC");
             Spot way = foot.Up(430) - ball;
-            g.Neon(Shape.Line([.. Enumerable.Range(1, 8).Select(i => ball + way * (i / 8.0) + new Spot(i % 2 * 14, i % 2 * -26)).SelectMany(p => new[] { p.X, p.Y })]), "8FD8FF", 4);
+            g.Neon(Shape.Line([.. Enumerable.Range(1, 8).Select(i => ball + way * (i / 8.0) + new Spot(i % 2 * 14, i % 2 * -26)).SelectMany(p => new[] { p.X,
+                p.Y })]), "8FD8FF", 4);
         }
 
         g.Glow(Iso.At(3, 78), 440, 220, "6FE8D0", 0.55);

@@ -17,7 +17,8 @@ internal static class Masonry
             double z = low + row * Tall;
             for (double a = from - row % 2 * Long / 2; a < to; a += Long)
             {
-                kinds[scatter.Of(0, 0, 0, 1, 2)].Add(face.Panel(Math.Max(from, a + 0.07), z + 1.4, Math.Min(to, a + Long - 0.07), Math.Min(high, z + Tall - 1.4)));
+                kinds[scatter.Of(0, 0, 0, 1, 2)].Add(face.Panel(Math.Max(from, a + 0.07), z + 1.4, Math.Min(to, a + Long - 0.07),
+                    Math.Min(high, z + Tall - 1.4)));
             }
         }
 

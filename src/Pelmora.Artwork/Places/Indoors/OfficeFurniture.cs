@@ -73,7 +73,8 @@ internal static class OfficeFurniture
         g.Rod(Shape.Line(-30, 22, -32, -6).Add(Shape.Line(-52, -18, -14, 1)), steel, 5);
     });
 
-    public static void Chart(this Easel g, Facade face, double along, double up, double wide) => g.Board(face, along, up, wide, wide * 0.8, steel, "FFFFFF", () =>
+    public static void Chart(this Easel g, Facade face, double along, double up, double wide) =>
+        g.Board(face, along, up, wide, wide * 0.8, steel, "FFFFFF", () =>
     {
         using Easel.Held scale = g.Shrink(default, wide / 120);
         for (int i = 0; i < 5; i++)

@@ -111,7 +111,8 @@ internal static class Outskirts
         RestaurantFurniture.Crate(g, 23, hall.Y1 + 6.5, 0, Palette.Butter);
         g.Flock(hall.X1 + 9, 60, "FFFFFF");
         g.Chalkboard(62, hall.Y1 + 9, Ware.Fish);
-        foreach (var (x, y, sail) in (ReadOnlySpan<(double, double, bool)>)[(24, 130, true), (62, 126, false), (124, 84, false), (134, 44, true), (70, 158, true), (124, 10, false)])
+        foreach (var (x, y, sail) in (ReadOnlySpan<(double, double, bool)>)
+            [(24, 130, true), (62, 126, false), (124, 84, false), (134, 44, true), (70, 158, true), (124, 10, false)])
         {
             using Easel.Held scale = g.Shrink(Iso.At(x, y), 1.7);
             g.Boat(x, y, Props.Drinks[(int)y % 6].Light(0.15), sail);
@@ -129,7 +130,7 @@ internal static class Outskirts
         {
             Tint colour = colours[(row + 12) % 6];
             g.Box(row * 11, -130, 0, row * 11 + 8.6, 230, 22, "6DB46E", 1, 5, 0, 2, 0);
-            g.Fill(Iso.Ring(row * 11 + 0.3, -130, row * 11 + 8.2, 230, 1, 26), colour.Mix("5FA868", 0.4));
+            g.Fill(Iso.Ring(row * 11 + 0.3, -130, row * 11 + 8.2, 230, 1, 26), colour.Mix("5FA868", 0.14));
             Shape[] heads = [new(), new()];
             for (int i = 0; i < 3 * 150; i++)
             {
@@ -138,7 +139,8 @@ internal static class Outskirts
                 Spot at = Iso.At(x, y, 36);
                 if (!yard.Holds(x, y) && g.Sees(at.X - 20, at.Y - 20, at.X + 20, at.Y + 20))
                 {
-                    heads[Flooring.Vary(row, i, 2)].Add(Shape.Line(-11, -13, -5, -6, 0, -15, 5, -6, 11, -13).Bend(16, 18, -16, 18, -11, -13).Close().Map(p => at + p * 1.4));
+                    heads[Flooring.Vary(row, i, 2)].Add(Shape.Line(-11, -13, -5, -6, 0, -15, 5, -6, 11, -13).Bend(16, 18, -16, 18, -11, -13).Close().Map(p =>
+                        at + p * 1.4));
                 }
             }
 
@@ -148,6 +150,32 @@ internal static class Outskirts
 
         g.Flagged(yard, 3, "E9CDB0", "D2B08C", round: 10);
         g.Border(yard, "F7ECD6", "F7ECD6");
+        Windmill(g, -40, 78);
+        Windmill(g, 78, 168);
+    }
+
+    private static void Windmill(Easel g, double x, double y)
+    {
+        Spot foot = Iso.At(x, y);
+        g.Disc(foot.Up(10), 250, "A5D084", 2.4);
+        g.Cast(x, y, 150);
+        g.Turned(x, y, "FBEBD0", [(140, 0), (92, 400)], 2.6, false);
+        g.Turned(x, y, "D9705C", [(112, 392), (92, 450), (10, 510)], 2.6);
+        g.Inked(Strokes.Arch(foot.X - 20, foot.Y + 66, 76, 170), "5F9C8C");
+        using Easel.Held hub = g.Shift(foot.Up(380, -10));
+        for (int i = 0; i < 4; i++)
+        {
+            g.Canvas.RotateDegrees(i == 0 ? 28 : 90);
+            g.Inked(Shape.Box(60, 0, 230, 62), Palette.White);
+            for (double rung = 88; rung < 290; rung += 29)
+            {
+                g.Stroke(Shape.Line(rung, 0, rung, 62), Palette.Wood, 3);
+            }
+
+            g.Rod(Shape.Line(0, 0, 300, 0), Palette.DarkWood, 10);
+        }
+
+        g.Ball(default, 18, Palette.DarkWood);
     }
 
     /// <summary>Around the studio: brick warehouses and a street with the band's van.</summary>
@@ -308,7 +336,8 @@ internal static class Outskirts
                 g.Stroke(face.Line(from, z - storey * 0.12, to, z - storey * 0.12), wall.Top, storey / 24, 0.6);
                 for (int i = 0; i < columns; i++)
                 {
-                    panes[Flooring.Vary(i + (int)from, row + (int)y1, 5) < 2 ? 0 : 1].Add(face.Panel(start + (i + 0.18) * pitch, z, start + (i + 0.82) * pitch, z + storey * 0.62));
+                    panes[Flooring.Vary(i + (int)from, row + (int)y1, 5) < 2 ? 0 : 1].Add(face.Panel(start + (i + 0.18) * pitch, z,
+                        start + (i + 0.82) * pitch, z + storey * 0.62));
                 }
             }
 

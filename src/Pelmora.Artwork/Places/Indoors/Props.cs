@@ -71,7 +71,8 @@ internal static class Props
     public static void Loaf(this Easel g, Spot at, double size = 18)
     {
         Tint crust = "E3A458";
-        g.Draw(Shape.Oval(at.X, at.Y - size * 0.4, size, size * 0.56), Fade.Along(0, at.Y - size, 0, at.Y, (0, crust.Top, 1), (1, crust.Right, 1)), crust.Ink, 1.6);
+        g.Draw(Shape.Oval(at.X, at.Y - size * 0.4, size, size * 0.56), Fade.Along(0, at.Y - size, 0, at.Y, (0, crust.Top, 1), (1, crust.Right, 1)), crust.Ink,
+            1.6);
         for (int cut = -1; cut <= 1; cut++)
         {
             g.Stroke(Shape.Line(at.X + cut * size * 0.42 + 2, at.Y - size * 0.76, at.X + cut * size * 0.42 - 2, at.Y - size * 0.36), Palette.Cream, 2.6);
@@ -146,7 +147,8 @@ internal static class Props
             g.Stroke(Shape.Line(far.X, far.Y, near.X, near.Y, near.X, near.Y + top - z - 3), ribbon, size * 3);
         }
 
-        g.Inked(Shape.Oval(knot.X - size * 3.4, knot.Y - 5, size * 3.6, size * 2.4).Add(Shape.Oval(knot.X + size * 3.4, knot.Y - 5, size * 3.6, size * 2.4)), ribbon, 1.4);
+        g.Inked(Shape.Oval(knot.X - size * 3.4, knot.Y - 5, size * 3.6, size * 2.4).Add(Shape.Oval(knot.X + size * 3.4, knot.Y - 5, size * 3.6, size * 2.4)),
+            ribbon, 1.4);
     }
 
     /// <summary>A few written sheets that lie on each other.</summary>

@@ -27,11 +27,13 @@ internal static class RestaurantPicture
         Plot kitchen = Plot.Of((4, 35, 48, 94));
         g.Majolica(kitchen, 4.4, "FBF8F0", "8FBCE0", Palette.Honey);
         g.Border(kitchen, blue, cream, 0.8);
-        foreach (var (x0, y0, x1, y1) in (ReadOnlySpan<(double, double, double, double)>)[(14, 2, 34, 23), (50, 0.5, 76, 16), (36, 19.5, 60, 34), (62, 25, 86, 48), (54, 54, 76, 74)])
+        foreach (var (x0, y0, x1, y1) in (ReadOnlySpan<(double, double, double, double)>)
+            [(14, 2, 34, 23), (50, 0.5, 76, 16), (36, 19.5, 60, 34), (62, 25, 86, 48), (54, 54, 76, 74)])
         {
             g.Rug(x0, y0, x1, y1, "F6E6C4", "6F9C78", cream);
         }
 
+        g.Rug(20, 46, 25, 78, "F4D08C", "D9825C", cream);
         g.Rug(52, 79, 78, 90, "C9585A", "8F3C48", "F4D08C");
         hall.Plinth(g, "E9D2B0");
         hall.Walls(g, cream, (face, from, to) =>
@@ -58,11 +60,12 @@ internal static class RestaurantPicture
             g.Picture(wall, along + 11.5, 190, i == 0 ? "fish" : i == 1 ? "steak" : "salad", "CFE4D0", 64);
         }
 
-        g.Menu(wall, 16, 246, "soup", "salad", "steak", "coffee");
+        g.Menu(wall, 18, 246, "soup", "salad", "steak", "coffee");
         g.Vine(wall.At(5, 0.4, 392), wall.At(89, 0.4, 392), 20, (Flora.Bloom.Globe, "9A6CC0"));
         using Easel.Held held = g.On(4, 1);
         g.Cabinet(5, 28, 84, Palette.DarkWood, "F4F0E8", 8);
-        g.Shelving(2.4, 28, 120, 3, 66, Palette.DarkWood, "F6D9A8", 1.3, (at, i) => g.Bottle(at, i / 4 % 3 == 0 ? "A03C58" : i / 4 % 3 == 1 ? "4C8A5C" : "E0B84C"));
+        g.Shelving(2.4, 28, 120, 3, 66, Palette.DarkWood, "F6D9A8", 1.3, (at, i) =>
+            g.Bottle(at, i / 4 % 3 == 0 ? "A03C58" : i / 4 % 3 == 1 ? "4C8A5C" : "E0B84C"));
         for (int i = 0; i < 8; i++)
         {
             g.Cocktail(Iso.At(3.6, 3 + i * 3, 84), i % 2 == 0 ? "C04868" : "F4DC8C");

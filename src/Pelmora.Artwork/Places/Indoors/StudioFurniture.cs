@@ -42,11 +42,15 @@ internal static class StudioFurniture
             Riser(g, 10, "C8586C");
             g.Fiddle(Iso.At(2.2, 2.2, 14), 1.2);
             Spot desk = Iso.At(2.4, 8.6, 14);
-            g.Rod(Shape.Line(desk.X - 18, desk.Y + 4, desk.X, desk.Y - 20, desk.X + 18, desk.Y + 4).Add(Shape.Line(desk.X, desk.Y - 20, desk.X, desk.Y - 120)), Black, 3.4);
+            g.Rod(Shape.Line(desk.X - 18, desk.Y + 4, desk.X, desk.Y - 20, desk.X + 18,
+                desk.Y + 4).Add(Shape.Line(desk.X, desk.Y - 20, desk.X, desk.Y - 120)), Black, 3.4);
             g.Board(Facade.AlongY(2.5), 8.6, 150, 62, 46, Black, Palette.White, () => g.Writing(-24, -12, 48, 3, Black, 12));
             g.Fiddle(Iso.At(3.6, 6.2, 14), 0.66);
         }),
         ["ThingJob/ThingJob25"] = Stack,
+
+        // an upright piano would turn its back to the room here
+        ["KeysClub/KeysClub2"] = Hobbies.Keys[0],
     };
 
     private static void Riser(Easel g, double length, Tint carpet)

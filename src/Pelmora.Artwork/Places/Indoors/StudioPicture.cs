@@ -57,7 +57,9 @@ internal static class StudioPicture
             Record(g, 205, orange);
         }
 
-        foreach (Shape cable in (ReadOnlySpan<Shape>)[Shape.Curve(26, 40, 16, 44, 14, 54, 8, 50, 6, 58, -1, 62), Shape.Curve(63, 20, 72, 14, 66, 7, 56, 10, 50, 3), Shape.Curve(60, 99, 55, 90, 60, 78, 70, 80, 79, 72, 82, 60, 79, 50)])
+        foreach (Shape cable in (ReadOnlySpan<Shape>)
+            [Shape.Curve(26, 40, 16, 44, 14, 54, 8, 50, 6, 58, -1, 62), Shape.Curve(63, 20, 72, 14, 66, 7, 56, 10, 50, 3),
+             Shape.Curve(60, 99, 55, 90, 60, 78, 70, 80, 79, 72, 82, 60, 79, 50)])
         {
             g.Rod(Iso.Top(0, cable), black, 3.4);
         }
@@ -130,7 +132,8 @@ internal static class StudioPicture
             }
         });
         Foam(g, wall, 92, 6, 90, 4);
-        foreach (var (y, length, high) in (ReadOnlySpan<(double, double, double)>)[(22, 5, 96), (50, 6, 120), (56.4, 4, 84), (66, 5, 100), (71.4, 6, 110), (82, 4, 80)])
+        foreach (var (y, length, high) in (ReadOnlySpan<(double, double, double)>)
+            [(22, 5, 96), (50, 6, 120), (56.4, 4, 84), (66, 5, 100), (71.4, 6, 110), (82, 4, 80)])
         {
             g.Amplifier(-3.8, y, 0, length, high, length == 5 ? orange : length == 6 ? black : teal);
         }

@@ -47,10 +47,12 @@ internal static class Touches
     public static void Tile(this Easel g, double x, double y, double wide, double high, Tint colour, double radius = 3) =>
         g.Inked(Shape.Box(x, y, wide, high, radius), colour, 1.8);
 
-    public static void Dot(this Easel g, Spot at, double radius, Tint colour, double alpha = 1) => g.Fill(Shape.Oval(at.X, at.Y, radius, radius), colour, alpha);
+    public static void Dot(this Easel g, Spot at, double radius, Tint colour, double alpha = 1) =>
+        g.Fill(Shape.Oval(at.X, at.Y, radius, radius), colour, alpha);
 
     /// <summary>A level circle; its radius is in pixels.</summary>
-    public static void Disc(this Easel g, Spot at, double radius, Tint colour, double line = 1.6) => g.Inked(Shape.Oval(at.X, at.Y, radius, radius / 2), colour, line);
+    public static void Disc(this Easel g, Spot at, double radius, Tint colour, double line = 1.6) =>
+        g.Inked(Shape.Oval(at.X, at.Y, radius, radius / 2), colour, line);
 
     /// <summary>A straight turned body: tins, drums, posts.</summary>
     public static void Drum(this Easel g, double x, double y, double z0, double z1, double radius, Tint colour, Tint? inside = null) =>
