@@ -55,7 +55,7 @@ internal static class FloristPicture
 
         Bed(g, Plot.Of((92, 4, 103.4, 65)));
         Bed(g, Plot.Of((28, 116.6, 68, 123)));
-        s.Daylight(0.8);
+        s.Daylight(0.35);
     }
 
     private static void Floor(Easel g)

@@ -26,7 +26,6 @@ internal static class OfficePicture
 
         g.Rug(72, 6, 87, 34, "F4C05C", navy, shell);
         PuttingGreen(g);
-        g.Rug(39.5, 3, 48.5, 60, "F0A078", navy, shell);
 
         Plot service = Plot.Of((-3, 65, 50, 116));
         g.Checks(service, "F6F2E8", "C9D8EA", 4.25);
