@@ -235,8 +235,7 @@ public sealed partial class ActionsManager
                 Notices.ShowText(Shared.Literal("Предложение было отправлено"));
                 break;
             case "exchange":
-                SocketMultiplayer.Send("startExchange", ("userID", target));
-                Notices.Show("exchangeRequest");
+                TradeOffers.Make(target);
                 break;
             case "addFriend":
                 if (State.Find("friendsList")?.Contains(target) != true)

@@ -14,7 +14,7 @@ internal static class Gifts
         });
         multiplayer.Now("acceptedExchange", message =>
         {
-            if (Duels.Asker(message) is { } nickname)
+            if (Duels.Asker(message) is { } nickname && TradeOffers.Take(message["userID"].Text))
             {
                 Notices.Open<Exchange>(window =>
                 {

@@ -5,7 +5,13 @@ internal static class EconomyTables
     public static void Fill()
     {
         GameTables.Windows.Register<AquaParkShop>();
+        GameTables.Windows.Register<BoxesShop>();
+        GameTables.Windows.Register<BoxesShopCollection>();
         GameTables.Windows.Register<Buying>();
+        GameTables.Windows.Register<Exchange>();
+        GameTables.Windows.Register<Inventory>();
+        GameTables.Windows.Register<OpenedBox>();
+        GameTables.Windows.Register<PotionsShop>();
         GameTables.Windows.Register<ClothesInventory>();
         GameTables.Windows.Register<ClothesShop>();
         GameTables.Windows.Register<LimitShop>();

@@ -16,7 +16,7 @@ public sealed class VKPromoAction : GameWindow
     {
         lighting.Alive()?.Destroy();
         goPanel?.Destroy();
-        lighting = container.Picture(Sheet("OpenedBoxLighting")?["OpenedBoxLighting.png"], corner: Corner.Center).Object;
+        lighting = TurningLight.Lay(container).Object;
         PutPanel(Sheet("OpenedBoxWindow")?["OpenedBoxWindow.png"]);
         if (goPanel is null)
         {
@@ -25,7 +25,6 @@ public sealed class VKPromoAction : GameWindow
 
         Image ribbon = Picture("VKPromoActionDesc.png", at: (-40, -104));
         Label(Literal("Награда за участие в акции от ВКонтакте"), at: (16, 10), size: (434, 87), words, on: ribbon, name: "getText");
-        tweenLighting();
         Image button = Picture("YellowButtonTwo.png", at: (86, 18), name: "getButton");
         Label(T("Get"), at: (2, 9), size: (210, 50), words, on: button, name: "getText");
         button.OnTap(Get);
@@ -36,15 +35,6 @@ public sealed class VKPromoAction : GameWindow
 
         Avatar(new Look { ["Hat"] = ["GenM_GenF_Hat1011", "0"], ["Skin"] = ["GenM_GenF_Skin1", "0"] }, at: (205, 209), scale: 50);
         Cross(at: (346, 400));
-    }
-
-    public void tweenLighting()
-    {
-        if (lighting.Alive() is { } light)
-        {
-            float from = light.Rotation % 360;
-            Tweens.Start(TweenKey("Rotating"), from, from - 180, seconds: 10, Ease.Linear, angle => light.Rotation = angle, tweenLighting, owner: this);
-        }
     }
 
     protected override IEnumerator Build()

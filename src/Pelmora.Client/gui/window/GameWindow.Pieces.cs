@@ -64,6 +64,13 @@ public abstract partial class GameWindow
         Sheet(name);
     }
 
+    /// <summary>Fetches what <see cref="Showcase.ThingPicture"/> needs: the pictures of things, and which of them the boxes have.</summary>
+    protected IEnumerator LoadThings()
+    {
+        yield return AssetsManager.instance.parallelLoad([LoadJson("Boxes", "//Boxes.json"), LoadSheet("Consumables", "//Consumables//Consumables")]);
+        GameManager.initializationData["Boxes"] = Catalogue("Boxes");
+    }
+
     /// <summary>Fetches a catalogue for <see cref="AssetsManager.getJSON"/>.</summary>
     protected static IEnumerator LoadJson(string key, string file) => AssetsManager.instance.loadWWWJSON(key, AssetsManager.Address(file));
 

@@ -30,9 +30,7 @@ public sealed class Mailbox : GameWindow
 
     protected override IEnumerator Build()
     {
-        yield return LoadCatalogues("//Boxes.json");
-        GameManager.initializationData["Boxes"] = Catalogue("Boxes");
-        yield return LoadSheet("Consumables", "//Consumables//Consumables");
+        yield return LoadThings();
         yield return Panel("MailWindow");
 
         var layout = new PageLayout(At: (24, 53), Size: (329, 478))

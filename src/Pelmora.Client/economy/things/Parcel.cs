@@ -1,0 +1,62 @@
+namespace Pelmora.Client;
+
+/// <summary>A parcel on its way to the server. The player is told that it is sent only once the server has taken it.</summary>
+internal sealed class Parcel : Component
+{
+    /// <summary>A refusal has no answer: silence for so many seconds stands for one.</summary>
+    private const double Patience = 10;
+
+    private const double ClosestFriends = 5;
+
+    private bool bringsCloser;
+
+    /// <param name="gifts">Thing to count.</param>
+    public static void Send(Json gifts, string receiverID)
+    {
+        Json state = GameManager.initializationData;
+        Parcel parcel = GameManager.instance.Object.Add<Parcel>();
+        parcel.bringsCloser = state.Find("friendsList")?.Has(receiverID) == true
+            && (state.Find("relationships", receiverID)?.Double ?? 0) < ClosestFriends;
+        SocketMultiplayer.Send("sendPackage", ("gifts", gifts), ("IDForSend", receiverID));
+        if (parcel.bringsCloser)
+        {
+            SocketMultiplayer.Send("upRelationships", ("userID", receiverID), ("action", "gift"));
+        }
+
+        foreach (string thing in gifts.Names)
+        {
+            GameManager.instance.trackQuestEvent($"send{thing}Action", gifts.IntOf(thing));
+            if (state.Find("Boxes")?.Has(thing) == true)
+            {
+                PlayerState.Quest("sendBoxAction");
+            }
+        }
+
+        PlayerState.Quest("sendInventoryGiftAction");
+        PlayerState.Quest("sendGiftAction");
+    }
+
+    protected override void Created()
+    {
+        this.OnMultiplayer("succesfullySendedPackage", Confirmed);
+        StartRoutine(GiveUp());
+    }
+
+    private void Confirmed(Json reply)
+    {
+        Notices.Show("Package sent!");
+        if (bringsCloser)
+        {
+            Notices.Show("You raised your relationship with a player");
+        }
+
+        Destroy();
+    }
+
+    private IEnumerator GiveUp()
+    {
+        yield return Wait.Seconds(Patience);
+        Notices.Show("ParcelNotTaken");
+        Destroy();
+    }
+}

@@ -1,0 +1,19 @@
+namespace Pelmora.Client;
+
+/// <summary>Whom the player has asked to trade. Nobody else can open a trade window by accepting.</summary>
+public sealed class TradeOffers : Component
+{
+    private readonly List<string> unanswered = [];
+
+    private static TradeOffers Kept => GameManager.instance.Object.Get<TradeOffers>() ?? GameManager.instance.Object.Add<TradeOffers>();
+
+    public static void Make(string userID)
+    {
+        Kept.unanswered.Add(userID);
+        SocketMultiplayer.Send("startExchange", ("userID", userID));
+        Notices.Show("exchangeRequest");
+    }
+
+    /// <summary>Uses up one offer to a player; false if there is none.</summary>
+    public static bool Take(string userID) => Kept.unanswered.Remove(userID);
+}

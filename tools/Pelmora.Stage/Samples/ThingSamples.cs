@@ -1,0 +1,37 @@
+namespace Pelmora.Stage;
+
+/// <summary>Things: boxes, parcels and trade.</summary>
+internal sealed class ThingSamples : Samples
+{
+    protected override Sample[] Windows =>
+    [
+        Prize("OpenedBox", """{"Type": "Clothes", "Category": "Hat", "Name": "GenM_GenF_Hat3"}"""),
+        Prize("OpenedBox.furniture", """{"Type": "Furniture", "Category": "Sofa", "Name": "Sofa2"}"""),
+        Prize("OpenedBox.coins", """{"Type": "Valute", "Name": "BigGoldCoin", "Count": 100}"""),
+        new("BoxesShopCollection", stage =>
+        {
+            stage.Open<BoxesShop>();
+            stage.Tap("showCollectionButton");
+        }),
+        Tapped<Inventory>("parcel", "Send", "select", "plus"),
+        new("Exchange", stage =>
+        {
+            stage.Open<Exchange>(window => (window.receiverID, window.receiverName) = (Mira, "Mira"));
+            stage.Tap("C_Increase");
+            foreach (string news in (string[])[""" "setPreviewsForExchange", "things": {"Fish4": 2, "C_Paint": 12} """, """ "setCheckBoxExchange", "status": "On" """])
+            {
+                SocketMultiplayer.instance.onMessage.Raise($$"""{"fromUserID": "{{Mira}}", "command": {{news}}}""");
+            }
+        }),
+    ];
+
+    protected override void Provide(Account player, LocalWorld.World world)
+    {
+        foreach ((int i, string thing) in ((string[])["C_Rope", "C_Nails", "Fish2", "C_Decrease", "BoxParty", "C_Cloth"]).Index())
+        {
+            Belongings.Give(player, thing, (i * i) + 1);
+        }
+    }
+
+    private static Sample Prize(string name, string reward) => new(name, stage => stage.Open<OpenedBox>(window => window.rewards = Json.Parse($"[{reward}]")));
+}
