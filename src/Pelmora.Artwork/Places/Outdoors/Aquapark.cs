@@ -7,8 +7,10 @@ internal static class Aquapark
 {
     private static readonly Jigsaw pool = new(
         Pool.Draw,
-        OfPool("Pool1", 0, 0, 1024, 1340, true), OfPool("Pool2", 5.12, 0, 1024, 2048, true), OfPool("Pool3", 10.24, 0, 1021, 2048, true), OfPool("Pool4", 15.342, 0, 1700, 2048),
-        OfPool("Pool5", 0, -4.373, 1024, 1800, spare: 960), OfPool("Pool6", 5.12, -4.373, 1022, 876, spare: 640), OfPool("Pool7", 10.23, -4.373, 1024, 876, spare: 640),
+        OfPool("Pool1", 0, 0, 1024, 1340, true), OfPool("Pool2", 5.12, 0, 1024, 2048, true), OfPool("Pool3", 10.24, 0, 1021, 2048, true),
+            OfPool("Pool4", 15.342, 0, 1700, 2048),
+        OfPool("Pool5", 0, -4.373, 1024, 1800, spare: 960), OfPool("Pool6", 5.12, -4.373, 1022, 876, spare: 640),
+            OfPool("Pool7", 10.23, -4.373, 1024, 876, spare: 640),
         OfPool("Pool8", 15.346, -4.373, 3000, 876, spare: 640));
 
     private static readonly Jigsaw lanes = new(
@@ -89,7 +91,8 @@ internal static class Aquapark
             }));
         }
 
-        foreach (var (x, y, high, lean) in (ReadOnlySpan<(double, double, double, double)>)[(12, 10, 640, 40), (27, 17, 700, 20), (38, 10, 560, 70), (14, 26, 560, -80)])
+        foreach (var (x, y, high, lean) in (ReadOnlySpan<(double, double, double, double)>)[(12, 10, 640, 40), (27, 17, 700, 20), (38, 10, 560, 70),
+            (14, 26, 560, -80)])
         {
             things.Add((x + y + 0.5, () => g.CocoPalm(x, y, high, lean)));
         }

@@ -34,7 +34,8 @@ internal static class BeachPicture
         Behind(s);
         s.Stand(84, 88, 260, 200, () => Seaside.Sandcastle(g, 83, 88, size: 1.1));
         s.Stand(46, 54, 200, 200, () => Seaside.Sandcastle(g, 46, 54.5, size: 0.62));
-        foreach (var (x, y, size) in (ReadOnlySpan<(double, double, double)>)[(96, 62, 100), (97, 88, 70), (86, 14, 120), (88, 140, 130), (96, 150, 70), (86, 176, 100)])
+        foreach (var (x, y, size) in (ReadOnlySpan<(double, double, double)>)[(96, 62, 100), (97, 88, 70), (86, 14, 120), (88, 140, 130),
+            (96, 150, 70), (86, 176, 100)])
         {
             s.Stand(x, y, 200, 200, () =>
             {
@@ -158,7 +159,8 @@ internal static class BeachPicture
 
     private static void Towels(Easel g)
     {
-        (double X, double Y)[] towels = [(26, 14), (28, 23), (58, 24), (22, 62), (24, 71), (44, 12), (20, 92), (36, 94), (30, 130), (32, 139), (60, 140), (26, 168), (56, 176)];
+        (double X, double Y)[] towels = [(26, 14), (28, 23), (58, 24), (22, 62), (24, 71), (44, 12), (20, 92), (36, 94), (30, 130), (32, 139),
+            (60, 140), (26, 168), (56, 176)];
         for (int i = 0; i < towels.Length; i++)
         {
             g.BeachTowel(towels[i].X, towels[i].Y, Strokes.Gay[i % Strokes.Gay.Length], i);
@@ -233,7 +235,8 @@ internal static class BeachPicture
             }
         }
 
-        foreach (var (x, y, lean) in (ReadOnlySpan<(double, double, double)>)[(-15, 58, -70), (-19, 80, 40), (-18, 104, 60), (-14, 132, -50), (-26, 124, -80), (-4, 174, -70), (-42, 110, 40), (-40, 146, 60)])
+        foreach (var (x, y, lean) in (ReadOnlySpan<(double, double, double)>)[(-15, 58, -70), (-19, 80, 40), (-18, 104, 60), (-14, 132, -50),
+            (-26, 124, -80), (-4, 174, -70), (-42, 110, 40), (-40, 146, 60)])
         {
             g.Dapple(x + 6, y, 170);
             s.Stand(x, y, 760, 360, () => g.CocoPalm(x, y, 660, lean));

@@ -76,7 +76,8 @@ internal static class Boats
         {
             var (s0, c0) = Math.SinCos(i * Math.PI / 2 - 0.3);
             var (s1, c1) = Math.SinCos(i * Math.PI / 2 + 0.3);
-            g.Fill(Shape.Line(c0 * 0.72, s0 * 0.72, c0 * 1.32, s0 * 1.32, c1 * 1.32, s1 * 1.32, c1 * 0.72, s1 * 0.72).Close().Map(p => p * radius), Strokes.Cream);
+            g.Fill(Shape.Line(c0 * 0.72, s0 * 0.72, c0 * 1.32, s0 * 1.32, c1 * 1.32, s1 * 1.32, c1 * 0.72, s1 * 0.72).Close().Map(p => p * radius),
+                Strokes.Cream);
         }
     }
 

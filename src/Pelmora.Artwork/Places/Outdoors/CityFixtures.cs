@@ -200,9 +200,11 @@ internal static class CityFixtures
         g.Turned(2.5, 2.5, cream, [(55, 32), (55, 300)], 2.4, smooth: false);
         using (g.Standing(2.5, 2.5))
         {
-            foreach (var (top, paper, title, ware) in (ReadOnlySpan<(double, Tint, string, Ware)>)[(-270, "8C70C4", "MAGIC", Ware.Potions), (-146, "F0806C", "TOYS", Ware.Toys)])
+            foreach (var (top, paper, title, ware) in (ReadOnlySpan<(double, Tint, string, Ware)>)[(-270, "8C70C4", "MAGIC", Ware.Potions),
+                (-146, "F0806C", "TOYS", Ware.Toys)])
             {
-                Shape bill = new Shape().From(-46, top).Bend(-20, top + 16, 20, top + 16, 46, top).To(46, top + 116).Bend(20, top + 132, -20, top + 132, -46, top + 116);
+                Shape bill = new Shape().From(-46, top).Bend(-20, top + 16, 20, top + 16, 46, top).To(46, top + 116)
+                    .Bend(20, top + 132, -20, top + 132, -46, top + 116);
                 g.Rounded(bill.Close(), -46, 46, paper, 1.8);
                 g.Fill(Strokes.Star(0, top + 58, 40, points: 12, inner: 0.75), Palette.Butter.Light(0.4));
                 g.Sample(ware, new Spot(0, top + 84), 2);

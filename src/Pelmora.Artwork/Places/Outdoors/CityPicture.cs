@@ -17,8 +17,10 @@ internal static class CityPicture
     /// <summary>The two before the terrace are low, so that they hide nobody who sits there.</summary>
     private static readonly ShopHouse[] houses =
     [
-        new(14, 44, 46, 90, "FBD9D4", "C8708C") { Storeys = 1, Right = [new("CAKES", "F2A0B4", "E8708C", Ware.Cakes), new("CAFE", "8CCBB8", "4FA690", Ware.Cups)] },
-        new(46, 16, 88, 47, "FBE6BC", "E8866A") { Storeys = 1, Left = [new("COFFEE", "C98A64", Palette.Coral, Ware.Cups), new("GELATO", "8CC4E4", Palette.Rose, Ware.Ices)] },
+        new(14, 44, 46, 90, "FBD9D4", "C8708C") { Storeys = 1, Right = [new("CAKES", "F2A0B4", "E8708C", Ware.Cakes),
+            new("CAFE", "8CCBB8", "4FA690", Ware.Cups)] },
+        new(46, 16, 88, 47, "FBE6BC", "E8866A") { Storeys = 1, Left = [new("COFFEE", "C98A64", Palette.Coral, Ware.Cups),
+            new("GELATO", "8CC4E4", Palette.Rose, Ware.Ices)] },
         new(-30, 94, -2, 117, "E6DCF0", "9A86BE") { Storeys = 2, Left = [new("FRUIT", "8CC47C", Palette.Honey, Ware.Fruit)] },
         new(-2, 96, 24, 117, "FBE8C8", "D9826A") { Storeys = 2, Left = [new("BOOKS", "6C9CC8", "5C8CC0", Ware.Books)] },
         new(24, 97, 50, 117, "D4E8F2", "6F9FD0") { Storeys = 1, Left = [new("TOYS", "F2B45C", Palette.Coral, Ware.Toys)] },
@@ -31,11 +33,13 @@ internal static class CityPicture
         Storeys = 1, Ridge = 260, Left = [new("BOUTIQUE", "E88C9C", "E8708C", Ware.Clothes), new("MODA", "6CB0B8", Palette.Honey, Ware.Clothes)],
     };
 
-    private static readonly Spot[] lamps = [new(24, 118.2), new(50, 118.2), new(89.5, 68), new(99.5, 50), new(128.4, 72), new(128, 108), new(157, 90), new(184, 117), new(157, 56)];
+    private static readonly Spot[] lamps = [new(24, 118.2), new(50, 118.2), new(89.5, 68), new(99.5, 50), new(128.4, 72), new(128, 108), new(157, 90),
+        new(184, 117), new(157, 56)];
 
     /// <summary>Trees whose crowns hang over those who walk behind them.</summary>
     private static readonly (Spot Cell, double High, Tint Leaves)[] trees =
-        [(new(109, 16), 640, Foliage.Green), (new(109, 42), 600, Foliage.Cherry), (new(168, 44), 680, Foliage.Green), (new(170, 72), 640, Foliage.Lime), (new(174, 98), 600, Foliage.Cherry)];
+        [(new(109, 16), 640, Foliage.Green), (new(109, 42), 600, Foliage.Cherry), (new(168, 44), 680, Foliage.Green),
+            (new(170, 72), 640, Foliage.Lime), (new(174, 98), 600, Foliage.Cherry)];
 
     private static readonly (double X, double Y)[] tables = [(91.5, 181.5), (121.5, 181.5), (151.5, 181.5), (107.5, 193.5), (137.5, 193.5)];
 
@@ -74,7 +78,8 @@ internal static class CityPicture
         }
 
         double left = store.X0 - 6;
-        using Easel.Held above = g.Clip(Shape.Polygon(Iso.At(left, store.Y1, 390), Iso.At(300, store.Y1, 390), Iso.At(300, store.Y1, 2400), Iso.At(left, store.Y1, 2400)));
+        using Easel.Held above = g.Clip(Shape.Polygon(Iso.At(left, store.Y1, 390), Iso.At(300, store.Y1, 390), Iso.At(300, store.Y1, 2400),
+            Iso.At(left, store.Y1, 2400)));
         store.Draw(g);
     }
 
@@ -107,7 +112,8 @@ internal static class CityPicture
             night.Pool(lamp.X, lamp.Y, 15);
         }
 
-        (double X, double Y)[] furniture = [(56, 77), (66, 61), (76, 52), (89, 165), (145, 165), (119, 209), (72, 173), (133, 63), (179, 154), (122, 165), (47, 131)];
+        (double X, double Y)[] furniture = [(56, 77), (66, 61), (76, 52), (89, 165), (145, 165), (119, 209), (72, 173), (133, 63), (179, 154),
+            (122, 165), (47, 131)];
         foreach (var (x, y) in tables.Concat(furniture))
         {
             night.Pool(x, y, 15);
@@ -137,7 +143,8 @@ internal static class CityPicture
         g.Rosette(new Spot(142.5, 141), 13, brick, teal);
         g.Rosette(new Spot(30, 184), 17, teal, brick);
         g.Rosette(new Spot(208, 172), 14, teal, brick);
-        g.Setts(new Plot().And(88, 58, 99, 58, 131.4, 119, 131.4, 130.4, 116, 130.4, 116, 117).And(89, -10, 99, -10, 99, 58, 89, 58), brick, length: 3, width: 1.6, round: 2);
+        g.Setts(new Plot().And(88, 58, 99, 58, 131.4, 119, 131.4, 130.4, 116, 130.4, 116, 117).And(89, -10, 99, -10, 99, 58, 89, 58), brick,
+            length: 3, width: 1.6, round: 2);
         g.Rings(new Spot(119, 81), 13.5, 1.5, teal, Strokes.Cream, brick, brick);
         g.Rings(new Spot(89, 123), 7.4, 1.3, "9C84CC", "D8C8F0", "B8A0E0", "D8C8F0", "9C84CC");
         Terraces(g);

@@ -69,7 +69,8 @@ internal static class IceRinkPicture
         {
             using Easel.Held here = g.Shift(new Spot(scatter.Between(-900, 1200), scatter.Between(-900, 1200)));
             g.Canvas.RotateDegrees(scatter.Next(360));
-            Shape trace = i % 4 == 0 ? new Shape().From(-220, 0).Bend(260, 160, -60, 260, -40, 110).Bend(-20, 0, 160, -20, 280, 30) : Shape.Curve(-200, 0, 0, scatter.Between(20, 70), 220, 0);
+            Shape trace = i % 4 == 0 ? new Shape().From(-220, 0).Bend(260, 160, -60, 260, -40, 110)
+                .Bend(-20, 0, 160, -20, 280, 30) : Shape.Curve(-200, 0, 0, scatter.Between(20, 70), 220, 0);
             g.Stroke(trace.Shift(3, 3), "84B8DC", 2.4, 0.4);
             g.Stroke(trace, "FFFFFF", 3, 0.8);
         }
@@ -78,7 +79,8 @@ internal static class IceRinkPicture
     private static void Snowflake(Easel g, Spot middle, double radius, Tint colour)
     {
         using Easel.Held here = g.Shift(middle);
-        Shape arm = Shape.Line(0, 0, 1, 0).Add(Shape.Line(0.62, -0.2, 0.42, 0, 0.62, 0.2)).Add(Shape.Line(0.84, -0.14, 0.7, 0, 0.84, 0.14)).Map(p => p * radius);
+        Shape arm = Shape.Line(0, 0, 1, 0).Add(Shape.Line(0.62, -0.2, 0.42, 0, 0.62, 0.2))
+            .Add(Shape.Line(0.84, -0.14, 0.7, 0, 0.84, 0.14)).Map(p => p * radius);
         for (int i = 0; i < 6; i++)
         {
             g.Canvas.RotateDegrees(60);

@@ -26,7 +26,8 @@ internal static class Landscape
         {
             double x = scatter.Between(s.View.Left, s.View.Right);
             double y = scatter.Between(s.View.Top, s.View.Bottom);
-            g.Fill(Shape.Line(x - 6, y, x - 12, y - 13, x - 3, y - 6, x, y - 18, x + 4, y - 6, x + 12, y - 12, x + 7, y).Close(), i % 3 == 0 ? "D4EEA0" : "7CB860", 0.75);
+            g.Fill(Shape.Line(x - 6, y, x - 12, y - 13, x - 3, y - 6, x, y - 18, x + 4, y - 6, x + 12, y - 12, x + 7, y).Close(),
+                i % 3 == 0 ? "D4EEA0" : "7CB860", 0.75);
             if (i % 6 == 0)
             {
                 g.Bloom(x + 18, y, 7, i % 18 == 0 ? Palette.Butter : Palette.White);
@@ -184,7 +185,8 @@ internal static class Landscape
         foreach (var (dx, dy, r) in (ReadOnlySpan<(double, double, double)>)[(0, 0, 1), (74, 18, 0.55), (-68, 22, 0.42)])
         {
             using Easel.Held one = g.Standing(new Spot(dx, dy), r);
-            g.Rounded(Shape.Smooth([new(-72, 0), new(-60, -56), new(-18, -92), new(40, -76), new(72, -22), new(58, 12), new(-10, 20)], true, 0.5), -70, 70, rock, 2.4 / r);
+            g.Rounded(Shape.Smooth([new(-72, 0), new(-60, -56), new(-18, -92), new(40, -76), new(72, -22), new(58, 12), new(-10, 20)], true, 0.5),
+                -70, 70, rock, 2.4 / r);
             g.Fill(Shape.Line(-54, -54, -17, -85, 36, -71, 8, -44).Close(), rock.Light(0.5));
             g.Stroke(Shape.Line(8, -44, 16, -14, 6, 14), rock.Deep, 2.4, 0.6);
         }
@@ -200,7 +202,8 @@ internal static class Landscape
             double a = lean * i * i / 144;
             double b = lean * (i + 1) * (i + 1) / 144;
             double half = 22 - i * 0.7;
-            Shape ring = new Shape().From(a - half + 3, -i * 43).Bend(a - 8, 10 - i * 43, a + 8, 10 - i * 43, a + half - 3, -i * 43).To(b + half, -i * 43 - 48).To(b - half, -i * 43 - 48);
+            Shape ring = new Shape().From(a - half + 3, -i * 43).Bend(a - 8, 10 - i * 43, a + 8, 10 - i * 43, a + half - 3, -i * 43)
+                .To(b + half, -i * 43 - 48).To(b - half, -i * 43 - 48);
             g.Rounded(ring.Close(), a - half, a + half, bark);
         }
 

@@ -21,7 +21,8 @@ internal sealed class Nightfall(Tint sky)
         g.Fill(view.Whole, sky);
         foreach (var (p, radius, colour) in pools)
         {
-            Fade pool = Fade.Around(p.X, p.Y, radius, radius / 2, (0, colour.Light(0.5), 1), (0.4, colour, 0.78), (0.72, colour.Mix("F080A0", 0.4), 0.26), (1, colour, 0));
+            Fade pool = Fade.Around(p.X, p.Y, radius, radius / 2, (0, colour.Light(0.5), 1), (0.4, colour, 0.78),
+                (0.72, colour.Mix("F080A0", 0.4), 0.26), (1, colour, 0));
             g.Fill(Shape.Oval(p.X, p.Y, radius, radius / 2), pool);
         }
 

@@ -79,7 +79,8 @@ internal static class ParkFixtures
             g.Checks(Plot.Of((0.6, 0.6, 5.4, 5.4)), Strokes.Cream, "A8784C", 0.8);
         }
 
-        foreach (var (x, y, white, kind) in (ReadOnlySpan<(double, double, bool, int)>)[(2.6, 2.6, false, 2), (3.4, 1.8, false, 0), (1.8, 4.2, true, 0), (4.2, 2.6, false, 1), (3.4, 4.2, true, 2)])
+        foreach (var (x, y, white, kind) in (ReadOnlySpan<(double, double, bool, int)>)[(2.6, 2.6, false, 2), (3.4, 1.8, false, 0),
+            (1.8, 4.2, true, 0), (4.2, 2.6, false, 1), (3.4, 4.2, true, 2)])
         {
             Chessman(g, Iso.At(x, y, 60), white, kind, size: 0.27);
         }
@@ -91,7 +92,8 @@ internal static class ParkFixtures
         void End(double y)
         {
             using Easel.Held side = g.OnWall(Facade.AlongX(y), 0);
-            g.Rod(Shape.Curve(14, 0, 24, -40, 12, -108).Add(Shape.Curve(110, 0, 100, -36, 106, -62, 88, -72, 20, -68)).Add(Shape.Oval(60, -54, 12, 12)), Strokes.Iron, 6);
+            g.Rod(Shape.Curve(14, 0, 24, -40, 12, -108).Add(Shape.Curve(110, 0, 100, -36, 106, -62, 88, -72, 20, -68))
+                .Add(Shape.Oval(60, -54, 12, 12)), Strokes.Iron, 6);
         }
 
         End(0.4);

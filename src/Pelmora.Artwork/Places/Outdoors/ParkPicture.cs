@@ -79,7 +79,8 @@ internal static class ParkPicture
         Spot[][] lines = [.. ways.Select(way => way.Chunk(2).Select(pair => new Spot(pair[0], pair[1]) * 20).ToArray())];
         using (g.OnGround())
         {
-            foreach (var (wide, colour) in (ReadOnlySpan<(double, Tint)>)[(232, "6FA85C"), (222, brick.Shade(0.5)), (214, brick), (182, gravel.Shade(0.5)), (176, gravel)])
+            foreach (var (wide, colour) in (ReadOnlySpan<(double, Tint)>)[(232, "6FA85C"), (222, brick.Shade(0.5)), (214, brick),
+                (182, gravel.Shade(0.5)), (176, gravel)])
             {
                 Array.ForEach(lines, line => g.Stroke(Shape.Smooth(line, false), colour, wide));
             }
@@ -109,7 +110,8 @@ internal static class ParkPicture
 
         g.Inked(Grounds.Area(50.4, 145.4, 81.6, 176.6, 0.5), Strokes.Timber);
         g.Checks(Plot.Of((52, 147, 80, 175)), Strokes.Cream, "7FAE98", 3.5);
-        foreach (var (file, rank, white, kind) in (ReadOnlySpan<(int, int, bool, int)>)[(1, 0, false, 2), (0, 3, false, 1), (3, 1, false, 0), (1, 5, false, 0), (5, 3, true, 0), (4, 6, true, 0), (7, 4, true, 1), (6, 7, true, 2)])
+        foreach (var (file, rank, white, kind) in (ReadOnlySpan<(int, int, bool, int)>)[(1, 0, false, 2), (0, 3, false, 1), (3, 1, false, 0),
+            (1, 5, false, 0), (5, 3, true, 0), (4, 6, true, 0), (7, 4, true, 1), (6, 7, true, 2)])
         {
             ParkFixtures.Chessman(g, Iso.At(53.75 + file * 3.5, 148.75 + rank * 3.5), white, kind, size: 1);
         }
@@ -120,7 +122,8 @@ internal static class ParkPicture
         Easel g = s.G;
         s.Pond(8, 16, 24, 5, 48, 7, 66, 12, 69, 34, 68, 54, 76, 65, 87, 74, 87, 85, 75, 85, 65, 75, 54, 68, 30, 70, 10, 66, 6, 40);
         s.Bare.And(Plot.Of((0, 0, 90, 88)));
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(60, 56), (63, 52), (52, 60), (24, 62), (28, 64), (62, 26), (60, 22), (85, 77), (77, 84), (20, 24), (16, 28)])
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(60, 56), (63, 52), (52, 60), (24, 62), (28, 64), (62, 26), (60, 22), (85, 77),
+            (77, 84), (20, 24), (16, 28)])
         {
             using Easel.Held large = g.Shrink(Iso.At(x, y), 1.5);
             g.Lily(x, y, flower: (int)(x + y) % 4 != 2);
@@ -210,8 +213,10 @@ internal static class ParkPicture
         (Spot[] Outline, Tint[] Colours)[] borders =
         [
             (Planting.Outline(8, 123, 101, 138, 97, 150, 122, 132, 117), Planting.Cool),
-            (Planting.Outline(8, 101, 123, 116, 126, 122, 142, 96, 142), Planting.Sunny), (Planting.Outline(7, 56, 103, 82, 107, 76, 122, 58, 117), Planting.Cool),
-            (Planting.Outline(6, 104, 8, 134, 8, 130, 20, 106, 22), Planting.Sunny), (Planting.Outline(7, 176, 118, 198, 108, 200, 126, 184, 136), Planting.Warm),
+            (Planting.Outline(8, 101, 123, 116, 126, 122, 142, 96, 142), Planting.Sunny),
+                (Planting.Outline(7, 56, 103, 82, 107, 76, 122, 58, 117), Planting.Cool),
+            (Planting.Outline(6, 104, 8, 134, 8, 130, 20, 106, 22), Planting.Sunny),
+                (Planting.Outline(7, 176, 118, 198, 108, 200, 126, 184, 136), Planting.Warm),
         ];
         foreach (var (outline, colours) in borders)
         {

@@ -81,7 +81,8 @@ internal static class Pool
 
             Whale(g, 256, 276);
             Glitter(g);
-            foreach (var (face, from, to) in new[] { (Facade.AlongX(243), 215, 263), (Facade.AlongY(215), 243, 342), (Facade.AlongX(221), 263, 296), (Facade.AlongY(263), 221, 243), (Facade.AlongX(243), 296, 304) })
+            foreach (var (face, from, to) in new[] { (Facade.AlongX(243), 215, 263), (Facade.AlongY(215), 243, 342), (Facade.AlongX(221), 263, 296),
+                (Facade.AlongY(263), 221, 243), (Facade.AlongX(243), 296, 304) })
             {
                 g.Fill(face.Panel(from, -76, to, 0), "2F8EC0", 0.22);
                 for (int a = from; a < to; a++)
@@ -103,7 +104,8 @@ internal static class Pool
         g.Stroke(Shape.Oval(0, 0, 420, 420), blue, 26, 0.3);
         g.Stroke(Shape.Oval(0, 0, 384, 384), "FFFFFF", 12, 0.5);
         Shape body = new Shape().From(-280, 60).Bend(-290, -190, 20, -200, 110, -10).Bend(150, 60, 200, 10, 205, -60).Bend(140, -90, 130, -150, 140, -190)
-            .Bend(190, -170, 215, -150, 228, -120).Bend(250, -150, 280, -165, 320, -160).Bend(320, -110, 295, -70, 262, -50).Bend(250, 260, -270, 300, -280, 60);
+            .Bend(190, -170, 215, -150, 228, -120).Bend(250, -150, 280, -165, 320, -160).Bend(320, -110, 295, -70, 262, -50)
+                .Bend(250, 260, -270, 300, -280, 60);
         g.Fill(body, blue, 0.5);
         g.Fill(new Shape().From(-272, 100).Bend(-140, 150, 40, 110, 170, 130).Bend(40, 240, -230, 240, -272, 100), "FFFFFF", 0.55);
         g.Fill(Shape.Oval(-160, 10, 16, 22), "FFFFFF", 0.9);
@@ -158,7 +160,8 @@ internal static class Pool
     {
         Spot[] corner = Planting.Outline(7, 187, 178, 216, 178, 216, 218, 187, 218);
         g.RaisedBed(corner, [Palette.Rose, Palette.Butter, Palette.White], high: 10);
-        foreach (var (x, y, flower) in (ReadOnlySpan<(double, double, int)>)[(195, 186, 0), (206, 187, 3), (194, 197, 1), (203, 198, 0), (195, 209, 3), (211, 200, 1), (207, 210, 0)])
+        foreach (var (x, y, flower) in (ReadOnlySpan<(double, double, int)>)[(195, 186, 0), (206, 187, 3), (194, 197, 1), (203, 198, 0),
+            (195, 209, 3), (211, 200, 1), (207, 210, 0)])
         {
             g.Fern(x, y, 160, Strokes.Gay[flower], up: 24);
         }

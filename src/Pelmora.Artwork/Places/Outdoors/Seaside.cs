@@ -44,7 +44,8 @@ internal static class Seaside
         Tint shell = "F2705C";
         foreach (double side in (ReadOnlySpan<double>)[-1, 1])
         {
-            g.Rod(Shape.Line(side * 14, -8, side * 28, -8, side * 32, 2).Add(Shape.Line(side * 12, -4, side * 22, 6)).Add(Shape.Line(side * 14, -14, side * 26, -26)), shell, 2);
+            g.Rod(Shape.Line(side * 14, -8, side * 28, -8, side * 32, 2).Add(Shape.Line(side * 12, -4, side * 22, 6))
+                .Add(Shape.Line(side * 14, -14, side * 26, -26)), shell, 2);
             g.Ball(new Spot(side * 28, -31), 8, shell);
             g.Ball(new Spot(side * 7, -26), 4.4, Palette.White, 1.2);
             g.Fill(Shape.Oval(side * 7, -26, 2, 2), "3A3948");
@@ -61,7 +62,8 @@ internal static class Seaside
         g.Turned(0, 0, sand, [(112, 0), (100, 10)], 1.6, smooth: false);
         void Turret(double tx, double ty, double foot, double high, double radius)
         {
-            g.Turned(tx, ty, sand, [(radius + 4, foot), (radius - 2, high - 16), (radius + 3, high - 14), (radius + 3, high)], 1.8, smooth: false, inside: sand.Shade(0.4));
+            g.Turned(tx, ty, sand, [(radius + 4, foot), (radius - 2, high - 16), (radius + 3, high - 14), (radius + 3, high)], 1.8, smooth: false,
+                inside: sand.Shade(0.4));
             Spot top = Iso.At(tx, ty, high);
             for (int i = -1; i <= 1; i++)
             {

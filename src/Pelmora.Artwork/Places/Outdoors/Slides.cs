@@ -17,7 +17,8 @@ internal static class Slides
     /// <summary>How high one stands before sliding down the four lanes.</summary>
     private const double Deck = 1090;
 
-    private static readonly double[] down = [3.318, -15.227, 3.98, -17.06, 4.61, -18.16, 5.6, -19.26, 7.41, -20.26, 9.6, -20.17, 11.9, -19.2, 13.29, -18.35, 13.73, -17.65, 13.959, -17.303];
+    private static readonly double[] down = [3.318, -15.227, 3.98, -17.06, 4.61, -18.16, 5.6, -19.26, 7.41, -20.26, 9.6, -20.17, 11.9, -19.2, 13.29,
+        -18.35, 13.73, -17.65, 13.959, -17.303];
     private static readonly double[] back = [13.959, -17.303, 13.65, -18.09, 13.5, -18.9, 13.15, -20.16, 11.75, -21.66, 2.9, -26.36];
 
     public static void Lanes(Easel g)
@@ -126,7 +127,8 @@ internal static class Slides
     {
         Tint steel = "E9EEF2";
         g.Fill(Shape.Oval(head.X + 14, head.Y + high, 40, 16), "4A4A3A", 0.25);
-        g.Draw(Shape.Box(head.X - 17, head.Y, 34, high, 6), Fade.Across(head.X - 13, head.X + 13, (0, steel.Top, 1), (0.5, steel, 1), (1, steel.Deep, 1)), steel.Ink, 2.6);
+        g.Draw(Shape.Box(head.X - 17, head.Y, 34, high, 6), Fade.Across(head.X - 13, head.X + 13, (0, steel.Top, 1), (0.5, steel, 1),
+            (1, steel.Deep, 1)), steel.Ink, 2.6);
         g.Draw(Shape.Oval(head.X, head.Y + high, 24, 11), steel.Right, steel.Ink, 2.4);
     }
 }

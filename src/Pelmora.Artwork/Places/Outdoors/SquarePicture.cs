@@ -9,7 +9,8 @@ internal static class SquarePicture
 
     private static readonly ShopHouse[] houses =
     [
-        new(-36, -36, -9, 17, "FBE6BC", "E8866A") { Storeys = 1, Ridge = 290, Right = [new("MODA", "6C9CC8", "5C8CC0", Ware.Clothes), new("CAFE", "8CCBB8", "4FA690", Ware.Cups)] },
+        new(-36, -36, -9, 17, "FBE6BC", "E8866A") { Storeys = 1, Ridge = 290,
+            Right = [new("MODA", "6C9CC8", "5C8CC0", Ware.Clothes), new("CAFE", "8CCBB8", "4FA690", Ware.Cups)] },
         new(-32, 17, -9, 43, "FBD9D4", "9A86BE") { Storeys = 1, Ridge = 250, Right = [new("CAKES", "F2A0B4", "E8708C", Ware.Cakes)] },
         new(-9, -32, 17, -9, "D4E8F2", "6F9FD0") { Storeys = 1, Ridge = 250, Left = [new("BOUTIQUE", "B094D8", "9C7CD0", Ware.Clothes)] },
         new(17, -32, 43, -9, "FBF0D4", "E09060") { Storeys = 1, Ridge = 250, Left = [new("TOYS", "F2B45C", Palette.Coral, Ware.Toys)] },

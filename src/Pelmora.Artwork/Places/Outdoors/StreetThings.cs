@@ -70,7 +70,8 @@ internal static class StreetThings
             Spot a = Edge(i);
             Spot b = Edge(i + 1);
             Tint colour = (i % 2 == 0 ? cloth : Strokes.Cream).Shade(Math.Max(0, i - 2) * 0.1);
-            g.Draw(new Shape().From(a.X, a.Y).To(a.X, a.Y + 10).Bend(a.X, a.Y + 26, b.X, b.Y + 26, b.X, b.Y + 10).To(b.X, b.Y), colour.Shade(0.2), cloth.Ink, 2);
+            g.Draw(new Shape().From(a.X, a.Y).To(a.X, a.Y + 10).Bend(a.X, a.Y + 26, b.X, b.Y + 26, b.X, b.Y + 10).To(b.X, b.Y), colour.Shade(0.2),
+                cloth.Ink, 2);
             Shape panel = new Shape().From(0, Tip).Bend(a.X * 0.5, Tip + 8, a.X * 0.88, a.Y - 44, a.X, a.Y).To(b.X, b.Y)
                 .Bend(b.X * 0.88, b.Y - 44, b.X * 0.5, Tip + 8, 0, Tip);
             g.Draw(panel, colour, cloth.Ink, 2);
@@ -118,7 +119,8 @@ internal static class StreetThings
             g.Rod(Shape.Oval(x, -36, 34, 34), Palette.Graphite, 4);
         }
 
-        g.Rod(Shape.Line(-52, -36, -8, -34, 36, -88, -22, -84, -52, -36).Add(Shape.Line(-8, -34, -26, -100)).Add(Shape.Line(52, -36, 32, -112, 14, -116)), paint, 5);
+        g.Rod(Shape.Line(-52, -36, -8, -34, 36, -88, -22, -84, -52, -36).Add(Shape.Line(-8, -34, -26, -100))
+            .Add(Shape.Line(52, -36, 32, -112, 14, -116)), paint, 5);
         g.Inked(Shape.Box(-42, -108, 32, 10, 5), Palette.Brown);
         g.Posy(new Spot(58, -114), 20, Palette.Rose);
         g.Inked(Shape.Line(38, -106, 80, -106, 75, -80, 43, -80).Close(), Strokes.Timber);

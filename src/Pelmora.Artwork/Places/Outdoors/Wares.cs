@@ -36,7 +36,8 @@ internal static class Wares
                 g.Ball(new Spot(0, -42), 5, "E8504C", 1.4);
                 break;
             case Ware.Clothes:
-                Piece(Shape.Line(-6, -56, 0, -51, 6, -56, 16, -47, 11, -41, 7, -44, 6, -34, 19, -3, -19, -3, -6, -34, -7, -44, -11, -41, -16, -47).Close(), colour);
+                Piece(Shape.Line(-6, -56, 0, -51, 6, -56, 16, -47, 11, -41, 7, -44, 6, -34, 19, -3, -19, -3, -6, -34, -7, -44, -11, -41, -16,
+                    -47).Close(), colour);
                 g.Stroke(Shape.Line(-6, -34, 6, -34).Add(Shape.Line(-15, -8, 15, -8)), cream, 3.4);
                 break;
             case Ware.Flowers:
@@ -54,7 +55,8 @@ internal static class Wares
                 break;
             case Ware.Toys:
                 Tint fur = number % 2 == 0 ? "D9A066" : colour;
-                foreach (var (x, y, r) in (ReadOnlySpan<(double, double, double)>)[(-11, -48, 6), (11, -48, 6), (0, -15, 14), (-12, -5, 6), (12, -5, 6), (0, -37, 14)])
+                foreach (var (x, y, r) in (ReadOnlySpan<(double, double, double)>)[(-11, -48, 6), (11, -48, 6), (0, -15, 14), (-12, -5, 6),
+                    (12, -5, 6), (0, -37, 14)])
                 {
                     Piece(Shape.Oval(x, y, r, r), fur);
                 }
