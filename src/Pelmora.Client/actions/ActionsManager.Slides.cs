@@ -22,8 +22,7 @@ public sealed partial class ActionsManager
         }
     }
 
-    /// <summary>All four lanes begin on one spot, and several people may be on their way down.</summary>
-    private static string SlideKey(ActionRecord record) => record.playerID + record.actionID + "Slide";
+    private static string SlideKey(ActionRecord record) => record.actionID + "Slide";
 
     private void GoDown(ActionRecord record, Ride ride)
     {

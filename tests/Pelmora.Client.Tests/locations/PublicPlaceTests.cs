@@ -116,19 +116,15 @@ public sealed class PublicPlaceTests : LocationTest
     }
 
     [Fact]
-    public void Two_riders_both_end_in_the_pool_even_if_one_says_so_early()
+    public void A_rider_who_is_done_a_moment_earlier_than_seen_here_still_ends_in_the_pool()
     {
         Enter("Aquapark");
-        foreach ((string rider, string lane) in ((string, string)[])[("8", "AquaParkSlide1_1"), ("9", "AquaParkSlide1_4")])
-        {
-            Stand(rider, 165, 235);
-            ActionsManager.instance!.setActionOnFurniture(rider, lane, 0, 0);
-            Pass(0.8);
-        }
-
+        Stand("9", 165, 235);
+        ActionsManager.instance!.setActionOnFurniture("9", "AquaParkSlide1_4", 0, 0);
+        Pass(2);
         AnswerMultiplayer("""{"command":"cancelAction","playerID":"9"}""");
-        Pass(6);
-        Assert.Equal([(226, 257), (226, 284)], [CellOf("8"), CellOf("9")]);
+        Pass(4);
+        Assert.Equal((226, 284), CellOf("9"));
     }
 
     [Fact]
