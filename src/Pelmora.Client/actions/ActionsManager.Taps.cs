@@ -15,7 +15,7 @@ public sealed partial class ActionsManager
     private static bool RoomIsEdited => RoomManager.instance is { inEditor: true };
 
     /// <summary>The tap closed a window, or hit a part of one.</summary>
-    private static bool IsMeantForInterface => Interface.Selected is not null || Interface.IsPointerOver || GUIManager.IsChatting;
+    internal static bool IsMeantForInterface => Interface.Selected is not null || Interface.IsPointerOver || GUIManager.IsChatting;
 
     /// <summary>A tap on something, or on the floor.</summary>
     internal void Tap(SceneObject? tapped)
@@ -51,7 +51,7 @@ public sealed partial class ActionsManager
     }
 
     /// <summary>The whole thing that was hit: a part of an avatar leads to the avatar, a part of a sofa to the sofa.</summary>
-    private static SceneObject? Tapped()
+    internal static SceneObject? Tapped()
     {
         if (Picking.At(GameManager.instance.mainCamera.ToWorld(Input.Pointer)) is not [{ } first, ..])
         {

@@ -38,6 +38,24 @@ internal static class Places
 
     public static void GoHome() => GoToRoom(GameManager.user_id);
 
+    /// <summary>Leads to the last place that wasn't a workplace or the like; home if none is known.</summary>
+    public static void GoBack()
+    {
+        string id = State.TextOf("lastLocationID");
+        switch (State.TextOf("lastLocationType"))
+        {
+            case "location":
+                SocketMultiplayer.Send("connectToLocation", ("locationName", State.TextOf("lastLocationName")), ("locationID", id));
+                break;
+            case "room":
+                GoToRoom(id);
+                break;
+            default:
+                GoHome();
+                break;
+        }
+    }
+
     private static void GoToRoom(string owner) =>
         SocketMultiplayer.Send("connectToRoom", ("room", owner));
 

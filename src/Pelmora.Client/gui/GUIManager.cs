@@ -8,6 +8,9 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed class GUIManager : SingleComponent<GUIManager>
 {
+    /// <summary>The mode of a workplace, which brings a display of its own.</summary>
+    internal const string AtWork = "Job";
+
     /// <summary>A "connectToRoom" from the way home is under way.</summary>
     internal bool connectingToHome;
 
@@ -92,6 +95,11 @@ public sealed class GUIManager : SingleComponent<GUIManager>
 
         m_mode = mode;
         connectingToHome = false;
+        if (mode == AtWork)
+        {
+            return;
+        }
+
         Chat.Provide(gui);
         mobileChat = mobileChat.Alive() ?? MobileChat.Create();
         display = new Display(this, mode);
@@ -178,6 +186,15 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         else if (m_mode == "Guest")
         {
             rooms.createAnotherRoomsIcon();
+        }
+    }
+
+    internal void GoHome()
+    {
+        if (!connectingToHome)
+        {
+            connectingToHome = true;
+            Places.GoHome();
         }
     }
 

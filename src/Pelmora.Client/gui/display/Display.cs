@@ -90,7 +90,7 @@ internal sealed class Display(GUIManager manager, string mode)
     {
         if (mode is "Guest" or "inLocation" or "Lumko")
         {
-            Picture("ToHome", TL, (36, -140)).OnClick(GoHome);
+            Picture("ToHome", TL, (36, -140)).OnClick(manager.GoHome);
         }
 
         Image vip = Picture("VIP", TL, (24, -5), opens: "VIPBuyShop");
@@ -180,15 +180,6 @@ internal sealed class Display(GUIManager manager, string mode)
         left.OnTap(friends.leftAvatars);
         friends.generateAvatars(0);
         Picture("AvaArrowsBkg", BL, ((friends.countAvas * FriendsStrip.Pitch) + 301, 0)).OnTap(friends.rightAvatars);
-    }
-
-    private void GoHome()
-    {
-        if (!manager.connectingToHome)
-        {
-            manager.connectingToHome = true;
-            SocketMultiplayer.Send("connectToRoom", ("room", GameManager.user_id));
-        }
     }
 
     private static Label Countdown(Image icon, string name, Spot at) =>

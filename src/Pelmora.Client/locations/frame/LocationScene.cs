@@ -8,10 +8,12 @@ public abstract class LocationScene : PlaceScene
 {
     protected abstract LocationPlan Plan { get; }
 
+    protected virtual string DisplayMode => "inLocation";
+
     protected sealed override IEnumerator Build()
     {
         LocationPlan plan = Plan;
-        Begin("inLocation");
+        Begin(DisplayMode);
         LookAt(plan.View, plan.Size);
         AddMainGrid(plan.Origin, plan.Grid.Columns, plan.Grid.Rows);
         AddManagers();

@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>Somebody who works in a location. What a tap does is decided by id and tag.</summary>
-/// <param name="Clothes">Categories with their items: "Skin GenM_GenF_Skin1, Hair GenF_HairW1".</param>
+/// <param name="Clothes">Categories with their items, and a colour where there is one: "Skin GenM_GenF_Skin1, Hair GenF_HairW1 60".</param>
 public sealed record Npc(string Id, string Tag, int X, int Y, string Clothes)
 {
     /// <summary>What the grid knows this one as, where that isn't the tag.</summary>
@@ -31,7 +31,7 @@ public sealed record Npc(string Id, string Tag, int X, int Y, string Clothes)
         foreach (string entry in Clothes.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
             string[] words = entry.Split(' ');
-            look[words[0]] = [words[1], "0"];
+            look[words[0]] = [words[1], words.ElementAtOrDefault(2) ?? "0"];
         }
 
         return look;

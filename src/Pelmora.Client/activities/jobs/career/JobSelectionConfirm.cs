@@ -1,0 +1,26 @@
+namespace Pelmora.Client;
+
+/// <summary>Asks once more before a profession is taken up, since the next change has to wait.</summary>
+public sealed class JobSelectionConfirm : CareerWindow
+{
+    public string profession = "";
+
+    public void Change()
+    {
+        SocketDataCommunication.Send("selectProfession", ("profession", profession));
+        PlayerState.Quest("getAJobAction");
+        close();
+    }
+
+    protected override IEnumerator Build()
+    {
+        yield return Await(() => profession != "");
+        yield return Panel("ConfirmSelectJobWindow");
+        Sheet("SelectProfession");
+        Sprite? workplace = Art(profession + ".png");
+        Picture(workplace, at: (270 - ((workplace?.Size.X ?? 0) / 2), 214), name: "professionIcon");
+        Label(T("ConfirmSelectJob"), at: (25, 100), size: (490, 100), OnBlue(30), name: "desc");
+        YellowButton("changeButton", at: (44, 28), T("Change"), Change);
+        YellowButton("closeButton", at: (282, 28), T("Close"), close);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Pelmora.Client;
+
+/// <summary>Shows what a recipe makes before its ingredients are used up.</summary>
+public sealed class ConfirmCreateHobbie : GameWindow
+{
+    public string craftName = "";
+    public string craftCategory = "";
+    public string craftType = "";
+
+    /// <summary>The recipe's group.</summary>
+    public string profession = "";
+
+    public int index = -1;
+
+    protected override float Shade => 0;
+
+    protected override IEnumerator Build()
+    {
+        yield return Await(() => craftName != "" && craftCategory != "" && craftType != "" && profession != "" && index != -1, seconds: 5);
+        yield return Panel("ConfirmCreateHobbieWindow");
+        if (craftType == "furniture")
+        {
+            Clip(at: (55, 130), size: (220, 220), name: "preview").ShowFurniture(craftCategory, craftName);
+        }
+        else
+        {
+            Avatar(HobbyRecipe.Worn(craftCategory, craftName), at: (166, 150), scale: 50);
+        }
+
+        Button("CreateButton.png", at: (90, 34), T("Create"), Create, new Lettering(23, new Color(0.443f, 0.194f, 0.061f)), name: "createButton");
+        Cross(at: (285, 427));
+    }
+
+    private void Create()
+    {
+        SocketDataCommunication.Send("createCraft", ("profession", profession), ("index", index));
+        close();
+    }
+}

@@ -1,0 +1,39 @@
+namespace Pelmora.Client;
+
+/// <summary>One recipe of the hobby catalogue.</summary>
+/// <param name="Index">Its place in its group, by which the server knows it.</param>
+internal sealed record HobbyRecipe(string Group, int Index, Json Entry)
+{
+    public string Type => Result.TextOf("type");
+
+    public string Name => Result.TextOf("name");
+
+    public string Category => Result.TextOf("category");
+
+    public string Gender => Result.TextOf("gender");
+
+    public bool IsFurniture => Type == "furniture";
+
+    /// <summary>Of the finished thing.</summary>
+    public Price Cost => Price.Diamonds(Result.IntOf("price"));
+
+    public IEnumerable<(string Thing, int Count)> Needs => (Entry.Find("needs") ?? []).Select(need => (need.TextOf("name"), need.IntOf("count", 1)));
+
+    public bool SuitsPlayer => Type != "clothes" || Gender is "" or "GenM_GenF" || Gender == Me.Gender;
+
+    /// <summary>How high the feet of the small preview's figure stand, so that the right part of it is seen.</summary>
+    public float FeetHeight => Result.TextOf("position") switch
+    {
+        "moreLower" => -73,
+        "lower" => -51,
+        "middle" => 4,
+        "upper" => 24,
+        "moreUpper" => 45,
+        _ => 0,
+    };
+
+    private Json Result => Entry.Find("result") ?? Json.Object();
+
+    /// <summary>A bare figure in one piece of clothing.</summary>
+    public static Look Worn(string category, string name) => new() { ["Skin"] = ["GenM_GenF_Skin1", "0"], [category] = [name, "0"] };
+}

@@ -1,0 +1,247 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// A shift: one client after the other wants something, the player fetches what it is made of and brings it. The longer a client
+/// waits, the less it pays. A workplace has no <see cref="ActionsManager"/>, so the taps are read here too.
+/// </summary>
+public sealed class JobManager : SingleComponent<JobManager>
+{
+    private const int Seats = 5;
+    private const string InHand = "InHandJob";
+    private const double SecondsToEndWindow = 0.6;
+
+    /// <summary>Each as often as its chance in 24.</summary>
+    private static readonly string[] drops =
+    [
+        .. Enumerable.Repeat("C_Mechanism", 4), .. Enumerable.Repeat("C_Scissors", 5), .. Enumerable.Repeat("C_Scoth", 6),
+        .. Enumerable.Repeat("C_Lightbulb", 9),
+    ];
+
+    private readonly Json piecesConsumables = Json.Object();
+    private IsoEngine isoEngine = null!;
+    private Moving moving = null!;
+    private JobDisplay? display;
+    private Json recipeData = Json.Object();
+    private string profession = "";
+    private int maxPieceSalary;
+    private int clients;
+    private int served;
+    private Errand? errand;
+    private Routine? takingUp;
+
+    public int resultSalary { get; private set; }
+
+    public int bonusSalary { get; private set; }
+
+    public bool doneJob { get; private set; }
+
+    /// <summary>Null before the shift and after it.</summary>
+    internal WorkOrder? Order { get; private set; }
+
+    internal Random Dice { get; set; } = Random.Shared;
+
+    private static string Own => GameManager.user_id;
+
+    private Player? Worker => isoEngine.getIsoObject(Own).Alive()?.Get<Player>();
+
+    /// <summary>Puts up the display of the shift.</summary>
+    public IEnumerator init()
+    {
+        yield return AssetsManager.instance.LoadSheet("GUIJob", "//GUIElements//GUIJob");
+        if (AssetsManager.instance.ParseAtlas("GUIJobTexture", "GUIJobXml") is { } sheet)
+        {
+            display = JobDisplay.Lay(sheet, isoEngine, thing => setActionOn(Own, thing));
+        }
+    }
+
+    /// <summary>Can a shift with these recipes be brought to its end here?</summary>
+    public bool CanWork(Json recipes) => display is not null && recipes.Count > 0 &&
+        recipes.All(recipe => recipe.Find("Ingredients")?.Names.All(thing => isoEngine.getIsoObject(thing).Exists()) == true);
+
+    /// <summary>Runs until the last client is served.</summary>
+    public IEnumerator startJob(Json recipeValue, Json levelValue, string professionValue)
+    {
+        (recipeData, profession) = (recipeValue, professionValue);
+        (maxPieceSalary, clients) = (levelValue.IntOf("Salary"), levelValue.IntOf("Clients"));
+        initRecipe();
+        while (!doneJob)
+        {
+            yield return null;
+            if (Order?.KeepWaiting((float)Frame.Delta) == true)
+            {
+                ShowState();
+            }
+        }
+    }
+
+    /// <summary>Sends a walker to the cell beside a thing. If nobody can stand there, it goes on as before.</summary>
+    public void setActionOn(string playerID, string ingredientID)
+    {
+        if (isoEngine.getIsoParameters(ingredientID) is { } thing && WorkSpots.Beside(thing) is var (cell, facing) && isoEngine.isWalkable(cell.X, cell.Y))
+        {
+            errand = new Errand(ingredientID, cell, facing);
+            moving.moveToPoint(playerID, cell.X, cell.Y);
+        }
+    }
+
+    public void cancelAction() => errand = null;
+
+    protected override void Created()
+    {
+        base.Created();
+        isoEngine = Object.Get<IsoEngine>()!;
+        moving = Object.Get<Moving>()!;
+        moving.destinationEvent.Add(destinationEvent);
+    }
+
+    protected override void Update()
+    {
+        if (!Input.Released || ActionsManager.IsMeantForInterface || GameManager.instance.MoveCamera is not { isDragged: false })
+        {
+            return;
+        }
+
+        if (ActionsManager.Tapped() is { } thing && isoEngine.getIsoTag(thing.Name) is not ("Door" or "Partition"))
+        {
+            setActionOn(Own, thing.Name);
+            return;
+        }
+
+        cancelAction();
+        Vector3 cell = isoEngine.pixelsWorldScreenToPoint(isoEngine.mousePosToPixelsWorldPos(Input.Pointer));
+        moving.moveToPoint(Own, cell.X, cell.Y);
+    }
+
+    protected override void Destroyed()
+    {
+        moving.destinationEvent.Remove(destinationEvent);
+        display.Alive()?.Object.Destroy();
+    }
+
+    private void initRecipe()
+    {
+        Order = new WorkOrder(recipe: recipeData[Dice.Next(recipeData.Count)], client: Dice.Next(1, Seats + 1));
+        ShowState();
+    }
+
+    private void ShowState() => display?.Show(Order, served, clients, resultSalary);
+
+    private void destinationEvent(string playerID)
+    {
+        if (playerID != Own || errand is not { } done || isoEngine.getIsoParameters(Own) is not { } at)
+        {
+            return;
+        }
+
+        cancelAction();
+        if (new GridPoint(at.isoPointX, at.isoPointY) != done.Cell)
+        {
+            return;
+        }
+
+        isoEngine.rotateIso(Own, done.Facing);
+        if (Order is not { } order)
+        {
+            return;
+        }
+
+        if (order.IsComplete && WorkSpots.ClientAt(done.Thing) == order.Client)
+        {
+            Serve(order, isoEngine.pointToPixelsWorldUnits(new Vector3(done.Cell.X, done.Cell.Y, 0)).AsVector2() + new Vector2(0, 0.5f));
+        }
+        else if (!order.IsComplete)
+        {
+            order.Receive(done.Thing);
+            ShowState();
+            if (order.IsComplete)
+            {
+                TakeUp();
+            }
+        }
+    }
+
+    private void Serve(WorkOrder order, Vector2 at)
+    {
+        served++;
+        int pay = order.Pay(maxPieceSalary);
+        resultSalary += pay;
+        SalaryCoin.Toss(Object.Parent!, at, pay);
+        if (Vip.IsActive || Dice.Next(10) < 5)
+        {
+            Drop(drops[Dice.Next(drops.Length)], at);
+        }
+
+        PutDown();
+        if (served < clients)
+        {
+            initRecipe();
+        }
+        else
+        {
+            EndShift();
+        }
+    }
+
+    private void Drop(string piece, Vector2 at)
+    {
+        Log.Info("pieceName " + piece);
+        piecesConsumables[piece] = piecesConsumables.IntOf(piece) + 1;
+        if (PiecesManager.instance is { } pieces && AssetsManager.instance.ParseAtlas("ConsumablesTexture", "ConsumablesXml") is { } sheet)
+        {
+            StartRoutine(pieces.createPiece(piece + ".png", sheet, count: 1, scale: 0.6f, at.X, at.Y));
+        }
+    }
+
+    /// <summary>What is finished is carried in the hand.</summary>
+    private void TakeUp()
+    {
+        if (Worker is not { } worker)
+        {
+            return;
+        }
+
+        string item = profession switch { "Cook" => "Tray", "Scientist" => "TubeInHand", "Florist" => "FlowersInHand", _ => "PapersInHand" };
+        if (item == "Tray")
+        {
+            (worker.walkAnimation, worker.stayAnimation) = ("trayWalk", "trayStay");
+            worker.play("trayStay", true);
+        }
+
+        takingUp = StartRoutine(worker.Wear(new Look { [InHand] = [item, "0"] }, false, true));
+    }
+
+    private void PutDown()
+    {
+        takingUp?.Stop();
+        if (Worker is { } worker)
+        {
+            worker.removeClothes(InHand, true);
+            (worker.walkAnimation, worker.stayAnimation) = ("walk", "stay");
+            worker.play("stay", true);
+        }
+    }
+
+    private void EndShift()
+    {
+        (Order, doneJob) = (null, true);
+        ShowState();
+        bonusSalary = Vip.IsActive ? Rounding.Nearest(resultSalary * 0.25f) : 0;
+        if (resultSalary >= maxPieceSalary * clients)
+        {
+            PlayerState.Quest("maxSalaryAction");
+        }
+
+        PlayerState.Quest("doneJobAction");
+        SocketDataCommunication.Send("endJob", ("resultSalary", resultSalary), ("bonusSalary", bonusSalary), ("piecesConsumables", piecesConsumables));
+        StartRoutine(endJobDelayed());
+    }
+
+    private IEnumerator endJobDelayed()
+    {
+        yield return Wait.Seconds(SecondsToEndWindow);
+        GUIManager.addWindow<EndJob>().setEarned(resultSalary, bonusSalary);
+    }
+
+    /// <summary>Where the player is going, and for what.</summary>
+    private sealed record Errand(string Thing, GridPoint Cell, int Facing);
+}

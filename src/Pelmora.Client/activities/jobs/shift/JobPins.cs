@@ -1,0 +1,125 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// A pin over each thing that is still to be fetched, and a bubble with the wish over the waiting client. A workplace is wider than
+/// the view, so what lies outside is pointed at from the edge, and the view goes along when the player walks out of it.
+/// </summary>
+internal sealed class JobPins : Component
+{
+    /// <summary>In units of the world, from the foot of a thing or a person to the pin's point.</summary>
+    private const float OverThing = 0.42f;
+    private const float OverClient = 1.4f;
+
+    /// <summary>How near to the view's edge the player gets, in units of the world.</summary>
+    private const float Leash = 1.7f;
+
+    private readonly List<Pin> pins = [];
+    private Atlas sheet = null!;
+    private IsoEngine engine = null!;
+    private Action<string> goTo = null!;
+    private Vector2 card;
+    private Vector2? walkerWas;
+
+    /// <param name="card">What the order's card covers of the upper right corner.</param>
+    public static JobPins Lay(SceneObject on, Atlas sheet, IsoEngine engine, Vector2 card, Action<string> goTo)
+    {
+        JobPins pins = on.Cover("pins").Add<JobPins>();
+        (pins.sheet, pins.engine, pins.card, pins.goTo) = (sheet, engine, card, goTo);
+        return pins;
+    }
+
+    public void Show(WorkOrder? order)
+    {
+        Object.DestroyChildren();
+        pins.Clear();
+        if (order is null)
+        {
+            return;
+        }
+
+        SceneObject wish = Add(order.ClientID, order.IsComplete ? "WishReady.png" : "Wish.png", order.Result, OverClient);
+        wish.Picture(sheet[$"Mood{order.Feeling}.png"], (8, 8), Corner.TopRight).Rect.Size *= 0.72f;
+        wish.Picture(sheet["Number.png"], (-7, 7), Corner.TopLeft).Object.Text($"{order.Client}", (0, 1), (24, 24), new Lettering(16));
+        foreach (string ingredient in order.Ingredients.Where(ingredient => !order.Has(ingredient)))
+        {
+            Add(ingredient, "Pin.png", ingredient, OverThing);
+        }
+
+        PlacePins();
+    }
+
+    protected override void LateUpdate()
+    {
+        FollowWalker();
+        PlacePins();
+    }
+
+    private SceneObject Add(string isoID, string face, string picture, float height)
+    {
+        SceneObject point = Object.Holder("pin" + isoID);
+        Image tail = point.Picture(sheet["PinTail.png"], corner: Corner.Center);
+        tail.TakesTaps = false;
+        Image head = point.Picture(sheet[face], corner: Corner.Center);
+        head.Object.ShowPicture(sheet[picture + ".png"], margin: head.Rect.Width / 7);
+        head.OnTap(() => goTo(isoID));
+        pins.Add(new Pin(point, tail.Object, isoID, height, Reach: (head.Rect.Width / 2) + 9));
+        tail.Rect.Size = new Vector2(2 * pins[^1].Reach);
+        return head.Object;
+    }
+
+    private void FollowWalker()
+    {
+        Vector2? walker = engine.getIsoObject(GameManager.user_id).Alive()?.Position.AsVector2();
+        if (walker is { } now && walkerWas is { } before && now != before && !Input.Held)
+        {
+            Camera camera = GameManager.instance.mainCamera;
+            (Vector2 from, Vector2 to) = camera.View;
+            Vector2 beyond = now - Vector2.Clamp(now, from + new Vector2(Leash), to - new Vector2(Leash));
+
+            // Catching up from afar is a glide, not a jump.
+            camera.Object.Position += new Vector3(beyond * MathF.Min(1, 4 * (float)Frame.Delta), 0);
+            GameManager.instance.MoveCamera?.calcCameraPosAtCenter();
+        }
+
+        walkerWas = walker;
+    }
+
+    private void PlacePins()
+    {
+        for (int i = 0; i < pins.Count; i++)
+        {
+            Pin pin = pins[i];
+            if (engine.getIsoObject(pin.IsoID).Alive() is not { } thing)
+            {
+                continue;
+            }
+
+            Vector2 aim = GameManager.instance.mainCamera.ToScreen(thing.Position.AsVector2() + new Vector2(0, pin.Height)) / Object.Canvas!.ScaleFactor;
+            Vector2 at = InSight(aim + new Vector2(0, pin.Reach), pin.Reach);
+            for (int earlier = 0; earlier < i; earlier++)
+            {
+                // Pins that are pushed to the same spot of the edge would hide each other.
+                Vector2 other = pins[earlier].Point.Rect!.AnchoredPosition;
+                if (Vector2.Distance(at, other) < pin.Reach)
+                {
+                    at.Y = other.Y + ((other.Y < Object.Rect!.Height / 2 ? 1.5f : -1.5f) * pin.Reach);
+                }
+            }
+
+            pin.Point.Rect!.AnchoredPosition = at;
+            pin.Tail.Rotation = float.RadiansToDegrees(MathF.Atan2(aim.X - at.X, at.Y - aim.Y));
+        }
+    }
+
+    /// <summary>The nearest place that is on the screen and not under the card.</summary>
+    private Vector2 InSight(Vector2 at, float reach)
+    {
+        Vector2 screen = Object.Rect!.Size;
+        at = Vector2.Clamp(at, new Vector2(reach), screen - new Vector2(reach));
+        Vector2 under = at - (screen - card - new Vector2(reach));
+        return under.X <= 0 || under.Y <= 0 ? at : at - (under.X < under.Y ? new Vector2(under.X, 0) : new Vector2(0, under.Y));
+    }
+
+    /// <param name="Reach">From the middle of the head to the tip of the tail.</param>
+    private sealed record Pin(SceneObject Point, SceneObject Tail, string IsoID, float Height, float Reach);
+}
