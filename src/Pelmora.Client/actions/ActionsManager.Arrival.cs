@@ -297,11 +297,8 @@ public sealed partial class ActionsManager
         }
     }
 
-    /// <summary>The level of a skill in the present profession; 0 without one.</summary>
-    private static int Skill(string name) => State.Find("skillsUnity", Me.Profession)?.IntOf(name) ?? 0;
-
     /// <summary>How well it looks. Of the others nobody knows how good they are.</summary>
-    private static string Grade(bool isOwn, string skill) => (isOwn ? Skill(skill) : 4) switch
+    private static string Grade(bool isOwn, string skill) => (isOwn ? Career.Skill(skill) : 4) switch
     {
         <= 3 => "Low",
         <= 7 => "Medium",
@@ -309,7 +306,7 @@ public sealed partial class ActionsManager
     };
 
     /// <summary>How much fun making music is.</summary>
-    private static int Joy() => Skill("creation") switch
+    private static int Joy() => Career.Skill("creation") switch
     {
         <= 3 => 2,
         <= 7 => 4,

@@ -96,7 +96,7 @@ public sealed partial class ActionsManager
 
     private static void AddCharisma(Json source, string page)
     {
-        if (Me.Profession.Length > 0 && Skill("charisma") <= 9 && State.IntOf("skillsTimestamp") <= GameManager.instance.m_time)
+        if (Me.Profession.Length > 0 && Career.Skill("charisma") <= 9 && State.IntOf("skillsTimestamp") <= GameManager.instance.m_time)
         {
             source[page]["charisma"] = 1;
         }

@@ -58,13 +58,12 @@ internal static class RecipeFiles
         return all;
     }
 
-    /// <summary>Where on a person the window looks to show a thing well.</summary>
+    /// <summary>Where the figure stands in the small preview, so that a thing shows: low for a hat, high for shoes.</summary>
     public static string PositionOf(string category) => category switch
     {
-        "Shoes" or "Socks" => "moreLower",
-        "Pants" or "Shorts" => "lower",
-        "Hat" or "Ears" or "Hair" => "moreUpper",
-        "Glasses" or "Neck" => "upper",
+        "Shoes" or "Socks" => "moreUpper",
+        "Pants" or "Shorts" => "upper",
+        "Hat" or "Ears" or "Hair" or "Glasses" => "lower",
         _ => "middle",
     };
 }

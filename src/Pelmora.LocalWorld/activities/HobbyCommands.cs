@@ -5,6 +5,8 @@ namespace Pelmora.LocalWorld;
 /// <summary>Things made by hand, from recipes of the own profession or learned ones.</summary>
 internal sealed class HobbyCommands(World world) : Commands(world)
 {
+    public const string Box = "BoxHandmade";
+
     [OnData("createCraft")]
     private void Create(Player from, JsonObject message)
     {
@@ -32,7 +34,7 @@ internal sealed class HobbyCommands(World world) : Commands(world)
         }
 
         var reply = new JsonObject { ["command"] = "successfullyCreatedCraft" };
-        Deliver(account, recipe, reply);
+        Deliver(account, group, recipe, reply);
         from.TellData(reply);
     }
 
@@ -44,17 +46,29 @@ internal sealed class HobbyCommands(World world) : Commands(world)
         return known && Catalogue.Read("Hobbie.json").Member(group) is JsonArray recipes && index >= 0 && index < recipes.Count ? recipes[index] as JsonObject : null;
     }
 
-    /// <summary>What was made goes into the wardrobe or the furniture store.</summary>
-    public static void Deliver(Account account, JsonObject recipe, JsonObject reply)
+    /// <summary>What was made comes in a box among the player's things.</summary>
+    public static void Deliver(Account account, string group, JsonObject recipe, JsonObject reply)
     {
         JsonObject? result = recipe.Object("result");
-        string type = result.Text("type");
-        Rewards.Give(account, type == "furniture" ? "Furniture" : "Clothes", result.Text("category"), result.Text("name"));
-        reply["type"] = type;
-        reply["recipeCategory"] = result.Text("category");
+        Packed(account).Add(result.Copy());
+        Belongings.Give(account, Box);
+        reply["type"] = result.Text("type");
+        reply["recipeCategory"] = group;
         reply["recipeName"] = result.Text("name");
         reply["thingsInventoryUnity"] = Belongings.ThingsOf(account);
-        reply["buyedClothesUnity"] = account.State.Section("buyedClothesUnity").Copy();
-        reply["buyedFurnitureUnity"] = account.State.Section("buyedFurnitureUnity").Copy();
     }
+
+    /// <summary>Gives what has lain longest in a box; a box that somebody else has packed holds a surprise.</summary>
+    public static JsonObject Unpack(Account account)
+    {
+        if (Packed(account) is not [JsonObject made, ..] packed)
+        {
+            return ThingCommands.Prize(account);
+        }
+
+        packed.RemoveAt(0);
+        return Rewards.Give(account, made.Text("type") == "furniture" ? "Furniture" : "Clothes", made.Text("category"), made.Text("name"));
+    }
+
+    private static JsonArray Packed(Account account) => (account.State["handmade"] ??= new JsonArray()).AsArray();
 }

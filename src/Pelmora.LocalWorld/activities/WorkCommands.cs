@@ -8,10 +8,12 @@ internal sealed class WorkCommands(World world) : Commands(world)
 {
     private const int TopStep = 8;
     private const int ProfessionRest = 7 * 86_400;
-    private const int ShiftRest = 3600;
-    private const int ExperienceOfShift = 10;
+    private const int ShiftRest = 600;
 
-    private static readonly string[] Pieces = ["C_Scoth", "C_Glue", "C_Nails", "C_Thread"];
+    /// <summary>A shift teaches this much for each step reached, so every promotion is three or four shifts away.</summary>
+    private const int ExperienceOfStep = 10;
+
+    private static readonly string[] Pieces = ["C_Mechanism", "C_Scissors", "C_Scoth", "C_Lightbulb"];
 
     [OnData("selectProfession")]
     private void Select(Player from, JsonObject message)
@@ -82,7 +84,7 @@ internal sealed class WorkCommands(World world) : Commands(world)
         foreach ((string piece, JsonNode? value) in message.Object("piecesConsumables") ?? [])
         {
             long count = Math.Clamp(value.Number() ?? 0, 0, left);
-            if (count > 0 && Catalogue.Read("ThingsToAskFor.json").ContainsKey(piece) || count > 0 && Pieces.Contains(piece))
+            if (count > 0 && Pieces.Contains(piece))
             {
                 Belongings.Give(account, piece, count);
                 left -= count;
@@ -90,8 +92,8 @@ internal sealed class WorkCommands(World world) : Commands(world)
         }
 
         JsonObject experience = account.State.Section("professionsExpUnity");
-        experience[profession] = experience.Number(profession) + ExperienceOfShift;
-        account.State["experience"] = account.State.Number("experience") + ExperienceOfShift;
+        experience[profession] = experience.Number(profession) + (ExperienceOfStep * account.State.Section("professionsUnity").Number(profession));
+        account.State["experience"] = account.State.Number("experience") + ExperienceOfStep;
         account.State["atWorkUnity"] = Now + ShiftRest;
         Reply(from, "successfullyCompletedJob", "goldCoins", "atWorkUnity", "professionsExpUnity", "thingsInventoryUnity");
     }

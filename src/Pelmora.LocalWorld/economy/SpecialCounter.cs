@@ -69,7 +69,7 @@ internal sealed class SpecialCounter : Counter
             ? new Bill(0, recipe.Object("result").Number("price"), reply =>
             {
                 reply["successfullyBuyedCraft"] = 1;
-                HobbyCommands.Deliver(order.Buyer, recipe, reply);
+                HobbyCommands.Deliver(order.Buyer, order.Category, recipe, reply);
             })
             : null;
 

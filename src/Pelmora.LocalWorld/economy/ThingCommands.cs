@@ -81,14 +81,15 @@ internal sealed class ThingCommands(World world) : Commands(world)
     private void OpenBox(Player from, JsonObject message)
     {
         string box = message.Text("boxName");
-        if (!Catalogue.Read("Boxes.json").ContainsKey(box) || Belongings.Count(from.Account, box) == 0)
+        bool isHandmade = box == HobbyCommands.Box;
+        if (!(isHandmade || Catalogue.Read("Boxes.json").ContainsKey(box)) || Belongings.Count(from.Account, box) == 0)
         {
             return;
         }
 
         Account account = from.Account;
         Belongings.Take(account, box);
-        JsonObject reward = Prize(account);
+        JsonObject reward = isHandmade ? HobbyCommands.Unpack(account) : Prize(account);
         from.TellData(new JsonObject
         {
             ["command"] = "successfullyOpenedBox",

@@ -5,6 +5,7 @@ public sealed class JobSelection : CareerWindow
 {
     private const int TilesSeen = 4;
     private const int TileStep = 200;
+    private const char NoBreak = '\u00A0';
 
     private static readonly Spot statusAlone = new(236, 128);
     private static readonly Spot statusOverOffer = new(236, 190);
@@ -72,7 +73,7 @@ public sealed class JobSelection : CareerWindow
             return;
         }
 
-        string time = GameManager.instance.convertTime(wait, useD: true, useH: true, useM: true, useS: false);
+        string time = GameManager.instance.convertTime(wait, useD: true, useH: true, useM: true, useS: false).Replace(' ', NoBreak);
         selectJobDesc.Rewrite($"{T("profDescTwo")}: {time}\n{T("or")}", 23);
         offer = Holder(name: "offer");
         YellowButton("buyButton", at: (296, 124), T("Buy"), () => BuyChange(Art("Change.png"))).Object.SetParent(offer);

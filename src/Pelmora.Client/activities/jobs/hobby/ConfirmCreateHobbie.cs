@@ -20,7 +20,7 @@ public sealed class ConfirmCreateHobbie : GameWindow
         yield return Panel("ConfirmCreateHobbieWindow");
         if (craftType == "furniture")
         {
-            Clip(at: (55, 130), size: (220, 220), name: "preview").ShowFurniture(craftCategory, craftName);
+            Clip(at: (45, 128), size: (240, 190), name: "preview").ShowFurniture(craftCategory, craftName);
         }
         else
         {

@@ -185,7 +185,7 @@ public sealed class Hobbie : GameWindow
             Picture("MadeOf.png", at: (138, 30), on: strip);
         }
 
-        Button("CreateButton.png", at: (0, 54), T("Create"), () => Create(recipe), new Lettering(23, new Color(0.443f, 0.194f, 0.061f)), on: buttons, name: "createButton");
+        Button("CreateButton.png", at: (20, 54), T("Create"), () => Create(recipe), new Lettering(23, new Color(0.443f, 0.194f, 0.061f)), on: buttons, name: "createButton");
         Button buy = Button("BuyCraftButton.png", default, () => BuyResult(recipe), on: buttons, name: "buyButton");
         Label(T("Buy"), at: (12, 8), size: (92, 38), blue with { Size = 21 }, on: buy, name: "buyText");
         Label(recipe.Cost.Text, at: (100, 8), size: (42, 38), blue with { Size = 21, Align = Alignment.MiddleRight }, on: buy, name: "priceText");

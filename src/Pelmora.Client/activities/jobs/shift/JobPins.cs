@@ -6,12 +6,11 @@ namespace Pelmora.Client;
 /// </summary>
 internal sealed class JobPins : Component
 {
-    /// <summary>In units of the world, from the foot of a thing or a person to the pin's point.</summary>
-    private const float OverThing = 0.42f;
-    private const float OverClient = 1.4f;
+    /// <summary>In units of the world, from a client's feet to the bubble's point.</summary>
+    private const float OverClient = 1.25f;
 
-    /// <summary>How near to the view's edge the player gets, in units of the world.</summary>
-    private const float Leash = 1.7f;
+    /// <summary>How near to the view's lower left and upper right the player gets; the card hangs at the right.</summary>
+    private static readonly (Vector2 Low, Vector2 High) leash = (new(1.9f, 1.4f), new(3.6f, 2.4f));
 
     private readonly List<Pin> pins = [];
     private Atlas sheet = null!;
@@ -37,12 +36,12 @@ internal sealed class JobPins : Component
             return;
         }
 
-        SceneObject wish = Add(order.ClientID, order.IsComplete ? "WishReady.png" : "Wish.png", order.Result, OverClient);
+        SceneObject wish = Add(order.ClientID, order.IsComplete ? "WishReady.png" : "Wish.png", order.Result);
         wish.Picture(sheet[$"Mood{order.Feeling}.png"], (8, 8), Corner.TopRight).Rect.Size *= 0.72f;
         wish.Picture(sheet["Number.png"], (-7, 7), Corner.TopLeft).Object.Text($"{order.Client}", (0, 1), (24, 24), new Lettering(16));
         foreach (string ingredient in order.Ingredients.Where(ingredient => !order.Has(ingredient)))
         {
-            Add(ingredient, "Pin.png", ingredient, OverThing);
+            Add(ingredient, "Pin.png", ingredient);
         }
 
         PlacePins();
@@ -54,7 +53,7 @@ internal sealed class JobPins : Component
         PlacePins();
     }
 
-    private SceneObject Add(string isoID, string face, string picture, float height)
+    private SceneObject Add(string isoID, string face, string picture)
     {
         SceneObject point = Object.Holder("pin" + isoID);
         Image tail = point.Picture(sheet["PinTail.png"], corner: Corner.Center);
@@ -62,9 +61,20 @@ internal sealed class JobPins : Component
         Image head = point.Picture(sheet[face], corner: Corner.Center);
         head.Object.ShowPicture(sheet[picture + ".png"], margin: head.Rect.Width / 7);
         head.OnTap(() => goTo(isoID));
-        pins.Add(new Pin(point, tail.Object, isoID, height, Reach: (head.Rect.Width / 2) + 9));
+        pins.Add(new Pin(point, tail.Object, Above(isoID), Reach: head.Rect.Width * 0.76f));
         tail.Rect.Size = new Vector2(2 * pins[^1].Reach);
         return head.Object;
+    }
+
+    /// <summary>The point of the world just over a thing's picture or a person's head.</summary>
+    private Vector2 Above(string isoID)
+    {
+        if (engine.getFurnitureController(isoID)?.boxCollider2D is { } area)
+        {
+            return area.Object.ToWorld(area.Offset + new Vector2(0, area.Size.Y / 2));
+        }
+
+        return (engine.getIsoObject(isoID)?.Position.AsVector2() ?? default) + new Vector2(0, OverClient);
     }
 
     private void FollowWalker()
@@ -74,7 +84,7 @@ internal sealed class JobPins : Component
         {
             Camera camera = GameManager.instance.mainCamera;
             (Vector2 from, Vector2 to) = camera.View;
-            Vector2 beyond = now - Vector2.Clamp(now, from + new Vector2(Leash), to - new Vector2(Leash));
+            Vector2 beyond = now - Vector2.Clamp(now, from + leash.Low, Vector2.Max(from + leash.Low, to - leash.High));
 
             // Catching up from afar is a glide, not a jump.
             camera.Object.Position += new Vector3(beyond * MathF.Min(1, 4 * (float)Frame.Delta), 0);
@@ -89,12 +99,7 @@ internal sealed class JobPins : Component
         for (int i = 0; i < pins.Count; i++)
         {
             Pin pin = pins[i];
-            if (engine.getIsoObject(pin.IsoID).Alive() is not { } thing)
-            {
-                continue;
-            }
-
-            Vector2 aim = GameManager.instance.mainCamera.ToScreen(thing.Position.AsVector2() + new Vector2(0, pin.Height)) / Object.Canvas!.ScaleFactor;
+            Vector2 aim = GameManager.instance.mainCamera.ToScreen(pin.Aim) / Object.Canvas!.ScaleFactor;
             Vector2 at = InSight(aim + new Vector2(0, pin.Reach), pin.Reach);
             for (int earlier = 0; earlier < i; earlier++)
             {
@@ -121,5 +126,5 @@ internal sealed class JobPins : Component
     }
 
     /// <param name="Reach">From the middle of the head to the tip of the tail.</param>
-    private sealed record Pin(SceneObject Point, SceneObject Tail, string IsoID, float Height, float Reach);
+    private sealed record Pin(SceneObject Point, SceneObject Tail, Vector2 Aim, float Reach);
 }
