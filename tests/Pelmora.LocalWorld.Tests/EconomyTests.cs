@@ -184,39 +184,4 @@ public class EconomyTests
         await ann.Init();
         Assert.Equal("Floor2", Client.Text(ann.Part("interiorUnity")["0"]!["Floor"]!["2_3"], "isoName"));
     }
-
-    [Fact]
-    public async Task A_trade_happens_only_when_both_mean_the_same()
-    {
-        await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
-        await ann.Buy("Potions", name: "C_Increase");
-        await bob.Buy("ThingCraft", name: "C_Glue");
-        await ann.GoHome();
-        await bob.Visit(ann);
-
-        await Agree();
-        await ann.Send($$"""{"command":"beginExchange","forUserID":"{{bob.Id}}","thingsForSend":{"C_Increase":1},"thingsForReceive":{"C_Glue":5} }""");
-        await bob.Send($$"""{"command":"beginExchange","forUserID":"{{ann.Id}}","thingsForSend":{"C_Glue":1},"thingsForReceive":{"C_Increase":1} }""");
-        await Agree();
-        await ann.Send($$"""{"command":"beginExchange","forUserID":"{{bob.Id}}","thingsForSend":{"C_Increase":1},"thingsForReceive":{"C_Glue":1} }""");
-        await bob.Send($$"""{"command":"beginExchange","forUserID":"{{ann.Id}}","thingsForSend":{"C_Glue":1},"thingsForReceive":{"C_Increase":1} }""");
-
-        JsonObject hers = await ann.Hear("successfullExchange");
-        JsonObject his = await bob.Hear("successfullExchange");
-        Assert.Equal(["C_Glue"], Things(hers));
-        Assert.Equal(["C_Increase"], Things(his));
-
-        async Task Agree()
-        {
-            await ann.Send($$"""{"command":"startExchange","userID":"{{bob.Id}}"}""");
-            await bob.Hear("startExchange");
-            await bob.Send($$"""{"command":"acceptedExchange","userID":"{{ann.Id}}"}""");
-            await ann.Hear("acceptedExchange");
-        }
-
-        static IEnumerable<string> Things(JsonObject message) =>
-            message["thingsInventoryUnity"]!.AsObject().Where(thing => thing.Key != "counter").Select(thing => thing.Key);
-    }
 }

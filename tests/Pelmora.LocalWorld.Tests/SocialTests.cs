@@ -134,26 +134,13 @@ public class SocialTests
     }
 
     [Fact]
-    public async Task A_neighbour_makes_friends_and_trades()
+    public async Task A_neighbour_makes_friends()
     {
         await using TestWorld test = await TestWorld.Start(Lively);
         await using Client ann = await Client.SignIn(test.World, "ann");
         string neighbour = await Meet(ann);
         await ann.Send($$"""{"command":"addFriendRequest","userID":"{{neighbour}}"}""");
         Assert.Equal(neighbour, Client.Text(await ann.Hear("friendWasAdded"), "friendID"));
-
-        await ann.Buy("Potions", name: "C_Increase");
-        await ann.Send($$"""{"command":"startExchange","userID":"{{neighbour}}"}""");
-        await ann.Hear("acceptedExchange");
-        await ann.Send($$"""{"command":"sendPreviewsForExchange","forUserID":"{{neighbour}}","things":{"C_Increase":1} }""");
-        JsonObject offer = (await ann.Hear("setPreviewsForExchange"))["things"]!.AsObject();
-        Assert.NotEmpty(offer);
-        await ann.Send($$"""{"command":"setCheckBoxExchange","forUserID":"{{neighbour}}","status":"On"}""");
-        await ann.Hear("setCheckBoxExchange");
-        await ann.Send($$"""{"command":"beginExchange","forUserID":"{{neighbour}}","thingsForSend":{"C_Increase":1},"thingsForReceive":{{offer.ToJsonString()}} }""");
-        JsonObject result = await ann.Hear("successfullExchange");
-        Assert.All(offer, thing => Assert.NotNull(result["thingsInventoryUnity"]![thing.Key]));
-        Assert.Null(result["thingsInventoryUnity"]!["C_Increase"]);
     }
 
     [Fact]

@@ -29,6 +29,8 @@ internal sealed class World
         Schedule = new Schedule(settings.Pace);
         Proposals = new Proposals(this);
         Duels = new Duels(this);
+        Trades = new Trades(this);
+        Places = new Places(Trades);
         commands = new CommandTable(this);
         Neighbourhood = settings.Neighbours ? new Neighbourhood(this) : null;
     }
@@ -37,11 +39,13 @@ internal sealed class World
 
     public AccountStore Accounts { get; }
 
-    public Places Places { get; } = new();
+    public Places Places { get; }
 
     public Proposals Proposals { get; }
 
     public Duels Duels { get; }
+
+    public Trades Trades { get; }
 
     public ChatLog ChatLog { get; } = new();
 

@@ -89,22 +89,27 @@ internal sealed class ThingCommands(World world) : Commands(world)
 
         Account account = from.Account;
         Belongings.Take(account, box);
-        JsonObject reward = isHandmade ? HobbyCommands.Unpack(account) : Prize(account);
+        JsonObject reward = isHandmade ? HobbyCommands.Unpack(account) : Prize(account, only: Catalogue.Read("Boxes.json").Object(box).Text("Holds"));
         from.TellData(new JsonObject
         {
             ["command"] = "successfullyOpenedBox",
             ["buyedClothesUnity"] = account.State.Section("buyedClothesUnity").Copy(),
             ["buyedFurnitureUnity"] = account.State.Section("buyedFurnitureUnity").Copy(),
             ["thingsInventoryUnity"] = Belongings.ThingsOf(account),
-            ["goldCoins"] = account.State["goldCoins"].Copy(),
             ["rewards"] = new JsonArray(reward),
         });
+        if (reward.Text("Type") == "Valute")
+        {
+            from.TellBalance();
+        }
     }
 
     /// <summary>Gives something out of a box: only what fits and isn't there yet, and coins when nothing of that is left.</summary>
-    public static JsonObject Prize(Account account)
+    /// <param name="only">"Clothes" or "Furniture" for a box that promises one of them.</param>
+    public static JsonObject Prize(Account account, string only = "")
     {
         List<JsonObject> choice = [.. (Catalogue.Read("Shops/BoxesShop.json").Member("RewardsList") as JsonArray ?? []).OfType<JsonObject>()
+            .Where(r => only.Length == 0 || r.Text("type") == only)
             .Where(r => r.Text("type") != "Clothes" || r.Text("gender").Contains(account.Gender, StringComparison.Ordinal)
                 && !Belongings.OwnsClothes(account, r.Text("category"), r.Text("name")))];
         if (choice.Count == 0)

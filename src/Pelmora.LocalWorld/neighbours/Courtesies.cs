@@ -4,7 +4,8 @@ namespace Pelmora.LocalWorld;
 
 /// <summary>
 /// What neighbours begin by themselves, so that somebody who plays alone gets it too: they offer their friendship, send a parcel
-/// now and then, and ask a friend for a thing. All of it goes by the commands that players use, and so by the same rules.
+/// now and then, ask a friend for a thing, and propose a trade. All of it goes by the commands that players use, and so by the
+/// same rules.
 /// </summary>
 internal sealed class Courtesies
 {
@@ -14,11 +15,13 @@ internal sealed class Courtesies
     private const int CompanyForFriendship = 40;
     private const int PlayForParcel = 300;
     private const int PlayForRequest = 600;
+    private const int PlayForTrade = 900;
 
     // Seconds on the world's clock between two of a kind.
     private const int FriendshipEvery = 900;
     private const int ParcelEvery = 6 * 3600;
     private const int RequestEvery = 86_400;
+    private const int TradeEvery = 3 * 3600;
 
     private readonly World world;
     private readonly IReadOnlyList<Neighbour> neighbours;
@@ -54,6 +57,10 @@ internal sealed class Courtesies
             {
                 AskForThing(player);
             }
+            else if (played >= PlayForTrade && IsDue(player, "trade", TradeEvery))
+            {
+                ProposeTrade(player);
+            }
         }
     }
 
@@ -87,6 +94,16 @@ internal sealed class Courtesies
         {
             Note(player, "request");
             Send(friend, new JsonObject { ["command"] = "requestCons", ["userID"] = player.Id, ["consumableName"] = wanted });
+        }
+    }
+
+    /// <summary>Only to somebody who has something to put up.</summary>
+    private void ProposeTrade(Player player)
+    {
+        if (neighbours.FirstOrDefault(n => n.Self.Place == player.Place) is { } near && Materials.Any(thing => Belongings.Count(player.Account, thing) > 0))
+        {
+            Note(player, "trade");
+            Send(near.Self, new JsonObject { ["command"] = "startExchange", ["userID"] = player.Id });
         }
     }
 

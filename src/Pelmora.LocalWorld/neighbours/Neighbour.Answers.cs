@@ -5,13 +5,6 @@ namespace Pelmora.LocalWorld;
 /// <summary>What a neighbour does about what others say and ask.</summary>
 internal sealed partial class Neighbour
 {
-    /// <summary>From the second tick to the exchange, as the trade window counts.</summary>
-    private const double TradeCountdown = 3.2;
-
-    private JsonObject offered = [];
-    private JsonObject gives = [];
-    private int trade;
-
     public void Hear(JsonObject message)
     {
         string other = message.Text("userID") is { Length: > 0 } user ? user : message.Text("id") is { Length: > 0 } id ? id : message.Text("fromUserID");
@@ -20,6 +13,7 @@ internal sealed partial class Neighbour
             return;
         }
 
+        trader.Hear(message, other);
         switch (message.Text("command"))
         {
             case "userConnected":
@@ -81,22 +75,6 @@ internal sealed partial class Neighbour
                 // The neighbour's moves are played by the other side's own machine from here on.
                 Later(1, () => Ask(new JsonObject { ["command"] = "readyMatchThreeGame", ["userID"] = other }));
                 Later(3, () => world.Duels.Leave(Self));
-                break;
-            case "startExchange":
-                With(other, 2, player =>
-                {
-                    (offered, gives) = ([], []);
-                    Say("trade", player);
-                    Ask(new JsonObject { ["command"] = "acceptedExchange", ["userID"] = other });
-                });
-                break;
-            case "setPreviewsForExchange":
-                offered = (JsonObject)(message.Object("things") ?? []).DeepClone();
-                int version = ++trade;
-                Later(1.5, () => Offer(other, version));
-                break;
-            case "setCheckBoxExchange":
-                Agree(other, message.Text("status") == "On");
                 break;
             case "youHasBeenKicked" or "locationLifeTimeout":
                 Later(1, GoBack);
@@ -170,65 +148,6 @@ internal sealed partial class Neighbour
             Belongings.Give(Self.Account, thing);
             Ask(new JsonObject { ["command"] = "giveCons", ["userID"] = asker, ["consumableName"] = thing });
         }
-    }
-
-    /// <summary>Puts up things that are worth about as much as what the other one offers.</summary>
-    private void Offer(string other, int version)
-    {
-        if (version != trade)
-        {
-            return;
-        }
-
-        JsonObject prices = Catalogue.Read("Shops/ThingsPrice.json");
-        long worth = offered.Sum(thing => Worth(thing.Key) * Math.Max(0, thing.Value.Number() ?? 0));
-        gives = [];
-        foreach (string thing in prices.Select(p => p.Key).Where(thing => !offered.ContainsKey(thing)).OrderBy(_ => Random.Shared.Next()))
-        {
-            if (gives.Count < 3 && Worth(thing) is var price && price <= worth)
-            {
-                worth -= price;
-                gives[thing] = 1;
-                if (Belongings.Count(Self.Account, thing) == 0)
-                {
-                    Belongings.Give(Self.Account, thing);
-                }
-            }
-        }
-
-        Ask(new JsonObject { ["command"] = "sendPreviewsForExchange", ["forUserID"] = other, ["things"] = gives.Copy() });
-
-        long Worth(string thing) => prices.Object(thing) is { } price ? price.Number("price") * (price.Text("valute") == "D" ? 40 : 1) : 100;
-    }
-
-    private void Agree(string other, bool isOn)
-    {
-        int version = ++trade;
-        if (!isOn)
-        {
-            Ask(new JsonObject { ["command"] = "setCheckBoxExchange", ["status"] = "Off", ["forUserID"] = other });
-            return;
-        }
-
-        world.Schedule.After(2, () =>
-        {
-            if (version != trade)
-            {
-                return;
-            }
-
-            Ask(new JsonObject { ["command"] = "setCheckBoxExchange", ["status"] = "On", ["forUserID"] = other });
-            world.Schedule.After(TradeCountdown, () =>
-            {
-                if (version == trade)
-                {
-                    Ask(new JsonObject
-                    {
-                        ["command"] = "beginExchange", ["thingsForSend"] = gives.Copy(), ["thingsForReceive"] = offered.Copy(), ["forUserID"] = other,
-                    });
-                }
-            });
-        });
     }
 
     /// <summary>Does something about a player a moment later, if they are still here.</summary>

@@ -29,6 +29,7 @@ internal sealed partial class Neighbour : IListener
     private static readonly string[] Emotes = ["wavingHand", "laught", "embarrassment", "danceMaid", "reading"];
 
     private readonly World world;
+    private readonly Trader trader;
     private int engagements;
     private int walks;
     private long spokeAt;
@@ -38,6 +39,7 @@ internal sealed partial class Neighbour : IListener
         this.world = world;
         Haunts = haunts;
         Self = world.PlayerOf(account);
+        trader = new Trader(world, Self, Say);
         Self.Data = this;
         Self.Multiplayer = this;
         GoBack();
@@ -52,7 +54,7 @@ internal sealed partial class Neighbour : IListener
     /// <summary>Nobody would miss this one here.</summary>
     public bool IsFree => Company is null;
 
-    private bool IsBusy => engagements > 0 || walks > 0;
+    private bool IsBusy => engagements > 0 || walks > 0 || trader.IsTrading;
 
     /// <summary>The player nearest to this neighbour, if one is here at all.</summary>
     private Player? Company => Self.Place?.People.Where(p => p != Self && p.Multiplayer is not Neighbour)

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Pelmora.LocalWorld;
 
 /// <summary>All places that somebody is in, and the ways into and out of them.</summary>
-internal sealed class Places
+internal sealed class Places(Trades trades)
 {
     private readonly Dictionary<string, Place> places = new(StringComparer.Ordinal);
 
@@ -68,6 +68,7 @@ internal sealed class Places
             return;
         }
 
+        trades.Leave(player);
         player.Place = null;
         place.Remove(player);
         if (place.Owner == player.Account)

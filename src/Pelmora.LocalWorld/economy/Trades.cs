@@ -1,0 +1,144 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>
+/// The trades that are going on. Things change hands only when both sides have ticked, both confirm exactly what was shown, and both
+/// still have what they promise. A trade that ends in any other way is called off for whoever still looks at it.
+/// </summary>
+internal sealed class Trades(World world)
+{
+    private readonly Dictionary<(string Owner, string Partner), Side> sides = [];
+
+    public bool IsOpen(Player player, string partner) => sides.ContainsKey((player.Id, partner));
+
+    public void Open(Player one, Player other)
+    {
+        sides[(one.Id, other.Id)] = new Side(one);
+        sides[(other.Id, one.Id)] = new Side(other);
+    }
+
+    /// <summary>Another offer takes its owner's tick off.</summary>
+    public void Show(Player player, string partner, JsonObject things)
+    {
+        if (Changing(player, partner) is var (own, theirs))
+        {
+            (own.Offer, own.HasTicked) = ((JsonObject)things.DeepClone(), false);
+            theirs.Owner.Tell(new JsonObject { ["command"] = "setPreviewsForExchange", ["fromUserID"] = player.Id, ["things"] = things.DeepClone() });
+        }
+    }
+
+    public void Tick(Player player, string partner, bool isOn)
+    {
+        if (Changing(player, partner) is var (own, theirs))
+        {
+            own.HasTicked = isOn;
+            theirs.Owner.Tell(new JsonObject { ["command"] = "setCheckBoxExchange", ["fromUserID"] = player.Id, ["status"] = isOn ? "On" : "Off" });
+        }
+    }
+
+    /// <summary>One side's countdown has run out.</summary>
+    public void Confirm(Player player, string partner, JsonObject gives, JsonObject gets)
+    {
+        if (Find(player, partner) is not var (own, theirs))
+        {
+            return;
+        }
+
+        if (!own.HasTicked || !theirs.HasTicked || !Same(gives, own.Offer) || !Same(gets, theirs.Offer) || !own.CanPay || !theirs.CanPay)
+        {
+            Fail(own, theirs);
+            return;
+        }
+
+        own.HasConfirmed = true;
+        if (theirs.HasConfirmed)
+        {
+            Settle(own, theirs);
+        }
+    }
+
+    public void CallOff(Player player, string partner)
+    {
+        if (Find(player, partner) is var (own, theirs))
+        {
+            Forget(own, theirs);
+            theirs.Owner.Tell(Denial(player.Id));
+        }
+    }
+
+    /// <summary>Who leaves the place, or the game, leaves all trades.</summary>
+    public void Leave(Player player)
+    {
+        foreach ((_, string partner) in sides.Keys.Where(pair => pair.Owner == player.Id).ToList())
+        {
+            CallOff(player, partner);
+        }
+    }
+
+    public static JsonObject Denial(string by) => new() { ["command"] = "denyExchange", ["userID"] = by };
+
+    private static bool Same(JsonObject one, JsonObject other) =>
+        one.Count == other.Count && one.All(thing => thing.Value.Number() is { } count && other.Member(thing.Key).Number() == count);
+
+    private static void Move(Side from, Side to)
+    {
+        foreach ((string thing, JsonNode? count) in from.Offer)
+        {
+            Belongings.Take(from.Owner.Account, thing, count.Number()!.Value);
+            Belongings.Give(to.Owner.Account, thing, count.Number()!.Value);
+        }
+    }
+
+    private (Side Own, Side Theirs)? Find(Player player, string partner) =>
+        sides.TryGetValue((player.Id, partner), out Side? own) ? (own, sides[(partner, player.Id)]) : null;
+
+    /// <summary>The two sides, if they can still change: who has confirmed has no window left in which to see it.</summary>
+    private (Side Own, Side Theirs)? Changing(Player player, string partner)
+    {
+        if (Find(player, partner) is var (own, theirs) && (own.HasConfirmed || theirs.HasConfirmed))
+        {
+            Fail(own, theirs);
+        }
+
+        return Find(player, partner);
+    }
+
+    private void Settle(Side one, Side other)
+    {
+        Forget(one, other);
+        Move(one, other);
+        Move(other, one);
+        foreach (Player player in (Player[])[one.Owner, other.Owner])
+        {
+            player.Tell(new JsonObject { ["command"] = "successfullExchange", ["thingsInventoryUnity"] = Belongings.ThingsOf(player.Account) });
+        }
+    }
+
+    private void Fail(Side one, Side other)
+    {
+        world.Log("a trade came to nothing: the two sides don't agree");
+        Forget(one, other);
+        one.Owner.Tell(Denial(other.Owner.Id));
+        other.Owner.Tell(Denial(one.Owner.Id));
+    }
+
+    private void Forget(Side one, Side other)
+    {
+        sides.Remove((one.Owner.Id, other.Owner.Id));
+        sides.Remove((other.Owner.Id, one.Owner.Id));
+    }
+
+    private sealed class Side(Player owner)
+    {
+        public Player Owner => owner;
+
+        public JsonObject Offer { get; set; } = [];
+
+        public bool HasTicked { get; set; }
+
+        public bool HasConfirmed { get; set; }
+
+        public bool CanPay => Belongings.Has(owner.Account, Offer);
+    }
+}

@@ -1,0 +1,152 @@
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Economy;
+
+public class ThingTests : WindowTest
+{
+    public ThingTests()
+    {
+        Catalogue("Boxes", """{"Surprise":{"Image":"BoxHome"}}""");
+        Catalogue("RulesForThings", """{"C_Increase":{"Apply":"y","Open":"Y","Send":"y"},"Surprise":{"Send":"n","Open":"y"}}""");
+        State["thingsInventoryUnity"] = Json.Parse("""
+            {"counter":9,"C_Glue":{"quantity":0,"index":5},"C_Increase":{"quantity":"2","index":9},"Surprise":{"quantity":1,"index":7}}
+            """);
+        State["friendsList"] = Json.Parse("""{"8":{"nickname":"Kim","look":"{}"}}""");
+        (State["goldCoins"], State["diamonds"]) = (1000, 20);
+    }
+
+    [Theory]
+    [InlineData("C_Increase", "Apply Send...", "Apply", """{"command":"useIt","thingName":"C_Increase","locationID":""")]
+    [InlineData("Surprise", "Open", "Open", """{"command":"openBox","boxName":"Surprise"}""")]
+    public void A_thing_offers_what_its_rules_allow(string thing, string buttons, string action, string sent)
+    {
+        Inventory window = Open<Inventory>();
+        Assert.Equal(["C_Increase", "Surprise", "C_Glue"], Cells());
+        Tap("C_Glue");
+        Assert.Empty(Texts(Find("buttonsRulesContainer")));
+
+        Tap(thing);
+        Assert.Equal(buttons.Split(' '), Texts(Find("buttonsRulesContainer")));
+        Tap(action);
+        Assert.StartsWith(sent, Assert.Single(TakeSent()));
+        Assert.False(window.IsAlive);
+    }
+
+    [Fact]
+    public void A_parcel_holds_no_more_than_is_owned_and_can_be_unpacked()
+    {
+        BeginParcel();
+        Taps("plus", "plus", "plus", "C_Glue", "plus", "Surprise", "plus", "minus", "minus");
+        Assert.Equal(["2/2", "0/1", "0/0"], Texts(Find("pages")));
+
+        Taps("C_Increase", "Cancel");
+        Assert.Equal(["2", "1", "0"], Texts(Find("pages")));
+
+        PickFriend();
+        Tap("Send");
+        Assert.Equal(["Select items to send!"], Told);
+        Assert.Empty(TakeSent());
+    }
+
+    [Theory]
+    [InlineData("4.5", true)]
+    [InlineData("5", false)]
+    public void A_parcel_counts_as_sent_when_the_server_says_so(string level, bool bringsCloser)
+    {
+        State["relationships"] = new Json { { "8", level } };
+        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
+        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"sendC_IncreaseAction":9,"sendBoxAction":9,"sendGiftAction":9}}}}""");
+        BeginParcel();
+        Taps("plus", "plus", "Surprise", "plus", "Send");
+
+        Assert.Equal(bringsCloser, Sent[1].TextOf("command") == "upRelationships");
+        Assert.Equal(
+            ["sendC_IncreaseAction 2", "sendBoxAction 1", "sendGiftAction 1"],
+            Sent.Where(message => message.Has("event")).Select(message => $"{message.TextOf("event")} {message.TextOf("count")}"));
+        Assert.Equal("""{"command":"sendPackage","gifts":{"C_Increase":2,"Surprise":1},"IDForSend":"8"}""", TakeSent()[0]);
+        Assert.Empty(Told);
+
+        AnswerMultiplayer("""{"command":"succesfullySendedPackage","thingsInventoryUnity":{"counter":9}}""");
+        Pass(1);
+        Assert.Equal(bringsCloser ? ["Package sent!", "You raised your relationship with a player"] : ["Package sent!"], Told);
+    }
+
+    [Fact]
+    public void A_parcel_that_nobody_confirms_is_not_called_sent()
+    {
+        BeginParcel();
+        Taps("plus", "Send");
+        Pass(10.5);
+        AnswerMultiplayer("""{"command":"succesfullySendedPackage","thingsInventoryUnity":{"counter":9}}""");
+
+        Assert.Equal(["ParcelNotTaken"], Told);
+    }
+
+    [Fact]
+    public void A_box_is_bought_by_its_place_in_the_list_and_costs_both_prices()
+    {
+        string boxes = string.Join(",", Enumerable.Range(15, 7).Select(price => $$"""{"boxName":"Surprise","priceGoldCoins":"400","priceDiamonds":{{price}}}"""));
+        Catalogue("BoxesShop", $$"""{"BoxesList":[{{boxes}}],"RewardsList":[]}""");
+        Open<BoxesShop>();
+        Tap("downButton");
+        foreach (SceneObject buy in Find("pages").Tree().Where(part => part.Name == "buy").ToList())
+        {
+            Mouse.Tap(buy);
+            Built(Asked).buy();
+            Asked.close();
+        }
+
+        Assert.Equal(("Box", "5"), (Assert.Single(Sent).TextOf("typeOfPurchase"), Sent[0].TextOf("nameOfPurchase")));
+        Assert.Equal(["Not enough Diamonds"], Told);
+    }
+
+    [Theory]
+    [InlineData("buyDecrease", "C_Decrease", "300", "GoldCoin.png")]
+    [InlineData("buyIncrease", "C_Increase", "15", "Diamond.png")]
+    public void Each_potion_is_sold_for_its_own_price(string button, string potion, string price, string coin)
+    {
+        State["PotionsShop"] = Json.Parse("""{"C_Increase":{"valute":"D","price":15},"C_Decrease":{"valute":"G","price":"300"}}""");
+        Open<PotionsShop>();
+        Tap(button);
+        Built(Asked);
+
+        Assert.Equal(("Potions", potion, price), (Asked.typeOfPurchase, Asked.nameOfPurchase, Written(Asked.container, "Price")));
+        Assert.Equal(coin, Find(Asked.container, "Valute.png").Get<Image>()!.Sprite!.Name);
+    }
+
+    [Fact]
+    public void Rewards_are_shown_one_after_the_other()
+    {
+        Assert.False(Open<OpenedBox>(window => window.rewards = Json.Array()).IsAlive);
+
+        Answer("""
+            {"command":"successfullyOpenedBox","buyedClothesUnity":{},"buyedFurnitureUnity":{},"thingsInventoryUnity":{},"rewards":
+             [{"Type":"Valute","Name":"BigGoldCoin","Count":100},{"Type":"Riddle"},{"Type":"InventoryThing","Name":"Increase","Count":"2"}]}
+            """);
+        OpenedBox box = Built(Opened<OpenedBox>()!);
+        foreach (string count in (string[])["100", "", "2"])
+        {
+            Assert.Equal(count, string.Concat(Texts(Find("reward"))));
+            Tap("getButton");
+        }
+
+        Assert.False(box.IsAlive);
+    }
+
+    private static void Taps(params string[] names) => Array.ForEach(names, Tap);
+
+    private void BeginParcel()
+    {
+        Open<Inventory>();
+        PickFriend();
+    }
+
+    private void PickFriend()
+    {
+        Tap("Send");
+        Built(Opened<FriendsListForSend>()!);
+        Tap("select");
+    }
+}

@@ -1,0 +1,148 @@
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Economy;
+
+public class TradeTests : WindowTest
+{
+    private const string On = """{"command":"setCheckBoxExchange","status":"On","forUserID":"8"}""";
+    private const string Off = """{"command":"setCheckBoxExchange","status":"Off","forUserID":"8"}""";
+
+    public TradeTests()
+    {
+        Catalogue("Boxes", "{}");
+        State["thingsInventoryUnity"] = Json.Parse("""{"counter":2,"C_Glue":{"quantity":"2","index":1},"C_Fur":{"quantity":1,"index":2}}""");
+    }
+
+    [Fact]
+    public void Both_ticks_count_down_and_confirm_what_lies_on_the_counter()
+    {
+        Exchange window = Trade();
+        for (int i = 0; i < 3; i++)
+        {
+            TapOn("pages", "C_Glue");
+        }
+
+        Assert.Equal([Shown("""{"C_Glue":1}"""), Shown("""{"C_Glue":2}""")], TakeSent());
+        Assert.Equal(["1", "0"], Texts(Find("pages")));
+
+        Tap("checkOneSender");
+        TapOn("sendContainer", "C_Glue");
+        Assert.Equal([On, Shown("""{"C_Glue":1}"""), Off], TakeSent());
+
+        Offers("""{"C_Paint":3}""");
+        Ticks("On");
+        Tap("checkOneSender");
+        Pass(2.5);
+        Assert.Equal("The exchange will start in: 1", Written("timerText"));
+        Assert.Equal([On], TakeSent());
+
+        Pass(1);
+        Assert.Equal(["""{"command":"beginExchange","thingsForSend":{"C_Glue":1},"thingsForReceive":{"C_Paint":3},"forUserID":"8"}"""], TakeSent());
+        Assert.False(window.IsAlive);
+    }
+
+    [Theory]
+    [InlineData("the partner's untick")]
+    [InlineData("the partner's new offer")]
+    [InlineData("the own untick")]
+    [InlineData("a tap on a thing of which none is left")]
+    public void The_countdown_is_stopped_by(string change)
+    {
+        Exchange window = Trade();
+        TapOn("pages", "C_Fur");
+        Tap("checkOneSender");
+        Ticks("On");
+        Pass(2.5);
+        Action happen = change switch
+        {
+            "the partner's untick" => () => Ticks("Off"),
+            "the partner's new offer" => () => Offers("{}"),
+            "the own untick" => () => Tap("checkOneSender"),
+            _ => () => TapOn("pages", "C_Fur"),
+        };
+        happen();
+        Pass(4);
+
+        Assert.True(window.IsAlive);
+        Assert.Equal("", Written("timerText"));
+        Assert.DoesNotContain(TakeSent(), message => message.Contains("beginExchange"));
+    }
+
+    [Fact]
+    public void A_ninth_kind_is_not_taken()
+    {
+        State["thingsInventoryUnity"] = Json.Parse($"{{{string.Join(",", Enumerable.Range(1, 9).Select(i => $$""" "Fish{{i}}":{"quantity":2,"index":1} """))}}}");
+        Trade();
+        foreach (string thing in (string[])[.. Cells(), "Fish1"])
+        {
+            TapOn("pages", thing);
+        }
+
+        Assert.Equal(["2", "1", "1", "1", "1", "1", "1", "1"], Texts(Find("sendContainer")));
+    }
+
+    [Fact]
+    public void Only_sound_offers_of_the_partner_are_shown_and_early_ones_too()
+    {
+        Exchange window = GUIManager.addWindow<Exchange>();
+        (window.receiverID, window.receiverName) = ("8", "Kim");
+        SocketMultiplayer.instance.onMessage.Raise("""{"command":"setPreviewsForExchange","fromUserID":"8","things":{"C_Paint":"3"}}""");
+        Built(window);
+        foreach (string things in (string[])["[]", "null", """{"C_Fur":0}""", """{"C_Fur":-2}""", """{"C_Fur":1.5}""", """{"C_Fur":{}}"""])
+        {
+            Offers(things);
+        }
+
+        Offers("""{"C_Fur":1}""", from: "9");
+        Assert.Equal(["3"], Texts(Find("receiveContainer")));
+    }
+
+    [Fact]
+    public void Either_side_calls_the_trade_off_and_nobody_else()
+    {
+        Trade();
+        Tap("Close.png");
+        Assert.Equal(["""{"command":"denyExchange","userID":"8"}"""], TakeSent());
+
+        Exchange window = Trade();
+        AnswerMultiplayer("""{"command":"denyExchange","userID":"9"}""");
+        Assert.True(window.IsAlive);
+
+        AnswerMultiplayer("""{"command":"denyExchange","userID":"8"}""");
+        Assert.False(window.IsAlive);
+        Assert.Equal(["Kim denyToExchange"], Told);
+        Assert.Empty(TakeSent());
+    }
+
+    [Fact]
+    public void Each_offer_made_lets_one_acceptance_open_a_window()
+    {
+        const string Accepted = """{"command":"acceptedExchange","userID":"8"}""";
+        State["locationData"] = Json.Parse("""{"nickname":{"8":"Kim","9":"Lee"}}""");
+        Preload();
+        TradeOffers.Make("9");
+        AnswerMultiplayer(Accepted);
+        Assert.Null(Opened<Exchange>());
+
+        TradeOffers.Make("8");
+        AnswerMultiplayer(Accepted);
+        Assert.Equal("Kim", Built(Opened<Exchange>()!).receiverName);
+
+        Opened<Exchange>()!.close();
+        AnswerMultiplayer(Accepted);
+        Assert.Null(Opened<Exchange>());
+    }
+
+    private static string Shown(string things) => $$"""{"command":"sendPreviewsForExchange","forUserID":"8","things":{{things}}}""";
+
+    private static void TapOn(string list, string thing) => Mouse.Tap(Find(Find(list), thing));
+
+    private static void Offers(string things, string from = "8") =>
+        AnswerMultiplayer($$"""{"command":"setPreviewsForExchange","fromUserID":"{{from}}","things":{{things}} }""");
+
+    private static void Ticks(string status) => AnswerMultiplayer($$"""{"command":"setCheckBoxExchange","fromUserID":"8","status":"{{status}}"}""");
+
+    private Exchange Trade() => Open<Exchange>(window => (window.receiverID, window.receiverName) = ("8", "Kim"));
+}

@@ -1,0 +1,49 @@
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+public class ThingTests
+{
+    [Theory]
+    [InlineData("4", "BoxHome", "Furniture")]
+    [InlineData("5", "BoxParty", "Clothes")]
+    public async Task A_box_opens_once_and_holds_what_it_promises(string position, string box, string kind)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        string open = $$"""{"command":"openBox","boxName":"{{box}}"}""";
+        await ann.Buy("Box", name: position);
+
+        JsonObject opened = await ann.AskData(open, "successfullyOpenedBox");
+        JsonNode reward = Assert.Single(opened["rewards"]!.AsArray())!;
+        Assert.Equal(kind, Client.Text(reward, "Type"));
+        Assert.NotNull(opened[$"buyed{kind}Unity"]![Client.Text(reward, "Category")]![Client.Text(reward, "Name")]);
+
+        await ann.SendData(open);
+        await ann.SendData("""{"command":"getPackages"}""");
+        Assert.Equal("successfullyGetPackages", Client.Text(await ann.HearData("successfullyOpenedBox", "successfullyGetPackages"), "command"));
+    }
+
+    [Fact]
+    public async Task A_potion_is_seen_by_others_and_a_second_one_is_kept_until_the_first_has_ended()
+    {
+        const string Shrink = """{"command":"useIt","thingName":"C_Decrease"}""";
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        await ann.Buy("Potions", name: "C_Increase");
+        await ann.Buy("Potions", name: "C_Decrease");
+        await ann.GoHome();
+        await bob.Visit(ann);
+
+        await ann.Ask("""{"command":"useIt","thingName":"C_Increase"}""", "successEffect");
+        Assert.Equal("C_Increase", Client.Text(await bob.Hear("successEffectOnUser"), "effect"));
+        await ann.Ask(Shrink, "wrongEffect");
+
+        await ann.Send("""{"command":"deleteEffect","effectName":"C_Increase"}""");
+        await bob.Hear("successDeleteUserEffect");
+        JsonObject shrunk = await ann.Ask(Shrink, "successEffect");
+        Assert.Equal(["counter"], shrunk["thingsInventoryUnity"]!.AsObject().Select(thing => thing.Key));
+    }
+}

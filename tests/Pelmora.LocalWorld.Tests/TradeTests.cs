@@ -1,0 +1,223 @@
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+/// <summary>Ann has a potion and Bob has glue. However a trade goes, nothing is doubled and nothing vanishes.</summary>
+public sealed class TradeTests : IAsyncLifetime
+{
+    private const string Potion = """{"C_Increase":1}""";
+    private const string Glue = """{"C_Glue":1}""";
+    private const string Done = "successfullExchange";
+    private const string Denied = "denyExchange";
+    private const string Preview = "setPreviewsForExchange";
+    private const string Ticked = "setCheckBoxExchange";
+
+    private TestWorld test = null!;
+    private Client ann = null!;
+    private Client bob = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.03 });
+        (ann, bob) = (await Client.SignIn(test.World, "ann"), await Client.SignIn(test.World, "bob"));
+        await ann.Buy("Potions", name: "C_Increase");
+        await bob.Buy("ThingCraft", name: "C_Glue");
+        await ann.GoHome();
+        await bob.Visit(ann);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await ann.DisposeAsync();
+        await bob.DisposeAsync();
+        await test.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task Things_change_hands_once_when_both_confirm_what_was_shown()
+    {
+        await Agree(ann, Potion, bob, Glue);
+        await Confirm(ann, bob.Id, Potion, Glue);
+        await Confirm(ann, bob.Id, Potion, Glue);
+        await Confirm(bob, ann.Id, Glue, Potion);
+
+        Assert.Equal("C_Glue 1", Things((await ann.Hear(Done))["thingsInventoryUnity"]!));
+        Assert.Equal("C_Increase 1", Things((await bob.Hear(Done))["thingsInventoryUnity"]!));
+    }
+
+    [Theory]
+    [InlineData("asks for more than was shown")]
+    [InlineData("gives less than was shown")]
+    [InlineData("unticks after the other has confirmed")]
+    [InlineData("unticks before the other confirms")]
+    [InlineData("swaps the goods and keeps the tick")]
+    [InlineData("drinks the potion")]
+    [InlineData("walks away")]
+    public async Task A_trade_is_called_off_when_one_side(string does)
+    {
+        await Agree(ann, Potion, bob, Glue);
+        (string gives, string gets) = (Potion, Glue);
+        switch (does)
+        {
+            case "asks for more than was shown":
+                gets = """{"C_Glue":5}""";
+                break;
+            case "gives less than was shown":
+                gives = "{}";
+                break;
+            case "unticks after the other has confirmed":
+                await Confirm(bob, ann.Id, Glue, Potion);
+                await bob.Ask("""{"command":"useIt","thingName":"C_Glue"}""", "wrongEffect");
+                await Tick(ann, bob.Id, "Off");
+                await Tick(ann, bob.Id, "On");
+                break;
+            case "unticks before the other confirms":
+                await Tick(ann, bob.Id, "Off");
+                break;
+            case "swaps the goods and keeps the tick":
+                await Show(ann, bob.Id, gives = "{}");
+                break;
+            case "drinks the potion":
+                await ann.Ask("""{"command":"useIt","thingName":"C_Increase"}""", "successEffect");
+                break;
+            case "walks away":
+                await ann.Visit(bob);
+                break;
+        }
+
+        await Confirm(ann, bob.Id, gives, gets);
+        await Confirm(bob, ann.Id, Glue, Potion);
+
+        JsonObject end = await bob.Hear(Denied, Done);
+        Assert.Equal((Denied, ann.Id), (Client.Text(end, "command"), Client.Text(end, "userID")));
+        Assert.Equal((does == "drinks the potion" ? "" : "C_Increase 1", "C_Glue 1"), (await Things(ann), await Things(bob)));
+    }
+
+    [Fact]
+    public async Task Only_what_one_owns_is_shown_to_the_partner()
+    {
+        await Open(ann, bob);
+        foreach (string things in (string[])[Glue, """{"C_Increase":2}""", """{"C_Increase":0}""", """{"C_Increase":-1}""", """{"C_Increase":"x"}""", """{"counter":1}""", "[]"])
+        {
+            await Show(ann, bob.Id, things);
+        }
+
+        await Show(ann, bob.Id, Potion);
+        Assert.Equal(Potion, (await bob.Hear(Preview))["things"]!.ToJsonString());
+    }
+
+    [Fact]
+    public async Task An_acceptance_that_nobody_asked_for_opens_no_trade()
+    {
+        await bob.Ask($$"""{"command":"acceptedExchange","userID":"{{ann.Id}}"}""", Denied);
+        await Show(bob, ann.Id, Glue);
+        await bob.Send("""{"command":"actionOnPlayer","animation":"laught"}""");
+
+        Assert.Equal("actionOnPlayer", Client.Text(await ann.Hear("acceptedExchange", Preview, "actionOnPlayer"), "command"));
+    }
+
+    [Fact]
+    public async Task Goods_promised_to_two_go_to_one()
+    {
+        await using Client kim = await Client.SignIn(test.World, "kim");
+        await kim.Visit(ann);
+        await Agree(ann, Potion, bob, Glue);
+        await Agree(ann, Potion, kim, "{}");
+        await Confirm(ann, kim.Id, Potion, "{}");
+        await Confirm(ann, bob.Id, Potion, Glue);
+        await Confirm(bob, ann.Id, Glue, Potion);
+        await bob.Hear(Done);
+        await Confirm(kim, ann.Id, "{}", Potion);
+
+        Assert.Equal(Denied, Client.Text(await kim.Hear(Denied, Done), "command"));
+        Assert.Equal(("C_Glue 1", "C_Increase 1", ""), (await Things(ann), await Things(bob), await Things(kim)));
+    }
+
+    [Fact]
+    public async Task A_neighbour_shows_something_answers_an_offer_and_ticks()
+    {
+        string neighbour = await MeetNeighbour();
+        await ann.Ask($$"""{"command":"startExchange","userID":"{{neighbour}}"}""", "acceptedExchange");
+        Assert.Single((await ann.Hear(Preview))["things"]!.AsObject());
+
+        // A tick that comes before the neighbour has thought it over doesn't get less.
+        await Show(ann, neighbour, Potion);
+        await Tick(ann, neighbour, "On");
+        JsonNode offer = (await ann.Hear(Preview))["things"]!;
+        Assert.NotEmpty(offer.AsObject());
+        Assert.Equal("On", Client.Text(await ann.Hear(Ticked), "status"));
+        await Confirm(ann, neighbour, Potion, offer.ToJsonString());
+
+        Assert.Equal(
+            string.Join(", ", offer.AsObject().Select(thing => $"{thing.Key} {thing.Value}")),
+            Things((await ann.Hear(Done))["thingsInventoryUnity"]!));
+    }
+
+    [Fact]
+    public async Task A_neighbour_gives_nothing_for_nothing_and_sometimes_declines()
+    {
+        string neighbour = await MeetNeighbour();
+        var answers = new List<string>();
+        for (int i = 0; i < 5; i++)
+        {
+            await ann.Send($$"""{"command":"startExchange","userID":"{{neighbour}}"}""");
+            answers.Add(Client.Text(await ann.Hear("acceptedExchange", Denied), "command"));
+            if (answers[^1] != Denied)
+            {
+                await Tick(ann, neighbour, "On");
+                Assert.Equal(Denied, Client.Text(await ann.Hear(Ticked, Denied), "command"));
+            }
+        }
+
+        Assert.Single(answers, Denied);
+    }
+
+    private static async Task Open(Client one, Client other)
+    {
+        await one.Send($$"""{"command":"startExchange","userID":"{{other.Id}}"}""");
+        while (Client.Text(await other.Hear("startExchange"), "userID") != one.Id)
+        {
+            // A neighbour had the same idea.
+        }
+
+        await other.Send($$"""{"command":"acceptedExchange","userID":"{{one.Id}}"}""");
+        await one.Hear("acceptedExchange");
+    }
+
+    private static async Task Agree(Client one, string gives, Client other, string gets)
+    {
+        await Open(one, other);
+        foreach ((Client from, Client to, string things) in new[] { (one, other, gives), (other, one, gets) })
+        {
+            await Show(from, to.Id, things);
+            await Tick(from, to.Id, "On");
+            await to.Hear(Ticked);
+        }
+    }
+
+    private static Task Show(Client from, string to, string things) =>
+        from.Send($$"""{"command":"sendPreviewsForExchange","forUserID":"{{to}}","things":{{things}} }""");
+
+    private static Task Tick(Client from, string to, string status) =>
+        from.Send($$"""{"command":"setCheckBoxExchange","forUserID":"{{to}}","status":"{{status}}"}""");
+
+    private static Task Confirm(Client from, string to, string gives, string gets) =>
+        from.Send($$"""{"command":"beginExchange","forUserID":"{{to}}","thingsForSend":{{gives}},"thingsForReceive":{{gets}} }""");
+
+    private static string Things(JsonNode inventory) =>
+        string.Join(", ", inventory.AsObject().Where(thing => thing.Key != "counter").Select(thing => $"{thing.Key} {thing.Value!["quantity"]}"));
+
+    private static async Task<string> Things(Client player)
+    {
+        await player.Init();
+        return Things(player.Part("thingsInventoryUnity"));
+    }
+
+    private async Task<string> MeetNeighbour()
+    {
+        const string Mira = "100000101";
+        await ann.Ask($$"""{"command":"connectToRoom","room":"{{Mira}}"}""", "successfullyConnectedToRoom");
+        return Mira;
+    }
+}
