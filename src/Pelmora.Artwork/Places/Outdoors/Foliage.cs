@@ -20,15 +20,22 @@ internal static class Foliage
     ];
 
     /// <summary>A round mass of leaves: a shadow tone, the colour itself, a light on the upper left.</summary>
-    public static void Clump(this Easel g, Spot middle, double radius, Tint leaves, Pick scatter, Tint? blossom = null)
+    public static void Clump(this Easel g, Spot middle, double radius, Tint leaves, Tint? blossom = null)
     {
+        if (!g.Sees(middle.X - radius * 1.3, middle.Y - radius * 1.3, middle.X + radius * 1.3, middle.Y + radius * 1.3))
+        {
+            return;
+        }
+
+        // a clump's own choices, so that those beside the canvas can be left out without changing the others
+        var scatter = new Pick($"clump{middle.X:0}{middle.Y:0}");
         bool green = leaves.Base.Green >= leaves.Base.Red;
         Tint shade = green ? leaves.Mix("24705E", 0.36) : leaves.Mix("B8486C", 0.3);
         Tint light = leaves.Mix(green ? "F0F8A8" : "FFF6E8", 0.42);
         g.Draw(Scalloped(middle, radius, scatter), shade, shade.Ink.Mix(shade, 0.3), 2.2);
         g.Fill(Scalloped(middle - new Spot(radius * 0.07, radius * 0.15), radius * 0.82, scatter), leaves);
         g.Fill(Scalloped(middle - new Spot(radius * 0.22, radius * 0.36), radius * 0.46, scatter), light);
-        for (int i = 0; i < radius / 9; i++)
+        for (int i = 0; i < radius / 9 && !g.IsThumbnail(); i++)
         {
             var (sin, cos) = Math.SinCos(i * 2.4 + scatter.Part());
             double far = radius * scatter.Between(0.3, 0.8);
@@ -67,18 +74,17 @@ internal static class Foliage
         foreach (var (dx, dy, r) in crown)
         {
             Spot at = middle + new Spot(dx + scatter.Between(-0.05, 0.05), dy + scatter.Between(-0.05, 0.05)) * radius;
-            g.Clump(at, r * radius, leaves, scatter, blossom);
+            g.Clump(at, r * radius, leaves, blossom);
         }
     }
 
     public static void Shrub(this Easel g, double x, double y, double radius, Tint leaves, Tint? blossom = null, double up = 0)
     {
-        var scatter = new Pick($"shrub{x:0}{y:0}");
         Spot p = Iso.At(x, y, up);
         g.Blur(Shape.Oval(p.X + radius * 0.15, p.Y, radius * 1.05, radius * 0.42), Strokes.Shadow, 4, 0.25);
-        g.Clump(p + new Spot(0, -0.78) * radius, radius * 0.66, leaves, scatter, blossom);
-        g.Clump(p + new Spot(0.48, -0.34) * radius, radius * 0.56, leaves, scatter, blossom);
-        g.Clump(p + new Spot(-0.42, -0.3) * radius, radius * 0.6, leaves, scatter, blossom);
+        g.Clump(p + new Spot(0, -0.78) * radius, radius * 0.66, leaves, blossom);
+        g.Clump(p + new Spot(0.48, -0.34) * radius, radius * 0.56, leaves, blossom);
+        g.Clump(p + new Spot(-0.42, -0.3) * radius, radius * 0.6, leaves, blossom);
     }
 
     /// <summary>A hedge from one cell to another, which must lie further to the front.</summary>
@@ -91,7 +97,7 @@ internal static class Foliage
         int count = Math.Max(1, (int)((b - a).Length / radius));
         for (int i = 0; i <= count; i++)
         {
-            g.Clump(a + (b - a) * ((double)i / count), radius * scatter.Between(0.92, 1.1), leaves, scatter, blossom);
+            g.Clump(a + (b - a) * ((double)i / count), radius * scatter.Between(0.92, 1.1), leaves, blossom);
         }
     }
 
@@ -101,7 +107,7 @@ internal static class Foliage
         g.Footing(x, y, 36);
         g.Turned(x, y, tub, [(22, 0), (30, 44), (33, 46), (33, 54)], smooth: false, inside: "7A5238");
         g.Rod(Iso.At(x, y, 54), Iso.At(x, y, 130), bark, 7);
-        g.Clump(Iso.At(x, y, 152), 52, Green, new Pick($"ball{x:0}"), blossom);
+        g.Clump(Iso.At(x, y, 152), 52, Green, blossom);
     }
 
     /// <summary>The shade of a crown on the ground, with flecks of sun in it.</summary>

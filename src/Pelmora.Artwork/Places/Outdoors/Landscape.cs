@@ -22,7 +22,7 @@ internal static class Landscape
         }
 
         var scatter = new Pick("lawn");
-        for (int i = 0; i < 1300; i++)
+        for (int i = 0; i < 1300 && !g.IsThumbnail(); i++)
         {
             double x = scatter.Between(s.View.Left, s.View.Right);
             double y = scatter.Between(s.View.Top, s.View.Bottom);

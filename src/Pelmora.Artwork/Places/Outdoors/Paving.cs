@@ -9,6 +9,12 @@ internal static class Paving
     public static void Setts(this Easel g, Plot plot, Tint stone, double length = 4, double width = 2.5, double round = 5)
     {
         Shape ground = plot.ToShape();
+        if (g.IsThumbnail())
+        {
+            g.Fill(ground, stone);
+            return;
+        }
+
         g.Fill(ground, stone.Shade(0.42));
         Tint[] tones = Tones(stone);
         using Easel.Held inside = g.Clip(ground);

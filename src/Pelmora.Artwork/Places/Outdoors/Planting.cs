@@ -12,6 +12,12 @@ internal static class Planting
     /// <summary>One flower's head, seen from above.</summary>
     public static void Bloom(this Easel g, double x, double y, double radius, Tint petals)
     {
+        if (g.IsThumbnail())
+        {
+            g.Fill(Shape.Box(x - radius, y - radius, radius * 2, radius * 2), petals);
+            return;
+        }
+
         Shape head = new Shape().From(x, y - radius * 0.55);
         for (int i = 0; i < 5; i++)
         {
@@ -29,8 +35,9 @@ internal static class Planting
     /// <summary>A plant in flower. Blue ones grow in spikes, red ones are tulips, all others have round heads.</summary>
     public static void Tuft(this Easel g, Spot foot, Tint petals)
     {
-        if (!g.Sees(foot.X - 36, foot.Y - 66, foot.X + 36, foot.Y + 14))
+        if (g.IsThumbnail())
         {
+            g.Bloom(foot.X, foot.Y - 20, 13, petals);
             return;
         }
 
@@ -104,7 +111,7 @@ internal static class Planting
         g.Stroke(top, stone.Ink.Mix(stone, 0.3), 21);
         g.Stroke(top, stone.Top, 17);
         double walked = 0;
-        for (int i = 0; i < outline.Length; i++)
+        for (int i = 0; i < outline.Length && !g.IsThumbnail(); i++)
         {
             Spot way = outline[(i + 1) % outline.Length] - outline[i];
             for (; walked < way.Length; walked += 3)
@@ -139,7 +146,8 @@ internal static class Planting
             }
         }
 
-        foreach (Spot plant in plants.Where(p => plot.Holds(p.X, p.Y)).OrderBy(p => p.X + p.Y))
+        bool Seen(Spot foot) => g.Sees(foot.X - 36, foot.Y - 66, foot.X + 36, foot.Y + 14);
+        foreach (Spot plant in plants.Where(p => Seen(Iso.At(p.X, p.Y, up)) && plot.Holds(p.X, p.Y)).OrderBy(p => p.X + p.Y))
         {
             double inside = FromEdge(outline, plant);
             if (inside > 0.8)
@@ -152,8 +160,7 @@ internal static class Planting
     /// <summary>Leaves and flowers that spill from a pot or a basket.</summary>
     public static void Posy(this Easel g, Spot middle, double radius, Tint petals)
     {
-        var scatter = new Pick($"posy{middle.X:0}");
-        g.Clump(middle, radius, Foliage.Green, scatter);
+        g.Clump(middle, radius, Foliage.Green);
         int count = (int)(radius * radius / 110) + 2;
         for (int i = 0; i < count; i++)
         {

@@ -73,7 +73,7 @@ internal static class Roofs
             int columns = Math.Max(3, (int)(along.Length / 40));
             Spot step = along * (1.0 / columns);
             Spot rise = up * (1.0 / rows);
-            for (int row = 0; row < rows; row++)
+            for (int row = 0; row < rows && !g.IsThumbnail(); row++)
             {
                 for (int i = -1; i < columns; i++)
                 {

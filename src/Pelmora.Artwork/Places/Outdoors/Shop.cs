@@ -11,6 +11,12 @@ internal sealed record Shop(string Name, Tint Paint, Tint Cloth, Ware Ware)
     {
         double middle = (from + to) / 2;
         double half = (to - from) * 10;
+        Spot foot = face.At(middle, 0, 0);
+        if (!g.Sees(foot.X - half - 100, foot.Y - half / 2 - High - 100, foot.X + half + 100, foot.Y + half / 2 + 40))
+        {
+            return;
+        }
+
         Tint paint = face.Tone(Paint);
         const double Door = 62;
         bool two = half > 210;

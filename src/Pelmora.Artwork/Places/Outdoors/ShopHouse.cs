@@ -46,6 +46,11 @@ internal sealed record ShopHouse(double X0, double Y0, double X1, double Y1, Tin
     /// <summary>A window with shutters and a box of flowers, standing on the origin.</summary>
     public static void Casement(Easel g, Tint shutters, int number, bool snow = false)
     {
+        if (!g.Sees(-130, -200, 130, 60))
+        {
+            return;
+        }
+
         foreach (double x in (ReadOnlySpan<double>)[-68, 42])
         {
             g.Inked(Shape.Box(x, -132, 26, 130, 3), shutters, 2);

@@ -41,6 +41,9 @@ internal static class Strokes
         return held;
     }
 
+    /// <summary>Whether the picture is drawn so small, on a postcard, that single leaves, tiles and stones would be lost.</summary>
+    public static bool IsThumbnail(this Easel g) => Math.Abs(g.Canvas.TotalMatrix.ScaleX) < 0.17f;
+
     /// <summary>A colour with its own outline.</summary>
     public static void Inked(this Easel g, Shape shape, Tint colour, double line = 2.2) => g.Draw(shape, colour, colour.Ink, line);
 
