@@ -6,6 +6,8 @@ namespace Pelmora.Client;
 /// </summary>
 public abstract class LocationScene : PlaceScene
 {
+    private const int PiecesPerFrame = 6;
+
     protected abstract LocationPlan Plan { get; }
 
     protected virtual string DisplayMode => "inLocation";
@@ -26,7 +28,8 @@ public abstract class LocationScene : PlaceScene
         Routine decorations = StartRoutine(Show(plan.Decorations));
         Routine background = StartRoutine(Show(plan.Background));
         Routine scenery = StartRoutine(BuildScenery());
-        Routine[][] batches = [.. plan.Furniture.Select(batch => StartPlacing(batch.Pieces))];
+        var batches = new List<Routine[]>();
+        yield return StartPlacing(plan.Furniture, batches);
         yield return background;
         Reach(plan.BackgroundProgress);
         yield return scenery;
@@ -132,5 +135,21 @@ public abstract class LocationScene : PlaceScene
         Juggler.instance.add(new JugglerData(arrow, atlas, "Arrow.png", framerate: 30, animationId));
     }
 
-    private Routine[] StartPlacing(Placement[] pieces) => [.. pieces.Select(piece => isoEngine.StartRoutine(piece.PutOn(isoEngine)))];
+    /// <summary>A few pieces a frame: from a warm cache all would be built in the same one, and the travel screen would stand still.</summary>
+    private IEnumerator StartPlacing(FurnitureBatch[] furniture, List<Routine[]> batches)
+    {
+        int started = 0;
+        foreach (FurnitureBatch batch in furniture)
+        {
+            batches.Add(new Routine[batch.Pieces.Length]);
+            foreach ((int index, Placement piece) in batch.Pieces.Index())
+            {
+                batches[^1][index] = isoEngine.StartRoutine(piece.PutOn(isoEngine));
+                if (++started % PiecesPerFrame == 0)
+                {
+                    yield return null;
+                }
+            }
+        }
+    }
 }
