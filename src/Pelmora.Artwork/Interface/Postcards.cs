@@ -18,16 +18,17 @@ internal static class Postcards
 
     private static readonly Dictionary<string, Motif> motifs = new()
     {
-        ["IceRink"] = new(Place(IceRinkPicture.Walk, Season.Winter, IceRinkPicture.Draw), -6, -50, 2600, "blue"),
+        ["Home"] = new(LivingRoom, 2, 10, 1300, "brown", "Lamp Lamp1 1 2", "Sofa Sofa1 1 7", "Vase Vase6 1 23"),
+        ["IceRink"] = new(Place(IceRinkPicture.Walk, Season.Winter, IceRinkPicture.Draw), 4, 46, 2600, "blue"),
         ["Square"] = new(Place(SquarePicture.Walk, Season.Summer, SquarePicture.Draw), 32, 32, 1900, "honey", "Fountain Fountain2 27 27"),
-        ["Beach"] = new(Place(BeachPicture.Walk, Season.Summer, BeachPicture.Draw), -8, 94, 2200, "sky"),
+        ["Beach"] = new(Place(BeachPicture.Walk, Season.Summer, BeachPicture.Draw), 76, 112, 2600, "sky"),
         ["MaidenCafe"] = new(
-            Place(CafePicture.Walk, Season.Summer, CafePicture.Draw), 24, 2, 1500, "rose", "Full_Table Full_TableMaiden1 20 0", "Cupboard CupboardMaiden4 20 15", "Chair ChairMaiden1 42 25"),
-        ["Club"] = new(Place(ClubPicture.Walk, Season.Summer, ClubPicture.Draw), 12, 152, 2400, "violet", "Microphone Microphone1 10 143", "Microphone Microphone1 10 156"),
+            Place(CafePicture.Walk, Season.Summer, CafePicture.Draw), 14, 22, 1600, "rose", "Full_Table Full_TableMaiden1 20 0", "Cupboard CupboardMaiden4 20 15", "Full_Table Full_TableMaiden1 20 30"),
+        ["Club"] = new(Place(ClubPicture.Walk, Season.Summer, ClubPicture.Draw), 44, 164, 2600, "violet"),
         ["City"] = new(Place(CityPicture.Walk, Season.Summer, CityPicture.Draw), 44, 96, 2200, "coral"),
         ["CityNight"] = new(Place(CityPicture.Walk, Season.Summer, CityPicture.Night), 44, 96, 2200, "night"),
         ["Alley"] = new(
-            Place(AlleyPicture.Walk, Season.Summer, AlleyPicture.Draw), 118, 134, 2000, "brown", "Lantern Lantern3 115 133", "Lantern Lantern3 127 133", "Lantern Lantern3 139 133",
+            Place(AlleyPicture.Walk, Season.Summer, AlleyPicture.Draw), 118, 140, 2000, "mint", "Lantern Lantern3 115 133", "Lantern Lantern3 127 133", "Lantern Lantern3 139 133",
             "Fountain Fountain1 112 151", "Fountain Fountain1 122 151"),
         ["Park"] = new(Place(ParkPicture.Walk, Season.Spring, ParkPicture.Draw), 70, 70, 2400, "leaf"),
         ["Aquapark"] = new(WaterPark, 188, 256, 3200, "felt"),
@@ -51,7 +52,7 @@ internal static class Postcards
 
         // Dusk falls over the right of the picture, so that white letters stand out on snow as on sand.
         using SKShader dusk = SKShader.CreateLinearGradient(
-            new SKPoint(view.Left + 62, 0), new SKPoint(view.Left + 112, 0), [hue.Line.WithAlpha(0), hue.Line.WithAlpha(150)], SKShaderTileMode.Clamp);
+            new SKPoint(view.Left + 62, 0), new SKPoint(view.Left + 112, 0), [hue.Line.WithAlpha(0), hue.Line.WithAlpha(135)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = dusk };
         canvas.DrawRect(view, paint);
         canvas.Restore();
@@ -84,6 +85,14 @@ internal static class Postcards
         SKRect seen = easel.Canvas.LocalClipBounds;
         draw(new Scenery(easel, new View(seen.Left, seen.Top, seen.Right, seen.Bottom), walk, season));
     };
+
+    private static void LivingRoom(Easel easel)
+    {
+        easel.Canvas.DrawColor(Hue.Of("mint").Light);
+        using SKPath floor = Felt.Parse("M0 0L2000 1000H-2000Z");
+        Felt.Fill(easel.Canvas, floor, Hue.Of("brown").Light);
+        Felt.Line(easel.Canvas, floor, Hue.Of("cream").Base, 16);
+    }
 
     private static void WaterPark(Easel easel)
     {

@@ -48,9 +48,15 @@ public sealed class CityNight : CityBlock
         ],
         Decorations =
         [
-            new("buildingPart", "BuildingPartCityNight", "BuildingPartCityNightAtlas", "BuildingPart.png", new(20.21f, 6.194f)) { Order = 1 },
+            new("buildingPart", "BuildingPartCityNight", "BuildingPartCityNightAtlas", "BuildingPart.png", new(20.21f, 6.194f))
+            {
+                Layer = Decoration.Overhead, Order = 1,
+            },
             new("BuildingPartCityNightLights", "BuildingPartCityNightLights", "BuildingPartCityNightLightsAtlas",
-                "BuildingPartCityNightLights.png", new(17.088f, 7.659f)),
+                "BuildingPartCityNightLights.png", new(17.088f, 7.659f))
+            {
+                Layer = Decoration.Overhead,
+            },
         ],
         Characters = [Witch],
     };

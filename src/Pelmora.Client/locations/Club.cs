@@ -70,7 +70,7 @@ public sealed class Club : LocationScene
         [
             new("MetallConstruction", "MetallConstruction", "MetallConstructionAtlas", "MetallConstruction.png", new(4.38f, 5.32f))
             {
-                Scale = new(0.572f),
+                Scale = new(0.572f), Layer = Decoration.Overhead,
             },
             new("clubPart", "ClubPart", "ClubPartAtlas", "ClubPart.png", new(13.495f, 11.785f)),
         ],

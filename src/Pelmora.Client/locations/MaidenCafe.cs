@@ -129,7 +129,7 @@ public sealed class MaidenCafe : LocationScene
                 Usable("ToyMachineDiamonds", "ToyMachineDiamonds", "ToyMachineDiamonds", 36, 0, Turned),
             ]),
         ],
-        Decorations = [new("bush", "BushMaiden", "BushAtlas", "Bush.png", new(0, 4)) { Scale = Vector2.One }],
+        Decorations = [new("bush", "BushMaiden", "BushAtlas", "Bush.png", new(0, 4)) { Scale = Vector2.One, Layer = Decoration.Overhead }],
         Characters =
         [
             new("Maiden1", "NPCQuest", 17, 33,

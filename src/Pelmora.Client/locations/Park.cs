@@ -48,7 +48,7 @@ public sealed class Park : LocationScene
                 Ornament("Vase", "N_Vase101", "N_Vase101_2", 151, 95, z: 5),
             ]),
         ],
-        Decorations = [new("arbor", "ArborPark", "ArborAtlas", "Arbor.png", new(2.077f, 11.868f))],
+        Decorations = [new("arbor", "ArborPark", "ArborAtlas", "Arbor.png", new(2.077f, 11.868f)) { Layer = Decoration.Overhead }],
         Characters =
         [
             new("EventSellerNPC", "NPCShop", 106, 83,
