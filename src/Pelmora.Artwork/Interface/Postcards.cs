@@ -18,7 +18,7 @@ internal static class Postcards
 
     private static readonly Dictionary<string, Motif> motifs = new()
     {
-        ["Home"] = new(LivingRoom, 2, 10, 1300, "brown", "Lamp Lamp1 1 2", "Sofa Sofa1 1 7", "Vase Vase6 1 23"),
+        ["Home"] = new(LivingRoom, 2, 10, 1300, "brown", "Lamp Lamp2 1 2", "Sofa Sofa1 1 7", "Vase Vase6 1 23"),
         ["IceRink"] = new(Place(IceRinkPicture.Walk, Season.Winter, IceRinkPicture.Draw), 4, 46, 2600, "blue"),
         ["Square"] = new(Place(SquarePicture.Walk, Season.Summer, SquarePicture.Draw), 32, 32, 1900, "honey", "Fountain Fountain2 27 27"),
         ["Beach"] = new(Place(BeachPicture.Walk, Season.Summer, BeachPicture.Draw), 76, 112, 2600, "sky"),

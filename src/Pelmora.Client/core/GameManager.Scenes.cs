@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Pelmora.Client;
 
 /// <summary>Travel: takes the old place down behind the travel screen and builds the new one by its script.</summary>
@@ -5,6 +7,9 @@ public sealed partial class GameManager
 {
     /// <summary>A place whose progress stands still for so long will never be ready.</summary>
     private const double LongestStandstill = 60;
+
+    /// <summary>Of one frame.</summary>
+    private const int MillisecondsOfPreparing = 20;
 
     private const string EmptyScene = "EmptyScene";
 
@@ -71,6 +76,11 @@ public sealed partial class GameManager
                 yield break;
             }
 
+            if (done)
+            {
+                script.StartRoutine(PreparePictures(script.Object));
+            }
+
             // The last second is for the people to get dressed; it begins as soon as the place stands.
             yield return done ? Wait.RealSeconds(1) : Wait.Until(() => script.isDone, 1);
         }
@@ -117,6 +127,27 @@ public sealed partial class GameManager
 
         mainObject = null;
         yield return null;
+    }
+
+    /// <summary>Brings a place's pictures to the graphics card bit by bit: all in its first frame would halt the travel screen.</summary>
+    private static IEnumerator PreparePictures(SceneObject place)
+    {
+        var textures = new HashSet<Texture>();
+        foreach (Drawable picture in place.Tree().SelectMany(static thing => thing.Components).OfType<Drawable>())
+        {
+            picture.AddTextures(textures);
+        }
+
+        var spent = Stopwatch.StartNew();
+        foreach (Texture texture in textures)
+        {
+            texture.Prepare();
+            if (spent.ElapsedMilliseconds >= MillisecondsOfPreparing)
+            {
+                yield return null;
+                spent.Restart();
+            }
+        }
     }
 
     /// <summary>Leads the player home from a journey that can't end well; from home, there is only the way out.</summary>

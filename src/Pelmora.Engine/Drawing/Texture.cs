@@ -161,6 +161,15 @@ public sealed unsafe class Texture
         return x >= 0 && y >= 0 && x < Width && y < Height && (solid[at >> 5] & (1u << at)) != 0;
     }
 
+    /// <summary>Does now what the first drawing would have to do. Nothing happens without a window.</summary>
+    public void Prepare()
+    {
+        if (Renderer.Batch is not null && IsAlive)
+        {
+            Upload();
+        }
+    }
+
     /// <summary>Brings the pixels to the graphics card, once.</summary>
     internal void Upload()
     {

@@ -17,6 +17,7 @@ public abstract class LocationScene : PlaceScene
         LocationPlan plan = Plan;
         Begin(DisplayMode);
         LookAt(plan.View, plan.Size);
+        yield return null;
         AddMainGrid(plan.Origin, plan.Grid.Columns, plan.Grid.Rows);
         AddManagers();
         foreach (CellRange range in plan.Ground)
