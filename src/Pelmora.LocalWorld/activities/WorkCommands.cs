@@ -78,7 +78,7 @@ internal sealed class WorkCommands(World world) : Commands(world)
         from.HasWorkToDo = false;
         long clients = level.Number("Clients");
         long pay = Math.Clamp(message.Number("resultSalary"), 0, level.Number("Salary") * clients);
-        long bonus = account.IsVip(Now) ? Math.Clamp(message.Number("bonusSalary"), 0, pay / 4 + 1) : 0;
+        long bonus = account.IsVip(Now) ? Math.Clamp(message.Number("bonusSalary"), 0, (pay + 2) / 4) : 0;
         account.GoldCoins += pay + bonus;
         long left = clients;
         foreach ((string piece, JsonNode? value) in message.Object("piecesConsumables") ?? [])

@@ -1,0 +1,176 @@
+using System.Numerics;
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Working;
+
+/// <summary>A kitchen with three things and two clients. The dice always show 0: the first recipe, client 1, and a mechanism each time.</summary>
+public sealed class ShiftTests : WindowTest
+{
+    private static readonly Json recipes = Json.Parse("""{"0":{"Result":"Salad","Ingredients":{"Cabbage":1,"Tomatoes":1}}}""");
+
+    private readonly IsoEngine engine;
+    private readonly JobManager job;
+    private readonly Player cook;
+
+    public ShiftTests()
+    {
+        Preload();
+        DrawnSheet("GUIJob", "//GUIElements//GUIJob");
+        Gui.Init(GUIManager.AtWork);
+        engine = GameManager.instance.isoEngine = new SceneObject("isometry", new SceneObject("room")).Add<IsoEngine>();
+        engine.cellSize = 7;
+        engine.SetGrid(30, 30);
+        engine.setWalkableRange(0, 0, 30, 30, true);
+        engine.Object.Add<AStar>();
+        engine.Object.Add<Moving>();
+        job = engine.Object.Add<JobManager>();
+        job.Dice = new LowestDice();
+        cook = LocationDataManager.PutAvatar(engine, "7", "Player", 10, 10);
+        foreach ((string id, int x, int y) in new[] { ("Cabbage", 2, 2), ("Tomatoes", 2, 6), ("Milk", 2, 10), ("Client1", 12, 4), ("Client2", 12, 10), ("Stool2", 16, 16) })
+        {
+            engine.addIso(id, "Thing", id, new SceneObject(id));
+            engine.setPositionPoint(id, x, y, 0);
+        }
+
+        Run(job.init());
+    }
+
+    [Theory]
+    [InlineData(15, 0, 15)]
+    [InlineData(15, 41, 15)]
+    [InlineData(15, 46, 10)]
+    [InlineData(5, 46, 4)]
+    [InlineData(45, 100, 32)]
+    [InlineData(45, 107, 18)]
+    [InlineData(5, 200, 2)]
+    public void The_longer_a_client_waits_the_less_it_pays(int salary, int seconds, int paid)
+    {
+        Begin(salary, clients: 2);
+        Pass(seconds);
+        Go("Cabbage", "Tomatoes", "Client1");
+        Assert.Equal(paid, job.resultSalary);
+        Assert.Equal($"+{paid}", Find("salary text").Get<WorldText>()!.Text);
+        Assert.Equal(150, Find("progress").Rect!.Width);
+    }
+
+    [Fact]
+    public void Only_the_whole_order_at_the_right_client_is_served_and_the_cook_carries_it_there()
+    {
+        Begin(salary: 20, clients: 2);
+        Go("Cabbage", "Cabbage", "Milk", "Client1");
+        Assert.Equal(["pinClient1", "pinTomatoes"], Find("pins").Children.Select(pin => pin.Name));
+        Assert.Equal(("JobFetch", "walk"), (Written("hint"), cook.walkAnimation));
+
+        Go("Tomatoes", "Client2", "Stool2");
+        Assert.Equal((0, "JobServe 1", "trayWalk"), (job.resultSalary, Written("hint"), cook.walkAnimation));
+
+        Go("Client1");
+        Assert.Equal((20, "1/2", "walk"), (job.resultSalary, Written(Find("served"), "amount"), cook.walkAnimation));
+        Go("Client1");
+        Assert.Equal(20, job.resultSalary);
+    }
+
+    [Fact]
+    public void A_tap_during_a_walk_ends_the_errand_unless_it_leads_nowhere()
+    {
+        Begin(salary: 20, clients: 1);
+        GameManager.instance.MoveCamera!.setBorder(-900, -900, 900, 900);
+        GameManager.instance.mainCamera.Object.Position = new Vector3(0, 0, -100);
+        engine.setWalkable(8, 13, false);
+        job.setActionOn("7", "Cabbage");
+        Pass(0.1);
+        Go("Milk");
+        Assert.True(job.Order!.Has("Cabbage"));
+
+        // On the floor, at the very cell that the errand led to.
+        job.setActionOn("7", "Tomatoes");
+        Pass(0.1);
+        Mouse.TapAt(engine.pixelsWorldPosToMousePos(engine.pointToPixelsWorldScreen(new Vector3(8.4f, 9.4f, 0))));
+        Go();
+        Assert.Equal((8, 9), (engine.getIsoParameters("7")!.isoPointX, engine.getIsoParameters("7")!.isoPointY));
+        Assert.False(job.Order.Has("Tomatoes"));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 30, 0, "maxSalaryAction doneJobAction")]
+    [InlineData(9999, 0, 30, 8, "maxSalaryAction doneJobAction")]
+    [InlineData(9999, 50, 25, 6, "doneJobAction")]
+    public void The_last_client_ends_the_shift_once(int vipSeconds, int dawdling, int pay, int bonus, string events)
+    {
+        State["vip"] = GameManager.instance.m_time + vipSeconds;
+        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
+        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"maxSalaryAction":1,"doneJobAction":1}}}}""");
+        Begin(salary: 15, clients: 2);
+        Pass(dawdling);
+        for (int round = 0; round < 3; round++)
+        {
+            Go("Cabbage", "Tomatoes", "Client1");
+        }
+
+        Assert.Equal(events, string.Join(' ', Sent.Where(message => message.Has("event")).Select(message => message.TextOf("event"))));
+        Assert.Equal(
+            $$$"""{"command":"endJob","resultSalary":{{{pay}}},"bonusSalary":{{{bonus}}},"piecesConsumables":{"C_Mechanism":2}}""",
+            Assert.Single(TakeSent(), message => message.Contains("endJob")));
+        Built(Opened<EndJob>()!);
+        Assert.Equal(($"+{pay}", $"+{bonus}"), (Written("earnedText"), Written("bonusText")));
+    }
+
+    [Fact]
+    public void The_display_of_the_shift_outlasts_a_new_size_and_its_way_home_reports_no_shift()
+    {
+        Begin(salary: 20, clients: 2);
+        Go("Cabbage", "Tomatoes", "Client1");
+        Screen.SetSize(960, 640);
+        Pass(1);
+        Assert.Equal(["jobDisplay"], GameManager.instance.gui.Children.Select(part => part.Name));
+        Sent.Clear();
+        Tap("ToHome");
+        Tap("ToHome");
+        Assert.Equal(["""{"command":"connectToRoom","room":"7"}"""], TakeSent());
+    }
+
+    [Fact]
+    public void A_shift_that_could_never_end_is_known_beforehand()
+    {
+        Assert.True(job.CanWork(recipes));
+        Assert.False(job.CanWork(Json.Object()));
+        engine.destroyIso("Tomatoes");
+        Assert.False(job.CanWork(recipes));
+    }
+
+    [Theory]
+    [InlineData("location", """{"command":"connectToLocation","locationName":"Park","locationID":"8"}""")]
+    [InlineData("room", """{"command":"connectToRoom","room":"8"}""")]
+    [InlineData("", """{"command":"connectToRoom","room":"7"}""")]
+    public void The_end_window_leads_back_once_and_home_if_that_place_is_gone(string type, string request)
+    {
+        (State["lastLocationType"], State["lastLocationName"], State["lastLocationID"]) = (type, "Park", "8");
+        Open<EndJob>(window => window.setEarned(10, 0));
+        Tap("take");
+        Tap("take");
+        Assert.Equal([request], TakeSent());
+        AnswerMultiplayer("""{"command":"locationNotExist"}""");
+        Assert.Equal(["""{"command":"connectToRoom","room":"7"}"""], TakeSent());
+    }
+
+    private void Begin(int salary, int clients) => job.StartRoutine(job.startJob(recipes, new Json { { "Salary", salary }, { "Clients", clients } }, "Cook"));
+
+    /// <summary>Walks to each of the things, and to the end of whatever walk is under way.</summary>
+    private void Go(params string[] things)
+    {
+        foreach (string thing in things.DefaultIfEmpty(""))
+        {
+            job.setActionOn("7", thing);
+            Until(() => !Tweens.IsRunning("7"));
+        }
+    }
+
+    private sealed class LowestDice : Random
+    {
+        public override int Next(int maxValue) => 0;
+
+        public override int Next(int minValue, int maxValue) => minValue;
+    }
+}

@@ -1,0 +1,183 @@
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+/// <summary>Shifts, promotions and crafting, as far as the world has a say in them.</summary>
+public class WorkTests
+{
+    private const string Apply = """{"command":"tryProfessionPromotion"}""";
+    private const string ToWork = """{"command":"connectToJob","location":"CookJob"}""";
+
+    /// <summary>A cook's first step pays 20 for each of five clients.</summary>
+    [Theory]
+    [InlineData(86, 0, false, 86)]
+    [InlineData(9999, 0, false, 100)]
+    [InlineData(-50, 0, false, 0)]
+    [InlineData(100, 25, false, 100)]
+    [InlineData(100, 25, true, 125)]
+    [InlineData(40, 9999, true, 50)]
+    public async Task A_shift_pays_no_more_than_its_clients_could(int pay, int bonus, bool isVip, int paid)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Cook(test);
+        Change(test, ann, account =>
+        {
+            account.GoldCoins = 0;
+            account.State["vip"] = isVip ? int.MaxValue : 0;
+        });
+        Assert.Equal(paid, (await Shift(ann, pay, bonus)).Number("goldCoins"));
+    }
+
+    [Fact]
+    public async Task A_shift_leaves_one_piece_for_each_client_at_most_and_counts_once_before_a_rest()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Cook(test);
+        Change(test, ann, account => account.State["thingsInventoryUnity"] = new JsonObject());
+        JsonObject end = await Shift(ann, 100, pieces: """{"BoxHome":1,"C_Glue":1,"C_Mechanism":1,"C_Scissors":1,"C_Scoth":1,"C_Lightbulb":40}""");
+        Assert.Equal(
+            [("C_Lightbulb", 2), ("C_Mechanism", 1), ("C_Scissors", 1), ("C_Scoth", 1)],
+            Things(end));
+
+        await ann.SendData("""{"command":"endJob","resultSalary":100}""");
+        await ann.AskData(Apply, "cantPromoteProfession");
+        Assert.Equal(end.Number("goldCoins"), test.Saved(ann).AsObject().Number("goldCoins"));
+
+        await ann.Send(ToWork);
+        await ann.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
+        Assert.Equal("successfullyConnectedToRoom", (await ann.Hear("successfullyConnectedToJob", "successfullyConnectedToRoom")).Text("command"));
+    }
+
+    [Fact]
+    public async Task Who_leaves_in_the_middle_of_a_shift_is_not_paid_and_may_begin_again()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Cook(test);
+        Change(test, ann, account => account.GoldCoins = 0);
+        await ann.Ask(ToWork, "successfullyConnectedToJob");
+        await ann.GoHome();
+        await ann.SendData("""{"command":"endJob","resultSalary":100}""");
+        await ann.AskData(Apply, "cantPromoteProfession");
+        Assert.Equal(20, (await Shift(ann, 20)).Number("goldCoins"));
+    }
+
+    /// <summary>A cook's second step asks for 30 experience, a mechanism and a star in cookery.</summary>
+    [Theory]
+    [InlineData(30, 1, 1, "promoteProfession")]
+    [InlineData(29, 1, 1, "cantPromoteProfession")]
+    [InlineData(30, 0, 1, "cantPromoteProfession")]
+    [InlineData(30, 1, 0, "cantPromoteProfession")]
+    public async Task A_promotion_needs_experience_skill_and_things_and_uses_the_things_up(int experience, int cookery, int mechanisms, string answer)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Cook(test);
+        Change(test, ann, account =>
+        {
+            account.State["professionsExpUnity"]!["cook"] = experience;
+            account.State["skillsUnity"]!["cook"]!["cookery"] = cookery;
+            account.State["thingsInventoryUnity"] = new JsonObject();
+            Belongings.Give(account, mechanisms > 0 ? "C_Mechanism" : "C_Glue");
+        });
+        await ann.SendData(Apply);
+        Assert.Equal(answer, (await ann.HearData("promoteProfession", "cantPromoteProfession")).Text("command"));
+        Change(test, ann, account => Assert.Equal(
+            answer == "promoteProfession" ? (2, 0) : (1, mechanisms),
+            (account.State.Section("professionsUnity").Number("cook"), Belongings.Count(account, "C_Mechanism"))));
+    }
+
+    [Theory]
+    [InlineData("musician", "MusicianJob")]
+    [InlineData("scientist", "ScientistJob")]
+    [InlineData("businessman", "BusinessmanJob")]
+    [InlineData("cook", "CookJob")]
+    [InlineData("florist", "FloristJob")]
+    public async Task Working_and_practising_lead_to_the_top_in_a_few_shifts_for_each_step(string profession, string place)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await ann.AskData($$"""{"command":"selectProfession","profession":"{{profession}}"}""", "successfullySelectProfession");
+        var skills = new Dictionary<string, long>();
+        foreach ((string step, JsonNode? asked) in ann.Part("ProfessionsConditions")[profession]!["conditions"]!.AsObject())
+        {
+            for (int shift = 0; shift < 4; shift++)
+            {
+                Change(test, ann, account => account.State["atWorkUnity"] = 0);
+                await Shift(ann, 100, pieces: asked!["thing"]!.ToJsonString(), place: place);
+            }
+
+            foreach ((string skill, JsonNode? level) in asked!["skill"]!.AsObject())
+            {
+                for (skills.TryAdd(skill, 0); skills[skill] < level.Number(); skills[skill]++)
+                {
+                    Change(test, ann, account => account.State["skillsTimestamp"] = 0);
+                    await ann.AskData($$"""{"command":"tryUpSkill","skillName":"{{skill}}"}""", "successfullyUppedSkill");
+                }
+            }
+
+            Assert.Equal(step, (await ann.AskData(Apply, "promoteProfession")).Object("professionsUnity").Text(profession));
+        }
+
+        await ann.AskData(Apply, "cantPromoteProfession");
+    }
+
+    [Fact]
+    public void Whatever_skills_are_practised_on_and_recipes_are_made_of_is_for_sale()
+    {
+        JsonObject furniture = Catalogue.Read("Shops/FurnitureShop.json");
+        Assert.All(["Bookcase", "Dumbbells", "Bollard", "Stove", "Guitar"], (string kind) =>
+            Assert.Contains(furniture.Object(kind) ?? [], offer => offer.Value![0]!.ToString() == "G"));
+        IEnumerable<string> needs = Catalogue.Read("Hobbie.json").SelectMany(group => group.Value!.AsArray())
+            .SelectMany(recipe => recipe!["needs"]!.AsArray()).Select(need => Client.Text(need, "name"));
+        Assert.Empty(needs.Except(Catalogue.Read("Shops/ThingsPrice.json").Select(thing => thing.Key)));
+    }
+
+    [Fact]
+    public async Task What_is_crafted_costs_its_ingredients_and_comes_out_of_a_box_in_the_order_of_making()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Cook(test);
+        JsonArray recipes = Catalogue.Read("Hobbie.json")["cook"]!.AsArray();
+        Change(test, ann, account => account.State["thingsInventoryUnity"] = new JsonObject());
+        foreach (JsonNode? need in recipes[1]!["needs"]!.AsArray())
+        {
+            await ann.Buy("ThingCraft", name: Client.Text(need, "name"));
+        }
+
+        // Another profession's recipe and a second helping are both passed over.
+        await ann.SendData("""{"command":"createCraft","profession":"florist","index":1}""");
+        JsonObject made = await ann.AskData("""{"command":"createCraft","profession":"cook","index":1}""", "successfullyCreatedCraft");
+        await ann.SendData("""{"command":"createCraft","profession":"cook","index":1}""");
+        Assert.Equal(("cook", "clothes"), (made.Text("recipeCategory"), made.Text("type")));
+        Assert.Equal([("BoxHandmade", 1)], Things(made));
+        JsonObject bought = await ann.Buy("BuyCraft", "cook", "0");
+        Assert.Equal([("BoxHandmade", 2)], Things(bought));
+
+        foreach ((int index, string store) in new[] { (1, "buyedClothesUnity"), (0, "buyedFurnitureUnity") })
+        {
+            JsonObject opened = await ann.AskData("""{"command":"openBox","boxName":"BoxHandmade"}""", "successfullyOpenedBox");
+            JsonNode result = recipes[index]!["result"]!;
+            Assert.Contains(Client.Text(result, "name"), opened[store]![Client.Text(result, "category")]!.ToJsonString());
+        }
+    }
+
+    private static IEnumerable<(string, long)> Things(JsonObject reply) => reply.Object("thingsInventoryUnity")!
+        .Where(thing => thing.Value is JsonObject).Select(thing => (thing.Key, thing.Value!.AsObject().Number("quantity"))).Order();
+
+    private static async Task<Client> Cook(TestWorld test)
+    {
+        Client ann = await Client.SignIn(test.World, "ann");
+        await ann.AskData("""{"command":"selectProfession","profession":"cook"}""", "successfullySelectProfession");
+        return ann;
+    }
+
+    private static async Task<JsonObject> Shift(Client worker, int pay, int bonus = 0, string pieces = "{}", string place = "CookJob")
+    {
+        await worker.Ask($$"""{"command":"connectToJob","location":"{{place}}"}""", "successfullyConnectedToJob");
+        return await worker.AskData(
+            $$"""{"command":"endJob","resultSalary":{{pay}},"bonusSalary":{{bonus}},"piecesConsumables":{{pieces}}}""", "successfullyCompletedJob");
+    }
+
+    private static void Change(TestWorld test, Client player, Action<Account> change) =>
+        test.World.World.Run(() => change(test.World.World.Accounts.Find(player.Id)!));
+}
