@@ -41,7 +41,7 @@ internal sealed class BodyPlan
         new("FootFront", "right lower leg", 1.354f, -3.555f, 77.09f, "Skin Pants SwimsuitBottom Socks Shoes Skates SelfTop Top"),
         new("HipFront", "right upper leg", 2.359f, -3.282f, 86.52f, "Skin Pants Shorts SwimsuitBottom Socks Neck SelfTop SwimsuitFull Top"),
         new("Body", "torso", -2.659f, 3.412f, -91.3f, "Skin Pants Shorts SwimsuitBottom"),
-        new("Skirt", "torso", -2.659f, 3.412f, -91.3f, "Shorts SwimsuitBottom") { Swings = true },
+        new("Skirt", "torso", -2.659f, 3.412f, -91.3f, "Pants Shorts SwimsuitBottom") { Swings = true },
         new("Body", "torso", -2.659f, 3.412f, -91.3f, "Top SelfTop SwimsuitTop SwimsuitFull"),
         new("Skirt", "torso", -2.659f, 3.412f, -91.3f, "SelfTop SwimsuitFull") { Swings = true },
         new("Body", "torso", -2.659f, 3.412f, -91.3f, "Neck Belt Ramen Guitar NewsInHand SwimmingCircle"),

@@ -45,7 +45,7 @@ internal static class ClothesFiles
         var shop = new JsonObject();
         foreach (string category in new[] { "SelfTop", "Top", "Pants" })
         {
-            shop[category] = Shelf(category, Genders.SelectMany(gender => Names(gender, category, 301, 8)));
+            shop[category] = Shelf(category, Genders.SelectMany(gender => Names(gender, "Swim" + category, 301, 10)));
         }
 
         shop["Belt"] = Wardrobe.Categories.Contains("Belt") ? Shelf("Belt", Names(Wardrobe.Everybody, "Belt", 301, 12)) : new JsonObject();

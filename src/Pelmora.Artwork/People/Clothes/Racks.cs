@@ -58,6 +58,12 @@ public static class Racks
         ["InHandJob"] = Handheld.Work,
     };
 
+    /// <summary>The aquapark's seller has swimwear that is worn in place of everyday clothes, with "Swim" in its name.</summary>
+    private static readonly Dictionary<string, Rack> ForThePool = new()
+    {
+        ["Top"] = Swimwear.Tops, ["Pants"] = Swimwear.Bottoms, ["SelfTop"] = Swimwear.Suits,
+    };
+
     public static IEnumerable<string> Categories => ByCategory.Keys;
 
     /// <summary>How many shapes the items of a category have.</summary>
@@ -80,6 +86,11 @@ public static class Racks
         if (category == "InHandJob" && Handheld.DrawFixed(item))
         {
             return (item, name);
+        }
+
+        if (name.Contains("_Swim", StringComparison.Ordinal) && ForThePool.TryGetValue(category, out Rack? swimwear))
+        {
+            return (item, swimwear.Make(item));
         }
 
         return (item, ByCategory.TryGetValue(category, out Rack? rack) ? Uniforms.Draw(item, rack) ?? rack.Make(item) : name);
