@@ -67,7 +67,8 @@ public sealed class ClothesInventory : FittingWindow
 
         yield return Furnish();
         Image sign = Picture("WardrobeSign.png", (68, 596));
-        Label(T("ClothesInventoryDesc"), (34, 2), (196, 44), new Lettering(28, Ink.Cocoa) { Shadow = Ink.Cream, Fits = true }, on: sign, name: "title");
+        var letters = new Lettering(28, Ink.Cocoa) { Shadow = Ink.Cream, Fits = true };
+        Label(T("ClothesInventoryDesc"), (34, 2), (196, 44), letters, on: sign, name: "title");
         SmallButton("Save", (368, 238), T("Save"), Save);
         OnMultiplayer("successfullSavedLook", Saved);
         OnMultiplayer("badSavedLook", _ => lookSaved = false);
@@ -110,8 +111,6 @@ public sealed class ClothesInventory : FittingWindow
     }
 
     protected override void LookChanged() => lookWasChanged = true;
-
-    private bool MayWear(string tags) => vipOK || ClothesCategories.Suits(tags, gender);
 
     /// <summary>What is owned of a kind, the latest first.</summary>
     private string[] Newest(string kind, Func<string, bool> isShown)

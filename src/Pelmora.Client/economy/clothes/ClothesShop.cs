@@ -20,7 +20,7 @@ public sealed class ClothesShop : FittingShop
 
     /// <summary>The latest look comes first.</summary>
     public void generatePreviewsLooks() =>
-        List("Looks", "", [.. looks.Names.Where(name => vipOK || ClothesCategories.Suits(looks[name].TextOf("Gender"), gender)).Reverse()], AddLook);
+        List("Looks", "", [.. looks.Names.Where(name => MayWear(looks[name].TextOf("Gender"))).Reverse()], AddLook);
 
     protected override IEnumerator Build()
     {

@@ -134,6 +134,9 @@ public abstract class FittingWindow : GameWindow
     {
     }
 
+    /// <summary>Goes by the gender tags in an item's name, or in the "Gender" of a look.</summary>
+    protected bool MayWear(string tags) => vipOK || ClothesCategories.Suits(tags, gender);
+
     /// <summary>Puts up the room, with the strip and the buttons still empty.</summary>
     protected IEnumerator Furnish()
     {

@@ -38,8 +38,9 @@ public sealed class LimitShop : GameWindow
             .Show([null, .. Items()]);
 
         Button buy = Button("Buy.png", (235, 2), Buy, name: "buy");
-        Label(T("Buy all"), (16, 8), (150, 60), new Lettering(34) { Outline = red, Fits = true }, on: buy, name: "buyText");
-        Label($"{T("for")} {offer.TextOf("price")}", (184, 8), (108, 60), new Lettering(34) { Outline = blue, Fits = true }, on: buy, name: "forText");
+        var caption = new Lettering(34) { Fits = true };
+        Label(T("Buy all"), (16, 8), (150, 60), caption with { Outline = red }, on: buy, name: "buyText");
+        Label($"{T("for")} {offer.TextOf("price")}", (184, 8), (108, 60), caption with { Outline = blue }, on: buy, name: "forText");
         Cross((737, 468));
 
         OnData("updateCountLimitShop", reply => ShowStock(reply.IntOf("count")));
