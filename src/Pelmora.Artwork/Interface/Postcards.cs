@@ -19,11 +19,11 @@ internal static class Postcards
     private static readonly Dictionary<string, Motif> motifs = new()
     {
         ["Home"] = new(LivingRoom, 2, 10, 1300, "brown", "Lamp Lamp2 1 2", "Sofa Sofa1 1 7", "Vase Vase6 1 23"),
-        ["IceRink"] = new(Place(IceRinkPicture.Walk, Season.Winter, IceRinkPicture.Draw), 4, 46, 2600, "blue"),
+        ["IceRink"] = new(Place(IceRinkPicture.Walk, Season.Winter, IceRinkPicture.Draw), -2, 42, 2600, "blue"),
         ["Square"] = new(Place(SquarePicture.Walk, Season.Summer, SquarePicture.Draw), 32, 32, 1900, "honey", "Fountain Fountain2 27 27"),
         ["Beach"] = new(Place(BeachPicture.Walk, Season.Summer, BeachPicture.Draw), 76, 112, 2600, "sky"),
         ["MaidenCafe"] = new(
-            Place(CafePicture.Walk, Season.Summer, CafePicture.Draw), 14, 22, 1600, "rose", "Full_Table Full_TableMaiden1 20 0", "Cupboard CupboardMaiden4 20 15", "Full_Table Full_TableMaiden1 20 30"),
+            Place(CafePicture.Walk, Season.Summer, CafePicture.Draw), 16, 16, 1700, "rose", "Full_Table Full_TableMaiden1 20 0", "Cupboard CupboardMaiden4 20 15", "Full_Table Full_TableMaiden1 20 30"),
         ["Club"] = new(Place(ClubPicture.Walk, Season.Summer, ClubPicture.Draw), 44, 164, 2600, "violet"),
         ["City"] = new(Place(CityPicture.Walk, Season.Summer, CityPicture.Draw), 44, 96, 2200, "coral"),
         ["CityNight"] = new(Place(CityPicture.Walk, Season.Summer, CityPicture.Night), 44, 96, 2200, "night"),
@@ -32,8 +32,8 @@ internal static class Postcards
             "Fountain Fountain1 112 151", "Fountain Fountain1 122 151"),
         ["Park"] = new(Place(ParkPicture.Walk, Season.Spring, ParkPicture.Draw), 70, 70, 2400, "leaf"),
         ["Aquapark"] = new(WaterPark, 188, 256, 3200, "felt"),
-        ["SummerFest2021"] = new(Place(EveningPictures.Walk, Season.Summer, EveningPictures.Draw), 80, 100, 2400, "plum"),
-        ["SquareNewYear"] = new(Place(SquarePicture.Walk, Season.Winter, SquarePicture.Draw), 38, 38, 2600, "wine", "BigCupboard BigCupboard1033 46 47"),
+        ["SummerFest2021"] = new(Place(EveningPictures.Walk, Season.Summer, EveningPictures.Draw), 62, 78, 2400, "plum"),
+        ["SquareNewYear"] = new(Place(SquarePicture.Walk, Season.Winter, SquarePicture.Draw), 38, 38, 2600, "violet", "BigCupboard BigCupboard1033 46 47"),
     };
 
     public static void Paint(SKCanvas canvas, SKRect at, string place)

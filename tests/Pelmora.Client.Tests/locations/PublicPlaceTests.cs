@@ -12,7 +12,7 @@ public sealed class PublicPlaceTests : LocationTest
     /// <summary>The world knows the places by a list of its own, and nobody checks the ways that it sends.</summary>
     [Theory]
     [MemberData(nameof(Places))]
-    public void The_neighbours_walk_only_where_players_can_and_their_seats_can_be_reached(string place)
+    public void The_neighbours_walk_only_where_players_can_and_every_seat_can_be_reached(string place)
     {
         // Most of the sellers are out on this day.
         SetClock("2022-03-01T12:00");
@@ -35,8 +35,7 @@ public sealed class PublicPlaceTests : LocationTest
             select (x, y));
         Assert.True(Grid.isWalkable(known["entrance"][0].Int, known["entrance"][1].Int));
         Assert.Empty(
-            from thing in known.Find("things") ?? []
-            let seat = Grid.getIsoParameters(thing.Text.Split(' ')[2])!
+            from seat in Grid.getIsoParemetersList()
             where seat.isoTag is "Bench" or "BenchSummerFest" or "Sofa" or "Chair" or "Stool" or "Bed" or "Microphone" or "FishingPlace"
             let cell = FurnitureSpots.Find(Grid, seat, 0, 0)!.Value.Cell
             where !Grid.isWalkable(cell.X, cell.Y)

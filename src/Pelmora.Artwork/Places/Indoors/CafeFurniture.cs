@@ -21,13 +21,13 @@ internal static class CafeFurniture
             g.Plate(Iso.At(5.4, 6.8, Top), 34);
             g.Cake(Iso.At(5.4, 6.8, Top), "A9714E", 27);
         }),
-        ["Half_Table/Half_TableMaiden1"] = new("Laid table", "Накрытый столик", 6, 8, 90, (g, p) =>
+        ["Half_Table/Half_TableMaiden1"] = new("Laid table", "Накрытый столик", 4, 5, 90, (g, p) =>
         {
-            g.ClothTable(6, 8, cream, Rose, cocoa);
-            g.Cup(Iso.At(4.4, 1.3, Top), Mint);
-            g.Cup(Iso.At(1.4, 6.4, Top), Rose);
-            g.Plate(Iso.At(4.2, 6.2, Top));
-            g.Cupcake(Iso.At(4.2, 6.2, Top), Props.Sweets[3]);
+            g.ClothTable(4, 5, cream, Rose, cocoa);
+            g.Cup(Iso.At(3.1, 0.9, Top), Mint);
+            g.Cup(Iso.At(0.9, 4.1, Top), Rose);
+            g.Plate(Iso.At(3, 3.9, Top));
+            g.Cupcake(Iso.At(3, 3.9, Top), Props.Sweets[3]);
         }),
         ["Half_Table/Half_TableMaiden2"] = new("Terrace table", "Столик на террасе", 6, 6, 90, (g, p) =>
         {
