@@ -24,8 +24,9 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
 
         if (present.IsObject)
         {
-            // Messages change the tables while people get dressed, so each name is looked up again.
-            foreach (string userID in NamesOf(present.Find("id")))
+            // Messages change the tables while people get dressed, so each name is looked up again. The player comes first: in a
+            // crowd they would be missing when the travel screen goes.
+            foreach (string userID in NamesOf(present.Find("id")).OrderBy(static id => id != GameManager.user_id))
             {
                 yield return Bring(userID);
             }

@@ -72,7 +72,7 @@ public sealed class Locations : GameWindow
     {
         Button card = Button(place + ".png", default, () => GoTo(place), on: cell, name: "previewButtons_" + place);
         string title = T(place);
-        Label(title, at: (83, 2), size: (136, 87), caption with { Size = title.Length > 8 ? 20 : 25, Spacing = 0.66f }, on: card, name: "locationName");
+        Label(title, at: (83, 2), size: (128, 87), caption with { Size = title.Length > 8 ? 20 : 25, Spacing = 0.66f }, on: card, name: "locationName");
     }
 
     private void AddRow(LocationRow row, Cell cell)
