@@ -16,5 +16,11 @@ internal static class LocationsTables
         GameTables.SceneScripts.Register<Beach>();
         GameTables.SceneScripts.Register<Club>();
         GameTables.SceneScripts.Register<MaidenCafe>();
+        GameTables.SceneScripts.Register<Halloween>();
+        GameTables.SceneScripts.Register<DefenderDay>();
+        GameTables.SceneScripts.Register<SquareNewYear>();
+        GameTables.SceneScripts.Register<SummerFest2021>();
+        GameTables.SceneScripts.Register<Easter>();
+        GameTables.SceneScripts.Register<NewYear>();
     }
 }

@@ -107,7 +107,7 @@ public sealed class Aquapark : LocationScene
         // The starts lie under the slides' own pictures.
         foreach (IsoParameters start in isoEngine.getIsoParemetersList().Where(thing => thing.isoTag == "SpecialActionLocation"))
         {
-            AddArrow(start.Object, start.isoID + "Arrow", new Vector2(-0.63f, -0.4f));
+            Marker.Arrow.Put(start.Object, at: new(-0.63f, -0.4f), start.isoID + "Arrow");
         }
 
         yield break;

@@ -81,9 +81,12 @@ public abstract class LocationScene : PlaceScene
     /// <summary>Brings in the players and their pets. The place opens when this has ended.</summary>
     protected virtual IEnumerator Populate()
     {
-        StartRoutine(isometry.Get<LocationDataManager>()!.initPetsAndUsers());
+        StartRoutine(Population());
         yield break;
     }
+
+    /// <summary>Ends when everybody present stands there.</summary>
+    protected IEnumerator Population() => isometry.Get<LocationDataManager>()!.initPetsAndUsers();
 
     /// <summary>Starts what goes on for as long as the place is shown.</summary>
     protected virtual void Opened()
@@ -111,7 +114,7 @@ public abstract class LocationScene : PlaceScene
         character.Blocks?.ApplyTo(isoEngine);
         if (character.Arrow is { } arrow)
         {
-            AddArrow(avatar.Object, arrow, new Vector2(-0.59f, character.ArrowHeight));
+            Marker.Arrow.Put(avatar.Object, at: new(-0.59f, character.ArrowHeight), arrow);
         }
 
         if (character.Round.Length > 0)
@@ -120,20 +123,6 @@ public abstract class LocationScene : PlaceScene
         }
 
         yield return avatar.Wear(character.ToLook(), false, true);
-    }
-
-    /// <summary>A bobbing arrow over something that wants a tap.</summary>
-    protected static void AddArrow(SceneObject over, string animationId, Vector2 at)
-    {
-        if (AssetsManager.instance.ParseAtlas("ArrowCalendarTexture", "ArrowCalendarXml") is not { } atlas)
-        {
-            return;
-        }
-
-        SpriteRenderer arrow = new SceneObject("Arrow.crn", over) { LocalScale = new Vector2(2), LocalPosition = new Vector3(at, 0) }.Add<SpriteRenderer>();
-        arrow.Sprite = atlas["Arrow.png"];
-        arrow.SortingLayer = "GUI";
-        Juggler.instance.add(new JugglerData(arrow, atlas, "Arrow.png", framerate: 30, animationId));
     }
 
     /// <summary>A few pieces a frame: from a warm cache all would be built in the same one, and the travel screen would stand still.</summary>

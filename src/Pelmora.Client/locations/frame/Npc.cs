@@ -4,6 +4,9 @@ namespace Pelmora.Client;
 /// <param name="Clothes">Categories with their items, and a colour where there is one: "Skin GenM_GenF_Skin1, Hair GenF_HairW1 60".</param>
 public sealed record Npc(string Id, string Tag, int X, int Y, string Clothes)
 {
+    /// <summary>An <see cref="ArrowHeight"/> that leaves room for a tall hat or long ears.</summary>
+    public const float OverHat = 5.05f;
+
     /// <summary>What the grid knows this one as, where that isn't the tag.</summary>
     public string? IsoTag { get; init; }
 

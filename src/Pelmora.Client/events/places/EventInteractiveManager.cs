@@ -1,0 +1,143 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// The taps of the chalet. The player walks to a thing and works on it for a second: that collects it if the recipe asks for it,
+/// and once all is collected it repairs it. The server hears only of the repair.
+/// </summary>
+public sealed class EventInteractiveManager : ClickManager<EventInteractiveManager>
+{
+    private const int MoodNeeded = 10;
+    private const int CellsSearched = 6;
+    private const double SecondsOfWork = 1;
+
+    /// <summary>The number of this visit's repair.</summary>
+    public static int currentRecipe;
+
+    /// <summary>Up from the tap that opens the window until an event window takes it down; it outlives the place.</summary>
+    public static bool clickedShop;
+
+    /// <inheritdoc cref="clickedShop"/>
+    public static bool clickedExchange;
+
+    private readonly HashSet<string> collected = [];
+    private Errand? errand;
+
+    protected override bool ReachesThroughInterface => true;
+
+    private Player? Worker => isoEngine.getIsoObject(Own).Alive()?.Get<Player>();
+
+    public override void setActionOn(string ingredientID)
+    {
+        if (ingredientID == Own || !MayWorkOrTells())
+        {
+            return;
+        }
+
+        cancelAction(Own);
+        if (isoEngine.getIsoParameters(ingredientID) is { } thing && Approach(thing) is { } next && RepairRecipe.Find(currentRecipe) is not null)
+        {
+            errand = next;
+            moving.moveToPoint(Own, next.Cell.X, next.Cell.Y);
+        }
+    }
+
+    public override void cancelAction(string playerID) => errand = null;
+
+    public bool checkThing(string thing) => RepairRecipe.Find(currentRecipe)?.ToCollect.Contains(thing) == true;
+
+    internal override void Tap(string id)
+    {
+        switch (id)
+        {
+            case NewYear.ShopCupboard:
+                OpenOnce(ref clickedShop, "NewYearShop");
+                break;
+            case "EventExchangeNPC":
+                OpenOnce(ref clickedExchange, "NewYearExchange");
+                break;
+            default:
+                setActionOn(id);
+                break;
+        }
+    }
+
+    protected override void Started() => moving.destinationEvent.Add(destinationEvent);
+
+    protected override void Destroyed() => moving.destinationEvent.Remove(destinationEvent);
+
+    private static bool MayWorkOrTells()
+    {
+        Json purse = GameManager.initializationData.Find("eventValute") ?? Json.Object();
+        int wait = purse.IntOf("takeTime") - GameManager.instance.m_time;
+        int lacking = MoodNeeded - purse.IntOf("valuteTwo");
+        if (wait > 0)
+        {
+            Notices.ShowText(Shared.Text("canGetValuteTime") + GameManager.instance.convertTime(wait, useD: false, useH: true, useM: true, useS: false));
+        }
+        else if (lacking > 0)
+        {
+            Notices.ShowText($"{Shared.Text("notEnoughtMood")}{lacking}");
+        }
+
+        return wait <= 0 && lacking <= 0;
+    }
+
+    /// <summary>The first free cell before a thing. The train on its table and the garland on the fence are reached from behind.</summary>
+    private Errand? Approach(IsoParameters thing)
+    {
+        (int x, int y) = (thing.isoPointX, thing.isoPointY);
+        (float width, float length) = (thing.isoWidth / isoEngine.cellSize, thing.isoLength / isoEngine.cellSize);
+        bool fromBehind = thing.isoName is "TrainRepair" or "Train" or "GarlandRepair";
+        IEnumerable<GridPoint> cells = (fromBehind, thing.orientation) switch
+        {
+            (true, 1) => CellRange.Steps(1, CellsSearched).Select(i => new GridPoint(x - 2 - i, (int)(y + (length / 2)))),
+            (true, -1) => CellRange.Steps(1, CellsSearched).Select(i => new GridPoint((int)(x + (width / 2)), y - 2 - i)),
+            (false, 1) => CellRange.Steps(0, CellsSearched).Select(i => new GridPoint((int)(x + width), (int)(y + (length / 2)) + i)),
+            (false, -1) => CellRange.Steps(0, CellsSearched).Select(i => new GridPoint((int)(x + (width / 2)) + i, (int)(y + length))),
+            _ => [],
+        };
+        return cells.Where(cell => isoEngine.isWalkable(cell.X, cell.Y))
+            .Select(cell => new Errand(thing.isoID, cell, Facing: fromBehind ? thing.orientation : -thing.orientation)).FirstOrDefault();
+    }
+
+    private void destinationEvent(string playerID)
+    {
+        if (playerID == Own && errand is { } due && isoEngine.getIsoParameters(Own) is { } at && new GridPoint(at.isoPointX, at.isoPointY) == due.Cell)
+        {
+            isoEngine.rotateIso(Own, due.Facing);
+            Worker?.play("emptyAction", true);
+            StartRoutine(stopAction());
+        }
+    }
+
+    /// <summary>Finishes the errand that the player has when the second is over, which a tap may have changed meanwhile.</summary>
+    private IEnumerator stopAction()
+    {
+        yield return SecondsOfWork;
+        Worker?.play("stay", true);
+        if (errand is { } done && isoEngine.getIsoParameters(done.Thing) is { } thing && RepairRecipe.Find(currentRecipe) is { } recipe)
+        {
+            if (collected.Count >= recipe.ToCollect.Length)
+            {
+                Repair(thing, recipe);
+            }
+            else if (checkThing(thing.isoName) && collected.Add(thing.isoName))
+            {
+                isoEngine.destroyIso(done.Thing);
+            }
+        }
+
+        cancelAction(Own);
+        Sounds.Play("take");
+    }
+
+    private void Repair(IsoParameters thing, RepairRecipe recipe)
+    {
+        SocketDataCommunication.Send("repairEventFurniture", ("currentRecipe", currentRecipe));
+        Placement whole = Placement.Solid(NewYear.Kind, recipe.Repaired, recipe.Repaired, thing.isoPointX, thing.isoPointY, thing.orientation);
+        isoEngine.destroyIso(thing.isoID);
+        StartRoutine(whole.PutOn(isoEngine));
+    }
+
+    private sealed record Errand(string Thing, GridPoint Cell, int Facing);
+}

@@ -1,0 +1,25 @@
+namespace Pelmora.Client;
+
+/// <summary>A small moving picture that points out something in a place.</summary>
+/// <param name="Sheet">In the cache, before "Texture" and "Xml".</param>
+/// <param name="Picture">The name of its frames, without ending.</param>
+internal sealed record Marker(string Sheet, string Picture, string Layer, float Scale, int Framerate)
+{
+    /// <summary>Bobs over what wants a tap.</summary>
+    public static readonly Marker Arrow = new("ArrowCalendar", "Arrow", Layer: "GUI", Scale: 2, Framerate: 30);
+
+    /// <summary>Does nothing when the thing or the pictures didn't come.</summary>
+    public void Put(SceneObject? over, Vector2 at, string animationId = "")
+    {
+        if (over is null || AssetsManager.instance.ParseAtlas(Sheet + "Texture", Sheet + "Xml") is not { } atlas)
+        {
+            return;
+        }
+
+        var holder = new SceneObject(Picture + ".crn", over) { LocalScale = new Vector2(Scale), LocalPosition = new Vector3(at, 0) };
+        SpriteRenderer marker = holder.Add<SpriteRenderer>();
+        marker.Sprite = atlas[Picture + ".png"];
+        marker.SortingLayer = Layer;
+        Juggler.instance.add(new JugglerData(marker, atlas, Picture + ".png", Framerate, animationId));
+    }
+}
