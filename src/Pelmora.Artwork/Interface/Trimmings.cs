@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Pelmora.Artwork.Interface;
 
-/// <summary>What makes a panel a certain window's: a coloured head, spotted cloth, a garland, the winners' steps.</summary>
+/// <summary>What makes a panel a certain window's: a coloured head, spotted cloth, a garland.</summary>
 public static class Trimmings
 {
     /// <summary>A strip of felt along a panel's upper edge, under a white title.</summary>
@@ -62,18 +62,6 @@ public static class Trimmings
                 float y = at.Top + 4 + (2 * t * (1 - t) * (at.Height - 10));
                 Felt.Shape(canvas, Felt.Oval(x + (t * width), y + 8, 6, 8), Hue.Of(lamps[(i + j) % lamps.Length]), 2, 2);
             }
-        }
-    }
-
-    /// <summary>Three niches for the first, the second (left) and the third.</summary>
-    public static void Podium(SKCanvas canvas, SKRect at)
-    {
-        foreach ((float x, float w, string rim, float lower) in new[] { (5f, 188f, "stone", 16f), (203f, 198f, "butter", 0f), (411f, 188f, "honey", 28f) })
-        {
-            SKRect place = SKRect.Create(at.Left + x, at.Top + lower, w, at.Height - lower);
-            Joinery.Field(canvas, place, new SKColor(0xFF3480B4), new SKColor(0xFF23638F), new SKColor(0xFF1A5680), 20);
-            Felt.Line(canvas, Felt.Rect(place.Left + 4, place.Top + 4, place.Width - 8, place.Height - 8, 16), Hue.Of(rim).Base, 4);
-            Felt.Fill(canvas, Felt.Rect(place.Left + 10, place.Bottom - 92, place.Width - 20, 82, 10), Hue.Of("felt").Shadow);
         }
     }
 }

@@ -4,6 +4,9 @@ internal static class ActivitiesTables
 {
     public static void Fill()
     {
+        GameTables.Windows.Register<Quests>();
+        GameTables.Windows.Register<CalendarEntries>();
+        GameTables.Windows.Register<AdventCalendar>();
         GameTables.Windows.Register<JobSelection>();
         GameTables.Windows.Register<JobSelectionConfirm>();
         GameTables.Windows.Register<CareerLadder>();

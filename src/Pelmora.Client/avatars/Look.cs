@@ -7,9 +7,14 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed class Look : OrderedDictionary<string, string[]>
 {
-    /// <summary>Reads the form that the server keeps. Members that are no entries are left out.</summary>
+    /// <summary>Reads the form that the server keeps, as an object or as its text. Members that are no entries are left out.</summary>
     public static Look From(Json? source)
     {
+        if (source?.Kind == JsonKind.String)
+        {
+            return From(source.Text);
+        }
+
         var look = new Look();
         foreach (string category in source?.Names ?? [])
         {
@@ -30,7 +35,7 @@ public sealed class Look : OrderedDictionary<string, string[]>
             Log.Warn("a look that can't be read");
         }
 
-        return From(source);
+        return From(source is { IsObject: true } ? source : null);
     }
 
     public Json ToJson()

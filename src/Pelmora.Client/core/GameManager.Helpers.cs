@@ -6,25 +6,15 @@ namespace Pelmora.Client;
 /// <summary>Words for times and counts, effects, quest events.</summary>
 public sealed partial class GameManager
 {
-    private static readonly (string Taken, string Catalogue)[] questGroups =
-        [("main", "MainQuests"), ("additional", "AdditionalQuests"), ("daily", "DailyQuests"), ("event", "EventQuests")];
-
     /// <summary>The MD5 of a text as 32 lower-case hexadecimal digits.</summary>
     public static string Md5Sum(string strToEncrypt) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(strToEncrypt)));
 
     /// <summary>Tells the server about an event if a taken quest waits for it.</summary>
     public void trackQuestEvent(string eventName, int count)
     {
-        foreach ((string taken, string catalogue) in questGroups)
+        if (QuestKind.All.SelectMany(kind => kind.Taken).Any(quest => quest.WaitsFor(eventName)))
         {
-            foreach (string id in initializationData.Find("takenQuests", taken)?.Names ?? [])
-            {
-                if (initializationData.Find(catalogue, id, "needs", "actions") is { IsObject: true } actions && actions.Has(eventName))
-                {
-                    SocketDataCommunication.Send("trackQuestEvent", ("event", eventName), ("count", count));
-                    return;
-                }
-            }
+            SocketDataCommunication.Send("trackQuestEvent", ("event", eventName), ("count", count));
         }
     }
 

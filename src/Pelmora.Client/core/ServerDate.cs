@@ -4,8 +4,11 @@ namespace Pelmora.Client;
 public static class ServerDate
 {
     private const int SecondsAhead = 10800;
+    private const int SecondsInDay = 86400;
 
     public static DateOnly Today => At(GameManager.instance.m_time);
+
+    public static int SecondsToMidnight => SecondsInDay - (int)(((long)GameManager.instance.m_time + SecondsAhead) % SecondsInDay);
 
     public static DateOnly At(int serverTime) => DateOnly.FromDateTime(DateTime.UnixEpoch.AddSeconds((long)serverTime + SecondsAhead));
 

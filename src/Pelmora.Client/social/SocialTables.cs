@@ -4,6 +4,12 @@ internal static class SocialTables
 {
     public static void Fill()
     {
+        GameTables.Windows.Register<Profile>();
+        GameTables.Windows.Register<VisitCard>();
+        GameTables.Windows.Register<Divorce>();
+        GameTables.Windows.Register<ChangeNickname>();
+        GameTables.Windows.Register<ChangeGender>();
+        GameTables.Windows.Register<TopPlayers>();
         GameTables.Windows.Register<HomeKick>();
         GameTables.Windows.Register<FriendsList>();
         GameTables.Windows.Register<DeleteFriendConf>();

@@ -64,9 +64,6 @@ public sealed class Home : HomeScene
         if (State.Find("takenQuests", "main")?.Contains("0") == true && State.Find("questVariables")?.Has("openQuestsAction") != true)
         {
             NPCDialogManager.instance?.showDialog(0, "Lumko");
-
-            // Opening the quest book ends these greetings. As long as there is none to open, one greeting has to do.
-            GameManager.instance.trackQuestEvent("openQuestsAction", 1);
         }
 
         PurchaserAndroid.instance?.ResumePurchases();

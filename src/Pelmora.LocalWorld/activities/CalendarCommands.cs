@@ -8,7 +8,11 @@ internal sealed class CalendarCommands(World world) : Commands(world)
 {
     private const int Day = 86_400;
     private const long AdventStart = 1_670_533_200;
+    private const long AdventEnd = AdventStart + (28 * Day);
     private const int AdventDays = 21;
+
+    /// <summary>A client asks once, at its own midnight, and its clock may be a second or two ahead.</summary>
+    private const int ClockLeeway = 3;
 
     /// <summary>Moves on to the next day once the stamp of the last one is a day old.</summary>
     public static void TurnPage(Account account, long now)
@@ -68,7 +72,8 @@ internal sealed class CalendarCommands(World world) : Commands(world)
         Account account = from.Account;
         JsonObject opened = account.Own.Section("advent");
         var rewards = new JsonArray();
-        for (int day = 1; day <= Math.Min(AdventDays, (Now - AdventStart) / Day); day++)
+        long open = Now < AdventEnd ? Math.Min(AdventDays, (Now + ClockLeeway - AdventStart) / Day) : 0;
+        for (int day = 1; day <= open; day++)
         {
             string key = day.ToString(CultureInfo.InvariantCulture);
             if (Catalogue.Read("AdventCalendar2022.json").Object(key) is { } gift && opened.TryAdd(key, 1))

@@ -25,6 +25,18 @@ internal static partial class Names
         return name.EnumerateRunes().Any(HasInk) ? name : "";
     }
 
+    /// <summary>The same for a text of a few lines. Further lines are joined to the last.</summary>
+    public static string TidyLines(string typed, int longest, int mostLines)
+    {
+        var lines = new List<string>();
+        foreach (string line in typed.Split('\n', mostLines, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        {
+            lines.Add(Tidy(line.Replace('\n', ' '), Math.Max(0, longest - lines.Sum(before => before.Length + 1))));
+        }
+
+        return string.Join('\n', lines.Where(line => line.Length > 0));
+    }
+
     /// <summary>Fillers and the empty braille cell count as letters or signs, and draw nothing; marks only change the letter before them.</summary>
     private static bool HasInk(Rune letter) => letter.Value is not (0x115F or 0x1160 or 0x2800 or 0x3164 or 0xFFA0)
         && Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.SpaceSeparator or UnicodeCategory.Format or UnicodeCategory.NonSpacingMark);

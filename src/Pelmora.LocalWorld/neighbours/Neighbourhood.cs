@@ -120,6 +120,11 @@ internal sealed class Neighbourhood
             state[key] = resident.Number(key);
         }
 
+        foreach ((string key, JsonNode? value) in resident.Object("card") ?? [])
+        {
+            state[key] = value.Copy();
+        }
+
         state["experience"] = resident.Number("rating") / 2;
         state["luxury"] = resident.Number("rating") / 3;
         if (resident.Object("pet") is { } pet)

@@ -6,6 +6,7 @@ namespace Pelmora.LocalWorld;
 internal sealed class ProfileCommands(World world) : Commands(world)
 {
     private const int LongestStatus = 120;
+    private const int StatusLines = 4;
     private const int Backgrounds = 30;
     private const int ValentineHearts = 5;
 
@@ -43,7 +44,7 @@ internal sealed class ProfileCommands(World world) : Commands(world)
     [OnMultiplayer("saveStatus")]
     private void Status(Player from, JsonObject message)
     {
-        string status = Names.Tidy(message.Text("status"), LongestStatus);
+        string status = Names.TidyLines(message.Text("status"), LongestStatus, StatusLines);
         from.Account.State["status"] = status;
         from.Account.Changed = true;
         from.Tell(new JsonObject { ["command"] = "successfulSavedStatus", ["status"] = status });

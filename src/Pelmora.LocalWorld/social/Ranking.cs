@@ -14,7 +14,7 @@ internal static class Ranking
         foreach (Account account in world.Accounts.All.Where(a => a.IsReady)
             .OrderByDescending(a => a.State.Number("rating")).ThenBy(a => a.Id, StringComparer.Ordinal).Take(Places))
         {
-            list[(list.Count + 1).ToString(CultureInfo.InvariantCulture)] = new JsonObject
+            var entry = new JsonObject
             {
                 ["id"] = account.Id,
                 ["nickname"] = account.Nickname,
@@ -22,6 +22,15 @@ internal static class Ranking
                 ["look"] = account.LookText,
                 ["showName"] = account.Own.Text("showName") == "1" ? "1" : "0",
             };
+
+            // The residents' are the only real names that this world knows.
+            if (Neighbourhood.Residents.Object(account.Id) is { } resident)
+            {
+                entry["firstname"] = resident.Text("first_name");
+                entry["lastname"] = resident.Text("last_name");
+            }
+
+            list[(list.Count + 1).ToString(CultureInfo.InvariantCulture)] = entry;
         }
 
         return list;

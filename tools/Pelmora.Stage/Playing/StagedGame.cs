@@ -133,6 +133,18 @@ internal sealed class StagedGame : IDisposable
     /// <summary>Changes the player's account or the world around it. The client isn't told.</summary>
     public void InWorld(Action<Account, LocalWorld.World> change) => world.World.Run(() => change(account, world.World));
 
+    /// <summary>Shows something while the client's state has other values, given as a JSON object.</summary>
+    public void With(string values, Action show)
+    {
+        Json state = GameManager.initializationData;
+        Json lent = Json.Parse(values);
+        (string Key, Json Value)[] kept = [.. lent.Names.Select(key => (key, state[key]))];
+        Array.ForEach(kept, old => state[old.Key] = lent[old.Key]);
+        show();
+        Settle();
+        Array.ForEach(kept, old => state[old.Key] = old.Value);
+    }
+
     /// <summary>Goes to a place by the name of its script: by asking the world, where that knows a way there.</summary>
     public void Travel(string place)
     {

@@ -72,6 +72,10 @@ internal sealed class LocalVk : IVkNetwork
 
     public void Login(string application, string apiVersion) => LoggedIn.Raise();
 
+    public void Logout() => Log.Info("signed out of vk");
+
+    public void ShowSettingsBox(string mask) => Log.Info("this machine has no rights to grant: " + mask);
+
     public void Request(string method, Action<string> reply) =>
         reply(new Json { { "response", new Json { { "items", GameSettings.Current.Friends() } } } }.Write());
 }
@@ -112,6 +116,8 @@ internal sealed class LocalOk : IOkNetwork
 internal sealed class LocalGoogle : IGoogleNetwork
 {
     public void SignIn(string client, Action<string?, string> done) => done(LocalIdentity.Token("gp"), "");
+
+    public void SignOut() => Log.Info("signed out of gp");
 }
 
 internal sealed class LocalFacebook : IFacebookNetwork
@@ -137,6 +143,8 @@ internal sealed class LocalFacebook : IFacebookNetwork
         IsLoggedIn = true;
         done();
     }
+
+    public void LogOut() => IsLoggedIn = false;
 
     public void Graph(string path, Action<string> reply) => reply(new Json { { "data", GameSettings.Current.Friends() } }.Write());
 

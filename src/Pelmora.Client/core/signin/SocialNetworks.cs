@@ -13,6 +13,20 @@ public static class SocialNetworks
     public static IGoogleNetwork Google { get; set; } = new LocalGoogle();
 
     public static IFacebookNetwork Facebook { get; set; } = new LocalFacebook();
+
+    /// <summary>Ends the sign-in with "vk", "ok", "gp" or "fb".</summary>
+    public static void LogOut(string platform)
+    {
+        Action? logOut = platform switch
+        {
+            "vk" => Vk.Logout,
+            "ok" => Ok.Logout,
+            "gp" => Google.SignOut,
+            "fb" => Facebook.LogOut,
+            _ => null,
+        };
+        logOut?.Invoke();
+    }
 }
 
 public interface IVkNetwork
@@ -23,6 +37,11 @@ public interface IVkNetwork
     string AccessToken { get; }
 
     void Login(string application, string apiVersion);
+
+    void Logout();
+
+    /// <summary>Asks the player for further rights, given as the number of their bits.</summary>
+    void ShowSettingsBox(string mask);
 
     /// <summary>Calls a method ("friends.get?order=hints") and hands over the reply's text.</summary>
     void Request(string method, Action<string> reply);
@@ -48,6 +67,8 @@ public interface IGoogleNetwork
 {
     /// <summary>Signs in. Hands over the identity token, or none and what went wrong (nothing, when the player gave up).</summary>
     void SignIn(string client, Action<string?, string> done);
+
+    void SignOut();
 }
 
 public interface IFacebookNetwork
@@ -66,6 +87,8 @@ public interface IFacebookNetwork
     void Init(Action done);
 
     void LogIn(Action done);
+
+    void LogOut();
 
     void Graph(string path, Action<string> reply);
 

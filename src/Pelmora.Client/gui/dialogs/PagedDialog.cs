@@ -17,13 +17,13 @@ public abstract class PagedDialog<T> : SingleComponent<T>
 
     private static readonly Lettering shadowed = new(LargestLetters) { Shadow = Lettering.Soft };
 
+    private readonly List<SceneObject> buttons = [];
     private Routine? step;
     private Routine? portrait;
     private Image? bkg;
     private Image character = null!;
     private Label textCharacterName = null!;
     private Label textDialogue = null!;
-    private SceneObject? button;
     private int dialogNumber;
 
     /// <summary>False also after another dialog has emptied the layer.</summary>
@@ -66,6 +66,22 @@ public abstract class PagedDialog<T> : SingleComponent<T>
     {
     }
 
+    /// <summary>The ways out of a talk's last page.</summary>
+    protected virtual void LayLastButtons(Json talk, int dialogIndex) => Button("DialogButton.png", "close", "Close", () =>
+    {
+        Closing(dialogIndex);
+        closeDialog();
+    });
+
+    /// <summary>A button that stays until the page is turned.</summary>
+    protected void Button(string sprite, string name, string caption, Action tap, float fromRight = 25)
+    {
+        Image face = bkg!.Object.Picture(Shared.Art(sprite), (-fromRight, 20), Corner.BottomRight, name);
+        face.Object.Text(Shared.Text(caption), (0, 3), (183, 53), 23, name: name + "Text");
+        face.OnTap(tap);
+        buttons.Add(face.Object);
+    }
+
     protected override void Started() => GameManager.instance.resolutionChanged.Add(resolutionChanged);
 
     protected override void Destroyed()
@@ -81,9 +97,9 @@ public abstract class PagedDialog<T> : SingleComponent<T>
         }
     }
 
-    private static Json? Pages(int dialogIndex, string npcID) =>
+    private static Json? Talk(int dialogIndex, string npcID) =>
         GameManager.initializationData.Find("Dialogs", npcID) is { IsArray: true } sets && dialogIndex >= 0 && dialogIndex < sets.Count
-            ? sets[dialogIndex].Find("dialog")
+            ? sets[dialogIndex]
             : null;
 
     private static void Span(RectTransform rect, float margins, float height)
@@ -95,7 +111,8 @@ public abstract class PagedDialog<T> : SingleComponent<T>
     private void Turn(int dialogIndex, string npcID)
     {
         StopPage();
-        button?.Destroy();
+        buttons.ForEach(button => button.Destroy());
+        buttons.Clear();
         step = StartRoutine(dialog(dialogIndex, npcID));
     }
 
@@ -108,7 +125,8 @@ public abstract class PagedDialog<T> : SingleComponent<T>
     /// <summary>Shows the page that is due. A talk that isn't there closes the dialog.</summary>
     private IEnumerator dialog(int dialogIndex, string npcID)
     {
-        Json? pages = Pages(dialogIndex, npcID);
+        Json? talk = Talk(dialogIndex, npcID);
+        Json? pages = talk?.Find("dialog");
         if (pages?.Find(dialogNumber.ToString(CultureInfo.InvariantCulture)) is not { } page)
         {
             Log.Warn($"{npcID} has no page {dialogNumber} of talk {dialogIndex}");
@@ -132,11 +150,7 @@ public abstract class PagedDialog<T> : SingleComponent<T>
         Write(page);
         if (dialogNumber >= pages.Count - 1)
         {
-            Button("DialogButton.png", "close", "Close", () =>
-            {
-                Closing(dialogIndex);
-                closeDialog();
-            });
+            LayLastButtons(talk!, dialogIndex);
         }
         else
         {
@@ -181,13 +195,5 @@ public abstract class PagedDialog<T> : SingleComponent<T>
         textCharacterName = plate.Text("", (23, 0), (400, 50), shadowed with { Size = 28, Align = Alignment.MiddleLeft }, name: "characterName");
         textDialogue = bkg.Object.Text("", (40, 76), default, shadowed with { Align = Alignment.MiddleLeft }, name: "dialogue");
         Span(textDialogue.Rect, 80, 120);
-    }
-
-    private void Button(string sprite, string name, string caption, Action tap)
-    {
-        Image face = bkg!.Object.Picture(Shared.Art(sprite), (-25, 20), Corner.BottomRight, name);
-        face.Object.Text(Shared.Text(caption), (0, 3), (183, 53), 23, name: name + "Text");
-        face.OnTap(tap);
-        button = face.Object;
     }
 }

@@ -43,6 +43,19 @@ public static class Pieces
         return image;
     }
 
+    /// <summary>A picture of a loaded sheet that runs through its frames: "Like" is "Like.png", "Like_0.png" and so on.</summary>
+    public static Image Animated(this SceneObject on, string sheet, string picture, Spot at, int framerate, bool loop = true)
+    {
+        Atlas? atlas = AssetsManager.instance.ParseAtlas(sheet + "Texture", sheet + "Xml");
+        Image image = on.Picture(atlas?[picture + ".png"], at, name: picture + ".png");
+        if (atlas is not null)
+        {
+            Juggler.instance.add(new JugglerData(image, atlas, picture + ".png", framerate, id: "") { loop = loop });
+        }
+
+        return image;
+    }
+
     /// <summary>A picture stretched to a size; its edges keep theirs.</summary>
     public static Image Plate(this SceneObject on, Sprite? sprite, Spot at, Spot size, Vector2 corner = default, string? name = null)
     {

@@ -54,6 +54,9 @@ public static class Showcase
     /// <summary>One piece of clothing, uncoloured, on a grey figure.</summary>
     public static Look OnGrey(string category, string name) => new() { ["Skin"] = ["Grey_Skin", "0"], [category] = [name, "0"] };
 
+    /// <summary>One piece of clothing, uncoloured, on the plainest skin.</summary>
+    public static Look OnSkin(string category, string name) => new() { [category] = [name, "0"], ["Skin"] = ["GenM_GenF_Skin1", "0"] };
+
     /// <summary>A piece of furniture in the middle of a box. Without a scale it fills the box.</summary>
     public static void ShowFurniture(this SceneObject box, string category, string name, float? scale = null) =>
         (box.Get<Errands>() ?? box.Add<Errands>()).StartRoutine(FurniturePreview.Show(box, box.Rect!.Size, scale, category, name));

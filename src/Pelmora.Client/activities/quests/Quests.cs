@@ -1,0 +1,178 @@
+namespace Pelmora.Client;
+
+/// <summary>The quest book: the taken quests on the left page, the chosen one on the right, to be completed or bought out.</summary>
+public sealed class Quests : GameWindow
+{
+    private const float RowStep = 74;
+
+    /// <summary>The right of the VK application to post a link in the player's menu.</summary>
+    private const int MenuPermission = 256;
+
+    private static readonly string[] firstQuests = ["0", "1", "2"];
+    private static readonly Color rowInk = new(0.217f, 0.136f, 0.011f);
+
+    private QuestPage page = null!;
+    private Tabs rows = null!;
+    private SceneObject questsContainer = null!;
+    private Button completeQuest = null!;
+    private Quest? shown;
+
+    private static Json State => GameManager.initializationData;
+
+    /// <summary>Lists the taken quests anew.</summary>
+    public void loadQuests()
+    {
+        foreach ((string deed, int count) in Achievements.Reached())
+        {
+            GameManager.instance.trackQuestEvent(deed, count);
+        }
+
+        questsContainer.DestroyChildren();
+        AddRows(QuestKind.Main.Taken, top: 549);
+        AddRows(QuestKind.Additional.Taken, top: 291);
+        if (QuestKind.Event is { Book: not null, Catalogue.Count: > 0 })
+        {
+            AddRows(QuestKind.Event.Taken.Take(1), top: 143);
+        }
+        else
+        {
+            Image placard = Picture("ButtonBlockedQuest.png", (42, 143), on: questsContainer, name: "ButtonBlockedQuest");
+            var grey = new Lettering(18, new Color(0.113f, 0.113f, 0.113f)) { Fits = true };
+            Label(T("BlockedQuest"), (14, 4), (275, 68), grey, on: placard, name: "BlockedQuest");
+        }
+
+        AddRows(QuestKind.Daily.Taken.TakeLast(1), top: 33);
+    }
+
+    /// <summary>Shows a quest on the right page.</summary>
+    public void generateNeeds(Quest quest)
+    {
+        shown = quest;
+        rows.Chosen = quest.Key;
+        page.Show(quest);
+        completeQuest.Enable(quest.Needs.All(need => need.IsMet));
+    }
+
+    /// <summary>Offers to finish a quest for its price.</summary>
+    public void buy(Quest quest)
+    {
+        if (quest.SkipPrice is not { } price)
+        {
+            Notices.Show("PriceUnknown");
+            return;
+        }
+
+        Buying buying = Buying.Ask("Quest", price, quest.Kind.Name, quest.Index);
+        Image preview = Picture("SkipQuest.png", (246, 10), name: "preview");
+        var letters = new Lettering(21, new Color(0.141f, 0.298f, 0.561f)) { Fits = true };
+        Label(T("CompleteTheQuest"), (-104, -62), (250, 58), letters, on: preview, name: "previewTextGO");
+        buying.Show(buying.setPreview(preview.Object));
+    }
+
+    protected override IEnumerator Build()
+    {
+        PlayerState.Quest("openQuestsAction");
+        yield return LoadThings();
+        yield return Panel("QuestsWindow");
+        Label(T("Quests"), (296, 676), (300, 58), new Lettering(40, Ink.Cocoa) { Shadow = Ink.Cream, ShadowAt = (0, -2), Fits = true }, name: "title");
+        var heading = new Lettering(20, new Color(0, 0.166f, 0.264f)) { Fits = true };
+        Label(T("Main quests"), (43, 622), (300, 40), heading, name: "MainQuests");
+        Label(T("Additional quests"), (43, 364), (300, 40), heading, name: "AdditionalQuests");
+        Label(T("Daily quests"), (43, 106), (300, 40), heading, name: "DailyQuests");
+        questsContainer = Holder(name: "questsContainer");
+        rows = new Tabs(key => Choose(QuestKind.All.SelectMany(kind => kind.Taken).FirstOrDefault(quest => quest.Key == key)));
+        page = new QuestPage(goPanel!);
+        completeQuest = Button("CompleteQuest.png", (494, 264), T("Complete"), Complete, new Lettering(19, rowInk), name: "CompleteQuest");
+        completeQuest.Enable(false);
+        Cross((834, 672));
+        loadQuests();
+
+        OnData("successfullyCompletedQuest", CrossOut);
+        OnData("successfulPurchase", purchase =>
+        {
+            if (purchase.Has("successfullyCompletedQuest"))
+            {
+                CrossOut(purchase);
+            }
+        });
+    }
+
+    /// <summary>The mascot has a word for the first quest that is completed, and another for the second.</summary>
+    private static void Praise()
+    {
+        if (firstQuests.All(index => QuestKind.Main.Book?.Has(index) == true))
+        {
+            NPCDialogManager.instance?.showDialog(1, "Lumko");
+        }
+        else if (!State.Has("showedLumkoDialog2"))
+        {
+            NPCDialogManager.instance?.showDialog(2, "Lumko");
+            State["showedLumkoDialog2"] = "1";
+            int granted = SocketDataCommunication.instance.queryvars?.IntOf("api_settings") ?? 0;
+            if (GameManager.platform == "vk" && (granted & MenuPermission) == 0)
+            {
+                SocialNetworks.Vk.ShowSettingsBox($"{MenuPermission}");
+            }
+        }
+    }
+
+    private void AddRows(IEnumerable<Quest> quests, float top)
+    {
+        Atlas? portraits = AssetsManager.instance.ParseAtlas("SmallCharactersTexture", "SmallCharactersXml");
+        var letters = new Lettering(18, rowInk) { Align = Alignment.MiddleLeft, Spacing = 0.8f, Fits = true };
+        foreach ((int place, Quest quest) in quests.Where(quest => quest.IsKnown).Index())
+        {
+            Image row = Picture("ButtonQuest.png", (42, top - (RowStep * place)), on: questsContainer, name: quest.Key);
+            rows.Add(quest.Key, row, Shared.guiElementsAtlas?.TryGet("ButtonQuestChosen.png", out Sprite? chosen) == true ? chosen : null);
+            bool hasGiver = quest.Kind != QuestKind.Daily && quest.Character.Length > 0;
+            float left = hasGiver ? 74 : 40;
+            Label(quest.Title, (left, 7), (242 - left, 64), letters, on: row, name: "Title");
+            Button("SkipQuest.png", (246, 10), () => buy(quest), on: row, name: "SkipQuest");
+            if (hasGiver)
+            {
+                Picture(portraits?[quest.Character + ".png"], (10, 10), on: row, name: quest.Character);
+            }
+        }
+    }
+
+    private void Choose(Quest? quest)
+    {
+        if (quest is null)
+        {
+            return;
+        }
+
+        // The first real task comes with its pictures unasked.
+        if (quest == new Quest(QuestKind.Main, "1"))
+        {
+            QuestPage.Explain(quest);
+        }
+
+        generateNeeds(quest);
+    }
+
+    private void Complete()
+    {
+        if (shown!.Kind == QuestKind.Main && firstQuests.Contains(shown.Index))
+        {
+            Praise();
+        }
+
+        SocketDataCommunication.Send("tryCompleteQuest", ("type", shown.Kind.Name), ("index", shown.Index));
+        completeQuest.Enable(false);
+    }
+
+    /// <summary>The state has taken the reply in already.</summary>
+    private void CrossOut(Json reply)
+    {
+        if (shown?.Key == reply.TextOf("type") + reply.TextOf("index"))
+        {
+            page.Clear();
+            rows.Chosen = null;
+            completeQuest.Enable(false);
+        }
+
+        Notices.Show("QuestComplete");
+        loadQuests();
+    }
+}

@@ -1,0 +1,114 @@
+namespace Pelmora.Client;
+
+/// <summary>What the own profile and the visit card of somebody else both show: level, VIP badge, background and partner.</summary>
+public abstract class CardWindow : GameWindow
+{
+    /// <summary>Nicknames and statuses.</summary>
+    protected static readonly Color Pen = new(0.0716f, 0.4604f, 0.6604f);
+
+    protected static readonly Lettering Shadowed = new(24) { Shadow = new Color(0.080f, 0.409f, 0.585f), Fits = true };
+
+    private const float StripStub = 20;
+    private const float StripWay = 141;
+
+    private Player? playerPreviewRelations;
+
+    protected static Json State => GameManager.initializationData;
+
+    protected static Atlas? Backgrounds => AssetsManager.instance.ParseAtlas("ProfileBkgsTexture", "ProfileBkgsXml");
+
+    /// <summary>The shown player's partner, their bond and perhaps the partner's name, as it is now; null without one.</summary>
+    protected abstract Json? Wedding { get; }
+
+    protected abstract string Gender { get; }
+
+    /// <summary>Null for 0, which is no background, and for a number that the sheet doesn't have.</summary>
+    protected static Sprite? Background(int number) => Backgrounds?.TryGet($"{number}.png", out Sprite? sprite) == true ? sprite : null;
+
+    /// <summary>Subscriptions are the members of an object.</summary>
+    protected static bool Subscribes(Json? subscriptions) => subscriptions is not null && (subscriptions.Has("sub1") || subscriptions.Has("sub2"));
+
+    /// <summary>A text that can be selected and copied, but not changed.</summary>
+    protected InputField Fixed(string text, Spot at, Spot size, Lettering look, string name, bool multiline = false)
+    {
+        InputField field = goPanel!.Input(at, size, look, name: name);
+        (field.Multiline, field.ReadOnly, field.Text) = (multiline, true, text);
+        return field;
+    }
+
+    /// <summary>The icon of a counter, which explains itself under the pointer.</summary>
+    protected void CounterIcon(string name, Spot at) => Picture(name + ".png", at, name: name).Object.Add<Description>();
+
+    /// <summary>The star with the level at <paramref name="at"/>, and the strip of progress to its right.</summary>
+    protected void LevelBadge(Standing standing, Spot at)
+    {
+        Image track = Picture("LevelBkg.png", (at.X + 32, at.Y + 15), name: "levelBKg");
+        float width = MathF.Max(0, StripStub + (StripWay * standing.Progress));
+        Picture("LevelGreenStrip.png", default, on: Clip((4.6f, 3.1f), (width, 23), on: track, name: "levelMasked"), name: "levelStrip");
+
+        Image star = Picture("BigStar.png", at, name: "bigStar");
+        var figures = new Lettering(15) { Outline = Ink.Cocoa, Fits = true };
+        Label($"{standing.Level}", (4, 12), (60, 48), figures with { Size = standing.Level < 10 ? 35 : 28 }, on: star, name: "level");
+        Label(T("Level"), (-7, -5), (82, 24), figures, on: star, name: "levelWord");
+        if (standing.NextAt is { } next)
+        {
+            Label($"{standing.Experience}/{next}", (66, 17), (130, 24), figures, on: star, name: "experience");
+        }
+    }
+
+    /// <summary>The swinging badge, placed from the panel's middle.</summary>
+    protected void VipBadge(Spot at)
+    {
+        Image badge = Picture("VIP.png", at, Corner.Center, name: "VIP");
+        badge.TakesTaps = false;
+        rotateVIP(badge);
+    }
+
+    /// <summary>Asks who the partner is. The answer puts them into the frame, and "Married to" and their name into the line.</summary>
+    protected void AskForPartner(SceneObject frame, Label line, string between)
+    {
+        float letters = line.Style.Size;
+        OnData("successfullyGetRelations", reply =>
+        {
+            // The two may have parted, or the shown player may have left, since the question.
+            if (Wedding is not { Count: > 1 } couple || couple[0].Text != reply.TextOf("userID"))
+            {
+                return;
+            }
+
+            string nickname = reply.TextOf("nickname");
+            DismissPartner();
+            playerPreviewRelations = frame.Avatar(Look.From(reply.Find("look")), (65, 17), 40);
+            line.Rewrite(Bond(couple[1].Text) is { } bond ? T(bond) + between + nickname : nickname, letters);
+            if (couple.Count > 2)
+            {
+                couple[2] = nickname;
+            }
+            else
+            {
+                couple.Add(nickname);
+            }
+        });
+        SocketDataCommunication.Send("getRelations", ("userID", Wedding![0]));
+    }
+
+    protected void DismissPartner() => playerPreviewRelations.Alive()?.Object.Destroy();
+
+    private string? Bond(string step) => (step, Gender == "GenM") switch
+    {
+        ("1", true) => "MEngaged to",
+        ("1", false) => "FEngaged to",
+        ("2", true) => "MMarried to",
+        ("2", false) => "FMarried to",
+        _ => null,
+    };
+
+    private void rotateVIP(Image badge)
+    {
+        const float Swing = -20;
+        string key = TweenKey("TweenVIP");
+        void Turn(float angle) => badge.Object.Rotation = angle;
+        void Return() => Tweens.Start(key, Swing, 0, 1.5, Ease.ElasticOut, Turn, () => rotateVIP(badge), owner: this);
+        Tweens.Start(key, 0, Swing, 0.2, Ease.Linear, Turn, Return, owner: this);
+    }
+}

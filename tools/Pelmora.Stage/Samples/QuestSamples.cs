@@ -1,0 +1,42 @@
+namespace Pelmora.Stage;
+
+/// <summary>The quest book, those who fill it, and the calendars.</summary>
+internal sealed class QuestSamples : Samples
+{
+    private const string FullBook = """
+        {"takenQuests": {"main": {"6": 1, "14": 1, "18": 1}, "additional": {"3": 1, "10": 1}, "daily": {"5": 1}, "event": {}},
+         "questVariables": {"buySofaAction": 1, "pasteFurnitureAction": 2, "newClothesAction": 1, "buyHatAction": 1}}
+        """;
+
+    protected override Sample[] Windows =>
+    [
+        Window<Quests>(),
+        new("Quests.deeds", stage => Read(stage, "main18")),
+        new("Quests.done", stage => Read(stage, "main6")),
+        new("Quests.things", stage => Read(stage, "main14")),
+        Tapped<Quests>("skip", "SkipQuest"),
+        new("DialogsManager", stage =>
+        {
+            DialogsManager.instance!.ShowDialog("Barman");
+            stage.Until(() => World.Find("next") is not null, "the barman's first words");
+            stage.Tap("next");
+            stage.Until(() => World.Find("apply") is not null, "his offer");
+        }),
+        Window<CalendarEntries>(),
+        new("CalendarEntries.late", stage => stage.With("""{"currentDay": 15, "takeGiftEntries": 0}""", () => stage.Open<CalendarEntries>())),
+        new("AdventCalendar", stage =>
+        {
+            AdventCalendar calendar = stage.Open<AdventCalendar>();
+            int now = GameManager.instance.m_time;
+            GameManager.instance.m_time = (int)new DateTimeOffset(2022, 12, 19, 12, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
+            calendar.GenerateCalendar();
+            GameManager.instance.m_time = now;
+        }),
+    ];
+
+    private static void Read(StagedGame stage, string quest) => stage.With(FullBook, () =>
+    {
+        stage.Open<Quests>();
+        stage.Tap(quest);
+    });
+}
