@@ -168,6 +168,10 @@ public sealed class LossTests : IAsyncDisposable
 
         public void Login(string application, string apiVersion) => LoggedIn.Raise();
 
+        public void Logout() => throw new NotSupportedException();
+
+        public void ShowSettingsBox(string mask) => throw new NotSupportedException();
+
         public void Request(string method, Action<string> reply) => reply(replies[asked++]);
     }
 }

@@ -32,13 +32,38 @@ internal static class QuestBook
     public static bool IsCounted(Account account, string action) => account.State.Section("takenQuests").Any(kind =>
         (kind.Value as JsonObject ?? []).Any(quest => QuestCommands.Find(kind.Key, quest.Key).Object("needs").Object("actions")?.ContainsKey(action) == true));
 
+    /// <summary>
+    /// Counts for a new quest what was done before it and can't be done again: there are only so many people to like or befriend.
+    /// </summary>
+    public static void Credit(Account account, JsonObject quest)
+    {
+        JsonObject state = account.State;
+        foreach ((string deed, JsonNode? needed) in quest.Object("needs").Object("actions") ?? [])
+        {
+            long done = deed switch
+            {
+                "likeAction" => state.Section("whoLiked").Count,
+                "takeLikeAction" => state.Number("likes"),
+                "addFriendAction" => state.Section("friendsList").Count,
+                "upRelationshipsRelationships3Action" => state.Section("relationships").Count(friend => FriendCommands.Level(account, friend.Key) >= 3),
+                _ => 0,
+            };
+            done = Math.Min(done, needed.Number() ?? 0);
+            if (done > state.Section("questVariables").Number(deed))
+            {
+                state.Section("questVariables")[deed] = done;
+            }
+        }
+    }
+
     private static void Take(Account account, string kind, JsonObject catalogue, int most)
     {
         JsonObject taken = account.State.Section("takenQuests").Section(kind);
-        foreach ((string index, _) in catalogue)
+        foreach ((string index, JsonNode? quest) in catalogue)
         {
             if (taken.Count < most && !QuestCommands.IsCompleted(account, kind, index) && taken.TryAdd(index, 1))
             {
+                Credit(account, (JsonObject)quest!);
                 account.Changed = true;
             }
         }
@@ -56,12 +81,16 @@ internal static class QuestBook
         string index = (day % catalogue.Count).ToString(CultureInfo.InvariantCulture);
         account.Own["questDay"] = day;
         account.State.Section("completedQuests")["daily"] = new JsonObject();
-        account.State.Section("takenQuests")["daily"] = new JsonObject { [index] = 1 };
+        account.State.Section("takenQuests").Remove("daily");
         foreach ((string action, _) in catalogue.Object(index).Object("needs").Object("actions") ?? [])
         {
-            account.State.Section("questVariables").Remove(action);
+            if (!IsCounted(account, action))
+            {
+                account.State.Section("questVariables").Remove(action);
+            }
         }
 
+        account.State.Section("takenQuests")["daily"] = new JsonObject { [index] = 1 };
         account.Changed = true;
     }
 }

@@ -46,14 +46,16 @@ internal sealed class QuestCommands(World world) : Commands(world)
     {
         string kind = message.Text("type");
         string index = message.Text("index");
-        if (kind != "additional" || Find(kind, index) is null || IsCompleted(from.Account, kind, index)
+        if (kind != "additional" || Find(kind, index) is not { } quest || IsCompleted(from.Account, kind, index)
             || from.Account.State.Section("takenQuests").Section(kind).Count >= MostAdditional
             || !from.Account.State.Section("takenQuests").Section(kind).TryAdd(index, 1))
         {
             return;
         }
 
+        QuestBook.Credit(from.Account, quest);
         from.Account.Changed = true;
+        from.TellData(from.Account.Tell(new JsonObject { ["command"] = "successfullySetQuestVariables" }, "questVariables"));
         from.TellData(new JsonObject { ["command"] = "successfullyGetQuest", ["takenQuests"] = from.Account.State["takenQuests"].Copy() });
     }
 

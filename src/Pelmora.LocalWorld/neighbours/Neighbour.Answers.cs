@@ -46,6 +46,9 @@ internal sealed partial class Neighbour
             case "addFriendRequest":
                 With(other, 2, _ => Ask(new JsonObject { ["command"] = "confirmAddFriend", ["userID"] = other }));
                 break;
+            case "youLiked":
+                With(other, 5, _ => Ask(new JsonObject { ["command"] = "like", ["userID"] = other }));
+                break;
             case "requestEngagementWedding":
                 With(other, 4, player =>
                 {

@@ -72,7 +72,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
 
     private static bool MayPropose(Account one, Account other, string mode) => mode switch
     {
-        "engagement" => Partner(one).Id.Length == 0 && Partner(other).Id.Length == 0
+        "engagement" => Partner(one).Id.Length == 0 && Partner(other).Id.Length == 0 && one.Gender != other.Gender
             && FriendCommands.Level(one, other) >= LevelForCouples && FriendCommands.AreFriends(one, other),
         "wedding" => Partner(one) == (other.Id, Engaged) && Partner(other) == (one.Id, Engaged),
         _ => false,

@@ -120,8 +120,10 @@ internal sealed class FriendCommands(World world) : Commands(world)
         }
     }
 
-    public static double Level(Account one, Account other) =>
-        double.TryParse(one.State.Section("relationships").Text(other.Id), System.Globalization.CultureInfo.InvariantCulture, out double level) ? level : 1;
+    public static double Level(Account one, Account other) => Level(one, other.Id);
+
+    public static double Level(Account one, string otherId) =>
+        double.TryParse(one.State.Section("relationships").Text(otherId), System.Globalization.CultureInfo.InvariantCulture, out double level) ? level : 1;
 
     public static bool AreFriends(Account one, Account other) => Friends(one).ContainsKey(other.Id);
 

@@ -86,10 +86,12 @@ internal sealed class ProfileCommands(World world) : Commands(world)
         from.Account.Changed = true;
         liked.State["likes"] = liked.State.Number("likes") + 1;
         Belongings.GiveRating(liked, 1);
-        from.Place?.TellAll(new JsonObject { ["command"] = "updateLikes", ["userID"] = liked.Id, ["likes"] = liked.State["likes"].Copy() });
+        Place? where = World.Find(liked.Id)?.Place ?? from.Place;
+        where?.TellAll(new JsonObject { ["command"] = "updateLikes", ["userID"] = liked.Id, ["likes"] = liked.State["likes"].Copy() });
         World.Find(liked.Id)?.Tell(new JsonObject
         {
             ["command"] = "youLiked",
+            ["userID"] = from.Id,
             ["nickname"] = from.Account.Nickname,
             ["likes"] = liked.State["likes"].Copy(),
             ["rating"] = liked.State["rating"].Copy(),
