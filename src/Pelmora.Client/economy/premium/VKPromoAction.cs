@@ -28,11 +28,6 @@ public sealed class VKPromoAction : GameWindow
         Image button = Picture("YellowButtonTwo.png", at: (86, 18), name: "getButton");
         Label(T("Get"), at: (2, 9), size: (210, 50), words, on: button, name: "getText");
         button.OnTap(Get);
-        if (Sheet("VKPromoActionDesc") is { } sheet && sheet.TryGet("Pedestal.png", out Sprite? pedestal))
-        {
-            Picture(pedestal, at: (128, 96));
-        }
-
         Avatar(new Look { ["Hat"] = ["GenM_GenF_Hat1011", "0"], ["Skin"] = ["GenM_GenF_Skin1", "0"] }, at: (205, 209), scale: 50);
         Cross(at: (346, 400));
     }
