@@ -135,6 +135,21 @@ public sealed class TradeTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_handmade_box_takes_its_content_along()
+    {
+        const string Box = """{"BoxHandmade":1}""";
+        await ann.AskData("""{"command":"selectProfession","profession":"cook"}""", "successfullySelectProfession");
+        await ann.Buy("BuyCraft", "cook", "0");
+        await Agree(ann, Box, bob, Glue);
+        await Confirm(ann, bob.Id, Box, Glue);
+        await Confirm(bob, ann.Id, Glue, Box);
+        await bob.Hear(Done);
+
+        JsonObject opened = await bob.AskData("""{"command":"openBox","boxName":"BoxHandmade"}""", "successfullyOpenedBox");
+        Assert.Equal(Client.Text(Catalogue.Read("Hobbie.json")["cook"]![0]!["result"], "name"), Client.Text(opened["rewards"]![0], "Name"));
+    }
+
+    [Fact]
     public async Task A_neighbour_shows_something_answers_an_offer_and_ticks()
     {
         string neighbour = await MeetNeighbour();

@@ -70,5 +70,15 @@ internal sealed class HobbyCommands(World world) : Commands(world)
         return Rewards.Give(account, made.Text("type") == "furniture" ? "Furniture" : "Clothes", made.Text("category"), made.Text("name"));
     }
 
+    /// <summary>What lies in boxes goes with them to their new owner.</summary>
+    public static void HandOver(Account from, Account to, long boxes)
+    {
+        for (; boxes > 0 && Packed(from) is [var made, ..] packed; boxes--)
+        {
+            packed.RemoveAt(0);
+            Packed(to).Add(made);
+        }
+    }
+
     private static JsonArray Packed(Account account) => (account.State["handmade"] ??= new JsonArray()).AsArray();
 }

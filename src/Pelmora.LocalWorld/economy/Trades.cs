@@ -87,6 +87,10 @@ internal sealed class Trades(World world)
         {
             Belongings.Take(from.Owner.Account, thing, count.Number()!.Value);
             Belongings.Give(to.Owner.Account, thing, count.Number()!.Value);
+            if (thing == HobbyCommands.Box)
+            {
+                HobbyCommands.HandOver(from.Owner.Account, to.Owner.Account, count.Number()!.Value);
+            }
         }
     }
 
