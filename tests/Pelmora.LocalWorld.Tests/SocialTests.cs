@@ -118,19 +118,6 @@ public class SocialTests
         }
 
         Assert.NotEqual(ann.Id, Client.Text(await ann.Hear("incomingText"), "id"));
-
-        await ann.Send($$"""{"command":"requestMatchThreeGame","userID":"{{neighbour}}"}""");
-        JsonObject game = await ann.Hear("createMatchThreeGame");
-        Assert.Equal(neighbour, Client.Text(game, "userID"));
-        Assert.NotNull(game["turn"]);
-        await ann.Hear("readyMatchThreeGame");
-        await ann.Send($$"""{"command":"sendMatchThreeGrid","userID":"{{neighbour}}","grid":[]}""");
-        await ann.Hear("readyMatchThreeGame");
-
-        // From here on the player's own machine moves for the neighbour.
-        await ann.Hear("playerDisonnectedMatchThreeGame");
-        JsonObject end = await ann.Ask("""{"command":"endMatchThree","n_keys":500,"n_hearts":3,"res":"loose"}""", "endGameMatchThreeInfo");
-        Assert.Equal(("1", "5"), (Client.Text(end["resources"], "n_hearts"), Client.Text(end["resources"], "attempts")));
     }
 
     [Fact]

@@ -55,6 +55,7 @@ public static class IconBook
     {
         var recipes = new Dictionary<string, string[]>();
         Read("drawings/icons.txt", recipes);
+        Read("drawings/games.txt", recipes);
         Read("drawings/people.txt", recipes);
         Read("drawings/treasure.txt", recipes);
         return recipes;

@@ -315,7 +315,7 @@ public sealed partial class ActionsManager
         return wait <= 0;
     }
 
-    private void PlayAgainstBot(bool isLearning)
+    private static void PlayAgainstBot(bool isLearning)
     {
         if (Open("MatchThreeGame") is not MatchThreeGame game)
         {
@@ -323,13 +323,8 @@ public sealed partial class ActionsManager
         }
 
         MatchThreeGame.enemyIsReady = true;
-        MatchThreeGame.enemyID = "bot";
+        MatchThreeGame.enemyID = MatchThreeVars.bot;
         MatchThreeGame.turn = MatchThreeVars.player;
         game.isLearning = isLearning;
-        StartRoutine(game.RunBot());
-        if (isLearning)
-        {
-            StartRoutine(game.RunLearning());
-        }
     }
 }

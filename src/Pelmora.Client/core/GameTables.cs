@@ -33,6 +33,7 @@ public static class GameTables
         SocialTables.Fill();
         EconomyTables.Fill();
         ActivitiesTables.Fill();
+        GamesTables.Fill();
         EventsTables.Fill();
     }
 }

@@ -19,22 +19,20 @@ internal static class Duels
                 Notices.Box($"{nickname} {Shared.Text("deny game match three")}", "denyFriend");
             }
         });
-        multiplayer.Now("createMatchThreeGame", message =>
+        multiplayer.Now("createMatchThreeGame", message => Notices.Open<MatchThreeGame>(_ =>
         {
             MatchThreeGame.enemyIsReady = false;
-            MatchThreeGame.enemyID = "";
-            MatchThreeGame.turn = "";
-            Notices.Open<MatchThreeGame>(static _ => { });
+            MatchThreeGame.grid = null;
             MatchThreeGame.enemyID = message["userID"].Text;
             MatchThreeGame.turn = message.Has("turn") ? MatchThreeVars.player : MatchThreeVars.enemy;
-        });
+        }));
         multiplayer.Now("errorMatchThreeGame", Refuse);
         multiplayer.Now("readyMatchThreeGame", message => MatchThreeGame.enemyIsReady |= IsOpponent(message));
         multiplayer.Now("getMatchThreeGrid", message =>
         {
-            if (IsOpponent(message))
+            if (IsOpponent(message) && BoardRules.Read(message.Find("grid")) is { } board)
             {
-                MatchThreeGame.grid = message["grid"];
+                MatchThreeGame.grid = board;
             }
         });
         multiplayer.Now("endGameMatchThreeInfo", message =>

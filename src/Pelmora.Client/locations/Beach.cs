@@ -3,9 +3,17 @@ using static Pelmora.Client.Placement;
 
 namespace Pelmora.Client;
 
-/// <summary>The shore with its two piers for fishing, the fisher's shop and the hostess of the card game.</summary>
+/// <summary>The shore with its two piers for fishing, the fisher's shop and the hosts of the card game and of match three.</summary>
 public sealed class Beach : LocationScene
 {
+    /// <summary>The mascot teaches match three, and is the bot that one plays against.</summary>
+    internal static readonly Npc Lumko = new("MatchThreeNPC", "NPC", 0, 68,
+        "Skin GenM_GenF_Skin1, Hat GenM_GenF_Hat1063, Hair GenF_HairC1, Shoes GenM_GenF_Shoes1055, Pants GenM_GenF_Pants1055, " +
+        "Top GenM_GenF_Top1078, Eyebrows GenM_GenF_EyebrowsC1, Eye GenM_GenF_EyesC1, Mouth GenM_GenF_MouthC1")
+    {
+        Arrow = "MatchThreeNPCArrow",
+    };
+
     private static readonly (int X, int Y, int Orientation)[] fishingPlaces =
     [
         (78, 113, 1), (86, 113, 1), (94, 113, 1), (101, 109, Turned), (101, 103, Turned),
@@ -39,6 +47,7 @@ public sealed class Beach : LocationScene
             {
                 Arrow = "Arrow2",
             },
+            Lumko,
         ],
     };
 

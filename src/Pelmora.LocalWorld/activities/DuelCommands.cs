@@ -17,6 +17,8 @@ internal sealed class DuelCommands(World world) : Commands(world)
             return;
         }
 
+        // Who looks for a game has given up the one before, even if nobody was told.
+        World.Duels.Leave(from.Id);
         if (Refusal(from, other) is { } refusal)
         {
             refusal["userID"] = other.Id;
@@ -75,26 +77,24 @@ internal sealed class DuelCommands(World world) : Commands(world)
     [OnMultiplayer("endMatchThree")]
     private void End(Player from, JsonObject message)
     {
-        World.Duels.End(from.Id);
         Account account = from.Account;
         JsonObject progress = account.State.Section("matchThree");
         JsonObject catalogue = Catalogue.Read("MatchThree/MatchThreeBoxes.json");
         long boxes = (catalogue.Member("Boxes") as JsonArray)?.Count ?? 0;
-        long most = catalogue.Number("maxCandies", 20);
-        if (progress.Number("time") > Now || progress.ContainsKey("complete"))
+        if (!World.Duels.Finish(from.Id) || progress.Number("time") > Now || progress.ContainsKey("complete"))
         {
             return;
         }
 
-        int share = message.Text("res") == "win" ? 1 : 2;
-        foreach (string candy in new[] { "n_keys", "n_hearts" })
-        {
-            progress[candy] = progress.Number(candy) + Math.Clamp(message.Number(candy), 0, most) / share;
-        }
-
-        var reply = new JsonObject { ["command"] = "endGameMatchThreeInfo" };
+        // A game brings keys, or hearts if the chains were off at its start, and never more than the box needs.
         long box = progress.Number("currentBox");
         JsonObject? needs = catalogue.Object("Needs").Object("Need" + box);
+        string counted = progress.Number("n_keys") < needs.Number("n_keys") ? "n_keys" : "n_hearts";
+        long gain = Math.Clamp(message.Number(counted), 0, int.MaxValue) / (message.Text("res") == "win" ? 1 : 2);
+        (progress["n_keys"], progress["n_hearts"]) = (progress.Number("n_keys"), progress.Number("n_hearts"));
+        progress[counted] = Math.Min(needs.Number(counted), progress.Number(counted) + gain);
+
+        var reply = new JsonObject { ["command"] = "endGameMatchThreeInfo" };
         if (box < boxes && progress.Number("n_keys") >= needs.Number("n_keys") && progress.Number("n_hearts") >= needs.Number("n_hearts"))
         {
             reply["rewards"] = new JsonArray(ThingCommands.Prize(account), Rewards.GiveCoins(account, BoxCoins * (box + 1)));
@@ -132,7 +132,7 @@ internal sealed class DuelCommands(World world) : Commands(world)
     private void PassOn(Player from, JsonObject message, string command, string? member = null)
     {
         string id = message.Text("userID");
-        if (World.Duels.AreOpponents(from.Id, id) && World.Find(id) is { } opponent)
+        if (World.Duels.Pass(from.Id, id) && World.Find(id) is { } opponent)
         {
             var part = new JsonObject { ["command"] = command, ["userID"] = from.Id };
             if (member is not null)

@@ -30,7 +30,7 @@ internal sealed class World
         Proposals = new Proposals(this);
         Duels = new Duels(this);
         Trades = new Trades(this);
-        Places = new Places(Trades);
+        Places = new Places(Trades, Duels);
         commands = new CommandTable(this);
         Neighbourhood = settings.Neighbours ? new Neighbourhood(this) : null;
     }
@@ -199,7 +199,6 @@ internal sealed class World
         if (player.Multiplayer == listener)
         {
             player.Multiplayer = null;
-            Duels.Leave(player);
             Places.Leave(player);
         }
 

@@ -71,13 +71,9 @@ internal sealed partial class Neighbour
                     Ask(new JsonObject { ["command"] = "createMatchThreeGame", ["userID"] = other });
                 });
                 break;
-            case "createMatchThreeGame":
-                Later(4, () => Ask(new JsonObject { ["command"] = "readyMatchThreeGame", ["userID"] = other }));
-                break;
-            case "getMatchThreeGrid":
-                // The neighbour's moves are played by the other side's own machine from here on.
-                Later(1, () => Ask(new JsonObject { ["command"] = "readyMatchThreeGame", ["userID"] = other }));
-                Later(3, () => world.Duels.Leave(Self));
+            case "createMatchThreeGame" or "getMatchThreeGrid" or "refreshMatchThreeGrid" or "matchThreeScenario":
+                Stay();
+                duellist.Hear(other, message);
                 break;
             case "youHasBeenKicked" or "locationLifeTimeout":
                 Later(1, GoBack);

@@ -29,6 +29,7 @@ internal sealed partial class Neighbour : IListener
     private static readonly string[] Emotes = ["wavingHand", "laught", "embarrassment", "danceMaid", "reading"];
 
     private readonly World world;
+    private readonly Duellist duellist;
     private readonly Trader trader;
     private int engagements;
     private int walks;
@@ -40,6 +41,7 @@ internal sealed partial class Neighbour : IListener
         Haunts = haunts;
         Self = world.PlayerOf(account);
         trader = new Trader(world, Self, Say);
+        duellist = new Duellist(world, Self);
         Self.Data = this;
         Self.Multiplayer = this;
         GoBack();

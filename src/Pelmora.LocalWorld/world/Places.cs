@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Pelmora.LocalWorld;
 
 /// <summary>All places that somebody is in, and the ways into and out of them.</summary>
-internal sealed class Places(Trades trades)
+internal sealed class Places(Trades trades, Duels duels)
 {
     private readonly Dictionary<string, Place> places = new(StringComparer.Ordinal);
 
@@ -69,6 +69,13 @@ internal sealed class Places(Trades trades)
         }
 
         trades.Leave(player);
+
+        // A visitor whose time is up finishes the game from wherever they go.
+        if (player.Multiplayer is not Neighbour)
+        {
+            duels.Leave(player.Id);
+        }
+
         player.Place = null;
         place.Remove(player);
         if (place.Owner == player.Account)

@@ -5,5 +5,29 @@ internal sealed class GameSamples : Samples
 {
     protected override Sample[] Windows =>
     [
+        Window<MatchThreeGame>(_ => AgainstBot()),
+        new("MatchThreeGame.lesson", stage => stage.Open<MatchThreeGame>(game =>
+        {
+            AgainstBot();
+            game.isLearning = true;
+        })),
+        Window<FishingGameCatched>(window => window.rewardName = "Fish4"),
+        Window<FindTwoGamePlay>(window => window.gameIndex = 1),
+        Window<ToyMachine>(window => window.mode = "G"),
+        new("ToyMachineCollections", stage =>
+        {
+            stage.Open<ToyMachine>(window => window.mode = "D");
+            stage.Tap("Info.png");
+        }),
+        Window<ToyMachineWin>(window => (window.rewardType, window.rewardCategory, window.rewardName) = ("clothes", "Top", "GenM_GenF_Top633")),
     ];
+
+    protected override void Provide(Account player, LocalWorld.World world) => Set(player, """
+        {
+          "fishing": {"rods": ["Rod1", "Rod2"], "baits": {"Bait2": {"count": 12}, "Bait3": {"count": 3}}},
+          "matchThree": {"currentBox": 2, "n_keys": 20, "n_hearts": 14, "attempts": 6, "time": 0}
+        }
+        """);
+
+    private static void AgainstBot() => (MatchThreeGame.enemyID, MatchThreeGame.turn) = (MatchThreeVars.bot, MatchThreeVars.player);
 }

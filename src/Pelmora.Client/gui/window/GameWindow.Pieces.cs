@@ -45,6 +45,14 @@ public abstract partial class GameWindow
         resolutionChanged();
     }
 
+    /// <summary>Puts a panel into the middle that isn't seen itself, and cuts off what reaches over its edge.</summary>
+    protected void ClearPanel(Spot size, string name)
+    {
+        imagePanel = container.Plain(name, Color.White, default, size);
+        imagePanel.Object.Add<Mask>();
+        resolutionChanged();
+    }
+
     /// <summary>A loaded sheet; its pictures are found by name from then on.</summary>
     protected Atlas? Sheet(string name)
     {

@@ -1,0 +1,85 @@
+namespace Pelmora.Client;
+
+/// <summary>How far the player has come with the prize boxes, and what the running game adds: first keys for the chains, then hearts.</summary>
+public sealed class BoxProgress
+{
+    private const int Attempts = 6;
+    private const int Rest = 86_400;
+
+    private readonly int attempts;
+    private readonly int keys;
+    private readonly int hearts;
+
+    public BoxProgress(Json catalogue)
+    {
+        Json state = GameManager.initializationData.Find("matchThree") ?? Json.Object();
+        complete = state.Has("complete");
+        currentBox = Math.Max(0, state.IntOf("currentBox"));
+        attempts = state.IntOf("attempts", Attempts);
+        Boxes = catalogue.Find("Boxes")?.Count ?? 0;
+        Json needs = catalogue.Find("Needs", $"Need{currentBox}") ?? Json.Object();
+        (maxKeys, maxHearts) = (needs.IntOf("n_keys"), needs.IntOf("n_hearts"));
+        keys = Math.Min(state.IntOf("n_keys"), maxKeys);
+        hearts = Math.Min(state.IntOf("n_hearts"), maxHearts);
+    }
+
+    public bool complete { get; }
+
+    public int currentBox { get; }
+
+    public int Boxes { get; }
+
+    public int maxKeys { get; }
+
+    public int maxHearts { get; }
+
+    public int collectedKeys { get; private set; }
+
+    public int collectedHearts { get; private set; }
+
+    /// <summary>A box is being opened.</summary>
+    public bool HasBox => currentBox < Boxes;
+
+    /// <summary>Keys count in this game; otherwise hearts do. That stays so until its end.</summary>
+    public bool IsKeysStage => keys < maxKeys;
+
+    public bool isBreakedChains => keys + collectedKeys >= maxKeys;
+
+    /// <summary>How full the box is, from 0 to 1.</summary>
+    public float Filled => maxHearts > 0 ? Math.Clamp((hearts + collectedHearts) / (float)maxHearts, 0, 1) : 1;
+
+    public string Counter => IsKeysStage ? $"{keys + collectedKeys}/{maxKeys}" : $"{hearts + collectedHearts}/{maxHearts}";
+
+    public void Count(int kind)
+    {
+        if (IsKeysStage)
+        {
+            collectedKeys += kind switch { BoardRules.Key => 1, BoardRules.TwoKeys => 2, _ => 0 };
+        }
+        else
+        {
+            collectedHearts += kind switch { BoardRules.Heart => 1, BoardRules.TwoHearts => 2, _ => 0 };
+        }
+    }
+
+    /// <summary>Reports the game, and keeps its result in the state until the server's comes. Tells how many keys or hearts stay: half after a loss.</summary>
+    public int Report(bool isWon)
+    {
+        SocketMultiplayer.Send("endMatchThree", ("n_keys", collectedKeys), ("n_hearts", collectedHearts), ("res", isWon ? "win" : "loose"));
+        if (GameManager.initializationData.Find("matchThree") is not { IsObject: true } state)
+        {
+            GameManager.initializationData["matchThree"] = state = Json.Object();
+        }
+
+        state["attempts"] = attempts > 1 ? attempts - 1 : Attempts;
+        if (attempts <= 1)
+        {
+            state["time"] = GameManager.instance.m_time + Rest;
+        }
+
+        int share = isWon ? 1 : 2;
+        state["n_keys"] = keys + (collectedKeys / share);
+        state["n_hearts"] = hearts + (collectedHearts / share);
+        return (collectedKeys + collectedHearts) / share;
+    }
+}

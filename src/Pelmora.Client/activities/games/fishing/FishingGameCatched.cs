@@ -1,0 +1,45 @@
+namespace Pelmora.Client;
+
+/// <summary>The prize of fishing and of the find-two game.</summary>
+public sealed class FishingGameCatched : PrizeWindow
+{
+    /// <summary>What comes up when nothing was caught.</summary>
+    private const string Junk = "Boot";
+
+    public string rewardName = "";
+
+    protected override IEnumerator Build()
+    {
+        yield return Await(() => rewardName != "", seconds: 10);
+        Sheet("Fishing");
+        PutSquare();
+        Ray("Ray1.png", from: 0, by: 180, seconds: 5);
+        Ray("Ray2.png", from: -90, by: -180, seconds: 5);
+        Ray("Ray3.png", from: 90, by: 180, seconds: 8);
+        Ray("CatchBkg.png", from: 0, by: -180, seconds: 10, Corner.Center);
+        if (rewardName != Junk)
+        {
+            PlayerState.Quest("catchFishAction");
+        }
+
+        if (Showcase.ThingPicture(rewardName) is { } picture)
+        {
+            Image plate = Picture("CatchPlate.png", default, Corner.Center);
+            Picture(picture, default, Corner.Center, plate, "reward");
+            PopUp(plate.Object);
+            var look = new Lettering(33) { Align = Alignment.UpperCenter, Outline = Ink.Navy, Fits = true };
+            Label(T(rewardName), (130, 118), (340, 96), look, name: "descText");
+        }
+
+        StartRoutine(Stay());
+    }
+
+    private IEnumerator Stay()
+    {
+        // The tap that pulled the fish out mustn't close the window as well.
+        yield return Wait.Seconds(0.5);
+        imagePanel!.OnTap(close).ShowsPress = false;
+        yield return Wait.Seconds(4);
+        close();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Pelmora.Client;
+
+/// <summary>Something that a toy machine gives: a piece of clothing or of furniture.</summary>
+public sealed record ToyPrize(bool IsClothes, string Category, string Name, string Rarity = "")
+{
+    /// <summary>The machines that take "G" gold coins or "D" diamonds.</summary>
+    public static Json Machines(string mode) => GameManager.initializationData.Find("ToyMachine", mode) ?? Json.Array();
+
+    /// <summary>All that is in a machine, clothes first.</summary>
+    public static IEnumerable<ToyPrize> Of(Json machine) =>
+        from kind in (string[])["clothes", "furniture"]
+        from category in machine.Find(kind)?.Names ?? []
+        from prize in machine[kind][category]
+        select new ToyPrize(kind == "clothes", category, prize.TextOf("name"), prize.TextOf("rarity"));
+
+    /// <summary>Clothes are shown on a plain avatar that stands at <paramref name="feet"/>; furniture fills the card.</summary>
+    public void ShowOn(SceneObject card, Spot feet, float scale)
+    {
+        if (IsClothes)
+        {
+            card.Avatar(new Look { ["Skin"] = ["GenM_GenF_Skin1", "0"], [Category] = [Name, "0"] }, feet, scale);
+            return;
+        }
+
+        SceneObject box = card.Holder("furniture", (0, 8), Corner.Center);
+        box.Rect!.Size = card.Rect!.Size - new Vector2(36, 56);
+        box.ShowFurniture(Category, Name);
+    }
+}
