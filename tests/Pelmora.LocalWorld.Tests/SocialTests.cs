@@ -106,11 +106,11 @@ public class SocialTests
     }
 
     [Fact]
-    public async Task A_neighbour_is_there_talks_and_plays()
+    public async Task A_neighbour_is_there_and_talks()
     {
         await using TestWorld test = await TestWorld.Start(Lively);
         await using Client ann = await Client.SignIn(test.World, "ann");
-        string neighbour = await Meet(ann);
+        await Meet(ann);
         await ann.Send("""{"command":"sendText","text":"Hello there!"}""");
         while (Client.Text(await ann.Hear("incomingText"), "id") != ann.Id)
         {

@@ -4,7 +4,7 @@ using Cell = (int Col, int Row);
 namespace Pelmora.LocalWorld;
 
 /// <summary>The match-three board as a neighbour has it in mind: it follows the player's moves and finds its own.</summary>
-internal sealed class DuelBoard
+public sealed class DuelBoard
 {
     private const int Side = 6;
     private const int Kinds = 5;

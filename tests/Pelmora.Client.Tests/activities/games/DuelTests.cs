@@ -1,0 +1,210 @@
+using System.Numerics;
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+using static Pelmora.Client.Tests.Games.BoardRulesTests;
+
+namespace Pelmora.Client.Tests.Games;
+
+public class DuelTests : WindowTest
+{
+    private MatchThreeGame game = null!;
+
+    public DuelTests()
+    {
+        DrawnSheet("GUIMatchThree", "/MatchThree/23/GUIMatchThreeAtlas23");
+        DrawnSheet("heartMask", "/MatchThree/23/MaskAtlas23");
+        Downloaded("heartMaskTexture", "MaskAtlas23.png");
+        DrawnSheet("Bkg6", "/MatchThree/Bkg6");
+        Goal(candies: 999);
+    }
+
+    private MatchThree Board => game.matchThree;
+
+    [Fact]
+    public void The_host_moves_only_when_the_other_side_has_the_board_and_sends_what_it_shows()
+    {
+        Begin(isHost: true);
+        From("8", "readyMatchThreeGame");
+        Pass(0.2);
+        BoardRules theirs = BoardRules.Read(Json.Parse(Assert.Single(TakeSent()))["grid"])!;
+        From("9", "readyMatchThreeGame");
+        Pass(1);
+        Assert.False(Board.IsPlayersMove);
+
+        From("8", "readyMatchThreeGame");
+        for (int round = 0; round < 5 && theirs.HasMove; round++)
+        {
+            Move();
+            Until(() => Sent.Count > 0);
+            theirs = MoveRecord.Read(Json.Parse(TakeSent()[0])["scenario"], theirs)!.Value.After;
+            if (MoveFinder.GetHintMoves(theirs, "easy") is [var hint])
+            {
+                AssertShown(theirs);
+                From("8", "matchThreeScenario", ("scenario", theirs.Play(hint.Start, hint.Fin, Random.Shared).ToJson()));
+            }
+        }
+    }
+
+    [Fact]
+    public void Only_the_opponent_is_believed_and_a_bad_move_gives_the_turn_back()
+    {
+        Begin(isHost: false);
+        From("9", "getMatchThreeGrid", ("grid", BoardRules.Of(Dead).ToJson()));
+        From("8", "getMatchThreeGrid", ("grid", Json.Array()));
+        Pass(1);
+        Assert.Single(TakeSent());
+        SendBoard("getMatchThreeGrid", Lesson);
+        From("9", "matchThreeScenario", ("scenario", FirstMove()));
+        From("9", "playerDisonnectedMatchThreeGame");
+        From("9", "refreshMatchThreeGrid", ("grid", BoardRules.Of(Dead).ToJson()));
+        Pass(5);
+        Assert.Equal("enemyTurn", Written("turnGOText"));
+
+        From("8", "matchThreeScenario", ("scenario", Json.Parse("""{"swapped":{"p1":{"c":9,"r":0},"p2":{"c":8,"r":0}}}""")));
+        Pass(0.5);
+        Assert.Equal("yourTurn", Written("turnGOText"));
+        AssertShown(BoardRules.Of(Lesson));
+    }
+
+    [Fact]
+    public void A_new_board_waits_until_the_move_before_it_has_been_shown()
+    {
+        const string Fresh = "523451 545123 155345 534512 451234 123451";
+        Begin(isHost: false);
+        SendBoard("getMatchThreeGrid", Lesson);
+        From("8", "matchThreeScenario", ("scenario", BoardRules.Of(Lesson).Play(new(0, 4), new(0, 5), new Random(1)).ToJson()));
+        SendBoard("refreshMatchThreeGrid", Fresh);
+        Until(() => Board.IsPlayersMove);
+        Assert.NotEqual("0/999", Written("HP2"));
+        AssertShown(BoardRules.Of(Fresh));
+    }
+
+    [Theory]
+    [InlineData(true, 0, 10)]
+    [InlineData(true, 1, 15)]
+    [InlineData(false, 0, 15)]
+    public void No_wait_for_the_other_side_is_endless(bool isHost, int readies, int seconds)
+    {
+        Begin(isHost);
+        if (readies > 0)
+        {
+            From("8", "readyMatchThreeGame");
+        }
+
+        Pass(seconds - 1);
+        Assert.True(game.IsAlive);
+        Pass(1.5);
+        Assert.Equal((false, ""), (game.IsAlive, MatchThreeGame.enemyID));
+        Assert.Contains("player not ready", Told);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_bot_takes_the_side_of_one_who_leaves_or_is_silent(bool leaves)
+    {
+        Begin(isHost: false);
+        if (leaves)
+        {
+            From("8", "playerDisonnectedMatchThreeGame");
+        }
+        else
+        {
+            SendBoard("getMatchThreeGrid", Lesson);
+            Pass(79);
+            Assert.False(Board.IsBot);
+            Pass(1.5);
+        }
+
+        Assert.Contains(leaves ? "player left" : "player afk", Told);
+        Until(() => Board.IsPlayersMove);
+        TakeSent();
+        Move();
+        Until(() => Board.IsPlayersMove);
+        Assert.Empty(TakeSent());
+    }
+
+    [Theory]
+    [InlineData(true, "win", 6)]
+    [InlineData(false, "loose", 4)]
+    public void The_end_is_reported_once_and_the_last_attempt_brings_a_rest(bool wins, string result, int keys)
+    {
+        Goal(candies: 3);
+        State["matchThree"] = Json.Parse("""{"n_keys":2,"attempts":1}""");
+        Begin(isHost: false);
+        SendBoard("getMatchThreeGrid", Lesson);
+        From("8", "matchThreeScenario");
+        Until(() => Board.IsPlayersMove);
+        Board.OnMatchThreePiecesEvent.Raise((BoardRules.TwoKeys, new Vector2[2]));
+        Board.OnMatchThreePiecesEvent.Raise((BoardRules.Heart, new Vector2[3]));
+        Assert.Equal("6/10", Written("counterGO"));
+        (wins ? Board.OnMatchThreePiecesEvent : Board.OnMatchThreePiecesEnemyEvent).Raise((BoardRules.Candy, new Vector2[4]));
+        TakeSent();
+        Tap("Bkg_0 0");
+        Tap("Bkg_0 1");
+        Until(() => !game.IsAlive);
+        Pass(1);
+
+        string[] sent = TakeSent();
+        Assert.Contains("matchThreeScenario", sent[0]);
+        Assert.Equal([$$"""{"command":"endMatchThree","n_keys":4,"n_hearts":0,"res":"{{result}}"}"""], sent[1..]);
+        Json state = State["matchThree"];
+        Assert.Equal((keys, 6, ""), (state.IntOf("n_keys"), state.IntOf("attempts"), MatchThreeGame.enemyID));
+        Assert.InRange(state.IntOf("time") - GameManager.instance.m_time, 86_300, 86_400);
+    }
+
+    [Fact]
+    public void The_lessons_take_only_the_shown_move_and_count_nothing()
+    {
+        State["Dialogs"] = Json.Parse("""{"LumkoMatchThree":[]}""");
+        game = Open<MatchThreeGame>(window => (window.isLearning, MatchThreeGame.enemyID) = (true, "bot"));
+        Tap("Bkg_0 0");
+        Tap("Bkg_0 1");
+        Assert.True(Board.IsPlayersMove);
+        Move("0");
+        Move("1");
+        Move("2");
+        Until(() => !game.IsAlive);
+        Pass(0.1);
+        Assert.Equal((0, false, ""), (Sent.Count, State.Has("matchThree"), MatchThreeGame.enemyID));
+    }
+
+    private static void From(string sender, string command, params (string Name, Json Value)[] members)
+    {
+        var message = new Json { { "command", command }, { "userID", sender } };
+        Array.ForEach(members, member => message[member.Name] = member.Value);
+        AnswerMultiplayer(message.Write());
+    }
+
+    private static void SendBoard(string command, string rows)
+    {
+        From("8", command, ("grid", BoardRules.Of(rows).ToJson()));
+        Pass(0.1);
+    }
+
+    private void Goal(int candies) =>
+        Catalogue("MatchThreeBoxes", $$$"""{"Boxes":["A"],"Needs":{"Need0":{"n_keys":10,"n_hearts":15}},"maxCandies":{{{candies}}} }""");
+
+    private void Begin(bool isHost)
+    {
+        Preload();
+        From("8", "createMatchThreeGame", isHost ? [("turn", 1)] : []);
+        game = Built(Opened<MatchThreeGame>()!);
+    }
+
+    private void Move(string code = "easy")
+    {
+        Until(() => Board.IsPlayersMove);
+        (BoardCell start, BoardCell fin) = MoveFinder.GetHintMoves(Board.grid, code)[0];
+        Tap($"Bkg_{start.Row} {start.Col}");
+        Tap($"Bkg_{fin.Row} {fin.Col}");
+        Assert.False(Board.IsPlayersMove);
+    }
+
+    private void AssertShown(BoardRules board)
+    {
+        Assert.Equal(Kinds(board), BoardCell.All.Select(cell => Board.View[cell].type));
+        Assert.Equal(36, Find("gameField").Children.Count);
+    }
+}

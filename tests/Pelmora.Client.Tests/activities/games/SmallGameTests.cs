@@ -1,0 +1,165 @@
+using System.Numerics;
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Games;
+
+public class SmallGameTests : WindowTest
+{
+    public SmallGameTests()
+    {
+        State["goldCoins"] = 150;
+        State["fishing"] = Json.Parse("""{"rods":["Rod1","Rod2"],"baits":{"Bait2":{"count":4}}}""");
+        State["FishingShopAndChance"] = Json.Parse("""
+            {"Rods":{"Rod1":{"price":30,"chance":10},"Rod2":{"price":90,"chance":"25"}},"Baits":{"Bait2":{"price":"10","chance":20}}}
+            """);
+        State["FishingGameChance"] = Json.Parse("""{"30":{"0":"Fish1"},"45":{"0":"Fish2","8":"Fish3","9":"Fish4"}}""");
+        State["FindTwoSizePriceRewards"] = Json.Parse("""
+            {"0":{"sizeX":5,"sizeY":5,"price":150,"valute":"G","attempts":2,"rewards":{}},"1":{"sizeX":2,"sizeY":2,"price":151,"valute":"D"}}
+            """);
+        Catalogue("ToyMachine", """
+            {"G":[{"price":151,"sticker":"B","clothes":{},"furniture":{}},{"price":"150","sticker":"A","furniture":{},
+            "clothes":{"Hat":[{"name":"a","rarity":1},{"name":"b"},{"name":"c"}],"Top":[{"name":"d"},{"name":"e"}]}}]}
+            """);
+    }
+
+    private static SceneObject[] Cards => [.. Find("cardsContainer").Children];
+
+    [Theory]
+    [InlineData("""{"rods":[],"baits":{}}""", "NeedBuyRod")]
+    [InlineData("""{"rods":["Rod1"],"baits":{}}""", "NeedBuyBaits")]
+    public void Nobody_fishes_without_gear(string gear, string notice)
+    {
+        State["fishing"] = Json.Parse(gear);
+        Assert.False(Open<FishingGame>().IsAlive);
+        Assert.Equal([notice], Told);
+    }
+
+    [Theory]
+    [InlineData(184.9f, false, null)]
+    [InlineData(253.1f, false, null)]
+    [InlineData(185, false, "missed")]
+    [InlineData(253, true, "catched")]
+    public void The_chosen_gear_is_cast_and_pulled(float castAt, bool waitsForBite, string? status)
+    {
+        Open<FishingGame>();
+        Tap("rightRod");
+        Assert.Equal(["Fish2", "Fish3"], Find("previewsFishContainer").Children.Select(tile => tile.Name).Where(name => name.StartsWith("Fish")));
+        Tap("Choose");
+        Built(Opened<FishingGameStageOne>()!);
+        Find("bobber").Rect!.AnchoredPosition = new Vector2(castAt, 12);
+        Find("bkgForClick").Get<Button>()!.Click();
+        if (Opened<FishingGameStageTwo>() is { } bite)
+        {
+            Built(bite);
+            Until(() => bite.isBite == waitsForBite);
+            Tap("bkgForClick");
+        }
+
+        Pass(0.1);
+        Assert.Equal(status is null ? [] : [$$"""{"command":"tryCatchFishing","rod":"Rod2","bait":"Bait2","status":"{{status}}"}"""], TakeSent());
+        Assert.Null(Opened<FishingStage>());
+    }
+
+    [Fact]
+    public void The_shop_sells_a_rod_once_and_baits_by_the_piece()
+    {
+        Open<FishingShop>();
+        Tap("buyRodButton");
+        Assert.Equal(["RodBuyed"], Told);
+        Array.ForEach(["minus", "plus", "plus"], Tap);
+        Assert.Equal(["30"], Texts(Find("priceBaits")));
+        Tap("buyBaitButton");
+        Built(Asked).buy();
+        Json order = Json.Parse(Assert.Single(TakeSent()));
+        Assert.Equal(("Baits", "Bait2", 1, 3), (order.TextOf("typeOfPurchase"), order.TextOf("nameOfPurchase"), order.IntOf("count"), order["addit"].IntOf("count")));
+
+        Answer("""{"command":"successfulPurchase","successfullyBuyedFishing":1,"bait":"Bait2","count":7,"fishing":{"rods":[],"baits":{"Bait2":{"count":7}}}}""");
+        Assert.Equal("7 PC.", Written(Find("previewsBaitsContainer"), "countText"));
+    }
+
+    [Fact]
+    public void Cards_are_paid_for_in_gold_and_a_cleared_board_wins_once()
+    {
+        Open<FindTwoGame>();
+        Tap("yellowBtn1");
+        Assert.Equal(["Not enough GoldCoins"], Told);
+        Tap("yellowBtn0");
+        FindTwoGamePlay play = Built(Opened<FindTwoGamePlay>()!);
+        Assert.Equal(30, Cards.Length);
+        foreach (SceneObject[] pair in Cards.OrderBy(card => card.Name).Chunk(2))
+        {
+            Array.ForEach(pair, Mouse.Tap);
+            Pass(0.4);
+        }
+
+        Assert.False(play.IsAlive);
+        Assert.Equal(["""{"command":"playFindTwo","gameIndex":"0"}""", """{"command":"winFindTwo","gameIndex":"0"}"""], TakeSent());
+    }
+
+    [Fact]
+    public void A_third_quick_card_stays_down_and_turning_one_back_costs_an_attempt()
+    {
+        FindTwoGamePlay play = Open<FindTwoGamePlay>(window => window.gameIndex = 0);
+        SceneObject[] cards = [.. Cards.DistinctBy(card => card.Name).Take(2)];
+        Array.ForEach([.. cards, Cards.Except(cards).First()], Mouse.Tap);
+        Assert.Equal(cards, Cards.Where(card => card.Children.Count > 0));
+        Assert.Equal("1", Written("attemptsText"));
+        Pass(1);
+        Assert.DoesNotContain(Cards, card => card.Children.Count > 0);
+
+        Mouse.Tap(cards[0]);
+        Mouse.Tap(cards[0]);
+        Assert.False(play.IsAlive);
+        Assert.Equal(["FindTwoLost"], Told);
+        Assert.Empty(TakeSent());
+    }
+
+    [Theory]
+    [InlineData("right", 1)]
+    [InlineData("GreenButtonPlay.png", 2)]
+    [InlineData("Close.png", 0)]
+    public void What_is_tapped_while_the_capsule_falls_never_changes_the_machine_that_is_paid(string tapped, int plays)
+    {
+        ToyMachine machine = Open<ToyMachine>(window => window.mode = "G");
+        Array.ForEach(["GreenButtonPlay.png", "right", "GreenButtonPlay.png"], Tap);
+        Until(() => Find("fallingBall").Rect!.AnchoredPosition.Y < 430);
+        Assert.Empty(TakeSent());
+        Mouse.Tap(Find(machine.container, tapped));
+        Pass(4);
+        Assert.Equal(Enumerable.Repeat("""{"command":"playToyMachine","mode":"G","index":1}""", plays), TakeSent());
+    }
+
+    [Fact]
+    public void Each_machine_has_its_collection_and_its_price()
+    {
+        Open<ToyMachine>(window => window.mode = "G");
+        Tap("Info.png");
+        ToyMachineCollections collection = Built(Opened<ToyMachineCollections>()!);
+        Assert.False(Mouse.CanReach(Find("e")));
+        Tap("downButton");
+        Pass(0.7);
+        Assert.Equal(["e"], Cells());
+        collection.close();
+
+        Array.ForEach(["right", "GreenButtonPlay.png"], Tap);
+        Assert.Equal(["Not enough GoldCoins"], Told);
+        Pass(4);
+        Assert.Empty(TakeSent());
+    }
+
+    [Theory]
+    [InlineData("""{"command":"winFindTwo","rewardName":"Fish1"}""", 4.5)]
+    [InlineData("""{"command":"toyMachineWin","rewardName":"a","rewardCategory":"Skin","rewardType":"clothes","luxury":1,"rating":1,"gotLuxury":1}""", 5)]
+    public void A_prize_goes_away_by_itself(string reply, double seconds)
+    {
+        Preload();
+        Answer(reply);
+        PrizeWindow prize = Built(Opened<PrizeWindow>()!);
+        Pass(seconds - 0.5);
+        Assert.True(prize.IsAlive);
+        Pass(0.8);
+        Assert.False(prize.IsAlive);
+    }
+}

@@ -1,0 +1,91 @@
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+public class GameTests
+{
+    private const string Mira = "100000101";
+
+    [Fact]
+    public async Task A_neighbour_answers_a_move_and_leaves_a_game_that_makes_no_sense()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.03 });
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await ann.Ask($$"""{"command":"connectToRoom","room":"{{Mira}}"}""", "successfullyConnectedToRoom");
+        Assert.NotNull((await ann.Ask(To(Mira, "requestMatchThreeGame"), "createMatchThreeGame"))["turn"]);
+        await ann.Hear("readyMatchThreeGame");
+        string cells = string.Join(',', "454531513314434414243341543154255154".Select((kind, i) => $$"""{"type":{{kind}},"col":{{i % 6}},"row":{{i / 6}}}"""));
+        await ann.Ask(To(Mira, "sendMatchThreeGrid", $"\"grid\":[{cells}],"), "readyMatchThreeGame");
+
+        const string Pass = """ "scenario":{"swapped":{"p1":{"c":0,"r":0},"p2":{"c":1,"r":0}},"badSwap":1,"deletedPieces":[]}, """;
+        JsonObject move = await ann.Ask(To(Mira, "matchThreeScenario", Pass), "matchThreeScenario");
+        Assert.NotEmpty(move["scenario"]!["newPieces"]!.AsArray());
+        await ann.Ask(To(Mira, "matchThreeScenario", "\"scenario\":7,"), "playerDisonnectedMatchThreeGame");
+    }
+
+    [Fact]
+    public async Task Keys_come_before_hearts_and_a_game_counts_once()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        await ann.GoHome();
+        await bob.Visit(ann);
+
+        Assert.Equal("0 4 0 5", await Play(keys: 9, "loose"));
+        await ann.Send(End(keys: 500, "win"));
+        Assert.Equal("0 10 0 4", await Play(keys: 500, "win"));
+        Assert.Equal("1 0 0 3 prize", await Play(keys: 0, "win"));
+
+        await Duel();
+        await bob.GoHome();
+        await ann.Hear("playerDisonnectedMatchThreeGame");
+
+        async Task Duel()
+        {
+            await ann.Send(To(bob.Id, "requestMatchThreeGame"));
+            await bob.Hear("requestMatchThreeGame");
+            await bob.Ask(To(ann.Id, "createMatchThreeGame"), "createMatchThreeGame");
+        }
+
+        async Task<string> Play(int keys, string result)
+        {
+            await Duel();
+            JsonObject end = await ann.Ask(End(keys, result), "endGameMatchThreeInfo");
+            string figures = string.Join(' ', ((string[])["currentBox", "n_keys", "n_hearts", "attempts"]).Select(name => Client.Text(end["resources"], name)));
+            return end.ContainsKey("rewards") ? figures + " prize" : figures;
+        }
+
+        static string End(int keys, string result) => $$"""{"command":"endMatchThree","n_keys":{{keys}},"n_hearts":500,"res":"{{result}}"}""";
+    }
+
+    [Fact]
+    public async Task A_prize_is_given_only_for_what_was_paid()
+    {
+        const string Win = """{"command":"winFindTwo","gameIndex":"0"}""";
+        const string Pull = """{"command":"tryCatchFishing","rod":"Rod1","bait":"Bait1","status":"missed"}""";
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        int gold = int.Parse(Client.Text(ann.State, "goldCoins"));
+        await ann.Buy("Rods", name: "Rod1");
+        await ann.Buy("Baits", name: "Bait1", extra: """{"count":1}""");
+        string[] claims =
+        [
+            Win, """{"command":"playFindTwo","gameIndex":"0"}""", """{"command":"winFindTwo","gameIndex":"2"}""", Win, Win, Pull, Pull,
+            """{"command":"playToyMachine","mode":"G","index":9}""", """{"command":"playToyMachine","mode":"G","index":0}""",
+        ];
+        foreach (string claim in claims)
+        {
+            await ann.SendData(claim);
+        }
+
+        Task<JsonObject> Next() => ann.HearData("winFindTwo", "youCatchFish", "toyMachineWin");
+        Assert.Contains(Client.Text(await Next(), "rewardName"), (string[])["C_Glue", "C_Thread", "C_Nails"]);
+        Assert.Equal("Boot", Client.Text(await Next(), "rewardName"));
+        JsonObject toy = await Next();
+        Assert.Equal(("toyMachineWin", $"{gold - 300 - 10 - 50 - 100}"), (Client.Text(toy, "command"), Client.Text(toy, "goldCoins")));
+    }
+
+    private static string To(string id, string command, string members = "") => $$"""{"command":"{{command}}",{{members}}"userID":"{{id}}"}""";
+}
