@@ -4,5 +4,6 @@ internal static class EventsTables
 {
     public static void Fill()
     {
+        FestiveWindows.Register();
     }
 }

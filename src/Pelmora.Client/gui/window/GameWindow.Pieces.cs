@@ -16,15 +16,19 @@ public abstract partial class GameWindow
     protected IEnumerator Panel(string name, string? sheet = null, string? file = null)
     {
         sheet ??= name;
-        file ??= $"//Windows//{name}Atlas";
-        if (AssetsManager.instance.IsOutdated(sheet + "Texture", AssetsManager.Address(file + ".crn")) || Sheet(sheet) is null)
-        {
-            yield return LoadSheet(sheet, file);
-        }
-
+        yield return OpenSheet(sheet, file ?? $"//Windows//{name}Atlas");
         Sprite? picture = Sheet(sheet)?[name + ".png"];
         yield return Need(picture is not null, $"the picture {name}");
         PutPanel(picture);
+    }
+
+    /// <summary>Opens a sheet, and fetches it first if it is missing or outdated. It costs no frame if it is there.</summary>
+    protected IEnumerator OpenSheet(string name, string file)
+    {
+        if (AssetsManager.instance.IsOutdated(name + "Texture", AssetsManager.Address(file + ".crn")) || Sheet(name) is null)
+        {
+            yield return LoadSheet(name, file);
+        }
     }
 
     /// <summary>Puts a panel into the middle that comes from elsewhere.</summary>

@@ -1,0 +1,20 @@
+namespace Pelmora.Client;
+
+/// <summary>The player's two festival currencies. Only the server changes them; what is missing reads as 0.</summary>
+public static class EventPurse
+{
+    /// <summary>The sheet with the picture of the running festival's currency.</summary>
+    public const string CoinSheet = "UniversalShopEaster";
+
+    public const string CoinFile = "//GUIElements//UniversalShopEaster";
+
+    public static bool Exists => Record is not null;
+
+    public static int Count => Read("count");
+
+    public static int Second => Read("valuteTwo");
+
+    private static Json? Record => GameManager.initializationData.Find("eventValute");
+
+    public static int Read(string member) => Record?.IntOf(member) ?? 0;
+}

@@ -1,0 +1,35 @@
+namespace Pelmora.Client;
+
+/// <summary>What sets one festival's exchange apart from the others.</summary>
+/// <param name="Panel">The name of the panel's picture.</param>
+/// <param name="Done">The key of the notice that follows the reply.</param>
+public sealed record ExchangeSettings(string Panel, string Command, string Reply, string Done)
+{
+    public string Sheet { get; init; } = Panel;
+
+    public string File { get; init; } = $"//Windows//{Panel}Atlas";
+
+    /// <summary>The key, in the state and among the texts, of how much may still be had; null if there is no end to it.</summary>
+    public string? Cap { get; init; }
+
+    /// <summary>The button says so when nothing more may be had.</summary>
+    public bool TellsOfCap { get; init; }
+
+    /// <summary>For a panel that has no picture of the currency.</summary>
+    public Spot? CoinAt { get; init; }
+
+    /// <summary>From the panel's upper left corner, as is the line about the cap.</summary>
+    public (Spot Things, Spot Coins) Counters { get; init; } = ((69, -31), (257, -31));
+
+    public Spot CapAt { get; init; } = (-28, -134);
+
+    public Spot ListAt { get; init; } = (36, 41);
+
+    public Spot ButtonAt { get; init; } = (154, 449);
+
+    public (Spot Up, Spot Down) Arrows { get; init; } = ((401, 366), (401, 80));
+
+    public Spot CloseAt { get; init; } = (449, 554);
+
+    public OpenOnce Clears { get; init; } = OpenOnce.EasterExchange | OpenOnce.NewYearShop;
+}

@@ -1,0 +1,188 @@
+using System.Globalization;
+
+namespace Pelmora.Client;
+
+/// <summary>Takes things from the inventory for a festival's currency, one for one.</summary>
+public abstract class ExchangeWindow(ExchangeSettings counter) : GameWindow
+{
+    /// <summary>How much of the picture above the panel is hidden behind it.</summary>
+    private const float HeadOverlap = 30;
+
+    private static readonly HashSet<string> thingsNames =
+    [
+        "C_Fur", "C_Nails", "C_Glue", "C_Thread", "C_Cloth", "C_Rim", "C_Mechanism", "C_Scoth", "C_Lightbulb", "C_Scissors",
+        "Fish1", "Fish2", "Fish3", "Fish4", "Fish5", "Fish6", "Fish7", "Fish8", "Fish9",
+        "Seafood1", "Seafood2", "Seafood3", "Seafood4", "Seafood5", "Seafood6",
+        "C_Conductor", "C_Glass", "C_Paint", "C_Rope", "C_SmallShells", "C_Boards",
+        "C_Ottoman", "C_DecorOctopus", "C_MicrophoneStatue", "C_Mediator", "C_Penny",
+    ];
+
+    private static readonly Lettering figures = new(32) { Shadow = Ink.Shadow };
+
+    private readonly OrderedDictionary<string, int> thingsForExchange = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, Label> countTextPool = new(StringComparer.Ordinal);
+
+    /// <summary>How many of each thing there were when the list was built.</summary>
+    private Dictionary<string, int> held = [];
+    private PagedGrid<string> cards = null!;
+    private Label countThingsText = null!;
+    private Label countCarrotsText = null!;
+    private Label? availableValuteText;
+    private Sprite? head;
+
+    protected override float Shade => 0;
+
+    protected override Spot PanelShift => head is null ? default : (0, (HeadOverlap - head.Size.Y) / 2);
+
+    private int Total => thingsForExchange.Values.Sum();
+
+    private int Available => counter.Cap is { } cap ? GameManager.initializationData.IntOf(cap) : int.MaxValue;
+
+    protected override IEnumerator Build()
+    {
+        if (counter.CoinAt is not null)
+        {
+            yield return OpenSheet(EventPurse.CoinSheet, EventPurse.CoinFile);
+        }
+
+        yield return Panel(counter.Panel, counter.Sheet, counter.File);
+        AddHead();
+        countThingsText = Label("0", counter.Counters.Things, (150, 55), figures, Corner.TopLeft, name: "countThingsText");
+        countCarrotsText = Label("0", counter.Counters.Coins, (150, 55), figures, Corner.TopLeft, name: "countCarrotsText");
+        if (counter.Cap is not null)
+        {
+            availableValuteText = Label("", counter.CapAt, (532, 55), figures with { Size = 24 }, Corner.TopLeft, name: "maxDescTextGO");
+        }
+
+        var layout = new PageLayout(counter.ListAt, Size: (355, 354))
+        {
+            Columns = 3,
+            Rows = 3,
+            From = Corner.TopLeft,
+            First = (7, 0),
+            Step = (115, 118),
+            Slide = (0, 354),
+            Scrolls = true,
+        };
+        var hint = new Lettering(22) { Shadow = Ink.Shadow, Fits = true };
+        cards = Paged<string>(layout, AddCard, name: "inventoryMasked")
+            .Arrows(Arrow(counter.Arrows.Up, Pointing.Up, name: "upButton"), Arrow(counter.Arrows.Down, Pointing.Down, name: "downButton"))
+            .WhenEmpty(Label(T("NothingToExchange"), (Vector2)counter.ListAt + new Vector2(25, 77), (305, 200), hint, name: "empty"));
+
+        Image button = Picture("YellowButtonTwo.png", counter.ButtonAt, name: "exchangeButton");
+        button.Object.LocalScale = new Vector2(0.8f);
+        Label(T("Exchange"), (0, 6.2f), (214, 50), new Lettering(26, new Color(0.3113208f, 0.1500986f, 0.03083838f)), on: button, name: "buttonText");
+        button.OnTap(exchange);
+        Cross(counter.CloseAt);
+        OnData(counter.Reply, incomingData);
+        loadThings();
+    }
+
+    protected override void Destroyed()
+    {
+        counter.Clears.Clear();
+        base.Destroyed();
+    }
+
+    private void AddHead()
+    {
+        // The counters hang from the panel's upper edge, so the festival's picture can't be a part of the panel.
+        if (Sheet(counter.Sheet)!.TryGet("Head.png", out head))
+        {
+            Picture(head, (0, head.Size.Y - HeadOverlap), Corner.TopCenter);
+            resolutionChanged();
+        }
+
+        if (counter.CoinAt is { } at)
+        {
+            Picture("Valute.png", at, name: "valute");
+        }
+    }
+
+    private void loadThings()
+    {
+        string[] things = [.. Owned.Things.Where(thingsNames.Contains)];
+        held = things.ToDictionary(thing => thing, Owned.CountOf);
+        thingsForExchange.Clear();
+        countTextPool.Clear();
+        cards.Show(things);
+        availableValuteText?.Text = T(counter.Cap!) + Available.ToString(CultureInfo.InvariantCulture);
+        ShowTotal();
+    }
+
+    private void AddCard(string thing, Cell cell)
+    {
+        Image card = cell.Object.ThingCell(thing, count: null, corner: Corner.TopLeft);
+        var look = new Lettering(26) { Align = Alignment.MiddleLeft, Outline = Ink.Navy };
+        countTextPool[thing] = Label("", (7, 0), (100, 40), look, Corner.TopLeft, card, "count_" + thing);
+        Button("PlusInventory.png", (67, -63), () => plusHandler(thing), Corner.TopLeft, card, "plus");
+        Button("MinusInventory.png", (1.3f, -63), () => minusHandler(thing), Corner.TopLeft, card, "minus");
+        ShowCount(thing);
+    }
+
+    private void plusHandler(string thing)
+    {
+        int chosen = thingsForExchange.GetValueOrDefault(thing);
+        if (Total < Available && (chosen == 0 || chosen < held[thing]))
+        {
+            Choose(thing, chosen + 1);
+        }
+    }
+
+    private void minusHandler(string thing) => Choose(thing, thingsForExchange.GetValueOrDefault(thing) - 1);
+
+    private void Choose(string thing, int count)
+    {
+        if (count > 0)
+        {
+            thingsForExchange[thing] = count;
+        }
+        else
+        {
+            thingsForExchange.Remove(thing);
+        }
+
+        ShowCount(thing);
+        ShowTotal();
+    }
+
+    private void ShowCount(string thing) =>
+        countTextPool[thing].Rewrite(FormattableString.Invariant($"{thingsForExchange.GetValueOrDefault(thing)}/{held[thing]}"), largest: 26);
+
+    private void ShowTotal() => countThingsText.Text = countCarrotsText.Text = Total.ToString(CultureInfo.InvariantCulture);
+
+    private void exchange()
+    {
+        if (counter.TellsOfCap && Available <= 0)
+        {
+            Notices.Show("exchangedAllCurrenciesEvent");
+        }
+        else if (Total > 0)
+        {
+            var choice = Json.Object();
+            foreach ((string thing, int count) in thingsForExchange)
+            {
+                choice[thing] = count;
+            }
+
+            SocketDataCommunication.Send(counter.Command, ("thingsForExchange", choice));
+        }
+    }
+
+    private void incomingData(Json reply)
+    {
+        Notices.Show(counter.Done);
+        PlayerState.CopyIfThere(reply, "thingsInventoryUnity");
+        if (counter.Cap is { } cap)
+        {
+            // Nobody else hears the replies of an exchange that has a cap.
+            PlayerState.CopyIfThere(reply, cap);
+            if (reply.Find("countValute") is { } balance)
+            {
+                PlayerState.Part("eventValute")["count"] = balance;
+            }
+        }
+
+        loadThings();
+    }
+}
