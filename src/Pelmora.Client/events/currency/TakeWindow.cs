@@ -29,7 +29,7 @@ public abstract class TakeWindow(TakeSettings gift) : GameWindow
             Juggler.instance.add(new JugglerData(imagePanel!, Sheet(gift.Sheet)!, gift.Panel + ".png", framerate: 2, id: gift.Panel));
         }
 
-        int left = EventPurse.Read(gift.Members.Time) - GameManager.m_time;
+        int left = EventPurse.Read(gift.Members.Time) - GameManager.instance.m_time;
         Image take = Picture("Take.png", gift.TakeAt);
         string caption = T("Take") + gift.TakeBreak + Amount(countTakeValute);
         Label(caption, gift.TakeShift, (MathF.Max(100, take.Rect.Width - 30), 70), gift.Take, Corner.Center, take, "takeText");
