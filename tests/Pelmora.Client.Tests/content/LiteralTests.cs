@@ -19,14 +19,8 @@ public sealed partial class LiteralTests : GuiTest
     [Fact]
     public void Every_sentence_has_English_words()
     {
-        string root = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(root, "Pelmora.slnx")))
-        {
-            root = Path.GetDirectoryName(root)!;
-        }
-
-        Json english = Json.Parse(File.ReadAllText(Path.Combine(root, "src/Pelmora.LocalWorld/Texts/localizedText_en.json")));
-        string[] sentences = [.. Directory.EnumerateFiles(Path.Combine(root, "src/Pelmora.Client"), "*.cs", SearchOption.AllDirectories)
+        Json english = Json.Parse(Sources.Read("src/Pelmora.LocalWorld/Texts/localizedText_en.json"));
+        string[] sentences = [.. Sources.Client
             .SelectMany(file => Call().Matches(File.ReadAllText(file)))
             .Select(call => Regex.Unescape(call.Groups[1].Value))];
         Assert.NotEmpty(sentences);

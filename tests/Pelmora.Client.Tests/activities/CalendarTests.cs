@@ -1,0 +1,88 @@
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Activities;
+
+public sealed class CalendarTests : WindowTest
+{
+    private const int Day = 86_400;
+    private const int NinthOfDecember = 1_670_533_200;
+    private const string Check = """{"command":"check_advent_reward"}""";
+
+    public CalendarTests()
+    {
+        State["CalendarEntriesExtended"] = Json.Parse("""{"month1":{"1":{"goldCoins":5},"2":{"diamonds":1}},"month2":{"1":{}}}""");
+        (State["currentMonth"], State["currentDay"], State["takeGiftEntries"], State["timestampCalendar"]) = (1, 1, "0", 0);
+        Catalogue("AdventCalendar2020", """
+            {"1":{"type":"potion","name":"C_Increase","count":1},"2":{"type":"song"},"3":{"type":"diamonds","count":2},"4":{"type":"goldCoins","count":9}}
+            """, "AdventCalendar2022.json");
+    }
+
+    private static int Stamps => Opened<CalendarEntries>()!.container.Tree().Count(part => part.Name == "stamp");
+
+    private static int ClosedDoors => Find("doors").Children.Count(door => door.Find("number") is not null);
+
+    [Fact]
+    public void A_day_is_stamped_once_and_the_next_a_full_day_later()
+    {
+        CalendarEntries calendar = Open<CalendarEntries>();
+        Tap("putStamp");
+        calendar.putStampHandler();
+        Assert.Equal(["""{"command":"takeGiftCalendarEntries"}"""], TakeSent());
+        Assert.Equal(1, Stamps);
+
+        foreach ((int later, string told) in new[] { (Day - 90, "You can pick up in: 1 m. "), (Day - 30, "You can pick up in: ") })
+        {
+            calendar = Reopen(calendar, later);
+            calendar.putStampHandler();
+            Assert.StartsWith(told, Written("takeDescText"));
+            Assert.Equal(later > Day - 60, Written("takeDescText").EndsWith(" s. ", StringComparison.Ordinal));
+            Assert.Empty(Sent);
+        }
+
+        calendar = Reopen(calendar, Day);
+        Tap("putStamp");
+        Assert.Equal((2, 1), (Stamps, Sent.Count));
+
+        Reopen(calendar, Day);
+        Assert.Equal((0, "Now 2 month out of 2"), (Stamps, Written("currentMonth")));
+    }
+
+    [Theory]
+    [InlineData(-1, 21, 21)]
+    [InlineData(0, 21, 20)]
+    [InlineData(20, 1, 0)]
+    public void At_midnight_the_door_of_the_new_day_opens(int day, int closedBefore, int closedAfter)
+    {
+        int midnight = NinthOfDecember + ((day + 1) * Day);
+        GameManager.instance.m_time = midnight - 3630;
+        Open<AdventCalendar>();
+        Assert.Equal(closedBefore, ClosedDoors);
+        Assert.StartsWith("NextReward\n1 h. ", Written("timeLeft"));
+        Assert.Equal([Check], TakeSent());
+
+        GameManager.instance.m_time = midnight;
+        Pass(2.5);
+        Assert.Equal(closedAfter, ClosedDoors);
+        Assert.Equal(closedAfter == 0, Written("timeLeft").Length == 0);
+        Assert.Equal([Check], TakeSent());
+    }
+
+    [Fact]
+    public void Granted_days_are_unwrapped_in_their_order()
+    {
+        Open<AdventCalendar>();
+        Answer("""{"command":"successfully_get_advent","rewards":[4,"2","1","99"]}""");
+        Assert.Equal(
+            """[{"Type":"Valute","Name":"BigGoldCoin","Count":"9"},{"Type":"InventoryThing","Name":"Increase","Count":"1"}]""",
+            Opened<OpenedBox>()!.rewards.Write());
+    }
+
+    private CalendarEntries Reopen(CalendarEntries calendar, int sinceStamp)
+    {
+        calendar.close();
+        GameManager.instance.m_time = State.IntOf("timestampCalendar") + sinceStamp;
+        return Open<CalendarEntries>();
+    }
+}

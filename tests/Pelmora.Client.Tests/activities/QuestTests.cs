@@ -1,0 +1,138 @@
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Activities;
+
+public sealed class QuestTests : WindowTest
+{
+    private const string Folded = """
+        "completedQuests":{},"questVariables":{},"goldCoins":1,"diamonds":1,"luxury":0,"experience":0,"rating":0,"hobbieRecipe":{}
+        """;
+
+    public QuestTests()
+    {
+        Catalogue("Boxes", """{"BoxHome":{"Image":"BoxHome"}}""");
+        State["gender"] = "GenM";
+        State["MainQuests"] = Json.Parse("""
+            {"0":{"character":"Lumko","needs":{"things":{},"actions":{"openQuestsAction":1}},"price":{"valute":"G","cost":"5"}},
+             "3":{"character":"Lumko","needs":{"things":{"C_Glue":5},"actions":{"eatAction":2}},"price":{"valute":"D","cost":4},
+                  "rewards":{"clothes":{"0":{"gender":"GenF","category":"Hat","name":"Hers"}},"things":{"0":{"name":"C_Fur","count":3}}}},
+             "4":{"character":"Lumko","needs":{"things":{},"actions":{"getAJobAction":1}}}}
+            """);
+        State["DailyQuests"] = Json.Parse("""{"1":{},"2":{}}""");
+        State["takenQuests"] = Json.Parse("""{"main":{"0":1,"3":1},"daily":{"1":1,"2":1}}""");
+        State["Dialogs"] = Json.Parse("""
+            {"Barman":[{"dialog":{"0":{"name":"Barman","id":"BarmanDialog0_0","image":"/"}},"questInfo":{"type":"additional","index":"0"}},
+                       {"dialog":{"0":{"name":"Barman","id":"BarmanDialog1_0","image":"/"}},"questInfo":{"type":"additional","index":1}},
+                       {"dialog":{"0":{"name":"Barman","id":"BarmanDialog6_0","image":"/"}},"questInfo":{"type":"end","index":"0"}}],
+             "BarmanQuestRanges":[{"r1":0,"r2":"1"},{"r1":9,"r2":7}]}
+            """);
+    }
+
+    private static string[] Rows => [.. Find("questsContainer").Children.Select(row => row.Name)];
+
+    [Theory]
+    [InlineData(3, """{"eatAction":2}""", "3/5 2/2", false)]
+    [InlineData(7, """{"eatAction":9}""", "5/5 2/2", true)]
+    [InlineData(7, """{"eatAction":2,"C_Glue":1}""", "1/5 2/2", false)]
+    [InlineData(9, "{}", "5/5 0/2", false)]
+    public void A_quest_is_handed_in_once_and_only_when_every_need_is_met(int glue, string counters, string progress, bool isDone)
+    {
+        State["thingsInventoryUnity"] = new Json { { "C_Glue", new Json { { "quantity", glue } } } };
+        State["questVariables"] = Json.Parse(counters);
+        Open<Quests>();
+        Assert.Equal(["""{"command":"trackQuestEvent","event":"openQuestsAction","count":1}"""], TakeSent());
+        Tap("main3");
+        Assert.Equal(progress, string.Join(' ', Texts(Find("needsContainer")).Where(text => text.Contains('/'))));
+        Assert.Equal(["x3"], Find("rewardsContainer").Children.Where(box => box.Name == "reward").Select(box => Texts(box).Single()));
+
+        Tap("CompleteQuest");
+        Tap("CompleteQuest");
+        Assert.Equal(isDone ? ["""{"command":"tryCompleteQuest","type":"main","index":"3"}"""] : [], TakeSent());
+    }
+
+    [Fact]
+    public void A_bought_quest_leaves_the_book_and_the_next_learns_what_is_reached()
+    {
+        State["currentProfessionUnity"] = "cook";
+        Open<Quests>();
+        Assert.Equal(["main0", "main3", "ButtonBlockedQuest", "daily2"], Rows);
+        Tap("main3");
+        Mouse.Tap(Find(Find("main0"), "SkipQuest"));
+        Built(Asked);
+        Sent.Clear();
+        Asked.buy();
+        Assert.Contains("""typeOfPurchase":"Quest","categoryOfPurchase":"main","nameOfPurchase":"0""", TakeSent().Single());
+
+        Answer($$$"""{"command":"successfulPurchase","successfullyCompletedQuest":1,"type":"main","index":"0",{{{Folded}}},"takenQuests":{"main":{"3":1,"4":1} }}""");
+        Assert.Equal(["main3", "main4", "ButtonBlockedQuest"], Rows);
+        Assert.Contains("0/5", Texts(Find("needsContainer")));
+        Assert.Equal(["""{"command":"trackQuestEvent","event":"getAJobAction","count":1}"""], TakeSent());
+
+        Answer($$$"""{"command":"successfullyCompletedQuest","type":"main","index":"3",{{{Folded}}},"takenQuests":{"main":{"4":1} }}""");
+        Assert.Empty(Find("needsContainer").Children);
+
+        // Without a price it isn't for free.
+        Tap("SkipQuest");
+        Assert.Null(Opened<Buying>());
+    }
+
+    [Theory]
+    [InlineData("", "8", 10, "")]
+    [InlineData("cook", "7", 2, "getAJobAction")]
+    [InlineData("cook", "9", 9, "getAJobAction powerLevelThreeSkillAction")]
+    [InlineData("cook", "8", 10, "getAJobAction promoteProfessionAction*10 promoteMaxProfessionAction powerSkillAction*10 powerMaxSkillAction powerLevelThreeSkillAction")]
+    public void Career_and_skills_of_the_present_profession_count_as_reached(string profession, string rank, int power, string events)
+    {
+        State["currentProfessionUnity"] = profession;
+        State["professionsUnity"] = new Json { { "cook", rank } };
+        State["skillsUnity"] = new Json { { "cook", new Json { { "power", power } } }, { "florist", new Json { { "charisma", 10 } } } };
+        Assert.Equal(events, string.Join(' ', Achievements.Reached().Select(row => row.Count == 1 ? row.Event : $"{row.Event}*{row.Count}")));
+    }
+
+    [Theory]
+    [InlineData("{}", """{"main":["0"]}""", "0")]
+    [InlineData("""{"8":1}""", """{"additional":["0"]}""", "1")]
+    [InlineData("{}", """{"additional":{"0":1,"1":1}}""", "nothing")]
+    [InlineData("""{"1":1}""", "{}", "refused")]
+    [InlineData("""{"20":1,"21":1}""", "{}", "refused")]
+    public void The_barman_offers_his_first_open_quest_to_who_has_room_for_it(string carried, string completed, string outcome)
+    {
+        State["takenQuests"]["additional"] = Json.Parse(carried);
+        State["completedQuests"] = Json.Parse(completed);
+        DialogsManager dialogs = DialogsManager.instance!;
+        dialogs.ShowDialog("Barman");
+        if (outcome == "refused")
+        {
+            Assert.Equal(["uncomplitedQuest"], Told);
+        }
+        else
+        {
+            string button = outcome == "nothing" ? "close" : "apply";
+            Until(() => World.Find(button) is not null);
+            Tap(button);
+        }
+
+        Assert.False(dialogs.isShown);
+        Assert.Equal(outcome.Length == 1 ? [$$"""{"command":"getQuest","type":"additional","index":"{{outcome}}"}"""] : [], TakeSent());
+    }
+
+    [Fact]
+    public void Every_deed_that_a_quest_of_the_local_world_waits_for_is_reported_by_the_client()
+    {
+        string code = string.Concat(Sources.Client.Select(File.ReadAllText));
+
+        // Two names are put together from a category of clothes or a level of friendship.
+        bool IsReported(string deed) => code.Contains($"\"{deed}\"") || deed switch
+        {
+            "buyHatAction" => code.Contains("$\"buy{category}Action\""),
+            "upRelationshipsRelationships3Action" => code.Contains("$\"upRelationshipsRelationships{level}Action\""),
+            _ => false,
+        };
+        string[] awaited = [.. Json.Parse(Sources.Read("src/Pelmora.LocalWorld/Catalogues/Rules/Quests.json"))
+            .SelectMany(book => book).SelectMany(quest => quest["needs"]["actions"].Names).Distinct()];
+        Assert.NotEmpty(awaited);
+        Assert.Equal([], awaited.Where(deed => !IsReported(deed)));
+    }
+}

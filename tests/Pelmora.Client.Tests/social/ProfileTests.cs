@@ -1,0 +1,160 @@
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Social;
+
+public sealed class ProfileTests : WindowTest
+{
+    private const string Partner = """{"command":"successfullyGetRelations","userID":"9","look":{},"nickname":"Cy"}""";
+
+    public ProfileTests()
+    {
+        (State["gender"], State["look"], State["status"], State["wedding"]) = ("GenF", "{}", "", Json.Array());
+        State["locationData"] = Json.Parse("""
+            {"id":{"8":1},"nickname":{"8":"<b>Bo"},"gender":{"8":"GenM"},"look":{"8":"{}"},"likes":{"8":3},"wedding":{"8":["9",1]}}
+            """);
+    }
+
+    [Theory]
+    [InlineData("""{"1":0,"2":100,"3":250}""", 99, 1, 100, 0.99f)]
+    [InlineData("""{"1":0,"2":100,"3":250}""", 100, 2, 250, 0)]
+    [InlineData("""{"1":0,"2":100,"3":250}""", 175, 2, 250, 0.5f)]
+    [InlineData("""{"1":0,"2":100,"3":250}""", 300, 3, null, 1)]
+    [InlineData("""{"2":100,"3":0}""", 50, 1, 100, 0.5f)]
+    [InlineData("""{"1":10,"2":10}""", 5, 1, 10, 0)]
+    public void Experience_makes_a_level(string thresholds, int experience, int level, int? next, float progress)
+    {
+        State["ExpLevels"] = Json.Parse(thresholds);
+        Assert.Equal(new Standing(level, experience, next, progress), Standing.Of(experience));
+    }
+
+    [Fact]
+    public void Only_a_typed_status_is_saved_and_one_can_go_back()
+    {
+        Open<Profile>();
+        InputField status = Find("status").Get<InputField>()!;
+        foreach (string typed in (string[])["", "Hi", "Hi", "", ""])
+        {
+            status.Text = typed;
+            Tap("saveStatus");
+        }
+
+        Assert.Equal(["Hi", "Hi", ""], Sent.Select(message => message.TextOf("status")));
+    }
+
+    [Theory]
+    [InlineData(5, "right right right", "6")]
+    [InlineData(1, "left left", "0")]
+    [InlineData(2, "left right", null)]
+    public void A_subscriber_saves_another_background_by_closing(int before, string taps, string? saved)
+    {
+        (State["profileBkg"], State["active_simple_sub"]) = (before, 1);
+        Profile profile = Open<Profile>();
+        Array.ForEach(taps.Split(' '), way => Tap(way + "Button"));
+        profile.close();
+        Assert.Equal(saved, Sent.SingleOrDefault()?.TextOf("bkg"));
+        Assert.Equal(saved ?? $"{before}", State.TextOf("profileBkg"));
+    }
+
+    [Fact]
+    public void A_divorce_names_the_partner_and_a_late_answer_does_not_bring_them_back()
+    {
+        State["wedding"] = Json.Array(["9", "2"]);
+        Open<Profile>();
+        Answer(Partner.Replace("\"9\"", "\"10\""));
+        Assert.Equal("", Written("relationsStatus"));
+        Answer(Partner);
+        Answer(Partner);
+        Assert.Equal(("FMarried to Cy", """["9","2","Cy"]"""), (Written("relationsStatus"), State["wedding"].Write()));
+
+        Tap("divorce");
+        Built(Opened<Divorce>()!);
+        Assert.EndsWith(" Cy?", Written("desc"));
+        Tap("agree");
+        Assert.Equal(["getRelations", "divorce"], Sent.Select(message => message.TextOf("command")));
+        AnswerMultiplayer("""{"command":"successfullDivorce"}""");
+        Answer(Partner);
+        Assert.Null(Opened<Divorce>());
+        Assert.Equal(("", 0), (Written("relationsStatus"), Find("previewRelations").Children.Count));
+    }
+
+    [Fact]
+    public void A_like_is_given_once_and_counted_by_the_server()
+    {
+        VisitCard card = Open<VisitCard>(window => window.userID = "8");
+        Answer(Partner);
+        Assert.Equal("MEngaged to\nCy", Written("relationsStatus"));
+        Tap("Like.png");
+        AnswerMultiplayer("""{"command":"updateLikes","userID":"9","likes":50}""");
+        Assert.Equal("3", Written("likesCount"));
+        AnswerMultiplayer("""{"command":"updateLikes","userID":"8","likes":4}""");
+        Assert.Equal("4", Written("likesCount"));
+
+        card.close();
+        Open<VisitCard>(window => window.userID = "8");
+        Tap("Like.png");
+        Assert.Single(Sent, message => message.TextOf("command") == "like");
+
+        // The shown player leaves.
+        State["locationData"] = Json.Parse("""{"id":{},"wedding":{}}""");
+        Answer(Partner);
+        Assert.False(Open<VisitCard>(window => window.userID = "8").IsAlive);
+    }
+
+    [Theory]
+    [InlineData("""{"Price":"3"}""", true)]
+    [InlineData("{}", false)]
+    public void A_nickname_is_offered_only_at_a_known_price(string file, bool isOffered)
+    {
+        Catalogue("NicknamePrice", file, "Nickname.json");
+        ChangeNickname window = Open<ChangeNickname>();
+        Find("nickname").Get<InputField>()!.Text = "Wren";
+        Tap("agree");
+        Assert.Equal(isOffered ? "Wren" : null, Opened<Buying>()?.nameOfPurchase);
+
+        Hear("""{"command":"successfulPurchase","successfullyChangedGender":1}""");
+        Assert.True(window.IsAlive);
+        Hear("""{"command":"successfulPurchase","successfullyChangedNickname":1}""");
+        Assert.False(window.IsAlive);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_short_top_list_has_only_its_podium(int players)
+    {
+        Rank(players);
+        TopPlayers top = Open<TopPlayers>();
+        Assert.Equal(players, top.container.Tree().Count(part => part.Name == "inGuest"));
+    }
+
+    [Fact]
+    public void The_choice_about_the_own_name_outlasts_paging_and_is_sent_on_closing()
+    {
+        Rank(8);
+        TopPlayers top = Open<TopPlayers>();
+        Tap("checkBox");
+        Tap("downButton");
+        Pass(0.6);
+        Assert.Equal("8", Written("position"));
+        Mouse.Tap(Find(Find("strip"), "inGuest"));
+        Tap("upButton");
+        Pass(0.6);
+        Assert.False(Find("checkBox").Get<TickBox>()!.IsOn);
+
+        top.close();
+        Assert.Equal(["""{"command":"connectToRoom","room":"8"}""", """{"command":"saveShowHideNameTop","value":0}"""], TakeSent());
+        Assert.Equal("0", State["topUsers"]["7"].TextOf("showName"));
+    }
+
+    private static void Rank(int players)
+    {
+        State["topUsers"] = Json.Object();
+        for (int place = players; place > 0; place--)
+        {
+            State["topUsers"][$"{place}"] = new Json { { "id", place }, { "nickname", "N" }, { "rating", 1 }, { "look", "{}" }, { "showName", "1" } };
+        }
+    }
+}

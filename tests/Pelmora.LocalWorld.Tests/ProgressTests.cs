@@ -1,0 +1,86 @@
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+/// <summary>Quests, calendars and what stands on a card.</summary>
+public class ProgressTests
+{
+    private const string Stamp = """{"command":"takeGiftCalendarEntries"}""";
+    private const string Advent = """{"command":"check_advent_reward"}""";
+    private const string Time = """{"command":"getTime"}""";
+
+    [Theory]
+    [InlineData(12, Advent, "successfully_get_advent")]
+    [InlineData(1, Stamp, "successfullyTakeGiftEntries")]
+    public async Task A_calendar_gives_once_a_day(int day, string request, string reply)
+    {
+        await using TestWorld test = await TestWorld.Start(On(day));
+        foreach (int today in (int[])[day, day + 2])
+        {
+            await test.StartAgain(On(today));
+            await using Client ann = await Client.SignIn(test.World, "ann");
+            JsonObject gift = await ann.AskData(request, reply);
+            Assert.Equal(request == Stamp ? null : today == day ? """["1","2","3"]""" : """["4","5"]""", gift["rewards"]?.ToJsonString());
+            await GetsNothing(ann, request, reply);
+        }
+    }
+
+    [Fact]
+    public async Task The_advent_doors_are_shut_when_the_season_is_over()
+    {
+        await using TestWorld test = await TestWorld.Start(On(60));
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await GetsNothing(ann, Advent, "successfully_get_advent");
+    }
+
+    [Fact]
+    public async Task Neighbours_like_back_and_a_later_quest_counts_it()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.03 });
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        foreach (string neighbour in Neighbourhood.Residents.Select(resident => resident.Key).Take(3))
+        {
+            await ann.Ask($$"""{"command":"connectToRoom","room":"{{neighbour}}"}""", "successfullyConnectedToRoom");
+            await ann.Ask($$"""{"command":"like","userID":"{{neighbour}}"}""", "youLiked");
+        }
+
+        await ann.AskData("""{"command":"getQuest","type":"additional","index":"5"}""", "successfullyGetQuest");
+        await ann.AskData("""{"command":"tryCompleteQuest","type":"additional","index":"5"}""", "successfullyCompletedQuest");
+    }
+
+    [Theory]
+    [InlineData("one\\n\\n<b>two</b>\\n3\\n4\\n5", "one\n<b>two</b>\n3\n4 5")]
+    [InlineData("\\u202E \\n", "")]
+    [InlineData(null, null)]
+    public async Task A_status_keeps_a_few_short_lines(string? typed, string? saved)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        typed ??= new string('a', 10_000) + "\\nb";
+        JsonObject reply = await ann.Ask($$"""{"command":"saveStatus","status":"{{typed}}"}""", "successfulSavedStatus");
+        Assert.Equal(saved ?? new string('a', 120), Client.Text(reply, "status"));
+    }
+
+    [Fact]
+    public void The_story_pays_in_furniture_and_clothes_that_exist()
+    {
+        JsonObject[] prizes = [.. Rules.All["MainQuests"]!.AsObject().Select(quest => quest.Value!["rewards"]!.AsObject())];
+        foreach ((string kind, string shop) in new[] { ("furniture", "Shops/FurnitureShop.json"), ("clothes", "Shops/ClothesShop.json") })
+        {
+            Assert.All(
+                prizes.SelectMany(prize => prize[kind]!.AsObject()).Select(item => item.Value),
+                item => Assert.NotNull(Catalogue.Read(shop)[Client.Text(item, "category")]?[Client.Text(item, "name")]));
+        }
+    }
+
+    private static Func<LocalWorldSettings, LocalWorldSettings> On(int dayOfDecember) =>
+        settings => settings with { Date = new DateTimeOffset(2022, 12, 1, 12, 0, 0, TimeSpan.Zero).AddDays(dayOfDecember - 1) };
+
+    private static async Task GetsNothing(Client player, string request, string reply)
+    {
+        await player.SendData(request);
+        await player.SendData(Time);
+        Assert.Equal("successfullGetTime", Client.Text(await player.HearData(reply, "successfullGetTime"), "command"));
+    }
+}
