@@ -30,7 +30,7 @@ public sealed class QuestTests : WindowTest
             """);
     }
 
-    private static string[] Rows => [.. Find("questsContainer").Children.Select(row => row.Name)];
+    private static string[] Rows => [.. Find("questsContainer").Children.Where(row => row.Get<Image>() is not null).Select(row => row.Name)];
 
     [Theory]
     [InlineData(3, """{"eatAction":2}""", "3/5 2/2", false)]

@@ -30,6 +30,11 @@ public sealed class Quests : GameWindow
         questsContainer.DestroyChildren();
         AddRows(QuestKind.Main.Taken, top: 549);
         AddRows(QuestKind.Additional.Taken, top: 291);
+        if (!QuestKind.Additional.Taken.Any())
+        {
+            Label(T("WhoGivesQuests"), (62, 250), (264, 100), new Lettering(17, Ink.Cocoa) { Fits = true }, on: questsContainer, name: "noFavours");
+        }
+
         if (QuestKind.Event is { Book: not null, Catalogue.Count: > 0 })
         {
             AddRows(QuestKind.Event.Taken.Take(1), top: 143);
