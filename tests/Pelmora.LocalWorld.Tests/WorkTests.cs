@@ -62,6 +62,18 @@ public class WorkTests
         Assert.Equal(20, (await Shift(ann, 20)).Number("goldCoins"));
     }
 
+    [Fact]
+    public async Task Another_profession_has_to_wait_and_the_wait_is_sold_only_while_there_is_one()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Cook(test);
+        await ann.SendData("""{"command":"selectProfession","profession":"florist"}""");
+        JsonObject paid = await ann.Buy("JobChange");
+        Assert.Equal(paid.Text("diamonds"), (await ann.BuyInVain("JobChange")).Diamonds);
+        JsonObject chosen = await ann.AskData("""{"command":"selectProfession","profession":"musician"}""", "successfullySelectProfession");
+        Assert.Equal(["cook", "musician"], chosen.Object("professionsUnity")!.Select(career => career.Key));
+    }
+
     /// <summary>A cook's second step asks for 30 experience, a mechanism and a star in cookery.</summary>
     [Theory]
     [InlineData(30, 1, 1, "promoteProfession")]

@@ -91,11 +91,13 @@ internal sealed class ThingCounter : Counter
     }
 
     [Sells("JobChange")]
-    private Bill JobChange(Order order) => new(0, Rules.All.Object("ChangeJob").Number("Price"), reply =>
-    {
-        order.Buyer.State["changeWorkTimer"] = 0;
-        reply["successfullyJobChange"] = 1;
-    });
+    private Bill? JobChange(Order order) => order.Buyer.State.Number("changeWorkTimer") > order.World.Now
+        ? new Bill(0, Rules.All.Object("ChangeJob").Number("Price"), reply =>
+        {
+            order.Buyer.State["changeWorkTimer"] = 0;
+            reply["successfullyJobChange"] = 1;
+        })
+        : null;
 
     [Sells("SkillTime")]
     private Bill SkillTime(Order order) => new(0, Rules.All.Object("SkillTime").Number("Price"), reply =>

@@ -68,6 +68,8 @@ public sealed class HobbyTests : WindowTest
         Assert.Null(Opened<ConfirmCreateHobbie>());
         Answer("""{"command":"successfullyCreatedCraft","type":"furniture","recipeCategory":"cook","recipeName":"Pot3","thingsInventoryUnity":{}}""");
         Assert.Equal("0/2", Written(glue, "countText"));
+        AnswerMultiplayer("""{"command":"haveGift","nickname":"Mira","giftName":"C_Glue","thingsInventoryUnity":{"C_Glue":{"quantity":1}}}""");
+        Assert.Equal("1/2", Written(glue, "countText"));
     }
 
     [Theory]

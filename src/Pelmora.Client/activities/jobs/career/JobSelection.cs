@@ -61,7 +61,7 @@ public sealed class JobSelection : CareerWindow
         });
     }
 
-    private static void BuyChange(Sprite? picture) => Buying.Ask("JobChange", Career.EarlyChange).ShowPicture(picture);
+    private void BuyChange() => Buying.Ask("JobChange", Career.EarlyChange).ShowPicture(Art("Change.png"));
 
     private void ShowStatus(int wait)
     {
@@ -76,7 +76,7 @@ public sealed class JobSelection : CareerWindow
         string time = GameManager.instance.convertTime(wait, useD: true, useH: true, useM: true, useS: false).Replace(' ', NoBreak);
         selectJobDesc.Rewrite($"{T("profDescTwo")}: {time}\n{T("or")}", 23);
         offer = Holder(name: "offer");
-        YellowButton("buyButton", at: (296, 124), T("Buy"), () => BuyChange(Art("Change.png"))).Object.SetParent(offer);
+        YellowButton("buyButton", at: (296, 124), T("Buy"), BuyChange).Object.SetParent(offer);
         Label(Career.EarlyChange.Text, at: (516, 119), size: (80, 74), OnBlue(30), on: offer, name: "price");
         Picture("BigDiamond.png", at: (592, 122), on: offer, name: "valute").Object.LocalScale = new Vector2(0.8f);
     }

@@ -53,6 +53,7 @@ public sealed class Hobbie : GameWindow
         LayGroups([Me.Profession, .. learned.Names]);
         OnData("successfullyCreatedCraft", _ => recalcCount());
         OnData("successfulPurchase", _ => recalcCount());
+        OnMultiplayer("haveGift", _ => recalcCount());
     }
 
     /// <summary>All recipes of the own profession, of another group those that were learned; the newest first.</summary>
