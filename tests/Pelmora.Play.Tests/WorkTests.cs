@@ -39,8 +39,9 @@ public sealed class WorkTests
         foreach (string target in targets)
         {
             GridPoint spot = SpotOf(target);
-            Assert.All(targets.Where(other => SpotOf(other) != spot), other =>
-                Assert.True(AStar.instance!.findPath(spot.X, spot.Y, SpotOf(other).X, SpotOf(other).Y) is { Count: > 0 }, $"{layout}: no way from {target} to {other}"));
+            Assert.All(targets.Where(other => SpotOf(other) != spot), other => Assert.True(
+                AStar.instance!.findPath(spot.X, spot.Y, SpotOf(other).X, SpotOf(other).Y) is { Count: > 0 },
+                $"{layout}: no way from {target} to {other}"));
             Click(PlaceOn(target) ?? throw new InvalidOperationException($"{layout}: {target} can't be clicked"));
             Arrive(stage, target);
         }

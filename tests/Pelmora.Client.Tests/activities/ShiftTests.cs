@@ -28,7 +28,8 @@ public sealed class ShiftTests : WindowTest
         job = engine.Object.Add<JobManager>();
         job.Dice = new LowestDice();
         cook = LocationDataManager.PutAvatar(engine, "7", "Player", 10, 10);
-        foreach ((string id, int x, int y) in new[] { ("Cabbage", 2, 2), ("Tomatoes", 2, 6), ("Milk", 2, 10), ("Client1", 12, 4), ("Client2", 12, 10), ("Stool2", 16, 16) })
+        (string, int, int)[] things = [("Cabbage", 2, 2), ("Tomatoes", 2, 6), ("Milk", 2, 10), ("Client1", 12, 4), ("Client2", 12, 10), ("Stool2", 16, 16)];
+        foreach ((string id, int x, int y) in things)
         {
             engine.addIso(id, "Thing", id, new SceneObject(id));
             engine.setPositionPoint(id, x, y, 0);

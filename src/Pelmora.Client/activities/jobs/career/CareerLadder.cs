@@ -135,7 +135,8 @@ public sealed class CareerLadder : CareerWindow
             icon.Rect.Size *= 0.8f;
             icon.Rect.AnchoredPosition = new Vector2(x, 50 - (icon.Rect.Height / 2));
             icon.Object.Add<Description>();
-            Label($"{Owned.CountOf(thing)}/{things.IntOf(thing, 1)}", at: (x, -14), size: (icon.Rect.Width, 28), white with { Size = 21 }, on: row, name: "count");
+            string count = $"{Owned.CountOf(thing)}/{things.IntOf(thing, 1)}";
+            Label(count, at: (x, -14), size: (icon.Rect.Width, 28), white with { Size = 21 }, on: row, name: "count");
             x += icon.Rect.Width + 10;
         }
 

@@ -3,10 +3,13 @@ namespace Pelmora.Client;
 /// <summary>The recipes of the player's profession and those learned from quests: what each needs, and the ways to get it.</summary>
 public sealed class Hobbie : GameWindow
 {
+    internal static readonly Lettering CreateLetters = new(23, new Color(0.443f, 0.194f, 0.061f));
+
     private const int IngredientsBesideButtons = 3;
 
     private static readonly string[] catalogues = ["//Hobbie.json", "//ThingsToAskFor.json", "//Shops//ThingsPrice.json", "//NotAllowedRecipes.json"];
     private static readonly Lettering blue = new(17, new Color(0.064f, 0.557f, 0.792f)) { Fits = true };
+    private static readonly Lettering olive = new(18, new Color(0.325f, 0.392f, 0.016f)) { Fits = true };
     private static readonly Lettering white = new(20) { Shadow = Color.Black.WithAlpha(0.8f), Fits = true };
 
     private readonly List<(Label Text, string Thing, int Needed)> counts = [];
@@ -98,6 +101,8 @@ public sealed class Hobbie : GameWindow
         }
     }
 
+    private static void AskFriends() => GUIManager.addWindow<RequestConsumablesFriends>();
+
     private static void Create(HobbyRecipe recipe)
     {
         if (!SuitsOrTells(recipe))
@@ -146,7 +151,7 @@ public sealed class Hobbie : GameWindow
         void AddGroup(string group, Cell cell)
         {
             Image face = Picture("GroupButton.png", default, Corner.TopLeft, on: cell, name: group);
-            Label(T(group), at: (10, 6), size: (167, 46), new Lettering(18, new Color(0.325f, 0.392f, 0.016f)) { Fits = true }, on: face, name: "recipeNameText");
+            Label(T(group), at: (10, 6), size: (167, 46), olive, on: face, name: "recipeNameText");
             tabs.Add(group, face, Art("GroupButtonChosen.png"));
         }
     }
@@ -186,7 +191,7 @@ public sealed class Hobbie : GameWindow
             Picture("MadeOf.png", at: (138, 30), on: strip);
         }
 
-        Button("CreateButton.png", at: (20, 54), T("Create"), () => Create(recipe), new Lettering(23, new Color(0.443f, 0.194f, 0.061f)), on: buttons, name: "createButton");
+        Button("CreateButton.png", at: (20, 54), T("Create"), () => Create(recipe), CreateLetters, on: buttons, name: "createButton");
         Button buy = Button("BuyCraftButton.png", default, () => BuyResult(recipe), on: buttons, name: "buyButton");
         Label(T("Buy"), at: (12, 8), size: (92, 38), blue with { Size = 21 }, on: buy, name: "buyText");
         Label(recipe.Cost.Text, at: (100, 8), size: (42, 38), blue with { Size = 21, Align = Alignment.MiddleRight }, on: buy, name: "priceText");
@@ -203,7 +208,7 @@ public sealed class Hobbie : GameWindow
         Button("IngredientButton.png", at: (4, -15), T("Buy"), () => BuyIngredient(thing), blue, on: tile, name: "buyIngredient");
         if (State["ThingsToAskFor"].Has(thing))
         {
-            Button("IngredientButton.png", at: (4, 97), T("Ask"), () => GUIManager.addWindow<RequestConsumablesFriends>(), blue, on: tile, name: "askIngredient");
+            Button("IngredientButton.png", at: (4, 97), T("Ask"), AskFriends, blue, on: tile, name: "askIngredient");
         }
     }
 }

@@ -101,19 +101,30 @@ internal sealed class JobPins : Component
             Pin pin = pins[i];
             Vector2 aim = GameManager.instance.mainCamera.ToScreen(pin.Aim) / Object.Canvas!.ScaleFactor;
             Vector2 at = InSight(aim + new Vector2(0, pin.Reach), pin.Reach);
-            for (int earlier = 0; earlier < i; earlier++)
+
+            // Pins that are pushed to the same spot of the edge would hide each other.
+            float aside = (at.Y < Object.Rect!.Height / 2 ? 0.5f : -0.5f) * pin.Reach;
+            while (IsTaken(at, pin.Reach, earlierPins: i))
             {
-                // Pins that are pushed to the same spot of the edge would hide each other.
-                Vector2 other = pins[earlier].Point.Rect!.AnchoredPosition;
-                if (Vector2.Distance(at, other) < pin.Reach)
-                {
-                    at.Y = other.Y + ((other.Y < Object.Rect!.Height / 2 ? 1.5f : -1.5f) * pin.Reach);
-                }
+                at.Y += aside;
             }
 
             pin.Point.Rect!.AnchoredPosition = at;
             pin.Tail.Rotation = float.RadiansToDegrees(MathF.Atan2(aim.X - at.X, at.Y - aim.Y));
         }
+    }
+
+    private bool IsTaken(Vector2 at, float reach, int earlierPins)
+    {
+        for (int i = 0; i < earlierPins; i++)
+        {
+            if (Vector2.Distance(at, pins[i].Point.Rect!.AnchoredPosition) < reach)
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     /// <summary>The nearest place that is on the screen and not under the card.</summary>
