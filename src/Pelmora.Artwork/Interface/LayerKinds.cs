@@ -68,6 +68,8 @@ public static class LayerKinds
         ["flag-russian"] = (c, at, _, _) => Marks.RussianFlag(c, at),
         ["postcard"] = (c, at, w, _) => Postcards.Paint(c, at, w[0]),
         ["signpost"] = (c, at, _, _) => Signpost.Paint(c, at),
+        ["garden-party"] = (c, at, _, _) => Invitations.GardenParty(c, at),
+        ["gate"] = (c, at, _, _) => Invitations.Gate(c, at),
         ["street"] = (c, at, _, _) => Scenes.Street(c, at),
         ["backdrop"] = (c, at, w, _) => Scenes.Backdrop(c, at, w[0]),
         ["fitting-room"] = (c, at, _, _) => FittingRoom.Paint(c, at),

@@ -6,6 +6,8 @@ internal static class LocationsTables
     {
         Templates.Register("Prefabs/LoadingLocationPrefab", LoadingLocationScript.Create);
         GameTables.Windows.Register<Locations>();
+        GameTables.Windows.Register<CreateLocation>();
+        GameTables.Windows.Register<PasswordLocation>();
         GameTables.SceneScripts.Register<IceRink>();
         GameTables.SceneScripts.Register<Square>();
         GameTables.SceneScripts.Register<Alley>();

@@ -54,7 +54,7 @@ internal sealed class PlaceCommands(World world) : Commands(world)
     }
 
     [OnMultiplayer("connectToFreeLocation")]
-    private void ToFreeLocation(Player from, JsonObject message) => ToPublic(from, message.Text("location"));
+    private void ToFreeLocation(Player from, JsonObject message) => ToPublic(from, Holidays.Destination(message.Text("location"), from.Place?.Name, Now));
 
     [OnMultiplayer("connectToLocation")]
     private void ToLocation(Player from, JsonObject message)
@@ -109,6 +109,13 @@ internal sealed class PlaceCommands(World world) : Commands(world)
         if (PublicLocation.Find(name) is null)
         {
             TurnAway(from, new JsonObject { ["command"] = "locationNotExist" });
+            return;
+        }
+
+        if (name == Holidays.Chalet)
+        {
+            // Everybody mends a chalet of their own.
+            World.Places.Enter(from, new Place(name + "1", name, "EventLocation"), "successfullyConnectedToLocation");
             return;
         }
 

@@ -11,7 +11,7 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     private const int Repairs = 9;
     private const int RepairPrice = 10;
     private const int RepairReward = 25;
-    private const int RepairRest = 7200;
+    private const int RepairRest = 120;
     private const int ScareLasts = 3600;
 
     /// <summary>The gift for friends who play: one coin for each, once a day.</summary>
@@ -83,8 +83,8 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     {
         JsonObject state = from.Account.State;
         long done = state.Number("collectedNYEvent");
-        if (message.Number("currentRecipe", -1) == done && done < Repairs && Purse.Of(from.Account).Number("takeTime") <= Now
-            && Purse.Has(from.Account, Purse.Second) >= RepairPrice)
+        if (from.Place?.Name == Holidays.Chalet && message.Number("currentRecipe", -1) == done && done < Repairs
+            && Purse.Of(from.Account).Number("takeTime") <= Now && Purse.Has(from.Account, Purse.Second) >= RepairPrice)
         {
             state["collectedNYEvent"] = done + 1;
             Purse.Of(from.Account)["takeTime"] = Now + RepairRest;

@@ -47,6 +47,8 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
             return;
         }
 
+        // A name of blanks would be an empty row in the list.
+        title = string.IsNullOrWhiteSpace(title) ? owner.Nickname : title.Trim();
         var entry = new JsonObject { ["title"] = title, ["until"] = Now + (long)hours * Hour, ["rating"] = paysDiamonds ? rating : 0 };
         if (paysDiamonds && Digest().IsMatch(message.Text("passMD5")))
         {

@@ -7,7 +7,7 @@ public sealed class PublicPlaceTests : LocationTest
 {
     private const string Ring = "SwimmingCircle";
 
-    public static TheoryData<string> Places => [.. Locations.PlacesOn(default)];
+    public static TheoryData<string> Places => [.. Locations.PlacesOn(default), "Halloween", "DefenderDay", "SquareNewYear", "SummerFest2021"];
 
     /// <summary>The world knows the places by a list of its own, and nobody checks the ways that it sends.</summary>
     [Theory]

@@ -5,5 +5,6 @@ internal sealed class LocationSamples : Samples
 {
     protected override Sample[] Windows =>
     [
+        Window<PasswordLocation>(window => (window.locationName, window.locationID, window.locationType) = ("Beach", "Beach_" + Mira, "location")),
     ];
 }

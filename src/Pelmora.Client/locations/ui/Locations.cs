@@ -44,6 +44,13 @@ public sealed class Locations : GameWindow
     internal static string[] PlacesOn(DateOnly day) =>
         [.. seasonal.Where(place => day.IsBetween(place.First, place.Last)).Select(place => place.Name), .. everyDay];
 
+    /// <summary>Writes a place's name on its postcard.</summary>
+    internal static void NameCard(Component card, string place)
+    {
+        string title = T(place);
+        card.Object.Text(title, at: (83, 2), size: (128, 87), caption with { Size = title.Length > 8 ? 20 : 25, Spacing = 0.66f }, name: "locationName");
+    }
+
     protected override IEnumerator Build()
     {
         yield return Panel("LocationsWindow");
@@ -68,12 +75,8 @@ public sealed class Locations : GameWindow
         SocketMultiplayer.Send("getLocationsList");
     }
 
-    private void AddCard(string place, Cell cell)
-    {
-        Button card = Button(place + ".png", default, () => GoTo(place), on: cell, name: "previewButtons_" + place);
-        string title = T(place);
-        Label(title, at: (83, 2), size: (128, 87), caption with { Size = title.Length > 8 ? 20 : 25, Spacing = 0.66f }, on: card, name: "locationName");
-    }
+    private void AddCard(string place, Cell cell) =>
+        NameCard(Button(place + ".png", default, () => GoTo(place), on: cell, name: "previewButtons_" + place), place);
 
     private void AddRow(LocationRow row, Cell cell)
     {

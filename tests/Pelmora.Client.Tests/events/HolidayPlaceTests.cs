@@ -1,0 +1,180 @@
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests;
+
+/// <summary>The chalet and the Easter garden. The player is "7", and every repair needs two things.</summary>
+public sealed class HolidayPlaceTests : LocationTest
+{
+    private static readonly string[] broken =
+        ["LoungerRepair", "TrainRepair", "BigTableRepair", "SnowmanRepair", "SnowmanHalf", "DeerRepair", "WebRepair", "GarlandRepair", "TreeRepair"];
+
+    public HolidayPlaceTests()
+    {
+        Preload();
+        State["eventValute"] = Json.Parse("""{"valuteTwo":"10"}""");
+        (EventInteractiveManager.clickedShop, EventInteractiveManager.clickedExchange) = (false, false);
+    }
+
+    private static EventInteractiveManager Chalet => EventInteractiveManager.instance!;
+
+    private static Player Avatar => Grid.getIsoObject("7")!.Get<Player>()!;
+
+    private string[] Repairs => [.. TakeSent().Where(message => message.Contains("repair", StringComparison.Ordinal))];
+
+    [Theory]
+    [InlineData(0, "Lounger Train BigTable Snowman Deer Web Garland Tree", "")]
+    [InlineData(3, "Snowman Deer Web Garland Tree", "Lounger Train BigTable")]
+    [InlineData(4, "SnowmanHalf Deer Web Garland Tree", "Lounger Train BigTable")]
+    [InlineData(5, "Deer Web Garland Tree", "Lounger Train BigTable Snowman")]
+    [InlineData(9, "", "Lounger Train BigTable Snowman Deer Web Garland Tree")]
+    public void The_chalet_shows_how_far_it_is_mended(int repairs, string takingTaps, string whole)
+    {
+        Visit(repairs);
+        string[] things = [.. Grid.getIsoParemetersList().Where(p => p.isoTag == "NYInteractive" && !p.isoID.Contains("ID")).Select(p => p.isoID)];
+        ILookup<bool, string> byTaps = things.Except(["NYItem1", "NYItem2"]).ToLookup(id => Grid.getFurnitureController(id)!.useCollider);
+        Assert.Equal((takingTaps, whole), (string.Join(' ', byTaps[true]).Replace("Repair", ""), string.Join(' ', byTaps[false])));
+        Assert.Equal(repairs < 9, things.Contains("NYItem2"));
+    }
+
+    /// <summary>Fails when a footprint or a wall shuts a decoration off, which would end the game for good.</summary>
+    [Fact]
+    public void Every_decoration_can_be_walked_to_and_mended()
+    {
+        foreach ((int repairs, string thing) in broken.Index())
+        {
+            SceneScript visit = Visit(repairs, items: "{}");
+            Work(thing);
+            Assert.Equal([$$"""{"command":"repairEventFurniture","currentRecipe":{{repairs}}}"""], Repairs);
+            Assert.Null(Grid.getIsoObject(thing));
+            visit.Destroy();
+            Frame.StepMany(2);
+        }
+    }
+
+    [Fact]
+    public void A_repair_takes_all_things_and_then_one_more_piece_of_work()
+    {
+        VisitWithThingsNearby();
+        Work("LoungerRepair");
+        Work("NYItem1");
+        Work("LoungerRepair");
+        Work("NYItem2");
+        Assert.Empty(Repairs);
+        Assert.Null(Grid.getIsoObject("NYItem1") ?? Grid.getIsoObject("NYItem2"));
+
+        Work("LoungerRepair");
+        Assert.Single(Repairs);
+        Until(() => Grid.getIsoObject("Lounger") is not null);
+        Assert.Equal(((35, 35), -1), (CellOf("Lounger"), Grid.getIsoParameters("Lounger")!.orientation));
+        Assert.False(Grid.getFurnitureController("Lounger")!.useCollider);
+    }
+
+    [Fact]
+    public void The_second_of_work_ends_on_whatever_was_tapped_last()
+    {
+        VisitWithThingsNearby();
+        Begin("NYItem1");
+        Chalet.cancelAction("7");
+        Pass(1.2);
+        Assert.NotNull(Grid.getIsoObject("NYItem1"));
+
+        Begin("NYItem1");
+        Chalet.Tap("NYItem2");
+        Pass(1.2);
+        Assert.Equal((true, false), (Grid.getIsoObject("NYItem1").Exists(), Grid.getIsoObject("NYItem2").Exists()));
+    }
+
+    [Fact]
+    public void A_thing_that_is_gone_is_not_reported_as_mended()
+    {
+        Visit(0, items: "{}");
+        Begin("LoungerRepair");
+        Grid.destroyIso("LoungerRepair");
+        Pass(1.2);
+        Assert.Empty(Repairs);
+    }
+
+    [Theory]
+    [InlineData("""{"valuteTwo":7}""", "notEnoughtMood3")]
+    [InlineData("{}", "notEnoughtMood10")]
+    [InlineData("""{"valuteTwo":7,"takeTime":"2000000000"}""", "canGetValuteTime")]
+    public void Who_is_tired_or_not_in_the_mood_is_told_and_stays(string purse, string notice)
+    {
+        Visit(0);
+        State["eventValute"] = Json.Parse(purse);
+        Chalet.Tap("LoungerRepair");
+        Pass(1);
+        Assert.StartsWith(notice, Assert.Single(Told), StringComparison.Ordinal);
+        Assert.Equal((60, 45), CellOf("7"));
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("[{")]
+    [InlineData("""[{"Repaired":"Lounger"}]""")]
+    public void Without_a_recipe_the_chalet_opens_and_nothing_is_mended(string? file)
+    {
+        if (file is not null)
+        {
+            Recipes(file);
+        }
+
+        Enter("NewYear");
+        Chalet.Tap("LoungerRepair");
+        Pass(2);
+        Assert.Equal(((60, 45), "0"), (CellOf("7"), State.TextOf("collectedNYEvent")));
+    }
+
+    [Fact]
+    public void The_gardens_windows_open_once_and_leaving_takes_its_flags_down()
+    {
+        SceneScript garden = Enter("Easter");
+        int Windows() => GameManager.instance.windowsGUI.Children.Count;
+        int before = Windows();
+        foreach (string id in (string[])["EventSellerNPC", "EventExchangeNPC", "EventSellerNPC", "EventExchangeNPC"])
+        {
+            EasterMiniGameManager.instance!.Tap(id);
+        }
+
+        Assert.Equal((2, false), (Windows() - before, EventInteractiveManager.clickedShop));
+        garden.Destroy();
+        Frame.StepMany(2);
+        Assert.False(EasterMiniGameManager.clickedShop || EasterMiniGameManager.clickedExchange);
+    }
+
+    private static void Begin(string thing)
+    {
+        Chalet.Tap(thing);
+        for (int tenths = 0; tenths < 600 && Avatar.animState != "emptyAction"; tenths++)
+        {
+            Pass(0.1);
+        }
+
+        Assert.True(Avatar.animState == "emptyAction", "never got to " + thing);
+    }
+
+    private static void Work(string thing)
+    {
+        Begin(thing);
+        Pass(1.2);
+    }
+
+    private void Recipes(string file) => Catalogue("NYInteractive", file, "//EventsInteractive//NYInteractive.json");
+
+    private SceneScript Visit(int repairs, string items = """{"NYItem1":1,"NYItem2":1}""")
+    {
+        Recipes($"[{string.Join(',', Enumerable.Repeat($$"""{"ToCollect":{{items}},"Repaired":"Lounger"}""", 9))}]");
+        State["collectedNYEvent"] = $"{repairs}";
+        return Enter("NewYear");
+    }
+
+    /// <summary>Wherever the things fell, they lie beside the player.</summary>
+    private void VisitWithThingsNearby()
+    {
+        Visit(0);
+        Grid.setPositionPoint("NYItem1", 58, 50, 0);
+        Grid.setPositionPoint("NYItem2", 66, 50, 0);
+    }
+}

@@ -1,0 +1,79 @@
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests;
+
+public sealed class OwnLocationTests : WindowTest
+{
+    public OwnLocationTests()
+    {
+        Preload();
+        (State["goldCoins"], State["diamonds"], State["nickname"]) = ("500", "8", "Ann");
+    }
+
+    [Theory]
+    [InlineData("timeGoldCoinsLess timeGoldCoinsMore ratingCountMore rightDiamondsLocations checkBox createGoldCoins", "500 4",
+        """ "Den","location":"Home","locationType":"room","mode":"goldCoins","time":2,"rating":1,"nickname":"Ann" """)]
+    [InlineData("ratingCountLess timeGoldCoinsMore rightDiamondsLocations rightDiamondsLocations createDiamonds", "500 3",
+        """ "Cove","location":"Square","locationType":"location","mode":"diamonds","time":1,"rating":0,"nickname":"Ann" """)]
+    [InlineData("ratingCountMore ratingCountMore timeDiamondsMore checkBox createDiamonds", "250 8",
+        """ "Cove","location":"Home","locationType":"room","mode":"diamonds","time":2,"rating":2,"nickname":"Ann","passMD5":"c8dae1c50e092f3d877192fc555b1dcf" """)]
+    public void Each_column_orders_by_its_own_choices(string taps, string prices, string order)
+    {
+        CreateLocation window = Open<CreateLocation>();
+        (Field("locationNameGoldCoins").Text, Field("locationNameDiamonds").Text, Field("passwordInput").Text) = ("Den", "Cove", "sesame");
+        string[] buttons = taps.Split(' ');
+        Array.ForEach(buttons[..^1], button => Tap(button));
+        Assert.Equal(prices, $"{Written("costGoldCoins")} {Written("costDiamonds")}");
+        Assert.DoesNotContain("sesame", Texts(GameManager.instance.windowsGUI));
+
+        Tap(buttons[^1]);
+        Assert.Equal([$$"""{"command":"createOwnLocation","locationUserName":{{order.Trim()}}}"""], TakeSent());
+        Assert.False(window.IsAlive);
+    }
+
+    [Theory]
+    [InlineData("", "EnterLocationName")]
+    [InlineData("Den", "Not enough GoldCoins")]
+    public void The_name_is_asked_for_before_the_money(string name, string notice)
+    {
+        State["goldCoins"] = "249";
+        CreateLocation window = Open<CreateLocation>();
+        Field("locationNameGoldCoins").Text = name;
+        Tap("createGoldCoins");
+        Assert.Equal([notice], Told);
+        Assert.Empty(TakeSent());
+        Assert.True(window.IsAlive);
+    }
+
+    [Theory]
+    [InlineData("2023-01-10", "IceRink")]
+    [InlineData("2023-02-25", "SummerFest2021")]
+    [InlineData("2023-02-26", "IceRink")]
+    public void Of_the_holiday_places_only_the_festival_can_be_had(string day, string second) =>
+        Assert.Equal(["Home", second], CreateLocation.KindsOn(DateOnly.Parse(day, null))[..2]);
+
+    [Theory]
+    [InlineData("location", """{"command":"connectToLocation","locationName":"Beach","locationID":"8","password":" a "}""")]
+    [InlineData("room", """{"command":"connectToRoom","room":"8","password":" a "}""")]
+    public void One_password_is_tried_at_a_time(string type, string request)
+    {
+        AnswerMultiplayer($$"""{"command":"enterLocationPassword","locationName":"Beach","locationID":"8","locationType":"{{type}}"}""");
+        Built(Opened<PasswordLocation>()!);
+        Tap("enter");
+        Assert.Equal(["Enter password"], Told);
+
+        Field("inputGO").Text = " a ";
+        Tap("enter");
+        Tap("enter");
+        Assert.Equal([request], TakeSent());
+        Assert.DoesNotContain(" a ", Texts(GameManager.instance.windowsGUI));
+
+        AnswerMultiplayer("""{"command":"enterLocationPassword","wrongPassword":0}""");
+        Tap("enter");
+        Assert.Equal([request], TakeSent());
+    }
+
+    private static InputField Field(string name) => Find(name).Get<InputField>()!;
+}

@@ -1,0 +1,112 @@
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+/// <summary>The holiday places, and those that players open for a time.</summary>
+public sealed class HolidayTests
+{
+    private const string Entered = "successfullyConnectedToLocation";
+    private const string Mended = "successedGetEventValute";
+
+    private static readonly DateTimeOffset December = new(2022, 12, 20, 12, 0, 0, TimeSpan.Zero);
+
+    [Theory]
+    [InlineData("2022-11-30T20:00Z", "Square")]
+    [InlineData("2022-11-30T21:00Z", "NewYear")]
+    [InlineData("2023-01-16T12:00Z", "Square")]
+    [InlineData("2023-02-23T12:00Z", "DefenderDay")]
+    public async Task On_holidays_the_way_to_the_square_leads_past_the_holiday_place(string time, string first)
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = DateTimeOffset.Parse(time, null) });
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        JsonObject entered = await GoTo(ann, "Square");
+        Assert.Equal((first, first != "NewYear"), (Client.Text(entered, "locationName"), entered.ContainsKey("locationData")));
+        Assert.Equal("Square", Client.Text(await GoTo(ann, "Square"), "locationName"));
+    }
+
+    /// <summary>A new player has the mood for three repairs. The world is started anew to let time pass.</summary>
+    [Fact]
+    public async Task A_repair_counts_in_the_chalet_in_its_turn_after_a_rest_and_while_the_mood_lasts()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        (string Place, int[] Tries, string Done)[] visits =
+            [("Park", [0], "0"), ("NewYear", [1, 0, 0, 1], "1"), ("NewYear", [0, 2], "1"), ("NewYear", [1], "2"), ("NewYear", [2], "3"), ("NewYear", [3], "3")];
+        foreach ((int hour, (string place, int[] tries, string done)) in visits.Index())
+        {
+            await test.StartAgain(settings => settings with { Date = December.AddHours(hour) });
+            await using Client ann = await Client.SignIn(test.World, "ann");
+            await GoTo(ann, place);
+            foreach (int recipe in tries)
+            {
+                await ann.SendData($$"""{"command":"repairEventFurniture","currentRecipe":{{recipe}}}""");
+            }
+
+            await ann.Init();
+            Assert.Equal(done, ann.State["collectedNYEvent"]?.ToString() ?? "0");
+        }
+    }
+
+    [Fact]
+    public async Task A_repair_turns_mood_into_festival_coins()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = December });
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await GoTo(ann, "Square");
+        JsonNode before = ann.State["eventValute"]!;
+        JsonObject after = await ann.AskData("""{"command":"repairEventFurniture","currentRecipe":0}""", Mended);
+        Assert.Equal((25, -10), ((int)after["countValute"]! - (int)before["count"]!, (int)after["valuteTwo"]! - (int)before["valuteTwo"]!));
+    }
+
+    [Fact]
+    public async Task Gold_buys_neither_rating_nor_lock_and_a_blank_name_becomes_the_owners()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        JsonObject made = await Create(ann, "goldCoins", name: "  ");
+        Assert.Equal(250, int.Parse(Client.Text(ann.State, "goldCoins"), null) - int.Parse(Client.Text(made, "goldCoins"), null));
+
+        JsonObject list = await ann.Ask("""{"command":"getLocationsList"}""", "locationsList");
+        JsonNode row = JsonNode.Parse(list["locationsList"]![0]!.ToString())![0]!;
+        Assert.Equal(
+            (Client.Text(ann.State, "nickname"), "0", ""), (Client.Text(row, "locationUserName"), Client.Text(row, "rating"), Client.Text(row, "passMD5")));
+    }
+
+    [Fact]
+    public async Task Guessing_is_cut_short_and_everybody_leaves_when_the_time_is_up()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = December });
+        string way;
+        await using (Client owner = await Client.SignIn(test.World, "ann"))
+        await using (Client bob = await Client.SignIn(test.World, "bob"))
+        {
+            string id = Client.Text(await Create(owner, "diamonds", "Cove"), "locationID");
+            way = $$"""{"command":"connectToLocation","locationName":"Beach","locationID":"{{id}}","password":"sesame"}""";
+            for (int guess = 0; guess < 6; guess++)
+            {
+                await bob.Ask(way.Replace("sesame", "guess" + guess), "enterLocationPassword");
+            }
+
+            Assert.NotNull((await bob.Ask(way, "enterLocationPassword"))["wrongPassword"]);
+            Assert.DoesNotContain(test.Log, line => line.Contains("sesame") || line.Contains("c8dae1c5"));
+        }
+
+        // The hour has at least a few seconds to go, and as many more as it took to create the place.
+        await test.StartAgain(settings => settings with { Date = December.AddHours(1).AddSeconds(-4) });
+        await using Client guest = await Client.SignIn(test.World, "bob");
+        await guest.Ask(way, Entered);
+        await guest.Hear("locationLifeTimeout");
+        await guest.Ask(way, "locationNotExist");
+    }
+
+    private static Task<JsonObject> GoTo(Client player, string place) =>
+        player.Ask($$"""{"command":"connectToFreeLocation","location":"{{place}}"}""", Entered);
+
+    /// <summary>A beach for an hour, with the password "sesame".</summary>
+    private static Task<JsonObject> Create(Client owner, string mode, string name) => owner.Ask(
+        $$"""
+        {"command":"createOwnLocation","locationUserName":"{{name}}","location":"Beach","mode":"{{mode}}","time":1,"rating":9,
+         "passMD5":"c8dae1c50e092f3d877192fc555b1dcf"}
+        """,
+        "successfullyCreatedOwnLocation");
+}
