@@ -73,31 +73,41 @@ public sealed class HolidayTests
     }
 
     [Fact]
-    public async Task Guessing_is_cut_short_and_everybody_leaves_when_the_time_is_up()
+    public async Task Who_keeps_guessing_is_not_let_in_even_when_right()
     {
+        // A minute has just begun.
         await using TestWorld test = await TestWorld.Start(settings => settings with { Date = December });
-        string way;
-        await using (Client owner = await Client.SignIn(test.World, "ann"))
-        await using (Client bob = await Client.SignIn(test.World, "bob"))
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        string way = WayTo(await Create(ann, "diamonds", "Cove"));
+        for (int guess = 0; guess < 6; guess++)
         {
-            string id = Client.Text(await Create(owner, "diamonds", "Cove"), "locationID");
-            way = $$"""{"command":"connectToLocation","locationName":"Beach","locationID":"{{id}}","password":"sesame"}""";
-            for (int guess = 0; guess < 6; guess++)
-            {
-                await bob.Ask(way.Replace("sesame", "guess" + guess), "enterLocationPassword");
-            }
-
-            Assert.NotNull((await bob.Ask(way, "enterLocationPassword"))["wrongPassword"]);
-            Assert.DoesNotContain(test.Log, line => line.Contains("sesame") || line.Contains("c8dae1c5"));
+            await bob.Ask(way.Replace("sesame", "guess" + guess), "enterLocationPassword");
         }
 
-        // The hour has at least a few seconds to go, and as many more as it took to create the place.
-        await test.StartAgain(settings => settings with { Date = December.AddHours(1).AddSeconds(-4) });
-        await using Client guest = await Client.SignIn(test.World, "bob");
-        await guest.Ask(way, Entered);
-        await guest.Hear("locationLifeTimeout");
-        await guest.Ask(way, "locationNotExist");
+        Assert.NotNull((await bob.Ask(way, "enterLocationPassword"))["wrongPassword"]);
+        Assert.DoesNotContain(test.Log, line => line.Contains("sesame") || line.Contains("c8dae1c5"));
     }
+
+    [Fact]
+    public async Task Everybody_leaves_when_the_time_is_up()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Pace = 0.0001 });
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        string way = WayTo(await Create(ann, "diamonds", "Cove"));
+        await ann.Ask(way, Entered);
+        await bob.Ask(way, Entered);
+
+        World world = test.World.World;
+        world.Run(() => OwnLocations.Find(world.Accounts.Find(ann.Id)!, "Beach", world.Now)!["until"] = world.Now);
+        await ann.Hear("locationLifeTimeout");
+        await bob.Hear("locationLifeTimeout");
+        await bob.Ask(way, "locationNotExist");
+    }
+
+    private static string WayTo(JsonObject made) =>
+        $$"""{"command":"connectToLocation","locationName":"Beach","locationID":"{{Client.Text(made, "locationID")}}","password":"sesame"}""";
 
     private static Task<JsonObject> GoTo(Client player, string place) =>
         player.Ask($$"""{"command":"connectToFreeLocation","location":"{{place}}"}""", Entered);

@@ -77,8 +77,9 @@ internal sealed class PlaceCommands(World world) : Commands(world)
         {
             Place place = World.Places.Open(id, () =>
             {
-                World.Schedule.After(entry.Number("until") - Now, () => Close(id));
-                return new Place(id, name, "location") { Owner = owner };
+                var opened = new Place(id, name, "location") { Owner = owner };
+                CloseInTime(opened);
+                return opened;
             });
             World.Neighbourhood?.Welcome(from, place);
             World.Places.Enter(from, place, "successfullyConnectedToLocation");
@@ -163,16 +164,25 @@ internal sealed class PlaceCommands(World world) : Commands(world)
         return guesses[guest.Id].Count <= GuessesInAMinute;
     }
 
-    /// <summary>The time of a player's location is over: everybody has to go.</summary>
-    private void Close(string id)
+    /// <summary>When the time of a player's location is over, everybody has to go. It may have been opened anew meanwhile.</summary>
+    private void CloseInTime(Place place)
     {
-        if (World.Places.Find(id) is { } place && OwnLocations.Find(World, place.Name, id) is null)
+        if (OwnLocations.Find(World, place.Name, place.Id) is var (_, entry))
         {
-            foreach (Player player in place.People.ToList())
+            World.Schedule.After(entry.Number("until") - Now, () =>
             {
-                World.Places.Leave(player);
-                player.Tell(new JsonObject { ["command"] = "locationLifeTimeout" });
-            }
+                if (World.Places.Find(place.Id) == place)
+                {
+                    CloseInTime(place);
+                }
+            });
+            return;
+        }
+
+        foreach (Player player in place.People.ToList())
+        {
+            World.Places.Leave(player);
+            player.Tell(new JsonObject { ["command"] = "locationLifeTimeout" });
         }
     }
 }

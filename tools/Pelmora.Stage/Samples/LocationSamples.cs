@@ -7,4 +7,9 @@ internal sealed class LocationSamples : Samples
     [
         Window<PasswordLocation>(window => (window.locationName, window.locationID, window.locationType) = ("Beach", "Beach_" + Mira, "location")),
     ];
+
+    protected override Sample[] Places =>
+    [
+        new("NewYear.mended", stage => stage.With("""{"collectedNYEvent": 9}""", () => stage.Travel("NewYear"))),
+    ];
 }

@@ -46,7 +46,7 @@ internal static class ChaletRepairs
         Pair("Train", Sized("Toy train", "Паровозик", 6, 26, 130), Train);
         Pair("BigTable", Sized("Festive table", "Праздничный стол", 8, 18, 130), Feast);
         Pair("Deer", Sized("Deer of lights", "Олень из огоньков", 6, 8, 300), Deer);
-        Pair("Web", Sized("Net of snowflakes", "Сетка со снежинками", 2, 14, 220), Net);
+        Pair("Web", Sized("Net of snowflakes", "Сетка со снежинками", 2, 8, 150), Net);
         Pair("Garland", Sized("Garland", "Гирлянда", 2, 22, 300) with { Overhang = 400 }, Garland);
         Pair("Tree", Sized("New Year tree", "Новогодняя ёлка", 8, 8, 420), Tree);
         return all;
@@ -226,9 +226,9 @@ internal static class ChaletRepairs
 
     private static void Net(Easel g, bool broken)
     {
-        // it keeps to the near end of its place, so that the daybed behind it can be seen and tapped
+        // it ends where the only doorway to the living room begins, and is low enough for the daybed behind it to be tapped
         var face = Facade.AlongY(1);
-        using Easel.Held scale = g.Shrink(Iso.At(1, 14), 0.72);
+        using Easel.Held scale = g.Shrink(Iso.At(1, 0), 8.0 / 14);
         g.Shadow(2, 14, 0.14);
         g.Rod(face.At(0.5, 0, 0), face.At(0.5, 0, 200), log, 10);
         g.Rod(face.At(13.5, 0, 0), face.At(13.5, 0, broken ? 90 : 200), log, 10);

@@ -113,7 +113,7 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
     /// <summary>Finishes the errand that the player has when the second is over, which a tap may have changed meanwhile.</summary>
     private IEnumerator stopAction()
     {
-        yield return SecondsOfWork;
+        yield return Wait.Seconds(SecondsOfWork);
         Worker?.play("stay", true);
         if (errand is { } done && isoEngine.getIsoParameters(done.Thing) is { } thing && RepairRecipe.Find(currentRecipe) is { } recipe)
         {
