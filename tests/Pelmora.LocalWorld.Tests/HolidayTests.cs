@@ -20,8 +20,10 @@ public sealed class HolidayTests
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Date = DateTimeOffset.Parse(time, null) });
         await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        await GoTo(bob, "Square");
         JsonObject entered = await GoTo(ann, "Square");
-        Assert.Equal((first, first != "NewYear"), (Client.Text(entered, "locationName"), entered.ContainsKey("locationData")));
+        Assert.Equal((first, first == "NewYear" ? 1 : 2), (Client.Text(entered, "locationName"), entered["locationData"]!["id"]!.AsObject().Count));
         Assert.Equal("Square", Client.Text(await GoTo(ann, "Square"), "locationName"));
     }
 

@@ -45,7 +45,7 @@ internal sealed class Places(Trades trades, Duels duels)
             ["locationName"] = place.Name,
             ["locationType"] = place.Type,
         };
-        if (place.IsShared)
+        if (place.IsShared || place.Name == Holidays.Chalet)
         {
             answer["locationData"] = Presence.Describe(place, player);
             if (place.Owner == player.Account && !place.IsHome)

@@ -10,6 +10,11 @@ internal sealed class LocationSamples : Samples
 
     protected override Sample[] Places =>
     [
-        new("NewYear.mended", stage => stage.With("""{"collectedNYEvent": 9}""", () => stage.Travel("NewYear"))),
+        new("NewYear.mended", stage =>
+        {
+            GameManager.initializationData["collectedNYEvent"] = 9;
+            stage.Travel("NewYear");
+            GameManager.initializationData["collectedNYEvent"] = 0;
+        }),
     ];
 }

@@ -52,7 +52,7 @@ public sealed class CreateLocation : GameWindow
         Label(T("*Enter a password, max 20 characters"), at: (Right, 285), size: (365, 30), note, name: "passwordDescText");
         Label(T("*Give the password to someone you want to see on the location"), at: (Right, 254), size: (365, 40), note, name: "givePasswordDescText");
         Label(T("Rating") + ":", at: (406, 218), size: (137, 30), Heading, name: "ratingText");
-        Label(T("*Rating affects the place in the list"), at: (Right, 179), size: (365, 40), note, name: "ratingDescText");
+        Label(T("*Rating affects the place in the list"), at: (Right, 182), size: (365, 40), note, name: "ratingDescText");
         AddLifetime("timeDiamonds", at: (405, 82), value => timeDiamonds = value);
         AddCounter("ratingCount", at: (580, 206), least: 0, value => rating = value);
         inputFieldPassword = Input(at: (430, 314), size: (320, 30), typed, LongestText, name: "passwordInput");
