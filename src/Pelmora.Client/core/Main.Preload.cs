@@ -23,7 +23,7 @@ public sealed partial class Main
         if (GameManager.initializationData.Find("banned") is { } ban)
         {
             yield return AssetsManager.instance.parallelLoad(Preloads.Missing("NotificationBackground"));
-            ShowBan(Json.TryParse(ban.TextOf("reason"), out Json? reason) ? reason : Json.Object(), ban.TextOf("comment"), ban.IntOf("time"));
+            ShowBan(Reasons.Parse(ban.TextOf("reason")), ban.TextOf("comment"), ban.LongOf("time"));
             yield break;
         }
 

@@ -74,7 +74,7 @@ public sealed partial class Main : LastingComponent<Main>
     public void FB_API_callback(string text) => HearPage(nameof(FB_API_callback), text);
 
     /// <summary>Ends the game for a banned player. <paramref name="end"/> is in server seconds.</summary>
-    internal void ShowBan(Json reason, string comment, int end)
+    internal void ShowBan(Json reason, string comment, long end)
     {
         RemoveStartScreen();
         YouHasBeenBanned notice = importantNotificationsContainer.Add<YouHasBeenBanned>();

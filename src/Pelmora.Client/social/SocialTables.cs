@@ -11,6 +11,14 @@ internal static class SocialTables
         GameTables.Windows.Register<ChangeGender>();
         GameTables.Windows.Register<TopPlayers>();
         GameTables.Windows.Register<HomeKick>();
+        GameTables.Windows.Register<LocationKick>();
+        GameTables.Windows.Register<BlocksWindow>();
+        GameTables.Windows.Register<Complaint>();
+        GameTables.Windows.Register<Administration>();
+        GameTables.Windows.Register<AdminComplaints>();
+        GameTables.Windows.Register<AdminChatLog>();
+        GameTables.Windows.Register<BanReason>();
+        GameTables.Windows.Register<MuteReason>();
         GameTables.Windows.Register<FriendsList>();
         GameTables.Windows.Register<DeleteFriendConf>();
         GameTables.Windows.Register<FriendsListForSend>();

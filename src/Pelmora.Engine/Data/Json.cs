@@ -223,6 +223,9 @@ public sealed class Json : IEnumerable<Json>
     public int IntOf(string name, int otherwise = 0) =>
         Find(name) is { } value && int.TryParse(value.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : otherwise;
 
+    /// <summary>Like <see cref="IntOf"/>, for numbers beyond 32 bits.</summary>
+    public long LongOf(string name) => long.TryParse(TextOf(name), NumberStyles.Integer, CultureInfo.InvariantCulture, out long number) ? number : 0;
+
     /// <summary>Is this text a member name of the object, or an element of the array?</summary>
     public bool Contains(string value)
     {

@@ -7,10 +7,15 @@ namespace Pelmora.LocalWorld;
 internal sealed class ModerationCommands(World world) : Commands(world)
 {
     private const int ComplaintRest = 900;
-    private const int LongestComment = 500;
-    private const int LongestReason = 60;
-    private const int MostReasons = 20;
+    private const int LongestComment = 320;
+    private const int CommentLines = 12;
     private const int HistoryKept = 200;
+
+    private static readonly string[] KnownReasons =
+    [
+        "nickname", "flood chatting or interactive", "profile status", "spam", "obscene language", "insults", "other",
+        "offensive language", "flood chatting",
+    ];
 
     [OnData("complaint")]
     private void Complain(Player from, JsonObject message)
@@ -29,21 +34,21 @@ internal sealed class ModerationCommands(World world) : Commands(world)
 
         from.Account.Own["complainedAt"] = Now;
         from.Account.Changed = true;
-        string place = Short(message.Text("locationID"));
+        string place = from.Place?.Id ?? "";
         var complaint = new JsonObject
         {
             ["nickname"] = from.Account.Nickname,
             ["id"] = from.Id,
             ["complaints"] = reasons,
-            ["comment"] = Short(message.Text("comment")),
+            ["comment"] = Comment(message),
             ["time"] = Now,
             ["locationID"] = place,
-            ["chatTime"] = Short(message.Text("serverTime")),
+            ["chatTime"] = Names.Tidy(message.Text("serverTime"), 20),
         };
         List(target.Own, "complaints").Add(complaint);
 
         // The chat as it was then: nobody has to hope that it is still there when a moderator looks.
-        target.Own.Section("complaintLogs")[Now.ToString(CultureInfo.InvariantCulture)] = World.ChatLog.Of(place);
+        target.Own.Section("complaintLogs")[LogKey(complaint.Text("time"), place)] = World.ChatLog.Of(place);
         target.Changed = true;
         from.TellData(new JsonObject { ["command"] = "complaintSuccessed" });
     }
@@ -91,8 +96,8 @@ internal sealed class ModerationCommands(World world) : Commands(world)
     {
         if (IsModerator(from))
         {
-            string time = message.Text("complaintTime");
-            string log = World.Accounts.All.Select(a => a.Own.Object("complaintLogs").Text(time)).FirstOrDefault(l => l.Length > 0) ?? "";
+            string key = LogKey(message.Text("complaintTime"), message.Text("locationID"));
+            string log = World.Accounts.All.Select(a => a.Own.Object("complaintLogs").Text(key)).FirstOrDefault(l => l.Length > 0) ?? "";
             from.TellData(new JsonObject { ["command"] = "successedGetChatLog", ["log"] = log });
         }
     }
@@ -187,14 +192,13 @@ internal sealed class ModerationCommands(World world) : Commands(world)
     private void Punish(Player from, JsonObject message, string timeMember, string type, string reply, Action<Account, int, JsonObject, string> act)
     {
         if (!IsModerator(from) || World.Accounts.Find(message.Text("userID")) is not { } target || IsModerator(target)
-            || message.Whole(timeMember, 1, int.MaxValue) is not { } time)
+            || message.Whole(timeMember, 1, int.MaxValue) is not { } time || Reasons(message.Object("reason")) is not { Count: > 0 } reason)
         {
-            World.Log($"refused {type}: no right to it");
+            World.Log($"refused {type}: no right to it, or no time or reason");
             return;
         }
 
-        JsonObject reason = Reasons(message.Object("reason"));
-        string comment = Short(message.Text("comment"));
+        string comment = Comment(message);
         act(target, time, reason, comment);
         JsonArray history = List(target.Own, "history");
         history.Add(new JsonObject
@@ -216,7 +220,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
 
         target.Changed = true;
 
-        // One closes the form, the other shows the notice.
+        // One shows the notice, the other closes the desk.
         from.Tell(new JsonObject { ["command"] = reply });
         from.TellData(new JsonObject { ["command"] = reply });
     }
@@ -225,11 +229,14 @@ internal sealed class ModerationCommands(World world) : Commands(world)
 
     private static bool IsModerator(Account account) => account.State.Text("adminRights") is "admin" or "moderator";
 
-    private static string Short(string text) => Names.Tidy(text, LongestComment);
+    private static string Comment(JsonObject message) => Names.TidyLines(message.Text("comment"), LongestComment, CommentLines);
+
+    /// <summary>Two complaints can come in the same second from different places.</summary>
+    private static string LogKey(string time, string place) => $"{time} {place}";
 
     /// <summary>The ticked reasons and nothing else: they are kept in somebody else's account.</summary>
-    private static JsonObject Reasons(JsonObject? ticked) => new((ticked ?? []).Select(reason => Names.Tidy(reason.Key, LongestReason))
-        .Distinct().Take(MostReasons).Select(reason => KeyValuePair.Create(reason, (JsonNode?)"1")));
+    private static JsonObject Reasons(JsonObject? ticked) => new((ticked ?? [])
+        .Where(reason => KnownReasons.Contains(reason.Key)).Select(reason => KeyValuePair.Create(reason.Key, (JsonNode?)"1")));
 
     private static JsonArray List(JsonObject owner, string name)
     {

@@ -7,16 +7,18 @@ public sealed class StartTests : DispatchTest
 {
     private const string Settings = "\"soundsLevel\":1,\"musicLevel\":1";
 
-    [Fact]
-    public void A_banned_player_sees_why_and_gets_no_further()
+    [Theory]
+    [InlineData("1600000090", "1 m 30 s ")]
+    [InlineData("2463913600", "9999 d ")]
+    public void A_banned_player_sees_why_and_gets_no_further(string end, string left)
     {
         Sheet("NotificationBackground", ("NotificationBackground.png", 1100, 700));
         Downloaded("NotificationBackgroundTexture", "NotificationBackgroundAtlas.crn");
         Downloaded("NotificationBackgroundXml", "NotificationBackgroundAtlas.xml");
-        Data($$$"""{"command":"initialization","initializationData":{ {{{Settings}}},"banned":{"reason":"{\"spam\":\"1\"}","comment":"Be kind","time":"1600000090"} } }""");
+        Data($$$"""{"command":"initialization","initializationData":{ {{{Settings}}},"banned":{"reason":"{\"spam\":\"1\"}","comment":"Be kind","time":"{{{end}}}"} } }""");
         Pass(5);
         Assert.Null(World.Find("LoadingMainPrefab"));
-        Assert.Equal("1 m 30 s ", Find("time").Get<Label>()!.Text);
+        Assert.Equal(left, Find("time").Get<Label>()!.Text);
         Assert.EndsWith(": Be kind", Find("comment").Get<Label>()!.Text, StringComparison.Ordinal);
         Assert.Empty(TakeSent());
     }

@@ -35,10 +35,8 @@ internal static class ChatMessages
     /// <summary>For how long and why a moderator has switched the player's chat off.</summary>
     public static string WhyChatIsOff(Json notice)
     {
-        IEnumerable<string> reasons = Json.TryParse(notice.TextOf("reason"), out Json? given) ? given.Names : [];
         string time = GameManager.instance.convertTime(notice.IntOf("time"), useD: true, useH: true, useM: true, useS: true);
-        return $"{Shared.Text(notice.TextOf("text"))} {time} {Shared.Text("for reason")}: "
-            + string.Join(", ", reasons.Select(reason => Shared.Text(reason + " Complaint")))
+        return Reasons.Line($"{Shared.Text(notice.TextOf("text"))} {time} {Shared.Text("for reason")}:", Reasons.Parse(notice.TextOf("reason")))
             + $" {Shared.Text("Comment")}: {notice.TextOf("comment")}";
     }
 

@@ -1,12 +1,10 @@
 namespace Pelmora.Client;
 
 /// <summary>Who is at home, and who may come: the owner sees guests off, keeps a list of the unwelcome, or lets nobody in.</summary>
-public sealed class HomeKick : GameWindow
+public sealed class HomeKick : GuestWindow
 {
-    private static readonly Lettering nicknames = new(20, Ink.Blue) { Align = Alignment.MiddleLeft, Fits = true };
-
     private Json blackList = Json.Object();
-    private Dictionary<string, string> guestNames = [];
+    private OrderedDictionary<string, string> guestNames = [];
     private PagedGrid<string> banned = null!;
     private PagedGrid<string> guests = null!;
 
@@ -17,9 +15,9 @@ public sealed class HomeKick : GameWindow
         yield return Panel("HomeKickWindow");
         Sheet("HomeKickGUI");
         Tick(State.TextOf("denyAccess") == "1", (403, 512), setCheckBoxShow);
-        Label(T("DenyAccessHome"), (24, 491), (376, 77), new Lettering(26, Ink.Blue) { Fits = true }, name: "desc");
-        banned = List("BlackList", 255, AddBanned);
-        guests = List("KickFromHome", 29, AddGuest);
+        Label(T("DenyAccessHome"), (24, 491), (376, 77), new Lettering(26, Ink.Navy) { Fits = true }, name: "desc");
+        banned = List("BlackList", 255, AddBanned).WhenEmpty(Nobody("NobodyBarred", (47, 330)));
+        guests = List("KickFromHome", 29, AddGuest).WhenEmpty(Nobody("NoGuests", (47, 104)));
         Button("YellowButtonTwo.png", (60, -16), T("Save"), Save, name: "save").Object.LocalScale = new Vector2(0.75f, 0.75f);
         Button("YellowButtonTwo.png", (263, -16), T("Cancel"), close, name: "cancel").Object.LocalScale = new Vector2(0.75f, 0.75f);
 
@@ -29,26 +27,15 @@ public sealed class HomeKick : GameWindow
         generateGuests();
     }
 
-    private static void setCheckBoxShow(TickBox box) => State["denyAccess"] = box.IsOn ? "1" : "0";
+    protected override void SendKick(string id) => SocketMultiplayer.Send("kickFrom", ("userID", id), ("locationID", Whereabouts.ID));
 
-    private static void Kick(string id)
-    {
-        if (Presence.Has(id))
-        {
-            SocketMultiplayer.Send("kickFrom", ("userID", id), ("locationID", Whereabouts.ID));
-        }
-        else
-        {
-            Notices.Show("playerNotFoundHome");
-        }
-    }
+    private static void setCheckBoxShow(TickBox box) => State["denyAccess"] = box.IsOn ? "1" : "0";
 
     private void generateBanned() => banned.Show(blackList.Names);
 
     private void generateGuests()
     {
-        // A guest who leaves meanwhile keeps the row, and may still be put on the list.
-        guestNames = Presence.IDs.Where(id => id != GameManager.user_id).ToDictionary(id => id, Presence.Nickname);
+        guestNames = Guests();
         guests.Show(guestNames.Keys);
     }
 
@@ -75,22 +62,12 @@ public sealed class HomeKick : GameWindow
             blackList[id] = guestNames[id];
             generateBanned();
         });
-        Tool(strip, "Kick.png", "KickHome", 334, () => Kick(id));
+        KickTool(strip, id);
     }
-
-    private Image Row(Cell cell, string nickname)
-    {
-        Image strip = Picture("Strip.png", default, on: cell, name: "strip");
-        Label(nickname, (11, 0), (286, 30), nicknames, on: strip, name: "nickname");
-        return strip;
-    }
-
-    private void Tool(Image strip, string sprite, string name, float x, Action tap) =>
-        Button(sprite, (x, 1), tap, on: strip, name: name).Object.Add<Description>();
 
     private void Save()
     {
-        SocketDataCommunication.Send("saveHomeSettingHome", ("blackList", blackList), ("denyAccess", State.TextOf("denyAccess", "0")));
+        SocketDataCommunication.Send("saveHomeSettingHome", ("blackList", blackList), ("denyAccess", State.Find("denyAccess") ?? "0"));
         State["blackList"] = blackList;
         close();
     }

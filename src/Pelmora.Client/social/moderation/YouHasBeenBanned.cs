@@ -7,17 +7,19 @@ public sealed class YouHasBeenBanned : GameWindow
     public Json reason = new();
     public string comment = "";
 
-    /// <summary>The ban's end in server seconds.</summary>
-    public int time;
+    /// <summary>The ban's end in server seconds. A long ban ends later than 32 bits can say.</summary>
+    public long time;
+
+    protected override bool HasWayOut => false;
 
     protected override IEnumerator Build()
     {
         yield return Panel("NotificationBackground");
         GameManager game = GameManager.instance;
         Line("label", T("youHasBeenBanned"), 60, 144, 100, Alignment.MiddleCenter);
-        Line("time", game.convertTime(time - game.m_time, true, true, true, true), 60, 40, 100, Alignment.MiddleCenter);
-        string reasons = string.Join(",", reason.Names.Select(code => " " + T(code + " Complaint")));
-        Line("reason", $"{T("Reason")}: {reasons}", 30, -79, 116, Alignment.UpperCenter);
+        int left = (int)Math.Clamp(time - game.m_time, 0, int.MaxValue);
+        Line("time", game.convertTime(left, useD: true, useH: true, useM: true, useS: true), 60, 40, 100, Alignment.MiddleCenter);
+        Line("reason", Reasons.Line(T("Reason") + ": ", reason), 30, -79, 116, Alignment.UpperCenter);
         Line("comment", comment.Length > 0 ? $"{T("Comment")}: {comment}" : "", 30, -255, 227, Alignment.UpperCenter);
     }
 

@@ -1,0 +1,38 @@
+namespace Pelmora.Client;
+
+/// <summary>A window in which an owner sees who is there, a row for each, and shows people the door.</summary>
+public abstract class GuestWindow : GameWindow
+{
+    private static readonly Lettering nicknames = new(20, Ink.Navy) { Align = Alignment.MiddleLeft, Fits = true };
+
+    /// <summary>Everybody else's nickname by their id. A guest who leaves later keeps the row, and may still be put on the black list.</summary>
+    protected static OrderedDictionary<string, string> Guests() =>
+        new(Presence.IDs.Where(id => id != GameManager.user_id).Select(id => KeyValuePair.Create(id, Presence.Nickname(id))));
+
+    protected abstract void SendKick(string id);
+
+    protected Image Row(Cell cell, string nickname)
+    {
+        Image strip = Picture("Strip.png", default, on: cell, name: "strip");
+        Label(nickname, (11, 0), (286, 30), nicknames, on: strip, name: "nickname");
+        return strip;
+    }
+
+    /// <summary>A small button on a row, which says what it does when the pointer rests on it.</summary>
+    protected void Tool(Image strip, string sprite, string name, float x, Action tap) =>
+        Button(sprite, (x, 1), tap, on: strip, name: name).Object.Add<Description>();
+
+    protected void KickTool(Image strip, string id) => Tool(strip, "Kick.png", "KickHome", 334, () =>
+    {
+        if (Presence.Has(id))
+        {
+            SendKick(id);
+        }
+        else
+        {
+            Notices.Show("playerNotFoundHome");
+        }
+    });
+
+    protected Label Nobody(string key, Spot at) => Label(T(key), at, (340, 60), new Lettering(20, Ink.Cocoa) { Fits = true }, name: "hint");
+}

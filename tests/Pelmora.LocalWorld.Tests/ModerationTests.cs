@@ -1,0 +1,97 @@
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+public sealed class ModerationTests
+{
+    private const string AskDesk = """{"command":"getAdminComplaints"}""";
+
+    [Fact]
+    public async Task The_desk_and_its_powers_are_closed_to_everybody_else()
+    {
+        await using TestWorld test = await TestWorld.Start(WithAdmin);
+        await using Client admin = await Client.SignIn(test.World, "ann", "gp");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client eve = await Client.SignIn(test.World, "eve");
+        await bob.GoHome();
+        await eve.Visit(bob);
+        await Complain(bob, eve);
+
+        await eve.SendData(AskDesk);
+        await eve.SendData("""{"command":"getChatLog"}""");
+        await eve.SendData($$"""{"command":"removeComplaint","complaintID":"{{eve.Id}}"}""");
+        await eve.SendData("""{"command":"deleteMuted","value":[]}""");
+        JsonObject first = await eve.HearData("successedGetAdminComplaints", "successedGetChatLog", "successedRemoveComplaint", "successfullDeletedFromMuted");
+        Assert.Equal("successfullDeletedFromMuted", Client.Text(first, "command"));
+
+        await eve.Send(Punishment("ban", bob, 60));
+        await eve.Send(Punishment("mute", bob, 60));
+        await eve.Send($$"""{"command":"kickFrom","userID":"{{bob.Id}}","locationID":"{{eve.Id}}"}""");
+        await eve.Send("""{"command":"setDenyToInteractive","value":"1"}""");
+        await eve.Send("""{"command":"sendText","text":"done"}""");
+        first = await bob.Hear("youHasBeenBanned", "youHasBeenMuted", "youHasBeenKicked", "denyToInteractive", "incomingText");
+        Assert.Equal("incomingText", Client.Text(first, "command"));
+
+        Assert.NotNull((await Desk(admin))["complaints"]![eve.Id]);
+        await admin.AskData($$"""{"command":"removeComplaint","complaintID":"{{eve.Id}}"}""", "successedRemoveComplaint");
+        Assert.Empty((await Desk(admin))["complaints"]!.AsObject());
+    }
+
+    [Fact]
+    public async Task A_complaint_is_kept_with_its_true_sender_and_the_chat_of_the_true_place()
+    {
+        await using TestWorld test = await TestWorld.Start(WithAdmin);
+        await using Client admin = await Client.SignIn(test.World, "ann", "gp");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        await bob.GoHome();
+        await admin.Visit(bob);
+        await admin.Ask("""{"command":"sendText","text":"boo"}""", "incomingText");
+
+        // Neither of these counts, so neither makes the sender wait.
+        await bob.SendData("""{"command":"complaint","complaintID":"404","complaints":{"spam":"1"}}""");
+        await bob.SendData($$"""{"command":"complaint","complaintID":"{{admin.Id}}","complaints":{"made up":"1"} }""");
+        await Complain(bob, admin);
+
+        JsonNode record = Assert.Single(Assert.Single((await Desk(admin))["complaints"]!.AsObject()).Value!["reason"]!.AsArray())!;
+        Assert.Equal((Client.Text(bob.State, "nickname"), "one\ntwo"), (Client.Text(record, "nickname"), Client.Text(record, "comment")));
+        Assert.Equal("""{"spam":"1"}""", record["complaints"]!.ToJsonString());
+        JsonObject log = await admin.AskData(
+            $$"""{"command":"getChatLog","complaintTime":{{record["time"]}},"locationID":"{{record["locationID"]}}"}""", "successedGetChatLog");
+        Assert.EndsWith(": boo", Client.Text(log, "log"), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData("ban", "Banned", 9999, true)]
+    [InlineData("ban", "Banned", 1, false)]
+    [InlineData("mute", "Muted", 3, true)]
+    [InlineData("mute", "Muted", 1, false)]
+    public async Task A_punishment_outlasts_a_restart_and_ends_on_time(string command, string done, int days, bool holdsTwoDaysLater)
+    {
+        var day = new DateTimeOffset(2030, 5, 1, 12, 0, 0, TimeSpan.Zero);
+        await using TestWorld test = await TestWorld.Start(settings => WithAdmin(settings) with { Date = day });
+        await using (Client admin = await Client.SignIn(test.World, "ann", "gp"))
+        await using (Client bob = await Client.SignIn(test.World, "bob"))
+        {
+            await admin.Ask(Punishment(command, bob, days * 86400), "successed" + done);
+            Assert.Equal(bob.Id, Client.Text(Assert.Single((await Desk(admin))["historyComplaints"]!.AsArray()), "id"));
+        }
+
+        await test.StartAgain(settings => settings with { Date = day.AddDays(2) });
+        await using Client again = await Client.SignIn(test.World, "bob");
+        Assert.Equal(holdsTwoDaysLater, again.State.ContainsKey(done.ToLowerInvariant()));
+    }
+
+    private static LocalWorldSettings WithAdmin(LocalWorldSettings settings) => settings with { AdminNetwork = "gp" };
+
+    private static Task<JsonObject> Desk(Client admin) => admin.AskData(AskDesk, "successedGetAdminComplaints");
+
+    private static string Punishment(string command, Client of, int seconds) =>
+        $$"""{"command":"{{command}}","userID":"{{of.Id}}","{{command}}Time":{{seconds}},"reason":{"spam":"1"},"comment":"Enough"}""";
+
+    private static Task<JsonObject> Complain(Client from, Client about) => from.AskData(
+        $$"""
+        {"command":"complaint","complaintID":"{{about.Id}}","complaints":{"spam":"1","made up":"1"},"nickname":"Somebody else",
+         "locationID":"elsewhere","comment":"one\ntwo"}
+        """, "complaintSuccessed");
+}
