@@ -6,7 +6,7 @@ internal static class Moderation
     public static void Enter(CommandTable multiplayer)
     {
         multiplayer.Later("youHasBeenBanned", message =>
-            Main.instance.ShowBan(message.Find("reason") ?? Json.Object(), message.TextOf("comment"), GameManager.instance.m_time + message.LongOf("time")));
+            Main.instance.ShowBan(message["reason"], message.TextOf("comment"), GameManager.instance.m_time + message["time"].Long));
         multiplayer.Later("youHasBeenMuted", _ =>
         {
             Main.instance.startMuteCountdown();

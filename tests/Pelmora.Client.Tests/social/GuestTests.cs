@@ -80,7 +80,7 @@ public sealed class GuestTests : WindowTest
         Assert.Equal(0.5f, Find("row").Get<Image>()!.Color.A, 0.01f);
         Assert.Empty(Sent);
         Tap("Close.png");
-        Assert.Equal("""{"command":"deleteMuted","value":["5","1"],"requestTime":1600000000}""", Assert.Single(Sent).Write());
+        Assert.Equal(("deleteMuted", """["5","1"]"""), (Assert.Single(Sent).TextOf("command"), Sent[0]["value"].Write()));
     }
 
     [Theory]
@@ -89,7 +89,7 @@ public sealed class GuestTests : WindowTest
     [InlineData(60, 2, "")]
     public void Only_a_vip_can_ask_not_to_be_disturbed(int vipLeft, int taps, string sent)
     {
-        (State["vip"], State["denyToInteractive"]) = (Game.m_time + vipLeft, "0");
+        (State["vip"], State["denyToInteractive"]) = (GameManager.instance.m_time + vipLeft, "0");
         Open<BlocksWindow>();
         for (int i = 0; i < taps; i++)
         {

@@ -83,7 +83,8 @@ public sealed class ModerationTests : WindowTest
         Tap("View chat");
         Assert.Equal(
             """{"command":"getChatLog","complaintTime":12,"locationID":"Park1","chatTime":"11","requestTime":1600000000}""",
-            Assert.Single(TakeSent()).Write());
+            Assert.Single(Sent).Write());
+        TakeSent();
         Answer("""{"command":"successedGetChatLog","log":"<1> Mira <8>: a<b> <c d> <Ёж_1>!"}""");
         AdminChatLog log = Built(Opened<AdminChatLog>()!);
         Assert.Equal("<1> Mira: a<b> <c d>!", Written("log"));
@@ -162,7 +163,8 @@ public sealed class ModerationTests : WindowTest
         State["adminRights"] = rights;
         var desk = (Administration)GUIManager.addWindow("Administration")!;
         Until(() => Sent.Count > 0);
-        Assert.Equal("getAdminComplaints", Assert.Single(TakeSent()).TextOf("command"));
+        Assert.Equal("getAdminComplaints", Assert.Single(Sent).TextOf("command"));
+        TakeSent();
         Answer(Desk);
         Built(desk);
     }
