@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pelmora.Artwork.Goods;
 using Pelmora.Artwork.People;
 using Pelmora.Artwork.People.Pets;
 
@@ -26,9 +27,7 @@ internal static class Fittings
             foreach ((WardrobeItem item, int number) in items)
             {
                 Player player = Cast.Person(null, 0, 0, Vector2.One);
-
-                // Under a dress that gives way there would be nothing.
-                Cast.Dress(player, Enumerable.Range(0, 20).Select(i => Cast.Outfit(number + (100 * i))).First(look => look.ContainsKey("Top")));
+                Cast.Dress(player, Plain(number));
                 Clock.Await(Cast.Dress(player, Cast.Wearing((category, item.Name))));
                 Clock.Pass(0.3);
                 sheet.Add(player.Object, close ? new Vector2(-1, 1.7f) : new Vector2(-1.35f, -0.45f), close ? 2 : 2.6f, item.Label);
@@ -43,6 +42,50 @@ internal static class Fittings
             ShowPets(folder);
         }
     }
+
+    /// <summary>The clothes of the collections, each piece on somebody; a costume, which has no furniture, is worn whole.</summary>
+    public static void ShowGoods(string folder, string[] collections)
+    {
+        var looks = new List<(string Label, Look Look)>();
+        foreach (string collection in collections.Length > 0 ? collections : Collections.Names)
+        {
+            IReadOnlyList<Good> goods = Collections.Of(collection);
+            looks.AddRange(goods.Any(good => good.IsFurniture)
+                ? goods.Where(good => !good.IsFurniture).Select(good => (good.English, Cast.Wearing((good.Category, good.Name))))
+                : [(collection, Cast.Wearing([.. goods.Select(good => (good.Category, good.Name))]))]);
+        }
+
+        Parade(Path.Combine(folder, "goods.png"), looks, overOutfit: true);
+    }
+
+    /// <param name="looks">Each written as the people of a place have it: "Skin GenM_GenF_Skin1, Hair GenF_HairW1".</param>
+    public static void ShowLooks(string folder, string[] looks) => Parade(
+        Path.Combine(folder, "looks.png"),
+        [.. looks.Select(look => ("", Cast.Wearing([.. look.Split(", ").Select(worn => worn.Split(' ')).Select(words => (words[0], words[1]))])))],
+        overOutfit: false);
+
+    private static void Parade(string file, List<(string Label, Look Look)> looks, bool overOutfit)
+    {
+        using var sheet = new Sheet(Columns, ((looks.Count - 1) / Columns) + 1, 150, 290);
+        foreach ((int number, (string label, Look look)) in looks.Index())
+        {
+            Player player = Cast.Person(null, 0, 0, Vector2.One);
+            if (overOutfit)
+            {
+                Clock.Await(Cast.Dress(player, Plain(number)));
+            }
+
+            Clock.Await(Cast.Dress(player, look));
+            Clock.Pass(0.3);
+            sheet.Add(player.Object, new Vector2(-1.4f, -0.3f), 2.6f, label);
+            player.Object.Destroy();
+        }
+
+        sheet.Save(file);
+    }
+
+    /// <summary>An outfit with a top: under a dress that gives way there would be nothing.</summary>
+    private static Look Plain(int number) => Enumerable.Range(0, 20).Select(i => Cast.Outfit(number + (100 * i))).First(look => look.ContainsKey("Top"));
 
     private static void ShowPets(string folder)
     {

@@ -11,6 +11,8 @@ const string Usage = """
     <folder> pages [line|signs|window|dyes]...   people and pets as the game shows them
     <folder> strips [<movement>|pets]...         eight frames of each movement
     <folder> clothes [<category>|pets]...        what the shops have, worn
+    <folder> goods [<collection>]...             the clothes of seasons, prizes, hobbies and costumes, worn
+    <folder> looks "<category> <item>, ..."...   people dressed by name
     """;
 
 Action<string, string[]>? figures = args.ElementAtOrDefault(1) switch
@@ -18,6 +20,8 @@ Action<string, string[]>? figures = args.ElementAtOrDefault(1) switch
     "pages" => Pages.Show,
     "strips" => Strips.Film,
     "clothes" => Fittings.Show,
+    "goods" => Fittings.ShowGoods,
+    "looks" => Fittings.ShowLooks,
     _ => null,
 };
 if (figures is not null)

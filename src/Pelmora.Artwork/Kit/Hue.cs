@@ -28,6 +28,14 @@ public sealed record Hue(SKColor Light, SKColor Base, SKColor Shadow, SKColor Li
         ["wine"] = new(0xFFDB7C66, 0xFFB24A34, 0xFF8F3826, 0xFF5E1D12),
         ["plum"] = new(0xFFC98BB8, 0xFF97568A, 0xFF76406D, 0xFF4C2546),
         ["ink"] = new(0xFF8A7F78, 0xFF51484A, 0xFF3B3336, 0xFF231C20),
+        ["red"] = new(0xFFFF9C8C, 0xFFE0483E, 0xFFBE3238, 0xFF721A1E),
+        ["orange"] = new(0xFFFFC588, 0xFFF58A2E, 0xFFDA6A20, 0xFF83380E),
+        ["fir"] = new(0xFF7CC79A, 0xFF2F8A5A, 0xFF226E4C, 0xFF123F2B),
+        ["olive"] = new(0xFFBCC88A, 0xFF84945A, 0xFF687846, 0xFF394424),
+        ["teal"] = new(0xFFA6E8E0, 0xFF43B8B0, 0xFF2E9698, 0xFF16565C),
+        ["steel"] = new(0xFFF4F8FC, 0xFFC0CAD8, 0xFF97A3B8, 0xFF48526A),
+        ["cocoa"] = new(0xFF9A6C54, 0xFF68402E, 0xFF502E22, 0xFF2E1810),
+        ["straw"] = new(0xFFFFF0C4, 0xFFEDCB82, 0xFFD4A95C, 0xFF855C22),
     };
 
     private Hue(uint light, uint body, uint shadow, uint line)

@@ -117,7 +117,7 @@ public static class IconBook
         return recorder.EndRecording();
     }
 
-    private static void Part(SKCanvas canvas, string part, int start)
+    internal static void Part(SKCanvas canvas, string part, int start)
     {
         string[] words = part.Split(' ', 3, StringSplitOptions.RemoveEmptyEntries);
         if (words[0] == "move")
@@ -185,7 +185,7 @@ public static class IconBook
         }
     }
 
-    private static SKPath Form(string all)
+    internal static SKPath Form(string all)
     {
         string[] words = all.Split(' ', 2, StringSplitOptions.TrimEntries);
         string rest = words[^1];
@@ -231,7 +231,7 @@ public static class IconBook
         _ => throw new FormatException($"no tone '{tone}'"),
     };
 
-    private static float[] Numbers(string text) =>
+    internal static float[] Numbers(string text) =>
         Array.ConvertAll(text.Split(' ', StringSplitOptions.RemoveEmptyEntries), Number);
 
     private static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);

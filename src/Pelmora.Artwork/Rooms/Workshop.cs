@@ -1,4 +1,5 @@
 using System.Globalization;
+using Pelmora.Artwork.Goods;
 using Pelmora.Artwork.Places;
 
 namespace Pelmora.Artwork.Rooms;
@@ -60,7 +61,7 @@ internal static class Workshop
     /// <summary>Names that follow each other get different designs, and a design that comes again comes in other colours.</summary>
     public static (Design Design, ColourScheme Colours) Find(string category, string name)
     {
-        if (Furnishings.Find(category, name) is { } fixture)
+        if ((Collections.Furniture(category, name) ?? Furnishings.Find(category, name)) is { } fixture)
         {
             return (fixture, ColourScheme.All[category == "Floor" ? 0 : DigitsOf(name) % ColourScheme.All.Length]);
         }

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Pelmora.Artwork.Goods;
 using Pelmora.Artwork.People;
 
 namespace Pelmora.LocalWorld.Catalogues;
@@ -7,6 +8,9 @@ namespace Pelmora.LocalWorld.Catalogues;
 internal static class ClothesFiles
 {
     private const int Outfits = 12;
+
+    private static readonly string[] CostumeNames =
+        ["Pirate", "Knight", "Astronaut", "Dinosaur", "Bee", "Sheriff", "Ninja", "Fox", "Jester", "Detective", "Viking", "Hero"];
 
     private static readonly string[] Genders = [Wardrobe.Women, Wardrobe.Men];
 
@@ -76,7 +80,7 @@ internal static class ClothesFiles
     public static JsonObject Costumes()
     {
         var shop = new JsonObject();
-        for (int number = 1; number <= Outfits; number++)
+        for (int number = 1; number <= CostumeNames.Length; number++)
         {
             shop["Skin" + number] = new JsonObject { ["Price"] = PriceTag(900 + 70 * (number % 5), number) };
         }
@@ -88,15 +92,9 @@ internal static class ClothesFiles
     public static JsonObject CostumeParts()
     {
         var parts = new JsonObject();
-        for (int number = 1; number <= Outfits; number++)
+        foreach ((int place, string costume) in CostumeNames.Index())
         {
-            var costume = new JsonObject();
-            foreach (string category in number % 3 == 0 ? ["Top", "Pants", "Shoes", "Hat", "Glasses"] : new[] { "Top", "Pants", "Shoes", "Ears", "Tail" })
-            {
-                costume[category] = new JsonArray($"{Wardrobe.Everybody}_{category}{500 + number}");
-            }
-
-            parts["Skin" + number] = costume;
+            parts["Skin" + (place + 1)] = new JsonObject(Collections.Of(costume).Select(part => KeyValuePair.Create(part.Category, (JsonNode?)new JsonArray(part.Name))));
         }
 
         return parts;

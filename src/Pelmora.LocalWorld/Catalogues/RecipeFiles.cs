@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Pelmora.Artwork.Goods;
 using Pelmora.Artwork.People;
 
 namespace Pelmora.LocalWorld.Catalogues;
@@ -6,50 +7,46 @@ namespace Pelmora.LocalWorld.Catalogues;
 /// <summary>What the people of each profession make by hand in their free time.</summary>
 internal static class RecipeFiles
 {
-    private const int PerProfession = 12;
-
-    private static readonly Dictionary<string, (string[] Things, string[] Furniture, string[] Clothes)> Hobbies = new(StringComparer.Ordinal)
+    /// <summary>What each hobby works with. What it makes is the collection of the same name.</summary>
+    private static readonly Dictionary<string, string[]> Hobbies = new(StringComparer.Ordinal)
     {
-        ["musician"] = (["C_Conductor", "C_Mediator", "C_Glue", "C_Boards", "C_MicrophoneStatue"], ["Guitar", "Recorder", "Lamp"], ["Glasses", "Hat", "Top"]),
-        ["scientist"] = (["C_Glass", "C_Lightbulb", "C_Conductor", "C_Mechanism", "C_Scoth"], ["Computer", "Lamp", "Bookcase"], ["Glasses", "Top", "Shoes"]),
-        ["businessman"] = (["C_Cloth", "C_Thread", "C_Penny", "C_Scissors", "C_Nails"], ["Bollard", "Chair", "Painting"], ["Pants", "Shoes", "Hat"]),
-        ["cook"] = (["C_Glass", "C_Paint", "C_Glue", "C_Boards", "C_Cloth"], ["Vase", "Half_Table", "Stool"], ["Top", "Hat", "Neck"]),
-        ["florist"] = (["C_Rope", "C_SmallShells", "C_Paint", "C_Thread", "C_Fur"], ["Vase", "Nightstand", "Lamp"], ["Hat", "Ears", "Neck"]),
-        ["summerFest"] = (["C_SmallShells", "C_Rope", "C_DecorOctopus", "C_Ottoman", "C_Paint"], ["Sofa", "Vase", "Chair"], ["Hat", "Glasses", "Neck"]),
+        ["musician"] = ["C_Conductor", "C_Mediator", "C_Glue", "C_Boards", "C_MicrophoneStatue"],
+        ["scientist"] = ["C_Glass", "C_Lightbulb", "C_Conductor", "C_Mechanism", "C_Scoth"],
+        ["businessman"] = ["C_Cloth", "C_Thread", "C_Penny", "C_Scissors", "C_Nails"],
+        ["cook"] = ["C_Glass", "C_Paint", "C_Glue", "C_Boards", "C_Cloth"],
+        ["florist"] = ["C_Rope", "C_SmallShells", "C_Paint", "C_Thread", "C_Fur"],
+        ["summerFest"] = ["C_SmallShells", "C_Rope", "C_DecorOctopus", "C_Ottoman", "C_Paint"],
     };
 
     public static JsonObject All()
     {
         var all = new JsonObject();
-        int item = 701;
-        foreach ((string group, (string[] things, string[] furniture, string[] clothes)) in Hobbies)
+        foreach ((string group, string[] things) in Hobbies)
         {
             var recipes = new JsonArray();
-            for (int i = 0; i < PerProfession; i++)
+            foreach ((int i, Good good) in Collections.Of(group).Index())
             {
-                string category = (i % 2 == 0 ? furniture : clothes)[i / 2 % 3];
                 var result = new JsonObject
                 {
-                    ["type"] = i % 2 == 0 ? "furniture" : "clothes",
-                    ["name"] = (i % 2 == 0 ? "" : Wardrobe.Everybody + "_") + category + item,
-                    ["category"] = category,
-                    ["price"] = 8 + i,
+                    ["type"] = good.IsFurniture ? "furniture" : "clothes",
+                    ["name"] = good.Name,
+                    ["category"] = good.Category,
+                    ["price"] = 8 + 3 * i,
                 };
-                if (i % 2 == 1)
+                if (!good.IsFurniture)
                 {
                     result["gender"] = Wardrobe.Everybody;
-                    result["position"] = PositionOf(category);
+                    result["position"] = PositionOf(good.Category);
                 }
 
                 recipes.Add(new JsonObject
                 {
                     ["result"] = result,
                     ["needs"] = new JsonArray(
-                        new JsonObject { ["name"] = things[i % 5], ["count"] = 1 + i / 4 },
-                        new JsonObject { ["name"] = things[(i + 2) % 5], ["count"] = 1 + i / 6 },
+                        new JsonObject { ["name"] = things[i % 5], ["count"] = 1 + i / 2 },
+                        new JsonObject { ["name"] = things[(i + 2) % 5], ["count"] = 1 + i / 3 },
                         new JsonObject { ["name"] = things[(i + 3) % 5], ["count"] = 1 }),
                 });
-                item++;
             }
 
             all[group] = recipes;

@@ -75,7 +75,7 @@ public static class Footwear
     }
 
     /// <param name="draw">Gets the leg's middle and the ankle's height.</param>
-    private static void EachFoot(Item item, Action<SKCanvas, float, float> draw)
+    public static void EachFoot(Item item, Action<SKCanvas, float, float> draw)
     {
         foreach (Side side in Figure.Sides)
         {

@@ -82,6 +82,16 @@ public sealed class Item
     public void Put(string container, Action<SKCanvas> draw) =>
         parts[container] = parts.TryGetValue(container, out Action<SKCanvas>? below) ? below + draw : draw;
 
+    /// <summary>Sews another item onto this one.</summary>
+    public void Add(Item piece)
+    {
+        Framerate = Math.Max(Framerate, piece.Framerate);
+        foreach ((string container, Action<SKCanvas> draw) in piece.parts)
+        {
+            Put(container, draw);
+        }
+    }
+
     /// <summary>Takes back what a container has, to be drawn in another way.</summary>
     public Action<SKCanvas> Take(string container) => parts.Remove(container, out Action<SKCanvas>? draw) ? draw : _ => { };
 

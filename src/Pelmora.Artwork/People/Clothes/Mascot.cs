@@ -29,6 +29,11 @@ internal static class Mascot
         ["GenF_TopC1"] = ("Lumko's arms and legs", Limbs),
         ["GenF_ShoesC1"] = ("Lumko's shoes", Shoes),
 
+        // At the games he wears a cap, and the rest under other names.
+        ["GenM_GenF_Pants1055"] = ("Lumko's belly", Belly),
+        ["GenM_GenF_Top1078"] = ("Lumko's arms and legs", Limbs),
+        ["GenM_GenF_Shoes1055"] = ("Lumko's shoes", Shoes),
+
         // The festival's sellers wear his face, and these over their heads.
         ["GenM_GenF_Hat1100"] = ("Lumko costume head", item => { Dome(item); Sprout(item); }),
         ["GenM_GenF_Hat1101"] = ("Lumko costume head", item => { Dome(item); Sprout(item); }),

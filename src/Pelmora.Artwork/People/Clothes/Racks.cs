@@ -1,3 +1,5 @@
+using Pelmora.Artwork.Goods;
+
 namespace Pelmora.Artwork.People.Clothes;
 
 /// <summary>Finds the rack of a category and makes items by name.</summary>
@@ -93,6 +95,15 @@ public static class Racks
             return (item, swimwear.Make(item));
         }
 
-        return (item, ByCategory.TryGetValue(category, out Rack? rack) ? Uniforms.Draw(item, rack) ?? rack.Make(item) : name);
+        return (item, ByCategory.TryGetValue(category, out Rack? rack) ? Collections.Draw(item) ?? Uniforms.Draw(item) ?? rack.Make(item) : name);
+    }
+
+    /// <summary>Draws the item in a cut of its category, in the colour that it has.</summary>
+    internal static void Cut(Item item, string label)
+    {
+        Rack rack = ByCategory[item.Category];
+        Cut cut = rack.Cuts.FirstOrDefault(cut => cut.Label == label) ?? throw new FormatException($"no {item.Category} is called '{label}'");
+        cut.Draw(item);
+        rack.Finish?.Invoke(item);
     }
 }

@@ -1,0 +1,30 @@
+using Pelmora.Artwork.Kit;
+using Pelmora.Artwork.People.Clothes;
+
+namespace Pelmora.Artwork.Goods;
+
+/// <summary>
+/// What those wear who work in the public places, sell at the festivals, or wait to be served at the jobs. Chance would put a waitress
+/// into pyjamas. A drawing's title is the names that it is worn under; its section says who wears it.
+/// </summary>
+public static class Uniforms
+{
+    private static readonly string[] Files = ["staff", "clients"];
+
+    private static readonly Lazy<Dictionary<string, Sketchbook.Page>> Pieces = new(() =>
+        (from page in Files.SelectMany(Sketchbook.Read) from name in page.Title.Split(' ') select (name, page)).ToDictionary());
+
+    public static IEnumerable<string> Names => Pieces.Value.Keys;
+
+    /// <summary>Draws a piece of a uniform and returns whose it is; null if the item is none.</summary>
+    internal static string? Draw(Item item)
+    {
+        if (!Pieces.Value.TryGetValue(item.Name, out Sketchbook.Page? page))
+        {
+            return null;
+        }
+
+        Dressmaker.Sew(item, page.Strokes);
+        return page.Section;
+    }
+}
