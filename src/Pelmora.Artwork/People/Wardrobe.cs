@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Pelmora.Artwork.Goods;
 using Pelmora.Artwork.People.Clothes;
 
 namespace Pelmora.Artwork.People;
@@ -84,7 +85,7 @@ public static class Wardrobe
         int count = category == "Skin" ? 6 : 24;
 
         // What has no choice of colours would come back sooner, and a shop needs each thing once.
-        return Enumerable.Range(1, 2 * count).Select(i => prefix + "_" + category + i).Select(name => new WardrobeItem(category, name, Label(category, name)))
-            .DistinctBy(item => item.Label).Take(count).ToList();
+        return Enumerable.Range(1, 2 * count).Select(i => prefix + "_" + category + i).Where(name => !Uniforms.Has(name))
+            .Select(name => new WardrobeItem(category, name, Label(category, name))).DistinctBy(item => item.Label).Take(count).ToList();
     }
 }

@@ -7,7 +7,6 @@ namespace Pelmora.Client;
 /// are drawn on one canvas over the figure in its set-up pose; a container's offset and angle undo that pose, so that a cut-out of
 /// the canvas lies where it was drawn. Where something inside a container moves by itself, the container takes several rows.
 /// A sheet needn't have the pieces "Shadow", "Lids", "Fever" and "Skirt", nor legs for shorts; it only looks livelier with them.
-/// "Still" is for what is worn as brows or mouth and must not move like them.
 /// </summary>
 internal sealed class BodyPlan
 {
@@ -48,14 +47,12 @@ internal sealed class BodyPlan
         new("Head", "head", -3.66f, 3.495f, -92.2f, "Skin Blush Sticker MouthLaught Fear Tears Eye EyesClosed"),
         new("Lids", "head", -3.66f, 3.495f, -92.2f, "Eye"),
         new("Head", "brows", -3.4f, -4.59f, 0, "Eyebrows"),
-        new("Still", "head", -3.66f, 3.495f, -92.2f, "Eyebrows"),
         new("Head", "head", -3.66f, 3.495f, -92.2f, "Glasses Hair"),
-        new("Still", "head", -3.66f, 3.495f, -92.2f, "Mouth"),
         new("Head", "mouth", -3.43f, -4.11f, 0, "Mouth"),
         new("Head", "head", -3.66f, 3.495f, -92.2f, "Hat Ears Horns Mask HatAura Angry Snow"),
         new("WristFront", "right arm", 4.31f, -0.53f, 125.1f, "AnimInHandBack Skin Top SelfTop SwimsuitTop SwimsuitFull InHand Fork DrumSticks Pompons InHandJob InHandHandwand"),
         new("BicepsFront", "right shoulder", 4.53f, -1.55f, 111.2f, "Skin Top SelfTop SwimsuitTop SwimsuitFull Neck"),
-        new("BodyFront", "torso", -2.659f, 3.412f, -91.3f, "Neck"),
+        new("BodyFront", "torso", -2.659f, 3.412f, -91.3f, "Top Neck"),
         new("HeadFront", "head", -3.66f, 3.495f, -92.2f, "Hat Mask"),
         new("RootFront", null, -3.36f, -1.6f, 0, "HandwandEffect BottomAura Snow"),
     ])

@@ -28,10 +28,9 @@ public sealed class DressedFigure
         new("Body", "torso", -2.659, 3.412, -91.3, "Skin Pants Shorts SwimsuitBottom Top SelfTop SwimsuitTop SwimsuitFull Neck Belt Ramen Guitar NewsInHand SwimmingCircle"),
         new("Skirt", "torso", -2.659, 3.412, -91.3, "Shorts SwimsuitBottom SelfTop SwimsuitFull"),
         new("Head", "head", -3.66, 3.495, -92.2, "Skin Blush Sticker MouthLaught Fear Tears Eye EyesClosed Eyebrows Glasses Hair Mouth Hat Ears Horns Mask HatAura Angry Snow"),
-        new("Still", "head", -3.66, 3.495, -92.2, "Eyebrows Mouth"),
         new("WristFront", "right arm", 4.31, -0.53, 125.1, "AnimInHandBack Skin Top SelfTop SwimsuitTop SwimsuitFull InHand Fork DrumSticks Pompons InHandJob InHandHandwand"),
         new("BicepsFront", "right shoulder", 4.53, -1.55, 111.2, "Skin Top SelfTop SwimsuitTop SwimsuitFull Neck"),
-        new("BodyFront", "torso", -2.659, 3.412, -91.3, "Neck"),
+        new("BodyFront", "torso", -2.659, 3.412, -91.3, "Top Neck"),
         new("HeadFront", "head", -3.66, 3.495, -92.2, "Hat Mask"),
         new("RootFront", null, -3.36, -1.6, 0, "HandwandEffect BottomAura Snow"),
     ];

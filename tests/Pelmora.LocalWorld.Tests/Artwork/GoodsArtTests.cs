@@ -2,11 +2,14 @@ using System.Text;
 using System.Xml.Linq;
 using Pelmora.Artwork;
 using Pelmora.Artwork.Goods;
+using Pelmora.Artwork.Interface;
 using Pelmora.Artwork.People;
 using Pelmora.Artwork.Rooms;
 using Pelmora.LocalWorld.Catalogues;
+using SkiaSharp;
+using Xunit;
 
-namespace Pelmora.LocalWorld.Tests;
+namespace Pelmora.LocalWorld.Tests.Artwork;
 
 public sealed class GoodsArtTests
 {
@@ -19,8 +22,7 @@ public sealed class GoodsArtTests
         {
             Assert.StartsWith(good.English, good.IsFurniture ? FurnitureList.Find(good.Category, good.Name).English : Wardrobe.Label(good.Category, good.Name));
             Assert.Matches(@"^\p{IsCyrillic}", good.Russian);
-            byte[] list = Studio.Draw($"{(good.IsFurniture ? "Furniture" : "Clothes")}/{good.Category}/{good.Name}.xml")!;
-            Assert.True(XElement.Parse(Encoding.UTF8.GetString(list)).Elements().Any(sprite => (int)sprite.Attribute("width")! > 20), good.Name);
+            Assert.Contains(Sprites($"{(good.IsFurniture ? "Furniture" : "Clothes")}/{good.Category}/{good.Name}"), sprite => (int)sprite.Attribute("width")! > 20);
         }
     }
 
@@ -46,13 +48,33 @@ public sealed class GoodsArtTests
     [Fact]
     public void Every_uniform_can_be_sewn()
     {
-        (string Word, string Category)[] otherWords = [("Dress", "SelfTop"), ("Rouge", "Blush"), ("Stockings", "Socks")];
-        foreach (string name in Uniforms.Names)
+        Assert.All(Uniforms.Names, name =>
         {
-            string category = otherWords.Concat(Wardrobe.Categories.OrderByDescending(word => word.Length).Select(word => (Word: word, Category: word)))
-                .First(kind => name.Contains("_" + kind.Word, StringComparison.Ordinal)).Category;
+            Assert.NotEmpty(Sprites($"Clothes/{Uniforms.CategoryOf(name)}/{name}"));
 
-            Assert.NotEmpty(XElement.Parse(Encoding.UTF8.GetString(Studio.Draw($"Clothes/{category}/{name}.xml")!)).Elements());
-        }
+            // Under another category it is a name like any other.
+            Assert.NotEmpty(Wardrobe.Label("Skates", name));
+        });
     }
+
+    [Theory]
+    [InlineData("red-panda")]
+    [InlineData("lamb")]
+    public void No_sticker_is_cut_off_at_its_edge(string animal)
+    {
+        const int Side = 160;
+        Assert.All(Enumerable.Range(1, 16), number =>
+        {
+            using var picture = new SKBitmap(Side, Side);
+            using var canvas = new SKCanvas(picture);
+            canvas.Clear(SKColors.Transparent);
+            Animals.Sticker(canvas, SKRect.Create(Side, Side), animal, number);
+
+            SKColor[] edge = [.. Enumerable.Range(0, Side).SelectMany(i =>
+                new[] { picture.GetPixel(i, 0), picture.GetPixel(0, i), picture.GetPixel(i, Side - 1), picture.GetPixel(Side - 1, i) })];
+            Assert.True(edge.All(pixel => pixel.Alpha < 128), $"sticker {number}");
+        });
+    }
+
+    private static IEnumerable<XElement> Sprites(string sheet) => XElement.Parse(Encoding.UTF8.GetString(Studio.Draw(sheet + ".xml")!)).Elements();
 }

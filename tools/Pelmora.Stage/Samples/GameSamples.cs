@@ -19,7 +19,7 @@ internal sealed class GameSamples : Samples
             stage.Open<ToyMachine>(window => window.mode = "D");
             stage.Tap("Info.png");
         }),
-        Window<ToyMachineWin>(window => (window.rewardType, window.rewardCategory, window.rewardName) = ("clothes", "Top", "GenM_GenF_Top633")),
+        Window<ToyMachineWin>(window => (window.rewardType, window.rewardCategory, window.rewardName) = ("clothes", "Hat", "GenM_GenF_HatShark")),
     ];
 
     protected override void Provide(Account player, LocalWorld.World world) => Set(player, """

@@ -13,7 +13,7 @@ internal sealed class JobSamples : Samples
         Window<EndJob>(window => window.setEarned(125, 31)),
         Window<JobSelectionConfirm>(window => window.profession = "florist"),
         Window<ConfirmCreateHobbie>(window =>
-            (window.craftType, window.craftCategory, window.craftName, window.profession, window.index) = ("furniture", "Vase", "Vase737", "cook", 0)),
+            (window.craftType, window.craftCategory, window.craftName, window.profession, window.index) = ("furniture", "Vase", "VaseCake", "cook", 0)),
         new("JobSelection.waiting", stage => While("changeWorkTimer", GameManager.instance.m_time + 200_000, () => stage.Open<JobSelection>())),
         new("CareerLadder.top", stage => While("professionsUnity", new Json { { "cook", 8 } }, () =>
             While("atWorkUnity", GameManager.instance.m_time + 500, () => stage.Open<CareerLadder>()))),

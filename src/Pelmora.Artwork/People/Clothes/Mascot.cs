@@ -4,39 +4,28 @@ using SkiaSharp;
 namespace Pelmora.Artwork.People.Clothes;
 
 /// <summary>
-/// Lumko's own things. He wears them over a person's body, and together they make him the bean that everybody knows from
-/// his portrait: his lines are those of the portrait, laid over the figure and cut at the neck.
+/// Lumko's own things. He wears them over a person's body, and together they make him the bean of his portrait. The bean comes with
+/// his top and lies over head and arms, so it doesn't matter what he wears as a face.
 /// </summary>
 internal static class Mascot
 {
-    /// <summary>The neck, about which head and face turn, is the middle of the bean. Above it is room for the face, below it hang the arms.</summary>
     private const float X = 336;
-    private const float Y = 321;
-    private const float Half = 87;
+    private const int Frames = 24;
 
     private static readonly Ramp butter = Of("butter");
     private static readonly Ramp brown = Of("brown");
-    private static readonly float[] eyes = [313, 367];
-    private static readonly SKPath lit = Traced("M120 -67Q212 -67 214 55Q214 181 120 185Q26 181 26 55Q28 -67 120 -67Z");
 
     private static readonly Dictionary<string, (string Label, Action<Item> Draw)> things = new()
     {
         ["GenF_HairC1"] = ("Lumko's leaves", Sprout),
-        ["GenM_GenF_EyebrowsC1"] = ("Lumko's head", Dome),
-        ["GenM_GenF_EyesC1"] = ("Lumko's eyes", Eyes),
-        ["GenM_GenF_MouthC1"] = ("Lumko's face", Face),
-        ["GenF_SkirtC1"] = ("Lumko's belly", Belly),
-        ["GenF_TopC1"] = ("Lumko's arms and legs", Limbs),
+        ["GenF_SkirtC1"] = ("Lumko's legs", Legs),
+        ["GenF_TopC1"] = ("Lumko's body", Bean),
         ["GenF_ShoesC1"] = ("Lumko's shoes", Shoes),
 
-        // At the games he wears a cap, and the rest under other names.
-        ["GenM_GenF_Pants1055"] = ("Lumko's belly", Belly),
-        ["GenM_GenF_Top1078"] = ("Lumko's arms and legs", Limbs),
+        // At the games he wears the same under other names.
+        ["GenM_GenF_Pants1055"] = ("Lumko's legs", Legs),
+        ["GenM_GenF_Top1078"] = ("Lumko's body", Bean),
         ["GenM_GenF_Shoes1055"] = ("Lumko's shoes", Shoes),
-
-        // The festival's sellers wear his face, and these over their heads.
-        ["GenM_GenF_Hat1100"] = ("Lumko costume head", item => { Dome(item); Sprout(item); }),
-        ["GenM_GenF_Hat1101"] = ("Lumko costume head", item => { Dome(item); Sprout(item); }),
     };
 
     /// <summary>Draws one of his things and returns what it is called; null if the item isn't his.</summary>
@@ -57,62 +46,74 @@ internal static class Mascot
         return new Ramp(tones.Base, tones.Shadow, tones.Light, tones.Line);
     }
 
-    /// <summary>A line of the portrait, taller than there: a person is slimmer than a bean.</summary>
-    private static SKPath Traced(string line)
+    private static void Legs(Item item)
     {
-        using SKPath path = SKPath.ParseSvgPathData(line);
-        return Placed(path, SKMatrix.CreateScaleTranslation(Half / 94, 1.1f, X - (128 * Half / 94), Y - (62 * 1.1f)));
+        item.Dress(butter.Base);
+        Legwear.Pelvis(item, waist: 412, outside: 2.4f);
     }
 
-    private static SKPath Placed(SKPath path, SKMatrix place)
+    /// <summary>One arm hangs at his side, the other waves; now and then he blinks.</summary>
+    private static void Bean(Item item)
     {
-        var builder = new SKPathBuilder();
-        builder.AddPath(path, in place);
-        return builder.Detach();
+        item.Dress(butter.Base);
+        Legwear.Legs(item, length: 1.9f, outside: 2.4f, knee: 15.4f, ankle: 14, cuff: false);
+
+        // A lively movement can bring the person's arms out from behind the bean.
+        Sleeves.Sew(item, length: 2, outside: 3);
+        foreach (bool near in (bool[])[true, false])
+        {
+            Grip.Hold(item, near, forearm: 0, c => c.Rounded(Curve.Circle(0, 0, 19), butter), held: false);
+        }
+
+        item.Animate("BodyFront", framerate: 10, Frames, (c, frame) =>
+        {
+            float wave = frame < Frames / 2 ? 13 * MathF.Sin(frame / 6f * MathF.Tau) : 0;
+            using SKPath trunk = Felt.Parse("M336 184C402 184 426 262 426 344C426 428 396 478 336 478C276 478 246 428 246 344C246 262 270 184 336 184Z");
+            using SKPath hanging = Arm("M262 356Q226 372 224 412", hand: (224, 420), thumb: (241, 424));
+            using SKPath raised = Arm("M408 362Q448 354 454 306", hand: (455, 292), thumb: (437, 284));
+            using SKPath waving = Felt.Changed(raised, SKMatrix.CreateRotationDegrees(wave, 414, 360));
+            using SKPath oneArmed = trunk.Op(hanging, SKPathOp.Union)!;
+            using SKPath whole = oneArmed.Op(waving, SKPathOp.Union)!;
+            c.Rounded(whole, butter, () => c.Stroke(Curve.Open((268, 300), (278, 244), (310, 208)), butter.Light, 8), dx: -8, dy: -7, line: 3.6f);
+            Face(c, blinks: frame == Frames - 4);
+        });
     }
 
-    /// <summary>Light and shade of the whole bean, so that they run on over the cut.</summary>
-    private static void Skin(SKCanvas c, SKPath piece)
+    private static SKPath Arm(string line, Pt hand, Pt thumb)
     {
-        c.Fill(piece, butter.Base);
-        c.Save();
-        c.ClipPath(lit, SKClipOperation.Difference, antialias: true);
-        c.Fill(piece, butter.Shadow);
-        c.Restore();
+        using SKPath bone = Felt.Parse(FormattableString.Invariant($"{line}L{hand.X} {hand.Y}"));
+        using SKPath arm = Felt.Thick(bone, 25);
+        using SKPath palm = Curve.Oval(hand.X, hand.Y, 16, 18);
+        using SKPath finger = Curve.Circle(thumb.X, thumb.Y, 7);
+        using SKPath mitten = palm.Op(finger, SKPathOp.Union)!;
+        return arm.Op(mitten, SKPathOp.Union)!;
     }
 
-    /// <summary>The upper half, and a disc without a line below it: however the head turns, the bean stays whole.</summary>
-    private static void Dome(Item item) => item.Put("Still", c =>
+    private static void Face(SKCanvas c, bool blinks)
     {
-        SKPath upper = Traced("M34 63V60Q36 -62 128 -62Q220 -62 222 60V63Z");
-        Skin(c, Curve.Circle(X, Y, Half - 2));
-        Skin(c, upper);
-        c.Stroke(Traced("M34 68V60Q36 -62 128 -62Q220 -62 222 60V68"), butter.Line, 3.4f);
-        c.Stroke(Traced("M58 48Q60 -16 100 -34"), butter.Light, 8);
-    });
+        foreach (int side in (int[])[-1, 1])
+        {
+            float eye = 340 + (side * 29);
+            c.Fill(Curve.Oval(340 + (side * 54), 334, 16, 10), Of("honey").Base);
+            if (blinks)
+            {
+                c.Stroke(Curve.Open((eye - 10, 304), (eye, 310), (eye + 10, 304)), brown.Line, 5);
+            }
+            else
+            {
+                c.Fill(Curve.Oval(eye, 303, 11, 15.4f), brown.Line);
+                c.Fill(Curve.Oval(eye - 3.6f, 296.6f, 4, 5), SKColors.White);
+            }
+        }
 
-    /// <summary>The lower half, and the hips in the colour of the legs.</summary>
-    private static void Belly(Item item)
-    {
-        item.Dress(Hue.Of("honey").Base);
-        Legwear.Pelvis(item, 412, 2.4f);
-        item.Put("Body", Trunk);
+        c.Stroke(Curve.Open((320, 334), (340, 348), (360, 334)), brown.Line, 5.4f);
     }
 
-    private static void Trunk(SKCanvas c)
-    {
-        SKPath cap = Curve.Circle(X, Y, Half);
-        SKPath lower = Traced("M222 60Q222 186 128 190Q34 186 34 60Z");
-        Skin(c, cap);
-        c.Stroke(cap, butter.Line, 3.4f);
-        Skin(c, lower);
-        c.Stroke(Traced("M222 58Q222 186 128 190Q34 186 34 58"), butter.Line, 3.4f);
-    }
-
-    /// <summary>Two leaves on a stem, which nod a little.</summary>
+    /// <summary>Two leaves on a stem, which nod a little. They cover the head that they grow on.</summary>
     private static void Sprout(Item item) => item.Animate("Head", 8, 16, (c, frame) =>
     {
         Ramp leaf = Of("leaf");
+        c.Rounded(Curve.Oval(X, 258, 58, 68), butter);
         float sway = MathF.Sin(frame / 16f * MathF.Tau);
         c.Save();
         c.Translate(X, 188);
@@ -137,71 +138,6 @@ internal static class Mascot
             c.Restore();
         }
     });
-
-    /// <summary>Eyes, cheeks and a smile. They lie over everything that the head wears, so they never get lost; he blinks.</summary>
-    private static void Face(Item item) => item.Animate("Still", 5, 16, (c, frame) =>
-    {
-        foreach ((float cheek, int side) in ((float, int)[])[(288, -1), (391, 1)])
-        {
-            c.Fill(Curve.Oval(cheek, 307, side < 0 ? 16 : 15, 10), Of("honey").Base);
-        }
-
-        if (frame == 15)
-        {
-            foreach (float x in eyes)
-            {
-                c.Stroke(Curve.Open((x - 10, 280), (x, 286), (x + 10, 280)), brown.Line, 5);
-            }
-        }
-        else
-        {
-            DrawEyes(c);
-        }
-
-        c.Stroke(Curve.Open((322, 308), (340, 320), (358, 308)), brown.Line, 5.4f);
-    });
-
-    private static void Eyes(Item item) => item.Put("Head", DrawEyes);
-
-    private static void DrawEyes(SKCanvas c)
-    {
-        foreach (float x in eyes)
-        {
-            c.Fill(Curve.Oval(x, 279, 10.4f, 14.6f), brown.Line);
-            c.Fill(Curve.Oval(x - 3.6f, 272.6f, 4, 5), SKColors.White);
-        }
-    }
-
-    /// <summary>Soft tubes without fingers.</summary>
-    private static void Limbs(Item item)
-    {
-        foreach (Side side in Figure.Sides)
-        {
-            const float Width = 13.4f;
-            float angle = Pt.Angle(side.Shoulder, side.Elbow);
-            float radians = side.Forearm * MathF.PI / 180;
-            Pt along = (MathF.Cos(radians), MathF.Sin(radians));
-            Pt across = side.Near ? (along.Y, -along.X) : (-along.Y, along.X);
-            Pt At(float down, float out_) => side.Elbow + (along * down) + (across * out_);
-
-            Pt[] lower = [At(30, Width), At(58, Width), At(69, 8.6f), At(73, 0), At(69, -8.6f), At(58, -Width), At(30, -Width)];
-            if (!side.Near)
-            {
-                Array.Reverse(lower);
-            }
-
-            (Pt shoulderRight, Pt shoulderLeft) = Pt.Across(side.Shoulder, angle, Width + 0.6f);
-            (Pt middleRight, Pt middleLeft) = Pt.Across(Pt.Lerp(side.Shoulder, side.Elbow, 0.5f), angle, Width + 0.3f);
-            (Pt elbowRight, Pt elbowLeft) = Pt.Across(side.Elbow, (angle + side.Forearm) / 2, Width);
-            Limb.Pieces arm = Limb.Cut([shoulderRight, middleRight, elbowRight, .. lower, elbowLeft, middleLeft, shoulderLeft], 2, 10,
-                butter, Figure.ArmShadow(side), side.Near, null, null);
-            item.Put("Biceps" + side.Name, arm.Upper);
-            item.Put("Wrist" + side.Name, arm.Lower);
-        }
-
-        item.Dress(Hue.Of("honey").Base);
-        Legwear.Legs(item, 1.9f, 2.4f, 15.4f, 14, false);
-    }
 
     private static void Shoes(Item item)
     {
