@@ -9,7 +9,7 @@ internal sealed class FestivalSamples : Samples
         Tapped<EventUniversalExchangeValute>("chosen", "plus", "plus"),
         Window<BuyingEvents>(window =>
         {
-            window.Show(window.setPreviewFurniture("Vase", "Vase1031"));
+            window.Show(window.setPreviewFurniture("Vase", "VaseNest"));
             window.Show(window.setPrice("0", "35"));
         }),
         new("AutumnEventValute.waiting", stage =>
