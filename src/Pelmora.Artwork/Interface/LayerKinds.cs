@@ -159,7 +159,9 @@ public static class LayerKinds
         ["advent-door"] = (c, at, w, _) => AdventHouse.Door(c, at, Hue.Of(w[0])),
         ["advent-niche"] = (c, at, _, _) => AdventHouse.Niche(c, at),
         ["ray-disc"] = (c, at, w, _) => Marks.Rays(c, at, Hue.Of(w[0])),
-        ["news"] = (c, at, w, _) => Scenes.News(c, at, w[0], w[1]),
+        ["news"] = (c, at, w, _) => NewsPictures.Paint(c, at, w),
+        ["festival"] = (c, at, w, _) => Festivals.Landscape(c, at, w),
+        ["guest"] = (c, at, w, _) => Festivals.Guest(c, at, w),
         ["pile"] = (c, at, w, _) => Marks.Pile(c, at, w[0], (int)SpritePainter.Number(w[1])),
     };
 

@@ -18,36 +18,6 @@ public static class Scenes
         canvas.Restore();
     }
 
-    /// <summary>The picture of a piece of news: a place with what it is about in its middle.</summary>
-    public static void News(SKCanvas canvas, SKRect at, string place, string icon)
-    {
-        canvas.Save();
-        canvas.ClipPath(Felt.Rect(at.Left + 4, at.Top + 4, at.Width - 8, at.Height - 8, 16), SKClipOperation.Intersect, true);
-        canvas.Translate(at.Left, at.Top);
-        float w = at.Width;
-        float h = at.Height;
-        (uint top, uint bottom, string near, string far, string[] around) = place switch
-        {
-            "beach" => (0xFF8FD3F0, 0xFFE3F6F2, "cream", "blue", new[] { "sun", "palm", "swim-ring", "shell" }),
-            "party" => (0xFF7A62C4, 0xFFF2A7C0, "plum", "lilac", ["balloon", "gift", "cake", "star"]),
-            "spring" => (0xFFA8DCF5, 0xFFFFF0D8, "leaf", "mint", ["flower", "tulip", "daisy", "heart"]),
-            "night" => (0xFF2E3470, 0xFFB8709E, "night", "violet", ["lantern", "star", "lantern", "star"]),
-            _ => (0xFF5E8FD0, 0xFFE6F2FA, "white", "sky", ["snowflake", "candy", "snowflake", "star"]),
-        };
-        Felt.FillDown(canvas, Felt.Rect(0, 0, w, h, 0), new SKColor(top), new SKColor(bottom));
-        Felt.Fill(canvas, Felt.Parse(FormattableString.Invariant($"M0 {h * 0.66f}Q{w * 0.3f} {h * 0.52f} {w * 0.6f} {h * 0.64f}T{w} {h * 0.6f}V{h}H0Z")), Hue.Of(far).Base);
-        Felt.Fill(canvas, Felt.Parse(FormattableString.Invariant($"M0 {h * 0.82f}Q{w * 0.35f} {h * 0.7f} {w * 0.7f} {h * 0.8f}T{w} {h * 0.76f}V{h}H0Z")), Hue.Of(near).Base);
-        float size = h * 0.3f;
-        IconBook.Draw(canvas, around[0], w * 0.13f, h * 0.3f, size, -8);
-        IconBook.Draw(canvas, around[1], w * 0.87f, h * 0.34f, size * 1.1f, 8);
-        IconBook.Draw(canvas, around[2], w * 0.25f, h * 0.72f, size, 6);
-        IconBook.Draw(canvas, around[3], w * 0.75f, h * 0.74f, size * 0.9f, -10);
-        Marks.Rays(canvas, SKRect.Create((w / 2) - (h * 0.6f), h * -0.12f, h * 1.2f, h * 1.2f), Hue.Of("butter"));
-        IconBook.Draw(canvas, icon, w / 2, h * 0.48f, h * 0.66f);
-        canvas.Restore();
-        Joinery.Rim(canvas, at, 20, 9);
-    }
-
     /// <summary>Behind a duel of sweets: hills of cream and sugar under a rose sky.</summary>
     public static void Sweets(SKCanvas canvas, SKRect at)
     {

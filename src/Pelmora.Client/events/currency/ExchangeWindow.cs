@@ -5,8 +5,8 @@ namespace Pelmora.Client;
 /// <summary>Takes things from the inventory for a festival's currency, one for one.</summary>
 public abstract class ExchangeWindow(ExchangeSettings counter) : GameWindow
 {
-    /// <summary>How much of the picture above the panel is hidden behind it.</summary>
-    private const float HeadOverlap = 30;
+    /// <summary>How far the picture above the panel reaches over its rim.</summary>
+    private const float HeadOverlap = 10;
 
     private static readonly HashSet<string> thingsNames =
     [

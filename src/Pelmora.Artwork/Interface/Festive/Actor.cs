@@ -1,0 +1,112 @@
+using Pelmora.Artwork.Kit;
+using Pelmora.Artwork.People;
+using Pelmora.Artwork.People.Clothes;
+using SkiaSharp;
+
+namespace Pelmora.Artwork.Interface;
+
+/// <summary>One of the world's people in a picture, in the very clothes that players wear.</summary>
+/// <param name="Number">Of the everyday outfit.</param>
+/// <param name="Wishes">What is worn over or instead of it, by category and a part of its label: "Hat:wreath".</param>
+internal sealed record Actor(string Gender, int Number, params string[] Wishes)
+{
+    private const int NamesTried = 72;
+
+    /// <summary>From the soles to the top of the hair, on the canvas of the clothes.</summary>
+    private const float Height = 372;
+
+    private static readonly SKPoint soles = new(334, 542);
+    private static readonly SKPoint neck = new(330, 318);
+    private static readonly SKPoint farHand = new(397, 420);
+
+    private static readonly string[] containers =
+    [
+        "BodyBack", "HeadBack", "BodyBackFrontHair", "WristBack", "BicepsBack", "FootBack", "HipBack", "FootFront", "HipFront",
+        "Body", "Head", "WristFront", "BicepsFront", "BodyFront", "HeadFront",
+    ];
+
+    private static readonly string[] categories =
+    [
+        "Skin", "Tail", "Wings", "Pants", "Shorts", "Shoes", "Top", "SelfTop", "Neck",
+        "Blush", "Eye", "Eyebrows", "Glasses", "Hair", "Mouth", "Hat", "Ears", "Horns", "Mask",
+    ];
+
+    public static Actor Woman(int number, params string[] wishes) => new(Wardrobe.Women, number, wishes);
+
+    public static Actor Man(int number, params string[] wishes) => new(Wardrobe.Men, number, wishes);
+
+    /// <summary>Draws the figure on its feet. It looks to the right unless its height is negative, and may hold an icon in its far hand.</summary>
+    public void Draw(SKCanvas canvas, float x, float y, float height, Gesture gesture, string? holds = null)
+    {
+        float scale = Math.Abs(height) / Height;
+        Felt.Fill(canvas, Felt.Oval(x, y - (4 * scale), 62 * scale, 14 * scale), SKColors.Black.WithAlpha(45));
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(height / Height, scale);
+        canvas.Translate(-soles.X, -soles.Y);
+        List<Item> worn = Dress();
+        foreach (string container in containers)
+        {
+            canvas.Save();
+            canvas.Concat(Turn(container, gesture));
+            foreach (Item item in worn)
+            {
+                item.Parts.GetValueOrDefault(container)?.Invoke(canvas);
+                if (container == "Body")
+                {
+                    item.Parts.GetValueOrDefault("Skirt")?.Invoke(canvas);
+                }
+            }
+
+            canvas.Restore();
+        }
+
+        if (holds is not null)
+        {
+            SKPoint hand = Turn("WristBack", gesture).MapPoint(farHand);
+            IconBook.Draw(canvas, holds, hand.X + 8, hand.Y - 36, 108, 8);
+        }
+
+        canvas.Restore();
+    }
+
+    private static SKMatrix Turn(string container, Gesture gesture)
+    {
+        static SKMatrix Around(Pt joint, float degrees) => SKMatrix.CreateRotationDegrees(degrees, joint.X, joint.Y);
+
+        SKMatrix near = Around(Figure.Front.Shoulder, gesture.NearArm);
+        SKMatrix far = Around(Figure.Back.Shoulder, -gesture.FarArm);
+        return container switch
+        {
+            "BicepsFront" => near,
+            "WristFront" => near.PreConcat(Around(Figure.Front.Elbow, gesture.NearForearm)),
+            "BicepsBack" => far,
+            "WristBack" => far.PreConcat(Around(Figure.Back.Elbow, -gesture.FarForearm)),
+            "Head" or "HeadBack" or "HeadFront" => SKMatrix.CreateRotationDegrees(gesture.Head, neck.X, neck.Y),
+            _ => SKMatrix.Identity,
+        };
+    }
+
+    private List<Item> Dress()
+    {
+        var look = new Dictionary<string, string>(Wardrobe.Outfit(Gender, Number));
+        foreach (string[] wish in Wishes.Prepend("Mouth:open smile").Select(wish => wish.Split(':')))
+        {
+            string category = wish[0];
+            string? name = Enumerable.Range(1, NamesTried).Select(i => $"{Gender}_{category}{i + Number}")
+                .FirstOrDefault(name => Wardrobe.Label(category, name).Contains(wish[1], StringComparison.OrdinalIgnoreCase));
+            if (name is null)
+            {
+                continue;
+            }
+
+            look[category] = name;
+            foreach (string covered in category == "SelfTop" ? ["Top", "Pants", "Shorts"] : Array.Empty<string>())
+            {
+                look.Remove(covered);
+            }
+        }
+
+        return [.. categories.Where(look.ContainsKey).Select(category => Racks.Make(category, look[category]).Item)];
+    }
+}
