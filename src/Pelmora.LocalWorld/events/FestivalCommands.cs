@@ -19,14 +19,20 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     [OnData("setEventValute")]
     private void Take(Player from, JsonObject message)
     {
-        Gather(from, message, Purse.First, "takeTime");
-        TellPurse(from);
+        if (Gather(from, message, Purse.First, "takeTime"))
+        {
+            TellPurse(from);
+        }
     }
 
     [OnData("setEventValuteTwo")]
     private void TakeSecond(Player from, JsonObject message)
     {
-        Gather(from, message, Purse.Second, "takeTimeValuteTwo");
+        if (!Gather(from, message, Purse.Second, "takeTimeValuteTwo"))
+        {
+            return;
+        }
+
         from.TellData(new JsonObject
         {
             ["command"] = "successedGetEventValuteTwo",
@@ -129,14 +135,19 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     {
     }
 
-    private void Gather(Player from, JsonObject message, string currency, string timer)
+    /// <summary>False if there is nothing to be had. That gets no answer, since the client takes any answer for the gift.</summary>
+    private bool Gather(Player from, JsonObject message, string currency, string timer)
     {
         JsonObject purse = Purse.Of(from.Account);
-        if (purse.Number(timer) <= Now && Math.Min(message.Number("countValute"), Math.Min(from.PlayingFriends, MostFriends)) is > 0 and var coins)
+        long coins = Math.Min(message.Number("countValute"), Math.Min(from.PlayingFriends, MostFriends));
+        if (purse.Number(timer) > Now || coins <= 0)
         {
-            purse[timer] = Now + Day;
-            Purse.Add(from.Account, currency, coins);
+            return false;
         }
+
+        purse[timer] = Now + Day;
+        Purse.Add(from.Account, currency, coins);
+        return true;
     }
 
     /// <summary>One coin for each thing, as long as there are coins left for this player.</summary>

@@ -8,6 +8,8 @@ internal static class Purse
     public const string First = "count";
     public const string Second = "valuteTwo";
 
+    private const int MonthlyExchange = 50;
+
     public static JsonObject Of(Account account) => account.State.Section("eventValute");
 
     public static long Has(Account account, string currency) => Of(account).Number(currency);
@@ -16,5 +18,19 @@ internal static class Purse
     {
         Of(account)[currency] = Has(account, currency) + amount;
         account.Changed = true;
+    }
+
+    /// <summary>Each month has a festival of its own, whose exchanges begin afresh.</summary>
+    public static void RenewExchanges(Account account, long now)
+    {
+        DateTime today = DateTimeOffset.FromUnixTimeSeconds(now).UtcDateTime.AddHours(3);
+        int month = (today.Year * 12) + today.Month;
+        if (account.Own.Number("exchangeMonth") != month)
+        {
+            account.Own["exchangeMonth"] = month;
+            account.State["availableExchangeValute"] = MonthlyExchange;
+            account.State["availableAutumnValute"] = MonthlyExchange;
+            account.Changed = true;
+        }
     }
 }

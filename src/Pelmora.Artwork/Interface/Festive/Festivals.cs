@@ -21,7 +21,7 @@ internal static class Festivals
     {
         ["bunny"] = Actor.Woman(3, "Ears:bunny", "SelfTop:summer dress"),
         ["seeker"] = Actor.Man(5, "Hat:sun hat", "SelfTop:dungarees"),
-        ["bat"] = Actor.Woman(8, "Wings:bat", "Ears:cat", "SelfTop:party dress"),
+        ["bat"] = Actor.Woman(8, "Wings:bat", "Hat:witch", "SelfTop:party dress"),
         ["imp"] = Actor.Man(2, "Horns:little horns", "Neck:cape", "SelfTop:suit"),
         ["reindeer"] = Actor.Woman(11, "Horns:antlers", "Neck:scarf", "SelfTop:dress with sleeves"),
         ["skater"] = Actor.Man(7, "Hat:beanie", "Neck:scarf", "Top:cardigan", "Shoes:boots"),
@@ -30,7 +30,7 @@ internal static class Festivals
         ["captain"] = Actor.Man(4, "Hat:cap", "Neck:medal", "Shoes:laced boots"),
         ["scout"] = Actor.Woman(14, "Hat:beret", "Neck:neckerchief", "SelfTop:jumpsuit"),
         ["florist"] = Actor.Woman(17, "Hat:wreath", "SelfTop:long dress"),
-        ["suitor"] = Actor.Man(12, "Neck:bow tie", "SelfTop:suit"),
+        ["suitor"] = Actor.Man(12, "Neck:bow tie", "Top:waistcoat"),
         ["cupid"] = Actor.Woman(21, "Horns:hearts", "Wings:angel", "SelfTop:party dress"),
         ["bather"] = Actor.Woman(24, "Hat:sun hat", "Neck:flower garland", "SelfTop:summer dress"),
         ["surfer"] = Actor.Man(15, "Glasses:sunglasses", "Neck:flower garland", "Top:polo"),

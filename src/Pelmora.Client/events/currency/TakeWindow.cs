@@ -7,6 +7,9 @@ public abstract class TakeWindow(TakeSettings gift) : GameWindow
 {
     private const int MostFriends = 40;
 
+    /// <summary>What a long line leaves free on each side.</summary>
+    private const float Margin = 62;
+
     private int countTakeValute;
     private bool takingValute;
 
@@ -65,7 +68,7 @@ public abstract class TakeWindow(TakeSettings gift) : GameWindow
     }
 
     private void Line(string name, string text, Spot at, float size, Color? ink = null) =>
-        Label(text, at, (575, 60), gift.Lines with { Size = size, Color = ink ?? gift.Lines.Color }, name: name);
+        Label(text, (at.X + Margin, at.Y + 10), (575 - (2 * Margin), 40), gift.Lines with { Size = size, Color = ink ?? gift.Lines.Color }, name: name);
 
     private string Amount(int count, string? word = null) =>
         Fill("{0} {1}", count, word ?? GameManager.instance.pluralForm(count, gift.Words.One, gift.Words.Few, gift.Words.Many));

@@ -1,0 +1,100 @@
+using System.Text.Json.Nodes;
+using Pelmora.LocalWorld.Catalogues;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+/// <summary>How festival currency is earned and spent.</summary>
+public sealed class FestivalTests
+{
+    private const string Exchanged = "successedGetAvailableEventValute";
+
+    private static readonly DateTimeOffset October = new(2022, 10, 15, 12, 0, 0, TimeSpan.Zero);
+
+    [Theory]
+    [InlineData("""{"Fish1":30,"Fish2":20}""", 50)]
+    [InlineData("""{"Fish1":30,"Fish2":21}""", 0)]
+    [InlineData("""{"Fish1":31}""", 0)]
+    [InlineData("""{"Fish1":5,"Fish2":-3}""", 0)]
+    [InlineData("""{"BoxHome":1}""", 0)]
+    public async Task An_exchange_takes_only_what_is_held_and_wanted_up_to_the_cap(string things, int coins)
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = October });
+        await using Client ann = await SignIn(test, coins: 0);
+        await ann.SendData(Exchange(things));
+        await ann.Init();
+        Assert.Equal((coins, 50 - coins), (Coins(ann), Cap(ann)));
+        Assert.Equal(60 - coins, Belongings.Count(AccountOf(test, ann), "Fish1") + Belongings.Count(AccountOf(test, ann), "Fish2"));
+    }
+
+    [Theory]
+    [InlineData(1, 20)]
+    [InlineData(30, 50)]
+    public async Task The_cap_begins_afresh_with_the_next_month(int daysLater, int cap)
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = October });
+        await using (Client before = await SignIn(test, coins: 0))
+        {
+            await before.AskData(Exchange("""{"Fish1":30}"""), Exchanged);
+        }
+
+        await test.StartAgain(settings => settings with { Date = October.AddDays(daysLater) });
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        Assert.Equal(cap, Cap(ann));
+    }
+
+    [Theory]
+    [InlineData(0, 1, true)]
+    [InlineData(-1, 1, false)]
+    [InlineData(500, 2, false)]
+    public async Task A_festivals_piece_costs_the_catalogues_price(int spare, int count, bool isSold)
+    {
+        (string category, JsonNode? shelf) = Catalogue.Read("Shops/Events/ShopHalloween2022.json")["furniture"]!.AsObject().First();
+        (string name, JsonNode? offer) = shelf!.AsObject().First();
+        int coins = int.Parse(Client.Text(offer, "priceEventValute"), null) + spare;
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await SignIn(test, coins);
+        await ann.SendData(
+            $$"""{"command":"buyEvents","typeOfPurchase":"Furniture","categoryOfPurchase":"{{category}}","nameOfPurchase":"{{name}}","count":{{count}}}""");
+        await ann.Init();
+        Assert.Equal((isSold ? spare : coins, isSold), (Coins(ann), Client.Text(ann.State, "buyedFurnitureUnity").Contains($"\"{name}\"")));
+    }
+
+    [Fact]
+    public async Task The_gift_counts_the_real_friends_and_a_second_try_is_not_answered_as_a_gift()
+    {
+        const string Take = """{"command":"takeEventValute","countValute":40}""";
+        await using TestWorld test = await TestWorld.Start();
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await SignIn(test, coins: 0);
+        await ann.AskData($$"""{"command":"getPlayingUsers","items":[["{{bob.Id}}","1"]]}""", "successfullGetPlayingUsers");
+        Assert.Equal("1", Client.Text(await ann.AskData(Take, "successedGetEventValute"), "countValute"));
+
+        await ann.SendData(Take);
+        await ann.SendData(Exchange("""{"Fish1":2}"""));
+        JsonObject next = await ann.HearData("successedGetEventValute", Exchanged);
+        Assert.Equal((Exchanged, "3"), (Client.Text(next, "command"), Client.Text(next, "countValute")));
+    }
+
+    private static string Exchange(string things) => $$"""{"command":"exchangeAvailableValute","thingsForExchange":{{things}}}""";
+
+    private static int Coins(Client player) => int.Parse(Client.Text(player.State["eventValute"], "count"), null);
+
+    private static int Cap(Client player) => int.Parse(Client.Text(player.State, "availableExchangeValute"), null);
+
+    private static Account AccountOf(TestWorld test, Client player) => test.World.World.Accounts.Find(player.Id)!;
+
+    private static async Task<Client> SignIn(TestWorld test, int coins)
+    {
+        Client ann = await Client.SignIn(test.World, "ann");
+        test.World.World.Run(() =>
+        {
+            Account account = AccountOf(test, ann);
+            Purse.Of(account)[Purse.First] = coins;
+            Belongings.Give(account, "Fish1", 30 - Belongings.Count(account, "Fish1"));
+            Belongings.Give(account, "Fish2", 30 - Belongings.Count(account, "Fish2"));
+            Belongings.Give(account, "BoxHome", 1);
+        });
+        return ann;
+    }
+}
