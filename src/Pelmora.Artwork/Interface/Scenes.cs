@@ -24,12 +24,11 @@ public static class Scenes
         Felt.FillDown(canvas, Felt.Rect(at.Left, at.Top, at.Width, at.Height, 0), new SKColor(0xFF8FB8EE), new SKColor(0xFFFFD9E4));
         Cloud(canvas, 190, 130, 2.4f);
         Cloud(canvas, 1080, 96, 2);
-        Cloud(canvas, 640, 210, 1.6f);
         (string Data, string Hue, string Cream)[] hills =
         [
-            ("M0 470Q160 340 330 430Q470 310 640 410Q830 300 960 420Q1120 330 1280 440V800H0Z", "lilac", "white"),
-            ("M0 600Q200 480 420 570Q640 470 860 580Q1080 490 1280 590V800H0Z", "rose", "white"),
-            ("M0 700Q260 620 520 690Q800 610 1040 700Q1160 660 1280 690V800H0Z", "mint", "cream"),
+            ("M-30 470H0Q160 340 330 430Q470 310 640 410Q830 300 960 420Q1120 330 1280 440h30V830H-30Z", "lilac", "white"),
+            ("M-30 600H0Q200 480 420 570Q640 470 860 580Q1080 490 1280 590h30V830H-30Z", "rose", "white"),
+            ("M-30 700H0Q260 620 520 690Q800 610 1040 700Q1160 660 1280 690h30V830H-30Z", "mint", "cream"),
         ];
         foreach ((string data, string hue, string cream) in hills)
         {
@@ -41,9 +40,9 @@ public static class Scenes
 
         (string Icon, float X, float Y, float Size, float Turn)[] things =
         [
-            ("lollipop", 120, 520, 190, -8), ("lollipop-blue", 1176, 500, 210, 9), ("candy", 330, 600, 90, 20), ("cake", 1010, 590, 110, 0),
-            ("lollipop-blue", 250, 480, 110, 6), ("lollipop", 1060, 470, 100, -6), ("candy", 900, 700, 80, -24), ("cookie", 410, 716, 76, 12),
-            ("heart", 640, 660, 70, 0), ("candy", 1180, 730, 86, 14), ("cookie", 70, 730, 84, -10),
+            // The players stand at both edges, and the board covers the middle.
+            ("lollipop", 268, 470, 150, -6), ("lollipop-blue", 1012, 470, 150, 7), ("cake", 1010, 630, 100, 0), ("cookie", 272, 630, 80, 12),
+            ("candy", 266, 744, 70, -14), ("heart", 1016, 748, 58, 10),
         ];
         foreach ((string icon, float x, float y, float size, float turn) in things)
         {

@@ -7,7 +7,7 @@ namespace Pelmora.Client;
 public sealed class Beach : LocationScene
 {
     /// <summary>The mascot teaches match three, and is the bot that one plays against.</summary>
-    internal static readonly Npc Lumko = new("MatchThreeNPC", "NPC", 0, 68,
+    internal static readonly Npc Lumko = new("MatchThreeNPC", "NPC", 4, 79,
         "Skin GenM_GenF_Skin1, Hat GenM_GenF_Hat1063, Hair GenF_HairC1, Shoes GenM_GenF_Shoes1055, Pants GenM_GenF_Pants1055, " +
         "Top GenM_GenF_Top1078, Eyebrows GenM_GenF_EyebrowsC1, Eye GenM_GenF_EyesC1, Mouth GenM_GenF_MouthC1")
     {

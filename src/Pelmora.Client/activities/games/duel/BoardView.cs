@@ -12,6 +12,7 @@ public sealed class BoardView : Component
 
     private readonly PieceMT[,] grid = new PieceMT[BoardRules.fieldSize, BoardRules.fieldSize];
     private Atlas art = null!;
+    private SceneObject hints = null!;
     private SceneObject marks = null!;
     private SceneObject gameField = null!;
     private SceneObject arrows = null!;
@@ -38,6 +39,7 @@ public sealed class BoardView : Component
             Put(container, art["Bkg.png"], cell, $"Bkg_{cell.Row} {cell.Col}", takesTaps: true).OnTap(() => view.Tapped.Raise(cell));
         }
 
+        view.hints = container.Holder("hints");
         view.marks = container.Holder("marks");
         view.gameField = container.Clip("gameField", default, (Side, Side));
         view.arrows = container.Holder("arrows");
@@ -81,6 +83,7 @@ public sealed class BoardView : Component
     /// <summary>Lets arrows bob over these cells, and no others.</summary>
     public void PointAt(params BoardCell[] cells)
     {
+        hints.DestroyChildren();
         arrows.DestroyChildren();
         if (AssetsManager.instance.ParseAtlas("ArrowCalendarTexture", "ArrowCalendarXml") is not { } frames)
         {
@@ -89,6 +92,7 @@ public sealed class BoardView : Component
 
         foreach (BoardCell cell in cells)
         {
+            Put(hints, art["Hint.png"], cell, "hint");
             Image arrow = Put(arrows, frames["Arrow.png"], cell, "Arrow.png");
             arrow.Rect.AnchoredPosition += new Vector2(-22, 15);
             Juggler.instance.add(new JugglerData(arrow, frames, "Arrow.png", framerate: 24, this[cell].Object.Name));

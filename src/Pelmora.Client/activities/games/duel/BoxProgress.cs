@@ -62,7 +62,10 @@ public sealed class BoxProgress
         }
     }
 
-    /// <summary>Reports the game, and keeps its result in the state until the server's comes. Tells how many keys or hearts stay: half after a loss.</summary>
+    /// <summary>
+    /// Reports the game, and keeps its result in the state until the server's comes. Tells how many keys or hearts stay: half after a
+    /// loss, and no more than the box needs.
+    /// </summary>
     public int Report(bool isWon)
     {
         SocketMultiplayer.Send("endMatchThree", ("n_keys", collectedKeys), ("n_hearts", collectedHearts), ("res", isWon ? "win" : "loose"));
@@ -78,8 +81,10 @@ public sealed class BoxProgress
         }
 
         int share = isWon ? 1 : 2;
-        state["n_keys"] = keys + (collectedKeys / share);
-        state["n_hearts"] = hearts + (collectedHearts / share);
-        return (collectedKeys + collectedHearts) / share;
+        int keptKeys = Math.Min(collectedKeys / share, maxKeys - keys);
+        int keptHearts = Math.Min(collectedHearts / share, maxHearts - hearts);
+        state["n_keys"] = keys + keptKeys;
+        state["n_hearts"] = hearts + keptHearts;
+        return keptKeys + keptHearts;
     }
 }

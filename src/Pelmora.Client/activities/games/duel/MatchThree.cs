@@ -37,8 +37,6 @@ public sealed class MatchThree : Component
     /// <summary>Taps count now.</summary>
     public bool IsPlayersMove => !blockClicking;
 
-    public string Turn { get; private set; } = "";
-
     /// <summary>A line of the player's, or of the other side's: its kind, and where its pieces were seen.</summary>
     public Signal<(int Kind, Vector2[] Places)> OnMatchThreePiecesEvent { get; } = new();
 
@@ -50,6 +48,7 @@ public sealed class MatchThree : Component
     /// <summary>The host has made a new board, which the other player needs.</summary>
     public Signal OnRefreshGrid { get; } = new();
 
+    /// <summary>Whose turn it is now. The other side's is told as soon as the player has swapped.</summary>
     public Signal<string> OnTurnMT { get; } = new();
 
     public Signal OnEndTurn { get; } = new();
@@ -66,7 +65,7 @@ public sealed class MatchThree : Component
 
     public void RunBot() => IsBot = true;
 
-    /// <summary>Takes the other player's move. One that comes out of turn is dropped.</summary>
+    /// <summary>Takes the other player's move: one in each of their turns.</summary>
     public void RunScenario(Json? scenario)
     {
         if (!IsBot && awaitsScenario)
@@ -91,7 +90,6 @@ public sealed class MatchThree : Component
         silentUntil = Frame.Time + Patience;
         for (string side = firstTurn; IsAlive; side = side == MatchThreeVars.player ? MatchThreeVars.enemy : MatchThreeVars.player)
         {
-            Turn = side;
             awaitsScenario = side == MatchThreeVars.enemy;
             OnTurnMT.Raise(side);
             yield return KeepPlayable();
@@ -104,8 +102,7 @@ public sealed class MatchThree : Component
     public IEnumerator RunLearning()
     {
         mode = MatchThreeVars.learning;
-        Turn = MatchThreeVars.player;
-        OnTurnMT.Raise(Turn);
+        OnTurnMT.Raise(MatchThreeVars.player);
         SetupGrid(BoardRules.Of(FirstLesson));
         for (int learningStep = 0; learningStep < Lessons; learningStep++)
         {

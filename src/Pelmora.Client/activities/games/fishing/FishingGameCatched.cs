@@ -27,8 +27,8 @@ public sealed class FishingGameCatched : PrizeWindow
             Image plate = Picture("CatchPlate.png", default, Corner.Center);
             Picture(picture, default, Corner.Center, plate, "reward");
             PopUp(plate.Object);
-            var look = new Lettering(33) { Align = Alignment.UpperCenter, Outline = Ink.Navy, Fits = true };
-            Label(T(rewardName), (130, 118), (340, 96), look, name: "descText");
+            Image band = Picture("CatchName.png", (0, -122), Corner.Center);
+            Label(T(rewardName), default, (280, 48), new Lettering(30) { Shadow = Ink.Shadow, Fits = true }, Corner.Center, band, "descText");
         }
 
         StartRoutine(Stay());

@@ -93,7 +93,7 @@ public sealed class FishingShop : GameWindow
         Buying buying = Buying.Ask(FishingGear.Baits, BaitsPrice, name: currentBait);
         buying.addit = new Json { { "count", CountToBuy(currentBait) } };
         SceneObject preview = buying.container.Picture(FishingGear.PictureOf(currentBait), name: "preview").Object;
-        preview.Text(Pieces(CountToBuy(currentBait)), (0, -60), (137, 60), onTile with { Size = 28 }, Corner.BottomCenter, "countText");
+        preview.Text(Pieces(CountToBuy(currentBait)), (0, -40), (137, 40), onTile with { Size = 28 }, Corner.BottomCenter, "countText");
         buying.Show(buying.setPreview(preview));
     }
 

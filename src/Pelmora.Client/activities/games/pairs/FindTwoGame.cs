@@ -43,14 +43,14 @@ public sealed class FindTwoGame : GameWindow
     private void AddStrip(int index, Json board)
     {
         Image strip = Picture("StripBkg.png", (31, 385 - (117 * index)), name: $"stripBkg{index}");
-        Label(T("Reward"), (18, 74), (172, 28), heading, on: strip, name: "rewardText");
+        Label(T("Reward"), (18, 71), (172, 28), heading, on: strip, name: "rewardText");
         float x = 18;
         foreach (Json reward in board.Find("rewards") ?? [])
         {
             x += strip.Object.ThingCell(reward.Text, count: null, (x, 16), cell: Art("RewardBkg.png")).Rect.Width + 5;
         }
 
-        Label(T("Field"), (250, 74), (140, 28), heading, on: strip, name: "fieldText");
+        Label(T("Field"), (250, 68), (140, 28), heading, on: strip, name: "fieldText");
         var size = new Lettering(42, Ink.Green) { Fits = true };
         Label($"{board.TextOf("sizeX")}x{board.TextOf("sizeY")}", (250, 14), (140, 60), size, on: strip, name: "sizeText");
         strip.Object.Amount(board.TextOf("price"), Marks.Coin(board.TextOf("valute")), (432, 68), (150, 34), heading with { Size = 26 });
