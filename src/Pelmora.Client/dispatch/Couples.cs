@@ -23,15 +23,15 @@ internal static class Couples
             }
         });
         multiplayer.Now("denyWedding", message => Notices.Box($"{message["nickname"].Text} {Shared.Text("refused you")}", "denyWedding"));
-        multiplayer.Now("successfullEngagement", message => Join(message, 1, "Congratulations on your engagement", "congratEngagement"));
-        multiplayer.Now("successfullWedding", message => Join(message, 2, "Congratulations on your marriage", "congratWedding"));
+        multiplayer.Now("successfullEngagement", message => Join(message, 1, "Congratulations on your engagement"));
+        multiplayer.Now("successfullWedding", message => Join(message, 2, "Congratulations on your marriage"));
         multiplayer.Now("divorce", message => Part(message["nickname"].Text));
         multiplayer.Now("successfullDivorce", _ => Part(State.Find("wedding") is { IsArray: true, Count: > 2 } pair ? pair[2].Text : ""));
     }
 
-    private static void Join(Json message, int bond, string text, string kind)
+    private static void Join(Json message, int bond, string text)
     {
-        Notices.Box(Shared.Text(text), kind);
+        Notices.Box(Shared.Text(text), message["command"].Text);
         PlayerState.Copy(message, "wedding");
         if (Presence.Data is { } present)
         {
