@@ -36,6 +36,9 @@ public sealed class WorkTests
 
     private static void VisitAll(StagedGame stage, string layout, string[] targets)
     {
+        // The pins of the first order, which is drawn by lot, may hang before something that it doesn't need.
+        SceneObject pins = World.Find("pins")!;
+        pins.ActiveSelf = false;
         foreach (string target in targets)
         {
             GridPoint spot = SpotOf(target);
@@ -45,6 +48,9 @@ public sealed class WorkTests
             Click(PlaceOn(target) ?? throw new InvalidOperationException($"{layout}: {target} can't be clicked"));
             Arrive(stage, target);
         }
+
+        pins.ActiveSelf = true;
+        Frame.StepMany(2);
     }
 
     /// <summary>Does as the pins say.</summary>
@@ -62,7 +68,7 @@ public sealed class WorkTests
         }
 
         stage.Pass(seconds: 1);
-        stage.Settle();
+        stage.Until(() => Wallet.Gold != gold, "paid");
         Assert.InRange(job.resultSalary, Career.FullSalary(Career.Step) * 3 / 4, Career.FullSalary(Career.Step));
         Assert.Equal(gold + job.resultSalary, Wallet.Gold);
         Assert.Single(StagedGame.Shown<EndJob>());
