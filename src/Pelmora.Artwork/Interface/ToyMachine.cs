@@ -116,10 +116,10 @@ public static class ToyMachine
             Felt.Shape(canvas, flap, scallop % 2 == 0 ? hue : Hue.Of("white"), 2, 2);
         }
 
-        IconBook.Draw(canvas, icons[1], at.MidX - 88, at.Top + 46, 54, -12);
-        IconBook.Draw(canvas, icons[2], at.MidX + 88, at.Top + 46, 54, 12);
+        Sketchbook.Icon(canvas, icons[1], at.MidX - 88, at.Top + 46, 54, -12);
+        Sketchbook.Icon(canvas, icons[2], at.MidX + 88, at.Top + 46, 54, 12);
         Felt.Shape(canvas, Felt.Softened(Felt.Star(at.MidX, at.Top + 58, 56, 14, 0.86f), 4), hue, 3);
         Felt.Shape(canvas, Felt.Oval(at.MidX, at.Top + 58, 41, 41), Hue.Of("cream"), 2, 2);
-        IconBook.Draw(canvas, icons[0], at.MidX, at.Top + 58, 62);
+        Sketchbook.Icon(canvas, icons[0], at.MidX, at.Top + 58, 62);
     }
 }

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using static System.FormattableString;
 
 namespace Pelmora.Artwork.Kit;
 
@@ -69,6 +70,10 @@ internal static class Sketchbook
 
         canvas.RestoreToCount(start);
     }
+
+    /// <summary>Draws an icon, or a motif that is as large as one, round a middle point.</summary>
+    public static void Icon(SKCanvas canvas, string name, float x, float y, float size, float turn = 0) => Draw(
+        canvas, [IconBook.Has(name) ? Invariant($"use {name} {x} {y} {size} {turn}") : Invariant($"put {name} {x} {y} {size / IconBook.Size} {turn}")]);
 
     public static float Number(string word) => IconBook.Numbers(word)[0];
 

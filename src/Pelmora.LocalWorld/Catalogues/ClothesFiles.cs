@@ -136,18 +136,9 @@ internal static class ClothesFiles
     public static JsonObject Limited()
     {
         var clothes = new JsonObject();
-        foreach (string category in new[] { "Top", "Pants", "Shoes", "Hat", "Ears", "Tail" })
+        foreach (Good good in Collections.Of("Firebird"))
         {
-            var items = new JsonObject();
-            foreach (string gender in category is "Top" or "Pants" or "Shoes" ? Genders : [Wardrobe.Everybody])
-            {
-                foreach (string name in Names(gender, category, 901, 2))
-                {
-                    items[name] = "1";
-                }
-            }
-
-            clothes[category] = items;
+            clothes.Section(good.Category)[good.Name] = "1";
         }
 
         return new JsonObject { ["clothes"] = clothes, ["price"] = 120, ["luxury"] = 264 };

@@ -23,7 +23,9 @@ internal sealed record EventShop(string File, string Collection)
     {
         var clothes = new JsonObject();
         var furniture = new JsonObject();
-        foreach ((int place, Good good) in Collections.Of(Collection).Index())
+
+        // The grandest things lie on top.
+        foreach ((int place, Good good) in Collections.Of(Collection).Index().Reverse())
         {
             JsonObject[] shelves = good.IsFurniture
                 ? [furniture.Section(good.Category)]
