@@ -68,6 +68,27 @@ public class DuelTests : WindowTest
     }
 
     [Fact]
+    public void The_host_sends_its_move_before_the_board_that_replaces_a_dead_one()
+    {
+        Begin(isHost: true);
+        From("8", "readyMatchThreeGame");
+        Until(() => Sent.Count > 0);
+        From("8", "readyMatchThreeGame");
+        Until(() => Board.IsPlayersMove);
+        TakeSent();
+        Board.SetupGrid(BoardRules.Of(Dead));
+        Tap("Bkg_0 0");
+        Tap("Bkg_0 1");
+        Pass(5);
+
+        Json[] sent = [.. TakeSent().Select(Json.Parse)];
+        Assert.Equal(["matchThreeScenario", "refreshMatchThreeGrid"], sent.Select(message => message.TextOf("command")));
+        BoardRules fresh = BoardRules.Read(sent[1]["grid"])!;
+        Assert.True(fresh.HasMove);
+        AssertShown(fresh);
+    }
+
+    [Fact]
     public void A_new_board_waits_until_the_move_before_it_has_been_shown()
     {
         const string Fresh = "523451 545123 155345 534512 451234 123451";
