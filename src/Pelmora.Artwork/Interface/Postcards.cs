@@ -1,6 +1,7 @@
 using System.Globalization;
 using Pelmora.Artwork.Kit;
 using Pelmora.Artwork.Places;
+using Pelmora.Artwork.Places.Holidays;
 using Pelmora.Artwork.Places.Indoors;
 using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
@@ -32,7 +33,7 @@ internal static class Postcards
             "Fountain Fountain1 112 151", "Fountain Fountain1 122 151"),
         ["Park"] = new(Place(ParkPicture.Walk, Season.Spring, ParkPicture.Draw), 70, 70, 2400, "leaf"),
         ["Aquapark"] = new(WaterPark, 188, 256, 3200, "felt"),
-        ["SummerFest2021"] = new(Place(EveningPictures.Walk, Season.Summer, EveningPictures.Draw), 62, 78, 2400, "plum"),
+        ["SummerFest2021"] = new(Place(SummerFestPicture.Walk, Season.Summer, SummerFestPicture.Draw), 74, 82, 1900, "plum"),
         ["SquareNewYear"] = new(Place(SquarePicture.Walk, Season.Winter, SquarePicture.Draw), 38, 38, 2600, "violet", "BigCupboard BigCupboard1033 46 47"),
     };
 

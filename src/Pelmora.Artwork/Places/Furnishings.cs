@@ -8,7 +8,7 @@ namespace Pelmora.Artwork.Places;
 /// </summary>
 internal static class Furnishings
 {
-    private static readonly Dictionary<string, Design> all = new(StreetFixtures.All.Concat(OutdoorFixtures.All).Concat(FestiveFixtures.All)
+    private static readonly Dictionary<string, Design> all = new(StreetFixtures.All.Concat(OutdoorFixtures.All).Concat(Holidays.HolidayFixtures.All)
         .Concat(Indoors.Inventory.All));
 
     /// <summary>Categories that no shop sells: whatever else they are asked for looks like their first piece.</summary>

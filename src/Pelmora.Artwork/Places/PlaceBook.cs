@@ -1,4 +1,5 @@
 using System.Globalization;
+using Pelmora.Artwork.Places.Holidays;
 using Pelmora.Artwork.Places.Indoors;
 using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
@@ -28,9 +29,9 @@ internal static class PlaceBook
         ["Florist"] = At(14.75, 12.05, FloristPicture.Walk, Season.Spring, FloristPicture.Draw),
         ["Musician"] = At(14.74, 12.05, StudioPicture.Walk, Season.Summer, StudioPicture.Draw),
         ["Scientist"] = At(14.75, 12.05, LabPicture.Walk, Season.Summer, LabPicture.Draw),
-        ["Halloween"] = At(9.22, 15.45, FestivePictures.PumpkinTown, Season.Autumn, FestivePictures.Halloween),
-        ["Defender"] = At(12.73, 10.43, FestivePictures.Fair, Season.Spring, FestivePictures.Defender),
-        ["SummerFest"] = At(12.667, 18.89, EveningPictures.Walk, Season.Summer, EveningPictures.Draw),
+        ["Halloween"] = At(9.22, 15.45, HalloweenPicture.Walk, Season.Autumn, HalloweenPicture.Draw),
+        ["Defender"] = At(12.73, 10.43, DefenderPicture.Walk, Season.Spring, DefenderPicture.Draw),
+        ["SummerFest"] = At(12.667, 18.89, SummerFestPicture.Walk, Season.Summer, SummerFestPicture.Draw),
     };
 
     private static readonly Dictionary<string, Panorama> halves = new()
@@ -41,11 +42,11 @@ internal static class PlaceBook
     };
 
     private static readonly Panorama chalet = At(7.46, 13.85, ChaletPicture.Walk, Season.Winter, ChaletPicture.Draw, 4096);
-    private static readonly Panorama garden = At(10.24, 10.24, FestivePictures.Garden, Season.Spring, FestivePictures.Easter, 4096, 2048);
+    private static readonly Panorama garden = At(10.24, 10.24, EasterPicture.Walk, Season.Spring, EasterPicture.Draw, 4096, 2048);
 
     /// <summary>Paper lanterns over the evening's street, cut into three where the game puts them together.</summary>
     private static readonly Jigsaw lanterns = new(
-        EveningPictures.Lanterns, OverStreet("PartBkgSummerFest2021-1", 0, 8.978, 1023, 1100, true), OverStreet("PartBkgSummerFest2021-2", 5.115, 8.977, 1300, 1100),
+        SummerFestPicture.Strings, OverStreet("PartBkgSummerFest2021-1", 0, 8.978, 1023, 1100, true), OverStreet("PartBkgSummerFest2021-2", 5.115, 8.977, 1300, 1100),
         OverStreet("PartBkgSummerFest2021-3", 5.119, 6.784, 1300, 439));
 
     private static readonly Dictionary<string, Hanging> hanging = new()
@@ -56,9 +57,9 @@ internal static class PlaceBook
         ["BuildingPartCityNightLightsAtlas"] = new("BuildingPartCityNightLights.png", 17.088, 7.659, 0.5, 12.667, 18.89, (14, 6, 23.5, 11.5), CityPicture.Strings),
         ["BushAtlas"] = new("Bush.png", 0, 4, 1, 0, 4, (-0.6, 3, 3.4, 8), g => CafePicture.Bush(g, 0, 0)),
         ["MetallConstructionAtlas"] = new("MetallConstruction.png", 4.38, 5.32, 0.572, 20.71, 14.589, (0, 3, 14, 14.11), ClubPicture.Truss),
-        ["RoofDefenderAtlas"] = new("RoofDefender.png", 11.21, 10.11, 0.5, 12.73, 10.43, (6, 4, 20, 14.11), FestivePictures.FairRoof),
-        ["SideRoofDefenderAtlas"] = new("SideRoofDefender.png", 22.077, 5.938, 0.5, 12.73, 10.43, (12, 0, 27, 14.11), FestivePictures.FairRoofEnd),
-        ["SummerFest2021/LanternSummerFest2021"] = new("LanternSummerFest2021.png", 11.014, 10.119, 0.5, 12.667, 18.89, (9, 9, 13, 13), g => EveningPictures.Lantern(g, 80, 96)),
+        ["RoofDefenderAtlas"] = new("RoofDefender.png", 11.21, 10.11, 0.5, 12.73, 10.43, (6, 4, 20, 14.11), DefenderPicture.Awning),
+        ["SideRoofDefenderAtlas"] = new("SideRoofDefender.png", 22.077, 5.938, 0.5, 12.73, 10.43, (12, 0, 27, 14.11), DefenderPicture.AwningEnd),
+        ["SummerFest2021/LanternSummerFest2021"] = new("LanternSummerFest2021.png", 11.014, 10.119, 0.5, 12.667, 18.89, (9, 8, 13, 13), SummerFestPicture.GreatLantern),
         ["LightsNewYear2020-1"] = new("LightsNewYear2020-1.png", 6.88, 2.47, 1, 12.567, 11.743, (0, 0, 12.567, 14.11), SquarePicture.Lights),
         ["LightsNewYear2020-2"] = new("LightsNewYear2020-2.png", 17.12, 2.47, 1, 12.567, 11.743, (12.567, 0, 25.2, 14.11), SquarePicture.Lights),
         ["ClubPartAtlas"] = new("ClubPart.png", 13.495, 11.785, 0.5, 20.71, 14.589, (12, 8, 25.2, 14.11), ClubPicture.Pendants),
