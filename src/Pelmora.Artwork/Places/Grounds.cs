@@ -5,48 +5,12 @@ namespace Pelmora.Artwork.Places;
 /// <summary>What one walks on, and what lies beside it: slabs, boards, tiles, water, beds of flowers.</summary>
 internal static class Grounds
 {
-    public static readonly Tint Kerb = "F7ECD6";
-    public static readonly Tint Slab = "EADBBF";
-
     public static Shape Area(double x0, double y0, double x1, double y1, double radius = 0) =>
         Iso.Top(0, Shape.Box(x0, y0, x1 - x0, y1 - y0, radius));
 
     /// <summary>A line along the ground through x, y, x, y ... cells.</summary>
     public static void Trace(this Easel g, Tint colour, double width, double alpha, params ReadOnlySpan<double> places) =>
         g.Stroke(Iso.Top(0, Shape.Line(places)), colour, width, alpha);
-
-    /// <summary>Slabs with a light kerb around them.</summary>
-    public static void Pave(this Easel g, Plot plot, Tint slab, double size = 6, Tint? kerb = null)
-    {
-        Shape ground = plot.ToShape();
-        Tint rim = kerb ?? Kerb;
-        g.Stroke(ground, rim.Shade(1.1), 30, 0.8);
-        g.Stroke(ground, rim, 24);
-        g.Fill(ground, slab);
-        using (g.Clip(ground))
-        {
-            Tint joint = slab.Shade(0.9);
-            var scatter = new Pick("slabs" + size);
-            for (double x = plot.Left; x < plot.Right; x += size)
-            {
-                for (double y = plot.Top; y < plot.Bottom; y += size)
-                {
-                    int kind = scatter.Next(12);
-                    if (kind < 3 && plot.Holds(x + size / 2, y + size / 2))
-                    {
-                        g.Fill(Area(x + 0.2, y + 0.2, x + size - 0.2, y + size - 0.2, 0.2), kind == 0 ? slab.Shade(0.22) : slab.Light(0.5), 0.5);
-                    }
-                }
-
-                g.Trace(joint, 2, 0.65, x, plot.Top, x, plot.Bottom);
-            }
-
-            for (double y = plot.Top; y < plot.Bottom; y += size)
-            {
-                g.Trace(joint, 2, 0.65, plot.Left, y, plot.Right, y);
-            }
-        }
-    }
 
     /// <summary>Boards that run along x, or along y.</summary>
     public static void Boards(this Easel g, Plot plot, Tint wood, bool alongX, double width = 2.5, double rim = 0)
@@ -138,27 +102,6 @@ internal static class Grounds
                 double wide = scatter.Between(26, 64);
                 bool light = scatter.Next(3) > 0;
                 g.Stroke(Shape.Curve(left, high, left + wide * 0.25, high - 5, left + wide * 0.5, high, left + wide * 0.75, high + 4, left + wide, high), light ? "E4F8FB" : "4FA3CB", 3, light ? 0.75 : 0.4);
-            }
-        }
-    }
-
-    /// <summary>A bed of flowers in rows, with a low edge of stones.</summary>
-    public static void FlowerBed(this Easel g, double x0, double y0, double x1, double y1, Season season, string seed)
-    {
-        var scatter = new Pick(seed);
-        Shape bed = Area(x0, y0, x1, y1, 0.8);
-        g.Stroke(bed, Slab.Ink, 13, 0.7);
-        g.Stroke(bed, Kerb, 9);
-        g.Fill(bed, season.Hedge.Shade(0.4));
-        for (double x = x0 + 0.9; x < x1 - 0.4; x += 1.2)
-        {
-            for (double y = y0 + 0.9; y < y1 - 0.4; y += 1.2)
-            {
-                Spot p = Iso.At(x + scatter.Between(-0.25, 0.25), y + scatter.Between(-0.25, 0.25), 7);
-                Tint petals = season.Petals[(int)((x - x0) / 3.6 + (y - y0) / 3.6) % season.Petals.Length];
-                g.Fill(Shape.Oval(p.X, p.Y + 6, 10, 6), season.Hedge);
-                g.Draw(Shape.Oval(p.X, p.Y, 6.4, 5.4), petals, petals.Ink, 1.3);
-                g.Fill(Shape.Oval(p.X - 1, p.Y - 1, 2, 1.8), "FFF7DC");
             }
         }
     }

@@ -66,81 +66,6 @@ internal sealed class Scenery(Easel g, View view, Plot walk, Season season)
         things.Add(((x0 + x1) / 2, (y0 + y1) / 2, double.IsNaN(order) ? (x0 + x1 + y0 + y1) / 2 : order, Iso.At(x0, y1).X - 90, Iso.At(x0, y0).Y - high - 60, Iso.At(x1, y0).X + 90, Iso.At(x1, y1).Y + 60, draw));
     }
 
-    /// <summary>Where lamps stand, to light them at night.</summary>
-    public List<Spot> Lamps { get; } = [];
-
-    public void Lamp(double x, double y)
-    {
-        Bare.And(Plot.Of((x - 5, y - 5, x + 5, y + 5)));
-        Lamps.Add(new Spot(x, y));
-        Stand(x, y, 350, 70, () =>
-        {
-            g.Cast(x, y, 16, 0.25);
-            g.StreetLamp(x, y);
-        });
-    }
-
-    /// <summary>A bench that looks to the lower left.</summary>
-    public void Bench(double x, double y)
-    {
-        Bare.And(Plot.Of((x - 4, y - 4, x + 13, y + 8)));
-        Stand(x + 4, y + 2, 140, 190, () => g.ParkBench(x, y));
-    }
-
-    public void Hedge(double x0, double y0, double x1, double y1, double high = 44) => Build(x0, y0, x1, y1, high, () => g.Hedge(x0, y0, x1, y1, high, season.Hedge));
-
-    public void Bush(double x, double y, double radius, int kind) => Stand(x, y, radius * 1.3, radius * 1.3, () =>
-    {
-        g.Cast(x, y, radius, 0.2);
-        Tint leaves = season.Leaves[kind % season.Leaves.Length];
-        g.Bush(x, y, radius, leaves, season.Snow ? (Tint?)null : season.Petals[kind % season.Petals.Length], $"bush{x:0}");
-    });
-
-    public void Tree(double x, double y, double size, int kind) => Stand(x, y, size * 3.2, size * 1.5, () =>
-    {
-        g.Cast(x, y, size * 0.95, 0.24);
-        if (season.Snow && kind % 4 != 0)
-        {
-            g.Fir(x, y, size * 2.9, kind % 2 == 0 ? "6FA58E" : "5E9A8C", true);
-        }
-        else
-        {
-            g.Tree(x, y, size * 1.25, size, season.Leaves[kind % season.Leaves.Length], $"tree{x:0}{y:0}");
-        }
-    });
-
-    /// <summary>Lets trees, and bushes where a tree would hide somebody, grow wherever the ground is free.</summary>
-    public void Grow(string seed, double treesIn100 = 62)
-    {
-        var scatter = new Pick(seed);
-        for (double v = view.Top / 10 + 4; v < view.Bottom / 10 + 34; v += 25)
-        {
-            for (double u = view.Left / 20 - 4; u < view.Right / 20 + 6; u += 15)
-            {
-                double across = u + scatter.Between(-6, 6);
-                double down = v + scatter.Between(-10, 10);
-                double size = scatter.Between(88, 126);
-                int kind = scatter.Next(20);
-                bool tree = scatter.Next(100) < treesIn100;
-                double x = (down + across) / 2;
-                double y = (down - across) / 2;
-                if (Crowded(x, y))
-                {
-                    continue;
-                }
-
-                if (tree && !Hides(x, y, size * 3.1, size * 1.1))
-                {
-                    Tree(x, y, size, kind);
-                }
-                else if (!Hides(x, y, 80, 50))
-                {
-                    Bush(x, y, size * 0.4, kind);
-                }
-            }
-        }
-    }
-
     /// <summary>Paints what has been added, or only what stands behind both of these walls.</summary>
     public void Finish(double wallX = double.MaxValue, double wallY = double.MaxValue)
     {
@@ -177,9 +102,6 @@ internal sealed class Scenery(Easel g, View view, Plot walk, Season season)
 
         return false;
     }
-
-    private bool Crowded(double x, double y) =>
-        Bare.Holds(x, y) || Bare.Holds(x + 3, y) || Bare.Holds(x - 3, y) || Bare.Holds(x, y + 3) || Bare.Holds(x, y - 3);
 
     private double Across(Pick scatter) => scatter.Between(view.Left, view.Right);
 

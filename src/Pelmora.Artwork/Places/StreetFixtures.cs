@@ -28,20 +28,6 @@ internal static class StreetFixtures
         ["Cupboard/CupboardBeach"] = new("Card table", "Карточный столик", 5, 7, 70, (g, p) => CardTable(g)),
     };
 
-    public static void Tree(Easel g, double x, double y, Tint leaves, string seed)
-    {
-        Spot p = Iso.At(x, y);
-        g.Blur(Shape.Oval(p.X, p.Y + 6, 84, 36), "4A4A3A", 7, 0.26);
-        g.Tree(x, y, 150, 108, leaves, seed);
-    }
-
-    public static void Lantern(Easel g)
-    {
-        Spot p = Iso.At(1, 1);
-        g.Blur(Shape.Oval(p.X, p.Y + 2, 24, 11), "4A4A3A", 4, 0.3);
-        g.StreetLamp(1, 1);
-    }
-
     private static Design Locker(Tint door) => new("Locker", "Шкафчик", 4, 4, 210, (g, p) =>
     {
         g.Shadow(4, 4);

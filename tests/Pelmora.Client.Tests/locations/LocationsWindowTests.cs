@@ -8,6 +8,8 @@ public sealed class LocationsWindowTests : WindowTest
 {
     private static string[] Titles => [.. Cells("listLocationsMasked").Select(Find).Where(Mouse.CanReach).Select(strip => Written(strip, "locationName"))];
 
+    public LocationsWindowTests() => DrawnSheet("Postcards");
+
     [Fact]
     public void The_list_is_ordered_paged_and_searched()
     {

@@ -9,6 +9,7 @@ public sealed class OwnLocationTests : WindowTest
     public OwnLocationTests()
     {
         Preload();
+        DrawnSheet("Postcards");
         (State["goldCoins"], State["diamonds"], State["nickname"]) = ("500", "8", "Ann");
     }
 

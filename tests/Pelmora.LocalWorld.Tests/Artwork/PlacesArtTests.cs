@@ -107,6 +107,11 @@ public class PlacesArtTests
     [InlineData("Cupboard", "CupboardCity2")]
     [InlineData("Fountain", "Fountain2")]
     [InlineData("Aquapark", "Bush1")]
+    [InlineData("BigCupboard", "BigCupboard1019")]
+    [InlineData("BigCupboard", "BigCupboard1021")]
+    [InlineData("BigCupboard", "BigCupboard1022")]
+    [InlineData("BigCupboard", "BigCupboard1033")]
+    [InlineData("Cupboard", "Cupboard1015")]
     public void Tall_pieces_are_not_cut_off(string category, string name)
     {
         using var piece = new DrawnAtlas($"Furniture/{category}/{name}");
@@ -121,7 +126,7 @@ public class PlacesArtTests
         }
 
         Assert.InRange(Enumerable.Range(0, place.Width).Count(x => picture.GetPixel(x, 0).Alpha > 240), 0, 16);
-        Assert.InRange(Enumerable.Range(0, place.Height).Count(y => picture.GetPixel(place.Width - 1, y).Alpha > 240), 0, 16);
+        Assert.All([0, place.Width - 1], x => Assert.InRange(Enumerable.Range(0, place.Height).Count(y => picture.GetPixel(x, y).Alpha > 240), 0, 16));
     }
 
     /// <summary>After dark the same pavement is warm before a shop and blue away from all lamps, and the shop's window stays bright.</summary>

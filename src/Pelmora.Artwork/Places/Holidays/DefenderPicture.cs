@@ -19,7 +19,7 @@ internal static class DefenderPicture
     private const double AwningPiece = 27.6;
 
     private static readonly Tint masonry = "EED4B0";
-    private static readonly Spot[] towers = [new(-3, 4), new(-11, 88), new(-11, 126), new(72, -12), new(140, -12)];
+    private static readonly Spot[] towers = [new(-3, 4), new(-11, 85), new(-11, 125), new(72, -12), new(140, -12)];
 
     public static void Draw(Scenery s)
     {
@@ -104,12 +104,24 @@ internal static class DefenderPicture
             Shape green = Grounds.Area(x0, y0, x1, y1, 4);
             g.Stroke(green, Strokes.Stone.Deep, 24);
             g.Draw(green, "A8D47C", Strokes.Cream, 18);
-            g.Fallen((x0 + x1) / 2, (y0 + y1) / 2, Math.Min(x1 - x0, y1 - y0) / 2.2, Palette.White, Palette.Butter, Foliage.Green);
+            using (g.Clip(Grounds.Area(x0 + 0.5, y0 + 0.5, x1 - 0.5, y1 - 0.5, 3.6)))
+            {
+                for (double x = x0; x < x1; x += 6)
+                {
+                    g.Fill(Grounds.Area(x, y0, x + 3, y1), "C4E494", 0.6);
+                }
+            }
+
+            foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(x0 + 5, y0 + 5), (x1 - 5, y1 - 5), (x1 - 5, y0 + 5), (x0 + 5, y1 - 5)])
+            {
+                g.Daisies(x, y, 3.2, (int)(x + y) % 2 == 0 ? Red : Palette.Butter);
+            }
         }
 
+        g.Inked(Grounds.Area(15, 126, 41, 152, 0.5), Strokes.Timber);
         g.Checks(Plot.Of((16, 127, 40, 151)), Strokes.Cream, "7C9CC8", 3);
-        g.Blanket(68, 130, Red);
-        g.Blanket(86, 142, Blue);
+        g.Blanket(78, 84, Red);
+        g.Blanket(76, 134, Blue);
         g.Rosette(new Spot(115, 107), 13, brick, Blue);
         Carpet(g, 8, 49, 34, 59);
         g.Rings(new Spot(38, 66), 18, 1.5, Strokes.Cream, Blue.Light(0.3), brick, Strokes.Cream);

@@ -92,7 +92,7 @@ internal static class EasterFixtures
             g.Ball(new Spot(98, -64), 7, Palette.Butter);
         }
 
-        for (double angle = 2.5; angle > 0.8; angle -= 0.16)
+        for (double angle = 1.9; angle > 0.7; angle -= 0.16)
         {
             g.Tulip(Iso.At(7 + Math.Cos(angle) * 5.7, 6 + Math.Sin(angle) * 5.7, 16), Eggs.Tulips[kind % 3]);
         }

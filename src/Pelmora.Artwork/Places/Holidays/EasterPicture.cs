@@ -108,21 +108,12 @@ internal static class EasterPicture
     {
         g.Blanket(24, 18, Eggs.Shells[0]);
         g.Blanket(82, 80, Eggs.Shells[1]);
-        g.Blanket(32, 80, Eggs.Shells[3]);
-        var scatter = new Pick("easter");
-        (double X, double Y)[] patches = [(36, 46), (24, 57), (32, 34), (72, 48), (82, 52), (61, 36), (42, 88), (28, 74), (76, 94), (90, 92), (12, 12),
+        g.Blanket(33, 79, Eggs.Shells[3]);
+        (double X, double Y)[] patches = [(36, 46), (24, 57), (32, 34), (72, 48), (82, 52), (61, 36), (42, 88), (76, 94), (90, 92), (12, 12),
             (10, 88), (92, 26), (92, 56), (30, 6), (78, 6)];
         foreach (var (i, (x, y)) in patches.Index())
         {
-            g.Blur(Iso.Top(0, Shape.Oval(x, y, 5, 5)), "6CB058", 12, 0.4);
-            for (int k = 0; k < 26; k++)
-            {
-                var (sin, cos) = Math.SinCos(k * 2.4);
-                Spot p = Iso.At(x + cos * Math.Sqrt(k), y + sin * Math.Sqrt(k));
-                g.Fill(Shape.Oval(p.X + 7, p.Y + 6, 11, 5), "5CA458");
-                g.Bloom(p.X, p.Y, scatter.Between(8, 12), k % 3 == 0 ? Palette.White : Eggs.Tulips[1 + i % 4]);
-            }
-
+            g.Daisies(x, y, 5, Eggs.Tulips[1 + i % 4]);
             if (i % 2 == 0)
             {
                 g.Egg(Iso.At(x, y), 46, i / 2);

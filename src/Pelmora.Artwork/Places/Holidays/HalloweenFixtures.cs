@@ -17,7 +17,8 @@ internal static class HalloweenFixtures
         ["SpecialActionLocation/SpecialActionLocationHalloween"] = new("The great pumpkin", "Великая тыква", 7, 7, 240, (g, p) => King(g)) { Overhang = 60 },
         ["Sofa/G_Sofa29"] = new("Bat bench", "Скамья с летучей мышью", 6, 12, 190, (g, p) =>
         {
-            g.Settle(p.L, "7C5C94", "F09040");
+            using Easel.Lit dark = g.In(dusk);
+            g.Settle(p.L, "9C6C74", "E87838");
             using Easel.Held back = g.OnWall(Facade.AlongY(1.2), p.L / 2);
             g.Bat(new Spot(0, -118), size: 1.6);
         }),

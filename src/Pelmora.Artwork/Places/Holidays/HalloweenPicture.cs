@@ -10,7 +10,7 @@ internal static class HalloweenPicture
         (23, 29, 84, 90), (104, 105, 175, 174), (134, 92, 205, 105), (175, 105, 191, 118), (131, 85, 160, 92), (128, 0, 208, 76), (188, 76, 196, 92))
         .And(73, 79, 98, 79, 125, 105, 104, 138, 73, 104).And(67, 10, 75, 10, 85, 30, 76, 30).And(5, 70, 14, 70, 26, 90, 17, 90);
 
-    private static readonly Tint turf = "7C9C6C";
+    private static readonly Tint turf = "84B8A0";
     private static readonly Tint violet = "B890F0";
 
     private static readonly CrookedHouse[] houses =
@@ -28,13 +28,13 @@ internal static class HalloweenPicture
     ];
 
     private static readonly (double X, double Y, double High)[] trees =
-        [(120, 88, 600), (73, 117, 470), (92, 170, 700), (42, 118, 520), (92, -4, 680), (121, 38, 640), (10, 110, 620), (176, -6, 700), (70, 168, 640)];
+        [(127, 80, 560), (76, 122, 520), (116, -26, 620), (100, -34, 560), (92, 170, 700), (42, 118, 520), (92, -4, 680), (121, 38, 640), (10, 110, 620), (176, -6, 700), (70, 168, 640)];
 
     /// <summary>Carved pumpkins along the kerbs, with their sizes.</summary>
     private static readonly (double X, double Y, double Size)[] lanterns =
     [
         (76, 108, 40), (85, 117.5, 46), (93, 127, 36), (99, 144, 44), (100, 154, 34), (100, 166, 48), (102, 88, 42), (110, 91.5, 34), (128, 100, 48),
-        (90, 75, 38), (88, 58, 44), (88, 40, 36), (62, 94, 44), (44, 94, 36), (26, 94, 46), (124, 73, 36), (150, 80, 32), (168, 86, 46), (181, 86, 38),
+        (90, 75, 38), (88, 58, 44), (88, 40, 36), (62, 94, 44), (44, 94, 36), (26, 94, 46), (150, 80, 32), (168, 86, 46), (181, 86, 38),
         (19, 26, 44), (19, 66, 40), (61, 23, 42), (124, 28, 42), (182, 124, 46),
     ];
 
@@ -45,7 +45,7 @@ internal static class HalloweenPicture
         Nightfall night = Lights();
         night.LightGround(g, s.View);
         WitchesRing(g);
-        using (g.In(night.OnThings))
+        using (g.In(night.OnThings.Light(0.22)))
         {
             Things(s);
             s.Finish();
@@ -59,10 +59,11 @@ internal static class HalloweenPicture
         var night = new Nightfall("5C54A8");
         night.Pool(52, 58, 34, "E8A078");
         night.Pool(128, 124, 30, "E8A088");
-        night.Pool(90, 96, 17, "D8A0C8");
+        night.Pool(95, 101, 19, "E8C8D8");
         night.Pool(154, 48, 34, "F0A060");
+        night.Pool(140, 150, 18, "A0B8F0");
         night.Pool(184, 50, 20, "C8A0E8");
-        night.Pool(112, 84, 17, "90E0E8");
+        night.Pool(116, 88, 19, "A0D8F8");
         night.Pool(140, 92, 15, Spooks.Candle);
         foreach (var (x, y, size) in lanterns)
         {
@@ -81,7 +82,7 @@ internal static class HalloweenPicture
     private static void Ground(Scenery s)
     {
         Easel g = s.G;
-        g.Setts(Plot.Of((-50, -80, 240, 200)), "C8BCD0", length: 3.4, width: 2.6, round: 14);
+        g.Setts(Plot.Of((-50, -80, 240, 220)), "C8BCD0", length: 3.4, width: 2.6, round: 14);
         foreach (var (cell, radius) in (ReadOnlySpan<(Spot, double)>)[(new(52, 58), 21), (new(129, 123), 15)])
         {
             g.Rings(cell, radius, 1.5, "F0A060", "8C74B0");
@@ -91,29 +92,40 @@ internal static class HalloweenPicture
             g.Stroke(Spooks.Web(inner), "F4E8F0", 6);
         }
 
+        Moon(g, new Spot(95, 101));
         PumpkinYard(g);
         Island(s, Planting.Outline(4, -20, 92, 70.5, 92, 71, 105, 95, 128.5, 96, 140, 102.5, 140, 102.5, 215, 20, 215));
-        Island(s, Planting.Outline(3, 86.5, -50, 126.5, -50, 126.5, 77.5, 186.5, 77.5, 186.5, 90.5, 161.5, 90.5, 161.5, 83.5, 129.5, 83.5, 132, 103.5,
+        Island(s, Planting.Outline(3, 86.5, -90, 220, -90, 220, -2, 126.5, -2, 126.5, 77.5, 186.5, 77.5, 186.5, 90.5, 161.5, 90.5, 161.5, 83.5, 129.5, 83.5, 132, 103.5,
             123, 102.5, 108, 93, 101.5, 92.5, 100, 77.5, 86.5, 77.5));
         Island(s, Planting.Oblong(177, 120, 215, 160, 5));
-        Island(s, Planting.Oblong(128, -60, 200, -2, 4));
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(86, 104), (106, 104), (116, 112), (112, 152), (146, 112), (134, 150), (74, 76),
             (34, 78), (70, 36), (168, 104), (152, 136)])
         {
             g.Fallen(x, y, 11, "F09040", "E8C050", "D8604C");
         }
 
-        g.Puddle(97, 102);
+        g.Puddle(112, 106);
         g.Puddle(122, 148, 1.2);
         g.Puddle(160, 112);
+    }
+
+    /// <summary>A full moon of stones with a bat before it.</summary>
+    private static void Moon(Easel g, Spot cell)
+    {
+        g.Rings(cell, 10.5, 1.3, "8C74B0", "FFE8A0");
+        using Easel.Held flat = g.OnGround(cell.X, cell.Y);
+        g.Canvas.RotateDegrees(-45);
+        g.Fill(Shape.Oval(0, 0, 160, 160), "FFF0B8");
+        g.Fill(Shape.Oval(-60, -96, 26, 26).Add(Shape.Oval(70, 90, 32, 32)).Add(Shape.Oval(-40, 104, 16, 16)), "F0D488");
+        g.Bat(default, size: 2.7);
     }
 
     /// <summary>Trodden earth and straw, with tendrils that creep over it.</summary>
     private static void PumpkinYard(Easel g)
     {
-        g.Draw(Grounds.Area(126, -3, 215, 78), "B89478", "7C5C4C", 3);
+        g.Draw(Grounds.Area(126, -3, 250, 78), "C8A080", "7C5C4C", 3);
         var scatter = new Pick("straw");
-        for (double x = 132; x < 210; x += 9)
+        for (double x = 132; x < 226; x += 9)
         {
             g.Trace("987458", 26, 0.6, x, 2, x, 74);
             for (double y = 4; y < 74; y += 3.2)
@@ -179,13 +191,13 @@ internal static class HalloweenPicture
             });
         }
 
-        (double X, double Y)[] graves = [(107, 79), (114, 78), (109, 86), (126, 83), (126, 92), (117, 93), (96, 62), (94, 46), (96, 71), (56, 104), (34, 104)];
+        (double X, double Y)[] graves = [(106, 80), (115, 79), (111, 87), (121, 86), (126, 92), (118, 94), (94, 46), (95, 70), (56, 104), (34, 104)];
         foreach (var (kind, (x, y)) in graves.Index())
         {
             s.Stand(x, y, 180, 140, () => g.Tombstone(x, y, kind));
         }
 
-        (Spot From, Spot To)[] fences = [(new(72, 107), new(92, 127)), (new(20, 96), new(66, 96)), (new(91, 30), new(91, 72)),
+        (Spot From, Spot To)[] fences = [(new(20, 96), new(66, 96)), (new(91, 30), new(91, 72)),
             (new(132, 81), new(184, 81)), (new(101, 156), new(101, 196)), (new(130, -3), new(190, -3))];
         foreach (var (from, to) in fences)
         {
@@ -208,7 +220,7 @@ internal static class HalloweenPicture
             }
         }
 
-        g.Ghost(Iso.At(110, 87, 130));
+        g.Ghost(Iso.At(104, 84, 140));
         g.Ghost(Iso.At(50, 110, 90), mirrored: true);
         g.Ghost(Iso.At(104, 38, 120));
         foreach (var (x, y, up) in (ReadOnlySpan<(double, double, double)>)[(88, 122, 260), (92, 122, 200), (131, 90, 330), (134, 89, 260), (96, 24, 300),

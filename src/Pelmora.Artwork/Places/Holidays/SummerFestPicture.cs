@@ -13,7 +13,7 @@ internal static class SummerFestPicture
     /// <summary>How high the poles are that the strings of lanterns are tied to.</summary>
     public const double Pole = 400;
 
-    private const double Quay = 149.6;
+    private const double Quay = 148.4;
 
     private static readonly Kiosk[] stalls =
     [
@@ -24,18 +24,17 @@ internal static class SummerFestPicture
         new(85, 86, 98, 95, new("GELATO", "8CCBB8", "F27C9C", Ware.Ices)),
         new(101, 70, 110, 84, new("KIMONO", "B094D8", Lacquer, Ware.Clothes)),
         new(102, 52, 111, 65, new("CAKES", "F2A0B4", "6FA8DC", Ware.Cakes)),
-        new(76, 139, 85, 152, new("CHAI", "C98A64", "5FB0A0", Ware.Cups)),
     ];
 
     /// <summary>The poles that the string over the street runs between; those at 49, 76 and 103 belong to the counters.</summary>
     private static readonly Spot[] zigzag = [new(8, 96), new(22, 121.6), new(27.5, 96), new(49.6, 121.6), new(63.5, 96), new(76.6, 121.6), new(82, 96),
         new(103.6, 121.6)];
 
-    private static readonly Spot[] poles = [.. zigzag.Where(pole => pole.Y < 100 || pole.X < 30), new(87, 154), new(87, 184), new(87, 214), new(100, 95),
-        new(112, 46), new(112, 10)];
+    private static readonly Spot[] poles = [.. zigzag.Where(pole => pole.Y < 100 || pole.X < 30), new(87, 154), new(87, 184), new(87, 214),
+        new(112, 46), new(112, 10), new(105, 102), new(129.6, 102.6), new(120, 151)];
 
     private static readonly (double X, double Y, double High)[] cherries =
-        [(62, 152, 560), (40, 158, 640), (76, 178, 660), (16, 146, 500), (72, 208, 680), (88, 70, 680), (58, 70, 700), (28, 70, 640), (102, 28, 680),
+        [(56, 152, 560), (40, 158, 640), (76, 178, 660), (16, 146, 500), (72, 208, 680), (88, 70, 680), (58, 70, 700), (28, 70, 640), (102, 28, 680),
             (100, -2, 640), (46, 188, 620)];
 
     public static void Draw(Scenery s)
@@ -50,12 +49,14 @@ internal static class SummerFestPicture
             s.Finish();
         }
 
-        g.LanternString(Top(new(82, 96)), Top(new(100, 95)), sag: 24);
         g.LanternString(Top(new(87, 154)), Top(new(87, 184)));
         g.LanternString(Top(new(87, 184)), Top(new(87, 214)));
         g.LanternString(Top(new(112, 46)), Top(new(112, 10)));
+        g.LanternString(Top(zigzag[^1]), Top(new(105, 102)), sag: 60);
+        g.LanternString(Top(new(105, 102)), Top(new(129.6, 102.6)), sag: 30);
+        g.LanternString(Top(zigzag[^1]), Top(new(120, 151)), sag: 16);
         var scatter = new Pick("lotus");
-        for (int i = 0; i < 64; i++)
+        for (int i = 0; i < 62; i++)
         {
             g.Lotus(Iso.At(160 + i % 4 * 13 + scatter.Between(-3, 3), 10 + i * 2.7), scatter.Between(0.8, 1.15), PaperLanterns.Papers[i % 3]);
         }
@@ -88,10 +89,10 @@ internal static class SummerFestPicture
         for (double y = 20; y < 225; y += 33)
         {
             dusk.Pool(130, y, 20, y % 2 == 0 ? "FFC080" : "FFA8A8");
-            dusk.Pool(174, y, 26, "E898B8");
+            dusk.Pool(176, y, 34, "F098C8");
         }
 
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(103, 139), (116, 82), (116, 58), (100, 172), (100, 200), (82, 130), (55, 130)])
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(103, 139), (116, 82), (116, 58), (100, 172), (100, 200), (80, 138), (55, 130)])
         {
             dusk.Pool(x, y, 16);
         }
@@ -105,15 +106,16 @@ internal static class SummerFestPicture
         Tint brick = "E8A890";
         Tint teal = "7FBCC0";
         s.Lawn();
+        g.Fill(s.View.Whole, "40D8B0", 0.55);
         s.Bare.And(Plot.Of((-60, 76, 150, 140), (80, -60, 330, 330)));
-        g.Setts(Plot.Of((-30, 83, 114, 130), (99, 48, 114, 84), (111, -30, Quay, 260), (74, 130, 114, 154)), "F0DEC8", length: 5, width: 3.4, round: 4);
+        g.Setts(Plot.Of((-30, 83, 114, 130), (99, 48, 114, 84), (111, -30, Quay, 260), (66, 130, 114, 154)), "F0DEC8", length: 5, width: 3.4, round: 4);
         g.Setts(Plot.Of((-30, 102, 124, 116), (123, -30, 138, 260)), brick, length: 3, width: 1.6, round: 2);
         g.Edging(121.6, -30, 123, 102, Strokes.Cream);
         g.Edging(121.6, 116, 123, 260, Strokes.Cream);
         g.Edging(138, -30, 139.4, 260, Strokes.Cream);
         g.Edging(-30, 100.6, 121.6, 102, Strokes.Cream);
         g.Edging(-30, 116, 121.6, 117.4, Strokes.Cream);
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(130.5, 119), (130.5, 53), (130.5, 185), (92, 109), (38, 109)])
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(130.5, 119), (130.5, 53), (130.5, 185)])
         {
             g.Rosette(new Spot(x, y), 9, teal, Lacquer);
         }
@@ -129,7 +131,8 @@ internal static class SummerFestPicture
             g.Fallen(x, y, 12, Foliage.Cherry, Palette.White);
         }
 
-        g.RaisedBed(Planting.Oblong(8, 131, 72, 138), Planting.Cool);
+        g.RaisedBed(Planting.Oblong(8, 131, 66, 138), Planting.Cool);
+        g.Kerbed(Planting.Outline(6, 69, 131, 91, 131, 91, 151, 69, 151), "58B8E0");
         g.RaisedBed(Planting.Oblong(101, 144, 112, 152), Planting.Cool);
         g.RaisedBed(Planting.Oblong(116, 123, 121, 151, 2), Planting.Warm);
         FishPool(g);
@@ -156,17 +159,17 @@ internal static class SummerFestPicture
         g.Fill(Grounds.Area(Quay, -80, Quay + 7, 330), "2F7EAE", 0.3);
         using (g.OnWall(Facade.AlongY(Quay), 260))
         {
-            for (int i = 0; i < 240; i++)
+            for (int i = 0; i < 160; i++)
             {
-                g.Inked(Shape.Box(i / 3 * 72 + i % 3 % 2 * 36, i % 3 * 26, 72, 26, 3), Strokes.Stone.Shade(0.4 + i % 3 * 0.14 + i * 7 % 5 * 0.04), 1.4);
+                g.Inked(Shape.Box(i / 2 * 72 + i % 2 * 36, i % 2 * 25, 72, 25, 3), Strokes.Stone.Shade(0.4 + i % 2 * 0.2 + i * 7 % 5 * 0.04), 1.4);
             }
 
-            g.Stroke(Shape.Line(0, 80, 5800, 80), "FFFFFF", 5, 0.6);
+            g.Stroke(Shape.Line(0, 52, 5800, 52), "FFFFFF", 5, 0.6);
         }
 
         g.Edging(Quay - 1.6, -30, Quay, 260, Strokes.Cream);
-        g.Rowboat(176, 56, Lacquer);
-        g.Rowboat(172, 150, "5CA8DC");
+        g.Rowboat(214, 96, Lacquer);
+        g.Rowboat(170, 190, "5CA8DC");
     }
 
     private static void Things(Scenery s)
@@ -200,6 +203,11 @@ internal static class SummerFestPicture
                 g.ShadeTree(x, y, high, Foliage.Cherry);
                 g.LanternString(Iso.At(x - 4.4, y + 4.4, high * 0.58), Iso.At(x + 4.4, y - 4.4, high * 0.6), sag: 50);
             });
+        }
+
+        foreach (var (i, (x, y)) in new[] { (74, 136), (83, 137), (77, 144), (86, 145) }.Index())
+        {
+            s.Stand(x, y, 140, 140, () => g.Lotus(Iso.At(x, y, 24), size: 1.2, PaperLanterns.Papers[i % 3]));
         }
 
         s.Build(70, 36, 92, 58, 1100, () => Pagoda(g, 81, 47));

@@ -55,12 +55,12 @@ internal static class FloristPicture
 
         Bed(g, Plot.Of((92, 4, 103.4, 65)));
         Bed(g, Plot.Of((28, 116.6, 68, 123)));
-        s.Daylight(0.35);
     }
 
     private static void Floor(Easel g)
     {
-        g.Flagged(hall.Floor, 5.5, "EDDCBC", "A9C48C", round: 14);
+        g.Flagged(hall.Floor, 5.5, "ECBC9C", "FBEEDC", round: 14);
+        Garland(g);
         Plot aisle = Plot.Of((10, 58, 44, 103));
         g.Majolica(aisle, 3.8, cream, "A5D0B0", Palette.Rose);
         g.Border(aisle, "E2A488", cream);
@@ -88,6 +88,29 @@ internal static class FloristPicture
         for (int i = 0; i < 9; i++)
         {
             g.Sunlight(hall.Left, i * 10 + 9, 8.6, from: 7, reach: 12, alpha: 0.3);
+        }
+    }
+
+    /// <summary>A stem of mosaic with leaves, which joins the blossoms to one plant.</summary>
+    private static void Garland(Easel g)
+    {
+        double[][] stems =
+        [
+            [64, 88, 52, 74, 47, 53, 34, 46, 21, 39, 12, 26, 22, 14], [47, 53, 52, 40, 42, 28, 44, 12, 60, 8, 78, 14], [64, 88, 80, 78, 76, 62, 64, 48, 70, 34, 84, 24],
+            [64, 88, 50, 106, 30, 110, 8, 106], [64, 88, 80, 102, 96, 100], [21, 39, 8, 52, 5, 72, 4, 94],
+        ];
+        using Easel.Held level = g.OnGround();
+        foreach (Shape stem in stems.Select(cells => Shape.Curve([.. cells.Select(cell => cell * 20)])))
+        {
+            g.Stroke(stem, cream, 26);
+            g.Stroke(stem, "6CAC7C", 16);
+            foreach (var (i, (at, angle)) in Paving.Along(stem, step: 74).Index())
+            {
+                using Easel.Held here = g.Shift(at);
+                g.Canvas.RotateRadians(angle + (i % 2 == 0 ? 0.9f : -0.9f));
+                g.Draw(new Shape().From(6, 0).Bend(30, -44, 90, -36, 124, 0).Bend(90, 36, 30, 44, 6, 0).Close(), i % 3 == 0 ? "A8D494" : "84C08C", cream, 5);
+                g.Stroke(Shape.Line(12, 0, 96, 0), cream, 3);
+            }
         }
     }
 

@@ -30,12 +30,18 @@ internal static class LabPicture
         });
         Walls(g);
         Apparatus(g);
-        s.Daylight(0.5);
     }
 
     private static void Floor(Easel g)
     {
-        g.Flagged(hall.Floor, 6, "CFE6F2", "F0F8FC");
+        g.Flagged(hall.Floor, 6, "E4EEF4", "B4C8DC");
+        foreach (Plot gangway in (ReadOnlySpan<Plot>)[Plot.Of((39, -2, 48, 74)), Plot.Of((3, -2, 12, 64))])
+        {
+            Grating(g, gangway);
+        }
+
+        Planets(g);
+        Elements(g);
         foreach (Plot bay in (ReadOnlySpan<Plot>)[Plot.Of((16, 13, 36, 60)), Plot.Of((51, 13, 72, 76))])
         {
             g.Checks(bay, "9CDCD0", "84CCC4", 2.5);
@@ -59,17 +65,61 @@ internal static class LabPicture
             g.Dot(default, 24, LabFurniture.Warning);
         }
 
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(79, 80), (80, 40)])
-        {
-            using Easel.Held level = g.OnGround(x, y);
-            g.Molecule(default, 66, slate);
-        }
-
         // lit channels carry the apparatus's power to the benches
         g.Neon(Iso.Top(0, Shape.Line(5, 72, 26, 72, 32.6, 66)), "28B8DC", 6);
-        g.Neon(Iso.Top(0, Shape.Line(41, 57.6, 41, 10, 31, 10).Add(Shape.Line(44, 58, 44, 10, 54, 10))), "28B8DC", 6);
-        g.Draw(Iso.Top(0, Shape.Blob(58, 86, 62, 84, 65, 87, 63, 91, 60, 93, 59, 89)), "9CF0B8", "5CC88C", 2);
+        g.Neon(Iso.Top(0, Shape.Line(42, 57.6, 42, 10, 31, 10).Add(Shape.Line(45, 58.6, 45, 10, 54, 10))), "58E0F0", 6);
         g.Papers(9, 52, 0);
+    }
+
+    /// <summary>Steel plates with slots, lit from below.</summary>
+    private static void Grating(Easel g, Plot gangway)
+    {
+        g.Tiled(gangway, 4.5, slate.Deep, (i, j, half) =>
+        {
+            g.Fill(Flooring.Square(half, 6), slate.Light(0.25 + Flooring.Vary(i, j, 3) * 0.05));
+            for (double a = -24; a <= 24; a += 16)
+            {
+                g.Stroke(Shape.Line(-26, a, 26, a), Flooring.Vary(i, j, 4) == 0 ? "80F0E0" : slate, 6);
+            }
+        });
+        g.Border(gangway, copper, enamel, 0.6);
+    }
+
+    /// <summary>The sun and its planets, inlaid in a night sky.</summary>
+    private static void Planets(Easel g)
+    {
+        const double Radius = 310;
+        using Easel.Held level = g.OnGround(72, 95);
+        g.Draw(Shape.Oval(0, 0, Radius, Radius), Fade.Around(0, 0, Radius, Radius, (0, "8C70C8", 1), (1, "384484", 1)), copper, 16);
+        for (int i = 0; i < 70; i++)
+        {
+            g.Fill(Strokes.Star(0, 0, 6 + i % 3 * 3, points: 4).Map(p => p + Touches.Round(i * 0.382, 70 + i * 3.2)), "FFF6D8");
+        }
+
+        for (int i = 0; i < 5; i++)
+        {
+            double orbit = 96 + i * 44;
+            Spot planet = Touches.Round(0.55 + i * 0.23, orbit);
+            g.Stroke(Shape.Oval(0, 0, orbit, orbit), "C8D4F8", 3, 0.7);
+            g.Ball(planet, 17 + i * 7 % 4 * 5, LabFurniture.Potions[i]);
+        }
+
+        g.Inked(Strokes.Star(0, 0, 68, points: 14, inner: 0.74), Palette.Honey);
+        g.Dot(default, 44, Palette.Butter);
+    }
+
+    /// <summary>A walk of tiles with the signs of the elements.</summary>
+    private static void Elements(Easel g)
+    {
+        string[] signs = "H HE LI BE B C N O F NE NA MG AL SI P S CL AR K CA SC TI V CR".Split(' ');
+        foreach (var (i, sign) in signs.Index())
+        {
+            using Easel.Held level = g.OnGround(78.5 + i % 2 * 6, 73 - i / 2 * 6);
+            g.Canvas.RotateDegrees(-90);
+            Tint glaze = LabFurniture.Potions[(i + i / 2) % 5].Light(0.4);
+            g.Inked(Flooring.Square(56, 10), glaze, 3);
+            g.Write(sign, default, 46, glaze.Ink, room: 80);
+        }
     }
 
     private static void Hazard(Easel g, Plot plot)

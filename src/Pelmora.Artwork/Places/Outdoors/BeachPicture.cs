@@ -28,12 +28,12 @@ internal static class BeachPicture
             g.Jetty(74.6, y, 106.8, y + 18);
         }
 
+        Drawings(g);
         Towels(g);
         Seaside.PalmShade(g, 14, 104);
         Seaside.PalmShade(g, 24, 52);
         Behind(s);
         s.Stand(84, 88, 260, 200, () => Seaside.Sandcastle(g, 83, 88, size: 1.1));
-        s.Stand(46, 54, 200, 200, () => Seaside.Sandcastle(g, 46, 54.5, size: 0.62));
         foreach (var (x, y, size) in (ReadOnlySpan<(double, double, double)>)[(96, 62, 100), (97, 88, 70), (86, 14, 120), (88, 140, 130),
             (96, 150, 70), (86, 176, 100)])
         {
@@ -48,6 +48,32 @@ internal static class BeachPicture
         s.Stand(116, 128, 160, 300, () => g.Rowboat(116, 132, Palette.Butter));
         s.Stand(116, 46, 160, 300, () => g.Rowboat(120, 50, "7FD0A4"));
         s.Finish();
+    }
+
+    /// <summary>What children have scratched into the sand and laid out in shells, and the mats of those who watch them.</summary>
+    private static void Drawings(Easel g)
+    {
+        void Scratch(double x, double y, Shape line)
+        {
+            using Easel.Held flat = g.OnGround(x, y);
+            g.Canvas.RotateDegrees(-45);
+            g.Stroke(line.Shift(0, 6), "FFF6DC", 9);
+            g.Stroke(line, "D4AC6C", 8);
+        }
+
+        Scratch(45, 54, Strokes.Star(0, 0, 78, points: 10, inner: 0.66).Add(Shape.Curve(-24, 8, 0, 26, 24, 8)).Add(Shape.Line(-16, -20, -16, -10))
+            .Add(Shape.Line(16, -20, 16, -10)));
+        Scratch(38, 80, Shape.Heart(0, 0, 62, -62));
+        for (int i = 0; i < 16; i++)
+        {
+            var (sin, cos) = Math.SinCos(i * Math.Tau / 16);
+            Seaside.Shell(g, Iso.At(38 + cos * 5.2, 80 + sin * 5.2), i);
+        }
+
+        g.Mat(44, 29, 7, "F08C78");
+        g.Mat(24, 74, 5.4, "5CB8C0");
+        g.Blanket(62, 27, "5CA8DC");
+        g.Mat(56, 97, 5.4, "F2B45C");
     }
 
     /// <summary>Where the water begins: a spit of sand lies between the piers.</summary>

@@ -47,7 +47,7 @@ internal static class ParkFixtures
     };
 
     /// <param name="kind">0 for a pawn, 1 for a rook, 2 for a king.</param>
-    public static void Chessman(Easel g, Spot foot, bool white, int kind, double size)
+    private static void Chessman(Easel g, Spot foot, bool white, int kind, double size)
     {
         using Easel.Held here = g.Standing(foot, size);
         Tint wood = white ? Strokes.Cream : "6C6488";

@@ -110,10 +110,12 @@ internal static class ParkPicture
 
         g.Inked(Grounds.Area(50.4, 145.4, 81.6, 176.6, 0.5), Strokes.Timber);
         g.Checks(Plot.Of((52, 147, 80, 175)), Strokes.Cream, "7FAE98", 3.5);
-        foreach (var (file, rank, white, kind) in (ReadOnlySpan<(int, int, bool, int)>)[(1, 0, false, 2), (0, 3, false, 1), (3, 1, false, 0),
-            (1, 5, false, 0), (5, 3, true, 0), (4, 6, true, 0), (7, 4, true, 1), (6, 7, true, 2)])
+
+        // draughtsmen lie flat enough to step over
+        foreach (var (file, rank) in (ReadOnlySpan<(int, int)>)[(1, 0), (3, 0), (0, 1), (2, 1), (1, 2), (0, 3), (3, 2), (5, 4), (4, 5), (6, 5), (7, 4), (5, 6),
+            (7, 6), (6, 7)])
         {
-            ParkFixtures.Chessman(g, Iso.At(53.75 + file * 3.5, 148.75 + rank * 3.5), white, kind, size: 1);
+            g.Turned(53.75 + file * 3.5, 148.75 + rank * 3.5, rank < 4 ? Palette.Coral : Palette.White, [(34, 0), (34, 8)], smooth: false);
         }
     }
 
@@ -181,10 +183,11 @@ internal static class ParkPicture
         Rail(24);
     }
 
+    /// <summary>A clock of mosaic in a wreath of flowers, level with the lawn.</summary>
     private static void FlowerClock(Easel g, double x, double y)
     {
-        g.Kerbed(Planting.Circle(x, y, 13.4), "5CA464", high: 6);
-        using (g.OnGround(x, y, up: 6))
+        g.Rings(new Spot(x, y), 14.4, 1.3, Strokes.Cream, "7FC0A8", "7FC0A8");
+        using (g.OnGround(x, y))
         {
             g.Canvas.RotateDegrees(-45);
             g.Draw(Shape.Oval(0, 0, 212, 212), "FBF0D8", brick, 12);
@@ -196,32 +199,26 @@ internal static class ParkPicture
                 g.Write($"{hour}", new Spot(sin, -cos) * 166, 44, "3E8C60", room: 44);
             }
 
-            g.Rod(Shape.Line(-74, -54, 0, 0, 112, -68), Palette.Honey, 14);
-        }
-
-        g.Posy(Iso.At(x, y, 16), 24, Palette.Coral);
-        foreach (Spot plant in Planting.Circle(x, y, 12.4).OrderBy(p => p.X + p.Y))
-        {
-            g.Tuft(Iso.At(plant.X, plant.Y, 4), Planting.Warm[1 + (int)((Math.Atan2(plant.Y - y, plant.X - x) + 3.2) * 1.9) % 3]);
+            g.Stroke(Shape.Line(-74, -54, 0, 0, 112, -68), Palette.Honey.Right, 14);
+            g.Inked(Shape.Oval(0, 0, 20, 20), Palette.Coral);
+            for (int i = 0; i < 36; i++)
+            {
+                g.Canvas.RotateDegrees(10);
+                g.Inked(Strokes.Star(0, 238, 19, points: 6, inner: 0.66), Planting.Warm[i % 4], 1.6);
+                g.Fill(Shape.Oval(0, 238, 6, 6), Palette.Honey);
+            }
         }
     }
 
-    /// <summary>Borders low enough to walk through, blankets, and the shade of the trees that the game sets.</summary>
+    /// <summary>Flowers in the grass, blankets, and the shade of the trees that the game sets.</summary>
     private static void Lawns(Scenery s)
     {
         Easel g = s.G;
-        (Spot[] Outline, Tint[] Colours)[] borders =
-        [
-            (Planting.Outline(8, 123, 101, 138, 97, 150, 122, 132, 117), Planting.Cool),
-            (Planting.Outline(8, 101, 123, 116, 126, 122, 142, 96, 142), Planting.Sunny),
-                (Planting.Outline(7, 56, 103, 82, 107, 76, 122, 58, 117), Planting.Cool),
-            (Planting.Outline(6, 104, 8, 134, 8, 130, 20, 106, 22), Planting.Sunny),
-                (Planting.Outline(7, 176, 118, 198, 108, 200, 126, 184, 136), Planting.Warm),
-        ];
-        foreach (var (outline, colours) in borders)
+        (double X, double Y, double Radius)[] patches = [(130, 105, 6), (140, 115, 4.6), (106, 130, 6), (112, 139, 5), (100, 140, 4), (64, 110, 6),
+            (75, 113, 5), (112, 15, 6), (125, 14, 5), (186, 120, 6), (195, 114, 4.6), (108, 54, 4.6), (122, 48, 4), (136, 72, 3.6)];
+        foreach (var (i, (x, y, radius)) in patches.Index())
         {
-            g.Kerbed(outline, "5CA464", high: 5);
-            g.Drift(outline, colours);
+            g.Daisies(x, y, radius, ((Tint[])["F27C9C", Palette.Butter, "A68BE0"])[i % 3]);
         }
 
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(99, 43), (47, 95), (158, 52), (170, 52)])

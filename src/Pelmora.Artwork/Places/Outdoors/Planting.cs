@@ -157,6 +157,20 @@ internal static class Planting
         }
     }
 
+    /// <summary>Flowers that lie flat in the grass, for lawns that people walk on; the radius is in cells.</summary>
+    public static void Daisies(this Easel g, double x, double y, double radius, Tint petals)
+    {
+        Shape patch = Iso.Top(0, Shape.Oval(x, y, radius, radius));
+        g.Blur(patch, "6CB058", 12, 0.4);
+        for (int i = 0; i < radius * radius * 1.2; i++)
+        {
+            var (sin, cos) = Math.SinCos(i * 2.4);
+            Spot p = Iso.At(x + cos * Math.Sqrt(i / 1.2), y + sin * Math.Sqrt(i / 1.2));
+            g.Fill(Shape.Oval(p.X + 7, p.Y + 6, 11, 5), "5CA458");
+            g.Bloom(p.X, p.Y, 8 + i * 7 % 5, i % 3 == 0 ? Palette.White : petals);
+        }
+    }
+
     /// <summary>Leaves and flowers that spill from a pot or a basket.</summary>
     public static void Posy(this Easel g, Spot middle, double radius, Tint petals)
     {

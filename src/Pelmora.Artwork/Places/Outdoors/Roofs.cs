@@ -2,7 +2,7 @@ using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Outdoors;
 
-/// <summary>Roofs of round tiles, bare or under snow.</summary>
+/// <summary>Roofs of round tiles, bare or under snow, and awnings.</summary>
 internal static class Roofs
 {
     public static readonly Tint Snow = "F6FBFF";
@@ -31,6 +31,27 @@ internal static class Roofs
             Spot corner = Iso.At(x1, y1, eaves);
             g.Rod(Shape.Line(back.X, back.Y, front.X, front.Y, corner.X, corner.Y), tiles.Top, 8);
         }
+    }
+
+    /// <summary>A striped awning that leans out of a wall.</summary>
+    public static void Awning(this Easel g, Facade face, double from, double to, double high, Tint colour, double ahead = 2.4)
+    {
+        double low = high - 30;
+        int stripes = Math.Max(3, (int)Math.Round((to - from) / 0.9) | 1);
+        Shape all = Shape.Polygon(face.At(from, 0, high), face.At(to, 0, high), face.At(to, ahead, low), face.At(to, ahead, low - 12), face.At(from, ahead, low - 12), face.At(from, ahead, low));
+        g.Blur(Shape.Polygon(face.At(from, 0, high - 34), face.At(to, 0, high - 34), face.At(to, 0, high - 62), face.At(from, 0, high - 62)), "4A3A3A", 5, 0.22);
+        for (int i = 0; i < stripes; i++)
+        {
+            double a = from + (to - from) * i / stripes;
+            double b = from + (to - from) * (i + 1) / stripes;
+            Tint cloth = i % 2 == 0 ? colour : Strokes.Cream;
+            g.Fill(Shape.Polygon(face.At(a, 0, high), face.At(b, 0, high), face.At(b, ahead, low), face.At(a, ahead, low)), cloth.Top.Mix(cloth, 0.5));
+            Spot left = face.At(a, ahead, low);
+            Spot right = face.At(b, ahead, low);
+            g.Draw(new Shape().From(left.X, left.Y).To(right.X, right.Y).Bend(right.X, right.Y + 19, left.X, left.Y + 19, left.X, left.Y).Close(), cloth, colour.Ink, 1.5);
+        }
+
+        g.Stroke(all, colour.Ink, 2.2, 0.85);
     }
 
     private static void Slope(Easel g, (Spot From, Spot To) eaves, (Spot From, Spot To) ridge, Tint tiles, bool snow)

@@ -45,13 +45,13 @@ internal static class SquarePicture
         s.Finish();
     }
 
-    /// <summary>Strings of coloured bulbs from the square's edges to the tree in its middle.</summary>
+    /// <summary>Strings of coloured bulbs from the square's lamps to the tree in its middle.</summary>
     public static void Lights(Easel g)
     {
-        Spot top = Iso.At(50, 50, 560);
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(0, 58), (0, 24), (24, 0), (58, 0), (97, 40), (40, 96)])
+        Spot top = Iso.At(51, 52, Holidays.NewYearFixtures.TreeHigh - 90);
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(2, 57), (57, 2), (96, 41), (41, 96)])
         {
-            g.Garland(Iso.At(x, y, 330), top, 46, 8);
+            g.Bulbs(Iso.At(x, y, 334), top, sag: 80);
         }
     }
 
@@ -76,6 +76,7 @@ internal static class SquarePicture
         g.Rosette(new Spot(76, 43), 7, teal, brick);
         if (snow)
         {
+            Drifts(g);
             return;
         }
 
@@ -85,6 +86,26 @@ internal static class SquarePicture
         g.Puddle(28, 68);
         g.Fallen(22, 74, 14, Foliage.Cherry, Palette.White);
         g.Fallen(76, 26, 14, Foliage.Lime, Palette.Butter);
+    }
+
+    /// <summary>Snow that has been swept aside or has fallen since, and the tracks of those who went through it.</summary>
+    private static void Drifts(Easel g)
+    {
+        var scatter = new Pick("drifts");
+        (double X, double Y, double Radius)[] drifts = [(-3, -3, 7), (-4, 12, 5), (-3, 24, 6), (12, -4, 6), (28, -4, 6), (44, -3, 6), (2, 50, 6), (10, 66, 8),
+            (22, 78, 9), (34, 92, 7), (70, 8, 7), (82, 20, 7), (93, 36, 7), (51, 52, 11), (60, 94, 6), (94, 62, 6), (92, 92, 7), (18, 46, 4), (48, 16, 4)];
+        Shape[] heaps = [.. drifts.Select(drift => Shape.Smooth([.. Enumerable.Range(0, 11).Select(i =>
+        {
+            double far = drift.Radius * scatter.Between(0.72, 1.15);
+            return Iso.At(drift.X + Math.Cos(i * Math.Tau / 11) * far, drift.Y + Math.Sin(i * Math.Tau / 11) * far);
+        })], closed: true))];
+        Array.ForEach(heaps, heap => g.Draw(heap.Shift(0, 7), "D0E0F4", "B0C4E4", 2));
+        Array.ForEach(heaps, heap => g.Fill(heap, Roofs.Snow));
+        for (int step = 0; step < 44; step++)
+        {
+            Spot print = Iso.At(8 + step * 1.2, 62 - step * 1.2 + step % 2 * 1.3 - Math.Sin(step * 0.073) * 26);
+            g.Fill(Shape.Oval(print.X, print.Y, 10, 5), "FFFFFF", 0.85);
+        }
     }
 
     private static void Beds(Scenery s)
@@ -101,6 +122,12 @@ internal static class SquarePicture
         {
             s.Shrub(a, 108, 62, Palette.Coral);
             s.Shrub(109, a + 1, 62, Palette.Coral);
+        }
+
+        if (s.Season.Snow)
+        {
+            s.Stand(5, 75, 260, 120, () => IceRinkPicture.Snowman(s.G, 5, 75));
+            s.Stand(80, 8, 260, 120, () => IceRinkPicture.Snowman(s.G, 80, 8));
         }
 
         s.Shrub(30, 102, 64, Palette.White);

@@ -39,6 +39,7 @@ public sealed class CreateLocation : GameWindow
 
     protected override IEnumerator Build()
     {
+        yield return LoadSheet("Postcards", "//Windows//PostcardsAtlas");
         yield return Panel("CreateLocationWindow");
         Column gold = AddColumn("GoldCoins", "ForGold", Left, stripX: 224);
         AddLifetime("timeGoldCoins", at: (Left, 257), value => timeGoldCoins = value);

@@ -53,6 +53,7 @@ public sealed class Locations : GameWindow
 
     protected override IEnumerator Build()
     {
+        yield return LoadSheet("Postcards", "//Windows//PostcardsAtlas");
         yield return Panel("LocationsWindow");
         Cross(at: (916, 519));
         Paged<string>(postcards, AddCard, name: "previewButtons")
