@@ -31,7 +31,7 @@ internal static class SummerFestPicture
         new(103.6, 121.6)];
 
     private static readonly Spot[] poles = [.. zigzag.Where(pole => pole.Y < 100 || pole.X < 30), new(87, 154), new(87, 184), new(87, 214),
-        new(112, 46), new(112, 10), new(105, 102), new(129.6, 102.6), new(120, 151)];
+        new(112, 46), new(112, 10), new(105, 102), new(130, 87)];
 
     private static readonly (double X, double Y, double High)[] cherries =
         [(56, 152, 560), (40, 158, 640), (76, 178, 660), (16, 146, 500), (72, 208, 680), (88, 70, 680), (58, 70, 700), (28, 70, 640), (102, 28, 680),
@@ -53,8 +53,7 @@ internal static class SummerFestPicture
         g.LanternString(Top(new(87, 184)), Top(new(87, 214)));
         g.LanternString(Top(new(112, 46)), Top(new(112, 10)));
         g.LanternString(Top(zigzag[^1]), Top(new(105, 102)), sag: 60);
-        g.LanternString(Top(new(105, 102)), Top(new(129.6, 102.6)), sag: 30);
-        g.LanternString(Top(zigzag[^1]), Top(new(120, 151)), sag: 16);
+        g.LanternString(Top(new(105, 102)), Top(new(130, 87)), sag: 30);
         var scatter = new Pick("lotus");
         for (int i = 0; i < 62; i++)
         {

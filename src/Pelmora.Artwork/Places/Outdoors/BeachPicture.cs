@@ -71,8 +71,7 @@ internal static class BeachPicture
         }
 
         g.Mat(44, 29, 7, "F08C78");
-        g.Mat(24, 74, 5.4, "5CB8C0");
-        g.Blanket(62, 27, "5CA8DC");
+        g.Mat(48, 124, 7, "5CB8C0");
         g.Mat(56, 97, 5.4, "F2B45C");
     }
 
@@ -199,11 +198,11 @@ internal static class BeachPicture
 
         g.Bird(58, 57, Palette.White, left: true, up: 40);
         g.Blanket(20, 152, "5CA8DC");
-        g.BeachBall(34, 78);
+        g.BeachBall(30, 84);
         g.BeachBall(44, 28);
         g.Flock(68, 126, Palette.White);
         g.Flock(68, 12, Palette.White);
-        Seaside.Crab(g, 44, 84);
+        Seaside.Crab(g, 46, 88);
         Seaside.Crab(g, 72, 28);
         foreach (var (x, y, colour) in (ReadOnlySpan<(double, double, int)>)[(14, 82, 3), (62, 74, 1), (48, 152, 0)])
         {
