@@ -142,13 +142,21 @@ public sealed class NewYear : SoloScene
     {
         Random dice = Random.Shared;
         GridPoint spot = default;
-        for (int draws = 0; draws < MostDraws && (draws == 0 || !HasRoom(spot)); draws++)
+        for (int draw = 0; draw < MostDraws; draw++)
         {
             spot = new GridPoint(dice.Next(8, 175), dice.Next(8, 95));
+            if (HasRoom(spot) && !IsCovered(spot))
+            {
+                break;
+            }
         }
 
         return Usable(Kind, item, item, spot.X, spot.Y, dice.Next(2) == 0 ? 1 : Turned);
     }
 
     private bool HasRoom(GridPoint spot) => Steps(-1, 15).All(dx => Steps(-1, 15).All(dy => isoEngine.isWalkable(spot.X + dx, spot.Y + dy)));
+
+    /// <summary>The broken garland would take the taps that are meant for a thing on the veranda behind it.</summary>
+    private bool IsCovered(GridPoint spot) =>
+        Picking.At(isoEngine.pointToPixelsWorldUnits(new Vector3(spot.X, spot.Y, 0)).AsVector2()).Count > 0;
 }
