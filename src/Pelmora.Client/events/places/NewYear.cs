@@ -154,7 +154,9 @@ public sealed class NewYear : SoloScene
         return Usable(Kind, item, item, spot.X, spot.Y, dice.Next(2) == 0 ? 1 : Turned);
     }
 
-    private bool HasRoom(GridPoint spot) => Steps(-1, 15).All(dx => Steps(-1, 15).All(dy => isoEngine.isWalkable(spot.X + dx, spot.Y + dy)));
+    /// <summary>All is free round it, and the player won't arrive shut in by it.</summary>
+    private bool HasRoom(GridPoint spot) => !Open(spot.X, spot.Y, spot.X + 4, spot.Y + 4).Contains(Entrance.X, Entrance.Y)
+        && Steps(-1, 15).All(dx => Steps(-1, 15).All(dy => isoEngine.isWalkable(spot.X + dx, spot.Y + dy)));
 
     /// <summary>The broken garland would take the taps that are meant for a thing on the veranda behind it.</summary>
     private bool IsCovered(GridPoint spot) =>
