@@ -123,7 +123,8 @@ internal static class NewsPictures
             for (int fold = 3; fold > 0; fold--)
             {
                 float reach = way * fold;
-                t.Shape("wine", $"M{edge} -4H{edge + (reach * 50)}Q{edge + (reach * 46)} {g * 0.45f} {edge + (reach * 16)} {g * 0.66f}L{edge + (reach * 26)} {g}H{edge}Z");
+                (float top, float tie) = (edge + (reach * 50), edge + (reach * 16));
+                t.Shape("wine", $"M{edge} -4H{top}Q{top} {g * 0.45f} {tie} {g * 0.66f}L{edge + (reach * 26)} {g}H{edge}Z");
             }
 
             t.Icon("bow", edge + (way * 34), g * 0.66f, 44);

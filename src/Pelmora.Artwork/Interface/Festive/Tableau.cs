@@ -167,7 +167,8 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
         Felt.Shape(canvas, Placed("M0 -84V-100L17 -94L0 -89Z", x, foot, scale), Hue.Of("butter"), 1, 1.8f);
         Felt.Shape(canvas, Placed("M-44 0L-38 -48H38L44 0Z", x, foot, scale), Hue.Of("cream"), 3, 2.2f);
         Felt.Shape(canvas, Placed("M-16 0Q-4 -16 0 -44Q4 -16 16 0Z", x, foot, scale), Hue.Of("night"), 1, 2);
-        Felt.Shape(canvas, Placed("M-48 -46Q-16 -60 0 -86Q16 -60 48 -46q-12 12 -24 0q-12 12 -24 0q-12 12 -24 0q-12 12 -24 0Z", x, foot, scale), Hue.Of(hue), 3, 2.2f);
+        const string Roof = "M-48 -46Q-16 -60 0 -86Q16 -60 48 -46q-12 12 -24 0q-12 12 -24 0q-12 12 -24 0q-12 12 -24 0Z";
+        Felt.Shape(canvas, Placed(Roof, x, foot, scale), Hue.Of(hue), 3, 2.2f);
         Felt.Fill(canvas, Placed("M0 -82Q-8 -58 -22 -47Q-12 -38 -2 -47Z", x, foot, scale), Hue.Of("cream").Base);
     }
 
@@ -181,7 +182,9 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
     }
 
     public void Bat(float x, float y, float scale) => Felt.Fill(
-        canvas, Placed("M0 -2L3 -7L4 -2Q12 -10 22 -4Q16 -3 16 3Q10 0 7 5Q3 3 0 8Q-3 3 -7 5Q-10 0 -16 3Q-16 -3 -22 -4Q-12 -10 -4 -2L-3 -7Z", x, y, scale), new SKColor(0xFF241A44));
+        canvas,
+        Placed("M0 -2L3 -7L4 -2Q12 -10 22 -4Q16 -3 16 3Q10 0 7 5Q3 3 0 8Q-3 3 -7 5Q-10 0 -16 3Q-16 -3 -22 -4Q-12 -10 -4 -2L-3 -7Z", x, y, scale),
+        new SKColor(0xFF241A44));
 
     public void Bunting(float y, params string[] hues) => Hang(y, step: 26, (x, below, i) =>
     {
