@@ -46,7 +46,7 @@ public sealed class ModerationTests
         await using Client bob = await Client.SignIn(test.World, "bob");
         await bob.GoHome();
         await admin.Visit(bob);
-        await admin.Ask("""{"command":"sendText","text":"boo"}""", "incomingText");
+        await admin.Ask("""{"command":"sendText","text":"you <fool>"}""", "incomingText");
 
         // Neither of these counts, so neither makes the sender wait.
         await bob.SendData("""{"command":"complaint","complaintID":"404","complaints":{"spam":"1"}}""");
@@ -58,7 +58,7 @@ public sealed class ModerationTests
         Assert.Equal("""{"spam":"1"}""", record["complaints"]!.ToJsonString());
         JsonObject log = await admin.AskData(
             $$"""{"command":"getChatLog","complaintTime":{{record["time"]}},"locationID":"{{record["locationID"]}}"}""", "successedGetChatLog");
-        Assert.EndsWith(": boo", Client.Text(log, "log"), StringComparison.Ordinal);
+        Assert.EndsWith(": you ‹fool›", Client.Text(log, "log"), StringComparison.Ordinal);
     }
 
     [Theory]

@@ -18,7 +18,10 @@ internal sealed class ChatLog
         }
 
         string clock = DateTimeOffset.FromUnixTimeSeconds(time).ToString("HH:mm:ss", CultureInfo.InvariantCulture);
-        said.Enqueue($"{clock} {speaker.Account.Nickname} <{speaker.Id}>: {text.ReplaceLineEndings(" ")}");
+
+        // The moderators' window drops words in angle brackets, which would let anybody hide an insult from them.
+        string words = text.ReplaceLineEndings(" ").Replace('<', '‹').Replace('>', '›');
+        said.Enqueue($"{clock} {speaker.Account.Nickname} <{speaker.Id}>: {words}");
         if (said.Count > LinesKept)
         {
             said.Dequeue();
