@@ -105,6 +105,16 @@ public sealed class ModerationTests : WindowTest
     }
 
     [Fact]
+    public void A_long_chat_opens_at_its_end_and_the_wheel_leads_back()
+    {
+        Open<AdminChatLog>(window => window.chatLog = string.Join('\n', Enumerable.Range(1, 60)));
+        ScrollList list = Find("list").Get<ScrollList>()!;
+        Assert.True(list.End > 0 && list.Offset == list.End);
+        Mouse.Roll(Find("log"), 1);
+        Assert.True(list.Offset < list.End);
+    }
+
+    [Fact]
     public void A_double_click_on_a_cards_cross_closes_one_case()
     {
         OpenDesk("admin");

@@ -5,6 +5,8 @@ namespace Pelmora.Client;
 /// <summary>What was said around a complaint.</summary>
 public sealed partial class AdminChatLog : GameWindow
 {
+    private const float Width = 658;
+
     public string chatLog = "";
 
     protected override float Shade => 0;
@@ -15,7 +17,13 @@ public sealed partial class AdminChatLog : GameWindow
         Cross((705, 574));
         Label(T("ChatLogTitle"), (215, 586), (320, 44), Paperwork.Printed(25, Alignment.MiddleCenter), name: "title");
         chatLog = Tag().Replace(chatLog, "");
-        goPanel!.Record(chatLog, (36, 32), (680, 535), Paperwork.Typed(18), "log").Hint = T("NothingWasSaid");
+
+        // The field is as high as its text, and the list moves it. The reported line is among the last.
+        ScrollList list = Scrolling((36, 32), (Width, 535)).Bar();
+        Lettering look = Paperwork.Typed(18);
+        float height = TextLayout.Create(chatLog, look.Style with { Width = Width }).Size.Y + look.Size;
+        list.Add(height).Object.Record(chatLog, default, (Width, height), look, "log").Hint = T("NothingWasSaid");
+        list.ScrollTo(list.End);
     }
 
     [GeneratedRegex(@"\ <\w+\>")]
