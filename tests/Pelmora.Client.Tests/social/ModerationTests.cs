@@ -110,7 +110,7 @@ public sealed class ModerationTests : WindowTest
         Open<AdminChatLog>(window => window.chatLog = string.Join('\n', Enumerable.Range(1, 60)));
         ScrollList list = Find("list").Get<ScrollList>()!;
         Assert.True(list.End > 0 && list.Offset == list.End);
-        Mouse.Roll(Find("log"), 1);
+        Mouse.Roll(list.Object, 1);
         Assert.True(list.Offset < list.End);
     }
 

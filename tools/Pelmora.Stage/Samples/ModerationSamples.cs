@@ -29,7 +29,6 @@ internal sealed class ModerationSamples : Samples
         new("AdminComplaints", stage => AtTheDesk(stage, "View")),
         Window<AdminChatLog>(window => window.chatLog = string.Join('\n', Enumerable.Range(10, 40).Select(second =>
             second % 3 == 0 ? $"18:20:{second} Mira <{Mira}>: Please stop." : $"18:20:{second} Grumbler <200000001>: This bench is MINE"))),
-        new("AdminChatLog.silence", stage => stage.Open<AdminChatLog>()),
         new("HomeKick", stage => WithGuests(3, () => stage.Open<HomeKick>())),
         new("LocationKick", stage => WithGuests(17, () => stage.Open<LocationKick>())),
         new("BlocksWindow.nobody", stage => stage.Open<BlocksWindow>()),
