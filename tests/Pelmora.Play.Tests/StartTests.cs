@@ -5,6 +5,8 @@ namespace Pelmora.Play.Tests;
 
 public sealed class StartTests : IDisposable
 {
+    private const int MostPages = 20;
+
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-play-").FullName;
 
     public void Dispose() => Directory.Delete(folder, true);
@@ -29,8 +31,12 @@ public sealed class StartTests : IDisposable
             game.Keep("4-travel");
             AtHome(game, 180);
             game.Until(IsGreeted, 30, "greeted");
-            game.Until(() => GameManager.initializationData["questVariables"].Count > 0, 30, "known as greeted");
             game.Keep("5-home");
+            HearOut(game);
+
+            // Lumko greets the player at every homecoming until the quest book has been opened.
+            game.Tap("Quests");
+            game.Until(() => GameManager.initializationData["questVariables"].Has("openQuestsAction"), 30, "known to have opened the quest book");
         }
 
         Dictionary<string, DateTime> before = Cached();
@@ -50,6 +56,20 @@ public sealed class StartTests : IDisposable
     }
 
     private static bool IsGreeted() => GameManager.instance.dialogsGUI.Children.Count > 0;
+
+    /// <summary>Turns the pages of the greeting, and closes the last.</summary>
+    private static void HearOut(Game game)
+    {
+        static string? WayOn() => Array.Find(["next", "close"], name => Engine.World.Find(name) is not null);
+
+        for (int page = 0; page < MostPages && IsGreeted(); page++)
+        {
+            game.Until(() => WayOn() is not null, 30, "able to turn the page");
+            game.Tap(WayOn()!);
+        }
+
+        Assert.False(IsGreeted());
+    }
 
     private static void AtHome(Game game, double seconds)
     {
