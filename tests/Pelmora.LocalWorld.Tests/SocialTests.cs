@@ -31,6 +31,49 @@ public class SocialTests
     }
 
     [Fact]
+    public async Task Only_friends_find_each_other_and_whoever_refuses_requests_gets_none()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        await ann.GoHome();
+        await bob.GoHome();
+        string request = $$"""{"command":"addFriendRequest","userID":"{{bob.Id}}"}""";
+        string search = $$"""{"command":"findFriendOnLocation","friendID":"{{bob.Id}}"}""";
+
+        await ann.Ask(search, "friendNotFound");
+        await ann.Send(request);
+        await bob.Hear("addFriendRequest");
+        await bob.Ask($$"""{"command":"confirmAddFriend","userID":"{{ann.Id}}"}""", "friendWasAdded");
+        await ann.Ask(search, "friendWasFound");
+
+        await bob.SendData("""{"command":"setDenyToFriends","value":"1"}""");
+        await bob.AskData($$"""{"command":"deleteFriend","friendID":"{{ann.Id}}"}""", "friendWasDeleted");
+        await ann.Ask(search, "friendNotFound");
+        await ann.Ask(request, "forbiddenToAddToFriends");
+    }
+
+    [Fact]
+    public async Task A_colour_needs_a_subscription_and_outlives_it()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await ann.GoHome();
+        World world = test.World.World;
+        async Task<string> Heard() => Client.Text(await ann.Ask("""{"command":"sendText","text":"hi","color":"B0247A"}""", "incomingText"), "color");
+
+        Assert.Equal("", await Heard());
+        world.Run(() =>
+        {
+            JsonObject state = world.Accounts.Find(ann.Id)!.State;
+            (state["active_simple_sub"], state["active_simple_sub_name"], state["active_simple_sub_time"]) = ("1", "sub1", world.Now + 3600);
+        });
+        Assert.Equal("B0247A", await Heard());
+        world.Run(() => Expiry.EndSubscription(world.Find(ann.Id)!));
+        Assert.Equal("B0247A", await Heard());
+    }
+
+    [Fact]
     public async Task An_owner_decides_who_comes_in()
     {
         await using TestWorld test = await TestWorld.Start();

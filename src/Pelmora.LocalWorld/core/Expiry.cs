@@ -36,6 +36,7 @@ internal static class Expiry
         player.Account.Changed = true;
         if (player.Place is { } place)
         {
+            player.WasSubscriber = true;
             player.TellData(new JsonObject { ["command"] = "successfullyCancelledSubscription" });
             place.TellAll(Presence.SubscriptionNews(player));
         }

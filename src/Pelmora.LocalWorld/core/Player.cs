@@ -42,6 +42,9 @@ internal sealed class Player(Account account)
     /// <summary>At the workplace, with a shift not paid yet.</summary>
     public bool HasWorkToDo { get; set; }
 
+    /// <summary>A subscription ended during this stay. The colour that was picked for the chat outlives it.</summary>
+    public bool WasSubscriber { get; set; }
+
     /// <summary>What the player is doing, for those who come later; null when it is nothing that lasts.</summary>
     public JsonObject? Action { get; set; }
 
