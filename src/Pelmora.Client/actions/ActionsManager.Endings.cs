@@ -214,22 +214,19 @@ public sealed partial class ActionsManager
 
     private static void ComeCloser(string guestID)
     {
-        if (State.Find("friendsList")?.Contains(guestID) != true)
+        if (!Friend.Is(guestID))
         {
             if (guestID != "Lumko")
             {
                 Notices.Show("You need be friends to enhance your relationship");
             }
         }
-        else if (RelationshipTo(guestID) is null or < 5)
+        else if (!Friend.IsClosest(guestID))
         {
             SocketMultiplayer.Send("upRelationships", ("userID", guestID), ("action", "talking"));
             Notices.Show("Continue the conversation to enhance your relationship");
         }
     }
-
-    /// <summary>How close the player is to somebody; null when they are nothing to each other.</summary>
-    private static float? RelationshipTo(string guestID) => State.Find("relationships", guestID)?.Float;
 
     private bool IsOn(ActionRecord record) => actionsIDPool.GetValueOrDefault(record.playerID) == record;
 

@@ -3,9 +3,6 @@ namespace Pelmora.Client;
 /// <summary>What a tap on somebody or something does, by its tag and name.</summary>
 public sealed partial class ActionsManager
 {
-    /// <summary>How close two must be for an engagement.</summary>
-    private const float CloseEnough = 5;
-
     /// <summary>Opens the menu of what was tapped, or does what it is there for. The tests don't exclude each other.</summary>
     private void ClickInteractionElements(SceneObject tapped)
     {
@@ -238,7 +235,7 @@ public sealed partial class ActionsManager
                 TradeOffers.Make(target);
                 break;
             case "addFriend":
-                if (State.Find("friendsList")?.Contains(target) != true)
+                if (!Friend.Is(target))
                 {
                     SocketMultiplayer.Send("addFriendRequest", ("userID", target));
                 }
@@ -287,8 +284,7 @@ public sealed partial class ActionsManager
     private static void Propose(string target)
     {
         Json? couple = Presence.Find("wedding", target);
-        bool isClose = RelationshipTo(target) >= CloseEnough;
-        if (Presence.Data is not null && couple is not { Count: > 0 } && isClose)
+        if (Presence.Data is not null && couple is not { Count: > 0 } && Friend.IsClosest(target))
         {
             AskToMarry(target, "engagement");
             Notices.Show("The proposal was sent");
@@ -297,7 +293,7 @@ public sealed partial class ActionsManager
         {
             Notices.Show("This player is already in a relationship");
         }
-        else if (!isClose)
+        else if (!Friend.IsClosest(target))
         {
             Notices.Show("Need to raise relationships to level: Friends forever");
         }

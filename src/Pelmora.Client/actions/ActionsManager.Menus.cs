@@ -22,7 +22,7 @@ public sealed partial class ActionsManager
         AddProposal(source, userID);
         AddSeasonal(source);
         AddCharisma(source, "menu2");
-        if (State.Find("friendsList")?.Contains(userID) == true)
+        if (Friend.Is(userID))
         {
             source["menu1"].Remove("addFriend");
         }

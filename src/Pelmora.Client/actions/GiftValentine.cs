@@ -31,10 +31,10 @@ public sealed class GiftValentine : GameWindow
         Cross(at: (398, 244));
         Label(Literal("Подарить валентинку"), at: (18, 268), size: (425, 60), Letters(23, 2), name: "title");
         Label(Literal("Подарить валентинку:") + "\n" + nickname, at: (18, 207), size: (425, 60), Letters(23, 4, 0.6f), name: "desc");
-        Label(Literal("У вас есть только одна возможность подарить валентинку!\nВыбирайте с умом."), at: (18, 138), size: (425, 66), Letters(25, 4, 0.7f) with { Fits = true }, name: "desc");
+        string advice = Literal("У вас есть только одна возможность подарить валентинку!\nВыбирайте с умом.");
+        Label(advice, at: (18, 138), size: (425, 66), Letters(25, 4, 0.7f) with { Fits = true }, name: "desc");
         Label(Literal("Анонимно"), at: (-21, 70), size: (425, 60), Letters(25, 4), name: "desc");
-        Image checkBox = Picture("CheckBoxOff.png", at: (276, 81), name: "checkBox");
-        checkBox.OnTap(() => SetCheckBox(checkBox));
+        Tick(isOn: false, at: (276, 81), box => anon = box.IsOn);
         Image take = Picture("Take.png", at: (106, 29), name: "Take");
         take.Object.LocalScale = new Vector2(0.7f);
         take.OnTap(Give);
@@ -43,12 +43,6 @@ public sealed class GiftValentine : GameWindow
 
     private static Lettering Letters(float size, float distance, float spacing = 1) =>
         new(size) { Spacing = spacing, Shadow = shadow, ShadowAt = (distance, -distance) };
-
-    private void SetCheckBox(Image image)
-    {
-        anon = !anon;
-        image.Sprite = Art(anon ? "CheckBoxOn.png" : "CheckBoxOff.png");
-    }
 
     private void Give()
     {

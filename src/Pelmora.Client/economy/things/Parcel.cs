@@ -6,17 +6,13 @@ internal sealed class Parcel : Component
     /// <summary>A refusal has no answer: silence for so many seconds stands for one.</summary>
     private const double Patience = 10;
 
-    private const double ClosestFriends = 5;
-
     private bool bringsCloser;
 
     /// <param name="gifts">Thing to count.</param>
     public static void Send(Json gifts, string receiverID)
     {
-        Json state = GameManager.initializationData;
         Parcel parcel = GameManager.instance.Object.Add<Parcel>();
-        parcel.bringsCloser = state.Find("friendsList")?.Has(receiverID) == true
-            && (state.Find("relationships", receiverID)?.Double ?? 0) < ClosestFriends;
+        parcel.bringsCloser = Friend.Is(receiverID) && !Friend.IsClosest(receiverID);
         SocketMultiplayer.Send("sendPackage", ("gifts", gifts), ("IDForSend", receiverID));
         if (parcel.bringsCloser)
         {
@@ -26,7 +22,7 @@ internal sealed class Parcel : Component
         foreach (string thing in gifts.Names)
         {
             GameManager.instance.trackQuestEvent($"send{thing}Action", gifts.IntOf(thing));
-            if (state.Find("Boxes")?.Has(thing) == true)
+            if (GameManager.initializationData.Find("Boxes")?.Has(thing) == true)
             {
                 PlayerState.Quest("sendBoxAction");
             }

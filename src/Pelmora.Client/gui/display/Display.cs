@@ -105,7 +105,7 @@ internal sealed class Display(GUIManager manager, string mode)
 
         manager.Countdowns.Attach(vipTime, subscriptionTime);
         manager.Countdowns.SetVip(Vip.End);
-        if (state.Has("active_simple_sub"))
+        if (Subscription.IsBought)
         {
             manager.Countdowns.SetSubscription(state.IntOf("active_simple_sub_time"));
         }

@@ -32,7 +32,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
             return;
         }
 
-        Kind kind = type == "upRelationships" ? new Kind($"Relationships{Level(userID)}") : kinds.GetValueOrDefault(type);
+        Kind kind = type == "upRelationships" ? new Kind($"Relationships{Friend.LevelOf(userID)}") : kinds.GetValueOrDefault(type);
         Image box = Box(Corner.TopCenter, 1.5f, closesByTap: !kind.MustBeAnswered);
         Fill(box, kind.Icon is null ? null : Shared.Art(kind.Icon + ".png"), text, asks: kind.Accept is not null);
         if (kind is { Accept: { } accept, Refuse: { } refuse })
@@ -77,9 +77,6 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         area.Rect!.Size = new Vector2(435, 147);
         return area;
     }
-
-    private static int Level(string userID) =>
-        GameManager.initializationData.Find("relationships", userID) is { } level ? (int)Math.Floor(level.Double) : 1;
 
     private static void Answer(string command, string userID)
     {

@@ -83,6 +83,16 @@ public static class Pieces
         return shade;
     }
 
+    /// <summary>An upright scroll bar with its knob.</summary>
+    public static ScrollBar Bar(this SceneObject on, Spot at, float height, Vector2 corner = default)
+    {
+        const float Width = 20;
+        SceneObject track = on.Plate(BuiltInPictures.Get("Panels", "ScrollTrack.png"), at, (Width, height), corner, "bar").Object;
+        ScrollBar bar = track.Add<ScrollBar>();
+        bar.Handle = track.Plate(BuiltInPictures.Get("Panels", "ScrollKnob.png"), default, default, name: "knob").Object;
+        return bar;
+    }
+
     /// <summary>A text in its box. It takes no taps and may be higher than its box.</summary>
     public static Label Text(this SceneObject on, string text, Spot at, Spot size, Lettering look, Vector2 corner = default, string name = "text")
     {

@@ -44,7 +44,7 @@ internal sealed class Swimmers : Component
     private static bool IsWater(int x, int y) => water[0].Contains(x, y) || water[1].Contains(x, y);
 
     private static string[] RingOf(string id) =>
-        (id == GameManager.user_id ? State.Find(RingKey) : State.Find("locationData", RingKey, id)) is { IsArray: true, Count: >= 2 } ring
+        (id == GameManager.user_id ? State.Find(RingKey) : Presence.Find(RingKey, id)) is { IsArray: true, Count: >= 2 } ring
             ? [ring[0].Text, ring[1].Text]
             : ["GenM_GenF_SwimmingCircleLay1", "808080"];
 
@@ -105,7 +105,7 @@ internal sealed class Swimmers : Component
 
     private void TakeRing(Json message)
     {
-        if (message.Find(RingKey) is { } ring && State.Find("locationData") is { IsObject: true } present)
+        if (message.Find(RingKey) is { } ring && Presence.Data is { IsObject: true } present)
         {
             PlayerState.Part(present, RingKey)[message.TextOf("userID")] = ring.Clone();
         }

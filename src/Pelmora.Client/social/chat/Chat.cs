@@ -99,7 +99,7 @@ public sealed class Chat : ChatWindow
 
         chatImage = Object.Plate(BuiltInPictures.Get("Panels", "ChatLog.png"), (0, InputHeight), default, name: "ChatBkg");
         mask = chatImage.Object.Clip("chatFieldMasked", (8, 6), default);
-        bar = Scroller.NewBar(Object, (432, 36), height: 180);
+        bar = Object.Bar((432, 36), height: 180);
         Transcript log = Transcript.On(mask, bar, Style);
         chatImage.OnTap(log.HideMenu).ShowsPress = false;
 

@@ -82,7 +82,7 @@ public sealed class MobileChat : ChatWindow
         quiet = picture.Text("", (0, -56), (600, 40), new Lettering(22, Ink.Cocoa), Corner.BottomCenter, "quiet");
 
         mask = Object.Clip("chatMasked", (Inside, LogBottom), default);
-        scrollbarChat = Scroller.NewBar(Object, (-Inside, LogBottom), height: 0, Corner.BottomRight);
+        scrollbarChat = Object.Bar((-Inside, LogBottom), height: 0, Corner.BottomRight);
         scrollbarChat.Object.LocalScale = new Vector2(Enlarged);
         Transcript log = Transcript.On(mask, scrollbarChat, Style);
         chatBkg.OnTap(log.HideMenu).ShowsPress = false;

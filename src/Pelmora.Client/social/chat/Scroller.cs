@@ -3,8 +3,6 @@ namespace Pelmora.Client;
 /// <summary>Moves a content behind its mask, by the wheel and by a bar, and keeps the bar true while the content grows.</summary>
 internal sealed class Scroller : Control
 {
-    private const float BarWidth = 20;
-
     /// <summary>A notch of the wheel goes a tenth of the way, but in a long content no farther than this part of what is seen.</summary>
     private const float LongestNotch = 0.6f;
 
@@ -33,14 +31,6 @@ internal sealed class Scroller : Control
         scroller.Bar = bar;
         bar.Changed.Add(scroller.scrollBarValue);
         return scroller;
-    }
-
-    public static ScrollBar NewBar(SceneObject on, Spot at, float height, Vector2 corner = default)
-    {
-        Image track = on.Plate(BuiltInPictures.Get("Panels", "ScrollTrack.png"), at, (BarWidth, height), corner, "Scrollbar");
-        ScrollBar bar = track.Object.Add<ScrollBar>();
-        bar.Handle = track.Object.Plate(BuiltInPictures.Get("Panels", "ScrollKnob.png"), default, default, name: "Handle").Object;
-        return bar;
     }
 
     public void MoveTo(float offset)

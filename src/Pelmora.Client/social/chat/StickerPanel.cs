@@ -13,7 +13,7 @@ internal static class StickerPanel
     {
         SceneObject panel = on.Plate(BuiltInPictures.Get("Panels", "WhitePanel.png"), default, (480, 206), name: "Stickers").Object;
         SceneObject mask = panel.Clip("bkgWhiteMasked", (0, -2), (480, 202), Corner.TopLeft);
-        Scroller grid = Scroller.On(mask, Scroller.NewBar(panel, (452, 13), height: 180), "stickersField");
+        Scroller grid = Scroller.On(mask, panel.Bar((452, 13), height: 180), "stickersField");
         Atlas? stickersAtlas = Pack(pack);
         int count = stickersAtlas?.Count ?? 0;
         foreach (int number in Enumerable.Range(1, count))

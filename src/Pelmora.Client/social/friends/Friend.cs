@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Pelmora.Client;
 
 /// <summary>An entry of the player's friends, which the state keeps in the order in which every list shows them.</summary>
@@ -11,15 +13,18 @@ public sealed record Friend(string Id, Json Entry)
 
     public Look Look => Look.From(Entry.TextOf("look"));
 
-    /// <summary>How close the two are, from 1 to 5.</summary>
-    public int Level =>
-        double.TryParse(PlayerState.Part("relationships").TextOf(Id), System.Globalization.CultureInfo.InvariantCulture, out double level)
-            ? (int)Math.Clamp(double.IsNaN(level) ? 1 : level, 1, HighestLevel)
-            : 1;
-
     private static Json List => PlayerState.Part("friendsList");
 
     public static bool Is(string userID) => List.Has(userID);
+
+    /// <summary>How close the player is to somebody, from 1 to 5.</summary>
+    public static int LevelOf(string userID) =>
+        double.TryParse(PlayerState.Part("relationships").TextOf(userID), CultureInfo.InvariantCulture, out double level) && level >= 1
+            ? (int)Math.Min(level, HighestLevel)
+            : 1;
+
+    /// <summary>No talk and no gift brings the two any closer.</summary>
+    public static bool IsClosest(string userID) => LevelOf(userID) == HighestLevel;
 
     /// <summary>Of somebody who is here, the place knows name and clothes better than the list.</summary>
     public void Freshen()

@@ -44,7 +44,7 @@ public sealed class FriendsList : AddressBook
         Tool(row, "FindFriend", x: 228, () => SocketMultiplayer.Send("findFriendOnLocation", ("friendID", friend.Id)));
         Tool(row, "DeleteFriend", x: 274, () => AskToDelete(row, friend));
 
-        SceneObject heart = Picture($"Relationships{friend.Level}.png", at: (19, 53), on: row, name: "Relationships").Object;
+        SceneObject heart = Picture($"Relationships{Friend.LevelOf(friend.Id)}.png", at: (19, 53), on: row, name: "Relationships").Object;
         heart.LocalScale = new Vector2(0.7f);
         heart.Add<Description>();
     }

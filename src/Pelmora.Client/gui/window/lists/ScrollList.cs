@@ -4,7 +4,6 @@ namespace Pelmora.Client;
 public sealed class ScrollList : Component
 {
     private const float Notch = 48;
-    private const float BarWidth = 20;
 
     private Slide slide = null!;
 
@@ -88,9 +87,7 @@ public sealed class ScrollList : Component
     {
         RectTransform area = Object.Rect!;
         Vector2 at = area.AnchoredPosition + new Vector2(area.Width + gap, 0);
-        SceneObject track = Object.Parent!.Plate(BuiltInPictures.Get("Panels", "ScrollTrack.png"), at, (BarWidth, area.Height), name: "bar").Object;
-        ScrollBar bar = track.Add<ScrollBar>();
-        bar.Handle = track.Plate(BuiltInPictures.Get("Panels", "ScrollKnob.png"), default, default, name: "knob").Object;
+        ScrollBar bar = Object.Parent!.Bar(at, area.Height);
         bool follows = false;
         bar.Changed.Add(value =>
         {
@@ -102,7 +99,7 @@ public sealed class ScrollList : Component
         return Follow(() =>
         {
             follows = true;
-            track.ActiveSelf = End > 0;
+            bar.Object.ActiveSelf = End > 0;
             bar.Part = End > 0 ? area.Height / Height : 1;
             bar.Value = End > 0 ? 1 - (Offset / End) : 1;
             follows = false;
