@@ -34,7 +34,7 @@ internal static class Postcards
         ["Park"] = new(Place(ParkPicture.Walk, Season.Spring, ParkPicture.Draw), 70, 70, 2400, "leaf"),
         ["Aquapark"] = new(WaterPark, 188, 256, 3200, "felt"),
         ["SummerFest2021"] = new(Place(SummerFestPicture.Walk, Season.Summer, SummerFestPicture.Draw), 74, 82, 1900, "plum"),
-        ["SquareNewYear"] = new(Place(SquarePicture.Walk, Season.Winter, SquarePicture.Draw), 38, 38, 2600, "violet", "BigCupboard BigCupboard1033 46 47"),
+        ["SquareNewYear"] = new(Place(SquarePicture.Walk, Season.Winter, SquarePicture.Draw), 25, 25, 3100, "violet", "BigCupboard BigCupboard1033 46 47"),
     };
 
     public static void Paint(SKCanvas canvas, SKRect at, string place)
