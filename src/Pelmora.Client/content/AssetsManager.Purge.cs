@@ -11,6 +11,9 @@ public sealed partial class AssetsManager
     /// <summary>True while textures are being given back.</summary>
     public bool unloadInProcess { get; private set; }
 
+    /// <summary>Textures that are kept although nothing shows them, since they are about to be shown again.</summary>
+    internal HashSet<Texture> Spared { get; } = [];
+
     /// <summary>Asks for a release of the textures that nothing shows any more: at most one in 5 seconds unless forced.</summary>
     public void purgeUnusedTextures(bool force = false)
     {
@@ -30,6 +33,20 @@ public sealed partial class AssetsManager
             yield return Wait.Seconds(60);
             purgeUnusedTextures();
         }
+    }
+
+    internal static HashSet<Texture> TexturesOf(IEnumerable<SceneObject> things)
+    {
+        var shown = new HashSet<Texture>();
+        foreach (SceneObject thing in things)
+        {
+            foreach (Component component in thing.Components)
+            {
+                (component as Drawable)?.AddTextures(shown);
+            }
+        }
+
+        return shown;
     }
 
     protected override void Destroyed()
@@ -52,7 +69,7 @@ public sealed partial class AssetsManager
         {
             lastTimePurge = Frame.Time;
             clearInProgress();
-            Release(Shown());
+            Release([.. Spared, .. TexturesOf(World.Scenes.SelectMany(static scene => scene.Tree()))]);
         }
         finally
         {
@@ -60,23 +77,6 @@ public sealed partial class AssetsManager
         }
 
         yield return null;
-    }
-
-    private static HashSet<Texture> Shown()
-    {
-        var shown = new HashSet<Texture>();
-        foreach (Scene scene in World.Scenes)
-        {
-            foreach (SceneObject thing in scene.Tree())
-            {
-                foreach (Component component in thing.Components)
-                {
-                    (component as Drawable)?.AddTextures(shown);
-                }
-            }
-        }
-
-        return shown;
     }
 
     private void Release(HashSet<Texture> shown)

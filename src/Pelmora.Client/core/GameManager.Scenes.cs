@@ -33,6 +33,9 @@ public sealed partial class GameManager
         sceneIsLoading = false;
         AssetsManager assets = AssetsManager.instance;
         assets.StopLoadingAllProcessess();
+
+        // The next place has much the same display, and unpacking its sheets again would halt the travel screen.
+        assets.Spared.UnionWith(AssetsManager.TexturesOf(gui.Tree()));
         LoadingManager loading = LoadingManager.Instance!;
         loading.hideLoadingScreen();
         Routine screen = loading.StartRoutine(loading.showLoadingScreen());
@@ -85,6 +88,9 @@ public sealed partial class GameManager
             yield return done ? Wait.RealSeconds(1) : Wait.Until(() => script.isDone, 1);
         }
 
+        // What that second was too short for, and the clothes that came in it.
+        yield return PreparePictures(script.Object);
+        assets.Spared.Clear();
         loading.hideLoadingScreen();
         yield return null;
         sceneIsLoading = false;
@@ -132,12 +138,7 @@ public sealed partial class GameManager
     /// <summary>Brings a place's pictures to the graphics card bit by bit: all in its first frame would halt the travel screen.</summary>
     private static IEnumerator PreparePictures(SceneObject place)
     {
-        var textures = new HashSet<Texture>();
-        foreach (Drawable picture in place.Tree().SelectMany(static thing => thing.Components).OfType<Drawable>())
-        {
-            picture.AddTextures(textures);
-        }
-
+        HashSet<Texture> textures = AssetsManager.TexturesOf(place.Tree());
         var spent = Stopwatch.StartNew();
         foreach (Texture texture in textures)
         {

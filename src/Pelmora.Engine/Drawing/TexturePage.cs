@@ -12,8 +12,8 @@ internal sealed class TexturePage
 {
     private const int Side = 2048;
 
-    // Larger pictures get a page of their own, of just their size.
-    private const int LargestShared = 1024;
+    // With its edge. A larger picture would leave no room for another like it, and gets a page of just its size.
+    private const int LargestShared = Side / 2;
 
     // Pictures go up in bands of so many rows, so that no copy of a whole one is needed.
     private const int Band = 32;
@@ -49,7 +49,7 @@ internal sealed class TexturePage
     {
         int wide = Outer(width);
         int high = Outer(height);
-        if (width > LargestShared || height > LargestShared)
+        if (wide > LargestShared || high > LargestShared)
         {
             return new TexturePage(wide, high, null).Fill(0, 0, width, height, pixels);
         }
