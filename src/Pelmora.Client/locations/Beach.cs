@@ -20,6 +20,9 @@ public sealed class Beach : LocationScene
         (78, 48, 1), (86, 48, 1), (94, 48, 1), (101, 44, Turned), (101, 38, Turned),
     ];
 
+    /// <summary>The arm of the sea between the piers, which is not for swimming.</summary>
+    private static readonly CellRange[] lagoon = [Closed(44, 64, 76, 77), Closed(47, 59, 76, 81), Closed(51, 56, 62, 58), Closed(51, 82, 69, 87)];
+
     protected override LocationPlan Plan => new()
     {
         Background = Decoration.Halves("Beach"),
@@ -27,7 +30,7 @@ public sealed class Beach : LocationScene
         View = new(13.44f, 8.69f),
         Origin = new(17.11f, 13.71f),
         Grid = (106, 200),
-        Ground = [Open(7, 56, 12, 200), Open(13, 0, 76, 200), Open(77, 101, 105, 117), Open(77, 36, 105, 52)],
+        Ground = [Open(7, 56, 12, 200), Open(13, 0, 76, 200), Open(77, 101, 105, 117), Open(77, 36, 105, 52), .. lagoon],
         Furniture =
         [
             new(Progress: 0.5, [.. fishingPlaces.SelectMany(FishingPlace)]),

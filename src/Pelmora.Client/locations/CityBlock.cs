@@ -25,6 +25,9 @@ public abstract class CityBlock : LocationScene
             Open(115, 111, 123, 111), Open(117, 112, 126, 115), Open(118, 116, 127, 117), Open(117, 118, 129, 118), Open(90, 8, 97, 49),
             Open(0, 119, 228, 242), Open(130, 0, 154, 119), Open(118, 0, 130, 69),
             .. Steps(93, 118).Select(y => Open(y + 62, y, y + 62, 120)),
+
+            // The terrace's edge, behind the roofs of the two low shops.
+            Closed(48, 85, 87, 88),
         ],
     };
 

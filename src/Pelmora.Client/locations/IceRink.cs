@@ -3,6 +3,8 @@ namespace Pelmora.Client;
 /// <summary>An open sheet of ice. Only those who wear skates get anywhere on it.</summary>
 public sealed class IceRink : LocationScene
 {
+    private bool isTold;
+
     protected override LocationPlan Plan => new()
     {
         Background = Decoration.SixPieces("IceRink"),
@@ -31,10 +33,21 @@ public sealed class IceRink : LocationScene
                 player.walkAnimation = hasSkates ? "skates" : "walk";
                 if (!hasSkates)
                 {
+                    TellOnce(at.isoID);
                     isometry.Get<Moving>()!.stop(at.isoID);
                     player.play("sitTwo", true);
                 }
             }
+        }
+    }
+
+    /// <summary>Says why the player can't get up, when the travel screen has gone.</summary>
+    private void TellOnce(string seated)
+    {
+        if (!isTold && seated == GameManager.user_id && !GameManager.sceneIsLoading)
+        {
+            isTold = true;
+            Notices.Show("NeedSkates");
         }
     }
 }

@@ -16,6 +16,9 @@ public sealed class Park : LocationScene
         [
             Open(0, 0, 200, 200), Closed(0, 0, 77, 77), Closed(77, 77, 108, 108), Open(69, 88, 108, 108), Open(91, 69, 108, 108),
             Closed(78, 62, 85, 77), Closed(67, 78, 74, 80),
+
+            // The pond's end, on both sides of the bridge.
+            Closed(72, 78, 76, 86), Closed(86, 73, 88, 76),
         ],
         Furniture =
         [

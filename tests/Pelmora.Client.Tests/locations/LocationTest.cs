@@ -16,14 +16,19 @@ public abstract class LocationTest : WindowTest
         byte[] picture = Files.Read("GUIElementsTexture")!;
         GameManager.domain = new Uri(host.Address).Authority;
         host.Makes = address => address is ["Furniture", var kind, var file] && kind != "Floor" && !Lost.Contains(file[..^4])
-            ? file.EndsWith(".crn", StringComparison.Ordinal) ? picture : List(FurnitureList.Find(kind, file[..^4]), kind)
+            ? file.EndsWith(".crn", StringComparison.Ordinal) ? PictureOf(file) : List(FurnitureList.Find(kind, file[..^4]), kind)
             : null;
         State["look"] = "{}";
         State["locationData"] = Json.Parse("""{"locationType":"location","id":{}}""");
+
+        byte[] PictureOf(string file) => CutOff.Contains(file[..^4]) ? picture[..(picture.Length / 2)] : picture;
     }
 
     /// <summary>Furniture that the server doesn't have.</summary>
     protected HashSet<string> Lost { get; } = [];
+
+    /// <summary>Furniture of whose picture only a half comes.</summary>
+    protected HashSet<string> CutOff { get; } = [];
 
     protected static IsoEngine Grid => GameManager.instance.isoEngine!;
 

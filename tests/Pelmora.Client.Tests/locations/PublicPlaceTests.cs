@@ -45,12 +45,14 @@ public sealed class PublicPlaceTests : LocationTest
     }
 
     [Fact]
-    public void A_place_opens_without_what_is_missing_and_leaves_nothing_behind()
+    public void A_place_opens_without_what_is_missing_or_damaged_and_leaves_nothing_behind()
     {
         Lost.Add("Fountain2");
+        CutOff.Add("Lantern1");
         SceneScript square = Enter("Square");
         Assert.Null(World.Find("Bkg1-1"));
         Assert.Null(Grid.getIsoObject("Fountain2_ID1"));
+        Assert.Null(Grid.getIsoObject("Lantern_ID1"));
         Assert.Equal((true, false), (Grid.isWalkable(30, 30), Grid.isWalkable(0, 8)));
         Assert.Equal((true, false, true, false), (Grid.isWalkable(3, 61), Grid.isWalkable(3, 62), Grid.isWalkable(62, 3), Grid.isWalkable(63, 3)));
 
@@ -91,6 +93,15 @@ public sealed class PublicPlaceTests : LocationTest
         Pass(4);
         Assert.Equal(40, CellOf("8").X);
         Assert.InRange(CellOf("9").X, 10, 20);
+    }
+
+    [Fact]
+    public void A_player_without_skates_is_told_once_why_they_sit()
+    {
+        Enter("IceRink");
+        Stand(GameManager.user_id, 10, 10);
+        Pass(4);
+        Assert.Single(Told, "NeedSkates");
     }
 
     [Theory]
