@@ -11,6 +11,10 @@ public sealed partial class AssetsManager
 
     private static readonly byte[] pngMark = [0x89, 0x50, 0x4E, 0x47, 0x0D, 0x0A, 0x1A, 0x0A];
 
+    /// <summary>Half of the cores: forty pictures at once would leave none for the frames.</summary>
+    private static readonly TaskScheduler unpackers =
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(2, Environment.ProcessorCount / 2)).ConcurrentScheduler;
+
     private readonly Dictionary<string, Texture> textures = new(StringComparer.Ordinal);
     private readonly Dictionary<string, XElement> xml = new(StringComparer.Ordinal);
     private readonly Dictionary<int, Atlas> atlases = [];
@@ -145,7 +149,7 @@ public sealed partial class AssetsManager
 
         if (!unpacking.TryGetValue(key, out Task<Texture?>? task))
         {
-            unpacking[key] = task = Task.Run(() => Unpack(key));
+            unpacking[key] = task = Task.Factory.StartNew(() => Unpack(key), CancellationToken.None, TaskCreationOptions.None, unpackers);
         }
 
         yield return Wait.Until(() => task.IsCompleted);

@@ -79,16 +79,13 @@ public sealed partial class GameManager
                 yield break;
             }
 
-            if (done)
-            {
-                script.StartRoutine(PreparePictures(script.Object));
-            }
-
-            // The last second is for the people to get dressed; it begins as soon as the place stands.
-            yield return done ? Wait.RealSeconds(1) : Wait.Until(() => script.isDone, 1);
+            yield return Wait.Until(() => script.isDone, 1);
         }
 
-        // What that second was too short for, and the clothes that came in it.
+        // The last second is for the people to get dressed; their clothes go up after it.
+        Routine preparing = script.StartRoutine(PreparePictures(script.Object));
+        yield return Wait.RealSeconds(1);
+        yield return preparing;
         yield return PreparePictures(script.Object);
         assets.Spared.Clear();
         loading.hideLoadingScreen();
