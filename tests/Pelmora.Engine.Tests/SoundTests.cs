@@ -83,9 +83,8 @@ public sealed class SoundTests : SceneTest
             Mix(1);
             Assert.Equal([0, 0], Mix(1));
 
-            effects.Pan = 0.5f;
             effects.PlayOneShot(click);
-            Assert.Equal([0.0625f, 0.125f], Mix(1));
+            Assert.Equal([0.125f, 0.125f], Mix(1));
         }
         finally
         {

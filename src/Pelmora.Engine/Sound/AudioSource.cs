@@ -16,9 +16,6 @@ public sealed class AudioSource : Component
 
     public bool Loop { get; set; }
 
-    /// <summary>-1 is the left side, 1 the right one.</summary>
-    public float Pan { get; set; }
-
     public bool IsPlaying => voice is not null && (voice.Loops || Frame.RealTime < ends);
 
     internal float Loudness => Mute ? 0 : Math.Clamp(Volume, 0, 1);

@@ -26,8 +26,6 @@ internal sealed class Voice(AudioClip clip, AudioSource source, float volume, bo
         float[] samples = clip.Samples;
         int channels = clip.Channels;
         int right = channels > 1 ? 1 : 0;
-        float toLeft = Math.Clamp(1 - source.Pan, 0, 1);
-        float toRight = Math.Clamp(1 + source.Pan, 0, 1);
         for (int i = 0; i < stereo.Length && !IsOver; i += 2)
         {
             int at = (int)position;
@@ -35,8 +33,8 @@ internal sealed class Voice(AudioClip clip, AudioSource source, float volume, bo
             float part = (float)(position - at);
             at *= channels;
             next *= channels;
-            stereo[i] += gain * toLeft * (samples[at] + ((samples[next] - samples[at]) * part));
-            stereo[i + 1] += gain * toRight * (samples[at + right] + ((samples[next + right] - samples[at + right]) * part));
+            stereo[i] += gain * (samples[at] + ((samples[next] - samples[at]) * part));
+            stereo[i + 1] += gain * (samples[at + right] + ((samples[next + right] - samples[at + right]) * part));
             gain += step;
             position += pace;
             if (loops && position >= length)
