@@ -38,6 +38,15 @@ public sealed class MenuTests : ActionTest
     }
 
     [Fact]
+    public void The_duel_is_offered_on_a_working_day()
+    {
+        Tap(Guest.Object);
+        Tap(Guest.Object);
+        Choose("iconNext");
+        Assert.Equal((DayOfWeek.Wednesday, "gameMatchThree handshake push"), (ServerDate.Today.DayOfWeek, Icons()));
+    }
+
+    [Fact]
     public void Pages_are_turned_to_the_last_one_even_when_it_is_empty()
     {
         Tap(Me.Object);

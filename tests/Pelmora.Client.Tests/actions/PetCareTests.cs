@@ -22,6 +22,20 @@ public sealed class PetCareTests : ActionTest
         Frame.Step(0.03);
     }
 
+    [Fact]
+    public void A_following_pet_stays_behind_its_owner_at_a_hug()
+    {
+        State["pets"]["0"]["isWalking"] = "y";
+        Actions.setActionOnOtherPlayer("7", "8", "hug");
+        Arrive("7");
+        Pass(2);
+
+        // Across the screen, the owner stands between the two.
+        Assert.True((Across(PetID) - Across("7")) * (Across("8") - Across("7")) < 0);
+
+        int Across(string id) => Cell(id).X - Cell(id).Y;
+    }
+
     /// <summary>A trick that rests from the last time is shown, but not learnt; a mastered one needs no food.</summary>
     [Theory]
     [InlineData("sit", true, "sit", "actionOnPet trainingPet")]

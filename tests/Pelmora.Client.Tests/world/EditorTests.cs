@@ -369,6 +369,14 @@ public sealed class EditorTests : RoomTest
         const string Late = """{"isoName":"Gone1","isoTag":"Sofa","isoID":"50_50_0","isoPointX":50,"isoPointY":50,"orientation":-1}""";
         Rooms.StartRoutine(Rooms.loadRoom(new Json { { "Furniture", new Json { { "50_50_0", Json.Parse(Late) } } } }));
         Pass(9);
+        State["buyedFurnitureUnity"] = Json.Parse("""{"Sofa":{"Gone1":{"quantity":3,"index":1}}}""");
+        FurnitureInventory inventory = Open<FurnitureInventory>();
+        inventory.generatePreviews("Sofa");
+        Frame.StepMany(3);
+        Assert.Equal(["2 PC."], Texts(Find("previewMasked_Gone1").Parent!));
+        inventory.close();
+        Pass(1);
+
         Rooms.setEditMode(true);
         Bring("Chair");
         PutDown(50, 50);
@@ -459,6 +467,22 @@ public sealed class EditorTests : RoomTest
         Scene.Destroy();
         Frame.Step(0.03);
         Assert.Equal(["inEditModeRoom"], Sent.Select(message => message["command"].Text));
+        Assert.Equal(4, State["interiorUnity"]["0"]["Furniture"].Count);
+    }
+
+    [Fact]
+    public void Changing_rooms_does_not_save()
+    {
+        State["interiorUnity"]["1"] = Json.Parse("{}");
+        State["locationID"] = "7";
+        Gui.Init("Player");
+        Frame.StepMany(3);
+        Rooms.setEditMode(true);
+        Engine.getFurnitureController("30_30_0")!.deleteHandler();
+        Find("roomsIcon").Tree().Last(thing => thing.Name == "Room").Get<Button>()!.Click();
+        Frame.StepMany(5);
+        Assert.Equal(1, RoomManager.currentRoom);
+        Assert.DoesNotContain(Sent, message => message["command"].Text == "saveRoom");
         Assert.Equal(4, State["interiorUnity"]["0"]["Furniture"].Count);
     }
 
