@@ -41,6 +41,12 @@ public class GameTests
         await Duel();
         await bob.GoHome();
         await ann.Hear("playerDisonnectedMatchThreeGame");
+        Assert.Equal("2", Client.Text((await ann.Ask(End(keys: 2, "win"), "endGameMatchThreeInfo"))["resources"], "n_keys"));
+
+        // Who has run away has no game to tell of.
+        await bob.Send(End(keys: 2, "win"));
+        await bob.Send("""{"command":"sendText","text":"done"}""");
+        Assert.Equal("incomingText", Client.Text(await bob.Hear("endGameMatchThreeInfo", "incomingText"), "command"));
 
         async Task Duel()
         {
@@ -56,8 +62,31 @@ public class GameTests
             string figures = string.Join(' ', ((string[])["currentBox", "n_keys", "n_hearts", "attempts"]).Select(name => Client.Text(end["resources"], name)));
             return end.ContainsKey("rewards") ? figures + " prize" : figures;
         }
+    }
 
-        static string End(int keys, string result) => $$"""{"command":"endMatchThree","n_keys":{{keys}},"n_hearts":500,"res":"{{result}}"}""";
+    [Theory]
+    [InlineData("Beach", "1")]
+    [InlineData("Park", "")]
+    [InlineData("Park Beach", "")]
+    public async Task A_game_against_the_bot_counts_only_where_it_stands_and_with_time_to_play_it(string way, string keys)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        foreach (string place in way.Split(' '))
+        {
+            await ann.Send($$"""{"command":"connectToLocation","locationName":"{{place}}"}""");
+        }
+
+        await ann.Send(End(keys: 1, "win"));
+        await ann.Send(End(keys: 1, "win"));
+        await ann.Send("""{"command":"sendText","text":"done"}""");
+        var counted = new List<string>();
+        while ((await ann.Hear("endGameMatchThreeInfo", "incomingText"))["resources"] is { } progress)
+        {
+            counted.Add(Client.Text(progress, "n_keys"));
+        }
+
+        Assert.Equal(keys, string.Join(' ', counted));
     }
 
     [Fact]
@@ -86,6 +115,8 @@ public class GameTests
         JsonObject toy = await Next();
         Assert.Equal(("toyMachineWin", $"{gold - 300 - 10 - 50 - 100}"), (Client.Text(toy, "command"), Client.Text(toy, "goldCoins")));
     }
+
+    private static string End(int keys, string result) => $$"""{"command":"endMatchThree","n_keys":{{keys}},"n_hearts":500,"res":"{{result}}"}""";
 
     private static string To(string id, string command, string members = "") => $$"""{"command":"{{command}}",{{members}}"userID":"{{id}}"}""";
 }

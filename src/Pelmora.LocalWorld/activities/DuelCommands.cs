@@ -81,7 +81,7 @@ internal sealed class DuelCommands(World world) : Commands(world)
         JsonObject progress = account.State.Section("matchThree");
         JsonObject catalogue = Catalogue.Read("MatchThree/MatchThreeBoxes.json");
         long boxes = (catalogue.Member("Boxes") as JsonArray)?.Count ?? 0;
-        if (!World.Duels.Finish(from.Id) || progress.Number("time") > Now || progress.ContainsKey("complete"))
+        if (!World.Duels.Finish(from) || progress.Number("time") > Now || progress.ContainsKey("complete"))
         {
             return;
         }

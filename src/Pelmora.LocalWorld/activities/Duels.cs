@@ -11,8 +11,15 @@ internal sealed class Duels(World world)
     /// <summary>No game against the bot is played in fewer seconds.</summary>
     private const int ShortestGame = 15;
 
+    private const string BotsPlace = "Beach";
+
     private readonly Dictionary<string, Duel> duels = new(StringComparer.Ordinal);
-    private readonly Dictionary<string, long> reportedAt = new(StringComparer.Ordinal);
+
+    /// <summary>Those who have begun a duel, and have neither given it up nor told its result.</summary>
+    private readonly HashSet<string> untold = new(StringComparer.Ordinal);
+
+    /// <summary>When each player last ended a game or left a place: no game of theirs began before that.</summary>
+    private readonly Dictionary<string, long> freeSince = new(StringComparer.Ordinal);
 
     public bool IsPlaying(string id) => duels.TryGetValue(id, out Duel? duel) && world.Now - duel.HeardAt <= LongestSilence;
 
@@ -33,29 +40,31 @@ internal sealed class Duels(World world)
         Leave(one);
         Leave(other);
         duels[one] = duels[other] = new Duel(one, other) { HeardAt = world.Now };
-        reportedAt.Remove(one);
-        reportedAt.Remove(other);
+        untold.UnionWith([one, other]);
     }
 
     /// <summary>
-    /// A player tells of a game's end. False if there can't have been a game since their last word: nobody says when one against
-    /// the bot begins, so only the time tells.
+    /// A player tells of a game's end. It counts if a duel of theirs was begun and not yet told of. Nobody says when a game against
+    /// the bot begins: that one counts only where the bot stands, and when there has been time to play it.
     /// </summary>
-    public bool Finish(string id)
+    public bool Finish(Player player)
     {
-        End(id);
-        if (reportedAt.TryGetValue(id, out long last) && world.Now - last < ShortestGame)
+        End(player.Id);
+        bool hadTime = !freeSince.TryGetValue(player.Id, out long since) || world.Now - since >= ShortestGame;
+        if (!untold.Remove(player.Id) && !(player.Place?.Name == BotsPlace && hadTime))
         {
             return false;
         }
 
-        reportedAt[id] = world.Now;
+        freeSince[player.Id] = world.Now;
         return true;
     }
 
     /// <summary>A player is gone in the middle of a game: the other one's machine plays on.</summary>
     public void Leave(string id)
     {
+        untold.Remove(id);
+        freeSince[id] = world.Now;
         if (End(id) is { } other)
         {
             world.Find(other)?.Tell(new JsonObject { ["command"] = "playerDisonnectedMatchThreeGame", ["userID"] = id });

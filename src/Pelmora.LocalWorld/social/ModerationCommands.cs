@@ -120,7 +120,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
     });
 
     [OnMultiplayer("mute")]
-    private void Mute(Player from, JsonObject message) => Punish(from, message, "muteTime", "Mute", "successedMuted", (target, time, reason, comment) =>
+    private void Mute(Player from, JsonObject message) => Punish(from, message, "muteTime", "Silence", "successedMuted", (target, time, reason, comment) =>
     {
         target.State["muted"] = new JsonObject { ["reason"] = reason.Copy(), ["comment"] = comment, ["time"] = Now + time };
         World.Find(target.Id)?.Tell(new JsonObject { ["command"] = "youHasBeenMuted" });

@@ -11,6 +11,8 @@ internal sealed class GameSamples : Samples
             AgainstBot();
             game.isLearning = true;
         })),
+        new("MatchThreeGame.complete", stage => stage.With(
+            """{"matchThree": {"currentBox": 6, "complete": 1}}""", () => stage.Open<MatchThreeGame>(_ => AgainstBot()))),
         Window<FishingGameCatched>(window => window.rewardName = "Fish4"),
         Window<FindTwoGamePlay>(window => window.gameIndex = 1),
         Window<ToyMachine>(window => window.mode = "G"),

@@ -176,6 +176,40 @@ public class DuelTests : WindowTest
     }
 
     [Fact]
+    public void With_all_boxes_open_a_game_is_played_for_fun()
+    {
+        const string Done = """{"currentBox":1,"complete":1,"attempts":1}""";
+        Goal(candies: 3);
+        State["matchThree"] = Json.Parse(Done);
+        Begin(isHost: false);
+        SendBoard("getMatchThreeGrid", Lesson);
+        From("8", "matchThreeScenario");
+        Until(() => Board.IsPlayersMove);
+        Assert.Equal(["OpenedBox.png", "OpenedBox.png"], Find("StripBoxes.png").Children.Select(box => box.Name));
+
+        Board.OnMatchThreePiecesEvent.Raise((BoardRules.Heart, new Vector2[3]));
+        TakeSent();
+        Move("2");
+        Until(() => !game.IsAlive);
+        Pass(1);
+        Assert.Equal(["WinMatchThree"], Told);
+        Assert.DoesNotContain(TakeSent(), message => message.Contains("endMatchThree"));
+        Assert.Equal(Done, State["matchThree"].Write());
+    }
+
+    [Theory]
+    [InlineData("MatchThreeBoxes", "MatchThreeBoxes.json")]
+    [InlineData("GUIMatchThreeXml", "GUIMatchThreeAtlas23.xml")]
+    [InlineData("heartMaskXml", "MaskAtlas23.xml")]
+    public void A_damaged_file_ends_the_duel_with_a_notice_and_frees_the_player(string key, string file)
+    {
+        Catalogue(key, "<html>", file);
+        Begin(isHost: true);
+        Assert.Equal((false, ""), (game.IsAlive, MatchThreeGame.enemyID));
+        Assert.Equal(["WindowFailed"], Told);
+    }
+
+    [Fact]
     public void The_lessons_take_only_the_shown_move_and_count_nothing()
     {
         State["Dialogs"] = Json.Parse("""{"LumkoMatchThree":[]}""");

@@ -132,6 +132,14 @@ public class SmallGameTests : WindowTest
     }
 
     [Fact]
+    public void A_machine_without_its_catalogue_closes_with_a_notice()
+    {
+        Catalogue("ToyMachine", "<html>");
+        Assert.False(Open<ToyMachine>(window => window.mode = "G").IsAlive);
+        Assert.Equal(["WindowFailed"], Told);
+    }
+
+    [Fact]
     public void Each_machine_has_its_collection_and_its_price()
     {
         Open<ToyMachine>(window => window.mode = "G");

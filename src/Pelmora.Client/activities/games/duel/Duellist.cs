@@ -26,7 +26,7 @@ public sealed class Duellist
         feet.Picture(art["BkgName.png"], (0, -68), Corner.Center).Object
             .Text(who.Name, default, (164, 34), new Lettering(22) { Fits = true }, Corner.Center, "nickname");
 
-        SceneObject plate = feet.Picture(art["BkgHealthWhite.png"], (14 * facing, 290), Corner.Center).Object;
+        SceneObject plate = feet.Picture(art["BkgHealthWhite.png"], (24 * facing, 290), Corner.Center).Object;
         SceneObject groove = plate.Picture(art["BkgHealth.png"], corner: Corner.Center).Object;
         groove.LocalScale = new Vector2(facing, 1);
         bar = groove.Picture(art["BarHealth.png"], corner: Corner.Center).AsMask().Picture(art["BarHealth.png"]);

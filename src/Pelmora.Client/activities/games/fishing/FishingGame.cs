@@ -26,8 +26,8 @@ public sealed class FishingGame : GameWindow
         }
 
         yield return Panel("FishingWindow");
-        Label(T("MiniGameFishing"), (252, 406), (260, 42), new Lettering(30) { Shadow = Ink.Shadow, Fits = true }, name: "title");
-        Label(T("CanCatch") + ":", (446, 324), (279, 40), new Lettering(26) { Outline = Ink.Navy, Fits = true }, name: "CanCatch");
+        Label(T("MiniGameFishing"), (252, 406), (260, 42), new Lettering(32) { Shadow = Ink.Shadow, Fits = true }, name: "title");
+        Label(T("CanCatch") + ":", (446, 324), (279, 40), new Lettering(30) { Outline = Ink.Navy, Fits = true }, name: "CanCatch");
         Button("YellowButtonTwo.png", (113, 26), T("Choose"), Choose, new Lettering(25, Ink.Brown), name: "Choose");
         Cross((718, 396));
 

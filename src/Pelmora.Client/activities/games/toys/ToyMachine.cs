@@ -79,7 +79,7 @@ public sealed class ToyMachine : GameWindow
         var price = new Lettering(30) { Align = Alignment.MiddleRight, Fits = true };
         Label(Machines[index].TextOf("price"), (202, 511), (73, 40), price, on: body, name: "priceText");
         bool isDear = mode == "D";
-        Picture(isDear ? "BigDiamond.png" : "BigGoldCoin.png", isDear ? (277, 512) : (277, 510), on: body, name: "valute")
+        Picture(isDear ? "BigDiamond.png" : "BigGoldCoin.png", isDear ? (273, 516) : (275, 510), on: body, name: "valute")
             .Object.LocalScale = new Vector2(isDear ? 0.45f : 0.4f);
         rotate = Picture("Rotate.png", (3, -67), Corner.Center, body);
         Picture("RotateLighting.png", (125, 172), on: body);

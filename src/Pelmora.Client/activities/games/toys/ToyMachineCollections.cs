@@ -6,6 +6,8 @@ public sealed class ToyMachineCollections : GameWindow
     public string mode = "";
     public int index = -1;
 
+    protected override float Shade => 0;
+
     protected override IEnumerator Build()
     {
         yield return Wait.Until(() => mode != "" || index >= 0, 5);
