@@ -60,7 +60,9 @@ public abstract partial class GameWindow
     /// <summary>A loaded sheet; its pictures are found by name from then on.</summary>
     protected Atlas? Sheet(string name)
     {
-        Atlas? atlas = AssetsManager.instance.ParseAtlas(name + "Texture", name + "Xml");
+        // Without its list a sheet would count as one big picture, and the window would stand there with nothing to show.
+        AssetsManager assets = AssetsManager.instance;
+        Atlas? atlas = assets.getXML(name + "Xml") is { } list ? assets.ParseAtlas(assets.getTexture(name + "Texture"), list) : null;
         if (atlas is not null && !sheets.Contains(atlas))
         {
             sheets.Add(atlas);
