@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Pelmora.Artwork.Goods;
 using Pelmora.LocalWorld.Catalogues;
 using Xunit;
 
@@ -74,6 +75,40 @@ public sealed class FestivalTests
         await ann.SendData(Exchange("""{"Fish1":2}"""));
         JsonObject next = await ann.HearData("successedGetEventValute", Exchanged);
         Assert.Equal((Exchanged, "3"), (Client.Text(next, "command"), Client.Text(next, "countValute")));
+    }
+
+    /// <summary>One world through the year, so that a file that was kept from the season before would show.</summary>
+    [Fact]
+    public async Task The_shared_shop_has_the_goods_and_the_coin_of_the_season_under_a_mark_of_their_own()
+    {
+        const string Folder = "/ssd/VK/Pelmora/";
+        await using TestWorld test = await TestWorld.Start();
+        var seen = new HashSet<string>();
+        foreach ((string day, string collection) in new[] { ("2022-12-20", "New Year"), ("2023-02-23", "Defender Day"), ("2023-04-07", "Easter") })
+        {
+            await test.StartAgain(settings => settings with { Date = DateTimeOffset.Parse(day + "T12:00Z", null) });
+            string goods = await test.Get(Folder + "Shops/Events/ShopEaster2023.json");
+            Assert.All(Collections.Of(collection), good => Assert.Contains($"\"{good.Name}\"", goods));
+            Assert.True(seen.Add(await test.Get(Folder + "GUIElements/UniversalShopEaster.crn")));
+
+            JsonNode entry = JsonNode.Parse(await test.Get(Folder + "cacheControlCRN.json"))!["ShopEaster2023.json"]!;
+            Assert.Equal((goods.Length, true), ((int)entry["size"]!, seen.Add(Client.Text(entry, "date"))));
+        }
+    }
+
+    [Fact]
+    public async Task The_merchants_quest_pays_medals_once()
+    {
+        const string Complete = """{"command":"tryCompleteQuest","type":"event","index":"19"}""";
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = new(2023, 2, 23, 12, 0, 0, TimeSpan.Zero) });
+        await using Client ann = await SignIn(test, coins: 1);
+        test.World.World.Run(() => Belongings.Give(AccountOf(test, ann), "C_Rope", 4));
+        await ann.SendData("""{"command":"trackQuestEvent","event":"talkMerchantLunarAction","count":1}""");
+        Assert.Equal("51", Client.Text(await ann.AskData(Complete, "successedGetEventValuteEaster"), "countValute"));
+
+        await ann.SendData(Complete);
+        await ann.Init();
+        Assert.Equal(51, Coins(ann));
     }
 
     private static string Exchange(string things) => $$"""{"command":"exchangeAvailableValute","thingsForExchange":{{things}}}""";

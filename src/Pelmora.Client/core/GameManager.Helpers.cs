@@ -28,6 +28,12 @@ public sealed partial class GameManager
     /// <summary>The word form for a count: one, few, many.</summary>
     public string pluralForm(int n, string value1, string value2, string value3)
     {
+        // A language with one plural says "21 eggs".
+        if (value2 == value3 && Math.Abs(n) != 1)
+        {
+            return value3;
+        }
+
         int tens = Math.Abs(n % 100);
         return tens is >= 11 and <= 19 ? value3 : (tens % 10) switch
         {

@@ -19,13 +19,14 @@ internal sealed record EventShop(string File, string Collection)
         new("ShopValentine", "Valentine"),
     ];
 
-    public JsonObject Make()
+    /// <summary>A thing has the same prices in every list that holds its collection.</summary>
+    public static JsonObject Make(params string[] collections)
     {
         var clothes = new JsonObject();
         var furniture = new JsonObject();
 
         // The grandest things lie on top.
-        foreach ((int place, Good good) in Collections.Of(Collection).Index().Reverse())
+        foreach ((int place, Good good) in collections.SelectMany(name => Collections.Of(name).Index().Reverse()))
         {
             JsonObject[] shelves = good.IsFurniture
                 ? [furniture.Section(good.Category)]

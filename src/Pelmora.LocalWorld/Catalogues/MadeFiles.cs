@@ -32,7 +32,12 @@ public sealed class MadeFiles : IArtist
         Add("Hobbie.json", RecipeFiles.All);
         foreach (EventShop shop in EventShop.All)
         {
-            Add($"Shops/Events/{shop.File}.json", shop.Make);
+            Add($"Shops/Events/{shop.File}.json", () => EventShop.Make(shop.Collection));
+        }
+
+        foreach (Stall stall in Stall.All)
+        {
+            Add(stall.Catalogue, () => EventShop.Make(stall.Collections));
         }
     }
 

@@ -75,7 +75,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
         }
 
         var reply = new JsonObject { ["command"] = "successfullyCompletedQuest" };
-        Finish(from.Account, kind, index, Now, reply);
+        Finish(from, kind, index, Now, reply);
         from.TellData(reply);
     }
 
@@ -86,8 +86,9 @@ internal sealed class QuestCommands(World world) : Commands(world)
         account.State.Section("takenQuests").Object(kind)?.ContainsKey(index) == true;
 
     /// <summary>Pays a quest's rewards, opens what comes after it, and tells all of that in the reply.</summary>
-    public static void Finish(Account account, string kind, string index, long now, JsonObject reply)
+    public static void Finish(Player player, string kind, string index, long now, JsonObject reply)
     {
+        Account account = player.Account;
         JsonObject state = account.State;
         JsonObject quest = Find(kind, index)!;
         state.Section("takenQuests").Section(kind).Remove(index);
@@ -123,6 +124,11 @@ internal sealed class QuestCommands(World world) : Commands(world)
         {
             state.Section("hobbieRecipe").Section(recipe.Text("category"))[recipe.Text("index")] = 1;
             reply["newRecipe"] = 1;
+        }
+
+        if (rewards.Number("eventValute") is > 0 and var coins)
+        {
+            Purse.Award(player, coins);
         }
 
         reply["type"] = kind;

@@ -13,7 +13,7 @@ internal sealed partial class ContentServer(ContentStore store, Action<string> l
     private const string AppVersion =
         """{"show_update":"0","version":"113","info_english":"","info_russian":""}""";
 
-    public async Task Serve(HttpContext context)
+    public async Task Serve(HttpContext context, Stall? stall)
     {
         string path = Slashes().Replace(context.Request.Path.Value ?? "", "/");
         HttpResponse response = context.Response;
@@ -34,7 +34,7 @@ internal sealed partial class ContentServer(ContentStore store, Action<string> l
             : null;
         if (address == "cacheControlCRN.json")
         {
-            await Send(response, store.Manifest());
+            await Send(response, store.Manifest(stall));
             return;
         }
 
@@ -45,7 +45,7 @@ internal sealed partial class ContentServer(ContentStore store, Action<string> l
             return;
         }
 
-        await using Stream? file = await store.Open(address);
+        await using Stream? file = await store.Open(stall?.Instead(address) ?? address);
         if (file is null)
         {
             log("nobody draws " + address);

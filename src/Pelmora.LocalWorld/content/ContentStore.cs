@@ -86,9 +86,10 @@ internal sealed class ContentStore
 
     /// <summary>
     /// Size and version mark of every file by its name. The mark is the same for all files of a build: a client that fetched a
-    /// file before its size was known here still finds its copy good the next time.
+    /// file before its size was known here still finds its copy good the next time. Only what a festival's stall stands
+    /// in for has a mark of its own.
     /// </summary>
-    public byte[] Manifest()
+    public byte[] Manifest(Stall? stall)
     {
         var list = new JsonObject();
         foreach (FileInfo file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories))
@@ -101,6 +102,15 @@ internal sealed class ContentStore
             if (!list.ContainsKey(name))
             {
                 list[name] = new JsonObject { ["size"] = 0, ["date"] = date };
+            }
+        }
+
+        if (stall is not null)
+        {
+            foreach (string address in Stall.Addresses)
+            {
+                long size = list.Object(NameOf(stall.Instead(address))).Number("size");
+                list[NameOf(address)] = new JsonObject { ["size"] = size, ["date"] = date + " " + stall.Suffix };
             }
         }
 

@@ -80,7 +80,7 @@ internal sealed class SpecialCounter : Counter
             ? Bill.In(price.Text("valute"), price.Number("cost"), reply =>
             {
                 reply["successfullyCompletedQuest"] = 1;
-                QuestCommands.Finish(order.Buyer, order.Category, order.Name, order.World.Now, reply);
+                QuestCommands.Finish(order.World.PlayerOf(order.Buyer), order.Category, order.Name, order.World.Now, reply);
             })
             : null;
 

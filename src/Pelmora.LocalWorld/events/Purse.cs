@@ -20,10 +20,22 @@ internal static class Purse
         account.Changed = true;
     }
 
+    /// <summary>Pays coins that no festival's window has asked for. Clients take this message without a notice.</summary>
+    public static void Award(Player player, long coins)
+    {
+        Add(player.Account, First, coins);
+        player.TellData(new JsonObject
+        {
+            ["command"] = "successedGetEventValuteEaster",
+            ["countValute"] = Has(player.Account, First),
+            ["thingsInventoryUnity"] = Belongings.ThingsOf(player.Account),
+        });
+    }
+
     /// <summary>Each month has a festival of its own, whose exchanges begin afresh.</summary>
     public static void RenewExchanges(Account account, long now)
     {
-        DateTime today = DateTimeOffset.FromUnixTimeSeconds(now).UtcDateTime.AddHours(3);
+        DateOnly today = Holidays.DayOf(now);
         int month = (today.Year * 12) + today.Month;
         if (account.Own.Number("exchangeMonth") != month)
         {

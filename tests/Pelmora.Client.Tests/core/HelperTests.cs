@@ -23,6 +23,8 @@ public sealed class HelperTests : GuiTest
         {
             Assert.All(counts, n => Assert.Equal(form, Game.pluralForm(n, "one", "few", "many")));
         }
+
+        Assert.Equal(["egg", "eggs"], ((int[])[1, 21]).Select(n => Game.pluralForm(n, "egg", "eggs", "eggs")));
     }
 
     [Fact]

@@ -67,9 +67,8 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
 
     private static bool MayWorkOrTells()
     {
-        Json purse = GameManager.initializationData.Find("eventValute") ?? Json.Object();
-        int wait = purse.IntOf("takeTime") - GameManager.instance.m_time;
-        int lacking = MoodNeeded - purse.IntOf("valuteTwo");
+        int wait = EventPurse.Read("takeTime") - GameManager.instance.m_time;
+        int lacking = MoodNeeded - EventPurse.Second;
         if (wait > 0)
         {
             Notices.ShowText(Shared.Text("canGetValuteTime") + GameManager.instance.convertTime(wait, useD: false, useH: true, useM: true, useS: false));

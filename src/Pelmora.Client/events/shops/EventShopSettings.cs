@@ -54,8 +54,6 @@ public sealed record EventShopSettings(string Key, string File)
 
         public Spot MaskAt { get; init; } = (7, 16);
 
-        public Spot Feet { get; init; } = (63, 9);
-
         public Spot TickAt { get; init; } = (111, 100);
 
         /// <summary>For a strip that has no picture of the currency.</summary>

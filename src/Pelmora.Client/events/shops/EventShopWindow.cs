@@ -5,7 +5,8 @@ namespace Pelmora.Client;
 /// <summary>A festival's shop: clothes and furniture, three to a page, for the festival's currency or for diamonds.</summary>
 public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
 {
-    private const float MannequinScale = 20;
+    /// <summary>What a piece of clothing leaves free of its tile on each side.</summary>
+    private const float TileMargin = 7;
 
     private static readonly Spot textBox = (100, 40);
 
@@ -22,7 +23,7 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
         yield return Need(catalogue.Has("clothes") || catalogue.Has("furniture"), "its catalogue");
         yield return Need(Sheet(shop.Sheet.Name) is not null, "its cards");
         GameManager.initializationData[shop.Key] = catalogue;
-        coin = Sheet(shop.Card.CoinAt is null ? shop.Sheet.Name : EventPurse.CoinSheet) is { } sheet && sheet.Has("Valute.png") ? sheet["Valute.png"] : null;
+        Sheet(shop.Card.CoinAt is null ? shop.Sheet.Name : EventPurse.CoinSheet)?.TryGet("Valute.png", out coin);
 
         yield return Panel(shop.Panel, shop.PanelSheet, shop.PanelSheet is null ? null : shop.Sheet.File);
         AddHead();
@@ -112,7 +113,8 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
         Image preview = Picture(layout.Mask, layout.MaskAt, on: card, name: "preview").AsTile();
         if (offer.IsClothes)
         {
-            Avatar(Showcase.OnGrey(offer.Category, offer.Name), layout.Feet, MannequinScale, preview);
+            Vector2 tile = preview.Rect.Size;
+            CloseUp.Show(preview.Object, middle: tile / 2, room: tile - new Vector2(2 * TileMargin), offer.Category, offer.Name);
         }
         else
         {

@@ -41,7 +41,6 @@ internal static class EventShops
             Strip = "EventShopUnivStrip.png",
             Mask = "EventShopUnivPreviewMask.png",
             MaskAt = (12, 11),
-            Feet = (57, 9),
             TickAt = (97, 100),
             CoinAt = (275, 78),
             EventButtonAt = (328, 123),
