@@ -50,6 +50,30 @@ public class ProgressTests
     }
 
     [Theory]
+    [InlineData(1, "")]
+    [InlineData(3, "1")]
+    public async Task A_promotion_from_before_its_quest_counts(int step, string counted)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        Client before = await Client.SignIn(test.World, "ann");
+        await before.DisposeAsync();
+        await test.StopAndChange(accounts =>
+        {
+            string file = Path.Combine(accounts, before.Id + ".json");
+            JsonNode account = JsonNode.Parse(File.ReadAllText(file))!;
+            JsonNode state = account["state"]!;
+            state["professionsUnity"] = new JsonObject { ["Cook"] = step };
+            state["takenQuests"] = new JsonObject();
+            state["completedQuests"] = new JsonObject { ["main"] = new JsonObject(Enumerable.Range(0, 15).Select(Done)) };
+            File.WriteAllText(file, account.ToJsonString());
+        });
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        Assert.Equal(counted, Client.Text(ann.Part("questVariables"), "promoteProfessionAction"));
+
+        static KeyValuePair<string, JsonNode?> Done(int quest) => new($"{quest}", 1);
+    }
+
+    [Theory]
     [InlineData("one\\n\\n<b>two</b>\\n3\\n4\\n5", "one\n<b>two</b>\n3\n4 5")]
     [InlineData("\\u202E \\n", "")]
     [InlineData(null, null)]

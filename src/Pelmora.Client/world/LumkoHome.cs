@@ -17,7 +17,7 @@ public sealed class LumkoHome : HomeScene
 
     protected override IEnumerator Build()
     {
-        yield return BuildSurroundings("Lumko", FrontView);
+        yield return BuildSurroundings("Lumko", GuestView);
         m_progress = 0.7;
         AddFloorGrid("isometryFloor", "Floor");
         AddWallGrid("isometryWalls", "Walls");

@@ -33,7 +33,8 @@ internal static class QuestBook
         (kind.Value as JsonObject ?? []).Any(quest => QuestCommands.Find(kind.Key, quest.Key).Object("needs").Object("actions")?.ContainsKey(action) == true));
 
     /// <summary>
-    /// Counts for a new quest what was done before it and can't be done again: there are only so many people to like or befriend.
+    /// Counts for a new quest what was done before it and can't be done again: there are only so many people to like or befriend,
+    /// and so many steps in a career.
     /// </summary>
     public static void Credit(Account account, JsonObject quest)
     {
@@ -45,6 +46,7 @@ internal static class QuestBook
                 "likeAction" => state.Section("whoLiked").Count,
                 "takeLikeAction" => state.Number("likes"),
                 "addFriendAction" => state.Section("friendsList").Count,
+                "promoteProfessionAction" => state.Section("professionsUnity").Sum(career => (career.Value.Number() ?? 1) - 1),
                 "upRelationshipsRelationships3Action" => state.Section("relationships").Count(friend => FriendCommands.Level(account, friend.Key) >= 3),
                 _ => 0,
             };

@@ -103,15 +103,17 @@ public sealed class ProfileTests : WindowTest
     }
 
     [Theory]
-    [InlineData("""{"Price":"3"}""", true)]
-    [InlineData("{}", false)]
-    public void A_nickname_is_offered_only_at_a_known_price(string file, bool isOffered)
+    [InlineData("""{"Price":"3"}""", "Wren", null)]
+    [InlineData("""{"Price":"3"}""", "  ", "Enter a new nickname")]
+    [InlineData("{}", "Wren", "PriceUnknown")]
+    public void A_nickname_is_offered_at_a_known_price_or_the_player_is_told_why_not(string file, string typed, string? refusal)
     {
         Catalogue("NicknamePrice", file, "Nickname.json");
         ChangeNickname window = Open<ChangeNickname>();
-        Find("nickname").Get<InputField>()!.Text = "Wren";
+        Find("nickname").Get<InputField>()!.Text = typed;
         Tap("agree");
-        Assert.Equal(isOffered ? "Wren" : null, Opened<Buying>()?.nameOfPurchase);
+        Assert.Equal(refusal is null ? typed : null, Opened<Buying>()?.nameOfPurchase);
+        Assert.Equal(refusal, Told.SingleOrDefault());
 
         Hear("""{"command":"successfulPurchase","successfullyChangedGender":1}""");
         Assert.True(window.IsAlive);

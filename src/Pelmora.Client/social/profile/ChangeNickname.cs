@@ -13,6 +13,19 @@ public sealed class ChangeNickname() : ChangeWindow("Nickname")
         inputField.Text = Me.Nickname;
         inputField.Focus();
         inputField.SelectAll();
-        Answers("Change", () => Offer("EditNickname.png", inputField.Text), y: 16);
+        Answers("Change", () => OfferName(inputField.Text), y: 16);
+    }
+
+    /// <summary>The server doesn't answer an order that it refuses, so a blank name would leave the player waiting.</summary>
+    private void OfferName(string name)
+    {
+        if (string.IsNullOrWhiteSpace(name))
+        {
+            Notices.Show("Enter a new nickname");
+        }
+        else
+        {
+            Offer("EditNickname.png", name);
+        }
     }
 }
