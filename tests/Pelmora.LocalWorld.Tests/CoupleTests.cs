@@ -1,0 +1,102 @@
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+/// <summary>Engagements, weddings and divorces.</summary>
+public class CoupleTests
+{
+    private const string Divorce = """{"command":"divorce"}""";
+
+    [Fact]
+    public async Task Two_get_engaged_marry_and_part_each_step_on_both_sides()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await Acquaint(test, "5", "GenM");
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        await ann.GoHome();
+        await bob.Visit(ann);
+
+        await Propose(ann, bob, "engagement");
+        await bob.Hear("requestEngagementWedding");
+        await bob.Send($$"""{"command":"denyWedding","userID":"{{ann.Id}}"}""");
+        await ann.Hear("denyWedding");
+        await AcceptsInVain(bob, ann);
+
+        foreach ((string mode, string news, string step) in new[] { ("engagement", "successfullEngagement", "1"), ("wedding", "successfullWedding", "2") })
+        {
+            await Propose(ann, bob, mode);
+            await bob.Hear("requestEngagementWedding");
+            await Accept(bob, ann);
+            foreach ((Client one, Client other) in new[] { (ann, bob), (bob, ann) })
+            {
+                JsonNode couple = (await one.Hear(news))["wedding"]!;
+                Assert.Equal((other.Id, step), (couple[0]!.ToString(), couple[1]!.ToString()));
+            }
+        }
+
+        await bob.Ask(Divorce, "successfullDivorce");
+        await ann.Hear("divorce");
+        await Propose(bob, ann, "engagement");
+        await ann.Hear("requestEngagementWedding");
+    }
+
+    [Theory]
+    [InlineData("4.9", "GenM", "engagement")]
+    [InlineData("5", "GenF", "engagement")]
+    [InlineData("5", "GenM", "wedding")]
+    public async Task A_proposal_against_the_rules_joins_nobody(string level, string gender, string mode)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await Acquaint(test, level, gender);
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        await ann.GoHome();
+        await bob.Visit(ann);
+        await Propose(ann, bob, mode);
+        await NextOf(ann);
+        await AcceptsInVain(bob, ann);
+    }
+
+    private static Task Propose(Client from, Client to, string mode) =>
+        from.Send($$"""{"command":"requestEngagementWedding","userID":"{{to.Id}}","mode":"{{mode}}"}""");
+
+    private static Task Accept(Client asked, Client proposer) => asked.Send($$"""{"command":"wedding","userID":"{{proposer.Id}}"}""");
+
+    private static async Task AcceptsInVain(Client asked, Client proposer)
+    {
+        await Accept(asked, proposer);
+        Assert.Equal("successfulSavedStatus", await NextOf(asked));
+    }
+
+    /// <summary>News of a couple if there is any; else the answer to a harmless request, which comes after all that was sent before.</summary>
+    private static async Task<string> NextOf(Client player)
+    {
+        await player.Send("""{"command":"saveStatus","status":"waiting"}""");
+        return Client.Text(await player.Hear("successfullEngagement", "successfullWedding", "successfulSavedStatus"), "command");
+    }
+
+    /// <summary>Makes Ann, a woman, and Bob friends of the given level.</summary>
+    private static async Task Acquaint(TestWorld test, string level, string genderOfBob)
+    {
+        string ann, bob;
+        await using (Client first = await Client.SignIn(test.World, "ann"), second = await Client.SignIn(test.World, "bob"))
+        {
+            (ann, bob) = (first.Id, second.Id);
+        }
+
+        await test.StopAndChange(accounts =>
+        {
+            foreach ((string id, string friend, string gender) in new[] { (ann, bob, "GenF"), (bob, ann, genderOfBob) })
+            {
+                string file = Path.Combine(accounts, id + ".json");
+                JsonNode account = JsonNode.Parse(File.ReadAllText(file))!;
+                account["state"]!["gender"] = gender;
+                account["state"]!["friendsList"] = new JsonObject { [friend] = new JsonObject() };
+                account["state"]!["relationships"] = new JsonObject { [friend] = level };
+                File.WriteAllText(file, account.ToJsonString());
+            }
+        });
+    }
+}
