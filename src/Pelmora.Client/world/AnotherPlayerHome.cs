@@ -5,7 +5,7 @@ public sealed class AnotherPlayerHome : HomeScene
 {
     protected override IEnumerator Build()
     {
-        yield return BuildSurroundings("Guest", GuestView);
+        yield return BuildSurroundings("Guest", new Vector2(13.6f, 9.6f));
         AddFloorGrid("isometryFloor", "Floor");
         AddWallGrid("isometryWalls", "Walls");
         m_progress = 0.5;

@@ -16,9 +16,6 @@ public abstract class HomeScene : PlaceScene
     /// <summary>The room from its back corner to the door, with the people in it clear of the display's lower row.</summary>
     protected static Vector2 FrontView => new(13.3f, 8.8f);
 
-    /// <summary>A little further towards the door, by which a guest comes in.</summary>
-    protected static Vector2 GuestView => new(13.6f, 9.6f);
-
     /// <summary>The display, the street with the shell of the room, and the camera.</summary>
     protected IEnumerator BuildSurroundings(string displayMode, Vector2 view)
     {

@@ -3,6 +3,9 @@ namespace Pelmora.Client;
 /// <summary>The mascot's home: only Lumko and the visitor are there.</summary>
 public sealed class LumkoHome : HomeScene
 {
+    /// <summary>Host and visitor stand in the hall, which the usual view leaves behind the chat line.</summary>
+    private static readonly Vector2 hallView = new(13.6f, 7.3f);
+
     private static readonly Look lumkoLook = new()
     {
         ["Skin"] = ["GenM_GenF_Skin1", "0"],
@@ -17,7 +20,7 @@ public sealed class LumkoHome : HomeScene
 
     protected override IEnumerator Build()
     {
-        yield return BuildSurroundings("Lumko", GuestView);
+        yield return BuildSurroundings("Lumko", hallView);
         m_progress = 0.7;
         AddFloorGrid("isometryFloor", "Floor");
         AddWallGrid("isometryWalls", "Walls");
