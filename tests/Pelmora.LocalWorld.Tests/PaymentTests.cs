@@ -76,5 +76,19 @@ public sealed class PaymentTests
         }
     }
 
+    [Fact]
+    public async Task A_subscription_ends_when_its_time_is_up_though_the_player_says_nothing()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await ann.GoHome();
+        await ann.Buy("Subscribe", name: "sub1");
+        World world = test.World.World;
+        world.Run(() => world.Accounts.Find(ann.Id)!.State["active_simple_sub_time"] = world.Now + 1);
+
+        await ann.HearData("successfullyCancelledSubscription");
+        Assert.Null(test.Saved(ann)["active_simple_sub"]);
+    }
+
     private static async Task<string> Body(Task<HttpResponseMessage> answer) => await (await answer).Content.ReadAsStringAsync();
 }

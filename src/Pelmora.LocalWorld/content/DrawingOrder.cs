@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Pelmora.Artwork.People;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.LocalWorld;
@@ -14,12 +15,20 @@ internal static class DrawingOrder
         "Backgrounds/Wall1Atlas", "Backgrounds/Wall2Atlas", "Furniture/MailboxFull/MailboxFull1", "Furniture/Booth/Booth1",
     ];
 
-    /// <summary>The first home while the player still signs in, then the windows, the neighbours, and the public places last.</summary>
+    /// <summary>The first home while the player still signs in, then the windows, the neighbours, the public places, and auras last.</summary>
     public static IEnumerable<string> Addresses =>
         Files([.. Around, .. Inside(HomeDesigns.All[0]), .. Worn(Rules.All.Object("DefaultGenF")!), .. Worn(Rules.All.Object("DefaultGenM")!)])
             .Union(ContentPack.KnownAddresses.Where(address => !address.StartsWith(Backgrounds, StringComparison.Ordinal)))
             .Union(Files([.. Neighbourhood.Outfits.SelectMany(Worn), .. HomeDesigns.All.SelectMany(Inside)]))
-            .Union(ContentPack.KnownAddresses);
+            .Union(ContentPack.KnownAddresses)
+            .Union(Files([.. Auras]));
+
+    /// <summary>An aura has many frames: five of them take longer to draw than a shop's page should wait. Other clothes are quick.</summary>
+    private static IEnumerable<string> Auras =>
+        from category in (string[])["BackAura", "BottomAura", "HatAura"]
+        from gender in (string[])[Wardrobe.Women, Wardrobe.Men]
+        from item in Wardrobe.Items(category, gender)
+        select $"Clothes/{category}/{item.Name}";
 
     private static IEnumerable<string> Files(string[] sheets) => sheets.SelectMany(sheet => new[] { sheet + ".crn", sheet + ".xml" });
 

@@ -19,11 +19,14 @@ internal static class Expiry
             }
         }
 
-        if (account.State.ContainsKey("active_simple_sub") && account.State.Number("active_simple_sub_time") <= now)
+        if (IsSubscriptionOver(account, now))
         {
             EndSubscription(player);
         }
     }
+
+    public static bool IsSubscriptionOver(Account account, long now) =>
+        account.State.ContainsKey("active_simple_sub") && account.State.Number("active_simple_sub_time") <= now;
 
     /// <summary>Whoever is in the game sees the name plate turn plain; a client that is still starting learns it from its state.</summary>
     public static void EndSubscription(Player player)

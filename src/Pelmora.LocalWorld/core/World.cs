@@ -166,6 +166,12 @@ internal sealed class World
     {
         lock (gate)
         {
+            // Also for a player who just stands there and asks for nothing.
+            foreach (Player player in Players.Where(player => Expiry.IsSubscriptionOver(player.Account, Now)))
+            {
+                Schedule.After(0, () => Expiry.Of(player, Now));
+            }
+
             if (!Schedule.HasDue)
             {
                 return;

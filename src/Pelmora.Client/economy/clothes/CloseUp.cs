@@ -6,6 +6,11 @@ namespace Pelmora.Client;
 /// <param name="ShowsHead">The figure has a bare head, for what is worn there.</param>
 internal readonly record struct CloseUp(Spot Middle, float Scale, bool ShowsHead = false)
 {
+    private const float UsualScale = 60;
+
+    /// <summary>The middle of the room that the marks leave free on a shop's tile.</summary>
+    public static Spot TileMiddle => (62, 104);
+
     /// <summary>Puts a figure into a tile that wears one item, with that item inside the tile's free room.</summary>
     public static void Show(SceneObject tile, Spot middle, Spot room, string category, string item)
     {
@@ -46,13 +51,14 @@ internal readonly record struct CloseUp(Spot Middle, float Scale, bool ShowsHead
         return this with { Scale = scale, Middle = Vector2.Min(Vector2.Max(Middle, to - reach), from + reach) };
     }
 
+    /// <summary>The usual size, with the feet at a point of a shop's tile.</summary>
+    private static CloseUp Standing(Spot feet) => new(((Vector2)TileMiddle - (Vector2)feet) / UsualScale, UsualScale);
+
     private static CloseUp Of(string category) => category switch
     {
-        "Top" or "SwimsuitTop" => new((0, 1.5f), 66),
-        "SelfTop" or "SwimsuitFull" => new((0, 1.05f), 60),
+        "Top" or "SelfTop" or "SwimsuitTop" or "SwimsuitFull" => Standing(feet: (63, 10)),
         "Shoes" or "Skates" or "Socks" => new((0, 0.28f), 105),
         "Neck" => new((0, 1.8f), 92),
-        "Belt" => new((0, 1.15f), 90),
         "Eye" or "Eyebrows" or "Blush" or "Mouth" or "Sticker" => new((0.02f, 2.65f), 86, ShowsHead: true),
         "Mask" or "Glasses" => new((0.02f, 2.65f), 76, ShowsHead: true),
         "Hair" => new((0, 2.6f), 60, ShowsHead: true),
@@ -65,6 +71,6 @@ internal readonly record struct CloseUp(Spot Middle, float Scale, bool ShowsHead
         "BackAura" => new((0, 1.7f), 42),
         "BottomAura" => new((0, 0.7f), 52),
         ClothesCategories.SwimRing => new((0.15f, 1), 46),
-        _ => new((0, 0.92f), 60),
+        _ => Standing(feet: (63, 45)),
     };
 }

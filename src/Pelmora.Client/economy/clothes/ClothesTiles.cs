@@ -19,7 +19,7 @@ internal static class ClothesTiles
             tile.Sprite = night;
         }
 
-        CloseUp.Show(tile.Object, middle: (62, 104), room: (122, 148), category, item);
+        CloseUp.Show(tile.Object, CloseUp.TileMiddle, room: (122, 148), category, item);
         return tile;
     }
 

@@ -97,7 +97,7 @@ public sealed class LimitShop : GameWindow
         Image preview = Picture("Preview.png", default, on: buying.container, name: "previewBuying");
         preview.Object.LocalScale = Vector2.Zero;
         Image ribbon = Picture("LimitShop.png", (-12, 76), on: preview, name: "labelBuying");
-        Label(T("LimitShop"), (0, 7), (103, 50), heading with { Size = 17 }, Corner.BottomCenter, ribbon, "limitShopText");
+        Label(T("LimitShop"), (0, 7), (136, 50), heading with { Size = 17 }, Corner.BottomCenter, ribbon, "limitShopText");
         Label(T("Buy all"), (0, 31), (178, 50), heading with { Size = 24 }, Corner.BottomCenter, preview, "BuyAll");
         buying.Show(buying.setPreview(preview.Object));
     }
