@@ -67,6 +67,16 @@ public sealed class ClothesTests
     }
 
     [Fact]
+    public async Task A_crowned_costume_is_sold_to_VIPs_alone()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        Assert.Equal(("2000", "100"), await ann.BuyInVain("Skin", name: "Skin10"));
+        await ann.Buy("VIP", "", "item1");
+        Assert.NotNull((await ann.Buy("Skin", name: "Skin10"))["buyedClothesUnity"]!["SkinID"]!["Skin10"]);
+    }
+
+    [Fact]
     public async Task A_newcomer_finds_her_own_clothes_in_the_wardrobe_and_keeps_outfits_in_bought_slots_only()
     {
         await using TestWorld test = await TestWorld.Start();

@@ -53,7 +53,7 @@ public class EconomyTests
     [InlineData("Furniture", "Sofa", "Sofa1", -5, "{}")]
     [InlineData("Repairs", "Floor", "Floor1", 10_000, "{}")]
     [InlineData("Clothes", "", "", 1, """{"Skin":["GenM_GenF_Skin1","0"],"Hat":["GenM_GenF_Hat10","0"]}""")]
-    [InlineData("Clothes", "", "", 1, """{"Skin":["GenM_GenF_Skin1","0"],"Hat":["GenM_GenF_Hat1011","0"]}""")]
+    [InlineData("Clothes", "", "", 1, """{"Skin":["GenM_GenF_Skin1","0"],"Top":["GenF_Top2","0"],"Hat":["GenM_GenF_Hat1011","0"]}""")]
     [InlineData("Baits", "", "Bait1", 1, """{"count":-7}""")]
     [InlineData("Subscribe", "", "sub2", 1, "{}")]
     [InlineData("AnimationMenu", "", "menu4", 1, "{}")]
