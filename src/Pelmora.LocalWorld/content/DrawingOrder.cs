@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Pelmora.Artwork.People;
 using Pelmora.Artwork.Rooms;
+using Pelmora.LocalWorld.Catalogues;
 
 namespace Pelmora.LocalWorld;
 
@@ -15,15 +16,18 @@ internal static class DrawingOrder
         "Backgrounds/Wall1Atlas", "Backgrounds/Wall2Atlas", "Furniture/MailboxFull/MailboxFull1", "Furniture/Booth/Booth1",
     ];
 
-    /// <summary>The first home while the player still signs in, then the windows, the neighbours, the public places, and auras last.</summary>
+    /// <summary>The first home while the player still signs in, then the windows, the neighbours, the public places, and what is slow in the clothes shop.</summary>
     public static IEnumerable<string> Addresses =>
         Files([.. Around, .. Inside(HomeDesigns.All[0]), .. Worn(Rules.All.Object("DefaultGenF")!), .. Worn(Rules.All.Object("DefaultGenM")!)])
             .Union(ContentPack.KnownAddresses.Where(address => !address.StartsWith(Backgrounds, StringComparison.Ordinal)))
             .Union(Files([.. Neighbourhood.Outfits.SelectMany(Worn), .. HomeDesigns.All.SelectMany(Inside)]))
             .Union(ContentPack.KnownAddresses)
-            .Union(Files([.. Auras]));
+            .Union(Files([.. Costumes, .. Auras]));
 
-    /// <summary>An aura has many frames: five of them take longer to draw than a shop's page should wait. Other clothes are quick.</summary>
+    /// <summary>A page of costumes shows some thirty things at once.</summary>
+    private static IEnumerable<string> Costumes => ClothesFiles.CostumeParts().SelectMany(costume => Worn((JsonObject)costume.Value!));
+
+    /// <summary>An aura has many frames: five of them take longer to draw than a shop's page should wait.</summary>
     private static IEnumerable<string> Auras =>
         from category in (string[])["BackAura", "BottomAura", "HatAura"]
         from gender in (string[])[Wardrobe.Women, Wardrobe.Men]

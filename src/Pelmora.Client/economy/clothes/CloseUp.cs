@@ -59,6 +59,7 @@ internal readonly record struct CloseUp(Spot Middle, float Scale, bool ShowsHead
         "Top" or "SelfTop" or "SwimsuitTop" or "SwimsuitFull" => Standing(feet: (63, 10)),
         "Shoes" or "Skates" or "Socks" => new((0, 0.28f), 105),
         "Neck" => new((0, 1.8f), 92),
+        "Belt" => new((0, 1.15f), 90),
         "Eye" or "Eyebrows" or "Blush" or "Mouth" or "Sticker" => new((0.02f, 2.65f), 86, ShowsHead: true),
         "Mask" or "Glasses" => new((0.02f, 2.65f), 76, ShowsHead: true),
         "Hair" => new((0, 2.6f), 60, ShowsHead: true),
