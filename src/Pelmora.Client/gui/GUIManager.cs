@@ -170,7 +170,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         Component? opened = addWindow(window);
         if (opened is null)
         {
-            showNotification(Shared.Text("OpensLater"));
+            Notices.Show("WindowFailed");
         }
 
         return opened;

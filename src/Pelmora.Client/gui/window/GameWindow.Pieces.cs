@@ -128,7 +128,8 @@ public abstract partial class GameWindow
     protected Label Title(string text, Spot? at = null, float size = 28)
     {
         Vector2 panel = imagePanel!.Rect.Size;
-        return Label(text, at ?? (panel.X / 2 - 150, panel.Y - 44), (300, 44), new Lettering(size, Ink.Cocoa) { Shadow = Ink.Cream, Fits = true }, name: "title");
+        var letters = new Lettering(size, Ink.Cocoa) { Shadow = Ink.Cream, Fits = true };
+        return Label(text, at ?? (panel.X / 2 - 150, panel.Y - 44), (300, 44), letters, name: "title");
     }
 
     /// <summary>A picture that is a button.</summary>
@@ -136,12 +137,14 @@ public abstract partial class GameWindow
         Picture(sprite, at, corner, on, name).OnTap(tap);
 
     /// <summary>A button with a caption in the middle of its face. Dark letters on yellow, white ones on every other colour, unless told otherwise.</summary>
-    protected Button Button(string sprite, Spot at, string caption, Action tap, Lettering? look = null, Vector2 corner = default, Base on = default, string? name = null)
+    protected Button Button(
+        string sprite, Spot at, string caption, Action tap, Lettering? look = null, Vector2 corner = default, Base on = default, string? name = null)
     {
         canBeClosed |= tap == close;
         Image face = Picture(sprite, at, corner, on, name);
         Vector2 size = face.Rect.Size;
-        Lettering letters = look ?? new Lettering(MathF.Round(size.Y * 0.42f), sprite.StartsWith("Yellow", StringComparison.Ordinal) ? Lettering.Brown : Color.White);
+        Color ink = sprite.StartsWith("Yellow", StringComparison.Ordinal) ? Lettering.Brown : Color.White;
+        Lettering letters = look ?? new Lettering(MathF.Round(size.Y * 0.42f), ink);
         float lip = size.Y * 0.1f;
         face.Object.Text(caption, (8, lip), (size.X - 16, size.Y - lip), letters with { Fits = true }, name: "caption");
         return face.OnTap(tap);

@@ -197,7 +197,8 @@ public static class Pieces
     }
 
     /// <summary>A text that can be typed.</summary>
-    public static InputField Input(this SceneObject on, Spot at, Spot size, Lettering look, int limit = 0, string hint = "", Vector2 corner = default, string name = "input")
+    public static InputField Input(
+        this SceneObject on, Spot at, Spot size, Lettering look, int limit = 0, string hint = "", Vector2 corner = default, string name = "input")
     {
         Label label = on.Text("", at, size, look, corner, name);
         label.TakesTaps = true;

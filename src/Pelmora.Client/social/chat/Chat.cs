@@ -104,7 +104,7 @@ public sealed class Chat : ChatWindow
         chatImage.OnTap(log.HideMenu).ShowsPress = false;
 
         Object.Picture(Art("Input.png"), name: "Input.crn");
-        InputField input = Object.Input((15, -2), (378, 30), Style.Letters(ChatLine.DefaultColor) with { Align = Alignment.MiddleLeft }, name: "text");
+        InputField input = Object.Input((15, -2), (378, 30), Style.Typed(), name: "text");
         Button(Object, "Stickers", (397, 2.4f), ToggleStickers);
         Button(Object, "Send", (422, 2), send);
 

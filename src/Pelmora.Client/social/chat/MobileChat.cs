@@ -88,7 +88,7 @@ public sealed class MobileChat : ChatWindow
         chatBkg.OnTap(log.HideMenu).ShowsPress = false;
 
         inputBkg = Plate("ChatInput.png", (Inside, Inside), "inputBkg");
-        InputField input = Object.Input((Inside + 30, Inside + 5), default, Style.Letters(ChatLine.DefaultColor) with { Align = Alignment.MiddleLeft }, name: "text");
+        InputField input = Object.Input((Inside + 30, Inside + 5), default, Style.Typed(), name: "text");
         Button("ChatColour.png", (-Inside - (2 * ButtonStep), Inside), Corner.BottomRight, "colorButton", ToggleColorPicker);
         Button("ChatStickers.png", (-Inside - ButtonStep, Inside), Corner.BottomRight, "stickersButton", ToggleStickers);
         Button("ChatSend.png", (-Inside, Inside), Corner.BottomRight, "sendButton", Send);

@@ -5,4 +5,7 @@ namespace Pelmora.Client;
 internal sealed record TranscriptStyle(float FontSize, float StickerScale, float MenuHeight)
 {
     public Lettering Letters(Color color) => new(FontSize, color) { Font = Lettering.Mono, Align = Alignment.UpperLeft };
+
+    /// <summary>The letters of the input line.</summary>
+    public Lettering Typed() => Letters(ChatLine.DefaultColor) with { Align = Alignment.MiddleLeft };
 }
