@@ -10,7 +10,7 @@ public static class LayerKinds
 
     private static readonly Dictionary<string, Kind> Kinds = new()
     {
-        ["panel"] = (c, at, w, _) => Joinery.Frame(c, at, 24, 13, Ramp(w, 0), Ramp(w, 1)),
+        ["panel"] = (c, at, w, _) => Joinery.Panel(c, at, Ramp(w, 0), Ramp(w, 1)),
         ["box"] = (c, at, w, _) => Joinery.Frame(c, at, 20, 10, Ramp(w, 0), Ramp(w, 1)),
         ["sheet"] = (c, at, w, _) => Joinery.Frame(c, at, 14, 6, Ramp(w, 0), Ramp(w, 1)),
         ["rim"] = (c, at, _, _) => Joinery.Rim(c, at, 18, 8),
@@ -112,6 +112,8 @@ public static class LayerKinds
         },
         ["step"] = (c, at, w, _) => Trimmings.Hint(c, at, w[0], false),
         ["goal"] = (c, at, w, _) => Trimmings.Hint(c, at, w[0], true),
+        ["mishap"] = (c, at, _, _) => Vignettes.Mishap(c, at),
+        ["lace"] = (c, at, _, _) => Vignettes.Lace(c, at),
         ["complaint-box"] = (c, at, _, _) => Wardens.ComplaintBox(c, at),
         ["barrier"] = (c, at, _, _) => Wardens.Barrier(c, at),
         ["hushed"] = (c, at, _, _) => Wardens.Hushed(c, at),

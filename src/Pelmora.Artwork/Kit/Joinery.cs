@@ -38,6 +38,39 @@ public static class Joinery
         Felt.Line(canvas, inner, wood == null ? new SKColor(0xFFA8682A) : rimHue.Line, 2.2f);
     }
 
+    /// <summary>The panel of a window. A ground of coloured cloth is quilted, faintly enough for texts to lie on it.</summary>
+    public static void Panel(SKCanvas canvas, SKRect at, Hue? wood, Hue? cloth)
+    {
+        const float Patch = 64;
+        Frame(canvas, at, wood: wood, field: cloth);
+        if (cloth is null || cloth == Hue.Of("cream"))
+        {
+            return;
+        }
+
+        SKRect ground = SKRect.Inflate(at, -15, -15);
+        using SKPath inside = Felt.Rect(ground.Left, ground.Top, ground.Width, ground.Height, 12);
+        canvas.Save();
+        canvas.ClipPath(inside, antialias: true);
+        canvas.Translate(at.MidX, at.MidY);
+        canvas.RotateDegrees(45);
+        int reach = (int)((at.Width + at.Height) / (2.8f * Patch)) + 1;
+        for (int row = -reach; row < reach; row++)
+        {
+            for (int column = -reach; column < reach; column++)
+            {
+                using SKPath patch = Felt.Rect((column * Patch) + 1.5f, (row * Patch) + 1.5f, Patch - 3, Patch - 3, 9);
+                Felt.Fill(canvas, patch, cloth.Shadow.WithAlpha((byte)((row + column) % 2 == 0 ? 84 : 40)));
+            }
+
+            using SKPath seams = Felt.Parse(FormattableString.Invariant(
+                $"M{-reach * Patch} {row * Patch}H{reach * Patch}M{row * Patch} {-reach * Patch}V{reach * Patch}"));
+            Felt.Seam(canvas, seams, cloth.Light.WithAlpha(80), width: 1.6f, stitch: 4, gap: 4);
+        }
+
+        canvas.Restore();
+    }
+
     /// <summary>Only the rim: a wooden frame around a picture.</summary>
     public static void Rim(SKCanvas canvas, SKRect at, float radius, float rim)
     {

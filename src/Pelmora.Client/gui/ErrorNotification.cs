@@ -32,6 +32,7 @@ public sealed class ErrorNotification : Component
     {
         yield return Wait.Until(() => comment is not null, 15);
         float width = MathF.Min(1000, container.Rect!.Width - 40);
+        container.Picture(BuiltInPictures.Get("Start", "Mishap.png"), (0, 250), Corner.Center);
         container.Text("Error", (0, 144), (width, 100), letters with { Size = 60 }, Corner.Center, "label");
         container.Text(comment ?? "", (0, -140), (width, 450), letters, Corner.Center, "comment");
         if (tryAgain is { } again)

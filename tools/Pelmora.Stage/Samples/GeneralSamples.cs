@@ -7,6 +7,7 @@ internal sealed class GeneralSamples : Samples
     [
         new("AcceptanceOfConditions", _ => AcceptanceOfConditions.Open()),
         Window<HelpingWindow>(window => window.questIndex = "3"),
+        new("ErrorNotification", _ => World.Find("ImportantNotifications")!.Add<ErrorNotification>().comment = "Check your internet connection"),
         new("NPCDialogManager", _ => NPCDialogManager.instance!.showDialog(0, "Lumko")),
     ];
 

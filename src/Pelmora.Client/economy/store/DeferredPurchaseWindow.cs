@@ -14,14 +14,9 @@ public sealed class DeferredPurchaseWindow : GameWindow
 
     protected override IEnumerator Build()
     {
-        BluePanel((700, 450));
+        BluePanel((700, 450), Sheet("DiamondsShopGUI"), "Awaited.png");
         var words = new Lettering(40) { Shadow = Color.Hex(0x3C0371), ShadowAt = (1, -1), Fits = true };
         Label(T("paymentWaiting"), at: (0, 0), size: (660, 300), words, Corner.Center, name: "textGO");
-        if (Sheet("DiamondsShopGUI") is { } sheet && sheet.TryGet("Awaited.png", out Sprite? chest))
-        {
-            Picture(chest, at: (0, -28), Corner.TopCenter);
-        }
-
         Cross(at: (658, 408));
         yield return LoadSheet("Gears", "//GUIElements//GearsAtlas");
         BusyGears.Show(goPanel!).Rect!.AnchoredPosition = new Vector2(-40, -170);

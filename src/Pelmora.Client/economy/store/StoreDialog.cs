@@ -25,7 +25,7 @@ public sealed class StoreDialog : GameWindow
 
     protected override IEnumerator Build()
     {
-        BluePanel((660, 380));
+        BluePanel((660, 380), Sheet("DiamondsShopGUI"), "Till.png");
         var words = new Lettering(24) { Shadow = Ink.Shadow, Fits = true };
         Label(T("StoreTitle"), at: (70, 300), size: (520, 56), words with { Size = 36, Color = Ink.Lemon }, name: "title");
         Label(T("StoreNoMoney"), at: (40, 208), size: (580, 90), words);

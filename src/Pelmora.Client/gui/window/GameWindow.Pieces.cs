@@ -43,8 +43,15 @@ public abstract partial class GameWindow
     }
 
     /// <summary>Puts a blue panel of any size into the middle, for which nothing has to be downloaded.</summary>
-    protected void BluePanel(Spot size)
+    /// <remarks>Where the sheet is at hand, its picture of that size takes the place of the plain blue.</remarks>
+    protected void BluePanel(Spot size, Atlas? sheet, string picture)
     {
+        if (sheet is not null && sheet.TryGet(picture, out Sprite? drawn))
+        {
+            PutPanel(drawn);
+            return;
+        }
+
         imagePanel = container.Plate(BuiltInPictures.Get("Panels", "DialogPanel.png"), default, size, name: "bkg");
         resolutionChanged();
     }

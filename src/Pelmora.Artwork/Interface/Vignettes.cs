@@ -1,0 +1,59 @@
+using Pelmora.Artwork.Kit;
+using SkiaSharp;
+
+namespace Pelmora.Artwork.Interface;
+
+/// <summary>Small pictures for the windows that have few words to say: an error, a valentine.</summary>
+public static class Vignettes
+{
+    /// <summary>A sorry little cloud between a plug and the socket that it has slipped out of. Drawn 400 wide and 140 high.</summary>
+    public static void Mishap(SKCanvas canvas, SKRect at)
+    {
+        canvas.Save();
+        canvas.Translate(at.Left, at.Top);
+        canvas.Scale(at.Width / 400);
+        Hue night = Hue.Of("night");
+        foreach (string cord in (string[])["M8 118C30 134 58 128 50 106C42 88 20 104 40 112Q62 118 76 96", "M392 118C360 138 350 104 326 96"])
+        {
+            Felt.Line(canvas, Felt.Parse(cord), night.Line, 9);
+            Felt.Line(canvas, Felt.Parse(cord), Hue.Of("cream").Base, 4.5f);
+        }
+
+        Felt.Shape(canvas, Felt.Rect(100, 80, 24, 8, 3), Hue.Of("steel"), 2, 2.2f);
+        Felt.Shape(canvas, Felt.Rect(100, 98, 24, 8, 3), Hue.Of("steel"), 2, 2.2f);
+        Felt.Shape(canvas, Felt.Parse("M106 71V115H92Q70 115 70 93Q70 71 92 71Z"), Hue.Of("butter"));
+        Felt.Shape(canvas, Felt.Rect(284, 70, 46, 46, 13), Hue.Of("coral"));
+        Felt.Line(canvas, Felt.Parse("M299 88v9M314 88v9"), Hue.Of("coral").Line, 5);
+        Felt.Shape(canvas, Felt.Parse("M160 102C124 102 122 56 154 52C154 10 208 -4 226 30C250 20 266 40 262 56C284 66 276 102 248 102Z"), Hue.Of("white"), 7);
+        Felt.Fill(canvas, Felt.Oval(181, 66, 5, 7), night.Line);
+        Felt.Fill(canvas, Felt.Oval(223, 66, 5, 7), night.Line);
+        Felt.Fill(canvas, Felt.Oval(166, 79, 9, 5), Hue.Of("rose").Base);
+        Felt.Fill(canvas, Felt.Oval(238, 79, 9, 5), Hue.Of("rose").Base);
+        Felt.Line(canvas, Felt.Parse("M172 54l13 -5M232 54l-13 -5M193 85q9 -10 18 0"), night.Line, 3.4f);
+        foreach ((int x, int y) in ((int, int)[])[(170, 109), (202, 114), (234, 109)])
+        {
+            Felt.Shape(canvas, Felt.Parse($"M{x} {y}c11 14 7 21 0 21c-7 0 -11 -7 0 -21Z"), Hue.Of("sky"), 2, 2);
+        }
+
+        IconBook.Draw(canvas, "sparkle", 108, 46, 34);
+        IconBook.Draw(canvas, "sparkle", 300, 44, 26);
+        canvas.Restore();
+    }
+
+    /// <summary>A doily with pierced scallops all round. The panel that is laid on it leaves only these to be seen.</summary>
+    public static void Lace(SKCanvas canvas, SKRect at)
+    {
+        const float Radius = 13;
+        SKRect edge = SKRect.Inflate(at, -Radius - 1, -Radius - 1);
+        using SKPath round = Felt.Rect(edge.Left, edge.Top, edge.Width, edge.Height, 24);
+        using var along = new SKPathMeasure(round);
+        int count = (int)(along.Length / (1.7f * Radius));
+        for (int i = 0; i < count; i++)
+        {
+            along.GetPositionAndTangent(along.Length * i / count, out SKPoint point, out _);
+            Felt.Fill(canvas, Felt.Oval(point.X, point.Y, Radius, Radius), SKColors.White);
+            Felt.Line(canvas, Felt.Oval(point.X, point.Y, Radius, Radius), Hue.Of("rose").Shadow, 1.8f);
+            Felt.Seam(canvas, Felt.Oval(point.X, point.Y, Radius - 5, Radius - 5), Hue.Of("rose").Base, width: 2.4f, stitch: 0.5f, gap: 5);
+        }
+    }
+}
