@@ -69,7 +69,9 @@ public sealed partial class AssetsManager
         {
             lastTimePurge = Frame.Time;
             clearInProgress();
-            Release([.. Spared, .. TexturesOf(World.Scenes.SelectMany(static scene => scene.Tree()))]);
+            SceneObject[] things = [.. World.Scenes.SelectMany(static scene => scene.Tree())];
+            IEnumerable<GameWindow> windows = things.SelectMany(static thing => thing.Components).OfType<GameWindow>();
+            Release([.. Spared, .. TexturesOf(things), .. windows.SelectMany(static window => window.OpenedTextures)]);
         }
         finally
         {

@@ -134,6 +134,21 @@ public sealed class KitTests : WindowTest
         Assert.Null(World.Find("waiting"));
     }
 
+    [Fact]
+    public void A_sheet_that_a_loading_window_has_opened_is_given_back_only_with_the_window()
+    {
+        DrawnSheet("SkillsWindow");
+        Slow window = GUIManager.addWindow<Slow>();
+        Until(() => window.Opened is not null);
+        AssetsManager.instance.purgeUnusedTextures(force: true);
+        Pass(6);
+        Assert.True(window.Opened!.Texture.IsAlive);
+
+        window.close();
+        Pass(1);
+        Assert.False(window.Opened.Texture.IsAlive);
+    }
+
     private static IEnumerator Endless()
     {
         yield return Wait.Seconds(1000);
@@ -150,6 +165,18 @@ public sealed class KitTests : WindowTest
             .Counter(Panel.Text("", (150, 10), (80, 30), 20, name: "counter"));
         grid.Show(entries.Split(' '));
         return grid;
+    }
+
+    /// <summary>Has one of its sheets, and waits for the next file.</summary>
+    private sealed class Slow : GameWindow
+    {
+        public Atlas? Opened;
+
+        protected override IEnumerator Build()
+        {
+            Opened = Sheet("SkillsWindow");
+            yield return Endless();
+        }
     }
 
     /// <summary>A panel that is up before the field that it waits for.</summary>

@@ -34,6 +34,9 @@ public abstract partial class GameWindow : Component
     /// <summary><see cref="Build"/> has run to its end.</summary>
     public bool IsBuilt { get; private set; }
 
+    /// <summary>They must last as long as the window, which may take its first picture from one of them only later.</summary>
+    internal IEnumerable<Texture> OpenedTextures => sheets.Select(static sheet => sheet.Texture);
+
     protected Image? imagePanel { get; private set; }
 
     protected Image guiBkgForDenyClickImage { get; private set; } = null!;
