@@ -120,7 +120,7 @@ public abstract class PurchaseWindow : GameWindow
     public IEnumerator setPreviewFurniture(string category, string name) => OnPanel(() =>
     {
         Spot size = (276, 258);
-        Show(FurniturePreview.Show(Clip((32, 100), size, name: "previewMasked"), size, 0.6f, category, name));
+        Show(FurniturePreview.Show(Clip((32, 100), size, name: "previewMasked"), size, scale: null, category, name));
     });
 
     /// <summary>Builds the panel. The server's <paramref name="answer"/> is told to <paramref name="bought"/>, and ends the window with thanks.</summary>
