@@ -7,6 +7,9 @@ public class GameTests
 {
     private const string Mira = "100000101";
 
+    /// <summary>Comes back as "incomingText", after the answers to all that was sent before.</summary>
+    private const string Done = """{"command":"sendText","text":"done"}""";
+
     [Fact]
     public async Task A_neighbour_answers_a_move_and_leaves_a_game_that_makes_no_sense()
     {
@@ -33,6 +36,11 @@ public class GameTests
         await ann.GoHome();
         await bob.Visit(ann);
 
+        // Without a duel no move is passed on.
+        await ann.Send(To(bob.Id, "matchThreeScenario"));
+        await ann.Send(Done);
+        Assert.Equal("incomingText", Client.Text(await bob.Hear("matchThreeScenario", "incomingText"), "command"));
+
         Assert.Equal("0 4 0 5", await Play(keys: 9, "loose"));
         await ann.Send(End(keys: 500, "win"));
         Assert.Equal("0 10 0 4", await Play(keys: 500, "win"));
@@ -45,7 +53,7 @@ public class GameTests
 
         // Who has run away has no game to tell of.
         await bob.Send(End(keys: 2, "win"));
-        await bob.Send("""{"command":"sendText","text":"done"}""");
+        await bob.Send(Done);
         Assert.Equal("incomingText", Client.Text(await bob.Hear("endGameMatchThreeInfo", "incomingText"), "command"));
 
         async Task Duel()
@@ -79,7 +87,7 @@ public class GameTests
 
         await ann.Send(End(keys: 1, "win"));
         await ann.Send(End(keys: 1, "win"));
-        await ann.Send("""{"command":"sendText","text":"done"}""");
+        await ann.Send(Done);
         var counted = new List<string>();
         while ((await ann.Hear("endGameMatchThreeInfo", "incomingText"))["resources"] is { } progress)
         {
@@ -114,6 +122,27 @@ public class GameTests
         Assert.Equal("Boot", Client.Text(await Next(), "rewardName"));
         JsonObject toy = await Next();
         Assert.Equal(("toyMachineWin", $"{gold - 300 - 10 - 50 - 100}"), (Client.Text(toy, "command"), Client.Text(toy, "goldCoins")));
+    }
+
+    [Fact]
+    public async Task A_toy_machine_stops_when_the_diamonds_run_out()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        var balances = new List<int> { int.Parse(Client.Text(ann.State, "diamonds")) };
+        for (int play = 0; play <= balances[0]; play += 2)
+        {
+            await ann.SendData("""{"command":"playToyMachine","mode":"D","index":0}""");
+        }
+
+        await ann.SendData("""{"command":"deleteMuted","value":[]}""");
+        while (await ann.HearData("toyMachineWin", "successfullDeletedFromMuted") is var reply && reply.ContainsKey("rewardName"))
+        {
+            balances.Add(int.Parse(Client.Text(reply, "diamonds")));
+        }
+
+        int price = Assert.Single(balances.Zip(balances.Skip(1), (before, after) => before - after).Distinct());
+        Assert.InRange(balances[^1], 0, price - 1);
     }
 
     private static string End(int keys, string result) => $$"""{"command":"endMatchThree","n_keys":{{keys}},"n_hearts":500,"res":"{{result}}"}""";
