@@ -174,7 +174,8 @@ public sealed class BoardView : Component
 
     private IEnumerator Pop(PieceMT[] pieces)
     {
-        yield return Glide("MatchThree.Pop", PopSeconds, Ease.QuadraticIn, part => Array.ForEach(pieces, piece => piece.Object.LocalScale = new Vector2(1 - part)));
+        yield return Glide("MatchThree.Pop", PopSeconds, Ease.QuadraticIn,
+            part => Array.ForEach(pieces, piece => piece.Object.LocalScale = new Vector2(1 - part)));
         Array.ForEach(pieces, piece => piece.Object.Destroy());
     }
 
