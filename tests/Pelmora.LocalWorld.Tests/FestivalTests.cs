@@ -62,6 +62,21 @@ public sealed class FestivalTests
     }
 
     [Fact]
+    public async Task Clothes_that_are_owned_are_not_paid_for_again()
+    {
+        Good piece = Collections.Of("Halloween").First(good => !good.IsFurniture);
+        string what = $$""","categoryOfPurchase":"{{piece.Category}}","nameOfPurchase":"{{piece.Name}}","count":1}""";
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await SignIn(test, coins: 500);
+        string diamonds = Client.Text(ann.State, "diamonds");
+        JsonObject bought = await ann.AskData("""{"command":"buyEvents","typeOfPurchase":"Clothes" """ + what, "successfulPurchaseEventValute");
+        await ann.SendData("""{"command":"buyEvents","typeOfPurchase":"Clothes" """ + what);
+        await ann.SendData("""{"command":"buy","typeOfPurchase":"ClothesEvent" """ + what);
+        await ann.Init();
+        Assert.Equal(((int)bought["eventValute"]!, diamonds), (Coins(ann), Client.Text(ann.State, "diamonds")));
+    }
+
+    [Fact]
     public async Task The_gift_counts_the_real_friends_and_a_second_try_is_not_answered_as_a_gift()
     {
         const string Take = """{"command":"takeEventValute","countValute":40}""";

@@ -75,6 +75,22 @@ public sealed class HolidayTests
     }
 
     [Fact]
+    public async Task A_locked_home_opens_to_its_password_and_a_place_too_dear_is_not_made()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        await ann.Send("""{"command":"createOwnLocation","locationUserName":"Dear","location":"Park","mode":"diamonds","time":9999,"rating":0}""");
+        await Create(ann, "diamonds", "Nest", location: "Home");
+        Assert.DoesNotContain("Dear", (await bob.Ask("""{"command":"getLocationsList"}""", "locationsList")).ToJsonString());
+
+        JsonObject question = await bob.Ask($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""", "enterLocationPassword");
+        string way = $$"""{"command":"connectToRoom","room":"{{Client.Text(question, "locationID")}}","password":"sesame"}""";
+        Assert.NotNull((await bob.Ask(way.Replace("sesame", "barley"), "enterLocationPassword"))["wrongPassword"]);
+        await bob.Ask(way, "successfullyConnectedToRoom");
+    }
+
+    [Fact]
     public async Task Who_keeps_guessing_is_not_let_in_even_when_right()
     {
         // A minute has just begun.
@@ -114,10 +130,10 @@ public sealed class HolidayTests
     private static Task<JsonObject> GoTo(Client player, string place) =>
         player.Ask($$"""{"command":"connectToFreeLocation","location":"{{place}}"}""", Entered);
 
-    /// <summary>A beach for an hour, with the password "sesame".</summary>
-    private static Task<JsonObject> Create(Client owner, string mode, string name) => owner.Ask(
+    /// <summary>A place for an hour, with the password "sesame".</summary>
+    private static Task<JsonObject> Create(Client owner, string mode, string name, string location = "Beach") => owner.Ask(
         $$"""
-        {"command":"createOwnLocation","locationUserName":"{{name}}","location":"Beach","mode":"{{mode}}","time":1,"rating":9,
+        {"command":"createOwnLocation","locationUserName":"{{name}}","location":"{{location}}","mode":"{{mode}}","time":1,"rating":9,
          "passMD5":"c8dae1c50e092f3d877192fc555b1dcf"}
         """,
         "successfullyCreatedOwnLocation");
