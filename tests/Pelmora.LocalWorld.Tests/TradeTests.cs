@@ -188,6 +188,23 @@ public sealed class TradeTests : IAsyncLifetime
         Assert.Single(answers, Denied);
     }
 
+    [Fact]
+    public async Task A_neighbour_stands_by_its_own_proposal_also_to_somebody_it_has_traded_with()
+    {
+        string neighbour = await MeetNeighbour();
+        World world = test.World.World;
+        for (int time = 0; time < 2; time++)
+        {
+            var proposal = new JsonObject { ["command"] = "startExchange", ["userID"] = ann.Id };
+            world.Run(() => world.Answer(world.Find(neighbour)!, overMultiplayer: true, proposal));
+            await ann.Hear("startExchange");
+            await ann.Send($$"""{"command":"acceptedExchange","userID":"{{neighbour}}"}""");
+            Assert.Equal(Preview, Client.Text(await ann.Hear(Preview, Denied), "command"));
+            await Tick(ann, neighbour, "On");
+            await ann.Hear(Denied);
+        }
+    }
+
     private static async Task Open(Client one, Client other)
     {
         await one.Send($$"""{"command":"startExchange","userID":"{{other.Id}}"}""");

@@ -50,7 +50,6 @@ public sealed class WorkTests
         }
 
         pins.ActiveSelf = true;
-        Frame.StepMany(2);
     }
 
     /// <summary>Does as the pins say.</summary>
@@ -61,14 +60,18 @@ public sealed class WorkTests
         while (job.Order is { } order)
         {
             string next = order.Ingredients.FirstOrDefault(thing => !order.Has(thing)) ?? order.ClientID;
+
+            // A notice comes when the world gets round to it, and may lie over the pin.
+            World.Find("notificationsArea")?.DestroyChildren();
+            Frame.StepMany(2);
             SceneObject pin = World.Find("pin" + next)!;
             Click(pin.ToWorld(default) * pin.Canvas!.ScaleFactor);
             Arrive(stage, next);
             Assert.True(order.Has(next) || job.Order != order, $"nothing came of going to {next}");
         }
 
-        stage.Pass(seconds: 1);
-        stage.Until(() => Wallet.Gold != gold, "paid");
+        stage.Until(() => StagedGame.Shown<EndJob>().Any(), "at the end of the shift", hurry: true);
+        stage.Settle();
         Assert.InRange(job.resultSalary, Career.FullSalary(Career.Step) * 3 / 4, Career.FullSalary(Career.Step));
         Assert.Equal(gold + job.resultSalary, Wallet.Gold);
         Assert.Single(StagedGame.Shown<EndJob>());

@@ -8,7 +8,7 @@ internal sealed class WorkCommands(World world) : Commands(world)
 {
     private const int TopStep = 8;
     private const int ProfessionRest = 7 * 86_400;
-    private const int ShiftRest = 600;
+    private const int ShiftRest = 3600;
 
     /// <summary>A shift teaches this much for each step reached, so every promotion is three or four shifts away.</summary>
     private const int ExperienceOfStep = 10;
@@ -68,8 +68,7 @@ internal sealed class WorkCommands(World world) : Commands(world)
     {
         Account account = from.Account;
         string profession = account.State.Text("currentProfessionUnity");
-        if (from.Place is not { Type: "job" } || !from.HasWorkToDo
-            || Level(account, profession) is not { } level)
+        if (from.Place is not { Type: "job" } || !from.HasWorkToDo || Level(account, profession) is not { } level)
         {
             World.Log("refused a shift: nobody is at work");
             return;

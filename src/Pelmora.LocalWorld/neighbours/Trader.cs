@@ -35,7 +35,9 @@ internal sealed class Trader(World world, Player self, Action<string, Player> sa
             case "startExchange" when world.Find(sender) is { } asker:
                 world.Schedule.After(2, () => Answer(asker));
                 break;
-            case "acceptedExchange" when IsTrading:
+
+            // The trade is open by now, so a past deal with the same partner looks like a running one.
+            case "acceptedExchange" when IsTrading && running is null:
                 world.Schedule.After(Thinking, () => Send("denyExchange", ("userID", sender)));
                 break;
             case "acceptedExchange" when world.Find(sender) is { } partner:

@@ -14,9 +14,10 @@ internal sealed class JobSamples : Samples
         Window<JobSelectionConfirm>(window => window.profession = "florist"),
         Window<ConfirmCreateHobbie>(window =>
             (window.craftType, window.craftCategory, window.craftName, window.profession, window.index) = ("furniture", "Vase", "VaseCake", "cook", 0)),
-        new("JobSelection.waiting", stage => While("changeWorkTimer", GameManager.instance.m_time + 200_000, () => stage.Open<JobSelection>())),
-        new("CareerLadder.top", stage => While("professionsUnity", new Json { { "cook", 8 } }, () =>
-            While("atWorkUnity", GameManager.instance.m_time + 500, () => stage.Open<CareerLadder>()))),
+        new("JobSelection.waiting", stage =>
+            stage.With($$"""{"changeWorkTimer": {{GameManager.instance.m_time + 200_000}} }""", () => stage.Open<JobSelection>())),
+        new("CareerLadder.top", stage => stage.With(
+            $$"""{"professionsUnity": {"cook": 8}, "atWorkUnity": {{GameManager.instance.m_time + 500}} }""", () => stage.Open<CareerLadder>())),
         Tapped<Hobbie>("later", "right"),
     ];
 
@@ -36,15 +37,5 @@ internal sealed class JobSamples : Samples
         });
         GameManager.initializationData["professionsUnity"][key] = step;
         stage.Travel(profession + "Job");
-    }
-
-    /// <summary>Shows something with a key of the state changed, for the client alone.</summary>
-    private static void While(string key, Json value, Action show)
-    {
-        Json state = GameManager.initializationData;
-        Json before = state[key];
-        state[key] = value;
-        show();
-        state[key] = before;
     }
 }

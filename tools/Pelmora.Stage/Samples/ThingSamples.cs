@@ -17,11 +17,9 @@ internal sealed class ThingSamples : Samples
         new("Exchange", stage =>
         {
             stage.Open<Exchange>(window => (window.receiverID, window.receiverName) = (Mira, "Mira"));
-            stage.Tap("C_Increase");
-            foreach (string news in (string[])[""" "setPreviewsForExchange", "things": {"Fish4": 2, "C_Paint": 12} """, """ "setCheckBoxExchange", "status": "On" """])
-            {
-                SocketMultiplayer.instance.onMessage.Raise($$"""{"fromUserID": "{{Mira}}", "command": {{news}}}""");
-            }
+            stage.Tap(Owned.Things.First());
+            stage.Hear($$"""{"command": "setPreviewsForExchange", "fromUserID": "{{Mira}}", "things": {"Fish4": 2, "C_Paint": 12} }""", multiplayer: true);
+            stage.Hear($$"""{"command": "setCheckBoxExchange", "fromUserID": "{{Mira}}", "status": "On"}""", multiplayer: true);
         }),
     ];
 

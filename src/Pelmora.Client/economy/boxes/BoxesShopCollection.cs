@@ -3,8 +3,6 @@ namespace Pelmora.Client;
 /// <summary>Shows all that boxes can hold. It lies over the shop, which has fetched the list.</summary>
 public sealed class BoxesShopCollection : BoxesWindow
 {
-    private const string TallHair = "GenM_GenF_Hair1003";
-
     private static readonly PageLayout tiles = new(At: (99, 15), Size: (478, 609))
     {
         Columns = 3, Rows = 4, From = Corner.TopLeft, Step = (161, 153),
@@ -26,7 +24,7 @@ public sealed class BoxesShopCollection : BoxesWindow
         switch (reward.TextOf("type"))
         {
             case "Clothes":
-                Avatar(Showcase.OnGrey(category, name), at: (72, name == TallHair ? -29 : 8), scale: 27, preview);
+                CloseUp.Show(preview, middle: (70, 70), room: (124, 118), category, name);
                 Label(T(reward.TextOf("gender") + "Short"), at: (61, 0), size: (71, 30), gender, on: preview, name: "gender");
                 break;
             case "Furniture":

@@ -146,7 +146,7 @@ public sealed class CareerLadder : CareerWindow
     private void AddWayToWork()
     {
         int rest = Career.SecondsUntilWork;
-        string time = rest > 0 ? $"\n({GameManager.instance.convertTime(rest, useD: false, useH: true, useM: true, useS: rest < 60).TrimEnd()})" : "";
+        string time = rest > 0 ? $"\n({GameManager.instance.convertTime(rest, useD: false, useH: true, useM: true, useS: false).TrimEnd()})" : "";
         Button button = YellowButton("jobButton", at: (254, 26), T("To work") + time, GoToWork);
         if (rest > 0)
         {

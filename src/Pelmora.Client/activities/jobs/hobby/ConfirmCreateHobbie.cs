@@ -27,7 +27,7 @@ public sealed class ConfirmCreateHobbie : GameWindow
             Avatar(HobbyRecipe.Worn(craftCategory, craftName), at: (166, 150), scale: 50);
         }
 
-        Button("CreateButton.png", at: (90, 34), T("Create"), Create, Hobbie.CreateLetters, name: "createButton");
+        Button("CreateButton.png", at: (84, 34), T("Create"), Create, Hobbie.CreateLetters, name: "createButton");
         Cross(at: (285, 427));
     }
 

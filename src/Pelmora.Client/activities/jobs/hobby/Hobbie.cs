@@ -123,7 +123,10 @@ public sealed class Hobbie : GameWindow
 
     private void LayStrips()
     {
-        var layout = new PageLayout(At: (26, 78), Size: (810, 500)) { Rows = 3, From = Corner.TopLeft, First = (6, -33), Step = (0, 164), Slide = (-810, 0) };
+        var layout = new PageLayout(At: (22, 78), Size: (810, 500))
+        {
+            Rows = 3, From = Corner.TopLeft, First = (10, -33), Step = (0, 164), Slide = (-810, 0),
+        };
         strips = Paged<HobbyRecipe>(layout, AddStrip, name: "craftStripsMasked")
             .Arrows(Arrow((326, 24), Pointing.Left, name: "left"), Arrow((438, 71), Pointing.Right, name: "right"));
         strips.Object.LocalScale = new Vector2(0.918f);
@@ -139,13 +142,9 @@ public sealed class Hobbie : GameWindow
     {
         var tabs = new Tabs(group => strips.Show(RecipesOf(group)));
         var layout = new PageLayout(At: (776, 125), Size: (190, 390)) { Rows = 7, From = Corner.TopLeft, Step = (0, 56), Slide = (0, 390) };
-        PagedGrid<string> list = Paged<string>(layout, AddGroup, name: "recipesMasked");
-        list.Show(groups.Distinct());
-        if (list.PageCount > 1)
-        {
-            list.Arrows(Arrow((818, 76), Pointing.Up, name: "upButton"), Arrow((878, 114), Pointing.Down, name: "downButton"));
-        }
-
+        Paged<string>(layout, AddGroup, name: "recipesMasked")
+            .Arrows(Arrow((812, 44), Pointing.Up, name: "upButton"), Arrow((878, 82), Pointing.Down, name: "downButton"))
+            .Show(groups.Distinct());
         tabs.Choose(Me.Profession);
 
         void AddGroup(string group, Cell cell)
