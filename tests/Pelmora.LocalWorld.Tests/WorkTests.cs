@@ -173,6 +173,27 @@ public class WorkTests
         }
     }
 
+    [Fact]
+    public async Task Every_recipe_that_belongs_to_no_profession_is_taught_by_a_quest()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Cook(test);
+        (string Group, int Index)[] recipes = [.. Catalogue.Read("Hobbie.json")
+            .Where(group => !Rules.All.Object("ProfessionsConditions")!.ContainsKey(group.Key))
+            .SelectMany(group => group.Value!.AsArray().Select((_, index) => (group.Key, index)))];
+        Assert.NotEmpty(recipes);
+        Change(test, ann, account =>
+        {
+            Assert.All(recipes, recipe => Assert.Null(HobbyCommands.Recipe(account, recipe.Group, recipe.Index)));
+            foreach ((string quest, _) in Rules.All.Object("EventQuests")!)
+            {
+                QuestCommands.Finish(account, "event", quest, now: 0, reply: []);
+            }
+
+            Assert.All(recipes, recipe => Assert.NotNull(HobbyCommands.Recipe(account, recipe.Group, recipe.Index)));
+        });
+    }
+
     private static IEnumerable<(string, long)> Things(JsonObject reply) => reply.Object("thingsInventoryUnity")!
         .Where(thing => thing.Value is JsonObject).Select(thing => (thing.Key, thing.Value!.AsObject().Number("quantity"))).Order();
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld;
@@ -42,8 +43,17 @@ internal sealed class HobbyCommands(World world) : Commands(world)
     public static JsonObject? Recipe(Account account, string group, int index)
     {
         bool known = group.Length > 0 && group == account.State.Text("currentProfessionUnity")
-            || account.State.Section("hobbieRecipe").Object(group)?.ContainsKey(index.ToString(System.Globalization.CultureInfo.InvariantCulture)) == true;
-        return known && Catalogue.Read("Hobbie.json").Member(group) is JsonArray recipes && index >= 0 && index < recipes.Count ? recipes[index] as JsonObject : null;
+            || account.State.Section("hobbieRecipe").Object(group)?.ContainsKey(index.ToString(CultureInfo.InvariantCulture)) == true;
+        return known ? RecipesOf(group).ElementAtOrDefault(index) : null;
+    }
+
+    /// <param name="made">The name of what the recipe makes.</param>
+    public static void Learn(Account account, string group, string made)
+    {
+        if (RecipesOf(group).FindIndex(recipe => recipe.Object("result").Text("name") == made) is >= 0 and var index)
+        {
+            account.State.Section("hobbieRecipe").Section(group)[index.ToString(CultureInfo.InvariantCulture)] = 1;
+        }
     }
 
     /// <summary>What was made comes in a box among the player's things.</summary>
@@ -79,6 +89,8 @@ internal sealed class HobbyCommands(World world) : Commands(world)
             Packed(to).Add(made);
         }
     }
+
+    private static List<JsonObject> RecipesOf(string group) => [.. (Catalogue.Read("Hobbie.json").Member(group) as JsonArray ?? []).OfType<JsonObject>()];
 
     private static JsonArray Packed(Account account) => (account.State["handmade"] ??= new JsonArray()).AsArray();
 }

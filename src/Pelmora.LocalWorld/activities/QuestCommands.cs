@@ -122,7 +122,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
 
         foreach (JsonObject? recipe in (rewards.Object("recipes") ?? []).Select(r => r.Value as JsonObject))
         {
-            state.Section("hobbieRecipe").Section(recipe.Text("category"))[recipe.Text("index")] = 1;
+            HobbyCommands.Learn(account, group: recipe.Text("category"), made: recipe.Text("name"));
             reply["newRecipe"] = 1;
         }
 
