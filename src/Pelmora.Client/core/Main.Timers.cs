@@ -12,6 +12,9 @@ public sealed partial class Main
     private double lastFrame;
     private Routine? muteCountdown;
 
+    /// <summary>Asks the server for the time every half minute.</summary>
+    internal Routine? TimeSync { get; private set; }
+
     /// <summary>Tells the server every ten seconds that a muted player is still here.</summary>
     internal void startMuteCountdown() => muteCountdown ??= StartRoutine(decreaseMute());
 
@@ -38,7 +41,7 @@ public sealed partial class Main
         {
             timersRun = true;
             StartRoutine(decreaseNeeds());
-            StartRoutine(SyncTime());
+            TimeSync = StartRoutine(SyncTime());
             StartRoutine(AssetsManager.instance.autoPurgeUnusedTextures());
         }
 

@@ -214,6 +214,9 @@ internal sealed class StagedGame : IDisposable
 
         // Home isn't drawn for those who want to see another place.
         (Main.instance.loadSceneRoutine ?? throw new StageException("the player can't sign in")).Stop();
+
+        // Only Settle may ask for the time, or it would take the answer to an earlier question for its own.
+        Main.instance.TimeSync!.Stop();
         Main.instance.OnData("updateClientTime", _ => timesTold++);
         Settle();
     }
