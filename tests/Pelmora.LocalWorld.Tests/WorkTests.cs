@@ -187,7 +187,7 @@ public class WorkTests
             Assert.All(recipes, recipe => Assert.Null(HobbyCommands.Recipe(account, recipe.Group, recipe.Index)));
             foreach ((string quest, _) in Rules.All.Object("EventQuests")!)
             {
-                QuestCommands.Finish(account, "event", quest, now: 0, reply: []);
+                QuestCommands.Finish(test.World.World.Find(ann.Id)!, "event", quest, now: 0, reply: []);
             }
 
             Assert.All(recipes, recipe => Assert.NotNull(HobbyCommands.Recipe(account, recipe.Group, recipe.Index)));

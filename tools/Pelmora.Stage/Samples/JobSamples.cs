@@ -19,6 +19,11 @@ internal sealed class JobSamples : Samples
         new("CareerLadder.top", stage => stage.With(
             $$"""{"professionsUnity": {"cook": 8}, "atWorkUnity": {{GameManager.instance.m_time + 500}} }""", () => stage.Open<CareerLadder>())),
         Tapped<Hobbie>("later", "right"),
+        new("Hobbie.learned", stage => stage.With("""{"hobbieRecipe": {"summerFest": {"0": 1, "1": 1, "5": 1}} }""", () =>
+        {
+            stage.Open<Hobbie>();
+            stage.Tap("summerFest");
+        })),
     ];
 
     protected override Sample[] Places =>
