@@ -166,7 +166,7 @@ public sealed class Hobbie : GameWindow
         }
         else
         {
-            Avatar(HobbyRecipe.Worn(recipe.Category, recipe.Name), at: (55, recipe.FeetHeight), scale: 30, on: preview);
+            CloseUp.Show(preview.Object, middle: (50, 56), room: (88, 76), recipe.Category, recipe.Name);
             string gender = recipe.Gender == "" ? "" : T(recipe.Gender + "Short");
             Label(gender, at: (4, 0), size: (94, 28), white with { Align = Alignment.MiddleRight }, on: preview, name: "recipeGender");
         }

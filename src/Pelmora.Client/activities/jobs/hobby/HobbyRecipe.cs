@@ -21,17 +21,6 @@ internal sealed record HobbyRecipe(string Group, int Index, Json Entry)
 
     public bool SuitsPlayer => Type != "clothes" || Gender is "" or "GenM_GenF" || Gender == Me.Gender;
 
-    /// <summary>How high the feet of the small preview's figure stand, so that the right part of it is seen.</summary>
-    public float FeetHeight => Result.TextOf("position") switch
-    {
-        "moreLower" => -73,
-        "lower" => -51,
-        "middle" => 4,
-        "upper" => 24,
-        "moreUpper" => 45,
-        _ => 0,
-    };
-
     private Json Result => Entry.Find("result") ?? Json.Object();
 
     /// <summary>A bare figure in one piece of clothing.</summary>
