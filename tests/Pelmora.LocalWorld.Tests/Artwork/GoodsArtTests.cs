@@ -30,7 +30,10 @@ public sealed class GoodsArtTests
     public void Every_piece_of_a_collection_is_had_in_exactly_one_place()
     {
         var files = new MadeFiles();
-        string[] catalogues = [.. files.KnownAddresses.Select(address => Encoding.UTF8.GetString(files.Draw(address)!))];
+
+        // A stall only offers again what its festivals' own shops hold.
+        IEnumerable<string> places = files.KnownAddresses.Except(Stall.All.Select(stall => stall.Catalogue));
+        string[] catalogues = [.. places.Select(address => Encoding.UTF8.GetString(files.Draw(address)!))];
 
         Assert.All(Goods, good => Assert.Single(catalogues, catalogue => catalogue.Contains($"\"{good.Name}\"", StringComparison.Ordinal)));
     }
