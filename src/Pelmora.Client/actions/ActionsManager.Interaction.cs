@@ -91,7 +91,7 @@ public sealed partial class ActionsManager
         }
     }
 
-    /// <summary>Opens a window by its name, or says that it isn't open yet.</summary>
+    /// <summary>Opens a window by its name, also where there is no display.</summary>
     private static Component? Open(string window) => GUIManager.instance is { } display ? display.Open(window) : GUIManager.addWindow(window);
 
     private static void OpenShop(string keeper)

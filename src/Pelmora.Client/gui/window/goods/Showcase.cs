@@ -13,9 +13,6 @@ public static class Showcase
     private static readonly Vector2 portraitFeet = new(40.28f, -52);
     private const float PortraitScale = 30;
 
-    /// <summary>An avatar with its hat is about so many of its units high, and with its arms so many wide.</summary>
-    private static readonly Vector2 figure = new(2.6f, 4.6f);
-
     /// <summary>A picture that cuts what is put on it to its own shape, and stays visible itself.</summary>
     public static Image AsTile(this Image picture)
     {
@@ -73,26 +70,6 @@ public static class Showcase
         Vector2 room = (box.Rect!.Size - new Vector2(2 * margin)) / sprite.Size;
         picture.Rect.Size *= Math.Clamp(MathF.Min(room.X, room.Y), 0, 1);
         return picture;
-    }
-
-    /// <summary>Whatever is won, filling a box that should be a mask. A type that the game doesn't know leaves the box empty.</summary>
-    public static void ShowReward(this SceneObject box, Reward reward)
-    {
-        Vector2 size = box.Rect!.Size;
-        switch (reward.Type)
-        {
-            case "Clothes":
-                float scale = MathF.Min(size.X / figure.X, size.Y / figure.Y);
-                box.Avatar(OnGrey(reward.Category, reward.Name), (size.X / 2, (size.Y / 2) - (scale * 2.05f)), scale);
-                break;
-            case "Furniture":
-                box.ShowFurniture(reward.Category, reward.Name);
-                break;
-            case "InventoryThing" or "Valute":
-                bool isShared = Shared.guiElementsAtlas?.Has(reward.Name + ".png") == true;
-                box.ShowPicture(isShared ? Shared.Art(reward.Name + ".png") : ThingPicture(reward.Name));
-                break;
-        }
     }
 
     /// <summary>The picture of a thing. A box has that of its kind, if the state's "Boxes" have been fetched.</summary>

@@ -40,14 +40,6 @@ public sealed class ScrollList : Component
         return row;
     }
 
-    /// <summary>Adds a text as a row that is as high as its lines.</summary>
-    public Label AddText(string text, Lettering look, float gap = 0)
-    {
-        float width = Object.Rect!.Width;
-        float height = MathF.Ceiling(TextLayout.Create(text, look.Style with { Width = width }).Size.Y);
-        return Add(height + gap).Object.Text(text, (0, gap), (width, height), look);
-    }
-
     public void Clear()
     {
         Content.DestroyChildren();
