@@ -32,7 +32,7 @@ public sealed class GiftValentine : GameWindow
         Label(Literal("Подарить валентинку"), at: (18, 268), size: (425, 60), Letters(23, 2), name: "title");
         Label(Literal("Подарить валентинку:") + "\n" + nickname, at: (18, 207), size: (425, 60), Letters(23, 4, 0.6f), name: "desc");
         string advice = Literal("У вас есть только одна возможность подарить валентинку!\nВыбирайте с умом.");
-        Label(advice, at: (18, 138), size: (425, 66), Letters(25, 4, 0.7f) with { Fits = true }, name: "desc");
+        Label(advice, at: (36, 138), size: (389, 66), Letters(25, 4, 0.7f) with { Fits = true }, name: "desc");
         Label(Literal("Анонимно"), at: (-21, 70), size: (425, 60), Letters(25, 4), name: "desc");
         Tick(isOn: false, at: (276, 81), box => anon = box.IsOn);
         Image take = Picture("Take.png", at: (106, 29), name: "Take");
