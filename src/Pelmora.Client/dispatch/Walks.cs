@@ -57,7 +57,7 @@ internal static class Walks
             ActionsManager.instance?.EndAction(id);
         });
         multiplayer.Now("incomingText", message => Hear(message, avatar =>
-            avatar.showText(ChatLine.Harmless(message["text"].Text, ChatMessages.LongestText))));
+            avatar.showText(ChatLine.Sanitize(message["text"].Text, ChatMessages.LongestText))));
         multiplayer.Now("incomingSticker", message => Hear(message, avatar =>
             avatar.ShowSticker(message["sticker"].Text, message.TextOf("stickersName", "RedPanda"))));
         multiplayer.Later("successEffectOnUser", message =>

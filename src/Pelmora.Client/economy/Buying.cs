@@ -62,7 +62,7 @@ public sealed class Buying : PurchaseWindow
         base.close();
     }
 
-    protected override IEnumerator Build() => Lay(buy, answer: "successfulPurchase", buyingEvent);
+    protected override IEnumerator Build() => BuildPanel(buy, answer: "successfulPurchase", buyingEvent);
 
     protected override void Destroyed()
     {

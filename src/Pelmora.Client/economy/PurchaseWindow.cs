@@ -124,7 +124,7 @@ public abstract class PurchaseWindow : GameWindow
     });
 
     /// <summary>Builds the panel. The server's <paramref name="answer"/> is told to <paramref name="bought"/>, and ends the window with thanks.</summary>
-    protected IEnumerator Lay(Action buy, string answer, Signal<Json> bought)
+    protected IEnumerator BuildPanel(Action buy, string answer, Signal<Json> bought)
     {
         OnData(answer, reply =>
         {

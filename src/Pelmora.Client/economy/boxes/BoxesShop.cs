@@ -14,7 +14,7 @@ public sealed class BoxesShop : BoxesWindow
         yield return LayOut("BoxesShop", "BoxesList", strips, AddStrip);
     }
 
-    protected override void Furnish() =>
+    protected override void AddUnderList() =>
         Button("ShowCollection.png", at: (183, 24), T("ShowCollectionBox"), ShowRewards, 24, name: "showCollectionButton");
 
     private static void ShowRewards() => GUIManager.addWindow("BoxesShopCollection");

@@ -14,7 +14,7 @@ public sealed class BoxesShopCollection : BoxesWindow
 
     protected override IEnumerator Build() => LayOut("Collection", "RewardsList", tiles, AddTile);
 
-    protected override void Furnish() => Picture("CollectionCase.png", at: (14, 80));
+    protected override void AddUnderList() => Picture("CollectionCase.png", at: (14, 80));
 
     private void AddTile(Json reward, Cell cell)
     {

@@ -15,7 +15,7 @@ public abstract class BoxesWindow : GameWindow
         yield return Need(shop.Has(list), list);
         yield return Panel("BoxesShopWindow");
         Sheet("BoxesShopGUI");
-        Furnish();
+        AddUnderList();
         Label(T(title), at: (196, 646), size: (300, 56), heading, name: "title");
         Cross(at: (621, 650));
         Paged(layout, build)
@@ -24,5 +24,5 @@ public abstract class BoxesWindow : GameWindow
     }
 
     /// <summary>Puts on the panel what lies under the list.</summary>
-    protected abstract void Furnish();
+    protected abstract void AddUnderList();
 }

@@ -8,7 +8,7 @@ public sealed class OpenedBox : GameWindow
     /// <summary>{"Type", "Category", "Name", "Count"} each; see <see cref="Reward"/>.</summary>
     public Json rewards = Json.Null();
 
-    private const double Patience = 5;
+    private const double TimeoutSeconds = 5;
 
     private static readonly Lettering caption = new(33, Color.Hex(0x843000)) { Fits = true };
     private static readonly Lettering amount = new(50, new Color(0, 1, 0.1813f)) { Outline = Ink.Navy, Fits = true };
@@ -35,7 +35,7 @@ public sealed class OpenedBox : GameWindow
     {
         if (rewards.IsNull)
         {
-            yield return Wait.Until(() => !rewards.IsNull, Patience);
+            yield return Wait.Until(() => !rewards.IsNull, TimeoutSeconds);
         }
 
         if (!rewards.IsArray || rewards.Count == 0)

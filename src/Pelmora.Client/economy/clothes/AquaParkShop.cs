@@ -25,8 +25,8 @@ public sealed class AquaParkShop : FittingShop
         Json state = GameManager.initializationData;
         shop = new ClothesCatalogue(clothes, state.Find("Sale", "AquaParkShop"), state.Find("New", "AquaParkShop"), gender);
 
-        yield return Furnish();
-        AddTill(height: 569, "YellowButtonTwo.png");
+        yield return BuildFittingRoom();
+        AddCheckout(height: 569, "YellowButtonTwo.png");
         Label(T("Price") + ":", (138, 604), (189, 41), new Lettering(25) { Shadow = Ink.Shadow }, name: "Price");
         generateCategories("Main");
     }

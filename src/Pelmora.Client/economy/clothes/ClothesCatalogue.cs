@@ -13,8 +13,8 @@ internal sealed class ClothesCatalogue(Json shop, Json? sales, Json? news, strin
     public static string[] ByNumber(IEnumerable<string> names) => [.. names.OrderByDescending(NumberOf)];
 
     /// <summary>Null for what isn't sold here.</summary>
-    public ClothesOffer? Find(string category, string item) =>
-        gender is null || ClothesCategories.Suits(item, gender) ? ClothesOffer.From(shop.Find(category, item), item, sales, news) : null;
+    public ShopOffer? Find(string category, string item) =>
+        gender is null || ClothesCategories.Suits(item, gender) ? ShopOffer.From(shop.Find(category, item), item, sales, news) : null;
 
     public bool Sells(string category) => ItemsOf(category).Any();
 
@@ -39,7 +39,7 @@ internal sealed class ClothesCatalogue(Json shop, Json? sales, Json? news, strin
     }
 
     /// <summary>The parts of a look that this shop sells.</summary>
-    public IEnumerable<(string Category, string Item, ClothesOffer Offer)> Offers(Look look)
+    public IEnumerable<(string Category, string Item, ShopOffer Offer)> Offers(Look look)
     {
         foreach ((string category, string[] entry) in look)
         {

@@ -65,7 +65,7 @@ public sealed class ClothesInventory : FittingWindow
         (looks, skinsLookByID, lookSlotPrice) = (Catalogue("LooksPrice"), Catalogue("SkinsLookByID"), Catalogue("LookSlot"));
         inventory = PlayerState.Part("buyedClothesUnity").Clone();
 
-        yield return Furnish();
+        yield return BuildFittingRoom();
         Image sign = Picture("WardrobeSign.png", (68, 596));
         var letters = new Lettering(28, Ink.Cocoa) { Shadow = Ink.Cream, Fits = true };
         Label(T("ClothesInventoryDesc"), (34, 2), (196, 44), letters, on: sign, name: "title");

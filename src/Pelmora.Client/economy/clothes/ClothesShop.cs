@@ -38,8 +38,8 @@ public sealed class ClothesShop : FittingShop
         yield return Need(clothes.Count > 0);
         shop = new ClothesCatalogue(clothes, saleJson.Find("ClothesShop"), newJson.Find("ClothesShop"), vipOK ? null : gender);
 
-        yield return Furnish();
-        AddTill(height: 617, "Buy");
+        yield return BuildFittingRoom();
+        AddCheckout(height: 617, "Buy");
         container.Add<SnapshotKey>();
         generateCategories("Main");
     }
@@ -71,13 +71,13 @@ public sealed class ClothesShop : FittingShop
     private static string Whole(double luxury) => Math.Round(luxury, MidpointRounding.AwayFromZero).ToString(CultureInfo.InvariantCulture);
 
     /// <summary>A skin of which nobody knows the parts isn't offered.</summary>
-    private ClothesOffer? SkinOffer(string name) => skinsLookByID.Has(name)
-        ? ClothesOffer.From(skins.Find(name, "Price"), name, saleJson.Find("SkinsShop"), newJson.Find("SkinsShop"))
+    private ShopOffer? SkinOffer(string name) => skinsLookByID.Has(name)
+        ? ShopOffer.From(skins.Find(name, "Price"), name, saleJson.Find("SkinsShop"), newJson.Find("SkinsShop"))
         : null;
 
     private void AddSkin(string name, Cell cell)
     {
-        ClothesOffer offer = SkinOffer(name)!;
+        ShopOffer offer = SkinOffer(name)!;
         Look outfit = ClothesCategories.Outfit(skinsLookByID[name]);
         Image tile = cell.OutfitTile(name, outfit);
         cell.OfferMarks(tile, offer, offer.Code is "D" or "G" ? Whole(offer.Luxury) : "", Owned.HasClothes("SkinID", name));
@@ -94,7 +94,7 @@ public sealed class ClothesShop : FittingShop
     private void AddLook(string name, Cell cell)
     {
         Look outfit = ClothesCategories.Outfit(looks[name]);
-        (string Category, string Item, ClothesOffer Offer)[] parts = [.. shop.Offers(outfit)];
+        (string Category, string Item, ShopOffer Offer)[] parts = [.. shop.Offers(outfit)];
         (int gold, int gems) = Sums(parts.Select(part => part.Offer));
         bool needsVip = parts.Any(part => part.Offer.NeedsVip);
 

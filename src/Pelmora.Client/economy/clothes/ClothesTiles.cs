@@ -54,7 +54,7 @@ internal static class ClothesTiles
     public static void VipMark(this Cell cell) => cell.Object.VipMark((-4, 121));
 
     /// <summary>All that there is to say about one item or skin, around its tile.</summary>
-    public static void OfferMarks(this Cell cell, Image tile, ClothesOffer offer, string luxury, bool isOwned)
+    public static void OfferMarks(this Cell cell, Image tile, ShopOffer offer, string luxury, bool isOwned)
     {
         tile.Object.PriceTag((9, 3), offer.Code, Sales.Price(offer.Full, offer.Sale ?? 0));
         cell.LuxuryMark(luxury);

@@ -43,7 +43,7 @@ public abstract class FittingShop : FittingWindow
         priceDiamondsText.Rewrite(Price.Diamonds(diamonds).Text, sumLetters.Size);
     }
 
-    private protected static (int Gold, int Diamonds) Sums(IEnumerable<ClothesOffer> offers)
+    private protected static (int Gold, int Diamonds) Sums(IEnumerable<ShopOffer> offers)
     {
         ILookup<Currency, int> amounts = offers.ToLookup(offer => offer.Price.Currency, offer => offer.Price.Amount);
         return (amounts[Currency.Gold].Sum(), amounts[Currency.Diamonds].Sum());
@@ -66,7 +66,7 @@ public abstract class FittingShop : FittingWindow
     protected override void ShowTab(string name) => generatePreviews(name);
 
     /// <summary>The two sums with the button that pays them, and from then on the answers to it.</summary>
-    protected void AddTill(float height, string buttonName)
+    protected void AddCheckout(float height, string buttonName)
     {
         Picture("PriceBkgShop.png", (98, height), name: "PriceBkgShop");
         priceGoldCoinsText = Label("0", (81, height), (114, 40), sumLetters, name: "priceGoldCoinsGO");
@@ -93,7 +93,7 @@ public abstract class FittingShop : FittingWindow
     }
 
     /// <summary>What the double wears that is sold here and is neither owned nor everybody's from the start.</summary>
-    private IEnumerable<(string Category, string Item, ClothesOffer Offer)> Unpaid()
+    private IEnumerable<(string Category, string Item, ShopOffer Offer)> Unpaid()
     {
         Look usual = Look.From(GameManager.initializationData.Find("Default" + gender));
         return shop.Offers(playerPreview.m_clothes)
@@ -102,14 +102,14 @@ public abstract class FittingShop : FittingWindow
 
     private void AddItem(string category, string item, Cell cell)
     {
-        ClothesOffer offer = shop.Find(category, item)!;
+        ShopOffer offer = shop.Find(category, item)!;
         Image tile = cell.ItemTile(category, item);
         cell.OfferMarks(tile, offer, FurnitureRules.Luxury(offer.Code, offer.Full), Owned.HasClothes(category, item));
         Annotate(cell, item);
         OnItemTap(tile, item, () => TryOn(category, item, offer));
     }
 
-    private void TryOn(string category, string item, ClothesOffer offer)
+    private void TryOn(string category, string item, ShopOffer offer)
     {
         // What was tried may have given way to something else since, as socks do to trousers.
         bool isOn = forBuy.GetValueOrDefault(category) == item && playerPreview.m_clothes.ContainsKey(category);

@@ -138,7 +138,7 @@ public abstract class FittingWindow : GameWindow
     protected bool MayWear(string tags) => vipOK || ClothesCategories.Suits(tags, gender);
 
     /// <summary>Puts up the room, with the strip and the buttons still empty.</summary>
-    protected IEnumerator Furnish()
+    protected IEnumerator BuildFittingRoom()
     {
         yield return Panel("ClothesWindow");
         Sheet("ClothesShopIcons");

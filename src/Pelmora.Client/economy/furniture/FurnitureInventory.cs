@@ -17,7 +17,7 @@ public sealed class FurnitureInventory : FurnitureWindow
     protected override IEnumerator Build()
     {
         yield return Panel("FurnitureWindow");
-        LayOut(FurnitureRules.Kept, first: "Partition");
+        LayOut(FurnitureRules.InventoryCategories, first: "Partition");
     }
 
     protected override bool Has(string category) => inventory.Has(category);

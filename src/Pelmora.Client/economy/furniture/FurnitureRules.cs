@@ -5,7 +5,7 @@ namespace Pelmora.Client;
 /// <summary>What stands on which shelf of the furniture shop and in which order, and what a piece is worth.</summary>
 internal static class FurnitureRules
 {
-    public static readonly string[] Shelves =
+    public static readonly string[] ShopCategories =
     [
         "Partition", "Stool", "Chair", "Sofa", "Computer", "Wall_TV", "TV", "Painting", "Vase", "Lamp", "Half_Table", "Full_Table", "Fridge", "Stove",
         "BigCupboard", "KitchenSink", "Bollard", "Nightstand", "Cupboard", "Toilet", "Shower", "Sink", "Dumbbells", "Guitar", "Recorder", "Bookcase",
@@ -13,7 +13,7 @@ internal static class FurnitureRules
     ];
 
     /// <summary>Coverings aren't kept; some things are won and never sold.</summary>
-    public static readonly string[] Kept =
+    public static readonly string[] InventoryCategories =
     [
         "Partition", "Microphone", "Drums", "KeysClub", "Stool", "Chair", "Moto", "Sofa", "Computer", "Wall_TV", "TV", "Painting", "Vase", "Lamp",
         "Half_Table", "Full_Table", "Fridge", "Stove", "BigCupboard", "KitchenSink", "Bollard", "Nightstand", "Cupboard", "Toilet", "Shower", "Sink",

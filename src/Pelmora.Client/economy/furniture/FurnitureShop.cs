@@ -20,7 +20,7 @@ public sealed class FurnitureShop : FurnitureWindow
         newJson = Catalogue("New").Find("FurnitureShop");
         GameManager.instance.trackQuestEvent("seeFurnitureShopAction", 1);
         yield return Panel("FurnitureWindow");
-        LayOut(FurnitureRules.Shelves, first: "Floor");
+        LayOut(FurnitureRules.ShopCategories, first: "Floor");
     }
 
     protected override bool Has(string category) => shop.Has(category);

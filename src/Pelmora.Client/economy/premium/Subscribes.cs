@@ -45,7 +45,7 @@ public sealed class Subscribes : PremiumWindow
         {
             // The line reaches over its button, which must get the taps.
             Label(PriceLine(Prices[name]), at: (146, y + 30), size: (258, 50), line, name: "descTextGO");
-            Arm(Picture("Button.png", at: (212, y), name: button), name);
+            SetUpButton(Picture("Button.png", at: (212, y), name: button), name);
         }
 
         Cross(at: (432, 434));
@@ -66,7 +66,7 @@ public sealed class Subscribes : PremiumWindow
     }
 
     /// <summary>Gives an offer's button its words and its tap, by what the player holds.</summary>
-    private void Arm(Image button, string name)
+    private void SetUpButton(Image button, string name)
     {
         bool isHeld = Subscription.IsBought ? Subscription.BoughtName == name : Subscription.IsThroughNetwork;
         Label(T(isHeld ? "Unsubscribe" : "Subscribe"), at: (0, 2), size: (123, 42), caption, on: button, name: "buttonTextGO");

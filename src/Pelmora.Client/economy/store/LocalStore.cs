@@ -14,12 +14,12 @@ internal sealed class LocalStore : Component, IStore, IStoreController, IStoreEx
     private Routine? opening;
     private StoreDialog? dialog;
 
-    public bool HasUnconfirmed => Kept.Products.Count > 0;
+    public bool HasUnconfirmed => Unconfirmed.Products.Count > 0;
 
-    public bool AwaitsPayment => Kept.Products.Any(product => !Kept.IsPaid(product));
+    public bool AwaitsPayment => Unconfirmed.Products.Any(product => !Unconfirmed.IsPaid(product));
 
     // The player isn't known yet when the store is made.
-    private Receipts Kept => receipts ??= new Receipts();
+    private Receipts Unconfirmed => receipts ??= new Receipts();
 
     public void Initialize(IStoreListener listener, IReadOnlyList<string> productIDs)
     {
@@ -34,7 +34,7 @@ internal sealed class LocalStore : Component, IStore, IStoreController, IStoreEx
 
     public void InitiatePurchase(StoreProduct product)
     {
-        if (Kept.Has(product.ID))
+        if (Unconfirmed.Has(product.ID))
         {
             Notices.Show("StoreStillPending");
             listener.OnPurchaseFailed(product, PurchaseFailureReason.ExistingPurchasePending);
@@ -47,9 +47,9 @@ internal sealed class LocalStore : Component, IStore, IStoreController, IStoreEx
 
     public void ConfirmPendingPurchase(StoreProduct product)
     {
-        if (Kept.IsPaid(product.ID))
+        if (Unconfirmed.IsPaid(product.ID))
         {
-            Kept.Remove(product.ID);
+            Unconfirmed.Remove(product.ID);
         }
     }
 
@@ -76,9 +76,9 @@ internal sealed class LocalStore : Component, IStore, IStoreController, IStoreEx
         }
 
         listener.OnInitialized(this, this);
-        foreach (StoreProduct product in Kept.Products.Select(WithID).OfType<StoreProduct>())
+        foreach (StoreProduct product in Unconfirmed.Products.Select(WithID).OfType<StoreProduct>())
         {
-            Collect(product, isPaid: Kept.IsPaid(product.ID));
+            Collect(product, isPaid: Unconfirmed.IsPaid(product.ID));
         }
     }
 
@@ -88,7 +88,7 @@ internal sealed class LocalStore : Component, IStore, IStoreController, IStoreEx
         {
             listener.OnPurchaseFailed(product, PurchaseFailureReason.UserCancelled);
         }
-        else if (Kept.Add(product.ID))
+        else if (Unconfirmed.Add(product.ID))
         {
             Collect(product, isPaid: choice == StoreDialog.Choice.Pay);
         }
@@ -107,10 +107,10 @@ internal sealed class LocalStore : Component, IStore, IStoreController, IStoreEx
             return;
         }
 
-        product.TransactionID = Kept.Pay(product.ID);
+        product.TransactionID = Unconfirmed.Pay(product.ID);
         if (listener.ProcessPurchase(product) == PurchaseProcessingResult.Complete)
         {
-            Kept.Remove(product.ID);
+            Unconfirmed.Remove(product.ID);
         }
     }
 

@@ -13,7 +13,7 @@ public sealed class Exchange : GameWindow
 
     private const int Slots = 8;
     private const int Countdown = 3;
-    private const double Patience = 5;
+    private const double TimeoutSeconds = 5;
 
     private static readonly Lettering words = new(26) { Shadow = new Color(0, 0.1961f, 0.2925f), Fits = true };
     private static readonly Lettering heading = words with { Color = new Color(0.0236f, 0.6803f, 1) };
@@ -62,7 +62,7 @@ public sealed class Exchange : GameWindow
         bool HasPartner() => receiverID.Length > 0 || receiverName.Length > 0;
         if (!HasPartner())
         {
-            yield return Wait.Until(HasPartner, Patience);
+            yield return Wait.Until(HasPartner, TimeoutSeconds);
         }
 
         if (receiverID.Length == 0 || receiverName.Length == 0)

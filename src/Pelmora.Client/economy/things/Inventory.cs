@@ -57,7 +57,7 @@ public sealed class Inventory : GameWindow
         Title(T("Inventory"), at: (92, 577));
         Cross(at: (392, 542));
         selection = new Tabs(clickedThing);
-        grid = new ThingGrid(goPanel!, at: (65, 155), Figure, Dress);
+        grid = new ThingGrid(goPanel!, at: (65, 155), CountText, SetUpCell);
         Image up = Arrow((215, 527), Pointing.Up, "YellowButtonUpAnim.png", name: "upButton");
         Image down = Arrow((215, 136), Pointing.Down, "YellowButtonUpAnim.png", name: "downButton");
         Label hint = Label(T("NoThings"), at: (90, 270), size: (305, 130), new Lettering(22, Ink.Cocoa) { Fits = true }, name: "empty");
@@ -68,10 +68,10 @@ public sealed class Inventory : GameWindow
         }
     }
 
-    private string Figure(string thing) =>
+    private string CountText(string thing) =>
         IsPacking ? $"{parcel.CountOf(thing)}/{parcel.InStock(thing)}" : parcel.InStock(thing).ToString(CultureInfo.InvariantCulture);
 
-    private void Dress(string thing, Image cell)
+    private void SetUpCell(string thing, Image cell)
     {
         selection.Add(thing, cell, Art("InventoryBkgSelectedThing.png"));
         if (thing == selection.Chosen)

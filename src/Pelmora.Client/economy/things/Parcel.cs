@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 internal sealed class Parcel : Component
 {
     /// <summary>A refusal has no answer: silence for so many seconds stands for one.</summary>
-    private const double Patience = 10;
+    private const double TimeoutSeconds = 10;
 
     private bool bringsCloser;
 
@@ -51,7 +51,7 @@ internal sealed class Parcel : Component
 
     private IEnumerator GiveUp()
     {
-        yield return Wait.Seconds(Patience);
+        yield return Wait.Seconds(TimeoutSeconds);
         Notices.Show("ParcelNotTaken");
         Destroy();
     }

@@ -5,15 +5,15 @@ public sealed class TradeOffers : Component
 {
     private readonly List<string> unanswered = [];
 
-    private static TradeOffers Kept => GameManager.instance.Object.Get<TradeOffers>() ?? GameManager.instance.Object.Add<TradeOffers>();
+    private static TradeOffers Instance => GameManager.instance.Object.Get<TradeOffers>() ?? GameManager.instance.Object.Add<TradeOffers>();
 
     public static void Make(string userID)
     {
-        Kept.unanswered.Add(userID);
+        Instance.unanswered.Add(userID);
         SocketMultiplayer.Send("startExchange", ("userID", userID));
         Notices.Show("exchangeRequest");
     }
 
     /// <summary>Uses up one offer to a player; false if there is none.</summary>
-    public static bool Take(string userID) => Kept.unanswered.Remove(userID);
+    public static bool Take(string userID) => Instance.unanswered.Remove(userID);
 }

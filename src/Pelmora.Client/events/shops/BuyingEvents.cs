@@ -52,7 +52,7 @@ public sealed class BuyingEvents : PurchaseWindow
         base.close();
     }
 
-    protected override IEnumerator Build() => Lay(buy, answer: "successfulPurchaseEventValute", buyingEvent);
+    protected override IEnumerator Build() => BuildPanel(buy, answer: "successfulPurchaseEventValute", buyingEvent);
 
     protected override void Destroyed()
     {

@@ -26,13 +26,13 @@ internal sealed record ChatLine(string Nickname, string Id, string ServerTime, C
     public bool IsFromSomebodyElse => Id.Length > 0 && Id != GameManager.user_id;
 
     public static ChatLine From(string nickname, string id, string serverTime, string color) =>
-        new(Harmless(nickname, LongestNickname), id, serverTime, Color.Parse("#" + color)?.WithAlpha(1) ?? DefaultColor);
+        new(Sanitize(nickname, LongestNickname), id, serverTime, Color.Parse("#" + color)?.WithAlpha(1) ?? DefaultColor);
 
     /// <summary>
     /// Words of another player as they may be shown: whatever could begin a new row or turn the reading round becomes a blank, so
     /// that nobody can put words into somebody else's mouth.
     /// </summary>
-    public static string Harmless(string text, int longest = LongestText)
+    public static string Sanitize(string text, int longest = LongestText)
     {
         if (text.Length > longest)
         {

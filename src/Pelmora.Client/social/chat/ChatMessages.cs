@@ -18,7 +18,7 @@ internal static class ChatMessages
         Json message = Begin("sendText");
         message["text"] = text;
         message["language"] = GameManager.language;
-        Dye(message, color);
+        AddColor(message, color);
         SocketMultiplayer.SendJson(message);
     }
 
@@ -26,9 +26,9 @@ internal static class ChatMessages
     {
         Json message = Begin("sendSticker");
         message["sticker"] = $"{number}";
-        Dye(message, colorFirst ? color : null);
+        AddColor(message, colorFirst ? color : null);
         message["stickersName"] = pack;
-        Dye(message, colorFirst ? null : color);
+        AddColor(message, colorFirst ? null : color);
         SocketMultiplayer.SendJson(message);
     }
 
@@ -47,7 +47,7 @@ internal static class ChatMessages
         return message;
     }
 
-    private static void Dye(Json message, Color? color)
+    private static void AddColor(Json message, Color? color)
     {
         if (color is { } picked)
         {

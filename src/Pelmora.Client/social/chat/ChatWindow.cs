@@ -26,10 +26,10 @@ public abstract class ChatWindow : Component
     private static bool IsSubscriber => Subscription.IsBought || Subscription.IsThroughNetwork;
 
     public void addText(string nickname, string id, string textValue, string serverTime, string color) =>
-        Log?.Add(ChatLine.From(nickname, id, serverTime, color) with { Text = ChatLine.Harmless(textValue) });
+        Log?.Add(ChatLine.From(nickname, id, serverTime, color) with { Text = ChatLine.Sanitize(textValue) });
 
     public void AddSticker(string nickname, string id, string sticker, string serverTime, string color, string stickersName) =>
-        Log?.Add(ChatLine.From(nickname, id, serverTime, color) with { Sticker = ChatLine.Harmless(sticker, LongestStickerName), Pack = stickersName });
+        Log?.Add(ChatLine.From(nickname, id, serverTime, color) with { Sticker = ChatLine.Sanitize(sticker, LongestStickerName), Pack = stickersName });
 
     public void ShowStickers(bool value, string stickersName)
     {
@@ -74,8 +74,8 @@ public abstract class ChatWindow : Component
         log.NicknameClicked.Add(click => ShowMenu(click.Line, click.Depth));
         inputField = input;
         input.Limit = ChatMessages.LongestText;
-        input.Changed.Add(_ => DyeInput());
-        DyeInput();
+        input.Changed.Add(_ => ColorInput());
+        ColorInput();
         input.Submitted.Add(_ => send());
 
         this.OnMultiplayer("incomingText", message => Hear(message, isSticker: false));
@@ -150,9 +150,9 @@ public abstract class ChatWindow : Component
     private void colorChangedHandler(Color color)
     {
         PickedColor = color;
-        DyeInput();
+        ColorInput();
     }
 
     /// <summary>The player types in the colour that the others will see; the hint is pale.</summary>
-    private void DyeInput() => inputField.Label!.Color = (PickedColor ?? ChatLine.DefaultColor).WithAlpha(inputField.Text.Length > 0 ? 1 : 0.5f);
+    private void ColorInput() => inputField.Label!.Color = (PickedColor ?? ChatLine.DefaultColor).WithAlpha(inputField.Text.Length > 0 ? 1 : 0.5f);
 }

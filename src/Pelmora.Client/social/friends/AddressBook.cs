@@ -21,7 +21,7 @@ public abstract class AddressBook : GameWindow
     private Label nobody = null!;
 
     /// <summary>Puts the buttons on a friend's row.</summary>
-    protected abstract void Furnish(Image row, Friend friend);
+    protected abstract void AddRowButtons(Image row, Friend friend);
 
     /// <summary>The friend's data as the row is to show them.</summary>
     protected virtual Look LookOf(Friend friend) => friend.Look;
@@ -80,6 +80,6 @@ public abstract class AddressBook : GameWindow
         row.Object.Portrait(LookOf(friend), at: (32.5f, 9));
         var number = new Lettering(16, new Color(0.02745098f, 0.3048359f, 0.5019608f)) { Fits = true };
         Label($"{friendsNumbersList[friend.Id]}", at: (0.7f, 31), size: (32, 30), number, on: row, name: "Number");
-        Furnish(row, friend);
+        AddRowButtons(row, friend);
     }
 }

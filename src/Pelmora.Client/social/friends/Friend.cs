@@ -9,7 +9,7 @@ public sealed record Friend(string Id, Json Entry)
 
     public static IEnumerable<Friend> All => List.Names.Select(id => new Friend(id, List[id]));
 
-    public string Nickname => ChatLine.Harmless(Entry.TextOf("nickname"));
+    public string Nickname => ChatLine.Sanitize(Entry.TextOf("nickname"));
 
     public Look Look => Look.From(Entry.TextOf("look"));
 
@@ -27,7 +27,7 @@ public sealed record Friend(string Id, Json Entry)
     public static bool IsClosest(string userID) => LevelOf(userID) == HighestLevel;
 
     /// <summary>Of somebody who is here, the place knows name and clothes better than the list.</summary>
-    public void Freshen()
+    public void Refresh()
     {
         if (Presence.Find("look", Id) is { } look)
         {

@@ -15,7 +15,7 @@ public abstract class FriendPicker : AddressBook
         LayOut(foot: 0);
     }
 
-    protected override void Furnish(Image row, Friend friend)
+    protected override void AddRowButtons(Image row, Friend friend)
     {
         Button select = Button("YellowButtonTwo.png", at: (200, 10), Caption, Choose, new Lettering(35, NameColor), on: row, name: "select");
         select.Object.LocalScale = new Vector2(0.5f);

@@ -34,11 +34,11 @@ public sealed class FriendsList : AddressBook
 
     protected override Look LookOf(Friend friend)
     {
-        friend.Freshen();
+        friend.Refresh();
         return friend.Look;
     }
 
-    protected override void Furnish(Image row, Friend friend)
+    protected override void AddRowButtons(Image row, Friend friend)
     {
         Tool(row, "ToFriendHome", x: 182, () => SocketMultiplayer.Send("connectToRoom", ("room", friend.Id)));
         Tool(row, "FindFriend", x: 228, () => SocketMultiplayer.Send("findFriendOnLocation", ("friendID", friend.Id)));

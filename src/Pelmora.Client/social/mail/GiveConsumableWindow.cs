@@ -59,7 +59,7 @@ public sealed class GiveConsumableWindow : GameWindow
 
         userID = requestCons.NameAt(0);
         consumableName = requestCons[userID].TextOf("con");
-        nicknameText.Rewrite(ChatLine.Harmless(requestCons[userID].TextOf("nick")), LetterSize);
+        nicknameText.Rewrite(ChatLine.Sanitize(requestCons[userID].TextOf("nick")), LetterSize);
         requestCons.Remove(userID);
         consumable.DestroyChildren();
         Picture(Showcase.ThingPicture(consumableName), default, Corner.Center, on: consumable, name: consumableName).Object.Add<Description>();

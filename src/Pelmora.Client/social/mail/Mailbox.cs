@@ -59,7 +59,7 @@ public sealed class Mailbox : GameWindow
     private void BuildRow(Json letter, Cell cell)
     {
         bool fromGame = letter.TextOf("id") == TheGame;
-        string sender = fromGame ? T(letter.TextOf("nickname")) : ChatLine.Harmless(letter.TextOf("nickname"));
+        string sender = fromGame ? T(letter.TextOf("nickname")) : ChatLine.Sanitize(letter.TextOf("nickname"));
         Image row = Picture("IncomingMailBkg.png", default, Corner.TopLeft, on: cell, name: $"{cell.Index}");
         row.OnTap(() => showMail(letter));
         Label(sender, at: (86, 15), size: (150, 60), new Lettering(18, Postal) { Font = Lettering.Mono, Fits = true }, on: row, name: "sender");

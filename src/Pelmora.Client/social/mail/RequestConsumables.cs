@@ -10,7 +10,7 @@ public sealed class RequestConsumables : GameWindow
     /// <summary>A request that lies two hours or more in the future is a wrong clock's, and doesn't count.</summary>
     private const int LongestLock = 93_600;
 
-    private const double Patience = 10;
+    private const double TimeoutSeconds = 10;
     private const float StripWidth = 566;
     private const float Pitch = 105;
 
@@ -30,12 +30,12 @@ public sealed class RequestConsumables : GameWindow
 
     protected override IEnumerator Build()
     {
-        yield return Await(() => userID.Length > 0, Patience);
+        yield return Await(() => userID.Length > 0, TimeoutSeconds);
         OnData("successedGetWhoRequested", reply => whoRequested = Json.TryParse(reply.TextOf("whoRequested"), out Json? who) ? who : Json.Object());
         SocketDataCommunication.Send("getWhoRequested", ("userID", userID));
 
         // Without an answer the player may try: the server has the last word anyway.
-        yield return Wait.Until(() => whoRequested is not null, Patience);
+        yield return Wait.Until(() => whoRequested is not null, TimeoutSeconds);
         yield return Panel("RequestConsumablesWindow");
 
         long remaining = Remaining;

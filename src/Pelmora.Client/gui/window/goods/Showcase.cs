@@ -56,7 +56,7 @@ public static class Showcase
 
     /// <summary>A piece of furniture in the middle of a box. Without a scale it fills the box.</summary>
     public static void ShowFurniture(this SceneObject box, string category, string name, float? scale = null) =>
-        (box.Get<Errands>() ?? box.Add<Errands>()).StartRoutine(FurniturePreview.Show(box, box.Rect!.Size, scale, category, name));
+        (box.Get<RoutineOwner>() ?? box.Add<RoutineOwner>()).StartRoutine(FurniturePreview.Show(box, box.Rect!.Size, scale, category, name));
 
     /// <summary>A picture in the middle of a box, made smaller if it wouldn't leave the margin free. Without a picture the box stays empty.</summary>
     public static Image? ShowPicture(this SceneObject box, Sprite? sprite, float margin = 6, string? name = null)
@@ -99,5 +99,5 @@ public static class Showcase
     }
 
     /// <summary>Owns the routines that fill a box.</summary>
-    private sealed class Errands : Component;
+    private sealed class RoutineOwner : Component;
 }

@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 /// <param name="Code">"D" or "G"; what has another currency costs neither.</param>
 /// <param name="Full">The price without the sale.</param>
 /// <param name="Sale">In percent; null if it isn't on sale.</param>
-internal sealed record ClothesOffer(string Code, int Full, int? Sale, bool IsNew, bool NeedsVip)
+internal sealed record ShopOffer(string Code, int Full, int? Sale, bool IsNew, bool NeedsVip)
 {
     public Price Price => Price.Of(Code, Full).Less(Sale ?? 0);
 
@@ -17,7 +17,7 @@ internal sealed record ClothesOffer(string Code, int Full, int? Sale, bool IsNew
     };
 
     /// <summary>Reads an entry such as ["D", 12, "V"]; null if it is none.</summary>
-    public static ClothesOffer? From(Json? entry, string name, Json? sales, Json? news)
+    public static ShopOffer? From(Json? entry, string name, Json? sales, Json? news)
     {
         if (entry is not { IsArray: true, Count: >= 2 } || !int.TryParse(entry[1].Text, out int full))
         {
@@ -25,6 +25,6 @@ internal sealed record ClothesOffer(string Code, int Full, int? Sale, bool IsNew
         }
 
         int? sale = sales?.Has(name) == true ? sales.IntOf(name) : null;
-        return new ClothesOffer(entry[0].Text, full, sale, news?.Contains(name) == true, entry.Count > 2 && entry[2].Text == "V");
+        return new ShopOffer(entry[0].Text, full, sale, news?.Contains(name) == true, entry.Count > 2 && entry[2].Text == "V");
     }
 }

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Pelmora.LocalWorld;
 
 /// <summary>What shop windows ask before anything is bought, and gifts of the networks.</summary>
-internal sealed class OfferCommands(World world) : Commands(world)
+internal sealed class ShopCommands(World world) : Commands(world)
 {
     private const string PromoHat = "GenM_GenF_Hat1011";
 
