@@ -146,7 +146,7 @@ public sealed partial class ActionsManager
             case "FishingPlace":
                 if (isOwn)
                 {
-                    Open("FishingGame");
+                    GUIManager.Open("FishingGame");
                 }
 
                 if (!isOwn || State.Find("fishing", "rods")?.Count > 0)
@@ -292,7 +292,7 @@ public sealed partial class ActionsManager
         {
             if (isOwn)
             {
-                GameManager.instance.trackQuestEvent(name, 1);
+                QuestEvents.Report(name);
             }
         }
     }

@@ -87,7 +87,7 @@ public sealed partial class ActionsManager
         NPCDialogManager.instance?.showDialog(hasHelped ? 1 : 0, "PumpkinDictator");
         if (!hasHelped)
         {
-            GameManager.instance.trackQuestEvent("talkPumpkinAction", 1);
+            QuestEvents.Report("talkPumpkinAction");
         }
     }
 

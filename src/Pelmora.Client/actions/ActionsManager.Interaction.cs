@@ -19,7 +19,7 @@ public sealed partial class ActionsManager
                 break;
             case "EventQuestNPC" when State.Find("EventQuests")?.Has("19") == true:
                 NPCDialogManager.instance?.showDialog(0, "MerchantLunar");
-                GameManager.instance.trackQuestEvent("talkMerchantLunarAction", 1);
+                QuestEvents.Report("talkMerchantLunarAction");
                 break;
             case "Pet":
                 OpenPetMenu(tapped);
@@ -32,10 +32,10 @@ public sealed partial class ActionsManager
                 BuySkillTime();
                 break;
             case "Booth" when IsAtOwnHome:
-                Open("ZooManagement");
+                GUIManager.Open("ZooManagement");
                 break;
             case "Mailbox" when IsAtOwnHome:
-                Open("Mailbox");
+                GUIManager.Open("Mailbox");
                 break;
             case "UserMenu":
                 ChooseOwn(tapped.Name);
@@ -51,19 +51,19 @@ public sealed partial class ActionsManager
         switch (tapped.Name)
         {
             case "FindTwoNPC":
-                Open("FindTwoGame");
+                GUIManager.Open("FindTwoGame");
                 break;
             case "WitchMarket":
-                Open("PotionsShop");
+                GUIManager.Open("PotionsShop");
                 break;
             case "FisherNPC":
-                Open("FishingShop");
+                GUIManager.Open("FishingShop");
                 break;
             case "ToyMachineGold":
-                OpenToyMachine("G");
+                GUIManager.addWindow<ToyMachine>().mode = "G";
                 break;
             case "ToyMachineDiamonds":
-                OpenToyMachine("D");
+                GUIManager.addWindow<ToyMachine>().mode = "D";
                 break;
             case "MatchThreeNPC":
                 OpenMenu(tapped, ShowMatchThreeBotMenu);
@@ -91,9 +91,6 @@ public sealed partial class ActionsManager
         }
     }
 
-    /// <summary>Opens a window by its name, also where there is no display.</summary>
-    private static Component? Open(string window) => GUIManager.instance is { } display ? display.Open(window) : GUIManager.addWindow(window);
-
     private static void OpenShop(string keeper)
     {
         string? window = keeper switch
@@ -107,15 +104,7 @@ public sealed partial class ActionsManager
         };
         if (window is not null)
         {
-            Open(window);
-        }
-    }
-
-    private static void OpenToyMachine(string currency)
-    {
-        if (Open("ToyMachine") is ToyMachine machine)
-        {
-            machine.mode = currency;
+            GUIManager.Open(window);
         }
     }
 
@@ -242,13 +231,10 @@ public sealed partial class ActionsManager
 
                 break;
             case "inGuest":
-                SocketMultiplayer.Send("connectToRoom", ("room", target));
+                Places.GoToRoom(target);
                 break;
             case "visitCard":
-                if (GUIManager.instance?.Open("VisitCard") is VisitCard card)
-                {
-                    card.userID = target;
-                }
+                GUIManager.addWindow<VisitCard>().userID = target;
 
                 break;
             case "trainingMatchThree":
@@ -313,14 +299,9 @@ public sealed partial class ActionsManager
 
     private static void PlayAgainstBot(bool isLearning)
     {
-        if (Open("MatchThreeGame") is not MatchThreeGame game)
-        {
-            return;
-        }
-
+        GUIManager.addWindow<MatchThreeGame>().isLearning = isLearning;
         MatchThreeGame.enemyIsReady = true;
         MatchThreeGame.enemyID = MatchThreeVars.bot;
         MatchThreeGame.turn = MatchThreeVars.player;
-        game.isLearning = isLearning;
     }
 }

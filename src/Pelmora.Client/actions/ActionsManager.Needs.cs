@@ -39,7 +39,7 @@ public sealed partial class ActionsManager
             {
                 if (now == FullNeed)
                 {
-                    GameManager.instance.trackQuestEvent(full, 1);
+                    QuestEvents.Report(full);
                 }
 
                 StartRoutine(strip.setCount(now));
@@ -80,21 +80,20 @@ public sealed partial class ActionsManager
             return;
         }
 
-        GameManager game = GameManager.instance;
-        game.trackQuestEvent(skill + "SkillAction", 1);
+        QuestEvents.Report(skill + "SkillAction");
         bool hasMilestone = milestones.TryGetValue(skill, out (int From, string Event) milestone);
         if (level >= 9)
         {
-            game.trackQuestEvent(skill + "MaxSkillAction", 1);
+            QuestEvents.Report(skill + "MaxSkillAction");
             if (hasMilestone)
             {
-                game.trackQuestEvent(milestone.Event, 1);
+                QuestEvents.Report(milestone.Event);
             }
         }
 
         if (hasMilestone && level >= milestone.From)
         {
-            game.trackQuestEvent(milestone.Event, 1);
+            QuestEvents.Report(milestone.Event);
         }
     }
 }

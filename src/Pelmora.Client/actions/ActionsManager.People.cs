@@ -18,7 +18,7 @@ public sealed partial class ActionsManager
         bool isOwn = playerID == GameManager.user_id;
         if (isOwn && animation is "ILU" or "wavingHand")
         {
-            GameManager.instance.trackQuestEvent(animation == "ILU" ? "iluAction" : "wavingHandAction", 1);
+            QuestEvents.Report(animation == "ILU" ? "iluAction" : "wavingHandAction");
         }
 
         moving.stop(playerID);

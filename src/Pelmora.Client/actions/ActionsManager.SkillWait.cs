@@ -6,7 +6,7 @@ public sealed partial class ActionsManager
     private FurnitureController? pointedAt;
 
     private static void BuySkillTime() => Buying.Ask("SkillTime", Price.Diamonds(State.Find("SkillTimePrice")?.IntOf("Price") ?? 0))
-        .ShowPicture(AssetsManager.instance.ParseAtlas("GetSkillTexture", "GetSkillXml")?["GetSkill.png"]);
+        .ShowPicture(Shared.Sheet("GetSkill")?["GetSkill.png"]);
 
     private void ShowSkillWait()
     {

@@ -38,10 +38,8 @@ internal static class Flights
     /// <summary>Lets a lantern rise from somebody's hands and drift away. Ends when it flies.</summary>
     public static IEnumerator Lantern(SceneObject ground, SceneObject person, string playerID)
     {
-        AssetsManager assets = AssetsManager.instance;
-        yield return assets.loadWWW2DTexture(LanternKey + "Texture", AssetsManager.Address("/EventsInteractive/LanternSummerFestAtlas.crn"));
-        yield return assets.loadWWWXML(LanternKey + "Xml", AssetsManager.Address("/EventsInteractive/LanternSummerFestAtlas.xml"));
-        if (assets.ParseAtlas(LanternKey + "Texture", LanternKey + "Xml") is not { } sheet || !person.IsAlive || !ground.IsAlive)
+        yield return AssetsManager.instance.LoadSheet(LanternKey, "/EventsInteractive/LanternSummerFestAtlas");
+        if (Shared.Sheet(LanternKey) is not { } sheet || !person.IsAlive || !ground.IsAlive)
         {
             yield break;
         }

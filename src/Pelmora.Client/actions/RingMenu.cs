@@ -58,7 +58,7 @@ internal sealed class RingMenu : Component
         menu.around = around;
         menu.style = style;
         menu.slots = slots;
-        menu.sheet = AssetsManager.instance.ParseAtlas(style.Sheet + "Texture", style.Sheet + "Xml");
+        menu.sheet = Shared.Sheet(style.Sheet);
         menu.Follow();
         return menu;
     }

@@ -19,7 +19,7 @@ internal sealed class AnimationProps(Player player)
     {
         foreach (Prop prop in all)
         {
-            if (prop.Animation == animation && Signs.Sheet(prop.Sheet) is { } atlas)
+            if (prop.Animation == animation && Shared.Sheet(prop.Sheet) is { } atlas)
             {
                 SpriteRenderer picture = Signs.Picture(prop.Name, player.Object, player.sortingLayerName, player.SortingOrder + prop.Order, prop.Position);
                 picture.Object.LocalScale = prop.Scale;

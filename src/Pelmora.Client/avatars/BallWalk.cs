@@ -17,7 +17,7 @@ internal sealed class BallWalk
         this.player = player;
         start = player.Object.LocalPosition;
         slot = player.Body["BallWalking", "Ball"]!;
-        slot.Sprite = Signs.Sheet("BallWalking")?["BallWalking.png"];
+        slot.Sprite = Shared.Sheet("BallWalking")?["BallWalking.png"];
 
         // Previews have no id, and several may roll at a time.
         string id = player.isoID.Length > 0 ? player.isoID : Guid.NewGuid().ToString("N");

@@ -134,7 +134,7 @@ public sealed class CharacterCreation : SceneScript
             LoadJson("DefaultGenM", ""),
             LoadJson("CharacterCreation", "CharacterCreation//"),
         ]);
-        atlasCreation = assets.ParseAtlas("CharacterCreationTexture", "CharacterCreationXml");
+        atlasCreation = Shared.Sheet("CharacterCreation");
         if (atlasCreation is null || assets.getJSON("CharacterCreation") is not { } catalogue
             || DefaultLook("DefaultGenF") is not { } hers || DefaultLook("DefaultGenM") is not { } his)
         {
@@ -167,7 +167,7 @@ public sealed class CharacterCreation : SceneScript
 
     private void AddCategories()
     {
-        Atlas? icons = AssetsManager.instance.ParseAtlas("CharacterCreationIconsTexture", "CharacterCreationIconsXml");
+        Atlas? icons = Shared.Sheet("CharacterCreationIcons");
         float y = 570;
         foreach (string category in categories)
         {

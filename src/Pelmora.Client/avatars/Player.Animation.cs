@@ -77,7 +77,7 @@ public sealed partial class Player
 
         if (isoID.Length > 0 && isoID == GameManager.user_id && name is "danceMaid" or "danceTobbo" or "danceNirra")
         {
-            GameManager.instance.trackQuestEvent("danceAction", 1);
+            QuestEvents.Report("danceAction");
         }
 
         animState = name;

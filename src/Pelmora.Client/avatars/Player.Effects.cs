@@ -75,7 +75,7 @@ public sealed partial class Player
         {
             Body.Picture.IsHidden = false;
         }
-        else if (Signs.Sheet("Pumpkins")?[pumpkinName + ".png"] is { } picture)
+        else if (Shared.Sheet("Pumpkins")?[pumpkinName + ".png"] is { } picture)
         {
             pumpkin = Signs.Picture("Pumpkin", Object, sortingLayerName, SortingOrder + 3);
             Signs.Centre(pumpkin, picture, Vector2.One, PumpkinMiddle);

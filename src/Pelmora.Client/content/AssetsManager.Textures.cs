@@ -76,6 +76,9 @@ public sealed partial class AssetsManager
         return ParseAtlas(getTexture(textureName), list, list is null ? spriteName : "");
     }
 
+    /// <summary>The sprites of a texture that needs its list: without that, it would count as one big picture from then on.</summary>
+    public Atlas? ParseSheet(string textureName, string xmlName) => getXML(xmlName) is { } list ? ParseAtlas(getTexture(textureName), list) : null;
+
     public Atlas? ParseAtlas(Texture? texture, XElement? xml, string spriteName = "")
     {
         if (texture is null)

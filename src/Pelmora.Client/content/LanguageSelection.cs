@@ -13,7 +13,7 @@ public sealed class LanguageSelection : SceneScript
         m_progress = 0.1;
         yield return assets.parallelLoad(
             [assets.LoadSheet("Gears", "//GUIElements//GearsAtlas"), assets.LoadSheet("LanguageBkg", "//GUIElements//LanguageBkgAtlas")]);
-        background = Backdrop.Lay(GameManager.instance.windowsGUI, assets.ParseAtlas("LanguageBkgTexture", "LanguageBkgXml")?["LanguageBkg.png"]);
+        background = Backdrop.Lay(GameManager.instance.windowsGUI, Shared.Sheet("LanguageBkg")?["LanguageBkg.png"]);
         m_progress = 0.2;
         yield return null;
         GUIManager.addWindow<LanguagesSelect>().languageSelectedEvent.Add(onLanguageSelected);

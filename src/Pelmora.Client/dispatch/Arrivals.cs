@@ -30,7 +30,7 @@ internal static class Arrivals
 
             foreach (string user in values.Names)
             {
-                PlayerState.Part(present, attribute)[user] = values[user].Clone();
+                PlayerState.Section(present, attribute)[user] = values[user].Clone();
             }
         }
 
@@ -58,7 +58,7 @@ internal static class Arrivals
         }
 
         string user = message["id"].Text;
-        PlayerState.Part(present, "localRoom")[user] = message["newRoom"].Clone();
+        PlayerState.Section(present, "localRoom")[user] = message["newRoom"].Clone();
         StopRoutines(user);
         if (message["newRoom"].Int == RoomManager.currentRoom)
         {

@@ -35,7 +35,7 @@ internal static class Couples
         PlayerState.Copy(message, "wedding");
         if (Presence.Data is { } present)
         {
-            PlayerState.Part(present, "wedding")[message["friendID"].Text] = Json.Array([GameManager.user_id, bond]);
+            PlayerState.Section(present, "wedding")[message["friendID"].Text] = Json.Array([GameManager.user_id, bond]);
         }
     }
 

@@ -61,7 +61,7 @@ internal static class DataReplies
         });
         data.Now("looksSlotWasSaved", _ =>
         {
-            PlayerState.Quest("newClothesSlotAction");
+            QuestEvents.Report("newClothesSlotAction");
             Notices.Show("looksSlotWasSaved");
         });
         data.Now("promoteProfession", message => PlayerState.Copy(message, "thingsInventoryUnity", "professionsExpUnity", "professionsUnity"));
@@ -86,7 +86,7 @@ internal static class DataReplies
         });
         data.Now("successfullMutedByUser", message =>
         {
-            PlayerState.Part("mutedList")[message["userID"].Text] = message["mutedData"];
+            PlayerState.Section("mutedList")[message["userID"].Text] = message["mutedData"];
             Notices.ShowText(Shared.Text("PlayerWasMuted") + message["mutedData"]["nickname"].Text);
         });
         data.Now("successfullDeletedFromMuted", message =>

@@ -19,7 +19,7 @@ internal static class Duels
                 Notices.Box($"{nickname} {Shared.Text("deny game match three")}", "denyFriend");
             }
         });
-        multiplayer.Now("createMatchThreeGame", message => Notices.Open<MatchThreeGame>(_ =>
+        multiplayer.Now("createMatchThreeGame", message => GUIManager.Open<MatchThreeGame>(_ =>
         {
             MatchThreeGame.enemyIsReady = false;
             MatchThreeGame.grid = null;
@@ -41,7 +41,7 @@ internal static class Duels
             PlayerState.CopyIfThere(message, "buyedClothesUnity");
             if (message.Find("rewards") is { } rewards)
             {
-                Notices.Open<OpenedBox>(window => window.rewards = rewards);
+                GUIManager.Open<OpenedBox>(window => window.rewards = rewards);
             }
         });
     }

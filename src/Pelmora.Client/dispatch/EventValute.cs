@@ -24,7 +24,7 @@ internal static class EventValute
         data.Now("successfulPurchaseEventValute", message =>
         {
             PlayerState.CopyIfThere(message, "buyedClothesUnity", "buyedFurnitureUnity");
-            Json valute = PlayerState.Part("eventValute");
+            Json valute = PlayerState.Section("eventValute");
             valute["count"] = message["eventValute"].Text;
             valute["valuteTwo"] = message["valuteTwo"].Text;
         });
@@ -38,7 +38,7 @@ internal static class EventValute
 
     private static void Take(Json message, params ReadOnlySpan<(string Key, string Member)> members)
     {
-        Json valute = PlayerState.Part("eventValute");
+        Json valute = PlayerState.Section("eventValute");
         foreach ((string key, string member) in members)
         {
             valute[key] = message[member];

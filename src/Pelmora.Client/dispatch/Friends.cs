@@ -11,16 +11,16 @@ internal static class Friends
             Notices.Box($"{message["nickname"].Text} {Shared.Text("refused to add you to the notebook")}", "denyFriend"));
         multiplayer.Now("friendWasAdded", message =>
         {
-            PlayerState.Quest("addFriendAction");
+            QuestEvents.Report("addFriendAction");
             Notices.Show("friendWasAdded");
-            PlayerState.Part("friendsList")[message["friendID"].Text] =
+            PlayerState.Section("friendsList")[message["friendID"].Text] =
                 new Json { { "look", message["look"].Text }, { "nickname", message["nickname"].Text } };
         });
         multiplayer.Now("forbiddenToAddToFriends", _ => Notices.Show("forbiddenToAddToFriends"));
         multiplayer.Now("relationshipUpped", RaiseRelationship);
         multiplayer.Later("youLiked", message =>
         {
-            PlayerState.Quest("takeLikeAction");
+            QuestEvents.Report("takeLikeAction");
             Notices.ShowText($"{Shared.Text("YouLiked")} {message["nickname"].Text}");
             PlayerState.Copy(message, "likes", "rating");
         });
@@ -34,7 +34,7 @@ internal static class Friends
 
             Notices.Box($"{Shared.Text("YouValentined")} {nickname} {Shared.Text("+BonusValentine")}", "valentine");
             PlayerState.Copy(message, "valentines_count");
-            PlayerState.Part("eventValute")["count"] = message["countValute"];
+            PlayerState.Section("eventValute")["count"] = message["countValute"];
         });
     }
 
@@ -44,10 +44,10 @@ internal static class Friends
         string friend = message["friendID"].Text;
         if (level is >= 2 and <= 5)
         {
-            PlayerState.Quest($"upRelationshipsRelationships{level}Action");
+            QuestEvents.Report($"upRelationshipsRelationships{level}Action");
         }
 
-        PlayerState.Part("relationships")[friend] = message["level"];
+        PlayerState.Section("relationships")[friend] = message["level"];
         string text = Shared.Text("Your relationship with the player ") + message["nickname"].Text +
             Shared.Text(" has risen to the level of: ") + Shared.Text($"Relationships{level}");
         Notices.Box(text, "upRelationships", friend);

@@ -16,7 +16,7 @@ internal static class Gifts
         {
             if (Duels.Asker(message) is { } nickname && TradeOffers.Take(message["userID"].Text))
             {
-                Notices.Open<Exchange>(window =>
+                GUIManager.Open<Exchange>(window =>
                 {
                     window.receiverID = message["userID"].Text;
                     window.receiverName = nickname;
@@ -25,7 +25,7 @@ internal static class Gifts
         });
         multiplayer.Now("successfullExchange", message =>
         {
-            PlayerState.Quest("exchangeAction");
+            QuestEvents.Report("exchangeAction");
             PlayerState.Copy(message, "thingsInventoryUnity");
         });
         multiplayer.Now("requestCons", message =>
@@ -35,11 +35,11 @@ internal static class Gifts
             {
                 // Whoever works is asked at home.
                 string user = message["userID"].Text;
-                PlayerState.Part("requestCons")[user] = requests[user];
+                PlayerState.Section("requestCons")[user] = requests[user];
             }
             else
             {
-                Notices.Open<GiveConsumableWindow>(window => window.requestCons = requests);
+                GUIManager.Open<GiveConsumableWindow>(window => window.requestCons = requests);
             }
         });
         multiplayer.Now("success requestCons", _ => Notices.Show("success requestCons"));

@@ -53,10 +53,10 @@ internal static class PetNews
 
             string index = message["petIndex"].Text;
             string home = Whereabouts.ID;
-            PlayerState.Part(present, "petsPositionData")[index] = message["petPositionData"].Clone();
+            PlayerState.Section(present, "petsPositionData")[index] = message["petPositionData"].Clone();
             if (home != GameManager.user_id)
             {
-                PlayerState.Part(PlayerState.Part(present, "pets"), home)[index] = message["newPet"].Clone();
+                PlayerState.Section(PlayerState.Section(present, "pets"), home)[index] = message["newPet"].Clone();
             }
 
             People.Repopulate();
@@ -96,7 +96,7 @@ internal static class PetNews
         {
             if (pets?.Find(index) is { } entry && status.IntOf("walkingCount") >= 3)
             {
-                Json look = PlayerState.Part(entry, "look");
+                Json look = PlayerState.Section(entry, "look");
                 look["Dirt"] = Json.Array(["Dirt", 0]);
                 if (People.Pet(LocationDataManager.PetID(index, user)) is { } pet)
                 {

@@ -9,7 +9,7 @@ internal static class PetsAtHome
     private const int DirtyAfter = 3;
     private const int SickAfter = 3;
 
-    private static Json Pets => PlayerState.Part("pets");
+    private static Json Pets => PlayerState.Section("pets");
 
     public static void Leave()
     {

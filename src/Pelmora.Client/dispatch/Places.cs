@@ -11,7 +11,7 @@ internal static class Places
         multiplayer.Later("successfullyConnectedToRoom", EnterHome);
         multiplayer.Later("successfullyConnectedToJob", message =>
         {
-            PlayerState.Quest("atWorkAction");
+            QuestEvents.Report("atWorkAction");
             EnterAlone(message, message["locationName"].Text);
         });
         multiplayer.Later("successfullyConnectedToLumkoHome", message => EnterAlone(message, "LumkoHome"));
@@ -56,8 +56,10 @@ internal static class Places
         }
     }
 
-    private static void GoToRoom(string owner) =>
-        SocketMultiplayer.Send("connectToRoom", ("room", owner));
+    public static void GoToRoom(string owner) => SocketMultiplayer.Send("connectToRoom", ("room", owner));
+
+    /// <summary>Asks for any free copy of a public place: "Park", "Halloween".</summary>
+    public static void GoToPublic(string place) => SocketMultiplayer.Send("connectToFreeLocation", ("location", place), ("type", "normal"));
 
     private static void GoToLocation(Json place) => SocketMultiplayer.Send(
         "connectToLocation",
@@ -66,7 +68,7 @@ internal static class Places
 
     private static void EnterLocation(Json message)
     {
-        PlayerState.Quest("locationAction");
+        QuestEvents.Report("locationAction");
         Main.instance.clearAndStopRoutines();
         if (Whereabouts.IsOwnHome)
         {
@@ -140,7 +142,7 @@ internal static class Places
             return;
         }
 
-        Notices.Open<PasswordLocation>(window =>
+        GUIManager.Open<PasswordLocation>(window =>
         {
             window.locationName = message["locationName"].Text;
             window.locationID = message["locationID"].Text;

@@ -35,17 +35,15 @@ internal static class PlayerState
     }
 
     /// <summary>An object of the state, made when it isn't there yet.</summary>
-    public static Json Part(string key) => Part(Data, key);
+    public static Json Section(string key) => Section(Data, key);
 
-    public static Json Part(Json owner, string key)
+    public static Json Section(Json owner, string key)
     {
-        if (owner.Find(key) is not { IsObject: true } part)
+        if (owner.Find(key) is not { IsObject: true } section)
         {
-            owner[key] = part = Json.Object();
+            owner[key] = section = Json.Object();
         }
 
-        return part;
+        return section;
     }
-
-    public static void Quest(string eventName) => GameManager.instance.trackQuestEvent(eventName, 1);
 }

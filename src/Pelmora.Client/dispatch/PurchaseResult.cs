@@ -42,7 +42,7 @@ internal static class PurchaseResult
         });
         When(message, "roomIndex", m =>
         {
-            PlayerState.Part("interiorUnity")[m["roomIndex"].Text] = Json.Object();
+            PlayerState.Section("interiorUnity")[m["roomIndex"].Text] = Json.Object();
             GUIManager.instance?.ShowRooms();
         });
         When(message, "successfullyBuyedRoom", m =>
@@ -54,7 +54,7 @@ internal static class PurchaseResult
         When(message, "updateBuyedClothes", Clothes);
         When(message, "updateLooksSlots", _ =>
         {
-            Json slots = PlayerState.Part("looks");
+            Json slots = PlayerState.Section("looks");
             slots["Look" + (slots.Count + 1)] = Json.Object();
         });
         When(message, "updateBuyedAnimations", m => PlayerState.Copy(m, "buyedAnimations"));
@@ -86,12 +86,12 @@ internal static class PurchaseResult
         PlayerState.Copy(message, "fishing");
         if (message["fishing"]["rods"].Count > 0)
         {
-            PlayerState.Quest("buyRodAction");
+            QuestEvents.Report("buyRodAction");
         }
 
         if (message["fishing"]["baits"].Count > 0)
         {
-            PlayerState.Quest("buyBaitAction");
+            QuestEvents.Report("buyBaitAction");
         }
     }
 
@@ -108,7 +108,7 @@ internal static class PurchaseResult
     private static void NewPet(Json message)
     {
         string index = message["petIndex"].Text;
-        PlayerState.Part("pets")[index] = message["newPet"];
+        PlayerState.Section("pets")[index] = message["newPet"];
         if (RoomManager.instance is not null)
         {
             SocketMultiplayer.SendHere("addBuyedPetInRoom", ("petIndex", index));
@@ -134,14 +134,14 @@ internal static class PurchaseResult
         switch (message["category"].Text)
         {
             case "Half_Table" or "Full_Table":
-                PlayerState.Quest("buyTableAction");
+                QuestEvents.Report("buyTableAction");
                 break;
             case "Sofa":
-                PlayerState.Quest("buySofaAction");
+                QuestEvents.Report("buySofaAction");
                 break;
         }
 
-        PlayerState.Quest("buyFurnitureAction");
+        QuestEvents.Report("buyFurnitureAction");
         PlayerState.Copy(message, "buyedFurnitureUnity", "luxury", "rating");
     }
 
@@ -163,17 +163,17 @@ internal static class PurchaseResult
             {
                 if (bought.Has(category))
                 {
-                    PlayerState.Quest($"buy{category}Action");
+                    QuestEvents.Report($"buy{category}Action");
                 }
             }
 
             if (Array.Exists(faceAccessories, bought.Has))
             {
-                PlayerState.Quest("buyFaceAccessoriesAction");
+                QuestEvents.Report("buyFaceAccessoriesAction");
             }
         }
 
-        PlayerState.Quest("newClothesAction");
+        QuestEvents.Report("newClothesAction");
         PlayerState.Copy(message, "buyedClothesUnity", "luxury", "rating");
         if (message.Find("look") is not { } look)
         {

@@ -16,16 +16,16 @@ internal static class Rewards
         });
         data.Now("successfullyOpenedBox", message =>
         {
-            PlayerState.Quest("openBoxAction");
+            QuestEvents.Report("openBoxAction");
             PlayerState.Copy(message, "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity");
-            Notices.Open<OpenedBox>(window => window.rewards = message["rewards"]);
+            GUIManager.Open<OpenedBox>(window => window.rewards = message["rewards"]);
         });
         data.Now("successfullyTakeGiftEntries", message =>
         {
             if (message.Find("clothesName") is { } name)
             {
                 var reward = new Json { { "Type", "Clothes" }, { "Category", message["clothesCategory"] }, { "Name", name } };
-                Notices.Open<OpenedBox>(window => window.rewards = Json.Array([reward]));
+                GUIManager.Open<OpenedBox>(window => window.rewards = Json.Array([reward]));
             }
 
             Notices.Show("You took a gift");
@@ -34,7 +34,7 @@ internal static class Rewards
         {
             PlayerState.CopyIfThere(message, "buyedClothesUnity", "buyedFurnitureUnity");
             PlayerState.Copy(message, "luxury", "rating");
-            Notices.Open<ToyMachineWin>(window =>
+            GUIManager.Open<ToyMachineWin>(window =>
             {
                 window.rewardName = message["rewardName"].Text;
                 window.rewardCategory = message["rewardCategory"].Text;
@@ -74,15 +74,15 @@ internal static class Rewards
 
     public static void CompleteCraft(Json message)
     {
-        PlayerState.Quest("hobbieCreateAction");
+        QuestEvents.Report("hobbieCreateAction");
         if (message["type"].Text == "clothes")
         {
-            PlayerState.Quest("hobbieCreateClothesAction");
+            QuestEvents.Report("hobbieCreateClothesAction");
         }
 
         if (IsWantedByEvent(message["recipeCategory"].Text, message["recipeName"].Text))
         {
-            PlayerState.Quest("hobbieCreateNPCEventAction");
+            QuestEvents.Report("hobbieCreateNPCEventAction");
         }
 
         Notices.Show("Now you can get this item by opening the inventory box");
@@ -104,5 +104,5 @@ internal static class Rewards
         return false;
     }
 
-    private static void ShowCatch(Json message) => Notices.Open<FishingGameCatched>(window => window.rewardName = message["rewardName"].Text);
+    private static void ShowCatch(Json message) => GUIManager.Open<FishingGameCatched>(window => window.rewardName = message["rewardName"].Text);
 }

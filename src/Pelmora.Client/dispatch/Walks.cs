@@ -14,7 +14,7 @@ internal static class Walks
             string id = message["id"].Text;
             if (Present is { } present)
             {
-                PlayerState.Part(present, "position")[id] = message["positionData"].Clone();
+                PlayerState.Section(present, "position")[id] = message["positionData"].Clone();
             }
 
             Json path = Json.Parse(message["path"].Text);
@@ -65,7 +65,7 @@ internal static class Walks
             string effect = message["effect"].Text;
             if (pumpkins.Contains(effect))
             {
-                PlayerState.Quest("turnIntoPumpkin");
+                QuestEvents.Report("turnIntoPumpkin");
             }
 
             People.Avatar(message["userID"].Text)?.applyEffect(effect, message["effectTime"].Int);

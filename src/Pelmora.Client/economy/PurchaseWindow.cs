@@ -16,7 +16,7 @@ public abstract class PurchaseWindow : GameWindow
     private const double LongestWait = 30;
 
     private static readonly Vector2 buyAt = new(85, 21);
-    private static readonly Lettering number = new(23) { Shadow = Lettering.Soft, Fits = true };
+    private static readonly Lettering number = new(23) { Shadow = Ink.Shadow, Fits = true };
 
     private Vector2 buySize;
     private bool buying;
@@ -69,8 +69,8 @@ public abstract class PurchaseWindow : GameWindow
             yield return OnPanel(() =>
             {
                 Image flag = Picture("SaleBigFlag.png", (40, 363));
-                Label(percent + "%", (-2.2f, 55.8f), (70, 41), new Lettering(19) { Shadow = Lettering.Soft }, on: flag, name: "Percents");
-                Label(T("Sale"), (-2.2f, 34.4f), (70, 41), new Lettering(13) { Shadow = Lettering.Soft, Fits = true }, on: flag, name: "Sale");
+                Label(percent + "%", (-2.2f, 55.8f), (70, 41), new Lettering(19) { Shadow = Ink.Shadow }, on: flag, name: "Percents");
+                Label(T("Sale"), (-2.2f, 34.4f), (70, 41), new Lettering(13) { Shadow = Ink.Shadow, Fits = true }, on: flag, name: "Sale");
             });
         }
     }
@@ -79,7 +79,7 @@ public abstract class PurchaseWindow : GameWindow
     public IEnumerator setCount(int number)
     {
         count = number;
-        var look = new Lettering(41, new Color(1, 0.94f, 0)) { Align = Alignment.MiddleRight, Shadow = Lettering.Soft, Fits = true };
+        var look = new Lettering(41, new Color(1, 0.94f, 0)) { Align = Alignment.MiddleRight, Shadow = Ink.Shadow, Fits = true };
         yield return OnPanel(() => Label("x" + number.ToString(CultureInfo.InvariantCulture), (178, 340), (120, 50), look, name: "Count"));
     }
 
@@ -135,7 +135,7 @@ public abstract class PurchaseWindow : GameWindow
         Cross((296, 403), "CloseViolet.png");
         Image button = Picture("YellowButtonTwo.png", buyAt);
         button.Object.LocalScale = new Vector2(0.8f, 0.8f);
-        Label(T("Buy"), (11, 3), (189, 60), new Lettering(30, Lettering.Brown) { Shadow = Color.White, Fits = true }, on: button, name: "Buy");
+        Label(T("Buy"), (11, 3), (189, 60), new Lettering(30, Ink.Brown) { Shadow = Color.White, Fits = true }, on: button, name: "Buy");
         button.OnTap(buy);
         buySize = button.Rect.Size * 0.8f;
         TapGuard.Lay(goPanel!, buyAt, buySize);

@@ -14,7 +14,7 @@ public sealed class ErrorNotification : Component
 
     public string buttonText = Shared.BuiltIn("Try again", "Повторить");
 
-    private static readonly Lettering letters = new(30) { Spacing = 0.7f, Shadow = Lettering.Soft, ShadowAt = (5, -5) };
+    private static readonly Lettering letters = new(30) { Spacing = 0.7f, Shadow = Ink.Shadow, ShadowAt = (5, -5) };
 
     private SceneObject container = null!;
 
@@ -38,7 +38,7 @@ public sealed class ErrorNotification : Component
         if (tryAgain is { } again)
         {
             Image button = container.Picture(BuiltInPictures.Get("Start", "Button.png"), (0, -310), Corner.Center);
-            button.Object.Text(buttonText, (8, 6), (198, 56), new Lettering(26, Lettering.Brown) { Fits = true });
+            button.Object.Text(buttonText, (8, 6), (198, 56), new Lettering(26, Ink.Brown) { Fits = true });
             button.OnTap(() =>
             {
                 Destroy();

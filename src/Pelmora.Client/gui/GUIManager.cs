@@ -78,6 +78,22 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     public static T addWindow<T>()
         where T : Component, new() => GameManager.instance.windowsGUI.Add<T>();
 
+    /// <summary>Opens a window and sets its fields.</summary>
+    public static void Open<T>(Action<T> set)
+        where T : Component, new() => set(addWindow<T>());
+
+    /// <summary>Opens a window that a table names. Should it not be there, the player is told so.</summary>
+    public static Component? Open(string window)
+    {
+        Component? opened = addWindow(window);
+        if (opened is null)
+        {
+            Notices.Show("WindowFailed");
+        }
+
+        return opened;
+    }
+
     /// <summary>Shows a piece of furniture in a masked box; see <see cref="FurniturePreview"/>.</summary>
     public static IEnumerator createFurniturePreview(SceneObject previewMasked, Vector2 maskSize, float scale, string category, string furnName) =>
         FurniturePreview.Show(previewMasked, maskSize, scale, category, furnName);
@@ -163,18 +179,6 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     public void ShowEffects() => Countdowns.ShowEffects();
 
     public void DeleteEffects() => Countdowns.DeleteEffects();
-
-    /// <summary>Opens a window from the display. Should it not be there, the player is told so.</summary>
-    internal Component? Open(string window)
-    {
-        Component? opened = addWindow(window);
-        if (opened is null)
-        {
-            Notices.Show("WindowFailed");
-        }
-
-        return opened;
-    }
 
     /// <summary>Builds the rooms strip anew, where the place has one.</summary>
     internal void ShowRooms()

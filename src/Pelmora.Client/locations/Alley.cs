@@ -46,7 +46,7 @@ public sealed class Alley : LocationScene
     protected override IEnumerator BuildScenery()
     {
         yield return AssetsManager.instance.LoadSheet("Firefly", "//Animated//Firefly");
-        if (AssetsManager.instance.ParseAtlas("FireflyTexture", "FireflyXml") is not { } atlas)
+        if (Shared.Sheet("Firefly") is not { } atlas)
         {
             yield break;
         }

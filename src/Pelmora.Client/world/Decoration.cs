@@ -48,7 +48,7 @@ public sealed record Decoration(string Name, string Key, string File, string? Sp
     {
         Sprite? sprite = Sprite is null
             ? AssetsManager.instance.ParseAtlas("texture_" + Key, "", "texture_" + Key)?["texture_" + Key]
-            : AssetsManager.instance.ParseAtlas(Key + "Texture", Key + "Xml")?[Sprite];
+            : Shared.Sheet(Key)?[Sprite];
         if (sprite is null)
         {
             Log.Warn($"the picture {File} is left out");

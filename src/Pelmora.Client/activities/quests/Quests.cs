@@ -76,7 +76,7 @@ public sealed class Quests : GameWindow
 
     protected override IEnumerator Build()
     {
-        PlayerState.Quest("openQuestsAction");
+        QuestEvents.Report("openQuestsAction");
         yield return LoadThings();
         yield return Panel("QuestsWindow");
         Label(T("Quests"), (296, 676), (300, 58), new Lettering(40, Ink.Cocoa) { Shadow = Ink.Cream, ShadowAt = (0, -2), Fits = true }, name: "title");
@@ -123,7 +123,7 @@ public sealed class Quests : GameWindow
 
     private void AddRows(IEnumerable<Quest> quests, float top)
     {
-        Atlas? portraits = AssetsManager.instance.ParseAtlas("SmallCharactersTexture", "SmallCharactersXml");
+        Atlas? portraits = Shared.Sheet("SmallCharacters");
         var letters = new Lettering(18, rowInk) { Align = Alignment.MiddleLeft, Spacing = 0.8f, Fits = true };
         foreach ((int place, Quest quest) in quests.Where(quest => quest.IsKnown).Index())
         {

@@ -50,7 +50,7 @@ public sealed class ToyMachine : GameWindow
             return;
         }
 
-        PlayerState.Quest("toyMachineSwitchAction");
+        QuestEvents.Report("toyMachineSwitchAction");
         int index = toyMachineIndex - by;
         if (index >= 0 && index < Machines.Count)
         {
@@ -110,7 +110,7 @@ public sealed class ToyMachine : GameWindow
         }
     }
 
-    private void ShowCollection() => Notices.Open<ToyMachineCollections>(window => (window.mode, window.index) = (mode, toyMachineIndex));
+    private void ShowCollection() => GUIManager.Open<ToyMachineCollections>(window => (window.mode, window.index) = (mode, toyMachineIndex));
 
     private void Play()
     {
@@ -142,9 +142,9 @@ public sealed class ToyMachine : GameWindow
         inPlaying = false;
         yield return Wait.Seconds(0.6);
 
-        PlayerState.Quest("toyMachinePlayAction");
+        QuestEvents.Report("toyMachinePlayAction");
         SocketDataCommunication.Send("playToyMachine", ("mode", mode), ("index", index));
-        PlayerState.Quest(mode == "D" ? "playToyMachineDiamondsAction" : "playToyMachineGoldAction");
+        QuestEvents.Report(mode == "D" ? "playToyMachineDiamondsAction" : "playToyMachineGoldAction");
     }
 
     private void Drop(Image capsule)

@@ -43,7 +43,7 @@ internal sealed class NamePlate
             return;
         }
 
-        Atlas? atlas = Signs.Sheet("PlayerName");
+        Atlas? atlas = Shared.Sheet("PlayerName");
         board.Sprite = atlas?[player.subscription.Count > 0 ? "Gold.png" : "Normal.png"];
         badge.Sprite = player.vip - GameManager.instance.m_time >= 1 ? atlas?["VIP.png"] : null;
         Signs.Write(name, player.nickname, 2.1f);

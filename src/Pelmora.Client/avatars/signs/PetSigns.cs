@@ -22,7 +22,7 @@ internal sealed class PetSigns
         this.pet = pet;
         plate = new SceneObject("petNameAboveContainer", pet.Object) { ActiveSelf = false };
         SpriteRenderer board = Signs.Picture("petNameAbove", plate, "Nickname", 0, new Vector2(-2.21f, 2.48f));
-        board.Sprite = Signs.Sheet("PetName")?["PetName.png"];
+        board.Sprite = Shared.Sheet("PetName")?["PetName.png"];
         name = Signs.Text("petNameAboveText", board.Object, "Nickname", 1, new Vector2(2.2f, 0.92f), 0.34f, 18, Color.Hex(0x010F57));
         name.Bold = true;
 
@@ -41,7 +41,7 @@ internal sealed class PetSigns
     public void ShowEmotion(string feeling)
     {
         emotionHiding?.Stop();
-        emotion.Sprite = Signs.Sheet("EmotionsPet")?[feeling + ".png"];
+        emotion.Sprite = Shared.Sheet("EmotionsPet")?[feeling + ".png"];
         emotion.Object.Rotation = 0;
         Rock(30);
         emotionHiding = pet.StartRoutine(HideEmotion());
@@ -51,7 +51,7 @@ internal sealed class PetSigns
     {
         progressHiding?.Stop();
         progress.ActiveSelf = true;
-        if (Signs.Sheet("ProgressPet")?[step + ".png"] is { } picture)
+        if (Shared.Sheet("ProgressPet")?[step + ".png"] is { } picture)
         {
             Signs.Centre(bar, picture, Signs.Regardless(pet.Object, 1));
         }

@@ -3,9 +3,6 @@ namespace Pelmora.Client;
 /// <summary>Makes the pictures and words that float about people and pets.</summary>
 internal static class Signs
 {
-    /// <summary>One of the sheets that are loaded at the start, if it is there.</summary>
-    public static Atlas? Sheet(string name) => AssetsManager.IsThere ? AssetsManager.instance.ParseAtlas(name + "Texture", name + "Xml") : null;
-
     public static SpriteRenderer Picture(string name, SceneObject parent, string layer, int order, Vector2 at = default)
     {
         SpriteRenderer picture = new SceneObject(name, parent) { LocalPosition = new Vector3(at, 0) }.Add<SpriteRenderer>();

@@ -88,7 +88,7 @@ internal sealed class SpeechBubble
 
     public void ShowSticker(string index, string pack)
     {
-        if (Signs.Sheet(pack == "Lamb" ? "StickersLamb" : "Stickers")?[index + ".png"] is not { } picture)
+        if (Shared.Sheet(pack == "Lamb" ? "StickersLamb" : "Stickers")?[index + ".png"] is not { } picture)
         {
             // Other players may have stickers that this game doesn't know yet.
             Hide();

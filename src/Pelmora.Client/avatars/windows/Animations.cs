@@ -16,7 +16,7 @@ public sealed class Animations : GameWindow
     };
 
     private static readonly Lettering label = new(14, new Color(0, 0.1775143f, 0.8584906f)) { Fits = true };
-    private static readonly Lettering flagged = new(13) { Shadow = Lettering.Soft, ShadowAt = (1, -1), Fits = true };
+    private static readonly Lettering flagged = new(13) { Shadow = Ink.Shadow, ShadowAt = (1, -1), Fits = true };
 
     private readonly Dictionary<string, TickBox> checkBoxPool = [];
     private Json animationsPrice = new();
@@ -111,7 +111,7 @@ public sealed class Animations : GameWindow
 
     protected override IEnumerator Build()
     {
-        GameManager.instance.trackQuestEvent("animationsPanelAction", 1);
+        QuestEvents.Report("animationsPanelAction");
         yield return LoadCatalogues(
             "//Shops//Sale.json", "//Shops//AnimationsPrice.json", "//Shops//MenuAnimationsPrice.json", "//Shops//NewAnimations.json");
         saleJson = Catalogue("Sale").Find("AnimationsShop") ?? new Json();
@@ -121,7 +121,7 @@ public sealed class Animations : GameWindow
 
         yield return Panel("AnimationsWindow");
         OnData("successfulPurchase", Bought);
-        Label(T("Animation"), (141, 538), (309, 60), new Lettering(34) { Shadow = Lettering.Soft, Fits = true }, name: "title");
+        Label(T("Animation"), (141, 538), (309, 60), new Lettering(34) { Shadow = Ink.Shadow, Fits = true }, name: "title");
         Cross((559, 512));
         playerPreview = Avatar(Me.Look, (143, 66), 66, Clip((21, 12), (288, 499)));
         playerPreview.gender = Me.Gender;

@@ -8,7 +8,7 @@ public sealed class ZooChangeNickname : GameWindow
 {
     private const int LongestNickname = 11;
 
-    private static readonly Lettering words = new(21, new Color(0.8588235f, 0.972549f, 1)) { Shadow = Lettering.Soft, Fits = true };
+    private static readonly Lettering words = new(21, new Color(0.8588235f, 0.972549f, 1)) { Shadow = Ink.Shadow, Fits = true };
 
     /// <summary>The present name. Set by the opener.</summary>
     public string? nickname;
@@ -34,12 +34,12 @@ public sealed class ZooChangeNickname : GameWindow
         Cross((233, 136));
         Image button = Picture("YellowButtonTwo.png", (64, 7));
         button.Object.LocalScale = new Vector2(0.7f);
-        Label(T("Change"), default, (214, 62), new Lettering(27, Lettering.Brown) { Fits = true }, on: button);
+        Label(T("Change"), default, (214, 62), new Lettering(27, Ink.Brown) { Fits = true }, on: button);
         button.OnTap(Change);
         Picture("Diamond.png", (194, 50));
         Label(T("EnterNewNickname"), (18, 119), (222, 26), words with { Size = 18 });
         Label($"{T("Price")}: {Cost.Text}", (2, 48), (191, 37), words with { Size = 27, Align = Alignment.MiddleRight });
-        var typed = new Lettering(21) { Font = Lettering.Mono, Bold = true, Align = Alignment.MiddleLeft, Shadow = Lettering.Soft };
+        var typed = new Lettering(21) { Font = Lettering.Mono, Bold = true, Align = Alignment.MiddleLeft, Shadow = Ink.Shadow };
         inputField = Input((69, 86), (146, 30), typed, LongestNickname, name: "nickname");
         inputField.Text = nickname ?? "";
         inputField.Focus();

@@ -23,7 +23,7 @@ public sealed class ZooClothesInventory : PetDressingWindow
     {
         yield return Panel("ZooClothesShopWindow");
         Frame("ZooClothesInventory");
-        Button("YellowButtonTwo.png", (78, 93), T("Save"), Save, new Lettering(29, Lettering.Brown), name: "save").Object.LocalScale = new Vector2(0.7f);
+        Button("YellowButtonTwo.png", (78, 93), T("Save"), Save, new Lettering(29, Ink.Brown), name: "save").Object.LocalScale = new Vector2(0.7f);
         HintWhenEmpty(T("NoPetClothes"));
         Begin();
     }

@@ -10,7 +10,7 @@ public sealed class ZooMarket : PetShopWindow
     protected override void Created()
     {
         base.Created();
-        GameManager.instance.trackQuestEvent("openZooMarketAction", 1);
+        QuestEvents.Report("openZooMarketAction");
     }
 
     protected override IEnumerator Build()
@@ -41,5 +41,5 @@ public sealed class ZooMarket : PetShopWindow
     private static Look Skin(Json pet) => new() { ["Skin"] = [pet.TextOf("skin"), "0"] };
 
     private void Door(string window, string caption, float x) =>
-        Button("YellowButtonBig.png", (x, 474), T(caption), () => GUIManager.instance?.Open(window), new Lettering(18, Lettering.Brown), name: window);
+        Button("YellowButtonBig.png", (x, 474), T(caption), () => GUIManager.Open(window), new Lettering(18, Ink.Brown), name: window);
 }

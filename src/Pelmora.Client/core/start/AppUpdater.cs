@@ -21,7 +21,7 @@ public sealed class AppUpdater : Component
         Image panel = Object.Picture(BuiltInPictures.Get("Start", "UpdatePanel.png"), (0, -194), Corner.Center);
         description = panel.Object.Text("", (0, 40), (540, 200), new Lettering(24, Color.Hex(0x7A4A21)), Corner.Center, "description");
         Image button = panel.Object.Picture(BuiltInPictures.Get("Start", "Button.png"), (0, 30), Corner.BottomCenter, "updateButton");
-        button.Object.Text(Shared.BuiltIn("Update", "Обновить"), (0, 3), (190, 40), new Lettering(26, Lettering.Brown), Corner.Center);
+        button.Object.Text(Shared.BuiltIn("Update", "Обновить"), (0, 3), (190, 40), new Lettering(26, Ink.Brown), Corner.Center);
         button.OnTap(static () => Links.Open(GameSettings.Current.DownloadPage, opened: Desktop.Quit));
     }
 

@@ -21,7 +21,7 @@ public sealed class ClothesInventory : FittingWindow
 
     protected override bool ShowsColoursQuietly => false;
 
-    private static Json Slots => PlayerState.Part("looks");
+    private static Json Slots => PlayerState.Section("looks");
 
     /// <summary>A category of which nothing was ever owned leaves the strip as it is.</summary>
     public override void generatePreviews(string category)
@@ -63,7 +63,7 @@ public sealed class ClothesInventory : FittingWindow
     {
         yield return LoadCatalogues("//Shops//LooksPrice.json", "//Shops//LookSlot.json", "//Shops//SkinsLookByID.json");
         (looks, skinsLookByID, lookSlotPrice) = (Catalogue("LooksPrice"), Catalogue("SkinsLookByID"), Catalogue("LookSlot"));
-        inventory = PlayerState.Part("buyedClothesUnity").Clone();
+        inventory = PlayerState.Section("buyedClothesUnity").Clone();
 
         yield return BuildFittingRoom();
         Image sign = Picture("WardrobeSign.png", (68, 596));

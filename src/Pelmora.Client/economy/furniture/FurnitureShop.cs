@@ -18,7 +18,7 @@ public sealed class FurnitureShop : FurnitureWindow
         yield return Need(shop.Count > 0);
         saleJson = Catalogue("Sale").Find("FurnitureShop");
         newJson = Catalogue("New").Find("FurnitureShop");
-        GameManager.instance.trackQuestEvent("seeFurnitureShopAction", 1);
+        QuestEvents.Report("seeFurnitureShopAction");
         yield return Panel("FurnitureWindow");
         LayOut(FurnitureRules.ShopCategories, first: "Floor");
     }

@@ -38,7 +38,7 @@ public sealed class MoneyReturn : GameWindow
     private void Acknowledge()
     {
         SocketDataCommunication.Send("moneyReturnWasRead");
-        PlayerState.Part(Key)["read"] = 1;
+        PlayerState.Section(Key)["read"] = 1;
         close();
     }
 }

@@ -113,7 +113,7 @@ public sealed class PurchaserAndroid : SingleComponent<PurchaserAndroid>, IStore
     {
         if (!deferredPurchaseWindow.Exists())
         {
-            Notices.Open<DeferredPurchaseWindow>(window => deferredPurchaseWindow = window);
+            GUIManager.Open<DeferredPurchaseWindow>(window => deferredPurchaseWindow = window);
         }
     });
 

@@ -24,12 +24,12 @@ internal sealed class Parcel : Component
             GameManager.instance.trackQuestEvent($"send{thing}Action", gifts.IntOf(thing));
             if (GameManager.initializationData.Find("Boxes")?.Has(thing) == true)
             {
-                PlayerState.Quest("sendBoxAction");
+                QuestEvents.Report("sendBoxAction");
             }
         }
 
-        PlayerState.Quest("sendInventoryGiftAction");
-        PlayerState.Quest("sendGiftAction");
+        QuestEvents.Report("sendInventoryGiftAction");
+        QuestEvents.Report("sendGiftAction");
     }
 
     protected override void Created()

@@ -12,7 +12,7 @@ public sealed class PotionsShop : GameWindow
 
     protected override void Created()
     {
-        PlayerState.Quest("talkWitchAction");
+        QuestEvents.Report("talkWitchAction");
         base.Created();
     }
 

@@ -179,7 +179,7 @@ public abstract class ExchangeWindow(ExchangeSettings counter) : GameWindow
             PlayerState.CopyIfThere(reply, cap);
             if (reply.Find("countValute") is { } balance)
             {
-                PlayerState.Part("eventValute")["count"] = balance;
+                PlayerState.Section("eventValute")["count"] = balance;
             }
         }
 

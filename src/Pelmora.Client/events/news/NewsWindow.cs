@@ -64,7 +64,7 @@ public abstract class NewsWindow(NewsSettings news) : GameWindow
     {
         if (news.LeadsTo is { } place)
         {
-            SocketMultiplayer.Send("connectToFreeLocation", ("location", place), ("type", "normal"));
+            Places.GoToPublic(place);
         }
         else
         {

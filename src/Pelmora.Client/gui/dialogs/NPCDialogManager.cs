@@ -9,7 +9,7 @@ public sealed class NPCDialogManager : PagedDialog<NPCDialogManager>
     /// <summary>Lets somebody of the "Dialogs" speak.</summary>
     public void showDialog(int dialogIndex, string npcID)
     {
-        GameManager.instance.trackQuestEvent("talkWithNPCEventAction", 1);
+        QuestEvents.Report("talkWithNPCEventAction");
         Show(dialogIndex, npcID);
     }
 

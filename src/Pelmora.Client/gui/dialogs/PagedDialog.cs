@@ -15,7 +15,7 @@ public abstract class PagedDialog<T> : SingleComponent<T>
     /// <summary>Seconds after which the talk goes on without a portrait that is still on its way.</summary>
     private const double Patience = 2;
 
-    private static readonly Lettering shadowed = new(LargestLetters) { Shadow = Lettering.Soft };
+    private static readonly Lettering shadowed = new(LargestLetters) { Shadow = Ink.Shadow };
 
     private readonly List<SceneObject> buttons = [];
     private Routine? step;
@@ -166,11 +166,8 @@ public abstract class PagedDialog<T> : SingleComponent<T>
         Sprite? sprite = null;
         if (ContentNames.IsPlain(image))
         {
-            AssetsManager assets = AssetsManager.instance;
-            string file = AssetsManager.Address("//Characters//" + image);
-            yield return assets.loadWWW2DTexture(image + "Texture", file + ".crn");
-            yield return assets.loadWWWXML(image + "Xml", file + ".xml");
-            sprite = assets.ParseAtlas(image + "Texture", image + "Xml")?[image + ".png"];
+            yield return AssetsManager.instance.LoadSheet(image, "//Characters//" + image);
+            sprite = Shared.Sheet(image)?[image + ".png"];
         }
 
         figure.Sprite = sprite;

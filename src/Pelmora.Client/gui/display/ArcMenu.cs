@@ -5,22 +5,20 @@ internal sealed class ArcMenu
 {
     private const float Radius = 75;
 
-    private readonly GUIManager manager;
     private readonly Image rightBkg;
     private readonly bool atHome;
     private readonly Icon[] main;
     private readonly Icon[] other;
     private readonly Icon[] shops;
 
-    public ArcMenu(GUIManager manager, Image rightBkg, string mode)
+    public ArcMenu( Image rightBkg, string mode)
     {
-        this.manager = manager;
         this.rightBkg = rightBkg;
         atHome = mode == "Player";
         main =
         [
             new("Hobbie", -25, 1.5f, OpenHobby),
-            new("Job", 17, 2.1f, () => manager.Open("JobSelection")),
+            new("Job", 17, 2.1f, () => GUIManager.Open("JobSelection")),
             new("EditMode", 103, 1.8f, EditRoom, OnlyAtHome: true),
             new("Shops", 60, 2.4f, generateShopsRightIcons),
             new("Other", 146, 2.4f, generateOtherRightIcons),
@@ -85,14 +83,14 @@ internal sealed class ArcMenu
     private Icon Window(string name, int angle, float seconds, bool onlyAtHome = false) => new(name, angle, seconds, () =>
     {
         generateMainRightIcons();
-        manager.Open(name);
+        GUIManager.Open(name);
     }, onlyAtHome);
 
-    private void OpenHobby()
+    private static void OpenHobby()
     {
         if (Me.Profession.Length > 0)
         {
-            manager.Open("Hobbie");
+            GUIManager.Open("Hobbie");
         }
         else
         {

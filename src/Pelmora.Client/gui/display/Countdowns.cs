@@ -160,10 +160,9 @@ internal sealed class Countdowns(GUIManager manager)
         effectTimeText.Wraps = false;
         effectIcon.OnTap(() =>
         {
-            if (GameManager.instance.getActualEffect(GameManager.initializationData["effects"]).Length > 0 &&
-                manager.Open("DeleteEffectConfirmation") is DeleteEffectConfirmation window)
+            if (GameManager.instance.getActualEffect(GameManager.initializationData["effects"]).Length > 0)
             {
-                window.actualEffect = effect;
+                GUIManager.addWindow<DeleteEffectConfirmation>().actualEffect = effect;
             }
         });
     }

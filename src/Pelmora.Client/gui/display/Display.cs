@@ -67,7 +67,7 @@ internal sealed class Display(GUIManager manager, string mode)
         Image image = (on ?? root).Picture(Shared.Art(sprite ?? name + ".png"), at, corner, name);
         if (opens is not null)
         {
-            Action open = () => manager.Open(opens);
+            Action open = () => GUIManager.Open(opens);
             _ = sound ? image.OnClick(open) : image.OnTap(open);
         }
 
@@ -128,7 +128,7 @@ internal sealed class Display(GUIManager manager, string mode)
             Picture("HomeSettings", BR, (-12, 194), opens: "LocationKick");
         }
 
-        Atlas? mobileGUIAtlas = AssetsManager.instance.ParseAtlas("MobileGUITexture", "MobileGUIXml");
+        Atlas? mobileGUIAtlas = Shared.Sheet("MobileGUI");
         Image chat = root.Picture(mobileGUIAtlas?["ChatMobile.png"], (33, 160), BL, "ChatIcon");
         Caption(chat, "chatText", "chat", (0, -30), (103, 50), Plum);
         chat.OnClick(manager.ToggleChat);
@@ -172,7 +172,7 @@ internal sealed class Display(GUIManager manager, string mode)
         Image locations = Picture("Locations", BL, (-122.6f, 51.3f), opens: "Locations");
         locations.Object.Add<Description>();
         rightBkg.Rect.Anchor = locations.Rect.Anchor = BR;
-        new ArcMenu(manager, rightBkg, mode).generateMainRightIcons();
+        new ArcMenu( rightBkg, mode).generateMainRightIcons();
 
         var friends = new FriendsStrip(manager, avatarsContainer);
         Image left = Picture("AvaArrowsBkg", BL, (301, 0));

@@ -82,7 +82,7 @@ internal sealed class FriendsStrip(GUIManager manager, SceneObject avatarsContai
         if (friend.TextOf("id") == "Lumko")
         {
             friend["first_name"] = Shared.Text("Lumko");
-            Atlas? portrait = AssetsManager.instance.ParseAtlas("LumkoAvatarTexture", "LumkoAvatarXml");
+            Atlas? portrait = Shared.Sheet("LumkoAvatar");
             preview.Picture(portrait?["LumkoAvatar.png"], corner: Corner.Center, name: "LumkoAvatar").Object.LocalScale = new Vector2(0.6f, 0.6f);
         }
         else

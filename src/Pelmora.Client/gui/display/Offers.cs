@@ -52,7 +52,7 @@ internal sealed class Offers(int serverTime)
                 case "EventLocation":
                     Image feast = display.Picture(icon, Corner.TopLeft, (336, -12), sprite: "EventValute.png");
                     Display.Caption(feast, "eventLocationText", "EventLocation", (0, -16), (103, 50), Display.Plum);
-                    feast.OnTap(GoToFeast);
+                    feast.OnTap(() => Places.GoToPublic("Halloween"));
                     break;
             }
         }
@@ -63,7 +63,7 @@ internal sealed class Offers(int serverTime)
     {
         Json state = GameManager.initializationData;
         if (serverTime - state.IntOf("timestampCalendar") <= 86399 || state.TextOf("takeGiftEntries") != "0" ||
-            AssetsManager.instance.ParseAtlas("ExclamationTexture", "ExclamationXml") is not { } exclamationAtlas)
+            Shared.Sheet("Exclamation") is not { } exclamationAtlas)
         {
             return null;
         }
@@ -72,9 +72,6 @@ internal sealed class Offers(int serverTime)
         Juggler.instance.add(new JugglerData(mark, exclamationAtlas.List, exclamationAtlas, "Exclamation.png", 24, "Exclamation"));
         return mark.Object;
     }
-
-    private static void GoToFeast() =>
-        SocketMultiplayer.Send("connectToFreeLocation", ("location", "Halloween"), ("type", "normal"));
 
     /// <summary>In the first week of April the boxes have its place: it stands beside them then, or below on a narrow screen.</summary>
     private Spot PlaceOfLimitShop(float width) => !Icons.Contains("BoxesShop") ? (330, -30) : width >= RoomForTwo ? (446, -30) : (330, -126);

@@ -74,7 +74,7 @@ internal sealed class RoomsStrip(GUIManager manager)
 
         Arrow((117, 0), mirrored: false, "Right");
         Arrow((63, 0), mirrored: true, "Left");
-        var letters = new Lettering(17) { Shadow = Lettering.Soft, ShadowAt = (1, -1) };
+        var letters = new Lettering(17) { Shadow = Ink.Shadow, ShadowAt = (1, -1) };
         pagesRoomText = Backing.Lay(roomsIcon.Text("", (55.6f, 1), (68.5f, 28), letters, name: "PagesRoomText"), "WoodTag.png");
         ShowPage();
         manager.gui.Find("SettingsPanel")?.SetLast();

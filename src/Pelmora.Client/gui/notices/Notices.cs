@@ -11,14 +11,4 @@ public static class Notices
 
     /// <summary>A box in the middle of the screen.</summary>
     public static void Box(string text, string kind, string userID = "") => GUIManager.instance?.showCenterNotification(text, kind, userID);
-
-    /// <summary>Opens a window, if there is a display to open it in.</summary>
-    public static void Open<T>(Action<T> set)
-        where T : Component, new()
-    {
-        if (GUIManager.instance is not null)
-        {
-            set(GUIManager.addWindow<T>());
-        }
-    }
 }

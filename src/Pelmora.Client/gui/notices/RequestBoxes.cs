@@ -53,18 +53,14 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         void Accept()
         {
             Answer("acceptedExchange", receiverID);
-            if (manager.Open("Exchange") is Exchange window)
-            {
-                window.receiverID = receiverID;
-                window.receiverName = receiverName;
-            }
+            GUIManager.Open<Exchange>(window => (window.receiverID, window.receiverName) = (receiverID, receiverName));
         }
     }
 
     /// <summary>A gift came in.</summary>
     public void ShowGift(string text, string consumable)
     {
-        Atlas? things = AssetsManager.instance.ParseAtlas("ConsumablesTexture", "ConsumablesXml");
+        Atlas? things = Shared.Sheet("Consumables");
         Sprite? gift = things?[consumable + ".png"];
         float scale = gift is null ? 1 : MathF.Min(0.8f, 58 / MathF.Max(gift.Size.X, gift.Size.Y));
         Fill(Box(Corner.Center, 1), gift, text, asks: false, scale);

@@ -7,7 +7,7 @@ internal static class BusyGears
     public static SceneObject Show(SceneObject on)
     {
         SceneObject holder = on.Holder("gearsContainer", (-40, -50), Corner.Center);
-        if (AssetsManager.instance.ParseAtlas("GearsTexture", "GearsXml") is { } sheet)
+        if (Shared.Sheet("Gears") is { } sheet)
         {
             Image gears = holder.Picture(sheet["Gears.png"], name: "gears");
             Juggler.instance.add(new JugglerData(gears, sheet.List, sheet, "Gears.png", 24, "Gears"));

@@ -67,9 +67,7 @@ public abstract partial class GameWindow
     /// <summary>A loaded sheet; its pictures are found by name from then on.</summary>
     protected Atlas? Sheet(string name)
     {
-        // Without its list a sheet would count as one big picture, and the window would stand there with nothing to show.
-        AssetsManager assets = AssetsManager.instance;
-        Atlas? atlas = assets.getXML(name + "Xml") is { } list ? assets.ParseAtlas(assets.getTexture(name + "Texture"), list) : null;
+        Atlas? atlas = Shared.Sheet(name);
         if (atlas is not null && !sheets.Contains(atlas))
         {
             sheets.Add(atlas);
@@ -150,7 +148,7 @@ public abstract partial class GameWindow
         canBeClosed |= tap == close;
         Image face = Picture(sprite, at, corner, on, name);
         Vector2 size = face.Rect.Size;
-        Color ink = sprite.StartsWith("Yellow", StringComparison.Ordinal) ? Lettering.Brown : Color.White;
+        Color ink = sprite.StartsWith("Yellow", StringComparison.Ordinal) ? Ink.Brown : Color.White;
         Lettering letters = look ?? new Lettering(MathF.Round(size.Y * 0.42f), ink);
         float lip = size.Y * 0.1f;
         face.Object.Text(caption, (8, lip), (size.X - 16, size.Y - lip), letters with { Fits = true }, name: "caption");

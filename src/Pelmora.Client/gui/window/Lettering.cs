@@ -2,18 +2,12 @@ namespace Pelmora.Client;
 
 /// <summary>
 /// How a text looks. A bare number is a size: white, centred, without a shadow. Everything else is added by name:
-/// <c>new Lettering(19, Lettering.Brown) { Align = Alignment.MiddleLeft }</c>.
+/// <c>new Lettering(19, Ink.Brown) { Align = Alignment.MiddleLeft }</c>.
 /// </summary>
 public readonly record struct Lettering(float Size, Color? Color = null)
 {
     public static readonly Font PeaceSans = Font.Load("Fonts/peace_sans");
     public static readonly Font Mono = Font.Load("Fonts/NotoMono-Regular");
-
-    /// <summary>Labels on yellow buttons.</summary>
-    public static readonly Color Brown = Ink.Brown;
-
-    /// <summary>The soft shadow under white texts.</summary>
-    public static readonly Color Soft = Ink.Shadow;
 
     /// <summary>The display font unless another is given.</summary>
     public Font? Font { get; init; }

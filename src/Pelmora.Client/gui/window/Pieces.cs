@@ -46,7 +46,7 @@ public static class Pieces
     /// <summary>A picture of a loaded sheet that runs through its frames: "Like" is "Like.png", "Like_0.png" and so on.</summary>
     public static Image Animated(this SceneObject on, string sheet, string picture, Spot at, int framerate, bool loop = true)
     {
-        Atlas? atlas = AssetsManager.instance.ParseAtlas(sheet + "Texture", sheet + "Xml");
+        Atlas? atlas = Shared.Sheet(sheet);
         Image image = on.Picture(atlas?[picture + ".png"], at, name: picture + ".png");
         if (atlas is not null)
         {

@@ -39,12 +39,11 @@ internal static class AquaparkFloor
     /// <param name="size">How far the view reaches, in the world: half of the grid lies beyond, and gets no tiles.</param>
     public static IEnumerator Lay(IsoEngine floor, Vector2 size)
     {
-        AssetsManager assets = AssetsManager.instance;
-        yield return floor.parallelLoad([.. tilings.Select(tiling => tiling.Name).Distinct().SelectMany(Loads)]);
+        yield return floor.parallelLoad([.. tilings.Select(tiling => tiling.Name).Distinct().Select(name => FurnitureFiles.Load("Floor", name))]);
         int laid = 0;
         foreach ((string name, int order, CellRange[] areas) in tilings)
         {
-            if (assets.ParseAtlas("texture_" + name, "xml_" + name)?["Floor.png"] is not { } sprite)
+            if (FurnitureFiles.Sheet(name)?["Floor.png"] is not { } sprite)
             {
                 Log.Warn($"the tiles {name} are left out");
                 continue;
@@ -71,10 +70,4 @@ internal static class AquaparkFloor
 
     private static IEnumerable<(int X, int Y)> Tiles(CellRange area) =>
         from y in Steps(area.Y0, area.Y1, TileSize) from x in Steps(area.X0, area.X1, TileSize) select (x, y);
-
-    private static IEnumerator[] Loads(string name) =>
-    [
-        AssetsManager.instance.loadWWW2DTexture("texture_" + name, AssetsManager.Address($"//Furniture//Floor//{name}.crn")),
-        AssetsManager.instance.loadWWWXML("xml_" + name, AssetsManager.Address($"//Furniture//Floor//{name}.xml")),
-    ];
 }

@@ -107,7 +107,7 @@ internal sealed class Swimmers : Component
     {
         if (message.Find(RingKey) is { } ring && Presence.Data is { IsObject: true } present)
         {
-            PlayerState.Part(present, RingKey)[message.TextOf("userID")] = ring.Clone();
+            PlayerState.Section(present, RingKey)[message.TextOf("userID")] = ring.Clone();
         }
 
         changed.Add(message.TextOf("userID"));

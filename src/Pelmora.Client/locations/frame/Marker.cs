@@ -11,7 +11,7 @@ internal sealed record Marker(string Sheet, string Picture, string Layer, float 
     /// <summary>Does nothing when the thing or the pictures didn't come.</summary>
     public void Put(SceneObject? over, Vector2 at, string animationId = "")
     {
-        if (over is null || AssetsManager.instance.ParseAtlas(Sheet + "Texture", Sheet + "Xml") is not { } atlas)
+        if (over is null || Shared.Sheet(Sheet) is not { } atlas)
         {
             return;
         }

@@ -106,7 +106,7 @@ public sealed class Locations : GameWindow
 
     private void GoTo(string place)
     {
-        SocketMultiplayer.Send("connectToFreeLocation", ("location", place), ("type", "normal"));
+        Places.GoToPublic(place);
         close();
     }
 

@@ -44,7 +44,7 @@ public sealed class Chat : ChatWindow
     /// <summary>Gives the display its chat unless it has one.</summary>
     public static void Provide(SceneObject display)
     {
-        if (display.Find("Chat") is null && Signs.Sheet("ChatGui") is not null)
+        if (display.Find("Chat") is null && Shared.Sheet("ChatGui") is not null)
         {
             display.Holder("Chat", pos).Add<Chat>();
         }

@@ -65,7 +65,7 @@ public abstract class ChatWindow : Component
     }
 
     /// <summary>A picture of the chats' own sheet.</summary>
-    internal static Sprite? Art(string name) => Signs.Sheet("ChatGui")?[name];
+    internal static Sprite? Art(string name) => Shared.Sheet("ChatGui")?[name];
 
     /// <summary>Puts log and input line to work.</summary>
     private protected void Connect(Transcript log, InputField input, Action send)

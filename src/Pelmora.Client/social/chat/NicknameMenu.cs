@@ -22,7 +22,7 @@ public abstract class NicknameMenu : Component
 
     protected void Report()
     {
-        if (GUIManager.instance?.Open("Complaint") is Complaint window)
+        if (GUIManager.Open("Complaint") is Complaint window)
         {
             (window.complaintID, window.complaintNickname, window.serverTime) = (userID, nickname, serverTime);
         }

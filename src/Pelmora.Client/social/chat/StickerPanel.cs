@@ -7,7 +7,7 @@ internal static class StickerPanel
 
     private static readonly (string Name, string Pack, float X)[] Tabs = [("redPanda", "RedPanda", 0), ("lamb", "Lamb", 65)];
 
-    public static Atlas? Pack(string name) => Signs.Sheet(name == "Lamb" ? "StickersLamb" : "Stickers");
+    public static Atlas? Pack(string name) => Shared.Sheet(name == "Lamb" ? "StickersLamb" : "Stickers");
 
     public static SceneObject Build(SceneObject on, string pack, Action<int> send, Action<string> changePack)
     {

@@ -13,13 +13,13 @@ public sealed record Friend(string Id, Json Entry)
 
     public Look Look => Look.From(Entry.TextOf("look"));
 
-    private static Json List => PlayerState.Part("friendsList");
+    private static Json List => PlayerState.Section("friendsList");
 
     public static bool Is(string userID) => List.Has(userID);
 
     /// <summary>How close the player is to somebody, from 1 to 5.</summary>
     public static int LevelOf(string userID) =>
-        double.TryParse(PlayerState.Part("relationships").TextOf(userID), CultureInfo.InvariantCulture, out double level) && level >= 1
+        double.TryParse(PlayerState.Section("relationships").TextOf(userID), CultureInfo.InvariantCulture, out double level) && level >= 1
             ? (int)Math.Min(level, HighestLevel)
             : 1;
 

@@ -40,7 +40,7 @@ public sealed class FriendsList : AddressBook
 
     protected override void AddRowButtons(Image row, Friend friend)
     {
-        Tool(row, "ToFriendHome", x: 182, () => SocketMultiplayer.Send("connectToRoom", ("room", friend.Id)));
+        Tool(row, "ToFriendHome", x: 182, () => Places.GoToRoom(friend.Id));
         Tool(row, "FindFriend", x: 228, () => SocketMultiplayer.Send("findFriendOnLocation", ("friendID", friend.Id)));
         Tool(row, "DeleteFriend", x: 274, () => AskToDelete(row, friend));
 

@@ -74,7 +74,7 @@ public sealed class GiveConsumableWindow : GameWindow
         }
 
         SocketMultiplayer.Send("giveCons", ("userID", userID), ("consumableName", consumableName));
-        PlayerState.Quest("sendGiftAction");
+        QuestEvents.Report("sendGiftAction");
         showRequest();
     }
 }

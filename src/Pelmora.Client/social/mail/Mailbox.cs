@@ -113,7 +113,7 @@ public sealed class Mailbox : GameWindow
         getPackagesButton.ActiveSelf = false;
         (GameManager.instance.sceneScript as Home).Alive()?.LowerMailFlag();
         SocketDataCommunication.Send("getPackages");
-        PlayerState.Quest("mailboxGetAction");
+        QuestEvents.Report("mailboxGetAction");
     }
 
     private void ShowTaken()

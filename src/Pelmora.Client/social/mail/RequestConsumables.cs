@@ -74,7 +74,7 @@ public sealed class RequestConsumables : GameWindow
 
     private void Ask(string thing)
     {
-        PlayerState.Quest($"ask{thing}Action");
+        QuestEvents.Report($"ask{thing}Action");
         SocketMultiplayer.Send("requestCons", ("userID", userID), ("consumableName", thing), ("nickname", Me.Nickname));
         close();
     }

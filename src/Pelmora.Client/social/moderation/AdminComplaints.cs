@@ -30,7 +30,7 @@ public sealed class AdminComplaints : DeskWindow
 
     private static void ShowLog(Json reply)
     {
-        if (GUIManager.instance?.Open("AdminChatLog") is AdminChatLog window)
+        if (GUIManager.Open("AdminChatLog") is AdminChatLog window)
         {
             window.chatLog = reply.TextOf("log");
         }
@@ -50,7 +50,7 @@ public sealed class AdminComplaints : DeskWindow
 
     private void Punish(string form)
     {
-        if (GUIManager.instance?.Open(form) is ReasonForm window)
+        if (GUIManager.Open(form) is ReasonForm window)
         {
             (window.complaintID, window.complaintNickname) = (complaintID, complaintNickname);
         }

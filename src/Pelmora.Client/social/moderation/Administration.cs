@@ -75,7 +75,7 @@ public sealed class Administration : DeskWindow
 
     private static void View(string id, string nickname)
     {
-        if (GUIManager.instance?.Open("AdminComplaints") is AdminComplaints window)
+        if (GUIManager.Open("AdminComplaints") is AdminComplaints window)
         {
             (window.complaintID, window.complaintNickname) = (id, nickname);
         }

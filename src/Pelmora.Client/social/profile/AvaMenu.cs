@@ -61,13 +61,13 @@ public sealed class AvaMenu : Component
         }
         else
         {
-            SocketMultiplayer.Send("connectToRoom", ("room", userID));
+            Places.GoToRoom(userID);
         }
     }
 
     private void Ask()
     {
-        if (userID.Length > 0 && userID != "Lumko" && GUIManager.instance?.Open("RequestConsumables") is RequestConsumables window)
+        if (userID.Length > 0 && userID != "Lumko" && GUIManager.Open("RequestConsumables") is RequestConsumables window)
         {
             window.userID = userID;
         }

@@ -15,7 +15,7 @@ public abstract class CardWindow : GameWindow
 
     protected static Json State => GameManager.initializationData;
 
-    protected static Atlas? Backgrounds => AssetsManager.instance.ParseAtlas("ProfileBkgsTexture", "ProfileBkgsXml");
+    protected static Atlas? Backgrounds => Shared.Sheet("ProfileBkgs");
 
     /// <summary>The shown player's partner, their bond and perhaps the partner's name, as it is now; null without one.</summary>
     protected abstract Json? Wedding { get; }

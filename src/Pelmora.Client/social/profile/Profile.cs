@@ -74,7 +74,7 @@ public sealed class Profile : CardWindow
         }
     }
 
-    private static void Open(string window) => GUIManager.instance?.Open(window);
+    private static void Open(string window) => GUIManager.Open(window);
 
     private void LayPortrait()
     {
@@ -145,7 +145,7 @@ public sealed class Profile : CardWindow
 
     private void LayButtons()
     {
-        Atlas? icons = AssetsManager.instance.ParseAtlas("MobileGUITexture", "MobileGUIXml");
+        Atlas? icons = Shared.Sheet("MobileGUI");
         Image exit = Picture(icons?["LogoutMobile.png"], (317, 186), name: "LogoutMobile");
         Label(T("logout"), (0, -30), (92, 28), new Lettering(17, Ink.Green) { Fits = true }, Corner.BottomCenter, on: exit, name: "logoutText");
         exit.OnClick(LogOut);

@@ -108,8 +108,8 @@ public sealed class VisitCard : CardWindow
 
         button.Object.Destroy();
         goPanel!.Animated("LikeClouds", "LikeClouds", (161, 312), framerate: 24, loop: false).TakesTaps = false;
-        PlayerState.Part("whoLiked")[userID] = 1;
+        PlayerState.Section("whoLiked")[userID] = 1;
         SocketMultiplayer.SendHere("like", ("userID", userID));
-        PlayerState.Quest("likeAction");
+        QuestEvents.Report("likeAction");
     }
 }

@@ -6,8 +6,8 @@ internal static class EditorStrip
     private const float ButtonWidth = 144;
     private const float Gap = 10;
 
-    private static readonly Lettering title = new(24, new Color(1, 0.951923f, 0)) { Align = Alignment.MiddleRight, Shadow = Lettering.Soft };
-    private static readonly Lettering caption = new(18) { Shadow = Lettering.Soft, Fits = true };
+    private static readonly Lettering title = new(24, new Color(1, 0.951923f, 0)) { Align = Alignment.MiddleRight, Shadow = Ink.Shadow };
+    private static readonly Lettering caption = new(18) { Shadow = Ink.Shadow, Fits = true };
 
     public static SceneObject Build(Action save, Action cancel)
     {

@@ -55,7 +55,7 @@ public sealed partial class FurnitureController
         if (EditedPlace is { } engine && RoomManager.instance is { } room)
         {
             TakeUp(engine, room, turned: true);
-            GameManager.instance.trackQuestEvent("rotateFurnAction", 1);
+            QuestEvents.Report("rotateFurnAction");
         }
     }
 

@@ -67,10 +67,10 @@ public sealed partial class RoomManager
         Sounds.Play("paste");
         if (piece.isoTag == "Bed")
         {
-            GameManager.instance.trackQuestEvent("pasteBedAction", 1);
+            QuestEvents.Report("pasteBedAction");
         }
 
-        GameManager.instance.trackQuestEvent("pasteFurnitureAction", 1);
+        QuestEvents.Report("pasteFurnitureAction");
         Settle(IdOf(piece));
     }
 

@@ -97,7 +97,7 @@ public sealed partial class RoomManager
             return;
         }
 
-        GameManager.instance.trackQuestEvent("newFloorOrWallAction", 1);
+        QuestEvents.Report("newFloorOrWallAction");
         if (shop?.Find(stretch.Kind, stretch.Name) is not { IsArray: true, Count: >= 2 } offer)
         {
             Log.Warn($"nobody sells {stretch.Kind} {stretch.Name}");
@@ -109,7 +109,7 @@ public sealed partial class RoomManager
         Price price = Price.Of(offer[0].Text, offer[1].Int) * pieces.Length;
         Buying buying = Buying.Ask("Repairs", price, stretch.Kind, stretch.Name);
         buying.Show(buying.setCount(pieces.Length));
-        buying.Show(buying.setPreview(AssetsManager.instance.ParseAtlas("texture_" + stretch.Name, "xml_" + stretch.Name)?[stretch.Kind + ".png"]));
+        buying.Show(buying.setPreview(FurnitureFiles.Sheet(stretch.Name)?[stretch.Kind + ".png"]));
         string room = RoomNumber;
         CoveringOrder order = CoveringOrder.Watch(buying, price, isOpen =>
         {

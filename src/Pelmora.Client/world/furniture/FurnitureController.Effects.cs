@@ -44,13 +44,9 @@ public sealed partial class FurnitureController
 
     private IEnumerator AddEffect(Effect effect)
     {
-        string texture = effect.Name + "Texture";
-        string list = effect.Name + "Xml";
-        string address = AssetsManager.Address("//Furniture//Other//" + effect.File);
-        yield return AssetsManager.instance.loadWWW2DTexture(texture, address + ".crn");
-        yield return AssetsManager.instance.loadWWWXML(list, address + ".xml");
+        yield return AssetsManager.instance.LoadSheet(effect.Name, "//Furniture//Other//" + effect.File);
         string sprite = effect.Name + ".png";
-        if (AssetsManager.instance.ParseAtlas(texture, list) is not { } sprites || !sprites.Has(sprite))
+        if (Shared.Sheet(effect.Name) is not { } sprites || !sprites.Has(sprite))
         {
             yield break;
         }

@@ -97,7 +97,7 @@ public sealed partial class FurnitureController
     private void AddIcon()
     {
         const string Sprite = IconName + ".png";
-        if (AssetsManager.instance.ParseAtlas("GetSkillTexture", "GetSkillXml") is not { } sprites || !sprites.Has(Sprite))
+        if (Shared.Sheet("GetSkill") is not { } sprites || !sprites.Has(Sprite))
         {
             return;
         }

@@ -29,7 +29,7 @@ public sealed class SkillTimer : Component
 
     protected override void Created()
     {
-        sprites = AssetsManager.instance.ParseAtlas("SkillTimerTexture", "SkillTimerXml");
+        sprites = Shared.Sheet("SkillTimer");
         SceneObject clock = Part(Object, new Vector3(-0.4f, 0.18f, 0));
         face = Picture(clock, "SkillTimer1.png", FrontOrder);
         (Vector2 from, Vector2 to) = face.LocalBounds;

@@ -13,8 +13,6 @@ public sealed partial class IsoEngine
 
     /// <summary>The wall that looks away from the light is a little darker, which gives a room its depth.</summary>
     private static readonly Color awayFromLight = new(0.95f, 0.93f, 0.95f);
-
-    private const double SecondsBetweenTries = 5;
     private const double MostSecondsOfTries = 30;
 
     /// <summary>Builds a piece of furniture at the grid's origin.</summary>
@@ -31,9 +29,8 @@ public sealed partial class IsoEngine
             yield break;
         }
 
-        var item = new ItemFiles(isoTag, isoName);
-        yield return item.Load(this);
-        if (item.Atlas is not { } atlas || item.List is not { } list || !atlas.Has(isoTag + ".png"))
+        yield return FurnitureFiles.Load(isoTag, isoName, MostSecondsOfTries);
+        if (FurnitureFiles.Sheet(isoName) is not { List: { } list } atlas || !atlas.Has(isoTag + ".png"))
         {
             Log.Warn($"no pictures for {isoTag} {isoName}");
             yield break;
@@ -116,7 +113,7 @@ public sealed partial class IsoEngine
             yield break;
         }
 
-        yield return new ItemFiles(isoTag, isoName).Load(this);
+        yield return FurnitureFiles.Load(isoTag, isoName, MostSecondsOfTries);
         if (PutCovering(isoName, isoTag, isoID, orientation, order) && x != -1 && y != -1)
         {
             setPositionPoint(isoID, x, y, 0);
@@ -126,7 +123,7 @@ public sealed partial class IsoEngine
     /// <summary>Builds a piece of covering at once, at the grid's origin. Its files must be there; without them it says no.</summary>
     internal bool PutCovering(string isoName, string isoTag, string isoID, int orientation, int order)
     {
-        if (AssetsManager.instance.ParseAtlas("texture_" + isoName, "xml_" + isoName) is not { List: not null } atlas || !atlas.TryGet(isoTag + ".png", out Sprite? sprite))
+        if (FurnitureFiles.Sheet(isoName) is not { List: not null } atlas || !atlas.TryGet(isoTag + ".png", out Sprite? sprite))
         {
             Log.Warn($"no picture for {isoTag} {isoName}");
             return false;
@@ -167,35 +164,4 @@ public sealed partial class IsoEngine
 
     private static int? Measure(XElement entry, string name) =>
         int.TryParse(entry.Attribute(name)?.Value, NumberStyles.Integer, CultureInfo.InvariantCulture, out int cells) ? cells : null;
-
-    /// <summary>The picture file of an item and its list, shared by all items of that name.</summary>
-    private sealed class ItemFiles(string kind, string name)
-    {
-        private readonly string texture = "texture_" + name;
-        private readonly string list = "xml_" + name;
-        private readonly string address = AssetsManager.Address($"//Furniture//{kind}//{name}");
-
-        public Atlas? Atlas { get; private set; }
-
-        public XElement? List { get; private set; }
-
-        public IEnumerator Load(IsoEngine engine)
-        {
-            for (double waited = 0; ; waited += SecondsBetweenTries)
-            {
-                Routine picture = engine.StartRoutine(AssetsManager.instance.loadWWW2DTexture(texture, address + ".crn"));
-                Routine entries = engine.StartRoutine(AssetsManager.instance.loadWWWXML(list, address + ".xml"));
-                yield return picture;
-                yield return entries;
-                List = AssetsManager.instance.getXML(list);
-                Atlas = List is null ? null : AssetsManager.instance.ParseAtlas(texture, list);
-                if (Atlas is not null || waited >= MostSecondsOfTries)
-                {
-                    yield break;
-                }
-
-                yield return Wait.Seconds(SecondsBetweenTries);
-            }
-        }
-    }
 }

@@ -20,7 +20,7 @@ public sealed class AnotherPlayerHome : HomeScene
         StartRoutine(LocationDataManager.instance!.initPetsAndUsers());
         m_progress = 0.8;
         PlayMusic();
-        GameManager.instance.trackQuestEvent("inGuestAction", 1);
+        QuestEvents.Report("inGuestAction");
         Finish();
     }
 }

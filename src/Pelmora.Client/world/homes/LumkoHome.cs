@@ -37,8 +37,8 @@ public sealed class LumkoHome : HomeScene
         visitor.gender = Me.Gender;
         StartRoutine(visitor.Wear(Me.Look, false, true));
         PlayMusic();
-        GameManager.instance.trackQuestEvent("inGuestAction", 1);
-        GameManager.instance.trackQuestEvent("inGuestLumkoAction", 1);
+        QuestEvents.Report("inGuestAction");
+        QuestEvents.Report("inGuestLumkoAction");
         Finish();
     }
 }

@@ -66,11 +66,11 @@ public sealed class CareerLadder : CareerWindow
 
     private void Promoted()
     {
-        PlayerState.Quest("promoteProfessionAction");
+        QuestEvents.Report("promoteProfessionAction");
         Notices.Show("CongratulationsPromotion");
         if (Career.Step == Career.TopStep)
         {
-            PlayerState.Quest("promoteMaxProfessionAction");
+            QuestEvents.Report("promoteMaxProfessionAction");
         }
 
         Answered();
@@ -157,7 +157,7 @@ public sealed class CareerLadder : CareerWindow
 
     private void GoToWork()
     {
-        PlayerState.Quest("toAJobAction");
+        QuestEvents.Report("toAJobAction");
         var request = new Json { { "command", "connectToJob" } };
         if (Career.Workplace is { } place)
         {

@@ -8,7 +8,7 @@ public sealed class JobSelectionConfirm : CareerWindow
     public void Change()
     {
         SocketDataCommunication.Send("selectProfession", ("profession", profession));
-        PlayerState.Quest("getAJobAction");
+        QuestEvents.Report("getAJobAction");
         close();
     }
 

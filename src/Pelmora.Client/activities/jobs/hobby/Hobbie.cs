@@ -29,7 +29,7 @@ public sealed class Hobbie : GameWindow
 
     protected override void Created()
     {
-        PlayerState.Quest("hobbieOpenAction");
+        QuestEvents.Report("hobbieOpenAction");
         base.Created();
     }
 
@@ -43,7 +43,7 @@ public sealed class Hobbie : GameWindow
             State[key] = catalogue!;
         }
 
-        Json learned = PlayerState.Part("hobbieRecipe");
+        Json learned = PlayerState.Section("hobbieRecipe");
         foreach (string group in State["NotAllowedRecipes"].Names)
         {
             learned.Remove(group);

@@ -48,7 +48,7 @@ public sealed class JobManager : SingleComponent<JobManager>
     public IEnumerator init()
     {
         yield return AssetsManager.instance.LoadSheet("GUIJob", "//GUIElements//GUIJob");
-        if (AssetsManager.instance.ParseAtlas("GUIJobTexture", "GUIJobXml") is { } sheet)
+        if (Shared.Sheet("GUIJob") is { } sheet)
         {
             display = JobDisplay.Lay(sheet, isoEngine, thing => setActionOn(Own, thing));
         }
@@ -186,7 +186,7 @@ public sealed class JobManager : SingleComponent<JobManager>
     {
         Log.Info("pieceName " + piece);
         piecesConsumables[piece] = piecesConsumables.IntOf(piece) + 1;
-        if (PiecesManager.instance is { } pieces && AssetsManager.instance.ParseAtlas("ConsumablesTexture", "ConsumablesXml") is { } sheet)
+        if (PiecesManager.instance is { } pieces && Shared.Sheet("Consumables") is { } sheet)
         {
             StartRoutine(pieces.createPiece(piece + ".png", sheet, count: 1, scale: 0.6f, at.X, at.Y));
         }
@@ -228,10 +228,10 @@ public sealed class JobManager : SingleComponent<JobManager>
         bonusSalary = Vip.IsActive ? Rounding.Nearest(resultSalary * 0.25f) : 0;
         if (resultSalary >= maxPieceSalary * clients)
         {
-            PlayerState.Quest("maxSalaryAction");
+            QuestEvents.Report("maxSalaryAction");
         }
 
-        PlayerState.Quest("doneJobAction");
+        QuestEvents.Report("doneJobAction");
         SocketDataCommunication.Send("endJob", ("resultSalary", resultSalary), ("bonusSalary", bonusSalary), ("piecesConsumables", piecesConsumables));
         StartRoutine(endJobDelayed());
     }

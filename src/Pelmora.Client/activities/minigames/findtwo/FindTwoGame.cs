@@ -33,10 +33,10 @@ public sealed class FindTwoGame : GameWindow
 
         if (gameIndex is 0 or 2)
         {
-            PlayerState.Quest(gameIndex == 0 ? "gameFindTwo44Action" : "gameFindTwo66Action");
+            QuestEvents.Report(gameIndex == 0 ? "gameFindTwo44Action" : "gameFindTwo66Action");
         }
 
-        Notices.Open<FindTwoGamePlay>(play => play.gameIndex = gameIndex);
+        GUIManager.Open<FindTwoGamePlay>(play => play.gameIndex = gameIndex);
         SocketDataCommunication.Send("playFindTwo", ("gameIndex", $"{gameIndex}"));
     }
 

@@ -23,13 +23,13 @@ public sealed class FindTwoGamePlay : GameWindow
     protected override void Created()
     {
         base.Created();
-        PlayerState.Quest("gameFindTwoAction");
+        QuestEvents.Report("gameFindTwoAction");
     }
 
     protected override IEnumerator Build()
     {
         yield return Await(() => gameIndex >= 0, seconds: 5);
-        PlayerState.Quest("findTwoGameAction");
+        QuestEvents.Report("findTwoGameAction");
         Json board = FindTwoGame.Boards.Find($"{gameIndex}") ?? Json.Object();
         (int columns, int rows) = (board.IntOf("sizeX"), board.IntOf("sizeY"));
         yield return Need(columns > 0 && rows > 0 && Sheet("FindTwo") is not null);
@@ -139,7 +139,7 @@ public sealed class FindTwoGamePlay : GameWindow
         SocketDataCommunication.Send("winFindTwo", ("gameIndex", $"{gameIndex}"));
         if (gameIndex < winEvents.Length)
         {
-            PlayerState.Quest(winEvents[gameIndex]);
+            QuestEvents.Report(winEvents[gameIndex]);
         }
 
         close();

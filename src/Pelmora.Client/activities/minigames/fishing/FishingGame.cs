@@ -69,7 +69,7 @@ public sealed class FishingGame : GameWindow
 
     private void Choose()
     {
-        Notices.Open<FishingGameStageOne>(cast => (cast.rod, cast.bait) = (currentRod, currentBait));
+        GUIManager.Open<FishingGameStageOne>(cast => (cast.rod, cast.bait) = (currentRod, currentBait));
         close();
     }
 }

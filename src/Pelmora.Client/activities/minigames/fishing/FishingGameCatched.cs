@@ -19,7 +19,7 @@ public sealed class FishingGameCatched : PrizeWindow
         Ray("CatchBkg.png", from: 0, by: -180, seconds: 10, Corner.Center);
         if (rewardName != Junk)
         {
-            PlayerState.Quest("catchFishAction");
+            QuestEvents.Report("catchFishAction");
         }
 
         if (Showcase.ThingPicture(rewardName) is { } picture)

@@ -12,7 +12,7 @@ public sealed class FishingGameStageOne : FishingStage
 
     protected override void Created()
     {
-        PlayerState.Quest("gameFishingAction");
+        QuestEvents.Report("gameFishingAction");
         base.Created();
     }
 
@@ -27,7 +27,7 @@ public sealed class FishingGameStageOne : FishingStage
     {
         if (bobber.AnchoredPosition.X is >= 185 and <= 253)
         {
-            Notices.Open<FishingGameStageTwo>(bite => (bite.rod, bite.bait) = (rod, bait));
+            GUIManager.Open<FishingGameStageTwo>(bite => (bite.rod, bite.bait) = (rod, bait));
         }
         else
         {

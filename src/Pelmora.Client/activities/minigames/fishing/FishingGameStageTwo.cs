@@ -16,7 +16,7 @@ public sealed class FishingGameStageTwo : FishingStage
 
     protected override IEnumerator Build()
     {
-        PlayerState.Quest("fishingAction");
+        QuestEvents.Report("fishingAction");
         yield return PutStage("BlueWindow.png", "FishingStageTwo");
         SceneObject view = Clip((15.6f, 15.6f), (228, 228), name: "blueWindowMasked");
         bobber = Picture("Bobber.png", (92, Afloat), on: view, name: "bobber").Rect;

@@ -35,7 +35,7 @@ public static class FishingGear
             inscribe(item, tile);
         }, name);
 
-    public static Sprite? PictureOf(string item) => AssetsManager.instance.ParseAtlas("FishingTexture", "FishingXml")?[item + ".png"];
+    public static Sprite? PictureOf(string item) => Shared.Sheet("Fishing")?[item + ".png"];
 
     private static int Figure(string shelf, string name, string member) => State.Find("FishingShopAndChance", shelf, name)?.IntOf(member) ?? 0;
 }

@@ -85,7 +85,7 @@ public sealed class BoardView : Component
     {
         hints.DestroyChildren();
         arrows.DestroyChildren();
-        if (AssetsManager.instance.ParseAtlas("ArrowCalendarTexture", "ArrowCalendarXml") is not { } frames)
+        if (Shared.Sheet("ArrowCalendar") is not { } frames)
         {
             return;
         }

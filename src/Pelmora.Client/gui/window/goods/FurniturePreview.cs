@@ -23,22 +23,10 @@ internal static class FurniturePreview
             yield break;
         }
 
-        AssetsManager assets = AssetsManager.instance;
-        string file = AssetsManager.Address($"//Furniture//{category}//{furnName}");
-        for (int waited = 0; waited <= 20 && previewMasked.IsAlive; waited += 5)
+        yield return FurnitureFiles.Load(category, furnName, retrySeconds: 20);
+        if (previewMasked.IsAlive && FurnitureFiles.Sheet(furnName) is { } atlas && atlas.TryGet(category + ".png", out Sprite? piece))
         {
-            if (waited > 0)
-            {
-                yield return Wait.Seconds(5);
-            }
-
-            yield return assets.loadWWW2DTexture("texture_" + furnName, file + ".crn");
-            yield return assets.loadWWWXML("xml_" + furnName, file + ".xml");
-            if (previewMasked.IsAlive && assets.ParseAtlas("texture_" + furnName, "xml_" + furnName) is { } atlas && atlas.Has(category + ".png"))
-            {
-                Build(previewMasked, maskSize, scale ?? Filling(maskSize, atlas[category + ".png"]!), category, furnName, atlas);
-                yield break;
-            }
+            Build(previewMasked, maskSize, scale ?? Filling(maskSize, piece), category, furnName, atlas);
         }
     }
 

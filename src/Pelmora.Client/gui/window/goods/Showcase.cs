@@ -76,7 +76,7 @@ public static class Showcase
     public static Sprite? ThingPicture(string thing)
     {
         string picture = GameManager.initializationData.Find("Boxes", thing)?.TextOf("Image") ?? thing;
-        return AssetsManager.instance.ParseAtlas("ConsumablesTexture", "ConsumablesXml")?[picture + ".png"];
+        return Shared.Sheet("Consumables")?[picture + ".png"];
     }
 
     /// <summary>

@@ -8,7 +8,7 @@ public sealed class TurningLight : Component
     /// <summary>Lays the light into the middle of an element. What is added to that later lies in front of it.</summary>
     public static TurningLight Lay(SceneObject on)
     {
-        Atlas? sheet = AssetsManager.instance.ParseAtlas("OpenedBoxLightingTexture", "OpenedBoxLightingXml");
+        Atlas? sheet = Shared.Sheet("OpenedBoxLighting");
         return on.Picture(sheet?["OpenedBoxLighting.png"], corner: Corner.Center, name: "OpenedBoxLighting.png").Object.Add<TurningLight>();
     }
 
