@@ -21,8 +21,7 @@ public class ThingTests
         Assert.NotNull(opened[$"buyed{kind}Unity"]![Client.Text(reward, "Category")]![Client.Text(reward, "Name")]);
 
         await ann.SendData(open);
-        await ann.SendData("""{"command":"getPackages"}""");
-        Assert.Equal("successfullyGetPackages", Client.Text(await ann.HearData("successfullyOpenedBox", "successfullyGetPackages"), "command"));
+        Assert.Equal("badOpenedBox", Client.Text(await ann.HearData("successfullyOpenedBox", "badOpenedBox"), "command"));
     }
 
     [Fact]

@@ -7,10 +7,13 @@ public static class Owned
     private const string Counter = "counter";
 
     /// <summary>The names of all things in the inventory, the newest first.</summary>
-    public static IEnumerable<string> Things =>
-        ThingsInventory is { } all ? all.Names.Where(static name => name != Counter).OrderByDescending(name => all[name].IntOf("index")) : [];
+    public static IEnumerable<string> Things => NewestFirst(ThingsInventory);
 
     private static Json? ThingsInventory => GameManager.initializationData.Find("thingsInventoryUnity");
+
+    /// <summary>The names in one table of an inventory, such as the sofas or the pets' hats.</summary>
+    public static IEnumerable<string> NewestFirst(Json? goods) =>
+        goods is { IsObject: true } ? goods.Names.Except([Counter]).OrderByDescending(name => goods[name].IntOf("index")) : [];
 
     public static bool HasThing(string thing) => thing != Counter && ThingsInventory?.Has(thing) == true;
 

@@ -1,12 +1,22 @@
+using System.Globalization;
+
 namespace Pelmora.Client;
 
-/// <summary>What a shop asks for one piece of clothing or one skin.</summary>
+/// <summary>What a shop asks for one piece of clothing or furniture, or one skin.</summary>
 /// <param name="Code">"D" or "G"; what has another currency costs neither.</param>
 /// <param name="Full">The price without the sale.</param>
 /// <param name="Sale">In percent; null if it isn't on sale.</param>
 internal sealed record ShopOffer(string Code, int Full, int? Sale, bool IsNew, bool NeedsVip)
 {
-    public Price Price => Price.Of(Code, Full).Less(Sale ?? 0);
+    /// <summary>What is left of the price after the sale.</summary>
+    public int Amount => Sales.Price(Full, Sale ?? 0);
+
+    public Price Price => Price.Of(Code, Amount);
+
+    /// <summary>How much more luxurious a single item makes its owner, by its full price; empty for other currencies.</summary>
+    public string LuxuryText => Code is "D" or "G"
+        ? Math.Round((Code == "D" ? Full : Full / 100.0) * 2.2, MidpointRounding.ToEven).ToString(CultureInfo.InvariantCulture)
+        : "";
 
     /// <summary>The luxury of a skin, and what an item adds to that of a look.</summary>
     public float Luxury => Code switch
@@ -17,7 +27,7 @@ internal sealed record ShopOffer(string Code, int Full, int? Sale, bool IsNew, b
     };
 
     /// <summary>Reads an entry such as ["D", 12, "V"]; null if it is none.</summary>
-    public static ShopOffer? From(Json? entry, string name, Json? sales, Json? news)
+    public static ShopOffer? From(Json? entry, string name, Json? sales = null, Json? news = null)
     {
         if (entry is not { IsArray: true, Count: >= 2 } || !int.TryParse(entry[1].Text, out int full))
         {

@@ -9,4 +9,16 @@ public static class Vip
     public static int SecondsLeft => Math.Max(0, End - GameManager.instance.m_time);
 
     public static bool IsActive => SecondsLeft > 0;
+
+    /// <summary>False, with a notice, if something is for VIP players and the player is none at this moment.</summary>
+    public static bool AllowsOrTells(bool needsVip)
+    {
+        if (needsVip && !IsActive)
+        {
+            Notices.Show("NeedVIP");
+            return false;
+        }
+
+        return true;
+    }
 }

@@ -54,7 +54,11 @@ public sealed class Beach : LocationScene
         ],
     };
 
-    protected override void Opened() => isometry.Add<LookTest>();
+    protected override void AddManagers()
+    {
+        base.AddManagers();
+        isometry.Add<LookTest>();
+    }
 
     private static Placement[] FishingPlace((int X, int Y, int Orientation) place, int index) =>
     [

@@ -49,7 +49,7 @@ internal static class PetFiles
                     ["name"] = $"Pet{category}{number}",
                     ["price"] = price,
                     ["valute"] = dear ? "D" : "G",
-                    ["luxury"] = Belongings.Luxury(dear ? "D" : "G", price),
+                    ["luxury"] = new PriceEntry(dear ? "D" : "G", price).Luxury,
                 };
             }
 

@@ -54,5 +54,12 @@ internal sealed class AppearanceCommands(World world) : Commands(world)
     private void NetworkSubscriptions(Player from, JsonObject message) =>
         from.Tell(new JsonObject { ["command"] = "updateSubscriptions", ["subscriptions"] = from.Account.State.Section("subscriptions").Copy() });
 
+    /// <summary>Shows somebody's look on the beach, for testing looks.</summary>
+    [OnData("getTestLook")]
+    private void TestLook(Player from, JsonObject message) => from.TellData(new JsonObject
+    {
+        ["command"] = "successedGetLookTest", ["index"] = message.Member("index").Copy(), ["look"] = from.Account.LookText,
+    });
+
     private static JsonObject News(Player about, string command) => new() { ["command"] = command, ["userID"] = about.Id };
 }

@@ -64,10 +64,6 @@ internal static class Belongings
     public static void GivePetClothes(Account account, string category, string item) =>
         Add(account.State.Section("buyedPetsClothes").Section(category), item, 1, account);
 
-    /// <summary>A purchase makes its buyer more luxurious, by what the catalogue asks for it without any sale.</summary>
-    public static long Luxury(string currency, long price) =>
-        (long)Math.Round(currency == "D" ? price * 2.2 : price / 100.0 * 2.2, MidpointRounding.ToEven);
-
     public static void GiveLuxury(Account account, long luxury)
     {
         account.State["luxury"] = account.State.Number("luxury") + luxury;

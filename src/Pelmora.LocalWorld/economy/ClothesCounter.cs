@@ -5,8 +5,6 @@ namespace Pelmora.LocalWorld;
 /// <summary>Clothes, skins, ready-made looks and room in the wardrobe.</summary>
 internal sealed class ClothesCounter : Counter
 {
-    private static readonly string[] Shops = ["ClothesShop", "AquaParkShop"];
-
     /// <summary>
     /// What the shop's mirror shows: it is worn home whole, and what of it the shop sells and the buyer doesn't own yet is paid.
     /// A ready-made look is paid whole.
@@ -41,15 +39,14 @@ internal sealed class ClothesCounter : Counter
                 continue;
             }
 
-            if (!item.Contains(order.Buyer.Gender, StringComparison.Ordinal) && !order.IsVip || price.NeedsVip && !order.IsVip)
+            if (!Looks.Suits(order.Buyer, item, order.World.Now) || !price.Allows(order))
             {
                 return null;
             }
 
-            long now = Catalogue.After(price.Sale, price.Amount);
-            gold += price.Currency == "D" ? 0 : now;
-            diamonds += price.Currency == "D" ? now : 0;
-            luxury += Belongings.Luxury(price.Currency, price.Amount);
+            gold += price.Currency == "D" ? 0 : price.Amount;
+            diamonds += price.Currency == "D" ? price.Amount : 0;
+            luxury += price.Luxury;
             bought.Add((category, item));
         }
 
@@ -76,17 +73,18 @@ internal sealed class ClothesCounter : Counter
     [Sells("Skin")]
     private Bill? Skin(Order order)
     {
-        if (Catalogue.Read("Shops/SkinsShop.json").Object(order.Name).Member("Price") is not JsonArray entry
-            || Catalogue.Read("Shops/SkinsLookByID.json").Object(order.Name) is not { } parts || NeedsVip(entry) && !order.IsVip)
+        JsonNode? listed = Catalogue.Read("Shops/SkinsShop.json").Object(order.Name).Member("Price");
+        if (PriceEntry.From(listed, Catalogue.Sale("SkinsShop", order.Name)) is not { } entry || !entry.Allows(order)
+            || Catalogue.Read("Shops/SkinsLookByID.json").Object(order.Name) is not { } parts)
         {
             return null;
         }
 
-        long price = Belongings.OwnsClothes(order.Buyer, "SkinID", order.Name) ? 0 : entry[1].Number() ?? 0;
-        return Bill.In(entry[0].Text(), Catalogue.After(Catalogue.Sale("SkinsShop", order.Name), price), reply =>
+        PriceEntry price = Belongings.OwnsClothes(order.Buyer, "SkinID", order.Name) ? entry with { Full = 0 } : entry;
+        return Bill.In(price.Currency, price.Amount, reply =>
         {
             Belongings.GiveClothes(order.Buyer, "SkinID", order.Name);
-            Wear(order.Buyer, Looks.WithCostume(order.Buyer, parts), Belongings.Luxury(entry[0].Text(), price), reply);
+            Wear(order.Buyer, Looks.WithCostume(order.Buyer, parts), price.Luxury, reply);
         });
     }
 
@@ -111,7 +109,7 @@ internal sealed class ClothesCounter : Counter
     private static bool IsLook(string name, JsonObject look, Order order)
     {
         if (Catalogue.Read("Shops/LooksPrice.json").Object(name) is not { } listed
-            || !(order.IsVip || listed.Text("Gender").Contains(order.Buyer.Gender, StringComparison.Ordinal)))
+            || !Looks.Suits(order.Buyer, listed.Text("Gender"), order.World.Now))
         {
             return false;
         }
@@ -121,18 +119,6 @@ internal sealed class ClothesCounter : Counter
             .All(category => Looks.Item(listed, category) == Looks.Item(look, category));
     }
 
-    private static (string Currency, long Amount, long Sale, bool NeedsVip)? Price(string category, string item)
-    {
-        foreach (string shop in Shops)
-        {
-            if (Catalogue.Read($"Shops/{shop}.json").Object(category).Member(item) is JsonArray { Count: >= 2 } entry)
-            {
-                return (entry[0].Text(), entry[1].Number() ?? 0, Catalogue.Sale(shop, item), NeedsVip(entry));
-            }
-        }
-
-        return null;
-    }
-
-    private static bool NeedsVip(JsonArray entry) => entry.Count > 2 && entry[2].Text() == "V";
+    private static PriceEntry? Price(string category, string item) =>
+        PriceEntry.Find("ClothesShop", category, item) ?? PriceEntry.Find("AquaParkShop", category, item);
 }

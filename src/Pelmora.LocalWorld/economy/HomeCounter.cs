@@ -8,16 +8,15 @@ internal sealed class HomeCounter : Counter
     [Sells("Furniture")]
     private Bill? Furniture(Order order)
     {
-        if (order.Category is "Wall" or "Floor" || Listed(order) is not { } entry || entry.NeedsVip && !order.IsVip)
+        if (order.Category is "Wall" or "Floor" || Listed(order) is not { } entry)
         {
             return null;
         }
 
-        long price = Catalogue.After(Catalogue.Sale("FurnitureShop", order.Name), entry.Price);
-        return Bill.In(entry.Currency, price, reply =>
+        return Bill.In(entry.Currency, entry.Amount, reply =>
         {
             Belongings.GiveFurniture(order.Buyer, order.Category, order.Name);
-            Belongings.GiveLuxury(order.Buyer, Belongings.Luxury(entry.Currency, entry.Price));
+            Belongings.GiveLuxury(order.Buyer, entry.Luxury);
             reply["updateBuyedFurniture"] = 1;
             reply["category"] = order.Category;
             reply["buyedFurnitureUnity"] = order.Buyer.State.Section("buyedFurnitureUnity").Copy();
@@ -27,8 +26,8 @@ internal sealed class HomeCounter : Counter
 
     /// <summary>Wallpaper and floor are paid by the piece; the buyer then lays them and saves the room.</summary>
     [Sells("Repairs")]
-    private Bill? Repairs(Order order) => order.Category is "Wall" or "Floor" && Listed(order) is { } entry && (!entry.NeedsVip || order.IsVip)
-        ? Bill.In(entry.Currency, entry.Price * order.Count, _ =>
+    private Bill? Repairs(Order order) => order.Category is "Wall" or "Floor" && Listed(order) is { } entry
+        ? Bill.In(entry.Currency, entry.Full * order.Count, _ =>
         {
             JsonObject paid = order.Buyer.Own.Section("coverings");
             paid[order.Name] = paid.Number(order.Name) + order.Count;
@@ -52,8 +51,7 @@ internal sealed class HomeCounter : Counter
         });
     }
 
-    private static (string Currency, long Price, bool NeedsVip)? Listed(Order order) =>
-        Catalogue.Read("Shops/FurnitureShop.json").Object(order.Category).Member(order.Name) is JsonArray { Count: >= 2 } entry
-            ? (entry[0].Text(), entry[1].Number() ?? 0, entry.Count > 2 && entry[2].Text() == "V")
-            : null;
+    /// <summary>Null for what isn't sold, or not to this buyer.</summary>
+    private static PriceEntry? Listed(Order order) =>
+        PriceEntry.Find("FurnitureShop", order.Category, order.Name) is { } entry && entry.Allows(order) ? entry : null;
 }

@@ -40,6 +40,10 @@ internal static partial class Looks
     /// <summary>What a look has in a category; empty when it has nothing there.</summary>
     public static string Item(JsonObject? look, string category) => look.Member(category) is JsonArray { Count: > 0 } entry ? entry[0].Text() : "";
 
+    /// <summary>Goes by the gender tags in an item's name, or in the "Gender" of a look. A VIP wears those of both genders.</summary>
+    public static bool Suits(Account account, string tags, long now) =>
+        account.IsVip(now) || tags.Contains(account.Gender, StringComparison.Ordinal);
+
     /// <summary>Dresses somebody. A swimming ring is put aside for the pool, and told in the message if there is one.</summary>
     public static void PutOn(Account account, JsonObject look, params ReadOnlySpan<JsonObject> messages)
     {

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld;
 
-/// <summary>What shop windows ask before anything is bought, and gifts of the networks.</summary>
+/// <summary>What the shops ask for besides a purchase: stock, balance, the end of a subscription, and gifts of the networks.</summary>
 internal sealed class ShopCommands(World world) : Commands(world)
 {
     private const string PromoHat = "GenM_GenF_Hat1011";
@@ -10,6 +10,12 @@ internal sealed class ShopCommands(World world) : Commands(world)
     [OnData("getCountLimitShop")]
     private void BundlesLeft(Player from, JsonObject message) =>
         from.TellData(new JsonObject { ["command"] = "updateCountLimitShop", ["count"] = SpecialCounter.BundlesLeft(World, from.Account.Gender) });
+
+    [OnData("updateBalance")]
+    private void Balance(Player from, JsonObject message) => from.TellBalance();
+
+    [OnData("cancelSubscription")]
+    private void CancelSubscription(Player from, JsonObject message) => Expiry.EndSubscription(from);
 
     [OnData("getVKPromoActionReward")]
     private void PromoReward(Player from, JsonObject message)
@@ -20,9 +26,4 @@ internal sealed class ShopCommands(World world) : Commands(world)
             ["command"] = "successfullyGetVKPromoActionReward", ["buyedClothesUnity"] = from.Account.State.Section("buyedClothesUnity").Copy(),
         });
     }
-
-    /// <summary>Shows somebody's look on the beach, for testing looks.</summary>
-    [OnData("getTestLook")]
-    private void TestLook(Player from, JsonObject message) =>
-        from.TellData(new JsonObject { ["command"] = "successedGetLookTest", ["index"] = message.Member("index").Copy(), ["look"] = from.Account.LookText });
 }

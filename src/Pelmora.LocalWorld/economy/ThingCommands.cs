@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld;
 
-/// <summary>Using things: potions and their effects, boxes, and what little else the money system does.</summary>
+/// <summary>Using things: potions and their effects, and boxes.</summary>
 internal sealed class ThingCommands(World world) : Commands(world)
 {
     private const int EffectTime = 600;
@@ -84,6 +84,7 @@ internal sealed class ThingCommands(World world) : Commands(world)
         bool isHandmade = box == HobbyCommands.Box;
         if (!(isHandmade || Catalogue.Read("Boxes.json").ContainsKey(box)) || Belongings.Count(from.Account, box) == 0)
         {
+            from.TellData(new JsonObject { ["command"] = "badOpenedBox" });
             return;
         }
 
@@ -120,12 +121,6 @@ internal sealed class ThingCommands(World world) : Commands(world)
         JsonObject prize = choice[Random.Shared.Next(choice.Count)];
         return Rewards.Give(account, prize.Text("type"), prize.Text("category"), prize.Text("name"));
     }
-
-    [OnData("updateBalance")]
-    private void Balance(Player from, JsonObject message) => from.TellBalance();
-
-    [OnData("cancelSubscription")]
-    private void CancelSubscription(Player from, JsonObject message) => Expiry.EndSubscription(from);
 
     private static JsonObject Effect(Player on, string effect, int time) =>
         new() { ["command"] = "successEffectOnUser", ["userID"] = on.Id, ["effect"] = effect, ["effectTime"] = time };

@@ -70,6 +70,26 @@ public class TradeTests : WindowTest
         Assert.DoesNotContain(TakeSent(), message => message.Contains("beginExchange"));
     }
 
+    [Theory]
+    [InlineData("denyExchange", "8", "Kim denyToExchange")]
+    [InlineData("denyExchange", "9", "")]
+    [InlineData("successfullExchange denyExchange", "8", "")]
+    public void A_trade_that_fails_after_the_countdown_is_told(string answers, string from, string told)
+    {
+        Exchange window = Trade();
+        Tap("checkOneSender");
+        Ticks("On");
+        Pass(3.5);
+        Assert.False(window.IsAlive);
+
+        foreach (string command in answers.Split(' '))
+        {
+            AnswerMultiplayer($$"""{"command":"{{command}}","thingsInventoryUnity":{},"userID":"{{from}}"}""");
+        }
+
+        Assert.Equal(told, string.Concat(Told));
+    }
+
     [Fact]
     public void A_ninth_kind_is_not_taken()
     {

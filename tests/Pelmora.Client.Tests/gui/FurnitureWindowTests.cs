@@ -23,7 +23,8 @@ public sealed class FurnitureWindowTests : RoomTest
     [InlineData("D", 7, "15")]
     [InlineData("D", 25, "55")]
     [InlineData("E", 25, "")]
-    public void Luxury_follows_the_full_price(string currency, int price, string luxury) => Assert.Equal(luxury, FurnitureRules.Luxury(currency, price));
+    public void Luxury_follows_the_full_price(string currency, int price, string luxury) =>
+        Assert.Equal(luxury, new ShopOffer(currency, price, Sale: 50, IsNew: false, NeedsVip: false).LuxuryText);
 
     [Fact]
     public void The_shop_opens_on_the_floors_with_the_furniture_in_its_column()

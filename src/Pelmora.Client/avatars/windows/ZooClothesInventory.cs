@@ -28,11 +28,7 @@ public sealed class ZooClothesInventory : PetDressingWindow
         Begin();
     }
 
-    protected override IEnumerable<string> KeysOf(string category)
-    {
-        Json? owned = State.Find("buyedPetsClothes", category) is { IsObject: true } there ? there : null;
-        return (owned?.Names ?? []).Where(static name => name != "counter").OrderByDescending(name => owned![name].IntOf("index"));
-    }
+    protected override IEnumerable<string> KeysOf(string category) => Owned.NewestFirst(State.Find("buyedPetsClothes", category));
 
     protected override void ShowChanges() => recalcCountClothes();
 

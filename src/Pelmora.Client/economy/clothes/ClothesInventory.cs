@@ -6,7 +6,7 @@ public sealed class ClothesInventory : FittingWindow
     private const string SlotOnSale = "Buy";
 
     /// <summary>Never listed, whoever owns them.</summary>
-    private static readonly string[] hidden = ["counter", "N_GenM_GenF_Shoes18_F", "N_GenF_Shoes59"];
+    private static readonly string[] hidden = ["N_GenM_GenF_Shoes18_F", "N_GenF_Shoes59"];
 
     private Json inventory = null!;
     private Json looks = null!;
@@ -113,11 +113,8 @@ public sealed class ClothesInventory : FittingWindow
     protected override void LookChanged() => lookWasChanged = true;
 
     /// <summary>What is owned of a kind, the latest first.</summary>
-    private string[] Newest(string kind, Func<string, bool> isShown)
-    {
-        Json owned = inventory[kind];
-        return [.. owned.Names.Except(hidden).Where(isShown).OrderByDescending(name => owned[name].IntOf("index"))];
-    }
+    private string[] Newest(string kind, Func<string, bool> isShown) =>
+        [.. Owned.NewestFirst(inventory[kind]).Except(hidden).Where(isShown)];
 
     private void AddItem(string category, string item, Cell cell)
     {

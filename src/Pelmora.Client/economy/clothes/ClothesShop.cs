@@ -83,7 +83,7 @@ public sealed class ClothesShop : FittingShop
         cell.OfferMarks(tile, offer, offer.Code is "D" or "G" ? Whole(offer.Luxury) : "", Owned.HasClothes("SkinID", name));
         tile.OnTap(() =>
         {
-            if (!RefusesWithoutVip(offer.NeedsVip))
+            if (Vip.AllowsOrTells(offer.NeedsVip))
             {
                 Buying.Ask("Skin", offer.Price, name: name, sale: offer.Sale ?? 0).ShowAvatar(ClothesTiles.OnFigure(outfit), gender);
             }
@@ -114,7 +114,7 @@ public sealed class ClothesShop : FittingShop
         cell.LuxuryMark(Whole(parts.Sum(part => (double)part.Offer.Luxury)));
         tile.OnTap(() =>
         {
-            if (!RefusesWithoutVip(needsVip))
+            if (Vip.AllowsOrTells(needsVip))
             {
                 Buying buying = Buying.Ask("Clothes", Price.Gold(gold), plus: Price.Diamonds(gems));
                 buying.addit = LookOrder(name, outfit);

@@ -56,7 +56,7 @@ internal static class ClothesTiles
     /// <summary>All that there is to say about one item or skin, around its tile.</summary>
     public static void OfferMarks(this Cell cell, Image tile, ShopOffer offer, string luxury, bool isOwned)
     {
-        tile.Object.PriceTag((9, 3), offer.Code, Sales.Price(offer.Full, offer.Sale ?? 0));
+        tile.Object.PriceTag((9, 3), offer.Code, offer.Amount);
         cell.LuxuryMark(luxury);
         if (offer.NeedsVip)
         {

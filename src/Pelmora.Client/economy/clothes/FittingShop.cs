@@ -49,18 +49,6 @@ public abstract class FittingShop : FittingWindow
         return (amounts[Currency.Gold].Sum(), amounts[Currency.Diamonds].Sum());
     }
 
-    /// <summary>True, with a notice, if something is for VIP players and the player is none at this moment.</summary>
-    protected static bool RefusesWithoutVip(bool needsVip)
-    {
-        if (needsVip && !Vip.IsActive)
-        {
-            Notices.Show("NeedVIP");
-            return true;
-        }
-
-        return false;
-    }
-
     protected override bool HasItems(string category) => shop.Sells(category);
 
     protected override void ShowTab(string name) => generatePreviews(name);
@@ -104,7 +92,7 @@ public abstract class FittingShop : FittingWindow
     {
         ShopOffer offer = shop.Find(category, item)!;
         Image tile = cell.ItemTile(category, item);
-        cell.OfferMarks(tile, offer, FurnitureRules.Luxury(offer.Code, offer.Full), Owned.HasClothes(category, item));
+        cell.OfferMarks(tile, offer, offer.LuxuryText, Owned.HasClothes(category, item));
         Annotate(cell, item);
         OnItemTap(tile, item, () => TryOn(category, item, offer));
     }
@@ -117,7 +105,7 @@ public abstract class FittingShop : FittingWindow
         {
             takeOff(category);
         }
-        else if (!RefusesWithoutVip(offer.NeedsVip))
+        else if (Vip.AllowsOrTells(offer.NeedsVip))
         {
             forBuy[category] = item;
             PutOn(category, item);

@@ -5,7 +5,7 @@ namespace Pelmora.Client;
 /// <summary>The furniture that the player owns and that stands nowhere. A tap brings a piece into the room.</summary>
 public sealed class FurnitureInventory : FurnitureWindow
 {
-    private readonly Dictionary<string, int> countFurniture = new(StringComparer.Ordinal);
+    private readonly OrderedDictionary<string, int> countFurniture = new(StringComparer.Ordinal);
     private Json inventory = new();
 
     protected override void Created()
@@ -28,17 +28,17 @@ public sealed class FurnitureInventory : FurnitureWindow
         Dictionary<string, int> elsewhere = PlacedInOtherRooms(category);
         Json owned = inventory[category];
         countFurniture.Clear();
-        foreach (string name in owned.Names)
+        foreach (string name in Owned.NewestFirst(owned))
         {
             int here = (GameManager.instance.isoEngine?.getCountIsoObjectsByName(name) ?? 0) + (RoomManager.instance?.CountUnlaid(name) ?? 0);
-            int free = name == "counter" ? 0 : owned[name].IntOf("quantity") - here - elsewhere.GetValueOrDefault(name);
+            int free = owned[name].IntOf("quantity") - here - elsewhere.GetValueOrDefault(name);
             if (free > 0)
             {
                 countFurniture[name] = free;
             }
         }
 
-        return [.. countFurniture.Keys.OrderByDescending(name => owned[name].IntOf("index"))];
+        return [.. countFurniture.Keys];
     }
 
     protected override void Mark(string category, string name, SceneObject on) => on.CountTag((0, -15), countFurniture[name]);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pelmora.Client;
 
-/// <summary>What stands on which shelf of the furniture shop and in which order, and what a piece is worth.</summary>
+/// <summary>What stands on which shelf of the furniture shop, and in which order.</summary>
 internal static class FurnitureRules
 {
     public static readonly string[] ShopCategories =
@@ -23,7 +23,8 @@ internal static class FurnitureRules
     /// <summary>A shelf's pieces, the highest number first. Before the floors lies the eraser.</summary>
     public static List<string> ItemsOf(Json shop, string category)
     {
-        List<string> items = [.. (shop.Find(category)?.Names ?? []).Where(name => IsOffer(shop[category][name])).OrderByDescending(NumberOf)];
+        Json shelf = shop.Find(category) ?? Json.Object();
+        List<string> items = [.. shelf.Names.Where(name => ShopOffer.From(shelf[name], name) is not null).OrderByDescending(NumberOf)];
         if (category == "Floor")
         {
             items.Insert(0, Stretch.Eraser);
@@ -31,20 +32,6 @@ internal static class FurnitureRules
 
         return items;
     }
-
-    /// <summary>How much more luxurious a piece makes its owner, by its full price; empty for other currencies.</summary>
-    public static string Luxury(string currency, int price) => currency switch
-    {
-        "D" => Whole(price * 2.2),
-        "G" => Whole(price / 100.0 * 2.2),
-        _ => "",
-    };
-
-    public static bool NeedsVip(Json offer) => offer is { IsArray: true, Count: >= 3 } && offer[2].Text == "V";
-
-    private static bool IsOffer(Json entry) => entry is { IsArray: true, Count: >= 2 };
-
-    private static string Whole(double value) => Math.Round(value, MidpointRounding.ToEven).ToString(CultureInfo.InvariantCulture);
 
     /// <summary>All digits of a name read as one number: Chair12_3 is 123.</summary>
     private static long NumberOf(string name) =>

@@ -35,26 +35,26 @@ public sealed class FurnitureShop : FurnitureWindow
             return;
         }
 
-        Json offer = shop[category][name];
+        ShopOffer offer = OfferOf(category, name)!;
         if (!IsCovering(category))
         {
             Image luxury = Picture("LuxuryFurnitureShop.png", (107, -15), on: on, name: "luxury");
             luxury.TakesTaps = false;
-            Label(FurnitureRules.Luxury(offer[0].Text, offer[1].Int), (25, -1), (35, 30), Marks.Figures, on: luxury);
+            Label(offer.LuxuryText, (25, -1), (35, 30), Marks.Figures, on: luxury);
         }
 
-        on.PriceTag((0, -15), offer[0].Text, Sales.Price(offer[1].Int, SaleOf(name)));
-        if (newJson?.Contains(name) == true)
+        on.PriceTag((0, -15), offer.Code, offer.Amount);
+        if (offer.IsNew)
         {
             on.NewMark((-14, 108));
         }
 
-        if (saleJson?.Has(name) == true)
+        if (offer.Sale is { } percent)
         {
-            on.SaleMark((122, 90), SaleOf(name));
+            on.SaleMark((122, 90), percent);
         }
 
-        if (FurnitureRules.NeedsVip(offer))
+        if (offer.NeedsVip)
         {
             on.VipMark((-4, 90));
         }
@@ -62,26 +62,27 @@ public sealed class FurnitureShop : FurnitureWindow
 
     protected override void Choose(string category, string name)
     {
-        Json? offer = shop.Find(category, name);
-        if (offer is not null && FurnitureRules.NeedsVip(offer) && !Vip.IsActive)
+        ShopOffer? offer = OfferOf(category, name);
+        if (!Vip.AllowsOrTells(offer is { NeedsVip: true }))
         {
-            Notices.Show("NeedVIP");
+            return;
         }
-        else if (IsCovering(category))
+
+        if (IsCovering(category))
         {
             StartRoutine(HandOver(category, name));
         }
         else
         {
-            Price price = Price.Of(offer![0].Text, offer[1].Int).Less(SaleOf(name));
-            Buying buying = Buying.Ask("Furniture", price, category, name, SaleOf(name));
+            Buying buying = Buying.Ask("Furniture", offer!.Price, category, name, offer.Sale ?? 0);
             buying.Show(buying.setPreviewFurniture(category, name));
         }
     }
 
     private static bool IsCovering(string category) => category is "Floor" or "Wall";
 
-    private int SaleOf(string name) => saleJson?.IntOf(name) ?? 0;
+    /// <summary>Null for the eraser.</summary>
+    private ShopOffer? OfferOf(string category, string name) => ShopOffer.From(shop.Find(category, name), name, saleJson, newJson);
 
     /// <summary>Gives a covering to the room editor. The shop stays until it is there.</summary>
     private IEnumerator HandOver(string category, string name)

@@ -9,4 +9,10 @@ public static class Subscription
     public static string BoughtName => GameManager.initializationData.TextOf("active_simple_sub_name");
 
     public static bool IsThroughNetwork => GameManager.initializationData.Find("subscriptions")?.Count > 0;
+
+    /// <summary>The player has what a subscription grants, whichever way it came.</summary>
+    public static bool IsActive => IsBought || IsAmong(GameManager.initializationData.Find("subscriptions"));
+
+    /// <summary>Somebody's subscriptions are the members of an object; only two of them grant anything.</summary>
+    public static bool IsAmong(Json? subscriptions) => subscriptions is not null && (subscriptions.Has("sub1") || subscriptions.Has("sub2"));
 }

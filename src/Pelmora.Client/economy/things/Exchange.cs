@@ -199,15 +199,19 @@ public sealed class Exchange : GameWindow
             yield return Wait.Seconds(1);
         }
 
-        SocketMultiplayer.Send("beginExchange", ("thingsForSend", offer.Picked), ("thingsForReceive", thingsForReceive), ("forUserID", receiverID));
+        SocketMultiplayer.Send(
+            "beginExchange", ("thingsForSend", offer.Picked), ("thingsForReceive", thingsForReceive), ("forUserID", receiverID));
+        TradeOutcome.Watch(receiverID, TellCalledOff);
         Leave();
     }
 
     private void CalledOff(Json message)
     {
-        Notices.ShowText($"{receiverName} {T("denyToExchange")}");
+        TellCalledOff();
         Leave();
     }
+
+    private void TellCalledOff() => Notices.ShowText($"{receiverName} {T("denyToExchange")}");
 
     /// <summary>Closes without a word to the partner.</summary>
     private void Leave()

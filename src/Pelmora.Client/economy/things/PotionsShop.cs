@@ -5,7 +5,7 @@ public sealed class PotionsShop : GameWindow
 {
     private static readonly Lettering figures = new(22)
     {
-        Align = Alignment.UpperCenter, Shadow = new Color(0.3109f, 0.1485f, 0.4434f), ShadowAt = (1.5f, -1.5f), Fits = true,
+        Align = Alignment.UpperCenter, Spacing = 0.7f, Shadow = new Color(0.3109f, 0.1485f, 0.4434f), ShadowAt = (1.5f, -1.5f), Fits = true,
     };
 
     private static readonly Lettering description = figures with { Size = 17, Color = new Color(0.9791f, 1, 0) };

@@ -77,9 +77,11 @@ internal sealed class Display(GUIManager manager, string mode)
     /// <summary>The coloured words below an icon, on a dark plate within <paramref name="size"/> unless the icon brings its own.</summary>
     public static void Caption(Image icon, string name, string key, Spot at, Spot size, Color shadow, Color? color = null, bool plate = true)
     {
-        var letters = new Lettering(17, color ?? Green) { Spacing = 0.6f, Shadow = shadow, ShadowAt = (1, -1), Fits = true };
+        var letters = new Lettering(17, color ?? Green)
+        {
+            Spacing = 0.6f, Shadow = shadow, ShadowAt = (1, -1), ShadowOnBothSides = true, Fits = true,
+        };
         Label label = icon.Object.Text(Shared.Text(key), at, (size.X - (2 * Backing.Margin), size.Y), letters, Corner.BottomCenter, name);
-        label.Shadows.Add(new Shadow(new Vector2(-1, 1), shadow));
         if (plate)
         {
             Backing.Lay(label, "DarkTag.png");

@@ -24,6 +24,9 @@ public readonly record struct Lettering(float Size, Color? Color = null)
 
     public Spot ShadowAt { get; init; } = (2, -2);
 
+    /// <summary>The shadow is repeated one pixel up and to the left, so that the letters have an edge on both sides.</summary>
+    public bool ShadowOnBothSides { get; init; }
+
     /// <summary>A line all round the letters in this colour, for texts that lie on pictures.</summary>
     public Color? Outline { get; init; }
 

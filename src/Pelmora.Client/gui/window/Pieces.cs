@@ -106,6 +106,10 @@ public static class Pieces
         if (look.Shadow is { } shadow)
         {
             label.Shadows.Add(new Shadow(look.ShadowAt, shadow));
+            if (look.ShadowOnBothSides)
+            {
+                label.Shadows.Add(new Shadow(new Vector2(-1, 1), shadow));
+            }
         }
 
         if (look.Outline is { } line)

@@ -23,8 +23,6 @@ public abstract class ChatWindow : Component
 
     private static Json State => GameManager.initializationData;
 
-    private static bool IsSubscriber => Subscription.IsBought || Subscription.IsThroughNetwork;
-
     public void addText(string nickname, string id, string textValue, string serverTime, string color) =>
         Log?.Add(ChatLine.From(nickname, id, serverTime, color) with { Text = ChatLine.Sanitize(textValue) });
 
@@ -47,7 +45,7 @@ public abstract class ChatWindow : Component
     {
         colorPicker?.Destroy();
         colorPicker = null;
-        if (show && !IsSubscriber)
+        if (show && !Subscription.IsActive)
         {
             Notices.Show("colorPickerChat");
         }

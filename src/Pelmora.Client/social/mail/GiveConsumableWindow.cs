@@ -8,7 +8,10 @@ public sealed class GiveConsumableWindow : GameWindow
 
     private const float LetterSize = 33;
 
-    private static readonly Color Violet = Color.Hex(0x4F049A);
+    private static readonly Lettering words = new(LetterSize)
+    {
+        Spacing = 0.8f, Shadow = Color.Hex(0x4F049A), ShadowAt = (3, -3), ShadowOnBothSides = true, Fits = true,
+    };
 
     private string userID = "";
     private string consumableName = "";
@@ -34,19 +37,11 @@ public sealed class GiveConsumableWindow : GameWindow
         container.ActiveSelf = true;
         yield return Panel("GiveConsumableWindow");
         consumable = Holder((0, 90), Corner.Center, name: "consumable");
-        nicknameText = Words("", at: (24, 160), height: 50, Alignment.MiddleCenter, "nickname");
-        Words(T("HelpingConsumables"), at: (24, 90), height: 76, Alignment.UpperCenter, "desc");
+        nicknameText = Label("", at: (24, 160), size: (763, 50), words, name: "nickname");
+        Label(T("HelpingConsumables"), at: (24, 90), size: (763, 76), words with { Align = Alignment.UpperCenter }, name: "desc");
         Button("YellowButtonTwo.png", at: (293, 22), T("GiveGift"), Give, new Lettering(26, Color.Hex(0x4F2608)), name: "give");
         Cross(at: (746, 424));
         showRequest();
-    }
-
-    private Label Words(string text, Spot at, float height, Alignment align, string name)
-    {
-        var letters = new Lettering(LetterSize) { Align = align, Spacing = 0.8f, Shadow = Violet, ShadowAt = (3, -3), Fits = true };
-        Label label = Label(text, at, size: (763, height), letters, name: name);
-        label.Shadows.Add(new Shadow(new Vector2(-1, 1), Violet));
-        return label;
     }
 
     private void showRequest()

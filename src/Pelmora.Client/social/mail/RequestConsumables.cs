@@ -52,9 +52,9 @@ public sealed class RequestConsumables : GameWindow
         }
 
         var shadow = new Color(0.117257f, 0.5625448f, 0.8018868f);
-        var letters = new Lettering(33) { Spacing = 0.8f, Shadow = shadow, ShadowAt = (3, -3), Fits = true };
+        var letters = new Lettering(33) { Spacing = 0.8f, Shadow = shadow, ShadowAt = (3, -3), ShadowOnBothSides = true, Fits = true };
         string text = remaining < 1 ? T("descRequestCons2") : $"{T("descRequestCons")}\n{InWords(remaining)}";
-        Label(text, at: (44, 40), size: (723, 155), letters, name: "desc").Shadows.Add(new Shadow(new Vector2(-1, 1), shadow));
+        Label(text, at: (44, 40), size: (723, 155), letters, name: "desc");
         Cross(at: (746, 448));
     }
 

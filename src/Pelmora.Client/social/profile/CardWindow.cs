@@ -25,9 +25,6 @@ public abstract class CardWindow : GameWindow
     /// <summary>Null for 0, which is no background, and for a number that the sheet doesn't have.</summary>
     protected static Sprite? Background(int number) => Backgrounds?.TryGet($"{number}.png", out Sprite? sprite) == true ? sprite : null;
 
-    /// <summary>Subscriptions are the members of an object.</summary>
-    protected static bool Subscribes(Json? subscriptions) => subscriptions is not null && (subscriptions.Has("sub1") || subscriptions.Has("sub2"));
-
     /// <summary>A text that can be selected and copied, but not changed.</summary>
     protected InputField Fixed(string text, Spot at, Spot size, Lettering look, string name, bool multiline = false)
     {

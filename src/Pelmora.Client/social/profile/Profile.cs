@@ -79,7 +79,7 @@ public sealed class Profile : CardWindow
     private void LayPortrait()
     {
         SceneObject frame = Clip((22, 150), (268, 405), name: "playerMasked");
-        if (Subscription.IsBought || Subscribes(State.Find("subscriptions")))
+        if (Subscription.IsActive)
         {
             imgBkg = Picture(sprite: (Sprite?)null, default, on: frame, name: "Bkg");
             imgBkg.Color = Color.White;

@@ -54,7 +54,7 @@ public sealed class VisitCard : CardWindow
     private void LayPortrait()
     {
         SceneObject frame = Clip((27, 46), (231, 350), name: "playerMasked");
-        if (Subscribes(Fact("subscriptions")) && Background(Number("profileBkg")) is { } background)
+        if (Subscription.IsAmong(Fact("subscriptions")) && Background(Number("profileBkg")) is { } background)
         {
             Picture(background, default, on: frame, name: "Bkg").Object.LocalScale = new Vector2(0.87f);
         }

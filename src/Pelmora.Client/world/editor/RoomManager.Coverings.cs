@@ -98,7 +98,7 @@ public sealed partial class RoomManager
         }
 
         QuestEvents.Report("newFloorOrWallAction");
-        if (shop?.Find(stretch.Kind, stretch.Name) is not { IsArray: true, Count: >= 2 } offer)
+        if (ShopOffer.From(shop?.Find(stretch.Kind, stretch.Name), stretch.Name) is not { } offer)
         {
             Log.Warn($"nobody sells {stretch.Kind} {stretch.Name}");
             EndCarrying();
@@ -106,7 +106,7 @@ public sealed partial class RoomManager
         }
 
         GridPoint[] pieces = [.. stretch.Pieces().Where(at => stretch.IsLaid(EngineOf(stretch), at))];
-        Price price = Price.Of(offer[0].Text, offer[1].Int) * pieces.Length;
+        Price price = offer.Price * pieces.Length;
         Buying buying = Buying.Ask("Repairs", price, stretch.Kind, stretch.Name);
         buying.Show(buying.setCount(pieces.Length));
         buying.Show(buying.setPreview(FurnitureFiles.Sheet(stretch.Name)?[stretch.Kind + ".png"]));
