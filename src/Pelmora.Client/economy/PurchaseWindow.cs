@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Pelmora.Client;
 
-/// <summary>What the windows that ask before a purchase share, whatever it is paid with: the panel, the previews, one message, the thanks.</summary>
+/// <summary>
+/// What the windows that ask before a purchase share, whatever it is paid with: the panel, the previews, one message, the thanks.
+/// </summary>
 public abstract class PurchaseWindow : GameWindow
 {
     public string typeOfPurchase = "";
@@ -21,7 +23,9 @@ public abstract class PurchaseWindow : GameWindow
     private Vector2 buySize;
     private bool buying;
 
-    /// <summary>The purchase was sent. A window sends one at most: a refusal has no answer, so it can't know that a second is safe.</summary>
+    /// <summary>
+    /// The purchase was sent. A window sends one at most: a refusal has no answer, so it can't know that a second is safe.
+    /// </summary>
     public bool isBuying => buying;
 
     protected override float Shade => 0.2f;
@@ -123,7 +127,10 @@ public abstract class PurchaseWindow : GameWindow
         Show(FurniturePreview.Show(Clip((32, 100), size, name: "previewMasked"), size, scale: null, category, name));
     });
 
-    /// <summary>Builds the panel. The server's <paramref name="answer"/> is told to <paramref name="bought"/>, and ends the window with thanks.</summary>
+    /// <summary>
+    /// Builds the panel. The server's <paramref name="answer"/> is told to <paramref name="bought"/>, and ends the window with
+    /// thanks.
+    /// </summary>
     protected IEnumerator BuildPanel(Action buy, string answer, Signal<Json> bought)
     {
         OnData(answer, reply =>

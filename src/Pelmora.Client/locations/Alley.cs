@@ -29,7 +29,8 @@ public sealed class Alley : LocationScene
                    from x in Steps(first, first + 20, 10)
                    select Ornament("Fountain", "Fountain1", $"{x}_151", x, 151),
             ]),
-            new(Progress: 0.4, [.. Steps(19, 219, 20).Select(x => Usable("BenchSummerFest", "BenchSummerFest", $"{x}_137", x, 137, Turned))]),
+            new(Progress: 0.4,
+                [.. Steps(19, 219, 20).Select(x => Usable("BenchSummerFest", "BenchSummerFest", $"{x}_137", x, 137, Turned))]),
         ],
         Characters =
         [

@@ -21,7 +21,8 @@ public sealed class Beach : LocationScene
     ];
 
     /// <summary>The arm of the sea between the piers, which is not for swimming.</summary>
-    private static readonly CellRange[] lagoon = [Closed(44, 64, 76, 77), Closed(47, 59, 76, 81), Closed(51, 56, 62, 58), Closed(51, 82, 69, 87)];
+    private static readonly CellRange[] lagoon =
+        [Closed(44, 64, 76, 77), Closed(47, 59, 76, 81), Closed(51, 56, 62, 58), Closed(51, 82, 69, 87)];
 
     protected override LocationPlan Plan => new()
     {

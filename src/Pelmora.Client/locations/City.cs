@@ -36,7 +36,10 @@ public sealed class City : CityBlock
         ],
         Decorations =
         [
-            new("buildingPart", "BuildingPartCity", "BuildingPartAtlas", "BuildingPart.png", new(20.21f, 6.194f)) { Layer = Decoration.Overhead },
+            new("buildingPart", "BuildingPartCity", "BuildingPartAtlas", "BuildingPart.png", new(20.21f, 6.194f))
+            {
+                Layer = Decoration.Overhead,
+            },
             new("bush", "BushMaiden", "BushAtlas", "Bush.png", new(25.2f, 10.82f)) { Scale = new(-1, 1), Layer = Decoration.Overhead },
         ],
         Characters =

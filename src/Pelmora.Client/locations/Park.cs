@@ -76,7 +76,8 @@ public sealed class Park : LocationScene
                 "Hair GenM_Hair1193, Eye GenM_GenF_Eye1099, Top GenM_GenF_Top1115, Pants GenM_GenF_Pants1092, " +
                 "Mouth GenM_GenF_Mouth1029, Shoes GenM_GenF_Shoes1113, Eyebrows GenM_GenF_Eyebrows1058, Skin GenM_GenF_Skin1")
             {
-                Orientation = Turned, Arrow = "Arrow2", ArrowHeight = Npc.OverHat, Blocks = Closed(97, 87, 127, 117), When = IsSecondFestival,
+                Orientation = Turned, Arrow = "Arrow2", ArrowHeight = Npc.OverHat,
+                Blocks = Closed(97, 87, 127, 117), When = IsSecondFestival,
             },
         ],
     };

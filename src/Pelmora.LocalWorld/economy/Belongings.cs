@@ -16,6 +16,10 @@ internal static class Belongings
 
     public static JsonNode ThingsOf(Account account) => account.State.Section(Things).Copy()!;
 
+    /// <summary>A message that says nothing but what things there are now.</summary>
+    public static JsonObject ThingsMessage(string command, Account account) =>
+        new() { ["command"] = command, [Things] = ThingsOf(account) };
+
     public static long Count(Account account, string thing) =>
         thing == "counter" ? 0 : account.State.Section(Things).Object(thing).Number("quantity");
 

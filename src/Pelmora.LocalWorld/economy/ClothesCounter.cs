@@ -28,7 +28,8 @@ internal sealed class ClothesCounter : Counter
         foreach ((string category, JsonNode? entry) in look)
         {
             string item = ((JsonArray)entry!)[0].Text();
-            bool free = lookName.Length == 0 && (Belongings.OwnsClothes(order.Buyer, category, item) || Looks.Item(usual, category) == item);
+            bool free = lookName.Length == 0
+                && (Belongings.OwnsClothes(order.Buyer, category, item) || Looks.Item(usual, category) == item);
             if (free || Price(category, item) is not { } price)
             {
                 if (!free && !Looks.MayWear(order.Buyer, category, item))

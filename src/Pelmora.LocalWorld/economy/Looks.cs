@@ -12,7 +12,8 @@ internal static partial class Looks
     private const int MostCategories = 60;
 
     /// <summary>What covers the body between the neck and the ankles.</summary>
-    private static readonly string[] Garments = ["Top", "SelfTop", "Pants", "Shorts", "Socks", "SwimsuitTop", "SwimsuitBottom", "SwimsuitFull"];
+    private static readonly string[] Garments =
+        ["Top", "SelfTop", "Pants", "Shorts", "Socks", "SwimsuitTop", "SwimsuitBottom", "SwimsuitFull"];
 
     /// <summary>The same look with everything in its proper form, or null when it is no look.</summary>
     public static JsonObject? Clean(JsonObject? look)
@@ -38,7 +39,8 @@ internal static partial class Looks
     }
 
     /// <summary>What a look has in a category; empty when it has nothing there.</summary>
-    public static string Item(JsonObject? look, string category) => look.Member(category) is JsonArray { Count: > 0 } entry ? entry[0].Text() : "";
+    public static string Item(JsonObject? look, string category) =>
+        look.Member(category) is JsonArray { Count: > 0 } entry ? entry[0].Text() : "";
 
     /// <summary>Goes by the gender tags in an item's name, or in the "Gender" of a look. A VIP wears those of both genders.</summary>
     public static bool Suits(Account account, string tags, long now) =>
@@ -110,7 +112,8 @@ internal static partial class Looks
 
     /// <summary>A costume or a ready-made look brings its parts along.</summary>
     private static bool OwnsAsPart(Account account, string kind, string list, string category, string item) =>
-        (account.State.Section("buyedClothesUnity").Object(kind) ?? []).Any(owned => Item(Catalogue.Read(list).Object(owned.Key), category) == item);
+        (account.State.Section("buyedClothesUnity").Object(kind) ?? [])
+            .Any(owned => Item(Catalogue.Read(list).Object(owned.Key), category) == item);
 
     [GeneratedRegex(@"^[A-Za-z0-9.,+\-]{0,20}\z")]
     private static partial Regex Setting();

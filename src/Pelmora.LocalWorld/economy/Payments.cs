@@ -15,7 +15,9 @@ internal sealed class Payments(World world, Envelope envelope, string storeKey)
 
     public async Task Serve(HttpContext context)
     {
-        IFormCollection form = context.Request.HasFormContentType ? await context.Request.ReadFormAsync(context.RequestAborted) : FormCollection.Empty;
+        IFormCollection form = context.Request.HasFormContentType
+            ? await context.Request.ReadFormAsync(context.RequestAborted)
+            : FormCollection.Empty;
         string user = form["user_id"].ToString();
         if (!envelope.IsPaymentBy(form["platform"].ToString(), user, form["sig_server_generated"].ToString(), form["hash"].ToString()))
         {
@@ -62,6 +64,7 @@ internal sealed class Payments(World world, Envelope envelope, string storeKey)
         }
 
         byte[] expected = HMACSHA256.HashData(Encoding.UTF8.GetBytes(storeKey), Encoding.UTF8.GetBytes($"{number} {user} {product}"));
-        return CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(seal), Encoding.UTF8.GetBytes(Convert.ToHexStringLower(expected)));
+        return CryptographicOperations.FixedTimeEquals(
+            Encoding.UTF8.GetBytes(seal), Encoding.UTF8.GetBytes(Convert.ToHexStringLower(expected)));
     }
 }

@@ -22,7 +22,10 @@ internal static class Perks
 
         if (settings.Payback && !account.State.Section("moneyReturn").ContainsKey("pets"))
         {
-            account.State["moneyReturn"] = new JsonObject { ["pets"] = 2, ["rooms"] = 1, ["diamonds"] = Diamonds, ["goldCoins"] = GoldCoins };
+            account.State["moneyReturn"] = new JsonObject
+            {
+                ["pets"] = 2, ["rooms"] = 1, ["diamonds"] = Diamonds, ["goldCoins"] = GoldCoins,
+            };
             account.Diamonds += Diamonds + Bonus;
             account.GoldCoins += GoldCoins;
             account.Changed = true;

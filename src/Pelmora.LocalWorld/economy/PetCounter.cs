@@ -51,7 +51,8 @@ internal sealed class PetCounter : Counter
             {
                 if (value is JsonObject offer && offer.Text("name") == name)
                 {
-                    long percent = Math.Clamp(Catalogue.Read("Shops/SaleTest.json").Object("PetClothesShop").Object(category).Number(key), 0, 100);
+                    long percent =
+                        Math.Clamp(Catalogue.Read("Shops/SaleTest.json").Object("PetClothesShop").Object(category).Number(key), 0, 100);
                     long price = Catalogue.After(percent, offer.Number("price"), MidpointRounding.ToEven);
                     gold += offer.Text("valute") == "D" ? 0 : price;
                     diamonds += offer.Text("valute") == "D" ? price : 0;

@@ -31,7 +31,8 @@ internal sealed class PremiumCounter : Counter
             JsonObject state = order.Buyer.State;
             state["active_simple_sub"] = "1";
             state["active_simple_sub_name"] = order.Name;
-            state["active_simple_sub_time"] = Math.Max(state.Number("active_simple_sub_time"), order.World.Now) + offer.Number("days") * Day;
+            state["active_simple_sub_time"] =
+                Math.Max(state.Number("active_simple_sub_time"), order.World.Now) + offer.Number("days") * Day;
             reply["updateSubscriptions"] = 1;
             reply["active_simple_sub_name"] = order.Name;
             reply["active_simple_sub_time"] = state["active_simple_sub_time"].Copy();

@@ -9,7 +9,10 @@ internal sealed class ShopCommands(World world) : Commands(world)
 
     [OnData("getCountLimitShop")]
     private void BundlesLeft(Player from, JsonObject message) =>
-        from.TellData(new JsonObject { ["command"] = "updateCountLimitShop", ["count"] = SpecialCounter.BundlesLeft(World, from.Account.Gender) });
+        from.TellData(new JsonObject
+        {
+            ["command"] = "updateCountLimitShop", ["count"] = SpecialCounter.BundlesLeft(World, from.Account.Gender),
+        });
 
     [OnData("updateBalance")]
     private void Balance(Player from, JsonObject message) => from.TellBalance();
@@ -23,7 +26,8 @@ internal sealed class ShopCommands(World world) : Commands(world)
         Belongings.GiveClothes(from.Account, "Hat", PromoHat);
         from.TellData(new JsonObject
         {
-            ["command"] = "successfullyGetVKPromoActionReward", ["buyedClothesUnity"] = from.Account.State.Section("buyedClothesUnity").Copy(),
+            ["command"] = "successfullyGetVKPromoActionReward",
+            ["buyedClothesUnity"] = from.Account.State.Section("buyedClothesUnity").Copy(),
         });
     }
 }

@@ -41,7 +41,8 @@ internal sealed class SpecialCounter : Counter
     [Sells("ClothesEventNY")]
     [Sells("ClothesEventSale")]
     private Bill? FestivalClothes(Order order) =>
-        EventShop.Price("clothes", order.Category, order.Name, "priceDiamonds") is { } price && !Belongings.OwnsClothes(order.Buyer, order.Category, order.Name)
+        EventShop.Price("clothes", order.Category, order.Name, "priceDiamonds") is { } price
+            && !Belongings.OwnsClothes(order.Buyer, order.Category, order.Name)
             ? new Bill(0, price, reply =>
             {
                 Belongings.GiveClothes(order.Buyer, order.Category, order.Name);
@@ -76,7 +77,8 @@ internal sealed class SpecialCounter : Counter
     /// <summary>A taken quest, finished for money instead of deeds.</summary>
     [Sells("Quest")]
     private Bill? Quest(Order order) =>
-        QuestCommands.IsTaken(order.Buyer, order.Category, order.Name) && QuestCommands.Find(order.Category, order.Name).Object("price") is { } price
+        QuestCommands.IsTaken(order.Buyer, order.Category, order.Name)
+            && QuestCommands.Find(order.Category, order.Name).Object("price") is { } price
             ? Bill.In(price.Text("valute"), price.Number("cost"), reply =>
             {
                 reply["successfullyCompletedQuest"] = 1;

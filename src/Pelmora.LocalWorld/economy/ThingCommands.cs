@@ -90,7 +90,9 @@ internal sealed class ThingCommands(World world) : Commands(world)
 
         Account account = from.Account;
         Belongings.Take(account, box);
-        JsonObject reward = isHandmade ? HobbyCommands.Unpack(account) : Prize(account, only: Catalogue.Read("Boxes.json").Object(box).Text("Holds"));
+        JsonObject reward = isHandmade
+            ? HobbyCommands.Unpack(account)
+            : Prize(account, only: Catalogue.Read("Boxes.json").Object(box).Text("Holds"));
         from.TellData(new JsonObject
         {
             ["command"] = "successfullyOpenedBox",

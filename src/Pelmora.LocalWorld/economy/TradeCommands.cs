@@ -68,9 +68,11 @@ internal sealed class TradeCommands(World world) : Commands(world)
     }
 
     [OnMultiplayer("setCheckBoxExchange")]
-    private void Agree(Player from, JsonObject message) => World.Trades.Tick(from, message.Text("forUserID"), message.Text("status") == "On");
+    private void Agree(Player from, JsonObject message) =>
+        World.Trades.Tick(from, message.Text("forUserID"), message.Text("status") == "On");
 
     [OnMultiplayer("beginExchange")]
     private void Begin(Player from, JsonObject message) =>
-        World.Trades.Confirm(from, message.Text("forUserID"), message.Object("thingsForSend") ?? [], message.Object("thingsForReceive") ?? []);
+        World.Trades.Confirm(
+            from, message.Text("forUserID"), message.Object("thingsForSend") ?? [], message.Object("thingsForReceive") ?? []);
 }

@@ -24,7 +24,10 @@ internal sealed class Trades(World world)
         if (Changing(player, partner) is var (own, theirs))
         {
             (own.Offer, own.HasTicked) = ((JsonObject)things.DeepClone(), false);
-            theirs.Owner.Tell(new JsonObject { ["command"] = "setPreviewsForExchange", ["fromUserID"] = player.Id, ["things"] = things.DeepClone() });
+            theirs.Owner.Tell(new JsonObject
+            {
+                ["command"] = "setPreviewsForExchange", ["fromUserID"] = player.Id, ["things"] = things.DeepClone(),
+            });
         }
     }
 
@@ -33,7 +36,10 @@ internal sealed class Trades(World world)
         if (Changing(player, partner) is var (own, theirs))
         {
             own.HasTicked = isOn;
-            theirs.Owner.Tell(new JsonObject { ["command"] = "setCheckBoxExchange", ["fromUserID"] = player.Id, ["status"] = isOn ? "On" : "Off" });
+            theirs.Owner.Tell(new JsonObject
+            {
+                ["command"] = "setCheckBoxExchange", ["fromUserID"] = player.Id, ["status"] = isOn ? "On" : "Off",
+            });
         }
     }
 
@@ -115,7 +121,7 @@ internal sealed class Trades(World world)
         Move(other, one);
         foreach (Player player in (Player[])[one.Owner, other.Owner])
         {
-            player.Tell(new JsonObject { ["command"] = "successfullExchange", ["thingsInventoryUnity"] = Belongings.ThingsOf(player.Account) });
+            player.Tell(Belongings.ThingsMessage("successfullExchange", player.Account));
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld;
@@ -78,7 +79,10 @@ internal sealed class FriendCommands(World world) : Commands(world)
             ? new JsonObject
             {
                 ["command"] = "friendWasFound",
-                ["locationData"] = new JsonObject { ["locationID"] = place.Id, ["locationType"] = place.Type, ["locationName"] = place.Name },
+                ["locationData"] = new JsonObject
+                {
+                    ["locationID"] = place.Id, ["locationType"] = place.Type, ["locationName"] = place.Name,
+                },
             }
             : new JsonObject { ["command"] = "friendNotFound" });
     }
@@ -123,13 +127,14 @@ internal sealed class FriendCommands(World world) : Commands(world)
     public static double Level(Account one, Account other) => Level(one, other.Id);
 
     public static double Level(Account one, string otherId) =>
-        double.TryParse(one.State.Section("relationships").Text(otherId), System.Globalization.CultureInfo.InvariantCulture, out double level) ? level : 1;
+        double.TryParse(one.State.Section("relationships").Text(otherId), CultureInfo.InvariantCulture, out double level) ? level : 1;
 
     public static bool AreFriends(Account one, Account other) => Friends(one).ContainsKey(other.Id);
 
     /// <summary>Friends change their clothes and names: a starting client is told those of today.</summary>
     public static JsonObject AsTheyAreNow(Account account, World world) => new(Friends(account)
-        .Select(entry => KeyValuePair.Create(entry.Key, world.Accounts.Find(entry.Key) is { } friend ? Entry(friend) : entry.Value.Copy())));
+        .Select(
+            entry => KeyValuePair.Create(entry.Key, world.Accounts.Find(entry.Key) is { } friend ? Entry(friend) : entry.Value.Copy())));
 
     private static JsonObject Entry(Account friend) => new() { ["look"] = friend.LookText, ["nickname"] = friend.Nickname };
 

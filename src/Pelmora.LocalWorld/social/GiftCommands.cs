@@ -21,7 +21,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
 
         from.Account.State["mailbox"] = new JsonObject();
         from.Account.Changed = true;
-        from.TellData(new JsonObject { ["command"] = "successfullyGetPackages", ["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account) });
+        from.TellData(Belongings.ThingsMessage("successfullyGetPackages", from.Account));
     }
 
     /// <summary>A parcel to a friend. It waits in the mailbox until it is opened.</summary>
@@ -29,7 +29,8 @@ internal sealed class GiftCommands(World world) : Commands(world)
     private void SendParcel(Player from, JsonObject message)
     {
         JsonObject rules = Catalogue.Read("RulesForThings.json");
-        if (message.Object("gifts") is not { Count: > 0 } gifts || World.Accounts.Find(message.Text("IDForSend")) is not { IsReady: true } receiver
+        if (message.Object("gifts") is not { Count: > 0 } gifts
+            || World.Accounts.Find(message.Text("IDForSend")) is not { IsReady: true } receiver
             || receiver == from.Account || !Belongings.Has(from.Account, gifts)
             || gifts.Any(gift => rules.Object(gift.Key).Text("Send") != "y") || receiver.State.Section("mailbox").Count >= MostLetters)
         {
@@ -43,7 +44,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
 
         Post(World, receiver, from.Account.Nickname, from.Id, from.Account.LookText, gifts);
         FriendCommands.GrowCloser(World, from.Account, receiver);
-        from.Tell(new JsonObject { ["command"] = "succesfullySendedPackage", ["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account) });
+        from.Tell(Belongings.ThingsMessage("succesfullySendedPackage", from.Account));
     }
 
     /// <summary>Asks a friend for a thing; once a day.</summary>
@@ -87,7 +88,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
         requests.Remove(id);
         Belongings.Give(asker, thing);
         FriendCommands.GrowCloser(World, from.Account, asker);
-        from.Tell(new JsonObject { ["command"] = "succesfullySendedPackage", ["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account) });
+        from.Tell(Belongings.ThingsMessage("succesfullySendedPackage", from.Account));
         World.Find(id)?.Tell(new JsonObject
         {
             ["command"] = "haveGift",

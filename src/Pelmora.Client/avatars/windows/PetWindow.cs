@@ -16,7 +16,8 @@ public abstract class PetWindow : GameWindow
     protected static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>The keys of a numbered list, the newest first. A number that it leaves out gets no card.</summary>
-    protected static IEnumerable<string> NewestFirst(Json? list) => Enumerable.Range(0, list?.Count ?? 0).Reverse().Select(Text).Where(key => list!.Has(key));
+    protected static IEnumerable<string> NewestFirst(Json? list) =>
+        Enumerable.Range(0, list?.Count ?? 0).Reverse().Select(Text).Where(key => list!.Has(key));
 
     /// <summary>The area of most of the windows: three columns of cards.</summary>
     protected static PageLayout Shelf(Spot at, int rows = 2, float rowHeight = 214) =>
@@ -55,6 +56,7 @@ public abstract class PetWindow : GameWindow
     protected void HintWhenEmpty(string text)
     {
         Vector2 area = Cards.Object.Rect!.Size;
-        Cards.WhenEmpty(Label(text, default, (area.X - 80, 120), new Lettering(24, Ink.Plum) { Fits = true }, Corner.Center, Cards, "empty"));
+        Cards.WhenEmpty(
+            Label(text, default, (area.X - 80, 120), new Lettering(24, Ink.Plum) { Fits = true }, Corner.Center, Cards, "empty"));
     }
 }

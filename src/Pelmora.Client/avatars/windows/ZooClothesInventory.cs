@@ -23,7 +23,8 @@ public sealed class ZooClothesInventory : PetDressingWindow
     {
         yield return Panel("ZooClothesShopWindow");
         Frame("ZooClothesInventory");
-        Button("YellowButtonTwo.png", (78, 93), T("Save"), Save, new Lettering(29, Ink.Brown), name: "save").Object.LocalScale = new Vector2(0.7f);
+        Button("YellowButtonTwo.png", (78, 93), T("Save"), Save, new Lettering(29, Ink.Brown), name: "save")
+            .Object.LocalScale = new Vector2(0.7f);
         HintWhenEmpty(T("NoPetClothes"));
         Begin();
     }
@@ -51,7 +52,8 @@ public sealed class ZooClothesInventory : PetDressingWindow
     protected override void AddCard(string key, Cell cell)
     {
         Image card = ClothesCard(cell, Text(cell.Index), key);
-        countTextPool[key] = Label(Count(key), default, (108, 28), Marks.Figures with { Size = 21 }, on: Picture("PriceBkg.png", (8, 4), on: card), name: "count");
+        Image plate = Picture("PriceBkg.png", (8, 4), on: card);
+        countTextPool[key] = Label(Count(key), default, (108, 28), Marks.Figures with { Size = 21 }, on: plate, name: "count");
     }
 
     private static int Quantity(string category, string item) => State.Find("buyedPetsClothes", category, item)?.IntOf("quantity") ?? 0;
@@ -65,11 +67,13 @@ public sealed class ZooClothesInventory : PetDressingWindow
             return 0;
         }
 
-        int others = Enumerable.Range(0, Pets.Count).Count(i => i != SelectedPetIndex && LookOf(i).Find(category) is { Count: > 0 } entry && entry[0].Text == item);
+        int others = Enumerable.Range(0, Pets.Count)
+            .Count(i => i != SelectedPetIndex && LookOf(i).Find(category) is { Count: > 0 } entry && entry[0].Text == item);
         return others + (HasOn(pet, category, item) ? 1 : 0);
     }
 
-    private static bool HasOn(AnthroPet pet, string category, string item) => pet.m_clothes.TryGetValue(category, out string[]? entry) && entry[0] == item;
+    private static bool HasOn(AnthroPet pet, string category, string item) =>
+        pet.m_clothes.TryGetValue(category, out string[]? entry) && entry[0] == item;
 
     private void Save()
     {

@@ -30,7 +30,8 @@ public sealed class FurnitureInventory : FurnitureWindow
         countFurniture.Clear();
         foreach (string name in Owned.NewestFirst(owned))
         {
-            int here = (GameManager.instance.isoEngine?.getCountIsoObjectsByName(name) ?? 0) + (RoomManager.instance?.CountUnlaid(name) ?? 0);
+            int here =
+                (GameManager.instance.isoEngine?.getCountIsoObjectsByName(name) ?? 0) + (RoomManager.instance?.CountUnlaid(name) ?? 0);
             int free = owned[name].IntOf("quantity") - here - elsewhere.GetValueOrDefault(name);
             if (free > 0)
             {

@@ -7,17 +7,18 @@ internal static class FurnitureRules
 {
     public static readonly string[] ShopCategories =
     [
-        "Partition", "Stool", "Chair", "Sofa", "Computer", "Wall_TV", "TV", "Painting", "Vase", "Lamp", "Half_Table", "Full_Table", "Fridge", "Stove",
-        "BigCupboard", "KitchenSink", "Bollard", "Nightstand", "Cupboard", "Toilet", "Shower", "Sink", "Dumbbells", "Guitar", "Recorder", "Bookcase",
-        "Bed", "Double_Bed", "Floor", "Wall", "Door", "Window",
+        "Partition", "Stool", "Chair", "Sofa", "Computer", "Wall_TV", "TV", "Painting", "Vase", "Lamp", "Half_Table",
+        "Full_Table", "Fridge", "Stove", "BigCupboard", "KitchenSink", "Bollard", "Nightstand", "Cupboard", "Toilet", "Shower",
+        "Sink", "Dumbbells", "Guitar", "Recorder", "Bookcase", "Bed", "Double_Bed", "Floor", "Wall", "Door", "Window",
     ];
 
     /// <summary>Coverings aren't kept; some things are won and never sold.</summary>
     public static readonly string[] InventoryCategories =
     [
-        "Partition", "Microphone", "Drums", "KeysClub", "Stool", "Chair", "Moto", "Sofa", "Computer", "Wall_TV", "TV", "Painting", "Vase", "Lamp",
-        "Half_Table", "Full_Table", "Fridge", "Stove", "BigCupboard", "KitchenSink", "Bollard", "Nightstand", "Cupboard", "Toilet", "Shower", "Sink",
-        "Dumbbells", "Guitar", "Recorder", "Bookcase", "Bed", "Double_Bed", "Door", "Window",
+        "Partition", "Microphone", "Drums", "KeysClub", "Stool", "Chair", "Moto", "Sofa", "Computer", "Wall_TV", "TV", "Painting",
+        "Vase", "Lamp", "Half_Table", "Full_Table", "Fridge", "Stove", "BigCupboard", "KitchenSink", "Bollard", "Nightstand",
+        "Cupboard", "Toilet", "Shower", "Sink", "Dumbbells", "Guitar", "Recorder", "Bookcase", "Bed", "Double_Bed", "Door",
+        "Window",
     ];
 
     /// <summary>A shelf's pieces, the highest number first. Before the floors lies the eraser.</summary>
@@ -35,5 +36,7 @@ internal static class FurnitureRules
 
     /// <summary>All digits of a name read as one number: Chair12_3 is 123.</summary>
     private static long NumberOf(string name) =>
-        long.TryParse(string.Concat(name.Where(char.IsAsciiDigit)), NumberStyles.None, CultureInfo.InvariantCulture, out long number) ? number : 0;
+        long.TryParse(string.Concat(name.Where(char.IsAsciiDigit)), NumberStyles.None, CultureInfo.InvariantCulture, out long number)
+            ? number
+            : 0;
 }

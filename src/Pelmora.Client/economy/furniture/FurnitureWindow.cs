@@ -5,8 +5,16 @@ public abstract class FurnitureWindow : GameWindow
 {
     private const float StripStep = 40;
 
-    private static readonly PageLayout column = new((649, 112), (227, 428)) { Rows = 7, First = (6, 366), Step = (0, 61), Slide = (0, 427), Scrolls = true };
-    private static readonly PageLayout grid = new((44, 76), (570, 518)) { Columns = 3, Rows = 3, First = (19, 351), Step = (181, 168), Slide = (-570, 0) };
+    private static readonly PageLayout column = new((649, 112), (227, 428))
+    {
+        Rows = 7, First = (6, 366), Step = (0, 61), Slide = (0, 427), Scrolls = true,
+    };
+
+    private static readonly PageLayout grid = new((44, 76), (570, 518))
+    {
+        Columns = 3, Rows = 3, First = (19, 351), Step = (181, 168), Slide = (-570, 0),
+    };
+
     private static readonly Lettering plum = new(20, Ink.Plum) { Fits = true };
 
     private Tabs shelves = null!;
@@ -29,7 +37,9 @@ public abstract class FurnitureWindow : GameWindow
     /// <summary>The names of a category's pieces in the order of the tiles.</summary>
     protected abstract List<string> ItemsOf(string category);
 
-    /// <summary>Adds what is told about a piece. The point is its tile's lower left corner, and doesn't cut off what reaches over.</summary>
+    /// <summary>
+    /// Adds what is told about a piece. The point is its tile's lower left corner, and doesn't cut off what reaches over.
+    /// </summary>
     protected abstract void Mark(string category, string name, SceneObject on);
 
     /// <summary>A tile was tapped.</summary>
@@ -38,7 +48,8 @@ public abstract class FurnitureWindow : GameWindow
     /// <summary>Everything on the panel: the column from its top, and one category on show.</summary>
     protected void LayOut(IEnumerable<string> categories, string first)
     {
-        Label(T("Furniture"), (304, 603), (309, 60), new Lettering(34, Ink.Gold) { Shadow = Ink.Shadow, Fits = true }, name: "furnitureLabel");
+        Label(T("Furniture"), (304, 603), (309, 60), new Lettering(34, Ink.Gold) { Shadow = Ink.Shadow, Fits = true },
+            name: "furnitureLabel");
         Cross((854, 551));
         shelves = new Tabs(generatePreviews);
         Paged<string>(column, AddCategory, name: "categoryMasked")

@@ -5,8 +5,10 @@ public class DiamondsShop : PremiumWindow
 {
     protected const float RowX = 39;
 
-    private static readonly Lettering amount =
-        new(35, new Color(0.7169812f, 0.3561895f, 0.01014594f)) { Shadow = new Color(1, 0.9294118f, 0.4470589f), ShadowAt = (3, -3), Fits = true };
+    private static readonly Lettering amount = new(35, new Color(0.7169812f, 0.3561895f, 0.01014594f))
+    {
+        Shadow = new Color(1, 0.9294118f, 0.4470589f), ShadowAt = (3, -3), Fits = true,
+    };
 
     private static readonly Lettering bonusWords = new(20, new Color(0.5188679f, 0.3413499f, 0)) { Spacing = 0.7f };
     private static readonly Lettering praiseWords = new(17, new Color(1, 0.145098f, 0.145098f)) { Spacing = 0.7f };
@@ -21,8 +23,12 @@ public class DiamondsShop : PremiumWindow
     /// <summary>All networks share the prices of one folder.</summary>
     protected static string Host => $"{GameManager.secureType}://{GameManager.domain}";
 
-    protected virtual Offer Sold =>
-        new("DiamondsPrice", Host + "/ssd/GP/Pelmora/Shops/DiamondsPriceGP.json", Host + "/ssd/GP/Pelmora/ValuteID.json", "item", "DiamondsDesc");
+    protected virtual Offer Sold => new(
+        Key: "DiamondsPrice",
+        Prices: Host + "/ssd/GP/Pelmora/Shops/DiamondsPriceGP.json",
+        Currencies: Host + "/ssd/GP/Pelmora/ValuteID.json",
+        Product: "item",
+        Title: "DiamondsDesc");
 
     private static PurchaserAndroid Purchaser => PurchaserAndroid.instance!;
 

@@ -6,7 +6,11 @@ public sealed class DiamondsShopSale : DiamondsShop
     private static readonly Lettering description = new(18, PriceInk) { Shadow = Color.White, ShadowAt = (1.2f, -1.2f) };
 
     protected override Offer Sold => new(
-        "DiamondsPriceSale", Host + "//ssd/GP/Pelmora//Shops//DiamondsPriceGPSale.json", AssetsManager.Address("//ValuteID.json"), "item_sale", "DiamondsSale");
+        Key: "DiamondsPriceSale",
+        Prices: Host + "//ssd/GP/Pelmora//Shops//DiamondsPriceGPSale.json",
+        Currencies: AssetsManager.Address("//ValuteID.json"),
+        Product: "item_sale",
+        Title: "DiamondsSale");
 
     protected override Image Strip(int n)
     {

@@ -66,7 +66,8 @@ public sealed class Subscribes : PremiumWindow
 
     private static Json Prices => GameManager.initializationData[Key];
 
-    private static bool IsPriced(string name) => Prices.Find(name) is { } offer && offer.IntOf("priceDiamonds", -1) >= 0 && offer.IntOf("days", -1) >= 0;
+    private static bool IsPriced(string name) =>
+        Prices.Find(name) is { } offer && offer.IntOf("priceDiamonds", -1) >= 0 && offer.IntOf("days", -1) >= 0;
 
     private static string PriceLine(Json offer)
     {

@@ -14,5 +14,6 @@ public static class Subscription
     public static bool IsActive => IsBought || IsAmong(GameManager.initializationData.Find("subscriptions"));
 
     /// <summary>Somebody's subscriptions are the members of an object; only two of them grant anything.</summary>
-    public static bool IsAmong(Json? subscriptions) => subscriptions is not null && (subscriptions.Has("sub1") || subscriptions.Has("sub2"));
+    public static bool IsAmong(Json? subscriptions) =>
+        subscriptions is not null && (subscriptions.Has("sub1") || subscriptions.Has("sub2"));
 }

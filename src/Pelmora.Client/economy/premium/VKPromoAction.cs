@@ -40,7 +40,9 @@ public sealed class VKPromoAction : GameWindow
     }
 
     private static void Reported(string answer) => Notices.Show(
-        Json.TryParse(answer, out Json? told) && told.Find("error", "errorCode")?.Text == "0" ? "VKPromoActionSuccess" : "VKPromoActionError");
+        Json.TryParse(answer, out Json? told) && told.Find("error", "errorCode")?.Text == "0"
+            ? "VKPromoActionSuccess"
+            : "VKPromoActionError");
 
     private void Get()
     {

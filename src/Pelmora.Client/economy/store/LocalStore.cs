@@ -65,7 +65,8 @@ internal sealed class LocalStore : Component, IStore, IStoreController, IStoreEx
         Json prices = GameSettings.Current.StorePrices ?? UsualPrices();
         foreach (string id in productIDs)
         {
-            bool isListed = decimal.TryParse(prices.TextOf(id), NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out decimal price);
+            bool isListed =
+                decimal.TryParse(prices.TextOf(id), NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out decimal price);
             products[id] = new StoreProduct(id, price, prices.TextOf("currency")) { IsAvailable = isListed };
         }
 

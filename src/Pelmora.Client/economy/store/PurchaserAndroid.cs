@@ -86,7 +86,8 @@ public sealed class PurchaserAndroid : SingleComponent<PurchaserAndroid>, IStore
     public void OnInitialized(IStoreController controller, IStoreExtensions extensions) =>
         (m_StoreController, m_StoreExtensionProvider) = (controller, extensions);
 
-    public void OnInitializeFailed(InitializationFailureReason reason) => Log.Warn("OnInitializeFailed InitializationFailureReason:" + reason);
+    public void OnInitializeFailed(InitializationFailureReason reason) =>
+        Log.Warn("OnInitializeFailed InitializationFailureReason:" + reason);
 
     public PurchaseProcessingResult ProcessPurchase(StoreProduct product)
     {

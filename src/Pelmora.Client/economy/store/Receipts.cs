@@ -14,7 +14,9 @@ internal sealed class Receipts
     private readonly Json kept;
 
     public Receipts() =>
-        kept = files.Read(buyer) is { } file && Json.TryParse(Encoding.UTF8.GetString(file), out Json? read) && read.IsObject ? read : Json.Object();
+        kept = files.Read(buyer) is { } file && Json.TryParse(Encoding.UTF8.GetString(file), out Json? read) && read.IsObject
+            ? read
+            : Json.Object();
 
     public IReadOnlyList<string> Products => [.. kept.Names];
 
@@ -45,7 +47,8 @@ internal sealed class Receipts
         }
 
         string number = kept[product].TextOf("number");
-        byte[] seal = HMACSHA256.HashData(Encoding.UTF8.GetBytes(GameSettings.Current.StoreKey), Encoding.UTF8.GetBytes($"{number} {buyer} {product}"));
+        byte[] seal = HMACSHA256.HashData(
+            Encoding.UTF8.GetBytes(GameSettings.Current.StoreKey), Encoding.UTF8.GetBytes($"{number} {buyer} {product}"));
         return $"{number}.{Convert.ToHexStringLower(seal)}";
     }
 

@@ -6,7 +6,8 @@ namespace Pelmora.Client;
 /// </summary>
 internal sealed class Bundle(int mostKinds = int.MaxValue)
 {
-    private readonly OrderedDictionary<string, int> stock = new(Owned.Things.Select(thing => KeyValuePair.Create(thing, Owned.CountOf(thing))));
+    private readonly OrderedDictionary<string, int> stock =
+        new(Owned.Things.Select(thing => KeyValuePair.Create(thing, Owned.CountOf(thing))));
 
     /// <summary>All that can be picked, the newest first.</summary>
     public IEnumerable<string> Stock => stock.Keys;

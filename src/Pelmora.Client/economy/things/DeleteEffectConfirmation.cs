@@ -10,7 +10,8 @@ public sealed class DeleteEffectConfirmation : GameWindow
     {
         yield return Await(() => actualEffect.Length > 0);
         yield return Panel("DeleteEffectWindow");
-        Label(T("ConfirmDeleteEffect"), at: (24, 105), size: (404, 150), new Lettering(30) { Shadow = new Color(0.08f, 0.4094f, 0.5849f), Fits = true }, name: "desc");
+        var question = new Lettering(30) { Shadow = new Color(0.08f, 0.4094f, 0.5849f), Fits = true };
+        Label(T("ConfirmDeleteEffect"), at: (24, 105), size: (404, 150), question, name: "desc");
         Button("YellowButtonTwo.png", at: (120, 29), T("Delete"), Delete, new Lettering(26, Ink.Brown), name: "deleteButton");
         Cross(at: (418, 250));
     }

@@ -108,7 +108,8 @@ public sealed class Inventory : GameWindow
     }
 
     private void AddButton(string name, float x, string words, Action tap) =>
-        Button("YellowButtonTwo.png", at: (x, 0), words, tap, caption, on: buttons!, name: name).Object.LocalScale = new Vector2(ButtonScale);
+        Button("YellowButtonTwo.png", at: (x, 0), words, tap, caption, on: buttons!, name: name)
+            .Object.LocalScale = new Vector2(ButtonScale);
 
     private void LayPlusAndMinus(string thing)
     {

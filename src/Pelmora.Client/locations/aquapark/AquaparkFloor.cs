@@ -15,7 +15,10 @@ internal static class AquaparkFloor
 
     /// <summary>The first three pieces have no list.</summary>
     private static readonly Vector2[] poolPieces =
-        [new(0, 0), new(5.12f, 0), new(10.24f, 0), new(15.342f, 0), new(0, -4.373f), new(5.12f, -4.373f), new(10.23f, -4.373f), new(15.346f, -4.373f)];
+    [
+        new(0, 0), new(5.12f, 0), new(10.24f, 0), new(15.342f, 0),
+        new(0, -4.373f), new(5.12f, -4.373f), new(10.23f, -4.373f), new(15.346f, -4.373f),
+    ];
 
     /// <summary>The corners are the cells of the first and the last tile.</summary>
     private static readonly (string Name, int Order, CellRange[] Areas)[] tilings =
@@ -25,7 +28,8 @@ internal static class AquaparkFloor
         ("Floor147", 1, [Open(180, 220, 180, 220)]),
         ("Floor149", 1, [Open(185, 215, 185, 215)]),
         ("Floor146", 1, [Open(180, 240, 180, 240)]),
-        ("Floor143", 1, [Open(180, 20, 180, 215), Open(180, 280, 180, 300), Open(160, 40, 160, 300), Open(185, 220, 255, 220), Open(185, 240, 260, 240)]),
+        ("Floor143", 1, [Open(180, 20, 180, 215), Open(180, 280, 180, 300), Open(160, 40, 160, 300)]),
+        ("Floor143", 1, [Open(185, 220, 255, 220), Open(185, 240, 260, 240)]),
         ("Floor143", 3, [Open(131, 185, 151, 210), Open(155, 195, 160, 200)]),
     ];
 
@@ -33,13 +37,15 @@ internal static class AquaparkFloor
     public static Decoration[] Pool(Vector2 origin) =>
     [
         .. poolPieces.Select((at, index) => (At: origin + poolCorner + at, Name: $"Pool{index + 1}", HasList: index >= 3))
-            .Select(piece => new Decoration(piece.Name, piece.Name, "Aquapark//" + piece.Name, piece.HasList ? piece.Name + ".png" : null, piece.At)),
+            .Select(piece => new Decoration(piece.Name, piece.Name, "Aquapark//" + piece.Name,
+                piece.HasList ? piece.Name + ".png" : null, piece.At)),
     ];
 
     /// <param name="size">How far the view reaches, in the world: half of the grid lies beyond, and gets no tiles.</param>
     public static IEnumerator Lay(IsoEngine floor, Vector2 size)
     {
-        yield return floor.parallelLoad([.. tilings.Select(tiling => tiling.Name).Distinct().Select(name => FurnitureFiles.Load("Floor", name))]);
+        yield return floor.parallelLoad(
+            [.. tilings.Select(tiling => tiling.Name).Distinct().Select(name => FurnitureFiles.Load("Floor", name))]);
         int laid = 0;
         foreach ((string name, int order, CellRange[] areas) in tilings)
         {
@@ -57,7 +63,10 @@ internal static class AquaparkFloor
                     continue;
                 }
 
-                var tile = new SceneObject($"Floor_ID{x}_{y}", floor.Object) { LocalScale = new Vector2(0.5f), Position = place + canvasCorner };
+                var tile = new SceneObject($"Floor_ID{x}_{y}", floor.Object)
+                {
+                    LocalScale = new Vector2(0.5f), Position = place + canvasCorner,
+                };
                 SpriteRenderer picture = tile.Add<SpriteRenderer>();
                 (picture.Sprite, picture.SortingLayer, picture.Order) = (sprite, "Floor", order);
                 if (++laid % TilesPerFrame == 0)

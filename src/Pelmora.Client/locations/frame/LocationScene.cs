@@ -101,7 +101,8 @@ public abstract class LocationScene : PlaceScene
     }
 
     /// <summary>Puts up further furniture side by side and waits for it.</summary>
-    protected IEnumerator Furnish(IEnumerable<Placement> pieces) => isoEngine.parallelLoad([.. pieces.Select(piece => piece.PutOn(isoEngine))]);
+    protected IEnumerator Furnish(IEnumerable<Placement> pieces) =>
+        isoEngine.parallelLoad([.. pieces.Select(piece => piece.PutOn(isoEngine))]);
 
     /// <summary>Stands a character at once, and ends when it is dressed.</summary>
     protected IEnumerator Put(Npc character)
@@ -125,7 +126,9 @@ public abstract class LocationScene : PlaceScene
         yield return avatar.Wear(character.ToLook(), false, true);
     }
 
-    /// <summary>A few pieces a frame: from a warm cache all would be built in the same one, and the travel screen would stand still.</summary>
+    /// <summary>
+    /// A few pieces a frame: from a warm cache all would be built in the same one, and the travel screen would stand still.
+    /// </summary>
     private IEnumerator StartPlacing(FurnitureBatch[] furniture, List<Routine[]> batches)
     {
         int started = 0;

@@ -1,6 +1,8 @@
 namespace Pelmora.Client;
 
-/// <summary>Walks a barman or a waitress from one spot to another, with something to do at each. Every client sees a round of its own.</summary>
+/// <summary>
+/// Walks a barman or a waitress from one spot to another, with something to do at each. Every client sees a round of its own.
+/// </summary>
 internal static class Wanderer
 {
     private const double SecondsBetweenLooks = 1;
@@ -25,7 +27,9 @@ internal static class Wanderer
         }
     }
 
-    /// <summary>The spots lie close to the tables, whose size comes with their pictures: a covered one would end the round for good.</summary>
+    /// <summary>
+    /// The spots lie close to the tables, whose size comes with their pictures: a covered one would end the round for good.
+    /// </summary>
     private static GridPoint Beside(IsoEngine engine, GridPoint spot) =>
         (from x in CellRange.Steps(spot.X - FarthestAside, spot.X + FarthestAside)
          from y in CellRange.Steps(spot.Y - FarthestAside, spot.Y + FarthestAside)

@@ -18,7 +18,8 @@ public sealed class LoadingLocationScript : Component
     ];
 
     /// <summary>Height under the upper edge, and how much of the screen's width a cloud crosses in a second, inverted.</summary>
-    private static readonly (string Name, float Below, float Pace)[] clouds = [("Cloud1", 239, 25), ("Cloud2", 354, 20), ("Cloud3", 220, 24)];
+    private static readonly (string Name, float Below, float Pace)[] clouds =
+        [("Cloud1", 239, 25), ("Cloud2", 354, 20), ("Cloud3", 220, 24)];
 
     private static readonly Vector2[] stars = [new(-480, 250), new(-330, 160), new(-150, 290), new(90, 200), new(290, 300), new(470, 170)];
 

@@ -8,9 +8,13 @@ public sealed class Locations : GameWindow
         Columns = 2, Rows = 5, From = Corner.TopLeft, First = (0, -87), Step = (226, 93), Slide = (-452, 0), Scrolls = true,
     };
 
-    private static readonly PageLayout strips = new((558, 119), (326, 341)) { Rows = 6, From = Corner.TopLeft, Step = (0, 57), Slide = (0, 342), Scrolls = true };
+    private static readonly PageLayout strips = new((558, 119), (326, 341))
+    {
+        Rows = 6, From = Corner.TopLeft, Step = (0, 57), Slide = (0, 342), Scrolls = true,
+    };
 
-    private static readonly string[] everyDay = ["IceRink", "Square", "Beach", "MaidenCafe", "Club", "City", "CityNight", "Alley", "Park", "Aquapark"];
+    private static readonly string[] everyDay =
+        ["IceRink", "Square", "Beach", "MaidenCafe", "Club", "City", "CityNight", "Alley", "Park", "Aquapark"];
 
     private static readonly (string Name, DateOnly First, DateOnly Last)[] seasonal =
         [("SummerFest2021", new(2023, 2, 1), new(2023, 2, 25)), ("SquareNewYear", new(2022, 12, 1), new(2023, 1, 15))];
@@ -37,7 +41,8 @@ public sealed class Locations : GameWindow
 
     public void generateLocationsList(Json locationsListData, string mode, string locationNameSearch)
     {
-        rows.Show(LocationRow.Read(locationsListData).Where(row => row.Matches(locationNameSearch) && (mode == "all" || row.IsOwn)), rows.Page);
+        rows.Show(
+            LocationRow.Read(locationsListData).Where(row => row.Matches(locationNameSearch) && (mode == "all" || row.IsOwn)), rows.Page);
     }
 
     /// <summary>The public places of a day, in their order.</summary>
@@ -48,7 +53,8 @@ public sealed class Locations : GameWindow
     internal static void NameCard(Component card, string place)
     {
         string title = T(place);
-        card.Object.Text(title, at: (83, 2), size: (128, 87), caption with { Size = title.Length > 8 ? 20 : 25, Spacing = 0.66f }, name: "locationName");
+        card.Object.Text(
+            title, at: (83, 2), size: (128, 87), caption with { Size = title.Length > 8 ? 20 : 25, Spacing = 0.66f }, name: "locationName");
     }
 
     protected override IEnumerator Build()
@@ -57,7 +63,8 @@ public sealed class Locations : GameWindow
         yield return Panel("LocationsWindow");
         Cross(at: (916, 519));
         Paged<string>(postcards, AddCard, name: "previewButtons")
-            .Arrows(Arrow((251, 27), Pointing.Back, "ArrowBig.png", name: "arrowLeft"), Picture("ArrowBig.png", (370, 27), name: "arrowRight"))
+            .Arrows(
+                Arrow((251, 27), Pointing.Back, "ArrowBig.png", name: "arrowLeft"), Picture("ArrowBig.png", (370, 27), name: "arrowRight"))
             .Show(PlacesOn(ServerDate.Today));
 
         var ink = new Color(0.09251513f, 0.3470119f, 0.5943396f, 1);

@@ -36,8 +36,8 @@ internal static class ChatMessages
     public static string WhyChatIsOff(Json notice)
     {
         string time = GameManager.instance.convertTime(notice.IntOf("time"), useD: true, useH: true, useM: true, useS: true);
-        return Reasons.Line($"{Shared.Text(notice.TextOf("text"))} {time} {Shared.Text("for reason")}:", Reasons.Parse(notice.TextOf("reason")))
-            + $" {Shared.Text("Comment")}: {notice.TextOf("comment")}";
+        string opening = $"{Shared.Text(notice.TextOf("text"))} {time} {Shared.Text("for reason")}:";
+        return Reasons.Line(opening, Reasons.Parse(notice.TextOf("reason"))) + $" {Shared.Text("Comment")}: {notice.TextOf("comment")}";
     }
 
     private static Json Begin(string command)

@@ -27,7 +27,10 @@ public abstract class ChatWindow : Component
         Log?.Add(ChatLine.From(nickname, id, serverTime, color) with { Text = ChatLine.Sanitize(textValue) });
 
     public void AddSticker(string nickname, string id, string sticker, string serverTime, string color, string stickersName) =>
-        Log?.Add(ChatLine.From(nickname, id, serverTime, color) with { Sticker = ChatLine.Sanitize(sticker, LongestStickerName), Pack = stickersName });
+        Log?.Add(ChatLine.From(nickname, id, serverTime, color) with
+        {
+            Sticker = ChatLine.Sanitize(sticker, LongestStickerName), Pack = stickersName,
+        });
 
     public void ShowStickers(bool value, string stickersName)
     {
@@ -152,5 +155,6 @@ public abstract class ChatWindow : Component
     }
 
     /// <summary>The player types in the colour that the others will see; the hint is pale.</summary>
-    private void ColorInput() => inputField.Label!.Color = (PickedColor ?? ChatLine.DefaultColor).WithAlpha(inputField.Text.Length > 0 ? 1 : 0.5f);
+    private void ColorInput() =>
+        inputField.Label!.Color = (PickedColor ?? ChatLine.DefaultColor).WithAlpha(inputField.Text.Length > 0 ? 1 : 0.5f);
 }

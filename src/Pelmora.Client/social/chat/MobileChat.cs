@@ -106,7 +106,8 @@ public sealed class MobileChat : ChatWindow
         quiet.Object.Parent!.ActiveSelf = Log!.Lines.Count == 0;
 
         // The caret comes back after a click elsewhere on the panel.
-        if (Input.WasPressed(Key.Return) && !inputField.IsFocused && Interface.At(Screen.Size / 2) is [var front, ..] && front.Canvas == Object.Canvas)
+        if (Input.WasPressed(Key.Return) && !inputField.IsFocused && Interface.At(Screen.Size / 2) is [var front, ..]
+            && front.Canvas == Object.Canvas)
         {
             Send();
         }

@@ -22,7 +22,8 @@ public sealed class MobileChatMenu : NicknameMenu
     {
         Image button = sheet.Plate(Shared.Art("YellowButtonTwo.png"), (18, y), (254, 64), name: name);
         button.Object.Picture(BuiltInPictures.Get("Panels", icon), (16, 13)).Rect.Size = new Vector2(44);
-        button.Object.Text(Shared.Text(key), (70, 8), (170, 54), new Lettering(24, Ink.Brown) { Align = Alignment.MiddleLeft, Fits = true });
+        button.Object.Text(
+            Shared.Text(key), (70, 8), (170, 54), new Lettering(24, Ink.Brown) { Align = Alignment.MiddleLeft, Fits = true });
         button.OnTap(tap);
     }
 }

@@ -41,7 +41,8 @@ internal sealed class Transcript : Component
         log.scroller = Scroller.On(mask, bar, "chatField");
         log.scroller.Moved.Add(log.Scrolled);
         log.scroller.Pressed.Add(log.HideMenu);
-        log.chatText = log.scroller.Content.Input(default, default, style.Letters(Color.Clear), corner: Corner.TopLeft, name: "chatFieldText");
+        log.chatText =
+            log.scroller.Content.Input(default, default, style.Letters(Color.Clear), corner: Corner.TopLeft, name: "chatFieldText");
         log.chatText.ReadOnly = true;
         log.chatText.Multiline = true;
         log.chatText.Pressed.Add(log.HideMenu);
@@ -186,7 +187,9 @@ internal sealed class Transcript : Component
         return row;
     }
 
-    /// <summary>A line's words, with as many empty rows as its sticker needs. A sticker that this game doesn't have is only named.</summary>
+    /// <summary>
+    /// A line's words, with as many empty rows as its sticker needs. A sticker that this game doesn't have is only named.
+    /// </summary>
     private string PlainText(ChatLine line)
     {
         if (line.Sticker is null)
@@ -199,5 +202,7 @@ internal sealed class Transcript : Component
     }
 
     private static Sprite? StickerOf(ChatLine line) =>
-        line.Sticker is not null && StickerPanel.Pack(line.Pack) is { } pack && pack.TryGet(line.Sticker + ".png", out Sprite? sprite) ? sprite : null;
+        line.Sticker is not null && StickerPanel.Pack(line.Pack) is { } pack && pack.TryGet(line.Sticker + ".png", out Sprite? sprite)
+            ? sprite
+            : null;
 }

@@ -31,7 +31,8 @@ public abstract class AddressBook : GameWindow
     {
         var layout = new PageLayout(At: (34, 102 + foot), Size: (350, 428))
         {
-            Rows = RowsOnPage, From = Corner.TopLeft, First = (7, 0), Step = (0, RowStep), Slide = (0, RowsOnPage * RowStep), Scrolls = true,
+            Rows = RowsOnPage, From = Corner.TopLeft, First = (7, 0), Step = (0, RowStep),
+            Slide = (0, RowsOnPage * RowStep), Scrolls = true,
         };
         nobody = Label("", at: (84, 190 + foot), size: (260, 110), new Lettering(20, Ink.Cocoa), name: "nobody");
         Picture("NoFriends.png", at: (-5, 125), Corner.BottomCenter, on: nobody);

@@ -17,7 +17,8 @@ public abstract class FriendPicker : AddressBook
 
     protected override void AddRowButtons(Image row, Friend friend)
     {
-        Button select = Button("YellowButtonTwo.png", at: (200, 10), Caption, Choose, new Lettering(35, NameColor), on: row, name: "select");
+        Button select =
+            Button("YellowButtonTwo.png", at: (200, 10), Caption, Choose, new Lettering(35, NameColor), on: row, name: "select");
         select.Object.LocalScale = new Vector2(0.5f);
 
         void Choose()

@@ -57,7 +57,8 @@ public sealed class GiveConsumableWindow : GameWindow
         nicknameText.Rewrite(ChatLine.Sanitize(requestCons[userID].TextOf("nick")), LetterSize);
         requestCons.Remove(userID);
         consumable.DestroyChildren();
-        Picture(Showcase.ThingPicture(consumableName), default, Corner.Center, on: consumable, name: consumableName).Object.Add<Description>();
+        Picture(Showcase.ThingPicture(consumableName), default, Corner.Center, on: consumable, name: consumableName)
+            .Object.Add<Description>();
     }
 
     private void Give()

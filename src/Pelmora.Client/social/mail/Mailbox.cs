@@ -35,7 +35,8 @@ public sealed class Mailbox : GameWindow
 
         var layout = new PageLayout(At: (24, 53), Size: (329, 478))
         {
-            Rows = LettersOnPage, From = Corner.TopLeft, First = (7, -5), Step = (0, RowStep), Slide = (0, LettersOnPage * RowStep), Scrolls = true,
+            Rows = LettersOnPage, From = Corner.TopLeft, First = (7, -5), Step = (0, RowStep),
+            Slide = (0, LettersOnPage * RowStep), Scrolls = true,
         };
         empty = Label(T("Mailbox is empty"), at: (34, 226), size: (309, 60), new Lettering(21) { Fits = true }, name: "empty");
         Picture("NoMail.png", at: (0, 60), Corner.BottomCenter, on: empty);
@@ -45,10 +46,12 @@ public sealed class Mailbox : GameWindow
         giftsContainer = Scrolling(at: (377, 246), size: (220, 220), name: "giftsContainer");
 
         var takeAll = new Lettering(23, new Color(0.5411765f, 0.2156863f, 0.03137255f));
-        getPackagesButton = Button("YellowButtonTwo.png", at: (376, 64), T("Take all"), getPackages, takeAll, name: "getPackagesButton").Object;
+        getPackagesButton =
+            Button("YellowButtonTwo.png", at: (376, 64), T("Take all"), getPackages, takeAll, name: "getPackagesButton").Object;
         getPackagesButton.ActiveSelf = mailbox.Length > 0;
         Cross(at: (573, 547));
-        Label(T("Mail"), at: (159, 578), size: (309, 60), new Lettering(24, new Color(0.4056604f, 0.3148271f, 0.02870238f)), name: "mailboxLabel");
+        Label(T("Mail"), at: (159, 578), size: (309, 60), new Lettering(24, new Color(0.4056604f, 0.3148271f, 0.02870238f)),
+            name: "mailboxLabel");
         Label(T("Items"), at: (330, 464), size: (309, 60), new Lettering(21, Postal), name: "items");
 
         OnData("successfullyGetPackages", _ => ShowTaken());
@@ -62,7 +65,8 @@ public sealed class Mailbox : GameWindow
         string sender = fromGame ? T(letter.TextOf("nickname")) : ChatLine.Sanitize(letter.TextOf("nickname"));
         Image row = Picture("IncomingMailBkg.png", default, Corner.TopLeft, on: cell, name: $"{cell.Index}");
         row.OnTap(() => showMail(letter));
-        Label(sender, at: (86, 15), size: (150, 60), new Lettering(18, Postal) { Font = Lettering.Mono, Fits = true }, on: row, name: "sender");
+        Label(sender, at: (86, 15), size: (150, 60), new Lettering(18, Postal) { Font = Lettering.Mono, Fits = true },
+            on: row, name: "sender");
         mailIconsPool[letter] = Picture(Envelope(letter), at: (236, 20), on: row, name: "envelope");
 
         Look look = Look.From(letter.TextOf("look"));
@@ -92,7 +96,10 @@ public sealed class Mailbox : GameWindow
 
     private void loadGifts(Json gift)
     {
-        var count = new Lettering(17, new Color(0.06852971f, 0.2627254f, 0.4150943f)) { Align = Alignment.LowerRight, Outline = Color.White, Fits = true };
+        var count = new Lettering(17, new Color(0.06852971f, 0.2627254f, 0.4150943f))
+        {
+            Align = Alignment.LowerRight, Outline = Color.White, Fits = true,
+        };
         giftsContainer.Clear();
         foreach (string[] things in gift.Names.Chunk(GiftsInRow))
         {

@@ -24,14 +24,16 @@ public sealed class RequestConsumables : GameWindow
     private static float StripEnd => StripWidth + 5 - (Pitch * consumablesNames.Length);
 
     private long Remaining =>
-        long.TryParse(whoRequested?.TextOf(GameManager.user_id), out long asked) && asked - GameManager.instance.m_time + Day is var left and < LongestLock
+        long.TryParse(whoRequested?.TextOf(GameManager.user_id), out long asked)
+            && asked - GameManager.instance.m_time + Day is var left and < LongestLock
             ? left
             : 0;
 
     protected override IEnumerator Build()
     {
         yield return Await(() => userID.Length > 0, TimeoutSeconds);
-        OnData("successedGetWhoRequested", reply => whoRequested = Json.TryParse(reply.TextOf("whoRequested"), out Json? who) ? who : Json.Object());
+        OnData("successedGetWhoRequested",
+            reply => whoRequested = Json.TryParse(reply.TextOf("whoRequested"), out Json? who) ? who : Json.Object());
         SocketDataCommunication.Send("getWhoRequested", ("userID", userID));
 
         // Without an answer the player may try: the server has the last word anyway.
@@ -67,7 +69,8 @@ public sealed class RequestConsumables : GameWindow
     private void SlideTo(float x)
     {
         RectTransform rect = strip.Rect!;
-        Tweens.Start(TweenKey("strip"), rect.AnchoredPosition, new Vector2(x, 0), 0.2, Ease.CubicOut, at => rect.AnchoredPosition = at, owner: this);
+        Tweens.Start(
+            TweenKey("strip"), rect.AnchoredPosition, new Vector2(x, 0), 0.2, Ease.CubicOut, at => rect.AnchoredPosition = at, owner: this);
         left.Enable(x < 0);
         right.Enable(x > StripEnd);
     }

@@ -45,7 +45,8 @@ internal static class FurniturePreview
         string name = category + ".png";
         Image main = Part(container, atlas, name)!;
         container.Rect!.AnchoredPosition = (maskSize / 2) + ((main.Rect.Pivot - Corner.Center) * main.Rect.Size * scale);
-        string? rate = (string?)atlas.List?.Elements("SubTexture").First(entry => (string?)entry.Attribute("name") == name).Attribute("framerate");
+        string? rate =
+            (string?)atlas.List?.Elements("SubTexture").First(entry => (string?)entry.Attribute("name") == name).Attribute("framerate");
         if (int.TryParse(rate, CultureInfo.InvariantCulture, out int framerate))
         {
             Juggler.instance.add(new JugglerData(main, atlas.List, atlas, name, framerate, furnName + "preview"));

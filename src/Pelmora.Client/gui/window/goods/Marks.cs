@@ -39,7 +39,8 @@ public static class Marks
     public static Image VipMark(this SceneObject on, Spot at, Vector2 corner = default) => Mark(on, "NeedVIP.png", at, corner, "vip");
 
     /// <summary>A plate of 108 x 28 with an amount and its coin.</summary>
-    public static Image PriceTag(this SceneObject on, Spot at, Price price, Vector2 corner = default) => on.PriceTag(at, price.Code, price.Amount, corner);
+    public static Image PriceTag(this SceneObject on, Spot at, Price price, Vector2 corner = default) =>
+        on.PriceTag(at, price.Code, price.Amount, corner);
 
     /// <summary>The same for a catalogue that may name other currencies than "D" and "G"; those have no coin.</summary>
     public static Image PriceTag(this SceneObject on, Spot at, string currency, int amount, Vector2 corner = default) =>
@@ -58,14 +59,16 @@ public static class Marks
     }
 
     /// <summary>A figure with its icon, together in the middle of a box and without a plate. The text is called "amount".</summary>
-    public static SceneObject Amount(this SceneObject on, string figure, Sprite? icon, Spot at, Spot size, Lettering look, float? iconHeight = null)
+    public static SceneObject Amount(
+        this SceneObject on, string figure, Sprite? icon, Spot at, Spot size, Lettering look, float? iconHeight = null)
     {
         const float Gap = 3;
         SceneObject box = on.Holder("figure", at);
         box.Rect!.Size = size;
         Vector2 iconSize = icon is null ? default : icon.Size * ((iconHeight ?? icon.Size.Y) / icon.Size.Y);
         float beside = icon is null ? 0 : Gap + iconSize.X;
-        Label number = box.Text(figure, default, (size.X - beside, size.Y), look with { Align = Alignment.MiddleLeft, Fits = true }, name: "amount");
+        Label number =
+            box.Text(figure, default, (size.X - beside, size.Y), look with { Align = Alignment.MiddleLeft, Fits = true }, name: "amount");
         float width = MathF.Min(number.PreferredWidth, number.Rect.Width);
         float start = MathF.Round((size.X - width - beside) / 2);
         number.Rect.AnchoredPosition = new Vector2(start, 0);

@@ -56,9 +56,12 @@ public static class Showcase
 
     /// <summary>A piece of furniture in the middle of a box. Without a scale it fills the box.</summary>
     public static void ShowFurniture(this SceneObject box, string category, string name, float? scale = null) =>
-        (box.Get<RoutineOwner>() ?? box.Add<RoutineOwner>()).StartRoutine(FurniturePreview.Show(box, box.Rect!.Size, scale, category, name));
+        (box.Get<RoutineOwner>() ?? box.Add<RoutineOwner>())
+            .StartRoutine(FurniturePreview.Show(box, box.Rect!.Size, scale, category, name));
 
-    /// <summary>A picture in the middle of a box, made smaller if it wouldn't leave the margin free. Without a picture the box stays empty.</summary>
+    /// <summary>
+    /// A picture in the middle of a box, made smaller if it wouldn't leave the margin free. Without a picture the box stays empty.
+    /// </summary>
     public static Image? ShowPicture(this SceneObject box, Sprite? sprite, float margin = 6, string? name = null)
     {
         if (sprite is null)
@@ -83,7 +86,8 @@ public static class Showcase
     /// A cell with a thing's picture, which tells what it is under the pointer, and its count in the upper left corner. The usual
     /// cell is 110 x 110.
     /// </summary>
-    public static Image ThingCell(this SceneObject on, string thing, int? count, Spot at = default, Vector2 corner = default, Sprite? cell = null)
+    public static Image ThingCell(
+        this SceneObject on, string thing, int? count, Spot at = default, Vector2 corner = default, Sprite? cell = null)
     {
         Image face = on.Picture(cell ?? Shared.Art("InventoryBkgThing.png"), at, corner, thing);
         face.Object.Add<Description>();
@@ -92,7 +96,8 @@ public static class Showcase
         {
             float zoom = MathF.Max(0.7f, face.Rect.Height / 110);
             var look = new Lettering(MathF.Round(26 * zoom)) { Align = Alignment.MiddleLeft, Outline = Ink.Navy, Fits = true };
-            face.Object.Text(number.ToString(CultureInfo.InvariantCulture), (7, 0), (face.Rect.Width - 10, 40 * zoom), look, Corner.TopLeft, "count");
+            face.Object.Text(
+                number.ToString(CultureInfo.InvariantCulture), (7, 0), (face.Rect.Width - 10, 40 * zoom), look, Corner.TopLeft, "count");
         }
 
         return face;
