@@ -72,7 +72,10 @@ public sealed class GameLoop : IDisposable
         WindowInput.Read(nextFrame - clock.Elapsed.TotalSeconds);
     }
 
-    internal void RunFrame()
+    /// <summary>As if the player had pulled at the window's corner.</summary>
+    internal static void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
+
+    internal void RunFrame(bool draw = true)
     {
         double now = clock.Elapsed.TotalSeconds;
         double passed = now - lastFrame;
@@ -86,7 +89,7 @@ public sealed class GameLoop : IDisposable
 
         TakeSize();
         Frame.Step(passed, byHand: false);
-        if (Renderer.DrawFrame())
+        if (draw && Renderer.DrawFrame())
         {
             Raylib.SwapScreenBuffer();
         }

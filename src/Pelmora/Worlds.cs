@@ -46,6 +46,9 @@ internal sealed class Worlds : IDisposable
     /// <summary>The settings with which a game plays in this world.</summary>
     public GameSettings Game { get; }
 
+    /// <summary>The world itself, while it is this game that runs it.</summary>
+    public LocalWorld.LocalWorld? Own => own;
+
     public static Worlds Open(LocalWorldSettings settings, GameSettings game) => new(settings, game);
 
     public void Dispose()

@@ -8,6 +8,11 @@ const string Usage = """
         --size 960x640      the size of the screen; else 1280x800
         --date 2022-12-24   the day in the world; else today
         --stay              leaves the last one open for the mouse
+    <folder> monkey [options]                    plays at random and fails on errors and locked screens
+        --minutes 20        for how long; else 5
+        --seed 7            for the same dice; else any
+        --date 2022-12-24   the day in the world; else today
+        --player vk|ok|gp   whose account; a second monkey in the same folder joins the first one's world
     <folder> pages [line|signs|window|dyes]...   people and pets as the game shows them
     <folder> strips [<movement>|pets]...         eight frames of each movement
     <folder> clothes [<category>|pets]...        what the shops have, worn
@@ -30,10 +35,19 @@ if (figures is not null)
     return 0;
 }
 
-ShowOptions options;
+Func<IReadOnlyList<string>> run;
 try
 {
-    options = ShowOptions.Read(args);
+    if (args.ElementAtOrDefault(1) == "monkey")
+    {
+        MonkeyOptions options = MonkeyOptions.Read(args);
+        run = () => Monkey.Run(options, Console.Out);
+    }
+    else
+    {
+        ShowOptions options = ShowOptions.Read(args);
+        run = () => Show.Run(options, Console.Out);
+    }
 }
 catch (ArgumentException wrong)
 {
@@ -42,4 +56,4 @@ catch (ArgumentException wrong)
     return 2;
 }
 
-return Show.Run(options, Console.Out).Count == 0 ? 0 : 1;
+return run().Count == 0 ? 0 : 1;

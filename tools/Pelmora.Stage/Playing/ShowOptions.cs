@@ -59,7 +59,7 @@ public sealed record ShowOptions(string Folder, bool Places)
             ? (width, height)
             : throw new ArgumentException($"{text} is no size of at least 960x640");
 
-    private static DateTimeOffset ReadDay(string text) =>
+    internal static DateTimeOffset ReadDay(string text) =>
         DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out DateTimeOffset day)
             ? day
             : throw new ArgumentException($"{text} is no date");

@@ -17,7 +17,6 @@ internal sealed class StagedGame : IDisposable
     private const double SecondsOfQuiet = 1;
 
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
-    private static readonly string[] windowLayers = ["WindowsGUI", "DialogsGUI", "AcceptanceOfConditionsContainer", "ImportantNotifications"];
 
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-stage-").FullName;
     private readonly HttpClient web = new(new SocketsHttpHandler { UseProxy = false });
@@ -60,6 +59,9 @@ internal sealed class StagedGame : IDisposable
         AssetsManager.FetchAtOnce = Fetch;
     }
 
+    /// <summary>The layers on which something can be open.</summary>
+    public static string[] WindowLayers { get; } = ["WindowsGUI", "DialogsGUI", "AcceptanceOfConditionsContainer", "ImportantNotifications"];
+
     private static bool IsLoading => WebRequest.Running > 0 || (AssetsManager.IsThere && AssetsManager.instance.IsLoading);
 
     /// <summary>The components of a kind on all objects that are shown.</summary>
@@ -77,7 +79,7 @@ internal sealed class StagedGame : IDisposable
     public static void CloseWindows()
     {
         NPCDialogManager.instance?.closeDialog();
-        foreach (SceneObject layer in windowLayers.Select(name => World.Find(name)!))
+        foreach (SceneObject layer in WindowLayers.Select(name => World.Find(name)!))
         {
             foreach (Component window in layer.Components.Where(part => part is not (Canvas or Button)).ToArray())
             {

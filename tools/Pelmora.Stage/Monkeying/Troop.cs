@@ -1,0 +1,60 @@
+namespace Pelmora.Stage;
+
+/// <summary>The world that the monkeys of one folder share. The first to come runs it, and makes them all rich and each other's friends.</summary>
+internal sealed class Troop : IDisposable
+{
+    private readonly Worlds worlds;
+    private readonly string hostNote;
+
+    public Troop(MonkeyOptions options)
+    {
+        hostNote = Path.Combine(options.Folder, "host.txt");
+        worlds = Worlds.Open(
+            new LocalWorld.LocalWorldSettings { DataFolder = Path.Combine(options.Folder, "world"), DrawAhead = false, Date = options.Date, Log = Log.Info }
+                .OnFreePorts(),
+            new GameSettings { DataFolder = Path.Combine(options.Folder, "client") });
+        GameSettings.Current = worlds.Game;
+        if (worlds.Own?.World is { } world)
+        {
+            File.WriteAllText(hostNote, world.Run(() => Provide(world)).Id);
+        }
+    }
+
+    /// <summary>Leads to the first monkey's home, as its portrait in the friends' strip would.</summary>
+    public void Meet() => SocketMultiplayer.Send("connectToRoom", ("room", File.ReadAllText(hostNote)));
+
+    /// <summary>Keeps the world going while other monkeys play in it.</summary>
+    public void WaitForOthers(Hands hands)
+    {
+        while (worlds.Own?.World is { } world && world.Run(() => world.Players.Count(player => player.Data is LocalWorld.Connection)) > 1)
+        {
+            hands.Rest(1);
+        }
+    }
+
+    public void Dispose() => worlds.Dispose();
+
+    private static Account Provide(LocalWorld.World world)
+    {
+        var monkeys = new List<Account>();
+        foreach (string network in MonkeyOptions.Players)
+        {
+            string token = LocalIdentity.Token(network);
+            if (world.Accounts.FindSignedIn(network, token) is not { } monkey)
+            {
+                monkey = world.Accounts.Create(LocalWorld.NewPlayers.Ready(monkeys.Count), network, token);
+                Samples.ProvideAll(monkey, world);
+                foreach (Account friend in monkeys)
+                {
+                    LocalWorld.FriendCommands.Befriend(monkey, friend);
+                    LocalWorld.FriendCommands.Befriend(friend, monkey);
+                }
+            }
+
+            (monkey.GoldCoins, monkey.Diamonds, monkey.Changed) = (2_000_000, 50_000, true);
+            monkeys.Add(monkey);
+        }
+
+        return monkeys[0];
+    }
+}

@@ -1,0 +1,44 @@
+namespace Pelmora.Stage;
+
+/// <summary>Gets out of whatever is open and goes home as a player would: by crosses, "No", "Cancel" and the home button.</summary>
+internal sealed class WayHome(Hands hands, Random dice)
+{
+    /// <summary>Long enough for a place to be drawn for the first time on a busy machine.</summary>
+    private const double Patience = 150;
+
+    private static readonly string[] exits = ["close", "cancel", "deny", "ToHome"];
+
+    public static bool IsTravelling => World.Find("LoadingScreen") is not { Children.Count: 0 } || Main.instance.loadSceneRoutine is not { IsDone: true };
+
+    /// <summary>A window, a dialog or the room's editor is open.</summary>
+    public static bool IsBusy =>
+        RoomManager.instance is { inEditor: true } || StagedGame.WindowLayers.Any(layer => World.Find(layer)!.Children.Count > 0);
+
+    private static bool IsHome => GameManager.instance.sceneScript is Home;
+
+    public static bool IsExit(Target target) =>
+        target.Part is Button && exits.Any(exit => target.Name.Contains(exit, StringComparison.OrdinalIgnoreCase));
+
+    public void CloseWindows() => Leave(() => !IsBusy, "the screen stays locked");
+
+    public void Go() => Leave(() => !IsBusy && IsHome, "there is no way home");
+
+    private void Leave(Func<bool> isDone, string failure)
+    {
+        for (double end = Frame.RealTime + Patience; IsTravelling || !isDone(); hands.Rest(0.3))
+        {
+            if (Frame.RealTime > end)
+            {
+                throw new StageException(failure);
+            }
+
+            // What has no cross has a button that leads on; and a chat may lie over the home button.
+            List<Target> buttons = Target.All().FindAll(target => target.Part is Button);
+            List<Target> ways = buttons.FindAll(IsExit) is { Count: > 0 } found && dice.Next(8) > 0 ? found : buttons;
+            if (ways.Count > 0)
+            {
+                hands.Click(ways[dice.Next(ways.Count)].At);
+            }
+        }
+    }
+}
