@@ -75,7 +75,9 @@ public sealed class GameLoop : IDisposable
     /// <summary>As if the player had pulled at the window's corner.</summary>
     internal static void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
 
-    internal void RunFrame(bool draw = true)
+    internal void RunFrame() => RunFrame(draw: true);
+
+    internal void RunFrame(bool draw)
     {
         double now = clock.Elapsed.TotalSeconds;
         double passed = now - lastFrame;

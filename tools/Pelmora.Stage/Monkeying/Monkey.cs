@@ -10,9 +10,6 @@ internal sealed class Monkey
 {
     private const int MinutesBetweenMeetings = 5;
 
-    /// <summary>So many moves are made before everything open is closed again.</summary>
-    private const int MovesOfRound = 40;
-
     private static readonly string[] words =
     [
         "hello", "Привет, мир", "ёЁъ №", "7", "0", "-1", "99999999999999999999", " ", "<b>bold", "<color=red>x</color>", "</size><size=900>",
@@ -74,18 +71,20 @@ internal sealed class Monkey
             long met = Meeting;
             for (double end = Frame.RealTime + (60 * options.Minutes); Frame.RealTime < end;)
             {
-                for (int i = 0; i < MovesOfRound; i++)
+                Round(Any(Whim.All));
+                if (GameManager.instance.sceneScript is JobScene)
                 {
-                    Move();
-                    TakeFaults();
+                    Round(Whim.Work);
+                    wayHome.Go();
                 }
 
-                wayHome.CloseWindows();
                 if (met != Meeting)
                 {
                     met = Meeting;
                     wayHome.Go();
                     troop.Meet();
+                    hands.Rest(30, () => !WayHome.IsTravelling && troop.HasCompany);
+                    Round(Whim.Trade);
                 }
             }
 
@@ -112,13 +111,27 @@ internal sealed class Monkey
         wayHome.Go();
     }
 
+    private void Round(Whim whim)
+    {
+        curiosity.Follow(whim);
+        for (int i = 0; i < whim.Moves; i++)
+        {
+            Move();
+            TakeFaults();
+        }
+
+        wayHome.CloseWindows();
+    }
+
     private void Move()
     {
         // Mostly, but not always, a journey is waited for.
         hands.Rest(dice.Next(6) == 0 ? 0 : 20, () => !WayHome.IsTravelling);
-        Vector2 at = dice.Next(10) == 0 ? Anywhere() : curiosity.Choose()?.At ?? Anywhere();
+        Target? target = dice.Next(12) == 0 ? null : curiosity.Choose();
+        Vector2 at = target?.At ?? Anywhere();
+        bool isLiked = target is not null && curiosity.Whim.IsAfter(target);
         bool inField = Interface.Selected.Alive()?.Get<InputField>() is not null;
-        (string name, Action act) = dice.Next(100) switch
+        (string name, Action act) = dice.Next(isLiked ? 20 : 0, 100) switch
         {
             var roll when roll < (inField ? 50 : 2) => ("typing", () => hands.Type(Any(words))),
             var roll when roll < (inField ? 70 : 5) => ("key", () => hands.Strike(Any(keys))),
@@ -129,12 +142,12 @@ internal sealed class Monkey
             < 29 => ("double click", () => hands.Click(at, times: 2)),
             _ => ("click", (Action)(() => hands.Click(at))),
         };
-        Log.Info($"monkey: {name} at {at.X:0}, {at.Y:0} on {HitTest.At(at)?.GetInParents<Control>()?.Object.Name ?? "the world"}");
+        Log.Info($"monkey: {name} at {at.X:0}, {at.Y:0} on {target?.Name ?? "whatever is there"}");
         diary.Did(name);
         act();
 
         // Now hasty, now patient enough for a walk or a countdown.
-        hands.Rest(dice.Next(40) switch { 0 => 4, < 12 => 0, _ => 0.25 });
+        hands.Rest(dice.Next(60) switch { 0 => 4, _ when isLiked => curiosity.Whim.Pause, < 25 => 0, _ => 0.2 });
     }
 
     private Vector2 Anywhere() => new Vector2(dice.NextSingle(), dice.NextSingle()) * Screen.Size;

@@ -4,11 +4,13 @@ namespace Pelmora.Stage;
 internal sealed class Troop : IDisposable
 {
     private readonly Worlds worlds;
-    private readonly string hostNote;
+
+    /// <summary>A file with the monkeys' ids.</summary>
+    private readonly string roll;
 
     public Troop(MonkeyOptions options)
     {
-        hostNote = Path.Combine(options.Folder, "host.txt");
+        roll = Path.Combine(options.Folder, "monkeys.txt");
         worlds = Worlds.Open(
             new LocalWorld.LocalWorldSettings { DataFolder = Path.Combine(options.Folder, "world"), DrawAhead = false, Date = options.Date, Log = Log.Info }
                 .OnFreePorts(),
@@ -16,12 +18,15 @@ internal sealed class Troop : IDisposable
         GameSettings.Current = worlds.Game;
         if (worlds.Own?.World is { } world)
         {
-            File.WriteAllText(hostNote, world.Run(() => Provide(world)).Id);
+            File.WriteAllLines(roll, world.Run(() => Provide(world)).Select(monkey => monkey.Id));
         }
     }
 
+    /// <summary>Another monkey is in the same place.</summary>
+    public bool HasCompany => File.ReadAllLines(roll).Any(id => id != GameManager.user_id && Presence.Has(id));
+
     /// <summary>Leads to the first monkey's home, as its portrait in the friends' strip would.</summary>
-    public void Meet() => SocketMultiplayer.Send("connectToRoom", ("room", File.ReadAllText(hostNote)));
+    public void Meet() => SocketMultiplayer.Send("connectToRoom", ("room", File.ReadAllLines(roll)[0]));
 
     /// <summary>Keeps the world going while other monkeys play in it.</summary>
     public void WaitForOthers(Hands hands)
@@ -34,7 +39,7 @@ internal sealed class Troop : IDisposable
 
     public void Dispose() => worlds.Dispose();
 
-    private static Account Provide(LocalWorld.World world)
+    private static List<Account> Provide(LocalWorld.World world)
     {
         var monkeys = new List<Account>();
         foreach (string network in MonkeyOptions.Players)
@@ -55,6 +60,6 @@ internal sealed class Troop : IDisposable
             monkeys.Add(monkey);
         }
 
-        return monkeys[0];
+        return monkeys;
     }
 }

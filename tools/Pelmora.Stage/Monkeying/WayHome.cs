@@ -5,14 +5,16 @@ internal sealed class WayHome(Hands hands, Random dice)
 {
     /// <summary>Long enough for a place to be drawn for the first time on a busy machine.</summary>
     private const double Patience = 150;
+    private const string HomeButton = "ToHome";
 
-    private static readonly string[] exits = ["close", "cancel", "deny", "ToHome"];
+    private static readonly string[] exits = ["close", "cancel", "deny", HomeButton];
 
     public static bool IsTravelling => World.Find("LoadingScreen") is not { Children.Count: 0 } || Main.instance.loadSceneRoutine is not { IsDone: true };
 
-    /// <summary>A window, a dialog or the room's editor is open.</summary>
-    public static bool IsBusy =>
-        RoomManager.instance is { inEditor: true } || StagedGame.WindowLayers.Any(layer => World.Find(layer)!.Children.Count > 0);
+    /// <summary>A window, a dialog, the chat or the room's editor is open.</summary>
+    private static bool IsBusy =>
+        RoomManager.instance is { inEditor: true } || GUIManager.instance?.mobileChat.Alive() is { Object.IsActive: true }
+        || StagedGame.WindowLayers.Any(layer => World.Find(layer)!.Children.Count > 0);
 
     private static bool IsHome => GameManager.instance.sceneScript is Home;
 
@@ -32,9 +34,9 @@ internal sealed class WayHome(Hands hands, Random dice)
                 throw new StageException(failure);
             }
 
-            // What has no cross has a button that leads on; and a chat may lie over the home button.
+            // What has no cross has a button that leads on.
             List<Target> buttons = Target.All().FindAll(target => target.Part is Button);
-            List<Target> ways = buttons.FindAll(IsExit) is { Count: > 0 } found && dice.Next(8) > 0 ? found : buttons;
+            List<Target> ways = buttons.FindAll(target => IsExit(target) && !(IsBusy && target.Name == HomeButton)) is { Count: > 0 } found && dice.Next(8) > 0 ? found : buttons;
             if (ways.Count > 0)
             {
                 hands.Click(ways[dice.Next(ways.Count)].At);
