@@ -137,6 +137,40 @@ public static class Travel
         canvas.Restore();
     }
 
+    /// <summary>Low hills, and on their first <paramref name="built"/> pixels a row of the globe's houses, trees and lamps.</summary>
+    public static void Lane(SKCanvas canvas, SKRect at, float scale, float built, bool dusk)
+    {
+        using SKColorFilter evening = SKColorFilter.CreateBlendMode(new SKColor(0x48452FB8), SKBlendMode.SrcATop);
+        using var light = new SKPaint { ColorFilter = dusk ? evening : null };
+        canvas.SaveLayer(at, light);
+        canvas.Translate(at.Left, at.Bottom);
+        canvas.Scale(scale);
+        float width = at.Width / scale;
+        for (int hill = 0; hill * 420 < width + 420; hill++)
+        {
+            Felt.Fill(canvas, Felt.Oval(hill * 420, 0, 330, 130 + (hill % 3 * 26)), dusk ? new SKColor(0xFF6049D6) : Hue.Of("mint").Light);
+        }
+
+        for (int plot = 0; (plot + 1) * 215 < (built / scale) + 60; plot++)
+        {
+            float x = 110 + (plot * 215);
+            House(canvas, SKRect.Create(x, -44, 0, 0), plot + 1);
+            if (plot % 3 == 1)
+            {
+                Lamp(canvas, SKRect.Create(x + 108, -40, 0, 0));
+            }
+            else
+            {
+                Tree(canvas, SKRect.Create(x + 108, -38, 0, 0), 1 + (plot % 2));
+            }
+        }
+
+        Hue grass = Hue.Of("leaf");
+        Felt.Shape(canvas, Felt.Rect(-20, -40, width + 40, 80, 0), grass, shadow: 0, line: 4);
+        Felt.Seam(canvas, Felt.Parse(FormattableString.Invariant($"M0 -26H{width}")), grass.Light, width: 3, stitch: 14, gap: 12);
+        canvas.Restore();
+    }
+
     public static void Cloud(SKCanvas canvas, SKRect at)
     {
         canvas.Save();

@@ -16,6 +16,20 @@ public static class Trimmings
         Felt.Line(canvas, head, hue.Line, 2.2f);
     }
 
+    /// <summary>A sewn speech plate under white words. Its tail points up at the speaker, who stands at the left.</summary>
+    public static void Speech(SKCanvas canvas, SKRect at)
+    {
+        const float Tail = 13;
+        Hue blue = Hue.Of("blue");
+        var cloth = new Hue(blue.Base, blue.Shadow, new SKColor(0xFF23638F), blue.Line);
+        using SKPath plate = Felt.Rect(at.Left, at.Top + Tail, at.Width, at.Height - Tail, 24);
+        using SKPath tail = Felt.Parse(FormattableString.Invariant($"M{at.Left + 130} {at.Top + Tail + 4}q2 -12 -8 -22q30 2 44 22z"));
+        using SKPath whole = plate.Op(tail, SKPathOp.Union);
+        Felt.Fill(canvas, Felt.Moved(plate, 2, 5), blue.Line.WithAlpha(50));
+        Felt.Shape(canvas, whole, cloth);
+        Felt.Seam(canvas, Felt.Rect(at.Left + 8, at.Top + Tail + 8, at.Width - 16, at.Height - Tail - 16, 17), blue.Light.WithAlpha(170));
+    }
+
     /// <summary>A card that shows what to tap, or what one gets in the end.</summary>
     public static void Hint(SKCanvas canvas, SKRect at, string icon, bool reached)
     {

@@ -84,6 +84,28 @@ public static class Joinery
         Felt.Line(canvas, inner, new SKColor(0xFFA8682A), 2.2f);
     }
 
+    /// <summary>A panel's rim without its field, around a picture that was drawn first.</summary>
+    public static void SewnRim(SKCanvas canvas, SKRect at)
+    {
+        using SKPath picture = Felt.Rect(at.Left + 14, at.Top + 14, at.Width - 28, at.Height - 28, 13);
+        canvas.Save();
+        canvas.ClipPath(picture, SKClipOperation.Difference, antialias: true);
+        Frame(canvas, at);
+        canvas.Restore();
+    }
+
+    /// <summary>Dark green felt in a thin wooden rim, under the display's bright green captions: tone on tone, they don't glare.</summary>
+    public static void Tag(SKCanvas canvas, SKRect at)
+    {
+        Hue honey = Hue.Of("honey");
+        using SKPath outer = Felt.Rect(at.Left + 0.8f, at.Top + 0.8f, at.Width - 1.6f, at.Height - 1.6f, 10);
+        using SKPath inner = Felt.Rect(at.Left + 3.6f, at.Top + 3.6f, at.Width - 7.2f, at.Height - 7.2f, 7.2f);
+        Felt.FillDown(canvas, outer, Hue.Of("butter").Base, honey.Shadow);
+        Felt.Line(canvas, outer, Felt.Warm, 1.6f);
+        Felt.FillDown(canvas, inner, new SKColor(0xFF1B4A32), new SKColor(0xFF276240));
+        Felt.Line(canvas, inner, honey.Line, 0.9f);
+    }
+
     /// <summary>The plate behind a window's title, held by two buttons.</summary>
     public static void Title(SKCanvas canvas, SKRect at, Hue? hue = null, bool buttons = true)
     {

@@ -31,10 +31,11 @@ public sealed class ErrorNotification : Component
     private IEnumerator Show()
     {
         yield return Wait.Until(() => comment is not null, 15);
-        float width = MathF.Min(1000, container.Rect!.Width - 40);
-        container.Picture(BuiltInPictures.Get("Start", "Mishap.png"), (0, 250), Corner.Center);
-        container.Text("Error", (0, 144), (width, 100), letters with { Size = 60 }, Corner.Center, "label");
-        container.Text(comment ?? "", (0, -140), (width, 450), letters, Corner.Center, "comment");
+        container.Picture(BuiltInPictures.Get("Error", "Sky.png"), default, Corner.TopCenter);
+        container.Picture(BuiltInPictures.Get("Error", "Lane.png"), default, Corner.BottomCenter);
+        container.Picture(BuiltInPictures.Get("Error", "Sign.png"), (0, 162), Corner.Center);
+        container.Text("Error", (0, 144), (380, 100), letters with { Size = 60 }, Corner.Center, "label");
+        container.Text(comment ?? "", (0, -180), (690, 184), letters with { Fits = true }, Corner.Center, "comment");
         if (tryAgain is { } again)
         {
             Image button = container.Picture(BuiltInPictures.Get("Start", "Button.png"), (0, -310), Corner.Center);

@@ -219,7 +219,7 @@ public sealed class DisplayTests : GuiTest
 
         Hear($$"""{"updateVIP":1,"vip":{{GameManager.instance.m_time + 7300}}}""");
         Assert.True(plate.IsActive);
-        Assert.Equal(time.PreferredWidth + 14, plate.Rect!.Width, 0.01f);
+        Assert.Equal(time.PreferredWidth + (2 * Backing.Margin), plate.Rect!.Width, 0.01f);
         Assert.Equal(time.Rect.AnchoredPosition.X + 72, plate.Rect.AnchoredPosition.X + (plate.Rect.Width / 2), 0.01f);
     }
 

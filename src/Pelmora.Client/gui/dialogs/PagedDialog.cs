@@ -190,7 +190,7 @@ public abstract class PagedDialog<T> : SingleComponent<T>
         Span(bkg.Rect, 0, PanelHeight);
         SceneObject plate = Layer.Picture(BuiltInPictures.Get("Panels", "DialogName.png"), (262, 228), name: "BkgNameDialogs").Object;
         textCharacterName = plate.Text("", (23, 0), (400, 50), shadowed with { Size = 28, Align = Alignment.MiddleLeft }, name: "characterName");
-        textDialogue = bkg.Object.Text("", (40, 76), default, shadowed with { Align = Alignment.MiddleLeft }, name: "dialogue");
-        Span(textDialogue.Rect, 80, 120);
+        textDialogue = bkg.Object.Text("", (48, 88), default, shadowed with { Align = Alignment.MiddleLeft }, name: "dialogue");
+        Span(textDialogue.Rect, 96, 106);
     }
 }

@@ -7,7 +7,7 @@ namespace Pelmora.Client;
 internal sealed class Backing : Component
 {
     /// <summary>From the words to the plate's ends.</summary>
-    public const float Margin = 7;
+    public const float Margin = 9;
 
     private Label label = null!;
     private Image plate = null!;
@@ -37,7 +37,7 @@ internal sealed class Backing : Component
         fitted = label.Text;
         plate.Object.ActiveSelf = fitted.Length > 0;
         Vector2 words = TextLayout.Create(fitted, label.Style with { Width = label.Rect.Width }).Size;
-        plate.Rect.Size = words + new Vector2(2 * Margin, 2);
+        plate.Rect.Size = new Vector2(words.X + (2 * Margin), MathF.Max(words.Y + 2, plate.Sprite!.Size.Y));
         plate.Rect.AnchoredPosition = label.Rect.AnchoredPosition + ((label.Rect.Size - plate.Rect.Size) * (Corner.Center - label.Rect.Pivot));
     }
 }
