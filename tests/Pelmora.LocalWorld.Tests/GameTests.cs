@@ -68,7 +68,13 @@ public class GameTests
             await Duel();
             JsonObject end = await ann.Ask(End(keys, result), "endGameMatchThreeInfo");
             string figures = string.Join(' ', ((string[])["currentBox", "n_keys", "n_hearts", "attempts"]).Select(name => Client.Text(end["resources"], name)));
-            return end.ContainsKey("rewards") ? figures + " prize" : figures;
+            if (end["rewards"]?[0] is not { } prize)
+            {
+                return figures;
+            }
+
+            Assert.Contains(Client.Text(prize, "Name"), end["buyedClothesUnity"]![Client.Text(prize, "Category")]!.AsObject());
+            return figures + " prize";
         }
     }
 

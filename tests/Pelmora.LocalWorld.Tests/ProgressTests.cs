@@ -27,6 +27,17 @@ public class ProgressTests
     }
 
     [Fact]
+    public async Task Clothes_from_the_calendar_are_told_as_owned()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        JsonObject month = Rules.All.Object("CalendarEntriesExtended2020").Object("month1")!;
+        test.Change(ann, account => account.State["currentDay"] = month.First(day => day.Value!["clothes"] is not null).Key);
+        JsonObject gift = await ann.AskData(Stamp, "successfullyTakeGiftEntries");
+        Assert.Contains(gift.Text("clothesName"), gift.Object("buyedClothesUnity").Object(gift.Text("clothesCategory"))!);
+    }
+
+    [Fact]
     public async Task The_advent_doors_are_shut_when_the_season_is_over()
     {
         await using TestWorld test = await TestWorld.Start(On(60));

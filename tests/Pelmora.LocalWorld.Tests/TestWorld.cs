@@ -45,6 +45,8 @@ internal sealed class TestWorld : IAsyncDisposable
         World = await LocalWorld.Start(change is null ? settings : change(settings));
     }
 
+    public void Change(Client player, Action<Account> change) => World.World.Run(() => change(World.World.Accounts.Find(player.Id)!));
+
     /// <summary>An account as it lies on the disk: all that a kill at this moment would leave of it.</summary>
     public JsonNode Saved(Client player) => JsonNode.Parse(File.ReadAllText(Path.Combine(folder, "accounts", player.Id + ".json")))!["state"]!;
 

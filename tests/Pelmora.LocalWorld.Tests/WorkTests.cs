@@ -21,7 +21,7 @@ public class WorkTests
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await Cook(test);
-        Change(test, ann, account =>
+        test.Change(ann, account =>
         {
             account.GoldCoins = 0;
             account.State["vip"] = isVip ? int.MaxValue : 0;
@@ -30,11 +30,20 @@ public class WorkTests
     }
 
     [Fact]
+    public async Task The_experience_of_a_shift_is_told_with_its_pay()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Cook(test);
+        test.Change(ann, account => account.State["experience"] = 95);
+        Assert.Equal(105, (await Shift(ann, 100)).Number("experience"));
+    }
+
+    [Fact]
     public async Task A_shift_leaves_one_piece_for_each_client_at_most_and_counts_once_before_a_rest()
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await Cook(test);
-        Change(test, ann, account => account.State["thingsInventoryUnity"] = new JsonObject());
+        test.Change(ann, account => account.State["thingsInventoryUnity"] = new JsonObject());
         JsonObject end = await Shift(ann, 100, pieces: """{"BoxHome":1,"C_Glue":1,"C_Mechanism":1,"C_Scissors":1,"C_Scoth":1,"C_Lightbulb":40}""");
         Assert.Equal(
             [("C_Lightbulb", 2), ("C_Mechanism", 1), ("C_Scissors", 1), ("C_Scoth", 1)],
@@ -54,7 +63,7 @@ public class WorkTests
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await Cook(test);
-        Change(test, ann, account => account.GoldCoins = 0);
+        test.Change(ann, account => account.GoldCoins = 0);
         await ann.Ask(ToWork, "successfullyConnectedToJob");
         await ann.GoHome();
         await ann.SendData("""{"command":"endJob","resultSalary":100}""");
@@ -84,7 +93,7 @@ public class WorkTests
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await Cook(test);
-        Change(test, ann, account =>
+        test.Change(ann, account =>
         {
             account.State["professionsExpUnity"]!["cook"] = experience;
             account.State["skillsUnity"]!["cook"]!["cookery"] = cookery;
@@ -93,7 +102,7 @@ public class WorkTests
         });
         await ann.SendData(Apply);
         Assert.Equal(answer, (await ann.HearData("promoteProfession", "cantPromoteProfession")).Text("command"));
-        Change(test, ann, account => Assert.Equal(
+        test.Change(ann, account => Assert.Equal(
             answer == "promoteProfession" ? (2, 0) : (1, mechanisms),
             (account.State.Section("professionsUnity").Number("cook"), Belongings.Count(account, "C_Mechanism"))));
     }
@@ -114,7 +123,7 @@ public class WorkTests
         {
             for (int shift = 0; shift < 4; shift++)
             {
-                Change(test, ann, account => account.State["atWorkUnity"] = 0);
+                test.Change(ann, account => account.State["atWorkUnity"] = 0);
                 await Shift(ann, 100, pieces: asked!["thing"]!.ToJsonString(), place: place);
             }
 
@@ -122,7 +131,7 @@ public class WorkTests
             {
                 for (skills.TryAdd(skill, 0); skills[skill] < level.Number(); skills[skill]++)
                 {
-                    Change(test, ann, account => account.State["skillsTimestamp"] = 0);
+                    test.Change(ann, account => account.State["skillsTimestamp"] = 0);
                     await ann.AskData($$"""{"command":"tryUpSkill","skillName":"{{skill}}"}""", "successfullyUppedSkill");
                 }
             }
@@ -150,7 +159,7 @@ public class WorkTests
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await Cook(test);
         JsonArray recipes = Catalogue.Read("Hobbie.json")["cook"]!.AsArray();
-        Change(test, ann, account => account.State["thingsInventoryUnity"] = new JsonObject());
+        test.Change(ann, account => account.State["thingsInventoryUnity"] = new JsonObject());
         foreach (JsonNode? need in recipes[1]!["needs"]!.AsArray())
         {
             await ann.Buy("ThingCraft", name: Client.Text(need, "name"));
@@ -182,7 +191,7 @@ public class WorkTests
             .Where(group => !Rules.All.Object("ProfessionsConditions")!.ContainsKey(group.Key))
             .SelectMany(group => group.Value!.AsArray().Select((_, index) => (group.Key, index)))];
         Assert.NotEmpty(recipes);
-        Change(test, ann, account =>
+        test.Change(ann, account =>
         {
             Assert.All(recipes, recipe => Assert.Null(HobbyCommands.Recipe(account, recipe.Group, recipe.Index)));
             foreach ((string quest, _) in Rules.All.Object("EventQuests")!)
@@ -210,7 +219,4 @@ public class WorkTests
         return await worker.AskData(
             $$"""{"command":"endJob","resultSalary":{{pay}},"bonusSalary":{{bonus}},"piecesConsumables":{{pieces}}}""", "successfullyCompletedJob");
     }
-
-    private static void Change(TestWorld test, Client player, Action<Account> change) =>
-        test.World.World.Run(() => change(test.World.World.Accounts.Find(player.Id)!));
 }

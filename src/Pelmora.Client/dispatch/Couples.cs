@@ -19,7 +19,7 @@ internal static class Couples
             };
             if (proposal is not null)
             {
-                Notices.Box($"{message["nickname"].Text} {proposal}", "engagement", message["userID"].Text);
+                Notices.Box($"{message["nickname"].Text} {proposal}", message["mode"].Text, message["userID"].Text);
             }
         });
         multiplayer.Now("denyWedding", message => Notices.Box($"{message["nickname"].Text} {Shared.Text("refused you")}", "denyWedding"));

@@ -66,7 +66,10 @@ internal static class DataReplies
         });
         data.Now("promoteProfession", message => PlayerState.Copy(message, "thingsInventoryUnity", "professionsExpUnity", "professionsUnity"));
         data.Now("successfullyCompletedJob", message =>
-            PlayerState.Copy(message, "goldCoins", "atWorkUnity", "professionsExpUnity", "thingsInventoryUnity"));
+        {
+            PlayerState.Copy(message, "goldCoins", "atWorkUnity", "professionsExpUnity", "thingsInventoryUnity");
+            PlayerState.CopyIfThere(message, "experience");
+        });
         data.Now("successfullyTrainedPet", message => PlayerState.Copy(message, "thingsInventoryUnity", "pets"));
         data.Now("successfully_get_advent", message =>
             PlayerState.CopyIfThere(message, "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity"));

@@ -22,6 +22,7 @@ internal static class Rewards
         });
         data.Now("successfullyTakeGiftEntries", message =>
         {
+            PlayerState.CopyIfThere(message, "buyedClothesUnity");
             if (message.Find("clothesName") is { } name)
             {
                 var reward = new Json { { "Type", "Clothes" }, { "Category", message["clothesCategory"] }, { "Name", name } };

@@ -61,6 +61,7 @@ internal sealed class CalendarCommands(World world) : Commands(world)
             Belongings.GiveClothes(account, clothes[0].Text(), clothes[1].Text());
             reply["clothesCategory"] = clothes[0].Text();
             reply["clothesName"] = clothes[1].Text();
+            account.Tell(reply, "buyedClothesUnity");
         }
 
         from.TellData(reply);

@@ -94,7 +94,7 @@ internal sealed class WorkCommands(World world) : Commands(world)
         experience[profession] = experience.Number(profession) + (ExperienceOfStep * account.State.Section("professionsUnity").Number(profession));
         account.State["experience"] = account.State.Number("experience") + ExperienceOfStep;
         account.State["atWorkUnity"] = Now + ShiftRest;
-        Reply(from, "successfullyCompletedJob", "goldCoins", "atWorkUnity", "professionsExpUnity", "thingsInventoryUnity");
+        Reply(from, "successfullyCompletedJob", "goldCoins", "atWorkUnity", "professionsExpUnity", "thingsInventoryUnity", "experience");
     }
 
     private static JsonObject? Level(Account account, string profession) =>

@@ -24,6 +24,16 @@ public sealed class CalendarTests : WindowTest
     private static int ClosedDoors => Find("doors").Children.Count(door => door.Find("number") is not null);
 
     [Fact]
+    public void Clothes_from_the_calendar_are_owned_at_once()
+    {
+        Answer("""
+            {"command":"successfullyTakeGiftEntries","clothesCategory":"Hat","clothesName":"GenM_GenF_Hat9",
+             "buyedClothesUnity":{"Hat":{"GenM_GenF_Hat9":{"quantity":1}}}}
+            """);
+        Assert.True(Owned.HasClothes("Hat", "GenM_GenF_Hat9"));
+    }
+
+    [Fact]
     public void A_day_is_stamped_once_and_the_next_a_full_day_later()
     {
         CalendarEntries calendar = Open<CalendarEntries>();

@@ -29,6 +29,16 @@ public sealed class ProfileTests : WindowTest
         Assert.Equal(new Standing(level, experience, next, progress), Standing.Of(experience));
     }
 
+    [Theory]
+    [InlineData("engagement", "Engagement.png")]
+    [InlineData("wedding", "Wedding.png")]
+    public void A_proposal_shows_the_picture_of_its_step(string mode, string picture)
+    {
+        AnswerMultiplayer($$"""{"command":"requestEngagementWedding","mode":"{{mode}}","userID":"8","nickname":"Ann","gender":"GenF"}""");
+        SceneObject box = Find("notificationsCenterArea").Children[^1];
+        Assert.Equal(picture, box.Find("icon")!.Get<Image>()!.Sprite?.Name);
+    }
+
     [Fact]
     public void Only_a_typed_status_is_saved_and_one_can_go_back()
     {
