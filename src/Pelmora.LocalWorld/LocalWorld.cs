@@ -80,7 +80,7 @@ public sealed class LocalWorld : IAsyncDisposable
             {
                 await (HttpMethods.IsPost(context.Request.Method) && context.Request.Path == Payments.Address
                     ? new Payments(await opened.Task, envelope, storeKey).Serve(context)
-                    : content.Serve(context, Stall.At((await opened.Task).Now)));
+                    : content.Serve(context, ShopSeason.At((await opened.Task).Now)));
             }
             else if (context.WebSockets.IsWebSocketRequest)
             {

@@ -1,6 +1,9 @@
 namespace Pelmora.Client;
 
-/// <summary>Reads the taps of a holiday place that is visited alone. The floor is walked on; what things do is the heir's business.</summary>
+/// <summary>
+/// Reads the taps of a place that is visited alone and has no <see cref="ActionsManager"/>: a workplace or a holiday place. The floor
+/// is walked on; what things do is up to the subclass.
+/// </summary>
 public abstract class ClickManager<T> : SingleComponent<T>
     where T : ClickManager<T>
 {
@@ -10,14 +13,15 @@ public abstract class ClickManager<T> : SingleComponent<T>
 
     protected Moving moving { get; private set; } = null!;
 
+    protected Player? OwnAvatar => isoEngine.getIsoObject(Own).Alive()?.Get<Player>();
+
+    /// <summary>The thing that the player was last sent to, until that is cancelled.</summary>
+    protected WalkTarget? Target { get; private set; }
+
     /// <summary>Do things take a tap that the interface has taken already?</summary>
     protected virtual bool ReachesThroughInterface => false;
 
-    public abstract void setActionOn(string ingredientID);
-
-    public virtual void cancelAction(string playerID)
-    {
-    }
+    public void cancelAction() => Target = null;
 
     /// <summary>A tap on whatever has this id.</summary>
     internal abstract void Tap(string id);
@@ -25,16 +29,28 @@ public abstract class ClickManager<T> : SingleComponent<T>
     /// <summary>Opens a window unless its flag says that it is open. The window takes the flag down when it goes.</summary>
     protected static void OpenOnce(ref bool clicked, string window) => clicked = clicked || GUIManager.addWindow(window) is not null;
 
+    protected void WalkTo(WalkTarget target)
+    {
+        Target = target;
+        moving.moveToPoint(Own, target.Cell.X, target.Cell.Y);
+    }
+
+    /// <summary>The player stands at the target and has turned to it.</summary>
+    protected virtual void Arrived(WalkTarget target)
+    {
+    }
+
     protected override void Created()
     {
         base.Created();
         isoEngine = Object.Get<IsoEngine>()!;
         moving = Object.Get<Moving>()!;
+        moving.destinationEvent.Add(destinationEvent);
     }
 
     protected override void Update()
     {
-        if (!Input.Released || GameManager.instance.MoveCamera is not { isDragged: false } || !isoEngine.getIsoObject(Own).Exists())
+        if (!Input.Released || GameManager.instance.MoveCamera is not { isDragged: false } || OwnAvatar is null)
         {
             return;
         }
@@ -49,9 +65,21 @@ public abstract class ClickManager<T> : SingleComponent<T>
         }
         else if (!isTaken)
         {
-            cancelAction(Own);
+            cancelAction();
             Vector3 cell = isoEngine.pixelsWorldScreenToPoint(isoEngine.mousePosToPixelsWorldPos(Input.Pointer));
             moving.moveToPoint(Own, cell.X, cell.Y);
+        }
+    }
+
+    protected override void Destroyed() => moving.destinationEvent.Remove(destinationEvent);
+
+    private void destinationEvent(string playerID)
+    {
+        if (playerID == Own && Target is { } target && isoEngine.getIsoParameters(Own) is { } at
+            && new GridPoint(at.isoPointX, at.isoPointY) == target.Cell)
+        {
+            isoEngine.rotateIso(Own, target.Facing);
+            Arrived(target);
         }
     }
 }

@@ -19,6 +19,12 @@ public abstract class PrizeWindow : GameWindow
         Tweens.Start(TweenKey(sprite), from, from + by, seconds, Ease.Linear, angle => ray.Object.Rotation = angle, owner: this);
     }
 
+    protected IEnumerator CloseAfter(double seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        close();
+    }
+
     protected void PopUp(SceneObject prize) =>
         Tweens.Start(TweenKey("PopUp"), 0.4f, 1, 0.8, Ease.ElasticOut, size => prize.LocalScale = new Vector2(size), owner: this);
 }

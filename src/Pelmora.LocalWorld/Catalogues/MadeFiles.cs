@@ -35,9 +35,9 @@ public sealed class MadeFiles : IArtist
             Add($"Shops/Events/{shop.File}.json", () => EventShop.Make(shop.Collection));
         }
 
-        foreach (Stall stall in Stall.All)
+        foreach (ShopSeason season in ShopSeason.All)
         {
-            Add(stall.Catalogue, () => EventShop.Make(stall.Collections));
+            Add(season.Catalogue, () => EventShop.Make(season.Collections));
         }
     }
 

@@ -6,9 +6,8 @@ namespace Pelmora.LocalWorld;
 /// <summary>The stamp of the day, and the doors of December.</summary>
 internal sealed class CalendarCommands(World world) : Commands(world)
 {
-    private const int Day = 86_400;
     private const long AdventStart = 1_670_533_200;
-    private const long AdventEnd = AdventStart + (28 * Day);
+    private const long AdventEnd = AdventStart + (28 * GameTime.Day);
     private const int AdventDays = 21;
 
     /// <summary>A client asks once, at its own midnight, and its clock may be a second or two ahead.</summary>
@@ -18,7 +17,7 @@ internal sealed class CalendarCommands(World world) : Commands(world)
     public static void TurnPage(Account account, long now)
     {
         JsonObject state = account.State;
-        if (state.Number("takeGiftEntries") == 0 || state.Number("timestampCalendar") + Day > now)
+        if (state.Number("takeGiftEntries") == 0 || state.Number("timestampCalendar") + GameTime.Day > now)
         {
             return;
         }
@@ -73,7 +72,7 @@ internal sealed class CalendarCommands(World world) : Commands(world)
         Account account = from.Account;
         JsonObject opened = account.Own.Section("advent");
         var rewards = new JsonArray();
-        long open = Now < AdventEnd ? Math.Min(AdventDays, (Now + ClockLeeway - AdventStart) / Day) : 0;
+        long open = Now < AdventEnd ? Math.Min(AdventDays, (Now + ClockLeeway - AdventStart) / GameTime.Day) : 0;
         for (int day = 1; day <= open; day++)
         {
             string key = day.ToString(CultureInfo.InvariantCulture);

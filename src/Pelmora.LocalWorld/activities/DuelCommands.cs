@@ -6,7 +6,7 @@ namespace Pelmora.LocalWorld;
 internal sealed class DuelCommands(World world) : Commands(world)
 {
     private const int Attempts = 6;
-    private const int Rest = 86_400;
+    private const int Rest = GameTime.Day;
     private const int BoxCoins = 150;
 
     [OnMultiplayer("requestMatchThreeGame")]

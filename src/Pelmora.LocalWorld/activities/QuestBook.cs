@@ -6,11 +6,6 @@ namespace Pelmora.LocalWorld;
 /// <summary>Puts the quests into a player's book that nobody has to be asked for: the story, the festival's and the one of the day.</summary>
 internal static class QuestBook
 {
-    private const int Day = 86_400;
-
-    /// <summary>The calendar of the game is three hours ahead.</summary>
-    private const int Ahead = 10_800;
-
     /// <summary>As many rows as the book has room for.</summary>
     private const int MainRows = 3;
 
@@ -25,7 +20,7 @@ internal static class QuestBook
 
         Take(account, "main", Rules.All.Object("MainQuests")!, MainRows);
         Take(account, "event", festival, 1);
-        TakeDaily(account, (now + Ahead) / Day);
+        TakeDaily(account, GameTime.DayNumber(now));
     }
 
     /// <summary>Some quest in the book waits for this deed.</summary>

@@ -7,8 +7,8 @@ namespace Pelmora.LocalWorld;
 internal sealed class WorkCommands(World world) : Commands(world)
 {
     private const int TopStep = 8;
-    private const int ProfessionRest = 7 * 86_400;
-    private const int ShiftRest = 3600;
+    private const int ProfessionRest = 7 * GameTime.Day;
+    private const int ShiftRest = GameTime.Hour;
 
     /// <summary>A shift teaches this much for each step reached, so every promotion is three or four shifts away.</summary>
     private const int ExperienceOfStep = 10;

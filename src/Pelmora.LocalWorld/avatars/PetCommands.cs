@@ -6,7 +6,7 @@ namespace Pelmora.LocalWorld;
 internal sealed class PetCommands(World world) : Commands(world)
 {
     private const int HighestSkill = 10;
-    private const int TrainingRest = 3600;
+    private const int TrainingRest = GameTime.Hour;
 
     private static readonly string[] Foods = ["petFood1", "petFood2", "petFood3"];
 

@@ -13,7 +13,7 @@ internal sealed partial class ContentServer(ContentStore store, Action<string> l
     private const string AppVersion =
         """{"show_update":"0","version":"113","info_english":"","info_russian":""}""";
 
-    public async Task Serve(HttpContext context, Stall? stall)
+    public async Task Serve(HttpContext context, ShopSeason? season)
     {
         string path = Slashes().Replace(context.Request.Path.Value ?? "", "/");
         HttpResponse response = context.Response;
@@ -34,7 +34,7 @@ internal sealed partial class ContentServer(ContentStore store, Action<string> l
             : null;
         if (address == "cacheControlCRN.json")
         {
-            await Send(response, store.Manifest(stall));
+            await Send(response, store.Manifest(season));
             return;
         }
 
@@ -45,7 +45,7 @@ internal sealed partial class ContentServer(ContentStore store, Action<string> l
             return;
         }
 
-        await using Stream? file = await store.Open(stall?.Instead(address) ?? address);
+        await using Stream? file = await store.Open(season?.Instead(address) ?? address);
         if (file is null)
         {
             log("nobody draws " + address);

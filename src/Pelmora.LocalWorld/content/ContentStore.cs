@@ -86,10 +86,10 @@ internal sealed class ContentStore
 
     /// <summary>
     /// Size and version mark of every file by its name. The mark is the same for all files of a build: a client that fetched a
-    /// file before its size was known here still finds its copy good the next time. Only what a festival's stall stands
+    /// file before its size was known here still finds its copy good the next time. Only what a shop season stands
     /// in for has a mark of its own.
     /// </summary>
-    public byte[] Manifest(Stall? stall)
+    public byte[] Manifest(ShopSeason? season)
     {
         var list = new JsonObject();
         foreach (FileInfo file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories))
@@ -105,12 +105,12 @@ internal sealed class ContentStore
             }
         }
 
-        if (stall is not null)
+        if (season is not null)
         {
-            foreach (string address in Stall.Addresses)
+            foreach (string address in ShopSeason.Addresses)
             {
-                long size = list.Object(NameOf(stall.Instead(address))).Number("size");
-                list[NameOf(address)] = new JsonObject { ["size"] = size, ["date"] = date + " " + stall.Suffix };
+                long size = list.Object(NameOf(season.Instead(address))).Number("size");
+                list[NameOf(address)] = new JsonObject { ["size"] = size, ["date"] = date + " " + season.Suffix };
             }
         }
 

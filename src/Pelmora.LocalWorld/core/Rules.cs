@@ -17,7 +17,7 @@ internal static class Rules
     /// <summary>The quests of the festivals that are on at a time. Festivals follow the calendar of the game, UTC+3.</summary>
     public static JsonObject EventQuests(long now)
     {
-        string day = Holidays.DayOf(now).ToString("MM-dd", CultureInfo.InvariantCulture);
+        string day = GameTime.DayOf(now).ToString("MM-dd", CultureInfo.InvariantCulture);
         var quests = new JsonObject();
         foreach ((string index, JsonNode? node) in All.Object("EventQuests")!)
         {

@@ -5,8 +5,6 @@ namespace Pelmora.LocalWorld;
 /// <summary>Coins, VIP days, subscriptions, and what changes a player's own card.</summary>
 internal sealed class PremiumCounter : Counter
 {
-    private const int Day = 86_400;
-
     [Sells("GoldCoins")]
     private Bill? GoldCoins(Order order) => Catalogue.Read("Shops/GoldCoinsPrice.json").Object(order.Name) is { } pack
         ? new Bill(0, pack.Number("price"), _ => order.Buyer.GoldCoins += pack.Number("goldCoins"))
@@ -17,7 +15,7 @@ internal sealed class PremiumCounter : Counter
         ? new Bill(0, pack.Number("price"), reply =>
         {
             JsonObject state = order.Buyer.State;
-            state["vip"] = Math.Max(state.Number("vip"), order.World.Now) + pack.Number("days") * Day;
+            state["vip"] = Math.Max(state.Number("vip"), order.World.Now) + pack.Number("days") * GameTime.Day;
             reply["updateVIP"] = 1;
             reply["vip"] = state["vip"].Copy();
             reply["buyedClothesUnity"] = state.Section("buyedClothesUnity").Copy();
@@ -32,7 +30,7 @@ internal sealed class PremiumCounter : Counter
             state["active_simple_sub"] = "1";
             state["active_simple_sub_name"] = order.Name;
             state["active_simple_sub_time"] =
-                Math.Max(state.Number("active_simple_sub_time"), order.World.Now) + offer.Number("days") * Day;
+                Math.Max(state.Number("active_simple_sub_time"), order.World.Now) + offer.Number("days") * GameTime.Day;
             reply["updateSubscriptions"] = 1;
             reply["active_simple_sub_name"] = order.Name;
             reply["active_simple_sub_time"] = state["active_simple_sub_time"].Copy();

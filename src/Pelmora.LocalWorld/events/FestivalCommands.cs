@@ -6,13 +6,12 @@ namespace Pelmora.LocalWorld;
 /// <summary>Festivals: their currencies, what is exchanged for them, and what they buy.</summary>
 internal sealed class FestivalCommands(World world) : Commands(world)
 {
-    private const int Day = 86_400;
     private const int MostFriends = 40;
     private const int Repairs = 9;
     private const int RepairPrice = 10;
     private const int RepairReward = 25;
     private const int RepairRest = 120;
-    private const int ScareLasts = 3600;
+    private const int ScareLasts = GameTime.Hour;
 
     /// <summary>The gift for friends who play: one coin for each, once a day.</summary>
     [OnData("takeEventValute")]
@@ -145,7 +144,7 @@ internal sealed class FestivalCommands(World world) : Commands(world)
             return false;
         }
 
-        purse[timer] = Now + Day;
+        purse[timer] = Now + GameTime.Day;
         Purse.Add(from.Account, currency, coins);
         return true;
     }

@@ -5,10 +5,7 @@ internal static class Holidays
 {
     public const string Chalet = "NewYear";
 
-    private static readonly (string Place, Stall Season)[] detours = [(Chalet, Stall.Winter), ("DefenderDay", Stall.February)];
-
-    /// <summary>The calendar of the game is three hours ahead of UTC.</summary>
-    public static DateOnly DayOf(long now) => DateOnly.FromDateTime(DateTimeOffset.FromUnixTimeSeconds(now).UtcDateTime.AddHours(3));
+    private static readonly (string Place, ShopSeason Season)[] detours = [(Chalet, ShopSeason.Winter), ("DefenderDay", ShopSeason.February)];
 
     /// <summary>Where a postcard leads. Who is at the holiday place already gets to the square itself.</summary>
     public static string Destination(string postcard, string? from, long now) =>

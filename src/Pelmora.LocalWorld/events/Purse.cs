@@ -35,7 +35,7 @@ internal static class Purse
     /// <summary>Each month has a festival of its own, whose exchanges begin afresh.</summary>
     public static void RenewExchanges(Account account, long now)
     {
-        DateOnly today = Holidays.DayOf(now);
+        DateOnly today = GameTime.DayOf(now);
         int month = (today.Year * 12) + today.Month;
         if (account.Own.Number("exchangeMonth") != month)
         {

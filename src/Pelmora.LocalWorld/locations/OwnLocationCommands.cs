@@ -9,7 +9,6 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
     private const int LongestTitle = 20;
     private const int MostHours = 10_000;
     private const int HighestRating = 100_000;
-    private const int Hour = 3600;
 
     private static readonly string[] Offered =
     [
@@ -49,7 +48,7 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
 
         // A name of blanks would be an empty row in the list.
         title = string.IsNullOrWhiteSpace(title) ? owner.Nickname : title.Trim();
-        var entry = new JsonObject { ["title"] = title, ["until"] = Now + (long)hours * Hour, ["rating"] = paysDiamonds ? rating : 0 };
+        var entry = new JsonObject { ["title"] = title, ["until"] = Now + (long)hours * GameTime.Hour, ["rating"] = paysDiamonds ? rating : 0 };
         if (paysDiamonds && Digest().IsMatch(message.Text("passMD5")))
         {
             OwnLocations.Lock(entry, message.Text("passMD5"));

@@ -35,9 +35,9 @@ internal static class OwnLocations
     /// <summary>Keeps a password that only the same password opens.</summary>
     public static void Lock(JsonObject entry, string passwordDigest)
     {
-        byte[] grain = RandomNumberGenerator.GetBytes(16);
-        entry["grain"] = Convert.ToHexStringLower(grain);
-        entry["lock"] = Stretch(passwordDigest, grain);
+        byte[] salt = RandomNumberGenerator.GetBytes(16);
+        entry["grain"] = Convert.ToHexStringLower(salt);
+        entry["lock"] = Stretch(passwordDigest, salt);
     }
 
     public static bool IsLocked(JsonObject entry) => entry.ContainsKey("lock");
@@ -74,6 +74,6 @@ internal static class OwnLocations
         return row;
     }
 
-    private static string Stretch(string digest, byte[] grain) => Convert.ToHexStringLower(
-        Rfc2898DeriveBytes.Pbkdf2(digest.ToLower(CultureInfo.InvariantCulture), grain, Rounds, HashAlgorithmName.SHA256, 32));
+    private static string Stretch(string digest, byte[] salt) => Convert.ToHexStringLower(
+        Rfc2898DeriveBytes.Pbkdf2(digest.ToLower(CultureInfo.InvariantCulture), salt, Rounds, HashAlgorithmName.SHA256, 32));
 }

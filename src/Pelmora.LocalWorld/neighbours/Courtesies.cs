@@ -19,9 +19,9 @@ internal sealed class Courtesies
 
     // Seconds on the world's clock between two of a kind.
     private const int FriendshipEvery = 900;
-    private const int ParcelEvery = 6 * 3600;
-    private const int RequestEvery = 86_400;
-    private const int TradeEvery = 3 * 3600;
+    private const int ParcelEvery = 6 * GameTime.Hour;
+    private const int RequestEvery = GameTime.Day;
+    private const int TradeEvery = 3 * GameTime.Hour;
 
     private readonly World world;
     private readonly IReadOnlyList<Neighbour> neighbours;

@@ -144,7 +144,7 @@ internal sealed class Neighbourhood
         {
             owner.Own.Section("locations")[location] = new JsonObject
             {
-                ["title"] = title.Text(), ["until"] = world.Now + 7 * 86_400 + Random.Shared.Next(86_400), ["rating"] = resident.Number("rating") / 20,
+                ["title"] = title.Text(), ["until"] = world.Now + 7 * GameTime.Day + Random.Shared.Next(GameTime.Day), ["rating"] = resident.Number("rating") / 20,
             };
         }
     }

@@ -17,7 +17,7 @@ internal sealed class ChatLog
             lines[place.Id] = said = new Queue<string>();
         }
 
-        string clock = DateTimeOffset.FromUnixTimeSeconds(time).ToString("HH:mm:ss", CultureInfo.InvariantCulture);
+        string clock = GameTime.ClockAt(time).ToString("HH:mm:ss", CultureInfo.InvariantCulture);
 
         // The moderators' window drops words in angle brackets, which would let anybody hide an insult from them.
         string words = text.ReplaceLineEndings(" ").Replace('<', '‹').Replace('>', '›');

@@ -5,7 +5,6 @@ namespace Pelmora.LocalWorld;
 /// <summary>Mail, parcels, and things that friends ask of each other.</summary>
 internal sealed class GiftCommands(World world) : Commands(world)
 {
-    private const int Day = 86_400;
     private const int MostLetters = 100;
 
     [OnData("getPackages")]
@@ -53,7 +52,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
     {
         string thing = message.Text("consumableName");
         if (World.Accounts.Find(message.Text("userID")) is not { IsReady: true } asked || asked == from.Account
-            || !Catalogue.Read("ThingsToAskFor.json").ContainsKey(thing) || asked.Own.Section("askedBy").Number(from.Id) + Day > Now)
+            || !Catalogue.Read("ThingsToAskFor.json").ContainsKey(thing) || asked.Own.Section("askedBy").Number(from.Id) + GameTime.Day > Now)
         {
             return;
         }

@@ -204,7 +204,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         history.Add(new JsonObject
         {
             ["at"] = Now,
-            ["date"] = DateTimeOffset.FromUnixTimeSeconds(Now).ToString("dd.MM.yyyy HH:mm", CultureInfo.InvariantCulture),
+            ["date"] = GameTime.ClockAt(Now).ToString("dd.MM.yyyy HH:mm", CultureInfo.InvariantCulture),
             ["nickname"] = target.Nickname,
             ["id"] = target.Id,
             ["type"] = type,

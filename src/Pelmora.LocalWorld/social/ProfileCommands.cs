@@ -142,5 +142,5 @@ internal sealed class ProfileCommands(World world) : Commands(world)
         }
     }
 
-    private int Year => DateTimeOffset.FromUnixTimeSeconds(Now).Year;
+    private int Year => GameTime.DayOf(Now).Year;
 }

@@ -80,13 +80,13 @@ public sealed class ShiftTests : WindowTest
         GameManager.instance.MoveCamera!.setBorder(-900, -900, 900, 900);
         GameManager.instance.mainCamera.Object.Position = new Vector3(0, 0, -100);
         engine.setWalkable(8, 13, false);
-        job.setActionOn("7", "Cabbage");
+        job.setActionOn("Cabbage");
         Pass(0.1);
         Go("Milk");
         Assert.True(job.Order!.Has("Cabbage"));
 
         // On the floor, at the very cell that the errand led to.
-        job.setActionOn("7", "Tomatoes");
+        job.setActionOn("Tomatoes");
         Pass(0.1);
         Mouse.TapAt(engine.pixelsWorldPosToMousePos(engine.pointToPixelsWorldScreen(new Vector3(8.4f, 9.4f, 0))));
         Go();
@@ -163,7 +163,7 @@ public sealed class ShiftTests : WindowTest
     {
         foreach (string thing in things.DefaultIfEmpty(""))
         {
-            job.setActionOn("7", thing);
+            job.setActionOn(thing);
             Until(() => !Tweens.IsRunning("7"));
         }
     }

@@ -76,7 +76,7 @@ public sealed class HolidayPlaceTests : LocationTest
     {
         VisitWithThingsNearby();
         Begin("NYItem1");
-        Chalet.cancelAction("7");
+        Chalet.cancelAction();
         Pass(1.2);
         Assert.NotNull(Grid.getIsoObject("NYItem1"));
 

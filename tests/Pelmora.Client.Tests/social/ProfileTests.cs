@@ -26,7 +26,8 @@ public sealed class ProfileTests : WindowTest
     public void Experience_makes_a_level(string thresholds, int experience, int level, int? next, float progress)
     {
         State["ExpLevels"] = Json.Parse(thresholds);
-        Assert.Equal(new Standing(level, experience, next, progress), Standing.Of(experience));
+        var reached = new LevelProgress(LevelProgress.LevelAt(experience), experience);
+        Assert.Equal((level, next, progress), (reached.Level, reached.NextAt, reached.Fraction));
     }
 
     [Theory]

@@ -32,7 +32,7 @@ public sealed class GoodsArtTests
         var files = new MadeFiles();
 
         // A stall only offers again what its festivals' own shops hold.
-        IEnumerable<string> places = files.KnownAddresses.Except(Stall.All.Select(stall => stall.Catalogue));
+        IEnumerable<string> places = files.KnownAddresses.Except(ShopSeason.All.Select(stall => stall.Catalogue));
         string[] catalogues = [.. places.Select(address => Encoding.UTF8.GetString(files.Draw(address)!))];
 
         Assert.All(Goods, good => Assert.Single(catalogues, catalogue => catalogue.Contains($"\"{good.Name}\"", StringComparison.Ordinal)));

@@ -52,7 +52,7 @@ public sealed class AdventCalendar : GameWindow
         timesLeftText = Label("", (650, 413), (226, 100), letters, name: "timeLeft");
         doors = Holder(name: "doors");
         Cross((858, 507)).Object.LocalScale = new Vector2(1.3f);
-        OnData("successfully_get_advent", Unwrap);
+        OnData("successfully_get_advent", ShowGranted);
         StartRoutine(TimerCounter());
     }
 
@@ -126,7 +126,7 @@ public sealed class AdventCalendar : GameWindow
         }
     }
 
-    private void Unwrap(Json reply)
+    private void ShowGranted(Json reply)
     {
         IEnumerable<Json> gifts = (reply.Find("rewards") ?? []).Select(day => adventCalendar.Find(day.Text)).OfType<Json>();
         GUIManager.addWindow<OpenedBox>().rewards = Json.Array(gifts.Select(AsReward).OfType<Json>());

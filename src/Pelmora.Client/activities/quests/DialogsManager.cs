@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>The talks of those who give quests. Each ends with an offer, until they have nothing more to give.</summary>
 public sealed class DialogsManager : PagedDialog<DialogsManager>
 {
-    private const int MostFavours = 2;
+    private const int MostCarried = 2;
     private const string NothingMore = "end";
 
     private static Json State => GameManager.initializationData;
@@ -16,7 +16,7 @@ public sealed class DialogsManager : PagedDialog<DialogsManager>
             return;
         }
 
-        if (QuestKind.Additional.Book?.Count >= MostFavours || QuestKind.Additional.Taken.Any(quest => Gives(npcID, quest)))
+        if (QuestKind.Additional.Book?.Count >= MostCarried || QuestKind.Additional.Taken.Any(quest => Gives(npcID, quest)))
         {
             Notices.Show("uncomplitedQuest");
             return;

@@ -92,18 +92,18 @@ public sealed class Quests : GameWindow
         Cross((834, 672));
         loadQuests();
 
-        OnData("successfullyCompletedQuest", CrossOut);
+        OnData("successfullyCompletedQuest", OnCompleted);
         OnData("successfulPurchase", purchase =>
         {
             if (purchase.Has("successfullyCompletedQuest"))
             {
-                CrossOut(purchase);
+                OnCompleted(purchase);
             }
         });
     }
 
     /// <summary>The mascot has a word for the first quest that is completed, and another for the second.</summary>
-    private static void Praise()
+    private static void ShowMascotDialog()
     {
         if (firstQuests.All(index => QuestKind.Main.Book?.Has(index) == true))
         {
@@ -160,7 +160,7 @@ public sealed class Quests : GameWindow
     {
         if (shown!.Kind == QuestKind.Main && firstQuests.Contains(shown.Index))
         {
-            Praise();
+            ShowMascotDialog();
         }
 
         SocketDataCommunication.Send("tryCompleteQuest", ("type", shown.Kind.Name), ("index", shown.Index));
@@ -168,7 +168,7 @@ public sealed class Quests : GameWindow
     }
 
     /// <summary>The state has taken the reply in already.</summary>
-    private void CrossOut(Json reply)
+    private void OnCompleted(Json reply)
     {
         if (shown?.Key == reply.TextOf("type") + reply.TextOf("index"))
         {

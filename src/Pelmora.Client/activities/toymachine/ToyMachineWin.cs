@@ -29,12 +29,6 @@ public sealed class ToyMachineWin : PrizeWindow
         SceneObject card = Picture("ToyMachineCollectionWinWindow.png", default, Corner.Center, name: "card").Object;
         new ToyPrize(rewardType == "clothes", rewardCategory, rewardName).ShowOn(card, feet: (95, 75), scale: 50);
         PopUp(card);
-        StartRoutine(Stay());
-    }
-
-    private IEnumerator Stay()
-    {
-        yield return Wait.Seconds(Seconds);
-        close();
+        StartRoutine(CloseAfter(Seconds));
     }
 }

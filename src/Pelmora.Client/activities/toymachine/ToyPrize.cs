@@ -18,7 +18,7 @@ public sealed record ToyPrize(bool IsClothes, string Category, string Name, stri
     {
         if (IsClothes)
         {
-            card.Avatar(new Look { ["Skin"] = ["GenM_GenF_Skin1", "0"], [Category] = [Name, "0"] }, feet, scale);
+            card.Avatar(Showcase.OnSkin(Category, Name), feet, scale);
             return;
         }
 

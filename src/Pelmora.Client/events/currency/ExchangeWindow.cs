@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Pelmora.Client;
 
 /// <summary>Takes things from the inventory for a festival's currency, one for one.</summary>
-public abstract class ExchangeWindow(ExchangeSettings counter) : GameWindow
+public abstract class ExchangeWindow(ExchangeSettings settings) : GameWindow
 {
     /// <summary>How far the picture above the panel reaches over its rim.</summary>
     private const float HeadOverlap = 10;
@@ -36,25 +36,25 @@ public abstract class ExchangeWindow(ExchangeSettings counter) : GameWindow
 
     private int Total => thingsForExchange.Values.Sum();
 
-    private int Available => counter.Cap is { } cap ? GameManager.initializationData.IntOf(cap) : int.MaxValue;
+    private int Available => settings.Cap is { } cap ? GameManager.initializationData.IntOf(cap) : int.MaxValue;
 
     protected override IEnumerator Build()
     {
-        if (counter.CoinAt is not null)
+        if (settings.CoinAt is not null)
         {
             yield return OpenSheet(EventPurse.CoinSheet, EventPurse.CoinFile);
         }
 
-        yield return Panel(counter.Panel, counter.Sheet, counter.File);
+        yield return Panel(settings.Panel, settings.Sheet, settings.File);
         AddHead();
-        countThingsText = Label("0", counter.Counters.Things, (150, 55), figures, Corner.TopLeft, name: "countThingsText");
-        countCarrotsText = Label("0", counter.Counters.Coins, (150, 55), figures, Corner.TopLeft, name: "countCarrotsText");
-        if (counter.Cap is not null)
+        countThingsText = Label("0", settings.Counters.Things, (150, 55), figures, Corner.TopLeft, name: "countThingsText");
+        countCarrotsText = Label("0", settings.Counters.Coins, (150, 55), figures, Corner.TopLeft, name: "countCarrotsText");
+        if (settings.Cap is not null)
         {
-            availableValuteText = Label("", counter.CapAt, (532, 55), figures with { Size = 24 }, Corner.TopLeft, name: "maxDescTextGO");
+            availableValuteText = Label("", settings.CapAt, (532, 55), figures with { Size = 24 }, Corner.TopLeft, name: "maxDescTextGO");
         }
 
-        var layout = new PageLayout(counter.ListAt, Size: (355, 354))
+        var layout = new PageLayout(settings.ListAt, Size: (355, 354))
         {
             Columns = 3,
             Rows = 3,
@@ -66,34 +66,34 @@ public abstract class ExchangeWindow(ExchangeSettings counter) : GameWindow
         };
         var hint = new Lettering(22) { Shadow = Ink.Shadow, Fits = true };
         cards = Paged<string>(layout, AddCard, name: "inventoryMasked")
-            .Arrows(Arrow(counter.Arrows.Up, Pointing.Up, name: "upButton"), Arrow(counter.Arrows.Down, Pointing.Down, name: "downButton"))
-            .WhenEmpty(Label(T("NothingToExchange"), (Vector2)counter.ListAt + new Vector2(25, 77), (305, 200), hint, name: "empty"));
+            .Arrows(Arrow(settings.Arrows.Up, Pointing.Up, name: "upButton"), Arrow(settings.Arrows.Down, Pointing.Down, name: "downButton"))
+            .WhenEmpty(Label(T("NothingToExchange"), (Vector2)settings.ListAt + new Vector2(25, 77), (305, 200), hint, name: "empty"));
 
-        Image button = Picture("YellowButtonTwo.png", counter.ButtonAt, name: "exchangeButton");
+        Image button = Picture("YellowButtonTwo.png", settings.ButtonAt, name: "exchangeButton");
         button.Object.LocalScale = new Vector2(0.8f);
         Label(T("Exchange"), (0, 6.2f), (214, 50), new Lettering(26, new Color(0.3113208f, 0.1500986f, 0.03083838f)), on: button, name: "buttonText");
         button.OnTap(exchange);
-        Cross(counter.CloseAt);
-        OnData(counter.Reply, incomingData);
+        Cross(settings.CloseAt);
+        OnData(settings.Reply, incomingData);
         loadThings();
     }
 
     protected override void Destroyed()
     {
-        counter.Clears.Clear();
+        settings.Clears.Clear();
         base.Destroyed();
     }
 
     private void AddHead()
     {
         // The counters hang from the panel's upper edge, so the festival's picture can't be a part of the panel.
-        if (Sheet(counter.Sheet)!.TryGet("Head.png", out head))
+        if (Sheet(settings.Sheet)!.TryGet("Head.png", out head))
         {
             Picture(head, (0, head.Size.Y - HeadOverlap), Corner.TopCenter);
             resolutionChanged();
         }
 
-        if (counter.CoinAt is { } at)
+        if (settings.CoinAt is { } at)
         {
             Picture("Valute.png", at, name: "valute");
         }
@@ -106,7 +106,7 @@ public abstract class ExchangeWindow(ExchangeSettings counter) : GameWindow
         thingsForExchange.Clear();
         countTextPool.Clear();
         cards.Show(things);
-        availableValuteText?.Text = T(counter.Cap!) + Available.ToString(CultureInfo.InvariantCulture);
+        availableValuteText?.Text = T(settings.Cap!) + Available.ToString(CultureInfo.InvariantCulture);
         ShowTotal();
     }
 
@@ -153,7 +153,7 @@ public abstract class ExchangeWindow(ExchangeSettings counter) : GameWindow
 
     private void exchange()
     {
-        if (counter.TellsOfCap && Available <= 0)
+        if (settings.TellsOfCap && Available <= 0)
         {
             Notices.Show("exchangedAllCurrenciesEvent");
         }
@@ -165,15 +165,15 @@ public abstract class ExchangeWindow(ExchangeSettings counter) : GameWindow
                 choice[thing] = count;
             }
 
-            SocketDataCommunication.Send(counter.Command, ("thingsForExchange", choice));
+            SocketDataCommunication.Send(settings.Command, ("thingsForExchange", choice));
         }
     }
 
     private void incomingData(Json reply)
     {
-        Notices.Show(counter.Done);
+        Notices.Show(settings.Done);
         PlayerState.CopyIfThere(reply, "thingsInventoryUnity");
-        if (counter.Cap is { } cap)
+        if (settings.Cap is { } cap)
         {
             // Nobody else hears the replies of an exchange that has a cap.
             PlayerState.CopyIfThere(reply, cap);

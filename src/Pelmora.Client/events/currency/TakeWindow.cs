@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Pelmora.Client;
 
 /// <summary>A festival's gift: one coin for each friend who plays, now and then. It shows the state of the moment it opens.</summary>
-public abstract class TakeWindow(TakeSettings gift) : GameWindow
+public abstract class TakeWindow(TakeSettings settings) : GameWindow
 {
     private const int MostFriends = 40;
 
@@ -20,65 +20,65 @@ public abstract class TakeWindow(TakeSettings gift) : GameWindow
         // The first of the friends is the mascot.
         int friends = GameManager.socialFriends.Count - 1;
         countTakeValute = Math.Min(friends, MostFriends);
-        OnData(gift.Reply, incomingData);
-        if (gift.ButtonSheet is { } buttons)
+        OnData(settings.Reply, incomingData);
+        if (settings.ButtonSheet is { } buttons)
         {
             yield return OpenSheet(buttons, "//GUIElements//" + buttons);
         }
 
-        yield return Panel(gift.Panel, gift.Sheet, $"//Windows//{gift.Sheet}Atlas");
-        if (gift.IsAnimated)
+        yield return Panel(settings.Panel, settings.Sheet, $"//Windows//{settings.Sheet}Atlas");
+        if (settings.IsAnimated)
         {
-            Juggler.instance.add(new JugglerData(imagePanel!, Sheet(gift.Sheet)!, gift.Panel + ".png", framerate: 2, id: gift.Panel));
+            Juggler.instance.add(new JugglerData(imagePanel!, Sheet(settings.Sheet)!, settings.Panel + ".png", framerate: 2, id: settings.Panel));
         }
 
-        int left = EventPurse.Read(gift.Members.Time) - GameManager.instance.m_time;
-        Image take = Picture("Take.png", gift.TakeAt);
-        string caption = T("Take") + gift.TakeBreak + Amount(countTakeValute);
-        Label(caption, gift.TakeShift, (MathF.Max(100, take.Rect.Width - 30), 70), gift.Take, Corner.Center, take, "takeText");
+        int left = EventPurse.Read(settings.Members.Time) - GameManager.instance.m_time;
+        Image take = Picture("Take.png", settings.TakeAt);
+        string caption = T("Take") + settings.TakeBreak + Amount(countTakeValute);
+        Label(caption, settings.TakeShift, (MathF.Max(100, take.Rect.Width - 30), 70), settings.Take, Corner.Center, take, "takeText");
         take.OnTap(Take).Enable(left < 1);
 
-        Label(gift.Title.Text, gift.Title.At, gift.Title.Size, gift.Title.Look, name: "title");
+        Label(settings.Title.Text, settings.Title.At, settings.Title.Size, settings.Title.Look, name: "title");
         AddLines(friends, left);
-        if (gift.Banner is { } banner)
+        if (settings.Banner is { } banner)
         {
             yield return OpenSheet(banner, $"//Windows//{banner}Atlas");
             Picture(banner + "Mini.png", (39, 332), name: "banner");
             Picture("EventShopUnivShadow.png", (39, 345));
         }
 
-        Button("Close.png", gift.CloseAt, close);
+        Button("Close.png", settings.CloseAt, close);
     }
 
     private static string Fill(string sentence, params object[] values) => string.Format(CultureInfo.InvariantCulture, sentence, values);
 
     private void AddLines(int friends, int left)
     {
-        string balance = Amount(EventPurse.Read(gift.Members.Balance), gift.FixedWords?.Balance);
-        string worth = Amount(countTakeValute, gift.FixedWords?.Friends);
-        (float x, float y) = gift.LinesAt;
-        Line("balance", Fill(Literal("Ваш текущий баланс: {0}"), balance), (x, y), gift.Sizes.Balance);
-        Line("friends", Fill(Literal("У вас {0} друзей = {1}"), friends, worth), (x, y - 39), gift.Sizes.Friends);
-        Line("limit", Fill(Literal("(Максимум 40 друзей, 1 друг = 1 {0})"), gift.LimitWord), (x, y - 74), gift.Sizes.Limit);
+        string balance = Amount(EventPurse.Read(settings.Members.Balance), settings.FixedWords?.Balance);
+        string worth = Amount(countTakeValute, settings.FixedWords?.Friends);
+        (float x, float y) = settings.LinesAt;
+        Line("balance", Fill(Literal("Ваш текущий баланс: {0}"), balance), (x, y), settings.Sizes.Balance);
+        Line("friends", Fill(Literal("У вас {0} друзей = {1}"), friends, worth), (x, y - 39), settings.Sizes.Friends);
+        Line("limit", Fill(Literal("(Максимум 40 друзей, 1 друг = 1 {0})"), settings.LimitWord), (x, y - 74), settings.Sizes.Limit);
         if (left > 0)
         {
             string time = GameManager.instance.convertTime(left, useD: false, useH: true, useM: true, useS: false);
-            Line("wait", Fill(Literal("Можно забрать через {0}"), time), gift.WaitAt, gift.Sizes.Wait, gift.WaitInk);
+            Line("wait", Fill(Literal("Можно забрать через {0}"), time), settings.WaitAt, settings.Sizes.Wait, settings.WaitInk);
         }
     }
 
     private void Line(string name, string text, Spot at, float size, Color? ink = null) =>
-        Label(text, (at.X + Margin, at.Y + 10), (575 - (2 * Margin), 40), gift.Lines with { Size = size, Color = ink ?? gift.Lines.Color }, name: name);
+        Label(text, (at.X + Margin, at.Y + 10), (575 - (2 * Margin), 40), settings.Lines with { Size = size, Color = ink ?? settings.Lines.Color }, name: name);
 
     private string Amount(int count, string? word = null) =>
-        Fill("{0} {1}", count, word ?? GameManager.instance.pluralForm(count, gift.Words.One, gift.Words.Few, gift.Words.Many));
+        Fill("{0} {1}", count, word ?? GameManager.instance.pluralForm(count, settings.Words.One, settings.Words.Few, settings.Words.Many));
 
     private void Take()
     {
         if (!takingValute && countTakeValute > 0)
         {
             takingValute = true;
-            SocketDataCommunication.Send(gift.Command, ("countValute", countTakeValute));
+            SocketDataCommunication.Send(settings.Command, ("countValute", countTakeValute));
         }
     }
 

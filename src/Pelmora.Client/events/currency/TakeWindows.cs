@@ -1,4 +1,4 @@
-using static Pelmora.Client.FestiveInk;
+using static Pelmora.Client.EventInk;
 using static Pelmora.Client.Shared;
 
 namespace Pelmora.Client;

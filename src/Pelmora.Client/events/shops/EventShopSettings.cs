@@ -24,7 +24,7 @@ public sealed record EventShopSettings(string Key, string File)
 
     public Spot? SecondBalanceAt { get; init; }
 
-    public Lettering Balance { get; init; } = FestiveInk.Letters(29, Color.White, FestiveInk.Brown);
+    public Lettering Balance { get; init; } = EventInk.Letters(29, Color.White, EventInk.Brown);
 
     public required Spot ListAt { get; init; }
 
@@ -71,7 +71,7 @@ public sealed record EventShopSettings(string Key, string File)
 
         public Spot OrAt { get; init; } = (193, -2);
 
-        public Lettering Letters { get; init; } = FestiveInk.Letters(20, Color.White, FestiveInk.Brown);
+        public Lettering Letters { get; init; } = EventInk.Letters(20, Color.White, EventInk.Brown);
 
         /// <summary>The colour of the prices and of "or", if it isn't that of the buttons.</summary>
         public Color? PriceInk { get; init; }

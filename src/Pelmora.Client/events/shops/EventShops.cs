@@ -1,4 +1,4 @@
-using static Pelmora.Client.FestiveInk;
+using static Pelmora.Client.EventInk;
 
 namespace Pelmora.Client;
 

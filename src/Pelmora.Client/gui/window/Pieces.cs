@@ -214,6 +214,15 @@ public static class Pieces
         return field;
     }
 
+    /// <summary>A text that can be selected, copied and scrolled, but not changed.</summary>
+    public static InputField ReadOnlyText(
+        this SceneObject on, string text, Spot at, Spot size, Lettering look, string name, bool multiline = false)
+    {
+        InputField field = on.Input(at, size, look, name: name);
+        (field.Multiline, field.ReadOnly, field.Text) = (multiline, true, text);
+        return field;
+    }
+
     private static bool Stands(Label label)
     {
         if (label.PreferredHeight > label.Rect.Height + 0.5f)

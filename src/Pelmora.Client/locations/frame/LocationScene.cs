@@ -88,6 +88,15 @@ public abstract class LocationScene : PlaceScene
     /// <summary>Ends when everybody present stands there.</summary>
     protected IEnumerator Population() => isometry.Get<LocationDataManager>()!.initPetsAndUsers();
 
+    /// <summary>For a place that shows nobody else: stands the player at once, and ends when the avatar is dressed.</summary>
+    protected IEnumerator PutPlayerAlone(GridPoint at, int orientation = 1)
+    {
+        Player player = LocationDataManager.PutAvatar(isoEngine, GameManager.user_id, "Player", at.X, at.Y);
+        player.gender = Me.Gender;
+        isoEngine.rotateIso(GameManager.user_id, orientation);
+        return player.Wear(Me.Look, false, true);
+    }
+
     /// <summary>Starts what goes on for as long as the place is shown.</summary>
     protected virtual void Opened()
     {

@@ -9,7 +9,7 @@ public sealed class EasterMiniGameManager : ClickManager<EasterMiniGameManager>
     /// <inheritdoc cref="clickedShop"/>
     public static bool clickedExchange;
 
-    public override void setActionOn(string ingredientID)
+    public void setActionOn(string ingredientID)
     {
         if (isoEngine.getIsoName(ingredientID) == Easter.Statue)
         {
@@ -33,5 +33,9 @@ public sealed class EasterMiniGameManager : ClickManager<EasterMiniGameManager>
         }
     }
 
-    protected override void Destroyed() => clickedShop = clickedExchange = false;
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        clickedShop = clickedExchange = false;
+    }
 }

@@ -20,28 +20,22 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
     public static bool clickedExchange;
 
     private readonly HashSet<string> collected = [];
-    private Errand? errand;
 
     protected override bool ReachesThroughInterface => true;
 
-    private Player? Worker => isoEngine.getIsoObject(Own).Alive()?.Get<Player>();
-
-    public override void setActionOn(string ingredientID)
+    public void setActionOn(string ingredientID)
     {
         if (ingredientID == Own || !MayWorkOrTells())
         {
             return;
         }
 
-        cancelAction(Own);
+        cancelAction();
         if (isoEngine.getIsoParameters(ingredientID) is { } thing && Approach(thing) is { } next && RepairRecipe.Find(currentRecipe) is not null)
         {
-            errand = next;
-            moving.moveToPoint(Own, next.Cell.X, next.Cell.Y);
+            WalkTo(next);
         }
     }
-
-    public override void cancelAction(string playerID) => errand = null;
 
     public bool checkThing(string thing) => RepairRecipe.Find(currentRecipe)?.ToCollect.Contains(thing) == true;
 
@@ -61,9 +55,11 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
         }
     }
 
-    protected override void Started() => moving.destinationEvent.Add(destinationEvent);
-
-    protected override void Destroyed() => moving.destinationEvent.Remove(destinationEvent);
+    protected override void Arrived(WalkTarget target)
+    {
+        OwnAvatar?.play("emptyAction", true);
+        StartRoutine(stopAction());
+    }
 
     private static bool MayWorkOrTells()
     {
@@ -82,7 +78,7 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
     }
 
     /// <summary>The first free cell before a thing. The train on its table and the garland on the fence are reached from behind.</summary>
-    private Errand? Approach(IsoParameters thing)
+    private WalkTarget? Approach(IsoParameters thing)
     {
         (int x, int y) = (thing.isoPointX, thing.isoPointY);
         (float width, float length) = (thing.isoWidth / isoEngine.cellSize, thing.isoLength / isoEngine.cellSize);
@@ -96,25 +92,15 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
             _ => [],
         };
         return cells.Where(cell => isoEngine.isWalkable(cell.X, cell.Y))
-            .Select(cell => new Errand(thing.isoID, cell, Facing: fromBehind ? thing.orientation : -thing.orientation)).FirstOrDefault();
+            .Select(cell => new WalkTarget(thing.isoID, cell, Facing: fromBehind ? thing.orientation : -thing.orientation)).FirstOrDefault();
     }
 
-    private void destinationEvent(string playerID)
-    {
-        if (playerID == Own && errand is { } due && isoEngine.getIsoParameters(Own) is { } at && new GridPoint(at.isoPointX, at.isoPointY) == due.Cell)
-        {
-            isoEngine.rotateIso(Own, due.Facing);
-            Worker?.play("emptyAction", true);
-            StartRoutine(stopAction());
-        }
-    }
-
-    /// <summary>Finishes the errand that the player has when the second is over, which a tap may have changed meanwhile.</summary>
+    /// <summary>Works on the target that the player has when the second is over, which a tap may have changed meanwhile.</summary>
     private IEnumerator stopAction()
     {
         yield return Wait.Seconds(SecondsOfWork);
-        Worker?.play("stay", true);
-        if (errand is { } done && isoEngine.getIsoParameters(done.Thing) is { } thing && RepairRecipe.Find(currentRecipe) is { } recipe)
+        OwnAvatar?.play("stay", true);
+        if (Target is { } done && isoEngine.getIsoParameters(done.Thing) is { } thing && RepairRecipe.Find(currentRecipe) is { } recipe)
         {
             if (collected.Count >= recipe.ToCollect.Length)
             {
@@ -126,7 +112,7 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
             }
         }
 
-        cancelAction(Own);
+        cancelAction();
         Sounds.Play("take");
     }
 
@@ -137,6 +123,4 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
         isoEngine.destroyIso(thing.isoID);
         StartRoutine(whole.PutOn(isoEngine));
     }
-
-    private sealed record Errand(string Thing, GridPoint Cell, int Facing);
 }

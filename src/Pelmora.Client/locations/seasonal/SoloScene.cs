@@ -28,13 +28,7 @@ public abstract class SoloScene : LocationScene
         return GameManager.initializationData.IntOf(key);
     }
 
-    protected override IEnumerator Populate()
-    {
-        Player player = LocationDataManager.PutAvatar(isoEngine, GameManager.user_id, "Player", Entrance.X, Entrance.Y);
-        player.gender = Me.Gender;
-        isoEngine.rotateIso(GameManager.user_id, Placement.Turned);
-        yield return player.Wear(Me.Look, false, true);
-    }
+    protected override IEnumerator Populate() => PutPlayerAlone(Entrance, Placement.Turned);
 
     protected override void Opened() => this.OnData("successedGetEventValute", _ =>
     {

@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>Every complaint about one player, the newest first, with the way to the chat of that moment and to a ban or mute.</summary>
-public sealed class AdminComplaints : DeskWindow
+public sealed class AdminComplaints : CaseListWindow
 {
     public string complaintID = "";
     public string complaintNickname = "";
@@ -15,7 +15,7 @@ public sealed class AdminComplaints : DeskWindow
         yield return LoadCards();
         yield return Panel("AdminComplaintsWindow");
         Cross((856, 692));
-        Label(complaintNickname, (300, 688), (316, 40), Paperwork.Printed(25, Alignment.MiddleCenter), name: "title");
+        Label(complaintNickname, (300, 688), (316, 40), ModerationText.Printed(25, Alignment.MiddleCenter), name: "title");
 
         IEnumerable<Json> records = State.Find("complaints", complaintID, "reason") ?? Json.Array();
         var layout = new PageLayout((23, 65), (851, 569)) { Rows = 2, First = (16, 0), Step = (0, 285), Slide = (0, 570) };
@@ -39,10 +39,10 @@ public sealed class AdminComplaints : DeskWindow
     private void AddRecord(Json record, Cell cell)
     {
         Image card = Card("BkgBigComplaints.png", cell);
-        Lettering look = Paperwork.Printed(20, Alignment.MiddleLeft);
+        Lettering look = ModerationText.Printed(20, Alignment.MiddleLeft);
         Label($"{T("Complaint from ")}{record.TextOf("nickname")} ({record.TextOf("id")})", (13, 246), (600, 36), look, on: card, name: "header");
         Label(Reasons.Line(T("Reason"), record.Find("complaints")), (13, 190), (794, 56), look, on: card, name: "reasons");
-        card.Object.Record(record.TextOf("comment"), (54, 63), (707, 120), Paperwork.Typed(18), "comment");
+        card.Object.ReadOnlyText(record.TextOf("comment"), (54, 63), (707, 120), ModerationText.Typed(18), "comment", multiline: true);
         CardButton(card, "View chat", (150, 7), () => AskForLog(record));
         CardButton(card, "Ban", (342, 7), () => Punish("BanReason"));
         CardButton(card, "Mute", (534, 7), () => Punish("MuteReason"));

@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>The moderators' desk: the open complaints by player on the left, past bans and mutes with their search on the right.</summary>
-public sealed class Administration : DeskWindow
+public sealed class Administration : CaseListWindow
 {
     private const double SearchDelay = 1;
 
@@ -26,7 +26,7 @@ public sealed class Administration : DeskWindow
         yield return Panel("AdminWindow");
         Cross((856, 692));
 
-        Lettering heading = Paperwork.Printed(25, Alignment.MiddleCenter);
+        Lettering heading = ModerationText.Printed(25, Alignment.MiddleCenter);
         Label(T("Complaints"), (28, 678), (275, 50), heading);
         Label(T("History"), (331, 678), (529, 50), heading);
 
@@ -40,7 +40,7 @@ public sealed class Administration : DeskWindow
         var past = new PageLayout((339, 58), (516, 530)) { Rows = 2, Step = (0, 266), Slide = (0, 531) };
         historyHint = Hint("SearchHistoryHint", (397, 180), 400);
         history = Cards<Json>(past, AddCase, up: (572, 596), down: (572, 52), "history").WhenEmpty(historyHint);
-        Lettering typed = Paperwork.Typed(15) with { Align = Alignment.MiddleLeft };
+        Lettering typed = ModerationText.Typed(15) with { Align = Alignment.MiddleLeft };
         Input((357, 639), (488, 30), typed, hint: T("Search") + "...", name: "search").Changed.Add(valueChanged);
     }
 
@@ -62,7 +62,7 @@ public sealed class Administration : DeskWindow
 
         string nickname = complaints[id].TextOf("nickname");
         Image card = Card("BkgComplaints.png", cell);
-        Lettering look = Paperwork.Printed(19, Alignment.MiddleCenter);
+        Lettering look = ModerationText.Printed(19, Alignment.MiddleCenter);
         card.Object.Person(nickname, id, (10, 65), (230, 40), look);
         Label(T("Count complaints: ") + (complaints.Find(id, "reason")?.Count ?? 0), (0, 38), (250, 40), look, on: card, name: "count");
         Button("FindFriend.png", (213, 0), () => valueChanged(id), on: card, name: "find");
@@ -92,7 +92,7 @@ public sealed class Administration : DeskWindow
     private void AddCase(Json entry, Cell cell)
     {
         Image card = Card("BkgComplaintsHistory.png", cell);
-        (Lettering left, Lettering right) = (Paperwork.Printed(19, Alignment.MiddleLeft), Paperwork.Printed(19, Alignment.MiddleRight));
+        (Lettering left, Lettering right) = (ModerationText.Printed(19, Alignment.MiddleLeft), ModerationText.Printed(19, Alignment.MiddleRight));
         string time = GameManager.instance.convertTime(entry.IntOf("time"), useD: true, useH: true, useM: true, useS: true);
         string comment = entry.TextOf("comment");
         card.Object.Person(entry.TextOf("nickname"), entry.TextOf("id"), (12, 232), (286, 30), left);
@@ -100,7 +100,7 @@ public sealed class Administration : DeskWindow
         Label($"{T(entry.TextOf("type"))} {time}", (12, 206), (286, 30), left with { Color = Ink.Red }, on: card, name: "kind");
         Label(entry.TextOf("adminName"), (299, 206), (203, 30), right, on: card, name: "adminName");
         Label(Reasons.Line(T("Reason"), entry.Find("reason")), (12, 138), (490, 64), left, on: card, name: "reasons");
-        card.Object.Record(comment[..Math.Min(comment.Length, Paperwork.LongestComment)], (18, 13), (480, 116), Paperwork.Typed(15), "comment");
+        card.Object.ReadOnlyText(comment[..Math.Min(comment.Length, ModerationText.LongestComment)], (18, 13), (480, 116), ModerationText.Typed(15), "comment", multiline: true);
     }
 
     /// <summary>The search runs a second after the first edit, with the text of that moment.</summary>

@@ -22,7 +22,7 @@ public abstract class PunishmentForm(PunishmentForm.Kind kind) : ReasonForm
         yield return ForOpener();
         yield return Panel(kind.Panel);
         AskForReasons($"Indicate the reason for the {kind.Command}", kind.HeadingY, kind.FirstRow);
-        Label(T("CommentForPlayer"), (36, 283), (490, 20), Paperwork.Printed(14, Alignment.MiddleLeft));
+        Label(T("CommentForPlayer"), (36, 283), (490, 20), ModerationText.Printed(14, Alignment.MiddleLeft));
         inputFieldComment = CommentField(y: 158);
         inputFieldDays = Duration("Days", x: 114);
         inputFieldHours = Duration("Hours", x: 367);
@@ -39,7 +39,7 @@ public abstract class PunishmentForm(PunishmentForm.Kind kind) : ReasonForm
 
     private InputField Duration(string unit, float x)
     {
-        Label(T(unit), (x - 100, 88), (90, 50), Paperwork.Printed(20, Alignment.MiddleRight));
+        Label(T(unit), (x - 100, 88), (90, 50), ModerationText.Printed(20, Alignment.MiddleRight));
         InputField field = goPanel!.Input((x, 86), (120, 56), new Lettering(25, Ink.Navy), limit: 4, name: $"inputText{unit}GO");
         field.Accepts = (before, letter) => char.IsAsciiDigit(letter) || (letter == '-' && before == "");
         return Watched(field);

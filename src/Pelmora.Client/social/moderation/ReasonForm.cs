@@ -38,7 +38,7 @@ public abstract class ReasonForm : GameWindow
 
     protected InputField CommentField(float y, string hint = "")
     {
-        InputField field = Input((36, y), (700, 120), Paperwork.Typed(18), Paperwork.LongestComment, hint, name: "comment");
+        InputField field = Input((36, y), (700, 120), ModerationText.Typed(18), ModerationText.LongestComment, hint, name: "comment");
         (field.Multiline, field.HintOnlyOnce) = (true, true);
         return Watched(field);
     }

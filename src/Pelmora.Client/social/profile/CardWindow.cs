@@ -25,31 +25,23 @@ public abstract class CardWindow : GameWindow
     /// <summary>Null for 0, which is no background, and for a number that the sheet doesn't have.</summary>
     protected static Sprite? Background(int number) => Backgrounds?.TryGet($"{number}.png", out Sprite? sprite) == true ? sprite : null;
 
-    /// <summary>A text that can be selected and copied, but not changed.</summary>
-    protected InputField Fixed(string text, Spot at, Spot size, Lettering look, string name, bool multiline = false)
-    {
-        InputField field = goPanel!.Input(at, size, look, name: name);
-        (field.Multiline, field.ReadOnly, field.Text) = (multiline, true, text);
-        return field;
-    }
-
     /// <summary>The icon of a counter, which explains itself under the pointer.</summary>
     protected void CounterIcon(string name, Spot at) => Picture(name + ".png", at, name: name).Object.Add<Description>();
 
     /// <summary>The star with the level at <paramref name="at"/>, and the strip of progress to its right.</summary>
-    protected void LevelBadge(Standing standing, Spot at)
+    protected void LevelBadge(LevelProgress progress, Spot at)
     {
         Image track = Picture("LevelBkg.png", (at.X + 32, at.Y + 15), name: "levelBKg");
-        float width = MathF.Max(0, StripStub + (StripWay * standing.Progress));
+        float width = MathF.Max(0, StripStub + (StripWay * progress.Fraction));
         Picture("LevelGreenStrip.png", default, on: Clip((4.6f, 3.1f), (width, 23), on: track, name: "levelMasked"), name: "levelStrip");
 
         Image star = Picture("BigStar.png", at, name: "bigStar");
         var figures = new Lettering(15) { Outline = Ink.Cocoa, Fits = true };
-        Label($"{standing.Level}", (4, 12), (60, 48), figures with { Size = standing.Level < 10 ? 35 : 28 }, on: star, name: "level");
+        Label($"{progress.Level}", (4, 12), (60, 48), figures with { Size = progress.Level < 10 ? 35 : 28 }, on: star, name: "level");
         Label(T("Level"), (-7, -5), (82, 24), figures, on: star, name: "levelWord");
-        if (standing.NextAt is { } next)
+        if (progress.NextAt is { } next)
         {
-            Label($"{standing.Experience}/{next}", (66, 17), (130, 24), figures, on: star, name: "experience");
+            Label($"{progress.Experience}/{next}", (66, 17), (130, 24), figures, on: star, name: "experience");
         }
     }
 

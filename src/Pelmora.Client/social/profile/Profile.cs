@@ -25,7 +25,7 @@ public sealed class Profile : CardWindow
 
     protected override string Gender => Me.Gender;
 
-    public static int getLevel() => Standing.Of(State.IntOf("experience")).Level;
+    public static int getLevel() => LevelProgress.LevelAt(State.IntOf("experience"));
 
     public override void close()
     {
@@ -46,7 +46,7 @@ public sealed class Profile : CardWindow
         LayStatus();
         LayButtons();
         LayRelations();
-        LevelBadge(Standing.Of(State.IntOf("experience")), (46, 103));
+        LevelBadge(new LevelProgress(getLevel(), State.IntOf("experience")), (46, 103));
         if (Vip.IsActive)
         {
             VipBadge((-311, 190));
@@ -89,7 +89,7 @@ public sealed class Profile : CardWindow
         }
 
         playerPreview = Avatar(Me.Look, (138, 56), 60, on: frame);
-        nicknameText = Fixed(Me.Nickname, (20, 593), (270, 36), new Lettering(24, Pen), "nickname");
+        nicknameText = goPanel!.ReadOnlyText(Me.Nickname, (20, 593), (270, 36), new Lettering(24, Pen), "nickname");
         Label(T(Me.Gender), (20, 63), (270, 36), Shadowed with { Size = 22 }, name: "gender");
     }
 

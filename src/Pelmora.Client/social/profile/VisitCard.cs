@@ -12,7 +12,7 @@ public sealed class VisitCard : CardWindow
 
     private bool IsLiked => State.Find("whoLiked")?.Has(userID) == true;
 
-    public int getLevel() => Standing.Of(Number("experience")).Level;
+    public int getLevel() => LevelProgress.LevelAt(Number("experience"));
 
     protected override IEnumerator Build()
     {
@@ -60,11 +60,11 @@ public sealed class VisitCard : CardWindow
         }
 
         Avatar(Look.From(Fact("look")), (119, 70), 51, on: frame);
-        Fixed(Presence.Nickname(userID), (28, 505), (270, 36), new Lettering(24, Pen) { Align = Alignment.MiddleLeft }, "nickname");
+        goPanel!.ReadOnlyText(Presence.Nickname(userID), (28, 505), (270, 36), new Lettering(24, Pen) { Align = Alignment.MiddleLeft }, "nickname");
         Label(T(Gender), (55, 9), (170, 36), Shadowed with { Size = 20 }, name: "gender");
         var hand = new Lettering(16, Pen) { Font = Lettering.Mono, Align = Alignment.UpperLeft };
-        Fixed(Fact("status")?.Text ?? "", (28, 406), (228, 90), hand, "status", multiline: true);
-        LevelBadge(Standing.Of(Number("experience")), (40, 46));
+        goPanel!.ReadOnlyText(Fact("status")?.Text ?? "", (28, 406), (228, 90), hand, "status", multiline: true);
+        LevelBadge(new LevelProgress(getLevel(), Number("experience")), (40, 46));
     }
 
     private void LayCounters()

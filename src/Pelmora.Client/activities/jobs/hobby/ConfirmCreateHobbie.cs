@@ -24,7 +24,7 @@ public sealed class ConfirmCreateHobbie : GameWindow
         }
         else
         {
-            Avatar(HobbyRecipe.Worn(craftCategory, craftName), at: (166, 150), scale: 50);
+            Avatar(Showcase.OnSkin(craftCategory, craftName), at: (166, 150), scale: 50);
         }
 
         Button("CreateButton.png", at: (84, 34), T("Create"), Create, Hobbie.CreateLetters, name: "createButton");

@@ -89,7 +89,7 @@ public sealed class Hobbie : GameWindow
         }
         else
         {
-            purchase.ShowAvatar(HobbyRecipe.Worn(recipe.Category, recipe.Name), Me.Gender);
+            purchase.ShowAvatar(Showcase.OnSkin(recipe.Category, recipe.Name), Me.Gender);
         }
     }
 

@@ -22,7 +22,4 @@ internal sealed record HobbyRecipe(string Group, int Index, Json Entry)
     public bool SuitsPlayer => Type != "clothes" || Gender is "" or "GenM_GenF" || Gender == Me.Gender;
 
     private Json Result => Entry.Find("result") ?? Json.Object();
-
-    /// <summary>A bare figure in one piece of clothing.</summary>
-    public static Look Worn(string category, string name) => new() { ["Skin"] = ["GenM_GenF_Skin1", "0"], [category] = [name, "0"] };
 }

@@ -46,9 +46,7 @@ public abstract class JobScene(string profession) : LocationScene
 
     protected override IEnumerator Populate()
     {
-        Player player = LocationDataManager.PutAvatar(isoEngine, GameManager.user_id, "Player", entrance.X, entrance.Y);
-        player.gender = Me.Gender;
-        Routine[] dressing = [StartRoutine(player.Wear(Me.Look, false, true)), .. Clients.Select(Seat)];
+        Routine[] dressing = [StartRoutine(PutPlayerAlone(entrance)), .. Clients.Select(Seat)];
         foreach (Routine one in dressing)
         {
             yield return one;

@@ -2,9 +2,9 @@ namespace Pelmora.Client;
 
 /// <summary>
 /// A shift: one client after the other wants something, the player fetches what it is made of and brings it. The longer a client
-/// waits, the less it pays. A workplace has no <see cref="ActionsManager"/>, so the taps are read here too.
+/// waits, the less it pays.
 /// </summary>
-public sealed class JobManager : SingleComponent<JobManager>
+public sealed class JobManager : ClickManager<JobManager>
 {
     private const int Seats = 5;
     private const string InHand = "InHandJob";
@@ -18,15 +18,12 @@ public sealed class JobManager : SingleComponent<JobManager>
     ];
 
     private readonly Json piecesConsumables = Json.Object();
-    private IsoEngine isoEngine = null!;
-    private Moving moving = null!;
     private JobDisplay? display;
     private Json recipeData = Json.Object();
     private string profession = "";
     private int maxPieceSalary;
     private int clients;
     private int served;
-    private Errand? errand;
     private Routine? takingUp;
 
     public int resultSalary { get; private set; }
@@ -40,17 +37,13 @@ public sealed class JobManager : SingleComponent<JobManager>
 
     internal Random Dice { get; set; } = Random.Shared;
 
-    private static string Own => GameManager.user_id;
-
-    private Player? Worker => isoEngine.getIsoObject(Own).Alive()?.Get<Player>();
-
     /// <summary>Puts up the display of the shift.</summary>
     public IEnumerator init()
     {
         yield return AssetsManager.instance.LoadSheet("GUIJob", "//GUIElements//GUIJob");
         if (Shared.Sheet("GUIJob") is { } sheet)
         {
-            display = JobDisplay.Lay(sheet, isoEngine, thing => setActionOn(Own, thing));
+            display = JobDisplay.Lay(sheet, isoEngine, setActionOn);
         }
     }
 
@@ -74,47 +67,44 @@ public sealed class JobManager : SingleComponent<JobManager>
         }
     }
 
-    /// <summary>Sends a walker to the cell beside a thing. If nobody can stand there, it goes on as before.</summary>
-    public void setActionOn(string playerID, string ingredientID)
+    /// <summary>Sends the player to the cell beside a thing. If nobody can stand there, the walk goes on as before.</summary>
+    public void setActionOn(string ingredientID)
     {
         if (isoEngine.getIsoParameters(ingredientID) is { } thing && WorkSpots.Beside(thing) is var (cell, facing) && isoEngine.isWalkable(cell.X, cell.Y))
         {
-            errand = new Errand(ingredientID, cell, facing);
-            moving.moveToPoint(playerID, cell.X, cell.Y);
+            WalkTo(new WalkTarget(ingredientID, cell, facing));
         }
     }
 
-    public void cancelAction() => errand = null;
+    internal override void Tap(string id) => setActionOn(id);
 
-    protected override void Created()
+    protected override void Arrived(WalkTarget target)
     {
-        base.Created();
-        isoEngine = Object.Get<IsoEngine>()!;
-        moving = Object.Get<Moving>()!;
-        moving.destinationEvent.Add(destinationEvent);
-    }
-
-    protected override void Update()
-    {
-        if (!Input.Released || ActionsManager.IsMeantForInterface || GameManager.instance.MoveCamera is not { isDragged: false })
-        {
-            return;
-        }
-
-        if (ActionsManager.Tapped() is { } thing && isoEngine.getIsoTag(thing.Name) is not ("Door" or "Partition"))
-        {
-            setActionOn(Own, thing.Name);
-            return;
-        }
-
         cancelAction();
-        Vector3 cell = isoEngine.pixelsWorldScreenToPoint(isoEngine.mousePosToPixelsWorldPos(Input.Pointer));
-        moving.moveToPoint(Own, cell.X, cell.Y);
+        if (Order is not { } order)
+        {
+            return;
+        }
+
+        if (!order.IsComplete)
+        {
+            order.Receive(target.Thing);
+            ShowState();
+            if (order.IsComplete)
+            {
+                TakeUp();
+            }
+        }
+        else if (WorkSpots.ClientAt(target.Thing) == order.Client)
+        {
+            Vector2 feet = isoEngine.pointToPixelsWorldUnits(new Vector3(target.Cell.X, target.Cell.Y, 0)).AsVector2();
+            Serve(order, at: feet + new Vector2(0, 0.5f));
+        }
     }
 
     protected override void Destroyed()
     {
-        moving.destinationEvent.Remove(destinationEvent);
+        base.Destroyed();
         display.Alive()?.Object.Destroy();
     }
 
@@ -125,40 +115,6 @@ public sealed class JobManager : SingleComponent<JobManager>
     }
 
     private void ShowState() => display?.Show(Order, served, clients, resultSalary);
-
-    private void destinationEvent(string playerID)
-    {
-        if (playerID != Own || errand is not { } done || isoEngine.getIsoParameters(Own) is not { } at)
-        {
-            return;
-        }
-
-        cancelAction();
-        if (new GridPoint(at.isoPointX, at.isoPointY) != done.Cell)
-        {
-            return;
-        }
-
-        isoEngine.rotateIso(Own, done.Facing);
-        if (Order is not { } order)
-        {
-            return;
-        }
-
-        if (order.IsComplete && WorkSpots.ClientAt(done.Thing) == order.Client)
-        {
-            Serve(order, isoEngine.pointToPixelsWorldUnits(new Vector3(done.Cell.X, done.Cell.Y, 0)).AsVector2() + new Vector2(0, 0.5f));
-        }
-        else if (!order.IsComplete)
-        {
-            order.Receive(done.Thing);
-            ShowState();
-            if (order.IsComplete)
-            {
-                TakeUp();
-            }
-        }
-    }
 
     private void Serve(WorkOrder order, Vector2 at)
     {
@@ -195,7 +151,7 @@ public sealed class JobManager : SingleComponent<JobManager>
     /// <summary>What is finished is carried in the hand.</summary>
     private void TakeUp()
     {
-        if (Worker is not { } worker)
+        if (OwnAvatar is not { } worker)
         {
             return;
         }
@@ -213,7 +169,7 @@ public sealed class JobManager : SingleComponent<JobManager>
     private void PutDown()
     {
         takingUp?.Stop();
-        if (Worker is { } worker)
+        if (OwnAvatar is { } worker)
         {
             worker.removeClothes(InHand, true);
             (worker.walkAnimation, worker.stayAnimation) = ("walk", "stay");
@@ -241,7 +197,4 @@ public sealed class JobManager : SingleComponent<JobManager>
         yield return Wait.Seconds(SecondsToEndWindow);
         GUIManager.addWindow<EndJob>().setEarned(resultSalary, bonusSalary);
     }
-
-    /// <summary>Where the player is going, and for what.</summary>
-    private sealed record Errand(string Thing, GridPoint Cell, int Facing);
 }

@@ -39,7 +39,6 @@ public sealed class FishingGameCatched : PrizeWindow
         // The tap that pulled the fish out mustn't close the window as well.
         yield return Wait.Seconds(0.5);
         imagePanel!.OnTap(close).ShowsPress = false;
-        yield return Wait.Seconds(4);
-        close();
+        yield return CloseAfter(4);
     }
 }

@@ -15,7 +15,7 @@ public sealed class MatchThree : Component
     private const string SpareLesson = "454531 513314 434414 243311 543154 255154";
 
     /// <summary>What the other player has sent, in its order.</summary>
-    private readonly Queue<Letter> post = new();
+    private readonly Queue<Received> inbox = new();
     private BoardCell? firstPiece;
     private BoardCell? secondPiece;
     private BoardCell[]? learningClickPieces;
@@ -71,7 +71,7 @@ public sealed class MatchThree : Component
         if (!IsBot && awaitsScenario)
         {
             awaitsScenario = false;
-            post.Enqueue(new Letter(Move: scenario ?? Json.Object()));
+            inbox.Enqueue(new Received(Move: scenario ?? Json.Object()));
         }
     }
 
@@ -80,7 +80,7 @@ public sealed class MatchThree : Component
     {
         if (!IsBot && mode == MatchThreeVars.client)
         {
-            post.Enqueue(new Letter(Board: board));
+            inbox.Enqueue(new Received(Board: board));
         }
     }
 
@@ -174,18 +174,18 @@ public sealed class MatchThree : Component
 
     private IEnumerator EnemysTurn()
     {
-        yield return AwaitPost();
-        while (post.TryDequeue(out Letter? letter))
+        yield return AwaitInbox();
+        while (inbox.TryDequeue(out Received? received))
         {
-            if (letter.Board is { } board)
+            if (received.Board is { } board)
             {
                 yield return DropIn(board);
-                yield return AwaitPost();
+                yield return AwaitInbox();
                 continue;
             }
 
             // What can't have happened on this board counts as no move.
-            if (MoveRecord.Read(letter.Move, grid) is var (move, after))
+            if (MoveRecord.Read(received.Move, grid) is var (move, after))
             {
                 grid = after;
                 yield return PlayForEnemy(move);
@@ -209,10 +209,10 @@ public sealed class MatchThree : Component
     }
 
     /// <summary>Ends when something has come from the other player, or the bot has taken over.</summary>
-    private IEnumerator AwaitPost()
+    private IEnumerator AwaitInbox()
     {
-        yield return Wait.Until(() => post.Count > 0 || IsBot, Math.Max(0, silentUntil - Frame.Time));
-        if (post.Count == 0 && !IsBot)
+        yield return Wait.Until(() => inbox.Count > 0 || IsBot, Math.Max(0, silentUntil - Frame.Time));
+        if (inbox.Count == 0 && !IsBot)
         {
             RunBot();
             Notices.Show("player afk");
@@ -222,14 +222,14 @@ public sealed class MatchThree : Component
     /// <summary>Sees to it that the board has a move: a client gets a new one from the host, everybody else makes it.</summary>
     private IEnumerator KeepPlayable()
     {
-        while (!grid.HasMove || (post.TryPeek(out Letter? next) && next.Board is not null))
+        while (!grid.HasMove || (inbox.TryPeek(out Received? next) && next.Board is not null))
         {
-            if (post.Count == 0 && mode == MatchThreeVars.client)
+            if (inbox.Count == 0 && mode == MatchThreeVars.client)
             {
-                yield return AwaitPost();
+                yield return AwaitInbox();
             }
 
-            if (post.TryDequeue(out Letter? letter) && letter.Board is { } board)
+            if (inbox.TryDequeue(out Received? received) && received.Board is { } board)
             {
                 yield return DropIn(board);
             }
@@ -249,5 +249,5 @@ public sealed class MatchThree : Component
 
     private IEnumerator DropIn(BoardRules board) => View.DropIn(grid = board);
 
-    private sealed record Letter(Json? Move = null, BoardRules? Board = null);
+    private sealed record Received(Json? Move = null, BoardRules? Board = null);
 }

@@ -52,7 +52,7 @@ public static class Showcase
     public static Look OnGrey(string category, string name) => new() { ["Skin"] = ["Grey_Skin", "0"], [category] = [name, "0"] };
 
     /// <summary>One piece of clothing, uncoloured, on the plainest skin.</summary>
-    public static Look OnSkin(string category, string name) => new() { [category] = [name, "0"], ["Skin"] = ["GenM_GenF_Skin1", "0"] };
+    public static Look OnSkin(string category, string name) => new() { ["Skin"] = ["GenM_GenF_Skin1", "0"], [category] = [name, "0"] };
 
     /// <summary>A piece of furniture in the middle of a box. Without a scale it fills the box.</summary>
     public static void ShowFurniture(this SceneObject box, string category, string name, float? scale = null) =>

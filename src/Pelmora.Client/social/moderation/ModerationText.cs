@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>The look that the moderators' forms and cards share.</summary>
-internal static class Paperwork
+internal static class ModerationText
 {
     public const int LongestComment = 320;
 
@@ -11,20 +11,10 @@ internal static class Paperwork
     /// <summary>What is printed on a card.</summary>
     public static Lettering Printed(float size, Alignment align) => new(size, Ink.Navy) { Align = align, Fits = true };
 
-    /// <summary>A text that can be selected, copied and scrolled, but not changed.</summary>
-    public static InputField Record(this SceneObject on, string text, Spot at, Spot size, Lettering look, string name)
-    {
-        InputField field = on.Input(at, size, look, name: name);
-        (field.ReadOnly, field.Multiline) = (true, true);
-        field.Text = text;
-        return field;
-    }
-
     /// <summary>"Mira (100000101)" in one line, from which the number can be copied.</summary>
     public static void Person(this SceneObject on, string nickname, string id, Spot at, Spot size, Lettering look)
     {
-        InputField field = on.Record($"{nickname} ({id})", at, size, look, "person");
-        field.Multiline = false;
+        InputField field = on.ReadOnlyText($"{nickname} ({id})", at, size, look, "person");
         Label label = field.Label!;
         label.Style = label.Style with { Size = MathF.Min(look.Size, MathF.Floor(look.Size * (size.X - 4) / label.PreferredWidth)) };
     }

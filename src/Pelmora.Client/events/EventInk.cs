@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>The colours that the festivals' windows are written in.</summary>
-internal static class FestiveInk
+internal static class EventInk
 {
     public static readonly Color Purple = new(0.4452087f, 0, 0.764151f);
     public static readonly Color Blue = new(0.2156863f, 0.227451f, 0.6117647f);

@@ -5,11 +5,11 @@ namespace Pelmora.LocalWorld;
 /// festival than Easter is on, its own goods and pictures are served under the addresses that those two windows ask for.
 /// </summary>
 /// <param name="Suffix">What the names of the festival's files end with.</param>
-internal sealed record Stall(string Suffix, DateOnly First, DateOnly Last, string[] Collections)
+internal sealed record ShopSeason(string Suffix, DateOnly First, DateOnly Last, string[] Collections)
 {
-    public static readonly Stall Winter = new("InWinter", new(2022, 12, 1), new(2023, 1, 15), ["New Year"]);
-    public static readonly Stall February = new("InFebruary", new(2023, 2, 1), new(2023, 2, 25), ["Defender Day", "Summer festival"]);
-    public static readonly Stall[] All = [Winter, February];
+    public static readonly ShopSeason Winter = new("InWinter", new(2022, 12, 1), new(2023, 1, 15), ["New Year"]);
+    public static readonly ShopSeason February = new("InFebruary", new(2023, 2, 1), new(2023, 2, 25), ["Defender Day", "Summer festival"]);
+    public static readonly ShopSeason[] All = [Winter, February];
 
     private const string Goods = "Shops/Events/ShopEaster2023.json";
 
@@ -20,9 +20,9 @@ internal sealed record Stall(string Suffix, DateOnly First, DateOnly Last, strin
     /// <summary>Where the list of its goods is made.</summary>
     public string Catalogue => Instead(Goods);
 
-    public static Stall? At(long now) => All.FirstOrDefault(stall => stall.IsOpen(now));
+    public static ShopSeason? At(long now) => All.FirstOrDefault(season => season.IsOpen(now));
 
-    public bool IsOpen(long now) => Holidays.DayOf(now) is var day && day >= First && day <= Last;
+    public bool IsOpen(long now) => GameTime.DayOf(now) is var day && day >= First && day <= Last;
 
     /// <summary>The file that is served for an address.</summary>
     public string Instead(string address) => Addresses.Contains(address) ? address.Insert(address.LastIndexOf('.'), Suffix) : address;

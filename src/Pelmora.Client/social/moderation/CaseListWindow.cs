@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>A window of the moderators that lists cases on cards.</summary>
-public abstract class DeskWindow : GameWindow
+public abstract class CaseListWindow : GameWindow
 {
     protected static Json State => GameManager.initializationData;
 
