@@ -45,7 +45,8 @@ internal sealed class CalendarCommands(World world) : Commands(world)
             return;
         }
 
-        JsonObject? gift = Rules.All.Object("CalendarEntriesExtended2020").Object("month" + state.Text("currentMonth")).Object(state.Text("currentDay"));
+        JsonObject? gift =
+            Rules.All.Object("CalendarEntriesExtended2020").Object("month" + state.Text("currentMonth")).Object(state.Text("currentDay"));
         state["takeGiftEntries"] = 1;
         state["timestampCalendar"] = Now;
         account.GoldCoins += gift.Number("goldCoins");

@@ -98,7 +98,8 @@ internal sealed class DuelCommands(World world) : Commands(world)
         if (box < boxes && progress.Number("n_keys") >= needs.Number("n_keys") && progress.Number("n_hearts") >= needs.Number("n_hearts"))
         {
             // Of all belongings, clients take only the clothes from this message.
-            reply["rewards"] = new JsonArray(ThingCommands.Prize(account, only: "Clothes"), Rewards.GiveCoins(account, BoxCoins * (box + 1)));
+            reply["rewards"] =
+                new JsonArray(ThingCommands.Prize(account, only: "Clothes"), Rewards.GiveCoins(account, BoxCoins * (box + 1)));
             reply["buyedClothesUnity"] = account.State.Section("buyedClothesUnity").Copy();
             box++;
             progress["n_keys"] = 0;

@@ -9,7 +9,8 @@ internal sealed class GameCommands(World world) : Commands(world)
     private void PlayPairs(Player from, JsonObject message)
     {
         string game = message.Text("gameIndex");
-        if (Rules.All.Object("FindTwoSizePriceRewards").Object(game) is { } offer && from.Account.Pay(offer.Text("valute"), offer.Number("price")))
+        if (Rules.All.Object("FindTwoSizePriceRewards").Object(game) is { } offer
+            && from.Account.Pay(offer.Text("valute"), offer.Number("price")))
         {
             from.PaidGame = game;
             from.TellBalance();
@@ -28,7 +29,10 @@ internal sealed class GameCommands(World world) : Commands(world)
         JsonObject rewards = Rules.All.Object("FindTwoSizePriceRewards").Object(game).Object("rewards")!;
         string thing = rewards.ElementAt(Random.Shared.Next(rewards.Count)).Value.Text();
         Belongings.Give(from.Account, thing);
-        from.TellData(new JsonObject { ["command"] = "winFindTwo", ["rewardName"] = thing, ["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account) });
+        from.TellData(new JsonObject
+        {
+            ["command"] = "winFindTwo", ["rewardName"] = thing, ["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account),
+        });
     }
 
     /// <summary>The rarer a toy, the fewer of them are in the machine.</summary>

@@ -90,7 +90,8 @@ internal sealed class HobbyCommands(World world) : Commands(world)
         }
     }
 
-    private static List<JsonObject> RecipesOf(string group) => [.. (Catalogue.Read("Hobbie.json").Member(group) as JsonArray ?? []).OfType<JsonObject>()];
+    private static List<JsonObject> RecipesOf(string group) =>
+        [.. (Catalogue.Read("Hobbie.json").Member(group) as JsonArray ?? []).OfType<JsonObject>()];
 
     private static JsonArray Packed(Account account) => (account.State["handmade"] ??= new JsonArray()).AsArray();
 }

@@ -3,7 +3,9 @@ using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld;
 
-/// <summary>Puts the quests into a player's book that nobody has to be asked for: the story, the festival's and the one of the day.</summary>
+/// <summary>
+/// Puts the quests into a player's book that nobody has to be asked for: the story, the festival's and the one of the day.
+/// </summary>
 internal static class QuestBook
 {
     /// <summary>As many rows as the book has room for.</summary>
@@ -25,7 +27,8 @@ internal static class QuestBook
 
     /// <summary>Some quest in the book waits for this deed.</summary>
     public static bool IsCounted(Account account, string action) => account.State.Section("takenQuests").Any(kind =>
-        (kind.Value as JsonObject ?? []).Any(quest => QuestCommands.Find(kind.Key, quest.Key).Object("needs").Object("actions")?.ContainsKey(action) == true));
+        (kind.Value as JsonObject ?? [])
+            .Any(quest => QuestCommands.Find(kind.Key, quest.Key).Object("needs").Object("actions")?.ContainsKey(action) == true));
 
     /// <summary>
     /// Counts for a new quest what was done before it and can't be done again: there are only so many people to like or befriend,
@@ -42,7 +45,8 @@ internal static class QuestBook
                 "takeLikeAction" => state.Number("likes"),
                 "addFriendAction" => state.Section("friendsList").Count,
                 "promoteProfessionAction" => state.Section("professionsUnity").Sum(career => (career.Value.Number() ?? 1) - 1),
-                "upRelationshipsRelationships3Action" => state.Section("relationships").Count(friend => FriendCommands.Level(account, friend.Key) >= 3),
+                "upRelationshipsRelationships3Action" =>
+                    state.Section("relationships").Count(friend => FriendCommands.Level(account, friend.Key) >= 3),
                 _ => 0,
             };
             done = Math.Min(done, needed.Number() ?? 0);

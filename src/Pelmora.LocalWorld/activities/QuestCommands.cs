@@ -145,6 +145,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
         account.State.Section("completedQuests").Object(kind)?.ContainsKey(index) == true;
 
     private static bool MeetsNeeds(Account account, JsonObject quest) =>
-        (quest.Object("needs").Object("actions") ?? []).All(n => account.State.Section("questVariables").Number(n.Key) >= (n.Value.Number() ?? 0))
+        (quest.Object("needs").Object("actions") ?? [])
+            .All(n => account.State.Section("questVariables").Number(n.Key) >= (n.Value.Number() ?? 0))
         && Belongings.Has(account, quest.Object("needs").Object("things") ?? []);
 }

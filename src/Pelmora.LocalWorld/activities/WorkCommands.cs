@@ -91,14 +91,16 @@ internal sealed class WorkCommands(World world) : Commands(world)
         }
 
         JsonObject experience = account.State.Section("professionsExpUnity");
-        experience[profession] = experience.Number(profession) + (ExperienceOfStep * account.State.Section("professionsUnity").Number(profession));
+        experience[profession] =
+            experience.Number(profession) + (ExperienceOfStep * account.State.Section("professionsUnity").Number(profession));
         account.State["experience"] = account.State.Number("experience") + ExperienceOfStep;
         account.State["atWorkUnity"] = Now + ShiftRest;
         Reply(from, "successfullyCompletedJob", "goldCoins", "atWorkUnity", "professionsExpUnity", "thingsInventoryUnity", "experience");
     }
 
     private static JsonObject? Level(Account account, string profession) =>
-        Rules.All.Object("JobRequirements").Object(profession).Object("Levels").Object(account.State.Section("professionsUnity").Text(profession));
+        Rules.All.Object("JobRequirements").Object(profession).Object("Levels")
+            .Object(account.State.Section("professionsUnity").Text(profession));
 
     private static void Reply(Player to, string command, params string[] keys)
     {

@@ -64,7 +64,8 @@ internal sealed class FestivalCommands(World world) : Commands(world)
         string category = message.Text("categoryOfPurchase");
         string name = message.Text("nameOfPurchase");
         if (EventShop.Price(isClothes ? "clothes" : "furniture", category, name, "priceEventValute") is not { } price
-            || message.Number("count") != 1 || Purse.Has(buyer, Purse.First) < price || (isClothes && Belongings.OwnsClothes(buyer, category, name)))
+            || message.Number("count") != 1 || Purse.Has(buyer, Purse.First) < price
+            || (isClothes && Belongings.OwnsClothes(buyer, category, name)))
         {
             World.Log("nothing to sell at the festival: " + World.Shorten(name));
             return;
@@ -155,7 +156,8 @@ internal sealed class FestivalCommands(World world) : Commands(world)
         Account account = from.Account;
         JsonObject things = message.Object("thingsForExchange") ?? [];
         long count = things.Sum(thing => Math.Clamp(thing.Value.Number() ?? 0, 0, 1_000_000));
-        if (things.Count == 0 || things.Any(thing => !Catalogue.Read("Shops/ThingsPrice.json").ContainsKey(thing.Key)) || !Belongings.Has(account, things)
+        if (things.Count == 0 || things.Any(thing => !Catalogue.Read("Shops/ThingsPrice.json").ContainsKey(thing.Key))
+            || !Belongings.Has(account, things)
             || (cap is not null && count > account.State.Number(cap)))
         {
             return;
@@ -167,7 +169,10 @@ internal sealed class FestivalCommands(World world) : Commands(world)
         }
 
         Purse.Add(account, currency, count);
-        var answer = new JsonObject { ["command"] = reply, ["thingsInventoryUnity"] = Belongings.ThingsOf(account), [balance] = Purse.Has(account, currency) };
+        var answer = new JsonObject
+        {
+            ["command"] = reply, ["thingsInventoryUnity"] = Belongings.ThingsOf(account), [balance] = Purse.Has(account, currency),
+        };
         if (cap is not null)
         {
             account.State[cap] = account.State.Number(cap) - count;

@@ -5,7 +5,8 @@ internal static class Holidays
 {
     public const string Chalet = "NewYear";
 
-    private static readonly (string Place, ShopSeason Season)[] detours = [(Chalet, ShopSeason.Winter), ("DefenderDay", ShopSeason.February)];
+    private static readonly (string Place, ShopSeason Season)[] detours =
+        [(Chalet, ShopSeason.Winter), ("DefenderDay", ShopSeason.February)];
 
     /// <summary>Where a postcard leads. Who is at the holiday place already gets to the square itself.</summary>
     public static string Destination(string postcard, string? from, long now) =>

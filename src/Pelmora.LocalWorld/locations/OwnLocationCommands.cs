@@ -12,7 +12,8 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
 
     private static readonly string[] Offered =
     [
-        OwnLocations.Home, "IceRink", "Square", "Beach", "MaidenCafe", "Club", "City", "CityNight", "Alley", "Park", "Aquapark", "SummerFest2021",
+        OwnLocations.Home, "IceRink", "Square", "Beach", "MaidenCafe", "Club", "City", "CityNight", "Alley", "Park",
+        "Aquapark", "SummerFest2021",
     ];
 
     [OnMultiplayer("getLocationsList")]
@@ -48,7 +49,8 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
 
         // A name of blanks would be an empty row in the list.
         title = string.IsNullOrWhiteSpace(title) ? owner.Nickname : title.Trim();
-        var entry = new JsonObject { ["title"] = title, ["until"] = Now + (long)hours * GameTime.Hour, ["rating"] = paysDiamonds ? rating : 0 };
+        var entry =
+            new JsonObject { ["title"] = title, ["until"] = Now + (long)hours * GameTime.Hour, ["rating"] = paysDiamonds ? rating : 0 };
         if (paysDiamonds && Digest().IsMatch(message.Text("passMD5")))
         {
             OwnLocations.Lock(entry, message.Text("passMD5"));

@@ -20,7 +20,8 @@ internal static class OwnLocations
         owner.Own.Object("locations").Object(location) is { } entry && entry.Number("until") > now ? entry : null;
 
     public static IEnumerable<(string Location, JsonObject Entry)> Of(Account owner, long now) =>
-        (owner.Own.Object("locations") ?? []).Select(l => l.Key).Where(l => Find(owner, l, now) is not null).Select(l => (l, Find(owner, l, now)!));
+        (owner.Own.Object("locations") ?? []).Select(l => l.Key).Where(l => Find(owner, l, now) is not null)
+            .Select(l => (l, Find(owner, l, now)!));
 
     /// <summary>The id under which clients ask for it.</summary>
     public static string IdOf(Account owner, string location) => location == Home ? owner.Id : location + "_" + owner.Id;
@@ -43,13 +44,15 @@ internal static class OwnLocations
     public static bool IsLocked(JsonObject entry) => entry.ContainsKey("lock");
 
     public static bool Opens(JsonObject entry, string password) => CryptographicOperations.FixedTimeEquals(
-        Encoding.UTF8.GetBytes(Stretch(Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(password))), Convert.FromHexString(entry.Text("grain")))),
+        Encoding.UTF8.GetBytes(
+            Stretch(Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(password))), Convert.FromHexString(entry.Text("grain")))),
         Encoding.UTF8.GetBytes(entry.Text("lock")));
 
     /// <summary>The message that lists them all.</summary>
     public static JsonObject List(World world)
     {
-        JsonArray rows = [.. world.Accounts.All.SelectMany(owner => Of(owner, world.Now).Select(own => Describe(owner, own.Location, own.Entry)))];
+        JsonArray rows =
+            [.. world.Accounts.All.SelectMany(owner => Of(owner, world.Now).Select(own => Describe(owner, own.Location, own.Entry)))];
         return new JsonObject { ["command"] = "locationsList", ["locationsList"] = new JsonArray(Json.Write(rows)) };
     }
 

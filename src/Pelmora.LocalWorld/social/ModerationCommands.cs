@@ -76,7 +76,8 @@ internal sealed class ModerationCommands(World world) : Commands(world)
             history.Add(entry.Copy());
         }
 
-        from.TellData(new JsonObject { ["command"] = "successedGetAdminComplaints", ["complaints"] = open, ["historyComplaints"] = history });
+        from.TellData(
+            new JsonObject { ["command"] = "successedGetAdminComplaints", ["complaints"] = open, ["historyComplaints"] = history });
     }
 
     [OnData("removeComplaint")]
@@ -103,7 +104,8 @@ internal sealed class ModerationCommands(World world) : Commands(world)
     }
 
     [OnMultiplayer("ban")]
-    private void Ban(Player from, JsonObject message) => Punish(from, message, "banTime", "Ban", "successedBanned", (target, time, reason, comment) =>
+    private void Ban(Player from, JsonObject message) => Punish(
+        from, message, "banTime", "Ban", "successedBanned", (target, time, reason, comment) =>
     {
         target.State["banned"] = new JsonObject { ["reason"] = Json.Write(reason), ["comment"] = comment, ["time"] = Now + time };
         World.Find(target.Id)?.Tell(new JsonObject
@@ -120,7 +122,8 @@ internal sealed class ModerationCommands(World world) : Commands(world)
     });
 
     [OnMultiplayer("mute")]
-    private void Mute(Player from, JsonObject message) => Punish(from, message, "muteTime", "Silence", "successedMuted", (target, time, reason, comment) =>
+    private void Mute(Player from, JsonObject message) => Punish(
+        from, message, "muteTime", "Silence", "successedMuted", (target, time, reason, comment) =>
     {
         target.State["muted"] = new JsonObject { ["reason"] = reason.Copy(), ["comment"] = comment, ["time"] = Now + time };
         World.Find(target.Id)?.Tell(new JsonObject { ["command"] = "youHasBeenMuted" });
@@ -189,7 +192,8 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         }
     }
 
-    private void Punish(Player from, JsonObject message, string timeMember, string type, string reply, Action<Account, int, JsonObject, string> act)
+    private void Punish(
+        Player from, JsonObject message, string timeMember, string type, string reply, Action<Account, int, JsonObject, string> act)
     {
         if (!IsModerator(from) || World.Accounts.Find(message.Text("userID")) is not { } target || IsModerator(target)
             || message.Whole(timeMember, 1, int.MaxValue) is not { } time || Reasons(message.Object("reason")) is not { Count: > 0 } reason)

@@ -70,7 +70,8 @@ internal sealed class ProfileCommands(World world) : Commands(world)
         {
             from.Account.State["denyToInteractive"] = value;
             from.Account.Changed = true;
-            from.Place?.TellOthers(from, new JsonObject { ["command"] = "denyToInteractive", ["userID"] = from.Id, ["denyToInteractive"] = value });
+            from.Place?.TellOthers(
+                from, new JsonObject { ["command"] = "denyToInteractive", ["userID"] = from.Id, ["denyToInteractive"] = value });
         }
     }
 

@@ -122,7 +122,8 @@ public sealed class AdventCalendar : GameWindow
             SceneObject icon = Picture(sprite, at, on: cell, name: name).Object;
             icon.LocalScale = new Vector2(scale);
             icon.Add<Description>();
-            Label(gift.TextOf("count"), (18, 4), (85, 40), new Lettering(25, red) { Outline = Color.White, Fits = true }, on: cell, name: "rewardText");
+            Label(gift.TextOf("count"), (18, 4), (85, 40),
+                new Lettering(25, red) { Outline = Color.White, Fits = true }, on: cell, name: "rewardText");
         }
     }
 

@@ -53,7 +53,8 @@ public sealed class CalendarEntries : GameWindow
         Label(month, (199, 170), (440, 48), new Lettering(30) { Shadow = sea, Fits = true }, name: "currentMonth");
         Label(T("WarningCalendar"), (150, 110), (540, 56), notes with { Size = 19, Spacing = 0.8f }, name: "warningText");
         timeAndDescText = Label("", (150, 64), (540, 44), notes, name: "takeDescText");
-        putStamp = Button("PutStamp.png", (326, 14), T("Put a stamp"), putStampHandler, new Lettering(24) { Shadow = sea }, name: "putStamp");
+        putStamp = Button("PutStamp.png", (326, 14), T("Put a stamp"), putStampHandler,
+            new Lettering(24) { Shadow = sea }, name: "putStamp");
         Cross((791, 580));
         ShowWhatIsDue();
 
@@ -61,7 +62,9 @@ public sealed class CalendarEntries : GameWindow
         goPanel!.Find("calendarIcon" + State.TextOf("currentDay"))?.SetLast();
     }
 
-    /// <summary>The state is that of the sign-in. If a day has gone by since the stamp, the server has moved on to the next square.</summary>
+    /// <summary>
+    /// The state is that of the sign-in. If a day has gone by since the stamp, the server has moved on to the next square.
+    /// </summary>
     private static void TurnPage()
     {
         if (State.TextOf("takeGiftEntries") != "1" || SecondsLeft > 0 || Month.Count == 0)
@@ -130,7 +133,8 @@ public sealed class CalendarEntries : GameWindow
         if (amount is not null)
         {
             Picture(sprite, at, on: square, name: "valute").Object.LocalScale = new Vector2(scale);
-            Label(amount.Text, (5, 4), (85, 26), new Lettering(19, sea) { Outline = Color.White, Fits = true }, on: square, name: "valuteText");
+            Label(amount.Text, (5, 4), (85, 26),
+                new Lettering(19, sea) { Outline = Color.White, Fits = true }, on: square, name: "valuteText");
         }
     }
 

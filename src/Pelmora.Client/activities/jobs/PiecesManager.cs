@@ -17,7 +17,8 @@ public sealed class PiecesManager : SingleComponent<PiecesManager>
     /// <summary>Lets pieces leap out where a thing or somebody of the present place stands.</summary>
     public static void Burst(string pieceName, int count, string isoID, string sheet = "Pieces", float scale = 0.5f)
     {
-        if (instance is { } manager && GameManager.instance.isoEngine.Alive() is { } engine && engine.getIsoParameters(isoID) is { } stands &&
+        if (instance is { } manager && GameManager.instance.isoEngine.Alive() is { } engine
+            && engine.getIsoParameters(isoID) is { } stands &&
             Shared.Sheet(sheet) is { } atlas)
         {
             Vector3 place = engine.pointToPixelsWorldUnits(new Vector3(stands.isoPointX, stands.isoPointY, 0));

@@ -25,7 +25,8 @@ internal sealed class QuestPage
     {
         var running = new Lettering(20, new Color(0.006f, 0.253f, 0.396f)) { Spacing = 0.9f };
         descriptionText = panel.Text("", (386, 489), (432, 156), running, name: "Description");
-        invitation = panel.Text(Shared.Text("ChooseQuest"), (420, 350), (364, 90), new Lettering(22, Ink.Cocoa) { Fits = true }, name: "invitation");
+        invitation = panel.Text(Shared.Text("ChooseQuest"), (420, 350), (364, 90),
+            new Lettering(22, Ink.Cocoa) { Fits = true }, name: "invitation");
         panel.Text(Shared.Text("Reward") + ":", (447, 220), (300, 36), letters with { Size = 20 }, name: "Reward");
         needsContainer = panel.Holder("needsContainer", (371, 319));
         needsContainer.Rect!.Size = new Vector2(461, 151);
@@ -106,13 +107,15 @@ internal sealed class QuestPage
     private void AddPrizes(Json rewards)
     {
         int boxes = 0;
-        SceneObject NextBox() => rewardsContainer.Picture(Shared.Art("RewardBkg.png"), (20 + (143 * boxes++), 5), name: "reward").AsTile().Object;
+        SceneObject NextBox() =>
+            rewardsContainer.Picture(Shared.Art("RewardBkg.png"), (20 + (143 * boxes++), 5), name: "reward").AsTile().Object;
 
         foreach (Json clothes in rewards.Find("clothes") ?? [])
         {
             if (clothes.TextOf("gender") == Me.Gender || clothes.TextOf("gender") == "GenM_GenF")
             {
-                NextBox().Avatar(Showcase.OnSkin(clothes.TextOf("category"), clothes.TextOf("name")), (65, Feet(clothes.TextOf("position"))), 55);
+                NextBox().Avatar(Showcase.OnSkin(clothes.TextOf("category"), clothes.TextOf("name")),
+                    (65, Feet(clothes.TextOf("position"))), 55);
             }
         }
 

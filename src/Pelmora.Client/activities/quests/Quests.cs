@@ -32,7 +32,8 @@ public sealed class Quests : GameWindow
         AddRows(QuestKind.Additional.Taken, top: 291);
         if (!QuestKind.Additional.Taken.Any())
         {
-            Label(T("WhoGivesQuests"), (62, 250), (264, 100), new Lettering(17, Ink.Cocoa) { Fits = true }, on: questsContainer, name: "noFavours");
+            Label(T("WhoGivesQuests"), (62, 250), (264, 100),
+                new Lettering(17, Ink.Cocoa) { Fits = true }, on: questsContainer, name: "noFavours");
         }
 
         if (QuestKind.Event is { Book: not null, Catalogue.Count: > 0 })
@@ -79,7 +80,8 @@ public sealed class Quests : GameWindow
         QuestEvents.Report("openQuestsAction");
         yield return LoadThings();
         yield return Panel("QuestsWindow");
-        Label(T("Quests"), (296, 676), (300, 58), new Lettering(40, Ink.Cocoa) { Shadow = Ink.Cream, ShadowAt = (0, -2), Fits = true }, name: "title");
+        Label(T("Quests"), (296, 676), (300, 58),
+            new Lettering(40, Ink.Cocoa) { Shadow = Ink.Cream, ShadowAt = (0, -2), Fits = true }, name: "title");
         var heading = new Lettering(20, new Color(0, 0.166f, 0.264f)) { Fits = true };
         Label(T("Main quests"), (43, 622), (300, 40), heading, name: "MainQuests");
         Label(T("Additional quests"), (43, 364), (300, 40), heading, name: "AdditionalQuests");

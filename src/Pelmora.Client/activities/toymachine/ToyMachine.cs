@@ -35,7 +35,8 @@ public sealed class ToyMachine : GameWindow
         toyMachineContainer = Holder(name: "toyMachineContainer");
         right = Picture("YellowButtonRight.png", (671, 245), name: "right").OnTap(() => TurnPage(1));
         left = Arrow((261, 245), Pointing.Back, "YellowButtonRight.png", name: "left").OnTap(() => TurnPage(-1));
-        var green = new Lettering(42, new Color(0.0648f, 0.3302f, 0)) { Shadow = new Color(0.7529f, 0.9255f, 0.6745f, 0.8f), ShadowAt = (0, -2) };
+        var green =
+            new Lettering(42, new Color(0.0648f, 0.3302f, 0)) { Shadow = new Color(0.7529f, 0.9255f, 0.6745f, 0.8f), ShadowAt = (0, -2) };
         Button("GreenButtonPlay.png", (316, 5), T("Play"), Play, green);
         Cross((873, 595));
 
@@ -55,7 +56,8 @@ public sealed class ToyMachine : GameWindow
         if (index >= 0 && index < Machines.Count)
         {
             loadToyMachine(index);
-            Tweens.Start(TweenKey("Move"), 200 * by, 0, 0.5, Ease.CubicOut, x => toyMachineContainer.Rect!.AnchoredPosition = new Vector2(x, 0), owner: this);
+            Tweens.Start(TweenKey("Move"), 200 * by, 0, 0.5, Ease.CubicOut,
+                x => toyMachineContainer.Rect!.AnchoredPosition = new Vector2(x, 0), owner: this);
         }
     }
 
@@ -110,7 +112,8 @@ public sealed class ToyMachine : GameWindow
         }
     }
 
-    private void ShowCollection() => GUIManager.Open<ToyMachineCollections>(window => (window.mode, window.index) = (mode, toyMachineIndex));
+    private void ShowCollection() =>
+        GUIManager.Open<ToyMachineCollections>(window => (window.mode, window.index) = (mode, toyMachineIndex));
 
     private void Play()
     {
@@ -120,7 +123,9 @@ public sealed class ToyMachine : GameWindow
         }
     }
 
-    /// <summary>The request goes by the clock, not by the capsule: that may be gone with its page, or be needed for the next play.</summary>
+    /// <summary>
+    /// The request goes by the clock, not by the capsule: that may be gone with its page, or be needed for the next play.
+    /// </summary>
     private IEnumerator Play(int index)
     {
         inPlaying = true;
@@ -131,7 +136,8 @@ public sealed class ToyMachine : GameWindow
         {
             yield return Wait.Seconds(0.3);
             Sounds.Play("GachaPon");
-            Tweens.Start(TweenKey("Rotating"), -180 * half, -180 * (half + 1), 0.4, Ease.Linear, angle => knob.Object.Rotation = angle, owner: knob);
+            Tweens.Start(TweenKey("Rotating"), -180 * half, -180 * (half + 1), 0.4, Ease.Linear,
+                angle => knob.Object.Rotation = angle, owner: knob);
             yield return Wait.Seconds(0.4);
         }
 
@@ -153,8 +159,10 @@ public sealed class ToyMachine : GameWindow
         Tweens.Start(TweenKey("FallingBall"), capsuleHome, tray, 0.4, Ease.CubicIn, at => Place(capsule, at, angle: 0), Roll, capsule);
 
         void Roll() =>
-            Tweens.Start(TweenKey("FallingBall"), 0, 10, 0.2, Ease.Linear, way => Place(capsule, tray + new Vector2(way, 0), -way), owner: capsule);
+            Tweens.Start(TweenKey("FallingBall"), 0, 10, 0.2, Ease.Linear,
+                way => Place(capsule, tray + new Vector2(way, 0), -way), owner: capsule);
     }
 
-    private static void Place(Image capsule, Vector2 at, float angle) => (capsule.Rect.AnchoredPosition, capsule.Object.Rotation) = (at, angle);
+    private static void Place(Image capsule, Vector2 at, float angle) =>
+        (capsule.Rect.AnchoredPosition, capsule.Object.Rotation) = (at, angle);
 }

@@ -66,12 +66,14 @@ public abstract class ExchangeWindow(ExchangeSettings settings) : GameWindow
         };
         var hint = new Lettering(22) { Shadow = Ink.Shadow, Fits = true };
         cards = Paged<string>(layout, AddCard, name: "inventoryMasked")
-            .Arrows(Arrow(settings.Arrows.Up, Pointing.Up, name: "upButton"), Arrow(settings.Arrows.Down, Pointing.Down, name: "downButton"))
+            .Arrows(Arrow(settings.Arrows.Up, Pointing.Up, name: "upButton"),
+                Arrow(settings.Arrows.Down, Pointing.Down, name: "downButton"))
             .WhenEmpty(Label(T("NothingToExchange"), (Vector2)settings.ListAt + new Vector2(25, 77), (305, 200), hint, name: "empty"));
 
         Image button = Picture("YellowButtonTwo.png", settings.ButtonAt, name: "exchangeButton");
         button.Object.LocalScale = new Vector2(0.8f);
-        Label(T("Exchange"), (0, 6.2f), (214, 50), new Lettering(26, new Color(0.3113208f, 0.1500986f, 0.03083838f)), on: button, name: "buttonText");
+        Label(T("Exchange"), (0, 6.2f), (214, 50),
+            new Lettering(26, new Color(0.3113208f, 0.1500986f, 0.03083838f)), on: button, name: "buttonText");
         button.OnTap(exchange);
         Cross(settings.CloseAt);
         OnData(settings.Reply, incomingData);
@@ -147,7 +149,8 @@ public abstract class ExchangeWindow(ExchangeSettings settings) : GameWindow
     }
 
     private void ShowCount(string thing) =>
-        countTextPool[thing].Rewrite(FormattableString.Invariant($"{thingsForExchange.GetValueOrDefault(thing)}/{held[thing]}"), largest: 26);
+        countTextPool[thing].Rewrite(FormattableString.Invariant($"{thingsForExchange.GetValueOrDefault(thing)}/{held[thing]}"),
+            largest: 26);
 
     private void ShowTotal() => countThingsText.Text = countCarrotsText.Text = Total.ToString(CultureInfo.InvariantCulture);
 

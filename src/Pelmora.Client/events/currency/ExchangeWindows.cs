@@ -61,5 +61,6 @@ internal static class ExchangeWindows
         };
 
     private static ExchangeSettings Capped(string panel) =>
-        new(panel, "exchangeAvailableValute", "successedGetAvailableEventValute", "successfullyExchangeAvailableValute") { Cap = "availableExchangeValute" };
+        new(panel, "exchangeAvailableValute", "successedGetAvailableEventValute",
+            "successfullyExchangeAvailableValute") { Cap = "availableExchangeValute" };
 }

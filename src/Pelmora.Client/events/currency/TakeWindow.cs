@@ -29,7 +29,8 @@ public abstract class TakeWindow(TakeSettings settings) : GameWindow
         yield return Panel(settings.Panel, settings.Sheet, $"//Windows//{settings.Sheet}Atlas");
         if (settings.IsAnimated)
         {
-            Juggler.instance.add(new JugglerData(imagePanel!, Sheet(settings.Sheet)!, settings.Panel + ".png", framerate: 2, id: settings.Panel));
+            Juggler.instance.add(
+                new JugglerData(imagePanel!, Sheet(settings.Sheet)!, settings.Panel + ".png", framerate: 2, id: settings.Panel));
         }
 
         int left = EventPurse.Read(settings.Members.Time) - GameManager.instance.m_time;
@@ -68,7 +69,8 @@ public abstract class TakeWindow(TakeSettings settings) : GameWindow
     }
 
     private void Line(string name, string text, Spot at, float size, Color? ink = null) =>
-        Label(text, (at.X + Margin, at.Y + 10), (575 - (2 * Margin), 40), settings.Lines with { Size = size, Color = ink ?? settings.Lines.Color }, name: name);
+        Label(text, (at.X + Margin, at.Y + 10), (575 - (2 * Margin), 40),
+            settings.Lines with { Size = size, Color = ink ?? settings.Lines.Color }, name: name);
 
     private string Amount(int count, string? word = null) =>
         Fill("{0} {1}", count, word ?? GameManager.instance.pluralForm(count, settings.Words.One, settings.Words.Few, settings.Words.Many));

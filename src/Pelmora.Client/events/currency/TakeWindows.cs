@@ -22,7 +22,8 @@ internal static class TakeWindows
 {
     private static readonly Spot deep = (4, -4);
 
-    public static TakeSettings Universal => new("EventTakeEventValuteUniv", (Text("pluralLights1"), Text("pluralLights2"), Text("pluralLights3")))
+    public static TakeSettings Universal => new(
+        "EventTakeEventValuteUniv", (Text("pluralLights1"), Text("pluralLights2"), Text("pluralLights3")))
     {
         Panel = "EventTakeEventValuteUnivWindow",
         Banner = "Upd33",
@@ -94,7 +95,8 @@ internal static class TakeWindows
         CloseAt = (471, 282),
     };
 
-    public static TakeSettings NewYear => new("NewYearEventValuteWindow", (Literal("Настроение"), Literal("Настроения"), Literal("Настроений")))
+    public static TakeSettings NewYear => new(
+        "NewYearEventValuteWindow", (Literal("Настроение"), Literal("Настроения"), Literal("Настроений")))
     {
         ButtonSheet = "AutumnGUI",
         IsAnimated = true,

@@ -15,7 +15,8 @@ public abstract class NewsWindow(NewsSettings news) : GameWindow
         yield return Panel("UpdateWindow");
         SceneObject picture = Holder(news.PictureAt, name: "Upd");
         picture.LocalScale = new Vector2(news.PictureScale);
-        Label(T(news.Title), (Left, news.TitleY), (Width, 60), new Lettering(34) { Shadow = NewsSettings.BlueShadow, Fits = true }, name: "title");
+        Label(T(news.Title), (Left, news.TitleY), (Width, 60),
+            new Lettering(34) { Shadow = NewsSettings.BlueShadow, Fits = true }, name: "title");
         if (news.HasStrip)
         {
             goPanel!.Plain("bkgText", Color.Black.WithAlpha(0.3f), (23, 81), (762, 100));
@@ -34,7 +35,8 @@ public abstract class NewsWindow(NewsSettings news) : GameWindow
         {
             Image button = Picture("YellowButtonTwo.png", (324, news.ButtonY));
             button.Object.LocalScale = new Vector2(0.8f);
-            Label(T(caption), (11, 3), (189, 60), new Lettering(30, Ink.Brown) { Shadow = Color.White, Fits = true }, on: button, name: caption);
+            Label(T(caption), (11, 3), (189, 60),
+                new Lettering(30, Ink.Brown) { Shadow = Color.White, Fits = true }, on: button, name: caption);
             button.OnTap(Follow);
         }
 

@@ -65,7 +65,8 @@ internal static class NewsWindows
     public static NewsSettings NewClothes =>
         OnStrip("aprilTitle", "aprilDesc", "Upd80", (69, 49)) with { Button = Go, Opens = "ClothesShop", GivesWay = true };
 
-    public static NewsSettings ParkFlowers => OnStrip("8March2022Title", "8March2022Desc", "Upd78", (69, 49)) with { Button = Go, LeadsTo = "Park" };
+    public static NewsSettings ParkFlowers =>
+        OnStrip("8March2022Title", "8March2022Desc", "Upd78", (69, 49)) with { Button = Go, LeadsTo = "Park" };
 
     public static NewsSettings LunarYear => OnStrip("lunarTitle", "lunarDesc", "Upd62", (69, 53)) with
     {
@@ -76,7 +77,8 @@ internal static class NewsWindows
         LeadsTo = "Alley",
     };
 
-    public static NewsSettings ParkBand => LunarYear with { Title = "8March2022Title", Text = "8March2022Desc", Picture = "Upd64", LeadsTo = "Park" };
+    public static NewsSettings ParkBand =>
+        LunarYear with { Title = "8March2022Title", Text = "8March2022Desc", Picture = "Upd64", LeadsTo = "Park" };
 
     public static NewsSettings SummerFest => new("SummerFestTitle", "SummerFestDesc", "Upd55")
     {

@@ -45,7 +45,9 @@ public sealed record EventShopSettings(string Key, string File)
 
     public OpenOnce Clears { get; init; }
 
-    /// <summary>The pictures and places of one card. Prices and "or" count from the card's middle, buttons by their upper left corner.</summary>
+    /// <summary>
+    /// The pictures and places of one card. Prices and "or" count from the card's middle, buttons by their upper left corner.
+    /// </summary>
     public sealed record CardLayout
     {
         public string Strip { get; init; } = "Strip.png";

@@ -100,9 +100,13 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
 
     private void loadShop(List<EventOffer> offers)
     {
-        var layout = new PageLayout(shop.ListAt, Size: (512, 444)) { Rows = 3, From = Corner.TopLeft, Step = (0, Art(shop.Card.Strip)?.Size.Y ?? 0) };
+        var layout = new PageLayout(shop.ListAt, Size: (512, 444))
+        {
+            Rows = 3, From = Corner.TopLeft, Step = (0, Art(shop.Card.Strip)?.Size.Y ?? 0),
+        };
         Paged<EventOffer>(layout, AddCard, name: "shopMasked")
-            .Arrows(Arrow(shop.Arrows.Up, Pointing.Up, "Arrow.png", name: "up"), Arrow(shop.Arrows.Down, Pointing.Down, "Arrow.png", name: "down"))
+            .Arrows(Arrow(shop.Arrows.Up, Pointing.Up, "Arrow.png", name: "up"),
+                Arrow(shop.Arrows.Down, Pointing.Down, "Arrow.png", name: "down"))
             .Show(offers);
     }
 

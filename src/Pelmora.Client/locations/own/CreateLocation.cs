@@ -9,7 +9,8 @@ public sealed class CreateLocation : GameWindow
     /// <summary>Of names and passwords.</summary>
     internal const int LongestText = 20;
 
-    internal static readonly Lettering Heading = new(21, new Color(1, 1, 0, 1)) { Shadow = new Color(0.08001069f, 0.4094457f, 0.5849056f, 1), Fits = true };
+    internal static readonly Lettering Heading =
+        new(21, new Color(1, 1, 0, 1)) { Shadow = new Color(0.08001069f, 0.4094457f, 0.5849056f, 1), Fits = true };
 
     private const string Home = "Home";
     private const int GoldForUnit = 250;
@@ -51,7 +52,8 @@ public sealed class CreateLocation : GameWindow
         usePassword = Tick(isOn: false, at: (418, 348), _ => { });
         usePassword.Object.LocalScale = new Vector2(0.8f);
         Label(T("*Enter a password, max 20 characters"), at: (Right, 285), size: (365, 30), note, name: "passwordDescText");
-        Label(T("*Give the password to someone you want to see on the location"), at: (Right, 254), size: (365, 40), note, name: "givePasswordDescText");
+        Label(T("*Give the password to someone you want to see on the location"),
+            at: (Right, 254), size: (365, 40), note, name: "givePasswordDescText");
         Label(T("Rating") + ":", at: (406, 218), size: (137, 30), Heading, name: "ratingText");
         Label(T("*Rating affects the place in the list"), at: (Right, 182), size: (365, 40), note, name: "ratingDescText");
         AddLifetime("timeDiamonds", at: (405, 82), value => timeDiamonds = value);
@@ -72,7 +74,8 @@ public sealed class CreateLocation : GameWindow
         Label(T("LocationName"), at: (x, 491), size: (365, 30), Heading, name: "nameLocationText");
         Label(T("*Enter the name, no more than 20 characters"), at: (x, 423), size: (365, 30), note, name: "nameDescText");
         Label(T("TypeLocation") + ":", at: (x, 382), size: (170, 40), Heading, name: "typeText");
-        PagedGrid<string> kinds = Paged<string>(new PageLayout(At: (stripX, 374), Size: (138, 54)), AddKind, name: $"listLocations{name}Masked").Arrows(
+        var strip = new PageLayout(At: (stripX, 374), Size: (138, 54));
+        PagedGrid<string> kinds = Paged<string>(strip, AddKind, name: $"listLocations{name}Masked").Arrows(
             Arrow((stripX - 4, 380), Pointing.Back, "BlueYellowArrow.png", name: $"left{name}Locations"),
             Picture("BlueYellowArrow.png", at: (stripX + 141, 380), name: $"right{name}Locations"));
         kinds.Show(KindsOn(ServerDate.Today));
@@ -142,7 +145,8 @@ public sealed class CreateLocation : GameWindow
         var message = new Json
         {
             { "command", "createOwnLocation" }, { "locationUserName", column.Title.Text }, { "location", kind },
-            { "locationType", kind == Home ? "room" : "location" }, { "mode", mode }, { "time", time }, { "rating", rating }, { "nickname", Me.Nickname },
+            { "locationType", kind == Home ? "room" : "location" }, { "mode", mode }, { "time", time }, { "rating", rating },
+            { "nickname", Me.Nickname },
         };
         if (isLocked)
         {

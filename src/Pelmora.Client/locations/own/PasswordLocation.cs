@@ -11,7 +11,8 @@ public sealed class PasswordLocation : GameWindow
 
     private const double SecondsForOpener = 5;
 
-    private static readonly Lettering typed = new(21, new Color(0.04512284f, 0.4030446f, 0.735849f, 1)) { Font = Lettering.Mono, Bold = true };
+    private static readonly Lettering typed =
+        new(21, new Color(0.04512284f, 0.4030446f, 0.735849f, 1)) { Font = Lettering.Mono, Bold = true };
 
     /// <summary>A password is on its way, and hasn't been found wrong.</summary>
     private bool lockActions;
@@ -28,14 +29,16 @@ public sealed class PasswordLocation : GameWindow
         OnMultiplayer("enterLocationPassword", reply => lockActions &= !reply.Has("wrongPassword"));
         yield return Panel("PasswordWindow");
         Lettering heading = CreateLocation.Heading;
-        Label(T("This location is password protected"), at: (11, 122), size: (260, 62), heading with { Size = 19, Align = Alignment.UpperCenter },
+        Label(T("This location is password protected"), at: (11, 122), size: (260, 62),
+            heading with { Size = 19, Align = Alignment.UpperCenter },
             name: "passwordDescText");
         Label(T("Enter password"), at: (11, 116), size: (260, 40), heading with { Size = 23 }, name: "enterPasswordDescText");
         inputField = Input(at: (29, 87), size: (231, 30), typed, CreateLocation.LongestText, name: "inputGO");
         inputField.Hidden = true;
         inputField.Submitted.Add(_ => Submit());
         inputField.Focus();
-        Button("YellowButtonTwo.png", at: (66, 23), T("Enter"), Submit, new Lettering(27, Ink.Cocoa), name: "enter").Object.LocalScale = new Vector2(0.7f);
+        Button("YellowButtonTwo.png", at: (66, 23), T("Enter"), Submit,
+            new Lettering(27, Ink.Cocoa), name: "enter").Object.LocalScale = new Vector2(0.7f);
         Cross(at: (258, 184));
 
         bool IsAddressed() => locationName != "" || locationID != "" || locationType != "";
@@ -59,7 +62,8 @@ public sealed class PasswordLocation : GameWindow
         switch (locationType)
         {
             case "location":
-                SocketMultiplayer.Send("connectToLocation", ("locationName", locationName), ("locationID", locationID), ("password", password));
+                SocketMultiplayer.Send("connectToLocation", ("locationName", locationName),
+                    ("locationID", locationID), ("password", password));
                 break;
             case "room":
                 SocketMultiplayer.Send("connectToRoom", ("room", locationID), ("password", password));

@@ -48,8 +48,8 @@ public sealed class DefenderDay : LocationScene
         Characters =
         [
             new("EventQuestNPC", "EventQuestNPC", 11, 47,
-                "Hair GenF_Hair1077, Hat GenM_GenF_Hat1021, Eye GenM_GenF_Eye1037, Eyebrows GenM_GenF_Eyebrows1021, Mouth GenM_GenF_Mouth15, "
-                + "SelfTop GenF_SelfTop1030, Shoes GenM_GenF_ShoesN1003, Skin GenM_GenF_Skin1")
+                "Hair GenF_Hair1077, Hat GenM_GenF_Hat1021, Eye GenM_GenF_Eye1037, Eyebrows GenM_GenF_Eyebrows1021, "
+                + "Mouth GenM_GenF_Mouth15, SelfTop GenF_SelfTop1030, Shoes GenM_GenF_ShoesN1003, Skin GenM_GenF_Skin1")
             {
                 Arrow = "Arrow.pngNY", ArrowHeight = Npc.OverHat, Blocks = Closed(6, 42, 16, 52),
             },

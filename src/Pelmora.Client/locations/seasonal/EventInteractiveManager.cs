@@ -31,7 +31,8 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
         }
 
         cancelAction();
-        if (isoEngine.getIsoParameters(ingredientID) is { } thing && Approach(thing) is { } next && RepairRecipe.Find(currentRecipe) is not null)
+        if (isoEngine.getIsoParameters(ingredientID) is { } thing && Approach(thing) is { } next
+            && RepairRecipe.Find(currentRecipe) is not null)
         {
             WalkTo(next);
         }
@@ -67,7 +68,8 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
         int lacking = MoodNeeded - EventPurse.Second;
         if (wait > 0)
         {
-            Notices.ShowText(Shared.Text("canGetValuteTime") + GameManager.instance.convertTime(wait, useD: false, useH: true, useM: true, useS: false));
+            Notices.ShowText(
+                Shared.Text("canGetValuteTime") + GameManager.instance.convertTime(wait, useD: false, useH: true, useM: true, useS: false));
         }
         else if (lacking > 0)
         {
@@ -92,7 +94,8 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
             _ => [],
         };
         return cells.Where(cell => isoEngine.isWalkable(cell.X, cell.Y))
-            .Select(cell => new WalkTarget(thing.isoID, cell, Facing: fromBehind ? thing.orientation : -thing.orientation)).FirstOrDefault();
+            .Select(cell => new WalkTarget(thing.isoID, cell, Facing: fromBehind ? thing.orientation : -thing.orientation))
+            .FirstOrDefault();
     }
 
     /// <summary>Works on the target that the player has when the second is over, which a tap may have changed meanwhile.</summary>
@@ -119,7 +122,8 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
     private void Repair(IsoParameters thing, RepairRecipe recipe)
     {
         SocketDataCommunication.Send("repairEventFurniture", ("currentRecipe", currentRecipe));
-        Placement whole = Placement.Solid(NewYear.Kind, recipe.Repaired, recipe.Repaired, thing.isoPointX, thing.isoPointY, thing.orientation);
+        Placement whole =
+            Placement.Solid(NewYear.Kind, recipe.Repaired, recipe.Repaired, thing.isoPointX, thing.isoPointY, thing.orientation);
         isoEngine.destroyIso(thing.isoID);
         StartRoutine(whole.PutOn(isoEngine));
     }

@@ -21,7 +21,8 @@ public sealed class NewYear : SoloScene
 
     /// <summary>What each repair is done on.</summary>
     private static readonly string[] turns =
-        ["LoungerRepair", "TrainRepair", "BigTableRepair", "SnowmanRepair", "SnowmanHalf", "DeerRepair", "WebRepair", "GarlandRepair", "TreeRepair"];
+        ["LoungerRepair", "TrainRepair", "BigTableRepair", "SnowmanRepair", "SnowmanHalf", "DeerRepair",
+         "WebRepair", "GarlandRepair", "TreeRepair"];
 
     /// <summary>The repairs done when the visit began.</summary>
     private readonly int repairs = Counter("collectedNYEvent");

@@ -39,13 +39,16 @@ public sealed class SummerFest2021 : LocationScene
             new(Progress: 0.7,
             [
                 .. Steps(0, 4).Select(i =>
-                    Hotspot("SpecialActionLocation", "SpecialActionLocationAquaPark", $"LanternInterSummer2021_{i}", 143, 53 + (22 * i), z: 1)),
-                .. Steps(0, 3).Select(i => Hotspot("FishingPlace", "FishingPlace1", $"FishingPlace_ID{i + 1}", 140, 59 + (22 * i), Turned, z: -1)),
+                    Hotspot("SpecialActionLocation", "SpecialActionLocationAquaPark", $"LanternInterSummer2021_{i}",
+                        143, 53 + (22 * i), z: 1)),
+                .. Steps(0, 3).Select(i =>
+                    Hotspot("FishingPlace", "FishingPlace1", $"FishingPlace_ID{i + 1}", 140, 59 + (22 * i), Turned, z: -1)),
             ]),
         ],
         Decorations =
         [
-            new("buildingPart", "PartBkgSummerFest2021-1", Folder + "PartBkgSummerFest2021-1", Sprite: null, new(0, 8.978f)) { Layer = Decoration.Overhead },
+            new("buildingPart", "PartBkgSummerFest2021-1", Folder + "PartBkgSummerFest2021-1",
+                Sprite: null, new(0, 8.978f)) { Layer = Decoration.Overhead },
             Overhead("PartBkgSummerFest2021-2", "-Atlas", new(5.115f, 8.977f), order: 1),
             Overhead("PartBkgSummerFest2021-3", "-Atlas", new(5.119f, 6.784f), order: 2),
             Overhead("LanternSummerFest2021", "", new(11.014f, 10.119f), order: 3),

@@ -44,7 +44,8 @@ public sealed class Administration : CaseListWindow
         Input((357, 639), (488, 30), typed, hint: T("Search") + "...", name: "search").Changed.Add(valueChanged);
     }
 
-    private Label Hint(string key, Spot at, float width) => Label(T(key), at, (width, 90), new Lettering(20, Ink.Cocoa) { Fits = true }, name: "hint");
+    private Label Hint(string key, Spot at, float width) =>
+        Label(T(key), at, (width, 90), new Lettering(20, Ink.Cocoa) { Fits = true }, name: "hint");
 
     private void Take(Json reply)
     {
@@ -92,7 +93,8 @@ public sealed class Administration : CaseListWindow
     private void AddCase(Json entry, Cell cell)
     {
         Image card = Card("BkgComplaintsHistory.png", cell);
-        (Lettering left, Lettering right) = (ModerationText.Printed(19, Alignment.MiddleLeft), ModerationText.Printed(19, Alignment.MiddleRight));
+        (Lettering left, Lettering right) =
+            (ModerationText.Printed(19, Alignment.MiddleLeft), ModerationText.Printed(19, Alignment.MiddleRight));
         string time = GameManager.instance.convertTime(entry.IntOf("time"), useD: true, useH: true, useM: true, useS: true);
         string comment = entry.TextOf("comment");
         card.Object.Person(entry.TextOf("nickname"), entry.TextOf("id"), (12, 232), (286, 30), left);
@@ -100,7 +102,8 @@ public sealed class Administration : CaseListWindow
         Label($"{T(entry.TextOf("type"))} {time}", (12, 206), (286, 30), left with { Color = Ink.Red }, on: card, name: "kind");
         Label(entry.TextOf("adminName"), (299, 206), (203, 30), right, on: card, name: "adminName");
         Label(Reasons.Line(T("Reason"), entry.Find("reason")), (12, 138), (490, 64), left, on: card, name: "reasons");
-        card.Object.ReadOnlyText(comment[..Math.Min(comment.Length, ModerationText.LongestComment)], (18, 13), (480, 116), ModerationText.Typed(15), "comment", multiline: true);
+        card.Object.ReadOnlyText(comment[..Math.Min(comment.Length, ModerationText.LongestComment)],
+            (18, 13), (480, 116), ModerationText.Typed(15), "comment", multiline: true);
     }
 
     /// <summary>The search runs a second after the first edit, with the text of that moment.</summary>

@@ -1,6 +1,8 @@
 namespace Pelmora.Client;
 
-/// <summary>The players whose words are hidden in the chat, and the VIP's switch against being disturbed. Closing it sends what changed.</summary>
+/// <summary>
+/// The players whose words are hidden in the chat, and the VIP's switch against being disturbed. Closing it sends what changed.
+/// </summary>
 public sealed class BlocksWindow : GameWindow
 {
     private const string Switch = "denyToInteractive";
@@ -73,7 +75,8 @@ public sealed class BlocksWindow : GameWindow
         }
 
         Label($"{cell.Index + 1}", (1, 31), (32, 30), new Lettering(16, Ink.Navy) { Fits = true }, on: row, name: "Number");
-        Label mark = Label(T("WillBeShownAgain"), (117, 12), (152, 30), new Lettering(15, Ink.Green) { Align = typed.Align, Fits = true }, on: row);
+        Label mark = Label(T("WillBeShownAgain"), (117, 12), (152, 30),
+            new Lettering(15, Ink.Green) { Align = typed.Align, Fits = true }, on: row);
         ShowMark();
         Button("DeleteFriend.png", (274, 5), Toggle, on: row, name: "DeleteFriend");
 

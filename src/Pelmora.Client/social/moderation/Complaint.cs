@@ -23,7 +23,8 @@ public sealed class Complaint : ReasonForm
     {
         var message = new Json
         {
-            { "command", "complaint" }, { "complaintID", complaintID }, { "complaintNickname", complaintNickname }, { "complaints", complaits },
+            { "command", "complaint" }, { "complaintID", complaintID }, { "complaintNickname", complaintNickname },
+            { "complaints", complaits },
             { "nickname", Me.Nickname }, { "serverTime", serverTime }, { "locationID", Whereabouts.ID },
         };
         if (inputField.Text != "" && inputField.Text != inputField.Hint)

@@ -5,7 +5,9 @@ public abstract class GuestWindow : GameWindow
 {
     private static readonly Lettering nicknames = new(20, Ink.Navy) { Align = Alignment.MiddleLeft, Fits = true };
 
-    /// <summary>Everybody else's nickname by their id. A guest who leaves later keeps the row, and may still be put on the black list.</summary>
+    /// <summary>
+    /// Everybody else's nickname by their id. A guest who leaves later keeps the row, and may still be put on the black list.
+    /// </summary>
     protected static OrderedDictionary<string, string> Guests() =>
         new(Presence.IDs.Where(id => id != GameManager.user_id).Select(id => KeyValuePair.Create(id, Presence.Nickname(id))));
 

@@ -44,7 +44,8 @@ public sealed class HomeKick : GuestWindow
     {
         var look = new Lettering(26) { Align = Alignment.MiddleLeft, Shadow = Ink.Shadow, Fits = true };
         Label(T(heading), (46, y + 200), (360, 38), look, name: "desc");
-        var layout = new PageLayout((34, y + 7), (366, 192)) { Rows = 6, First = (0, 161), Step = (0, 32), Slide = (0, 192), Scrolls = true };
+        var layout =
+            new PageLayout((34, y + 7), (366, 192)) { Rows = 6, First = (0, 161), Step = (0, 32), Slide = (0, 192), Scrolls = true };
         return Paged(layout, row, name: heading).Arrows(Arrow((403, y + 160), Pointing.Up), Arrow((403, y + 44), Pointing.Down));
     }
 

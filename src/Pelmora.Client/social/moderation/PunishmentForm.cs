@@ -46,5 +46,6 @@ public abstract class PunishmentForm(PunishmentForm.Kind kind) : ReasonForm
     }
 
     /// <summary>All in which a ban's form and a mute's differ.</summary>
-    public sealed record Kind(string Command, string Caption, string Panel, IReadOnlyList<string> Reasons, float HeadingY, float FirstRow, float CrossY);
+    public sealed record Kind(string Command, string Caption, string Panel,
+        IReadOnlyList<string> Reasons, float HeadingY, float FirstRow, float CrossY);
 }

@@ -25,5 +25,6 @@ public sealed class YouHasBeenBanned : GameWindow
 
     private void Line(string name, string text, float size, float y, float height, Alignment align) => Label(
         text, (0, y), (1000, height),
-        new Lettering(size) { Spacing = 0.7f, Align = align, Shadow = Ink.Shadow, ShadowAt = (5, -5), Fits = true }, Corner.Center, name: name);
+        new Lettering(size) { Spacing = 0.7f, Align = align, Shadow = Ink.Shadow, ShadowAt = (5, -5), Fits = true },
+        Corner.Center, name: name);
 }

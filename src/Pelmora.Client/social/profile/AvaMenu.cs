@@ -31,7 +31,8 @@ public sealed class AvaMenu : Component
         visit.OnTap(Visit);
 
         Image request = menu.Picture(Shared.Art("RequestCons.png"), (0, -28), Corner.Center, "RequestCons");
-        request.Object.Text(Shared.Text("AskGiftAva"), (0, 1), (66, 26), new Lettering(12) { Spacing = 0.8f, Fits = true }, Corner.Center, "requestConsText");
+        request.Object.Text(Shared.Text("AskGiftAva"), (0, 1), (66, 26),
+            new Lettering(12) { Spacing = 0.8f, Fits = true }, Corner.Center, "requestConsText");
         request.OnTap(Ask);
         if (userID == "Lumko")
         {

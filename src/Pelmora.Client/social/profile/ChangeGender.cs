@@ -7,7 +7,8 @@ public sealed class ChangeGender() : ChangeWindow("Gender")
     {
         string other = T(Me.Gender == "GenM" ? "FemaleGender" : "MaleGender");
         Heading("Change gender", y: 242);
-        Label($"{T("Change gender desc1")}{other}? {T("Change gender desc2")}", (24, 134), (336, 100), Words with { Size = 19 }, name: "desc");
+        Label($"{T("Change gender desc1")}{other}? {T("Change gender desc2")}", (24, 134), (336, 100),
+            Words with { Size = 19 }, name: "desc");
         Answers("Change", () => Offer("ChangeGender.png"), y: 22);
     }
 }

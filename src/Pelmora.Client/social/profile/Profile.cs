@@ -147,7 +147,8 @@ public sealed class Profile : CardWindow
     {
         Atlas? icons = Shared.Sheet("MobileGUI");
         Image exit = Picture(icons?["LogoutMobile.png"], (317, 186), name: "LogoutMobile");
-        Label(T("logout"), (0, -30), (92, 28), new Lettering(17, Ink.Green) { Fits = true }, Corner.BottomCenter, on: exit, name: "logoutText");
+        Label(T("logout"), (0, -30), (92, 28),
+            new Lettering(17, Ink.Green) { Fits = true }, Corner.BottomCenter, on: exit, name: "logoutText");
         exit.OnClick(LogOut);
 
         Button("EditNickname.png", (302, 597), () => Open("ChangeNickname"), name: "changeNickname");

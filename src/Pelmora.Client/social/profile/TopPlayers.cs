@@ -70,7 +70,8 @@ public sealed class TopPlayers : GameWindow
         if (HasNames)
         {
             string name = IsOwn(entry) ? T("ShowHideFLName") : RealName(entry, "\n");
-            Label(name, (step.Texts + 30, 633), (140, 48), names with { Size = 18, Spacing = 0.7f, Align = Alignment.UpperCenter }, name: "flname");
+            Label(name, (step.Texts + 30, 633), (140, 48),
+                names with { Size = 18, Spacing = 0.7f, Align = Alignment.UpperCenter }, name: "flname");
             AddChoice(entry, (step.Tick - 4, 651), default);
         }
 
@@ -91,7 +92,8 @@ public sealed class TopPlayers : GameWindow
             AddChoice(entry, (418, 27), strip);
         }
 
-        Label($"{cell.Index + podium.Length + 1}", (6, 4), (58, 73), points with { Size = 49, ShadowAt = (3, -3) }, on: strip, name: "position");
+        Label($"{cell.Index + podium.Length + 1}", (6, 4), (58, 73),
+            points with { Size = 49, ShadowAt = (3, -3) }, on: strip, name: "position");
         Label(entry.TextOf("rating"), (148, 3), (294, 24), points, on: strip, name: "rating");
         AddVisit(entry.TextOf("id"), (455, 20), strip);
         strip.Object.Portrait(Look.From(entry.Find("look")), (71, 4), shape: Art("PreviewBkg.png"));

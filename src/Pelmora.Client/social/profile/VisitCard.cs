@@ -60,7 +60,8 @@ public sealed class VisitCard : CardWindow
         }
 
         Avatar(Look.From(Fact("look")), (119, 70), 51, on: frame);
-        goPanel!.ReadOnlyText(Presence.Nickname(userID), (28, 505), (270, 36), new Lettering(24, Pen) { Align = Alignment.MiddleLeft }, "nickname");
+        goPanel!.ReadOnlyText(Presence.Nickname(userID), (28, 505), (270, 36),
+            new Lettering(24, Pen) { Align = Alignment.MiddleLeft }, "nickname");
         Label(T(Gender), (55, 9), (170, 36), Shadowed with { Size = 20 }, name: "gender");
         var hand = new Lettering(16, Pen) { Font = Lettering.Mono, Align = Alignment.UpperLeft };
         goPanel!.ReadOnlyText(Fact("status")?.Text ?? "", (28, 406), (228, 90), hand, "status", multiline: true);

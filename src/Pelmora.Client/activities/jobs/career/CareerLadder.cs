@@ -56,7 +56,8 @@ public sealed class CareerLadder : CareerWindow
         AddWayToWork();
     }
 
-    private static float Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : 0;
+    private static float Number(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : 0;
 
     private void Answered()
     {
@@ -76,7 +77,8 @@ public sealed class CareerLadder : CareerWindow
         Answered();
     }
 
-    private Label Line(string name, string text, float y, Lettering look) => Label(text, at: (Middle - 320, y), size: (640, 40), look, name: name);
+    private Label Line(string name, string text, float y, Lettering look) =>
+        Label(text, at: (Middle - 320, y), size: (640, 40), look, name: name);
 
     private void SalaryLine(string name, string text, float y, Lettering look)
     {
@@ -146,7 +148,8 @@ public sealed class CareerLadder : CareerWindow
     private void AddWayToWork()
     {
         int rest = Career.SecondsUntilWork;
-        string time = rest > 0 ? $"\n({GameManager.instance.convertTime(rest, useD: false, useH: true, useM: true, useS: false).TrimEnd()})" : "";
+        string time =
+            rest > 0 ? $"\n({GameManager.instance.convertTime(rest, useD: false, useH: true, useM: true, useS: false).TrimEnd()})" : "";
         Button button = YellowButton("jobButton", at: (254, 26), T("To work") + time, GoToWork);
         if (rest > 0)
         {

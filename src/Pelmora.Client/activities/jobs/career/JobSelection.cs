@@ -1,6 +1,8 @@
 namespace Pelmora.Client;
 
-/// <summary>The professions to choose from. The player's own leads to its ladder; another can be had when the wait is over or bought away.</summary>
+/// <summary>
+/// The professions to choose from. The player's own leads to its ladder; another can be had when the wait is over or bought away.
+/// </summary>
 public sealed class JobSelection : CareerWindow
 {
     private const int TilesSeen = 4;
@@ -92,7 +94,8 @@ public sealed class JobSelection : CareerWindow
             Picture("Selected.png", default, on: tile, name: "selected");
         }
 
-        Label(T(profession), at: (14, 196), size: (167, 64), new Lettering(30, new Color(0, 0.538f, 0.119f)) { Fits = true }, on: tile, name: "professionName");
+        Label(T(profession), at: (14, 196), size: (167, 64),
+            new Lettering(30, new Color(0, 0.538f, 0.119f)) { Fits = true }, on: tile, name: "professionName");
     }
 
     private void ShowFrom(int tile)

@@ -7,7 +7,8 @@ public sealed class Hobbie : GameWindow
 
     private const int IngredientsBesideButtons = 3;
 
-    private static readonly string[] catalogues = ["//Hobbie.json", "//ThingsToAskFor.json", "//Shops//ThingsPrice.json", "//NotAllowedRecipes.json"];
+    private static readonly string[] catalogues =
+        ["//Hobbie.json", "//ThingsToAskFor.json", "//Shops//ThingsPrice.json", "//NotAllowedRecipes.json"];
     private static readonly Lettering blue = new(17, new Color(0.064f, 0.557f, 0.792f)) { Fits = true };
     private static readonly Lettering olive = new(18, new Color(0.325f, 0.392f, 0.016f)) { Fits = true };
     private static readonly Lettering white = new(20) { Shadow = Color.Black.WithAlpha(0.8f), Fits = true };
@@ -193,7 +194,8 @@ public sealed class Hobbie : GameWindow
         Button("CreateButton.png", at: (20, 54), T("Create"), () => Create(recipe), CreateLetters, on: buttons, name: "createButton");
         Button buy = Button("BuyCraftButton.png", default, () => BuyResult(recipe), on: buttons, name: "buyButton");
         Label(T("Buy"), at: (12, 8), size: (92, 38), blue with { Size = 21 }, on: buy, name: "buyText");
-        Label(recipe.Cost.Text, at: (100, 8), size: (42, 38), blue with { Size = 21, Align = Alignment.MiddleRight }, on: buy, name: "priceText");
+        Label(recipe.Cost.Text, at: (100, 8), size: (42, 38),
+            blue with { Size = 21, Align = Alignment.MiddleRight }, on: buy, name: "priceText");
         Picture("Diamond.png", at: (145, 11), on: buy, name: "Diamond").Object.Add<Description>();
     }
 

@@ -17,7 +17,8 @@ internal sealed record HobbyRecipe(string Group, int Index, Json Entry)
     /// <summary>Of the finished thing.</summary>
     public Price Cost => Price.Diamonds(Result.IntOf("price"));
 
-    public IEnumerable<(string Thing, int Count)> Needs => (Entry.Find("needs") ?? []).Select(need => (need.TextOf("name"), need.IntOf("count", 1)));
+    public IEnumerable<(string Thing, int Count)> Needs =>
+        (Entry.Find("needs") ?? []).Select(need => (need.TextOf("name"), need.IntOf("count", 1)));
 
     public bool SuitsPlayer => Type != "clothes" || Gender is "" or "GenM_GenF" || Gender == Me.Gender;
 

@@ -29,7 +29,8 @@ public abstract class JobScene(string profession) : LocationScene
 
     private static int Checkpoint => Career.Level(Career.Step)?.IntOf("Checkpoint") ?? 0;
 
-    protected static Npc Client(int number, int x, int y, string pose, string clothes) => new($"Client{number}", "Player", x, y, clothes) { Pose = pose };
+    protected static Npc Client(int number, int x, int y, string pose, string clothes) =>
+        new($"Client{number}", "Player", x, y, clothes) { Pose = pose };
 
     protected override void AddManagers() => isometry.Add<JobManager>();
 

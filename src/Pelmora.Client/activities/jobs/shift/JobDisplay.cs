@@ -62,7 +62,8 @@ internal sealed class JobDisplay : Component
                 width += row.Picture(sheet["Plus.png"], (width, 20)).Rect.Width;
             }
 
-            Image slot = row.Picture(sheet[order.Has(ingredient) ? "IngredientActiveBkg.png" : "IngredientInactiveBkg.png"], (width, 0), name: ingredient);
+            Image slot = row.Picture(sheet[order.Has(ingredient) ? "IngredientActiveBkg.png" : "IngredientInactiveBkg.png"],
+                (width, 0), name: ingredient);
             slot.Object.Picture(sheet[ingredient + ".png"], corner: Corner.Center).Rect.Size *= 0.8f;
             if (order.Has(ingredient))
             {

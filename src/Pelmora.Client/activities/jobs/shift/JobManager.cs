@@ -70,7 +70,8 @@ public sealed class JobManager : ClickManager<JobManager>
     /// <summary>Sends the player to the cell beside a thing. If nobody can stand there, the walk goes on as before.</summary>
     public void setActionOn(string ingredientID)
     {
-        if (isoEngine.getIsoParameters(ingredientID) is { } thing && WorkSpots.Beside(thing) is var (cell, facing) && isoEngine.isWalkable(cell.X, cell.Y))
+        if (isoEngine.getIsoParameters(ingredientID) is { } thing && WorkSpots.Beside(thing) is var (cell, facing)
+            && isoEngine.isWalkable(cell.X, cell.Y))
         {
             WalkTo(new WalkTarget(ingredientID, cell, facing));
         }
@@ -156,7 +157,8 @@ public sealed class JobManager : ClickManager<JobManager>
             return;
         }
 
-        string item = profession switch { "Cook" => "Tray", "Scientist" => "TubeInHand", "Florist" => "FlowersInHand", _ => "PapersInHand" };
+        string item =
+            profession switch { "Cook" => "Tray", "Scientist" => "TubeInHand", "Florist" => "FlowersInHand", _ => "PapersInHand" };
         if (item == "Tray")
         {
             (worker.walkAnimation, worker.stayAnimation) = ("trayWalk", "trayStay");
@@ -188,7 +190,8 @@ public sealed class JobManager : ClickManager<JobManager>
         }
 
         QuestEvents.Report("doneJobAction");
-        SocketDataCommunication.Send("endJob", ("resultSalary", resultSalary), ("bonusSalary", bonusSalary), ("piecesConsumables", piecesConsumables));
+        SocketDataCommunication.Send("endJob", ("resultSalary", resultSalary),
+            ("bonusSalary", bonusSalary), ("piecesConsumables", piecesConsumables));
         StartRoutine(endJobDelayed());
     }
 

@@ -20,13 +20,15 @@ internal sealed class SalaryCoin : Component
 
         Write(coin, "salary text", pay, default, new Color(1, 1, 0)).Order = 1;
         SalaryCoin owner = coin.Add<SalaryCoin>();
-        Tweens.Start("ShowSalary", at, at + Vector2.UnitY, 0.5, Ease.CubicOut, place => coin.LocalPosition = new Vector3(place, 0), owner: owner);
+        Tweens.Start("ShowSalary", at, at + Vector2.UnitY, 0.5, Ease.CubicOut,
+            place => coin.LocalPosition = new Vector3(place, 0), owner: owner);
         owner.StartRoutine(owner.deleteSalaryPiece());
     }
 
     private static WorldText Write(SceneObject coin, string name, int pay, Vector2 shift, Color color)
     {
-        WorldText text = new SceneObject(name, coin) { LocalPosition = new Vector3(new Vector2(-0.033f, 0.21f) + shift, 0) }.Add<WorldText>();
+        WorldText text =
+            new SceneObject(name, coin) { LocalPosition = new Vector3(new Vector2(-0.033f, 0.21f) + shift, 0) }.Add<WorldText>();
         text.Text = $"+{pay}";
         text.CharacterSize = 0.08f;
         text.Color = color;

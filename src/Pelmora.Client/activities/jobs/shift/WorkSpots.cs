@@ -15,7 +15,8 @@ internal static partial class WorkSpots
             ("Stool#" or "Client#", 1 or -1) => (3, 3, -thing.orientation),
             ("Sit1_#" or "Sit2_#" or "Stool#" or "Client#", _) => null,
             ("Nameplate#" or "NameplateCook#" or "Table#", _) => (10, 10, 1),
-            ("Stand#" or "Florist1-1" or "Florist2-1" or "Florist2-2" or "Florist3-1" or "Florist3-2" or "Florist4-1" or "Florist5-1", _) => (6, 8, 1),
+            ("Stand#" or "Florist1-1" or "Florist2-1" or "Florist2-2" or "Florist3-1" or "Florist3-2" or "Florist4-1" or "Florist5-1", _)
+                => (6, 8, 1),
             ("WoodenCase", _) => (1, 6, 1),
             ("Cymbals" or "KeysCraft" or "PlasticCase" or "Bow" or "Bun" or "Meat" or "Eggs", _) => (-4, 0, 1),
             ("NameplateMusician#", _) => (3, 0, 1),

@@ -39,7 +39,8 @@ public sealed class FindTwoGamePlay : GameWindow
         var look = new Lettering(24) { Outline = Ink.Navy, Fits = true };
         Label(T("FindTwoGame"), (211, 554), (240, 42), new Lettering(28) { Shadow = Ink.Shadow, Fits = true }, name: "title");
         Label(T("AttemptsLeft") + ":", (120, 514), (260, 36), look with { Align = Alignment.MiddleRight }, name: "attemptsDescText");
-        attemptsText = Label($"{attempts}", (388, 514), (70, 36), look with { Align = Alignment.MiddleLeft, Color = Ink.Lemon }, name: "attemptsText");
+        attemptsText = Label($"{attempts}", (388, 514), (70, 36),
+            look with { Align = Alignment.MiddleLeft, Color = Ink.Lemon }, name: "attemptsText");
         Cross((618, 544));
         Deal(columns, rows + (columns * rows % 2));
     }

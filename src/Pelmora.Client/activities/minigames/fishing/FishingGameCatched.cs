@@ -28,7 +28,8 @@ public sealed class FishingGameCatched : PrizeWindow
             Picture(picture, default, Corner.Center, plate, "reward");
             PopUp(plate.Object);
             Image band = Picture("CatchName.png", (0, -122), Corner.Center);
-            Label(T(rewardName), default, (280, 48), new Lettering(33) { Shadow = Ink.Shadow, Fits = true }, Corner.Center, band, "descText");
+            Label(T(rewardName), default, (280, 48),
+                new Lettering(33) { Shadow = Ink.Shadow, Fits = true }, Corner.Center, band, "descText");
         }
 
         StartRoutine(Stay());

@@ -37,7 +37,8 @@ public sealed class FishingGameStageTwo : FishingStage
     }
 
     private void tweenWater() =>
-        Tweens.Start(TweenKey("TweenWater"), 0, -456, 2.5, Ease.Linear, x => water.AnchoredPosition = new Vector2(x, 0), tweenWater, owner: this);
+        Tweens.Start(TweenKey("TweenWater"), 0, -456, 2.5, Ease.Linear,
+            x => water.AnchoredPosition = new Vector2(x, 0), tweenWater, owner: this);
 
     private IEnumerator bite()
     {
@@ -50,6 +51,7 @@ public sealed class FishingGameStageTwo : FishingStage
         }
     }
 
-    private void Bob(float to, double seconds, Ease ease, Action then) => Tweens.Start(TweenKey("TweenBobberBite"), bobber.AnchoredPosition.Y, to,
+    private void Bob(float to, double seconds, Ease ease, Action then) => Tweens.Start(
+        TweenKey("TweenBobberBite"), bobber.AnchoredPosition.Y, to,
         seconds, ease, y => bobber.AnchoredPosition = bobber.AnchoredPosition with { Y = y }, then, owner: this);
 }

@@ -37,5 +37,6 @@ public static class FishingGear
 
     public static Sprite? PictureOf(string item) => Shared.Sheet("Fishing")?[item + ".png"];
 
-    private static int Figure(string shelf, string name, string member) => State.Find("FishingShopAndChance", shelf, name)?.IntOf(member) ?? 0;
+    private static int Figure(string shelf, string name, string member) =>
+        State.Find("FishingShopAndChance", shelf, name)?.IntOf(member) ?? 0;
 }

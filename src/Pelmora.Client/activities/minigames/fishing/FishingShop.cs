@@ -53,7 +53,8 @@ public sealed class FishingShop : GameWindow
     }
 
     private void InscribeRod(string rod, SceneObject tile) =>
-        tile.Text(FishingGear.OwnRods.Contains(rod) ? T("Buyed") : "", (8, 8), (129, 32), onTile with { Color = Ink.Green }, name: "buyedText");
+        tile.Text(FishingGear.OwnRods.Contains(rod) ? T("Buyed") : "", (8, 8), (129, 32),
+            onTile with { Color = Ink.Green }, name: "buyedText");
 
     private void InscribeBait(string bait, SceneObject tile)
     {

@@ -5,7 +5,8 @@ public readonly record struct BoardCell(int Col, int Row)
 {
     /// <summary>Column by column, each from the top.</summary>
     public static IReadOnlyList<BoardCell> All { get; } =
-        [.. from col in Enumerable.Range(0, BoardRules.fieldSize) from row in Enumerable.Range(0, BoardRules.fieldSize) select new BoardCell(col, row)];
+        [.. from col in Enumerable.Range(0, BoardRules.fieldSize) from row in Enumerable.Range(0, BoardRules.fieldSize)
+            select new BoardCell(col, row)];
 
     public bool IsOnBoard => Col is >= 0 and < BoardRules.fieldSize && Row is >= 0 and < BoardRules.fieldSize;
 

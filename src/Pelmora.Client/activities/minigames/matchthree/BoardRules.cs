@@ -67,7 +67,8 @@ public sealed class BoardRules
         return board;
     }
 
-    public Json ToJson() => Json.Array(BoardCell.All.Select(cell => new Json { { "type", this[cell] }, { "col", cell.Col }, { "row", cell.Row } }));
+    public Json ToJson() =>
+        Json.Array(BoardCell.All.Select(cell => new Json { { "type", this[cell] }, { "col", cell.Col }, { "row", cell.Row } }));
 
     public BoardRules Copy() => Filled(cell => this[cell]);
 
@@ -111,7 +112,9 @@ public sealed class BoardRules
         return new MoveRecord(first, second, waves);
     }
 
-    /// <summary>Takes lines out of a grid of anything and lets the rest drop. Tells the gaps: by columns, each from its lowest upwards.</summary>
+    /// <summary>
+    /// Takes lines out of a grid of anything and lets the rest drop. Tells the gaps: by columns, each from its lowest upwards.
+    /// </summary>
     public static List<BoardCell> Collapse<T>(T[,] grid, IEnumerable<BoardCell[]> lines)
     {
         HashSet<BoardCell> taken = [.. lines.SelectMany(line => line)];

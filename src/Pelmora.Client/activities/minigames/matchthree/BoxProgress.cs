@@ -1,6 +1,8 @@
 namespace Pelmora.Client;
 
-/// <summary>How far the player has come with the prize boxes, and what the running game adds: first keys for the chains, then hearts.</summary>
+/// <summary>
+/// How far the player has come with the prize boxes, and what the running game adds: first keys for the chains, then hearts.
+/// </summary>
 public sealed class BoxProgress
 {
     private const int Attempts = 6;

@@ -16,7 +16,9 @@ public sealed class MatchThreeGame : GameWindow
     public static string enemyID = "";
     public static bool enemyIsReady;
 
-    /// <summary>Who moves first: <see cref="MatchThreeVars.player"/>, who then makes the board, or <see cref="MatchThreeVars.enemy"/>.</summary>
+    /// <summary>
+    /// Who moves first: <see cref="MatchThreeVars.player"/>, who then makes the board, or <see cref="MatchThreeVars.enemy"/>.
+    /// </summary>
     public static string turn = "";
 
     /// <summary>The board that the host has sent.</summary>
@@ -105,7 +107,8 @@ public sealed class MatchThreeGame : GameWindow
 
         matchThree.OnMatchThreePiecesEvent.Add(MatchThreePiecesHandler);
         matchThree.OnMatchThreePiecesEnemyEvent.Add(MatchThreePiecesEnemyHandler);
-        matchThree.OnScenarioEvent.Add(scenario => SocketMultiplayer.Send("matchThreeScenario", ("scenario", scenario), ("userID", enemyID)));
+        matchThree.OnScenarioEvent.Add(
+            scenario => SocketMultiplayer.Send("matchThreeScenario", ("scenario", scenario), ("userID", enemyID)));
         matchThree.OnRefreshGrid.Add(() => SendGrid("refreshMatchThreeGrid"));
         matchThree.OnTurnMT.Add(TurnMT);
         matchThree.OnEndTurn.Add(EndTurn);

@@ -37,7 +37,8 @@ public static class MoveFinder
         from step in pattern.Steps.Where(step => board[anchor + step.From] == board[anchor]).Take(1)
         select new Hint(anchor + step.From, anchor + step.To);
 
-    private static IEnumerable<Step> To((int, int) target, params (int, int)[] candidates) => candidates.Select(from => new Step(from, target));
+    private static IEnumerable<Step> To((int, int) target, params (int, int)[] candidates) =>
+        candidates.Select(from => new Step(from, target));
 
     /// <summary>The piece at <paramref name="Start"/> completes a line at <paramref name="Fin"/>.</summary>
     public readonly record struct Hint(BoardCell Start, BoardCell Fin);

@@ -1,12 +1,17 @@
 namespace Pelmora.Client;
 
-/// <summary>A whole move: the swap and every wave of lines that followed. It is all that the other side needs to keep its board equal.</summary>
+/// <summary>
+/// A whole move: the swap and every wave of lines that followed. It is all that the other side needs to keep its board equal.
+/// </summary>
 public sealed record MoveRecord(BoardCell First, BoardCell Second, IReadOnlyList<MoveRecord.Wave> Waves)
 {
     /// <summary>No line was made: the pieces go back, and the turn is lost.</summary>
     public bool IsBadSwap => Waves.Count == 0;
 
-    /// <summary>Another player's move with the board after it; null if it isn't what that swap does on this board. The given board stays as it is.</summary>
+    /// <summary>
+    /// Another player's move with the board after it; null if it isn't what that swap does on this board. The given board stays
+    /// as it is.
+    /// </summary>
     public static (MoveRecord Move, BoardRules After)? Read(Json? scenario, BoardRules board)
     {
         BoardCell first = BoardCell.Read(scenario?.Find("swapped", "p1"));
