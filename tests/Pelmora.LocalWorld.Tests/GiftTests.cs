@@ -33,6 +33,31 @@ public class GiftTests
     }
 
     [Fact]
+    public async Task A_parcel_arrives_though_the_world_ended_while_only_the_senders_file_could_be_replaced()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        await ann.Buy("ThingCraft", name: "C_Glue");
+        (long sender, long receiver) = (Count(test, ann.Id, "C_Glue"), Count(test, bob.Id, "C_Glue"));
+
+        string blocked = test.FileOf(bob);
+        File.Move(blocked, blocked + ".aside");
+        Directory.CreateDirectory(blocked);
+        await ann.Ask($$"""{"command":"sendPackage","IDForSend":"{{bob.Id}}","gifts":{"C_Glue":1} }""", "succesfullySendedPackage");
+        await ann.AskData("""{"command":"updateBalance"}""", "updateBalance");
+        await test.StopAndChange(_ =>
+        {
+            Directory.Delete(blocked);
+            File.Move(blocked + ".aside", blocked);
+        });
+
+        await using Client bobAgain = await Client.SignIn(test.World, "bob");
+        await bobAgain.AskData(TakeAll, "successfullyGetPackages");
+        Assert.Equal((sender - 1, receiver + 1), (Count(test, ann.Id, "C_Glue"), Count(test, bob.Id, "C_Glue")));
+    }
+
+    [Fact]
     public async Task A_thing_is_given_only_as_it_was_asked_for_and_asked_for_once_a_day()
     {
         await using TestWorld test = await TestWorld.Start();

@@ -48,7 +48,9 @@ internal sealed class TestWorld : IAsyncDisposable
     public void Change(Client player, Action<Account> change) => World.World.Run(() => change(World.World.Accounts.Find(player.Id)!));
 
     /// <summary>An account as it lies on the disk: all that a kill at this moment would leave of it.</summary>
-    public JsonNode Saved(Client player) => JsonNode.Parse(File.ReadAllText(Path.Combine(folder, "accounts", player.Id + ".json")))!["state"]!;
+    public JsonNode Saved(Client player) => JsonNode.Parse(File.ReadAllText(FileOf(player)))!["state"]!;
+
+    public string FileOf(Client player) => Path.Combine(folder, "accounts", player.Id + ".json");
 
     /// <summary>Changes the folder of the accounts while no world runs.</summary>
     public async Task StopAndChange(Action<string> change)
@@ -72,7 +74,7 @@ internal sealed class TestWorld : IAsyncDisposable
     }
 
     /// <summary>Where an account is written before it takes its place. A folder there makes the saving fail.</summary>
-    public string DraftOf(Client player) => Path.Combine(folder, "accounts", player.Id + ".json.draft");
+    public string DraftOf(Client player) => FileOf(player) + ".draft";
 
     public Task<HttpResponseMessage> Pay(Client buyer, string token, string product, string? salt = null) =>
         Web.PostAsync(Address("/ssd/GP/Pelmora/payment.php"), new FormUrlEncodedContent(new Dictionary<string, string>

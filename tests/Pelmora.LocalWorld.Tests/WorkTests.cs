@@ -71,6 +71,23 @@ public class WorkTests
         Assert.Equal(20, (await Shift(ann, 20)).Number("goldCoins"));
     }
 
+    /// <summary>As when the game that ran the world is closed, and the worker's game carries it on.</summary>
+    [Fact]
+    public async Task A_shift_outlasts_a_new_start_of_the_world_and_is_paid_once()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Cook(test);
+        long before = ann.State.Number("goldCoins");
+        await ann.Ask(ToWork, "successfullyConnectedToJob");
+        for (int i = 0; i < 2; i++)
+        {
+            await test.StartAgain();
+            await using Client again = await Client.SignIn(test.World, "ann");
+            await again.SendData("""{"command":"endJob","resultSalary":20}""");
+            Assert.Equal(before + 20, (await again.AskData("""{"command":"updateBalance"}""", "updateBalance")).Number("goldCoins"));
+        }
+    }
+
     [Fact]
     public async Task Another_profession_has_to_wait_and_the_wait_is_sold_only_while_there_is_one()
     {

@@ -68,13 +68,13 @@ internal sealed class WorkCommands(World world) : Commands(world)
     {
         Account account = from.Account;
         string profession = account.State.Text("currentProfessionUnity");
-        if (from.Place is not { Type: "job" } || !from.HasWorkToDo || Level(account, profession) is not { } level)
+        if (!account.HasWorkToDo || Level(account, profession) is not { } level)
         {
             World.Log("refused a shift: nobody is at work");
             return;
         }
 
-        from.HasWorkToDo = false;
+        account.HasWorkToDo = false;
         long clients = level.Number("Clients");
         long pay = Math.Clamp(message.Number("resultSalary"), 0, level.Number("Salary") * clients);
         long bonus = account.IsVip(Now) ? Math.Clamp(message.Number("bonusSalary"), 0, (pay + 2) / 4) : 0;

@@ -37,6 +37,13 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
         set => State["goldCoins"] = Digits(value);
     }
 
+    /// <summary>Went to work, and has neither been paid nor gone elsewhere. The client plays a shift on its own, also through a lost connection.</summary>
+    public bool HasWorkToDo
+    {
+        get => Own.ContainsKey("inShift");
+        set => Changed |= value ? Own.TryAdd("inShift", 1) : Own.Remove("inShift");
+    }
+
     /// <summary>Pays, if there is enough; "D" are diamonds, anything else gold coins.</summary>
     public bool Pay(string currency, long price) => currency == "D" ? Pay(0, price) : Pay(price, 0);
 

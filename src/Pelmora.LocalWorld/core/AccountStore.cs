@@ -82,7 +82,12 @@ internal sealed class AccountStore
             return;
         }
 
-        File.Delete(seal);
+        if (File.Exists(seal))
+        {
+            // The last saving failed with some of its accounts in place already: the others must follow before anything else.
+            FinishSaving();
+        }
+
         foreach (Account account in changed)
         {
             WriteThrough(PathOf(account) + Draft, Json.WriteBytes(new JsonObject { ["state"] = account.State.Copy(), ["own"] = account.Own.Copy() }));

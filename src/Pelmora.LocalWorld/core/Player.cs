@@ -39,9 +39,6 @@ internal sealed class Player(Account account)
     /// <summary>A game of cards that was paid and not won yet.</summary>
     public string? PaidGame { get; set; }
 
-    /// <summary>At the workplace, with a shift not paid yet.</summary>
-    public bool HasWorkToDo { get; set; }
-
     /// <summary>A subscription ended during this stay. The colour that was picked for the chat outlives it.</summary>
     public bool WasSubscriber { get; set; }
 

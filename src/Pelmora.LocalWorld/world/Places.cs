@@ -35,7 +35,7 @@ internal sealed class Places(Trades trades, Duels duels)
         player.Place = place;
         player.Action = null;
         player.LocalRoom = 0;
-        player.HasWorkToDo = place.Type == "job";
+        player.Account.HasWorkToDo = place.Type == "job";
         Arrivals.Put(player, place);
         place.Add(player);
         var answer = new JsonObject
