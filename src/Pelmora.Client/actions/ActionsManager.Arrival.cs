@@ -89,41 +89,41 @@ public sealed partial class ActionsManager
         switch (record.isoTag)
         {
             case "Chair" or "Bench" or "Stool" or "Sofa" or "BenchSummerFest" or "Toilet":
-                Move(record, record.playerID, "sit", false);
+                Animate(record, record.playerID, "sit", false);
                 break;
             case "Moto":
-                Move(record, record.playerID, "sitMoto", false);
+                Animate(record, record.playerID, "sitMoto", false);
                 break;
             case "Bed" or "Double_Bed":
                 SetInUse(record, true);
                 break;
             case "Bookcase":
-                Busy(record, "reading", stopActionBookcase(record));
+                BeginTimed(record, "reading", stopActionBookcase(record));
                 break;
             case "Sink" or "KitchenSink":
-                Busy(record, "emptyAction", stopActionSink(record));
+                BeginTimed(record, "emptyAction", stopActionSink(record));
                 break;
             case "Bollard":
-                Busy(record, "emptyAction", stopActionBollard(record));
+                BeginTimed(record, "emptyAction", stopActionBollard(record));
                 break;
             case "Shower":
-                Count(isOwn, "showerAction");
-                Busy(record, "", stopActionShower(record));
+                ReportIfOwn(isOwn, "showerAction");
+                BeginTimed(record, "", stopActionShower(record));
                 break;
             case "Stove":
-                Count(isOwn, "eatAction");
-                Busy(record, "cooking", stopActionStove(record));
+                ReportIfOwn(isOwn, "eatAction");
+                BeginTimed(record, "cooking", stopActionStove(record));
                 break;
             case "Fridge":
-                Count(isOwn, "fridgeEatAction", "eatAction");
-                Busy(record, "eat", stopActionFridge(record));
+                ReportIfOwn(isOwn, "fridgeEatAction", "eatAction");
+                BeginTimed(record, "eat", stopActionFridge(record));
                 break;
             case "Dumbbells":
-                Busy(record, "dumbbells" + Grade(isOwn, "power"), stopActionDumbbells(record));
+                BeginTimed(record, "dumbbells" + SkillGrade(isOwn, "power"), stopActionDumbbells(record));
                 break;
             case "Guitar":
-                Count(isOwn, "gameAction");
-                Busy(record, "guitar" + Grade(isOwn, "creation"), stopActionGuitar(record));
+                ReportIfOwn(isOwn, "gameAction");
+                BeginTimed(record, "guitar" + SkillGrade(isOwn, "creation"), stopActionGuitar(record));
                 if (isOwn)
                 {
                     tryUpSkill("creation");
@@ -151,7 +151,7 @@ public sealed partial class ActionsManager
 
                 if (!isOwn || State.Find("fishing", "rods")?.Count > 0)
                 {
-                    Move(record, record.playerID, "fishing", false);
+                    Animate(record, record.playerID, "fishing", false);
                     Hold(record, ("InHandGames", "Rod"));
                 }
 
@@ -161,7 +161,7 @@ public sealed partial class ActionsManager
                 GoDown(record, ride);
                 break;
             case "SpecialActionLocation" when IsLantern(record.isoID):
-                Busy(record, "emptyAction", StopActionEmptyAction(record));
+                BeginTimed(record, "emptyAction", StopActionEmptyAction(record));
                 break;
         }
     }
@@ -193,22 +193,22 @@ public sealed partial class ActionsManager
                 Together("push", "pushed", stopActionPush(record));
                 break;
             case "charisma":
-                Count(isOwn, "talkAction");
+                ReportIfOwn(isOwn, "talkAction");
                 Together("talking", "talking", stopActionTalkingCharisma(record));
                 break;
             case "talking":
-                Count(isOwn, "talkAction");
+                ReportIfOwn(isOwn, "talkAction");
                 Together("talking", "talking", stopActionTalking(record));
                 break;
             case "handshake":
-                Count(isOwn, "handshakeAction");
+                ReportIfOwn(isOwn, "handshakeAction");
                 Together("handshakeOne", "handshakeTwo", stopActionHandshake(record));
                 break;
             case "kiss":
                 Together("kiss", "kissed", stopActionKiss(record));
                 break;
             case "hug":
-                Count(isOwn, "hugAction");
+                ReportIfOwn(isOwn, "hugAction");
                 Together("hug", "hug", stopActionHug(record));
                 break;
         }
@@ -218,8 +218,8 @@ public sealed partial class ActionsManager
             // When there was no room in front of them, they turn round.
             isoEngine.rotateIso(guestID, -record.destPlayerOrientation);
             CallPetsBack(guestID, playerID, record.destPlayerOrientation);
-            Busy(record, movement, ending);
-            Move(record, guestID, guestMovement, record.Repeats);
+            BeginTimed(record, movement, ending);
+            Animate(record, guestID, guestMovement, record.Repeats);
         }
     }
 
@@ -228,13 +228,13 @@ public sealed partial class ActionsManager
         record.animation == "scare" || (guestPosPool.TryGetValue(record.playerID, out GridPoint cell) && cell == CellOf(record.guestID));
 
     /// <summary>Begins an action that ends by itself: until then its player can do nothing else.</summary>
-    private void Busy(ActionRecord record, string movement, IEnumerator ending)
+    private void BeginTimed(ActionRecord record, string movement, IEnumerator ending)
     {
         inActionIDPool[record.playerID] = record.actionID;
         SetInUse(record, true);
         if (movement.Length > 0)
         {
-            Move(record, record.playerID, movement, record.Repeats);
+            Animate(record, record.playerID, movement, record.Repeats);
         }
 
         StartRoutine(ending);
@@ -243,25 +243,25 @@ public sealed partial class ActionsManager
     /// <summary>Begins making music, which goes on until the player has enough; the fun comes at once.</summary>
     private void Perform(ActionRecord record, string movement, params string[] questEvents)
     {
-        Move(record, record.playerID, movement, true);
+        Animate(record, record.playerID, movement, true);
         if (record.playerID != GameManager.user_id)
         {
             return;
         }
 
-        Count(true, questEvents);
+        ReportIfOwn(true, questEvents);
         if (isoEngine.getFurnitureController(record.furnitureID) is not null)
         {
-            int joy = Joy();
-            PiecesManager.Burst("Joystick.png", joy, record.furnitureID);
-            setNeedCount(joy, "game");
+            int fun = MusicFun();
+            PiecesManager.Burst(Joystick, fun, record.furnitureID);
+            setNeedCount(fun, "game");
         }
 
         tryUpSkill("creation");
     }
 
     /// <summary>Lets an avatar or pet move for as long as the action lasts.</summary>
-    private void Move(ActionRecord record, string isoID, string movement, bool loop)
+    private void Animate(ActionRecord record, string isoID, string movement, bool loop)
     {
         Avatar(isoID)?.play(movement, loop);
         Pet(isoID)?.play(movement, loop);
@@ -286,7 +286,7 @@ public sealed partial class ActionsManager
         return StartRoutine(avatar.Wear(look, false, true));
     }
 
-    private static void Count(bool isOwn, params ReadOnlySpan<string> questEvents)
+    private static void ReportIfOwn(bool isOwn, params ReadOnlySpan<string> questEvents)
     {
         foreach (string name in questEvents)
         {
@@ -298,7 +298,7 @@ public sealed partial class ActionsManager
     }
 
     /// <summary>How well it looks. Of the others nobody knows how good they are.</summary>
-    private static string Grade(bool isOwn, string skill) => (isOwn ? Career.Skill(skill) : 4) switch
+    private static string SkillGrade(bool isOwn, string skill) => (isOwn ? Career.Skill(skill) : 4) switch
     {
         <= 3 => "Low",
         <= 7 => "Medium",
@@ -306,7 +306,7 @@ public sealed partial class ActionsManager
     };
 
     /// <summary>How much fun making music is.</summary>
-    private static int Joy() => Career.Skill("creation") switch
+    private static int MusicFun() => Career.Skill("creation") switch
     {
         <= 3 => 2,
         <= 7 => 4,

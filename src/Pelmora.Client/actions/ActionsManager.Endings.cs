@@ -2,7 +2,7 @@ namespace Pelmora.Client;
 
 /// <summary>
 /// How actions end: each kind goes on for its time, rewards the player who has held out, and is cancelled. Whatever ends an action,
-/// also half-way, <see cref="PutBack"/> leaves people, pets and furniture as they were.
+/// also half-way, <see cref="Restore"/> leaves people, pets and furniture as they were.
 /// </summary>
 public sealed partial class ActionsManager
 {
@@ -17,7 +17,7 @@ public sealed partial class ActionsManager
     private IEnumerator stopActionSink(ActionRecord record)
     {
         yield return Wait.Seconds(2);
-        if (Earns(record))
+        if (IsOwnAndRunning(record))
         {
             PiecesManager.Burst(Soap, 2, record.furnitureID);
             setNeedCount(2, "soap");
@@ -29,7 +29,7 @@ public sealed partial class ActionsManager
     private IEnumerator stopActionFridge(ActionRecord record)
     {
         yield return Eat(record);
-        if (Earns(record) && Thing(record) is not null)
+        if (IsOwnAndRunning(record) && FurnitureOf(record) is not null)
         {
             PiecesManager.Burst(Cookie, 2, record.furnitureID);
             setNeedCount(2, "food");
@@ -41,7 +41,7 @@ public sealed partial class ActionsManager
     private IEnumerator stopActionShower(ActionRecord record)
     {
         yield return Wait.Seconds(4);
-        if (Earns(record) && Thing(record) is not null)
+        if (IsOwnAndRunning(record) && FurnitureOf(record) is not null)
         {
             PiecesManager.Burst(Soap, 4, record.furnitureID);
             setNeedCount(4, "soap");
@@ -53,13 +53,13 @@ public sealed partial class ActionsManager
     private IEnumerator stopActionStove(ActionRecord record)
     {
         yield return Wait.Seconds(3);
-        if (IsOn(record))
+        if (IsRunning(record))
         {
-            Move(record, record.playerID, "eat", true);
+            Animate(record, record.playerID, "eat", true);
             yield return Eat(record);
         }
 
-        if (Earns(record) && Thing(record) is { } stove)
+        if (IsOwnAndRunning(record) && FurnitureOf(record) is { } stove)
         {
             PiecesManager.Burst(Cookie, 4, record.furnitureID);
             tryUpSkill(stove.getSkillByFurnName());
@@ -72,7 +72,7 @@ public sealed partial class ActionsManager
     private IEnumerator stopActionBollard(ActionRecord record)
     {
         yield return Wait.Seconds(4);
-        if (Earns(record) && Thing(record) is { } bollard)
+        if (IsOwnAndRunning(record) && FurnitureOf(record) is { } bollard)
         {
             tryUpSkill(bollard.getSkillByFurnName());
         }
@@ -82,11 +82,11 @@ public sealed partial class ActionsManager
 
     private IEnumerator stopActionDumbbells(ActionRecord record)
     {
-        if (Thing(record) is { } dumbbells && Hold(record, ("Dumbbells", record.isoName)) is { } wear)
+        if (FurnitureOf(record) is { } dumbbells && Hold(record, ("Dumbbells", record.isoName)) is { } wear)
         {
             yield return wear;
             yield return Wait.Seconds(4);
-            if (Earns(record) && dumbbells.IsAlive)
+            if (IsOwnAndRunning(record) && dumbbells.IsAlive)
             {
                 tryUpSkill(dumbbells.getSkillByFurnName());
             }
@@ -97,15 +97,15 @@ public sealed partial class ActionsManager
 
     private IEnumerator stopActionGuitar(ActionRecord record)
     {
-        if (Thing(record) is { } guitar && Hold(record, ("Guitar", record.isoName)) is { } wear)
+        if (FurnitureOf(record) is { } guitar && Hold(record, ("Guitar", record.isoName)) is { } wear)
         {
             yield return wear;
             yield return Wait.Seconds(4);
-            if (Earns(record) && guitar.IsAlive)
+            if (IsOwnAndRunning(record) && guitar.IsAlive)
             {
-                int joy = Joy();
-                PiecesManager.Burst(Joystick, joy, record.furnitureID);
-                setNeedCount(joy, "game");
+                int fun = MusicFun();
+                PiecesManager.Burst(Joystick, fun, record.furnitureID);
+                setNeedCount(fun, "game");
                 tryUpSkill(guitar.getSkillByFurnName());
             }
         }
@@ -116,7 +116,7 @@ public sealed partial class ActionsManager
     private IEnumerator stopActionBookcase(ActionRecord record)
     {
         yield return Wait.Seconds(5);
-        if (Earns(record))
+        if (IsOwnAndRunning(record))
         {
             PiecesManager.Burst(Talk, 2, record.furnitureID);
             PiecesManager.Burst(Joystick, 2, record.furnitureID);
@@ -139,7 +139,7 @@ public sealed partial class ActionsManager
     {
         yield return Wait.Seconds(5);
         RewardTalk(record);
-        if (Earns(record))
+        if (IsOwnAndRunning(record))
         {
             tryUpSkill("charisma");
         }
@@ -205,14 +205,14 @@ public sealed partial class ActionsManager
 
         if (!isAsked)
         {
-            ComeCloser(record.guestID);
+            RaiseRelationship(record.guestID);
         }
 
         PiecesManager.Burst(Talk, 4, record.playerID);
         setNeedCount(4, "talk");
     }
 
-    private static void ComeCloser(string guestID)
+    private static void RaiseRelationship(string guestID)
     {
         if (!Friend.Is(guestID))
         {
@@ -228,25 +228,25 @@ public sealed partial class ActionsManager
         }
     }
 
-    private bool IsOn(ActionRecord record) => actionsIDPool.GetValueOrDefault(record.playerID) == record;
+    private bool IsRunning(ActionRecord record) => actionsIDPool.GetValueOrDefault(record.playerID) == record;
 
     /// <summary>Has the action lasted to its end, give or take a moment?</summary>
     private static bool IsComplete(ActionRecord record) => record.EndedAt is not { } end || Frame.Time - end < ClientsDiffer;
 
-    private bool Earns(ActionRecord record) => record.playerID == GameManager.user_id && IsOn(record);
+    private bool IsOwnAndRunning(ActionRecord record) => record.playerID == GameManager.user_id && IsRunning(record);
 
-    private FurnitureController? Thing(ActionRecord record) => isoEngine.getFurnitureController(record.furnitureID).Alive();
+    private FurnitureController? FurnitureOf(ActionRecord record) => isoEngine.getFurnitureController(record.furnitureID).Alive();
 
     /// <summary>Ends an action whose time is over, unless its player does something else by now.</summary>
     private void End(ActionRecord record)
     {
-        if (IsOn(record))
+        if (IsRunning(record))
         {
             cancelAction(record.playerID, true);
         }
     }
 
-    private void PutBack(ActionRecord record)
+    private void Restore(ActionRecord record)
     {
         record.EndedAt = Frame.Time;
         SetInUse(record, false);
@@ -283,7 +283,7 @@ public sealed partial class ActionsManager
         }
 
         record.IsInUse = inUse;
-        FurnitureController? thing = Thing(record);
+        FurnitureController? thing = FurnitureOf(record);
         switch (record.isoTag)
         {
             case "Bed" or "Double_Bed":

@@ -11,9 +11,9 @@ public sealed partial class ActionsManager
         }
 
         bool isOwn = playerID == GameManager.user_id;
-        if (isOwn && IsExhausting(thing.isoTag) && Lacks("food"))
+        if (isOwn && IsExhausting(thing.isoTag) && Needs.Of("food") == 0)
         {
-            Remark("I'm too hungry");
+            Say("I'm too hungry");
             return;
         }
 
@@ -23,7 +23,7 @@ public sealed partial class ActionsManager
             return;
         }
 
-        if ((thing.isoTag == "SpecialActionLocation" ? Attraction(thing) : FurnitureSpots.Find(isoEngine, thing, x, y)) is not var (cell, facing))
+        if ((thing.isoTag == "SpecialActionLocation" ? AttractionSpot(thing) : FurnitureSpots.Find(isoEngine, thing, x, y)) is not var (cell, facing))
         {
             return;
         }
@@ -45,11 +45,11 @@ public sealed partial class ActionsManager
             isoID = thing.isoID,
             destPlayerOrientation = facing,
         };
-        if (GoAndDo(record, cell) && isOwn && Whereabouts.Type is "room" or "location")
+        if (WalkToAction(record, cell) && isOwn && Whereabouts.Type is "room" or "location")
         {
-            Json message = Whereabouts.Stamp(Start("actionOnFurniture", furnitureID, new Json
+            Json message = Whereabouts.Stamp(ActionMessage("actionOnFurniture", furnitureID, new Json
             {
-                { "x", (int)x }, { "y", (int)y }, { "destX", cell.X }, { "destY", cell.Y }, { "orientation", Side(facing) },
+                { "x", (int)x }, { "y", (int)y }, { "destX", cell.X }, { "destY", cell.Y }, { "orientation", OrientationText(facing) },
             }));
             message["remember"] = IsLasting(thing.isoTag) ? "y" : "n";
             SocketMultiplayer.SendJson(message);
@@ -65,12 +65,10 @@ public sealed partial class ActionsManager
     private static bool IsLasting(string kind) => kind is "Chair" or "KeysClub" or "Bench" or "Stool" or "Sofa" or "Moto" or "Double_Bed"
         or "MicrophoneClub" or "Drums" or "BenchSummerFest" or "Recorder" or "Bed" or "Microphone" or "Toilet";
 
-    private static bool Lacks(string need) => State.Find("needs")?.IntOf(need, 1) == 0;
-
-    private static string Side(int facing) => facing < 0 ? "-1" : "1";
+    private static string OrientationText(int facing) => facing < 0 ? "-1" : "1";
 
     /// <summary>The beginning of every message that tells the others what the player starts.</summary>
-    private static Json Start(string command, string id, Json details)
+    private static Json ActionMessage(string command, string id, Json details)
     {
         var message = new Json { { "command", command }, { "actionType", command }, { "actionID", id } };
         foreach (string name in details.Names)
@@ -92,7 +90,7 @@ public sealed partial class ActionsManager
     }
 
     /// <summary>Where the slides begin and the lanterns stand.</summary>
-    private static (GridPoint Cell, int Facing)? Attraction(IsoParameters thing) => thing.isoID switch
+    private static (GridPoint Cell, int Facing)? AttractionSpot(IsoParameters thing) => thing.isoID switch
     {
         "AquaParkSlide2" => (new GridPoint(227, 237), 1),
         "AquaParkSlide1_1" or "AquaParkSlide1_2" or "AquaParkSlide1_3" or "AquaParkSlide1_4" => (new GridPoint(165, 235), 1),
@@ -107,7 +105,7 @@ public sealed partial class ActionsManager
     /// Enters an accepted action and sends its player there; who stands there already begins within this call. False when there is no
     /// way.
     /// </summary>
-    private bool GoAndDo(ActionRecord record, GridPoint cell)
+    private bool WalkToAction(ActionRecord record, GridPoint cell)
     {
         string playerID = record.playerID;
         actionsPosPool[playerID] = cell;
@@ -120,7 +118,7 @@ public sealed partial class ActionsManager
         cancelAction(playerID, true);
         if (playerID == GameManager.user_id)
         {
-            Remark("PlayerCantFindPath");
+            Say("PlayerCantFindPath");
         }
 
         return false;

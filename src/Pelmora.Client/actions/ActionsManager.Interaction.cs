@@ -31,10 +31,10 @@ public sealed partial class ActionsManager
             case "SkillTimer":
                 BuySkillTime();
                 break;
-            case "Booth" when IsAtOwnHome:
+            case "Booth" when Whereabouts.IsOwnHome:
                 GUIManager.Open("ZooManagement");
                 break;
-            case "Mailbox" when IsAtOwnHome:
+            case "Mailbox" when Whereabouts.IsOwnHome:
                 GUIManager.Open("Mailbox");
                 break;
             case "UserMenu":
@@ -291,7 +291,7 @@ public sealed partial class ActionsManager
         int wait = (State.Find("matchThree")?.IntOf("time") ?? 0) - GameManager.instance.m_time;
         if (wait > 0)
         {
-            Notices.ShowText($"{Shared.Text("your attempts match three")} {GameManager.instance.convertTime(wait, false, true, true, true)}");
+            Duels.ShowNextAttempt(wait);
         }
 
         return wait <= 0;

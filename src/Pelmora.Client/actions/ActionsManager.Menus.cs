@@ -48,11 +48,11 @@ public sealed partial class ActionsManager
         Json? status = State.Find("pets", clickedPetIndex, "status");
         source["menu1"].Remove("cleaning");
         source["menu1"].Remove("vet");
-        if (status?.IntOf("walkingCount") >= 3)
+        if (PetStatus.IsDirty(status))
         {
             source["menu1"]["cleaning"] = 1;
         }
-        else if (status?.TextOf("isSick") == "y")
+        else if (PetStatus.IsSick(status))
         {
             source["menu1"]["vet"] = 1;
         }
@@ -72,9 +72,7 @@ public sealed partial class ActionsManager
         isClickedToShowMenu = false;
     }
 
-    /// <summary>Letters before case, digits before letters.</summary>
-    private static string[] Entries(Json? source, int page) => [.. (source?.Find("menu" + new Json(page).Text)?.Names ?? [])
-        .OrderBy(static name => name, StringComparer.OrdinalIgnoreCase).ThenByDescending(static name => name, StringComparer.Ordinal)];
+    private static string[] Entries(Json? source, int page) => [.. Emotes.Sorted(source?.Find(Emotes.PageName(page))?.Names ?? [])];
 
     /// <summary>An engagement between a woman and a man who are free; a wedding between the two who are engaged.</summary>
     private static void AddProposal(Json source, string userID)
@@ -96,7 +94,7 @@ public sealed partial class ActionsManager
 
     private static void AddCharisma(Json source, string page)
     {
-        if (Me.Profession.Length > 0 && Career.Skill("charisma") <= 9 && State.IntOf("skillsTimestamp") <= GameManager.instance.m_time)
+        if (SkillTraining.IsReady("charisma"))
         {
             source[page]["charisma"] = 1;
         }
@@ -156,18 +154,18 @@ public sealed partial class ActionsManager
         menu = RingMenu.Open(Object, around, RingMenu.Style.Pet, entries.Length);
         for (int i = 0; i < entries.Length; i++)
         {
-            menu.Add(entries[i], i + 1, Rest(entries[i]));
+            menu.Add(entries[i], i + 1, RestTime(entries[i]));
         }
     }
 
     /// <summary>How long an own pet rests before it learns on, or "".</summary>
-    private string Rest(string trick)
+    private string RestTime(string trick)
     {
         bool isOwn = clickedPetID == LocationDataManager.PetID(clickedPetIndex, GameManager.user_id);
         Json? skill = isOwn ? State.Find("pets", clickedPetIndex, "skills", trick) : null;
         int wait = (skill?.IntOf("time") ?? 0) - GameManager.instance.m_time;
         return skill is not null && wait >= 1 && skill.IntOf("level") < MasteredTrick
-            ? GameManager.instance.convertTime(wait, false, true, true, false)
+            ? GameManager.instance.convertTime(wait, useD: false, useH: true, useM: true, useS: false)
             : "";
     }
 

@@ -3,8 +3,6 @@ namespace Pelmora.Client;
 /// <summary>What actions do to the avatar's needs and skills.</summary>
 public sealed partial class ActionsManager
 {
-    private const int FullNeed = 20;
-
     /// <summary>What reaching a level counts for, beside the skill's own event: the last level, or one on the way.</summary>
     private static readonly Dictionary<string, (int From, string Event)> milestones = new(StringComparer.Ordinal)
     {
@@ -16,37 +14,19 @@ public sealed partial class ActionsManager
     /// <summary>Adds to a need: "food", "game", "talk" or "soap".</summary>
     public void setNeedCount(int value, string need)
     {
-        if (GameManager.initializationData.Find("needs") is not { } needs || !needs.Has(need))
+        bool changed = Needs.Change(need, value);
+        if (Needs.Of(need) is not { } now)
         {
             Log.Warn($"the avatar has no need \"{need}\"");
             return;
         }
 
-        int old = needs.IntOf(need);
-        int now = Math.Min(old + value, FullNeed);
-        needs[need] = now;
-        if (GUIManager.instance is { gameStrip: not null } display)
+        if (now == Needs.Full)
         {
-            (NeedsStrip? strip, string full) = need switch
-            {
-                "food" => (display.foodStrip, "maxFoodValueAction"),
-                "game" => (display.gameStrip, "maxGameValueAction"),
-                "talk" => (display.talkStrip, "maxTalkValueAction"),
-                "soap" => (display.soapStrip, "maxSoapValueAction"),
-                _ => (null, ""),
-            };
-            if (strip is not null)
-            {
-                if (now == FullNeed)
-                {
-                    QuestEvents.Report(full);
-                }
-
-                StartRoutine(strip.setCount(now));
-            }
+            QuestEvents.Report($"max{char.ToUpperInvariant(need[0])}{need[1..]}ValueAction");
         }
 
-        if (now != old)
+        if (changed)
         {
             SocketDataCommunication.Send("setNeed", ("needName", need), ("needValue", now));
         }
@@ -55,31 +35,16 @@ public sealed partial class ActionsManager
     /// <summary>Asks the server to raise a skill of the present profession, unless it is complete or the wait isn't over.</summary>
     public void tryUpSkill(string skillName)
     {
-        Json state = GameManager.initializationData;
-        string profession = Me.Profession;
-        if (skillName.Length == 0 || profession.Length == 0 || state.Find("skillsUnity", profession, skillName) is null)
+        if (SkillTraining.IsReady(skillName))
         {
-            return;
+            ReportSkillEvents(skillName, Career.Skill(skillName));
+            SocketDataCommunication.Send("tryUpSkill", ("skillName", skillName));
         }
-
-        int level = state["skillsUnity"][profession].IntOf(skillName);
-        if (level > 9 || state.IntOf("skillsTimestamp") - GameManager.instance.m_time > 0)
-        {
-            return;
-        }
-
-        TellQuests(skillName, level);
-        SocketDataCommunication.Send("tryUpSkill", ("skillName", skillName));
     }
 
     /// <summary>Quests count the levels that the raise would reach. The last level counts as a milestone once more.</summary>
-    private static void TellQuests(string skill, int level)
+    private static void ReportSkillEvents(string skill, int level)
     {
-        if (skill is not ("cleaning" or "cookery" or "charisma" or "power" or "creation" or "intelligence"))
-        {
-            return;
-        }
-
         QuestEvents.Report(skill + "SkillAction");
         bool hasMilestone = milestones.TryGetValue(skill, out (int From, string Event) milestone);
         if (level >= 9)

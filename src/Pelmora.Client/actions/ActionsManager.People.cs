@@ -29,7 +29,7 @@ public sealed partial class ActionsManager
             return;
         }
 
-        SocketMultiplayer.SendJson(Whereabouts.Stamp(Start("actionOnPlayer", playerID, new Json { { "animation", animation } })));
+        SocketMultiplayer.SendJson(Whereabouts.Stamp(ActionMessage("actionOnPlayer", playerID, new Json { { "animation", animation } })));
         if (Whereabouts.Type != "job" && Presence.Find("position", playerID) is { } goal &&
             (goal.IntOf("x"), goal.IntOf("y")) != (stands.isoPointX, stands.isoPointY))
         {
@@ -49,7 +49,7 @@ public sealed partial class ActionsManager
             return;
         }
 
-        if (WantsPeace(guestID))
+        if (RefusesInteractions(guestID))
         {
             if (isOwn)
             {
@@ -65,9 +65,9 @@ public sealed partial class ActionsManager
         }
 
         bool isThrow = animation == "scare";
-        if (isOwn && !isThrow && Lacks("soap"))
+        if (isOwn && !isThrow && Needs.Of("soap") == 0)
         {
-            Remark("I need to wash");
+            Say("I need to wash");
             return;
         }
 
@@ -112,11 +112,11 @@ public sealed partial class ActionsManager
             isoTag = guest.isoTag,
             destPlayerOrientation = facing,
         };
-        if (GoAndDo(record, cell) && isOwn && !IsAtMascot)
+        if (WalkToAction(record, cell) && isOwn && !IsAtMascot)
         {
-            SocketMultiplayer.SendJson(Whereabouts.Stamp(Start("actionOnOtherPlayer", guestID, new Json
+            SocketMultiplayer.SendJson(Whereabouts.Stamp(ActionMessage("actionOnOtherPlayer", guestID, new Json
             {
-                { "destX", cell.X }, { "destY", cell.Y }, { "orientation", Side(facing) }, { "animation", animation },
+                { "destX", cell.X }, { "destY", cell.Y }, { "orientation", OrientationText(facing) }, { "animation", animation },
             })));
             RememberPosition(cell.X, cell.Y, facing);
 
@@ -133,7 +133,7 @@ public sealed partial class ActionsManager
         Presence.Find("denyToInteractive")?.Has(guestID) == true && Presence.Find("vip")?.Has(guestID) == true;
 
     /// <summary>VIPs may refuse everything but valentines.</summary>
-    private static bool WantsPeace(string guestID) => IsListed(guestID) && Presence.Find("denyToInteractive")!.TextOf(guestID) == "1" &&
+    private static bool RefusesInteractions(string guestID) => IsListed(guestID) && Presence.Find("denyToInteractive")!.TextOf(guestID) == "1" &&
         Presence.IsVip(guestID);
 
     /// <summary>A place in front of somebody, or the one on the other side when that is taken.</summary>

@@ -14,7 +14,7 @@ public sealed partial class ActionsManager
         }
 
         bool isOwn = playerID == GameManager.user_id;
-        if (Need(petIndex, action) is not var (things, complaint))
+        if (SuppliesFor(petIndex, action) is not var (things, complaint))
         {
             return;
         }
@@ -22,7 +22,7 @@ public sealed partial class ActionsManager
         if (isOwn && things.Length > 0 && !things.Any(Owned.HasThing))
         {
             setActionOnPlayer(playerID, "iDontHave");
-            Remark(complaint);
+            Say(complaint);
             return;
         }
 
@@ -44,9 +44,9 @@ public sealed partial class ActionsManager
             isoTag = pet.isoTag,
             destPlayerOrientation = facing,
         };
-        if (GoAndDo(record, cell) && isOwn)
+        if (WalkToAction(record, cell) && isOwn)
         {
-            SocketMultiplayer.SendJson(Whereabouts.Stamp(Start("actionOnPet", petID, new Json { { "petIndex", petIndex }, { "action", action } })));
+            SocketMultiplayer.SendJson(Whereabouts.Stamp(ActionMessage("actionOnPet", petID, new Json { { "petIndex", petIndex }, { "action", action } })));
             RememberPosition(cell.X, cell.Y, facing);
         }
     }
@@ -54,7 +54,7 @@ public sealed partial class ActionsManager
     private static bool IsTrick(string action) => action is "lay" or "sit" or "givePaw" or "jump";
 
     /// <summary>What one of must be at hand, and what is said when it isn't; null for what can't be done with pets.</summary>
-    private static (string[] Things, string Complaint)? Need(string petIndex, string action) => action switch
+    private static (string[] Things, string Complaint)? SuppliesFor(string petIndex, string action) => action switch
     {
         _ when IsTrick(action) => State.Find("pets", petIndex, "skills", action)?.IntOf("level") >= MasteredTrick
             ? ([], "")
@@ -104,7 +104,7 @@ public sealed partial class ActionsManager
                 StartRoutine(pet.wear(new Look { ["Cleaning"] = ["Cleaning", "0"] }, false));
                 if (isOwn)
                 {
-                    Treat(pet, "cleaningPet", "isWalked", "walkingCount");
+                    Treat(pet, "cleaningPet", PetStatus.Wash);
                     pet.dirty = "n";
                     State.Find("pets", pet.petIndex, "look")?.Remove("Dirt");
                 }
@@ -114,7 +114,7 @@ public sealed partial class ActionsManager
                 Care(record, "jump", "");
                 if (isOwn)
                 {
-                    Treat(pet, "vetPet", "isSick", "sickCount");
+                    Treat(pet, "vetPet", PetStatus.Cure);
                     pet.sick = "n";
                 }
 
@@ -129,8 +129,8 @@ public sealed partial class ActionsManager
 
     private void Care(ActionRecord record, string petMovement, string movement)
     {
-        Busy(record, movement, stopActionPet(record));
-        Move(record, record.actionID, petMovement, true);
+        BeginTimed(record, movement, stopActionPet(record));
+        Animate(record, record.actionID, petMovement, true);
     }
 
     /// <summary>A trick grows by one step, unless the pet still rests from the last time or knows it.</summary>
@@ -145,13 +145,12 @@ public sealed partial class ActionsManager
         }
     }
 
-    private static void Treat(AnthroPet pet, string command, string flag, string count)
+    private static void Treat(AnthroPet pet, string command, Action<Json> treat)
     {
         SocketMultiplayer.SendHere(command, ("petIndex", pet.petIndex), ("petID", pet.isoID));
         if (State.Find("pets", pet.petIndex, "status") is { } status)
         {
-            status[flag] = "n";
-            status[count] = 0;
+            treat(status);
         }
     }
 }

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
 
 namespace Pelmora.Client;
 
@@ -7,8 +6,6 @@ namespace Pelmora.Client;
 public sealed partial class ActionsManager
 {
     private const double SecondsBetweenStrolls = 20;
-
-    private static bool IsSomebodyElseHere => Presence.HasOthers;
 
     /// <summary>Lets the pets that are at home stroll now and then.</summary>
     public IEnumerator autoMovingPets()
@@ -39,7 +36,7 @@ public sealed partial class ActionsManager
             }
 
             var message = new Json { { "x", x }, { "y", y } };
-            if (IsSomebodyElseHere)
+            if (Presence.HasOthers)
             {
                 message["path"] = PathText(route);
             }
@@ -59,7 +56,7 @@ public sealed partial class ActionsManager
         int count = State.Find("pets")?.Count ?? 0;
         for (int i = 0; i < count; i++)
         {
-            string index = i.ToString(CultureInfo.InvariantCulture);
+            string index = $"{i}";
             string petID = LocationDataManager.PetID(index, GameManager.user_id);
             if (!IsFree(petID, index, "y", out _))
             {
@@ -68,7 +65,7 @@ public sealed partial class ActionsManager
 
             following++;
             GridPoint place = PetPlaces.Beside(isoEngine, (int)destinationX, (int)destinationY, orientation, following, false);
-            if (moving.moveToPoint(petID, place.X, place.Y) is { } route && IsSomebodyElseHere)
+            if (moving.moveToPoint(petID, place.X, place.Y) is { } route && Presence.HasOthers)
             {
                 SocketMultiplayer.SendHere("movingPet", ("path", PathText(route)), ("petID", petID));
             }

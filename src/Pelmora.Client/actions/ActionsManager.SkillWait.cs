@@ -10,7 +10,7 @@ public sealed partial class ActionsManager
 
     private void ShowSkillWait()
     {
-        bool isWaiting = State.IntOf("skillsTimestamp") > GameManager.instance.m_time;
+        bool isWaiting = SkillTraining.SecondsToWait > 0;
         SceneObject? under = isWaiting && !RoomIsEdited && !Interface.IsPointerOver ? Tapped() : null;
         FurnitureController? piece = under?.GetInParents<FurnitureController>();
         if (piece != pointedAt)

@@ -45,7 +45,7 @@ public sealed partial class ActionsManager
 
     private void Slide(ActionRecord record, Ride ride, int number)
     {
-        if (!IsOn(record))
+        if (!IsRunning(record))
         {
             return;
         }

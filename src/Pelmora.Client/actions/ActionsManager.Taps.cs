@@ -20,7 +20,7 @@ public sealed partial class ActionsManager
     /// <summary>A tap on something, or on the floor.</summary>
     internal void Tap(SceneObject? tapped)
     {
-        Count(tapped);
+        CountTap(tapped);
         HideEmergingObject();
         switch (clickCounterMobile)
         {
@@ -67,7 +67,7 @@ public sealed partial class ActionsManager
         return thing;
     }
 
-    private void Count(SceneObject? tapped)
+    private void CountTap(SceneObject? tapped)
     {
         clickCounterMobile++;
         if (tapped is null)
@@ -106,7 +106,7 @@ public sealed partial class ActionsManager
 
         if (route.Count == 0)
         {
-            Remark("PlayerCantFindPath");
+            Say("PlayerCantFindPath");
             return;
         }
 
@@ -145,7 +145,7 @@ public sealed partial class ActionsManager
         Json path = Json.Object();
         for (int i = 0; i < route.Count; i++)
         {
-            path[i.ToString(System.Globalization.CultureInfo.InvariantCulture)] = Json.Array([route[i].X, route[i].Y]);
+            path[$"{i}"] = Json.Array([route[i].X, route[i].Y]);
         }
 
         return path.Write();

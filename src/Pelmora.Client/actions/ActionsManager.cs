@@ -41,8 +41,6 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
 
     private static Json State => GameManager.initializationData;
 
-    private static bool IsAtOwnHome => Whereabouts.IsOwnHome;
-
     /// <summary>Nobody walks about there, and nobody else is told anything.</summary>
     private static bool IsAtMascot => Whereabouts.Type == "LumkoHome";
 
@@ -55,7 +53,7 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
 
     /// <summary>The distance of two places on the screen; z doesn't count.</summary>
     public static float DistanceSquared(Vector3 point1, Vector3 point2) =>
-        Vector2.Distance(new Vector2(point1.X, point1.Y), new Vector2(point2.X, point2.Y));
+        Moving.distanceSquared(point1, point2);
 
     public bool inAction(string playerID) => inActionIDPool.ContainsKey(playerID);
 
@@ -85,7 +83,7 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
         petPosPool.Remove(playerID);
         actionsIDPool.Remove(playerID);
         inActionIDPool.Remove(playerID);
-        PutBack(record);
+        Restore(record);
 
         // At the end of the game the connection goes together with the place.
         if (playerID == GameManager.user_id && SocketMultiplayer.IsThere)
@@ -104,7 +102,7 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
     protected override void Started()
     {
         moving.destinationEvent.Add(destinationEvent);
-        if (IsAtOwnHome && Presence.Data is not null)
+        if (Whereabouts.IsOwnHome && Presence.Data is not null)
         {
             StartRoutine(autoMovingPets());
         }
@@ -137,5 +135,5 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
     private GridPoint? CellOf(string isoID) => isoEngine.getIsoParameters(isoID) is { } p ? new GridPoint(p.isoPointX, p.isoPointY) : null;
 
     /// <summary>Lets the own avatar say the text of a key.</summary>
-    private void Remark(string key) => Avatar(GameManager.user_id)?.showText(Shared.Text(key));
+    private void Say(string key) => Avatar(GameManager.user_id)?.showText(Shared.Text(key));
 }

@@ -29,7 +29,7 @@ internal static class Flights
         SpriteRenderer ball = Thing("SnowShot", ground, Place(from), 1);
         ball.Sprite = Sprite.Whole(texture, "SnowShot", new Vector2(0.5f, 0));
         float seconds = ActionsManager.DistanceSquared(from.LocalPosition, to.LocalPosition) * SnowballPace;
-        string key = "SnowShot" + new Json(++snowballs).Text;
+        string key = $"SnowShot{++snowballs}";
         Tweens.Start(key, Place(from), Place(to), seconds, Ease.Linear, place => ball.Object.LocalPosition = place, ball.Object.Destroy, ball);
 
         static Vector3 Place(SceneObject person) => person.LocalPosition with { Y = person.LocalPosition.Y + HandHeight };

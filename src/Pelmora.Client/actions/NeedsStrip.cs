@@ -3,8 +3,6 @@ namespace Pelmora.Client;
 /// <summary>How much is left of one of the avatar's needs.</summary>
 public sealed class NeedsStrip : Component
 {
-    private const float Full = 20;
-
     private static readonly Vector2 size = new(74, 12);
 
     private RectTransform? imgMasked;
@@ -15,7 +13,7 @@ public sealed class NeedsStrip : Component
         yield return Wait.Until(() => imgMasked is not null, 30);
         if (imgMasked is not null)
         {
-            imgMasked.Size = new Vector2(value / Full * size.X, size.Y);
+            imgMasked.Size = new Vector2(value / Needs.Full * size.X, size.Y);
         }
     }
 

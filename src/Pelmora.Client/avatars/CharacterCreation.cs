@@ -138,7 +138,7 @@ public sealed class CharacterCreation : SceneScript
         if (atlasCreation is null || assets.getJSON("CharacterCreation") is not { } catalogue
             || DefaultLook("DefaultGenF") is not { } hers || DefaultLook("DefaultGenM") is not { } his)
         {
-            Main.instance.showErrorNotif(Shared.BuiltIn("The world can't be reached at the moment", "Мир сейчас недоступен"), static () => Main.instance.Travel("CharacterCreation"));
+            Main.instance.showErrorNotif(Main.NoWorld, static () => Main.instance.Travel("CharacterCreation"));
             yield break;
         }
 

@@ -86,7 +86,7 @@ public sealed partial class Player
 
     private static float FactorOf(string name) => name switch { "C_Increase" => 1.2f, "C_Decrease" => 0.8f, _ => 1 };
 
-    private static bool IsPumpkin(string name) => name is "PumpkinCat" or "PumpkinAngry" or "PumpkinScared";
+    internal static bool IsPumpkin(string name) => name is "PumpkinCat" or "PumpkinAngry" or "PumpkinScared";
 
     private void SortPumpkin()
     {

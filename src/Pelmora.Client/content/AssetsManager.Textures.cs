@@ -61,7 +61,7 @@ public sealed partial class AssetsManager
         list = ReadList(file);
         if (list is null)
         {
-            Distrust(key);
+            Invalidate(key);
             return null;
         }
 
@@ -132,7 +132,7 @@ public sealed partial class AssetsManager
     {
         if (texture is null)
         {
-            Distrust(key);
+            Invalidate(key);
         }
         else
         {

@@ -32,7 +32,7 @@ public sealed partial class AssetsManager : LastingComponent<AssetsManager>
             return document;
         }
 
-        Distrust(key);
+        Invalidate(key);
         return null;
     }
 
@@ -47,7 +47,7 @@ public sealed partial class AssetsManager : LastingComponent<AssetsManager>
             clip = AudioClip.FromWav(file, key);
             if (clip is null)
             {
-                Distrust(key);
+                Invalidate(key);
             }
             else
             {
@@ -97,7 +97,7 @@ public sealed partial class AssetsManager : LastingComponent<AssetsManager>
     }
 
     /// <summary>A file that can't be read is fetched again by its next load, though its size and date are right.</summary>
-    private void Distrust(string key)
+    private void Invalidate(string key)
     {
         Log.Warn($"the file {key} can't be read; its next load fetches it again");
         fetched.Remove(key);

@@ -19,7 +19,7 @@ public sealed class Juggler : LastingComponent<Juggler>
 
         if (data.id.Length == 0)
         {
-            data.id = new Json(++idCounter).Text;
+            data.id = $"{++idCounter}";
         }
         else
         {

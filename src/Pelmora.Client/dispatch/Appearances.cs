@@ -3,15 +3,9 @@ namespace Pelmora.Client;
 /// <summary>Changes of those who are present: in the place's document first, then on their avatars.</summary>
 internal static class Appearances
 {
-    public static void Enter(CommandTable multiplayer)
+    public static void Register(CommandTable multiplayer)
     {
-        Change(multiplayer, "newPlayerLook", "look", "look", static (avatar, value) =>
-        {
-            if (avatar.Object.IsActive)
-            {
-                People.Dress(avatar, value.Text);
-            }
-        });
+        Change(multiplayer, "newPlayerLook", "look", "look", static (avatar, value) => People.Dress(avatar, value.Text));
         Change(multiplayer, "updatePlayerNickname", "nickname", "nickname", static (avatar, value) => avatar.nickname = value.Text);
         Change(multiplayer, "updateGender", "gender", "gender", static (avatar, value) => avatar.gender = value.Text);
         Change(multiplayer, "updateUserVIP", "vip", "vip", static (avatar, value) => avatar.vip = value.Int);

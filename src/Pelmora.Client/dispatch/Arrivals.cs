@@ -5,7 +5,7 @@ internal static class Arrivals
 {
     private static Json State => GameManager.initializationData;
 
-    public static void Enter(CommandTable multiplayer)
+    public static void Register(CommandTable multiplayer)
     {
         multiplayer.Later("userConnected", Arrive);
         multiplayer.Later("userDisonnected", Leave);

@@ -5,7 +5,7 @@ internal static class Couples
 {
     private static Json State => GameManager.initializationData;
 
-    public static void Enter(CommandTable multiplayer)
+    public static void Register(CommandTable multiplayer)
     {
         multiplayer.Now("requestEngagementWedding", message =>
         {
@@ -25,8 +25,8 @@ internal static class Couples
         multiplayer.Now("denyWedding", message => Notices.Box($"{message["nickname"].Text} {Shared.Text("refused you")}", "denyWedding"));
         multiplayer.Now("successfullEngagement", message => Join(message, 1, "Congratulations on your engagement"));
         multiplayer.Now("successfullWedding", message => Join(message, 2, "Congratulations on your marriage"));
-        multiplayer.Now("divorce", message => Part(message["nickname"].Text));
-        multiplayer.Now("successfullDivorce", _ => Part(State.Find("wedding") is { IsArray: true, Count: > 2 } pair ? pair[2].Text : ""));
+        multiplayer.Now("divorce", message => ShowDivorce(message["nickname"].Text));
+        multiplayer.Now("successfullDivorce", _ => ShowDivorce(State.Find("wedding") is { IsArray: true, Count: > 2 } pair ? pair[2].Text : ""));
     }
 
     private static void Join(Json message, int bond, string text)
@@ -39,7 +39,7 @@ internal static class Couples
         }
     }
 
-    private static void Part(string partner)
+    private static void ShowDivorce(string partner)
     {
         Notices.Box($"{Shared.Text("Now you are divorced from")} {partner}", "divorce");
         State["wedding"] = Json.Array();

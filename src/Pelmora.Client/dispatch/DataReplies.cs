@@ -5,7 +5,7 @@ internal static class DataReplies
 {
     private static Json State => GameManager.initializationData;
 
-    public static void Enter(CommandTable data)
+    public static void Register(CommandTable data)
     {
         foreach ((string command, string text) in new[]
         {
@@ -105,7 +105,8 @@ internal static class DataReplies
         data.Now("yourFriendAlreadyScared", message =>
         {
             int left = State["scared"][message["scaredID"].Text].Int - GameManager.instance.m_time;
-            Notices.ShowText($"{Shared.Text("yourFriendAlreadyScared")} {GameManager.instance.convertTime(left, false, true, true, false)}");
+            string wait = GameManager.instance.convertTime(left, useD: false, useH: true, useM: true, useS: false);
+            Notices.ShowText($"{Shared.Text("yourFriendAlreadyScared")} {wait}");
         });
     }
 }

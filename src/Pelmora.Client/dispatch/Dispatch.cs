@@ -8,24 +8,26 @@ internal static class Dispatch
 
     static Dispatch()
     {
-        Handshake.Enter(Data);
-        StateDocument.Enter(Data);
-        DataReplies.Enter(Data);
-        EventValute.Enter(Data);
-        Rewards.Enter(Data);
-        PurchaseResult.Enter(Data);
+        Handshake.Register(Data);
+        StateDocument.Register(Data);
+        DataReplies.Register(Data);
+        EventValute.Register(Data);
+        Rewards.Register(Data);
+        PurchaseResult.Register(Data);
 
-        Places.Enter(Multiplayer);
-        Friends.Enter(Multiplayer);
-        Walks.Enter(Multiplayer);
-        Arrivals.Enter(Multiplayer);
-        Appearances.Enter(Multiplayer);
-        PetNews.Enter(Multiplayer);
-        Couples.Enter(Multiplayer);
-        Duels.Enter(Multiplayer);
-        Gifts.Enter(Multiplayer);
-        OwnState.Enter(Multiplayer);
-        Moderation.Enter(Multiplayer);
+        Places.Register(Multiplayer);
+        Friends.Register(Multiplayer);
+        Walks.Register(Multiplayer);
+        Speech.Register(Multiplayer);
+        Effects.Register(Multiplayer);
+        Arrivals.Register(Multiplayer);
+        Appearances.Register(Multiplayer);
+        PetNews.Register(Multiplayer);
+        Couples.Register(Multiplayer);
+        Duels.Register(Multiplayer);
+        Gifts.Register(Multiplayer);
+        OwnState.Register(Multiplayer);
+        Moderation.Register(Multiplayer);
     }
 
     public static void onDataMessage(string text)

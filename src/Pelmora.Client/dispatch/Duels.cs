@@ -3,18 +3,18 @@ namespace Pelmora.Client;
 /// <summary>Challenges to the duel with coloured stones, and what the opponent's side tells during one.</summary>
 internal static class Duels
 {
-    public static void Enter(CommandTable multiplayer)
+    public static void Register(CommandTable multiplayer)
     {
         multiplayer.Now("requestMatchThreeGame", message =>
         {
-            if (MatchThreeGame.enemyID.Length == 0 && Asker(message) is { } nickname)
+            if (MatchThreeGame.enemyID.Length == 0 && Presence.SenderOf(message) is { } nickname)
             {
                 Notices.Box($"{nickname} {Shared.Text("request game match three")}", "requestMatchThreeGame", message["userID"].Text);
             }
         });
         multiplayer.Now("denyMatchThreeGame", message =>
         {
-            if (Asker(message) is { } nickname)
+            if (Presence.SenderOf(message) is { } nickname)
             {
                 Notices.Box($"{nickname} {Shared.Text("deny game match three")}", "denyFriend");
             }
@@ -46,15 +46,18 @@ internal static class Duels
         });
     }
 
-    /// <summary>The nickname of the one a message comes from; null when that player isn't here.</summary>
-    internal static string? Asker(Json message) =>
-        Presence.Find("nickname", message["userID"].Text)?.Text;
+    /// <summary>Tells a player who has no attempts left how long to wait.</summary>
+    public static void ShowNextAttempt(int seconds)
+    {
+        string wait = GameManager.instance.convertTime(seconds, useD: false, useH: true, useM: true, useS: true);
+        Notices.ShowText($"{Shared.Text("your attempts match three")} {wait}");
+    }
 
     private static bool IsOpponent(Json message) => message["userID"].Text == MatchThreeGame.enemyID;
 
     private static void Refuse(Json message)
     {
-        if (!message.Has("error") || Asker(message) is not { } nickname)
+        if (!message.Has("error") || Presence.SenderOf(message) is not { } nickname)
         {
             return;
         }
@@ -65,8 +68,7 @@ internal static class Duels
                 Notices.Box($"{nickname} {Shared.Text("player in game match three")}", "denyFriend");
                 break;
             case "yourAttempts":
-                int left = message["attemptsTime"].Int - GameManager.instance.m_time;
-                Notices.ShowText($"{Shared.Text("your attempts match three")} {GameManager.instance.convertTime(left, false, true, true, true)}");
+                ShowNextAttempt(message["attemptsTime"].Int - GameManager.instance.m_time);
                 break;
             case "enemyAttempts":
                 Notices.ShowText($"{nickname} {Shared.Text("enemy attempts match three")}");

@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>The currencies of the seasonal events.</summary>
 internal static class EventValute
 {
-    public static void Enter(CommandTable data)
+    public static void Register(CommandTable data)
     {
         data.Now("successedGetEventValute", message =>
         {

@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>Friendship, likes and valentines.</summary>
 internal static class Friends
 {
-    public static void Enter(CommandTable multiplayer)
+    public static void Register(CommandTable multiplayer)
     {
         multiplayer.Now("addFriendRequest", message =>
             Notices.Box($"{message["nickname"].Text} {Shared.Text("wants to add you as a friend")}", "addFriend", message["userID"].Text));

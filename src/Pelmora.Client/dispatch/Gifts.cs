@@ -3,18 +3,18 @@ namespace Pelmora.Client;
 /// <summary>Trades, consumables, gifts and mail between players.</summary>
 internal static class Gifts
 {
-    public static void Enter(CommandTable multiplayer)
+    public static void Register(CommandTable multiplayer)
     {
         multiplayer.Now("startExchange", message =>
         {
-            if (Duels.Asker(message) is { } nickname)
+            if (Presence.SenderOf(message) is { } nickname)
             {
                 GUIManager.instance?.showCenterExchange(message["userID"].Text, nickname);
             }
         });
         multiplayer.Now("acceptedExchange", message =>
         {
-            if (Duels.Asker(message) is { } nickname && TradeOffers.Take(message["userID"].Text))
+            if (Presence.SenderOf(message) is { } nickname && TradeOffers.Take(message["userID"].Text))
             {
                 GUIManager.Open<Exchange>(window =>
                 {

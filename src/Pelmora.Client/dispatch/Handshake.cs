@@ -5,7 +5,7 @@ internal static class Handshake
 {
     private const int MostProfiles = 100;
 
-    public static void Enter(CommandTable data)
+    public static void Register(CommandTable data)
     {
         data.Now("successfully_get_signature", TakeSignature);
         data.Now("successfullGetTime", TakeTime);

@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>Bans, mutes and refusals.</summary>
 internal static class Moderation
 {
-    public static void Enter(CommandTable multiplayer)
+    public static void Register(CommandTable multiplayer)
     {
         multiplayer.Later("youHasBeenBanned", message =>
             Main.instance.ShowBan(message["reason"], message.TextOf("comment"), GameManager.instance.m_time + message["time"].Long));

@@ -5,7 +5,7 @@ internal static class OwnState
 {
     private static Json State => GameManager.initializationData;
 
-    public static void Enter(CommandTable multiplayer)
+    public static void Register(CommandTable multiplayer)
     {
         multiplayer.Now("successfullSavedLook", message =>
         {

@@ -5,7 +5,7 @@ internal static class PetNews
 {
     private static Json State => GameManager.initializationData;
 
-    public static void Enter(CommandTable multiplayer)
+    public static void Register(CommandTable multiplayer)
     {
         multiplayer.Later("updatePetNickname", message =>
         {
@@ -32,7 +32,7 @@ internal static class PetNews
             }
         });
         multiplayer.Later("newPetsData", Change);
-        multiplayer.Later("successfullyCleanedPet", message => Treat(message, "isWalked", "walkingCount", static pet =>
+        multiplayer.Later("successfullyCleanedPet", message => Treat(message, PetStatus.Wash, static pet =>
         {
             pet.dirty = "n";
             pet.removeClothes("Dirt", true);
@@ -43,7 +43,7 @@ internal static class PetNews
                 pet.removeClothes("Cleaning", true);
             }
         }));
-        multiplayer.Later("successfullyVetPet", message => Treat(message, "isSick", "sickCount", static pet => pet.sick = "n"));
+        multiplayer.Later("successfullyVetPet", message => Treat(message, PetStatus.Cure, static pet => pet.sick = "n"));
         multiplayer.Later("successfullyAddBuyedPetInRoom", message =>
         {
             if (Presence.Data is not { } present)
@@ -94,10 +94,10 @@ internal static class PetNews
         Take(message, "isWalking", pets);
         foreach ((string index, Json status) in Take(message, "status", pets))
         {
-            if (pets?.Find(index) is { } entry && status.IntOf("walkingCount") >= 3)
+            if (pets?.Find(index) is { } entry && PetStatus.IsDirty(status))
             {
                 Json look = PlayerState.Section(entry, "look");
-                look["Dirt"] = Json.Array(["Dirt", 0]);
+                PetStatus.AddDirt(look);
                 if (People.Pet(LocationDataManager.PetID(index, user)) is { } pet)
                 {
                     Main.instance.StartRoutine(pet.wear(look, false));
@@ -125,7 +125,7 @@ internal static class PetNews
         return changes;
     }
 
-    private static void Treat(Json message, string flag, string count, Action<AnthroPet> show)
+    private static void Treat(Json message, Action<Json> treat, Action<AnthroPet> show)
     {
         string user = message["userID"].Text;
         string index = message["petIndex"].Text;
@@ -142,8 +142,7 @@ internal static class PetNews
 
         if (status is not null)
         {
-            status[flag] = "n";
-            status[count] = 0;
+            treat(status);
         }
 
         if (People.Pet(message["petID"].Text) is { } pet)

@@ -1,14 +1,8 @@
 namespace Pelmora.Client;
 
-/// <summary>
-/// A pet that goes out with the player has had its walk when it comes home. Three walks make it dirty, and a dirty pet gets a
-/// little sicker at every homecoming.
-/// </summary>
+/// <summary>A pet that goes out with the player has had its walk when it comes home. The server is told of both.</summary>
 internal static class PetsAtHome
 {
-    private const int DirtyAfter = 3;
-    private const int SickAfter = 3;
-
     private static Json Pets => PlayerState.Section("pets");
 
     public static void Leave()
@@ -35,7 +29,7 @@ internal static class PetsAtHome
         var changed = new Json();
         foreach (string index in Pets.Names)
         {
-            if (Pets[index].Find("status") is { } status && ComeHome(status))
+            if (Pets[index].Find("status") is { } status && PetStatus.ComeHome(status))
             {
                 changed[index] = status;
             }
@@ -45,31 +39,5 @@ internal static class PetsAtHome
         {
             SocketMultiplayer.Send("savePetsStatus", ("status", changed), ("locationID", GameManager.initializationData["locationID"]));
         }
-    }
-
-    private static bool ComeHome(Json status)
-    {
-        bool changed = false;
-        int walks = status.IntOf("walkingCount");
-        if (walks < DirtyAfter && status.TextOf("isWalked") == "y")
-        {
-            status["isWalked"] = "n";
-            status["walkingCount"] = ++walks;
-            changed = true;
-        }
-
-        int sickness = status.IntOf("sickCount");
-        if (walks >= DirtyAfter && sickness <= SickAfter)
-        {
-            status["sickCount"] = ++sickness;
-            if (sickness > SickAfter)
-            {
-                status["isSick"] = "y";
-            }
-
-            changed = true;
-        }
-
-        return changed;
     }
 }

@@ -5,7 +5,7 @@ internal static class Places
 {
     private static Json State => GameManager.initializationData;
 
-    public static void Enter(CommandTable multiplayer)
+    public static void Register(CommandTable multiplayer)
     {
         multiplayer.Later("successfullyConnectedToLocation", EnterLocation);
         multiplayer.Later("successfullyConnectedToRoom", EnterHome);
@@ -45,7 +45,7 @@ internal static class Places
         switch (State.TextOf("lastLocationType"))
         {
             case "location":
-                SocketMultiplayer.Send("connectToLocation", ("locationName", State.TextOf("lastLocationName")), ("locationID", id));
+                GoToLocation(State.TextOf("lastLocationName"), id);
                 break;
             case "room":
                 GoToRoom(id);
@@ -61,10 +61,8 @@ internal static class Places
     /// <summary>Asks for any free copy of a public place: "Park", "Halloween".</summary>
     public static void GoToPublic(string place) => SocketMultiplayer.Send("connectToFreeLocation", ("location", place), ("type", "normal"));
 
-    private static void GoToLocation(Json place) => SocketMultiplayer.Send(
-        "connectToLocation",
-        ("locationName", place["locationName"].Text),
-        ("locationID", place["locationID"].Text));
+    private static void GoToLocation(string name, string id) =>
+        SocketMultiplayer.Send("connectToLocation", ("locationName", name), ("locationID", id));
 
     private static void EnterLocation(Json message)
     {
@@ -126,7 +124,7 @@ internal static class Places
         switch (message["locationType"].Text)
         {
             case "location":
-                GoToLocation(message);
+                GoToLocation(message["locationName"].Text, message["locationID"].Text);
                 break;
             case "room" when message["locationID"].Text != Whereabouts.ID:
                 GoHome();
@@ -172,7 +170,7 @@ internal static class Places
                 break;
             case "location":
                 Main.instance.stopAndRemoveRoutine(GameManager.user_id);
-                GoToLocation(place);
+                GoToLocation(place["locationName"].Text, place["locationID"].Text);
                 break;
             case "room":
                 Main.instance.stopAndRemoveRoutine(GameManager.user_id);

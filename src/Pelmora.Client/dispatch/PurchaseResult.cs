@@ -10,7 +10,7 @@ internal static class PurchaseResult
 
     private static Json State => GameManager.initializationData;
 
-    public static void Enter(CommandTable data) => data.Now("successfulPurchase", Fold);
+    public static void Register(CommandTable data) => data.Now("successfulPurchase", Fold);
 
     private static void Fold(Json message)
     {

@@ -6,7 +6,7 @@ internal static class Rewards
     // The first letter is a Cyrillic one, in the texts too.
     public const string NewParcel = "\u0421heck the mailbox, you received a parcel!";
 
-    public static void Enter(CommandTable data)
+    public static void Register(CommandTable data)
     {
         data.Now("successfullyCompletedQuest", CompleteQuest);
         data.Now("successfullyCreatedCraft", message =>

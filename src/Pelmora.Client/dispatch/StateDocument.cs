@@ -17,7 +17,7 @@ internal static class StateDocument
 
     private static readonly string[] optionalTexts = ["swimmingCircle", "matchThree"];
 
-    public static void Enter(CommandTable data) => data.Now("initialization", Take);
+    public static void Register(CommandTable data) => data.Now("initialization", Take);
 
     private static void Take(Json message)
     {

@@ -1,13 +1,11 @@
 namespace Pelmora.Client;
 
-/// <summary>What the others in the place do: walking, acting, talking.</summary>
+/// <summary>What the others in the place do: walking and acting.</summary>
 internal static class Walks
 {
-    private static readonly string[] pumpkins = ["PumpkinCat", "PumpkinAngry", "PumpkinScared"];
-
     private static Json? Present => Presence.Data;
 
-    public static void Enter(CommandTable multiplayer)
+    public static void Register(CommandTable multiplayer)
     {
         multiplayer.Later("moving", message =>
         {
@@ -56,32 +54,6 @@ internal static class Walks
             Present?.Find("action")?.Remove(id);
             ActionsManager.instance?.EndAction(id);
         });
-        multiplayer.Now("incomingText", message => Hear(message, avatar =>
-            avatar.showText(ChatLine.Sanitize(message["text"].Text, ChatMessages.LongestText))));
-        multiplayer.Now("incomingSticker", message => Hear(message, avatar =>
-            avatar.ShowSticker(message["sticker"].Text, message.TextOf("stickersName", "RedPanda"))));
-        multiplayer.Later("successEffectOnUser", message =>
-        {
-            string effect = message["effect"].Text;
-            if (pumpkins.Contains(effect))
-            {
-                QuestEvents.Report("turnIntoPumpkin");
-            }
-
-            People.Avatar(message["userID"].Text)?.applyEffect(effect, message["effectTime"].Int);
-        });
-        multiplayer.Now("successDeleteUserEffect", message =>
-        {
-            string user = message["userID"].Text;
-            string effect = message["effect"].Text;
-            if (user == GameManager.user_id)
-            {
-                GUIManager.instance?.DeleteEffects();
-                GameManager.initializationData.Find("effects")?.Remove(effect);
-            }
-
-            DoOnMainThread.ExecuteOnMainThread.Enqueue(() => People.Avatar(user)?.deleteEffect(effect));
-        });
     }
 
     private static void Place(string id, Json message)
@@ -89,16 +61,6 @@ internal static class Walks
         if (Present?.Find("position") is { } positions)
         {
             positions[id] = new Json { { "x", message["x"].Text }, { "y", message["y"].Text }, { "orientation", message["orientation"].Text } };
-        }
-    }
-
-    /// <summary>Whom the player has muted isn't heard.</summary>
-    private static void Hear(Json message, Action<Player> say)
-    {
-        string id = message["id"].Text;
-        if (!ChatMessages.IsMuted(id) && People.Avatar(id) is { } avatar)
-        {
-            say(avatar);
         }
     }
 }

@@ -106,7 +106,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
             GameManager.instance.resolutionChanged.Add(resolutionChanged);
             SocketDataCommunication.instance.onMessage.Add(onMessage);
             SocketMultiplayer.instance.onMessage.Add(onMessage);
-            SocketMultiplayer.instance.onClose.Add(StayHere);
+            SocketMultiplayer.instance.onClose.Add(ForgetTravelRequest);
         }
 
         m_mode = mode;
@@ -157,7 +157,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         if (SocketMultiplayer.IsThere)
         {
             SocketMultiplayer.instance.onMessage.Remove(onMessage);
-            SocketMultiplayer.instance.onClose.Remove(StayHere);
+            SocketMultiplayer.instance.onClose.Remove(ForgetTravelRequest);
         }
 
         mobileChat.Alive()?.Object.Destroy();
@@ -267,13 +267,13 @@ public sealed class GUIManager : SingleComponent<GUIManager>
                 Countdowns.EndSubscription();
                 break;
             case "denyAccess" or "roomInEditMode" or "enterLocationPassword" or "locationNotExist":
-                StayHere();
+                ForgetTravelRequest();
                 break;
         }
     }
 
     /// <summary>A journey that was asked for won't come about: the next one may be asked for.</summary>
-    private void StayHere()
+    private void ForgetTravelRequest()
     {
         connectingToHome = false;
         AvaMenu.isConnectingToRoom = false;

@@ -136,7 +136,7 @@ public sealed class EditorTests : RoomTest
         Bring(kind);
         Engine.rotateIso(IsoEngine.placedIsoObject, orientation);
         IsoParameters piece = Engine.getIsoParameters(IsoEngine.placedIsoObject)!;
-        Assert.Equal(reason, Footing.Refusal(Engine, piece, new GridPoint(x, y)));
+        Assert.Equal(reason, PlacingRules.Refusal(Engine, piece, new GridPoint(x, y)));
         PutDown(x, y);
         Assert.Equal(reason is not null, Engine.getIsoObject(IsoEngine.placedIsoObject) is not null);
         Assert.Equal(reason is not null, World.Find("placingHint") is not null);

@@ -31,7 +31,7 @@ internal static class Signs
     }
 
     /// <summary>The scale under a figure that gives a thing the same size in the world, however large the figure is.</summary>
-    public static Vector2 Regardless(SceneObject figure, float scale) => new Vector2(scale) / Vector2.Max(Vector2.Abs(figure.WorldScale), new Vector2(0.001f));
+    public static Vector2 ConstantScale(SceneObject figure, float scale) => new Vector2(scale) / Vector2.Max(Vector2.Abs(figure.WorldScale), new Vector2(0.001f));
 
     /// <summary>Shows a picture with its middle at a place, wherever its pivot is.</summary>
     public static void Centre(SpriteRenderer target, Sprite picture, Vector2 scale, Vector2 at = default)

@@ -95,7 +95,7 @@ internal sealed class SpeechBubble
             return;
         }
 
-        Vector2 scale = Signs.Regardless(player.Object, 0.5f);
+        Vector2 scale = Signs.ConstantScale(player.Object, 0.5f);
         Signs.Centre(sticker, picture, scale);
         Show(holder, picture.Units.Y * scale.Y / 2);
     }
@@ -123,7 +123,7 @@ internal sealed class SpeechBubble
     }
 
     /// <summary>Bubbles have one size on the screen, however large the avatar is.</summary>
-    private Vector2 Scale() => Signs.Regardless(player.Object, Size);
+    private Vector2 Scale() => Signs.ConstantScale(player.Object, Size);
 
     private void Show(SceneObject shown, float halfHeight)
     {

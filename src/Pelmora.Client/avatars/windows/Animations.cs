@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>
@@ -36,9 +34,9 @@ public sealed class Animations : GameWindow
 
     private int selected => Menus.Find(selectedMenu)?.Names.Count(Owned.Has) ?? 0;
 
-    private static Json Owned => Part("buyedAnimations");
+    private static Json Owned => PlayerState.Section("buyedAnimations");
 
-    private static Json Menus => Part("menuAnimations");
+    private static Json Menus => PlayerState.Section("menuAnimations");
 
     public override void close()
     {
@@ -49,7 +47,7 @@ public sealed class Animations : GameWindow
     /// <summary>Builds the list anew for the page that is arranged.</summary>
     public void loadAnimations()
     {
-        list.Show([.. ForSale(), .. Sorted(Owned.Names)], list.Page);
+        list.Show([.. ForSale(), .. Emotes.Sorted(Owned.Names)], list.Page);
         ShowSelected();
     }
 
@@ -61,7 +59,7 @@ public sealed class Animations : GameWindow
         for (int page = 1; page <= Menus.Count; page++)
         {
             Image button = PageButton(page, (0, y), menuContainer);
-            menus.Add(Name(page), button, Art("YellowButtonAnimChosen.png"));
+            menus.Add(Emotes.PageName(page), button, Art("YellowButtonAnimChosen.png"));
             y -= button.Rect.Height + 5;
         }
 
@@ -128,29 +126,19 @@ public sealed class Animations : GameWindow
         list = Paged<string>(rows, AddRow).Arrows(
             Arrow((472, 489), Pointing.Up, "YellowButtonUpAnim.png", name: "up"),
             Arrow((472, 113), Pointing.Down, "YellowButtonUpAnim.png", name: "down"));
-        menus = new Tabs(menu => menuClick(menu, Enumerable.Range(1, Menus.Count).First(page => Name(page) == menu)));
+        menus = new Tabs(menu => menuClick(menu, Enumerable.Range(1, Menus.Count).First(page => Emotes.PageName(page) == menu)));
         menuContainer = Holder((323, 388), name: "menu");
         selectedText = Label("", (336, 32), (242, 32), new Lettering(20) { Fits = true }, name: "selected");
         loadMenu();
         loadAnimations();
     }
 
-    private static Json Part(string key) => GameManager.initializationData.Find(key) ?? new Json();
-
-    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
-
-    private static string Name(int menu) => "menu" + Text(menu);
-
-    /// <summary>By the alphabet, whatever the case.</summary>
-    private static IEnumerable<string> Sorted(IEnumerable<string> names) =>
-        names.OrderBy(name => name, StringComparer.OrdinalIgnoreCase).ThenByDescending(name => name, StringComparer.Ordinal);
-
     private static void Save() => SocketDataCommunication.Send("saveMenuAnimations", ("menuAnimations", Menus));
 
     /// <summary>What can be bought. Each new emote changes places with the first one.</summary>
     private IEnumerable<string> ForSale()
     {
-        string[] names = [.. Sorted(animationsPrice.Names)];
+        string[] names = [.. Emotes.Sorted(animationsPrice.Names)];
         for (int i = 0; i < names.Length; i++)
         {
             if (newAnimations.Contains(names[i]))
@@ -164,8 +152,8 @@ public sealed class Animations : GameWindow
 
     private Image PageButton(int page, Spot at, SceneObject on)
     {
-        Image face = Picture("YellowButtonAnim.png", at, on: on, name: Name(page));
-        Label($"{T("Menu")} {Text(page)}", (0, 24), (84, 32), new Lettering(16, new Color(0.5333334f, 0.2235294f, 0.04705883f)) { Fits = true }, on: face);
+        Image face = Picture("YellowButtonAnim.png", at, on: on, name: Emotes.PageName(page));
+        Label($"{T("Menu")} {page}", (0, 24), (84, 32), new Lettering(16, new Color(0.5333334f, 0.2235294f, 0.04705883f)) { Fits = true }, on: face);
         return face;
     }
 
@@ -210,7 +198,7 @@ public sealed class Animations : GameWindow
         checkBoxPool[emote] = Tick(chosen, (104, -17), box => setCheckBox(emote, box), Corner.TopLeft, row, "check" + emote);
     }
 
-    private void ShowSelected() => selectedText.Text = $"{T("Selected")} {Text(selected)}/{Text(maxAnimations)}";
+    private void ShowSelected() => selectedText.Text = $"{T("Selected")} {selected}/{maxAnimations}";
 
     /// <summary>The bulls are wide: the avatar makes room for them.</summary>
     private void Play(string emote)
@@ -231,7 +219,7 @@ public sealed class Animations : GameWindow
 
     private void BuyMenu()
     {
-        string next = Name(Menus.Count + 1);
+        string next = Emotes.PageName(Menus.Count + 1);
         if (menuPrice.Find(next) is { } offer)
         {
             Buying buying = Ask("AnimationMenu", next, offer, 0);

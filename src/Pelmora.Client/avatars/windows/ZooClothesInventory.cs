@@ -84,7 +84,7 @@ public sealed class ZooClothesInventory : PetDressingWindow
 
         Json record = Pets[Text(SelectedPetIndex)];
         pet.removeClothes("Cleaning", true);
-        if ((record.Find("status")?.IntOf("walkingCount") ?? 0) <= 2)
+        if (!PetStatus.IsDirty(record.Find("status")))
         {
             pet.removeClothes("Dirt", true);
         }

@@ -15,7 +15,7 @@ public sealed partial class Main
 
     private static string NoAnswer => Shared.BuiltIn("The world doesn't answer", "Мир не отвечает");
 
-    private static string NoWorld => Shared.BuiltIn("The world can't be reached at the moment", "Мир сейчас недоступен");
+    internal static string NoWorld => Shared.BuiltIn("The world can't be reached at the moment", "Мир сейчас недоступен");
 
     private static string NoTrust => Shared.BuiltIn(
         "The server's certificate isn't trusted. Check this computer's date and the server's address",

@@ -6,8 +6,6 @@ public sealed partial class Main
     /// <summary>After a longer pause between two frames the game has slept.</summary>
     private const double LongestFrame = 5;
 
-    private static readonly string[] needsNames = ["game", "food", "talk", "soap"];
-
     private bool timersRun;
     private double lastFrame;
     private Routine? muteCountdown;
@@ -51,27 +49,15 @@ public sealed partial class Main
         }
     }
 
-    private IEnumerator decreaseNeeds()
+    private static IEnumerator decreaseNeeds()
     {
         while (true)
         {
             yield return Wait.Seconds(600);
-            if (GameManager.initializationData.Find("needs") is not { } needs)
-            {
-                continue;
-            }
-
             bool changed = false;
-            foreach (string name in needsNames)
+            foreach (string need in Needs.needsNames)
             {
-                int before = needs.IntOf(name);
-                int after = Math.Max(0, before - 1);
-                needs[name] = after;
-                changed |= after != before;
-                if (Strip(name).Alive() is { } strip)
-                {
-                    StartRoutine(strip.setCount(after));
-                }
+                changed |= Needs.Change(need, -1);
             }
 
             if (changed)
@@ -80,14 +66,6 @@ public sealed partial class Main
             }
         }
     }
-
-    private static NeedsStrip? Strip(string need) => need switch
-    {
-        "game" => GUIManager.instance?.gameStrip,
-        "food" => GUIManager.instance?.foodStrip,
-        "talk" => GUIManager.instance?.talkStrip,
-        _ => GUIManager.instance?.soapStrip,
-    };
 
     private static IEnumerator SyncTime()
     {

@@ -31,7 +31,7 @@ public sealed class FurnitureInventory : FurnitureWindow
         foreach (string name in Owned.NewestFirst(owned))
         {
             int here =
-                (GameManager.instance.isoEngine?.getCountIsoObjectsByName(name) ?? 0) + (RoomManager.instance?.CountUnlaid(name) ?? 0);
+                (GameManager.instance.isoEngine?.getCountIsoObjectsByName(name) ?? 0) + (RoomManager.instance?.CountPending(name) ?? 0);
             int free = owned[name].IntOf("quantity") - here - elsewhere.GetValueOrDefault(name);
             if (free > 0)
             {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 
 namespace Pelmora.Client;
@@ -36,7 +35,7 @@ public sealed class HelpingWindow : GameWindow
             Image picture = Picture(pictures[name], at: (x, 0), on: strip, name: name);
             Vector2 size = picture.Rect.Size;
             picture.Rect.AnchoredPosition = new Vector2(x, (panel.Y - size.Y) / 2);
-            Label(number.ToString(CultureInfo.InvariantCulture), at: (x + (size.X / 2) - 50, 50), size: (100, 50), 31, on: strip, name: "helpingText");
+            Label($"{number}", at: (x + (size.X / 2) - 50, 50), size: (100, 50), 31, on: strip, name: "helpingText");
             x += size.X + 20;
             number++;
         }

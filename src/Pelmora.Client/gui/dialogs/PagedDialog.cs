@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>
@@ -127,7 +125,7 @@ public abstract class PagedDialog<T> : SingleComponent<T>
     {
         Json? talk = Talk(dialogIndex, npcID);
         Json? pages = talk?.Find("dialog");
-        if (pages?.Find(dialogNumber.ToString(CultureInfo.InvariantCulture)) is not { } page)
+        if (pages?.Find($"{dialogNumber}") is not { } page)
         {
             Log.Warn($"{npcID} has no page {dialogNumber} of talk {dialogIndex}");
             closeDialog();

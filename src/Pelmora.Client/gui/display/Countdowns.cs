@@ -92,22 +92,13 @@ internal sealed class Countdowns(GUIManager manager)
     /// <summary>Shows the first effect that still works.</summary>
     public void ShowEffects()
     {
-        if (GameManager.initializationData.Find("effects") is not { IsObject: true } effects)
+        Json effects = PlayerState.Section("effects");
+        if (GameManager.instance.getActualEffect(effects) is { Length: > 0 } effect)
         {
-            return;
-        }
-
-        foreach (string name in effects.Names)
-        {
-            int left = effects.IntOf(name) - Now;
-            if (left >= 1)
-            {
-                effectIcon.Alive()?.Object.Destroy();
-                timeEffect = left;
-                elapsedEffect = 0;
-                BuildIcon(name);
-                return;
-            }
+            effectIcon.Alive()?.Object.Destroy();
+            timeEffect = GameManager.instance.getActualEffectTime(effects);
+            elapsedEffect = 0;
+            BuildIcon(effect);
         }
     }
 

@@ -22,10 +22,10 @@ internal sealed class Offers(int serverTime)
 
     private readonly DateOnly today = ServerDate.At(serverTime);
 
-    public string DiamondsShop => Between(new(2023, 6, 1), new(2023, 6, 24)) ? "DiamondsShopSale" : "DiamondsShop";
+    public string DiamondsShop => today.IsBetween(new(2023, 6, 1), new(2023, 6, 24)) ? "DiamondsShopSale" : "DiamondsShop";
 
     /// <summary>The names of the icons that this day has, in their order.</summary>
-    public IEnumerable<string> Icons => days.Where(offer => Between(offer.First, offer.Last)).Select(offer => offer.Icon);
+    public IEnumerable<string> Icons => days.Where(offer => today.IsBetween(offer.First, offer.Last)).Select(offer => offer.Icon);
 
     public void Build(Display display)
     {
@@ -75,6 +75,4 @@ internal sealed class Offers(int serverTime)
 
     /// <summary>In the first week of April the boxes have its place: it stands beside them then, or below on a narrow screen.</summary>
     private Spot PlaceOfLimitShop(float width) => !Icons.Contains("BoxesShop") ? (330, -30) : width >= RoomForTwo ? (446, -30) : (330, -126);
-
-    private bool Between(DateOnly first, DateOnly last) => today >= first && today <= last;
 }

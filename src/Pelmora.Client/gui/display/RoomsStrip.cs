@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>
@@ -45,8 +43,6 @@ internal sealed class RoomsStrip(GUIManager manager)
 
         moving.Clear();
     }
-
-    private static string Key(int room) => room.ToString(CultureInfo.InvariantCulture);
 
     private static float Height(string sprite) => Shared.Art(sprite)?.Size.Y ?? 0;
 
@@ -115,7 +111,7 @@ internal sealed class RoomsStrip(GUIManager manager)
 
     private void Enter(int room)
     {
-        if (room == RoomManager.currentRoom || RoomManager.instance is not { isLoadingRoom: false } rooms || Interiors?.Find(Key(room)) is not { } interior)
+        if (room == RoomManager.currentRoom || RoomManager.instance is not { isLoadingRoom: false } rooms || Interiors?.Find($"{room}") is not { } interior)
         {
             return;
         }
@@ -132,7 +128,7 @@ internal sealed class RoomsStrip(GUIManager manager)
         RoomManager.currentRoom = room;
         SocketMultiplayer.Send(
             "changeRoom",
-            ("newRoom", Key(room)),
+            ("newRoom", $"{room}"),
             ("locationID", GameManager.initializationData["locationID"].Clone()),
             ("locationName", ""),
             ("locationType", "room"));

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>Short notices in the lower right: a new one grows in below the others and pushes them up. Each goes after 10 s or a tap.</summary>
@@ -22,7 +20,7 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
     public void Show(string text)
     {
         Sounds.Play("notificationSmall");
-        string name = (++manager.counterNotifications).ToString(CultureInfo.InvariantCulture);
+        string name = $"{++manager.counterNotifications}";
         Image box = notificationsArea.Plate(Box, default, (195, 35), Corner.BottomRight, name);
         Label label = box.Object.Text(text, (5, -10), (185, 35), Letters with { Shadow = Color.White.WithAlpha(0.7f), ShadowAt = (1, -1) }, Corner.TopLeft, "notificationGO");
         float height = label.PreferredHeight;

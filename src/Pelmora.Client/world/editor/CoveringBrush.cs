@@ -82,7 +82,7 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid)
         if (isTinted == isFree)
         {
             isTinted = !isFree;
-            Tint(Carried, isFree ? Color.White : Footing.Refused);
+            Tint(Carried, isFree ? Color.White : PlacingRules.Refused);
         }
 
         if (isTap && isFree)
@@ -109,7 +109,7 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid)
             preview.setPositionPoint(id, at.X, at.Y, 0);
             if (!IsFree(drawn, at))
             {
-                Tint(id, Footing.Refused);
+                Tint(id, PlacingRules.Refused);
             }
         }
 
@@ -127,83 +127,5 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid)
             own.Color = color;
             piece.color = color;
         }
-    }
-}
-
-/// <summary>Covers one of the two back walls, whichever the pointer is nearer to.</summary>
-internal sealed class WallBrush(IsoEngine preview, IsoEngine laid) : CoveringBrush(preview, laid)
-{
-    /// <summary>The last piece ends with the wall.</summary>
-    private const int LastX = 67;
-    private const int LastY = 68;
-
-    protected override string Kind => "Wall";
-
-    protected override (GridPoint At, int Side) FirstEnd(string isoName)
-    {
-        float corner = Preview.pointToPixelsWorldScreen(Footing.FirstX, Footing.FirstY, 0).X;
-        int side = Preview.mousePosToPixelsWorldPos(Input.Pointer).X < corner ? 1 : -1;
-        return (Along(side), side);
-    }
-
-    protected override GridPoint OtherEnd(Stretch stretch) => Along(stretch.Side);
-
-    protected override bool IsFree(Stretch stretch, GridPoint at) => stretch.IsLaid(Laid, at);
-
-    /// <summary>The point of the wall's foot straight below the pointer (or above it), so that the piece hangs where one points.</summary>
-    private GridPoint Along(int side)
-    {
-        GridPoint cell = Footing.UnderPointer(Preview);
-        int across = cell.X - Footing.FirstX;
-        int along = cell.Y - Footing.FirstY;
-        return side == 1
-            ? new GridPoint(Footing.FirstX, Math.Clamp(Footing.FirstY + along - across, Footing.FirstY, LastY))
-            : new GridPoint(Math.Clamp(Footing.FirstX + across - along, Footing.FirstX, LastX), Footing.FirstY);
-    }
-}
-
-/// <summary>Covers the floor, or tears tiles off it.</summary>
-internal sealed class FloorBrush(IsoEngine preview, IsoEngine laid) : CoveringBrush(preview, laid)
-{
-    protected override string Kind => "Floor";
-
-    protected override (GridPoint At, int Side) FirstEnd(string isoName) => (UnderPointer(isoName), 1);
-
-    protected override GridPoint OtherEnd(Stretch stretch) => UnderPointer(stretch.Name);
-
-    protected override bool IsFree(Stretch stretch, GridPoint at)
-    {
-        for (int y = at.Y; y < at.Y + Stretch.Piece; y++)
-        {
-            for (int x = at.X; x < at.X + Stretch.Piece; x++)
-            {
-                if (!Preview.isBuild(x, y))
-                {
-                    return stretch.Name == Stretch.Eraser && Laid.getIsoObject(stretch.IdOf(at)).Exists();
-                }
-            }
-        }
-
-        return true;
-    }
-
-    /// <summary>The eraser takes hold of whole tiles: of the topmost one under the pointer.</summary>
-    private GridPoint UnderPointer(string isoName)
-    {
-        GridPoint at = Footing.BeforeWalls(Footing.UnderPointer(Preview));
-        IsoParameters? top = null;
-        if (isoName == Stretch.Eraser)
-        {
-            foreach (IsoParameters tile in Laid.getIsoParemetersList())
-            {
-                if (at.X - tile.isoPointX is >= 0 and < Stretch.Piece && at.Y - tile.isoPointY is >= 0 and < Stretch.Piece &&
-                    !(tile.sortingOrder < top?.sortingOrder))
-                {
-                    top = tile;
-                }
-            }
-        }
-
-        return top is null ? at : new GridPoint(top.isoPointX, top.isoPointY);
     }
 }

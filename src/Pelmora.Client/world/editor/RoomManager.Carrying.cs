@@ -45,8 +45,8 @@ public sealed partial class RoomManager
         PutBack();
         takedPlacedObject = true;
         origin = RoomEntry.Of(piece) with { Side = turned ? -piece.orientation : piece.orientation };
-        GridPoint pointer = Footing.UnderPointer(isoEngine);
-        (int width, int length) = Footing.SizeOf(isoEngine, piece);
+        GridPoint pointer = PlacingRules.UnderPointer(isoEngine);
+        (int width, int length) = PlacingRules.SizeOf(isoEngine, piece);
 
         // It turns about its middle.
         int aside = turned ? (length - width) / 2 : 0;
@@ -100,7 +100,7 @@ public sealed partial class RoomManager
         if (isoEngine.getIsoParameters(IsoEngine.placedIsoObject) is { } piece)
         {
             takedPlacedObject = true;
-            (int width, int length) = Footing.SizeOf(isoEngine, piece);
+            (int width, int length) = PlacingRules.SizeOf(isoEngine, piece);
             hold = new GridPoint(-width / 2, -length / 2);
             Follow();
         }
@@ -155,7 +155,7 @@ public sealed partial class RoomManager
         {
             id = RoomEntry.IdOf(piece.isoPointX, piece.isoPointY, z++);
         }
-        while (isoEngine.getIsoObject(id).Exists() || unlaid.Exists(late => late.Id == id));
+        while (isoEngine.getIsoObject(id).Exists() || pendingPieces.Exists(late => late.Id == id));
         return id;
     }
 
@@ -191,16 +191,16 @@ public sealed partial class RoomManager
             return null;
         }
 
-        GridPoint pointer = Footing.UnderPointer(isoEngine);
-        GridPoint at = Footing.For(piece, new GridPoint(pointer.X + hold.X, pointer.Y + hold.Y));
-        int z = Footing.IsOnTable(isoEngine, piece, at) ? 2 : 0;
+        GridPoint pointer = PlacingRules.UnderPointer(isoEngine);
+        GridPoint at = PlacingRules.For(piece, new GridPoint(pointer.X + hold.X, pointer.Y + hold.Y));
+        int z = PlacingRules.IsOnTable(isoEngine, piece, at) ? 2 : 0;
         if ((piece.isoPointX, piece.isoPointY, piece.isoPointZ) != (at.X, at.Y, z))
         {
             isoEngine.setPositionPoint(IsoEngine.placedIsoObject, at.X, at.Y, z);
             isoEngine.render();
         }
 
-        string? refusal = Footing.Refusal(isoEngine, piece, at);
+        string? refusal = PlacingRules.Refusal(isoEngine, piece, at);
         Tint(refusal is null);
         return refusal;
     }
@@ -209,7 +209,7 @@ public sealed partial class RoomManager
     {
         if (isoEngine.getIsoSpriteRendrer(IsoEngine.placedIsoObject) is SpriteRenderer own)
         {
-            own.Color = isFree ? Color.White : Footing.Refused;
+            own.Color = isFree ? Color.White : PlacingRules.Refused;
             isoEngine.getFurnitureController(IsoEngine.placedIsoObject)?.render();
         }
     }

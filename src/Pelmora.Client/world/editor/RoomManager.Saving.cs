@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>Writes the room down as it stands, sends it, or brings back what was saved.</summary>
@@ -14,7 +12,7 @@ public sealed partial class RoomManager
     private Json? lastSave;
     private double lastSaveAt;
 
-    private static string RoomNumber => currentRoom.ToString(CultureInfo.InvariantCulture);
+    private static string RoomNumber => $"{currentRoom}";
 
     /// <summary>The room as a document; null while it is being built.</summary>
     public Json? saveRoom()
@@ -36,11 +34,11 @@ public sealed partial class RoomManager
     private Json Write()
     {
         Json room = RoomEntry.EmptyRoom();
-        unlaid.ForEach(piece => piece.AddTo(room));
+        pendingPieces.ForEach(piece => piece.AddTo(room));
         foreach (IsoParameters p in new[] { isoEngine, isoEngineWalls, isoEngineFloor }.SelectMany(static engine => engine?.getIsoParemetersList() ?? []))
         {
             // What is carried still counts where it was taken up, or not at all.
-            RoomEntry? piece = p.isoID == IsoEngine.placedIsoObject ? origin : RoomEntry.IsApart(p.isoTag) ? null : RoomEntry.Of(p);
+            RoomEntry? piece = p.isoID == IsoEngine.placedIsoObject ? origin : RoomEntry.IsNotFurnishing(p.isoTag) ? null : RoomEntry.Of(p);
             piece?.AddTo(room);
         }
 

@@ -4,7 +4,6 @@ namespace Pelmora.Client;
 public sealed partial class FurnitureController
 {
     private const string IconName = "GetSkill";
-    private const int HighestSkill = 9;
 
     /// <summary>Seconds between two raises of a skill.</summary>
     private const int LongestWait = 18000;
@@ -30,12 +29,12 @@ public sealed partial class FurnitureController
     {
         if (getSkill is null)
         {
-            if (Whereabouts.Type is not ("EventLocation" or "job") && CanGrow() && SecondsToWait() <= 0)
+            if (Whereabouts.Type is not ("EventLocation" or "job") && SkillTraining.IsReady(getSkillByFurnName()))
             {
                 AddIcon();
             }
         }
-        else if (!CanGrow() || SecondsToWait() > 0)
+        else if (!SkillTraining.IsReady(getSkillByFurnName()))
         {
             hideSkillIcon();
         }
@@ -56,8 +55,8 @@ public sealed partial class FurnitureController
     /// <summary>Shows how long the skill still has to wait.</summary>
     public void showTimer()
     {
-        int wait = SecondsToWait();
-        if (!CanGrow() || wait <= 0)
+        int wait = SkillTraining.SecondsToWait;
+        if (!SkillTraining.CanGrow(getSkillByFurnName()) || wait <= 0)
         {
             return;
         }
@@ -83,16 +82,6 @@ public sealed partial class FurnitureController
     public void showSkillBuy() => skillTimer.Alive()?.Get<SkillTimer>()?.showBuy();
 
     public void hideSkillBuy() => skillTimer.Alive()?.Get<SkillTimer>()?.hideBuy();
-
-    private static int SecondsToWait() => GameManager.initializationData.IntOf("skillsTimestamp") - GameManager.instance.m_time;
-
-    private bool CanGrow()
-    {
-        string skill = getSkillByFurnName();
-        Json state = GameManager.initializationData;
-        string profession = Me.Profession;
-        return skill.Length > 0 && profession.Length > 0 && (state.Find("skillsUnity", profession)?.IntOf(skill) ?? 0) <= HighestSkill;
-    }
 
     private void AddIcon()
     {

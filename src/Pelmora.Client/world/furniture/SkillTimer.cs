@@ -19,7 +19,8 @@ public sealed class SkillTimer : Component
         int frame = Math.Clamp(Frames - Rounding.Nearest(value / maxValue * Frames), 1, Frames);
         face.Sprite = sprites?[$"SkillTimer{frame}.png"];
         int seconds = (int)value;
-        time.Text = GameManager.instance.convertTime(seconds, false, seconds >= 3600, seconds is >= 60 and < 3600, seconds < 60);
+        time.Text = GameManager.instance.convertTime(
+            seconds, useD: false, useH: seconds >= 3600, useM: seconds is >= 60 and < 3600, useS: seconds < 60);
         timeShadow.Text = time.Text;
     }
 

@@ -34,6 +34,6 @@ internal static class HomeNews
     internal static IEnumerable<string> On(int serverTime)
     {
         DateOnly today = ServerDate.At(serverTime);
-        return news.Where(entry => today >= entry.From && today <= entry.To).Select(entry => entry.Window);
+        return news.Where(entry => today.IsBetween(entry.From, entry.To)).Select(entry => entry.Window);
     }
 }

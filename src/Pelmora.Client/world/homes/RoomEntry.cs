@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>One piece in a room's document. Furniture has no order of its own, and floor tiles no side.</summary>
@@ -10,7 +8,7 @@ internal sealed record RoomEntry(string Name, string Kind, string Id, float X, f
     public const string Floor = "Floor";
 
     /// <summary>What stands on a home's grid without belonging to the room: people, pets, and the things in the yard.</summary>
-    public static bool IsApart(string kind) => kind is "Player" or "Pet" or "Mailbox" or "MailboxFull" or "Booth";
+    public static bool IsNotFurnishing(string kind) => kind is "Player" or "Pet" or "Mailbox" or "MailboxFull" or "Booth";
 
     public static RoomEntry Of(IsoParameters p) => new(p.isoName, p.isoTag, p.isoID, p.isoPointX, p.isoPointY, p.orientation, p.sortingOrder);
 
@@ -59,7 +57,7 @@ internal sealed record RoomEntry(string Name, string Kind, string Id, float X, f
     public static Json EmptyRoom() => new() { { Furniture, Json.Object() }, { Walls, Json.Object() }, { Floor, Json.Object() } };
 
     /// <summary>The id of what stands at a place: its numbers, joined.</summary>
-    public static string IdOf(params int[] numbers) => string.Join('_', numbers.Select(number => number.ToString(CultureInfo.InvariantCulture)));
+    public static string IdOf(params int[] numbers) => string.Join('_', numbers);
 
     private string? FaultIn(string section)
     {
@@ -68,7 +66,7 @@ internal sealed record RoomEntry(string Name, string Kind, string Id, float X, f
             return "its names aren't plain";
         }
 
-        if (section switch { Walls => Kind != "Wall", Floor => Kind != "Floor", _ => Kind is "Wall" or "Floor" || IsApart(Kind) })
+        if (section switch { Walls => Kind != "Wall", Floor => Kind != "Floor", _ => Kind is "Wall" or "Floor" || IsNotFurnishing(Kind) })
         {
             return $"a {Kind} doesn't belong under {section}";
         }
@@ -82,7 +80,7 @@ internal sealed record RoomEntry(string Name, string Kind, string Id, float X, f
 
         // A floor tile may reach under the back walls.
         int under = section == Floor ? Stretch.Piece : 0;
-        return X >= Footing.FirstX - under && Y >= Footing.FirstY - under && X < RoomManager.Columns && Y < RoomManager.Rows
+        return X >= PlacingRules.FirstX - under && Y >= PlacingRules.FirstY - under && X < RoomManager.Columns && Y < RoomManager.Rows
             ? null
             : $"{Name} stands outside the home";
     }

@@ -13,7 +13,7 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
     private readonly List<Routine> loaders = [];
 
     /// <summary>Pieces whose pictures haven't come. They belong to the room, so a save keeps them all the same.</summary>
-    private readonly List<RoomEntry> unlaid = [];
+    private readonly List<RoomEntry> pendingPieces = [];
     private IsoEngine isoEngine = null!;
     private IsoEngine? isoEngineFloor;
     private IsoEngine? isoEngineWalls;
@@ -86,7 +86,7 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         LoadCovering(piece, isoEngineFloor!, isoEngineFloor!.addFloorIso(piece.Name, piece.Kind, piece.Id, 0, 0, piece.Sort)));
 
     /// <summary>How many pieces of a name belong to the room without being seen yet.</summary>
-    internal int CountUnlaid(string isoName) => unlaid.Count(piece => piece.Name == isoName);
+    internal int CountPending(string isoName) => pendingPieces.Count(piece => piece.Name == isoName);
 
     /// <summary>Removes furniture and coverings; people, pets, mailbox and booth stay.</summary>
     public void clearRoom()
@@ -97,10 +97,10 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         }
 
         loaders.Clear();
-        unlaid.Clear();
+        pendingPieces.Clear();
         foreach (IsoParameters p in isoEngine.getIsoParemetersList().ToArray())
         {
-            if (!RoomEntry.IsApart(p.isoTag))
+            if (!RoomEntry.IsNotFurnishing(p.isoTag))
             {
                 isoEngine.destroyIso(p.isoID);
             }
@@ -165,11 +165,11 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
 
     private IEnumerator LoadPiece(RoomEntry piece)
     {
-        unlaid.Add(piece);
+        pendingPieces.Add(piece);
         yield return isoEngine.addFurnitureIsoWithPosPoints(piece.Name, piece.Kind, piece.Id, new Vector3(piece.X, piece.Y, 0), piece.Side, true, true);
         if (isoEngine.getIsoObject(piece.Id).Exists())
         {
-            unlaid.Remove(piece);
+            pendingPieces.Remove(piece);
         }
 
         if (!isLoadingRoom)
@@ -182,13 +182,13 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
 
     private IEnumerator LoadCovering(RoomEntry piece, IsoEngine engine, IEnumerator loader)
     {
-        unlaid.Add(piece);
+        pendingPieces.Add(piece);
         yield return loader;
         if (engine.getIsoObject(piece.Id).Exists())
         {
             // Placed here, since to the loader -1 means "nowhere", and a tile under a wall may well lie there.
             engine.setPositionPoint(piece.Id, piece.X, piece.Y, 0);
-            unlaid.Remove(piece);
+            pendingPieces.Remove(piece);
         }
     }
 }

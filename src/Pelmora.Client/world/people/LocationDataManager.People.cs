@@ -52,7 +52,7 @@ public sealed partial class LocationDataManager
     private static bool IsInThisRoom(string userID, Json present) => present.TextOf("locationType") switch
     {
         "location" => true,
-        "room" => TextOf(present, "localRoom", userID) == RoomManager.currentRoom.ToString(System.Globalization.CultureInfo.InvariantCulture),
+        "room" => TextOf(present, "localRoom", userID) == $"{RoomManager.currentRoom}",
         _ => false,
     };
 

@@ -3,43 +3,37 @@ namespace Pelmora.Client;
 /// <summary>The pets of a place: who is shown depends on whose home it is, and on who has come along for a walk.</summary>
 public sealed partial class LocationDataManager
 {
-    private const int WalkedTooOften = 2;
-
     private static readonly Vector2 petScale = new(0.25f);
 
     /// <summary>At home: the own pets that are shown in this room, and the pets that visitors have brought along.</summary>
     private IEnumerator BringPetsHome()
     {
-        var beside = 0;
-        foreach (string index in NamesOf(State.Find("pets")))
-        {
-            if (State.Find("pets", index) is { } pet && IsShownHere(pet))
-            {
-                yield return MakePet(index, GameManager.user_id, pet, ref beside);
-            }
-        }
-
+        yield return BringOwnPets(IsShownHere);
         yield return BringPresentPets(static (owner, pet) => owner != GameManager.user_id && IsOnWalk(pet));
     }
 
     /// <summary>Elsewhere: the own pets that came along, then the host's at a home, or everybody's in a location.</summary>
     private IEnumerator BringPetsOut()
     {
-        var beside = 0;
-        foreach (string index in NamesOf(State.Find("pets")))
-        {
-            if (State.Find("pets", index) is { } pet && IsOnWalk(pet))
-            {
-                yield return MakePet(index, GameManager.user_id, pet, ref beside);
-            }
-        }
-
+        yield return BringOwnPets(IsOnWalk);
         yield return BringPresentPets(static (owner, pet) => Whereabouts.Type switch
         {
             "room" => owner == Whereabouts.ID && Presence.Has(owner) && IsShownHere(pet),
             "location" => IsOnWalk(pet),
             _ => false,
         });
+    }
+
+    private IEnumerator BringOwnPets(Func<Json, bool> isWanted)
+    {
+        var beside = 0;
+        foreach (string index in NamesOf(State.Find("pets")))
+        {
+            if (State.Find("pets", index) is { } pet && isWanted(pet))
+            {
+                yield return MakePet(index, GameManager.user_id, pet, ref beside);
+            }
+        }
     }
 
     private IEnumerator BringPresentPets(Func<string, Json, bool> isWanted)
@@ -59,7 +53,7 @@ public sealed partial class LocationDataManager
 
     private static bool IsShownHere(Json pet) => pet.TextOf("isShowed") == "y" && pet.IntOf("inRoom") == RoomManager.currentRoom;
 
-    private static bool IsOnWalk(Json pet) => pet.TextOf("isWalking") == "y" && pet.Find("status")?.TextOf("isSick") != "y";
+    private static bool IsOnWalk(Json pet) => pet.TextOf("isWalking") == "y" && !PetStatus.IsSick(pet.Find("status"));
 
     /// <summary>Answers the dressing, to wait for; null when the pet is there already.</summary>
     private IWaitable? MakePet(string index, string owner, Json record, ref int beside)
@@ -77,10 +71,10 @@ public sealed partial class LocationDataManager
         pet.nickname = record.TextOf("nickname");
         pet.sick = record.Find("status")?.TextOf("isSick", "n") ?? "n";
         Json look = record.Find("look") is { IsObject: true } own ? own : Json.Object();
-        if (record.Find("status")?.IntOf("walkingCount") > WalkedTooOften)
+        if (PetStatus.IsDirty(record.Find("status")))
         {
             pet.dirty = "y";
-            look["Dirt"] = Json.Array(["Dirt", 0]);
+            PetStatus.AddDirt(look);
         }
 
         isoEngine.addIso(isoID, "Pet", isoID, thing);

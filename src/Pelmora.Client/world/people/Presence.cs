@@ -20,6 +20,9 @@ public static class Presence
     /// <summary>Empty for somebody who isn't here.</summary>
     public static string Nickname(string userID) => Find("nickname")?.TextOf(userID) ?? "";
 
+    /// <summary>The nickname of the player whom a message names; null when that player isn't here.</summary>
+    public static string? SenderOf(Json message) => Find("nickname", message["userID"].Text)?.Text;
+
     public static string Gender(string userID) => Find("gender")?.TextOf(userID) ?? "";
 
     public static bool IsVip(string userID) => Find("vip")?.IntOf(userID) > GameManager.instance.m_time;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>What shops and inventories stick on their tiles. Taps go through a mark to the tile below it.</summary>
@@ -14,7 +12,7 @@ public static class Marks
     public static Image SaleMark(this SceneObject on, Spot at, int percent, Vector2 corner = default)
     {
         Image flag = Mark(on, "SaleFlag.png", at, corner, "sale");
-        flag.Object.Text(Whole(percent) + "%", (3, 34), (44, 22), Figures with { Size = 16 }, name: "percent");
+        flag.Object.Text($"{percent}%", (3, 34), (44, 22), Figures with { Size = 16 }, name: "percent");
         flag.Object.Text(Shared.Text("Sale"), (3, 21), (44, 15), Figures with { Size = 10 });
         return flag;
     }
@@ -44,11 +42,11 @@ public static class Marks
 
     /// <summary>The same for a catalogue that may name other currencies than "D" and "G"; those have no coin.</summary>
     public static Image PriceTag(this SceneObject on, Spot at, string currency, int amount, Vector2 corner = default) =>
-        on.Tag(at, Whole(amount), Coin(currency), corner, "price");
+        on.Tag(at, $"{amount}", Coin(currency), corner, "price");
 
     /// <summary>The same plate with how many there are.</summary>
     public static Image CountTag(this SceneObject on, Spot at, int count, Vector2 corner = default) =>
-        on.Tag(at, $"{Whole(count)} {Shared.Text("PC.")}", null, corner, "count");
+        on.Tag(at, $"{count} {Shared.Text("PC.")}", null, corner, "count");
 
     /// <summary>The same plate with any figure, and the icon that says of what.</summary>
     public static Image Tag(this SceneObject on, Spot at, string figure, Sprite? icon, Vector2 corner = default, string name = "tag")
@@ -89,8 +87,6 @@ public static class Marks
         "G" => Shared.Art("GoldCoin.png"),
         _ => null,
     };
-
-    private static string Whole(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     private static Image Mark(SceneObject on, string sprite, Spot at, Vector2 corner, string name)
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>
@@ -96,8 +94,7 @@ public static class Showcase
         {
             float zoom = MathF.Max(0.7f, face.Rect.Height / 110);
             var look = new Lettering(MathF.Round(26 * zoom)) { Align = Alignment.MiddleLeft, Outline = Ink.Navy, Fits = true };
-            face.Object.Text(
-                number.ToString(CultureInfo.InvariantCulture), (7, 0), (face.Rect.Width - 10, 40 * zoom), look, Corner.TopLeft, "count");
+            face.Object.Text($"{number}", (7, 0), (face.Rect.Width - 10, 40 * zoom), look, Corner.TopLeft, "count");
         }
 
         return face;

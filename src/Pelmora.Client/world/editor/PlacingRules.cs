@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>Where furniture may stand in a home, and why it may not.</summary>
-internal static class Footing
+internal static class PlacingRules
 {
     /// <summary>The first cells in front of the two back walls.</summary>
     public const int FirstX = 2;

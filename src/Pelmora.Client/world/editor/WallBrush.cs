@@ -1,0 +1,33 @@
+namespace Pelmora.Client;
+
+/// <summary>Covers one of the two back walls, whichever the pointer is nearer to.</summary>
+internal sealed class WallBrush(IsoEngine preview, IsoEngine laid) : CoveringBrush(preview, laid)
+{
+    /// <summary>The last piece ends with the wall.</summary>
+    private const int LastX = 67;
+    private const int LastY = 68;
+
+    protected override string Kind => "Wall";
+
+    protected override (GridPoint At, int Side) FirstEnd(string isoName)
+    {
+        float corner = Preview.pointToPixelsWorldScreen(PlacingRules.FirstX, PlacingRules.FirstY, 0).X;
+        int side = Preview.mousePosToPixelsWorldPos(Input.Pointer).X < corner ? 1 : -1;
+        return (Along(side), side);
+    }
+
+    protected override GridPoint OtherEnd(Stretch stretch) => Along(stretch.Side);
+
+    protected override bool IsFree(Stretch stretch, GridPoint at) => stretch.IsLaid(Laid, at);
+
+    /// <summary>The point of the wall's foot straight below the pointer (or above it), so that the piece hangs where one points.</summary>
+    private GridPoint Along(int side)
+    {
+        GridPoint cell = PlacingRules.UnderPointer(Preview);
+        int across = cell.X - PlacingRules.FirstX;
+        int along = cell.Y - PlacingRules.FirstY;
+        return side == 1
+            ? new GridPoint(PlacingRules.FirstX, Math.Clamp(PlacingRules.FirstY + along - across, PlacingRules.FirstY, LastY))
+            : new GridPoint(Math.Clamp(PlacingRules.FirstX + across - along, PlacingRules.FirstX, LastX), PlacingRules.FirstY);
+    }
+}
