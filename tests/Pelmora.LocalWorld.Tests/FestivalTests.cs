@@ -126,6 +126,41 @@ public sealed class FestivalTests
         Assert.Equal(51, Coins(ann));
     }
 
+    [Fact]
+    public async Task A_second_snowball_earns_nothing_and_says_how_long_to_wait()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client eve = await Client.SignIn(test.World, "eve");
+        await ann.GoHome();
+        await eve.Visit(ann);
+        string snowball = $$"""{"command":"setEventValuteSnowed","snowedID":"{{ann.Id}}"}""";
+        JsonObject hit = await eve.AskData(snowball, "successedGetEventValuteScared");
+        Assert.Equal(ann.Id, Client.Text(await eve.AskData(snowball, "yourFriendAlreadyScared"), "scaredID"));
+
+        await eve.Init();
+        Assert.Equal(Client.Text(hit, "valuteTwo"), Client.Text(eve.State["eventValute"], "valuteTwo"));
+        Assert.NotNull(eve.State["scared"]![ann.Id]);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(120, false)]
+    public async Task A_valentine_is_remembered_as_given_until_the_year_ends(int daysLater, bool isGiven)
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = October });
+        await using (Client ann = await Client.SignIn(test.World, "ann"))
+        await using (Client giver = await Client.SignIn(test.World, "eve"))
+        {
+            await giver.GoHome();
+            await giver.Ask($$"""{"command":"giveValentineGift","userID":"{{ann.Id}}"}""", "updateValentines");
+        }
+
+        await test.StartAgain(settings => settings with { Date = October.AddDays(daysLater) });
+        await using Client eve = await Client.SignIn(test.World, "eve");
+        Assert.Equal(isGiven, eve.State.ContainsKey("valentine_donated"));
+    }
+
     private static string Exchange(string things) => $$"""{"command":"exchangeAvailableValute","thingsForExchange":{{things}}}""";
 
     private static int Coins(Client player) => int.Parse(Client.Text(player.State["eventValute"], "count"), null);

@@ -35,7 +35,7 @@ public sealed partial class ActionsManager
     /// <summary>Asks the server to raise a skill of the present profession, unless it is complete or the wait isn't over.</summary>
     public void tryUpSkill(string skillName)
     {
-        if (SkillTraining.IsReady(skillName))
+        if (SkillTraining.IsReady(skillName) && GameManager.initializationData.Find("skillsUnity", Me.Profession, skillName) is not null)
         {
             ReportSkillEvents(skillName, Career.Skill(skillName));
             SocketDataCommunication.Send("tryUpSkill", ("skillName", skillName));

@@ -49,6 +49,11 @@ internal static class StateDocument
             }
         }
 
+        if (ProfileCommands.HasGivenValentine(account, world.Now))
+        {
+            document["valentine_donated"] = "1";
+        }
+
         document["topUsers"] = Ranking.Of(world);
         document["Sale"] = new JsonObject { ["AquaParkShop"] = OfferFiles.AquaParkSale() };
         document["New"] = new JsonObject { ["AquaParkShop"] = OfferFiles.AquaParkNew() };

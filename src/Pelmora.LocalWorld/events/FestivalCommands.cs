@@ -106,8 +106,14 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     {
         string id = message.Text("snowedID");
         JsonObject scared = from.Account.State.Section("scared");
-        if (from.Beside(id) is null || scared.Number(id) > Now)
+        if (from.Beside(id) is null)
         {
+            return;
+        }
+
+        if (scared.Number(id) > Now)
+        {
+            from.TellData(new JsonObject { ["command"] = "yourFriendAlreadyScared", ["scaredID"] = id });
             return;
         }
 

@@ -9,6 +9,10 @@ internal sealed class ProfileCommands(World world) : Commands(world)
     private const int StatusLines = 4;
     private const int Backgrounds = 30;
     private const int ValentineHearts = 5;
+    private const string ValentineYear = "valentineYear";
+
+    /// <summary>Everybody has one valentine a year to give.</summary>
+    public static bool HasGivenValentine(Account account, long now) => account.Own.Number(ValentineYear) == GameTime.DayOf(now).Year;
 
     [OnMultiplayer("savePlayerLook")]
     private void Look(Player from, JsonObject message)
@@ -104,12 +108,12 @@ internal sealed class ProfileCommands(World world) : Commands(world)
     {
         const string Anonymous = "AnonymeValentine14.02.2020";
         if (World.Accounts.Find(message.Text("userID")) is not { IsReady: true } loved || loved == from.Account
-            || from.Account.Own.Number("valentineYear") == Year)
+            || HasGivenValentine(from.Account, Now))
         {
             return;
         }
 
-        from.Account.Own["valentineYear"] = Year;
+        from.Account.Own[ValentineYear] = GameTime.DayOf(Now).Year;
         from.Account.Changed = true;
         loved.State["valentines_count"] = loved.State.Number("valentines_count") + 1;
         Purse.Add(loved, Purse.First, ValentineHearts);
@@ -142,6 +146,4 @@ internal sealed class ProfileCommands(World world) : Commands(world)
             });
         }
     }
-
-    private int Year => GameTime.DayOf(Now).Year;
 }

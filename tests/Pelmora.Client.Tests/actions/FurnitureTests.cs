@@ -88,6 +88,20 @@ public sealed class FurnitureTests : ActionTest
         Assert.False(Actions.inAction("7"));
     }
 
+    [Fact]
+    public void Whoever_changes_clothes_in_bed_gets_up_in_the_new_ones()
+    {
+        State["locationData"]["look"] = Json.Parse("""{"8":"{}"}""");
+        Furnish("Bed", 30, 40);
+        Use("8", "Bed");
+        Assert.False(Guest.Object.ActiveSelf);
+        Multiplayer("""{"command":"newPlayerLook","userID":"8","look":"{\"Hat\":[\"Hat1\",\"0\"]}"}""");
+        Pass(1);
+        Actions.cancelAction("8", true);
+        Pass(1);
+        Assert.Equal(["Hat"], Guest.clothes.Keys);
+    }
+
     [Theory]
     [InlineData("Guitar", 0, false)]
     [InlineData("Chair", 0, true)]
