@@ -23,7 +23,8 @@ public sealed partial class ActionsManager
             return;
         }
 
-        if ((thing.isoTag == "SpecialActionLocation" ? AttractionSpot(thing) : FurnitureSpots.Find(isoEngine, thing, x, y)) is not var (cell, facing))
+        if ((thing.isoTag == "SpecialActionLocation" ? AttractionSpot(thing) : FurnitureSpots.Find(isoEngine, thing, x, y))
+            is not var (cell, facing))
         {
             return;
         }
@@ -94,7 +95,8 @@ public sealed partial class ActionsManager
     {
         "AquaParkSlide2" => (new GridPoint(227, 237), 1),
         "AquaParkSlide1_1" or "AquaParkSlide1_2" or "AquaParkSlide1_3" or "AquaParkSlide1_4" => (new GridPoint(165, 235), 1),
-        _ when IsLantern(thing.isoID) && thing.orientation is 1 or -1 => (new GridPoint(thing.isoPointX, thing.isoPointY), thing.orientation),
+        _ when IsLantern(thing.isoID) && thing.orientation is 1 or -1 =>
+            (new GridPoint(thing.isoPointX, thing.isoPointY), thing.orientation),
         _ => null,
     };
 

@@ -1,6 +1,8 @@
 namespace Pelmora.Client;
 
-/// <summary>What the rings of actions offer. Each is a list of pages "menu1", "menu2" ... in the state, changed by what is possible now.</summary>
+/// <summary>
+/// What the rings of actions offer. Each is a list of pages "menu1", "menu2" ... in the state, changed by what is possible now.
+/// </summary>
 public sealed partial class ActionsManager
 {
     private static readonly Json matchThreeBotAnimations = Json.Parse("""{"menu1":{"trainingMatchThree":1,"botMatchThree":1}}""");

@@ -133,8 +133,8 @@ public sealed partial class ActionsManager
         Presence.Find("denyToInteractive")?.Has(guestID) == true && Presence.Find("vip")?.Has(guestID) == true;
 
     /// <summary>VIPs may refuse everything but valentines.</summary>
-    private static bool RefusesInteractions(string guestID) => IsListed(guestID) && Presence.Find("denyToInteractive")!.TextOf(guestID) == "1" &&
-        Presence.IsVip(guestID);
+    private static bool RefusesInteractions(string guestID) =>
+        IsListed(guestID) && Presence.Find("denyToInteractive")!.TextOf(guestID) == "1" && Presence.IsVip(guestID);
 
     /// <summary>A place in front of somebody, or the one on the other side when that is taken.</summary>
     private (GridPoint Cell, int Facing) SpotBeside(IsoParameters guest, string animation)

@@ -46,7 +46,8 @@ public sealed partial class ActionsManager
         };
         if (WalkToAction(record, cell) && isOwn)
         {
-            SocketMultiplayer.SendJson(Whereabouts.Stamp(ActionMessage("actionOnPet", petID, new Json { { "petIndex", petIndex }, { "action", action } })));
+            SocketMultiplayer.SendJson(
+                Whereabouts.Stamp(ActionMessage("actionOnPet", petID, new Json { { "petIndex", petIndex }, { "action", action } })));
             RememberPosition(cell.X, cell.Y, facing);
         }
     }

@@ -12,7 +12,8 @@ public sealed partial class ActionsManager
     /// </summary>
     internal void EndAction(string playerID)
     {
-        if (actionsIDPool.TryGetValue(playerID, out ActionRecord? record) && Tweens.IsRunning(SlideKey(record)) && Ride.Of(record.isoID) is { } ride)
+        if (actionsIDPool.TryGetValue(playerID, out ActionRecord? record) && Tweens.IsRunning(SlideKey(record))
+            && Ride.Of(record.isoID) is { } ride)
         {
             GetOff(record, ride);
         }

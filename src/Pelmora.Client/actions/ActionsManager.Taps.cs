@@ -118,7 +118,8 @@ public sealed partial class ActionsManager
         string path = PathText(route);
         int orientation = FacingAtEnd(avatar, route);
         movePets(point.X, point.Y, orientation);
-        Json message = Whereabouts.Stamp(new Json { { "command", "moving" }, { "x", (int)point.X }, { "y", (int)point.Y }, { "path", path } });
+        Json message =
+            Whereabouts.Stamp(new Json { { "command", "moving" }, { "x", (int)point.X }, { "y", (int)point.Y }, { "path", path } });
         message["orientation"] = orientation;
         SocketMultiplayer.SendJson(message);
         RememberPosition((int)point.X, (int)point.Y, orientation);

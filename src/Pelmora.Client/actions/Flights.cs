@@ -30,7 +30,8 @@ internal static class Flights
         ball.Sprite = Sprite.Whole(texture, "SnowShot", new Vector2(0.5f, 0));
         float seconds = ActionsManager.DistanceSquared(from.LocalPosition, to.LocalPosition) * SnowballPace;
         string key = $"SnowShot{++snowballs}";
-        Tweens.Start(key, Place(from), Place(to), seconds, Ease.Linear, place => ball.Object.LocalPosition = place, ball.Object.Destroy, ball);
+        Tweens.Start(key, Place(from), Place(to), seconds, Ease.Linear,
+            place => ball.Object.LocalPosition = place, ball.Object.Destroy, ball);
 
         static Vector3 Place(SceneObject person) => person.LocalPosition with { Y = person.LocalPosition.Y + HandHeight };
     }
@@ -55,7 +56,8 @@ internal static class Flights
         (float x, float y) = (lantern.Object.LocalPosition.X, lantern.Object.LocalPosition.Y);
         float reached = x;
         Tweens.Start(key + "X", x, x + 10, 25, Ease.QuadraticIn, value => reached = value, lantern.Object.Destroy, lantern);
-        Tweens.Start(key + "Y", y, y - 5, 35, Ease.QuarticOut, value => lantern.Object.LocalPosition = new Vector3(reached, value, 0), null, lantern);
+        Tweens.Start(key + "Y", y, y - 5, 35, Ease.QuarticOut,
+            value => lantern.Object.LocalPosition = new Vector3(reached, value, 0), null, lantern);
     }
 
     private static SpriteRenderer Thing(string name, SceneObject ground, Vector3 place, float scale)

@@ -53,7 +53,8 @@ public sealed class GiftValentine : GameWindow
         else
         {
             State["valentine_donated"] = "1";
-            var message = new Json { { "nickname", anon ? Anonymous : Me.Nickname }, { "command", "giveValentineGift" }, { "userID", receiverID } };
+            var message =
+                new Json { { "nickname", anon ? Anonymous : Me.Nickname }, { "command", "giveValentineGift" }, { "userID", receiverID } };
             SocketMultiplayer.SendJson(Whereabouts.Stamp(message));
         }
 

@@ -92,7 +92,8 @@ internal sealed class RingMenu : Component
         (Vector2 from, Vector2 to) = GameManager.instance.mainCamera.View;
         Vector2 size = to - from;
         var ring = new Vector2(Radius);
-        place = Vector2.Max(Vector2.Min(place, to - (coveredAbove * size) - ring - reachUp), from + (coveredBelow * size) + ring + reachDown);
+        place = Vector2.Max(Vector2.Min(place, to - (coveredAbove * size) - ring - reachUp),
+            from + (coveredBelow * size) + ring + reachDown);
         Object.Position = new Vector3(place, Object.Position.Z);
     }
 
@@ -110,7 +111,8 @@ internal sealed class RingMenu : Component
         }
 
         Vector2 goal = ActionsManager.getCoordByAngle(360 / slots * slot, Radius);
-        Tweens.Start("menu " + name, Vector2.Zero, goal, SecondsOfFlight, Ease.ElasticOut, place => icon.LocalPosition = new Vector3(place, 0), null, this);
+        Tweens.Start("menu " + name, Vector2.Zero, goal, SecondsOfFlight, Ease.ElasticOut,
+            place => icon.LocalPosition = new Vector3(place, 0), null, this);
         return picture;
     }
 

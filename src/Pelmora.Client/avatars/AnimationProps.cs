@@ -21,7 +21,8 @@ internal sealed class AnimationProps(Player player)
         {
             if (prop.Animation == animation && Shared.Sheet(prop.Sheet) is { } atlas)
             {
-                SpriteRenderer picture = Signs.Picture(prop.Name, player.Object, player.sortingLayerName, player.SortingOrder + prop.Order, prop.Position);
+                SpriteRenderer picture = Signs.Picture(prop.Name, player.Object,
+                    player.sortingLayerName, player.SortingOrder + prop.Order, prop.Position);
                 picture.Object.LocalScale = prop.Scale;
                 shown.Add((prop, picture));
                 Juggler.instance.add(new JugglerData(picture, atlas, prop.Frames + ".png", prop.Framerate, "") { loop = prop.Loop });
@@ -49,5 +50,6 @@ internal sealed class AnimationProps(Player player)
         }
     }
 
-    private sealed record Prop(string Name, string Animation, string Sheet, string Frames, int Order, Vector2 Scale, Vector2 Position, int Framerate, bool Loop);
+    private sealed record Prop(
+        string Name, string Animation, string Sheet, string Frames, int Order, Vector2 Scale, Vector2 Position, int Framerate, bool Loop);
 }

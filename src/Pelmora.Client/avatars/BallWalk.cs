@@ -46,7 +46,8 @@ internal sealed class BallWalk
         // In windows the way is as long against the figure as in the world.
         float way = thing.Canvas is null ? Way : Way * Math.Abs(thing.LocalScale.X) / WorldScale;
         float from = thing.LocalPosition.X;
-        Tweens.Start(walkKey, from, from - (way * direction), 2, Ease.Linear, x => thing.LocalPosition = thing.LocalPosition with { X = x }, Turn, player);
+        Tweens.Start(walkKey, from, from - (way * direction), 2, Ease.Linear,
+            x => thing.LocalPosition = thing.LocalPosition with { X = x }, Turn, player);
     }
 
     private void Turn()

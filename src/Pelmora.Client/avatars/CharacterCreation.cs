@@ -123,7 +123,9 @@ public sealed class CharacterCreation : SceneScript
     {
         AssetsManager assets = AssetsManager.instance;
         yield return LocalizationManager.instance.LoadLocalizedText("localizedText_" + GameManager.language);
-        yield return assets.parallelLoad([assets.LoadSheet("AcceptanceOfConditions", "//Windows//AcceptanceOfConditionsAtlas"), assets.LoadSheet("GUIElements", "//GUIElements//GUIElements")]);
+        yield return assets.parallelLoad(
+            [assets.LoadSheet("AcceptanceOfConditions", "//Windows//AcceptanceOfConditionsAtlas"),
+            assets.LoadSheet("GUIElements", "//GUIElements//GUIElements")]);
         m_progress = 0.1;
         yield return assets.parallelLoad(
         [
@@ -145,7 +147,8 @@ public sealed class CharacterCreation : SceneScript
         (characterCreation, defaultGenF, defaultGenM) = (catalogue, hers, his);
         AcceptanceOfConditions.Open();
         backdrop = Backdrop.Lay(GameManager.instance.windowsGUI, BuiltInPictures.Get("Start", "Street.png"));
-        panel = GameManager.instance.windowsGUI.Picture(atlasCreation["CharacterCreationBkg.png"], corner: Corner.Center, name: "CharacterCreationBkg.crn");
+        panel = GameManager.instance.windowsGUI.Picture(atlasCreation["CharacterCreationBkg.png"],
+            corner: Corner.Center, name: "CharacterCreationBkg.crn");
         playerPreview = Previews.Avatar(panel.Object, 266, 166, 102);
         m_progress = 0.3;
         yield return null;
@@ -189,7 +192,8 @@ public sealed class CharacterCreation : SceneScript
 
     private void AddChoices()
     {
-        Button("Create.png", "create", (139, 39), Create).Object.Text(Shared.Text("BeginGame"), default, (260, 65), caption, name: "createTextGO");
+        Button("Create.png", "create", (139, 39), Create)
+            .Object.Text(Shared.Text("BeginGame"), default, (260, 65), caption, name: "createTextGO");
         Button("ChangeGender.png", "changeGender", (139, 583), changeGender)
             .Object.Text(Shared.Text("ChangeGenderCreation"), default, (260, 50), caption, name: "changeGenderTextGO");
         genderText = panel.Object.Text("", (121, 632), (298, 40), caption, name: "genderTextGO");
@@ -197,7 +201,8 @@ public sealed class CharacterCreation : SceneScript
         inputField = panel.Object.Input((165, 677), (211, 30), typed, LongestNickname, Shared.Text("EnterNickname"), name: "EnterNickname");
     }
 
-    private Button Button(string sprite, string name, Spot at, Action tap) => OnTap(panel.Object.Picture(atlasCreation?[sprite], at, name: name), tap);
+    private Button Button(string sprite, string name, Spot at, Action tap) =>
+        OnTap(panel.Object.Picture(atlasCreation?[sprite], at, name: name), tap);
 
     /// <summary>Nothing can be changed any more while the character is on its way.</summary>
     private Button OnTap(Image element, Action tap) => element.OnTap(() =>
@@ -272,7 +277,9 @@ public sealed class CharacterCreation : SceneScript
 
     /// <summary>A sheet that has no picture for what is chosen shows the plain one.</summary>
     private Sprite? Face(string name, bool chosen) =>
-        (chosen && atlasCreation!.TryGet(name + "Chosen.png", out Sprite? face)) || atlasCreation!.TryGet(name + ".png", out face) ? face : null;
+        (chosen && atlasCreation!.TryGet(name + "Chosen.png", out Sprite? face)) || atlasCreation!.TryGet(name + ".png", out face)
+            ? face
+            : null;
 
     private void ShowGender()
     {

@@ -9,9 +9,12 @@ public sealed partial class Player
 
     /// <summary>Movements that end by themselves, whatever the caller wants.</summary>
     private static readonly FrozenSet<string> oneShots = FrozenSet.Create(
-        "ILU", "shoted", "protect", "pushed", "sitMoto", "handwand", "push", "shot", "fishing", "sit", "interactionSummerFest", "kissed", "kiss");
+        "ILU", "shoted", "protect", "pushed", "sitMoto", "handwand", "push", "shot", "fishing", "sit",
+        "interactionSummerFest", "kissed", "kiss");
 
-    /// <summary>Movements with a thing that moves along and must be there first: the category, the item, and the piece that tells it.</summary>
+    /// <summary>
+    /// Movements with a thing that moves along and must be there first: the category, the item, and the piece that tells it.
+    /// </summary>
     private static readonly FrozenDictionary<string, (string Category, string Item, string Piece, bool Loop)> thingMoves =
         new Dictionary<string, (string, string, string, bool)>
         {

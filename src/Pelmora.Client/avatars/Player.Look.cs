@@ -159,7 +159,9 @@ public sealed partial class Player
         m_clothes.TryGetValue(category, out string[]? entry) && entry.Length > 1 ? Color.Parse(entry[1]) ?? grey : grey;
 
     public float GetPalitre(string category, string field) =>
-        m_clothes.TryGetValue(category, out string[]? entry) && PlaceOf(field) is > 0 and var place && place < entry.Length ? Number(entry[place]) : 0;
+        m_clothes.TryGetValue(category, out string[]? entry) && PlaceOf(field) is > 0 and var place && place < entry.Length
+            ? Number(entry[place])
+            : 0;
 
     private static int PlaceOf(string field) => field switch
     {

@@ -148,7 +148,9 @@ public sealed partial class AssetsManager
     /// <summary>Does the manifest name the file in another version than the cache holds?</summary>
     public bool IsOutdated(string name, string url) => cacheControl.Has(FileName(url)) && !IsCurrent(name, url);
 
-    /// <summary>Ends all running downloads of textures, lists and sounds. Whoever waits for them goes on with what the cache holds.</summary>
+    /// <summary>
+    /// Ends all running downloads of textures, lists and sounds. Whoever waits for them goes on with what the cache holds.
+    /// </summary>
     public void StopLoadingAllProcessess()
     {
         foreach ((string key, Routine task) in inLoadingProcess.ToArray())

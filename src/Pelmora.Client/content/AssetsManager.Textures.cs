@@ -77,7 +77,8 @@ public sealed partial class AssetsManager
     }
 
     /// <summary>The sprites of a texture that needs its list: without that, it would count as one big picture from then on.</summary>
-    public Atlas? ParseSheet(string textureName, string xmlName) => getXML(xmlName) is { } list ? ParseAtlas(getTexture(textureName), list) : null;
+    public Atlas? ParseSheet(string textureName, string xmlName) =>
+        getXML(xmlName) is { } list ? ParseAtlas(getTexture(textureName), list) : null;
 
     public Atlas? ParseAtlas(Texture? texture, XElement? xml, string spriteName = "")
     {
@@ -107,11 +108,13 @@ public sealed partial class AssetsManager
         foreach (XElement entry in list.Elements("SubTexture"))
         {
             if (TryNumber(entry, "x", out float x) && TryNumber(entry, "y", out float y) && TryNumber(entry, "width", out float width) &&
-                TryNumber(entry, "height", out float height) && TryPivot(entry, out Vector2 pivot) && (string?)entry.Attribute("name") is { } name)
+                TryNumber(entry, "height", out float height) && TryPivot(entry, out Vector2 pivot) &&
+                (string?)entry.Attribute("name") is { } name)
             {
                 float density = TryNumber(entry, "density", out float finer) && finer > 1 ? finer : 1;
                 var from = new Vector2(x, texture.Height - y - height);
-                sprites.TryAdd(name, new Sprite(texture, name, from, new Vector2(width, height) / density, pivot, density) { Border = Border(entry) });
+                sprites.TryAdd(name,
+                    new Sprite(texture, name, from, new Vector2(width, height) / density, pivot, density) { Border = Border(entry) });
             }
             else
             {
@@ -165,7 +168,8 @@ public sealed partial class AssetsManager
     private static bool TryPivot(XElement entry, out Vector2 pivot)
     {
         bool whole = TryNumber(entry, "width", out float width) & TryNumber(entry, "height", out float height) &
-            TryNumber(entry, "frameX", out float frameX) & TryNumber(entry, "frameY", out float frameY) & TryNumber(entry, "frameHeight", out float frameHeight);
+            TryNumber(entry, "frameX", out float frameX) & TryNumber(entry, "frameY", out float frameY)
+                & TryNumber(entry, "frameHeight", out float frameHeight);
         pivot = whole && width != 0 && height != 0 ? new Vector2(frameX / width, 1 - ((frameY + frameHeight) / height)) : Vector2.Zero;
         return whole;
     }

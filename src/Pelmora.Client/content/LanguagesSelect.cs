@@ -3,7 +3,8 @@ namespace Pelmora.Client;
 /// <summary>Offers the languages of the game. The server confirms the choice; only then do the texts change.</summary>
 public sealed class LanguagesSelect : GameWindow
 {
-    private static readonly (string Name, string Label, string Code)[] options = [("English", "English", "en"), ("Russian", "Русский", "ru")];
+    private static readonly (string Name, string Label, string Code)[] options =
+        [("English", "English", "en"), ("Russian", "Русский", "ru")];
 
     private bool isClicked;
 

@@ -22,7 +22,8 @@ public sealed partial class GameManager
     public string convertTime(int seconds, bool useD, bool useH, bool useM, bool useS)
     {
         int left = Math.Max(0, seconds);
-        return Unit(useD, left / 86400, "d.") + Unit(useH, left % 86400 / 3600, "h.") + Unit(useM, left % 3600 / 60, "m.") + Unit(useS, left % 60, "s.");
+        return Unit(useD, left / 86400, "d.") + Unit(useH, left % 86400 / 3600, "h.")
+            + Unit(useM, left % 3600 / 60, "m.") + Unit(useS, left % 60, "s.");
     }
 
     /// <summary>The word form for a count: one, few, many.</summary>

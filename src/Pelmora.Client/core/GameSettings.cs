@@ -5,7 +5,9 @@ namespace Pelmora.Client;
 /// <summary>The two ports of a sign-in network on the game's server.</summary>
 public readonly record struct ServerPorts(int Data, int Multiplayer);
 
-/// <summary>What differs from one installation to another. The values are those of the public game; its hosts and salt come from a file.</summary>
+/// <summary>
+/// What differs from one installation to another. The values are those of the public game; its hosts and salt come from a file.
+/// </summary>
 public sealed record GameSettings
 {
     public static GameSettings Current { get; set; } = new();
@@ -48,7 +50,8 @@ public sealed record GameSettings
 
     /// <summary>Keeps the downloaded files and this machine's own sign-in.</summary>
     public string DataFolder { get; init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Pelmora", "client");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "Pelmora", "client");
 
     /// <summary>Tells several players on one machine apart.</summary>
     public string Player { get; init; } = "";
@@ -91,7 +94,8 @@ public sealed record GameSettings
     private static string HostAlone(string host) =>
         host.Length == 0 || (Uri.TryCreate($"wss://{host}:1", UriKind.Absolute, out Uri? address) && address.Port == 1)
             ? host
-            : throw new ArgumentException($"\"serverHost\" takes a host's name alone, not \"{host}\". Ports go under \"ports\", two for each network.");
+            : throw new ArgumentException(
+                $"\"serverHost\" takes a host's name alone, not \"{host}\". Ports go under \"ports\", two for each network.");
 
     private string Address(int port) => $"{ServerScheme}://{ServerHost}:{port.ToString(CultureInfo.InvariantCulture)}";
 }

@@ -3,7 +3,8 @@ namespace Pelmora.Client;
 /// <summary>Web pages. Where no browser opens one, the player is told its address.</summary>
 internal static class Links
 {
-    public static void Open(string address, Action? opened = null) => Routines.StartTask(Follow(Desktop.OpenLink(address), address, opened));
+    public static void Open(string address, Action? opened = null) =>
+        Routines.StartTask(Follow(Desktop.OpenLink(address), address, opened));
 
     private static IEnumerator Follow(Task<bool> opening, string address, Action? opened)
     {
@@ -15,7 +16,8 @@ internal static class Links
         }
 
         ErrorNotification notice = World.Find("ImportantNotifications")!.Add<ErrorNotification>();
-        notice.comment = Shared.BuiltIn("No browser has opened the page. Its address is\n", "Браузер не открыл страницу. Её адрес:\n") + address;
+        notice.comment =
+            Shared.BuiltIn("No browser has opened the page. Its address is\n", "Браузер не открыл страницу. Её адрес:\n") + address;
         notice.buttonText = Shared.BuiltIn("Back", "Назад");
         notice.tryAgain = static () => { };
     }

@@ -1,6 +1,8 @@
 namespace Pelmora.Client;
 
-/// <summary>The calendar of the festivals. Its days begin three hours before those of the server's clock, wherever the player lives.</summary>
+/// <summary>
+/// The calendar of the festivals. Its days begin three hours before those of the server's clock, wherever the player lives.
+/// </summary>
 public static class ServerDate
 {
     private const int SecondsAhead = 10800;

@@ -9,7 +9,8 @@ internal static class Appearances
         Change(multiplayer, "updatePlayerNickname", "nickname", "nickname", static (avatar, value) => avatar.nickname = value.Text);
         Change(multiplayer, "updateGender", "gender", "gender", static (avatar, value) => avatar.gender = value.Text);
         Change(multiplayer, "updateUserVIP", "vip", "vip", static (avatar, value) => avatar.vip = value.Int);
-        Change(multiplayer, "updateUserSubscriptions", "subscriptions", "subscriptions", static (avatar, value) => avatar.subscription = value);
+        Change(multiplayer, "updateUserSubscriptions", "subscriptions", "subscriptions",
+            static (avatar, value) => avatar.subscription = value);
         Change(multiplayer, "updateProfileBkg", "profileBkg", "bkg");
         Change(multiplayer, "updateStatus", "status", "status");
         Change(multiplayer, "updateLikes", "likes", "likes");
@@ -17,7 +18,8 @@ internal static class Appearances
         Change(multiplayer, "denyToInteractive", "denyToInteractive", "denyToInteractive");
     }
 
-    private static void Change(CommandTable multiplayer, string command, string attribute, string member, Action<Player, Json>? show = null) =>
+    private static void Change(
+        CommandTable multiplayer, string command, string attribute, string member, Action<Player, Json>? show = null) =>
         multiplayer.Later(command, message =>
         {
             string user = message["userID"].Text;

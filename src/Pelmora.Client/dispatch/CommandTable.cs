@@ -33,5 +33,6 @@ internal sealed class CommandTable
     }
 
     /// <summary>A message without something that its handling needs ends there; what it changed before stays.</summary>
-    private static void Run(string command, Action<Json> handle, Json message) => Guard.Run($"the message {command}", () => handle(message));
+    private static void Run(string command, Action<Json> handle, Json message) =>
+        Guard.Run($"the message {command}", () => handle(message));
 }

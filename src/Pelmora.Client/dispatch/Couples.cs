@@ -26,7 +26,8 @@ internal static class Couples
         multiplayer.Now("successfullEngagement", message => Join(message, 1, "Congratulations on your engagement"));
         multiplayer.Now("successfullWedding", message => Join(message, 2, "Congratulations on your marriage"));
         multiplayer.Now("divorce", message => ShowDivorce(message["nickname"].Text));
-        multiplayer.Now("successfullDivorce", _ => ShowDivorce(State.Find("wedding") is { IsArray: true, Count: > 2 } pair ? pair[2].Text : ""));
+        multiplayer.Now("successfullDivorce",
+            _ => ShowDivorce(State.Find("wedding") is { IsArray: true, Count: > 2 } pair ? pair[2].Text : ""));
     }
 
     private static void Join(Json message, int bond, string text)

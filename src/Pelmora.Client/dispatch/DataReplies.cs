@@ -25,7 +25,8 @@ internal static class DataReplies
             Main.instance.StartRoutine(Main.instance.UpdateLanguage());
         });
         data.Now("updateClientTime", message => GameManager.instance.m_time = message["time"].Int);
-        data.Now("successfully_update_inventory", message => State["thingsInventoryUnity"] = Json.Parse(message["thingsInventoryUnity"].Text));
+        data.Now("successfully_update_inventory",
+            message => State["thingsInventoryUnity"] = Json.Parse(message["thingsInventoryUnity"].Text));
         data.Now("successfullySetQuestVariables", message => PlayerState.Copy(message, "questVariables"));
         data.Now("badOpenedBox", message =>
         {
@@ -64,7 +65,8 @@ internal static class DataReplies
             QuestEvents.Report("newClothesSlotAction");
             Notices.Show("looksSlotWasSaved");
         });
-        data.Now("promoteProfession", message => PlayerState.Copy(message, "thingsInventoryUnity", "professionsExpUnity", "professionsUnity"));
+        data.Now("promoteProfession",
+            message => PlayerState.Copy(message, "thingsInventoryUnity", "professionsExpUnity", "professionsUnity"));
         data.Now("successfullyCompletedJob", message =>
         {
             PlayerState.Copy(message, "goldCoins", "atWorkUnity", "professionsExpUnity", "thingsInventoryUnity");

@@ -10,7 +10,8 @@ internal static class EventValute
             Take(message, ("count", "countValute"), ("takeTime", "takeTime"), ("valuteTwo", "valuteTwo"));
             GameManager.initializationData["collectedNYEvent"] = message["collected"];
         });
-        data.Now("successedGetEventValuteTwo", message => Take(message, ("valuteTwo", "valuteTwo"), ("takeTimeValuteTwo", "takeTimeValuteTwo")));
+        data.Now("successedGetEventValuteTwo",
+            message => Take(message, ("valuteTwo", "valuteTwo"), ("takeTimeValuteTwo", "takeTimeValuteTwo")));
         data.Now("successedGetEventValuteEaster", message =>
         {
             Take(message, ("count", "countValute"));

@@ -109,7 +109,8 @@ internal static class Handshake
     private static void Begin(Json message)
     {
         Main.instance.hasBegun = true;
-        Main.instance.StartRoutine(GameManager.platform is "vk" or "ok" ? Main.instance.LoadCharacterCreation() : Main.instance.LoadLanguageSelection());
+        Main.instance.StartRoutine(
+            GameManager.platform is "vk" or "ok" ? Main.instance.LoadCharacterCreation() : Main.instance.LoadLanguageSelection());
     }
 
     private static void TakeLanguage(Json message)

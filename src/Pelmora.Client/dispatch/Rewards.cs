@@ -60,7 +60,8 @@ internal static class Rewards
     {
         PlayerState.CopyIfThere(message, "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity");
         PlayerState.Copy(
-            message, "completedQuests", "questVariables", "takenQuests", "goldCoins", "diamonds", "luxury", "experience", "rating", "hobbieRecipe");
+            message, "completedQuests", "questVariables", "takenQuests",
+            "goldCoins", "diamonds", "luxury", "experience", "rating", "hobbieRecipe");
         if (message.Has("newRecipe"))
         {
             Notices.Show("newRecipe");
@@ -105,5 +106,6 @@ internal static class Rewards
         return false;
     }
 
-    private static void ShowCatch(Json message) => GUIManager.Open<FishingGameCatched>(window => window.rewardName = message["rewardName"].Text);
+    private static void ShowCatch(Json message) =>
+        GUIManager.Open<FishingGameCatched>(window => window.rewardName = message["rewardName"].Text);
 }

@@ -56,9 +56,13 @@ internal static class StateDocument
     }
 
     private static float Level(Json state, string key) =>
-        float.TryParse(state.TextOf(key), NumberStyles.Float, CultureInfo.InvariantCulture, out float level) && float.IsFinite(level) ? Math.Clamp(level, 0, 1) : 1;
+        float.TryParse(state.TextOf(key), NumberStyles.Float, CultureInfo.InvariantCulture, out float level) && float.IsFinite(level)
+            ? Math.Clamp(level, 0, 1)
+            : 1;
 
-    /// <summary>What can't be read is named in the log and left out, so that one bad entry doesn't keep the player out of the game.</summary>
+    /// <summary>
+    /// What can't be read is named in the log and left out, so that one bad entry doesn't keep the player out of the game.
+    /// </summary>
     private static void Unfold(Json state)
     {
         foreach (string entry in Texts.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))

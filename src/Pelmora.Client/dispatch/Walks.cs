@@ -60,7 +60,8 @@ internal static class Walks
     {
         if (Present?.Find("position") is { } positions)
         {
-            positions[id] = new Json { { "x", message["x"].Text }, { "y", message["y"].Text }, { "orientation", message["orientation"].Text } };
+            positions[id] =
+                new Json { { "x", message["x"].Text }, { "y", message["y"].Text }, { "orientation", message["orientation"].Text } };
         }
     }
 }

@@ -19,7 +19,8 @@ public sealed class GUIManager : SingleComponent<GUIManager>
 
     /// <summary>What a message must hold to matter here; most are about walks and don't.</summary>
     private static readonly SearchValues<string> interesting = SearchValues.Create(
-        ["\"diamonds\"", "\"goldCoins\"", "\"updateVIP\"", "updateSubscriptions", "successfullyTakeGiftEntries", "successfullyCancelledSubscription",
+        ["\"diamonds\"", "\"goldCoins\"", "\"updateVIP\"", "updateSubscriptions",
+         "successfullyTakeGiftEntries", "successfullyCancelledSubscription",
          "denyAccess", "roomInEditMode", "enterLocationPassword", "locationNotExist"],
         StringComparison.Ordinal);
 
@@ -95,7 +96,8 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     }
 
     /// <summary>Shows a piece of furniture in a masked box; see <see cref="FurniturePreview"/>.</summary>
-    public static IEnumerator createFurniturePreview(SceneObject previewMasked, Vector2 maskSize, float scale, string category, string furnName) =>
+    public static IEnumerator createFurniturePreview(
+        SceneObject previewMasked, Vector2 maskSize, float scale, string category, string furnName) =>
         FurniturePreview.Show(previewMasked, maskSize, scale, category, furnName);
 
     /// <summary>Builds the display for a place.</summary>

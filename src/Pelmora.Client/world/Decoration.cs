@@ -33,7 +33,8 @@ public sealed record Decoration(string Name, string Key, string File, string? Sp
     /// <summary>A background in a left and a right half, shown at their full size.</summary>
     public static Decoration[] Halves(string stem) =>
     [
-        .. Enumerable.Range(1, 2).Select(n => new Decoration($"Bkg1-{n}", $"{stem}-{n}", $"{stem}-{n}", $"{n}.png", new((n - 1) * 12.59f, 0))
+        .. Enumerable.Range(1, 2).Select(n => new Decoration(
+            $"Bkg1-{n}", $"{stem}-{n}", $"{stem}-{n}", $"{n}.png", new((n - 1) * 12.59f, 0))
         {
             Layer = "Backgrounds", Order = n - 1, Scale = Vector2.One,
         }),

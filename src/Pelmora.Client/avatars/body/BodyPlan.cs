@@ -18,10 +18,12 @@ internal sealed class BodyPlan
         Skeleton = new Lazy<SkeletonData>(() => ReadSkeleton(skeleton));
         Shift = shift;
         Containers = containers;
-        Slots = [.. containers.SelectMany((container, index) => container.Categories.Select(category => new Slot(category, container.Name, index)))];
+        Slots = [.. containers.SelectMany((container, index) =>
+            container.Categories.Select(category => new Slot(category, container.Name, index)))];
         slotsByCategory = Slots.Select((slot, index) => (slot.Category, index))
             .GroupBy(entry => entry.Category, entry => entry.index).ToFrozenDictionary(group => group.Key, group => group.ToArray());
-        slotsByPlace = Slots.Select((slot, index) => (slot, index)).ToFrozenDictionary(entry => (entry.slot.Category, entry.slot.Container), entry => entry.index);
+        slotsByPlace = Slots.Select((slot, index) => (slot, index))
+            .ToFrozenDictionary(entry => (entry.slot.Category, entry.slot.Container), entry => entry.index);
     }
 
     /// <summary>The avatars', from back to front.</summary>
@@ -30,10 +32,12 @@ internal sealed class BodyPlan
         new("Shadow", "shadow", -3.36f, -1.6f, 0, "Skin"),
         new("RootBack", null, -3.36f, -1.6f, 0, "AnimRootBack BackAura BottomAura Rev2BottomAura"),
         new("Ball", null, 0, 0, 0, "BallWalking"),
-        new("BodyBack", "torso", -2.659f, 3.412f, -91.3f, "AnimBodyBack SwimmingCircle Neck BackAura Tail Wings Belt Broomstick Shorts SelfTop Top"),
+        new("BodyBack", "torso", -2.659f, 3.412f, -91.3f,
+            "AnimBodyBack SwimmingCircle Neck BackAura Tail Wings Belt Broomstick Shorts SelfTop Top"),
         new("HeadBack", "head", -3.66f, 3.495f, -92.2f, "Ears Horns Hat Hair HatAura"),
         new("BodyBackFrontHair", "torso", -2.659f, 3.412f, -91.3f, "Wings"),
-        new("WristBack", "left arm", 0.36f, -4.855f, 53.03f, "Skin Top SelfTop SwimsuitTop SwimsuitFull InHand AnimInHand DrumSticks Pompons InHandGames Dumbbells"),
+        new("WristBack", "left arm", 0.36f, -4.855f, 53.03f,
+            "Skin Top SelfTop SwimsuitTop SwimsuitFull InHand AnimInHand DrumSticks Pompons InHandGames Dumbbells"),
         new("BicepsBack", "left shoulder", 2.43f, -4.482f, 71.7f, "Skin Top SelfTop SwimsuitTop SwimsuitFull Neck"),
         new("FootBack", "left lower leg", 2.303f, -3.325f, 93.28f, "Skin Pants SwimsuitBottom Socks Shoes Skates SelfTop Top"),
         new("HipBack", "left upper leg", 3.03f, -3.11f, 98.44f, "Skin Pants Shorts SwimsuitBottom Socks Neck SelfTop SwimsuitFull Top"),
@@ -50,7 +54,8 @@ internal sealed class BodyPlan
         new("Head", "head", -3.66f, 3.495f, -92.2f, "Glasses Hair"),
         new("Head", "mouth", -3.43f, -4.11f, 0, "Mouth"),
         new("Head", "head", -3.66f, 3.495f, -92.2f, "Hat Ears Horns Mask HatAura Angry Snow"),
-        new("WristFront", "right arm", 4.31f, -0.53f, 125.1f, "AnimInHandBack Skin Top SelfTop SwimsuitTop SwimsuitFull InHand Fork DrumSticks Pompons InHandJob InHandHandwand"),
+        new("WristFront", "right arm", 4.31f, -0.53f, 125.1f,
+            "AnimInHandBack Skin Top SelfTop SwimsuitTop SwimsuitFull InHand Fork DrumSticks Pompons InHandJob InHandHandwand"),
         new("BicepsFront", "right shoulder", 4.53f, -1.55f, 111.2f, "Skin Top SelfTop SwimsuitTop SwimsuitFull Neck"),
         new("BodyFront", "torso", -2.659f, 3.412f, -91.3f, "Top Neck"),
         new("HeadFront", "head", -3.66f, 3.495f, -92.2f, "Hat Mask"),

@@ -71,11 +71,13 @@ internal sealed class Dresser(Mannequin body, Action<string>? dressed)
     public IEnumerator Dress(Action<string>? built)
     {
         AssetsManager assets = AssetsManager.instance;
-        List<(string Category, string Item)> items = [.. Worn.Where(entry => unfinished.Contains(entry.Key)).Select(entry => (entry.Key, entry.Value[0]))];
+        List<(string Category, string Item)> items =
+            [.. Worn.Where(entry => unfinished.Contains(entry.Key)).Select(entry => (entry.Key, entry.Value[0]))];
         items.RemoveAll(item => !IsUsable(item.Category, item.Item));
 
         List<IEnumerator> instructions =
-            [.. items.Where(item => IsComposite(item.Item)).Select(item => assets.loadWWWJSON("instr_" + item.Item, Address(item.Category, item.Item + "_Instr.json")))];
+            [.. items.Where(item => IsComposite(item.Item))
+                .Select(item => assets.loadWWWJSON("instr_" + item.Item, Address(item.Category, item.Item + "_Instr.json")))];
         if (instructions.Count > 0)
         {
             yield return assets.parallelLoad(instructions);
@@ -179,7 +181,8 @@ internal sealed class Dresser(Mannequin body, Action<string>? dressed)
             return [];
         }
 
-        return parts.Names.Where(name => parts[name].TextOf("Type") is "Bones" or "Atlas" && ContentNames.Check(name)).Select(name => new ClothesPiece(body.Plan.Kind, category, name)
+        IEnumerable<string> names = parts.Names.Where(name => parts[name].TextOf("Type") is "Bones" or "Atlas" && ContentNames.Check(name));
+        return names.Select(name => new ClothesPiece(body.Plan.Kind, category, name)
         {
             Container = parts[name].TextOf("Type") == "Bones" ? parts[name].TextOf("Part") : null,
             PlaysOnce = parts[name].TextOf("Loop") == "False",

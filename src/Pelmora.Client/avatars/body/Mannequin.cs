@@ -76,7 +76,8 @@ internal sealed class Mannequin
             PuppetSlot slot = Picture.Slots[index];
             for (int corner = 0; slot.Sprite is { } sprite && corner < 4; corner++)
             {
-                Vector2 point = Vector2.Transform((new Vector2(corner % 2, corner / 2) - sprite.Pivot) * sprite.Units, Picture.Joints[slot.Joint]);
+                Vector2 point = Vector2.Transform((new Vector2(corner % 2, corner / 2) - sprite.Pivot) * sprite.Units,
+                    Picture.Joints[slot.Joint]);
                 box = (Vector2.Min(box?.From ?? point, point), Vector2.Max(box?.To ?? point, point));
             }
         }
@@ -139,7 +140,8 @@ internal sealed class Mannequin
             if (int.TryParse((string?)piece.Attribute("framerate"), out int framerate) && framerate > 0)
             {
                 moving.Add(category);
-                Juggler.instance.add(new JugglerData(slot, atlas, name, framerate, "") { loop = !playOnce && piece.Attribute("loop") is null });
+                Juggler.instance.add(
+                    new JugglerData(slot, atlas, name, framerate, "") { loop = !playOnce && piece.Attribute("loop") is null });
             }
         }
 

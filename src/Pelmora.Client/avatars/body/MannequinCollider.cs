@@ -11,7 +11,8 @@ internal sealed class MannequinCollider : Collider
 
     private bool Touches(string container, bool round, Vector2 local)
     {
-        if (Body?["Skin", container] is not { Sprite: { } sprite } slot || !Matrix3x2.Invert(Body.Picture.Joints[slot.Joint], out Matrix3x2 back))
+        if (Body?["Skin", container] is not { Sprite: { } sprite } slot
+            || !Matrix3x2.Invert(Body.Picture.Joints[slot.Joint], out Matrix3x2 back))
         {
             return false;
         }

@@ -1,6 +1,9 @@
 namespace Pelmora.Client;
 
-/// <summary>The paper of speech bubbles: a white field with round corners and a soft blue rim, stretched between its corners, and the tip that points to the speaker.</summary>
+/// <summary>
+/// The paper of speech bubbles: a white field with round corners and a soft blue rim, stretched between its corners, and the tip
+/// that points to the speaker.
+/// </summary>
 internal static class BubbleSprite
 {
     private const int Edge = 128;
@@ -47,6 +50,7 @@ internal static class BubbleSprite
             }
         }
 
-        return new Sprite(Texture.FromPixels(width, height, pixels), name, Vector2.Zero, new Vector2(width, height), new Vector2(0.5f)) { Border = new Vector4(border) };
+        return new Sprite(Texture.FromPixels(width, height, pixels), name, Vector2.Zero, new Vector2(width, height), new Vector2(0.5f))
+            { Border = new Vector4(border) };
     }
 }

@@ -69,7 +69,8 @@ internal sealed class PetSigns
     }
 
     private void Rock(float to) =>
-        Tweens.Start(key, emotion.Object.Rotation, to, 0.25, Ease.Linear, angle => emotion.Object.Rotation = angle, () => Rock(30 - to), pet);
+        Tweens.Start(key, emotion.Object.Rotation, to, 0.25, Ease.Linear,
+            angle => emotion.Object.Rotation = angle, () => Rock(30 - to), pet);
 
     private IEnumerator HideEmotion()
     {

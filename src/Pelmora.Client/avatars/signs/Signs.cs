@@ -11,7 +11,8 @@ internal static class Signs
         return picture;
     }
 
-    public static WorldText Text(string name, SceneObject parent, string layer, int order, Vector2 at, float characterSize, float fontSize, Color ink)
+    public static WorldText Text(
+        string name, SceneObject parent, string layer, int order, Vector2 at, float characterSize, float fontSize, Color ink)
     {
         WorldText text = new SceneObject(name, parent) { LocalPosition = new Vector3(at, 0) }.Add<WorldText>();
         text.Font = Font.Load("Fonts/NotoMono-Regular");
@@ -31,7 +32,8 @@ internal static class Signs
     }
 
     /// <summary>The scale under a figure that gives a thing the same size in the world, however large the figure is.</summary>
-    public static Vector2 ConstantScale(SceneObject figure, float scale) => new Vector2(scale) / Vector2.Max(Vector2.Abs(figure.WorldScale), new Vector2(0.001f));
+    public static Vector2 ConstantScale(SceneObject figure, float scale) =>
+        new Vector2(scale) / Vector2.Max(Vector2.Abs(figure.WorldScale), new Vector2(0.001f));
 
     /// <summary>Shows a picture with its middle at a place, wherever its pivot is.</summary>
     public static void Centre(SpriteRenderer target, Sprite picture, Vector2 scale, Vector2 at = default)

@@ -132,7 +132,8 @@ internal sealed class SpeechBubble
         Turn();
         shown.Rotation = -player.Object.Rotation * player.orientationState;
         float from = player.Body.HeadHeight + 2;
-        Tweens.Start(key, from, from + 0.5f + halfHeight, Rise, Ease.Linear, y => shown.LocalPosition = new Vector3(0, y, -1), owner: player);
+        Tweens.Start(key, from, from + 0.5f + halfHeight, Rise, Ease.Linear,
+            y => shown.LocalPosition = new Vector3(0, y, -1), owner: player);
         hiding = player.StartRoutine(hideAboveTextOrSticker());
     }
 

@@ -153,7 +153,8 @@ public sealed class Animations : GameWindow
     private Image PageButton(int page, Spot at, SceneObject on)
     {
         Image face = Picture("YellowButtonAnim.png", at, on: on, name: Emotes.PageName(page));
-        Label($"{T("Menu")} {page}", (0, 24), (84, 32), new Lettering(16, new Color(0.5333334f, 0.2235294f, 0.04705883f)) { Fits = true }, on: face);
+        Label($"{T("Menu")} {page}", (0, 24), (84, 32),
+            new Lettering(16, new Color(0.5333334f, 0.2235294f, 0.04705883f)) { Fits = true }, on: face);
         return face;
     }
 

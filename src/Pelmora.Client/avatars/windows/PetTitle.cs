@@ -9,7 +9,8 @@ internal static class PetTitle
 
     public static void WritePetTitle(this SceneObject panel, string text, Spot middle, float size)
     {
-        Label title = panel.Text(text, (middle.X - 124, middle.Y - 26), (248, 52), new Lettering(size, brown) { Fits = true }, name: "title");
+        Label title = panel.Text(text, (middle.X - 124, middle.Y - 26), (248, 52),
+            new Lettering(size, brown) { Fits = true }, name: "title");
         title.Shadows.Add(new Shadow(new Vector2(-1, 1), dark));
         title.Shadows.Add(new Shadow(new Vector2(2, -2), light));
     }

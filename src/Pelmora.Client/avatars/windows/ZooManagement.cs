@@ -8,8 +8,10 @@ public sealed class ZooManagement : PetWindow
 {
     private const int MostWalking = 3;
 
-    private static readonly Lettering words = new(22, new Color(0.8588235f, 0.972549f, 1)) { Shadow = Ink.Shadow, Spacing = 0.6f, Fits = true };
-    private static readonly Lettering letters = new(21) { Font = Lettering.Mono, Bold = true, Align = Alignment.MiddleLeft, Shadow = Ink.Shadow, Fits = true };
+    private static readonly Lettering words =
+        new(22, new Color(0.8588235f, 0.972549f, 1)) { Shadow = Ink.Shadow, Spacing = 0.6f, Fits = true };
+    private static readonly Lettering letters =
+        new(21) { Font = Lettering.Mono, Bold = true, Align = Alignment.MiddleLeft, Shadow = Ink.Shadow, Fits = true };
 
     private readonly Dictionary<string, TickBox> checkBoxPool = [];
     private readonly Dictionary<string, Label> nicknamesPool = [];

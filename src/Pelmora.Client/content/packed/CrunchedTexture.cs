@@ -185,7 +185,9 @@ internal static class CrunchedTexture
         return alphas;
     }
 
-    /// <summary>Which of a block's values each of its 16 pixels takes, with 4 bits for each; told as changes of two pixels at a time.</summary>
+    /// <summary>
+    /// Which of a block's values each of its 16 pixels takes, with 4 bits for each; told as changes of two pixels at a time.
+    /// </summary>
     private static ulong[] ReadPatterns(byte[] file, int at, int values, byte[] order)
     {
         (PackedBits bits, int count) = OpenBook(file, at);

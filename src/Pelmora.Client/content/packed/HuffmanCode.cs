@@ -1,6 +1,8 @@
 namespace Pelmora.Client;
 
-/// <summary>A code whose shorter words stand for the likelier values; words of one length follow each other in the order of their values.</summary>
+/// <summary>
+/// A code whose shorter words stand for the likelier values; words of one length follow each other in the order of their values.
+/// </summary>
 internal sealed class HuffmanCode
 {
     private const int LongestCode = 16;

@@ -27,12 +27,14 @@ public sealed class AcceptanceOfConditions : GameWindow
     {
         yield return Panel("AcceptanceOfConditions");
         OnData("successfullyAcceptanceOfConditions", _ => close());
-        Button("YellowButtonTwo.png", (0, -120), T("Accept"), Accept, new Lettering(26, new Color(0.5529412f, 0.227451f, 0.04313726f)), Corner.Center, name: "Accept");
+        Button("YellowButtonTwo.png", (0, -120), T("Accept"), Accept,
+            new Lettering(26, new Color(0.5529412f, 0.227451f, 0.04313726f)), Corner.Center, name: "Accept");
         Label("Pelmora", (0, 175), (545, 60), new Lettering(29, ink), Corner.Center, name: "title");
         Link("TermsOfService", 119);
         Label(T("and"), (0, 86), (500, 38), new Lettering(24, ink), Corner.Center, name: "desc");
         Link("PrivacyPolicy", 55);
-        Label(T("AcceptanceOfConditionsDesc"), (0, -24), (530, 80), new Lettering(23, ink) { Spacing = 0.7f, Fits = true }, Corner.Center, name: "desc");
+        Label(T("AcceptanceOfConditionsDesc"), (0, -24), (530, 80),
+            new Lettering(23, ink) { Spacing = 0.7f, Fits = true }, Corner.Center, name: "desc");
     }
 
     private static void Accept() => SocketDataCommunication.Send("acceptanceOfConditions");

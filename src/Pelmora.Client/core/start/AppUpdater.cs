@@ -27,7 +27,8 @@ public sealed class AppUpdater : Component
 
     protected override void Started()
     {
-        description.Text = Shared.BuiltIn("An update has been released, please update the game:\n", "Вышло обновление, пожалуйста обновите игру:\n") +
+        description.Text =
+            Shared.BuiltIn("An update has been released, please update the game:\n", "Вышло обновление, пожалуйста обновите игру:\n") +
             info.TextOf(Shared.BuiltIn("info_english", "info_russian"));
         description.Fit();
     }

@@ -1,6 +1,8 @@
 namespace Pelmora.Client;
 
-/// <summary>The scene that is there for the whole run: the camera, the interface's layers from back to front, and the start of the game.</summary>
+/// <summary>
+/// The scene that is there for the whole run: the camera, the interface's layers from back to front, and the start of the game.
+/// </summary>
 public static class FirstScene
 {
     private static readonly Vector2 display = new(800, 600);

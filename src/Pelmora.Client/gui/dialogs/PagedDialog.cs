@@ -187,7 +187,8 @@ public abstract class PagedDialog<T> : SingleComponent<T>
         bkg = Layer.Plate(BuiltInPictures.Get("Panels", "DialogPanel.png"), default, default, name: "BkgDialogs");
         Span(bkg.Rect, 0, PanelHeight);
         SceneObject plate = Layer.Picture(BuiltInPictures.Get("Panels", "DialogName.png"), (262, 228), name: "BkgNameDialogs").Object;
-        textCharacterName = plate.Text("", (23, 0), (400, 50), shadowed with { Size = 28, Align = Alignment.MiddleLeft }, name: "characterName");
+        textCharacterName = plate.Text("", (23, 0), (400, 50),
+            shadowed with { Size = 28, Align = Alignment.MiddleLeft }, name: "characterName");
         textDialogue = bkg.Object.Text("", (48, 88), default, shadowed with { Align = Alignment.MiddleLeft }, name: "dialogue");
         Span(textDialogue.Rect, 96, 106);
     }

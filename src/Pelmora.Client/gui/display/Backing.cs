@@ -38,6 +38,7 @@ internal sealed class Backing : Component
         plate.Object.ActiveSelf = fitted.Length > 0;
         Vector2 words = TextLayout.Create(fitted, label.Style with { Width = label.Rect.Width }).Size;
         plate.Rect.Size = new Vector2(words.X + (2 * Margin), MathF.Max(words.Y + 2, plate.Sprite!.Size.Y));
-        plate.Rect.AnchoredPosition = label.Rect.AnchoredPosition + ((label.Rect.Size - plate.Rect.Size) * (Corner.Center - label.Rect.Pivot));
+        plate.Rect.AnchoredPosition =
+            label.Rect.AnchoredPosition + ((label.Rect.Size - plate.Rect.Size) * (Corner.Center - label.Rect.Pivot));
     }
 }

@@ -62,7 +62,8 @@ internal sealed class Display(GUIManager manager, string mode)
     }
 
     /// <summary>A picture of the display; a tap on it opens a window.</summary>
-    public Image Picture(string name, Vector2 corner, Spot at, string? opens = null, string? sprite = null, SceneObject? on = null, bool sound = true)
+    public Image Picture(
+        string name, Vector2 corner, Spot at, string? opens = null, string? sprite = null, SceneObject? on = null, bool sound = true)
     {
         Image image = (on ?? root).Picture(Shared.Art(sprite ?? name + ".png"), at, corner, name);
         if (opens is not null)
@@ -75,7 +76,8 @@ internal sealed class Display(GUIManager manager, string mode)
     }
 
     /// <summary>The coloured words below an icon, on a dark plate within <paramref name="size"/> unless the icon brings its own.</summary>
-    public static void Caption(Image icon, string name, string key, Spot at, Spot size, Color shadow, Color? color = null, bool plate = true)
+    public static void Caption(
+        Image icon, string name, string key, Spot at, Spot size, Color shadow, Color? color = null, bool plate = true)
     {
         var letters = new Lettering(17, color ?? Green)
         {
@@ -190,7 +192,8 @@ internal sealed class Display(GUIManager manager, string mode)
     private Label Balance(Spot at, string name, string key)
     {
         Image plate = Picture("ValuteBkg", TR, at);
-        return plate.Object.Text(state.TextOf(key), (29, 3), (68, 25), new Lettering(BalanceSize) { Align = Alignment.MiddleRight, Fits = true }, name: name);
+        return plate.Object.Text(state.TextOf(key), (29, 3), (68, 25),
+            new Lettering(BalanceSize) { Align = Alignment.MiddleRight, Fits = true }, name: name);
     }
 
     private NeedsStrip Need(SceneObject panel, string name, Spot at, string need)

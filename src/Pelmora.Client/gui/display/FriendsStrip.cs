@@ -72,18 +72,21 @@ internal sealed class FriendsStrip(GUIManager manager, SceneObject avatarsContai
     {
         Image bubble = avatarsContainer.Picture(Shared.Art("AddFriendText.png"), ((slots - 1) * Pitch, 130), name: "addFriendStrip");
         bubble.OnTap(Invite);
-        var letters = new Lettering(16, new Color(0.9644809f, 1, 0)) { Spacing = 0.6f, Shadow = new Color(0, 0.212f, 0.329f, 0.7f), ShadowAt = (1, -1), Fits = true };
+        var letters = new Lettering(16, new Color(0.9644809f, 1, 0))
+            { Spacing = 0.6f, Shadow = new Color(0, 0.212f, 0.329f, 0.7f), ShadowAt = (1, -1), Fits = true };
         bubble.Object.Text(Shared.Text("AddFriendStrip"), (-7, 2), (107, 35), letters, Corner.TopLeft, "addFriendGO");
     }
 
     private void Show(Json friend, Image slot)
     {
-        SceneObject preview = slot.Object.Picture(Shared.Art("AvaBkgPreview.png"), corner: Corner.Center, name: "playerPreviewMasked").AsMask();
+        SceneObject preview = slot.Object.Picture(Shared.Art("AvaBkgPreview.png"),
+            corner: Corner.Center, name: "playerPreviewMasked").AsMask();
         if (friend.TextOf("id") == "Lumko")
         {
             friend["first_name"] = Shared.Text("Lumko");
             Atlas? portrait = Shared.Sheet("LumkoAvatar");
-            preview.Picture(portrait?["LumkoAvatar.png"], corner: Corner.Center, name: "LumkoAvatar").Object.LocalScale = new Vector2(0.6f, 0.6f);
+            preview.Picture(portrait?["LumkoAvatar.png"], corner: Corner.Center, name: "LumkoAvatar")
+                .Object.LocalScale = new Vector2(0.6f, 0.6f);
         }
         else
         {

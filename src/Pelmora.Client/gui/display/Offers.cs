@@ -74,5 +74,6 @@ internal sealed class Offers(int serverTime)
     }
 
     /// <summary>In the first week of April the boxes have its place: it stands beside them then, or below on a narrow screen.</summary>
-    private Spot PlaceOfLimitShop(float width) => !Icons.Contains("BoxesShop") ? (330, -30) : width >= RoomForTwo ? (446, -30) : (330, -126);
+    private Spot PlaceOfLimitShop(float width) =>
+        !Icons.Contains("BoxesShop") ? (330, -30) : width >= RoomForTwo ? (446, -30) : (330, -126);
 }

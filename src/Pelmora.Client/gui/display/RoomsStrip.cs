@@ -89,7 +89,8 @@ internal sealed class RoomsStrip(GUIManager manager)
         {
             int number = room;
             bool shown = room == (RoomManager.instance is null ? 0 : RoomManager.currentRoom);
-            Image icon = floor.Picture(Shared.Art(shown ? "CurrentRoom.png" : "GreenSquareRoom.png"), (21 + ((room - first) * pitch), 18), name: "Room");
+            Image icon = floor.Picture(Shared.Art(shown ? "CurrentRoom.png" : "GreenSquareRoom.png"),
+                (21 + ((room - first) * pitch), 18), name: "Room");
             roomsIconsPool[room] = icon;
             icon.OnClick(() => Enter(number));
         }
@@ -111,7 +112,8 @@ internal sealed class RoomsStrip(GUIManager manager)
 
     private void Enter(int room)
     {
-        if (room == RoomManager.currentRoom || RoomManager.instance is not { isLoadingRoom: false } rooms || Interiors?.Find($"{room}") is not { } interior)
+        if (room == RoomManager.currentRoom || RoomManager.instance is not { isLoadingRoom: false } rooms
+            || Interiors?.Find($"{room}") is not { } interior)
         {
             return;
         }

@@ -1,6 +1,8 @@
 namespace Pelmora.Client;
 
-/// <summary>Short notices in the lower right: a new one grows in below the others and pushes them up. Each goes after 10 s or a tap.</summary>
+/// <summary>
+/// Short notices in the lower right: a new one grows in below the others and pushes them up. Each goes after 10 s or a tap.
+/// </summary>
 internal sealed class Toasts(GUIManager manager, SceneObject notifications)
 {
     /// <summary>A notice whose upper edge is above this makes room for a new one.</summary>
@@ -22,7 +24,8 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
         Sounds.Play("notificationSmall");
         string name = $"{++manager.counterNotifications}";
         Image box = notificationsArea.Plate(Box, default, (195, 35), Corner.BottomRight, name);
-        Label label = box.Object.Text(text, (5, -10), (185, 35), Letters with { Shadow = Color.White.WithAlpha(0.7f), ShadowAt = (1, -1) }, Corner.TopLeft, "notificationGO");
+        Label label = box.Object.Text(text, (5, -10), (185, 35),
+            Letters with { Shadow = Color.White.WithAlpha(0.7f), ShadowAt = (1, -1) }, Corner.TopLeft, "notificationGO");
         float height = label.PreferredHeight;
         label.Rect.Size = new Vector2(185, height);
         box.Rect.Size = new Vector2(195, height + 20);

@@ -1,6 +1,9 @@
 namespace Pelmora.Client;
 
-/// <summary>The point of the parent's rectangle that an element hangs from, by the same point of its own. Without one it is the lower left.</summary>
+/// <summary>
+/// The point of the parent's rectangle that an element hangs from, by the same point of its own. Without one it is the lower
+/// left.
+/// </summary>
 public static class Corner
 {
     public static readonly Vector2 BottomLeft = new(0, 0);

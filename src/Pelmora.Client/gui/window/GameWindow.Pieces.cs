@@ -86,7 +86,8 @@ public abstract partial class GameWindow
     /// <summary>Fetches what <see cref="Showcase.ThingPicture"/> needs: the pictures of things, and which of them the boxes have.</summary>
     protected IEnumerator LoadThings()
     {
-        yield return AssetsManager.instance.parallelLoad([LoadJson("Boxes", "//Boxes.json"), LoadSheet("Consumables", "//Consumables//Consumables")]);
+        yield return AssetsManager.instance.parallelLoad(
+            [LoadJson("Boxes", "//Boxes.json"), LoadSheet("Consumables", "//Consumables//Consumables")]);
         GameManager.initializationData["Boxes"] = Catalogue("Boxes");
     }
 
@@ -126,7 +127,8 @@ public abstract partial class GameWindow
     protected Image Picture(Sprite? sprite, Spot at, Vector2 corner = default, Base on = default, string? name = null) =>
         Under(on).Picture(sprite, at, corner, name);
 
-    protected Label Label(string text, Spot at, Spot size, Lettering look, Vector2 corner = default, Base on = default, string name = "text") =>
+    protected Label Label(
+        string text, Spot at, Spot size, Lettering look, Vector2 corner = default, Base on = default, string name = "text") =>
         Under(on).Text(text, at, size, look, corner, name);
 
     /// <summary>The window's title, in the middle of the plate on the panel's upper edge unless told otherwise.</summary>
@@ -141,9 +143,13 @@ public abstract partial class GameWindow
     protected Button Button(string sprite, Spot at, Action tap, Vector2 corner = default, Base on = default, string? name = null) =>
         Picture(sprite, at, corner, on, name).OnTap(tap);
 
-    /// <summary>A button with a caption in the middle of its face. Dark letters on yellow, white ones on every other colour, unless told otherwise.</summary>
+    /// <summary>
+    /// A button with a caption in the middle of its face. Dark letters on yellow, white ones on every other colour, unless told
+    /// otherwise.
+    /// </summary>
     protected Button Button(
-        string sprite, Spot at, string caption, Action tap, Lettering? look = null, Vector2 corner = default, Base on = default, string? name = null)
+        string sprite, Spot at, string caption, Action tap, Lettering? look = null,
+        Vector2 corner = default, Base on = default, string? name = null)
     {
         canBeClosed |= tap == close;
         Image face = Picture(sprite, at, corner, on, name);
@@ -167,7 +173,8 @@ public abstract partial class GameWindow
         Picture(sprite, at, on: on, name: name ?? "arrow" + way).Point(way);
 
     /// <summary>A check box, which has turned round already when <paramref name="tapped"/> is called.</summary>
-    protected TickBox Tick(bool isOn, Spot at, Action<TickBox> tapped, Vector2 corner = default, Base on = default, string name = "checkBox") =>
+    protected TickBox Tick(
+        bool isOn, Spot at, Action<TickBox> tapped, Vector2 corner = default, Base on = default, string name = "checkBox") =>
         TickBox.Lay(Picture("CheckBoxOff.png", at, corner, on, name), Art("CheckBoxOn.png"), Art("CheckBoxOff.png"), isOn, tapped);
 
     /// <summary>A clipped grid, strip or column with pages. <paramref name="build"/> puts one entry's elements on its cell.</summary>
@@ -178,8 +185,10 @@ public abstract partial class GameWindow
     protected ScrollList Scrolling(Spot at, Spot size, Base on = default, string name = "list") => Under(on).Scrolling(at, size, name);
 
     /// <summary>A field to type in. Its text stands at the left unless told otherwise.</summary>
-    protected InputField Input(Spot at, Spot size, Lettering look, int limit = 0, string hint = "", Base on = default, string name = "input") =>
-        Under(on).Input(at, size, look.Align == Alignment.MiddleCenter ? look with { Align = Alignment.MiddleLeft } : look, limit, hint, name: name);
+    protected InputField Input(
+        Spot at, Spot size, Lettering look, int limit = 0, string hint = "", Base on = default, string name = "input") =>
+        Under(on).Input(at, size, look.Align == Alignment.MiddleCenter ? look with { Align = Alignment.MiddleLeft } : look,
+            limit, hint, name: name);
 
     /// <summary>
     /// A dressed avatar. <paramref name="at"/> is where its feet stand, <paramref name="scale"/> the pixels for one of its units, of

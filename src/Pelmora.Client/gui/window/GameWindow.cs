@@ -44,7 +44,9 @@ public abstract partial class GameWindow : Component
     /// <summary>How dark it gets behind the window, from 0 to 1. Taps are kept off either way.</summary>
     protected virtual float Shade => 0.5f;
 
-    /// <summary>False for a window that must stay, whatever happens: it gets no cross while it waits, and doesn't close when it fails.</summary>
+    /// <summary>
+    /// False for a window that must stay, whatever happens: it gets no cross while it waits, and doesn't close when it fails.
+    /// </summary>
     protected virtual bool HasWayOut => true;
 
     /// <summary>How far the panel stands from the middle.</summary>
@@ -118,7 +120,8 @@ public abstract partial class GameWindow : Component
     /// Waits for what the opener or the server still has to bring: <c>yield return Await(() => userID != "")</c>. If it doesn't come
     /// in time, the window closes with a notice and the routine goes no further.
     /// </summary>
-    protected IEnumerator Await(Func<bool> isThere, double seconds = LongestWait, [CallerArgumentExpression(nameof(isThere))] string what = "")
+    protected IEnumerator Await(
+        Func<bool> isThere, double seconds = LongestWait, [CallerArgumentExpression(nameof(isThere))] string what = "")
     {
         if (!isThere())
         {

@@ -8,7 +8,8 @@ public static class Pieces
 {
     private const float Pale = 0.4f;
 
-    private static readonly Vector2[] around = [new(1, 0), new(1, 1), new(0, 1), new(-1, 1), new(-1, 0), new(-1, -1), new(0, -1), new(1, -1)];
+    private static readonly Vector2[] around =
+        [new(1, 0), new(1, 1), new(0, 1), new(-1, 1), new(-1, 0), new(-1, -1), new(0, -1), new(1, -1)];
 
     /// <summary>A point that carries others.</summary>
     public static SceneObject Holder(this SceneObject on, string name, Spot at = default, Vector2 corner = default)
@@ -94,7 +95,8 @@ public static class Pieces
     }
 
     /// <summary>A text in its box. It takes no taps and may be higher than its box.</summary>
-    public static Label Text(this SceneObject on, string text, Spot at, Spot size, Lettering look, Vector2 corner = default, string name = "text")
+    public static Label Text(
+        this SceneObject on, string text, Spot at, Spot size, Lettering look, Vector2 corner = default, string name = "text")
     {
         Label label = on.Holder(name, at, corner).Add<Label>();
         label.Rect.Size = size;
@@ -202,7 +204,8 @@ public static class Pieces
 
     /// <summary>A text that can be typed.</summary>
     public static InputField Input(
-        this SceneObject on, Spot at, Spot size, Lettering look, int limit = 0, string hint = "", Vector2 corner = default, string name = "input")
+        this SceneObject on, Spot at, Spot size, Lettering look, int limit = 0, string hint = "",
+        Vector2 corner = default, string name = "input")
     {
         Label label = on.Text("", at, size, look, corner, name);
         label.TakesTaps = true;

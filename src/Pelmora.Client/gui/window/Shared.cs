@@ -7,7 +7,8 @@ public static class Shared
     public static Atlas? guiElementsAtlas => Shared.Sheet("GUIElements");
 
     /// <summary>A fetched sheet by the name in its keys "...Texture" and "...Xml"; null while either file is missing.</summary>
-    public static Atlas? Sheet(string name) => AssetsManager.IsThere ? AssetsManager.instance.ParseSheet(name + "Texture", name + "Xml") : null;
+    public static Atlas? Sheet(string name) =>
+        AssetsManager.IsThere ? AssetsManager.instance.ParseSheet(name + "Texture", name + "Xml") : null;
 
     /// <summary>A picture of the display's sheet, such as "Close.png".</summary>
     public static Sprite? Art(string name) => guiElementsAtlas?[name];

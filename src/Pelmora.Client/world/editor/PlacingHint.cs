@@ -1,6 +1,8 @@
 namespace Pelmora.Client;
 
-/// <summary>Says above the pointer why a piece can't stand where it was put. It goes after a moment, or when something else is said.</summary>
+/// <summary>
+/// Says above the pointer why a piece can't stand where it was put. It goes after a moment, or when something else is said.
+/// </summary>
 internal sealed class PlacingHint : Component
 {
     private const double Seconds = 2;

@@ -80,7 +80,8 @@ internal static class PlacingRules
 
         if ((y == FrontY && x <= FrontX) || (x == FrontX && y <= FrontY))
         {
-            bool isItsWall = piece.isoTag == "Door" && (piece.orientation == -1 ? at.Y == FrontY && x < FrontX : at.X == FrontX && y < FrontY);
+            bool isItsWall =
+                piece.isoTag == "Door" && (piece.orientation == -1 ? at.Y == FrontY && x < FrontX : at.X == FrontX && y < FrontY);
 
             // The wall is closed except where a door stands already.
             return !isItsWall ? "PlaceFrontWall" : engine.isWalkable(x, y) ? "PlaceTaken" : null;
@@ -106,7 +107,8 @@ internal static class PlacingRules
         foreach (IsoParameters small in engine.getIsoParemetersList())
         {
             (int width, int length) = SizeOf(engine, small);
-            if (IsoEngine.isSettable(small.isoTag) && small.isoPointX <= x && x < small.isoPointX + width && small.isoPointY <= y && y < small.isoPointY + length &&
+            if (IsoEngine.isSettable(small.isoTag) && small.isoPointX <= x && x < small.isoPointX + width &&
+                small.isoPointY <= y && y < small.isoPointY + length &&
                 small.isoPointX >= at.X && small.isoPointX + width < at.X + tableWidth &&
                 small.isoPointY >= at.Y && small.isoPointY + length < at.Y + tableLength)
             {

@@ -35,7 +35,8 @@ public sealed partial class RoomManager
     {
         Json room = RoomEntry.EmptyRoom();
         pendingPieces.ForEach(piece => piece.AddTo(room));
-        foreach (IsoParameters p in new[] { isoEngine, isoEngineWalls, isoEngineFloor }.SelectMany(static engine => engine?.getIsoParemetersList() ?? []))
+        foreach (IsoParameters p in new[] { isoEngine, isoEngineWalls, isoEngineFloor }
+            .SelectMany(static engine => engine?.getIsoParemetersList() ?? []))
         {
             // What is carried still counts where it was taken up, or not at all.
             RoomEntry? piece = p.isoID == IsoEngine.placedIsoObject ? origin : RoomEntry.IsNotFurnishing(p.isoTag) ? null : RoomEntry.Of(p);

@@ -51,7 +51,8 @@ public sealed partial class FurnitureController
             yield break;
         }
 
-        var thing = new SceneObject(effect.Name, Object) { LocalPosition = new Vector3(effect.Place, 0), LocalScale = new Vector2(effect.Scale) };
+        var thing =
+            new SceneObject(effect.Name, Object) { LocalPosition = new Vector3(effect.Place, 0), LocalScale = new Vector2(effect.Scale) };
         SpriteRenderer picture = thing.Add<SpriteRenderer>();
         picture.Sprite = sprites[sprite];
         picture.Enabled = effect.IsShown;

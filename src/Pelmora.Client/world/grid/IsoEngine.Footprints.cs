@@ -107,7 +107,8 @@ public sealed partial class IsoEngine
     {
         float x = p.isoX / cellSize;
         float y = p.isoY / cellSize;
-        return (Rounding.Whole(x), Rounding.Whole(y), Rounding.Whole(x + (p.isoWidth / cellSize) - 1), Rounding.Whole(y + (p.isoLength / cellSize) - 1));
+        return (Rounding.Whole(x), Rounding.Whole(y),
+            Rounding.Whole(x + (p.isoWidth / cellSize) - 1), Rounding.Whole(y + (p.isoLength / cellSize) - 1));
     }
 
     /// <summary>Small things leave room beside them: only the first third of each side is taken.</summary>

@@ -41,7 +41,8 @@ public sealed partial class IsoEngine
             {
                 bool same = isWalkable(x, y) == walkable;
                 Vector2 at = Ground(x, y);
-                Line($"LineY {x} {y}", at, at - new Vector2(0, cellSize / 100), 0.03f, same ? unchangedColor : changedColor, sortingLayer, same ? 32767 : 32766);
+                Line($"LineY {x} {y}", at, at - new Vector2(0, cellSize / 100), 0.03f,
+                    same ? unchangedColor : changedColor, sortingLayer, same ? 32767 : 32766);
             }
         }
     }

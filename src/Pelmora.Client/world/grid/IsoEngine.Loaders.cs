@@ -67,7 +67,8 @@ public sealed partial class IsoEngine
     }
 
     /// <summary>Builds a piece of furniture on a grid point.</summary>
-    public IEnumerator addFurnitureIsoWithPosPoints(string isoName, string isoTag, string isoID, Vector3 position, int orientation, bool setArea, bool setCollider)
+    public IEnumerator addFurnitureIsoWithPosPoints(
+        string isoName, string isoTag, string isoID, Vector3 position, int orientation, bool setArea, bool setCollider)
     {
         yield return addFurnitureIso(isoName, isoTag, isoID, orientation, setCollider);
         setPositionPoint(isoID, position.X, position.Y, position.Z);
@@ -78,7 +79,8 @@ public sealed partial class IsoEngine
     }
 
     /// <summary>The same with a position in iso pixels.</summary>
-    public IEnumerator addFurnitureIsoWithPosPixels(string isoName, string isoTag, string isoID, Vector3 position, int orientation, bool setArea, bool setCollider)
+    public IEnumerator addFurnitureIsoWithPosPixels(
+        string isoName, string isoTag, string isoID, Vector3 position, int orientation, bool setArea, bool setCollider)
     {
         yield return addFurnitureIso(isoName, isoTag, isoID, orientation, setCollider);
         setPositionInPixels(isoID, position.X, position.Y, position.Z);
@@ -89,7 +91,8 @@ public sealed partial class IsoEngine
     }
 
     /// <summary>Builds a piece of wall covering; a position of -1 leaves it unplaced.</summary>
-    public IEnumerator addWallIso(string isoName, string isoTag, string isoID, int orientation, float posPointX, float posPointY, int sortingOrder) =>
+    public IEnumerator addWallIso(
+        string isoName, string isoTag, string isoID, int orientation, float posPointX, float posPointY, int sortingOrder) =>
         AddCovering(isoName, isoTag, isoID, orientation, posPointX, posPointY, sortingOrder);
 
     /// <summary>Builds a floor tile; a position of -1 leaves it unplaced.</summary>

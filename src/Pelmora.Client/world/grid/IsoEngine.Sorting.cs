@@ -26,7 +26,8 @@ public sealed partial class IsoEngine
         for (int i = start; i <= end; i++)
         {
             IsoParameters p = list[i];
-            bool holdsPivot = p.sortingPriority == pivot.sortingPriority && p.isoZ == pivot.isoZ && p.isoX <= pivot.isoX && p.isoY <= pivot.isoY &&
+            bool holdsPivot = p.sortingPriority == pivot.sortingPriority && p.isoZ == pivot.isoZ &&
+                p.isoX <= pivot.isoX && p.isoY <= pivot.isoY &&
                 p.isoX + p.isoWidth >= pivot.isoX + pivot.isoWidth && p.isoY + p.isoLength >= pivot.isoY + pivot.isoLength;
             if (!holdsPivot && checkDepth(p, pivot))
             {

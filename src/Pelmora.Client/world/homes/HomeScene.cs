@@ -55,5 +55,6 @@ public abstract class HomeScene : PlaceScene
     protected IEnumerator PutMailbox(string kind, string id) =>
         isoEngine.addFurnitureIsoWithPosPoints(kind + "1", kind, id, new Vector3(44, 81, 0), 1, true, true);
 
-    protected IEnumerator PutBooth() => isoEngine.addFurnitureIsoWithPosPoints("Booth1", "Booth", "Booth_ID1", new Vector3(26, 74, 0), 1, true, true);
+    protected IEnumerator PutBooth() =>
+        isoEngine.addFurnitureIsoWithPosPoints("Booth1", "Booth", "Booth_ID1", new Vector3(26, 74, 0), 1, true, true);
 }

@@ -21,7 +21,8 @@ internal static class LumkoRoom
     [
         // Inner walls with their doors.
         .. Row("Partition2", 43, 2, 7, 18, 27, 38), .. Row("Partition2", 42, 21), .. Row("Partition2", 28, 27, 32, 37, 42, 47, 52, 57),
-        .. Row("Partition2", 71, 37, 42, 52, 57), .. Column("Partition2", 27, 3, 8, 19), .. Column("Partition2", 26, 23, 28, 33, 38, 43, 48, 53, 64),
+        .. Row("Partition2", 71, 37, 42, 52, 57), .. Column("Partition2", 27, 3, 8, 19),
+        .. Column("Partition2", 26, 23, 28, 33, 38, 43, 48, 53, 64),
         .. Column("Partition4", 43, 29, 34, 39),
         ("Door", "Door2", 12, 43, -1, ""), ("Door", "Door2", 26, 58, 1, ""), ("Door", "Door2", 27, 13, 1, ""),
         ("Door", "Door4", 32, 43, -1, "32_44_0"), ("Door", "Door16", 46, 72, -1, ""),
@@ -44,11 +45,13 @@ internal static class LumkoRoom
 
         // Kitchen.
         ("Fridge", "Fridge3", 48, 29, -1, ""), ("Stove", "Stove1", 54, 29, -1, ""), ("Full_Table", "Full_Table5", 58, 35, -1, ""),
-        ("Vase", "Vase3", 63, 37, 1, ""), ("Stool", "Stool1", 54, 37, 1, ""), ("Stool", "Stool1", 59, 43, 1, ""), ("Stool", "Stool1", 65, 43, 1, ""),
+        ("Vase", "Vase3", 63, 37, 1, ""), ("Stool", "Stool1", 54, 37, 1, ""),
+        ("Stool", "Stool1", 59, 43, 1, ""), ("Stool", "Stool1", 65, 43, 1, ""),
 
         // Hall.
         ("Full_Table", "Full_Table6", 52, 48, -1, ""), ("Vase", "Vase17", 57, 49, 1, "57_49_4"), ("Stool", "Stool3", 48, 50, 1, ""),
-        ("Stool", "Stool3", 64, 50, 1, ""), ("Stool", "Stool3", 56, 56, 1, ""), ("Vase", "Vase12", 66, 67, 1, ""), ("Vase", "Vase6", 28, 67, 1, ""),
+        ("Stool", "Stool3", 64, 50, 1, ""), ("Stool", "Stool3", 56, 56, 1, ""),
+        ("Vase", "Vase12", 66, 67, 1, ""), ("Vase", "Vase6", 28, 67, 1, ""),
     ];
 
     /// <summary>Paper, side, first and last place, and the order of the first piece.</summary>
@@ -86,6 +89,7 @@ internal static class LumkoRoom
     private static IEnumerable<(string Kind, string Name, int X, int Y, int Side, string ID)> Row(string name, int y, params int[] all) =>
         all.Select(x => ("Partition", name, x, y, -1, ""));
 
-    private static IEnumerable<(string Kind, string Name, int X, int Y, int Side, string ID)> Column(string name, int x, params int[] all) =>
+    private static IEnumerable<(string Kind, string Name, int X, int Y, int Side, string ID)> Column(
+        string name, int x, params int[] all) =>
         all.Select(y => ("Partition", name, x, y, 1, ""));
 }

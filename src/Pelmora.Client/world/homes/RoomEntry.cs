@@ -10,7 +10,8 @@ internal sealed record RoomEntry(string Name, string Kind, string Id, float X, f
     /// <summary>What stands on a home's grid without belonging to the room: people, pets, and the things in the yard.</summary>
     public static bool IsNotFurnishing(string kind) => kind is "Player" or "Pet" or "Mailbox" or "MailboxFull" or "Booth";
 
-    public static RoomEntry Of(IsoParameters p) => new(p.isoName, p.isoTag, p.isoID, p.isoPointX, p.isoPointY, p.orientation, p.sortingOrder);
+    public static RoomEntry Of(IsoParameters p) =>
+        new(p.isoName, p.isoTag, p.isoID, p.isoPointX, p.isoPointY, p.orientation, p.sortingOrder);
 
     /// <summary>Rooms come from other players too: null, with a log line, for an entry that is broken or isn't what it should be.</summary>
     public static RoomEntry? Read(string section, Json entry)
@@ -39,7 +40,11 @@ internal sealed record RoomEntry(string Name, string Kind, string Id, float X, f
     public void AddTo(Json room)
     {
         string section = Kind switch { "Wall" => Walls, "Floor" => Floor, _ => Furniture };
-        var entry = new Json { { "isoName", Name }, { "isoTag", Kind }, { "isoID", Id }, { "isoPointX", Rounding.Whole(X) }, { "isoPointY", Rounding.Whole(Y) } };
+        var entry = new Json
+        {
+            { "isoName", Name }, { "isoTag", Kind }, { "isoID", Id },
+            { "isoPointX", Rounding.Whole(X) }, { "isoPointY", Rounding.Whole(Y) },
+        };
         if (section != Floor)
         {
             entry["orientation"] = Side;
@@ -73,7 +78,8 @@ internal sealed record RoomEntry(string Name, string Kind, string Id, float X, f
 
         // Furniture shares its ids with people, pets and the piece in the owner's hand, and would take their place.
         if (section == Furniture &&
-            (Id is IsoEngine.placedIsoObject or "Lumko" || Id == GameManager.user_id || Id.All(char.IsAsciiDigit) || Id.StartsWith("Pet_", StringComparison.Ordinal)))
+            (Id is IsoEngine.placedIsoObject or "Lumko" || Id == GameManager.user_id || Id.All(char.IsAsciiDigit) ||
+                Id.StartsWith("Pet_", StringComparison.Ordinal)))
         {
             return $"{Name} has somebody else's id";
         }

@@ -166,7 +166,8 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
     private IEnumerator LoadPiece(RoomEntry piece)
     {
         pendingPieces.Add(piece);
-        yield return isoEngine.addFurnitureIsoWithPosPoints(piece.Name, piece.Kind, piece.Id, new Vector3(piece.X, piece.Y, 0), piece.Side, true, true);
+        yield return isoEngine.addFurnitureIsoWithPosPoints(
+            piece.Name, piece.Kind, piece.Id, new Vector3(piece.X, piece.Y, 0), piece.Side, true, true);
         if (isoEngine.getIsoObject(piece.Id).Exists())
         {
             pendingPieces.Remove(piece);

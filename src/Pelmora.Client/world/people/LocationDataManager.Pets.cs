@@ -84,7 +84,8 @@ public sealed partial class LocationDataManager
         {
             beside++;
             Json? position = Presence.Find("position", owner);
-            setWalkedPetPosition(isoID, position?.IntOf("x") ?? 0, position?.IntOf("y") ?? 0, position?.IntOf("orientation", 1) ?? 1, beside);
+            setWalkedPetPosition(isoID, position?.IntOf("x") ?? 0,
+                position?.IntOf("y") ?? 0, position?.IntOf("orientation", 1) ?? 1, beside);
         }
         else
         {

@@ -15,7 +15,8 @@ internal static class PetPlaces
         int away = 2 * order;
         GridPoint? free = orientation >= 1
             ? FirstFree(grid, x + away, y - away, 0, 1) ?? FirstFree(grid, x - away, y, -1, 0)
-            : FirstFree(grid, x - away, y + away, 1, 0) ?? (arriving ? FirstFree(grid, x, y - away, -1, 0) : FirstFree(grid, x, y - away, 0, -1));
+            : FirstFree(grid, x - away, y + away, 1, 0)
+                ?? (arriving ? FirstFree(grid, x, y - away, -1, 0) : FirstFree(grid, x, y - away, 0, -1));
         return free ?? new GridPoint(x, y);
     }
 

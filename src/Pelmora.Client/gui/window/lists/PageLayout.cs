@@ -17,7 +17,9 @@ public sealed record PageLayout(Spot At, Spot Size)
     /// <summary>From one cell to the next: to the right, and down.</summary>
     public Spot Step { get; init; }
 
-    /// <summary>How far the cells move for the next page: (-570, 0) is to the left, (0, 380) upwards. Without it pages change at once.</summary>
+    /// <summary>
+    /// How far the cells move for the next page: (-570, 0) is to the left, (0, 380) upwards. Without it pages change at once.
+    /// </summary>
     public Spot Slide { get; init; }
 
     /// <summary>

@@ -55,7 +55,9 @@ public sealed class PagedGrid<T> : Component
     /// <summary>Shows an element, such as a line that says what to do, only while there are no entries.</summary>
     public PagedGrid<T> WhenEmpty(Component hint) => Follow(() => hint.Object.ActiveSelf = Entries.Count == 0);
 
-    /// <summary>Shows other entries at once. To stay where the player is, pass <see cref="Page"/>; a page that is gone gives the last.</summary>
+    /// <summary>
+    /// Shows other entries at once. To stay where the player is, pass <see cref="Page"/>; a page that is gone gives the last.
+    /// </summary>
     public void Show(IEnumerable<T> entries, int page = 1)
     {
         Entries = [.. entries];

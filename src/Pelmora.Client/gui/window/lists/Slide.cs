@@ -10,7 +10,8 @@ internal sealed class Slide(Component owner, RectTransform content)
     private readonly string key = $"slide{++made}";
 
     public void To(Vector2 target, Action? arrived = null) =>
-        Tweens.Start(key, content.AnchoredPosition, target, Seconds, Ease.CubicOut, place => content.AnchoredPosition = place, arrived, owner);
+        Tweens.Start(key, content.AnchoredPosition, target, Seconds, Ease.CubicOut,
+            place => content.AnchoredPosition = place, arrived, owner);
 
     public void Jump(Vector2 target)
     {
