@@ -46,6 +46,58 @@ public class ProgressTests
     }
 
     [Fact]
+    public async Task Somebody_who_plays_past_midnight_gets_the_quest_of_the_new_day()
+    {
+        await using TestWorld test = await TestWorld.Start(On(2));
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await ann.GoHome();
+        World world = test.World.World;
+        world.Run(() => QuestBook.Fill(world.Accounts.Find(ann.Id)!, world.Now - GameTime.Day));
+
+        JsonObject news = await ann.HearData("successfullyGetQuest");
+        Assert.Equal(ann.Part("takenQuests")["daily"]!.ToJsonString(), news["takenQuests"]!["daily"]!.ToJsonString());
+    }
+
+    [Theory]
+    [InlineData("musician")]
+    [InlineData("scientist")]
+    [InlineData("businessman")]
+    [InlineData("cook")]
+    [InlineData("florist")]
+    public void The_story_gives_the_things_for_its_promotion_and_its_handiwork_so_that_it_hangs_on_no_luck(string profession)
+    {
+        var account = new Account("ann", NewPlayers.Ready(0), []);
+        foreach ((_, JsonNode? quest) in Rules.All.Object("MainQuests")!)
+        {
+            JsonObject deeds = quest!["needs"]!["actions"]!.AsObject();
+            if (deeds.ContainsKey("promoteProfessionAction"))
+            {
+                Spend(Rules.All["ProfessionsConditions"]![profession]!["conditions"]!["2"]!["thing"]!.AsObject()
+                    .Select(thing => (thing.Key, thing.Value)));
+            }
+
+            if (deeds.ContainsKey("hobbieCreateAction"))
+            {
+                Spend(Catalogues.RecipeFiles.All()[profession]![0]!["needs"]!.AsArray().Select(need => (need!["name"].Text(), need["count"])));
+            }
+
+            foreach ((_, JsonNode? prize) in quest["rewards"]!["things"]!.AsObject())
+            {
+                Belongings.Give(account, prize!["name"].Text(), prize["count"].Number() ?? 0);
+            }
+        }
+
+        void Spend(IEnumerable<(string Thing, JsonNode? Count)> needs)
+        {
+            foreach ((string thing, JsonNode? count) in needs)
+            {
+                Assert.True(Belongings.Count(account, thing) >= count.Number(), $"the story is short of {thing}");
+                Belongings.Take(account, thing, count.Number() ?? 0);
+            }
+        }
+    }
+
+    [Fact]
     public async Task Neighbours_like_back_and_a_later_quest_counts_it()
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.03 });

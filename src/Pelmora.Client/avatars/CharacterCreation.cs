@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 
 namespace Pelmora.Client;
 
@@ -290,7 +289,7 @@ public sealed class CharacterCreation : SceneScript
 
     private void Create()
     {
-        if (!inputField.Text.EnumerateRunes().Any(CanBeSeen))
+        if (!Nicknames.CanBeSeen(inputField.Text))
         {
             Notices.Show("EnterNickname");
             inputField.Text = "";
@@ -307,9 +306,6 @@ public sealed class CharacterCreation : SceneScript
         awaitsConfirmation = true;
         waiting = StartRoutine(WaitForServer());
         SocketDataCommunication.Send("createCharacter", ("gender", gender), ("look", look), ("nickname", inputField.Text));
-
-        static bool CanBeSeen(Rune letter) =>
-            !Rune.IsWhiteSpace(letter) && Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format);
     }
 
     /// <summary>Turns the gears. A server that doesn't answer gives the buttons back, so that the player can try again.</summary>

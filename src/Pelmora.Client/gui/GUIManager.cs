@@ -217,7 +217,11 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         Countdowns = new Countdowns(this);
     }
 
-    protected override void Update() => Countdowns.Step((float)Frame.Delta);
+    protected override void Update()
+    {
+        Countdowns.Step((float)Frame.Delta);
+        toasts.KeepClear();
+    }
 
     protected override void Destroyed() => Destroy();
 

@@ -25,6 +25,27 @@ internal static class QuestBook
         TakeDaily(account, GameTime.DayNumber(now));
     }
 
+    /// <summary>Midnight has passed since the book was last filled.</summary>
+    public static bool IsOfYesterday(Account account, long now) =>
+        account.Own.Number("questDay") is > 0 and var day && day != GameTime.DayNumber(now);
+
+    /// <summary>Gives the new day's quest to somebody who has played past midnight.</summary>
+    public static void TurnDay(Player player, long now)
+    {
+        if (IsOfYesterday(player.Account, now))
+        {
+            TakeDaily(player.Account, GameTime.DayNumber(now));
+            Tell(player);
+        }
+    }
+
+    /// <summary>Announces a new quest.</summary>
+    public static void Tell(Player player)
+    {
+        player.TellData(player.Account.Tell(new JsonObject { ["command"] = "successfullySetQuestVariables" }, "questVariables"));
+        player.TellData(player.Account.Tell(new JsonObject { ["command"] = "successfullyGetQuest" }, "takenQuests"));
+    }
+
     /// <summary>Some quest in the book waits for this deed.</summary>
     public static bool IsCounted(Account account, string action) => account.State.Section("takenQuests").Any(kind =>
         (kind.Value as JsonObject ?? [])

@@ -55,8 +55,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
 
         QuestBook.Credit(from.Account, quest);
         from.Account.Changed = true;
-        from.TellData(from.Account.Tell(new JsonObject { ["command"] = "successfullySetQuestVariables" }, "questVariables"));
-        from.TellData(new JsonObject { ["command"] = "successfullyGetQuest", ["takenQuests"] = from.Account.State["takenQuests"].Copy() });
+        QuestBook.Tell(from);
     }
 
     [OnData("tryCompleteQuest")]

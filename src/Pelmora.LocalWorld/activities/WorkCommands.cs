@@ -8,7 +8,9 @@ internal sealed class WorkCommands(World world) : Commands(world)
 {
     private const int TopStep = 8;
     private const int ProfessionRest = 7 * GameTime.Day;
-    private const int ShiftRest = GameTime.Hour;
+
+    /// <summary>The rest after a shift, for each step reached: a beginner is soon back at work, and better pay comes more rarely.</summary>
+    private const int RestOfStep = 300;
 
     /// <summary>A shift teaches this much for each step reached, so every promotion is three or four shifts away.</summary>
     private const int ExperienceOfStep = 10;
@@ -90,11 +92,11 @@ internal sealed class WorkCommands(World world) : Commands(world)
             }
         }
 
+        long step = account.State.Section("professionsUnity").Number(profession);
         JsonObject experience = account.State.Section("professionsExpUnity");
-        experience[profession] =
-            experience.Number(profession) + (ExperienceOfStep * account.State.Section("professionsUnity").Number(profession));
+        experience[profession] = experience.Number(profession) + (ExperienceOfStep * step);
         account.State["experience"] = account.State.Number("experience") + ExperienceOfStep;
-        account.State["atWorkUnity"] = Now + ShiftRest;
+        account.State["atWorkUnity"] = Now + (RestOfStep * step);
         Reply(from, "successfullyCompletedJob", "goldCoins", "atWorkUnity", "professionsExpUnity", "thingsInventoryUnity", "experience");
     }
 

@@ -172,6 +172,11 @@ internal sealed class World
                 Schedule.After(0, () => Expiry.Of(player, Now));
             }
 
+            foreach (Player player in Players.Where(player => player.Place is not null && QuestBook.IsOfYesterday(player.Account, Now)))
+            {
+                Schedule.After(0, () => QuestBook.TurnDay(player, Now));
+            }
+
             if (!Schedule.HasDue)
             {
                 return;

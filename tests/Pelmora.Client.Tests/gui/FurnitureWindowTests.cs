@@ -73,6 +73,7 @@ public sealed class FurnitureWindowTests : RoomTest
         State["buyedFurnitureUnity"] = Json.Parse("""{"Stool":{"Stool1":{"quantity":1,"index":1}}}""");
         Open<FurnitureInventory>();
         Assert.Equal((0, "1/1"), (Tiles.Length, Written("pageText")));
+        Assert.Equal("FurnitureWaitsUnder\nStool", Written("emptyText"));
         Tap("Stool");
         Tap("Chair");
         Assert.Equal(["Stool1"], Tiles);

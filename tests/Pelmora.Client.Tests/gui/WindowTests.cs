@@ -46,6 +46,22 @@ public sealed class WindowTests : GuiTest
     }
 
     [Fact]
+    public void Notices_step_aside_while_a_window_is_open()
+    {
+        Sheet("TestWindow", ("TestWindow.png", 861, 613));
+        Gui.showNotification("Thank you");
+        RectTransform area = Find("notificationsArea").Rect!;
+        Vector2 usual = area.AnchoredPosition;
+        TestWindow window = GUIManager.addWindow<TestWindow>();
+        Frame.StepMany(3);
+        Assert.True(area.AnchoredPosition.X > usual.X + 195);
+
+        window.close();
+        Frame.StepMany(2);
+        Assert.Equal(usual, area.AnchoredPosition);
+    }
+
+    [Fact]
     public void What_cannot_be_built_closes()
     {
         TestWindow window = GUIManager.addWindow<TestWindow>();

@@ -5,8 +5,22 @@ namespace Pelmora.Client;
 /// <summary>The furniture that the player owns and that stands nowhere. A tap brings a piece into the room.</summary>
 public sealed class FurnitureInventory : FurnitureWindow
 {
-    private readonly OrderedDictionary<string, int> countFurniture = new(StringComparer.Ordinal);
+    private const int MostShelvesNamed = 6;
+
+    private OrderedDictionary<string, int> countFurniture = [];
     private Json inventory = new();
+
+    /// <summary>Names the shelves that are worth a look, the column being five pages long.</summary>
+    protected override string EmptyShelfWords
+    {
+        get
+        {
+            string[] filled =
+                [.. FurnitureRules.InventoryCategories.Where(category => Has(category) && FreePieces(category).Count > 0).Select(T)];
+            string named = string.Join(", ", filled.Take(MostShelvesNamed)) + (filled.Length > MostShelvesNamed ? "…" : "");
+            return filled.Length == 0 ? T("AllFurniturePlaced") : $"{T("FurnitureWaitsUnder")}\n{named}";
+        }
+    }
 
     protected override void Created()
     {
@@ -25,20 +39,7 @@ public sealed class FurnitureInventory : FurnitureWindow
     /// <summary>What isn't placed in any room, the newest first.</summary>
     protected override List<string> ItemsOf(string category)
     {
-        Dictionary<string, int> elsewhere = PlacedInOtherRooms(category);
-        Json owned = inventory[category];
-        countFurniture.Clear();
-        foreach (string name in Owned.NewestFirst(owned))
-        {
-            int here =
-                (GameManager.instance.isoEngine?.getCountIsoObjectsByName(name) ?? 0) + (RoomManager.instance?.CountPending(name) ?? 0);
-            int free = owned[name].IntOf("quantity") - here - elsewhere.GetValueOrDefault(name);
-            if (free > 0)
-            {
-                countFurniture[name] = free;
-            }
-        }
-
+        countFurniture = FreePieces(category);
         return [.. countFurniture.Keys];
     }
 
@@ -53,6 +54,25 @@ public sealed class FurnitureInventory : FurnitureWindow
         }
 
         close();
+    }
+
+    private OrderedDictionary<string, int> FreePieces(string category)
+    {
+        Dictionary<string, int> elsewhere = PlacedInOtherRooms(category);
+        Json owned = inventory[category];
+        var pieces = new OrderedDictionary<string, int>(StringComparer.Ordinal);
+        foreach (string name in Owned.NewestFirst(owned))
+        {
+            int here =
+                (GameManager.instance.isoEngine?.getCountIsoObjectsByName(name) ?? 0) + (RoomManager.instance?.CountPending(name) ?? 0);
+            int free = owned[name].IntOf("quantity") - here - elsewhere.GetValueOrDefault(name);
+            if (free > 0)
+            {
+                pieces[name] = free;
+            }
+        }
+
+        return pieces;
     }
 
     private static Dictionary<string, int> PlacedInOtherRooms(string category)

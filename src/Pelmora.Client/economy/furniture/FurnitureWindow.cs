@@ -22,6 +22,9 @@ public abstract class FurnitureWindow : GameWindow
 
     protected override Spot PanelShift => (0, -19);
 
+    /// <summary>What a shelf without pieces says.</summary>
+    protected virtual string EmptyShelfWords => T("NoFreeFurniture");
+
     /// <summary>Shows a category from its first page.</summary>
     public void generatePreviews(string category)
     {
@@ -85,7 +88,7 @@ public abstract class FurnitureWindow : GameWindow
     {
         Image picture = Picture("EmptyShelf.png", (209, 412), name: "empty");
         picture.TakesTaps = false;
-        Label(T("NoFreeFurniture"), (0, -150), (420, 120), plum with { Size = 24 }, Corner.BottomCenter, picture);
+        Label(EmptyShelfWords, (0, -150), (480, 130), plum with { Size = 24 }, Corner.BottomCenter, picture, "emptyText");
         return picture;
     }
 

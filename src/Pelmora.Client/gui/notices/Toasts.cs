@@ -10,8 +10,13 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
 
     private static readonly Color Blue = new(0.0635f, 0.557f, 0.7925f);
 
-    // Clear of the dial and the tools beside it, and above the friends.
-    private readonly SceneObject notificationsArea = notifications.Holder("notificationsArea", (-205, 140), Corner.BottomRight);
+    /// <summary>Clear of the dial and the tools beside it, and above the friends.</summary>
+    private static readonly Vector2 BesideDial = new(-205, 140);
+
+    /// <summary>An open window takes the middle of the screen and shades the tools. A dialog's buttons stay below this.</summary>
+    private static readonly Vector2 BesideWindow = new(-2, 168);
+
+    private readonly SceneObject notificationsArea = notifications.Holder("notificationsArea", default, Corner.BottomRight);
     private readonly List<Image> notificationsPool = [];
 
     public static Lettering Letters { get; } = new(18, Blue) { Spacing = 0.7f };
@@ -22,6 +27,7 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
     public void Show(string text)
     {
         Sounds.Play("notificationSmall");
+        KeepClear();
         string name = $"{++manager.counterNotifications}";
         Image box = notificationsArea.Plate(Box, default, (195, 35), Corner.BottomRight, name);
         Label label = box.Object.Text(text, (5, -10), (185, 35),
@@ -49,6 +55,16 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
         Tweens.Start(name + "_scale", Vector2.Zero, Vector2.One, 1.5, Ease.ElasticOut, scale => box.Object.LocalScale = scale, owner: box);
         box.OnTap(() => Remove(box)).ShowsPress = false;
         manager.StartRoutine(deleteNotification(box));
+    }
+
+    /// <summary>Notices take taps, so they stand where they cover no button that can be used.</summary>
+    public void KeepClear()
+    {
+        Vector2 place = GameManager.instance.windowsGUI.Get<GameWindow>() is null ? BesideDial : BesideWindow;
+        if (notificationsArea.Rect is { } area && area.AnchoredPosition != place)
+        {
+            area.AnchoredPosition = place;
+        }
     }
 
     private IEnumerator deleteNotification(Image box)

@@ -19,7 +19,7 @@ public sealed class ChangeNickname() : ChangeWindow("Nickname")
     /// <summary>The server doesn't answer an order that it refuses, so a blank name would leave the player waiting.</summary>
     private void OfferName(string name)
     {
-        if (string.IsNullOrWhiteSpace(name))
+        if (!Nicknames.CanBeSeen(name))
         {
             Notices.Show("Enter a new nickname");
         }

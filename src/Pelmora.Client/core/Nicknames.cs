@@ -1,0 +1,14 @@
+using System.Globalization;
+using System.Text;
+
+namespace Pelmora.Client;
+
+/// <summary>What the world accepts as a player's name.</summary>
+internal static class Nicknames
+{
+    /// <summary>Blanks, fillers and the empty braille cell draw nothing; marks only change the letter before them.</summary>
+    public static bool CanBeSeen(string typed) => typed.EnumerateRunes().Any(static letter =>
+        !Rune.IsWhiteSpace(letter)
+        && letter.Value is not (0x115F or 0x1160 or 0x2800 or 0x3164 or 0xFFA0)
+        && Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.NonSpacingMark));
+}
