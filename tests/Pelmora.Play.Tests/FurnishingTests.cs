@@ -48,7 +48,7 @@ public sealed class FurnishingTests : IDisposable
             game.SignIn("ok");
             Assert.Equal(["Lumko", owner], GameManager.socialFriends.Take(2).Select(friend => friend.TextOf("id")));
             SocketMultiplayer.SendJson(new Json { { "command", "connectToRoom" }, { "room", owner } });
-            game.Until(Game.IsAt<AnotherPlayerHome>, 60, "visiting");
+            game.Until(Game.IsAt<AnotherPlayerHome>, "visiting");
             game.Keep("furnished-for-a-visitor");
             Assert.Equal(furnished, Written());
         }
@@ -76,7 +76,7 @@ public sealed class FurnishingTests : IDisposable
         foreach ((string name, string kind) in stock.Take(Pieces))
         {
             Room.StartRoutine(Room.addPlacedIsoObject(name, kind));
-            game.Until(() => Ground.getIsoObject(IsoEngine.placedIsoObject) is not null, 20, $"carrying {name}");
+            game.Until(() => Ground.getIsoObject(IsoEngine.placedIsoObject) is not null, $"carrying {name}");
             (int x, int y) = FreePlace(Ground.getIsoParameters(IsoEngine.placedIsoObject)!);
             Ground.setPositionPoint(IsoEngine.placedIsoObject, x, y, 0);
             Room.placeIsoObject();
@@ -91,7 +91,7 @@ public sealed class FurnishingTests : IDisposable
         {
             { "command", "buy" }, { "typeOfPurchase", "Furniture" }, { "categoryOfPurchase", kind }, { "nameOfPurchase", name }, { "count", 1 }, { "addit", new Json() },
         });
-        game.Until(() => GameManager.initializationData["goldCoins"].Text != coins, 10, $"richer by a {kind}");
+        game.Until(() => GameManager.initializationData["goldCoins"].Text != coins, $"richer by a {kind}");
         return name;
     }
 
@@ -111,18 +111,17 @@ public sealed class FurnishingTests : IDisposable
         Room.setEditMode(true);
         string name = Room.shop![kind].Names.Last(covering => Room.shop[kind][covering][0].Text == "G" && !covering.StartsWith("Rug", StringComparison.Ordinal));
         Routine load = Room.StartRoutine(kind == "Wall" ? Room.addPlacedWallObject(name, kind) : Room.addPlacedFloorObject(name, kind));
-        game.Until(() => load.IsDone, 20, $"carrying {name}");
+        game.Until(() => load.IsDone, $"carrying {name}");
         GameManager.instance.MoveCamera!.orthographicSize = 4;
         Look(from);
-        game.Play(0.5);
+        game.Pass(0.5);
         game.TapWorld(Place(from));
         Look(to);
         game.TapWorld(Place(to));
-        game.Until("Buy", 10);
         game.Tap("Buy");
-        game.Until(() => !Room.inEditor, 10, "laid");
+        game.Until(() => !Room.inEditor, "laid");
         Assert.Equal(pieces, Room.saveRoom()![kind == "Wall" ? "Walls" : "Floor"].Count(piece => piece["isoName"].Text == name));
-        game.Until(() => Engine.World.Find("Buy") is null, 10, "past the purchase");
+        game.Until(() => Engine.World.Find("Buy") is null, "past the purchase");
     }
 
     private static void Look((int X, int Y) cell)

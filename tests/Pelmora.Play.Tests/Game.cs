@@ -1,9 +1,9 @@
 using System.Diagnostics;
-using System.Globalization;
 using System.Numerics;
 using Pelmora.Client;
 using Pelmora.Engine;
 using Pelmora.LocalWorld;
+using Pelmora.Stage;
 using Xunit;
 
 // There is one window, one mouse and one state of the game.
@@ -17,14 +17,19 @@ namespace Pelmora.Play.Tests;
 /// </summary>
 internal sealed class Game : IDisposable
 {
+    private const double LongestHurry = 30;
+    private const int MostPages = 20;
+
     private readonly CheckedLog log = new();
     private readonly Action<string> sink = Log.Sink;
     private readonly Worlds world;
     private readonly GameLoop loop;
-    private readonly string window;
+    private readonly Hand hand;
+    private readonly string accounts;
 
     /// <param name="cold">The world draws everything itself, as on a first start, instead of sharing what other tests had drawn.</param>
-    public Game(string folder, bool newcomer = false, bool cold = false)
+    /// <param name="date">Without one it is a day that has no season, whatever the machine's calendar says.</param>
+    public Game(string folder, bool newcomer = false, bool cold = false, bool neighbours = false, DateTimeOffset? date = null)
     {
         Engine.World.Reset();
         GameManager.initializationData = new Json();
@@ -34,16 +39,27 @@ internal sealed class Game : IDisposable
             DataFolder = Path.Combine(folder, "world"),
             ContentFolder = cold ? null : Drawn,
             DrawAhead = cold,
-            Neighbours = false,
+            Neighbours = neighbours,
+            Date = date ?? PlainDay,
             CharacterCreation = newcomer,
             Log = log.Write,
         };
         world = Worlds.Open(settings.OnFreePorts(), new GameSettings { DataFolder = Path.Combine(folder, "client") });
         GameSettings.Current = world.Game;
         loop = new GameLoop("Pelmora");
-        window = Tool($"search --all --pid {Environment.ProcessId} --name Pelmora").Trim();
+        hand = new Hand();
+        accounts = Path.Combine(settings.DataFolder, "accounts");
+        GameManager.updShowed = false;
         FirstScene.Build();
     }
+
+    /// <summary>How long anything may take. Only a test that fails waits so long, so it is ample for the slowest machine.</summary>
+    public static TimeSpan Patience { get; } = TimeSpan.FromSeconds(double.Parse(Environment.GetEnvironmentVariable("PATIENCE") ?? "180"));
+
+    /// <summary>A day without any season.</summary>
+    public static DateTimeOffset PlainDay { get; } = new(2024, 9, 10, 9, 0, 0, TimeSpan.Zero);
+
+    public static bool IsSpokenTo => GameManager.instance.dialogsGUI.Children.Count > 0;
 
     /// <summary>The mouse is moved by a tool that only Linux has.</summary>
     public static bool HasScreen => OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
@@ -56,79 +72,175 @@ internal sealed class Game : IDisposable
 
     public IReadOnlyCollection<string> Lines => log.Lines;
 
+    /// <summary>How the tests set the stage: with the shared content, on a day without a season.</summary>
+    public static ShowOptions OnStage(string folder, string what) =>
+        ShowOptions.Read([Path.Combine(Pictures, folder), what]) with { Drawn = Drawn, Date = PlainDay };
+
     /// <summary>Plays on until something has happened.</summary>
-    public void Until(Func<bool> condition, double seconds, string what)
+    public void Until(Func<bool> condition, string what) => Until(condition, () => what);
+
+    public void Until(Func<bool> condition, Func<string> what)
     {
-        for (var clock = Stopwatch.StartNew(); !condition(); loop.Turn())
+        for (var waited = Stopwatch.StartNew(); !condition(); loop.Turn())
         {
-            if (clock.Elapsed.TotalSeconds > seconds)
+            if (waited.Elapsed > Patience)
             {
                 Keep("stuck");
-                Assert.Fail($"after {seconds} seconds still not {what}; the last lines:\n{string.Join('\n', Lines.TakeLast(15))}");
+                Assert.Fail($"still not {what()}; the last lines:\n{string.Join('\n', Lines.TakeLast(10).Select(Shorten))}");
             }
         }
     }
 
-    public void Until(string thing, double seconds) => Until(() => Engine.World.Find(thing) is not null, seconds, $"seen: {thing}");
+    public void Until(string thing) => Until(() => Sight.Shown(thing).Any(), $"seen: {thing}");
 
-    public void Play(double seconds)
+    /// <summary>
+    /// Skips ahead to something that takes only the game's own time, such as a walk. While files load, and after half a minute, the
+    /// game goes at its usual pace, or its time-outs would run out before the world could answer.
+    /// </summary>
+    public void Hurry(Func<bool> condition, string what)
     {
-        for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalSeconds < seconds;)
+        double end = Frame.Time + LongestHurry;
+        Until(Skip, what);
+
+        bool Skip()
         {
-            loop.Turn();
+            while (!condition())
+            {
+                if (StagedGame.IsLoading || Frame.Time > end)
+                {
+                    return false;
+                }
+
+                Frame.StepMany(1);
+            }
+
+            return true;
         }
     }
 
-    /// <summary>Clicks on an element of the interface with the mouse.</summary>
-    public void Tap(string name)
+    /// <summary>Lets the game's time pass, and whatever loads meanwhile arrive.</summary>
+    public void Pass(double seconds)
     {
-        SceneObject thing = Engine.World.Find(name) ?? throw new InvalidOperationException($"nothing is called {name}");
-        RectTransform rect = thing.Rect!;
-        Vector2 at = thing.ToWorld(rect.LowerLeft + (rect.Size / 2)) * thing.Canvas!.ScaleFactor;
-        Tool($"mousemove --window {window} {Whole(at.X)} {Whole(Screen.Height - at.Y)}");
-        Play(0.1);
-        Tool("click 1");
-        Play(0.2);
+        double end = Frame.Time + seconds;
+        Hurry(() => Frame.Time >= end && !StagedGame.IsLoading, "through with loading");
     }
 
+    /// <summary>Clicks on the element of the interface that has this name or text, as soon as the mouse can reach it.</summary>
+    /// <param name="on">The name of something that it lies on.</param>
+    public void Tap(string name, string? on = null) => Tap(() => Sight.Shown(name, on), name);
+
+    /// <summary>Clicks on the first of some elements that the mouse can reach, and tells which. A notice in the way is clicked away.</summary>
+    public SceneObject Tap(Func<IEnumerable<SceneObject>> elements, string what)
+    {
+        SceneObject? tapped = null;
+        Until(Try, $"able to click on {what}");
+        return tapped!;
+
+        bool Try()
+        {
+            SceneObject[] there = [.. elements()];
+            tapped = there.FirstOrDefault(Click);
+            if (tapped is null && there.Length > 0)
+            {
+                ClearNotices();
+            }
+
+            return tapped is not null;
+        }
+    }
+
+    /// <summary>Clicks on somebody or something in the place. What lies out of sight is dragged into view first.</summary>
+    public void TapWorld(Func<SceneObject?> find, string what) => Until(
+        () =>
+        {
+            if (find() is not { } thing)
+            {
+                return false;
+            }
+
+            if (Sight.PlaceInWorld(thing) is { } place)
+            {
+                return hand.Click(place, () => Sight.Hits(place, thing));
+            }
+
+            ClearNotices();
+            if (Sight.WayIntoView(thing) is var (from, to))
+            {
+                hand.Drag(from, to);
+            }
+
+            return false;
+        },
+        $"able to click on {what}");
+
+    /// <summary>Clicks on a place of the world, whatever is there.</summary>
+    public void TapWorld(Vector2 place) => Until(
+        () => GameManager.instance.mainCamera.ToScreen(place) is var at && hand.Click(at, () => Sight.IsOpen(at)), $"able to click at {place}");
+
+    /// <summary>Moves the mouse over the place until it is somewhere that suits, and clicks there.</summary>
+    public void TapWhere(Func<bool> suits, string what) =>
+        Until(() => Sight.OpenPlaces().Any(place => hand.Click(place, () => Sight.IsOpen(place) && suits())), what);
+
+    /// <summary>Types into the field that has the caret.</summary>
     public void Type(string text)
     {
-        Tool($"type {text}");
-        Play(0.2);
+        Until(() => Interface.Selected?.Get<InputField>() is not null, "able to type");
+        hand.Type(text);
     }
 
-    /// <summary>Clicks on a place of the world.</summary>
-    public void TapWorld(Vector2 place)
-    {
-        Vector2 at = GameManager.instance.mainCamera.ToScreen(place);
-        Tool($"mousemove --window {window} {Whole(at.X)} {Whole(Screen.Height - at.Y)}");
-        Play(0.15);
-        Tool("click 1");
-        Play(0.2);
-    }
+    public void PressReturn() => hand.PressReturn();
 
     /// <summary>Signs in, accepts the terms when they are asked for, and goes home, where the first greeting is cut short.</summary>
-    public void SignIn(string network, double seconds = 180)
+    public void SignIn(string network)
     {
-        Until("SocialLogin", 20);
         Tap(network);
-        Until(() => Engine.World.Find("Accept") is not null || IsAt<Home>(), seconds, "signed in");
-        if (Engine.World.Find("Accept") is not null)
+        Until(() => AcceptanceOfConditions.IsOpen || IsAt<Home>(), "signed in");
+        if (AcceptanceOfConditions.IsOpen)
         {
-            Tap("Accept");
+            AcceptTerms();
         }
 
-        Until(IsAt<Home>, seconds, "at home");
+        Arrive<Home>();
         NPCDialogManager.instance!.closeDialog();
     }
+
+    public void AcceptTerms()
+    {
+        Tap("Accept");
+        Until(() => !AcceptanceOfConditions.IsOpen, "past the terms");
+    }
+
+    /// <summary>Waits until a place stands and the player's avatar is in it.</summary>
+    public void Arrive<T>()
+        where T : SceneScript =>
+        Until(() => IsAt<T>() && GameManager.instance.isoEngine?.getIsoObject(GameManager.user_id) is not null, $"in {typeof(T).Name}");
+
+    /// <summary>Waits for somebody to speak, and turns the pages to the end.</summary>
+    public void HearOut()
+    {
+        Until(() => IsSpokenTo, "spoken to");
+        for (int page = 0; page < MostPages && IsSpokenTo; page++)
+        {
+            Tap(() => Sight.Shown("next", on: "BkgDialogs").Concat(Sight.Shown("close", on: "BkgDialogs")), "the talk's button");
+        }
+
+        Assert.False(IsSpokenTo, "the talk has no end");
+    }
+
+    /// <summary>An account as the world has it on the disk.</summary>
+    public Json Account(string id) => Json.Parse(File.ReadAllText(Path.Combine(accounts, id + ".json")));
+
+    /// <summary>The player's state as the world has it on the disk.</summary>
+    public Json Saved() => Account(GameManager.user_id)["state"];
 
     public static bool IsAt<T>()
         where T : SceneScript => GameManager.IsThere && GameManager.instance.sceneScript is T { isDone: true } && !GameManager.sceneIsLoading;
 
     public void Keep(string station)
     {
-        Directory.CreateDirectory(Pictures);
-        File.WriteAllBytes(Path.Combine(Pictures, station + ".png"), Snapshot.OfWindow()!.ToPng());
+        string file = Path.Combine(Pictures, station + ".png");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, StagedGame.Picture());
     }
 
     public void Dispose()
@@ -147,15 +259,12 @@ internal sealed class Game : IDisposable
         log.Check();
     }
 
-    private static string Whole(float value) => ((int)value).ToString(CultureInfo.InvariantCulture);
+    private bool Click(SceneObject element) =>
+        Sight.PlaceOn(element) is { } place && hand.Click(place, () => Sight.Reaches(place, element));
 
-    private static string Tool(string words)
-    {
-        using Process tool = Process.Start(new ProcessStartInfo("xdotool", words) { RedirectStandardOutput = true })!;
-        string answer = tool.StandardOutput.ReadToEnd();
-        tool.WaitForExit();
-        return answer;
-    }
+    private void ClearNotices() => Array.ForEach([.. Sight.Notices()], notice => Click(notice));
+
+    private static string Shorten(string line) => line.StartsWith("msg ", StringComparison.Ordinal) ? line[..Math.Min(line.Length, 160)] : line;
 
     private static string Root()
     {

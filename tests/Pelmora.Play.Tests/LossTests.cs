@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Pelmora.Client;
 using Pelmora.Engine;
 using Pelmora.LocalWorld;
@@ -23,6 +24,7 @@ public sealed class LossTests : IAsyncDisposable
             ContentFolder = Game.Drawn,
             DrawAhead = false,
             Neighbours = false,
+            Date = Game.PlainDay,
             CharacterCreation = false,
             Log = log.Write,
         };
@@ -148,7 +150,7 @@ public sealed class LossTests : IAsyncDisposable
 
     private void Until(Func<bool> condition, string what)
     {
-        for (int i = 0; i < 6000 && !condition(); i++)
+        for (var waited = Stopwatch.StartNew(); waited.Elapsed < Game.Patience && !condition();)
         {
             Frame.Step(0.05);
             Thread.Sleep(5);

@@ -15,16 +15,12 @@ public sealed class NewcomerTests : IDisposable
     {
         Assert.SkipUnless(Game.HasScreen, "there is no screen");
         using var game = new Game(folder, newcomer: true);
-        game.Until("SocialLogin", 20);
-        game.Play(0.3);
         game.Tap("vk");
-        game.Until(() => GameManager.IsThere && GameManager.instance.sceneScript is CharacterCreation { isDone: true } && !GameManager.sceneIsLoading, 120, "making a character");
-        game.Tap("Accept");
-        game.Play(0.5);
+        game.Until(Game.IsAt<CharacterCreation>, "making a character");
+        game.AcceptTerms();
         game.Tap("changeGender");
         game.Tap("Top");
         game.Tap("right");
-        game.Play(1);
         game.Tap("preview");
         game.Tap("Pants");
         game.Tap("preview");
@@ -32,13 +28,12 @@ public sealed class NewcomerTests : IDisposable
         Assert.Equal("CharacterCreation", GameManager.instance.sceneScript!.GetType().Name);
 
         game.Type("Mia");
-        game.Play(2);
+        game.Pass(seconds: 1);
         game.Keep("character");
         Look chosen = Engine.World.Find("CharacterCreationBkg.crn")!.Children.Select(piece => piece.Get<Player>()).First(player => player is not null)!.clothes;
         game.Tap("create");
-        game.Until(() => GameManager.instance.sceneScript is Home { isDone: true } && !GameManager.sceneIsLoading, 180, "at home");
-        game.Until(() => Own() is not null, 20, "there in person");
-        game.Play(3);
+        game.Arrive<Home>();
+        game.Pass(seconds: 1);
         game.Keep("character-at-home");
         Assert.Equal(("Mia", "GenF"), (GameManager.initializationData.TextOf("nickname"), Own()!.gender));
         Assert.Equal(Items(chosen), Items(Own()!.clothes));

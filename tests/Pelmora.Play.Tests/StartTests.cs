@@ -5,8 +5,6 @@ namespace Pelmora.Play.Tests;
 
 public sealed class StartTests : IDisposable
 {
-    private const int MostPages = 20;
-
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-play-").FullName;
 
     public void Dispose() => Directory.Delete(folder, true);
@@ -17,64 +15,39 @@ public sealed class StartTests : IDisposable
         Assert.SkipUnless(Game.HasScreen, "there is no screen");
         using (var game = new Game(folder, cold: true))
         {
-            game.Until("SocialLogin", 20);
-            game.Play(0.3);
+            game.Until("vk");
+            game.Pass(0.3);
             game.Keep("1-sign-in");
             game.Tap("vk");
-            game.Until(() => GameManager.IsThere && GameManager.initializationData.Count > 0, 30, "told who the player is");
-            game.Play(1.5);
+            game.Until(() => GameManager.IsThere && GameManager.initializationData.Count > 0, "told who the player is");
             game.Keep("2-start");
-            game.Until("Accept", 120);
+            game.Until("Accept");
             game.Keep("3-terms");
-            game.Tap("Accept");
-            game.Until(() => Engine.World.Find("Accept") is null, 10, "past the terms");
+            game.AcceptTerms();
             game.Keep("4-travel");
-            AtHome(game, 180);
-            game.Until(IsGreeted, 30, "greeted");
+            game.Arrive<Home>();
+            game.Until(() => Game.IsSpokenTo, "greeted");
             game.Keep("5-home");
-            HearOut(game);
+            game.HearOut();
 
             // Lumko greets the player at every homecoming until the quest book has been opened.
             game.Tap("Quests");
-            game.Until(() => GameManager.initializationData["questVariables"].Has("openQuestsAction"), 30, "known to have opened the quest book");
+            game.Until(() => GameManager.initializationData["questVariables"].Has("openQuestsAction"), "known to have opened the quest book");
         }
 
         Dictionary<string, DateTime> before = Cached();
         using (var game = new Game(folder, cold: true))
         {
-            game.Until("SocialLogin", 20);
             game.Tap("vk");
-            AtHome(game, 60);
+            game.Arrive<Home>();
             Assert.Null(Engine.World.Find("Accept"));
-            game.Play(1);
-            Assert.False(IsGreeted());
+            game.Pass(1);
+            Assert.False(Game.IsSpokenTo);
         }
 
         // A later visit may look at something new; but nothing comes twice.
         IEnumerable<string> again = Cached().Where(file => before.TryGetValue(file.Key, out DateTime written) && written != file.Value).Select(file => file.Key);
         Assert.Equal("", string.Join(' ', again));
-    }
-
-    private static bool IsGreeted() => GameManager.instance.dialogsGUI.Children.Count > 0;
-
-    /// <summary>Turns the pages of the greeting, and closes the last.</summary>
-    private static void HearOut(Game game)
-    {
-        static string? WayOn() => Array.Find(["next", "close"], name => Engine.World.Find(name) is not null);
-
-        for (int page = 0; page < MostPages && IsGreeted(); page++)
-        {
-            game.Until(() => WayOn() is not null, 30, "able to turn the page");
-            game.Tap(WayOn()!);
-        }
-
-        Assert.False(IsGreeted());
-    }
-
-    private static void AtHome(Game game, double seconds)
-    {
-        game.Until(() => GameManager.IsThere && GameManager.instance.sceneScript is Home { isDone: true } && !GameManager.sceneIsLoading, seconds, "at home");
-        Assert.NotNull(GameManager.instance.isoEngine!.getIsoObject(GameManager.user_id));
     }
 
     /// <summary>When each cached file was written. The version file isn't in the manifest and comes anew each time.</summary>

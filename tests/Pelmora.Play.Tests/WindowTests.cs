@@ -3,19 +3,19 @@ using Xunit;
 
 namespace Pelmora.Play.Tests;
 
-/// <summary>Everything in the game's tables, opened as the stage's samples tell. The pictures are kept in artifacts/play.</summary>
+/// <summary>Every window and place of the game, opened as the stage's samples tell. The pictures are kept in artifacts/play.</summary>
 public sealed class WindowTests
 {
     [Fact]
     public void Windows_have_all_their_pictures_and_words_in_both_languages() => Sweep("windows");
 
     [Fact]
-    public void Places_get_ready_with_all_their_pictures_and_words() => Sweep("places");
+    public void Places_get_ready_with_all_their_pictures_and_words_in_both_languages() => Sweep("places");
 
     private static void Sweep(string what)
     {
         Assert.SkipUnless(Game.HasScreen, "there is no screen");
-        ShowOptions options = ShowOptions.Read([Path.Combine(Game.Pictures, what), what]) with { Drawn = Game.Drawn };
+        ShowOptions options = Game.OnStage(what, what);
         IReadOnlyList<string> faults = Show.Run(options, TextWriter.Null);
         Assert.True(faults.Count == 0, string.Join(Environment.NewLine, faults));
     }

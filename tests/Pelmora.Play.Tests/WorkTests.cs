@@ -18,7 +18,7 @@ public sealed class WorkTests
     {
         Assert.SkipUnless(Game.HasScreen, "there is no screen");
         using var inspector = new Inspector(TextWriter.Null);
-        using var stage = new StagedGame(ShowOptions.Read([Path.Combine(Game.Pictures, "work"), "places"]) with { Drawn = Game.Drawn });
+        using var stage = new StagedGame(Game.OnStage("work", "places"));
         stage.SignIn();
         foreach (string profession in JobSamples.Professions)
         {

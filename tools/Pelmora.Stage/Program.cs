@@ -4,7 +4,7 @@ using Pelmora.Stage;
 const string Usage = """
     <folder> windows [<class>]... [options]      windows, opened as the tables in Samples/ tell
     <folder> places [<class>]... [options]       places, as a player sees them on coming in
-        --lang en|ru        one language; else both for windows, English for places
+        --lang en|ru        one language instead of both
         --size 960x640      the size of the screen; else 1280x800
         --date 2022-12-24   the day in the world; else today
         --stay              leaves the last one open for the mouse

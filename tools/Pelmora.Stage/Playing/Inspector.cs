@@ -33,13 +33,16 @@ internal sealed class Inspector : IDisposable
             $"\"{label.Text.ReplaceLineEndings(" ")}\" doesn't fit {label.Object.Name} ({label.Rect.Width:0} x {label.Rect.Height:0})"),
     ];
 
+    /// <summary>Does a line of the log tell of an error, or of something that is missing?</summary>
+    public static bool IsFault(string line) => line.StartsWith("error in ", StringComparison.Ordinal) || lacks.Any(line.Contains);
+
     /// <summary>What has been logged since the last look.</summary>
     public List<string> TakeLoggedFaults()
     {
         var faults = new List<string>();
         while (lines.TryDequeue(out string? line))
         {
-            if (line.StartsWith("error in ", StringComparison.Ordinal) || lacks.Any(line.Contains))
+            if (IsFault(line))
             {
                 faults.Add(line);
             }

@@ -17,6 +17,7 @@ public static class Show
 
         Sample[] wanted = options.Names.Count == 0 ? known : [.. options.Names.SelectMany(name => known.Where(sample => sample.IsCalled(name)))];
         Directory.CreateDirectory(options.Folder);
+        var seen = new HashSet<Type>();
         using var inspector = new Inspector(output);
         using var stage = new StagedGame(options);
         if (!Attempt("start", stage.SignIn))
@@ -38,6 +39,13 @@ public static class Show
                     }
                 }
             }
+
+            if (options.Names.Count == 0)
+            {
+                Report(language, Kinds(options.Places).Except(seen).Select(kind => $"no sample shows {kind.Name}"));
+            }
+
+            seen.Clear();
         }
 
         if (options.Stay)
@@ -63,6 +71,7 @@ public static class Show
                 output.WriteLine(file);
             }
 
+            seen.UnionWith(StagedGame.Shown<Component>().Select(part => part.GetType()));
             Report(picture, Inspector.FaultsOnScreen(Inspector.Texts().Except(before)));
         }
 
@@ -92,4 +101,8 @@ public static class Show
             }
         }
     }
+
+    /// <summary>All places or all windows that the game has, also those that are in none of its tables.</summary>
+    private static IEnumerable<Type> Kinds(bool places) =>
+        typeof(GameWindow).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(places ? typeof(SceneScript) : typeof(GameWindow)));
 }

@@ -9,7 +9,7 @@ public sealed record ShowOptions(string Folder, bool Places)
     /// <summary>Classes, or single samples such as "Buying.pet". None: all.</summary>
     public IReadOnlyList<string> Names { get; init; } = [];
 
-    public IReadOnlyList<string> Languages { get; init; } = Places ? ["en"] : ["en", "ru"];
+    public IReadOnlyList<string> Languages { get; init; } = ["en", "ru"];
 
     public (int Width, int Height) Size { get; init; } = (1280, 800);
 

@@ -62,7 +62,7 @@ internal sealed class StagedGame : IDisposable
     /// <summary>The layers on which something can be open.</summary>
     public static string[] WindowLayers { get; } = ["WindowsGUI", "DialogsGUI", "AcceptanceOfConditionsContainer", "ImportantNotifications"];
 
-    private static bool IsLoading => WebRequest.Running > 0 || (AssetsManager.IsThere && AssetsManager.instance.IsLoading);
+    public static bool IsLoading => WebRequest.Running > 0 || (AssetsManager.IsThere && AssetsManager.instance.IsLoading);
 
     /// <summary>The components of a kind on all objects that are shown.</summary>
     public static IEnumerable<T> Shown<T>() => Things().SelectMany(thing => thing.Components).Where(part => part.IsAlive).OfType<T>();
