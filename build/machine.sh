@@ -31,16 +31,24 @@ need() {
     fi
 }
 
-has_library() { ldconfig -p 2>/dev/null | grep -q "$1" || [ "$(uname -s)" != Linux ]; }
+# Are all these libraries there? Not everybody has ldconfig on the path.
+has_libraries() {
+    local known library
+    known=$(PATH="$PATH:/sbin:/usr/sbin" ldconfig -p)
+    for library in "$@"; do [[ $known == *"$library"* ]] || return 1; done
+}
 
 need_fonts() {
     [ "$(uname -s)" = Linux ] || return 0
-    need "the game's letters" 'ls /usr/share/fonts/truetype/manrope/*ExtraBold* && ls /usr/share/fonts/truetype/noto/NotoMono*' \
-        fonts-manrope fonts-noto-mono fontconfig || true
+    need "finding fonts" 'has_libraries libfontconfig.so.1' fontconfig || true
+    # The third font has the signs that the other two lack.
+    need "the game's letters" 'ls /usr/share/fonts/truetype/{manrope/*ExtraBold*,noto/NotoMono*,dejavu/DejaVuSans-Bold*}' \
+        fonts-manrope fonts-noto-mono fonts-dejavu-core || true
 }
 
 need_window_libraries() {
     [ "$(uname -s)" = Linux ] || return 0
-    need "drawing in a window" 'has_library libGL.so.1 && has_library libX11.so.6 && ls /usr/lib/*/dri/swrast_dri.so' \
+    need "drawing in a window" \
+        'has_libraries libGL.so.1 libGLX_mesa.so libX{11,randr,inerama,cursor,i}.so && ls /usr/lib/*/dri/swrast_dri.so' \
         libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6
 }

@@ -152,7 +152,8 @@ public sealed class LossTests : IAsyncDisposable
     {
         for (var waited = Stopwatch.StartNew(); waited.Elapsed < Game.Patience && !condition();)
         {
-            Frame.Step(0.05);
+            // The game's time goes ten times as fast, but not while the world draws: that may take long, and the game would give up.
+            Frame.Step(WebRequest.Running > 0 ? 0.005 : 0.05);
             Thread.Sleep(5);
         }
 

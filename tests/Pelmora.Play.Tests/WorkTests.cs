@@ -57,6 +57,9 @@ public sealed class WorkTests
     {
         JobManager job = JobManager.instance!;
         int gold = Wallet.Gold;
+
+        // The pay depends on how far the orders lead.
+        job.Dice = new Random(Career.Step);
         while (job.Order is { } order)
         {
             string next = order.Ingredients.FirstOrDefault(thing => !order.Has(thing)) ?? order.ClientID;

@@ -79,7 +79,7 @@ internal sealed class Shopping(Journey journey) : Chapter(journey)
         Tap(Tile + chair);
         Game.TapWhere(
             () => Ground.getIsoParameters(IsoEngine.placedIsoObject) is { } held
-                && Footing.Refusal(Ground, held, new GridPoint(held.isoPointX, held.isoPointY)) is null,
+                && PlacingRules.Refusal(Ground, held, new GridPoint(held.isoPointX, held.isoPointY)) is null,
             "able to put the chair down");
         Look();
         Tap("SaveRoom.crn");
