@@ -27,7 +27,8 @@ public abstract class ClickManager<T> : SingleComponent<T>
     internal abstract void Tap(string id);
 
     /// <summary>Opens a window unless its flag says that it is open. The window takes the flag down when it goes.</summary>
-    protected static void OpenOnce(ref bool clicked, string window) => clicked = clicked || GUIManager.addWindow(window) is not null;
+    protected static void OpenWindowOnce(ref bool clicked, string window) =>
+        clicked = clicked || GUIManager.addWindow(window) is not null;
 
     protected void WalkTo(WalkTarget target)
     {

@@ -22,10 +22,10 @@ public sealed class EasterMiniGameManager : ClickManager<EasterMiniGameManager>
         switch (id)
         {
             case "EventSellerNPC":
-                OpenOnce(ref clickedShop, "EventUniversalShop");
+                OpenWindowOnce(ref clickedShop, "EventUniversalShop");
                 break;
             case "EventExchangeNPC":
-                OpenOnce(ref clickedExchange, "EventUniversalExchangeValute");
+                OpenWindowOnce(ref clickedExchange, "EventUniversalExchangeValute");
                 break;
             default:
                 setActionOn(id);

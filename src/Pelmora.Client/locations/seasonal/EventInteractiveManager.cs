@@ -45,10 +45,10 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
         switch (id)
         {
             case NewYear.ShopCupboard:
-                OpenOnce(ref clickedShop, "NewYearShop");
+                OpenWindowOnce(ref clickedShop, "NewYearShop");
                 break;
             case "EventExchangeNPC":
-                OpenOnce(ref clickedExchange, "NewYearExchange");
+                OpenWindowOnce(ref clickedExchange, "NewYearExchange");
                 break;
             default:
                 setActionOn(id);
