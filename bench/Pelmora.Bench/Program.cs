@@ -11,22 +11,27 @@ if (args is [Starts.Option, var kept])
     return 0;
 }
 
+// A folder that is kept spares the next run the drawing of the world.
+string? data = args is [.., "--data", var named] ? named : null;
+string[] wish = data is null ? args : args[..^2];
 int minutes = 0;
-int rounds = 0;
-if (args.Length > 0 && !(args is ["--places", var count] && int.TryParse(count, CultureInfo.InvariantCulture, out rounds) && rounds > 0) &&
-    !(args is ["--evening", var text] && int.TryParse(text, CultureInfo.InvariantCulture, out minutes) && minutes > 0))
+if (wish is not ([] or ["--places", ..]) && !(wish is ["--evening", var text] && int.TryParse(text, CultureInfo.InvariantCulture, out minutes) && minutes > 0))
 {
-    Console.Error.WriteLine("Without arguments: what frames and starts cost. With --evening <minutes>: the memory over a long walk between homes.");
-    Console.Error.WriteLine("With --places <rounds>: journeys, frames and memory on a tour of the public places.");
+    Console.Error.WriteLine("""
+        Without arguments: what frames and starts cost.
+        --places [<place>...]  journeys and frames in these places, or in all public ones
+        --evening <minutes>    the memory over a long round through all places
+        --data <folder>        as the last option: keeps the world there for the next run
+        """);
     return 2;
 }
 
-DirectoryInfo folder = Directory.CreateTempSubdirectory("pelmora-bench-");
+string folder = data ?? Directory.CreateTempSubdirectory("pelmora-bench-").FullName;
 try
 {
-    Starts.Run(folder.FullName);
+    Starts.Run(folder);
     using var window = new GameLoop("Pelmora bench");
-    using (var visitor = new Visitor(window, folder.FullName))
+    using (var visitor = new Visitor(window, folder))
     {
         if (minutes > 0)
         {
@@ -34,9 +39,9 @@ try
             return 0;
         }
 
-        if (rounds > 0)
+        if (wish is ["--places", .. var places])
         {
-            Tour.Run(window, visitor, rounds);
+            Tour.Run(window, visitor, places.Length > 0 ? places : Pelmora.Client.Locations.PlacesOn(default));
             return 0;
         }
 
@@ -52,5 +57,8 @@ try
 }
 finally
 {
-    folder.Delete(recursive: true);
+    if (data is null)
+    {
+        Directory.Delete(folder, recursive: true);
+    }
 }

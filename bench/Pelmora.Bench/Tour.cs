@@ -3,7 +3,7 @@ using Pelmora.Engine;
 
 namespace Pelmora.Bench;
 
-/// <summary>Goes round all public places: what a journey takes, what a frame costs there with ten people walking, and what stays held.</summary>
+/// <summary>Goes round some places: what a journey takes, and what a frame costs there, alone and with ten people walking.</summary>
 internal static class Tour
 {
     private const int Walkers = 10;
@@ -11,29 +11,20 @@ internal static class Tour
 
     private static readonly Random random = new(1);
 
-    public static void Run(GameLoop loop, Visitor visitor, int rounds)
+    public static void Run(GameLoop loop, Visitor visitor, string[] places)
     {
-        string[] places = Locations.PlacesOn(default);
-
         // The first visit fills the cache.
-        Array.ForEach(places, place => visitor.GoOut(place));
+        Array.ForEach(places, place => visitor.Travel(place));
         foreach (string place in places)
         {
-            (double whole, double longest) = visitor.GoOut(place);
+            (double whole, double longest) = visitor.Travel(place);
             Console.WriteLine($"{place}: there after {whole:0.0} s, longest frame on the way {longest:0.00} s");
+            visitor.Play(2);
+            Views.Run(loop);
             Action walk = Crowd();
             visitor.Play(2, walk);
             Meter.Frames("  ten people walking, without drawing", loop.WaitForFrame + walk, static () => Frame.Step(1.0 / 30), null);
             Meter.Frames("  with drawing", loop.WaitForFrame + walk, loop.RunFrame, null);
-        }
-
-        Console.WriteLine("round  process MB  managed MB  textures MB  objects  routines");
-        for (int round = 1; round <= rounds; round++)
-        {
-            Array.ForEach(places, place => visitor.GoOut(place));
-            double managed = GC.GetTotalMemory(forceFullCollection: true) / 1e6;
-            int objects = World.Scenes.Sum(static scene => scene.Tree().Count());
-            Console.WriteLine($"{round,5}{Environment.WorkingSet / 1e6,12:0}{managed,12:0.0}{TexturePage.Bytes / 1e6,13:0}{objects,9}{Routines.Count,10}");
         }
     }
 

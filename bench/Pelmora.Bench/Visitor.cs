@@ -1,12 +1,13 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Text.Json.Nodes;
 using Pelmora.Client;
 using Pelmora.Engine;
-using Pelmora.LocalWorld;
+using LocalWorldSettings = Pelmora.LocalWorld.LocalWorldSettings;
 
 namespace Pelmora.Bench;
 
-/// <summary>Plays the whole game by script, in a world of its own: signs in, walks about and visits the neighbours.</summary>
+/// <summary>Plays the whole game by script, in a world of its own: signs in, walks about and travels.</summary>
 internal sealed class Visitor : IDisposable
 {
     private const double Patience = 600;
@@ -15,6 +16,7 @@ internal sealed class Visitor : IDisposable
     private readonly Random random = new(1);
     private readonly Worlds world;
     private readonly GameLoop loop;
+    private int visits;
 
     /// <summary>Returns once the player is at home.</summary>
     public Visitor(GameLoop loop, string folder)
@@ -46,34 +48,31 @@ internal sealed class Visitor : IDisposable
         NPCDialogManager.instance!.closeDialog();
     }
 
-    /// <summary>The owners of all homes that can be visited, the player last.</summary>
-    public static string[] Hosts => [.. GameManager.socialFriends.Select(static friend => friend.TextOf("id")), GameManager.user_id];
+    /// <summary>Every place that one can be in: homes, public places, those of the seasons, workplaces.</summary>
+    public static string[] Places => [.. GameTables.SceneScripts.Names.Except(["LanguageSelection", "CharacterCreation"])];
 
     private static bool HasArrived => GameManager.IsThere && GameManager.instance.sceneScript is { IsAlive: true, isDone: true } && !GameManager.sceneIsLoading;
 
-    public void Visit(string host)
+    /// <summary>Travels to a place, and tells how long that took and how long its longest frame was, in seconds.</summary>
+    public (double Whole, double LongestFrame) Travel(string place, Action? whenLeft = null)
     {
         SceneScript? left = GameManager.instance.sceneScript;
-        SocketMultiplayer.SendJson(host == "Lumko"
-            ? new Json { { "command", "connectToLumkoHome" } }
-            : new Json { { "command", "connectToRoom" }, { "room", host } });
-        Until(() => !left.Exists() && HasArrived);
-        NPCDialogManager.instance!.closeDialog();
-    }
-
-    /// <summary>Travels to a public place, and tells how long that took and how long its longest frame was, in seconds.</summary>
-    public (double Whole, double LongestFrame) GoOut(string place)
-    {
-        SceneScript? left = GameManager.instance.sceneScript;
-        SocketMultiplayer.Send("connectToFreeLocation", ("location", place), ("type", "normal"));
+        AskFor(place);
         var clock = Stopwatch.StartNew();
         (double last, double longest) = (0, 0);
         Until(() =>
         {
             double now = clock.Elapsed.TotalSeconds;
             (last, longest) = (now, Math.Max(longest, now - last));
+            if (GameManager.sceneIsLoading)
+            {
+                whenLeft?.Invoke();
+                whenLeft = null;
+            }
+
             return !left.Exists() && HasArrived;
         });
+        NPCDialogManager.instance!.closeDialog();
         return (last, longest);
     }
 
@@ -107,6 +106,49 @@ internal sealed class Visitor : IDisposable
         Vector2 middle = button.ToWorld(button.Rect!.LowerLeft + (button.Rect.Size / 2)) * button.Canvas!.ScaleFactor;
         Input.Feed(new InputFrame { Pointer = middle, Clicked = true });
         Frame.Step(0, byHand: false);
+    }
+
+    /// <summary>Of the other people's homes, each visit leads to the next one.</summary>
+    private void AskFor(string place)
+    {
+        switch (place)
+        {
+            case "Home":
+                SocketMultiplayer.Send("connectToRoom", ("room", GameManager.user_id));
+                break;
+            case "AnotherPlayerHome":
+                string[] hosts = [.. GameManager.socialFriends.Select(static friend => friend.TextOf("id")).Except(["Lumko"])];
+                SocketMultiplayer.Send("connectToRoom", ("room", hosts[visits++ % hosts.Length]));
+                break;
+            case "LumkoHome":
+                SocketMultiplayer.Send("connectToLumkoHome");
+                break;
+            case "Easter":
+                SocketMultiplayer.Send("connectToEventLocation");
+                break;
+            case [.. var calling, 'J', 'o', 'b']:
+                TakeUp(calling.ToLowerInvariant());
+                SocketMultiplayer.Send("connectToJob", ("location", place));
+                break;
+            default:
+                SocketMultiplayer.Send("connectToFreeLocation", ("location", place), ("type", "normal"));
+                break;
+        }
+    }
+
+    /// <summary>Puts the player at the top of a profession, where the workplace is fullest, and rested.</summary>
+    private void TakeUp(string profession)
+    {
+        const int TopStep = 8;
+        LocalWorld.World inside = world.Own!.World;
+        inside.Run(() =>
+        {
+            JsonObject state = inside.Accounts.Find(GameManager.user_id)!.State;
+            (state["currentProfessionUnity"], state["atWorkUnity"]) = (profession, 0);
+            state["professionsUnity"] = new JsonObject { [profession] = TopStep };
+        });
+        GameManager.initializationData["currentProfessionUnity"] = profession;
+        GameManager.initializationData["professionsUnity"] = new Json { { profession, TopStep } };
     }
 
     private void Until(Func<bool> condition)
