@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Pelmora.Engine;
 
-/// <summary>The memory that pictures, the drawing library and the graphics driver take from the system.</summary>
-internal static unsafe class SystemHeap
+/// <summary>The memory that the game, its pictures, the drawing library and the graphics driver take from the system.</summary>
+public static unsafe class SystemHeap
 {
     private const int OwnMappingFrom = -3;
     private const int TrimFrom = -1;
@@ -13,17 +13,40 @@ internal static unsafe class SystemHeap
     private const int KeptFree = 32 << 20;
 
     /// <summary>
+    /// Gives back to the system all that is no longer in use. It halts the game for a moment: the time for it is when a place has been
+    /// left. Nothing happens without a window.
+    /// </summary>
+    public static void GiveBack()
+    {
+        if (Renderer.Batch is null)
+        {
+            return;
+        }
+
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (Find("malloc_trim") is not 0 and var trim)
+        {
+            ((delegate* unmanaged[Cdecl]<nuint, int>)trim)(0);
+        }
+    }
+
+    /// <summary>
     /// Makes large blocks go back to the system when they are freed. Left alone, the usual C library of Linux keeps them for each
     /// thread that ever unpacked a picture: hundreds of megabytes after a few journeys.
     /// </summary>
-    public static void ReturnLargeBlocks()
+    internal static void ReturnLargeBlocks()
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library) &&
-            NativeLibrary.TryGetExport(library, "mallopt", out nint setOption))
+        if (Find("mallopt") is not 0 and var setOption)
         {
             var set = (delegate* unmanaged[Cdecl]<int, int, int>)setOption;
             set(OwnMappingFrom, LargeBlock);
             set(TrimFrom, KeptFree);
         }
     }
+
+    /// <summary>A function of that library; 0 on other systems.</summary>
+    private static nint Find(string function) =>
+        OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library) && NativeLibrary.TryGetExport(library, function, out nint found)
+            ? found
+            : 0;
 }

@@ -250,8 +250,8 @@ public sealed class DrawingTests : SceneTest
             Renderer.Forget();
             Snapshot whole = Snapshot.OfWindow()!;
 
-            // What has slid was worked out from other numbers, which may round the other way.
-            if (partly.LargestDifference(whole) > (viewMoves ? 3 : 0))
+            // A part may be drawn another way than the whole, and what has slid was worked out from other numbers: both round differently.
+            if (partly.LargestDifference(whole) > (viewMoves ? 6 : 4))
             {
                 WindowPage.Save(partly, "partly");
                 WindowPage.Save(whole, "whole");
@@ -293,13 +293,40 @@ public sealed class DrawingTests : SceneTest
             BitConverter.TryWriteBytes(pixels.AsSpan(i * 4), (i % 4 < 2 ? Color.White : Color.Black).ToBytes());
         }
 
-        SpriteRenderer stripes = new SceneObject("stripes") { LocalScale = new Vector2(0.21f) }.Add<SpriteRenderer>();
-        stripes.Sprite = Sprite.Whole(Texture.FromPixels(width, 100, pixels), "", new Vector2(0.5f, 0.5f));
-        Snapshot picture = page.Draw();
-        for (int x = -15; x < 15; x++)
+        // The second small picture comes to a texture that has its smaller copies already.
+        foreach (int row in (int[])[0, 1])
         {
-            AssertColor(new Color(0.5f, 0.5f, 0.5f), picture, middle + new Vector2(x, 0));
+            SpriteRenderer stripes = new SceneObject("stripes") { LocalScale = new Vector2(0.21f), LocalPosition = new(0, row, 0) }.Add<SpriteRenderer>();
+            stripes.Sprite = Sprite.Whole(Texture.FromPixels(width, 100, pixels), "", new Vector2(0.5f, 0.5f));
+            Snapshot picture = page.Draw();
+            for (int x = -15; x < 15; x++)
+            {
+                AssertColor(new Color(0.5f, 0.5f, 0.5f), picture, middle + new Vector2(x, row * 100));
+            }
         }
+    }
+
+    [Theory]
+    [InlineData(1, 1, 1)]
+    [InlineData(-1, 1, 1)]
+    [InlineData(1, -1, 0.6f)]
+    public void A_picture_larger_than_the_window_keeps_its_place_and_its_tint(int across, int up, float green)
+    {
+        // Yellow begins a little to the right of the middle and a little below it, at ten times its size.
+        byte[] pixels = new byte[200 * 200 * 4];
+        for (int i = 0; i < 200 * 200; i++)
+        {
+            BitConverter.TryWriteBytes(pixels.AsSpan(i * 4), (i % 200 >= 110 && i / 200 >= 120 ? new Color(1, 1, 0) : Color.Black).ToBytes());
+        }
+
+        var mirror = new Vector2(across, up);
+        SpriteRenderer large = new SceneObject("large") { LocalScale = mirror * 10 }.Add<SpriteRenderer>();
+        large.Sprite = Sprite.Whole(Texture.FromPixels(200, 200, pixels), "", new Vector2(0.5f, 0.5f));
+        large.Color = new Color(1, green, 1);
+        Snapshot picture = page.Draw();
+        AssertColor(new Color(1, green, 0), picture, middle + (new Vector2(108, -208) * mirror));
+        AssertColor(Color.Black, picture, middle + (new Vector2(92, -208) * mirror));
+        AssertColor(Color.Black, picture, middle + (new Vector2(108, -192) * mirror));
     }
 
     [Fact]

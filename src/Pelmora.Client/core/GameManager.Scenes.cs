@@ -30,6 +30,7 @@ public sealed partial class GameManager
             yield break;
         }
 
+        bool leavesPlace = sceneScript.Exists();
         sceneIsLoading = false;
         AssetsManager assets = AssetsManager.instance;
         assets.StopLoadingAllProcessess();
@@ -49,6 +50,11 @@ public sealed partial class GameManager
         yield return null;
         yield return null;
         yield return Wait.Until(() => !assets.unloadInProcess, 5);
+        if (leavesPlace)
+        {
+            SystemHeap.GiveBack();
+        }
+
         sceneIsLoading = true;
         yield return Wait.Until(() => screen.IsDone, 15);
 

@@ -10,17 +10,25 @@ namespace Pelmora.Engine;
 /// </summary>
 internal sealed unsafe class Batcher : IDisposable
 {
-    // Indices have 16 bits: so many quads go into one buffer.
-    private const int LargestBatch = 16384;
+    private const int LargestBatch = 4096;
+
+    // Drawing by software sees two triangles as one rectangle, which it fills much faster, only if they come without indices, in
+    // calls that it needn't split, and nothing of the call reaches beyond the viewport.
+    private const int Corners = 6;
+    private const int LongestCall = 512;
 
     // A plain call that is still so short takes a shifted quad in, which costs less than another call.
     private const int ShortCall = 6;
 
-    private readonly QuadCopy* quads = (QuadCopy*)NativeMemory.Alloc(LargestBatch, (nuint)sizeof(QuadCopy));
+    // A quad of fewer pixels isn't worth a call of its own, even if its colours stay as they are.
+    private const float SmallQuad = 600;
+
+    private readonly Vertex* corners = (Vertex*)NativeMemory.Alloc(LargestBatch * Corners, (nuint)sizeof(Vertex));
     private readonly uint[] buffers = new uint[4];
     private readonly uint[] arrays = new uint[4];
-    private readonly ShadingProgram[] programs = [.. Enumerable.Range(0, Shading.Count).Select(static i => new ShadingProgram(Shading.At(i)))];
-    private readonly uint[] bound = new uint[1 + Shaders.Masks];
+
+    // Each is compiled when it is first needed.
+    private readonly ShadingProgram?[] programs = new ShadingProgram?[Shading.Count];
 
     private Call[] calls = new Call[256];
     private int callCount;
@@ -35,7 +43,7 @@ internal sealed unsafe class Batcher : IDisposable
     {
         public int First;
         public uint Texture;
-        public bool Shifts;
+        public Coloring Coloring;
         public int Clip;
         public int Space;
         public Stroke Stroke;
@@ -78,8 +86,8 @@ internal sealed unsafe class Batcher : IDisposable
 
         turn = (turn + 1) % buffers.Length;
         Rlgl.EnableVertexArray(arrays[turn]);
-        Rlgl.UpdateVertexBuffer(buffers[turn], quads, count * sizeof(QuadCopy), 0);
-        Array.Clear(bound);
+        Rlgl.UpdateVertexBuffer(buffers[turn], corners, count * Corners * sizeof(Vertex), 0);
+        uint bound = 0;
         int clip = -1;
         int space = -1;
         Box scissor = default;
@@ -88,7 +96,8 @@ internal sealed unsafe class Batcher : IDisposable
         {
             ref Call call = ref calls[i];
             ref readonly Clip wanted = ref recording.ClipOf(call.Stroke);
-            ShadingProgram program = programs[new Shading(call.Shifts, wanted.Shapes).Index];
+            var shading = new Shading(call.Coloring, wanted.Shapes);
+            ShadingProgram program = programs[shading.Index] ??= new ShadingProgram(shading);
             if (program != used || call.Space != space)
             {
                 program.Use(View(recording.SpaceOf(call.Stroke)));
@@ -108,14 +117,18 @@ internal sealed unsafe class Batcher : IDisposable
 
             clip = call.Clip;
             used = program;
-            Bind(0, call.Texture);
+            if (call.Texture != bound)
+            {
+                bound = call.Texture;
+                Rlgl.EnableTexture(bound);
+            }
+
             int end = i + 1 < callCount ? calls[i + 1].First : count;
-            Rlgl.DrawVertexArrayElements(call.First * 6, (end - call.First) * 6, null);
+            Rlgl.DrawVertexArray(call.First * Corners, (end - call.First) * Corners);
         }
 
         DrawCalls += callCount;
         DrawnQuads += count;
-        Rlgl.ActiveTextureSlot(0);
         Rlgl.DisableTexture();
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
@@ -125,28 +138,20 @@ internal sealed unsafe class Batcher : IDisposable
 
     public void Dispose()
     {
-        foreach (ShadingProgram program in programs)
+        foreach (ShadingProgram? program in programs)
         {
-            program.Dispose();
+            program?.Dispose();
         }
 
-        NativeMemory.Free(quads);
+        NativeMemory.Free(corners);
     }
 
     private void Add(in Stroke stroke, in Box scissor)
     {
         var from = (QuadCopy*)recording.Vertices;
-        uint texture = 0;
-        bool shifts = false;
-        if (callCount > 0)
-        {
-            ref Call last = ref calls[callCount - 1];
-            if (last.Clip == stroke.Clip && last.Space == stroke.Space && last.Scissor == scissor)
-            {
-                texture = last.Texture;
-                shifts = last.Shifts;
-            }
-        }
+        bool joins = callCount > 0 && calls[callCount - 1] is var last && last.Clip == stroke.Clip && last.Space == stroke.Space && last.Scissor == scissor;
+        (float scale, Vector2 start) = recording.SpaceOf(stroke);
+        (Vector2 From, Vector2 To) seen = (-start / scale, (new Vector2(surface.Width, surface.Height) - start) / scale);
 
         // Of a portrait or a long text most quads lie outside what is drawn.
         bool isCut = stroke.Clip != 0 || stroke.Box.Within(scissor) != stroke.Box;
@@ -160,52 +165,61 @@ internal sealed unsafe class Batcher : IDisposable
             if (count == LargestBatch)
             {
                 Flush();
-                texture = 0;
+                joins = false;
             }
 
-            uint kind = from[i].A.Kind;
-            bool shifted = (kind & PackedShift.Ways) != 0;
-            uint wanted = kind >> PackedShift.TextureBits;
-            if (wanted != texture || (shifted && !shifts && count - calls[callCount - 1].First > ShortCall))
+            QuadCopy quad = from[i];
+            Vector2 shown = new Vector2(Vector2.Distance(quad.A.Position, quad.B.Position), Vector2.Distance(quad.A.Position, quad.D.Position)) * scale;
+            uint texture = TexturePage.HandleFor(quad.A.Kind >> PackedShift.TextureBits, quad.C.Place - quad.A.Place, shown);
+            Coloring coloring = (quad.A.Kind & PackedShift.Ways) != 0 ? Coloring.Shifted
+                : quad.A.Color != uint.MaxValue || shown.X * shown.Y < SmallQuad ? Coloring.Multiplied
+                : Coloring.Unchanged;
+            if (!joins || !TryJoin(texture, coloring))
             {
                 if (callCount == calls.Length)
                 {
                     Array.Resize(ref calls, callCount * 2);
                 }
 
-                texture = wanted;
-                shifts = shifted;
                 calls[callCount++] = new Call
                 {
-                    First = count, Texture = texture, Shifts = shifts, Clip = stroke.Clip, Space = stroke.Space, Stroke = stroke, Scissor = scissor,
+                    First = count, Texture = texture, Coloring = coloring, Clip = stroke.Clip, Space = stroke.Space, Stroke = stroke, Scissor = scissor,
                 };
-            }
-            else if (shifted && !shifts)
-            {
-                calls[callCount - 1].Shifts = shifts = true;
+                joins = true;
             }
 
-            quads[count++] = from[i];
+            quad.CutTo(seen.From, seen.To);
+            Vertex* at = corners + (count++ * Corners);
+            (at[0], at[1], at[2], at[3], at[4], at[5]) = (quad.D, quad.C, quad.B, quad.D, quad.B, quad.A);
         }
+    }
+
+    /// <summary>Can the last call take such a quad in?</summary>
+    private bool TryJoin(uint texture, Coloring coloring)
+    {
+        ref Call last = ref calls[callCount - 1];
+        if (last.Texture != texture || count - last.First == LongestCall ||
+            (last.Coloring == Coloring.Unchanged) != (coloring == Coloring.Unchanged))
+        {
+            return false;
+        }
+
+        if (coloring > last.Coloring && count - last.First <= ShortCall)
+        {
+            last.Coloring = coloring;
+        }
+
+        return coloring <= last.Coloring;
     }
 
     private Vector4 View(in Space space)
     {
         // Surfaces begin with their top row.
-        var size = new Vector2(surface.Width, surface.Height);
+        var margin = new Vector2(Surface.Margin);
+        Vector2 size = new Vector2(surface.Width, surface.Height) + (2 * margin);
         Vector2 step = new Vector2(2 * space.Scale) / size;
-        Vector2 first = (2 * space.Start / size) - Vector2.One;
+        Vector2 first = (2 * (space.Start + margin) / size) - Vector2.One;
         return new Vector4(step.X, -step.Y, first.X, -first.Y);
-    }
-
-    private void Bind(int unit, uint handle)
-    {
-        if (bound[unit] != handle)
-        {
-            bound[unit] = handle;
-            Rlgl.ActiveTextureSlot(unit);
-            Rlgl.EnableTexture(handle);
-        }
     }
 
     private void SetMasks(ShadingProgram program, in Clip clip)
@@ -220,52 +234,33 @@ internal sealed unsafe class Batcher : IDisposable
             across[i] = new Vector3(m.M11, m.M21, m.M31);
             up[i] = new Vector3(m.M12, m.M22, m.M32);
             Texture picture = shape.Sprite?.Texture ?? Texture.White;
-            Bind(1 + i, picture.Handle);
             (Vector2 from, Vector2 to) = shape.Sprite?.OnCard ?? picture.Middle;
+            var shown = new Vector2(1 / new Vector2(m.M11, m.M21).Length(), 1 / new Vector2(m.M12, m.M22).Length());
+
+            // Making a smaller copy takes the unit's texture away, so the unit comes first.
+            Rlgl.ActiveTextureSlot(1 + i);
+            Rlgl.EnableTexture(TexturePage.HandleFor(picture.Handle, to - from, shown));
             place[i] = new Vector4(from, to.X, to.Y);
         }
 
+        Rlgl.ActiveTextureSlot(0);
         program.SetMasks(across, up, place);
     }
 
     private void SetUpBuffers()
     {
-        var indices = new ushort[LargestBatch * 6];
-        for (int quad = 0; quad < LargestBatch; quad++)
-        {
-            int at = quad * 6;
-            int corner = quad * 4;
-            indices[at] = indices[at + 3] = (ushort)corner;
-            indices[at + 1] = (ushort)(corner + 1);
-            indices[at + 2] = indices[at + 4] = (ushort)(corner + 2);
-            indices[at + 5] = (ushort)(corner + 3);
-        }
-
         const int Float = 0x1406, Byte = 0x1401, HalfFloat = 0x140B;
-        uint elements = 0;
         for (int i = 0; i < buffers.Length; i++)
         {
             arrays[i] = Rlgl.LoadVertexArray();
             Rlgl.EnableVertexArray(arrays[i]);
-            buffers[i] = Rlgl.LoadVertexBuffer(null, LargestBatch * sizeof(QuadCopy), true);
+            buffers[i] = Rlgl.LoadVertexBuffer(null, LargestBatch * Corners * sizeof(Vertex), true);
             Attribute(0, 2, Float, false, 0);
             Attribute(1, 2, Float, false, 8);
             Attribute(2, 4, Byte, true, 16);
             Attribute(3, 4, Byte, true, 20);
             Attribute(4, 4, HalfFloat, false, 24);
             Attribute(5, 4, Byte, true, 32);
-            if (elements == 0)
-            {
-                fixed (ushort* at = indices)
-                {
-                    elements = Rlgl.LoadVertexBufferElement(at, indices.Length * sizeof(ushort), false);
-                }
-            }
-            else
-            {
-                Rlgl.EnableVertexBufferElement(elements);
-            }
-
             Rlgl.DisableVertexArray();
         }
     }

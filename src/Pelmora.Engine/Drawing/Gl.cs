@@ -47,37 +47,34 @@ internal static unsafe class Gl
     }
 
     /// <summary>
-    /// An empty texture, bilinear and clamped. Its next smaller level serves only once that needn't be enlarged: pictures stay sharp.
+    /// An empty texture, bilinear and clamped. It has blue before red and no mip levels: for upright quads of such textures, drawing
+    /// by software has a way that is several times faster than its usual one.
     /// </summary>
-    public static uint NewTexture(int width, int height, int levels, bool blueFirst = false)
+    public static uint NewTexture(int width, int height)
     {
-        const int MagnifyFilter = 0x2800, MinifyFilter = 0x2801, WrapAcross = 0x2802, WrapDown = 0x2803, MaxLevel = 0x813D, LodBias = 0x8501;
-        const int Linear = 0x2601, LinearMipNearest = 0x2701, ClampToEdge = 0x812F;
+        const int MagnifyFilter = 0x2800, MinifyFilter = 0x2801, WrapAcross = 0x2802, WrapDown = 0x2803, MaxLevel = 0x813D;
+        const int Linear = 0x2601, ClampToEdge = 0x812F;
         uint handle = Rlgl.LoadTexture(null, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
         Rlgl.EnableTexture(handle);
         texParameterFloat(Texture2D, MagnifyFilter, Linear);
-        texParameterFloat(Texture2D, MinifyFilter, levels > 1 ? LinearMipNearest : Linear);
+        texParameterFloat(Texture2D, MinifyFilter, Linear);
         texParameterFloat(Texture2D, WrapAcross, ClampToEdge);
         texParameterFloat(Texture2D, WrapDown, ClampToEdge);
-        texParameterFloat(Texture2D, MaxLevel, levels - 1);
-
-        // A little beyond a half, so that what is shown at exactly half its size doesn't waver between two levels.
-        texParameterFloat(Texture2D, LodBias, -0.55f);
-        for (int level = 0; level < levels; level++)
-        {
-            texImage2D(Texture2D, level, Rgba, width >> level, height >> level, 0, blueFirst ? Bgra : Rgba, UnsignedByte, null);
-        }
-
+        texParameterFloat(Texture2D, MaxLevel, 0);
+        texImage2D(Texture2D, 0, Rgba, width, height, 0, Bgra, UnsignedByte, null);
         Rlgl.DisableTexture();
         return handle;
     }
 
-    /// <summary>Fills a part of one mip level of the bound texture.</summary>
-    public static void Fill(int level, int x, int y, int width, int height, ReadOnlySpan<uint> pixels)
+    /// <summary>Fills a part of a texture with RGBA rows.</summary>
+    public static void Fill(uint texture, int x, int y, int width, int height, ReadOnlySpan<uint> pixels)
     {
+        Rlgl.EnableTexture(texture);
         fixed (uint* at = pixels)
         {
-            texSubImage2D(Texture2D, level, x, y, width, height, Rgba, UnsignedByte, at);
+            texSubImage2D(Texture2D, 0, x, y, width, height, Rgba, UnsignedByte, at);
         }
+
+        Rlgl.DisableTexture();
     }
 }

@@ -1,15 +1,27 @@
 namespace Pelmora.Engine;
 
-/// <summary>How pixels are coloured. Each program does no more than it must: without a graphics card every step counts.</summary>
-/// <param name="Shifts">With a colour shift, or just the texture times a colour.</param>
-/// <param name="Shapes">So many pictures cut what is drawn by their shapes.</param>
-internal readonly record struct Shading(bool Shifts, int Shapes)
+/// <summary>What happens to a picture's colours. Each kind can also do what those before it do.</summary>
+internal enum Coloring
 {
-    public const int Count = (Shaders.Masks + 1) * 2;
+    /// <summary>Nothing. Only this has the fast way of drawing by software.</summary>
+    Unchanged,
+    Multiplied,
+    Shifted,
+}
 
-    public int Index => (Shapes * 2) + (Shifts ? 1 : 0);
+/// <summary>How pixels are coloured. Each program does no more than it must: without a graphics card every step counts.</summary>
+/// <param name="Shapes">So many pictures cut what is drawn by their shapes.</param>
+internal readonly record struct Shading(Coloring Coloring, int Shapes)
+{
+    public const int Count = (Shaders.Masks + 1) * Colorings;
 
-    public static Shading At(int index) => new(index % 2 == 1, index / 2);
+    private const int Colorings = 3;
+
+    public int Index => (Shapes * Colorings) + (int)Coloring;
+
+    public bool Multiplies => Coloring != Coloring.Unchanged;
+
+    public bool Shifts => Coloring == Coloring.Shifted;
 }
 
 internal static class Shaders
@@ -26,7 +38,7 @@ internal static class Shaders
         layout(location = 5) in vec4 kind;
         uniform vec4 view;
         out vec2 at;
-        flat out vec4 multiplied;
+        out vec4 multiplied;
         {{(shading.Shifts ? ShiftOutputs : "")}}
         void main() {
             gl_Position = vec4(position * view.xy + view.zw, 0.0, 1.0);
@@ -40,7 +52,7 @@ internal static class Shaders
     public static string Fragment(Shading shading) => $$"""
         #version 330
         in vec2 at;
-        flat in vec4 multiplied;
+        in vec4 multiplied;
         uniform sampler2D picture;
         out vec4 result;
         {{(shading.Shifts ? ShiftOutputs.Replace("out", "in", StringComparison.Ordinal) : "")}}
@@ -48,11 +60,14 @@ internal static class Shaders
         void main() {
             vec4 c = texture(picture, at);
             {{(shading.Shifts ? Shift : "")}}
-            c *= multiplied;
+            {{(shading.Multiplies ? Multiply : "")}}
             {{string.Concat(Enumerable.Range(0, shading.Shapes).Select(CutByShape))}}
             result = c;
         }
         """;
+
+    // The limit changes nothing. A bare product would be sent the fast way of drawing by software, which gets its colours wrong.
+    private const string Multiply = "c = min(c * multiplied, vec4(1.0));";
 
     private const string ShiftOutputs = """
         flat out vec4 red;

@@ -10,6 +10,9 @@ namespace Pelmora.Engine;
 /// </summary>
 internal sealed unsafe partial class Surface : IDisposable
 {
+    /// <summary>The viewport reaches so many pixels beyond each edge.</summary>
+    public const int Margin = 128;
+
     private const uint Window = 0;
 
     private readonly uint texture;
@@ -20,7 +23,7 @@ internal sealed unsafe partial class Surface : IDisposable
         Width = width;
         Height = height;
         Whole = [new Box(0, 0, width, height)];
-        texture = Gl.NewTexture(width, height, levels: 1, blueFirst: true);
+        texture = Gl.NewTexture(width, height);
         frame = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(frame, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
     }
@@ -52,7 +55,7 @@ internal sealed unsafe partial class Surface : IDisposable
     public void Draw(Recording recording, Batcher batch, IReadOnlyList<Box> parts)
     {
         Rlgl.EnableFramebuffer(frame);
-        Rlgl.Viewport(0, 0, Width, Height);
+        Rlgl.Viewport(-Margin, -Margin, Width + (2 * Margin), Height + (2 * Margin));
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();

@@ -5,10 +5,10 @@ using Raylib_cs;
 namespace Pelmora.Engine;
 
 /// <summary>
-/// A large texture on the graphics card that many pictures share, so that a hundred clothes go out in a few draw calls. It has two
-/// smaller copies for things that are shown smaller than drawn.
+/// A large texture on the graphics card that many pictures share, so that a hundred clothes go out in a few draw calls. For things
+/// that are shown much smaller than drawn it has up to two smaller copies, each made when it is first needed.
 /// </summary>
-internal sealed class TexturePage
+internal sealed unsafe class TexturePage
 {
     private const int Side = 2048;
 
@@ -23,22 +23,33 @@ internal sealed class TexturePage
     // A pixel of the smallest copy: pictures begin on its grid and have an edge of its width.
     private const int Grid = 1 << (Levels - 1);
 
+    // A copy serves only once it needn't be enlarged: pictures stay sharp. A little beyond that, so that what is shown at exactly half
+    // its size doesn't waver between two.
+    private const float ShrunkForCopy = 2.07f;
+
     private static readonly List<TexturePage> pages = [];
+    private static readonly Dictionary<uint, TexturePage> byHandle = [];
     private static uint[] band = [];
 
     // None on a page of one picture.
     private readonly PageSpace? space;
 
+    // The page itself, then its copies, each of half the width and height of the one before.
+    private readonly List<uint> levels = [];
+
     private TexturePage(int width, int height, PageSpace? space)
     {
         this.space = space;
         Size = new Vector2(width, height);
-        Handle = Gl.NewTexture(width, height, Levels);
+        Handle = Gl.NewTexture(width, height);
+        levels.Add(Handle);
+        byHandle[Handle] = this;
         pages.Add(this);
     }
 
     /// <summary>What all pages take on the graphics card, their smaller copies included.</summary>
-    public static long Bytes => pages.Sum(static page => (long)(page.Size.X * page.Size.Y * 4 * 21 / 16));
+    public static long Bytes =>
+        pages.Sum(static page => Enumerable.Range(0, page.levels.Count).Sum(level => (long)(page.Size.X * page.Size.Y * 4) >> (2 * level)));
 
     public uint Handle { get; }
 
@@ -69,12 +80,36 @@ internal sealed class TexturePage
 
     public static void Reset()
     {
-        foreach (TexturePage page in pages)
+        while (pages.Count > 0)
         {
-            Rlgl.UnloadTexture(page.Handle);
+            pages[^1].Unload();
+        }
+    }
+
+    /// <summary>
+    /// The texture to draw from, when a stretch of a page (in parts of its size) is shown so many pixels wide and high. A page that is
+    /// gone has none.
+    /// </summary>
+    public static uint HandleFor(uint handle, Vector2 stretch, Vector2 shown)
+    {
+        if (!byHandle.TryGetValue(handle, out TexturePage? page))
+        {
+            return 0;
         }
 
-        pages.Clear();
+        Vector2 taken = Vector2.Abs(stretch) * page.Size;
+        int level = 0;
+        for (shown *= ShrunkForCopy; level < Levels - 1 && (taken.X > shown.X || taken.Y > shown.Y); shown *= 2)
+        {
+            level++;
+        }
+
+        while (page.levels.Count <= level)
+        {
+            page.AddCopy();
+        }
+
+        return page.levels[level];
     }
 
     private static int Outer(int length) => ((length + Grid - 1) / Grid * Grid) + (2 * Grid);
@@ -88,7 +123,6 @@ internal sealed class TexturePage
             band = new uint[wide * Band];
         }
 
-        Rlgl.EnableTexture(Handle);
         for (int first = 0; first < high; first += Band)
         {
             int rows = Math.Min(Band, high - first);
@@ -102,31 +136,51 @@ internal sealed class TexturePage
                 to[(Grid + width)..].Fill(from[^1]);
             }
 
-            for (int level = 0; level < Levels; level++)
+            for (int level = 0; level < levels.Count; level++)
             {
                 if (level > 0)
                 {
                     Halve(band, wide >> (level - 1), rows >> (level - 1));
                 }
 
-                Gl.Fill(level, x >> level, (y + first) >> level, wide >> level, rows >> level, band);
+                Gl.Fill(levels[level], x >> level, (y + first) >> level, wide >> level, rows >> level, band);
             }
         }
 
-        Rlgl.DisableTexture();
         return new PagePlace(this, x, y, wide);
+    }
+
+    private void AddCopy()
+    {
+        int width = (int)Size.X >> (levels.Count - 1);
+        int height = (int)Size.Y >> (levels.Count - 1);
+        void* read = Rlgl.ReadTexturePixels(levels[^1], width, height, PixelFormat.UncompressedR8G8B8A8);
+        var pixels = new Span<uint>(read, width * height);
+        Halve(pixels, width, height);
+        levels.Add(Gl.NewTexture(width / 2, height / 2));
+        Gl.Fill(levels[^1], 0, 0, width / 2, height / 2, pixels);
+        Raylib.MemFree(read);
+    }
+
+    private void Unload()
+    {
+        if (pages.Remove(this))
+        {
+            byHandle.Remove(Handle);
+            levels.ForEach(Rlgl.UnloadTexture);
+        }
     }
 
     /// <summary>Leaves a picture of half the width and height at the start of the same memory.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static void Halve(uint[] pixels, int width, int height)
+    private static void Halve(Span<uint> pixels, int width, int height)
     {
         const uint Pair = 0x00FF00FF, Half = 0x00020002;
         int at = 0;
         for (int row = 0; row < height; row += 2)
         {
-            ReadOnlySpan<uint> upper = pixels.AsSpan(row * width, width);
-            ReadOnlySpan<uint> lower = pixels.AsSpan((row + 1) * width, width);
+            ReadOnlySpan<uint> upper = pixels.Slice(row * width, width);
+            ReadOnlySpan<uint> lower = pixels.Slice((row + 1) * width, width);
             for (int i = 0; i < upper.Length; i += 2)
             {
                 // Two of the four channels at a time.
@@ -148,9 +202,9 @@ internal sealed class TexturePage
         public void GiveBack()
         {
             Page.space?.GiveBack(X, Y, Width);
-            if (Page.space?.IsEmpty != false && pages.Remove(Page))
+            if (Page.space?.IsEmpty != false)
             {
-                Rlgl.UnloadTexture(Page.Handle);
+                Page.Unload();
             }
         }
     }

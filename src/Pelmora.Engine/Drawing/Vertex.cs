@@ -23,4 +23,23 @@ internal struct QuadCopy
     public Vertex B;
     public Vertex C;
     public Vertex D;
+
+    /// <summary>Takes away what lies outside a rectangle, if it stands upright. It may be mirrored.</summary>
+    public void CutTo(Vector2 from, Vector2 to)
+    {
+        Vector2 first = Vector2.Clamp(A.Position, from, to);
+        Vector2 last = Vector2.Clamp(C.Position, from, to);
+        Vector2 size = C.Position - A.Position;
+        bool isUpright = A.Position.Y == B.Position.Y && A.Position.X == D.Position.X && size.X != 0 && size.Y != 0;
+        if (!isUpright || (first == A.Position && last == C.Position))
+        {
+            return;
+        }
+
+        Vector2 step = (C.Place - A.Place) / size;
+        (A.Place, C.Place) = (A.Place + ((first - A.Position) * step), C.Place + ((last - C.Position) * step));
+        (A.Position, C.Position) = (first, last);
+        (B.Position, B.Place) = (new Vector2(last.X, first.Y), new Vector2(C.Place.X, A.Place.Y));
+        (D.Position, D.Place) = (new Vector2(first.X, last.Y), new Vector2(A.Place.X, C.Place.Y));
+    }
 }
