@@ -45,6 +45,18 @@ public sealed class PublicPlaceTests : LocationTest
     }
 
     [Fact]
+    public void Sample_looks_stand_on_the_beach_in_rows_of_three_and_a_repeated_one_moves_on()
+    {
+        Enter("Beach");
+        foreach (int index in (int[])[1, 2, 3, 4, 1])
+        {
+            Answer($$"""{"command":"successedGetLookTest","index":{{index}},"look":"{}"}""");
+        }
+
+        Assert.Equal([(25, 25), (25, 20), (30, 20), (20, 25)], ((string[])["1", "2", "3", "4"]).Select(CellOf));
+    }
+
+    [Fact]
     public void A_place_opens_without_what_is_missing_or_damaged_and_leaves_nothing_behind()
     {
         Lost.Add("Fountain2");

@@ -17,7 +17,6 @@ public sealed class Subscribes : PremiumWindow
         Shadow = new Color(0.5058824f, 0.2078432f, 0.1921569f), ShadowAt = (3, -3), ShadowOnBothSides = true,
     };
 
-    private static readonly Vector2[] headingGlow = [new(1, -1), new(-1, 1), new(1, 1), new(-1, -1)];
     private static readonly Lettering caption = new(17) { Spacing = 0.8f, Shadow = new Color(0.4622642f, 0.3643729f, 0), Fits = true };
     private static readonly float[] perkHeights = [344, 290, 235, 181];
     private static readonly (string Name, string Button, float Y)[] offers = [("sub1", "buttonSub1", 90), ("sub2", "buttonSub2", 9)];
@@ -48,8 +47,7 @@ public sealed class Subscribes : PremiumWindow
             Label(T($"SubsDesc{i + 1}"), at: (139, perkHeights[i]), size: (307, 50), perk, name: "descTextGO");
         }
 
-        Label title = Label(T("SUBSCRIPTIONS"), at: (98, 396), size: (353, 60), heading, name: "label");
-        title.Shadows.AddRange(headingGlow.Select(offset => new Shadow(offset, Color.White)));
+        Label(T("SUBSCRIPTIONS"), at: (98, 396), size: (353, 60), heading, name: "label");
         foreach ((string name, string button, float y) in offers)
         {
             // The line reaches over its button, which must get the taps.
