@@ -172,8 +172,8 @@ internal sealed partial class Neighbour : IListener
             return;
         }
 
-        // Whoever sits comfortably stays for a while.
-        int mood = Random.Shared.Next(Self.Action is null ? 10 : 40);
+        // Whoever sits comfortably stays for a while. Beside a player, too: it takes three taps on somebody to begin anything together.
+        int mood = Random.Shared.Next(Self.Action is not null ? 40 : CellsTo(company) <= 2 * Near ? 25 : 10);
         PublicLocation? location = Location;
         switch (mood)
         {

@@ -21,11 +21,19 @@ internal static class Phrasebook
     {
         string language = LanguageOf(to.Account);
         var lines = (JsonArray)Phrases.Object(language)!.Member(topic)!;
-        string[] ways = (topic == "idle" && Random.Shared.Next(3) == 0 ? Motto(speaker, language) : lines[Random.Shared.Next(lines.Count)].Text()).Split('|');
+        string[] ways = (topic == "idle" && Random.Shared.Next(3) == 0 ? Motto(speaker, language) : NextLine(lines, topic, to)).Split('|');
         return string.Format(CultureInfo.InvariantCulture, speaker.Account.Gender == "GenM" ? ways[^1] : ways[0], to.Account.Nickname);
     }
 
     public static bool Knows(string topic) => Phrases.Object("en")!.ContainsKey(topic);
+
+    /// <summary>The lines of a topic come in turn, whoever says them, so that nobody hears one again before all the others.</summary>
+    private static string NextLine(JsonArray lines, string topic, Player to)
+    {
+        int next = to.LastPhrases.TryGetValue(topic, out int last) ? (last + 1) % lines.Count : Random.Shared.Next(lines.Count);
+        to.LastPhrases[topic] = next;
+        return lines[next].Text();
+    }
 
     /// <summary>What only this one would say.</summary>
     private static string Motto(Player speaker, string language) => Neighbourhood.Residents.Object(speaker.Id).Object("status").Text(language);

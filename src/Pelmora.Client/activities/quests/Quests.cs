@@ -30,12 +30,9 @@ public sealed class Quests : GameWindow
         questsContainer.DestroyChildren();
         AddRows(QuestKind.Main.Taken, top: 549);
         AddRows(QuestKind.Additional.Taken, top: 291);
-        if (!QuestKind.Additional.Taken.Any())
-        {
-            Label(T("WhoGivesQuests"), (62, 250), (264, 100),
-                new Lettering(17, Ink.Cocoa) { Fits = true }, on: questsContainer, name: "noFavours");
-        }
-
+        NoteIfNone(QuestKind.Main, "StoryFinished", bottom: 420, height: 180, name: "noStory");
+        NoteIfNone(QuestKind.Additional, "WhoGivesQuests", bottom: 250, height: 100, name: "noFavours");
+        NoteIfNone(QuestKind.Daily, "DailyQuestDone", bottom: 38, height: 64, name: "noDaily");
         if (QuestKind.Event is { Book: not null, Catalogue.Count: > 0 })
         {
             AddRows(QuestKind.Event.Taken.Take(1), top: 143);
@@ -120,6 +117,15 @@ public sealed class Quests : GameWindow
             {
                 SocialNetworks.Vk.ShowSettingsBox($"{MenuPermission}");
             }
+        }
+    }
+
+    /// <summary>An empty part of the page says where more is to be had.</summary>
+    private void NoteIfNone(QuestKind kind, string key, float bottom, float height, string name)
+    {
+        if (!kind.Taken.Any())
+        {
+            Label(T(key), (62, bottom), (264, height), new Lettering(17, Ink.Cocoa) { Fits = true }, on: questsContainer, name: name);
         }
     }
 

@@ -10,11 +10,11 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
 
     private static readonly Color Blue = new(0.0635f, 0.557f, 0.7925f);
 
-    /// <summary>Clear of the dial and the tools beside it, and above the friends.</summary>
-    private static readonly Vector2 BesideDial = new(-205, 140);
+    /// <summary>Clear of the dial and the tools beside it, and above the friends and the room editor's buttons.</summary>
+    private static readonly Vector2 BesideDial = new(-205, 172);
 
     /// <summary>An open window takes the middle of the screen and shades the tools. A dialog's buttons stay below this.</summary>
-    private static readonly Vector2 BesideWindow = new(-2, 168);
+    private static readonly Vector2 BesideWindow = new(-2, 172);
 
     private readonly SceneObject notificationsArea = notifications.Holder("notificationsArea", default, Corner.BottomRight);
     private readonly List<Image> notificationsPool = [];
