@@ -14,7 +14,7 @@ internal sealed class Visitor : IDisposable
 
     private readonly Action<string> sink = Log.Sink;
     private readonly Random random = new(1);
-    private readonly Worlds world;
+    private readonly WorldHost world;
     private readonly GameLoop loop;
     private int visits;
 
@@ -33,7 +33,7 @@ internal sealed class Visitor : IDisposable
         // After the first start the world draws only what is asked for: anything else would count as the cost of a frame.
         string home = Path.Combine(folder, "world");
         var settings = new LocalWorldSettings { DataFolder = home, CharacterCreation = false, DrawAhead = !Directory.Exists(home), Log = static _ => { } };
-        world = Worlds.Open(settings.OnFreePorts(), new GameSettings { DataFolder = Path.Combine(folder, "client") });
+        world = WorldHost.Open(settings.OnFreePorts(), new GameSettings { DataFolder = Path.Combine(folder, "client") });
         GameSettings.Current = world.Game;
         FirstScene.Build();
         Until(static () => World.Find("vk") is not null);

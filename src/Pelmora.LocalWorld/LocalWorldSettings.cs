@@ -1,8 +1,5 @@
 namespace Pelmora.LocalWorld;
 
-/// <summary>The ports of one sign-in network.</summary>
-public sealed record NetworkPorts(string Network, int Data, int Multiplayer);
-
 /// <summary>How the local world runs. What isn't set has the value of everyday play.</summary>
 public sealed record LocalWorldSettings
 {

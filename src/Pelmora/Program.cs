@@ -41,7 +41,7 @@ public static class Program
     {
         using var log = new LogFile(options.Game.DataFolder, options.Game.Player);
         Log.Sink = log.Write;
-        Worlds? world = null;
+        WorldHost? world = null;
         if (options.Game.ServerHost.Length == 0 &&
             !TryOpen(options.World with { Log = line => log.Write("world: " + line), CannotSave = WarnOfLoss }, options.Game, out world))
         {
@@ -75,7 +75,7 @@ public static class Program
     /// <summary>Runs the local world without a window until Ctrl+C.</summary>
     private static int RunWorld(Options options)
     {
-        if (!TryOpen(options.World, options.Game, out Worlds? world))
+        if (!TryOpen(options.World, options.Game, out WorldHost? world))
         {
             return 1;
         }
@@ -90,11 +90,11 @@ public static class Program
         }
     }
 
-    private static bool TryOpen(LocalWorldSettings settings, GameSettings game, [NotNullWhen(true)] out Worlds? world)
+    private static bool TryOpen(LocalWorldSettings settings, GameSettings game, [NotNullWhen(true)] out WorldHost? world)
     {
         try
         {
-            world = Worlds.Open(settings, game);
+            world = WorldHost.Open(settings, game);
             return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

@@ -11,12 +11,12 @@ internal sealed class Client : IAsyncDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
-    private readonly LocalWorld world;
+    private readonly WorldServer world;
     private readonly ClientWebSocket data = new();
     private readonly ClientWebSocket multiplayer = new();
     private JsonObject sender;
 
-    private Client(LocalWorld world, string token)
+    private Client(WorldServer world, string token)
     {
         this.world = world;
         sender = new JsonObject { ["access_token_verification"] = token };
@@ -29,7 +29,7 @@ internal sealed class Client : IAsyncDisposable
     public JsonObject State { get; private set; } = [];
 
     /// <summary>Connects and goes through the handshake up to the state, or up to the first start of somebody new.</summary>
-    public static async Task<Client> SignIn(LocalWorld world, string token, string network = "vk")
+    public static async Task<Client> SignIn(WorldServer world, string token, string network = "vk")
     {
         var client = new Client(world, token);
         NetworkPorts ports = world.Ports.Single(p => p.Network == network);

@@ -13,7 +13,7 @@ internal sealed class TestWorld : IAsyncDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-world").FullName;
     private readonly CheckedLog log = new();
 
-    public LocalWorld World { get; private set; } = null!;
+    public WorldServer World { get; private set; } = null!;
 
     public ConcurrentQueue<string> Log => log.Lines;
 
@@ -42,7 +42,7 @@ internal sealed class TestWorld : IAsyncDisposable
             CharacterCreation = false,
             Log = log.Write,
         }.OnFreePorts();
-        World = await LocalWorld.Start(change is null ? settings : change(settings));
+        World = await WorldServer.Start(change is null ? settings : change(settings));
     }
 
     public void Change(Client player, Action<Account> change) => World.World.Run(() => change(World.World.Accounts.Find(player.Id)!));

@@ -22,7 +22,7 @@ internal sealed class Game : IDisposable
 
     private readonly CheckedLog log = new();
     private readonly Action<string> sink = Log.Sink;
-    private readonly Worlds world;
+    private readonly WorldHost world;
     private readonly GameLoop loop;
     private readonly Hand hand;
     private readonly string accounts;
@@ -44,7 +44,7 @@ internal sealed class Game : IDisposable
             CharacterCreation = newcomer,
             Log = log.Write,
         };
-        world = Worlds.Open(settings.OnFreePorts(), new GameSettings { DataFolder = Path.Combine(folder, "client") });
+        world = WorldHost.Open(settings.OnFreePorts(), new GameSettings { DataFolder = Path.Combine(folder, "client") });
         GameSettings.Current = world.Game;
         loop = new GameLoop("Pelmora");
         hand = new Hand();

@@ -14,7 +14,7 @@ public sealed class LossTests : IAsyncDisposable
     private readonly Action<string> sink = Log.Sink;
     private readonly IVkNetwork vk = SocialNetworks.Vk;
     private readonly LocalWorldSettings settings;
-    private LocalWorld.LocalWorld? world;
+    private WorldServer? world;
 
     public LossTests()
     {
@@ -123,7 +123,7 @@ public sealed class LossTests : IAsyncDisposable
 
     private async Task StartWorld()
     {
-        world = await LocalWorld.LocalWorld.Start(settings);
+        world = await WorldServer.Start(settings);
         GameSettings.Current = new GameSettings
         {
             DataFolder = Path.Combine(folder, "client"),

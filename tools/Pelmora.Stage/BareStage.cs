@@ -15,7 +15,7 @@ internal static class BareStage
             DrawAhead = false,
             Log = _ => { },
         };
-        await using (LocalWorld.LocalWorld world = await LocalWorld.LocalWorld.Start(settings.OnFreePorts()))
+        await using (LocalWorld.WorldServer world = await LocalWorld.WorldServer.Start(settings.OnFreePorts()))
         {
             GameSettings.Current = new GameSettings { DataFolder = Path.Combine(data, "client") };
             GameManager.secureType = "http";

@@ -4,14 +4,6 @@ using System.Threading.Channels;
 
 namespace Pelmora.Engine;
 
-public enum SocketState
-{
-    Connecting,
-    Open,
-    Closing,
-    Closed,
-}
-
 /// <summary>
 /// A WebSocket that sends and receives on threads of its own. The frame takes received messages from it one by one, in the order in
 /// which they came.

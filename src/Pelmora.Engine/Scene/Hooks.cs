@@ -1,6 +1,3 @@
-using System.Collections.Concurrent;
-using System.Reflection;
-
 namespace Pelmora.Engine;
 
 /// <summary>Which of the frame's calls a component type has a use for, so that the others are never made.</summary>
@@ -12,24 +9,4 @@ internal enum Hooks
     FixedUpdate = 2,
     LateUpdate = 4,
     Activated = 8,
-}
-
-internal static class HookTable
-{
-    private static readonly ConcurrentDictionary<Type, Hooks> known = new();
-
-    public static Hooks Of(Type type) => known.GetOrAdd(type, static t =>
-    {
-        Hooks hooks = Hooks.None;
-        foreach (Hooks hook in Enum.GetValues<Hooks>())
-        {
-            if (hook != Hooks.None &&
-                t.GetMethod(hook.ToString(), BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)?.DeclaringType != typeof(Component))
-            {
-                hooks |= hook;
-            }
-        }
-
-        return hooks;
-    });
 }

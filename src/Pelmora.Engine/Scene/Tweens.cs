@@ -2,23 +2,6 @@ using System.Numerics;
 
 namespace Pelmora.Engine;
 
-/// <summary>The curves of moving values.</summary>
-public enum Ease
-{
-    Linear,
-    SineInOut,
-    QuadraticIn,
-    QuadraticOut,
-    QuadraticInOut,
-    CubicIn,
-    CubicOut,
-    CubicInOut,
-    QuarticIn,
-    QuarticOut,
-    ElasticIn,
-    ElasticOut,
-}
-
 /// <summary>
 /// Values that move over time, keyed by text; the keys are one namespace for the whole game. A new one under a running key stops
 /// the old one where it stands, without its completion. The first step (in the frame of the start) gives the starting value, the

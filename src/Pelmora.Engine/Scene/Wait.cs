@@ -1,12 +1,5 @@
 namespace Pelmora.Engine;
 
-/// <summary>Something that a routine can wait for beside frames, routines and enumerators.</summary>
-public interface IWaitable
-{
-    /// <summary>True once the wait is over, for whatever reason.</summary>
-    bool IsDone { get; }
-}
-
 /// <summary>
 /// What routines yield to wait. <c>yield return null</c> waits for the next frame.
 /// A pause begins anew each time it is yielded, so a loop that runs for ever needs only one.

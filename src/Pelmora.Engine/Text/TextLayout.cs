@@ -4,34 +4,6 @@ using System.Text;
 
 namespace Pelmora.Engine;
 
-/// <summary>Nine places of a text in its box.</summary>
-public enum Alignment
-{
-    UpperLeft,
-    UpperCenter,
-    UpperRight,
-    MiddleLeft,
-    MiddleCenter,
-    MiddleRight,
-    LowerLeft,
-    LowerCenter,
-    LowerRight,
-}
-
-/// <summary>What a text should look like. Sizes are in the units of the space that it is drawn in.</summary>
-public readonly record struct TextStyle(Font Font, float Size)
-{
-    public bool Bold { get; init; }
-
-    /// <summary>A factor on the font's own line height.</summary>
-    public float LineSpacing { get; init; } = 1;
-
-    public Alignment Alignment { get; init; }
-
-    /// <summary>Lines are broken at this width; none means that only line breaks in the text count.</summary>
-    public float? Width { get; init; }
-}
-
 /// <summary>A text broken into lines and measured; exact and available at once, without a window.</summary>
 public sealed class TextLayout
 {

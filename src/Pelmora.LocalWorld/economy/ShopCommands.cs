@@ -11,7 +11,7 @@ internal sealed class ShopCommands(World world) : Commands(world)
     private void BundlesLeft(Player from, JsonObject message) =>
         from.TellData(new JsonObject
         {
-            ["command"] = "updateCountLimitShop", ["count"] = SpecialCounter.BundlesLeft(World, from.Account.Gender),
+            ["command"] = "updateCountLimitShop", ["count"] = SpecialSeller.BundlesLeft(World, from.Account.Gender),
         });
 
     [OnData("updateBalance")]

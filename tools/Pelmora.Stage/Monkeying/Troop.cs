@@ -3,7 +3,7 @@ namespace Pelmora.Stage;
 /// <summary>The world that the monkeys of one folder share. The first to come runs it, and makes them all rich and each other's friends.</summary>
 internal sealed class Troop : IDisposable
 {
-    private readonly Worlds worlds;
+    private readonly WorldHost worlds;
 
     /// <summary>A file with the monkeys' ids.</summary>
     private readonly string roll;
@@ -11,7 +11,7 @@ internal sealed class Troop : IDisposable
     public Troop(MonkeyOptions options)
     {
         roll = Path.Combine(options.Folder, "monkeys.txt");
-        worlds = Worlds.Open(
+        worlds = WorldHost.Open(
             new LocalWorld.LocalWorldSettings { DataFolder = Path.Combine(options.Folder, "world"), DrawAhead = false, Date = options.Date, Log = Log.Info }
                 .OnFreePorts(),
             new GameSettings { DataFolder = Path.Combine(options.Folder, "client") });

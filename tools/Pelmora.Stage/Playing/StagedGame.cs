@@ -20,7 +20,7 @@ internal sealed class StagedGame : IDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-stage-").FullName;
     private readonly HttpClient web = new(new SocketsHttpHandler { UseProxy = false });
-    private readonly LocalWorld.LocalWorld world;
+    private readonly LocalWorld.WorldServer world;
     private readonly GameLoop loop;
     private Account account = null!;
     private SceneScript? home;
@@ -39,7 +39,7 @@ internal sealed class StagedGame : IDisposable
             Pace = options.Stay ? 1 : 1000,
             Log = Log.Info,
         }.OnFreePorts();
-        Task<LocalWorld.LocalWorld> starting = Task.Run(() => LocalWorld.LocalWorld.Start(settings));
+        Task<LocalWorld.WorldServer> starting = Task.Run(() => LocalWorld.WorldServer.Start(settings));
         World.Reset();
         loop = new GameLoop("Pelmora stage", options.Size.Width, options.Size.Height);
         world = starting.GetAwaiter().GetResult();
@@ -54,7 +54,7 @@ internal sealed class StagedGame : IDisposable
             Ports = world.Ports.ToDictionary(ports => ports.Network, ports => new ServerPorts(ports.Data, ports.Multiplayer)),
             Salt = world.Salt,
             StoreKey = world.World.Settings.TakeStoreKey(),
-            Friends = () => Json.Parse(LocalWorld.LocalWorld.Friends(settings)),
+            Friends = () => Json.Parse(LocalWorld.WorldServer.Friends(settings)),
         };
         AssetsManager.FetchAtOnce = Fetch;
     }

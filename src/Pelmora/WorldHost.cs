@@ -11,7 +11,7 @@ namespace Pelmora;
 /// first game ends, the second one carries the world on, on the same ports. When somebody else has the usual ports, it takes free
 /// ones.
 /// </summary>
-internal sealed class Worlds : IDisposable
+internal sealed class WorldHost : IDisposable
 {
     private static readonly TimeSpan betweenLooks = TimeSpan.FromSeconds(0.5);
     private static readonly TimeSpan longestStart = TimeSpan.FromMinutes(1);
@@ -19,12 +19,12 @@ internal sealed class Worlds : IDisposable
     private readonly CancellationTokenSource end = new();
     private readonly string note;
     private readonly Task following = Task.CompletedTask;
-    private LocalWorld.LocalWorld? own;
+    private WorldServer? own;
 
     // Held by whoever runs the world: two at a time would overwrite each other's accounts.
     private FileStream? hold;
 
-    private Worlds(LocalWorldSettings settings, GameSettings game)
+    private WorldHost(LocalWorldSettings settings, GameSettings game)
     {
         note = Path.Combine(settings.DataFolder, "running.json");
         if (Join() is { } running)
@@ -40,16 +40,16 @@ internal sealed class Worlds : IDisposable
             Game = game.With(address);
         }
 
-        Game = Game with { Salt = settings.TakeSalt(), StoreKey = settings.TakeStoreKey(), Friends = () => Json.Parse(LocalWorld.LocalWorld.Friends(settings)) };
+        Game = Game with { Salt = settings.TakeSalt(), StoreKey = settings.TakeStoreKey(), Friends = () => Json.Parse(WorldServer.Friends(settings)) };
     }
 
     /// <summary>The settings with which a game plays in this world.</summary>
     public GameSettings Game { get; }
 
     /// <summary>The world itself, while it is this game that runs it.</summary>
-    public LocalWorld.LocalWorld? Own => own;
+    public WorldServer? Own => own;
 
-    public static Worlds Open(LocalWorldSettings settings, GameSettings game) => new(settings, game);
+    public static WorldHost Open(LocalWorldSettings settings, GameSettings game) => new(settings, game);
 
     public void Dispose()
     {
@@ -122,7 +122,7 @@ internal sealed class Worlds : IDisposable
             {
                 try
                 {
-                    own = await LocalWorld.LocalWorld.Start(same);
+                    own = await WorldServer.Start(same);
                     await File.WriteAllTextAsync(note, running.Write());
                 }
                 catch (IOException)
@@ -134,19 +134,19 @@ internal sealed class Worlds : IDisposable
         }
     }
 
-    private static LocalWorld.LocalWorld Start(LocalWorldSettings settings)
+    private static WorldServer Start(LocalWorldSettings settings)
     {
         try
         {
-            return LocalWorld.LocalWorld.Start(settings).GetAwaiter().GetResult();
+            return WorldServer.Start(settings).GetAwaiter().GetResult();
         }
         catch (IOException)
         {
-            return LocalWorld.LocalWorld.Start(settings.OnFreePorts()).GetAwaiter().GetResult();
+            return WorldServer.Start(settings.OnFreePorts()).GetAwaiter().GetResult();
         }
     }
 
-    private static Json AddressOf(LocalWorld.LocalWorld world)
+    private static Json AddressOf(WorldServer world)
     {
         var ports = new Json();
         foreach (NetworkPorts network in world.Ports)

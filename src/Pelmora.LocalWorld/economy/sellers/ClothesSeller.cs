@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Pelmora.LocalWorld;
 
 /// <summary>Clothes, skins, ready-made looks and room in the wardrobe.</summary>
-internal sealed class ClothesCounter : Counter
+internal sealed class ClothesSeller : Seller
 {
     /// <summary>
     /// What the shop's mirror shows: it is worn home whole, and what of it the shop sells and the buyer doesn't own yet is paid.

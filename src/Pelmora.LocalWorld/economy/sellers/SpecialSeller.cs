@@ -4,7 +4,7 @@ using Pelmora.LocalWorld.Catalogues;
 namespace Pelmora.LocalWorld;
 
 /// <summary>Sales that aren't a shelf's: limited bundles, festival goods for diamonds, bought crafts and bought-out quests.</summary>
-internal sealed class SpecialCounter : Counter
+internal sealed class SpecialSeller : Seller
 {
     private const int BundlesPerGender = 3;
 

@@ -10,14 +10,14 @@ namespace Pelmora.LocalWorld;
 /// The world that the game brings along: content over HTTP, and a data and a multiplayer socket for each sign-in network, all on
 /// this machine only.
 /// </summary>
-public sealed class LocalWorld : IAsyncDisposable
+public sealed class WorldServer : IAsyncDisposable
 {
     private readonly WebApplication app;
     private readonly CancellationTokenSource stop = new();
     private readonly Task drawing;
     private readonly Task living;
 
-    private LocalWorld(WebApplication app, World world, string salt, Func<(int Content, List<NetworkPorts> Networks)> ports, ContentStore? drawAhead)
+    private WorldServer(WebApplication app, World world, string salt, Func<(int Content, List<NetworkPorts> Networks)> ports, ContentStore? drawAhead)
     {
         this.app = app;
         World = world;
@@ -45,7 +45,7 @@ public sealed class LocalWorld : IAsyncDisposable
     public static string Friends(LocalWorldSettings settings) => Json.Write(Neighbourhood.Friends(AccountStore.Nicknames(settings.AccountsFolder)));
 
     /// <summary>Starts the world. Throws an <see cref="IOException"/> when a port is taken, for instance by another one.</summary>
-    public static async Task<LocalWorld> Start(LocalWorldSettings settings)
+    public static async Task<WorldServer> Start(LocalWorldSettings settings)
     {
         string salt = settings.TakeSalt();
         var envelope = new Envelope(salt, Secrets.Take(settings.DataFolder, "signature.key"));
@@ -107,7 +107,7 @@ public sealed class LocalWorld : IAsyncDisposable
             throw;
         }
 
-        return new LocalWorld(app, world, salt, () => (contentDoor!.IPEndPoint!.Port,
+        return new WorldServer(app, world, salt, () => (contentDoor!.IPEndPoint!.Port,
             [.. doors.Select(d => new NetworkPorts(d.Network.Network, d.Data.IPEndPoint!.Port, d.Multiplayer.IPEndPoint!.Port))]),
             settings.DrawAhead ? store : null);
     }

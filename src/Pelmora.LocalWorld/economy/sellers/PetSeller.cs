@@ -4,7 +4,7 @@ using Pelmora.LocalWorld.Catalogues;
 namespace Pelmora.LocalWorld;
 
 /// <summary>Pets and everything for them.</summary>
-internal sealed class PetCounter : Counter
+internal sealed class PetSeller : Seller
 {
     [Sells("Pet")]
     private Bill? Pet(Order order)

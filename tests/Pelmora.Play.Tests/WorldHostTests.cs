@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Pelmora.Play.Tests;
 
-public sealed class WorldsTests : IDisposable
+public sealed class WorldHostTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-worlds-").FullName;
     private readonly CheckedLog log = new();
@@ -21,9 +21,9 @@ public sealed class WorldsTests : IDisposable
     [Fact]
     public async Task Games_that_start_together_share_one_world()
     {
-        Worlds[] games = await Task.WhenAll(Enumerable.Range(0, 3).Select(_ => Task.Run(() => Worlds.Open(Settings, new GameSettings()))));
+        WorldHost[] games = await Task.WhenAll(Enumerable.Range(0, 3).Select(_ => Task.Run(() => WorldHost.Open(Settings, new GameSettings()))));
         Assert.Single(games.Select(game => game.Game.ContentHost).Distinct());
-        foreach (Worlds game in games)
+        foreach (WorldHost game in games)
         {
             game.Dispose();
         }
@@ -32,17 +32,17 @@ public sealed class WorldsTests : IDisposable
     [Fact]
     public void The_note_of_a_killed_game_does_not_lead_into_another_world()
     {
-        using Worlds other = Worlds.Open(Settings with { DataFolder = Path.Combine(folder, "other") }, new GameSettings());
+        using WorldHost other = WorldHost.Open(Settings with { DataFolder = Path.Combine(folder, "other") }, new GameSettings());
         File.Copy(Path.Combine(folder, "other", "running.json"), Path.Combine(folder, "running.json"));
-        using Worlds own = Worlds.Open(Settings, new GameSettings());
+        using WorldHost own = WorldHost.Open(Settings, new GameSettings());
         Assert.NotEqual(other.Game.ContentHost, own.Game.ContentHost);
     }
 
     [Fact]
     public async Task A_second_game_joins_the_world_and_carries_it_on()
     {
-        Worlds first = Worlds.Open(Settings, new GameSettings());
-        using Worlds second = Worlds.Open(Settings, new GameSettings());
+        WorldHost first = WorldHost.Open(Settings, new GameSettings());
+        using WorldHost second = WorldHost.Open(Settings, new GameSettings());
         Assert.Equal((first.Game.ContentHost, first.Game.Salt), (second.Game.ContentHost, second.Game.Salt));
 
         first.Dispose();

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Pelmora.LocalWorld;
 
 /// <summary>Potions, boxes, emotes, fishing gear, and what shortens waiting.</summary>
-internal sealed class ThingCounter : Counter
+internal sealed class ThingSeller : Seller
 {
     private const int MostBaits = 999;
 
@@ -61,10 +61,10 @@ internal sealed class ThingCounter : Counter
     {
         JsonObject fishing = order.Buyer.State.Section("fishing");
         return Rules.All.Object("FishingShopAndChance").Object("Rods").Object(order.Name) is { } offer
-            && !Fishing.Rods(order.Buyer).Contains(order.Name)
+            && !FishingCommands.Rods(order.Buyer).Contains(order.Name)
             ? new Bill(offer.Number("price"), 0, reply =>
             {
-                fishing["rods"] = new JsonArray([.. Fishing.Rods(order.Buyer).Append(order.Name).Select(rod => (JsonNode)rod)]);
+                fishing["rods"] = new JsonArray([.. FishingCommands.Rods(order.Buyer).Append(order.Name).Select(rod => (JsonNode)rod)]);
                 reply["successfullyBuyedFishing"] = 1;
                 reply["fishing"] = fishing.Copy();
                 reply["rod"] = order.Name;

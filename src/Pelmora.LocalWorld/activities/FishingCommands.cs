@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Pelmora.LocalWorld;
 
 /// <summary>Rods, baits and what bites on them.</summary>
-internal sealed class Fishing(World world) : Commands(world)
+internal sealed class FishingCommands(World world) : Commands(world)
 {
     private const string Junk = "Boot";
 

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Pelmora.LocalWorld;
 
 /// <summary>Furniture, wallpapers, floors and rooms.</summary>
-internal sealed class HomeCounter : Counter
+internal sealed class HomeSeller : Seller
 {
     [Sells("Furniture")]
     private Bill? Furniture(Order order)

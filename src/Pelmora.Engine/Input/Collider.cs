@@ -17,25 +17,3 @@ public abstract class Collider : Component
 
     protected override void Destroyed() => all.Remove(this);
 }
-
-public sealed class BoxCollider : Collider
-{
-    public Vector2 Offset { get; set; }
-
-    public Vector2 Size { get; set; }
-
-    public override bool Contains(Vector2 local)
-    {
-        Vector2 away = Vector2.Abs(local - Offset);
-        return away.X <= Size.X / 2 && away.Y <= Size.Y / 2;
-    }
-}
-
-public sealed class CircleCollider : Collider
-{
-    public Vector2 Offset { get; set; }
-
-    public float Radius { get; set; }
-
-    public override bool Contains(Vector2 local) => Vector2.DistanceSquared(local, Offset) <= Radius * Radius;
-}

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Pelmora.LocalWorld;
 
 /// <summary>Coins, VIP days, subscriptions, and what changes a player's own card.</summary>
-internal sealed class PremiumCounter : Counter
+internal sealed class PremiumSeller : Seller
 {
     [Sells("GoldCoins")]
     private Bill? GoldCoins(Order order) => Catalogue.Read("Shops/GoldCoinsPrice.json").Object(order.Name) is { } pack

@@ -1,0 +1,15 @@
+namespace Pelmora.Engine;
+
+/// <summary>Nine places of a text in its box.</summary>
+public enum Alignment
+{
+    UpperLeft,
+    UpperCenter,
+    UpperRight,
+    MiddleLeft,
+    MiddleCenter,
+    MiddleRight,
+    LowerLeft,
+    LowerCenter,
+    LowerRight,
+}
