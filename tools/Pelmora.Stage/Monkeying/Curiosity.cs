@@ -9,12 +9,11 @@ namespace Pelmora.Stage;
 internal sealed class Curiosity(Random dice)
 {
     private const double Fresh = 12;
-    private const double Liked = 300;
-    private const double Leaving = 0.03;
+    private const double Dull = 0.03;
 
     private readonly Dictionary<string, int> tried = [];
+    private readonly Dictionary<string, int> stepsTaken = [];
     private readonly ConditionalWeakTable<Component, object> firstSeen = [];
-    private readonly Dictionary<string, int> triedOnWhim = [];
     private int looks;
 
     public Whim Whim { get; private set; } = new();
@@ -22,22 +21,35 @@ internal sealed class Curiosity(Random dice)
     public void Follow(Whim whim)
     {
         Whim = whim;
-        triedOnWhim.Clear();
+        stepsTaken.Clear();
     }
 
-    public Target? Choose()
+    /// <summary>What the whim leads to next, if any of its steps is in reach.</summary>
+    public Target? NextStep()
+    {
+        List<Target> targets = Target.All();
+        foreach (string step in Whim.Steps.Reverse().Where(step => stepsTaken.GetValueOrDefault(step) < Whim.Repeats))
+        {
+            if (targets.FindAll(target => Whim.IsStep(target, step)) is { Count: > 0 } fitting)
+            {
+                stepsTaken[step] = stepsTaken.GetValueOrDefault(step) + 1;
+                return Choose(fitting);
+            }
+        }
+
+        return null;
+    }
+
+    public Target? Choose(List<Target> targets)
     {
         looks++;
         (Target Target, double Weight)[] choice =
-        [
-            .. Target.All().GroupBy(Family).SelectMany(family => family.Select(target => (target, Weight(target) / Math.Sqrt(family.Count())))),
-        ];
+            [.. targets.GroupBy(Family).SelectMany(family => family.Select(target => (target, Weight(target) / Math.Sqrt(family.Count()))))];
         double left = dice.NextDouble() * choice.Sum(one => one.Weight);
         Target? chosen = choice.FirstOrDefault(one => (left -= one.Weight) <= 0).Target;
         if (chosen is not null)
         {
             tried[Kind(chosen)] = tried.GetValueOrDefault(Kind(chosen)) + 1;
-            triedOnWhim[Kind(chosen)] = triedOnWhim.GetValueOrDefault(Kind(chosen)) + (Whim.Tires ? 1 : 0);
         }
 
         return chosen;
@@ -53,9 +65,7 @@ internal sealed class Curiosity(Random dice)
     private double Weight(Target target)
     {
         int age = looks - (int)firstSeen.GetValue(target.Part, _ => looks);
-        double interest = Whim.IsAfter(target) ? Liked / Math.Pow(4, triedOnWhim.GetValueOrDefault(Kind(target)))
-            : WayHome.IsExit(target) ? Leaving
-            : 1.0 / (1 + tried.GetValueOrDefault(Kind(target)));
-        return interest * (age < 2 ? Fresh : 1);
+        bool isDull = WayHome.IsExit(target) || target.Part is Button { ShowsPress: false };
+        return (age < 2 ? Fresh : 1) * (isDull ? Dull : 1.0 / (1 + tried.GetValueOrDefault(Kind(target))));
     }
 }

@@ -85,6 +85,7 @@ internal sealed class Monkey
                     troop.Meet();
                     hands.Rest(30, () => !WayHome.IsTravelling && troop.HasCompany);
                     Round(Whim.Trade);
+                    Round(Whim.Duel);
                 }
             }
 
@@ -127,16 +128,16 @@ internal sealed class Monkey
     {
         // Mostly, but not always, a journey is waited for.
         hands.Rest(dice.Next(6) == 0 ? 0 : 20, () => !WayHome.IsTravelling);
-        Target? target = dice.Next(12) == 0 ? null : curiosity.Choose();
+        Target? step = dice.Next(8) == 0 ? null : curiosity.NextStep();
+        Target? target = step ?? (dice.Next(6) == 0 ? null : curiosity.Choose(Target.All()));
         Vector2 at = target?.At ?? Anywhere();
-        bool isLiked = target is not null && curiosity.Whim.IsAfter(target);
-        bool inField = Interface.Selected.Alive()?.Get<InputField>() is not null;
-        (string name, Action act) = dice.Next(isLiked ? 20 : 0, 100) switch
+        bool inField = step is null && Interface.Selected.Alive()?.Get<InputField>() is not null;
+        (string name, Action act) = dice.Next(step is null ? 0 : 25, 100) switch
         {
             var roll when roll < (inField ? 50 : 2) => ("typing", () => hands.Type(Any(words))),
             var roll when roll < (inField ? 70 : 5) => ("key", () => hands.Strike(Any(keys))),
             var roll when roll < (inField ? 78 : 6) => ("shortcut", () => hands.Strike(Any(shortcuts), holding: Key.Control)),
-            < 7 => ("resize", () => GameLoop.Resize(dice.Next(960, 1300), dice.Next(640, 800))),
+            < 8 => ("resize", () => GameLoop.Resize(dice.Next(960, 1300), dice.Next(640, 800))),
             < 14 => ("drag", () => hands.Drag(at, Anywhere(), frames: dice.Next(1, 10))),
             < 19 => ("wheel", () => hands.Roll(at, dice.Next(-5, 6))),
             < 29 => ("double click", () => hands.Click(at, times: 2)),
@@ -147,7 +148,7 @@ internal sealed class Monkey
         act();
 
         // Now hasty, now patient enough for a walk or a countdown.
-        hands.Rest(dice.Next(60) switch { 0 => 4, _ when isLiked => curiosity.Whim.Pause, < 25 => 0, _ => 0.2 });
+        hands.Rest(dice.Next(60) switch { 0 => 4, _ when step is not null => curiosity.Whim.Pause, < 25 => 0, _ => 0.2 });
     }
 
     private Vector2 Anywhere() => new Vector2(dice.NextSingle(), dice.NextSingle()) * Screen.Size;

@@ -32,18 +32,28 @@ internal sealed record Target(Component Part, Vector2 At)
                 : [];
         }
 
+        if (part is not Collider collider || Camera.Main is not { Enabled: true } camera)
+        {
+            return [];
+        }
+
         Vector2 middle = part switch
         {
             BoxCollider box => box.Offset,
             CircleCollider circle => circle.Offset,
             PolygonCollider { Paths: [var outline, ..] } => outline.Aggregate(Vector2.Add) / outline.Length,
-            _ => new Vector2(0, 0.5f),
+            _ => default,
         };
-        return Camera.Main is { Enabled: true } camera ? [camera.ToScreen(thing.ToWorld(middle))] : [];
+
+        // People and pets are hit somewhere above their feet.
+        IEnumerable<Vector2> upwards = Enumerable.Range(0, 20).Select(i => middle + new Vector2(0, 0.015f * i * i));
+        return upwards.Where(collider.Contains).Select(at => camera.ToScreen(thing.ToWorld(at)));
     }
 
     private static bool IsOnScreen(Vector2 at) => at.X > 0 && at.Y > 0 && at.X < Screen.Width && at.Y < Screen.Height;
 
     private static bool Reaches(Component part, Vector2 at) =>
-        HitTest.At(at) is { } front ? front.GetInParents<Control>() == part : part is Collider;
+        HitTest.At(at) is { } front
+            ? front.GetInParents<Control>() == part
+            : Picking.At(Camera.Main!.ToWorld(at)) is [var first, ..] && first == part;
 }

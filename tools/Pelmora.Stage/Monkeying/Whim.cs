@@ -1,46 +1,49 @@
 namespace Pelmora.Stage;
 
-/// <summary>What a monkey is after for one round. Chance alone would never finish a shift, or find a trade behind four clicks.</summary>
-/// <param name="Likes">Beginnings of the names or tags of what it would rather click.</param>
-internal sealed record Whim(params string[] Likes)
+/// <summary>What a monkey is after for one round. Chance alone would never finish a shift, or find a trade behind five clicks.</summary>
+/// <param name="Steps">Beginnings of the names or tags of what it would rather click. Of those in reach, the last one draws most.</param>
+internal sealed record Whim(params string[] Steps)
 {
-    private static readonly string[] withOthers = ["Player", "accept"];
+    public static Whim Trade { get; } = new("Player", "iconNext", "exchange", "accept", "checkOneSender", "C_") { Pause = 1.5, Repeats = 3 };
 
-    public static Whim Trade { get; } = new([.. withOthers, "iconNext", "exchange", "C_", "checkOneSender"]) { Pause = 1, Moves = 30 };
+    public static Whim Duel { get; } = new("Player", "iconNext", "gameMatchThree", "accept") { Pause = 1, Repeats = 4, Moves = 60 };
+
+    /// <summary>Takes over at a workplace.</summary>
+    public static Whim Work { get; } = new("Pin", "WishReady") { Pause = 2, Repeats = 100, Moves = 70 };
 
     public static Whim[] All { get; } =
     [
         new(),
         new(),
         Trade,
-        new([.. withOthers, "GuestMenu", "UserMenu", "Pet"]),
-        new([.. withOthers, "iconNext", "gameMatchThree", "botMatchThree"]) { Pause = 0.6, Moves = 40 },
-        new("Job", "cook", "jobButton") { Moves = 8 },
-        new("Locations", "previewButtons_", "arrowRight") { Moves = 8 },
-        new("Locations", "previewButtons_", "arrowRight") { Moves = 8 },
-        new("Locations", "createLocation", "YellowButton"),
-        new("Locations", "previewButtons_Park", "FishingPlace", "Choose") { Pause = 1 },
-        new("ToHome", "EditMode", "Furniture", "SaveRoom"),
-        new("Shops", "FurnitureShop", "YellowButton"),
+        Duel,
+        new("Player", "GuestMenu", "accept") { Pause = 1, Repeats = 6 },
+        new("Pet", "PetMenu", "UserMenu") { Pause = 1, Repeats = 4 },
+        new("Back", "Job", "cook", "jobButton") { Moves = 8 },
+        new("Locations", "previewButtons_", "arrowRight"),
+        new("Locations", "previewButtons_", "arrowRight") { Repeats = 2 },
+        new("Locations", "previewButtons_", "NPC") { Repeats = 3 },
+        new("Locations", "createLocation", "createGoldCoins"),
+        new("Locations", "previewButtons_Park", "FishingPlace", "Choose") { Pause = 3, Repeats = 2 },
+        new("ToHome", "Back", "EditMode") { Moves = 50 },
+        new("ToHome", "Shops", "FurnitureShop", "YellowButton"),
         new("Shops", "ClothesShop", "YellowButton"),
         new("Shops", "ZooMarket", "YellowButton"),
-        new("Other", "Inventory", "Box", "Open", "Send"),
-        new("Other", "ClothesInventory", "FurnitureInventory", "Animations"),
+        new("Other", "Inventory", "Box", "Open"),
+        new("Other", "ClothesInventory"),
+        new("Other", "Animations"),
         new("Back", "Hobbie", "YellowButton"),
-        new("NPC", "Furniture") { Pause = 0.6 },
     ];
 
-    /// <summary>Takes over at a workplace.</summary>
-    public static Whim Work { get; } = new("Pin") { Pause = 2, Moves = 70, Tires = false };
+    /// <summary>Seconds after a step.</summary>
+    public double Pause { get; init; } = 0.6;
 
-    /// <summary>Seconds after a click on something that it likes.</summary>
-    public double Pause { get; init; } = 0.4;
+    /// <summary>How often a step is taken before it loses its charm.</summary>
+    public int Repeats { get; init; } = 1;
 
     public int Moves { get; init; } = 24;
 
-    /// <summary>Each click on a kind of thing makes the next one less likely.</summary>
-    public bool Tires { get; init; } = true;
-
-    public bool IsAfter(Target target) => Likes.Any(like =>
-        target.Name.StartsWith(like, StringComparison.Ordinal) || target.Part.Object.Tag.StartsWith(like, StringComparison.Ordinal));
+    public static bool IsStep(Target target, string step) =>
+        target.Name != GameManager.user_id
+        && (target.Name.StartsWith(step, StringComparison.Ordinal) || target.Part.Object.Tag.StartsWith(step, StringComparison.Ordinal));
 }
