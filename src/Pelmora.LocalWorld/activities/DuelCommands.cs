@@ -34,7 +34,8 @@ internal sealed class DuelCommands(World world) : Commands(world)
     [OnMultiplayer("createMatchThreeGame")]
     private void Accept(Player from, JsonObject message)
     {
-        if (World.Find(message.Text("userID")) is not { } challenger || World.Proposals.Take("duel", challenger.Id, from.Id) is null)
+        // A challenger who has gone on may be on a journey or in a shift, and would play against somebody without a face.
+        if (from.Beside(message.Text("userID")) is not { } challenger || World.Proposals.Take("duel", challenger.Id, from.Id) is null)
         {
             return;
         }

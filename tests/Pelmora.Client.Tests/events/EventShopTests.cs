@@ -86,6 +86,15 @@ public sealed class EventShopTests : FestiveTest
         Assert.Equal((asked, item), ($"{window.typeOfPurchase} {window.categoryOfPurchase} {Written("Price")}", window.nameOfPurchase));
     }
 
+    [Fact]
+    public void Clothes_that_were_just_bought_are_not_asked_for_again()
+    {
+        Shop("HalloweenShop");
+        State["buyedClothesUnity"] = Json.Parse("""{"Hat":{"Veil":1}}""");
+        Mouse.Tap(Find(Find("Veil"), "buyDiamonds"));
+        Assert.Equal(["ClothesAlreadyOwned"], Told);
+    }
+
     [Theory]
     [InlineData("SaleEvents", "EasterShop NewYearShop")]
     [InlineData("NewYearShop", "NewYearShop")]

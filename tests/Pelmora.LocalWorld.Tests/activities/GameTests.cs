@@ -28,6 +28,23 @@ public class GameTests
     }
 
     [Fact]
+    public async Task A_challenge_does_not_follow_a_challenger_who_has_left()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client bob = await Client.SignIn(test.World, "bob");
+        await ann.GoHome();
+        await bob.Visit(ann);
+        await bob.Send(To(ann.Id, "requestMatchThreeGame"));
+        await ann.Hear("requestMatchThreeGame");
+        await bob.GoHome();
+
+        await ann.Send(To(bob.Id, "createMatchThreeGame"));
+        await ann.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
+        Assert.Equal("successfullyConnectedToRoom", Client.Text(await ann.Hear("createMatchThreeGame", "successfullyConnectedToRoom"), "command"));
+    }
+
+    [Fact]
     public async Task Keys_come_before_hearts_and_a_game_counts_once()
     {
         await using TestWorld test = await TestWorld.Start();

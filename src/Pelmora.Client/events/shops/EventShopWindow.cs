@@ -39,6 +39,19 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
 
     private static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
 
+    /// <summary>Clothes are sold once, and a purchase window would wait in vain for the second time.</summary>
+    private static void Buy(EventOffer offer, Action<EventOffer> ask)
+    {
+        if (offer.IsClothes && offer.IsOwned)
+        {
+            Notices.Show("ClothesAlreadyOwned");
+        }
+        else
+        {
+            ask(offer);
+        }
+    }
+
     private static void Present(PurchaseWindow window, EventOffer offer)
     {
         if (offer.IsClothes)
@@ -140,12 +153,12 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
                 Picture(coin, coinAt, on: card, name: "valute").Object.LocalScale = new Vector2(0.8f);
             }
 
-            BuyButton(card, layout.EventButton, layout.EventButtonAt, () => BuyForEventValute(offer)).Enable(!isTicked);
+            BuyButton(card, layout.EventButton, layout.EventButtonAt, () => Buy(offer, BuyForEventValute)).Enable(!isTicked);
             Label(Digits(offer.PriceEventValute), layout.EventPriceAt, textBox, price, Corner.Center, card, "priceEventValute");
             Label(T("or"), layout.OrAt, textBox, words, Corner.Center, card, "orText");
         }
 
-        BuyButton(card, "buyDiamonds", layout.DiamondButtonAt, () => BuyForDiamonds(offer));
+        BuyButton(card, "buyDiamonds", layout.DiamondButtonAt, () => Buy(offer, BuyForDiamonds));
         Label(Digits(offer.PriceDiamonds), layout.DiamondPriceAt, textBox, price, Corner.Center, card, "priceDiamonds");
     }
 
