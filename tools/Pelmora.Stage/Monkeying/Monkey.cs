@@ -83,9 +83,8 @@ internal sealed class Monkey
                     met = Meeting;
                     wayHome.Go();
                     troop.Meet();
-                    hands.Rest(30, () => !WayHome.IsTravelling && troop.HasCompany);
+                    hands.Rest(45, () => !WayHome.IsTravelling && troop.HasCompany);
                     Round(Whim.Trade);
-                    Round(Whim.Duel);
                 }
             }
 
@@ -148,7 +147,7 @@ internal sealed class Monkey
         act();
 
         // Now hasty, now patient enough for a walk or a countdown.
-        hands.Rest(dice.Next(60) switch { 0 => 4, _ when step is not null => curiosity.Whim.Pause, < 25 => 0, _ => 0.2 });
+        hands.Rest(dice.Next(60) switch { _ when step is not null => curiosity.Whim.PauseAfter(step), 0 => 4, < 25 => 0, _ => 0.2 });
     }
 
     private Vector2 Anywhere() => new Vector2(dice.NextSingle(), dice.NextSingle()) * Screen.Size;

@@ -34,6 +34,11 @@ internal sealed class WayHome(Hands hands, Random dice)
                 throw new StageException(failure);
             }
 
+            if (PlayDuel())
+            {
+                end = Frame.RealTime + Patience;
+            }
+
             // What has no cross has a button that leads on.
             List<Target> buttons = Target.All().FindAll(target => target.Part is Button);
             List<Target> ways = buttons.FindAll(target => IsExit(target) && !(IsBusy && target.Name == HomeButton)) is { Count: > 0 } found && dice.Next(8) > 0 ? found : buttons;
@@ -42,5 +47,25 @@ internal sealed class WayHome(Hands hands, Random dice)
                 hands.Click(ways[dice.Next(ways.Count)].At);
             }
         }
+    }
+
+    /// <summary>The only way out of a duel is to play it to its end. Tells whether there was a move to make.</summary>
+    private bool PlayDuel()
+    {
+        if (StagedGame.Shown<MatchThree>().FirstOrDefault() is not { IsPlayersMove: true } duel)
+        {
+            return false;
+        }
+
+        (BoardCell from, BoardCell to) = MoveFinder.GetHintMoves(duel.grid, "easy")[0];
+        foreach (string cell in ((BoardCell[])[from, to]).Select(cell => $"Bkg_{cell.Row} {cell.Col}"))
+        {
+            if (Target.All().Find(target => target.Name == cell) is { } target)
+            {
+                hands.Click(target.At);
+            }
+        }
+
+        return !duel.IsPlayersMove;
     }
 }

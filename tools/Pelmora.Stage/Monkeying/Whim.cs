@@ -4,9 +4,10 @@ namespace Pelmora.Stage;
 /// <param name="Steps">Beginnings of the names or tags of what it would rather click. Of those in reach, the last one draws most.</param>
 internal sealed record Whim(params string[] Steps)
 {
-    public static Whim Trade { get; } = new("Player", "iconNext", "exchange", "accept", "checkOneSender", "C_") { Pause = 1.5, Repeats = 3 };
-
-    public static Whim Duel { get; } = new("Player", "iconNext", "gameMatchThree", "accept") { Pause = 1, Repeats = 4, Moves = 60 };
+    public static Whim Trade { get; } = new("Player", "iconNext", "exchange", "accept", "checkOneSender", "C_")
+    {
+        Pause = 1.2, Repeats = 3, Moves = 30, Goal = "checkOneSender",
+    };
 
     /// <summary>Takes over at a workplace.</summary>
     public static Whim Work { get; } = new("Pin", "WishReady") { Pause = 2, Repeats = 100, Moves = 70 };
@@ -16,7 +17,7 @@ internal sealed record Whim(params string[] Steps)
         new(),
         new(),
         Trade,
-        Duel,
+        new("Player", "iconNext", "gameMatchThree", "accept") { Pause = 1, Repeats = 3 },
         new("Player", "GuestMenu", "accept") { Pause = 1, Repeats = 6 },
         new("Pet", "PetMenu", "UserMenu") { Pause = 1, Repeats = 4 },
         new("Back", "Job", "cook", "jobButton") { Moves = 8 },
@@ -42,6 +43,11 @@ internal sealed record Whim(params string[] Steps)
     public int Repeats { get; init; } = 1;
 
     public int Moves { get; init; } = 24;
+
+    /// <summary>The step after which the monkey keeps still until a countdown is through.</summary>
+    public string? Goal { get; init; }
+
+    public double PauseAfter(Target step) => step.Name == Goal ? 12 : Pause;
 
     public static bool IsStep(Target target, string step) =>
         target.Name != GameManager.user_id
