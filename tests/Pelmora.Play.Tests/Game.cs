@@ -26,6 +26,7 @@ internal sealed class Game : IDisposable
     private readonly GameLoop loop;
     private readonly Hand hand;
     private readonly string accounts;
+    private bool isGivenUp;
 
     /// <param name="cold">The world draws everything itself, as on a first start, instead of sharing what other tests had drawn.</param>
     /// <param name="date">Without one it is a day that has no season, whatever the machine's calendar says.</param>
@@ -71,6 +72,9 @@ internal sealed class Game : IDisposable
     public static string Drawn { get; } = Path.Combine(Root(), "artifacts", "drawn");
 
     public IReadOnlyCollection<string> Lines => log.Lines;
+
+    /// <summary>The lines that tell of an error, or of a picture, word, window or command that is missing.</summary>
+    public IEnumerable<string> Faults => Lines.Where(Inspector.IsFault);
 
     /// <summary>How the tests set the stage: with the shared content, on a day without a season.</summary>
     public static ShowOptions OnStage(string folder, string what) =>
@@ -175,7 +179,8 @@ internal sealed class Game : IDisposable
 
     /// <summary>Clicks on a place of the world, whatever is there.</summary>
     public void TapWorld(Vector2 place) => Until(
-        () => GameManager.instance.mainCamera.ToScreen(place) is var at && hand.Click(at, () => Sight.IsOpen(at)), $"able to click at {place}");
+        () => GameManager.instance.mainCamera.ToScreen(place) is var at && hand.Click(at, () => Sight.IsOpen(at)),
+        $"able to click at {place}");
 
     /// <summary>Moves the mouse over the place until it is somewhere that suits, and clicks there.</summary>
     public void TapWhere(Func<bool> suits, string what) =>
@@ -243,6 +248,13 @@ internal sealed class Game : IDisposable
         File.WriteAllBytes(file, StagedGame.Picture());
     }
 
+    /// <summary>The test has failed and tells why by itself, with what the log holds against the game.</summary>
+    public void GiveUp(string picture)
+    {
+        isGivenUp = true;
+        Keep(picture);
+    }
+
     public void Dispose()
     {
         // Their pixels go with the window, and the next game must read them anew.
@@ -256,7 +268,10 @@ internal sealed class Game : IDisposable
         world.Dispose();
         GameSettings.Current = new GameSettings();
         Log.Sink = sink;
-        log.Check();
+        if (!isGivenUp)
+        {
+            log.Check();
+        }
     }
 
     private bool Click(SceneObject element) =>

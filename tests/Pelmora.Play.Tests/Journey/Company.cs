@@ -8,6 +8,7 @@ namespace Pelmora.Play.Tests;
 internal sealed class Company(Journey journey) : Chapter(journey)
 {
     private const string Mira = Stage.Samples.Mira;
+    private const string Greeting = "Hello Mira!";
 
     private static IReadOnlyList<ChatLine> Talk => GUIManager.instance!.mobileChat!.Log!.Lines;
 
@@ -34,8 +35,8 @@ internal sealed class Company(Journey journey) : Chapter(journey)
         OpenRing();
         Choose("exchange");
         SceneObject table = See<Exchange>().goPanel!;
-        Json prices = State["ThingsPrice"];
-        string offered = Game.Tap(() => Owned.Things.Where(prices.Has).SelectMany(thing => Sight.Shown(thing, on: "pages")), "a thing to trade").Name;
+        IEnumerable<string> materials = Owned.Things.Where(State["ThingsPrice"].Has);
+        string offered = Game.Tap(() => materials.SelectMany(thing => Sight.Shown(thing, on: "pages")), "a thing to trade").Name;
         Game.Until(() => table.Find("checkTwoSender")!.Get<Image>()!.Sprite!.Name == "CheckBoxOn.png", "agreed with by Mira");
 
         Dictionary<string, int> after = table.Find("receiveContainer")!.Children.Where(cell => cell.Name != "emptySlot")
@@ -50,9 +51,9 @@ internal sealed class Company(Journey journey) : Chapter(journey)
     public void Chat()
     {
         Tap("ChatIcon");
-        Game.Type("Hello Mira!");
+        Game.Type(Greeting);
         Game.PressReturn();
-        Game.Until(() => Talk.SkipWhile(line => (line.Nickname, line.Text) != (Me.Nickname, "Hello Mira!")).Any(line => line.Id == Mira), "answered");
+        Game.Until(() => Talk.SkipWhile(line => line.Text != Greeting).Any(line => line.Id == Mira), "answered");
     }
 
     public void Complain()

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Pelmora.Client;
 using Pelmora.Engine;
-using Pelmora.Stage;
 using Xunit;
 
 namespace Pelmora.Play.Tests;
@@ -13,6 +12,8 @@ namespace Pelmora.Play.Tests;
 /// </summary>
 internal sealed class Journey(Game game, string day)
 {
+    private static readonly string[] plainValues = ["nickname", "goldCoins", "diamonds", "vip", "status", "currentProfessionUnity"];
+
     private int number;
     private string station = "";
     private bool hasPicture;
@@ -22,17 +23,18 @@ internal sealed class Journey(Game game, string day)
     /// <summary>What a player has, one line for each thing, from the client's state or from the world's.</summary>
     public static string[] Possessions(Json state) =>
     [
-        .. ((string[])["nickname", "goldCoins", "diamonds", "vip", "status", "currentProfessionUnity"]).Select(key => $"{key} {state.TextOf(key)}"),
+        .. plainValues.Select(key => $"{key} {state.TextOf(key)}"),
         $"festival coins {state["eventValute"].TextOf("count")}",
         .. Counted("thing", state["thingsInventoryUnity"]),
-        .. state["buyedFurnitureUnity"].Names.SelectMany(kind => Counted("furniture", state["buyedFurnitureUnity"][kind])),
-        .. state["buyedClothesUnity"].Names.SelectMany(kind => state["buyedClothesUnity"][kind].Names).Where(IsGoods).Select(name => $"clothes {name}"),
+        .. state["buyedFurnitureUnity"].SelectMany(kind => Counted("furniture", kind)),
+        .. state["buyedClothesUnity"].SelectMany(kind => kind.Names).Where(IsGoods).Select(name => $"clothes {name}"),
         .. Look.From(state.Find("look")).Select(worn => $"wears {worn.Value[0]}"),
         .. state["pets"].Select(pet => $"pet {pet.TextOf("nickname")}"),
         .. state["friendsList"].Names.Select(id => $"friend {id}"),
         .. state["completedQuests"]["main"].Names.Select(index => $"quest {index}"),
     ];
 
+    /// <summary>Goes through a station, which is named after its method.</summary>
     public void Pass(Action walk, [CallerArgumentExpression(nameof(walk))] string name = "")
     {
         (station, hasPicture) = ($"{day}-{++number:00}-{name.Split('.')[^1]}", false);
@@ -47,13 +49,13 @@ internal sealed class Journey(Game game, string day)
             }
 
             Agree();
-            string[] faults = [.. game.Lines.Where(Inspector.IsFault)];
-            Assert.True(faults.Length == 0, string.Join(Environment.NewLine, faults));
+            Assert.False(game.Faults.Any(), "the log isn't clean");
         }
         catch (Exception failure)
         {
-            game.Keep($"journey/{station}-failed");
-            throw new InvalidOperationException($"The journey ends at the station {station}: {failure.Message}", failure);
+            game.GiveUp($"journey/{station}-failed");
+            string reason = string.Join(Environment.NewLine, [failure.Message, .. game.Faults]);
+            throw new InvalidOperationException($"The journey ends at the station {station}: {reason}", failure);
         }
 
         TestContext.Current.TestOutputHelper?.WriteLine($"{station}: {clock.Elapsed.TotalSeconds:0.0} s");
@@ -80,6 +82,8 @@ internal sealed class Journey(Game game, string day)
                 (inGame, inWorld) = (Possessions(GameManager.initializationData), Possessions(game.Saved()));
                 return inGame.ToHashSet().SetEquals(inWorld);
             },
-            () => $"agreed: only the game has [{string.Join(", ", inGame.Except(inWorld))}], only the world [{string.Join(", ", inWorld.Except(inGame))}]");
+            () => $"agreed: only the game has [{Only(inGame, inWorld)}], only the world [{Only(inWorld, inGame)}]");
+
+        static string Only(string[] here, string[] there) => string.Join(", ", here.Except(there));
     }
 }

@@ -94,7 +94,8 @@ internal sealed class MovingIn(Journey journey) : Chapter(journey)
         Tap("walks");
         Look();
         Close<ZooManagement>();
-        UntilSaved(saved => saved["pets"]["0"] is var pet && (pet.TextOf("nickname"), pet.TextOf("isWalking")) == ("Biscuit", "y"), "Biscuit comes along");
+        UntilSaved(saved => saved["pets"]["0"].TextOf("isWalking") == "y", "the pet comes along");
+        Assert.Equal("Biscuit", State["pets"]["0"].TextOf("nickname"));
     }
 
     public void WriteAStatus()

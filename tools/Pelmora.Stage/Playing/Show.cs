@@ -104,5 +104,6 @@ public static class Show
 
     /// <summary>All places or all windows that the game has, also those that are in none of its tables.</summary>
     private static IEnumerable<Type> Kinds(bool places) =>
-        typeof(GameWindow).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(places ? typeof(SceneScript) : typeof(GameWindow)));
+        typeof(GameWindow).Assembly.GetTypes()
+            .Where(type => !type.IsAbstract && type.IsSubclassOf(places ? typeof(SceneScript) : typeof(GameWindow)));
 }
