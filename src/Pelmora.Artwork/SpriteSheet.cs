@@ -26,8 +26,6 @@ public sealed class SpriteSheet
         public int Y;
     }
 
-    public int Count => sprites.Count;
-
     /// <summary>
     /// Adds a sprite whose pivot is its own lower left corner. <paramref name="extra"/> holds optional attributes of the
     /// list, such as <c>framerate="12"</c>.

@@ -29,8 +29,6 @@ internal sealed record Options
 
     public bool WorldOnly { get; private init; }
 
-    public string? DrawSkeletons { get; private init; }
-
     public static Options Read(string[] args)
     {
         var options = new Options();
@@ -53,7 +51,6 @@ internal sealed record Options
                 "--payback" => options with { World = options.World with { Payback = true } },
                 "--date" => options with { World = options.World with { Date = ReadDay(Value()) } },
                 "--world-only" => options with { WorldOnly = true },
-                "--draw-skeletons" => options with { DrawSkeletons = Value() },
                 _ => throw new ArgumentException($"unknown option {args[i]}"),
             };
         }

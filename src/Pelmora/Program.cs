@@ -28,12 +28,6 @@ public static class Program
             return 2;
         }
 
-        if (options.DrawSkeletons is { } folder)
-        {
-            Artwork.People.Skeletons.Write(folder);
-            return 0;
-        }
-
         return options.WorldOnly ? RunWorld(options) : Play(options);
     }
 

@@ -47,7 +47,7 @@ internal static class ContactSheet
                     row = 0;
                 }
 
-                canvas.DrawImage(sheet, SKRect.Create(Number("x"), Number("y"), w, h), SKRect.Create(x, y, w * scale, h * scale), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                canvas.DrawImage(sheet, SKRect.Create(Number("x"), Number("y"), w, h), SKRect.Create(x, y, w * scale, h * scale), Png.Smooth);
                 canvas.DrawText(title.Length > 0 ? title : name, x, y + (h * scale) + 11, SKTextAlign.Left, font, ink);
                 if (title.Length > 0)
                 {
@@ -61,9 +61,9 @@ internal static class ContactSheet
         }
 
         using SKPicture grid = recorder.EndRecording();
-        using SKImage picture = SpriteSheet.Draw(Width, (int)(y + row + 6), page => page.DrawPicture(grid));
-        using SKData data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(file, data.ToArray());
+        using var surface = SKSurface.Create(new SKImageInfo(Width, (int)(y + row + 6)));
+        surface.Canvas.DrawPicture(grid);
+        Png.Write(file, surface);
     }
 
     /// <summary>Of a moving picture every fifth frame is enough to judge.</summary>

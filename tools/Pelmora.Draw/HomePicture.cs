@@ -42,9 +42,7 @@ internal static class HomePicture
             }
         }
 
-        using SKImage picture = surface.Snapshot();
-        using SKData data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(file, data.ToArray());
+        Png.Write(file, surface);
     }
 
     private static IEnumerable<(HomePiece Piece, int Height)> Ordered(HomeDesign home)
@@ -86,7 +84,7 @@ internal static class HomePicture
         float y = bottom - Number("frameHeight") - Number("frameY");
         canvas.DrawImage(
             sheet.Sheet, SKRect.Create(Number("x"), Number("y"), Number("width"), Number("height")), SKRect.Create(x, y, Number("width"), Number("height")),
-            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            Png.Smooth);
     }
 
     private sealed class Box

@@ -26,8 +26,6 @@ internal static class IconSheet
             canvas.DrawText(shown[i], x + 4, y + Cell - 8, SKTextAlign.Left, font, ink);
         }
 
-        using SKImage picture = surface.Snapshot();
-        using SKData data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(file, data.ToArray());
+        Png.Write(file, surface);
     }
 }

@@ -27,12 +27,10 @@ internal static class PlacePicture
             float scale = count == 2 && piece.Width < 2000 ? 1 : 0.5f;
             float left = count switch { 2 => i * (scale == 1 ? 1259 : 1024), 4 => i % 2 * 1024, _ => i % 3 * 839 };
             float bottom = count == 2 || i >= count / 2 ? 0 : 704.9f;
-            surface.Canvas.DrawImage(piece, SKRect.Create(left, High - bottom - (piece.Height * scale), piece.Width * scale, piece.Height * scale), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            surface.Canvas.DrawImage(piece, SKRect.Create(left, High - bottom - (piece.Height * scale), piece.Width * scale, piece.Height * scale), Png.Smooth);
         }
 
-        using SKImage picture = surface.Snapshot();
-        using SKData data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(file, data.ToArray());
+        Png.Write(file, surface);
         Console.WriteLine($"{place}: {pieces.Sum(p => p?.Length ?? 0) / 1000} kB");
     }
 }

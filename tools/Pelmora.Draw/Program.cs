@@ -1,7 +1,8 @@
 using Pelmora.Artwork;
+using Pelmora.Artwork.People;
 using Pelmora.Draw;
 
-// Looks at what the artists draw, and writes the few pictures that the client brings along.
+// Looks at what the artists draw, and writes the pictures and skeletons that the client brings along.
 switch (args)
 {
     case ["contact", var file, .. var addresses] when addresses.Length > 0:
@@ -10,17 +11,11 @@ switch (args)
     case ["home", var file, var number]:
         HomePicture.Write(file, int.Parse(number, System.Globalization.CultureInfo.InvariantCulture));
         return 0;
-    case ["place", var file, "Aquapark"]:
-        AquaparkPicture.Write(file);
-        return 0;
     case ["place", var file, var place]:
         PlacePicture.Write(file, place);
         return 0;
-    case ["place", var file, var place, var x, var y, var list]:
-        FurnishedPlace.Write(file, place, double.Parse(x, System.Globalization.CultureInfo.InvariantCulture), double.Parse(y, System.Globalization.CultureInfo.InvariantCulture), list);
-        return 0;
     case ["missing", var list]:
-        foreach (string address in File.ReadLines(list).Where(address => Pelmora.Artwork.Studio.Draw(address + ".crn") is null))
+        foreach (string address in File.ReadLines(list).Where(address => Studio.Draw(address + ".crn") is null))
         {
             Console.WriteLine(address);
         }
@@ -38,15 +33,18 @@ switch (args)
     case ["built-in", var folder]:
         BuiltIn.Write(folder);
         return 0;
+    case ["skeletons", var folder]:
+        Skeletons.Write(folder);
+        return 0;
     default:
         Console.Error.WriteLine("""
             contact <file.png> <address>...   a grid of the sprites of these sheets ("GUIElements/*": a folder; "built-in")
             icons <file.png> [<part>...]      all icons, or those whose names hold one of the parts
             file <file> <address>             any file of the content pack
             built-in <folder>                 the pictures that the client brings along
+            skeletons <folder>                the skeletons that the client brings along
             home <file.png> <number>          a furnished home
             place <file.png> <place>          the whole background of a public place
-            place <file.png> <place> <x> <y> <list>  the same with furniture; (x, y) is the grid's place in the world
             missing <list>                    those of the listed sheets that nobody draws
             time                              draws every known file and tells what took longest
             """);

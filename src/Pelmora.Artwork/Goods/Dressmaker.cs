@@ -95,7 +95,7 @@ internal static class Dressmaker
                 throw new FormatException($"{piece.Name} begins with '{words[0]}', which is no step");
         }
 
-        float At(int word) => Sketchbook.Number(words[word]);
+        float At(int word) => Embedded.Number(words[word]);
     }
 
     private static void From(SKCanvas canvas, float x, float y, Action<SKCanvas> draw)

@@ -75,10 +75,6 @@ public static class Marks
 
     private static SKColor Fainter(SKColor colour, float by) => colour.WithAlpha((byte)(colour.Alpha * by));
 
-    /// <summary>A shade that grows towards the lower edge, under light texts.</summary>
-    public static void Shade(SKCanvas canvas, SKRect at) =>
-        Felt.FillDown(canvas, Felt.Rect(at.Left, at.Top, at.Width, at.Height, 12), new SKColor(0x003C210D), new SKColor(0xB03C210D));
-
     /// <summary>A hanging flag with two tails.</summary>
     public static void Flag(SKCanvas canvas, SKRect at, Hue hue)
     {
@@ -139,13 +135,6 @@ public static class Marks
         using SKPath plate = Felt.Rect(at.Left + 1.25f, at.Top + 1.25f, at.Width - 2.5f, at.Height - 2.5f, 12);
         Felt.Fill(canvas, plate, new SKColor(0xFFFFFDF6));
         Felt.Line(canvas, plate, new SKColor(0xFF5AA6D3), 2.5f);
-    }
-
-    public static void PickerRing(SKCanvas canvas, SKRect at)
-    {
-        using SKPath ring = Felt.Oval(at.MidX, at.MidY, (at.Width / 2) - 3.5f, (at.Height / 2) - 3.5f);
-        Felt.Line(canvas, ring, Felt.Warm, 6);
-        Felt.Line(canvas, ring, SKColors.White, 3);
     }
 
     /// <summary>The frame around a chosen cell.</summary>

@@ -40,7 +40,7 @@ public static class Portraits
         canvas.ClipRect(at);
         canvas.Translate(at.MidX - (40.5f * scale), at.Bottom - (100 * scale));
         canvas.Scale(scale);
-        Person(canvas, Seed(name));
+        Person(canvas, Seed.Stirred(name));
         canvas.Restore();
     }
 
@@ -110,16 +110,4 @@ public static class Portraits
     }
 
     private static string Pick(string[] from, uint seed) => from[seed % from.Length];
-
-    /// <summary>The same on every machine and in every run.</summary>
-    public static uint Seed(string name)
-    {
-        uint hash = 2166136261;
-        foreach (char c in name)
-        {
-            hash = (hash ^ c) * 16777619;
-        }
-
-        return hash ^ (hash >> 15);
-    }
 }

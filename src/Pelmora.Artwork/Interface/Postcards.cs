@@ -71,7 +71,7 @@ internal static class Postcards
         foreach (string[] words in motif.Furniture.Select(piece => piece.Split(' ')))
         {
             var (design, colours) = Workshop.Find(words[0], words[1]);
-            Spot foot = Iso.At(int.Parse(words[2], CultureInfo.InvariantCulture), int.Parse(words[3], CultureInfo.InvariantCulture));
+            Spot foot = Iso.At(Embedded.Whole(words[2]), Embedded.Whole(words[3]));
             canvas.Save();
             canvas.Translate((float)foot.X, (float)foot.Y);
             design.Draw(easel, new Piece(design, words[1], colours));

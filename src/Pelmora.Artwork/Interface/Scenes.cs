@@ -204,7 +204,7 @@ public static class Scenes
     {
         for (int i = 0; i < count; i++)
         {
-            uint seed = Portraits.Seed("star" + i.ToString(System.Globalization.CultureInfo.InvariantCulture));
+            uint seed = Seed.Stirred("star" + i.ToString(System.Globalization.CultureInfo.InvariantCulture));
             Felt.Fill(canvas, Felt.Star(seed % 268, seed / 268 % depth, 2 + (seed % 4), 4, 0.4f), new SKColor(0xE0FFF6DC));
         }
     }

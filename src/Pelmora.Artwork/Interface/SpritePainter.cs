@@ -1,6 +1,7 @@
 using System.Globalization;
 using Pelmora.Artwork.Kit;
 using SkiaSharp;
+using static Pelmora.Artwork.Kit.Embedded;
 
 namespace Pelmora.Artwork.Interface;
 
@@ -126,6 +127,4 @@ public static class SpritePainter
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(strength, 0, 1))) };
         canvas.SaveLayer(paint);
     }
-
-    internal static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 }

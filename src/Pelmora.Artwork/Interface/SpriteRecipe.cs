@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Pelmora.Artwork.Kit.Embedded;
 
 namespace Pelmora.Artwork.Interface;
 
@@ -31,7 +32,7 @@ public sealed record SpriteRecipe(string Name, int Width, int Height, IReadOnlyL
             float[]? place = null;
             if (words[^1][0] == '@')
             {
-                place = Array.ConvertAll(words[^1][1..].Split(','), n => float.Parse(n, NumberStyles.Float, CultureInfo.InvariantCulture));
+                place = Array.ConvertAll(words[^1][1..].Split(','), Number);
                 words.RemoveAt(words.Count - 1);
             }
 
@@ -40,6 +41,4 @@ public sealed record SpriteRecipe(string Name, int Width, int Height, IReadOnlyL
 
         return layers;
     }
-
-    private static int Whole(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 }

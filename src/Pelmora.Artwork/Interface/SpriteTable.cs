@@ -18,10 +18,9 @@ public sealed class SpriteTable
     public static SpriteTable Load(string files)
     {
         var table = new SpriteTable();
-        foreach (string resource in typeof(SpriteTable).Assembly.GetManifestResourceNames().Where(n => n.StartsWith(files, StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        foreach (string resource in Embedded.Names(files))
         {
-            using Stream stream = typeof(SpriteTable).Assembly.GetManifestResourceStream(resource)!;
-            using var reader = new StreamReader(stream);
+            using StreamReader reader = Embedded.Open(resource);
             table.Read(reader, resource);
         }
 
@@ -61,7 +60,7 @@ public sealed class SpriteTable
         }
 
         int close = line.IndexOf(']', open);
-        int[] ends = Array.ConvertAll(line[(open + 1)..close].Split('-'), n => int.Parse(n, CultureInfo.InvariantCulture));
+        int[] ends = Array.ConvertAll(line[(open + 1)..close].Split('-'), Embedded.Whole);
         return Enumerable.Range(ends[0], ends[1] - ends[0] + 1)
             .Select(n => n.ToString(CultureInfo.InvariantCulture))
             .Select(n => line[..open] + n + line[(close + 1)..].Replace("%", n));
@@ -103,7 +102,7 @@ public sealed class SpriteTable
                 }
                 else if (line.Split(' ') is ["density", var times])
                 {
-                    density = int.Parse(times, CultureInfo.InvariantCulture);
+                    density = Embedded.Whole(times);
                 }
                 else
                 {

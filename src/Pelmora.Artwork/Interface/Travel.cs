@@ -187,7 +187,7 @@ public static class Travel
         Felt.FillDown(canvas, Felt.Rect(at.Left, at.Top, at.Width, at.Height, 0), new SKColor(day ? 0xFF7CC4EC : 0xFF2A2F62), new SKColor(day ? 0xFFE9F6EC : 0xFF8378BE));
         for (int i = 0; i < (day ? 5 : 60); i++)
         {
-            uint seed = Portraits.Seed("sky" + i.ToString(System.Globalization.CultureInfo.InvariantCulture));
+            uint seed = Seed.Stirred("sky" + i.ToString(System.Globalization.CultureInfo.InvariantCulture));
             float x = seed % (uint)at.Width;
             float y = seed / 1009 % (uint)at.Height;
             if (day)

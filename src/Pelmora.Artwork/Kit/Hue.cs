@@ -43,8 +43,6 @@ public sealed record Hue(SKColor Light, SKColor Base, SKColor Shadow, SKColor Li
     {
     }
 
-    public static IReadOnlyCollection<string> Names => Named.Keys;
-
     /// <summary>A ramp by its name, or one made around a colour written as "#F2A93B".</summary>
     public static Hue Of(string name) =>
         Named.TryGetValue(name, out Hue? hue) ? hue

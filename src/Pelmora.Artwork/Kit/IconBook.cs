@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 using SkiaSharp;
+using static Pelmora.Artwork.Kit.Embedded;
 
 namespace Pelmora.Artwork.Kit;
 
@@ -63,8 +64,7 @@ public static class IconBook
 
     private static void Read(string file, Dictionary<string, string[]> recipes)
     {
-        using Stream stream = typeof(IconBook).Assembly.GetManifestResourceStream(file)!;
-        using var reader = new StreamReader(stream);
+        using StreamReader reader = Embedded.Open(file);
         string? name = null;
         var parts = new List<string>();
         while (reader.ReadLine() is { } line)
@@ -233,6 +233,4 @@ public static class IconBook
 
     internal static float[] Numbers(string text) =>
         Array.ConvertAll(text.Split(' ', StringSplitOptions.RemoveEmptyEntries), Number);
-
-    private static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 }

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using static System.FormattableString;
+using static Pelmora.Artwork.Kit.Embedded;
 
 namespace Pelmora.Artwork.Kit;
 
@@ -27,7 +28,7 @@ internal static class Sketchbook
     /// <summary>The drawings of a file. A short one may have its strokes behind the title, after ": ".</summary>
     public static List<Page> Read(string file)
     {
-        using var reader = new StreamReader(typeof(Sketchbook).Assembly.GetManifestResourceStream($"drawings/{file}.txt")!);
+        using StreamReader reader = Embedded.Open($"drawings/{file}.txt");
         var pages = new List<Page>();
         string section = "";
         while (reader.ReadLine() is { } line)
@@ -74,8 +75,6 @@ internal static class Sketchbook
     /// <summary>Draws an icon, or a motif that is as large as one, round a middle point.</summary>
     public static void Icon(SKCanvas canvas, string name, float x, float y, float size, float turn = 0) => Draw(
         canvas, [IconBook.Has(name) ? Invariant($"use {name} {x} {y} {size} {turn}") : Invariant($"put {name} {x} {y} {size / IconBook.Size} {turn}")]);
-
-    public static float Number(string word) => IconBook.Numbers(word)[0];
 
     private static void Stroke(SKCanvas canvas, string stroke, int start, Func<string[], bool>? own)
     {

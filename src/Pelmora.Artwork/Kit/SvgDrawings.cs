@@ -28,9 +28,7 @@ public sealed class SvgDrawings
 
     private static (Dictionary<string, XElement> Groups, XElement? Shared) Read(string file)
     {
-        using Stream stream = typeof(SvgDrawings).Assembly.GetManifestResourceStream("drawings/" + file)
-            ?? throw new InvalidOperationException($"the drawing {file} isn't part of the program");
-        XElement root = XElement.Load(stream);
+        XElement root = Embedded.Xml("drawings/" + file);
         XElement? shared = root.Elements().FirstOrDefault(e => e.Name.LocalName == "defs");
         return (root.Elements().Where(e => e.Attribute("id") != null).ToDictionary(e => e.Attribute("id")!.Value), shared);
     }

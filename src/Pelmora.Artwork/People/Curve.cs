@@ -20,9 +20,44 @@ public static class Curve
         return path.Detach();
     }
 
-    /// <summary>The points mirrored at x and appended in reverse: one side of a symmetric shape makes the whole.</summary>
-    public static Pt[] Mirrored(float x, params Pt[] half) =>
-        [.. half, .. half.Reverse().Where(p => MathF.Abs(p.X - x) > 0.01f).Select(p => p with { X = (2 * x) - p.X })];
+    /// <summary>An oval with a bumpy edge, like curls or a puff of fur. The dents between the bumps reach in to <paramref name="inner"/>.</summary>
+    public static SKPath Cloud(float x, float y, float rx, float ry, int bumps, float inner)
+    {
+        var points = new Pt[bumps * 2];
+        for (int i = 0; i < points.Length; i++)
+        {
+            float a = i * MathF.PI / bumps;
+            float reach = i % 2 == 0 ? 1 : inner;
+            points[i] = new Pt(x + (rx * reach * MathF.Cos(a)), y + (ry * reach * MathF.Sin(a)), i % 2 == 1);
+        }
+
+        return Closed(points);
+    }
+
+    public static SKPath Heart(float x, float y, float r) => Closed(
+        new(x, y + r, true), (x - (0.6f * r), y + (0.42f * r)), (x - r, y - (0.12f * r)), (x - (0.52f * r), y - (0.78f * r)), new(x, y - (0.42f * r), true),
+        (x + (0.52f * r), y - (0.78f * r)), (x + r, y - (0.12f * r)), (x + (0.6f * r), y + (0.42f * r)));
+
+    public static SKPath Star(float x, float y, float outer, float inner, int points = 5, float turn = 0)
+    {
+        var path = new SKPathBuilder();
+        for (int i = 0; i < points * 2; i++)
+        {
+            float a = (i * MathF.PI / points) + turn;
+            float r = i % 2 == 0 ? outer : inner;
+            SKPoint p = new(x + (r * MathF.Sin(a)), y - (r * MathF.Cos(a)));
+            if (i == 0)
+            {
+                path.MoveTo(p);
+            }
+            else
+            {
+                path.LineTo(p);
+            }
+        }
+
+        return path.Done();
+    }
 
     public static List<Segment> Through(IReadOnlyList<Pt> points, bool closed)
     {

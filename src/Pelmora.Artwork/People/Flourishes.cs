@@ -44,11 +44,11 @@ internal static class Flourishes
         return sheet.Pack();
     }
 
-    private static void DrawHeart(SKCanvas c, float x, float y, float r, float line = 2.4f)
+    private static void DrawHeart(SKCanvas c, float x, float y, float r)
     {
         if (r > 1.5f)
         {
-            c.Rounded(Print.HeartShape(x, y, r), heart, () => c.Stroke(Curve.Open((x - (r * 0.6f), y - (r * 0.1f)), (x - (r * 0.4f), y - (r * 0.5f))), heart.Light, r * 0.2f), -r * 0.12f, -r * 0.12f, line);
+            c.Rounded(Curve.Heart(x, y, r), heart, () => c.Stroke(Curve.Open((x - (r * 0.6f), y - (r * 0.1f)), (x - (r * 0.4f), y - (r * 0.5f))), heart.Light, r * 0.2f), -r * 0.12f, -r * 0.12f, line: 2.4f);
         }
     }
 

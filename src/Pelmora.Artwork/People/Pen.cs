@@ -10,25 +10,9 @@ public static class Pen
 
     public const float Outline = 3;
 
-    public static void Fill(this SKCanvas canvas, SKPath path, SKColor colour)
-    {
-        using var paint = new SKPaint { IsAntialias = true, Color = colour };
-        canvas.DrawPath(path, paint);
-    }
+    public static void Fill(this SKCanvas canvas, SKPath path, SKColor colour) => Felt.Fill(canvas, path, colour);
 
-    public static void Stroke(this SKCanvas canvas, SKPath path, SKColor colour, float width = Outline)
-    {
-        using var paint = new SKPaint
-        {
-            IsAntialias = true,
-            Color = colour,
-            Style = SKPaintStyle.Stroke,
-            StrokeWidth = width,
-            StrokeCap = SKStrokeCap.Round,
-            StrokeJoin = SKStrokeJoin.Round,
-        };
-        canvas.DrawPath(path, paint);
-    }
+    public static void Stroke(this SKCanvas canvas, SKPath path, SKColor colour, float width = Outline) => Felt.Line(canvas, path, colour, width);
 
     public static void Within(this SKCanvas canvas, SKPath clip, Action draw)
     {

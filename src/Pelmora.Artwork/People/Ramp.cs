@@ -16,6 +16,12 @@ public sealed record Ramp(SKColor Base, SKColor Shadow, SKColor Light, SKColor L
 
     public static SKColor Rgb(uint rgb) => new(0xFF000000 | rgb);
 
+    public static SKColor Mix(uint a, uint b, float part)
+    {
+        byte Tone(int shift) => (byte)MathF.Round((((a >> shift) & 255) * (1 - part)) + (((b >> shift) & 255) * part));
+        return new SKColor(Tone(16), Tone(8), Tone(0));
+    }
+
     /// <summary>The overlay blend, which the game's own recolouring uses as well.</summary>
     public static SKColor Dye(SKColor grey, SKColor dye) =>
         new(Overlay(grey.Red, dye.Red), Overlay(grey.Green, dye.Green), Overlay(grey.Blue, dye.Blue), grey.Alpha);

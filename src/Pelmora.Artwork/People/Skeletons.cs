@@ -4,7 +4,7 @@ namespace Pelmora.Artwork.People;
 
 /// <summary>
 /// The skeletons of people and pets. The game has them built in, so they are drawn into its resources:
-/// <c>dotnet run --project src/Pelmora -- --draw-skeletons src/Pelmora.Client/Resources/Skeletons</c>.
+/// <c>dotnet run --project tools/Pelmora.Draw -- skeletons src/Pelmora.Client/Resources/Skeletons</c>.
 /// </summary>
 public static class Skeletons
 {

@@ -58,13 +58,8 @@ public sealed class Stencil
         }
     }
 
-    private static Dictionary<string, Stencil> Read(string name)
-    {
-        using Stream stream = typeof(Stencil).Assembly.GetManifestResourceStream("People/" + name + ".svg")
-            ?? throw new InvalidOperationException("The drawing " + name + " is missing from the build.");
-        return XDocument.Load(stream).Root!.Elements().Where(e => e.Attribute("id") is not null)
-            .ToDictionary(e => e.Attribute("id")!.Value, e => new Stencil(e));
-    }
+    private static Dictionary<string, Stencil> Read(string name) => Embedded.Xml($"People/{name}.svg").Elements()
+        .Where(e => e.Attribute("id") is not null).ToDictionary(e => e.Attribute("id")!.Value, e => new Stencil(e));
 
     private static Node[] ReadNodes(XElement group)
     {
@@ -102,8 +97,8 @@ public sealed class Stencil
         if ((string?)e.Attribute("transform") is { } move)
         {
             string[] by = move["translate(".Length..^1].Split(',');
-            node.Dx = float.Parse(by[0], CultureInfo.InvariantCulture);
-            node.Dy = float.Parse(by[1], CultureInfo.InvariantCulture);
+            node.Dx = Embedded.Number(by[0]);
+            node.Dy = Embedded.Number(by[1]);
         }
 
         return node;
@@ -115,7 +110,7 @@ public sealed class Stencil
             : null;
 
     private static float Number(XElement e, string attribute, float otherwise) =>
-        (string?)e.Attribute(attribute) is { } value ? float.Parse(value, CultureInfo.InvariantCulture) : otherwise;
+        (string?)e.Attribute(attribute) is { } value ? Embedded.Number(value) : otherwise;
 
     private sealed class Node
     {

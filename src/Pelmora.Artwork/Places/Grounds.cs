@@ -5,9 +5,6 @@ namespace Pelmora.Artwork.Places;
 /// <summary>What one walks on, and what lies beside it: slabs, boards, tiles, water, beds of flowers.</summary>
 internal static class Grounds
 {
-    public static Shape Area(double x0, double y0, double x1, double y1, double radius = 0) =>
-        Iso.Top(0, Shape.Box(x0, y0, x1 - x0, y1 - y0, radius));
-
     /// <summary>A line along the ground through x, y, x, y ... cells.</summary>
     public static void Trace(this Easel g, Tint colour, double width, double alpha, params ReadOnlySpan<double> places) =>
         g.Stroke(Iso.Top(0, Shape.Line(places)), colour, width, alpha);
@@ -31,7 +28,7 @@ internal static class Grounds
             double start = alongX ? plot.Left : plot.Top;
             double end = alongX ? plot.Right : plot.Bottom;
             void Piece(double a0, double b0, double a1, double b1, Tint colour, double alpha) =>
-                g.Fill(alongX ? Area(a0, b0, a1, b1) : Area(b0, a0, b1, a1), colour, alpha);
+                g.Fill(alongX ? Iso.Area(a0, b0, a1, b1) : Iso.Area(b0, a0, b1, a1), colour, alpha);
             for (double across = from; across < to; across += width)
             {
                 for (double along = start - scatter.Between(0, 18); along < end; along += 18)
@@ -64,7 +61,7 @@ internal static class Grounds
                 {
                     double x = plot.Left + i * size;
                     double y = plot.Top + j * size;
-                    squares.Add(Area(x, y, x + size, y + size));
+                    squares.Add(Iso.Area(x, y, x + size, y + size));
                 }
             }
 

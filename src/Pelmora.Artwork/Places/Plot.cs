@@ -87,12 +87,12 @@ internal sealed class Plot
     }
 
     /// <summary>The ground as the picture shows it.</summary>
-    public Shape ToShape(double height = 0)
+    public Shape ToShape()
     {
         var shape = new Shape();
         foreach (Spot[] piece in pieces)
         {
-            shape.Add(Iso.Top(height, Shape.Polygon(piece)));
+            shape.Add(Iso.Top(0, Shape.Polygon(piece)));
         }
 
         return shape;

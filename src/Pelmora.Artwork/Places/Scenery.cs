@@ -14,9 +14,6 @@ internal sealed class Scenery(Easel g, View view, Plot walk, Season season)
 
     public View View => view;
 
-    /// <summary>Where people can stand: the ground itself must show there, and nothing may rise in front of it.</summary>
-    public Plot Walk => walk;
-
     public Season Season => season;
 
     /// <summary>Ground on which nothing grows: roads, paths, water, houses.</summary>

@@ -19,7 +19,7 @@ internal static class StreetFixtures
         ["FishingPlace/FishingPlace1"] = new("Place to fish", "Место для рыбалки", 6, 5, 150, FishingPlace),
         ["FishingPlace/FishingPlaceClick"] = new("Place to fish", "Место для рыбалки", 6, 5, 10, (g, p) => Touch(g, p)),
         ["SpecialActionLocation/SpecialActionLocationAquaPark"] = new("Start", "Старт", 5, 5, 60, (g, p) => Start(g)),
-        ["Aquapark/Building"] = new("Building", "Постройка", 1, 1, 4, (g, p) => g.Fill(Grounds.Area(0.4, 0.4, 0.6, 0.6), cream, 0.01)),
+        ["Aquapark/Building"] = new("Building", "Постройка", 1, 1, 4, (g, p) => g.Fill(Iso.Area(0.4, 0.4, 0.6, 0.6), cream, 0.01)),
         ["Cupboard/Cupboard1030"] = Locker(Palette.Coral),
         ["Cupboard/Cupboard1031"] = Locker(Palette.Butter),
         ["Cupboard/Cupboard1032"] = Locker("62AACF"),
@@ -134,7 +134,7 @@ internal static class StreetFixtures
     }
 
     /// <summary>Nothing to see, but something to tap.</summary>
-    private static void Touch(Easel g, Piece p) => g.Fill(Grounds.Area(0, 0, p.W, p.L, 0.6), "FFFFFF", 0.012);
+    private static void Touch(Easel g, Piece p) => g.Fill(Iso.Area(0, 0, p.W, p.L, 0.6), "FFFFFF", 0.012);
 
     private static void Start(Easel g)
     {

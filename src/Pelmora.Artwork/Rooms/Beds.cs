@@ -281,15 +281,8 @@ internal static class Beds
                 return;
             }
 
-            var points = new Spot[10];
-            for (int i = 0; i < 10; i++)
-            {
-                var (sin, cos) = Math.SinCos(i * Math.PI / 5);
-                double r = i % 2 == 0 ? 9 : 4;
-                points[i] = new Spot(at.X + r * cos, at.Y + r * sin * 0.55);
-            }
-
-            g.Fill(Shape.Polygon(points), Palette.Butter.Mix(Palette.Cream, 0.3));
+            Shape star = Shape.Star(0, 0, 9, inner: 4 / 9.0, turn: Math.PI / 2);
+            g.Fill(star.Map(tip => at + new Spot(tip.X, tip.Y * 0.55)), Palette.Butter.Mix(Palette.Cream, 0.3));
         }
     }
 

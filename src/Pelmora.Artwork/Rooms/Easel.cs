@@ -70,16 +70,6 @@ internal sealed class Easel(SKCanvas canvas) : IDisposable
         fill.MaskFilter = null;
     }
 
-    /// <summary>Colours what has been drawn as light of that colour would; what is see-through stays so.</summary>
-    public void Dim(Shape shape, Tint light)
-    {
-        fill.Color = light.Base;
-        fill.BlendMode = SKBlendMode.Modulate;
-        using SKPath path = Path(shape);
-        canvas.DrawPath(path, fill);
-        fill.BlendMode = SKBlendMode.SrcOver;
-    }
-
     /// <summary>Only what lies inside the shape is drawn until the answer is disposed.</summary>
     public Held Clip(Shape shape)
     {

@@ -31,8 +31,8 @@ internal static class Floors
     /// <summary>What the room editor carries while tiles are taken away.</summary>
     public static readonly Design Eraser = Tile("Take away", "Убрать", (g, _) =>
     {
-        g.Fill(Area(Low, Low, High, High), "F2785C", 0.45);
-        g.Stroke(Area(0.25, 0.25, 4.75, 4.75, 0.4), "FFFFFF", 4, 0.9);
+        g.Fill(Iso.Area(Low, Low, High, High), "F2785C", 0.45);
+        g.Stroke(Iso.Area(0.25, 0.25, 4.75, 4.75, 0.4), "FFFFFF", 4, 0.9);
         foreach ((Tint colour, double width) in (ReadOnlySpan<(Tint, double)>)[("B23A2A", 13), ("FFF4DC", 7)])
         {
             g.Stroke(Iso.Top(0, Shape.Line(1.2, 2.5, 3.8, 2.5)), colour, width);
@@ -42,16 +42,13 @@ internal static class Floors
 
     private static Design Tile(string english, string russian, Action<Easel, Piece> draw) => new(english, russian, 5, 5, 0, (g, p) =>
     {
-        using (g.Clip(Area(Low, Low, High, High)))
+        using (g.Clip(Iso.Area(Low, Low, High, High)))
         {
             draw(g, p);
         }
     });
 
-    private static Shape Area(double x0, double y0, double x1, double y1, double radius = 0) =>
-        Iso.Top(0, Shape.Box(x0, y0, x1 - x0, y1 - y0, radius));
-
-    private static void Ground(Easel g, Tint colour) => g.Fill(Area(Low, Low, High, High), colour);
+    private static void Ground(Easel g, Tint colour) => g.Fill(Iso.Area(Low, Low, High, High), colour);
 
     private static void Line(Easel g, double x0, double y0, double x1, double y1, Tint colour, double width, double alpha = 1) =>
         g.Stroke(Iso.Top(0, Shape.Line(x0, y0, x1, y1)), colour, width, alpha);
@@ -76,7 +73,7 @@ internal static class Floors
         for (int i = 0; i < 5; i++)
         {
             Tint plank = tones[i] < 0 ? wood.Shade(-tones[i]) : wood.Light(tones[i]);
-            g.Fill(Area(Low, i == 0 ? Low : i, High, i == 4 ? High : i + 1), plank);
+            g.Fill(Iso.Area(Low, i == 0 ? Low : i, High, i == 4 ? High : i + 1), plank);
             foreach (var (across, from, length) in (ReadOnlySpan<(double, double, double)>)[(0.32, joints[i] + 0.6, 1.7), (0.68, joints[i] + 2.2, 1.5)])
             {
                 double x0 = from % 5;
@@ -111,7 +108,7 @@ internal static class Floors
                 {
                     double a = s * 2.5 / 3;
                     double b = (s + 1) * 2.5 / 3;
-                    g.Fill(along ? Area(x, y + a, x + 2.5, y + b) : Area(x + a, y, x + b, y + 2.5), wood.Light(tones[(s * 3 + i + j * 2) % 4]));
+                    g.Fill(along ? Iso.Area(x, y + a, x + 2.5, y + b) : Iso.Area(x + a, y, x + b, y + 2.5), wood.Light(tones[(s * 3 + i + j * 2) % 4]));
                     if (along)
                     {
                         Line(g, x + 0.1, y + a + 0.07, x + 2.4, y + a + 0.07, wood.Glint, 1.1, 0.5);
@@ -143,7 +140,7 @@ internal static class Floors
                 double x = i * 2.5;
                 double y = j * 2.5;
                 Tint tile = (i + j) % 2 == 0 ? "FBF0DA" : Soft(p);
-                g.Fill(Area(x + 0.06, y + 0.06, x + 2.44, y + 2.44, 0.18), tile);
+                g.Fill(Iso.Area(x + 0.06, y + 0.06, x + 2.44, y + 2.44, 0.18), tile);
                 g.Stroke(Iso.Top(0, Shape.Line(x + 0.2, y + 2.2, x + 0.2, y + 0.2, x + 2.2, y + 0.2)), "FFFFFF", 1.4, 0.6);
                 Shape vein = (i + j) % 2 == 0
                     ? Shape.Curve(x + 0.5, y + 1.9, x + 1.1, y + 1.5, x + 1.9, y + 1.7)
@@ -215,7 +212,7 @@ internal static class Floors
             {
                 double tone = tones[(i * 2 + j * 3 + i * j) % 5];
                 Tint tile = (i * 3 + j * 2) % 11 == 4 ? "F7D9A0" : tone < 0 ? stone.Shade(-tone) : stone.Light(tone);
-                g.Fill(Area(i + 0.06, j + 0.06, i + 0.94, j + 0.94, 0.14), tile);
+                g.Fill(Iso.Area(i + 0.06, j + 0.06, i + 0.94, j + 0.94, 0.14), tile);
                 g.Stroke(Iso.Top(0, Shape.Line(i + 0.18, j + 0.7, i + 0.18, j + 0.18, i + 0.7, j + 0.18)), "FFFFFF", 1.1, 0.6);
             }
         }
@@ -266,7 +263,7 @@ internal static class Floors
         Ground(g, stone.Deep.Light(0.2));
         foreach (var (x0, y0, x1, y1, tone) in (ReadOnlySpan<(double, double, double, double, double)>)[(0, 0, 3, 2, 0), (3, 0, 5, 3, 0.14), (0, 2, 2, 5, 0.2), (2, 2, 3, 3, 0.08), (2, 3, 5, 5, 0.04)])
         {
-            g.Fill(Area(x0 + 0.07, y0 + 0.07, x1 - 0.07, y1 - 0.07, 0.22), stone.Light(tone));
+            g.Fill(Iso.Area(x0 + 0.07, y0 + 0.07, x1 - 0.07, y1 - 0.07, 0.22), stone.Light(tone));
             g.Stroke(Iso.Top(0, Shape.Line(x0 + 0.2, y1 - 0.4, x0 + 0.2, y0 + 0.2, x1 - 0.4, y0 + 0.2)), "FFFFFF", 1.3, 0.45);
             Dot(g, (x0 + x1) / 2 + 0.3, (y0 + y1) / 2 + 0.2, 2.4, 1.1, stone.Deep, 0.25);
         }
@@ -278,14 +275,7 @@ internal static class Floors
         Ground(g, night);
         foreach (var (x, y, r) in (ReadOnlySpan<(double, double, double)>)[(1, 1.2, 0.5), (3.6, 0.8, 0.3), (2.5, 2.6, 0.42), (4.3, 3.3, 0.5), (1.1, 3.9, 0.32), (3, 4.4, 0.28)])
         {
-            var tips = new Spot[10];
-            for (int i = 0; i < tips.Length; i++)
-            {
-                var (sin, cos) = Math.SinCos(i * Math.PI / 5 + x);
-                tips[i] = new Spot(x + cos * r * (i % 2 == 0 ? 1 : 0.45), y + sin * r * (i % 2 == 0 ? 1 : 0.45));
-            }
-
-            g.Fill(Iso.Top(0, Shape.Polygon(tips)), "FFE3A0", 0.95);
+            g.Fill(Iso.Top(0, Shape.Star(x, y, r, inner: 0.45, turn: x + Math.PI / 2)), "FFE3A0", 0.95);
         }
 
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(2.2, 0.7), (0.5, 2.5), (3.5, 2), (2, 3.5), (4.6, 1.8), (4.4, 4.6), (0.5, 4.8)])
@@ -316,10 +306,10 @@ internal static class Floors
     {
         Tint wool = Soft(p);
         Ground(g, wool);
-        g.Fill(Area(Low, 0.4, High, 1.4), wool.Glint, 0.85);
-        g.Fill(Area(Low, 1.9, High, 2.2), p.Accent.Light(0.2), 0.85);
-        g.Fill(Area(Low, 2.9, High, 3.9), wool.Shade(0.22));
-        g.Fill(Area(Low, 4.4, High, 4.7), p.Second.Light(0.2), 0.85);
+        g.Fill(Iso.Area(Low, 0.4, High, 1.4), wool.Glint, 0.85);
+        g.Fill(Iso.Area(Low, 1.9, High, 2.2), p.Accent.Light(0.2), 0.85);
+        g.Fill(Iso.Area(Low, 2.9, High, 3.9), wool.Shade(0.22));
+        g.Fill(Iso.Area(Low, 4.4, High, 4.7), p.Second.Light(0.2), 0.85);
         for (double x = 0.25; x < 5; x += 0.5)
         {
             Line(g, x, Low, x, High, wool.Deep, 0.9, 0.13);

@@ -26,15 +26,11 @@ public static class HomeDesigns
     /// <summary>Where people come in: in the middle of the first view. Every plan keeps the cells around it free.</summary>
     public static (int X, int Y) Arrival => (34, 40);
 
-    public static IReadOnlyList<HomeDesign> All { get; } =
-    [
-        .. typeof(HomeDesigns).Assembly.GetManifestResourceNames()
-            .Where(name => name.StartsWith("homes/", StringComparison.Ordinal)).Order(StringComparer.Ordinal).Select(Read),
-    ];
+    public static IReadOnlyList<HomeDesign> All { get; } = [.. Embedded.Names("homes/").Select(Read)];
 
     private static HomeDesign Read(string resource)
     {
-        using var reader = new StreamReader(typeof(HomeDesigns).Assembly.GetManifestResourceStream(resource)!);
+        using StreamReader reader = Embedded.Open(resource);
         var furniture = new List<HomePiece>();
         var left = new string[PiecesAlong];
         var right = new string[PiecesAlong];
@@ -47,7 +43,7 @@ public static class HomeDesigns
                 continue;
             }
 
-            int Number(int word) => int.Parse(words[word], CultureInfo.InvariantCulture);
+            int Number(int word) => Embedded.Whole(words[word]);
             switch (words[0])
             {
                 case "left" or "right":
@@ -117,7 +113,7 @@ public static class HomeDesigns
     private static string Rug(string word, int column, int row)
     {
         string[] parts = word.Split('/');
-        return Rugs.Name(int.Parse(parts[0], CultureInfo.InvariantCulture), parts[1], column, row);
+        return Rugs.Name(Embedded.Whole(parts[0]), parts[1], column, row);
     }
 
     /// <summary>First, middle or last.</summary>

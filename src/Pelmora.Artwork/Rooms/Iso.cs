@@ -17,6 +17,10 @@ internal static class Iso
     /// <summary>Lays a drawing in (x cells, z pixels) onto a plane that looks to the lower left.</summary>
     public static Shape Side(double y, Shape flat) => flat.Map(p => At(p.X, y, p.Y));
 
+    /// <summary>A rectangle on the ground, in cells.</summary>
+    public static Shape Area(double x0, double y0, double x1, double y1, double radius = 0) =>
+        Top(0, Shape.Box(x0, y0, x1 - x0, y1 - y0, radius));
+
     /// <summary>A panel on an upright plane, from (a0, z0) to (a1, z1); the radius is in pixels.</summary>
     public static Shape Panel(double a0, double z0, double a1, double z1, double radius = 0) =>
         Shape.Box(a0, z0, a1 - a0, z1 - z0, radius / 20, radius);

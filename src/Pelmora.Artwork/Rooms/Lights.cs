@@ -83,16 +83,8 @@ internal static class Lights
         g.Shadow(2, 2, 0.2, 0.9, -0.2);
         g.Turned(1, 1, p.Colour, [(18, 0), (16, 10)], 2, false);
         Spot middle = Iso.At(1, 1, 38);
-        var points = new Spot[10];
-        for (int i = 0; i < 10; i++)
-        {
-            var (sin, cos) = Math.SinCos(i * Math.PI / 5 - Math.PI / 2);
-            double r = i % 2 == 0 ? 30 : 15;
-            points[i] = new Spot(middle.X + r * cos, middle.Y + r * sin);
-        }
-
         g.Blur(Shape.Oval(middle.X, middle.Y, 34, 34), Palette.Butter, 7, 0.35);
-        Shape star = Shape.Smooth(points, true, 0.35);
+        Shape star = Shape.Smooth(Shape.StarCorners(middle.X, middle.Y, 30, points: 5, inner: 0.5), true, 0.35);
         g.Draw(star, Palette.Butter, Palette.Butter.Ink, 2.2);
         Glow(g, star, middle, 24, 24);
         g.Fill(Shape.Oval(middle.X - 7, middle.Y - 1, 2, 2.8), Palette.DeepBrown);

@@ -6,17 +6,9 @@ namespace Pelmora.Artwork.Rooms;
 /// A row of choices that depends on a name alone and stays the same on every machine. New choices go to the end of the
 /// row, or known pieces change their looks.
 /// </summary>
-internal sealed class Pick
+internal sealed class Pick(string name)
 {
-    private uint state = 2166136261;
-
-    public Pick(string name)
-    {
-        foreach (byte part in Encoding.UTF8.GetBytes(name))
-        {
-            state = (state ^ part) * 16777619;
-        }
-    }
+    private uint state = Seed.Of(name);
 
     /// <summary>A whole number from 0 to below <paramref name="count"/>.</summary>
     public int Next(int count)

@@ -46,7 +46,7 @@ internal static class RoomShell
 
         for (double ahead = 0.8; ahead < 4; ahead += 0.8)
         {
-            g.Fill(Grounds.Area(2, 3, 2 + ahead, 3 + Long).Add(Grounds.Area(2, 3, 2 + Long, 3 + ahead)), "7A4A30", 0.04);
+            g.Fill(Iso.Area(2, 3, 2 + ahead, 3 + Long).Add(Iso.Area(2, 3, 2 + Long, 3 + ahead)), "7A4A30", 0.04);
         }
     }
 
@@ -103,7 +103,7 @@ internal static class RoomShell
             // a stencilled frieze of sprigs
             using Easel.Held wall = g.OnWall(face, a, up: 150);
             g.Fill(Shape.Blob(0, 8, -24, -2, -28, -14, -8, -6).Add(Shape.Blob(0, 8, 24, -2, 28, -14, 8, -6)), "9CC4A4");
-            g.Fill(Strokes.Star(0, -16, 13, points: 6, inner: 0.62), "EEA494");
+            g.Fill(Shape.Star(0, -16, 13, points: 6, inner: 0.62), "EEA494");
         }
 
         g.Wainscot(face, from, to, 120, lime.Mix("A9CDB8", 0.7), trim);

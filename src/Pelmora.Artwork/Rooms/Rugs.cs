@@ -148,15 +148,7 @@ internal static class Rugs
     {
         foreach (var (x, y, r, c) in (ReadOnlySpan<(double, double, double, Tint)>)[(1.3, 1.3, 0.8, p.Accent), (3.7, 3.4, 0.95, Palette.Butter), (3.8, 0.9, 0.5, p.Second), (1, 3.8, 0.55, p.Colour)])
         {
-            var points = new Spot[10];
-            for (int i = 0; i < 10; i++)
-            {
-                var (sin, cos) = Math.SinCos(i * Math.PI / 5);
-                double far = i % 2 == 0 ? r : r * 0.46;
-                points[i] = Iso.At(x + cos * far, y + sin * far);
-            }
-
-            g.Fill(Shape.Polygon(points), c);
+            g.Fill(Iso.Top(0, Shape.Star(x, y, r, turn: Math.PI / 2)), c);
         }
     }
 

@@ -150,6 +150,23 @@ internal sealed class Shape
         .Bend(x + rx * 1.1, y - ry * 0.1, x + rx * 0.5, y - ry * 0.55, x, y - ry)
         .Close();
 
+    /// <summary>A star with a tip straight up, unless it is turned by some radians.</summary>
+    public static Shape Star(double x, double y, double radius, int points = 5, double inner = 0.46, double turn = 0) =>
+        Polygon(StarCorners(x, y, radius, points, inner, turn));
+
+    public static IReadOnlyList<Spot> StarCorners(double x, double y, double radius, int points, double inner, double turn = 0)
+    {
+        var corners = new Spot[points * 2];
+        for (int i = 0; i < corners.Length; i++)
+        {
+            var (sin, cos) = Math.SinCos(i * Math.PI / points + turn);
+            double far = i % 2 == 0 ? radius : radius * inner;
+            corners[i] = new Spot(x + sin * far, y - cos * far);
+        }
+
+        return corners;
+    }
+
     /// <summary>A soft closed outline through x, y, x, y ...</summary>
     public static Shape Blob(params ReadOnlySpan<double> places) => Smooth(Pairs(places), true);
 

@@ -27,9 +27,6 @@ internal static class StreetPicture
         g.Blur(Shape.Polygon(Iso.At(2, 73), Iso.At(40, 40), Iso.At(72, 3), Iso.At(74, 4), Iso.At(74, 75), Iso.At(3, 75)), "6B4A2A", 6, 0.45);
     }
 
-    private static Shape Area(double x0, double y0, double x1, double y1, double radius = 0) =>
-        Iso.Top(0, Shape.Box(x0, y0, x1 - x0, y1 - y0, radius));
-
     private static void Line(Easel g, double x0, double y0, double x1, double y1, Tint colour, double width, double alpha = 1) =>
         g.Stroke(Iso.Top(0, Shape.Line(x0, y0, x1, y1)), colour, width, alpha);
 
@@ -64,36 +61,36 @@ internal static class StreetPicture
 
     private static void Roads(Easel g)
     {
-        void AlongX(double y0, double y1, Tint colour) => g.Fill(Area(-160, y0, 260, y1), colour);
-        void AlongY(double x0, double x1, Tint colour) => g.Fill(Area(x0, -160, x1, 260), colour);
+        void AlongX(double y0, double y1, Tint colour) => g.Fill(Iso.Area(-160, y0, 260, y1), colour);
+        void AlongY(double x0, double x1, Tint colour) => g.Fill(Iso.Area(x0, -160, x1, 260), colour);
         AlongX(110, 122, slab);
         AlongY(120, 132, slab);
         AlongX(73, 86, slab);
-        g.Fill(Area(72, -160, 96, 86), slab);
-        g.Fill(Area(84, 110, 96, 260), slab);
+        g.Fill(Iso.Area(72, -160, 96, 86), slab);
+        g.Fill(Iso.Area(84, 110, 96, 260), slab);
         AlongX(85.2, 111.2, kerb);
         AlongY(95.2, 121.2, kerb);
         AlongX(86.2, 110.2, road);
         AlongY(96.2, 120.2, road);
-        g.Fill(Area(90, 86.2, 96.4, 110.2), road);
+        g.Fill(Iso.Area(90, 86.2, 96.4, 110.2), road);
         Line(g, -160, 86.2, 96.2, 86.2, "8C8594", 3, 0.7);
         Line(g, 96.2, -160, 96.2, 86.2, "8C8594", 3, 0.7);
-        g.Fill(Area(-160, 86.2, 96, 88), "97909F", 0.35);
-        g.Fill(Area(96.2, -160, 98, 86), "97909F", 0.35);
+        g.Fill(Iso.Area(-160, 86.2, 96, 88), "97909F", 0.35);
+        g.Fill(Iso.Area(96.2, -160, 98, 86), "97909F", 0.35);
         for (double x = -96; x < 78; x += 11)
         {
-            g.Fill(Area(x, 97.7, x + 6, 98.7), "FBF1DB", 0.95);
+            g.Fill(Iso.Area(x, 97.7, x + 6, 98.7), "FBF1DB", 0.95);
         }
 
         for (double y = -70; y < 66; y += 11)
         {
-            g.Fill(Area(107.7, y, 108.7, y + 6), "FBF1DB", 0.95);
+            g.Fill(Iso.Area(107.7, y, 108.7, y + 6), "FBF1DB", 0.95);
         }
 
         for (double u = 0; u < 19; u += 4.4)
         {
-            g.Fill(Area(82, 88.4 + u, 92, 90.8 + u, 0.15), "FBF4E4", 0.95);
-            g.Fill(Area(98.4 + u, 74, 100.8 + u, 84, 0.15), "FBF4E4", 0.95);
+            g.Fill(Iso.Area(82, 88.4 + u, 92, 90.8 + u, 0.15), "FBF4E4", 0.95);
+            g.Fill(Iso.Area(98.4 + u, 74, 100.8 + u, 84, 0.15), "FBF4E4", 0.95);
         }
     }
 
@@ -136,14 +133,14 @@ internal static class StreetPicture
         {
             double x = (scatter.Next(29) - 12) * 5.5 + 1;
             double y = 73 + scatter.Next(2) * 6;
-            g.Fill(Area(x + 0.2, y + 0.2, x + 5.3, y + 5.8, 0.2), i % 2 == 0 ? "F3E7CF" : "E0CDAA", 0.6);
+            g.Fill(Iso.Area(x + 0.2, y + 0.2, x + 5.3, y + 5.8, 0.2), i % 2 == 0 ? "F3E7CF" : "E0CDAA", 0.6);
         }
 
         for (int i = 0; i < 70; i++)
         {
             double x = 72 + scatter.Next(4) * 5.75;
             double y = (scatter.Next(27) - 14) * 5.5 + 2.5;
-            g.Fill(Area(x + 0.2, y + 0.2, x + 5.5, y + 5.3, 0.2), i % 2 == 0 ? "F3E7CF" : "E0CDAA", 0.55);
+            g.Fill(Iso.Area(x + 0.2, y + 0.2, x + 5.5, y + 5.3, 0.2), i % 2 == 0 ? "F3E7CF" : "E0CDAA", 0.55);
         }
 
         Line(g, -160, 73, 2, 73, "B7A47E", 3, 0.6);
@@ -154,8 +151,8 @@ internal static class StreetPicture
     {
         foreach (var (x0, y0, x1, y1) in (ReadOnlySpan<(double, double, double, double)>)[(-24, 43, -19, 73), (66, -53, 72, -47)])
         {
-            g.Fill(Area(x0 - 0.3, y0 - 0.3, x1 + 0.3, y1 + 0.3, 0.4), "C9B389");
-            g.Fill(Area(x0, y0, x1, y1, 0.3), "EFE2C8");
+            g.Fill(Iso.Area(x0 - 0.3, y0 - 0.3, x1 + 0.3, y1 + 0.3, 0.4), "C9B389");
+            g.Fill(Iso.Area(x0, y0, x1, y1, 0.3), "EFE2C8");
             for (double y = y0 + 3; y < y1 && y1 - y0 > 10; y += 3.4)
             {
                 Line(g, x0, y, x1, y, joint, 2, 0.8);
@@ -170,7 +167,7 @@ internal static class StreetPicture
         g.Stroke(Shape.Oval(cover.X, cover.Y, 22, 11), "6F6A82", 2.4);
         foreach (double x in (ReadOnlySpan<double>)[20, 66])
         {
-            g.Draw(Area(x, 86.6, x + 4, 87.8, 0.2), "7C778C", "5F5A72", 2);
+            g.Draw(Iso.Area(x, 86.6, x + 4, 87.8, 0.2), "7C778C", "5F5A72", 2);
         }
     }
 

@@ -152,14 +152,7 @@ internal static class Wallpapers
         g.Fill(Area(-Bleed, 0, Wide + Bleed, High), Fall(High, sky.Shade(0.4), 1, 150, sky.Light(0.16), 1));
         foreach (var (u, v, r) in (ReadOnlySpan<(double, double, double)>)[(22, 190, 5), (70, 214, 3.4), (44, 252, 3), (84, 276, 5.2), (16, 300, 3.2), (54, 326, 5), (86, 360, 3), (26, 372, 4.4), (62, 400, 3)])
         {
-            var tips = new Spot[10];
-            for (int i = 0; i < tips.Length; i++)
-            {
-                var (sin, cos) = Math.SinCos(i * Math.PI / 5 + 0.2);
-                tips[i] = new Spot(u + cos * r * (i % 2 == 0 ? 1 : 0.45), v + sin * r * (i % 2 == 0 ? 1 : 0.45));
-            }
-
-            g.Fill(On(Shape.Polygon(tips)), "FFE3A0");
+            g.Fill(On(Shape.Star(u, v, r, inner: 0.45, turn: 0.2 + Math.PI / 2)), "FFE3A0");
         }
 
         foreach (var (u, v) in (ReadOnlySpan<(double, double)>)[(50, 196), (10, 240), (88, 238), (30, 276), (66, 300), (38, 346), (74, 384), (8, 344), (46, 412)])

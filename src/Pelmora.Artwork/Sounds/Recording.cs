@@ -10,8 +10,6 @@ public sealed class Recording(double seconds, int rate, bool loops = false)
 {
     public float[] Samples { get; } = new float[(int)(seconds * rate)];
 
-    public int Rate => rate;
-
     /// <summary>A struck or plucked note. The voice tells its partials: times the pitch, loudness, seconds until it has faded.</summary>
     public void Strike(double at, double pitch, double loudness, Voice voice)
     {

@@ -13,11 +13,17 @@ public sealed class DrawnAtlas : IDisposable
     public DrawnAtlas(string address)
     {
         texture = SKBitmap.Decode(Studio.Draw(address + ".crn") ?? throw new InvalidOperationException("nobody draws " + address));
-        Entries = XElement.Parse(System.Text.Encoding.UTF8.GetString(Studio.Draw(address + ".xml")!)).Elements("SubTexture")
-            .ToDictionary(entry => (string)entry.Attribute("name")!);
+        Entries = List(address).ToDictionary(entry => (string)entry.Attribute("name")!);
     }
 
     public IReadOnlyDictionary<string, XElement> Entries { get; }
+
+    /// <summary>The entries of a sheet's list alone.</summary>
+    public static IEnumerable<XElement> List(string address) => XElement.Load(new MemoryStream(Studio.Draw(address + ".xml")!)).Elements("SubTexture");
+
+    /// <summary>Where an entry's picture lies on the texture.</summary>
+    public static SKRectI Place(XElement entry) => SKRectI.Create(
+        (int)entry.Attribute("x")!, (int)entry.Attribute("y")!, (int)entry.Attribute("width")!, (int)entry.Attribute("height")!);
 
     /// <summary>Draws a sprite so that its pivot comes to (x, y); pixels count downwards.</summary>
     public void Show(SKCanvas canvas, string name, float x, float y)
@@ -36,12 +42,7 @@ public sealed class DrawnAtlas : IDisposable
         return (-pivotX * place.Width, -pivotY * place.Height);
     }
 
-    public SKRectI Place(string name)
-    {
-        int x = (int)Number(name, "x");
-        int y = (int)Number(name, "y");
-        return new SKRectI(x, y, x + (int)Number(name, "width"), y + (int)Number(name, "height"));
-    }
+    public SKRectI Place(string name) => Place(Entries[name]);
 
     public float Number(string name, string attribute) => float.Parse((string)Entries[name].Attribute(attribute)!, CultureInfo.InvariantCulture);
 

@@ -64,13 +64,10 @@ public sealed class DressedFigure
         {
             string address = $"{(pet ? "ClothesAnthroPets" : "Clothes")}/{category}/{item}";
             using SKImage sheet = SKImage.FromEncodedData(Studio.Draw(address + ".crn")!);
-            foreach (XElement s in XDocument.Load(new MemoryStream(Studio.Draw(address + ".xml")!)).Root!.Elements())
+            foreach (XElement s in DrawnAtlas.List(address))
             {
-                int x = (int)Number(s, "x");
-                int y = (int)Number(s, "y");
-                var cut = new SKRectI(x, y, x + (int)Number(s, "width"), y + (int)Number(s, "height"));
                 string container = s.Attribute("name")!.Value[..^4];
-                sprites[category + "_" + container] = (sheet.Subset(cut),
+                sprites[category + "_" + container] = (sheet.Subset(DrawnAtlas.Place(s)),
                     new SKPoint((float)-Number(s, "frameX"), (float)(-Number(s, "frameY") - Number(s, "frameHeight"))));
             }
         }

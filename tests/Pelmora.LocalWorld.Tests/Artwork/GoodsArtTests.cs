@@ -1,5 +1,3 @@
-using System.Text;
-using System.Xml.Linq;
 using Pelmora.Artwork;
 using Pelmora.Artwork.Goods;
 using Pelmora.Artwork.Interface;
@@ -22,7 +20,7 @@ public sealed class GoodsArtTests
         {
             Assert.StartsWith(good.English, good.IsFurniture ? FurnitureList.Find(good.Category, good.Name).English : Wardrobe.Label(good.Category, good.Name));
             Assert.Matches(@"^\p{IsCyrillic}", good.Russian);
-            Assert.Contains(Sprites($"{(good.IsFurniture ? "Furniture" : "Clothes")}/{good.Category}/{good.Name}"), sprite => (int)sprite.Attribute("width")! > 20);
+            Assert.Contains(DrawnAtlas.List($"{(good.IsFurniture ? "Furniture" : "Clothes")}/{good.Category}/{good.Name}"), sprite => (int)sprite.Attribute("width")! > 20);
         }
     }
 
@@ -53,7 +51,7 @@ public sealed class GoodsArtTests
     {
         Assert.All(Uniforms.Names, name =>
         {
-            Assert.NotEmpty(Sprites($"Clothes/{Uniforms.CategoryOf(name)}/{name}"));
+            Assert.NotEmpty(DrawnAtlas.List($"Clothes/{Uniforms.CategoryOf(name)}/{name}"));
 
             // Under another category it is a name like any other.
             Assert.NotEmpty(Wardrobe.Label("Skates", name));
@@ -78,6 +76,4 @@ public sealed class GoodsArtTests
             Assert.True(edge.All(pixel => pixel.Alpha < 128), $"sticker {number}");
         });
     }
-
-    private static IEnumerable<XElement> Sprites(string sheet) => XElement.Parse(Encoding.UTF8.GetString(Studio.Draw(sheet + ".xml")!)).Elements();
 }

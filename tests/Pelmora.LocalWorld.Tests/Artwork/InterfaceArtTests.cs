@@ -46,7 +46,7 @@ public partial class InterfaceArtTests
         Assert.True(Sheets.Value.Count > 100);
         foreach (var (address, (size, sprites)) in Sheets.Value)
         {
-            SKRectI[] places = [.. sprites.Select(Place)];
+            SKRectI[] places = [.. sprites.Select(DrawnAtlas.Place)];
             Assert.True(places.All(SKRectI.Create(size).Contains), $"{address}: a sprite lies beside the texture");
             for (int i = 0; i < places.Length; i++)
             {
@@ -107,9 +107,9 @@ public partial class InterfaceArtTests
         .AsParallel()
         .ToDictionary(address => address, address =>
         {
-            XElement list = XElement.Parse(System.Text.Encoding.UTF8.GetString(Studio.Draw(address)!));
+            XElement[] sprites = [.. DrawnAtlas.List(address[..^4])];
             using SKCodec texture = SKCodec.Create(new MemoryStream(Studio.Draw(address[..^4] + ".crn")!));
-            return (texture.Info.Size, list.Elements().ToArray());
+            return (texture.Info.Size, sprites);
         });
 
     /// <summary>By how many pixels a drawing reaches over the edge of its sprite, at the worst moment of its movement.</summary>
@@ -132,7 +132,4 @@ public partial class InterfaceArtTests
 
     [GeneratedRegex(@"^(.+)_(\d+)\.png$")]
     private static partial Regex Frame();
-
-    private static SKRectI Place(XElement sprite) => SKRectI.Create(
-        (int)sprite.Attribute("x")!, (int)sprite.Attribute("y")!, (int)sprite.Attribute("width")!, (int)sprite.Attribute("height")!);
 }

@@ -38,7 +38,7 @@ internal static class Festivals
 
     /// <summary>The words are the festival, the scale of its props, and how much ground lies in front.</summary>
     public static void Landscape(SKCanvas canvas, SKRect at, string[] words) =>
-        Tableau.Set(canvas, at, SpritePainter.Number(words[1]), SpritePainter.Number(words[2]), landscapes[words[0]]);
+        Tableau.Set(canvas, at, Embedded.Number(words[1]), Embedded.Number(words[2]), landscapes[words[0]]);
 
     /// <summary>The words are the role, the way it looks ("left", "right"), and what it holds or "cheers"; without either it waves.</summary>
     public static void Guest(SKCanvas canvas, SKRect at, string[] words)

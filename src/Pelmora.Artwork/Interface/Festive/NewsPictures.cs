@@ -29,7 +29,7 @@ internal static class NewsPictures
     public static void Paint(SKCanvas canvas, SKRect at, string[] words)
     {
         SKRect view = SKRect.Inflate(at, -5, -5);
-        Tableau.Set(canvas, view, view.Width / Width, SpritePainter.Number(words[1]), scenes[words[0]]);
+        Tableau.Set(canvas, view, view.Width / Width, Embedded.Number(words[1]), scenes[words[0]]);
         Joinery.Rim(canvas, at, 20, 9);
     }
 

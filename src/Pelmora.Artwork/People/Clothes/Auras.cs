@@ -11,7 +11,7 @@ internal static class Auras
     private static readonly (string Label, Action<SKCanvas, Item, float, int> Draw)[] motes =
     [
         ("Stars", (c, item, r, i) => Star(c, i % 2 == 0 ? item.Cloth : item.Accent, r)),
-        ("Hearts", (c, item, r, _) => c.Rounded(Print.HeartShape(0, 0, r), item.Cloth, null, -1.4f, -1.4f, 2)),
+        ("Hearts", (c, item, r, _) => c.Rounded(Curve.Heart(0, 0, r), item.Cloth, null, -1.4f, -1.4f, 2)),
         ("Flowers", (c, item, r, i) => Flower(c, i % 2 == 0 ? item.Cloth : item.Accent, r)),
         ("Snowflakes", (c, _, r, i) => Flake(c, r, i)),
         ("Butterflies", (c, item, r, _) => Butterfly(c, item, r)),
@@ -39,9 +39,9 @@ internal static class Auras
 
     private static void Star(SKCanvas c, Ramp ramp, float r)
     {
-        c.Fill(Print.StarShape(0, 0, r + 2.4f, (r * 0.5f) + 2), ramp.Line);
-        c.Fill(Print.StarShape(0, 0, r, r * 0.5f), ramp.Base);
-        c.Fill(Print.StarShape(-r * 0.1f, -r * 0.1f, r * 0.5f, r * 0.25f), ramp.Light);
+        c.Fill(Curve.Star(0, 0, r + 2.4f, (r * 0.5f) + 2), ramp.Line);
+        c.Fill(Curve.Star(0, 0, r, r * 0.5f), ramp.Base);
+        c.Fill(Curve.Star(-r * 0.1f, -r * 0.1f, r * 0.5f, r * 0.25f), ramp.Light);
     }
 
     private static void Flower(SKCanvas c, Ramp ramp, float r)

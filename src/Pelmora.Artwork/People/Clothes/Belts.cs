@@ -19,7 +19,7 @@ internal static class Belts
 
             c.Rounded(Curve.Oval(343, 411, 9, 8), item.Cloth, null, -2, -2);
         }),
-        Belt("Belt with a heart", 6, (c, _) => c.Rounded(Print.HeartShape(343, 411, 11), Ramp.Of(0xF0566A), null, -2, -2)),
+        Belt("Belt with a heart", 6, (c, _) => c.Rounded(Curve.Heart(343, 411, 11), Ramp.Of(0xF0566A), null, -2, -2)),
         Belt("Belt with pouches", 7, (c, item) =>
         {
             foreach (float x in (float[])[314, 361])
@@ -34,7 +34,7 @@ internal static class Belts
         Belt("Champion's belt", 10, (c, _) =>
         {
             c.Rounded(Curve.Closed((318, 410), (328, 398), (343, 394), (358, 398), (367, 409), (358, 422), (343, 427), (327, 423)), gold, () => c.Stroke(Curve.Oval(343, 410.6f, 17, 11.6f), gold.Line, 1.8f), -3, -3);
-            c.Fill(Print.StarShape(343, 411, 10, 4.6f), white.Base);
+            c.Fill(Curve.Star(343, 411, 10, 4.6f), white.Base);
             c.Rounded(Curve.Circle(307, 409, 5.4f), gold, null, -1, -1, 2);
         }),
         Belt("Flowered belt", 5, (c, item) => Along(6, 11, (x, y, i) =>
@@ -59,7 +59,7 @@ internal static class Belts
             SKPath drop = Curve.Open((352, 412), (351, 424), (355, 436));
             c.Stroke(drop, gold.Line, 4.6f);
             c.Stroke(drop, gold.Base, 2);
-            c.Rounded(Print.StarShape(355, 443, 9, 4.4f), gold, null, -1, -1, 2);
+            c.Rounded(Curve.Star(355, 443, 9, 4.4f), gold, null, -1, -1, 2);
         })),
         Belt("Cord with tassels", 4, (c, item) =>
         {

@@ -10,11 +10,11 @@ internal static class Carpets
     public static readonly Rack Rack = new(Palette.Bright,
         Carpet("Magic circle", 60, (c, item) =>
         {
-            c.Stroke(Print.StarShape(0, 0, 86, 43, 6), item.Cloth.Base, 5);
+            c.Stroke(Curve.Star(0, 0, 86, 43, 6), item.Cloth.Base, 5);
             Around(c, 12, 103, i => c.Fill(Curve.Circle(0, 0, i % 2 == 0 ? 7 : 4), item.Cloth.Light));
             c.Stroke(Curve.Circle(0, 0, 88), item.Cloth.Base, 5);
         }),
-        Carpet("Ring of hearts", 90, (c, item) => Around(c, 8, 84, i => c.Rounded(Print.HeartShape(0, 0, i % 2 == 0 ? 25 : 16), item.Cloth, null, -3, -3, 3))),
+        Carpet("Ring of hearts", 90, (c, item) => Around(c, 8, 84, i => c.Rounded(Curve.Heart(0, 0, i % 2 == 0 ? 25 : 16), item.Cloth, null, -3, -3, 3))),
         Carpet("Sunflower", 30, (c, item) =>
         {
             Around(c, 12, 82, _ => c.Rounded(Curve.Oval(0, 0, 17, 33), item.Cloth, null, -3, -3, 3));
@@ -38,9 +38,9 @@ internal static class Carpets
         })),
         Carpet("Compass rose", 90, (c, item) =>
         {
-            c.Fill(Print.StarShape(0, 0, 74, 24, 4, MathF.PI / 4), item.Cloth.Shadow);
-            c.Fill(Print.StarShape(0, 0, 106, 24, 4), item.Cloth.Base);
-            c.Stroke(Print.StarShape(0, 0, 106, 24, 4), item.Cloth.Line, 3);
+            c.Fill(Curve.Star(0, 0, 74, 24, 4, MathF.PI / 4), item.Cloth.Shadow);
+            c.Fill(Curve.Star(0, 0, 106, 24, 4), item.Cloth.Base);
+            c.Stroke(Curve.Star(0, 0, 106, 24, 4), item.Cloth.Line, 3);
             c.Fill(Curve.Circle(0, 0, 15), item.Cloth.Light);
         }),
         Carpet("Snow crystal", 60, (c, item) => Around(c, 6, 0, _ =>
@@ -82,7 +82,7 @@ internal static class Carpets
         }),
         Carpet("Clover leaf", 90, (c, item) => Around(c, 4, 52, _ =>
         {
-            c.Rounded(Print.HeartShape(0, 0, 47), item.Cloth, () => c.Stroke(Curve.Open((0, 40), (0, -8)), item.Cloth.Light, 5), -4, -4, 4);
+            c.Rounded(Curve.Heart(0, 0, 47), item.Cloth, () => c.Stroke(Curve.Open((0, 40), (0, -8)), item.Cloth.Light, 5), -4, -4, 4);
         })),
         Carpet("Starry sky", 360, (c, item) =>
         {
@@ -91,7 +91,7 @@ internal static class Carpets
             {
                 float r = 18 + (i * 37 % 86);
                 float a = i * 2.4f;
-                c.Fill(Print.StarShape(r * MathF.Cos(a), r * MathF.Sin(a), i % 4 == 0 ? 14 : 7, i % 4 == 0 ? 6 : 3), i % 4 == 0 ? item.Cloth.Light : SKColors.White);
+                c.Fill(Curve.Star(r * MathF.Cos(a), r * MathF.Sin(a), i % 4 == 0 ? 14 : 7, i % 4 == 0 ? 6 : 3), i % 4 == 0 ? item.Cloth.Light : SKColors.White);
             }
         }));
 

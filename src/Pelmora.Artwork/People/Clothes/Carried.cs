@@ -86,7 +86,7 @@ internal static class Carried
         {
             SKPath cover = Curve.Closed(new(-15, -12, true), new(15, -15, true), new(18, 27, true), new(-12, 30, true));
             c.Rounded(cover, ramp, null, -3, -3);
-            c.Fill(Print.StarShape(1, 6, 8, 3.6f), gold.Base);
+            c.Fill(Curve.Star(1, 6, 8, 3.6f), gold.Base);
             c.Stroke(Curve.Open((-9, -12), (-6, 29)), ramp.Line, 2);
         }, false)));
 

@@ -65,7 +65,7 @@ internal static class Costumery
             c.Save();
             c.Translate(250, 374);
             c.RotateDegrees(28);
-            c.Rounded(Print.HeartShape(0, 0, 17), item.Cloth, null, -3, -3);
+            c.Rounded(Curve.Heart(0, 0, 17), item.Cloth, null, -3, -3);
             c.Restore();
         }),
         Tail("Peacock's fan", (c, item) =>
@@ -131,7 +131,7 @@ internal static class Costumery
         {
             c.Stroke(Curve.Open((316, 324), (336, 352), (356, 323)), gold.Line, 4.4f);
             c.Stroke(Curve.Open((316, 324), (336, 352), (356, 323)), gold.Light, 1.8f);
-            c.Rounded(Print.HeartShape(336, 359, 10), item.Cloth, null, -2, -2, 2.4f);
+            c.Rounded(Curve.Heart(336, 359, 10), item.Cloth, null, -2, -2, 2.4f);
         }),
         Neck("Camera", (c, item) =>
         {
@@ -183,7 +183,7 @@ internal static class Costumery
         {
             for (int i = 0; i < 12; i++)
             {
-                c.Fill(Print.StarShape(312 + (i % 4 * 19) + (i / 4 % 2 * 9), 286 + (i / 4 * 15), 4.6f, 2), item.Accent.Light);
+                c.Fill(Curve.Star(312 + (i % 4 * 19) + (i / 4 % 2 * 9), 286 + (i / 4 * 15), 4.6f, 2), item.Accent.Light);
             }
 
             c.Stroke(Curve.Open((302, 292), (343, 284), (384, 290)), item.Cloth.Shadow, 2.4f);
@@ -240,7 +240,7 @@ internal static class Costumery
                 }
 
                 c.Stroke(spring.Detach(), black.Line, 2.8f);
-                c.Rounded(Print.HeartShape(x + (side * 18), 138, 15), item.Cloth, null, -3, -3);
+                c.Rounded(Curve.Heart(x + (side * 18), 138, 15), item.Cloth, null, -3, -3);
             }
         })),
         new("Propeller", item => item.Put("Head", c =>
@@ -324,7 +324,7 @@ internal static class Costumery
             c.Save();
             c.Translate(-66, -22);
             c.RotateDegrees(-62);
-            c.Rounded(Print.HeartShape(0, 0, 62), item.Cloth, () => c.Stroke(Print.HeartShape(0, 0, 46), item.Cloth.Light, 5), 4, 5);
+            c.Rounded(Curve.Heart(0, 0, 62), item.Cloth, () => c.Stroke(Curve.Heart(0, 0, 46), item.Cloth.Light, 5), 4, 5);
             c.Restore();
         }),
     ];

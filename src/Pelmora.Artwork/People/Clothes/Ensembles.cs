@@ -247,7 +247,7 @@ internal static class Ensembles
                 c.Stroke(Curve.Open((337 + (side * 17), 324), (337, 368)), item.Cloth.Base, 5);
             }
 
-            c.Rounded(Curve.Circle(337, 376, 11), Gold, () => c.Fill(Print.StarShape(337, 376, 7, 3.2f), Gold.Light), -2, -2, 2.6f);
+            c.Rounded(Curve.Circle(337, 376, 11), Gold, () => c.Fill(Curve.Star(337, 376, 7, 3.2f), Gold.Light), -2, -2, 2.6f);
         }),
         Neck("Tie", (c, item) =>
         {
@@ -355,7 +355,7 @@ internal static class Ensembles
         {
             for (int column = 0; column < 10; column++)
             {
-                c.Fill(Print.StarShape(246 + (column * 21) + (row % 2 * 10), 330 + (row * 17), 4, 1.8f), colour);
+                c.Fill(Curve.Star(246 + (column * 21) + (row % 2 * 10), 330 + (row * 17), 4, 1.8f), colour);
             }
         }
     }

@@ -14,7 +14,7 @@ internal static class FacePaint
             c.Fill(Curve.Circle(0, 2, 9), Ramp.Rgb(0xF0707C).WithAlpha(190));
             c.Fill(Curve.Circle(-2.6f, -0.6f, 2.4f), SKColors.White.WithAlpha(170));
         }),
-        Cheeks("Hearts on the cheeks", (c, _) => c.Fill(Print.HeartShape(0, 2, 8.4f), Ramp.Rgb(0xE4506A))),
+        Cheeks("Hearts on the cheeks", (c, _) => c.Fill(Curve.Heart(0, 2, 8.4f), Ramp.Rgb(0xE4506A))),
         Cheeks("Whiskers", (c, side) =>
         {
             for (int i = -1; i <= 1; i++)
@@ -32,7 +32,7 @@ internal static class FacePaint
             uint[] colours = [0xF7C84E, 0xF49AB0, 0x8FD0F0, 0xC9A6F0];
             for (int i = 0; i < 7; i++)
             {
-                c.Fill(Print.StarShape((side * 3) + (10 * MathF.Cos(i * 2.4f) * MathF.Sqrt(i / 6f)), -1 + (7 * MathF.Sin(i * 2.4f) * MathF.Sqrt(i / 6f)), 4.6f, 1.6f, 4), Ramp.Rgb(colours[i % 4]));
+                c.Fill(Curve.Star((side * 3) + (10 * MathF.Cos(i * 2.4f) * MathF.Sqrt(i / 6f)), -1 + (7 * MathF.Sin(i * 2.4f) * MathF.Sqrt(i / 6f)), 4.6f, 1.6f, 4), Ramp.Rgb(colours[i % 4]));
             }
         }),
         Cheeks("Sun cream", (c, side) => c.Stroke(Curve.Open((side * -8, 1), (side * 9, -2)), SKColors.White, 7), c => c.Stroke(Curve.Open((338, 270), (347, 269)), SKColors.White, 7)),
@@ -78,7 +78,7 @@ internal static class FacePaint
                     c.Fill(Curve.Circle(x, y, 0.9f), Ramp.Rgb(0xFFE9A0));
                 }
             }, -2, -2, 2);
-            c.Fill(Print.StarShape(0, -6, 7, 3), Ramp.Rgb(0x4FA66A));
+            c.Fill(Curve.Star(0, -6, 7, 3), Ramp.Rgb(0x4FA66A));
         }),
         Features.Sticker("Lightning", c => c.Rounded(Curve.Closed(new(3, -12, true), new(-7, 2, true), new(-1, 2, true), new(-4, 12, true), new(8, -3, true), new(2, -3, true)), Ramp.Of(0xF7C84E), null, -1, -1, 2)),
         Features.Sticker("Clover", c =>
@@ -88,7 +88,7 @@ internal static class FacePaint
             {
                 c.Save();
                 c.RotateDegrees(45 + (i * 90));
-                c.Rounded(Print.HeartShape(0, -6, 5.4f), Ramp.Of(0x57B26A), null, -1, -1, 1.6f);
+                c.Rounded(Curve.Heart(0, -6, 5.4f), Ramp.Of(0x57B26A), null, -1, -1, 1.6f);
                 c.Restore();
             }
         }),

@@ -166,11 +166,11 @@ internal static class Features
                 switch (pupil)
                 {
                     case Pupil.Star:
-                        c.Fill(Print.StarShape(middle - 2.4f, 256, 5.4f, 2.2f), SKColors.White);
+                        c.Fill(Curve.Star(middle - 2.4f, 256, 5.4f, 2.2f), SKColors.White);
                         break;
                     case Pupil.Heart:
                         c.Fill(Curve.Circle(middle, 260, iris), SKColors.White);
-                        c.Fill(Print.HeartShape(middle, 260.6f, 8), Ramp.Rgb(0xE4506A));
+                        c.Fill(Curve.Heart(middle, 260.6f, 8), Ramp.Rgb(0xE4506A));
                         c.Fill(Curve.Circle(middle - 3, 257.6f, 1.8f), SKColors.White);
                         return;
                     default:

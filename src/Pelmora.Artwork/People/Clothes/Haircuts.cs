@@ -38,7 +38,7 @@ internal static class Haircuts
     /// <summary>A cloud of curls. It goes on behind the head, so its front has no line above.</summary>
     private static void Afro(Item item)
     {
-        item.Put("HeadBack", c => c.Rounded(Cloud(337, 224, 79, 76, 16), item.Cloth, () => Curls(c, item, 337, 212, 66)));
+        item.Put("HeadBack", c => c.Rounded(Curve.Cloud(337, 224, 79, 76, bumps: 16, inner: 0.9f), item.Cloth, () => Curls(c, item, 337, 212, 66)));
         item.Put("Head", c =>
         {
             Pt[] hairline = [(291, 262), (297, 244), (304, 236), (312, 224), (324, 226), (336, 217), (350, 223), (363, 221), (373, 232), (382, 240), (386, 258)];
@@ -199,18 +199,5 @@ internal static class Haircuts
         });
         Front(item, (294, 272), (388, 254), [(298, 250), (306, 230), (326, 214), (350, 208), (370, 215), (382, 236)],
             Curve.Open((350, 207), (318, 206), (292, 248)), Curve.Open((368, 204), (330, 190), (290, 222)));
-    }
-
-    private static SKPath Cloud(float x, float y, float rx, float ry, int bumps)
-    {
-        var points = new Pt[bumps * 2];
-        for (int i = 0; i < points.Length; i++)
-        {
-            float a = i * MathF.PI / bumps;
-            float reach = i % 2 == 0 ? 1 : 0.9f;
-            points[i] = new Pt(x + (rx * reach * MathF.Cos(a)), y + (ry * reach * MathF.Sin(a)), i % 2 == 1);
-        }
-
-        return Curve.Closed(points);
     }
 }

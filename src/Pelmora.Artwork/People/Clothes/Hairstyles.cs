@@ -74,7 +74,7 @@ internal static class Hairstyles
         {
             foreach ((float x, float y, float r) in ((float, float, float)[])[(282, 184, 33), (392, 188, 29)])
             {
-                c.Rounded(Cloud(x, y, r, 13), item.Cloth, () =>
+                c.Rounded(Curve.Cloud(x, y, r, r, bumps: 13, inner: 0.87f), item.Cloth, () =>
                 {
                     for (int i = 0; i < 7; i++)
                     {
@@ -185,17 +185,4 @@ internal static class Hairstyles
         Curve.Closed(new(296, 260, true), (284, 244), new(264, 228, true), new(280, 213, true), new(264, 186, true), new(292, 190, true), new(288, 156, true), new(315, 174, true), new(326, 146, true), new(343, 169, true), new(368, 148, true), new(371, 177, true), new(400, 170, true), new(391, 199, true), new(411, 212, true), new(394, 227, true), new(387, 254, true),
             (382, 240), new(370, 222, true), (362, 234), new(348, 218, true), (338, 233), new(324, 218, true), (314, 236), new(304, 226, true), (300, 246)),
         Curve.Open((336, 214), (330, 190), (326, 160)), Curve.Open((354, 212), (362, 186), (366, 162)), Curve.Open((312, 216), (300, 200), (280, 192)));
-
-    private static SKPath Cloud(float x, float y, float r, int bumps)
-    {
-        var points = new Pt[bumps * 2];
-        for (int i = 0; i < points.Length; i++)
-        {
-            float a = i * MathF.PI / bumps;
-            float reach = i % 2 == 0 ? r : r * 0.87f;
-            points[i] = new Pt(x + (reach * MathF.Cos(a)), y + (reach * MathF.Sin(a)), i % 2 == 1);
-        }
-
-        return Curve.Closed(points);
-    }
 }

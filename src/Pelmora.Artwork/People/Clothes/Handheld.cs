@@ -128,9 +128,9 @@ internal static class Handheld
     private static void MagicWand(SKCanvas c)
     {
         Stick(c, Ramp.Of(0x5A4A78), 5, (-2, 16), (4, -46));
-        c.Fill(Print.StarShape(5, -56, 17, 7.6f), gold.Line);
-        c.Fill(Print.StarShape(5, -56, 13, 5.8f), gold.Base);
-        c.Fill(Print.StarShape(3, -58, 6, 3), gold.Light);
+        c.Fill(Curve.Star(5, -56, 17, 7.6f), gold.Line);
+        c.Fill(Curve.Star(5, -56, 13, 5.8f), gold.Base);
+        c.Fill(Curve.Star(3, -58, 6, 3), gold.Light);
     }
 
     /// <summary>Stars that rise in a spiral round the whole figure.</summary>
@@ -146,8 +146,8 @@ internal static class Handheld
             float size = 12 * MathF.Sin(t * MathF.PI) * (0.7f + (0.3f * MathF.Sin((frame * 0.8f) + i)));
             if (size > 2)
             {
-                c.Fill(Print.StarShape(x, y, size + 2.4f, (size * 0.36f) + 1.4f, 4), Ramp.Rgb(0xB0713A).WithAlpha(130));
-                c.Fill(Print.StarShape(x, y, size, size * 0.36f, 4), colours[i % colours.Length]);
+                c.Fill(Curve.Star(x, y, size + 2.4f, (size * 0.36f) + 1.4f, 4), Ramp.Rgb(0xB0713A).WithAlpha(130));
+                c.Fill(Curve.Star(x, y, size, size * 0.36f, 4), colours[i % colours.Length]);
             }
         }
     });

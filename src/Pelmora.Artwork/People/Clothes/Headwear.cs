@@ -103,8 +103,8 @@ internal static class Headwear
     public static readonly Cut[] MoreGlasses =
     [
         Frames("Square glasses", false, (x, r) => Curve.Closed(new(x - r, 248, true), new(x + r, 248, true), new(x + (r * 0.94f), 274, true), new(x - (r * 0.94f), 274, true))),
-        Frames("Heart glasses", true, (x, r) => Print.HeartShape(x, 261, r + 4)),
-        Frames("Star glasses", true, (x, r) => Print.StarShape(x, 262, r + 7, (r + 7) * 0.55f)),
+        Frames("Heart glasses", true, (x, r) => Curve.Heart(x, 261, r + 4)),
+        Frames("Star glasses", true, (x, r) => Curve.Star(x, 262, r + 7, (r + 7) * 0.55f)),
         Frames("Cat-eye glasses", false, (x, r) => x < 340
             ? Curve.Closed(new(x - r - 6, 245, true), (x + (r * 0.3f), 249), (x + r, 256), (x + (r * 0.5f), 273), (x - (r * 0.6f), 272))
             : Curve.Closed(new(x + r + 6, 245, true), (x - (r * 0.3f), 249), (x - r, 256), (x - (r * 0.5f), 273), (x + (r * 0.6f), 272))),

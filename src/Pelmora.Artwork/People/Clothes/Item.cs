@@ -10,16 +10,13 @@ public sealed class Item
 {
     private readonly Dictionary<string, Action<SKCanvas>> parts = [];
     private readonly int number;
-    private uint seed = 2166136261;
+    private uint seed;
 
     public Item(string category, string name)
     {
         Category = category;
         Name = name;
-        foreach (char letter in category + "/" + name)
-        {
-            seed = (seed ^ letter) * 16777619;
-        }
+        seed = Seed.Of(category + "/" + name);
 
         // Neighbouring numbers are neighbours in a shop, so they get different shapes; other names pick by chance.
         int digits = name.Length;

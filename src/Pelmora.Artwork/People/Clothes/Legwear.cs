@@ -84,11 +84,13 @@ public static class Legwear
     }
 
     /// <param name="cut">Points between the waist and the hem that change the outline: a bell, a pencil, a balloon.</param>
-    public static void Skirt(Item item, float hem, float flare, int print, Action<SKCanvas>? detail = null, float hips = 0.2f, float sag = 8)
+    public static void Skirt(Item item, float hem, float flare, int print, Action<SKCanvas>? detail = null)
     {
+        const float Hips = 0.2f;
+        const float Sag = 8;
         SKPath shape = Curve.Closed(
-            new(361, 399, true), (368.5f, 420), (379 + (flare * hips), 446), new(371 + flare, hem, true), (352, hem + sag), (332, hem + sag + 1), (312, hem + sag),
-            new(294 - flare, hem, true), (288 - (flare * hips), 446), (297, 420), new(300, 399, true), (322, 403), (340, 403));
+            new(361, 399, true), (368.5f, 420), (379 + (flare * Hips), 446), new(371 + flare, hem, true), (352, hem + Sag), (332, hem + Sag + 1), (312, hem + Sag),
+            new(294 - flare, hem, true), (288 - (flare * Hips), 446), (297, 420), new(300, 399, true), (322, 403), (340, 403));
         item.Put("Body", c => c.Shaded(shape, item.Cloth, Figure.TorsoShadow(), () =>
         {
             Print.Of(item, print, 400, hem + 8)(c);
@@ -151,7 +153,7 @@ public static class Legwear
                         {
                             float dx = x - 9 + (i % 3 * 9) + (i / 3 % 2 * 4);
                             float dy = a - height + 8 + (i / 3 * 8);
-                            c.Fill(print == 2 ? Curve.Circle(dx, dy, 2) : Print.HeartShape(dx, dy, 3.6f), item.Accent.Light);
+                            c.Fill(print == 2 ? Curve.Circle(dx, dy, 2) : Curve.Heart(dx, dy, 3.6f), item.Accent.Light);
                         }
 
                         break;

@@ -28,7 +28,7 @@ public static class Print
             }
         },
         Heart => c => c.Fill(Curve.Closed(new(337, 376, true), (326, 364), (329, 355), new(337, 359, true), (345, 355), (348, 364)), item.Accent.Base),
-        Star => c => c.Fill(StarShape(336, 366, 12, 5.4f), item.Accent.Light),
+        Star => c => c.Fill(Curve.Star(336, 366, 12, 5.4f), item.Accent.Light),
         Band => c =>
         {
             Rings(c, item.Accent.Base, from + 34, from + 40, 40, 17);
@@ -60,31 +60,6 @@ public static class Print
         },
         _ => _ => { },
     };
-
-    public static SKPath HeartShape(float x, float y, float r) => Curve.Closed(
-        new(x, y + r, true), (x - (0.6f * r), y + (0.42f * r)), (x - r, y - (0.12f * r)), (x - (0.52f * r), y - (0.78f * r)), new(x, y - (0.42f * r), true),
-        (x + (0.52f * r), y - (0.78f * r)), (x + r, y - (0.12f * r)), (x + (0.6f * r), y + (0.42f * r)));
-
-    public static SKPath StarShape(float x, float y, float outer, float inner, int points = 5, float turn = 0)
-    {
-        var path = new SKPathBuilder();
-        for (int i = 0; i < points * 2; i++)
-        {
-            float a = (i * MathF.PI / points) + turn;
-            float r = i % 2 == 0 ? outer : inner;
-            SKPoint p = new(x + (r * MathF.Sin(a)), y - (r * MathF.Cos(a)));
-            if (i == 0)
-            {
-                path.MoveTo(p);
-            }
-            else
-            {
-                path.LineTo(p);
-            }
-        }
-
-        return path.Done();
-    }
 
     private static void Rings(SKCanvas c, SKColor colour, float from, float to, float step, float width)
     {

@@ -161,8 +161,8 @@ internal static class Scenery
         }, -10, -8);
         foreach ((float x, float y) in ((float, float)[])[(196, 236), (478, 218), (488, 400), (188, 416)])
         {
-            c.Fill(Print.StarShape(x, y, 13, 6), moon.Line);
-            c.Fill(Print.StarShape(x, y, 9.6f, 4.4f), gold.Base);
+            c.Fill(Curve.Star(x, y, 13, 6), moon.Line);
+            c.Fill(Curve.Star(x, y, 9.6f, 4.4f), gold.Base);
         }
     });
 

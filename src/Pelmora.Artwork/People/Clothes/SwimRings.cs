@@ -98,7 +98,7 @@ internal static class SwimRings
             for (int i = 0; i < 16; i++)
             {
                 Pt at = At(i * MathF.Tau / 16, i % 2 == 0 ? 5 : -5);
-                c.Fill(Print.StarShape(at.X, at.Y, 8, 3.6f), item.Accent.Light);
+                c.Fill(Curve.Star(at.X, at.Y, 8, 3.6f), item.Accent.Light);
             }
         }),
         Ring("Swan ring", 0xF8F6F4, null, (c, ramp) =>

@@ -112,7 +112,7 @@ internal static class Swimwear
         {
             for (int i = 0; i < 30; i++)
             {
-                c.Fill(Print.StarShape(290 + (i % 5 * 19) + (i / 5 % 2 * 9), 418 + (i / 5 * 16), 5.4f, 2.4f), item.Accent.Light);
+                c.Fill(Curve.Star(290 + (i % 5 * 19) + (i / 5 % 2 * 9), 418 + (i / 5 * 16), 5.4f, 2.4f), item.Accent.Light);
             }
         }));
 

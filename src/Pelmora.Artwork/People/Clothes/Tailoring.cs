@@ -42,7 +42,7 @@ internal static class Tailoring
                 Border(c, item, 417);
                 c.Stroke(Curve.Open((343, 330), (345, 426)), item.Cloth.Line, 2);
                 Buttons(c, White, 340, 412, 4);
-                c.Fill(Print.StarShape(355, 356, 8, 3.6f), Gold.Base);
+                c.Fill(Curve.Star(355, 356, 8, 3.6f), Gold.Base);
             });
             Sleeves.Sew(item, 1.95f, 5, true, null, White);
         }),

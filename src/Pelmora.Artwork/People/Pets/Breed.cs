@@ -75,17 +75,8 @@ internal sealed class Breed(Action<SKCanvas, Coat, int> ear, Action<SKCanvas, Co
         Grown(c, coat.Fur, () => c.Fill(Curve.Closed((-8, 4), (-8, -20), (0, -34), (8, -20), (8, 4)), coat.Ear.Base), (-15, 2), (-17, -22), (0, -46), (17, -22), (15, 2));
     }
 
-    private static void Puff(SKCanvas c, float x, float y, float r, Ramp fur)
-    {
-        var edge = new Pt[18];
-        for (int i = 0; i < edge.Length; i++)
-        {
-            float a = i * MathF.Tau / edge.Length;
-            edge[i] = new Pt(x + (r * (i % 2 == 0 ? 1 : 0.86f) * MathF.Cos(a)), y + (r * (i % 2 == 0 ? 1 : 0.86f) * MathF.Sin(a)), i % 2 == 1);
-        }
-
-        c.Rounded(Curve.Closed(edge), fur, null, -4, -4, 2.8f);
-    }
+    private static void Puff(SKCanvas c, float x, float y, float r, Ramp fur) =>
+        c.Rounded(Curve.Cloud(x, y, r, r, bumps: 9, inner: 0.86f), fur, null, -4, -4, 2.8f);
 
     private static void CatTail(SKCanvas c, Coat coat) =>
         Hose(c, coat.Fur, 20, coat.Dark, [(250, 470), (214, 487), (178, 468), (166, 424), (180, 388)]);

@@ -122,27 +122,21 @@ internal static class Furs
         public Dictionary<uint, SKColor> Colours() => new()
         {
             [0xAEB2BE] = Ramp.Rgb(Body),
-            [0x9A91A0] = Mix(Body, 0x5A2A40, 0.24f),
-            [0x645662] = Mix(Body, 0x2E1420, 0.58f),
+            [0x9A91A0] = Ramp.Mix(Body, 0x5A2A40, 0.24f),
+            [0x645662] = Ramp.Mix(Body, 0x2E1420, 0.58f),
             [0x6E7386] = Ramp.Rgb(Dark),
-            [0x5A586A] = Mix(Dark, 0x2E1420, 0.31f),
-            [0x4E4758] = Mix(Dark, 0x2E1420, 0.5f),
+            [0x5A586A] = Ramp.Mix(Dark, 0x2E1420, 0.31f),
+            [0x4E4758] = Ramp.Mix(Dark, 0x2E1420, 0.5f),
             [0xF4F3F2] = Ramp.Rgb(Belly),
-            [0xD9D5D9] = Mix(Belly, 0x5A2A40, 0.17f),
+            [0xD9D5D9] = Ramp.Mix(Belly, 0x5A2A40, 0.17f),
             [0xEDB3B4] = Ramp.Rgb(Ear),
-            [0xD6989F] = Mix(Ear, 0x5A2A40, 0.17f),
+            [0xD6989F] = Ramp.Mix(Ear, 0x5A2A40, 0.17f),
             [0x4E8FC0] = Ramp.Rgb(Iris),
-            [0x9EC1DC] = Mix(Iris, 0xFFFFFF, 0.45f),
+            [0x9EC1DC] = Ramp.Mix(Iris, 0xFFFFFF, 0.45f),
         };
 
         public Coat Coat() => new(Tones(Body), Tones(Dark), Tones(Belly), Tones(Ear));
 
-        private static Ramp Tones(uint colour) => new(Ramp.Rgb(colour), Mix(colour, 0x5A2A40, 0.2f), Mix(colour, 0xFFFFFF, 0.4f), Mix(colour, 0x2E1420, 0.58f));
-
-        private static SKColor Mix(uint a, uint b, float part)
-        {
-            byte Tone(int shift) => (byte)MathF.Round((((a >> shift) & 255) * (1 - part)) + (((b >> shift) & 255) * part));
-            return new SKColor(Tone(16), Tone(8), Tone(0));
-        }
+        private static Ramp Tones(uint colour) => new(Ramp.Rgb(colour), Ramp.Mix(colour, 0x5A2A40, 0.2f), Ramp.Mix(colour, 0xFFFFFF, 0.4f), Ramp.Mix(colour, 0x2E1420, 0.58f));
     }
 }

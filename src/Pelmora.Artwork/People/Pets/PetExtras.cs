@@ -11,8 +11,8 @@ internal static class PetExtras
     public static readonly Rack Glasses = new(Palette.Bright,
         new Cut("Round glasses", item => Frames(item, false, (x, y) => Curve.Circle(x, y, 19))),
         new Cut("Sunglasses", item => Frames(item, true, (x, y) => Curve.Closed((x - 21, y - 12), (x, y - 15), (x + 21, y - 12), (x + 18, y + 9), (x, y + 16), (x - 18, y + 9)))),
-        new Cut("Star glasses", item => Frames(item, true, (x, y) => Print.StarShape(x, y + 1, 25, 14))),
-        new Cut("Heart glasses", item => Frames(item, true, (x, y) => Print.HeartShape(x, y, 21))));
+        new Cut("Star glasses", item => Frames(item, true, (x, y) => Curve.Star(x, y + 1, 25, 14))),
+        new Cut("Heart glasses", item => Frames(item, true, (x, y) => Curve.Heart(x, y, 21))));
 
     public static readonly Rack Neck = new(Palette.Cloth,
         new Cut("Scarf", item => PetHats.Trace(item, "Neck_Scarf")),
@@ -129,7 +129,7 @@ internal static class PetExtras
         }
 
         Ramp gold = Ramp.Of(0xF2B83A);
-        c.Rounded(Curve.Circle(260, 433, 13), gold, () => c.Fill(Print.StarShape(260, 434, 8, 3.8f), gold.Light), -3, -3, 2.6f);
+        c.Rounded(Curve.Circle(260, 433, 13), gold, () => c.Fill(Curve.Star(260, 434, 8, 3.8f), gold.Light), -3, -3, 2.6f);
     });
 
     private static void Ruff(Item item) => item.Put("Body", c =>

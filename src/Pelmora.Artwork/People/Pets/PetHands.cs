@@ -56,7 +56,7 @@ internal static class PetHands
         Held("Flag", (c, item) =>
         {
             SKPath cloth = Curve.Closed(new(X - 14, Y - 76, true), (X - 32, Y - 82), (X - 48, Y - 72), new(X - 62, Y - 76, true), new(X - 57, Y - 42, true), (X - 42, Y - 40), (X - 26, Y - 48), new(X - 8, Y - 44, true));
-            c.Rounded(cloth, item.Cloth, () => c.Fill(Print.HeartShape(X - 36, Y - 60, 9), item.Accent.Light), -3, -4);
+            c.Rounded(cloth, item.Cloth, () => c.Fill(Curve.Heart(X - 36, Y - 60, 9), item.Accent.Light), -3, -4);
             c.Stroke(Curve.Open((X + 3, Y + 14), (X - 14, Y - 82)), Ramp.Of(0xB98A5A).Line, 7);
             c.Stroke(Curve.Open((X + 3, Y + 14), (X - 14, Y - 82)), Ramp.Of(0xB98A5A).Base, 3);
         }),
@@ -77,9 +77,9 @@ internal static class PetHands
         Held("Magic wand", (c, item) =>
         {
             Stick(c, (X + 6, Y + 14), (X - 20, Y - 42), Ramp.Of(0x6A6480));
-            c.Fill(Print.StarShape(X - 24, Y - 52, 23, 11), item.Cloth.Line);
-            c.Fill(Print.StarShape(X - 24, Y - 52, 19, 9), item.Cloth.Base);
-            c.Fill(Print.StarShape(X - 26, Y - 54, 9, 4.4f), item.Cloth.Light);
+            c.Fill(Curve.Star(X - 24, Y - 52, 23, 11), item.Cloth.Line);
+            c.Fill(Curve.Star(X - 24, Y - 52, 19, 9), item.Cloth.Base);
+            c.Fill(Curve.Star(X - 26, Y - 54, 9, 4.4f), item.Cloth.Light);
         }),
         Held("Fish", (c, item) =>
         {

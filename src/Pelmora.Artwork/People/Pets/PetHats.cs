@@ -194,8 +194,8 @@ internal static class PetHats
         SKPath cone = Curve.Closed(new(X - 22, Y - 4, true), (X - 10, Y - 32), new(X + 18, Y - 68, true), (X + 12, Y - 40), new(X + 22, Y - 4, true));
         c.Rounded(cone, item.Cloth, () =>
         {
-            c.Fill(Print.StarShape(X - 3, Y - 20, 7, 3.2f), item.Accent.Light);
-            c.Fill(Print.StarShape(X + 9, Y - 38, 5, 2.2f), item.Accent.Light);
+            c.Fill(Curve.Star(X - 3, Y - 20, 7, 3.2f), item.Accent.Light);
+            c.Fill(Curve.Star(X + 9, Y - 38, 5, 2.2f), item.Accent.Light);
         });
         c.Rounded(Curve.Oval(X, Y - 2, 35, 7), item.Cloth, null, -2, -3);
     });
@@ -289,8 +289,8 @@ internal static class PetHats
             }
 
             c.Stroke(spring.Detach(), item.Cloth.Line, 2.6f);
-            c.Fill(Print.StarShape(X + (side * 21), Y - 41, 15, 7.4f), item.Cloth.Line);
-            c.Fill(Print.StarShape(X + (side * 21), Y - 41, 11.4f, 5.4f), item.Cloth.Base);
+            c.Fill(Curve.Star(X + (side * 21), Y - 41, 15, 7.4f), item.Cloth.Line);
+            c.Fill(Curve.Star(X + (side * 21), Y - 41, 11.4f, 5.4f), item.Cloth.Base);
         }
     });
 

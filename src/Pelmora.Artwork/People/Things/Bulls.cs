@@ -11,7 +11,7 @@ internal static class Bulls
     public static Thing Build(uint fur, float wildness)
     {
         var thing = new Thing();
-        var coat = new Ramp(Ramp.Rgb(fur), Mix(fur, 0x5A2A40, 0.24f), Mix(fur, 0xFFFFFF, 0.4f), Mix(fur, 0x2E1420, 0.66f));
+        var coat = new Ramp(Ramp.Rgb(fur), Ramp.Mix(fur, 0x5A2A40, 0.24f), Ramp.Mix(fur, 0xFFFFFF, 0.4f), Ramp.Mix(fur, 0x2E1420, 0.66f));
         Ramp hoof = Ramp.Of(0x5A4650);
         Ramp muzzle = Ramp.Of(0xF0B0A4);
         float beat = 1.3f / wildness;
@@ -106,11 +106,5 @@ internal static class Bulls
     {
         c.Stroke(Curve.Open(points), ramp.Line, width + 5.4f);
         c.Stroke(Curve.Open(points), ramp.Base, width);
-    }
-
-    private static SKColor Mix(uint a, uint b, float part)
-    {
-        byte Tone(int shift) => (byte)MathF.Round((((a >> shift) & 255) * (1 - part)) + (((b >> shift) & 255) * part));
-        return new SKColor(Tone(16), Tone(8), Tone(0));
     }
 }

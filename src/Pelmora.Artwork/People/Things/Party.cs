@@ -46,8 +46,8 @@ internal static class Party
         flash.Grow((0, 0.2f, 0.2f), (0.12f, 1.3f, 1.3f), (0.24f, 1.6f, 1.6f));
         thing.Show(flash, c =>
         {
-            c.Fill(Print.StarShape(0, 0, 40, 17, 9), gold.Base);
-            c.Fill(Print.StarShape(0, 0, 27, 12, 9), Ramp.Rgb(0xFFF6C8));
+            c.Fill(Curve.Star(0, 0, 40, 17, 9), gold.Base);
+            c.Fill(Curve.Star(0, 0, 27, 12, 9), Ramp.Rgb(0xFFF6C8));
         }, (0, 0), (0.01f, 1), (0.12f, 1), (0.24f, 0));
 
         Thing.Joint tube = thing.Add(fist, 0, 0, 24);

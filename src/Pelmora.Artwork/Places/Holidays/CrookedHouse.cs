@@ -23,7 +23,7 @@ internal sealed record CrookedHouse(double X0, double Y0, double X1, double Y1, 
 
     private void Draw(Easel g)
     {
-        g.Blur(Grounds.Area(X0, Y0, X1 + 3, Y1 + 1.5), "201838", 8, 0.45);
+        g.Blur(Iso.Area(X0, Y0, X1 + 3, Y1 + 1.5), "201838", 8, 0.45);
         Spot foot = Iso.At((X0 + X1) / 2, Middle);
         using Easel.Held here = g.Shift(foot);
         g.Canvas.Skew((float)-Lean, 0);

@@ -55,7 +55,7 @@ internal static class DefenderFixtures
             g.Inked(cloth, blue);
             using (g.Clip(cloth))
             {
-                g.Fill(Strokes.Star(0, -140, 520, points: 14, inner: 0.22), blue.Light(0.3));
+                g.Fill(Shape.Star(0, -140, 520, points: 14, inner: 0.22), blue.Light(0.3));
             }
 
             Laurels(g, new Spot(0, -140));

@@ -72,7 +72,7 @@ internal static class DefenderPicture
             .Bend(-30, 40, -48, 10, -44, -46).Bend(-30, -44, -16, -44, 0, -56).Close();
         g.Rounded(shield, -44, 44, field);
         g.Rod(shield, Palette.Butter, 5);
-        g.Inked(Strokes.Star(0, -2, 28), Palette.Butter, 1.8);
+        g.Inked(Shape.Star(0, -2, 28), Palette.Butter, 1.8);
     }
 
     private static void Stripes(Easel g, double from, double to, int count)
@@ -101,14 +101,14 @@ internal static class DefenderPicture
         foreach (var (x0, y0, x1, y1) in (ReadOnlySpan<(double, double, double, double)>)[(6, 120, 50, 158), (56, 120, 103, 158), (126, 36, 140, 94),
             (126, 120, 140, 158), (3, 76, 22, 95), (54, 74, 103, 95)])
         {
-            Shape green = Grounds.Area(x0, y0, x1, y1, 4);
+            Shape green = Iso.Area(x0, y0, x1, y1, 4);
             g.Stroke(green, Strokes.Stone.Deep, 24);
             g.Draw(green, "A8D47C", Strokes.Cream, 18);
-            using (g.Clip(Grounds.Area(x0 + 0.5, y0 + 0.5, x1 - 0.5, y1 - 0.5, 3.6)))
+            using (g.Clip(Iso.Area(x0 + 0.5, y0 + 0.5, x1 - 0.5, y1 - 0.5, 3.6)))
             {
                 for (double x = x0; x < x1; x += 6)
                 {
-                    g.Fill(Grounds.Area(x, y0, x + 3, y1), "C4E494", 0.6);
+                    g.Fill(Iso.Area(x, y0, x + 3, y1), "C4E494", 0.6);
                 }
             }
 
@@ -118,7 +118,7 @@ internal static class DefenderPicture
             }
         }
 
-        g.Inked(Grounds.Area(15, 126, 41, 152, 0.5), Strokes.Timber);
+        g.Inked(Iso.Area(15, 126, 41, 152, 0.5), Strokes.Timber);
         g.Checks(Plot.Of((16, 127, 40, 151)), Strokes.Cream, "7C9CC8", 3);
         g.Blanket(78, 84, Red);
         g.Blanket(76, 134, Blue);
@@ -153,12 +153,12 @@ internal static class DefenderPicture
 
     private static void Carpet(Easel g, double x0, double y0, double x1, double y1)
     {
-        g.Inked(Grounds.Area(x0, y0, x1, y1), Red);
-        g.Stroke(Grounds.Area(x0 + 0.8, y0 + 0.8, x1 - 0.8, y1 - 0.8), Palette.Butter, 6);
+        g.Inked(Iso.Area(x0, y0, x1, y1), Red);
+        g.Stroke(Iso.Area(x0 + 0.8, y0 + 0.8, x1 - 0.8, y1 - 0.8), Palette.Butter, 6);
         for (double x = x0 + 5; x < x1 - 3; x += 6)
         {
             using Easel.Held flat = g.OnGround(x, (y0 + y1) / 2);
-            g.Fill(Strokes.Star(0, 0, 40), Palette.Butter);
+            g.Fill(Shape.Star(0, 0, 40), Palette.Butter);
         }
     }
 
@@ -194,7 +194,7 @@ internal static class DefenderPicture
             Tint cloth = (int)a % 2 == 0 ? Blue : Red;
             g.Rounded(Shape.Line(-38, 0, 38, 0, 38, 220, 0, 186, -38, 220).Close(), -38, 38, cloth);
             g.Stroke(Shape.Line(-29, 8, -29, 200, 0, 174, 29, 200, 29, 8), Palette.Butter, 3);
-            g.Inked(Strokes.Star(0, 110, 23), Palette.Butter, 1.6);
+            g.Inked(Shape.Star(0, 110, 23), Palette.Butter, 1.6);
             g.Rod(Shape.Line(-46, 0, 46, 0), Palette.Honey, 7);
         }
     }
@@ -260,6 +260,6 @@ internal static class DefenderPicture
         g.Ball(new Spot(0, -506), 10, Palette.Butter);
         Shape flag = new Shape().From(6, -490).Bend(50, -516, 90, -456, 150, -484).To(122, -440).To(150, -396).Bend(90, -368, 50, -428, 6, -402).Close();
         g.Draw(flag, Fade.Across(6, 150, (0, cloth, 1), (0.3, cloth.Top, 1), (0.7, cloth.Right, 1), (1, cloth, 1)), cloth.Ink, 2.4);
-        g.Inked(Strokes.Star(60, -446, 25), Palette.Butter, 1.6);
+        g.Inked(Shape.Star(60, -446, 25), Palette.Butter, 1.6);
     }
 }

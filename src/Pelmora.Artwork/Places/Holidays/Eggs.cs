@@ -38,7 +38,7 @@ internal static class Eggs
             {
                 Spot low = Round(x, -31);
                 Spot upper = Round(x, -69);
-                g.Fill(Shape.Oval(low.X, low.Y, 2.6, 2.6).Add(Strokes.Star(upper.X, upper.Y, 4, inner: 0.6)), Palette.White);
+                g.Fill(Shape.Oval(low.X, low.Y, 2.6, 2.6).Add(Shape.Star(upper.X, upper.Y, 4, inner: 0.6)), Palette.White);
             }
 
             g.Fill(Outline(104).Shift(0, 2), Fade.Around(-14, -64, 66, 84, (0, "FFFFFF", 0.3), (0.5, shell, 0), (1, shell.Ink, 0.45)));

@@ -70,7 +70,7 @@ internal static class HalloweenFixtures
         using Easel.Held here = g.Standing(5.4, 5.4);
         foreach (double x in (ReadOnlySpan<double>)[-104, 104, -56, 60])
         {
-            g.Inked(Strokes.Star(0, 0, 44, inner: 0.7).Map(p => new Spot(p.X + x, p.Y * 0.55 + 8 - Math.Abs(x) * 0.24)), "5C8C58");
+            g.Inked(Shape.Star(0, 0, 44, inner: 0.7).Map(p => new Spot(p.X + x, p.Y * 0.55 + 8 - Math.Abs(x) * 0.24)), "5C8C58");
         }
 
         g.Pumpkin(default, 108, carved: true);
@@ -110,7 +110,7 @@ internal static class HalloweenFixtures
         using (g.In(dusk))
         {
             g.Rod(Shape.Line(0, 0, 0, -230).Add(Shape.Line(-104, -204, 104, -192)), "8A5A48", 10);
-            g.Inked(Strokes.Star(-98, -203, 24, points: 7).Add(Strokes.Star(98, -192, 24, points: 7)), straw, 1.8);
+            g.Inked(Shape.Star(-98, -203, 24, points: 7).Add(Shape.Star(98, -192, 24, points: 7)), straw, 1.8);
             g.Rounded(Shape.Line(-88, -220, 0, -226, 88, -210, 84, -168, 40, -176, 52, -84, 26, -102, 8, -76, -14, -100, -46, -82, -38, -182, -88, -178)
                 .Close(), -88, 88, "8C64B8");
             g.Inked(Shape.Box(8, -150, 24, 24, 2), "8CB464");

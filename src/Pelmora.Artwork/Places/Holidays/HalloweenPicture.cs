@@ -123,7 +123,7 @@ internal static class HalloweenPicture
     /// <summary>Trodden earth and straw, with tendrils that creep over it.</summary>
     private static void PumpkinYard(Easel g)
     {
-        g.Draw(Grounds.Area(126, -3, 250, 78), "C8A080", "7C5C4C", 3);
+        g.Draw(Iso.Area(126, -3, 250, 78), "C8A080", "7C5C4C", 3);
         var scatter = new Pick("straw");
         for (double x = 132; x < 226; x += 9)
         {
@@ -132,7 +132,7 @@ internal static class HalloweenPicture
             {
                 Spot leaf = Iso.At(x + scatter.Between(-1.4, 1.4), y);
                 g.Stroke(Shape.Curve(0, 0, -24, 2, -40, 22, -62, 30).Shift(leaf.X, leaf.Y), "6C9450", 3.4);
-                g.Inked(Strokes.Star(0, 0, 20, inner: 0.7).Map(p => new Spot(leaf.X + p.X, leaf.Y + p.Y * 0.6)), "8CB464", 1.6);
+                g.Inked(Shape.Star(0, 0, 20, inner: 0.7).Map(p => new Spot(leaf.X + p.X, leaf.Y + p.Y * 0.6)), "8CB464", 1.6);
                 Spot straw = Iso.At(x + scatter.Between(3, 6), y);
                 g.Stroke(Shape.Line(straw.X, straw.Y, straw.X + scatter.Between(-30, 30), straw.Y + 10), "F4D880", 3);
             }
@@ -168,7 +168,7 @@ internal static class HalloweenPicture
         for (int i = 0; i < 14; i++)
         {
             var (sin, cos) = Math.SinCos(i * Math.Tau / 14);
-            g.Fill(Strokes.Star(cos * 133, sin * 133, 13, points: 4 + i % 2), "E8FFD0");
+            g.Fill(Shape.Star(cos * 133, sin * 133, 13, points: 4 + i % 2), "E8FFD0");
         }
     }
 

@@ -50,7 +50,7 @@ internal static class NewYearFixtures
         for (int i = 0; i < 12; i++)
         {
             var (sin, cos) = Math.SinCos(i * Math.Tau / 12);
-            g.Inked(Strokes.Star(middle.X + cos * 32, middle.Y + sin * 32, 16, points: 7, inner: 0.65), needles.Light(i % 2 * 0.2), 1.5);
+            g.Inked(Shape.Star(middle.X + cos * 32, middle.Y + sin * 32, 16, points: 7, inner: 0.65), needles.Light(i % 2 * 0.2), 1.5);
             g.Ball(middle + new Spot(cos, sin) * 32, 4, i % 2 == 0 ? red : Palette.Butter, 1);
         }
 
@@ -71,7 +71,7 @@ internal static class NewYearFixtures
             }
 
             g.Halo(0, -TreeHigh - 24, 130, Strokes.Lamplight, 0.9);
-            g.Rounded(Strokes.Star(0, -TreeHigh - 24, 58), -58, 58, Palette.Butter);
+            g.Rounded(Shape.Star(0, -TreeHigh - 24, 58), -58, 58, Palette.Butter);
         }
 
         foreach (var (i, (x, y, size)) in new[] { (1.4, 9.0, 3.0), (9.0, 1.4, 3.2), (4.6, 9.2, 2.2), (9.2, 5.0, 2.4), (8.4, 8.4, 3.0) }.Index())
@@ -130,7 +130,7 @@ internal static class NewYearFixtures
                 .Bend(50, -66, 40, -140, 104, -140).Bend(112, -90, 106, -40, 84, -28).Close();
             g.Fill(body, paint);
             g.Rod(body, Palette.Butter, 4);
-            g.Fill(Strokes.Star(66, -76, 20).Add(Strokes.Star(16, -46, 9)).Add(Strokes.Star(-66, -56, 11)), Strokes.Cream);
+            g.Fill(Shape.Star(66, -76, 20).Add(Shape.Star(16, -46, 9)).Add(Shape.Star(-66, -56, 11)), Strokes.Cream);
         }
 
         g.Shadow(8, 12, 0.24);

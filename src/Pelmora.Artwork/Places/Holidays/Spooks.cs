@@ -161,11 +161,12 @@ internal static class Spooks
     }
 
     /// <summary>A spider's web around the origin.</summary>
-    public static Shape Web(double radius, int spokes = 10)
+    public static Shape Web(double radius)
     {
+        const int Spokes = 10;
         var web = new Shape();
-        Spot At(double spoke, double far) => new Spot(Math.Cos(spoke * Math.Tau / spokes), Math.Sin(spoke * Math.Tau / spokes)) * (far * radius);
-        for (int i = 0; i < spokes; i++)
+        Spot At(double spoke, double far) => new Spot(Math.Cos(spoke * Math.Tau / Spokes), Math.Sin(spoke * Math.Tau / Spokes)) * (far * radius);
+        for (int i = 0; i < Spokes; i++)
         {
             web.Add(Shape.Line(0, 0, At(i, 1).X, At(i, 1).Y));
             for (double far = 0.24; far < 1; far += 0.23)

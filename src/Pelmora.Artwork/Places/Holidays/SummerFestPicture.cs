@@ -154,8 +154,8 @@ internal static class SummerFestPicture
     private static void Canal(Scenery s)
     {
         Easel g = s.G;
-        g.Water(Grounds.Area(Quay, -80, 420, 330), s.View, "canal", 0);
-        g.Fill(Grounds.Area(Quay, -80, Quay + 7, 330), "2F7EAE", 0.3);
+        g.Water(Iso.Area(Quay, -80, 420, 330), s.View, "canal", 0);
+        g.Fill(Iso.Area(Quay, -80, Quay + 7, 330), "2F7EAE", 0.3);
         using (g.OnWall(Facade.AlongY(Quay), 260))
         {
             for (int i = 0; i < 160; i++)

@@ -272,7 +272,7 @@ internal static class CafeFurniture
         g.Disc(deck, 10, Rose);
         g.Rod(Shape.Curve(deck.X - 30, deck.Y - 6, deck.X - 40, deck.Y - 40, deck.X - 18, deck.Y - 64), Props.Brass, 9);
         g.Inked(Shape.Polygon(deck.Up(56, -26), deck.Up(118, 10), deck.Up(46, 26)), Props.Brass);
-        g.Inked(Strokes.Star(deck.X + 22, deck.Y - 82, 42, 8, 0.9), Props.Brass.Top);
+        g.Inked(Shape.Star(deck.X + 22, deck.Y - 82, 42, 8, 0.9), Props.Brass.Top);
         g.Glow(deck.Up(78, 16), 30, 30, Props.Brass.Ink, 0.9);
     }
 

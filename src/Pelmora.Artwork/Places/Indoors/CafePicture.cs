@@ -66,7 +66,7 @@ internal static class CafePicture
         using (g.OnGround(50, 48))
         {
             // the house's sign, laid in stone where the ways meet
-            g.Inked(Strokes.Star(0, 0, 140, 16, 0.88), cream);
+            g.Inked(Shape.Star(0, 0, 140, 16, 0.88), cream);
             g.Dot(default, 112, mint);
             g.Stroke(Shape.Oval(0, 0, 100, 100), cream, 4);
             g.Canvas.RotateDegrees(-45);

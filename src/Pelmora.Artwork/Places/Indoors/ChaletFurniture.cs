@@ -114,7 +114,7 @@ internal static class ChaletFurniture
             g.Box(2, 6, Top, 6.6, 10, Top + 4, "8C90A8", 0.2, 1, 0, 1.6);
             for (int i = 0; i < 6; i++)
             {
-                g.Draw(Iso.Top(Top + 5, Strokes.Star(2.9 + i % 3 * 1.4, 7 + i / 3 * 1.9, 0.75, 5, 0.55)), "DDA264", Palette.White, 1.6);
+                g.Draw(Iso.Top(Top + 5, Shape.Star(2.9 + i % 3 * 1.4, 7 + i / 3 * 1.9, 0.75, 5, 0.55)), "DDA264", Palette.White, 1.6);
             }
         }),
         ["Stool/Stool1012"] = Seats.Stools[5].Dyed(Red, Palette.Cream, Green, Log),
@@ -129,7 +129,7 @@ internal static class ChaletFurniture
         Tint needles = withered ? "9C8C6C" : Green;
         for (int i = 0; i <= count; i += withered ? 2 : 1)
         {
-            g.Draw(Strokes.Star(Place(i).X, Place(i).Y + i % 3 * 2, withered ? 12 : 18, 7 + i % 3, 0.5), needles.Light(i % 2 * 0.2), needles.Ink, 1.3);
+            g.Draw(Shape.Star(Place(i).X, Place(i).Y + i % 3 * 2, withered ? 12 : 18, 7 + i % 3, 0.5), needles.Light(i % 2 * 0.2), needles.Ink, 1.3);
         }
 
         for (int i = 2; !withered && i < count; i += 3)
@@ -158,7 +158,7 @@ internal static class ChaletFurniture
         }
 
         g.Glow(foot.Up(high * 1.05), high / 5, high / 5, "FFE08A", 0.8);
-        g.Inked(Strokes.Star(foot.X, foot.Y - high * 1.05, high / 13), Palette.Butter);
+        g.Inked(Shape.Star(foot.X, foot.Y - high * 1.05, high / 13), Palette.Butter);
     }
 
     public static void Lantern(this Easel g, Spot foot)

@@ -216,7 +216,7 @@ internal static class ChaletPicture
     {
         foreach (var (x0, y0, x1, y1) in walls)
         {
-            g.Fill(Grounds.Area(x0, y0, x1 + 0.6, y1 + 0.6, 0.5), "4A2C40", 0.2);
+            g.Fill(Iso.Area(x0, y0, x1 + 0.6, y1 + 0.6, 0.5), "4A2C40", 0.2);
             foreach (double z in (ReadOnlySpan<double>)[0, 20])
             {
                 g.Box(x0 + 0.2, y0 + 0.2, z, x1 - 0.2, y1 - 0.2, z + 22, "A8663C", 0.2, 10, 6, 2.2, 0.1);

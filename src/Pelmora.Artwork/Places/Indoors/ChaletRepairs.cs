@@ -242,7 +242,7 @@ internal static class ChaletRepairs
             {
                 Spot flake = broken ? Iso.At(2, y) : face.At(y, 0, 150 - row * 46 - i % 2 * 20);
                 g.Glow(flake, 36, 36, "9CDCFF", broken ? 0 : 0.7);
-                g.Draw(Strokes.Star(flake.X, flake.Y, 18, 6, 0.42), snow, "5C9CD4", 1.6);
+                g.Draw(Shape.Star(flake.X, flake.Y, 18, 6, 0.42), snow, "5C9CD4", 1.6);
             }
         }
 

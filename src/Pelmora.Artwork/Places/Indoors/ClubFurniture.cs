@@ -95,7 +95,7 @@ internal static class ClubFurniture
     private static void Balustrade(Easel g)
     {
         var face = Facade.AlongY(0.5);
-        g.Fill(Grounds.Area(0.5, 0, 2.6, 5), Cyan, 0.14);
+        g.Fill(Iso.Area(0.5, 0, 2.6, 5), Cyan, 0.14);
         g.Box(0, 0, 0, 1, 5, 24, "4A3F86", 0.02, 0, 0, 1.4);
         g.Fill(face.Panel(0, 24, 5, 84), Violet, 0.3);
         g.Fill(face.Panel(0, 24, 5, 50), Pink, 0.2);

@@ -100,7 +100,7 @@ internal static class ClubPicture
         g.Tiled(Plot.Of((20, -44, 150, 208), (-8, 108, 20, 208)), 7, "2A2550", (i, j, half) =>
         {
             g.Fill(Flooring.Square(half), (i + j) % 2 == 0 ? "3F3874" : "383168");
-            g.Fill(Strokes.Star(half, half, 16, 4, 0.4), "8F7CC8");
+            g.Fill(Shape.Star(half, half, 16, 4, 0.4), "8F7CC8");
         });
         g.Rug(25, 3, 93, 53, "4B3A8C", "7A3C86", "D9A86A");
         g.Rug(90, 59, 137, 92, "2F5590", "3A3C80", "7CC8E4");
@@ -109,13 +109,13 @@ internal static class ClubPicture
         g.Herringbone(bar, "8A5670");
         g.Neon(bar.ToShape(), gold, 3.4);
         g.Checks(Plot.Of((33, 78, 68, 113)), "C9BCE0", "5A4F96", 3.5);
-        g.Fill(Grounds.Area(84, 104, 150, 112), "B83C6C");
-        g.Stroke(Grounds.Area(84.7, 104.7, 150, 111.3), gold, 3);
+        g.Fill(Iso.Area(84, 104, 150, 112), "B83C6C");
+        g.Stroke(Iso.Area(84.7, 104.7, 150, 111.3), gold, 3);
         for (double a = 0; a < 44; a += 6)
         {
             g.Glow(Iso.At(30 + a, 119), 130, 65, pink, 0.35);
             g.Glow(Iso.At(74, 75 + a), 130, 65, pink, 0.35);
-            g.Fill(Iso.Top(0, Strokes.Star(90 + a * 1.3, 108, 1.8)), gold, 0.9);
+            g.Fill(Iso.Top(0, Shape.Star(90 + a * 1.3, 108, 1.8)), gold, 0.9);
         }
 
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)
@@ -215,7 +215,7 @@ internal static class ClubPicture
             using Easel.Held flat = g.OnWall(wall, 51 - i * 21, 230);
             g.Glow(default, 220, 200, lights[i], 0.3);
             g.Neon(Shape.Box(-130, -130, 260, 300, 110), lights[(i + 2) % 5], 5);
-            g.Neon(i % 3 == 0 ? Note() : i == 1 ? Shape.Heart(0, 0, 60, -66) : Strokes.Star(0, 0, 76), lights[i], 9);
+            g.Neon(i % 3 == 0 ? Note() : i == 1 ? Shape.Heart(0, 0, 60, -66) : Shape.Star(0, 0, 76), lights[i], 9);
         }
 
         using (g.OnWall(stage.Right, 7, 250))

@@ -6,7 +6,7 @@ namespace Pelmora.Artwork.Places.Indoors;
 /// <summary>Floors that carry a room where nothing may stand: parquet, painted tiles, rugs, daylight.</summary>
 internal static class Flooring
 {
-    public static Shape Area(this Plot plot) => Grounds.Area(plot.Left, plot.Top, plot.Right, plot.Bottom);
+    public static Shape Area(this Plot plot) => Iso.Area(plot.Left, plot.Top, plot.Right, plot.Bottom);
 
     public static void Herringbone(this Easel g, Plot plot, Tint wood)
     {
@@ -26,7 +26,7 @@ internal static class Flooring
                     double x = plot.Left + i * Wide;
                     double y = plot.Top + j * Wide;
                     var (w, l) = step == 0 ? (Long * Wide, Wide) : (Wide, Long * Wide);
-                    g.Fill(Grounds.Area(x + 0.04, y + 0.04, x + w - 0.04, y + l - 0.04), tones[scatter.Next(2) + (step == 0 ? 0 : 1) * scatter.Next(3)]);
+                    g.Fill(Iso.Area(x + 0.04, y + 0.04, x + w - 0.04, y + l - 0.04), tones[scatter.Next(2) + (step == 0 ? 0 : 1) * scatter.Next(3)]);
                 }
             }
         }
@@ -68,7 +68,7 @@ internal static class Flooring
             g.Dot(Touches.Round(petal / 4.0, half * 0.38), half * 0.29, paint);
         }
 
-        g.Fill(Strokes.Star(0, 0, half * (flower ? 0.26 : 0.6), 4, 0.5), flower ? accent : glaze);
+        g.Fill(Shape.Star(0, 0, half * (flower ? 0.26 : 0.6), 4, 0.5), flower ? accent : glaze);
     });
 
     public static Shape Square(double half, double round = 0) => Shape.Box(-half, -half, 2 * half, 2 * half, round);
@@ -112,11 +112,11 @@ internal static class Flooring
                 var at = new Spot((25 - w) * (1 - 2.0 * i / across), (25 - l) * (1 - 2.0 * j / along));
                 if (i == 0 || j == 0 || i == across || j == along)
                 {
-                    g.Fill(Strokes.Star(at.X, at.Y, 12, 4, 0.7), (i + j) % 2 == 0 ? thread : field);
+                    g.Fill(Shape.Star(at.X, at.Y, 12, 4, 0.7), (i + j) % 2 == 0 ? thread : field);
                 }
                 else if ((i + j) % 2 == 0 && Math.Abs(at.X) < w - 54 && Math.Abs(at.Y) < l - 54)
                 {
-                    g.Fill(Strokes.Star(at.X, at.Y, 9, 4), i % 2 == 0 ? thread : border, 0.6);
+                    g.Fill(Shape.Star(at.X, at.Y, 9, 4), i % 2 == 0 ? thread : border, 0.6);
                 }
             }
         }
@@ -124,7 +124,7 @@ internal static class Flooring
         double size = Math.Min(w, l) * 0.6;
         foreach (var (part, colour) in (ReadOnlySpan<(double, Tint)>)[(1, thread), (0.92, border), (0.62, thread), (0.54, field), (0.24, thread)])
         {
-            g.Fill(Strokes.Star(0, 0, size * part, 8, 0.76), colour);
+            g.Fill(Shape.Star(0, 0, size * part, 8, 0.76), colour);
         }
     }
 
@@ -150,7 +150,7 @@ internal static class Flooring
         for (int i = 0; i < count / 2; i++)
         {
             Spot at = Touches.Round((double)i / (count / 2), (r * 1.6 - 22) / 2);
-            g.Fill(Strokes.Star(at.X, at.Y, 11, 4, 0.55), lace, 0.85);
+            g.Fill(Shape.Star(at.X, at.Y, 11, 4, 0.55), lace, 0.85);
         }
     }
 

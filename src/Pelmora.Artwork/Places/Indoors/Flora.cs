@@ -84,16 +84,16 @@ internal static class Flora
                 for (int i = 0; i < 7; i++)
                 {
                     Spot floret = at + Touches.Round(i / 6.0, i == 6 ? 0 : r * 0.6);
-                    g.Fill(Strokes.Star(floret.X, floret.Y, r * 0.3, 4, 0.6), colour.Glint);
+                    g.Fill(Shape.Star(floret.X, floret.Y, r * 0.3, 4, 0.6), colour.Glint);
                 }
 
                 break;
             case Bloom.Lily:
-                g.Inked(Strokes.Star(x, y, r * 1.2, 6, 0.5), colour, 1.3);
-                g.Fill(Strokes.Star(x, y, r * 0.6, 6, 0.35), Palette.Coral);
+                g.Inked(Shape.Star(x, y, r * 1.2, 6, 0.5), colour, 1.3);
+                g.Fill(Shape.Star(x, y, r * 0.6, 6, 0.35), Palette.Coral);
                 break;
             default:
-                g.Draw(Strokes.Star(x, y, r * 1.15, kind == Bloom.Sun ? 12 : 9, 0.66), colour, colour.Ink.Mix(colour, 0.3), 1.3);
+                g.Draw(Shape.Star(x, y, r * 1.15, kind == Bloom.Sun ? 12 : 9, 0.66), colour, colour.Ink.Mix(colour, 0.3), 1.3);
                 g.Ball(at, r * (kind == Bloom.Sun ? 0.52 : 0.34), kind == Bloom.Sun ? Palette.Brown : Palette.Butter, 1);
                 break;
         }

@@ -31,8 +31,9 @@ internal static class Joiner
     }
 
     /// <summary>The three legs of a table that can be seen, and its shadow.</summary>
-    public static void Legs(this Easel g, double w, double l, Tint colour, double radius = 5, double high = TableTop - 8)
+    public static void Legs(this Easel g, double w, double l, Tint colour, double radius = 5)
     {
+        double high = TableTop - 8;
         g.Shadow(w, l, 0.16);
         g.Leg(0.6, l - 0.6, high, radius, colour);
         g.Leg(w - 0.6, 0.6, high, radius, colour);

@@ -93,7 +93,7 @@ internal static class LabPicture
         g.Draw(Shape.Oval(0, 0, Radius, Radius), Fade.Around(0, 0, Radius, Radius, (0, "8C70C8", 1), (1, "384484", 1)), copper, 16);
         for (int i = 0; i < 70; i++)
         {
-            g.Fill(Strokes.Star(0, 0, 6 + i % 3 * 3, points: 4).Map(p => p + Touches.Round(i * 0.382, 70 + i * 3.2)), "FFF6D8");
+            g.Fill(Shape.Star(0, 0, 6 + i % 3 * 3, points: 4).Map(p => p + Touches.Round(i * 0.382, 70 + i * 3.2)), "FFF6D8");
         }
 
         for (int i = 0; i < 5; i++)
@@ -104,7 +104,7 @@ internal static class LabPicture
             g.Ball(planet, 17 + i * 7 % 4 * 5, LabFurniture.Potions[i]);
         }
 
-        g.Inked(Strokes.Star(0, 0, 68, points: 14, inner: 0.74), Palette.Honey);
+        g.Inked(Shape.Star(0, 0, 68, points: 14, inner: 0.74), Palette.Honey);
         g.Dot(default, 44, Palette.Butter);
     }
 
@@ -127,12 +127,12 @@ internal static class LabPicture
         g.Border(plot, LabFurniture.Warning, LabFurniture.Warning, 1);
         for (double x = plot.Left; x < plot.Right - 1; x += 2)
         {
-            g.Fill(Grounds.Area(x, plot.Top - 0.5, x + 0.9, plot.Top + 0.5).Add(Grounds.Area(x, plot.Bottom - 0.5, x + 0.9, plot.Bottom + 0.5)), slate);
+            g.Fill(Iso.Area(x, plot.Top - 0.5, x + 0.9, plot.Top + 0.5).Add(Iso.Area(x, plot.Bottom - 0.5, x + 0.9, plot.Bottom + 0.5)), slate);
         }
 
         for (double y = plot.Top + 1; y < plot.Bottom - 1; y += 2)
         {
-            g.Fill(Grounds.Area(plot.Left - 0.5, y, plot.Left + 0.5, y + 0.9).Add(Grounds.Area(plot.Right - 0.5, y, plot.Right + 0.5, y + 0.9)), slate);
+            g.Fill(Iso.Area(plot.Left - 0.5, y, plot.Left + 0.5, y + 0.9).Add(Iso.Area(plot.Right - 0.5, y, plot.Right + 0.5, y + 0.9)), slate);
         }
     }
 

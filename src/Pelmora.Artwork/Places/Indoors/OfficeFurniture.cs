@@ -127,7 +127,7 @@ internal static class OfficeFurniture
     private static void GlassWall(Easel g)
     {
         var face = Facade.AlongY(0.6);
-        g.Fill(Grounds.Area(0.6, 0, 1.6, 5), "4A2C40", 0.1);
+        g.Fill(Iso.Area(0.6, 0, 1.6, 5), "4A2C40", 0.1);
         g.Fill(face.Panel(0, 40, 5, 232), "7CC4F0", 0.26);
         g.Glaze(face, 0, 40, 5, 232, 0.2);
         g.Fill(face.Panel(0, 112, 5, 134).Add(face.Panel(0, 140, 5, 145)), "FFFFFF", 0.5);

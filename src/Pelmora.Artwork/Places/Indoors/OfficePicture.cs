@@ -38,8 +38,8 @@ internal static class OfficePicture
             g.Dot(default, 168, navy);
             g.Dot(default, 150, shell);
             g.Stroke(Shape.Oval(0, 0, 112, 112), navy.Top, 7);
-            g.Inked(Strokes.Star(0, 0, 104, 8, 0.4), "8CC9BE");
-            g.Inked(Strokes.Star(0, 0, 146, 4, 0.24), "F4B84A");
+            g.Inked(Shape.Star(0, 0, 104, 8, 0.4), "8CC9BE");
+            g.Inked(Shape.Star(0, 0, 146, 4, 0.24), "F4B84A");
             g.Inked(Shape.Oval(0, 0, 18, 18), navy);
         }
 

@@ -24,7 +24,7 @@ internal static class Outskirts
         g.Strew(Plot.Of((-10, 156, 110, 190)), 300, 7, "FFFDF4", Palette.Butter, Palette.Rose);
         for (int i = 0; i < 6; i++)
         {
-            g.Inked(Grounds.Area(53 + i % 2 * 1.5, 156 + i * 4.4, 61 + i % 2 * 1.5, 159.4 + i * 4.4, 1.6), "EEE0C8");
+            g.Inked(Iso.Area(53 + i % 2 * 1.5, 156 + i * 4.4, 61 + i % 2 * 1.5, 159.4 + i * 4.4, 1.6), "EEE0C8");
         }
 
         Houses(s, ["F6D2B8", "CFE4D8", "F9E6B4", "DCD2EE"], ["DD8468", "7F9CC4", "C9706C", "E29A6C"], Foliage.Cherry, "FFF3F0");
@@ -239,7 +239,7 @@ internal static class Outskirts
             s.Build(x, y, x + 10, y + 10, 100, () =>
             {
                 Spot At(double a, double b) => Iso.At(x + a * 9, y + b * 14, 90 - a * 64);
-                g.Fill(Grounds.Area(x + 1, y + 1, x + 10, y + 14), "3A5060", 0.22);
+                g.Fill(Iso.Area(x + 1, y + 1, x + 10, y + 14), "3A5060", 0.22);
                 g.Rod(Iso.At(x + 1, y + 13.6), At(0.1, 0.97), "C5CFDE", 6);
                 g.Draw(Shape.Polygon(At(0, 0), At(1, 0), At(1, 1), At(0, 1)), "EEF5F8", "56688C", 6);
                 for (int cell = 0; cell < 15; cell++)

@@ -22,7 +22,7 @@ internal static class RestaurantPicture
         {
             Tint clay = "E2A27C";
             g.Fill(Flooring.Square(half, 22), clay.Light(Flooring.Vary(i, j, 4) * 0.08));
-            g.Fill(Strokes.Star(-half, -half, 17, 4, 0.7), "5E8C84");
+            g.Fill(Shape.Star(-half, -half, 17, 4, 0.7), "5E8C84");
         });
         Plot kitchen = Plot.Of((4, 35, 48, 94));
         g.Majolica(kitchen, 4.4, "FBF8F0", "8FBCE0", Palette.Honey);

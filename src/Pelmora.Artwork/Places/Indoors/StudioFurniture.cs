@@ -100,7 +100,7 @@ internal static class StudioFurniture
         g.Rod(head, Palette.Steel, 5);
         using (g.OnWall(Facade.AlongY(4.2), 7.6, 64))
         {
-            g.Inked(Strokes.Star(0, 0, 30), Palette.Butter);
+            g.Inked(Shape.Star(0, 0, 30), Palette.Butter);
         }
 
         g.Drumhead(Iso.At(2.4, 6, 114), 0, 30, 26, shell);

@@ -42,10 +42,10 @@ internal static class StudioPicture
         // a keyboard to walk along, and a record to stand on
         for (int key = 0; key < 22; key++)
         {
-            g.Draw(Grounds.Area(44, 3 + key * 2.6, 51.5, 5.6 + key * 2.6, 0.2), "FFFAF0", "8C7C80", 2);
+            g.Draw(Iso.Area(44, 3 + key * 2.6, 51.5, 5.6 + key * 2.6, 0.2), "FFFAF0", "8C7C80", 2);
             if (key % 7 is not (0 or 3))
             {
-                g.Fill(Grounds.Area(44, 2.25 + key * 2.6, 48.6, 3.75 + key * 2.6, 0.2), black);
+                g.Fill(Iso.Area(44, 2.25 + key * 2.6, 48.6, 3.75 + key * 2.6, 0.2), black);
             }
         }
 
@@ -82,7 +82,7 @@ internal static class StudioPicture
 
         g.Fill(Shape.Polygon(Touches.Round(0.1, radius), Touches.Round(0.16, radius), Touches.Round(0.66, radius), Touches.Round(0.6, radius)), "FFFFFF", 0.16);
         g.Dot(default, radius * 0.36, label);
-        g.Fill(Strokes.Star(0, 0, radius * 0.26), cream);
+        g.Fill(Shape.Star(0, 0, radius * 0.26), cream);
         g.Dot(default, radius * 0.04, black);
     }
 

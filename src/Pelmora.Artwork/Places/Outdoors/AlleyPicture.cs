@@ -32,7 +32,7 @@ internal static class AlleyPicture
         g.Edging(-10, 166, 300, 167.5, Strokes.Cream);
         for (double x = 55; x < 200; x += 45)
         {
-            Shape field = Grounds.Area(x, 149, x + 34, 163, 7);
+            Shape field = Iso.Area(x, 149, x + 34, 163, 7);
             g.Stroke(field, Strokes.Stone.Ink, 20, 0.6);
             g.Stroke(field, Strokes.Cream, 16);
             using (g.Clip(field))
@@ -68,8 +68,8 @@ internal static class AlleyPicture
     {
         Easel g = s.G;
         const double Quay = 191;
-        g.Water(Grounds.Area(-60, Quay, 330, 330), s.View, "canal", 0);
-        g.Fill(Grounds.Area(-60, Quay, 330, Quay + 7), "2F7EAE", 0.25);
+        g.Water(Iso.Area(-60, Quay, 330, 330), s.View, "canal", 0);
+        g.Fill(Iso.Area(-60, Quay, 330, Quay + 7), "2F7EAE", 0.25);
         using (g.OnWall(Facade.AlongX(Quay), 0))
         {
             for (int i = 0; i < 240; i++)

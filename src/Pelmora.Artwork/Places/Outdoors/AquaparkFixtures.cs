@@ -7,10 +7,10 @@ internal static class AquaparkFixtures
 {
     private static readonly Design border = Tile(g =>
     {
-        g.Fill(Grounds.Area(-1, -1, 6, 6), "C8945C");
+        g.Fill(Iso.Area(-1, -1, 6, 6), "C8945C");
         for (int i = 0; i < 4; i++)
         {
-            g.Fill(Grounds.Area(-1, i * 1.25 + 0.05, 6, i * 1.25 + 1.2), Strokes.Timber.Light(0.3 + i % 3 * 0.08));
+            g.Fill(Iso.Area(-1, i * 1.25 + 0.05, 6, i * 1.25 + 1.2), Strokes.Timber.Light(0.3 + i % 3 * 0.08));
         }
     });
 
@@ -34,7 +34,7 @@ internal static class AquaparkFixtures
     /// <summary>Five cells each way, reaching a pixel under its neighbours so that no seam shows.</summary>
     private static Design Tile(Action<Easel> draw) => new("Ground", "Покрытие", 5, 5, 0, (g, p) =>
     {
-        using Easel.Held inside = g.Clip(Grounds.Area(-0.06, -0.06, 5.06, 5.06));
+        using Easel.Held inside = g.Clip(Iso.Area(-0.06, -0.06, 5.06, 5.06));
         draw(g);
     });
 
@@ -59,8 +59,8 @@ internal static class AquaparkFixtures
 
     private static void Grass(Easel g)
     {
-        g.Fill(Grounds.Area(-1, -1, 6, 6), "A8D880");
-        g.Fill(Grounds.Area(1.25, -1, 3.75, 6), "B0DC88");
+        g.Fill(Iso.Area(-1, -1, 6, 6), "A8D880");
+        g.Fill(Iso.Area(1.25, -1, 3.75, 6), "B0DC88");
         foreach (var (x, y, blade) in (ReadOnlySpan<(double, double, Tint)>)[(1.4, 1.6, "94C870"), (3.9, 3.2, "C0E498"), (2, 4.2, "9CD078")])
         {
             Spot p = Iso.At(x, y);
@@ -79,6 +79,6 @@ internal static class AquaparkFixtures
             g.Fill(Shape.Oval(x, y, 17, 17), "D8F4F4");
         }
 
-        g.Fill(Strokes.Star(0, 0, 24, points: 4, inner: 0.5), "F8C4A4");
+        g.Fill(Shape.Star(0, 0, 24, points: 4, inner: 0.5), "F8C4A4");
     }
 }

@@ -15,7 +15,7 @@ internal static class BeachPicture
         Sand(s);
         Sea(s);
         Lagoon(g);
-        g.Blur(Grounds.Area(-22, 76, 7, 240), "A8804C", 5, 0.4);
+        g.Blur(Iso.Area(-22, 76, 7, 240), "A8804C", 5, 0.4);
         g.Boards(Plot.Of((-22, 76, 6, 240)), "E2B07C", alongX: true, width: 2, rim: 10);
         foreach (double y in (ReadOnlySpan<double>)[35.4, 100.4])
         {
@@ -61,7 +61,7 @@ internal static class BeachPicture
             g.Stroke(line, "D4AC6C", 8);
         }
 
-        Scratch(45, 54, Strokes.Star(0, 0, 78, points: 10, inner: 0.66).Add(Shape.Curve(-24, 8, 0, 26, 24, 8)).Add(Shape.Line(-16, -20, -16, -10))
+        Scratch(45, 54, Shape.Star(0, 0, 78, points: 10, inner: 0.66).Add(Shape.Curve(-24, 8, 0, 26, 24, 8)).Add(Shape.Line(-16, -20, -16, -10))
             .Add(Shape.Line(16, -20, 16, -10)));
         Scratch(38, 80, Shape.Heart(0, 0, 62, -62));
         for (int i = 0; i < 16; i++)
@@ -149,12 +149,12 @@ internal static class BeachPicture
     {
         Shape shore = Iso.Top(0, Shape.Curve(80, 56, 68, 59, 56, 56, 47, 61, 44, 72, 50, 84, 62, 89, 72, 82, 82, 77));
         Shape water = Iso.Top(0, Shape.Curve(80, 56, 68, 59, 56, 56, 47, 61, 44, 72, 50, 84, 62, 89, 72, 82, 82, 77).To(94, 72).To(94, 56).Close());
-        using (g.Clip(Grounds.Area(0, 0, 78, 200)))
+        using (g.Clip(Iso.Area(0, 0, 78, 200)))
         {
             g.Stroke(shore, "E4C48C", 70, 0.8);
         }
 
-        using (g.Clip(Grounds.Area(0, 0, 79.5, 200)))
+        using (g.Clip(Iso.Area(0, 0, 79.5, 200)))
         {
             g.Stroke(shore, "FFFFFF", 24, 0.95);
         }
@@ -220,7 +220,7 @@ internal static class BeachPicture
     private static void Behind(Scenery s)
     {
         Easel g = s.G;
-        Shape court = Grounds.Area(-9, 22, 10, 56);
+        Shape court = Iso.Area(-9, 22, 10, 56);
         g.Fill(court, "FFF2D0", 0.7);
         g.Stroke(court, "5CA8DC", 8);
         g.BeachBall(3, 48);

@@ -85,7 +85,7 @@ internal static class Boats
     public static void Jetty(this Easel g, double x0, double y0, double x1, double y1)
     {
         Tint wood = "E8BC84";
-        g.Blur(Grounds.Area(x0 + 2, y0 + 2, x1 + 4.5, y1 + 4), "2F6E96", 6, 0.35);
+        g.Blur(Iso.Area(x0 + 2, y0 + 2, x1 + 4.5, y1 + 4), "2F6E96", 6, 0.35);
         void Pile(double x, double y, double top)
         {
             g.Stroke(Iso.Top(-52, Shape.Oval(x, y, 1, 1)), "FFFFFF", 3, 0.7);
@@ -94,7 +94,7 @@ internal static class Boats
 
         g.Box(x0, y0, -20, x1, y1, 0, wood.Shade(0.3), edge: 0.1, top: 0);
         g.Boards(Plot.Of((x0, y0, x1, y1)), wood, alongX: false, width: 1.8);
-        g.Stroke(Grounds.Area(x0, y0, x1, y1), wood.Ink, 2.6);
+        g.Stroke(Iso.Area(x0, y0, x1, y1), wood.Ink, 2.6);
         double step = (x1 - x0) / 4;
         for (int i = 1; i <= 4; i++)
         {

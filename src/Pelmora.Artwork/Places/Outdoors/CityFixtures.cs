@@ -128,7 +128,7 @@ internal static class CityFixtures
         {
             using Easel.Held wall = g.OnWall(face, 3);
             g.Stroke(Shape.Line(-52, -10, 52, -10), Palette.Butter, 4);
-            g.Fill(Strokes.Star(0, -42, 16).Add(Strokes.Star(-34, -34, 8)).Add(Strokes.Star(34, -48, 8)), Palette.Butter);
+            g.Fill(Shape.Star(0, -42, 16).Add(Shape.Star(-34, -34, 8)).Add(Shape.Star(34, -48, 8)), Palette.Butter);
         }
 
         g.Turned(2.2, 2.2, "565070", [(26, 76), (44, 96), (42, 122), (36, 132), (42, 138)], inside: "9CF08C");
@@ -179,7 +179,7 @@ internal static class CityFixtures
             g.Write("GELATO", new Spot(0, -80), 20, "FFFFFF", room: 124, edge: paint.Ink);
             foreach (double x in (ReadOnlySpan<double>)[-42, 42])
             {
-                g.Rod(Strokes.Star(x, -28, 26, points: 6, inner: 0.05), cream, 1.4);
+                g.Rod(Shape.Star(x, -28, 26, points: 6, inner: 0.05), cream, 1.4);
                 g.Rod(Shape.Oval(x, -28, 27, 27), teal, 5);
             }
         }
@@ -206,7 +206,7 @@ internal static class CityFixtures
                 Shape bill = new Shape().From(-46, top).Bend(-20, top + 16, 20, top + 16, 46, top).To(46, top + 116)
                     .Bend(20, top + 132, -20, top + 132, -46, top + 116);
                 g.Rounded(bill.Close(), -46, 46, paper, 1.8);
-                g.Fill(Strokes.Star(0, top + 58, 40, points: 12, inner: 0.75), Palette.Butter.Light(0.4));
+                g.Fill(Shape.Star(0, top + 58, 40, points: 12, inner: 0.75), Palette.Butter.Light(0.4));
                 g.Sample(ware, new Spot(0, top + 84), 2);
                 g.Write(title, new Spot(0, top + 108), 16, cream, room: 70);
             }

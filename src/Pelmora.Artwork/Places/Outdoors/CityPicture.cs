@@ -136,8 +136,8 @@ internal static class CityPicture
         g.Edging(152, -30, 153.6, 130.4, Strokes.Cream);
         for (double a = 0; a < 17; a += 3.8)
         {
-            g.Fill(Grounds.Area(133.9 + a, 116, 135.9 + a, 126, 0.3), "FFFBF2", 0.88);
-            g.Fill(Grounds.Area(100, 133.4 + a, 111, 135.4 + a, 0.3), "FFFBF2", 0.88);
+            g.Fill(Iso.Area(133.9 + a, 116, 135.9 + a, 126, 0.3), "FFFBF2", 0.88);
+            g.Fill(Iso.Area(100, 133.4 + a, 111, 135.4 + a, 0.3), "FFFBF2", 0.88);
         }
 
         g.Rosette(new Spot(142.5, 141), 13, brick, teal);
@@ -171,11 +171,11 @@ internal static class CityPicture
 
     private static void Terraces(Easel g)
     {
-        g.Draw(Grounds.Area(46, 47, 89, 90), "E8A0A4", "B87078", 2.4);
+        g.Draw(Iso.Area(46, 47, 89, 90), "E8A0A4", "B87078", 2.4);
         g.Checks(Plot.Of((47.5, 48.5, 87.5, 88.5)), "FFF3E4", "F6C8C4", 4);
         g.Mat(66, 62, 9, "8CCBB8");
         g.Mat(57, 77, 8, "8CC4E4");
-        g.Blur(Grounds.Area(77, 161, 191, 215), Strokes.Shadow, 5, 0.3);
+        g.Blur(Iso.Area(77, 161, 191, 215), Strokes.Shadow, 5, 0.3);
         g.Boards(Plot.Of((77, 161, 190, 214)), "E8BC84", alongX: true, width: 2, rim: 12);
         for (int i = 0; i < tables.Length; i++)
         {

@@ -42,7 +42,7 @@ internal static class IceRinkPicture
         }
     }
 
-    private static Shape Sheet => Grounds.Area(-2, -2, End, End, 1);
+    private static Shape Sheet => Iso.Area(-2, -2, End, End, 1);
 
     private static void Ice(Easel g)
     {
@@ -87,7 +87,7 @@ internal static class IceRinkPicture
             g.Stroke(arm, colour, 5 + radius / 22, 0.85);
         }
 
-        g.Fill(Strokes.Star(0, 0, radius * 0.3, points: 6, inner: 0.58), colour);
+        g.Fill(Shape.Star(0, 0, radius * 0.3, points: 6, inner: 0.58), colour);
     }
 
     private static void Reflections(Easel g)
@@ -172,7 +172,7 @@ internal static class IceRinkPicture
     /// <summary>Three rising rows of seats under a string of flags.</summary>
     private static void Stands(Easel g, double from, double to)
     {
-        g.Blur(Grounds.Area(-26, from, -7, to + 1.5), Strokes.Shadow, 6, 0.25);
+        g.Blur(Iso.Area(-26, from, -7, to + 1.5), Strokes.Shadow, 6, 0.25);
         for (double y = from; y <= to + 0.1; y += (to - from) / 2)
         {
             g.Rod(Iso.At(-25.5, y, 150), Iso.At(-25.5, y, 400), Strokes.Cream, 8);
@@ -226,7 +226,7 @@ internal static class IceRinkPicture
         }
 
         g.Halo(0, -High * 1.02, 120, Strokes.Lamplight, 0.9);
-        g.Inked(Strokes.Star(0, -High * 1.02, 44), Palette.Butter);
+        g.Inked(Shape.Star(0, -High * 1.02, 44), Palette.Butter);
     }
 
     public static void Snowman(Easel g, double x, double y)

@@ -14,7 +14,7 @@ internal sealed record Kiosk(double X0, double Y0, double X1, double Y1, Shop Sh
 
     public void Draw(Easel g, bool snow = false)
     {
-        g.Blur(Grounds.Area(X0, Y0, X1 + 2.4, Y1 + 1.2), Strokes.Shadow, 6, 0.28);
+        g.Blur(Iso.Area(X0, Y0, X1 + 2.4, Y1 + 1.2), Strokes.Shadow, 6, 0.28);
         g.Box(X0, Y0, 0, X1, Y1, Eaves, Shop.Paint, edge: 0.05, top: 0);
         (Facade Face, double From, double To) left = (Facade.AlongX(Y1), X0, X1);
         (Facade Face, double From, double To) right = (Facade.AlongY(X1), Y0, Y1);

@@ -18,7 +18,7 @@ internal static class Landscape
         g.Fill(s.View.Whole, "8CD060", 0.25);
         for (double x = -200; x < 400; x += 16)
         {
-            g.Fill(Grounds.Area(x, -200, x + 8, 400), "F0FFB0", 0.13);
+            g.Fill(Iso.Area(x, -200, x + 8, 400), "F0FFB0", 0.13);
         }
 
         var scatter = new Pick("lawn");
@@ -37,7 +37,7 @@ internal static class Landscape
     }
 
     /// <summary>A tall tree with its shade; in winter a fir.</summary>
-    public static void Plant(this Scenery s, double x, double y, double high, Tint leaves, Tint? blossom = null)
+    public static void Plant(this Scenery s, double x, double y, double high, Tint leaves)
     {
         s.Bare.And(Plot.Of((x - 6, y - 6, x + 6, y + 6)));
         if (!s.Season.Snow)
@@ -47,7 +47,7 @@ internal static class Landscape
 
         s.Stand(x, y, high * 1.1, high * 0.4, s.Season.Snow
             ? () => s.G.Spruce(x, y, high * 0.9, leaves == Foliage.Dark ? "4E9484" : "62A488")
-            : () => s.G.ShadeTree(x, y, high, leaves, blossom));
+            : () => s.G.ShadeTree(x, y, high, leaves));
     }
 
     /// <summary>A shrub in flower; in winter a young spruce.</summary>

@@ -108,7 +108,7 @@ internal static class ParkPicture
         g.Rings(new Spot(12, 103), 19, 2.1, brick, gravel, gravel, gravel, teal, gravel, gravel, gravel, brick);
         g.Rings(new Spot(66, 161), 41, 2.5, brick, Strokes.Cream, gravel, gravel, gravel, teal, gravel, gravel, gravel, gravel, gravel);
 
-        g.Inked(Grounds.Area(50.4, 145.4, 81.6, 176.6, 0.5), Strokes.Timber);
+        g.Inked(Iso.Area(50.4, 145.4, 81.6, 176.6, 0.5), Strokes.Timber);
         g.Checks(Plot.Of((52, 147, 80, 175)), Strokes.Cream, "7FAE98", 3.5);
 
         // draughtsmen lie flat enough to step over
@@ -191,7 +191,7 @@ internal static class ParkPicture
         {
             g.Canvas.RotateDegrees(-45);
             g.Draw(Shape.Oval(0, 0, 212, 212), "FBF0D8", brick, 12);
-            g.Fill(Strokes.Star(0, 0, 130, points: 12, inner: 0.72), "F8C4D0");
+            g.Fill(Shape.Star(0, 0, 130, points: 12, inner: 0.72), "F8C4D0");
             g.Fill(Shape.Oval(0, 0, 84, 84), "B4DC88");
             for (int hour = 1; hour <= 12; hour++)
             {
@@ -204,7 +204,7 @@ internal static class ParkPicture
             for (int i = 0; i < 36; i++)
             {
                 g.Canvas.RotateDegrees(10);
-                g.Inked(Strokes.Star(0, 238, 19, points: 6, inner: 0.66), Planting.Warm[i % 4], 1.6);
+                g.Inked(Shape.Star(0, 238, 19, points: 6, inner: 0.66), Planting.Warm[i % 4], 1.6);
                 g.Fill(Shape.Oval(0, 238, 6, 6), Palette.Honey);
             }
         }
@@ -239,7 +239,7 @@ internal static class ParkPicture
         for (int i = 0; i < 4; i++)
         {
             g.Inked(Shape.Line(-30, 0, i < 2 ? -80 : 70, 0, -30, i % 2 * 100 - 50).Close(), Strokes.Gay[i]);
-            g.Inked(Strokes.Star(110 + i * 46, 20 - i % 3 * 16, 14, points: 4), Strokes.Gay[i], 1.4);
+            g.Inked(Shape.Star(110 + i * 46, 20 - i % 3 * 16, 14, points: 4), Strokes.Gay[i], 1.4);
         }
     }
 }

@@ -39,7 +39,7 @@ internal static class Paving
     {
         bool alongX = x1 - x0 > y1 - y0;
         g.Setts(Plot.Of((x0, y0, x1, y1)), stone, alongX ? 3 : x1 - x0, alongX ? y1 - y0 : 3, round: 2);
-        g.Stroke(Grounds.Area(x0, y0, x1, y1), stone.Ink, 1.8, 0.5);
+        g.Stroke(Iso.Area(x0, y0, x1, y1), stone.Ink, 1.8, 0.5);
     }
 
     /// <summary>Rings of stones around a cell, the colours from the outside in.</summary>
@@ -99,7 +99,7 @@ internal static class Paving
         double r = radius * 20;
         g.Inked(Shape.Oval(0, 0, r, r), colour, 2);
         g.Fill(Shape.Oval(0, 0, r * 0.9, r * 0.9), Strokes.Cream);
-        g.Fill(Strokes.Star(0, 0, r * 0.87, points: 20, inner: 0.8), colour.Light(0.3));
+        g.Fill(Shape.Star(0, 0, r * 0.87, points: 20, inner: 0.8), colour.Light(0.3));
         g.Fill(Shape.Oval(0, 0, r * 0.62, r * 0.62), Strokes.Cream);
         g.Stroke(Shape.Oval(0, 0, r * 0.52, r * 0.52), colour, 5);
     }
@@ -135,7 +135,7 @@ internal static class Paving
         Tint iron = "8C879E";
         g.Inked(Shape.Oval(0, 0, 44, 44), iron);
         g.Draw(Shape.Oval(0, 0, 34, 34), iron.Top, iron.Deep, 2);
-        g.Draw(Strokes.Star(0, 0, 28, points: 8), iron, iron.Deep, 2);
+        g.Draw(Shape.Star(0, 0, 28, points: 8), iron, iron.Deep, 2);
     }
 
     /// <summary>Children's chalk squares, which run along x.</summary>

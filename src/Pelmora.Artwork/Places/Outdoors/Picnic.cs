@@ -59,7 +59,7 @@ internal static class Picnic
             g.Fill(towel, colour);
             for (double a = -110; a < 110; a += 48)
             {
-                g.Fill(kind % 2 == 0 ? Shape.Box(a, -62, 22, 124) : Strokes.Star(a + 14, (a + 110) % 96 == 0 ? -26 : 26, 22), Strokes.Cream);
+                g.Fill(kind % 2 == 0 ? Shape.Box(a, -62, 22, 124) : Shape.Star(a + 14, (a + 110) % 96 == 0 ? -26 : 26, 22), Strokes.Cream);
             }
 
             g.Stroke(towel, colour.Ink, 2);

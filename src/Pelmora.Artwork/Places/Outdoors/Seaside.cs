@@ -13,8 +13,8 @@ internal static class Seaside
         {
             g.Canvas.Scale(1, 0.7f);
             g.Canvas.RotateDegrees(number * 17);
-            g.Inked(Strokes.Star(0, 0, 22, inner: 0.42), colour, 1.8);
-            g.Fill(Strokes.Star(0, 0, 10, inner: 0.3), colour.Glint);
+            g.Inked(Shape.Star(0, 0, 22, inner: 0.42), colour, 1.8);
+            g.Fill(Shape.Star(0, 0, 10, inner: 0.3), colour.Glint);
             return;
         }
 
@@ -101,7 +101,7 @@ internal static class Seaside
         const double Floor = 190;
         Tint red = "EE6C5C";
         Tint white = Strokes.Cream;
-        g.Blur(Grounds.Area(x, y, x + 13, y + 9), "A8804C", 8, 0.35);
+        g.Blur(Iso.Area(x, y, x + 13, y + 9), "A8804C", 8, 0.35);
         foreach (var (dx, dy) in (ReadOnlySpan<(double, double)>)[(0.5, 0.5), (8.5, 0.5), (0.5, 8.5), (8.5, 8.5)])
         {
             g.Rod(Iso.At(x + dx, y + dy), Iso.At(x + dx, y + dy, Floor), white, 14);

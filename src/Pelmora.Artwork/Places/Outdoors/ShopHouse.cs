@@ -22,7 +22,7 @@ internal sealed record ShopHouse(double X0, double Y0, double X1, double Y1, Tin
 
     public void AddTo(Scenery s, double order = double.NaN)
     {
-        s.G.Blur(Grounds.Area(X0, Y0, X1 + 5, Y1 + 1.4), Strokes.Shadow, 7, 0.24);
+        s.G.Blur(Iso.Area(X0, Y0, X1 + 5, Y1 + 1.4), Strokes.Shadow, 7, 0.24);
         s.Build(X0, Y0, X1, Y1, Eaves + Ridge + 90, () => Draw(s.G, s.Season.Snow), order);
     }
 

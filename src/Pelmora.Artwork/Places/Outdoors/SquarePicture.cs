@@ -137,7 +137,7 @@ internal static class SquarePicture
     private static void ClockTower(Easel g, bool snow)
     {
         Tint brick = "EEA884";
-        g.Blur(Grounds.Area(-15, 44, 3, 57), Strokes.Shadow, 7, 0.24);
+        g.Blur(Iso.Area(-15, 44, 3, 57), Strokes.Shadow, 7, 0.24);
         g.Box(-14.6, 43.4, 0, -2.6, 55.6, 380, brick, edge: 0.05, top: 0);
         g.Box(-15, 43, 372, -2.2, 56, 392, Strokes.Stone, edge: 0.05, top: 2);
         g.Box(-14.2, 43.8, 392, -3, 55.2, 620, Strokes.Cream, edge: 0.05, top: 0);

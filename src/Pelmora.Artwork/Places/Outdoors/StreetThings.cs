@@ -115,7 +115,7 @@ internal static class StreetThings
         g.Blur(Shape.Oval(0, 2, 90, 9), Strokes.Shadow, 4, 0.3);
         foreach (double x in (ReadOnlySpan<double>)[-52, 52])
         {
-            g.Stroke(Strokes.Star(x, -36, 33, points: 8, inner: 0.04), "8C879E", 1.2);
+            g.Stroke(Shape.Star(x, -36, 33, points: 8, inner: 0.04), "8C879E", 1.2);
             g.Rod(Shape.Oval(x, -36, 34, 34), Palette.Graphite, 4);
         }
 

@@ -81,19 +81,6 @@ internal static class Strokes
         g.Blur(Shape.Oval(p.X + radius * 0.15, p.Y + 3, radius, radius * 0.48), Shadow, 4, 0.3);
     }
 
-    public static Shape Star(double x, double y, double radius, int points = 5, double inner = 0.46)
-    {
-        var corners = new List<Spot>();
-        for (int i = 0; i < points * 2; i++)
-        {
-            var (sin, cos) = Math.SinCos(i * Math.PI / points);
-            double far = i % 2 == 0 ? radius : radius * inner;
-            corners.Add(new Spot(x + sin * far, y - cos * far));
-        }
-
-        return Shape.Polygon(corners);
-    }
-
     /// <summary>An opening with a round head that stands on the line y = low.</summary>
     public static Shape Arch(double middle, double low, double wide, double high)
     {

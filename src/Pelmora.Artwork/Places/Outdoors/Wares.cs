@@ -87,7 +87,7 @@ internal static class Wares
                 break;
             case Ware.Cards:
                 Piece(Shape.Box(-16, -46, 32, 46, 5), cream);
-                g.Fill(number % 2 == 0 ? Shape.Heart(0, -23, 10, -11) : Strokes.Star(0, -22, 13), Strokes.Gay[number / 2 * 2 % Strokes.Gay.Length]);
+                g.Fill(number % 2 == 0 ? Shape.Heart(0, -23, 10, -11) : Shape.Star(0, -22, 13), Strokes.Gay[number / 2 * 2 % Strokes.Gay.Length]);
                 break;
             default:
                 foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(-5, -35), (7, -33), (-12, -23), (0, -23), (12, -23)])
