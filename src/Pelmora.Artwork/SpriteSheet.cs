@@ -4,9 +4,6 @@ using SkiaSharp;
 
 namespace Pelmora.Artwork;
 
-/// <summary>A packed texture as PNG data, and the list of the sprites on it.</summary>
-public sealed record Atlas(byte[] Png, byte[] List);
-
 /// <summary>
 /// Collects drawn sprites and packs them into one texture with its list. A sprite's pivot is the lower left corner of its
 /// frame: the untrimmed canvas that it was cut from.

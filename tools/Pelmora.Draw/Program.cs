@@ -22,7 +22,7 @@ switch (args)
 
         return 0;
     case ["time"]:
-        Stopwatches.Run();
+        Timings.Run();
         return 0;
     case ["icons", var file, .. var names]:
         IconSheet.Write(file, names);

@@ -1,5 +1,5 @@
 using Pelmora.Artwork.Kit;
-using Pelmora.Artwork.Places.Indoors;
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Goods;

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Kit;
-
 namespace Pelmora.Artwork.Interface;
 
 /// <summary>Draws windows, buttons, icons and everything else that lies flat on the screen.</summary>

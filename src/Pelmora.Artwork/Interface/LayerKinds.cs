@@ -1,3 +1,5 @@
+using Pelmora.Artwork.Interface.Festive;
+using Pelmora.Artwork.Interface.Pictures;
 using Pelmora.Artwork.Kit;
 using SkiaSharp;
 using static Pelmora.Artwork.Kit.Embedded;
@@ -88,9 +90,9 @@ public static class LayerKinds
         ["machine-gloss"] = (c, at, _, _) => ToyMachine.Gloss(c, at),
         ["machine-sign"] = (c, at, w, _) => ToyMachine.Sign(c, at, Hue.Of(w[0]), w[1..]),
         ["toy-shop"] = (c, at, _, _) => ToyMachine.Shop(c, at),
-        ["bay"] = (c, at, w, _) => Seaside.Bay(c, at, Number(w[0])),
-        ["pier"] = (c, at, _, _) => Seaside.Pier(c, at),
-        ["sand"] = (c, at, w, _) => Seaside.Sand(c, at, Number(w[0])),
+        ["bay"] = (c, at, w, _) => BeachGames.Bay(c, at, Number(w[0])),
+        ["pier"] = (c, at, _, _) => BeachGames.Pier(c, at),
+        ["sand"] = (c, at, w, _) => BeachGames.Sand(c, at, Number(w[0])),
         ["heart-box"] = (c, at, _, _) => HeartBox.Paint(c, at),
         ["capsule"] = (c, at, w, _) => ToyMachine.Capsule(c, at, Hue.Of(w[0])),
         ["wordmark"] = (c, at, _, _) => Travel.WordMark(c, at),
@@ -119,11 +121,11 @@ public static class LayerKinds
         ["tag"] = (c, at, _, _) => Joinery.Tag(c, at),
         ["sewn-rim"] = (c, at, _, _) => Joinery.SewnRim(c, at),
         ["lace"] = (c, at, _, _) => Vignettes.Lace(c, at),
-        ["complaint-box"] = (c, at, _, _) => Wardens.ComplaintBox(c, at),
-        ["barrier"] = (c, at, _, _) => Wardens.Barrier(c, at),
-        ["hushed"] = (c, at, _, _) => Wardens.Hushed(c, at),
-        ["files"] = (c, at, _, _) => Wardens.Files(c, at),
-        ["roof"] = (c, at, w, _) => Wardens.Roof(c, at, Hue.Of(w[0])),
+        ["complaint-box"] = (c, at, _, _) => Moderation.ComplaintBox(c, at),
+        ["barrier"] = (c, at, _, _) => Moderation.Barrier(c, at),
+        ["hushed"] = (c, at, _, _) => Moderation.Hushed(c, at),
+        ["files"] = (c, at, _, _) => Moderation.Files(c, at),
+        ["roof"] = (c, at, w, _) => Moderation.Roof(c, at, Hue.Of(w[0])),
         ["binder"] = (c, at, _, _) => Stationery.Binder(c, at),
         ["index-tabs"] = (c, at, _, _) => Stationery.IndexTabs(c, at),
         ["air-mail"] = (c, at, _, _) => Stationery.AirMail(c, at),

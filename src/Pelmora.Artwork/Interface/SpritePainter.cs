@@ -1,12 +1,7 @@
-using System.Globalization;
-using Pelmora.Artwork.Kit;
 using SkiaSharp;
 using static Pelmora.Artwork.Kit.Embedded;
 
 namespace Pelmora.Artwork.Interface;
-
-/// <summary>A finished sprite; the pivot counts in fractions of the picture, null for its lower left corner.</summary>
-public sealed record DrawnSprite(string Name, SKImage Picture, float[]? Pivot, string Extra);
 
 /// <summary>
 /// Turns recipes into sprites. Beside the kinds of <see cref="LayerKinds"/> a recipe may hold:

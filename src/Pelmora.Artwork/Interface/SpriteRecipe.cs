@@ -1,10 +1,6 @@
-using System.Globalization;
 using static Pelmora.Artwork.Kit.Embedded;
 
 namespace Pelmora.Artwork.Interface;
-
-/// <summary>A step of a drawing: what, with which words, and where (from the sprite's lower left corner; null: all of it).</summary>
-public sealed record Layer(string Kind, string[] Words, float[]? Place);
 
 /// <summary>How one sprite is drawn.</summary>
 public sealed record SpriteRecipe(string Name, int Width, int Height, IReadOnlyList<Layer> Layers)

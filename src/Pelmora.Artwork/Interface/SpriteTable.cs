@@ -1,4 +1,5 @@
 using System.Globalization;
+using Pelmora.Artwork.Kit;
 
 namespace Pelmora.Artwork.Interface;
 

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 using SkiaSharp;
 using static Pelmora.Artwork.Kit.Embedded;
 

@@ -2,15 +2,6 @@ using SkiaSharp;
 
 namespace Pelmora.Artwork.People;
 
-/// <summary>One side of the figure: "Front" is nearer to the viewer.</summary>
-public sealed record Side(string Name, Pt Shoulder, Pt Elbow, Pt Hip, Pt Knee, float Forearm)
-{
-    public bool Near => Name == "Front";
-
-    /// <summary>The ankle stands a little higher on the far side.</summary>
-    public float Ankle => Knee.Y + (Near ? 36 : 33);
-}
-
 /// <summary>
 /// The measures that every garment is cut to. All clothes are drawn over this figure in its set-up pose and cut at its
 /// joints; women and men share the joints, and the contour is the wider of both.

@@ -1,4 +1,3 @@
-using Pelmora.Artwork.People.Clothes;
 using SkiaSharp;
 
 namespace Pelmora.Artwork.People;

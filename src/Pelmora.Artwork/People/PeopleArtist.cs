@@ -1,4 +1,3 @@
-using Pelmora.Artwork.Kit;
 using Pelmora.Artwork.People.Clothes;
 using Pelmora.Artwork.People.Pets;
 using Pelmora.Artwork.People.Things;

@@ -1,5 +1,5 @@
-using System.Globalization;
 using System.Xml.Linq;
+using Pelmora.Artwork.Kit;
 using SkiaSharp;
 
 namespace Pelmora.Artwork.People;

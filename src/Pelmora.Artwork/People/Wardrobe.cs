@@ -4,11 +4,6 @@ using Pelmora.Artwork.People.Clothes;
 
 namespace Pelmora.Artwork.People;
 
-/// <summary>A thing to wear, as a catalogue or a shop lists it.</summary>
-/// <param name="Name">The item's name in looks and addresses; it says which genders are offered the item.</param>
-/// <param name="Label">What people would call it: "Lilac hoodie".</param>
-public sealed record WardrobeItem(string Category, string Name, string Label);
-
 /// <summary>
 /// The good names: items chosen so that a shop shows many different shapes. Any other name can be worn as well, since
 /// everything is drawn from category and name.

@@ -9,7 +9,7 @@ namespace Pelmora.Artwork.Places;
 internal static class Furnishings
 {
     private static readonly Dictionary<string, Design> all = new(StreetFixtures.All.Concat(OutdoorFixtures.All).Concat(Holidays.HolidayFixtures.All)
-        .Concat(Indoors.Inventory.All));
+        .Concat(Indoors.IndoorFixtures.All));
 
     /// <summary>Categories that no shop sells: whatever else they are asked for looks like their first piece.</summary>
     private static readonly Dictionary<string, Design> usual = all.Where(piece => !Workshop.Sells(piece.Key[..piece.Key.IndexOf('/')]))

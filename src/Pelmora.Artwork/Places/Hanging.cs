@@ -1,4 +1,4 @@
-using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Painting;
 using SkiaSharp;
 
 namespace Pelmora.Artwork.Places;

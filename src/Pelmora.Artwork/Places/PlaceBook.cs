@@ -1,9 +1,8 @@
 using System.Globalization;
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Places.Holidays;
 using Pelmora.Artwork.Places.Indoors;
 using Pelmora.Artwork.Places.Outdoors;
-using Pelmora.Artwork.Rooms;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.Places;
 

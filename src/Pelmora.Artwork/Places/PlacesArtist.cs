@@ -1,4 +1,3 @@
-using Pelmora.Artwork.Kit;
 using Pelmora.Artwork.Places.Outdoors;
 
 namespace Pelmora.Artwork.Places;

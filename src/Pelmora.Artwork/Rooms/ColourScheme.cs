@@ -1,3 +1,5 @@
+using Pelmora.Artwork.Painting;
+
 namespace Pelmora.Artwork.Rooms;
 
 /// <summary>A main colour, two accents and the wood that goes with them.</summary>

@@ -1,3 +1,5 @@
+using Pelmora.Artwork.Painting;
+
 namespace Pelmora.Artwork.Rooms;
 
 /// <summary>One way to build a piece of furniture: its labels, its measures in cells and pixels, and who draws it.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Pelmora.Artwork.Rooms.Furniture;
 
 namespace Pelmora.Artwork.Rooms;
 

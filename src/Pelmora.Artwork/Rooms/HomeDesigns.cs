@@ -1,12 +1,8 @@
 using System.Globalization;
+using Pelmora.Artwork.Kit;
+using Pelmora.Artwork.Rooms.Furniture;
 
 namespace Pelmora.Artwork.Rooms;
-
-/// <summary>One piece of a furnished home: its place is the cell of its back corner, -1 turns it to the other wall.</summary>
-public sealed record HomePiece(string Category, string Name, int X, int Y, int Orientation);
-
-/// <summary>A furnished room; its furniture is listed from back to front.</summary>
-public sealed record HomeDesign(string Name, IReadOnlyList<HomePiece> Furniture, IReadOnlyList<HomePiece> Walls, IReadOnlyList<HomePiece> Floor);
 
 /// <summary>
 /// The homes that are furnished before anybody moves in: the first one is everybody's first home, the others belong to neighbours.

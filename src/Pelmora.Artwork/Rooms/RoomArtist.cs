@@ -1,5 +1,6 @@
 using System.Globalization;
-using Pelmora.Artwork.Kit;
+using Pelmora.Artwork.Painting;
+using Pelmora.Artwork.Rooms.Furniture;
 using SkiaSharp;
 
 namespace Pelmora.Artwork.Rooms;

@@ -1,6 +1,7 @@
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Places;
 using Pelmora.Artwork.Places.Indoors;
-using Pelmora.Artwork.Places.Outdoors;
+using Pelmora.Artwork.Rooms.Furniture;
 
 namespace Pelmora.Artwork.Rooms;
 

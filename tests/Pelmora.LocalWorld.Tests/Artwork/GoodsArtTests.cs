@@ -1,6 +1,4 @@
-using Pelmora.Artwork;
 using Pelmora.Artwork.Goods;
-using Pelmora.Artwork.Interface;
 using Pelmora.Artwork.People;
 using Pelmora.Artwork.Rooms;
 using Pelmora.LocalWorld.Catalogues;

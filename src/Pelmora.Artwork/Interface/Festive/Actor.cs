@@ -3,7 +3,7 @@ using Pelmora.Artwork.People;
 using Pelmora.Artwork.People.Clothes;
 using SkiaSharp;
 
-namespace Pelmora.Artwork.Interface;
+namespace Pelmora.Artwork.Interface.Festive;
 
 /// <summary>One of the world's people in a picture, in the very clothes that players wear.</summary>
 /// <param name="Number">Of the everyday outfit.</param>

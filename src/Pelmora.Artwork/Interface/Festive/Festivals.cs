@@ -1,6 +1,7 @@
+using Pelmora.Artwork.Kit;
 using SkiaSharp;
 
-namespace Pelmora.Artwork.Interface;
+namespace Pelmora.Artwork.Interface.Festive;
 
 /// <summary>The landscape of each festival, to fit a box of any shape, and the people who celebrate it.</summary>
 internal static class Festivals

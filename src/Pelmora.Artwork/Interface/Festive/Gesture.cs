@@ -1,4 +1,4 @@
-namespace Pelmora.Artwork.Interface;
+namespace Pelmora.Artwork.Interface.Festive;
 
 /// <summary>How far an <see cref="Actor"/> lifts the arms outwards and tilts the head, in degrees.</summary>
 internal readonly record struct Gesture(float NearArm, float NearForearm, float FarArm, float FarForearm, float Head)

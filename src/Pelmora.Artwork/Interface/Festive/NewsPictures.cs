@@ -1,7 +1,8 @@
+using Pelmora.Artwork.Interface.Pictures;
 using Pelmora.Artwork.Kit;
 using SkiaSharp;
 
-namespace Pelmora.Artwork.Interface;
+namespace Pelmora.Artwork.Interface.Festive;
 
 /// <summary>The pictures of the news: a little scene for each, 660 wide, with bare ground in front where the text will lie.</summary>
 internal static class NewsPictures

@@ -1,7 +1,8 @@
+using Pelmora.Artwork.Interface.Pictures;
 using Pelmora.Artwork.Kit;
 using SkiaSharp;
 
-namespace Pelmora.Artwork.Interface;
+namespace Pelmora.Artwork.Interface.Festive;
 
 /// <summary>A little scene seen from the front, with the props to set it. y points down; things stand on <see cref="Ground"/>.</summary>
 internal sealed class Tableau(SKCanvas canvas, float width, float height, float ground)

@@ -20,22 +20,22 @@ internal static class Auras
         ("Notes", (c, item, r, _) => Note(c, item.Cloth, r)),
     ];
 
-    public static readonly Rack Hat = new(Palette.Bright,
+    public static readonly Rack Hat = new(Dyes.Bright,
     [
         new Cut("Halo", Halo, "", false),
-        new Cut("Rain cloud", Scenery.Cloud, "", false),
-        new Cut("Sunbeams", Scenery.Sunbeams),
-        new Cut("Bright idea", Scenery.Idea, "", false),
+        new Cut("Rain cloud", SceneAuras.Cloud, "", false),
+        new Cut("Sunbeams", SceneAuras.Sunbeams),
+        new Cut("Bright idea", SceneAuras.Idea, "", false),
         .. motes.Select(mote => new Cut(mote.Label + " round the head", item => Orbit(item, "HeadBack", "Head", 339, 188, 70, 17, 7, 10, mote.Draw))),
     ]);
 
-    public static readonly Rack Bottom = new(Palette.Bright,
-        [new Cut("Meadow", Scenery.Meadow), new Cut("Flames", Scenery.Flames), new Cut("Clouds to walk on", Scenery.Clouds, "", false), new Cut("Puddle", Scenery.Puddle, "", false), .. motes.Select(mote => new Cut(mote.Label + " round the feet", item => Orbit(item, "RootBack", "RootFront", 336, 532, 96, 26, 9, 13, mote.Draw)))]);
+    public static readonly Rack Bottom = new(Dyes.Bright,
+        [new Cut("Meadow", SceneAuras.Meadow), new Cut("Flames", SceneAuras.Flames), new Cut("Clouds to walk on", SceneAuras.Clouds, "", false), new Cut("Puddle", SceneAuras.Puddle, "", false), .. motes.Select(mote => new Cut(mote.Label + " round the feet", item => Orbit(item, "RootBack", "RootFront", 336, 532, 96, 26, 9, 13, mote.Draw)))]);
 
     public static readonly Rack Circle = Carpets.Rack;
 
-    public static readonly Rack Back = new(Palette.Bright,
-        [new Cut("Glow", Glow), new Cut("Rainbow", Scenery.Rainbow, "", false), new Cut("Sunburst", Scenery.Sunburst), new Cut("Full moon", Scenery.Moon, "", false), .. motes.Select(mote => new Cut("Rising " + char.ToLowerInvariant(mote.Label[0]) + mote.Label[1..], item => Rise(item, mote.Draw)))]);
+    public static readonly Rack Back = new(Dyes.Bright,
+        [new Cut("Glow", Glow), new Cut("Rainbow", SceneAuras.Rainbow, "", false), new Cut("Sunburst", SceneAuras.Sunburst), new Cut("Full moon", SceneAuras.Moon, "", false), .. motes.Select(mote => new Cut("Rising " + char.ToLowerInvariant(mote.Label[0]) + mote.Label[1..], item => Rise(item, mote.Draw)))]);
 
     private static void Star(SKCanvas c, Ramp ramp, float r)
     {

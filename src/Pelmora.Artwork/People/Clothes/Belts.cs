@@ -8,7 +8,7 @@ internal static class Belts
     private static readonly Ramp gold = Ramp.Of(0xF2B83A);
     private static readonly Ramp white = new(Ramp.Rgb(0xF8F6F4), Ramp.Rgb(0xD8D6E2), SKColors.White, Ramp.Rgb(0x76708A));
 
-    public static readonly Rack Rack = new(Palette.Calm,
+    public static readonly Rack Rack = new(Dyes.Calm,
         Belt("Belt", 8, (c, _) => Buckle(c, 9, 8)),
         Belt("Sash", 13, (c, item) =>
         {

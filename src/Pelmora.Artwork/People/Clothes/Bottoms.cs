@@ -3,7 +3,7 @@ namespace Pelmora.Artwork.People.Clothes;
 /// <summary>Trousers, skirts, socks and shoes.</summary>
 public static class Bottoms
 {
-    public static readonly Rack Pants = new(Palette.Calm,
+    public static readonly Rack Pants = new(Dyes.Calm,
     [
         Trousers("Straight trousers", 1.95f, 0, true),
         Rack.Drawn("Joggers", "Pants_Joggers"),
@@ -14,12 +14,12 @@ public static class Bottoms
         .. Tailoring.Trousers,
     ]);
 
-    public static readonly Rack Shorts = new(Palette.Cloth,
+    public static readonly Rack Shorts = new(Dyes.Cloth,
     [
         new Cut("Skirt", item => Legwear.Skirt(item, 481, 18, Print.Plain, c => Tailoring.Border(c, item, 474)), "GenF")
         {
             // Every new girl wears the first of them, and must stand out from the floorboards.
-            Colours = [.. Palette.Cloth.Where(dye => dye.Name is "Coral" or "Denim" or "Berry" or "Lilac")],
+            Colours = [.. Dyes.Cloth.Where(dye => dye.Name is "Coral" or "Denim" or "Berry" or "Lilac")],
         },
         new Cut("Pleated skirt", item =>
         {
@@ -31,15 +31,15 @@ public static class Bottoms
         .. Tailoring.Skirts,
     ]);
 
-    public static readonly Rack Socks = new(Palette.Bright, new Cut("Socks", item => Legwear.Socks(item, 12, 0)), new Cut("Striped socks", item => Legwear.Socks(item, 24, 1)),
+    public static readonly Rack Socks = new(Dyes.Bright, new Cut("Socks", item => Legwear.Socks(item, 12, 0)), new Cut("Striped socks", item => Legwear.Socks(item, 24, 1)),
         new Cut("Knee socks", item => Legwear.Socks(item, 31, 0)), new Cut("Dotted socks", item => Legwear.Socks(item, 20, 2)), new Cut("Socks with hearts", item => Legwear.Socks(item, 26, 3)),
         new Cut("Frilled socks", item => Legwear.Socks(item, 11, 4)), new Cut("Striped knee socks", item => Legwear.Socks(item, 31, 1)), new Cut("Leg warmers", item => Legwear.Socks(item, 29, 5)));
 
-    public static readonly Rack Shoes = new(Palette.Shoes,
+    public static readonly Rack Shoes = new(Dyes.Shoes,
     [
         new Cut("Sneakers", item => Footwear.Shoes(item, 3, 5, true, (c, x, a) => Footwear.Laces(c, item, x, a))),
         new Cut("High sneakers", item => Footwear.Shoes(item, 9, 5, true, (c, x, a) => Footwear.Laces(c, item, x, a))),
-        new Cut("Boots", item => Footwear.Shoes(item, 17, 5, false)) { Colours = Palette.Leather },
+        new Cut("Boots", item => Footwear.Shoes(item, 17, 5, false)) { Colours = Dyes.Leather },
         Rack.Drawn("Flats", "Shoes_Flats", "GenF"),
         .. Ensembles.MoreShoes,
         .. Footwear.More,

@@ -7,7 +7,7 @@ internal static class Carpets
 {
     private const float Edge = 118;
 
-    public static readonly Rack Rack = new(Palette.Bright,
+    public static readonly Rack Rack = new(Dyes.Bright,
         Carpet("Magic circle", 60, (c, item) =>
         {
             c.Stroke(Curve.Star(0, 0, 86, 43, 6), item.Cloth.Base, 5);

@@ -8,7 +8,7 @@ internal static class Carried
     private static readonly Ramp wood = Ramp.Of(0xB98A5A);
     private static readonly Ramp gold = Ramp.Of(0xF2B83A);
 
-    public static readonly Rack Rack = new(Palette.Bright,
+    public static readonly Rack Rack = new(Dyes.Bright,
         new Cut("Balloon", item => Hold(item, (c, ramp) =>
         {
             c.Stroke(Curve.Open((0, 4), (-10, -60), (-22, -132)), Ramp.Rgb(0x6A5A60), 2);

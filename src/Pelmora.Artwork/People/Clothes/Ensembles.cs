@@ -113,7 +113,7 @@ internal static class Ensembles
                 Buttons(c, item.Cloth, 398, 414, 2);
             });
             Sleeves.Sew(item, 1.95f, 4.2f, true);
-        }) { Colours = Palette.Calm },
+        }) { Colours = Dyes.Calm },
         new("Long dress", item => Torso.Sew(item, 0, 2.2f, Torso.Neck.Pointed, item.Pick(4), new Torso.Skirt(512, 24)), "GenF"),
         new("Party dress", item =>
         {
@@ -217,7 +217,7 @@ internal static class Ensembles
             {
                 c.Stroke(Curve.Open((x + 1, a - 14 + (i * 6)), (x + 10 + i, a - 12 + (i * 6))), item.Accent.Light, 2.2f);
             }
-        })) { Colours = Palette.Leather },
+        })) { Colours = Dyes.Leather },
     ];
 
     public static readonly Cut[] MoreNeckwear =

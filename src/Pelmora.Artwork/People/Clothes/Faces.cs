@@ -9,10 +9,10 @@ internal static class Faces
     private static readonly SKColor darkRed = Ramp.Rgb(0x8A2420);
     private static readonly Ramp water = new(Ramp.Rgb(0x9ADCF7), Ramp.Rgb(0x6DBFE6), Ramp.Rgb(0xE6F9FF), Ramp.Rgb(0x3C88B4));
 
-    public static readonly Rack Laughing = new(Palette.None, new Cut("Laughing mouth", Laugh));
-    public static readonly Rack Angry = new(Palette.None, new Cut("Anger", Anger));
-    public static readonly Rack Fear = new(Palette.None, new Cut("Fear", Pale));
-    public static readonly Rack Tears = new(Palette.None, new Cut("Tears", Weep));
+    public static readonly Rack Laughing = new(Dyes.None, new Cut("Laughing mouth", Laugh));
+    public static readonly Rack Angry = new(Dyes.None, new Cut("Anger", Anger));
+    public static readonly Rack Fear = new(Dyes.None, new Cut("Fear", Pale));
+    public static readonly Rack Tears = new(Dyes.None, new Cut("Tears", Weep));
 
     /// <summary>Squeezed shut, for everything that is too much.</summary>
     public static void Squeeze(Item item) => item.Put("Head", c =>

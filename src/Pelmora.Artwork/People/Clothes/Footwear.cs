@@ -18,7 +18,7 @@ public static class Footwear
         {
             Shoes(item, 15, 5, false);
             EachFoot(item, (c, x, a) => c.Rounded(Curve.Closed((x - 16, a - 13), (x - 11, a - 22), (x, a - 20), (x + 11, a - 23), (x + 16, a - 14), (x + 10, a - 7), (x, a - 8), (x - 10, a - 6)), Ensembles.White, null, -2, -3, 2.4f));
-        }) { Colours = Palette.Leather },
+        }) { Colours = Dyes.Leather },
         new("Bunny slippers", item =>
         {
             Shoes(item, -3, 3, true);
@@ -40,7 +40,7 @@ public static class Footwear
                 c.Rounded(Curve.Closed(new(x - 15, a - 29, true), (x, a - 27), new(x + 15, a - 29, true), new(x + 13, a - 17, true), (x, a - 15), new(x - 13, a - 17, true)), item.Accent, null, -3, -2, 2.4f);
                 c.Rounded(Curve.Circle(x - 2, a + 6, 3.4f), Ensembles.Gold, null, -1, -1, 1.6f);
             });
-        }) { Colours = Palette.Leather },
+        }) { Colours = Dyes.Leather },
         new("Shoes with bows", item =>
         {
             Rack.Trace(item, "Shoes_Flats");

@@ -11,30 +11,30 @@ internal static class Handheld
     private static readonly Ramp paper = new(Ramp.Rgb(0xFBF7EC), Ramp.Rgb(0xDDD6C6), SKColors.White, Ramp.Rgb(0x6E6558));
     private static readonly Ramp gold = Ramp.Of(0xF2B83A);
 
-    public static readonly Rack Pompons = new(Palette.Bright, new Cut("Pompons", item =>
+    public static readonly Rack Pompons = new(Dyes.Bright, new Cut("Pompons", item =>
     {
         Grip.Hold(item, true, 0, c => Pompon(c, item), false);
         Grip.Hold(item, false, 0, c => Pompon(c, item), false);
     }));
 
-    public static readonly Rack News = new(Palette.None, new Cut("Newspaper", Newspaper));
-    public static readonly Rack Broom = new(Palette.None, new Cut("Broom", FlyingBroom));
-    public static readonly Rack Wand = new(Palette.None, new Cut("Wand", item => Grip.Hold(item, true, -166, MagicWand)));
-    public static readonly Rack Sparks = new(Palette.None, new Cut("Magic", Magic));
+    public static readonly Rack News = new(Dyes.None, new Cut("Newspaper", Newspaper));
+    public static readonly Rack Broom = new(Dyes.None, new Cut("Broom", FlyingBroom));
+    public static readonly Rack Wand = new(Dyes.None, new Cut("Wand", item => Grip.Hold(item, true, -166, MagicWand)));
+    public static readonly Rack Sparks = new(Dyes.None, new Cut("Magic", Magic));
 
-    public static readonly Rack DrumSticks = new(Palette.None, new Cut("Drum sticks", item =>
+    public static readonly Rack DrumSticks = new(Dyes.None, new Cut("Drum sticks", item =>
     {
         Grip.Hold(item, true, Reach(true, 50, 165), DrumStick);
         Grip.Hold(item, false, Reach(false, 72, 168), DrumStick);
     }));
 
-    public static readonly Rack Games = new(Palette.Bright, new Cut("Fishing rod", item => Grip.Hold(item, false, 92, c => Rod(c, item))));
-    public static readonly Rack Bowl = new(Palette.Bright, new Cut("Bowl of noodles", Noodles));
-    public static readonly Rack Fork = new(Palette.None, new Cut("Fork", item => Grip.Hold(item, true, 170, DrawFork)));
-    public static readonly Rack Dumbbells = new(Palette.Bright, new Cut("Dumbbell", item => Grip.Hold(item, false, 0, c => Dumbbell(c, item))));
-    public static readonly Rack Guitars = new(Palette.Cloth, new Cut("Guitar", Guitar, Dyed: false));
+    public static readonly Rack Games = new(Dyes.Bright, new Cut("Fishing rod", item => Grip.Hold(item, false, 92, c => Rod(c, item))));
+    public static readonly Rack Bowl = new(Dyes.Bright, new Cut("Bowl of noodles", Noodles));
+    public static readonly Rack Fork = new(Dyes.None, new Cut("Fork", item => Grip.Hold(item, true, 170, DrawFork)));
+    public static readonly Rack Dumbbells = new(Dyes.Bright, new Cut("Dumbbell", item => Grip.Hold(item, false, 0, c => Dumbbell(c, item))));
+    public static readonly Rack Guitars = new(Dyes.Cloth, new Cut("Guitar", Guitar, Dyed: false));
 
-    public static readonly Rack Work = new(Palette.None, new Cut("Papers", item => Grip.Hold(item, true, 0, Papers)));
+    public static readonly Rack Work = new(Dyes.None, new Cut("Papers", item => Grip.Hold(item, true, 0, Papers)));
 
     /// <summary>What one carries to the customer at work.</summary>
     public static bool DrawFixed(Item item)
@@ -212,7 +212,7 @@ internal static class Handheld
 
     private static void Guitar(Item item) => item.Put("Body", c =>
     {
-        item.Dress(Rooms.Hobbies.GuitarColour(item.Name).Right.Base);
+        item.Dress(Rooms.Furniture.Hobbies.GuitarColour(item.Name).Right.Base);
         c.Save();
         c.Translate(340, 392);
         c.RotateDegrees(-25);

@@ -7,7 +7,7 @@ internal static class Skating
 {
     private static readonly Ramp steel = new(Ramp.Rgb(0xC3CAD6), Ramp.Rgb(0x99A3B5), SKColors.White, Ramp.Rgb(0x4E5568));
 
-    public static readonly Rack Rack = new(Palette.Bright,
+    public static readonly Rack Rack = new(Dyes.Bright,
         Boots("Ice skates", 14, Blade, (c, item, x, a) => Footwear.Laces(c, item, x, a)),
         Boots("Roller skates", 14, (c, item, x, y) =>
         {

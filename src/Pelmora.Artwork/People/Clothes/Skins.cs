@@ -20,7 +20,7 @@ public static class Skins
     private static readonly Tone Mannequin = new("Mannequin", 0xC9CCD6, 0xAEB2C0, 0xDDE0E8, 0x7A7F92, 0xC9CCD6);
     private static readonly Tone Plain = new("Plain head", 0xF4E9D8, 0xE6D6C0, 0xFFF7EA, 0xC9B393, 0xF4E9D8);
 
-    public static readonly Rack Rack = new(Palette.None, [.. Tones.Select(tone => new Cut(tone.Label, item => Draw(item, tone)))]);
+    public static readonly Rack Rack = new(Dyes.None, [.. Tones.Select(tone => new Cut(tone.Label, item => Draw(item, tone)))]);
 
     public static bool DrawFixed(Item item)
     {

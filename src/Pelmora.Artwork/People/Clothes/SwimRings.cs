@@ -11,7 +11,7 @@ internal static class SwimRings
     private static readonly Ramp white = new(Ramp.Rgb(0xF8F6F4), Ramp.Rgb(0xD8D6E2), SKColors.White, Ramp.Rgb(0x76708A));
     private static readonly Ramp orange = Ramp.Of(0xF2803B);
 
-    public static readonly Rack Rack = new(Palette.Bright,
+    public static readonly Rack Rack = new(Dyes.Bright,
         Ring("Swim ring", null, (c, item) => Segments(c, item.Accent.Light.WithAlpha(225), 10)),
         Ring("Duck ring", 0xF7CB45, null, (c, ramp) =>
         {

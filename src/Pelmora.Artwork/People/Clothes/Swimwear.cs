@@ -7,7 +7,7 @@ internal static class Swimwear
 {
     private static readonly Ramp white = new(Ramp.Rgb(0xF8F6F4), Ramp.Rgb(0xD8D6E2), SKColors.White, Ramp.Rgb(0x76708A));
 
-    public static readonly Rack Tops = new(Palette.Cloth,
+    public static readonly Rack Tops = new(Dyes.Cloth,
         new Cut("Swim top", item => Torso.Sew(item, 398, 2.4f, Torso.Neck.Round, item.Pick(3))),
         new Cut("Bathing shirt", item =>
         {
@@ -71,7 +71,7 @@ internal static class Swimwear
             Sleeves.Sew(item, 0.5f, 2.6f);
         }));
 
-    public static readonly Rack Bottoms = new(Palette.Cloth,
+    public static readonly Rack Bottoms = new(Dyes.Cloth,
         Trunks("Swim shorts", (_, _) => { }),
         Trunks("Striped swim shorts", (c, item) =>
         {
@@ -116,7 +116,7 @@ internal static class Swimwear
             }
         }));
 
-    public static readonly Rack Suits = new(Palette.Cloth,
+    public static readonly Rack Suits = new(Dyes.Cloth,
         new Cut("Bathing suit", item => Suit(item, Print.Plain)),
         new Cut("Striped bathing suit", item => Suit(item, Print.Stripes)),
         new Cut("Wetsuit", item =>

@@ -90,7 +90,7 @@ internal static class Tailoring
             c.Stroke(Curve.Open((346, 410), (348, 492)), item.Cloth.Line, 2);
             Buttons(c, White, 424, 486, 4);
             c.Stroke(Curve.Open((312, 420), (308, 438), (292, 442)), item.Cloth.Line, 2);
-        }), "GenF") { Colours = Palette.Calm },
+        }), "GenF") { Colours = Dyes.Calm },
     ];
 
     public static readonly Cut[] Suits =
@@ -180,7 +180,7 @@ internal static class Tailoring
             });
             Sleeves.Sew(item, 1.95f, 4, true);
             item.Put("Body", c => c.Rounded(Curve.Closed(new(324, 326, true), new(352, 341, true), new(352, 326, true), new(324, 341, true)), red, null, 0, -1, 2.2f));
-        }) { Colours = Palette.Calm },
+        }) { Colours = Dyes.Calm },
     ];
 
     /// <summary>A stripe along a hem.</summary>

@@ -3,7 +3,7 @@ namespace Pelmora.Artwork.People.Clothes;
 /// <summary>Everything worn on the upper body.</summary>
 public static class Tops
 {
-    public static readonly Rack Rack = new(Palette.Cloth,
+    public static readonly Rack Rack = new(Dyes.Cloth,
     [
         new Cut("T-shirt", item =>
         {

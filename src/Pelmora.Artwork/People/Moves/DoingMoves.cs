@@ -13,7 +13,7 @@ internal static class DoingMoves
         Read("reading", (32, 158), (62, 166)),
         Read("readingPaper", (26, 168), (88, 176)),
         .. Lifting.All,
-        .. Music.All,
+        .. MusicMoves.All,
         Fish(),
         Feast(),
     ];

@@ -1,28 +1,5 @@
 namespace Pelmora.Artwork.People.Moves;
 
-/// <summary>What a bone does in a body; people and pets are built alike.</summary>
-public enum Part
-{
-    Torso,
-    Head,
-    NearArm,
-    NearForearm,
-    FarArm,
-    FarForearm,
-    NearThigh,
-    NearShank,
-    FarThigh,
-    FarShank,
-    Tail,
-    NearEar,
-    FarEar,
-    Brows,
-    Mouth,
-}
-
-/// <summary>A bone in the set-up pose: pixels from the skeleton's origin (y up) and degrees, both in the figure's space.</summary>
-public readonly record struct Bone(Part Part, string Name, Part? Parent, double X, double Y, double Rotation);
-
 /// <summary>
 /// The bones of a body. Where they stand follows from how the game hangs clothes on them: a cut-out's corner lies at a
 /// fixed offset and angle from its bone, and in the set-up pose all corners must meet in the canvas's corner.

@@ -26,7 +26,7 @@ internal static class Furs
         new("Silver squirrel", 0xA9B2C4, 0x5E6884, 0xF6F8FB, 0xEDB3B4, 0x4F9A7A, Breed.Squirrel),
     ];
 
-    public static readonly Rack Rack = new(Palette.None, [.. All.Select(fur => new Cut(fur.Label, item => Draw(item, fur)))]);
+    public static readonly Rack Rack = new(Dyes.None, [.. All.Select(fur => new Cut(fur.Label, item => Draw(item, fur)))]);
 
     /// <summary>The plain grey pet on which shops show their things.</summary>
     public static void DrawPlain(Item item) => Draw(item, Grey);

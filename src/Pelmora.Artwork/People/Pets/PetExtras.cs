@@ -8,13 +8,13 @@ internal static class PetExtras
 {
     private static readonly (float X, float Y)[] eyes = [(227, 358), (280, 358)];
 
-    public static readonly Rack Glasses = new(Palette.Bright,
+    public static readonly Rack Glasses = new(Dyes.Bright,
         new Cut("Round glasses", item => Frames(item, false, (x, y) => Curve.Circle(x, y, 19))),
         new Cut("Sunglasses", item => Frames(item, true, (x, y) => Curve.Closed((x - 21, y - 12), (x, y - 15), (x + 21, y - 12), (x + 18, y + 9), (x, y + 16), (x - 18, y + 9)))),
         new Cut("Star glasses", item => Frames(item, true, (x, y) => Curve.Star(x, y + 1, 25, 14))),
         new Cut("Heart glasses", item => Frames(item, true, (x, y) => Curve.Heart(x, y, 21))));
 
-    public static readonly Rack Neck = new(Palette.Cloth,
+    public static readonly Rack Neck = new(Dyes.Cloth,
         new Cut("Scarf", item => PetHats.Trace(item, "Neck_Scarf")),
         new Cut("Bow tie", BowTie),
         new Cut("Collar with a bell", Bell),

@@ -13,7 +13,7 @@ internal static class PetHands
     private static readonly Ramp gold = Ramp.Of(0xF2B83A);
     private static readonly Ramp wood = Ramp.Of(0xB98A5A);
 
-    public static readonly Rack Rack = new(Palette.Bright,
+    public static readonly Rack Rack = new(Dyes.Bright,
         Held("Balloon", (c, item) =>
         {
             c.Stroke(Curve.Open((X, Y), (X - 24, Y - 40), (X - 44, Y - 78)), Ramp.Rgb(0x6A5A60), 2);

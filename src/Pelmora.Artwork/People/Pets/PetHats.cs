@@ -10,7 +10,7 @@ internal static class PetHats
     private const float X = 257;
     private const float Y = 322;
 
-    public static readonly Rack Rack = new(Palette.Cloth,
+    public static readonly Rack Rack = new(Dyes.Cloth,
         new Cut("Straw hat", item => Trace(item, "Hat_Straw")),
         new Cut("Party hat", Party),
         new Cut("Little crown", Crown),
@@ -26,7 +26,7 @@ internal static class PetHats
         new Cut("Flower pot", FlowerPot),
         new Cut("Headphones", Headphones));
 
-    public static readonly Rack Horns = new(Palette.Bright,
+    public static readonly Rack Horns = new(Dyes.Bright,
         new Cut("Antlers", Antlers),
         new Cut("Unicorn horn", Unicorn),
         new Cut("Feelers", Feelers),

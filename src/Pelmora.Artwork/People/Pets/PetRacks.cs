@@ -29,10 +29,10 @@ public static class PetRacks
                 Furs.DrawPlain(item);
                 return (item, "Grey fur");
             case "Dirt":
-                Bath.Dirty(item);
+                Grooming.Dirty(item);
                 return (item, "Mud");
             case "Cleaning":
-                Bath.Foam(item);
+                Grooming.Foam(item);
                 return (item, "Foam");
             default:
                 return (item, ByCategory.TryGetValue(category, out Rack? rack) ? rack.Make(item) : name);

@@ -1,5 +1,4 @@
-using Pelmora.Artwork.Places.Outdoors;
-using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Painting;
 
 namespace Pelmora.Artwork.Places.Holidays;
 

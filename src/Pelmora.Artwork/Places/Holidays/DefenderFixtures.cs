@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
 

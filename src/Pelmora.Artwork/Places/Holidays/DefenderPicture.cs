@@ -1,5 +1,5 @@
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Places.Outdoors;
-using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Holidays;
 

@@ -1,4 +1,4 @@
-using Pelmora.Artwork.Places.Outdoors;
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Holidays;

@@ -1,5 +1,4 @@
-using Pelmora.Artwork.Places.Outdoors;
-using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Painting;
 
 namespace Pelmora.Artwork.Places.Holidays;
 
@@ -26,7 +25,7 @@ internal static class PaperLanterns
         int count = Math.Max(3, (int)((to - from).Length / 84));
         for (int i = 1; i < count; i++)
         {
-            g.PaperLantern(Finery.Slack(from, to, sag, (double)i / count), 20, Papers[(i + count) % Papers.Length]);
+            g.PaperLantern(Decorations.Slack(from, to, sag, (double)i / count), 20, Papers[(i + count) % Papers.Length]);
         }
     }
 

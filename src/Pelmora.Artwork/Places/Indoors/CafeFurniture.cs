@@ -1,5 +1,7 @@
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Rooms.Furniture;
 
 namespace Pelmora.Artwork.Places.Indoors;
 
@@ -8,7 +10,7 @@ internal static class CafeFurniture
 {
     public static readonly Tint Rose = "F4A3B8";
     public static readonly Tint Mint = "8FD3BC";
-    private const double Top = Joiner.TableTop;
+    private const double Top = FurnitureBodies.TableTop;
     private static readonly Tint cream = "FFF6E8";
     private static readonly Tint cocoa = "A9714E";
 
@@ -42,7 +44,7 @@ internal static class CafeFurniture
         ["Chair/ChairMaiden1"] = Seats.Chairs[6].Dyed(Rose, cream, Mint, "FBEEDC"),
         ["Sofa/SofaMaiden1"] = Seats.Sofas[2].Dyed("E9869F", cream, Mint, cocoa),
         ["Stool/StoolMaiden1"] = Seats.Stools[2].Dyed(Mint, cream, Rose, cocoa),
-        ["Bollard/BollardMaiden1"] = new("Kitchen cupboard", "Кухонная тумба", 5, 5, 90, (g, p) => g.Cabinet(5, 5, Joiner.CounterTop, Mint, "E9C494", 2)),
+        ["Bollard/BollardMaiden1"] = new("Kitchen cupboard", "Кухонная тумба", 5, 5, 90, (g, p) => g.Cabinet(5, 5, FurnitureBodies.CounterTop, Mint, "E9C494", 2)),
         ["KitchenSink/KitchenSinkMaiden1"] = new("Small sink", "Маленькая мойка", 5, 5, 140, (g, p) => Sink(g, Mint, "E9C494")),
         ["Cupboard/CupboardMaiden1"] = new("Dessert trolley", "Тележка с десертами", 4, 8, 150, (g, p) => Trolley(g)),
         ["Cupboard/CupboardMaiden2"] = new("Ice-cream counter", "Прилавок с мороженым", 4, 10, 330, (g, p) => IceCream(g)),
@@ -116,10 +118,10 @@ internal static class CafeFurniture
 
     public static void Sink(Easel g, Tint body, Tint top)
     {
-        g.Cabinet(5, 5, Joiner.CounterTop, body, top, 2);
-        g.Inked(Iso.Ring(1.2, 0.6, 4.4, 4.4, 0.6, Joiner.CounterTop), Props.China);
-        g.Inked(Iso.Ring(1.6, 1, 4, 4, 0.5, Joiner.CounterTop), "A9DCEE", 1.4);
-        Spot tap = Iso.At(0.7, 2.5, Joiner.CounterTop);
+        g.Cabinet(5, 5, FurnitureBodies.CounterTop, body, top, 2);
+        g.Inked(Iso.Ring(1.2, 0.6, 4.4, 4.4, 0.6, FurnitureBodies.CounterTop), Props.China);
+        g.Inked(Iso.Ring(1.6, 1, 4, 4, 0.5, FurnitureBodies.CounterTop), "A9DCEE", 1.4);
+        Spot tap = Iso.At(0.7, 2.5, FurnitureBodies.CounterTop);
         g.Rod(Shape.Curve(tap.X, tap.Y, tap.X, tap.Y - 34, tap.X + 16, tap.Y - 40, tap.X + 26, tap.Y - 20), Props.Brass, 5);
     }
 
@@ -235,7 +237,7 @@ internal static class CafeFurniture
 
     private static void IceCream(Easel g)
     {
-        g.Cabinet(4, 10, Joiner.CounterTop, "9CD0EC", cream, 3);
+        g.Cabinet(4, 10, FurnitureBodies.CounterTop, "9CD0EC", cream, 3);
         for (int i = 0; i < 5; i++)
         {
             g.Inked(Iso.Ring(1.2, 0.6 + i * 1.8, 3.6, 2.2 + i * 1.8, 0.3, 84), Props.Sweets[i], 1.6);

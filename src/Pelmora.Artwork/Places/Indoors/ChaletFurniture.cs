@@ -1,5 +1,7 @@
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Places.Outdoors;
 using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Rooms.Furniture;
 
 namespace Pelmora.Artwork.Places.Indoors;
 
@@ -11,7 +13,7 @@ internal static class ChaletFurniture
     public static readonly Tint Green = "3F9468";
     public static readonly Tint Snow = "F4F9FE";
     public static readonly Tint[] Baubles = [Red, "FFCF4E", "6FB8F0", "FFF6E4", "F48CB8"];
-    private const double Top = Joiner.TableTop;
+    private const double Top = FurnitureBodies.TableTop;
 
     public static readonly Dictionary<string, Design> All = new()
     {

@@ -1,5 +1,6 @@
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Places.Outdoors;
-using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Rooms.Furniture;
 
 namespace Pelmora.Artwork.Places.Indoors;
 
@@ -198,12 +199,12 @@ internal static class ChaletPicture
     {
         g.Doily(25, 90, 9, "4F74B0", cream);
         g.Put(Beds.Double[0].Dyed(red, cream, green, log), 1, 83, mirrored: true);
-        g.Weave(g.Box(5.5, 82.9, 30, 14.8, 91.1, 60, red, 0.6, 9), 5.5, 14.8, 82.9, 91.1, 30, 60, Weave.Checks, cream);
+        g.Pattern(g.Box(5.5, 82.9, 30, 14.8, 91.1, 60, red, 0.6, 9), 5.5, 14.8, 82.9, 91.1, 30, 60, Weave.Checks, cream);
         using (g.On(1, 92.5))
         {
-            g.Cabinet(4, 4, Joiner.TableTop, green, log, 1);
+            g.Cabinet(4, 4, FurnitureBodies.TableTop, green, log, 1);
             g.Glow(Iso.At(2, 2, 84), 110, 110, warm, 0.7);
-            g.Lantern(Iso.At(2, 2, Joiner.TableTop));
+            g.Lantern(Iso.At(2, 2, FurnitureBodies.TableTop));
         }
 
         g.Put(Seats.Chairs[1].Dyed(green, cream, red, Palette.DarkWood), 22, 83, mirrored: true);

@@ -1,12 +1,13 @@
-using Pelmora.Artwork.Places.Outdoors;
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Rooms.Furniture;
 
 namespace Pelmora.Artwork.Places.Indoors;
 
 /// <summary>The decorations of the chalet, whole and broken. Whole ones shine; broken ones have come apart and lie grey in the dust.</summary>
 internal static class ChaletRepairs
 {
-    private const double Top = Joiner.TableTop;
+    private const double Top = FurnitureBodies.TableTop;
 
     /// <summary>The game lifts the tree, the train and the garland by this much.</summary>
     private const double Lift = 60;
@@ -102,7 +103,7 @@ internal static class ChaletRepairs
             }
             else
             {
-                g.Weave(cushion, 1, 9.8, 0.2, 4.8, 32, 50, Weave.Checks, Palette.Cream);
+                g.Pattern(cushion, 1, 9.8, 0.2, 4.8, 32, 50, Weave.Checks, Palette.Cream);
                 g.Pillow(2.2, 2.5, 50, 58, green, 0.1, 1, Palette.Cream);
             }
         }

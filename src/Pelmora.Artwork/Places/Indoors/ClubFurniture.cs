@@ -1,5 +1,6 @@
-using Pelmora.Artwork.Places.Outdoors;
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Rooms.Furniture;
 
 namespace Pelmora.Artwork.Places.Indoors;
 
@@ -164,7 +165,7 @@ internal static class ClubFurniture
 
     private static void Table(Easel g)
     {
-        const double Top = Joiner.TableTop;
+        const double Top = FurnitureBodies.TableTop;
         g.Glow(Iso.At(3.5, 6.5), 200, 100, Cyan, 0.45);
         g.Box(1.8, 2, 0, 5.2, 11, Top - 8, Case, 1.4, 0);
         g.Box(0.2, 0.2, Top - 10, 6.8, 12.8, Top, "332E5C", 2.6, 2, 0, 2.2, 0);

@@ -1,5 +1,5 @@
-using Pelmora.Artwork.Places.Outdoors;
-using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Painting;
+using Pelmora.Artwork.Rooms.Furniture;
 
 namespace Pelmora.Artwork.Places.Indoors;
 

@@ -1,5 +1,6 @@
-using Pelmora.Artwork.Places.Outdoors;
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Rooms.Furniture;
 
 namespace Pelmora.Artwork.Places.Indoors;
 

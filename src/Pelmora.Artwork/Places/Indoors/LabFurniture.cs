@@ -1,5 +1,6 @@
-using Pelmora.Artwork.Places.Outdoors;
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Rooms.Furniture;
 
 namespace Pelmora.Artwork.Places.Indoors;
 
@@ -11,7 +12,7 @@ internal static class LabFurniture
     public static readonly Tint Slate = "56688C";
     public static readonly Tint Warning = "FFCF4E";
     public static readonly Tint[] Potions = ["6FE89C", "F478B4", "5CC8F4", "FFC84E", "B48CF4"];
-    private const double Top = Joiner.TableTop;
+    private const double Top = FurnitureBodies.TableTop;
 
     public static readonly Design Hood = new("Fume hood", "Вытяжной шкаф", 5, 12, 360, (g, p) => FumeHood(g));
 

@@ -1,5 +1,5 @@
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Places.Outdoors;
-using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;
 
@@ -162,10 +162,10 @@ internal static class LabPicture
         g.Doorway(left, 106, "C5CFDE", LabFurniture.Warning, "BFF0F0");
         using (g.On(-9.5, 0))
         {
-            g.Cabinet(5.5, 64, Joiner.CounterTop, enamel, slate, 22, teal);
+            g.Cabinet(5.5, 64, FurnitureBodies.CounterTop, enamel, slate, 22, teal);
             for (int i = 0; i < 20; i++)
             {
-                g.Flask(Iso.At(2 + i % 2 * 1.6, 2.4 + i * 3.1, Joiner.CounterTop), LabFurniture.Potions[i * 2 % 5], 0.8 + i % 3 * 0.25);
+                g.Flask(Iso.At(2 + i % 2 * 1.6, 2.4 + i * 3.1, FurnitureBodies.CounterTop), LabFurniture.Potions[i * 2 % 5], 0.8 + i % 3 * 0.25);
             }
         }
 

@@ -1,5 +1,6 @@
-using Pelmora.Artwork.Places.Outdoors;
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Rooms.Furniture;
 
 namespace Pelmora.Artwork.Places.Indoors;
 
@@ -9,7 +10,7 @@ internal static class OfficeFurniture
     public static readonly Tint Oak = "E6BE8A";
     public static readonly Tint Navy = "4F7CB4";
     public static readonly Tint Shell = "F4F6FA";
-    private const double Top = Joiner.TableTop;
+    private const double Top = FurnitureBodies.TableTop;
     private static readonly Tint steel = "6F7C96";
 
     public static readonly Design Files = new("Filing cabinet", "Картотека", 4, 5, 230, FilingCabinet);

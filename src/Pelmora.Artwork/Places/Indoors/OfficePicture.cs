@@ -1,5 +1,4 @@
-using Pelmora.Artwork.Places.Outdoors;
-using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Painting;
 
 namespace Pelmora.Artwork.Places.Indoors;
 
@@ -126,11 +125,11 @@ internal static class OfficePicture
         using (g.On(-3, 50))
         {
             // the coffee corner
-            g.Cabinet(3, 15, Joiner.CounterTop, navy, shell, 6, shell);
-            g.Put(CafeFurniture.All["Vase/VaseMaiden3"], 0, 2, Joiner.CounterTop);
+            g.Cabinet(3, 15, FurnitureBodies.CounterTop, navy, shell, 6, shell);
+            g.Put(CafeFurniture.All["Vase/VaseMaiden3"], 0, 2, FurnitureBodies.CounterTop);
             for (int i = 0; i < 4; i++)
             {
-                g.Mug(Iso.At(1.8, 8.4 + i * 1.6, Joiner.CounterTop), Props.Sweets[i]);
+                g.Mug(Iso.At(1.8, 8.4 + i * 1.6, FurnitureBodies.CounterTop), Props.Sweets[i]);
             }
         }
 

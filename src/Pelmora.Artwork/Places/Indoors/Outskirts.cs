@@ -1,5 +1,6 @@
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Places.Outdoors;
-using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Rooms.Street;
 
 namespace Pelmora.Artwork.Places.Indoors;
 

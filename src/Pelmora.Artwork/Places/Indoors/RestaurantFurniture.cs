@@ -1,5 +1,7 @@
-using Pelmora.Artwork.Places.Outdoors;
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Rooms.Furniture;
+using Pelmora.Artwork.Rooms.Street;
 
 namespace Pelmora.Artwork.Places.Indoors;
 
@@ -10,7 +12,7 @@ internal static class RestaurantFurniture
     public static readonly Tint Steel = "D3DAE4";
     public static readonly Tint Blue = "5E9CC8";
     public static readonly Tint Red = "DD5E5A";
-    private const double Counter = Joiner.CounterTop;
+    private const double Counter = FurnitureBodies.CounterTop;
 
     public static readonly Design Range = new("Range", "Плита", 5, 5, 170, (g, p) =>
     {
@@ -129,7 +131,7 @@ internal static class RestaurantFurniture
 
     private static void Table(Easel g)
     {
-        const double Top = Joiner.TableTop;
+        const double Top = FurnitureBodies.TableTop;
         g.Legs(7, 7, Palette.DarkWood, 6);
         Shape cloth = g.Box(0, 0, 30, 7, 7, Top, Palette.White, 0.3, 4, 0, 0, 0.04);
         for (double a = 0.4; a < 6.5; a += 1.38)

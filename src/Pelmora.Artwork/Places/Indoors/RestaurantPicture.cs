@@ -1,5 +1,5 @@
-using Pelmora.Artwork.Places.Outdoors;
-using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Painting;
+using Pelmora.Artwork.Rooms.Furniture;
 
 namespace Pelmora.Artwork.Places.Indoors;
 
@@ -114,7 +114,7 @@ internal static class RestaurantPicture
         g.Ledge(wall, 67, 84, 300, Palette.DarkWood, 1.8, (at, i) => g.Jar(at, Props.Drinks[i % 3], 28 + i % 2 * 10));
         using (g.On(4.5, 65))
         {
-            g.Cabinet(5, 14, Joiner.CounterTop, steel, "F4F0E8", 5);
+            g.Cabinet(5, 14, FurnitureBodies.CounterTop, steel, "F4F0E8", 5);
             g.Loaf(Iso.At(2.5, 2.4, 84), 26);
             g.Pot(Iso.At(2.4, 6.5, 84), RestaurantFurniture.Red, "9CC86C");
             g.Icon("carrot", Iso.At(2.8, 11, 100), 52);

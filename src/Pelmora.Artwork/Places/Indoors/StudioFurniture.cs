@@ -1,5 +1,6 @@
-using Pelmora.Artwork.Places.Outdoors;
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Rooms.Furniture;
 
 namespace Pelmora.Artwork.Places.Indoors;
 
@@ -21,8 +22,8 @@ internal static class StudioFurniture
     {
         ["ThingJob/ThingJob15"] = new("Instrument maker's bench", "Верстак мастера", 5, 5, 90, (g, p) =>
         {
-            g.Cabinet(5, 5, Joiner.CounterTop, Teal, Palette.Wood, 2);
-            g.Grain(Joiner.CounterTop, 0.2, 0.2, 4.8, 4.8, Palette.Wood, p.Pick);
+            g.Cabinet(5, 5, FurnitureBodies.CounterTop, Teal, Palette.Wood, 2);
+            g.Grain(FurnitureBodies.CounterTop, 0.2, 0.2, 4.8, 4.8, Palette.Wood, p.Pick);
         }),
         ["ThingJob/ThingJob21"] = new("Guitars", "Гитары", 5, 10, 230, (g, p) =>
         {

@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork.Places.Indoors;

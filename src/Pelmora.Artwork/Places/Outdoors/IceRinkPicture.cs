@@ -1,4 +1,5 @@
-using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Painting;
+using Pelmora.Artwork.Rooms.Street;
 
 namespace Pelmora.Artwork.Places.Outdoors;
 

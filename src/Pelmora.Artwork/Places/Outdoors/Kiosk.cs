@@ -1,4 +1,4 @@
-using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Painting;
 
 namespace Pelmora.Artwork.Places.Outdoors;
 

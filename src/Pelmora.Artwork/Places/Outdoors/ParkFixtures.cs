@@ -1,4 +1,6 @@
+using Pelmora.Artwork.Painting;
 using Pelmora.Artwork.Rooms;
+using Pelmora.Artwork.Rooms.Furniture;
 
 namespace Pelmora.Artwork.Places.Outdoors;
 

@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Rooms;
-
 namespace Pelmora.Artwork.Places.Outdoors;
 
 /// <summary>What a shop or a stall has on show.</summary>

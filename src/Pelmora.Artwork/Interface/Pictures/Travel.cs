@@ -1,0 +1,218 @@
+using Pelmora.Artwork.Kit;
+using SkiaSharp;
+
+namespace Pelmora.Artwork.Interface.Pictures;
+
+/// <summary>What is seen while one travels: a felt globe, the houses, trees and lamps that stand on it, the sky around.</summary>
+public static class Travel
+{
+    private static readonly (string Wall, string Roof, string Door, float Width, float Height, string Top)[] Houses =
+    [
+        ("#FBE3B8", "coral", "blue", 104, 84, "gable"),
+        ("#CFE6F4", "night", "honey", 92, 112, "hip"),
+        ("#F7C9B4", "leaf", "brown", 116, 76, "gable"),
+        ("#E4D8F5", "rose", "leaf", 86, 104, "gable"),
+        ("#FFF4DC", "blue", "coral", 112, 92, "hip"),
+        ("#CDEBD2", "honey", "lilac", 96, 90, "gable"),
+    ];
+
+    public static void Globe(SKCanvas canvas, SKRect at)
+    {
+        float r = (at.Width / 2) - 3;
+        Hue grass = Hue.Of("leaf");
+        Hue meadow = Hue.Of("mint");
+        canvas.Save();
+        canvas.Translate(at.MidX, at.MidY);
+        using SKPath edge = Felt.Oval(0, 0, r, r);
+        Felt.Fill(canvas, edge, meadow.Base);
+        canvas.Save();
+        canvas.ClipPath(edge, SKClipOperation.Intersect, true);
+        for (int i = 0; i < 9; i++)
+        {
+            canvas.Save();
+            canvas.RotateDegrees(i * 40);
+            canvas.Translate(0, -r);
+            if (i % 3 == 1)
+            {
+                Felt.Shape(canvas, Felt.Parse("M-74 86Q-60 58 -8 64T62 74Q92 96 58 122Q20 146 -28 134Q-86 122 -74 86Z"), Hue.Of("sky"), 4, 4);
+                Felt.Line(canvas, Felt.Parse("M-40 92Q-30 84 -20 92T0 92M8 110Q18 102 28 110T48 110"), Hue.Of("sky").Light, 4);
+            }
+            else
+            {
+                Felt.Fill(canvas, Felt.Parse("M-96 128Q-84 62 -20 70Q62 50 96 104Q112 178 30 186Q-88 196 -96 128Z"), Hue.Of("mint").Shadow.WithAlpha(120));
+                IconBook.Draw(canvas, i % 3 == 0 ? "flower" : "daisy", -24, 92, 34);
+                IconBook.Draw(canvas, "flower", 44, 120, 28);
+            }
+
+            canvas.Restore();
+        }
+
+        canvas.Restore();
+        Felt.Line(canvas, Felt.Oval(0, 0, r - 17, r - 17), grass.Base, 30);
+        Felt.Line(canvas, Felt.Oval(0, 0, r - 33, r - 33), grass.Shadow, 5);
+        Felt.Seam(canvas, Felt.Oval(0, 0, r - 16, r - 16), grass.Light, 4, 16, 13);
+        Felt.Line(canvas, edge, grass.Line, 5);
+        canvas.Restore();
+    }
+
+    public static void House(SKCanvas canvas, SKRect at, int number)
+    {
+        (string wall, string roof, string door, float w, float h, string top) = Houses[(number - 1) % Houses.Length];
+        Hue walls = Hue.Of(wall);
+        Hue wood = Hue.Of(door);
+        canvas.Save();
+        canvas.Translate(at.MidX, at.Bottom);
+        Felt.Shape(canvas, Felt.Rect(w * 0.2f, -h - 58, 16, 44, 4), Hue.Of("brown"), 3);
+        Felt.Shape(canvas, Felt.Rect(-w / 2, -h, w, h + 8, 6), walls, 6);
+        string tiles = top == "gable"
+            ? FormattableString.Invariant($"M{-(w / 2) - 14} {-h + 8}L0 {-h - 62}L{(w / 2) + 14} {-h + 8}L{(w / 2) + 2} {-h + 16}H{-(w / 2) - 2}Z")
+            : FormattableString.Invariant($"M{-(w / 2) - 14} {-h + 12}L{-w * 0.28f} {-h - 42}H{w * 0.28f}L{(w / 2) + 14} {-h + 12}Z");
+        Felt.Shape(canvas, Felt.Softened(Felt.Parse(tiles), 8), Hue.Of(roof), 6);
+        Felt.Shape(canvas, Felt.Rect(-13, -42, 26, 50, 12), wood, 3);
+        Felt.Fill(canvas, Felt.Oval(6, -18, 2.4f, 2.4f), Hue.Of("butter").Light);
+        foreach (float side in new[] { -1f, 1f })
+        {
+            for (float y = -34; y > -h + 26; y -= 36)
+            {
+                Window(canvas, side * w * 0.31f, y);
+            }
+        }
+
+        if (h > 88)
+        {
+            Window(canvas, 0, -h + 30);
+        }
+
+        // Bushes hide where the straight wall meets the round ground.
+        foreach (float side in new[] { -1f, 1f })
+        {
+            Felt.Shape(canvas, Felt.Oval(side * ((w / 2) - 4), -2, 15, 13), Hue.Of("leaf"), 3, 2.6f);
+            Felt.Shape(canvas, Felt.Oval(side * ((w / 2) - 20), 3, 11, 10), Hue.Of("leaf"), 3, 2.6f);
+        }
+
+        canvas.Restore();
+
+        static void Window(SKCanvas canvas, float x, float y)
+        {
+            Felt.Shape(canvas, Felt.Rect(x - 9, y - 10, 18, 20, 6), Hue.Of("butter"), 2, 2.4f);
+            Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{x} {y - 9}V{y + 9}M{x - 8} {y}H{x + 8}")), Hue.Of("butter").Line, 1.8f);
+        }
+    }
+
+    public static void Tree(SKCanvas canvas, SKRect at, int number)
+    {
+        canvas.Save();
+        canvas.Translate(at.MidX, at.Bottom);
+        Felt.Shape(canvas, Felt.Rect(-8, -64, 16, 70, 5), Hue.Of("brown"), 4);
+        Hue crown = Hue.Of("leaf");
+        if (number == 1)
+        {
+            Felt.Shape(canvas, Felt.Parse("M-34 -52C-54 -58 -54 -88 -36 -94C-38 -124 -8 -140 12 -126C34 -130 50 -106 40 -90C56 -76 44 -50 24 -52C10 -42 -18 -42 -34 -52Z"), crown, 7);
+            foreach ((float x, float y) in new[] { (-22f, -76f), (10f, -98f), (24f, -68f), (-8f, -112f) })
+            {
+                Felt.Shape(canvas, Felt.Oval(x, y, 6, 6), Hue.Of("coral"), 1.6f, 2);
+            }
+        }
+        else
+        {
+            foreach ((float y, float w) in new[] { (-34f, 46f), (-68f, 37f), (-100f, 27f) })
+            {
+                Felt.Shape(canvas, Felt.Softened(Felt.Parse(FormattableString.Invariant($"M0 {y - 44}L{w} {y + 6}Q0 {y + 16} {-w} {y + 6}Z")), 7), crown, 5);
+            }
+        }
+
+        canvas.Restore();
+    }
+
+    public static void Lamp(SKCanvas canvas, SKRect at)
+    {
+        canvas.Save();
+        canvas.Translate(at.MidX, at.Bottom);
+        Hue iron = Hue.Of("night");
+        Marks.Glow(canvas, SKRect.Create(-25, -136, 50, 50), Hue.Of("butter"));
+        Felt.Shape(canvas, Felt.Rect(-4, -92, 8, 98, 3), iron, 2, 2.4f);
+        Felt.Shape(canvas, Felt.Rect(-9, -10, 18, 16, 5), iron, 2, 2.4f);
+        Felt.Shape(canvas, Felt.Softened(Felt.Parse("M-13 -122H13L8 -92H-8Z"), 3), Hue.Of("butter"), 3);
+        Felt.Shape(canvas, Felt.Softened(Felt.Parse("M-17 -120L0 -136L17 -120Z"), 3), iron, 2, 2.6f);
+        canvas.Restore();
+    }
+
+    /// <summary>Low hills, and on their first <paramref name="built"/> pixels a row of the globe's houses, trees and lamps.</summary>
+    public static void Lane(SKCanvas canvas, SKRect at, float scale, float built, bool dusk)
+    {
+        using SKColorFilter evening = SKColorFilter.CreateBlendMode(new SKColor(0x48452FB8), SKBlendMode.SrcATop);
+        using var light = new SKPaint { ColorFilter = dusk ? evening : null };
+        canvas.SaveLayer(at, light);
+        canvas.Translate(at.Left, at.Bottom);
+        canvas.Scale(scale);
+        float width = at.Width / scale;
+        for (int hill = 0; hill * 420 < width + 420; hill++)
+        {
+            Felt.Fill(canvas, Felt.Oval(hill * 420, 0, 330, 130 + (hill % 3 * 26)), dusk ? new SKColor(0xFF6049D6) : Hue.Of("mint").Light);
+        }
+
+        for (int plot = 0; (plot + 1) * 215 < (built / scale) + 60; plot++)
+        {
+            float x = 110 + (plot * 215);
+            House(canvas, SKRect.Create(x, -44, 0, 0), plot + 1);
+            if (plot % 3 == 1)
+            {
+                Lamp(canvas, SKRect.Create(x + 108, -40, 0, 0));
+            }
+            else
+            {
+                Tree(canvas, SKRect.Create(x + 108, -38, 0, 0), 1 + (plot % 2));
+            }
+        }
+
+        Hue grass = Hue.Of("leaf");
+        Felt.Shape(canvas, Felt.Rect(-20, -40, width + 40, 80, 0), grass, shadow: 0, line: 4);
+        Felt.Seam(canvas, Felt.Parse(FormattableString.Invariant($"M0 -26H{width}")), grass.Light, width: 3, stitch: 14, gap: 12);
+        canvas.Restore();
+    }
+
+    public static void Cloud(SKCanvas canvas, SKRect at)
+    {
+        canvas.Save();
+        canvas.Translate(at.MidX, at.MidY);
+        canvas.Scale((at.Width - 8) / 200, (at.Height - 8) / 100);
+        using SKPath cloud = Felt.Parse("M-78 48A30 30 0 0 1 -76 -8A36 36 0 0 1 -22 -30A42 42 0 0 1 50 -16A33 33 0 0 1 76 48Z");
+        Felt.Body(canvas, cloud, SKColors.White, new SKColor(0xFFD3E8F4), 6, 11);
+        Felt.Line(canvas, cloud, new SKColor(0xFF8DBBD6), 4);
+        canvas.Restore();
+    }
+
+    public static void Sky(SKCanvas canvas, SKRect at, bool day)
+    {
+        Felt.FillDown(canvas, Felt.Rect(at.Left, at.Top, at.Width, at.Height, 0), new SKColor(day ? 0xFF7CC4EC : 0xFF2A2F62), new SKColor(day ? 0xFFE9F6EC : 0xFF8378BE));
+        for (int i = 0; i < (day ? 5 : 60); i++)
+        {
+            uint seed = Seed.Stirred("sky" + i.ToString(System.Globalization.CultureInfo.InvariantCulture));
+            float x = seed % (uint)at.Width;
+            float y = seed / 1009 % (uint)at.Height;
+            if (day)
+            {
+                canvas.Save();
+                canvas.Translate(x, y * 0.6f);
+                canvas.Scale(1, 0.24f);
+                Marks.Glow(canvas, SKRect.Create(-180, -180, 360, 360), new Hue(SKColors.White.WithAlpha(90), SKColors.White, SKColors.White, SKColors.White));
+                canvas.Restore();
+            }
+            else
+            {
+                Felt.Fill(canvas, Felt.Star(x, y, 2 + (seed % 4), 4, 0.4f), new SKColor(0xB0FFF6DC));
+            }
+        }
+    }
+
+    public static void WordMark(SKCanvas canvas, SKRect at)
+    {
+        // The drawing reaches from -40 to 685 and, with its hearts, from -192 to 52.
+        float scale = Math.Min(at.Width / 733, at.Height / 250);
+        canvas.Save();
+        canvas.Translate(at.MidX - (322.5f * scale), at.MidY + (70 * scale));
+        canvas.Scale(scale);
+        canvas.DrawPicture(SvgDrawings.Street["wordmark"]);
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,81 @@
+using Pelmora.Artwork.Kit;
+using SkiaSharp;
+
+namespace Pelmora.Artwork.Interface.Pictures;
+
+/// <summary>What makes a panel a certain window's: a coloured head, spotted cloth, a garland.</summary>
+public static class Trimmings
+{
+    /// <summary>A strip of felt along a panel's upper edge, under a white title.</summary>
+    public static void Head(SKCanvas canvas, SKRect at, Hue hue)
+    {
+        using SKPath head = Felt.Parse(FormattableString.Invariant(
+            $"M{at.Left + 13} {at.Bottom}V{at.Top + 26}Q{at.Left + 13} {at.Top + 13} {at.Left + 26} {at.Top + 13}H{at.Right - 26}Q{at.Right - 13} {at.Top + 13} {at.Right - 13} {at.Top + 26}V{at.Bottom}Z"));
+        Felt.Fill(canvas, head, hue.Base);
+        Felt.Fill(canvas, Felt.Rect(at.Left + 13, at.Bottom - 4, at.Width - 26, 4, 0), hue.Shadow);
+        Felt.Line(canvas, head, hue.Line, 2.2f);
+    }
+
+    /// <summary>A sewn speech plate under white words. Its tail points up at the speaker, who stands at the left.</summary>
+    public static void Speech(SKCanvas canvas, SKRect at)
+    {
+        const float Tail = 13;
+        Hue blue = Hue.Of("blue");
+        var cloth = new Hue(blue.Base, blue.Shadow, new SKColor(0xFF23638F), blue.Line);
+        using SKPath plate = Felt.Rect(at.Left, at.Top + Tail, at.Width, at.Height - Tail, 24);
+        using SKPath tail = Felt.Parse(FormattableString.Invariant($"M{at.Left + 130} {at.Top + Tail + 4}q2 -12 -8 -22q30 2 44 22z"));
+        using SKPath whole = plate.Op(tail, SKPathOp.Union);
+        Felt.Fill(canvas, Felt.Moved(plate, 2, 5), blue.Line.WithAlpha(50));
+        Felt.Shape(canvas, whole, cloth);
+        Felt.Seam(canvas, Felt.Rect(at.Left + 8, at.Top + Tail + 8, at.Width - 16, at.Height - Tail - 16, 17), blue.Light.WithAlpha(170));
+    }
+
+    /// <summary>A card that shows what to tap, or what one gets in the end.</summary>
+    public static void Hint(SKCanvas canvas, SKRect at, string icon, bool reached)
+    {
+        Joinery.Frame(canvas, at, 20, 8);
+        float size = at.Width * 0.62f;
+        SKRect place = SKRect.Create(at.MidX - (size / 2), at.MidY - (size / 2) - 12, size, size);
+        if (reached)
+        {
+            Marks.Rays(canvas, SKRect.Create(at.Left + 14, place.MidY - (at.Width / 2) + 14, at.Width - 28, at.Width - 28), Hue.Of("butter"));
+            IconBook.Draw(canvas, icon, place.MidX, place.MidY, size * 0.84f);
+            IconBook.Draw(canvas, "tick", place.Right - 6, place.Bottom + 12, size * 0.46f);
+            return;
+        }
+
+        Joinery.Token(canvas, place);
+        IconBook.Draw(canvas, icon, place.MidX, place.MidY, size * 0.62f);
+        IconBook.Draw(canvas, "tap", place.Right - 10, place.Bottom + 6, size * 0.54f, -18);
+    }
+
+    public static void Spots(SKCanvas canvas, SKRect at, Hue hue)
+    {
+        for (int row = 0; row * 46 < at.Height - 20; row++)
+        {
+            for (int column = 0; column * 62 < at.Width - 40; column++)
+            {
+                Felt.Fill(canvas, Felt.Oval(at.Left + 24 + (column * 62) + (row % 2 * 31), at.Top + 20 + (row * 46), 7, 7), hue.Light.WithAlpha(120));
+            }
+        }
+    }
+
+    /// <summary>A string of little lamps.</summary>
+    public static void Garland(SKCanvas canvas, SKRect at)
+    {
+        string[] lamps = ["coral", "butter", "leaf", "sky", "lilac"];
+        int arcs = Math.Max(2, (int)(at.Width / 160));
+        float width = at.Width / arcs;
+        for (int i = 0; i < arcs; i++)
+        {
+            float x = at.Left + (i * width);
+            Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{x} {at.Top + 4}Q{x + (width / 2)} {at.Bottom - 6} {x + width} {at.Top + 4}")), Hue.Of("leaf").Line, 3);
+            for (int j = 1; j < 5; j++)
+            {
+                float t = j / 5f;
+                float y = at.Top + 4 + (2 * t * (1 - t) * (at.Height - 10));
+                Felt.Shape(canvas, Felt.Oval(x + (t * width), y + 8, 6, 8), Hue.Of(lamps[(i + j) % lamps.Length]), 2, 2);
+            }
+        }
+    }
+}

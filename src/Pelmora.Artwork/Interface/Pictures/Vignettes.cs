@@ -1,0 +1,96 @@
+using Pelmora.Artwork.Kit;
+using SkiaSharp;
+
+namespace Pelmora.Artwork.Interface.Pictures;
+
+/// <summary>Small pictures for the windows that have few words to say: an error, a valentine.</summary>
+public static class Vignettes
+{
+    /// <summary>A sorry little cloud between a plug and the socket that it has slipped out of. Drawn 400 wide and 140 high.</summary>
+    public static void Mishap(SKCanvas canvas, SKRect at)
+    {
+        canvas.Save();
+        canvas.Translate(at.Left, at.Top);
+        canvas.Scale(at.Width / 400);
+        Hue night = Hue.Of("night");
+        foreach (string cord in (string[])["M8 118C30 134 58 128 50 106C42 88 20 104 40 112Q62 118 76 96", "M392 118C360 138 350 104 326 96"])
+        {
+            Felt.Line(canvas, Felt.Parse(cord), night.Line, 9);
+            Felt.Line(canvas, Felt.Parse(cord), Hue.Of("cream").Base, 4.5f);
+        }
+
+        Felt.Shape(canvas, Felt.Rect(100, 80, 24, 8, 3), Hue.Of("steel"), 2, 2.2f);
+        Felt.Shape(canvas, Felt.Rect(100, 98, 24, 8, 3), Hue.Of("steel"), 2, 2.2f);
+        Felt.Shape(canvas, Felt.Parse("M106 71V115H92Q70 115 70 93Q70 71 92 71Z"), Hue.Of("butter"));
+        Felt.Shape(canvas, Felt.Rect(284, 70, 46, 46, 13), Hue.Of("coral"));
+        Felt.Line(canvas, Felt.Parse("M299 88v9M314 88v9"), Hue.Of("coral").Line, 5);
+        Felt.Shape(canvas, Felt.Parse("M160 102C124 102 122 56 154 52C154 10 208 -4 226 30C250 20 266 40 262 56C284 66 276 102 248 102Z"), Hue.Of("white"), 7);
+        Felt.Fill(canvas, Felt.Oval(181, 66, 5, 7), night.Line);
+        Felt.Fill(canvas, Felt.Oval(223, 66, 5, 7), night.Line);
+        Felt.Fill(canvas, Felt.Oval(166, 79, 9, 5), Hue.Of("rose").Base);
+        Felt.Fill(canvas, Felt.Oval(238, 79, 9, 5), Hue.Of("rose").Base);
+        Felt.Line(canvas, Felt.Parse("M172 54l13 -5M232 54l-13 -5M193 85q9 -10 18 0"), night.Line, 3.4f);
+        foreach ((int x, int y) in ((int, int)[])[(170, 109), (202, 114), (234, 109)])
+        {
+            Felt.Shape(canvas, Felt.Parse($"M{x} {y}c11 14 7 21 0 21c-7 0 -11 -7 0 -21Z"), Hue.Of("sky"), 2, 2);
+        }
+
+        IconBook.Draw(canvas, "sparkle", 108, 46, 34);
+        IconBook.Draw(canvas, "sparkle", 300, 44, 26);
+        canvas.Restore();
+    }
+
+    /// <summary>Stars, a moon and clouds, without the sky's own colour. Drawn 1600 wide and 460 high.</summary>
+    public static void StarrySky(SKCanvas canvas, SKRect at)
+    {
+        for (int i = 1; i <= 70; i++)
+        {
+            // Two steps that never fall into line spread the stars evenly.
+            float x = 12 + (i * 0.7549f % 1 * (at.Width - 24));
+            float y = 12 + (i * 0.5698f % 1 * (at.Height - 24));
+            Felt.Fill(canvas, Felt.Star(x, y, 4 + (i * 7 % 6), points: 4, inner: 0.38f), Hue.Of("butter").Light.WithAlpha((byte)(240 - (y / 3))));
+        }
+
+        Marks.Glow(canvas, SKRect.Create(190, 10, 240, 240), Hue.Of("lilac") with { Light = Hue.Of("lilac").Light.WithAlpha(150) });
+        Felt.Shape(canvas, Felt.Softened(Felt.Less(Felt.Oval(310, 130, 58, 58), Felt.Oval(340, 110, 48, 48)), 4), Hue.Of("butter"), shadow: 6);
+        Travel.Cloud(canvas, SKRect.Create(300, 150, 130, 64));
+        Travel.Cloud(canvas, SKRect.Create(1220, 90, 170, 84));
+        Travel.Cloud(canvas, SKRect.Create(1320, 330, 110, 54));
+        foreach ((int x, int y, int size) in ((int, int, int)[])[(690, 90, 40), (905, 130, 30), (1140, 60, 28), (250, 370, 36), (1270, 260, 32)])
+        {
+            IconBook.Draw(canvas, "star", x, y, size, turn: (x % 40) - 20);
+        }
+    }
+
+    /// <summary>The two twisted cords that a sign hangs on.</summary>
+    public static void Cords(SKCanvas canvas, SKRect at)
+    {
+        Hue straw = Hue.Of("straw");
+        foreach (float x in (float[])[at.Left, at.Right])
+        {
+            for (float y = at.Top - 10; y < at.Bottom; y += 11)
+            {
+                Felt.Shape(canvas, Felt.Parse(FormattableString.Invariant($"M{x - 5} {y + 6}l10 -6q3 6 0 11l-10 6q-3 -6 0 -11z")), straw, shadow: 2, line: 1.8f);
+            }
+
+            Felt.Shape(canvas, Felt.Thick(Felt.Oval(x, at.Bottom - 16, 14, 14), 7), Hue.Of("butter"), shadow: 2, line: 2.4f);
+        }
+    }
+
+    /// <summary>A doily with pierced scallops all round. The panel that is laid on it leaves only these to be seen.</summary>
+    public static void Lace(SKCanvas canvas, SKRect at)
+    {
+        const float Radius = 13;
+        SKRect edge = SKRect.Inflate(at, -Radius - 1, -Radius - 1);
+        using SKPath round = Felt.Rect(edge.Left, edge.Top, edge.Width, edge.Height, 24);
+        using var along = new SKPathMeasure(round);
+        int count = (int)(along.Length / (1.7f * Radius));
+        for (int i = 0; i < count; i++)
+        {
+            along.GetPositionAndTangent(along.Length * i / count, out SKPoint point, out _);
+            Felt.Fill(canvas, Felt.Oval(point.X, point.Y, Radius, Radius), SKColors.White);
+            Felt.Line(canvas, Felt.Oval(point.X, point.Y, Radius, Radius), Hue.Of("rose").Shadow, 1.8f);
+            Felt.Seam(canvas, Felt.Oval(point.X, point.Y, Radius - 5, Radius - 5), Hue.Of("rose").Base, width: 2.4f, stitch: 0.5f, gap: 5);
+        }
+    }
+}
