@@ -80,7 +80,8 @@ public sealed class SpriteSheet
         using SKData png = pixels.Encode(quickly)!;
         string list = string.Create(
             CultureInfo.InvariantCulture,
-            $"<TextureAtlas>\n<SubTexture name=\"{name}\" x=\"0\" y=\"0\" width=\"{picture.Width}\" height=\"{picture.Height}\" frameX=\"0\" frameY=\"0\" frameHeight=\"{picture.Height}\"/>\n</TextureAtlas>\n");
+            $"<TextureAtlas>\n<SubTexture name=\"{name}\" x=\"0\" y=\"0\" width=\"{picture.Width}\" height=\"{picture.Height}\" "
+            + $"frameX=\"0\" frameY=\"0\" frameHeight=\"{picture.Height}\"/>\n</TextureAtlas>\n");
         return new Atlas(png.ToArray(), Encoding.UTF8.GetBytes(list));
     }
 
@@ -131,7 +132,8 @@ public sealed class SpriteSheet
             }
         });
         using SKPixmap pixels = sheet.PeekPixels() ?? throw new InvalidOperationException("the sheet lies outside of main memory");
-        using SKData png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 4)) ?? throw new InvalidOperationException("the sheet can't be written as a picture");
+        using SKData png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 4))
+            ?? throw new InvalidOperationException("the sheet can't be written as a picture");
         var atlas = new Atlas(png.ToArray(), Encoding.UTF8.GetBytes(WriteList()));
         // Thousands of them are drawn at a first start: left to the runtime, they would fill the memory meanwhile.
         foreach (Sprite sprite in sprites)
@@ -148,7 +150,8 @@ public sealed class SpriteSheet
         foreach (Sprite s in sprites)
         {
             text.Append(CultureInfo.InvariantCulture,
-                $"<SubTexture name=\"{System.Security.SecurityElement.Escape(s.Name)}\" x=\"{s.X}\" y=\"{s.Y}\" width=\"{s.Picture.Width}\" height=\"{s.Picture.Height}\" frameX=\"{s.FrameX:0.###}\" frameY=\"{s.FrameY:0.###}\" frameHeight=\"{s.FrameHeight:0.###}\"");
+                $"<SubTexture name=\"{System.Security.SecurityElement.Escape(s.Name)}\" x=\"{s.X}\" y=\"{s.Y}\" "
+                + $"width=\"{s.Picture.Width}\" height=\"{s.Picture.Height}\" frameX=\"{s.FrameX:0.###}\" frameY=\"{s.FrameY:0.###}\" frameHeight=\"{s.FrameHeight:0.###}\"");
             if (s.Extra.Length > 0)
             {
                 text.Append(' ').Append(s.Extra);

@@ -70,7 +70,9 @@ internal static class HomePicture
     {
         if (!sheets.TryGetValue(address, out var sheet))
         {
-            sheet = (SKImage.FromEncodedData(Studio.Draw(address + ".crn")!), XElement.Parse(System.Text.Encoding.UTF8.GetString(Studio.Draw(address + ".xml")!)));
+            sheet = (
+                SKImage.FromEncodedData(Studio.Draw(address + ".crn")!),
+                XElement.Parse(System.Text.Encoding.UTF8.GetString(Studio.Draw(address + ".xml")!)));
             sheets[address] = sheet;
         }
 

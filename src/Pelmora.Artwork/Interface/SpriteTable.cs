@@ -44,7 +44,13 @@ public sealed class SpriteTable
                 && address.StartsWith(before, StringComparison.Ordinal) && address.EndsWith(after, StringComparison.Ordinal))
             {
                 string name = address[before.Length..^after.Length];
-                return name.Contains('/') ? null : [.. family.Select(s => s with { Name = s.Name.Replace("*", name), Layers = [.. s.Layers.Select(l => l with { Words = [.. l.Words.Select(w => w == "*" ? name : w)] })] })];
+                return name.Contains('/')
+                    ? null
+                    : [.. family.Select(s => s with
+                    {
+                        Name = s.Name.Replace("*", name),
+                        Layers = [.. s.Layers.Select(l => l with { Words = [.. l.Words.Select(w => w == "*" ? name : w)] })],
+                    })];
             }
         }
 

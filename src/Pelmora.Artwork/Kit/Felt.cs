@@ -19,7 +19,8 @@ public static class Felt
         float r = Math.Max(0, Math.Min(radius, Math.Min(w, h) / 2));
         return Parse(string.Create(
             CultureInfo.InvariantCulture,
-            $"M{x + r} {y}h{w - (2 * r)}a{r} {r} 0 0 1 {r} {r}v{h - (2 * r)}a{r} {r} 0 0 1 {-r} {r}h{(2 * r) - w}a{r} {r} 0 0 1 {-r} {-r}v{(2 * r) - h}a{r} {r} 0 0 1 {r} {-r}z"));
+            $"M{x + r} {y}h{w - (2 * r)}a{r} {r} 0 0 1 {r} {r}v{h - (2 * r)}a{r} {r} 0 0 1 {-r} {r}"
+            + $"h{(2 * r) - w}a{r} {r} 0 0 1 {-r} {-r}v{(2 * r) - h}a{r} {r} 0 0 1 {r} {-r}z"));
     }
 
     public static SKPath Oval(float x, float y, float radiusX, float radiusY) => Parse(string.Create(
@@ -42,7 +43,9 @@ public static class Felt
 
     public static SKPath Heart(float x, float y, float size)
     {
-        SKPath heart = Parse("M0 .46C-.12 .36 -.5 .1 -.5 -.17C-.5 -.36 -.37 -.46 -.25 -.46C-.13 -.46 -.04 -.38 0 -.28C.04 -.38 .13 -.46 .25 -.46C.37 -.46 .5 -.36 .5 -.17C.5 .1 .12 .36 0 .46Z");
+        SKPath heart =
+            Parse("M0 .46C-.12 .36 -.5 .1 -.5 -.17C-.5 -.36 -.37 -.46 -.25 -.46C-.13 -.46 -.04 -.38 0 -.28"
+            + "C.04 -.38 .13 -.46 .25 -.46C.37 -.46 .5 -.36 .5 -.17C.5 .1 .12 .36 0 .46Z");
         return Changed(heart, SKMatrix.CreateScaleTranslation(size, size, x, y));
     }
 

@@ -46,7 +46,8 @@ public sealed record Hue(SKColor Light, SKColor Base, SKColor Shadow, SKColor Li
     /// <summary>A ramp by its name, or one made around a colour written as "#F2A93B".</summary>
     public static Hue Of(string name) =>
         Named.TryGetValue(name, out Hue? hue) ? hue
-        : name.Length == 7 && name[0] == '#' ? Around(new SKColor(0xFF000000 | uint.Parse(name.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture)))
+        : name.Length == 7 && name[0] == '#'
+            ? Around(new SKColor(0xFF000000 | uint.Parse(name.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture)))
         : throw new ArgumentException($"no colour ramp '{name}'");
 
     public static bool Exists(string name) => Named.ContainsKey(name) || (name.Length == 7 && name[0] == '#');

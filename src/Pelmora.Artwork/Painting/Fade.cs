@@ -32,7 +32,9 @@ internal readonly record struct Fade(bool Round, double X0, double Y0, double X1
         }
 
         return Round
-            ? SKShader.CreateRadialGradient(new SKPoint(0, 0), 1, colours, places, SKShaderTileMode.Clamp, new SKMatrix((float)X1, 0, (float)X0, 0, (float)Y1, (float)Y0, 0, 0, 1))
+            ? SKShader.CreateRadialGradient(
+                new SKPoint(0, 0), 1, colours, places, SKShaderTileMode.Clamp,
+                new SKMatrix((float)X1, 0, (float)X0, 0, (float)Y1, (float)Y0, 0, 0, 1))
             : SKShader.CreateLinearGradient(new SKPoint((float)X0, (float)Y0), new SKPoint((float)X1, (float)Y1), colours, places, SKShaderTileMode.Clamp);
     }
 }

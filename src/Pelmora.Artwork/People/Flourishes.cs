@@ -47,7 +47,10 @@ internal static class Flourishes
     {
         if (r > 1.5f)
         {
-            c.Rounded(Curve.Heart(x, y, r), heart, () => c.Stroke(Curve.Open((x - (r * 0.6f), y - (r * 0.1f)), (x - (r * 0.4f), y - (r * 0.5f))), heart.Light, r * 0.2f), -r * 0.12f, -r * 0.12f, line: 2.4f);
+            c.Rounded(
+                Curve.Heart(x, y, r), heart,
+                () => c.Stroke(Curve.Open((x - (r * 0.6f), y - (r * 0.1f)), (x - (r * 0.4f), y - (r * 0.5f))), heart.Light, r * 0.2f),
+                -r * 0.12f, -r * 0.12f, line: 2.4f);
         }
     }
 
@@ -128,7 +131,9 @@ internal static class Flourishes
             float r = 19 * MathF.Min(1, MathF.Min(t * 5, (1 - t) * 4));
             if (i == 0 && r > 2)
             {
-                SKPath lips = Curve.Closed(new(x - (r * 1.3f), y, true), (x - (r * 0.5f), y - (r * 0.7f)), new(x, y - (r * 0.4f), true), (x + (r * 0.5f), y - (r * 0.7f)), new(x + (r * 1.3f), y, true), (x, y + (r * 0.9f)));
+                SKPath lips = Curve.Closed(
+                    new(x - (r * 1.3f), y, true), (x - (r * 0.5f), y - (r * 0.7f)), new(x, y - (r * 0.4f), true),
+                    (x + (r * 0.5f), y - (r * 0.7f)), new(x + (r * 1.3f), y, true), (x, y + (r * 0.9f)));
                 c.Rounded(lips, heart, () => c.Stroke(Curve.Open((x - r, y), (x, y + (r * 0.15f)), (x + r, y)), heart.Line, 1.8f), -1, -2, 2.2f);
             }
             else

@@ -15,14 +15,16 @@ public static class Wardrobe
     public const string Everybody = "GenM_GenF";
 
     /// <summary>Categories whose items are cut for women or men; all others are offered to everybody.</summary>
-    private static readonly HashSet<string> ByGender = ["Hair", "Top", "SelfTop", "Pants", "Shorts", "Shoes", "Skin", "Mouth", "Eye", "Eyebrows", "SwimsuitTop", "SwimsuitBottom", "SwimsuitFull"];
+    private static readonly HashSet<string> ByGender =
+        ["Hair", "Top", "SelfTop", "Pants", "Shorts", "Shoes", "Skin", "Mouth", "Eye", "Eyebrows", "SwimsuitTop", "SwimsuitBottom", "SwimsuitFull"];
 
     private static readonly ConcurrentDictionary<(string Category, string Gender), IReadOnlyList<WardrobeItem>> Lists = new();
 
     /// <summary>All categories that shops can offer, in the order in which a wardrobe shows them.</summary>
     public static IReadOnlyList<string> Categories { get; } =
     [
-        "Hair", "Eye", "Eyebrows", "Mouth", "Skin", "Top", "Pants", "Shorts", "SelfTop", "Shoes", "Socks", "Hat", "Glasses", "Neck", "Ears", "Tail", "Blush", "Sticker",
+        "Hair", "Eye", "Eyebrows", "Mouth", "Skin", "Top", "Pants", "Shorts", "SelfTop", "Shoes", "Socks",
+        "Hat", "Glasses", "Neck", "Ears", "Tail", "Blush", "Sticker",
         "Horns", "Mask", "Belt", "Wings", "InHand", "HatAura", "BackAura", "BottomAura", "Rev2BottomAura",
         "SwimsuitTop", "SwimsuitBottom", "SwimsuitFull", "SwimmingCircle", "Skates",
     ];
@@ -47,7 +49,10 @@ public static class Wardrobe
         Choose("Skin");
         Choose("Hair", label => bold || !Has(label, "Lilac", "Rose", "Azure", "Silver"));
         Choose("Eye", label => Has(label, "round", "calm", "cat", "big", "almond", "lashes", "bright"));
-        Choose("Eyebrows", label => Has(label, "Dark", "Black", "Espresso", "Chestnut", "Auburn") && !Has(label, "stern", "joined", "worried", "tousled", "short", "gap", "raised", woman ? "bushy" : "thin"));
+        Choose(
+            "Eyebrows",
+            label => Has(label, "Dark", "Black", "Espresso", "Chestnut", "Auburn")
+                && !Has(label, "stern", "joined", "worried", "tousled", "short", "gap", "raised", woman ? "bushy" : "thin"));
         Choose("Mouth", label => label is "Lips" or "Smile" or "Grin" or "Open smile" or "Smirk" or "Smile with dimples" or "Peach lips");
         int kind = woman ? chance.Pick(4) : 0;
         if (kind == 3)

@@ -38,7 +38,8 @@ internal sealed class Jigsaw(Action<Easel> paint, params Jigsaw.Tab[] tabs)
             {
                 canvas.ClipRect(
                     new SKRect(
-                        (float)Math.Ceiling(earlier.X - earlier.Spare - left), (float)Math.Ceiling(earlier.Y - earlier.Height - top), (float)Math.Floor(earlier.X + earlier.Width - left),
+                        (float)Math.Ceiling(earlier.X - earlier.Spare - left),
+                        (float)Math.Ceiling(earlier.Y - earlier.Height - top), (float)Math.Floor(earlier.X + earlier.Width - left),
                         (float)Math.Floor(earlier.Y + earlier.Spare - top)), SKClipOperation.Difference);
             }
 

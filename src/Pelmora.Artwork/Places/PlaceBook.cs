@@ -45,20 +45,24 @@ internal static class PlaceBook
 
     /// <summary>Paper lanterns over the evening's street, cut into three where the game puts them together.</summary>
     private static readonly Jigsaw lanterns = new(
-        SummerFestPicture.Strings, OverStreet("PartBkgSummerFest2021-1", 0, 8.978, 1023, 1100, true), OverStreet("PartBkgSummerFest2021-2", 5.115, 8.977, 1300, 1100),
+        SummerFestPicture.Strings, OverStreet("PartBkgSummerFest2021-1", 0, 8.978, 1023, 1100, true),
+        OverStreet("PartBkgSummerFest2021-2", 5.115, 8.977, 1300, 1100),
         OverStreet("PartBkgSummerFest2021-3", 5.119, 6.784, 1300, 439));
 
     private static readonly Dictionary<string, Hanging> hanging = new()
     {
         ["ArborAtlas"] = new("Arbor.png", 2.077, 11.868, 0.5, 12.73, 15.56, (0, 7, 9, 14.11), ParkPicture.Arbor),
         ["BuildingPartAtlas"] = new("BuildingPart.png", 20.21, 6.194, 0.5, 12.667, 18.89, (17, 1, 25.2, 14.11), g => CityPicture.Overhead(g, night: false)),
-        ["BuildingPartCityNightAtlas"] = new("BuildingPart.png", 20.21, 6.194, 0.5, 12.667, 18.89, (17, 1, 25.2, 14.11), g => CityPicture.Overhead(g, night: true)),
-        ["BuildingPartCityNightLightsAtlas"] = new("BuildingPartCityNightLights.png", 17.088, 7.659, 0.5, 12.667, 18.89, (14, 6, 23.5, 11.5), CityPicture.Strings),
+        ["BuildingPartCityNightAtlas"] =
+            new("BuildingPart.png", 20.21, 6.194, 0.5, 12.667, 18.89, (17, 1, 25.2, 14.11), g => CityPicture.Overhead(g, night: true)),
+        ["BuildingPartCityNightLightsAtlas"] =
+            new("BuildingPartCityNightLights.png", 17.088, 7.659, 0.5, 12.667, 18.89, (14, 6, 23.5, 11.5), CityPicture.Strings),
         ["BushAtlas"] = new("Bush.png", 0, 4, 1, 0, 4, (-0.6, 3, 3.4, 8), g => CafePicture.Bush(g, 0, 0)),
         ["MetallConstructionAtlas"] = new("MetallConstruction.png", 4.38, 5.32, 0.572, 20.71, 14.589, (0, 3, 14, 14.11), ClubPicture.Truss),
         ["RoofDefenderAtlas"] = new("RoofDefender.png", 11.21, 10.11, 0.5, 12.73, 10.43, (6, 4, 20, 14.11), DefenderPicture.Awning),
         ["SideRoofDefenderAtlas"] = new("SideRoofDefender.png", 22.077, 5.938, 0.5, 12.73, 10.43, (12, 0, 27, 14.11), DefenderPicture.AwningEnd),
-        ["SummerFest2021/LanternSummerFest2021"] = new("LanternSummerFest2021.png", 11.014, 10.119, 0.5, 12.667, 18.89, (9, 8, 13, 13), SummerFestPicture.GreatLantern),
+        ["SummerFest2021/LanternSummerFest2021"] =
+            new("LanternSummerFest2021.png", 11.014, 10.119, 0.5, 12.667, 18.89, (9, 8, 13, 13), SummerFestPicture.GreatLantern),
         ["LightsNewYear2020-1"] = new("LightsNewYear2020-1.png", 6.88, 2.47, 1, 12.567, 11.743, (0, 0, 12.567, 14.11), SquarePicture.Lights),
         ["LightsNewYear2020-2"] = new("LightsNewYear2020-2.png", 17.12, 2.47, 1, 12.567, 11.743, (12.567, 0, 25.2, 14.11), SquarePicture.Lights),
         ["ClubPartAtlas"] = new("ClubPart.png", 13.495, 11.785, 0.5, 20.71, 14.589, (12, 8, 25.2, 14.11), ClubPicture.Pendants),

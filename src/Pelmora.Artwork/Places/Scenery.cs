@@ -26,7 +26,9 @@ internal sealed class Scenery(Easel g, View view, Plot walk, Season season)
         g.Fill(view.Whole, Fade.Along(view.Left, view.Top, view.Right, view.Bottom, (0, season.Light, 1), (0.5, season.Grass, 1), (1, season.Deep, 1)));
         for (int i = 0; i < 130; i++)
         {
-            g.Fill(Shape.Oval(Across(scatter), Down(scatter), scatter.Between(60, 190), scatter.Between(22, 62)), i % 2 == 0 ? season.Patch : season.Hollow, 0.35);
+            g.Fill(
+                Shape.Oval(Across(scatter), Down(scatter), scatter.Between(60, 190), scatter.Between(22, 62)),
+                i % 2 == 0 ? season.Patch : season.Hollow, 0.35);
         }
 
         for (int i = 0; i < 380; i++)
@@ -60,7 +62,9 @@ internal sealed class Scenery(Easel g, View view, Plot walk, Season season)
     public void Build(double x0, double y0, double x1, double y1, double high, Action draw, double order = double.NaN)
     {
         Bare.And(Plot.Of((x0 - 3, y0 - 3, x1 + 4, y1 + 4)));
-        things.Add(((x0 + x1) / 2, (y0 + y1) / 2, double.IsNaN(order) ? (x0 + x1 + y0 + y1) / 2 : order, Iso.At(x0, y1).X - 90, Iso.At(x0, y0).Y - high - 60, Iso.At(x1, y0).X + 90, Iso.At(x1, y1).Y + 60, draw));
+        things.Add((
+            (x0 + x1) / 2, (y0 + y1) / 2, double.IsNaN(order) ? (x0 + x1 + y0 + y1) / 2 : order, Iso.At(x0, y1).X - 90,
+            Iso.At(x0, y0).Y - high - 60, Iso.At(x1, y0).X + 90, Iso.At(x1, y1).Y + 60, draw));
     }
 
     /// <summary>Paints what has been added, or only what stands behind both of these walls.</summary>

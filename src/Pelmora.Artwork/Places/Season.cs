@@ -3,7 +3,8 @@ using Pelmora.Artwork.Painting;
 namespace Pelmora.Artwork.Places;
 
 /// <summary>The colours of meadows, leaves and flowers at a time of the year.</summary>
-internal sealed record Season(Tint Light, Tint Grass, Tint Deep, Tint Patch, Tint Hollow, Tint Blade, Tint Hedge, Tint[] Leaves, Tint[] Petals, bool Snow = false)
+internal sealed record Season(
+    Tint Light, Tint Grass, Tint Deep, Tint Patch, Tint Hollow, Tint Blade, Tint Hedge, Tint[] Leaves, Tint[] Petals, bool Snow = false)
 {
     public static readonly Season Summer = new(
         "C6E09C", "B7D68C", "A9CD86", "C9E3A2", "A6CB80", "86B467", "7DBB74", ["7FBF6E", "97CB78", "6DB07A", "7FBF6E", "F3B3B8"],

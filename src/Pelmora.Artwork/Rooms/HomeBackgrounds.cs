@@ -18,7 +18,8 @@ internal static class HomeBackgrounds
     {
         "Wall1Atlas" => shell.Cut("Wall1.png", 1286, 898, 1418, 1870, SKAlphaType.Premul),
         "Wall2Atlas" => shell.Cut("Wall2.png", 2694, 897, 1428, 1870, SKAlphaType.Premul),
-        _ when name.StartsWith("Street-", StringComparison.Ordinal) && int.TryParse(name.AsSpan(7), NumberStyles.None, CultureInfo.InvariantCulture, out int number) && number is >= 1 and <= 6
+        _ when name.StartsWith("Street-", StringComparison.Ordinal)
+            && int.TryParse(name.AsSpan(7), NumberStyles.None, CultureInfo.InvariantCulture, out int number) && number is >= 1 and <= 6
             => SixPieces.Cut(street, number),
         _ => null,
     };

@@ -19,16 +19,24 @@ public sealed class DressedFigure
         new("BodyBack", "torso", -2.659, 3.412, -91.3, "AnimBodyBack SwimmingCircle Neck BackAura Tail Wings Belt Broomstick Shorts SelfTop Top"),
         new("HeadBack", "head", -3.66, 3.495, -92.2, "Ears Horns Hat Hair HatAura"),
         new("BodyBackFrontHair", "torso", -2.659, 3.412, -91.3, "Wings"),
-        new("WristBack", "left arm", 0.36, -4.855, 53.03, "Skin Top SelfTop SwimsuitTop SwimsuitFull InHand AnimInHand DrumSticks Pompons InHandGames Dumbbells"),
+        new(
+            "WristBack", "left arm", 0.36, -4.855, 53.03,
+            "Skin Top SelfTop SwimsuitTop SwimsuitFull InHand AnimInHand DrumSticks Pompons InHandGames Dumbbells"),
         new("BicepsBack", "left shoulder", 2.43, -4.482, 71.7, "Skin Top SelfTop SwimsuitTop SwimsuitFull Neck"),
         new("FootBack", "left lower leg", 2.303, -3.325, 93.28, "Skin Pants SwimsuitBottom Socks Shoes Skates SelfTop Top"),
         new("HipBack", "left upper leg", 3.03, -3.11, 98.44, "Skin Pants Shorts SwimsuitBottom Socks Neck SelfTop SwimsuitFull Top"),
         new("FootFront", "right lower leg", 1.354, -3.555, 77.09, "Skin Pants SwimsuitBottom Socks Shoes Skates SelfTop Top"),
         new("HipFront", "right upper leg", 2.359, -3.282, 86.52, "Skin Pants Shorts SwimsuitBottom Socks Neck SelfTop SwimsuitFull Top"),
-        new("Body", "torso", -2.659, 3.412, -91.3, "Skin Pants Shorts SwimsuitBottom Top SelfTop SwimsuitTop SwimsuitFull Neck Belt Ramen Guitar NewsInHand SwimmingCircle"),
+        new(
+            "Body", "torso", -2.659, 3.412, -91.3,
+            "Skin Pants Shorts SwimsuitBottom Top SelfTop SwimsuitTop SwimsuitFull Neck Belt Ramen Guitar NewsInHand SwimmingCircle"),
         new("Skirt", "torso", -2.659, 3.412, -91.3, "Shorts SwimsuitBottom SelfTop SwimsuitFull"),
-        new("Head", "head", -3.66, 3.495, -92.2, "Skin Blush Sticker MouthLaught Fear Tears Eye EyesClosed Eyebrows Glasses Hair Mouth Hat Ears Horns Mask HatAura Angry Snow"),
-        new("WristFront", "right arm", 4.31, -0.53, 125.1, "AnimInHandBack Skin Top SelfTop SwimsuitTop SwimsuitFull InHand Fork DrumSticks Pompons InHandJob InHandHandwand"),
+        new(
+            "Head", "head", -3.66, 3.495, -92.2,
+            "Skin Blush Sticker MouthLaught Fear Tears Eye EyesClosed Eyebrows Glasses Hair Mouth Hat Ears Horns Mask HatAura Angry Snow"),
+        new(
+            "WristFront", "right arm", 4.31, -0.53, 125.1,
+            "AnimInHandBack Skin Top SelfTop SwimsuitTop SwimsuitFull InHand Fork DrumSticks Pompons InHandJob InHandHandwand"),
         new("BicepsFront", "right shoulder", 4.53, -1.55, 111.2, "Skin Top SelfTop SwimsuitTop SwimsuitFull Neck"),
         new("BodyFront", "torso", -2.659, 3.412, -91.3, "Top Neck"),
         new("HeadFront", "head", -3.66, 3.495, -92.2, "Hat Mask"),

@@ -18,7 +18,9 @@ public sealed class GoodsArtTests
         {
             Assert.StartsWith(good.English, good.IsFurniture ? FurnitureList.Find(good.Category, good.Name).English : Wardrobe.Label(good.Category, good.Name));
             Assert.Matches(@"^\p{IsCyrillic}", good.Russian);
-            Assert.Contains(DrawnAtlas.List($"{(good.IsFurniture ? "Furniture" : "Clothes")}/{good.Category}/{good.Name}"), sprite => (int)sprite.Attribute("width")! > 20);
+            Assert.Contains(
+                DrawnAtlas.List($"{(good.IsFurniture ? "Furniture" : "Clothes")}/{good.Category}/{good.Name}"),
+                sprite => (int)sprite.Attribute("width")! > 20);
         }
     }
 

@@ -85,8 +85,10 @@ public sealed class PeopleArtTests
     {
         var empty = new ConcurrentBag<string>();
         Parallel.ForEach(
-            Racks.Categories.SelectMany(category => Enumerable.Range(1, Racks.Shapes(category)).SelectMany(i => (string[])[$"Clothes/{category}/GenF_{category}{i}", $"Clothes/{category}/GenM_{category}{i}"]))
-                .Concat(PetRacks.Categories.SelectMany(category => Enumerable.Range(1, PetRacks.Shapes(category)).Select(i => $"ClothesAnthroPets/{category}/{category}{i}"))),
+            Racks.Categories.SelectMany(category => Enumerable.Range(1, Racks.Shapes(category))
+                .SelectMany(i => (string[])[$"Clothes/{category}/GenF_{category}{i}", $"Clothes/{category}/GenM_{category}{i}"]))
+                .Concat(PetRacks.Categories.SelectMany(
+                    category => Enumerable.Range(1, PetRacks.Shapes(category)).Select(i => $"ClothesAnthroPets/{category}/{category}{i}"))),
             address =>
             {
                 using var atlas = new DrawnAtlas(address);
@@ -141,13 +143,17 @@ public sealed class PeopleArtTests
     [Fact]
     public void Loops_end_as_they_begin()
     {
-        foreach ((PosedSkeleton body, string name) in person.Animations.Except(oneShots).Select(name => (person, name)).Concat(pet.Animations.Where(name => name != "sit").Select(name => (pet, name))))
+        foreach ((PosedSkeleton body, string name) in
+            person.Animations.Except(oneShots).Select(name => (person, name))
+                .Concat(pet.Animations.Where(name => name != "sit").Select(name => (pet, name))))
         {
             Dictionary<string, PosedSkeleton.Place> first = body.At(name, 0);
             foreach ((string bone, PosedSkeleton.Place last) in body.At(name, body.Length(name)))
             {
                 double away = Math.Sqrt(Math.Pow(last.X - first[bone].X, 2) + Math.Pow(last.Y - first[bone].Y, 2));
-                Assert.True(away < 2.5 && Math.Abs(Math.IEEERemainder(last.Rotation - first[bone].Rotation, 360)) < 4, $"{name}: {bone} jumps by {away:0.0} px, {last.Rotation - first[bone].Rotation:0.0}°");
+                Assert.True(
+                    away < 2.5 && Math.Abs(Math.IEEERemainder(last.Rotation - first[bone].Rotation, 360)) < 4,
+                    $"{name}: {bone} jumps by {away:0.0} px, {last.Rotation - first[bone].Rotation:0.0}°");
             }
         }
     }
@@ -196,7 +202,8 @@ public sealed class PeopleArtTests
         Directory.CreateDirectory(folder);
         var dressed = new DressedFigure(Wardrobe.Outfit(Wardrobe.Women, 4));
         var animal = new DressedFigure(new Dictionary<string, string> { ["Skin"] = "Skin1", ["Hat"] = "Hat1" }, pet: true);
-        foreach ((PosedSkeleton body, DressedFigure figure, string name) in person.Animations.Select(name => (person, dressed, name)).Concat(pet.Animations.Select(name => (pet, animal, name))))
+        foreach ((PosedSkeleton body, DressedFigure figure, string name) in
+            person.Animations.Select(name => (person, dressed, name)).Concat(pet.Animations.Select(name => (pet, animal, name))))
         {
             const int Frames = 8;
             const int Side = 640;
@@ -211,7 +218,8 @@ public sealed class PeopleArtTests
                 figure.Draw(canvas, body.At(name, body.Length(name) * i / (Frames - 1)));
                 SKRectI used = SpriteSheet.Used(bitmap);
                 Assert.True(used.Width is > 100 and < 420 && used.Height is > 150 and < 520, $"{name}: {used.Width} x {used.Height}");
-                strip.Canvas.DrawBitmap(bitmap, SKRect.Create(i * Side / 4, 0, Side / 4, Side / 4), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                strip.Canvas.DrawBitmap(
+                    bitmap, SKRect.Create(i * Side / 4, 0, Side / 4, Side / 4), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             }
 
             using SKImage picture = strip.Snapshot();

@@ -50,19 +50,27 @@ public class PlacesArtTests
     [Fact]
     public void Every_place_that_one_can_visit_has_its_pictures()
     {
-        string[] six = ["IceRink", "Alley", "Park", "City", "CityNight", "Club", "Maiden", "Businessman", "Cook", "Florist", "Musician", "Scientist", "Halloween", "Defender", "SummerFest"];
+        string[] six =
+        [
+            "IceRink", "Alley", "Park", "City", "CityNight", "Club", "Maiden", "Businessman", "Cook", "Florist",
+            "Musician", "Scientist", "Halloween", "Defender", "SummerFest",
+        ];
         string[] wanted =
         [
-            .. six.SelectMany(place => Enumerable.Range(1, 6).Select(i => $"{place}-{i}")), "Square-1", "Square-2", "SquareNewYear-1", "SquareNewYear-2", "Beach-1", "Beach-2", "Easter-1", "Easter-2",
-            "NY-1", "NY-2", "NY-3", "NY-4", "ArborAtlas", "BuildingPartAtlas", "BuildingPartCityNightAtlas", "BuildingPartCityNightLightsAtlas", "BushAtlas", "MetallConstructionAtlas", "ClubPartAtlas",
-            "RoofDefenderAtlas", "SideRoofDefenderAtlas", "LightsNewYear2020-1", "LightsNewYear2020-2", "SummerFest2021/PartBkgSummerFest2021-1", "SummerFest2021/PartBkgSummerFest2021-2-Atlas",
+            .. six.SelectMany(place => Enumerable.Range(1, 6).Select(i => $"{place}-{i}")), "Square-1", "Square-2",
+            "SquareNewYear-1", "SquareNewYear-2", "Beach-1", "Beach-2", "Easter-1", "Easter-2",
+            "NY-1", "NY-2", "NY-3", "NY-4", "ArborAtlas", "BuildingPartAtlas", "BuildingPartCityNightAtlas",
+            "BuildingPartCityNightLightsAtlas", "BushAtlas", "MetallConstructionAtlas", "ClubPartAtlas",
+            "RoofDefenderAtlas", "SideRoofDefenderAtlas", "LightsNewYear2020-1", "LightsNewYear2020-2",
+            "SummerFest2021/PartBkgSummerFest2021-1", "SummerFest2021/PartBkgSummerFest2021-2-Atlas",
             "SummerFest2021/PartBkgSummerFest2021-3-Atlas", "SummerFest2021/LanternSummerFest2021",
         ];
         string[] known = [.. new Pelmora.Artwork.Places.PlacesArtist().KnownAddresses];
         Assert.All(wanted, name => Assert.Contains($"Backgrounds/{name}.crn", known));
         Assert.All(wanted.TakeLast(15).AsParallel().Select(name => (Name: name, Atlas: new DrawnAtlas("Backgrounds/" + name))).ToArray(), drawn =>
         {
-            string sprite = drawn.Name[(drawn.Name.LastIndexOf('/') + 1)..].Replace("-Atlas", "").Replace("Atlas", "").Replace("BuildingPartCityNight", drawn.Name.Contains("Lights") ? "BuildingPartCityNight" : "BuildingPart");
+            string sprite = drawn.Name[(drawn.Name.LastIndexOf('/') + 1)..].Replace("-Atlas", "").Replace("Atlas", "")
+                .Replace("BuildingPartCityNight", drawn.Name.Contains("Lights") ? "BuildingPartCityNight" : "BuildingPart");
             Assert.Contains(sprite + ".png", drawn.Atlas.Entries.Keys);
             Assert.True(drawn.Atlas.Place(sprite + ".png").Width > 40, drawn.Name);
             drawn.Atlas.Dispose();
@@ -88,7 +96,9 @@ public class PlacesArtTests
             }
         }
 
-        Assert.All([(217, 245), (302, 246), (302, 339), (217, 339), (250, 290), (265, 223), (294, 223), (294, 262)], cell => Assert.True(IsWater(cell), $"{cell} is dry"));
+        Assert.All(
+            [(217, 245), (302, 246), (302, 339), (217, 339), (250, 290), (265, 223), (294, 223), (294, 262)],
+            cell => Assert.True(IsWater(cell), $"{cell} is dry"));
         Assert.All([(211, 290), (308, 300), (250, 238), (258, 230), (260, 346), (300, 230)], cell => Assert.False(IsWater(cell), $"{cell} is wet"));
 
         bool IsWater((int X, int Y) cell)

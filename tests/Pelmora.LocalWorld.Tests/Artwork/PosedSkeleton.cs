@@ -36,7 +36,8 @@ public sealed class PosedSkeleton(string text)
             double rotation = Number(bone, "rotation") + Key(animation, name, "rotate", "angle", time);
             Place parent = bone.TryGetProperty("parent", out JsonElement p) ? places[p.GetString()!] : default;
             double a = parent.Rotation * Math.PI / 180;
-            places[name] = new Place(parent.X + (x * Math.Cos(a)) - (y * Math.Sin(a)), parent.Y + (x * Math.Sin(a)) + (y * Math.Cos(a)), parent.Rotation + rotation);
+            places[name] = new Place(
+                parent.X + (x * Math.Cos(a)) - (y * Math.Sin(a)), parent.Y + (x * Math.Sin(a)) + (y * Math.Cos(a)), parent.Rotation + rotation);
         }
 
         return places;

@@ -96,7 +96,10 @@ public static class AdventHouse
         for (int tier = 0; tier < 3; tier++)
         {
             (float half, float foot) = ((52 - (tier * 12)) * size, ground - ((8 + (tier * 32)) * size));
-            Felt.Shape(canvas, Felt.Softened(Felt.Parse(Invariant($"M{x - half} {foot}L{x} {foot - (58 * size)}L{x + half} {foot}Z")), 6), Hue.Of("leaf"), 4, 2.4f);
+            Felt.Shape(
+                canvas,
+                Felt.Softened(Felt.Parse(Invariant($"M{x - half} {foot}L{x} {foot - (58 * size)}L{x + half} {foot}Z")), 6),
+                Hue.Of("leaf"), 4, 2.4f);
             Felt.Shape(canvas, Felt.Oval(x - (half * 0.4f), foot - (10 * size), 5, 5), Hue.Of(baubles[tier]), 1, 1.4f);
             Felt.Shape(canvas, Felt.Oval(x + (half * 0.36f), foot - (14 * size), 5, 5), Hue.Of(baubles[(tier + 1) % 3]), 1, 1.4f);
         }

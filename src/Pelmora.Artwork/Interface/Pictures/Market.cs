@@ -59,7 +59,10 @@ public static class Market
 
         Felt.Shape(canvas, Felt.Parse("M36 54C8 84 30 119 75 119S142 84 114 54Z"), iron, 8, 3);
         Felt.Shape(canvas, Felt.Rect(24, 46, 102, 15, 7), iron, 3, 2.6f);
-        Felt.Shape(canvas, Felt.Parse("M32 48q2-14 17-11q9-13 23-5q14-9 24 3q19-3 22 13q0 7-12 6v12a6 6 0 0 1-12 0v-10H60v19a7 7 0 0 1-14 0V54q-14 1-14-6Z"), brew, 3, 2.4f);
+        Felt.Shape(
+            canvas,
+            Felt.Parse("M32 48q2-14 17-11q9-13 23-5q14-9 24 3q19-3 22 13q0 7-12 6v12a6 6 0 0 1-12 0v-10H60v19a7 7 0 0 1-14 0V54q-14 1-14-6Z"),
+            brew, 3, 2.4f);
         foreach ((float x, float y, float radius) in ((float, float, float)[])[(52, 21, 7), (76, 12, 9), (95, 19, 4), (37, 10, 4)])
         {
             Felt.Shape(canvas, Felt.Oval(x, y, radius, radius), brew, 1.5f, 2);

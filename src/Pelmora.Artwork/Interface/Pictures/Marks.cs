@@ -34,7 +34,8 @@ public static class Marks
         float r = Math.Min(at.Width, at.Height) / 2;
         using SKPaint paint = Felt.Pen(SKColors.White, 0);
         using SKShader light = SKShader.CreateRadialGradient(
-            new SKPoint(at.MidX, at.MidY), r, [hue.Light.WithAlpha(235), hue.Base.WithAlpha(150), hue.Base.WithAlpha(0)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
+            new SKPoint(at.MidX, at.MidY), r,
+            [hue.Light.WithAlpha(235), hue.Base.WithAlpha(150), hue.Base.WithAlpha(0)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
         paint.Shader = light;
         for (int i = 0; i < 12; i++)
         {
@@ -58,8 +59,9 @@ public static class Marks
         paint.Shader = light;
         (float sin, float cos) = MathF.SinCos(0.6f);
         (float sin2, float cos2) = MathF.SinCos(0.95f);
+        (float x, float y, float reach) = (at.Left, at.Bottom, at.Width);
         using SKPath ray = Felt.Parse(FormattableString.Invariant(
-            $"M{at.Left} {at.Bottom}L{at.Left + (at.Width * cos)} {at.Bottom - (at.Width * sin)}L{at.Left + (at.Width * cos2)} {at.Bottom - (at.Width * sin2)}Z"));
+            $"M{x} {y}L{x + (reach * cos)} {y - (reach * sin)}L{x + (reach * cos2)} {y - (reach * sin2)}Z"));
         canvas.DrawPath(ray, paint);
     }
 
@@ -68,7 +70,8 @@ public static class Marks
         float r = Math.Min(at.Width, at.Height) / 2;
         using SKPaint paint = Felt.Pen(SKColors.White, 0);
         using SKShader light = SKShader.CreateRadialGradient(
-            new SKPoint(at.MidX, at.MidY), r, [Fainter(hue.Light, 0.94f), Fainter(hue.Light, 0.47f), hue.Base.WithAlpha(0)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+            new SKPoint(at.MidX, at.MidY), r,
+            [Fainter(hue.Light, 0.94f), Fainter(hue.Light, 0.47f), hue.Base.WithAlpha(0)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
         paint.Shader = light;
         canvas.DrawOval(at.MidX, at.MidY, r, r, paint);
     }
@@ -231,7 +234,9 @@ public static class Marks
 
     public static void DaySheet(SKCanvas canvas, SKRect at)
     {
-        Joinery.Field(canvas, SKRect.Create(at.Left + 3, at.Top + 3, at.Width - 6, at.Height - 6), new SKColor(0xFFFFFDF6), new SKColor(0xFFF3DDB2), new SKColor(0xFFCE9A54), 14);
+        Joinery.Field(
+            canvas, SKRect.Create(at.Left + 3, at.Top + 3, at.Width - 6, at.Height - 6),
+            new SKColor(0xFFFFFDF6), new SKColor(0xFFF3DDB2), new SKColor(0xFFCE9A54), 14);
         Felt.Fill(canvas, Felt.Rect(at.Left + 6, at.Top + 6, at.Width - 12, 23, 9), Hue.Of("coral").Base);
     }
 
@@ -267,7 +272,9 @@ public static class Marks
     /// <summary>A plate with a clock whose free part grows.</summary>
     public static void Timer(SKCanvas canvas, SKRect at, float past)
     {
-        Joinery.Field(canvas, SKRect.Create(at.Left + 6, at.MidY - 24, at.Width - 12, 48), new SKColor(0xFF8A552B), new SKColor(0xFF5E3716), new SKColor(0xFF4A2C14), 22);
+        Joinery.Field(
+            canvas, SKRect.Create(at.Left + 6, at.MidY - 24, at.Width - 12, 48), new SKColor(0xFF8A552B),
+            new SKColor(0xFF5E3716), new SKColor(0xFF4A2C14), 22);
         float width = (at.Width - 24) * past;
         if (width > 12)
         {

@@ -24,12 +24,14 @@ internal static class Postcards
         ["Square"] = new(Place(SquarePicture.Walk, Season.Summer, SquarePicture.Draw), 32, 32, 1900, "honey", "Fountain Fountain2 27 27"),
         ["Beach"] = new(Place(BeachPicture.Walk, Season.Summer, BeachPicture.Draw), 76, 112, 2600, "sky"),
         ["MaidenCafe"] = new(
-            Place(CafePicture.Walk, Season.Summer, CafePicture.Draw), 16, 16, 1700, "rose", "Full_Table Full_TableMaiden1 20 0", "Cupboard CupboardMaiden4 20 15", "Full_Table Full_TableMaiden1 20 30"),
+            Place(CafePicture.Walk, Season.Summer, CafePicture.Draw), 16, 16, 1700, "rose", "Full_Table Full_TableMaiden1 20 0",
+            "Cupboard CupboardMaiden4 20 15", "Full_Table Full_TableMaiden1 20 30"),
         ["Club"] = new(Place(ClubPicture.Walk, Season.Summer, ClubPicture.Draw), 44, 164, 2600, "violet"),
         ["City"] = new(Place(CityPicture.Walk, Season.Summer, CityPicture.Draw), 44, 96, 2200, "coral"),
         ["CityNight"] = new(Place(CityPicture.Walk, Season.Summer, CityPicture.Night), 44, 96, 2200, "night"),
         ["Alley"] = new(
-            Place(AlleyPicture.Walk, Season.Summer, AlleyPicture.Draw), 118, 140, 2000, "mint", "Lantern Lantern3 115 133", "Lantern Lantern3 127 133", "Lantern Lantern3 139 133",
+            Place(AlleyPicture.Walk, Season.Summer, AlleyPicture.Draw), 118, 140, 2000, "mint",
+            "Lantern Lantern3 115 133", "Lantern Lantern3 127 133", "Lantern Lantern3 139 133",
             "Fountain Fountain1 112 151", "Fountain Fountain1 122 151"),
         ["Park"] = new(Place(ParkPicture.Walk, Season.Spring, ParkPicture.Draw), 70, 70, 2400, "leaf"),
         ["Aquapark"] = new(WaterPark, 188, 256, 3200, "felt"),

@@ -31,7 +31,10 @@ public static class ShopFittings
             Felt.Line(canvas, flap, hue.Line, 2.2f);
         }
 
-        Felt.Line(canvas, Felt.Parse(Invariant($"M{at.Left + 2} {hem}L{at.Left + 2 + flare} {at.Top + 2}H{at.Right - 2 - flare}L{at.Right - 2} {hem}Z")), hue.Line, 2.6f);
+        Felt.Line(
+            canvas,
+            Felt.Parse(Invariant($"M{at.Left + 2} {hem}L{at.Left + 2 + flare} {at.Top + 2}H{at.Right - 2 - flare}L{at.Right - 2} {hem}Z")),
+            hue.Line, 2.6f);
     }
 
     /// <summary>Stripes of wallpaper above a wooden floor, for the inside of a panel's rim.</summary>
@@ -185,7 +188,10 @@ public static class ShopFittings
         float tie = length * 0.62f;
         Hue cloth = Hue.Of("wine");
         Felt.Shape(canvas, Felt.Parse(Invariant($"M-6 -6H74Q70 {tie * 0.7f} 20 {tie}Q38 {tie + 60} 36 {length}H-6Z")), cloth, 5, 2.6f);
-        Felt.Line(canvas, Felt.Parse(Invariant($"M48 30Q44 {tie * 0.7f} 12 {tie}Q22 {tie + 60} 20 {length - 6}M22 30Q22 {tie * 0.7f} 5 {tie}")), cloth.Shadow, 3);
+        Felt.Line(
+            canvas,
+            Felt.Parse(Invariant($"M48 30Q44 {tie * 0.7f} 12 {tie}Q22 {tie + 60} 20 {length - 6}M22 30Q22 {tie * 0.7f} 5 {tie}")),
+            cloth.Shadow, 3);
         Felt.Shape(canvas, Felt.Rect(-6, tie - 6, 32, 12, 6), Hue.Of("butter"), 2, 2);
     }
 

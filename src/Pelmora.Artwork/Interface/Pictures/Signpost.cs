@@ -6,7 +6,8 @@ namespace Pelmora.Artwork.Interface.Pictures;
 /// <summary>A post with a board for each row of postcards, standing in a tuft of grass.</summary>
 internal static class Signpost
 {
-    private static readonly (string Hue, string Icon)[] boards = [("sky", "snowflake"), ("butter", "shell"), ("lilac", "star"), ("coral", "lantern"), ("mint", "swim-ring")];
+    private static readonly (string Hue, string Icon)[] boards =
+        [("sky", "snowflake"), ("butter", "shell"), ("lilac", "star"), ("coral", "lantern"), ("mint", "swim-ring")];
 
     public static void Paint(SKCanvas canvas, SKRect at)
     {

@@ -82,7 +82,8 @@ public static class Stationery
         float wave = (at.Width - at.Height - 4) / 4;
         for (int i = -1; i <= 1; i++)
         {
-            string line = FormattableString.Invariant($"M{at.Left + at.Height + 4} {at.MidY + (i * radius / 2)}q{wave / 2} -8 {wave} 0t{wave} 0t{wave} 0t{wave} 0");
+            string line = FormattableString.Invariant(
+                $"M{at.Left + at.Height + 4} {at.MidY + (i * radius / 2)}q{wave / 2} -8 {wave} 0t{wave} 0t{wave} 0t{wave} 0");
             Felt.Line(canvas, Felt.Parse(line), ink, 2.2f);
         }
     }

@@ -112,7 +112,8 @@ public static class ToyMachine
         float wide = (at.Width - 4) / Scallops;
         for (int scallop = 0; scallop < Scallops; scallop++)
         {
-            using SKPath flap = Felt.Parse(FormattableString.Invariant($"M{at.Left + 2 + (scallop * wide)} {at.Top + 2}h{wide}v22a{wide / 2} 18 0 0 1 {-wide} 0z"));
+            using SKPath flap =
+                Felt.Parse(FormattableString.Invariant($"M{at.Left + 2 + (scallop * wide)} {at.Top + 2}h{wide}v22a{wide / 2} 18 0 0 1 {-wide} 0z"));
             Felt.Shape(canvas, flap, scallop % 2 == 0 ? hue : Hue.Of("white"), 2, 2);
         }
 

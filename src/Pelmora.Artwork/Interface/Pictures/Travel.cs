@@ -107,7 +107,11 @@ public static class Travel
         Hue crown = Hue.Of("leaf");
         if (number == 1)
         {
-            Felt.Shape(canvas, Felt.Parse("M-34 -52C-54 -58 -54 -88 -36 -94C-38 -124 -8 -140 12 -126C34 -130 50 -106 40 -90C56 -76 44 -50 24 -52C10 -42 -18 -42 -34 -52Z"), crown, 7);
+            Felt.Shape(
+                canvas,
+                Felt.Parse(
+                    "M-34 -52C-54 -58 -54 -88 -36 -94C-38 -124 -8 -140 12 -126C34 -130 50 -106 40 -90C56 -76 44 -50 24 -52C10 -42 -18 -42 -34 -52Z"),
+                crown, 7);
             foreach ((float x, float y) in new[] { (-22f, -76f), (10f, -98f), (24f, -68f), (-8f, -112f) })
             {
                 Felt.Shape(canvas, Felt.Oval(x, y, 6, 6), Hue.Of("coral"), 1.6f, 2);
@@ -184,7 +188,9 @@ public static class Travel
 
     public static void Sky(SKCanvas canvas, SKRect at, bool day)
     {
-        Felt.FillDown(canvas, Felt.Rect(at.Left, at.Top, at.Width, at.Height, 0), new SKColor(day ? 0xFF7CC4EC : 0xFF2A2F62), new SKColor(day ? 0xFFE9F6EC : 0xFF8378BE));
+        Felt.FillDown(
+            canvas, Felt.Rect(at.Left, at.Top, at.Width, at.Height, 0),
+            new SKColor(day ? 0xFF7CC4EC : 0xFF2A2F62), new SKColor(day ? 0xFFE9F6EC : 0xFF8378BE));
         for (int i = 0; i < (day ? 5 : 60); i++)
         {
             uint seed = Seed.Stirred("sky" + i.ToString(System.Globalization.CultureInfo.InvariantCulture));

@@ -9,8 +9,9 @@ public static class Trimmings
     /// <summary>A strip of felt along a panel's upper edge, under a white title.</summary>
     public static void Head(SKCanvas canvas, SKRect at, Hue hue)
     {
+        (float left, float right, float top) = (at.Left + 13, at.Right - 13, at.Top + 13);
         using SKPath head = Felt.Parse(FormattableString.Invariant(
-            $"M{at.Left + 13} {at.Bottom}V{at.Top + 26}Q{at.Left + 13} {at.Top + 13} {at.Left + 26} {at.Top + 13}H{at.Right - 26}Q{at.Right - 13} {at.Top + 13} {at.Right - 13} {at.Top + 26}V{at.Bottom}Z"));
+            $"M{left} {at.Bottom}V{top + 13}Q{left} {top} {left + 13} {top}H{right - 13}Q{right} {top} {right} {top + 13}V{at.Bottom}Z"));
         Felt.Fill(canvas, head, hue.Base);
         Felt.Fill(canvas, Felt.Rect(at.Left + 13, at.Bottom - 4, at.Width - 26, 4, 0), hue.Shadow);
         Felt.Line(canvas, head, hue.Line, 2.2f);
@@ -69,7 +70,10 @@ public static class Trimmings
         for (int i = 0; i < arcs; i++)
         {
             float x = at.Left + (i * width);
-            Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{x} {at.Top + 4}Q{x + (width / 2)} {at.Bottom - 6} {x + width} {at.Top + 4}")), Hue.Of("leaf").Line, 3);
+            Felt.Line(
+                canvas,
+                Felt.Parse(FormattableString.Invariant($"M{x} {at.Top + 4}Q{x + (width / 2)} {at.Bottom - 6} {x + width} {at.Top + 4}")),
+                Hue.Of("leaf").Line, 3);
             for (int j = 1; j < 5; j++)
             {
                 float t = j / 5f;

@@ -70,7 +70,10 @@ public static class Vignettes
         {
             for (float y = at.Top - 10; y < at.Bottom; y += 11)
             {
-                Felt.Shape(canvas, Felt.Parse(FormattableString.Invariant($"M{x - 5} {y + 6}l10 -6q3 6 0 11l-10 6q-3 -6 0 -11z")), straw, shadow: 2, line: 1.8f);
+                Felt.Shape(
+                    canvas,
+                    Felt.Parse(FormattableString.Invariant($"M{x - 5} {y + 6}l10 -6q3 6 0 11l-10 6q-3 -6 0 -11z")),
+                    straw, shadow: 2, line: 1.8f);
             }
 
             Felt.Shape(canvas, Felt.Thick(Felt.Oval(x, at.Bottom - 16, 14, 14), 7), Hue.Of("butter"), shadow: 2, line: 2.4f);

@@ -67,5 +67,7 @@ public static class WorkFittings
 
     /// <summary>Its point, which reaches from the middle to the lower edge and is turned about the middle.</summary>
     public static void PinTail(SKCanvas canvas, SKRect at) => Felt.Shape(
-        canvas, Felt.Parse(Invariant($"M{at.MidX - (at.Width * 0.28f)} {at.MidY}H{at.MidX + (at.Width * 0.28f)}L{at.MidX} {at.Bottom - 1.5f}Z")), Hue.Of("coral"), 1, 1.6f);
+        canvas,
+        Felt.Parse(Invariant($"M{at.MidX - (at.Width * 0.28f)} {at.MidY}H{at.MidX + (at.Width * 0.28f)}L{at.MidX} {at.Bottom - 1.5f}Z")),
+        Hue.Of("coral"), 1, 1.6f);
 }

@@ -30,12 +30,21 @@ internal static class Auras
     ]);
 
     public static readonly Rack Bottom = new(Dyes.Bright,
-        [new Cut("Meadow", SceneAuras.Meadow), new Cut("Flames", SceneAuras.Flames), new Cut("Clouds to walk on", SceneAuras.Clouds, "", false), new Cut("Puddle", SceneAuras.Puddle, "", false), .. motes.Select(mote => new Cut(mote.Label + " round the feet", item => Orbit(item, "RootBack", "RootFront", 336, 532, 96, 26, 9, 13, mote.Draw)))]);
+        [
+            new Cut("Meadow", SceneAuras.Meadow), new Cut("Flames", SceneAuras.Flames),
+            new Cut("Clouds to walk on", SceneAuras.Clouds, "", false), new Cut("Puddle", SceneAuras.Puddle, "", false),
+            .. motes.Select(
+                mote => new Cut(mote.Label + " round the feet", item => Orbit(item, "RootBack", "RootFront", 336, 532, 96, 26, 9, 13, mote.Draw))),
+        ]);
 
     public static readonly Rack Circle = Carpets.Rack;
 
     public static readonly Rack Back = new(Dyes.Bright,
-        [new Cut("Glow", Glow), new Cut("Rainbow", SceneAuras.Rainbow, "", false), new Cut("Sunburst", SceneAuras.Sunburst), new Cut("Full moon", SceneAuras.Moon, "", false), .. motes.Select(mote => new Cut("Rising " + char.ToLowerInvariant(mote.Label[0]) + mote.Label[1..], item => Rise(item, mote.Draw)))]);
+        [
+            new Cut("Glow", Glow), new Cut("Rainbow", SceneAuras.Rainbow, "", false), new Cut("Sunburst", SceneAuras.Sunburst),
+            new Cut("Full moon", SceneAuras.Moon, "", false),
+            .. motes.Select(mote => new Cut("Rising " + char.ToLowerInvariant(mote.Label[0]) + mote.Label[1..], item => Rise(item, mote.Draw))),
+        ]);
 
     private static void Star(SKCanvas c, Ramp ramp, float r)
     {
@@ -77,8 +86,14 @@ internal static class Auras
         c.RotateDegrees(14);
         foreach (int side in (int[])[-1, 1])
         {
-            c.Rounded(Curve.Closed(new(0, 1, true), (side * r * 0.4f, r * 0.1f), (side * r * 0.85f, r * 0.5f), (side * r * 0.4f, r * 0.9f)), item.Accent, null, -1, -1, 1.8f);
-            c.Rounded(Curve.Closed(new(0, 2, true), (side * r * 0.4f, -r * 0.7f), (side * r * 1.15f, -r * 0.9f), (side * r * 1.1f, -r * 0.1f), (side * r * 0.5f, r * 0.25f)), item.Cloth, null, -1, -1, 1.8f);
+            c.Rounded(
+                Curve.Closed(new(0, 1, true), (side * r * 0.4f, r * 0.1f), (side * r * 0.85f, r * 0.5f), (side * r * 0.4f, r * 0.9f)),
+                item.Accent, null, -1, -1, 1.8f);
+            c.Rounded(
+                Curve.Closed(
+                    new(0, 2, true), (side * r * 0.4f, -r * 0.7f), (side * r * 1.15f, -r * 0.9f),
+                    (side * r * 1.1f, -r * 0.1f), (side * r * 0.5f, r * 0.25f)),
+                item.Cloth, null, -1, -1, 1.8f);
         }
 
         c.Stroke(Curve.Open((0, -r * 0.5f), (0, r * 0.6f)), item.Cloth.Line, 2.8f);
@@ -94,7 +109,9 @@ internal static class Auras
     private static void Leaf(SKCanvas c, Ramp ramp, float r, int turn)
     {
         c.RotateDegrees(30 + (turn * 47));
-        c.Rounded(Curve.Closed(new(0, r * 1.1f, true), (-r * 0.62f, 0), new(0, -r * 1.1f, true), (r * 0.62f, 0)), ramp, () => c.Stroke(Curve.Open((0, r), (0, -r * 0.6f)), ramp.Line, 1.6f), -1, -1, 2);
+        c.Rounded(
+            Curve.Closed(new(0, r * 1.1f, true), (-r * 0.62f, 0), new(0, -r * 1.1f, true), (r * 0.62f, 0)), ramp,
+            () => c.Stroke(Curve.Open((0, r), (0, -r * 0.6f)), ramp.Line, 1.6f), -1, -1, 2);
     }
 
     private static void Note(SKCanvas c, Ramp ramp, float r)
@@ -106,7 +123,8 @@ internal static class Auras
         }
     }
 
-    private static void Orbit(Item item, string behind, string before, float x, float y, float rx, float ry, int count, float size, Action<SKCanvas, Item, float, int> draw)
+    private static void Orbit(
+        Item item, string behind, string before, float x, float y, float rx, float ry, int count, float size, Action<SKCanvas, Item, float, int> draw)
     {
         foreach (bool front in (bool[])[false, true])
         {

@@ -14,7 +14,9 @@ internal static class Belts
         {
             foreach (float lean in (float[])[-5, 7])
             {
-                c.Rounded(Curve.Closed(new(339, 411, true), new(349, 411, true), new(351 + lean, 457, true), new(335 + lean, 454, true)), item.Cloth, null, -2, -2);
+                c.Rounded(
+                    Curve.Closed(new(339, 411, true), new(349, 411, true), new(351 + lean, 457, true), new(335 + lean, 454, true)),
+                    item.Cloth, null, -2, -2);
             }
 
             c.Rounded(Curve.Oval(343, 411, 9, 8), item.Cloth, null, -2, -2);
@@ -24,7 +26,9 @@ internal static class Belts
         {
             foreach (float x in (float[])[314, 361])
             {
-                c.Rounded(Curve.Closed(new(x - 11, Line(x) + 1, true), new(x + 9, Line(x) + 1, true), new(x + 11, Line(x) + 23, true), new(x - 13, Line(x) + 23, true)), item.Cloth, () =>
+                c.Rounded(Curve.Closed(
+                    new(x - 11, Line(x) + 1, true), new(x + 9, Line(x) + 1, true), new(x + 11, Line(x) + 23, true),
+                    new(x - 13, Line(x) + 23, true)), item.Cloth, () =>
                     c.Stroke(Curve.Open((x - 14, Line(x) + 8), (x, Line(x) + 13), (x + 12, Line(x) + 8)), item.Cloth.Line, 2.2f), -3, -3, 2.6f);
                 c.Rounded(Curve.Circle(x - 1, Line(x) + 13, 3), gold, null, -1, -1, 1.8f);
             }
@@ -33,7 +37,9 @@ internal static class Belts
         }),
         Belt("Champion's belt", 10, (c, _) =>
         {
-            c.Rounded(Curve.Closed((318, 410), (328, 398), (343, 394), (358, 398), (367, 409), (358, 422), (343, 427), (327, 423)), gold, () => c.Stroke(Curve.Oval(343, 410.6f, 17, 11.6f), gold.Line, 1.8f), -3, -3);
+            c.Rounded(
+                Curve.Closed((318, 410), (328, 398), (343, 394), (358, 398), (367, 409), (358, 422), (343, 427), (327, 423)), gold,
+                () => c.Stroke(Curve.Oval(343, 410.6f, 17, 11.6f), gold.Line, 1.8f), -3, -3);
             c.Fill(Curve.Star(343, 411, 10, 4.6f), white.Base);
             c.Rounded(Curve.Circle(307, 409, 5.4f), gold, null, -1, -1, 2);
         }),
@@ -42,7 +48,9 @@ internal static class Belts
             for (int petal = 0; petal < 5; petal++)
             {
                 float a = petal * 1.2566f;
-                c.Rounded(Curve.Circle(x + (4.8f * MathF.Sin(a)), y - (4.8f * MathF.Cos(a)), 4), i % 2 == 0 ? Ramp.Of(0xF49AB0) : item.Accent, null, -1, -1, 1.6f);
+                c.Rounded(
+                    Curve.Circle(x + (4.8f * MathF.Sin(a)), y - (4.8f * MathF.Cos(a)), 4),
+                    i % 2 == 0 ? Ramp.Of(0xF49AB0) : item.Accent, null, -1, -1, 1.6f);
             }
 
             c.Fill(Curve.Circle(x, y, 2.8f), Ramp.Rgb(0xF7C84E));
@@ -68,7 +76,11 @@ internal static class Belts
                 SKPath cord = Curve.Open((329, 412), (x, 412 + (length * 0.6f)), (x - 1, 412 + length));
                 c.Stroke(cord, item.Cloth.Line, 6);
                 c.Stroke(cord, item.Cloth.Base, 2.8f);
-                c.Rounded(Curve.Closed(new(x - 4, 411 + length, true), new(x + 3, 411 + length, true), new(x + 5, 426 + length, true), new(x - 7, 426 + length, true)), item.Accent, null, -1, -1, 2.2f);
+                c.Rounded(
+                    Curve.Closed(
+                        new(x - 4, 411 + length, true), new(x + 3, 411 + length, true),
+                        new(x + 5, 426 + length, true), new(x - 7, 426 + length, true)),
+                    item.Accent, null, -1, -1, 2.2f);
             }
 
             c.Rounded(Curve.Oval(329, 412, 6, 5.4f), item.Cloth, null, -1, -1, 2.4f);
@@ -77,15 +89,22 @@ internal static class Belts
         {
             foreach (int side in (int[])[-1, 1])
             {
-                c.Rounded(Curve.Closed(new(339, 412, true), new(339 + (side * 7), 435, true), new(339 + (side * 19), 432, true)), item.Cloth, null, -1, -2, 2.6f);
-                c.Rounded(Curve.Closed(new(339, 411, true), (339 + (side * 13), 399), (339 + (side * 25), 403), (339 + (side * 24), 417), (339 + (side * 11), 419)), item.Cloth, null, -2, -3, 2.6f);
+                c.Rounded(
+                    Curve.Closed(new(339, 412, true), new(339 + (side * 7), 435, true), new(339 + (side * 19), 432, true)),
+                    item.Cloth, null, -1, -2, 2.6f);
+                c.Rounded(
+                    Curve.Closed(
+                        new(339, 411, true), (339 + (side * 13), 399), (339 + (side * 25), 403), (339 + (side * 24), 417), (339 + (side * 11), 419)),
+                    item.Cloth, null, -2, -3, 2.6f);
             }
 
             c.Rounded(Curve.Oval(339, 411, 5.4f, 6), item.Accent, null, -1, -1, 2.4f);
         }),
         new Cut("Laced waist belt", item => item.Put("Body", c =>
         {
-            SKPath wide = Curve.Closed(new(299, 390, true), (322, 396), (342, 396), new(362, 388, true), (362, 402), new(365, 416, true), (342, 423), (322, 422), new(298, 417, true), (300, 404));
+            SKPath wide = Curve.Closed(
+                new(299, 390, true), (322, 396), (342, 396), new(362, 388, true), (362, 402), new(365, 416, true),
+                (342, 423), (322, 422), new(298, 417, true), (300, 404));
             c.Shaded(wide, item.Cloth, Figure.TorsoShadow(), () =>
             {
                 for (int i = 0; i < 3; i++)
@@ -120,7 +139,9 @@ internal static class Belts
 
     private static void Buckle(SKCanvas c, float width, float height)
     {
-        SKPath frame = Curve.Closed(new(343 - width, 411 - height, true), new(343 + width, 410 - height, true), new(343 + width, 410 + height, true), new(343 - width, 411 + height, true));
+        SKPath frame = Curve.Closed(
+            new(343 - width, 411 - height, true), new(343 + width, 410 - height, true),
+            new(343 + width, 410 + height, true), new(343 - width, 411 + height, true));
         c.Stroke(frame, gold.Line, 7);
         c.Stroke(frame, gold.Base, 3.4f);
     }

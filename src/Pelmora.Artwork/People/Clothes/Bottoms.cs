@@ -31,9 +31,12 @@ public static class Bottoms
         .. Tailoring.Skirts,
     ]);
 
-    public static readonly Rack Socks = new(Dyes.Bright, new Cut("Socks", item => Legwear.Socks(item, 12, 0)), new Cut("Striped socks", item => Legwear.Socks(item, 24, 1)),
-        new Cut("Knee socks", item => Legwear.Socks(item, 31, 0)), new Cut("Dotted socks", item => Legwear.Socks(item, 20, 2)), new Cut("Socks with hearts", item => Legwear.Socks(item, 26, 3)),
-        new Cut("Frilled socks", item => Legwear.Socks(item, 11, 4)), new Cut("Striped knee socks", item => Legwear.Socks(item, 31, 1)), new Cut("Leg warmers", item => Legwear.Socks(item, 29, 5)));
+    public static readonly Rack Socks = new(Dyes.Bright, new Cut("Socks", item => Legwear.Socks(item, 12, 0)), new Cut(
+        "Striped socks", item => Legwear.Socks(item, 24, 1)),
+        new Cut("Knee socks", item => Legwear.Socks(item, 31, 0)),
+        new Cut("Dotted socks", item => Legwear.Socks(item, 20, 2)), new Cut("Socks with hearts", item => Legwear.Socks(item, 26, 3)),
+        new Cut("Frilled socks", item => Legwear.Socks(item, 11, 4)),
+        new Cut("Striped knee socks", item => Legwear.Socks(item, 31, 1)), new Cut("Leg warmers", item => Legwear.Socks(item, 29, 5)));
 
     public static readonly Rack Shoes = new(Dyes.Shoes,
     [

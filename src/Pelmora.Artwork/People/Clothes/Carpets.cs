@@ -69,7 +69,11 @@ internal static class Carpets
                 float x = -102 + (i % 6 * 34);
                 float y = -102 + (i / 6 * 34);
                 SKColor colour = (((i % 6) + (i / 6)) % 3) switch { 0 => item.Cloth.Base, 1 => item.Cloth.Light, _ => item.Accent.Base };
-                c.Within(Curve.Circle(0, 0, Edge - 4), () => c.Fill(Curve.Closed(new(x + 2, y + 2, true), new(x + 32, y + 2, true), new(x + 32, y + 32, true), new(x + 2, y + 32, true)), colour));
+                c.Within(
+                    Curve.Circle(0, 0, Edge - 4),
+                    () => c.Fill(
+                        Curve.Closed(new(x + 2, y + 2, true), new(x + 32, y + 2, true), new(x + 32, y + 32, true), new(x + 2, y + 32, true)),
+                        colour));
             }
         }),
         Carpet("Spider's web", 60, (c, item) =>

@@ -13,7 +13,9 @@ internal static class Carried
         {
             c.Stroke(Curve.Open((0, 4), (-10, -60), (-22, -132)), Ramp.Rgb(0x6A5A60), 2);
             c.Rounded(Curve.Closed(new(-22, -134, true), new(-16, -126, true), new(-28, -126, true)), ramp, null, -1, -1, 2.4f);
-            c.Rounded(Curve.Closed((-22, -134), (-52, -168), (-24, -208), (6, -170)), ramp, () => c.Stroke(Curve.Open((-42, -170), (-34, -190)), ramp.Light, 6), -6, -6);
+            c.Rounded(
+                Curve.Closed((-22, -134), (-52, -168), (-24, -208), (6, -170)), ramp,
+                () => c.Stroke(Curve.Open((-42, -170), (-34, -190)), ramp.Light, 6), -6, -6);
         })),
         new Cut("Ice cream", item => Hold(item, (c, ramp) =>
         {
@@ -30,13 +32,16 @@ internal static class Carried
         {
             c.Stroke(Curve.Open((-16, 26), (-13, 2), (0, -4), (13, 2), (16, 26)), ramp.Line, 7);
             c.Stroke(Curve.Open((-16, 26), (-13, 2), (0, -4), (13, 2), (16, 26)), ramp.Shadow, 3);
-            c.Rounded(Curve.Closed(new(-22, 20, true), (0, 17), new(22, 20, true), (27, 44), (20, 55), (-20, 55), (-27, 44)), ramp, () => c.Stroke(Curve.Open((-28, 32), (0, 37), (28, 32)), ramp.Line, 2.2f), -5, -5);
+            c.Rounded(
+                Curve.Closed(new(-22, 20, true), (0, 17), new(22, 20, true), (27, 44), (20, 55), (-20, 55), (-27, 44)), ramp,
+                () => c.Stroke(Curve.Open((-28, 32), (0, 37), (28, 32)), ramp.Line, 2.2f), -5, -5);
             c.Rounded(Curve.Circle(0, 36, 4.4f), gold, null, -1, -1, 2);
         })),
         new Cut("Teddy", item => Hold(item, (c, _) =>
         {
             Ramp fur = Ramp.Of(0xC08A55);
-            foreach ((float x, float y, float r) in ((float, float, float)[])[(-13, 42, 9), (13, 42, 9), (-17, 24, 7), (17, 24, 7), (-13, -18, 7), (13, -18, 7)])
+            foreach ((float x, float y, float r) in
+                ((float, float, float)[])[(-13, 42, 9), (13, 42, 9), (-17, 24, 7), (17, 24, 7), (-13, -18, 7), (13, -18, 7)])
             {
                 c.Rounded(Curve.Circle(x, y, r), fur, null, -2, -2, 2.6f);
             }
@@ -80,7 +85,9 @@ internal static class Carried
         {
             c.Stroke(Curve.Open((-10, -12), (-8, -22), (2, -20), (2, -6), (2, 92)), wood.Line, 7);
             c.Stroke(Curve.Open((-10, -12), (-8, -22), (2, -20), (2, -6), (2, 92)), wood.Base, 3.4f);
-            c.Rounded(Curve.Closed(new(-8, 14, true), (2, 11), new(12, 14, true), (11, 50), new(3, 84, true), (-7, 50)), ramp, () => c.Stroke(Curve.Open((2, 12), (4, 50), (3, 84)), ramp.Shadow, 2.4f), -3, -3);
+            c.Rounded(
+                Curve.Closed(new(-8, 14, true), (2, 11), new(12, 14, true), (11, 50), new(3, 84, true), (-7, 50)), ramp,
+                () => c.Stroke(Curve.Open((2, 12), (4, 50), (3, 84)), ramp.Shadow, 2.4f), -3, -3);
         })),
         new Cut("Book", item => Hold(item, (c, ramp) =>
         {

@@ -14,7 +14,9 @@ internal static class Costumery
         Headwear.Ears("Dog ears", (c, item, side) =>
         {
             c.RotateDegrees(side * -14);
-            c.Rounded(Curve.Closed((side * -6, -8), (side * 12, -16), (side * 32, 0), (side * 40, 34), (side * 30, 56), (side * 18, 40), (side * 8, 14)), item.Cloth, () =>
+            c.Rounded(Curve.Closed(
+                (side * -6, -8), (side * 12, -16), (side * 32, 0), (side * 40, 34), (side * 30, 56),
+                (side * 18, 40), (side * 8, 14)), item.Cloth, () =>
                 c.Stroke(Curve.Open((side * 16, 0), (side * 26, 22), (side * 27, 42)), item.Cloth.Shadow, 2.8f), -4, -4);
         }),
         new("Goblin ears", item => item.Put("Head", c =>
@@ -22,13 +24,16 @@ internal static class Costumery
             Ramp skin = Ramp.Of(0x7DBB5E);
             foreach ((float x, int side) in ((float, int)[])[(292, -1), (388, 1)])
             {
-                c.Rounded(Curve.Closed(new(x, 250, true), (x + (side * 18), 236), new(x + (side * 44), 214, true), (x + (side * 34), 248), (x + (side * 14), 272), new(x, 274, true)), skin, () =>
+                c.Rounded(Curve.Closed(
+                    new(x, 250, true), (x + (side * 18), 236), new(x + (side * 44), 214, true), (x + (side * 34), 248),
+                    (x + (side * 14), 272), new(x, 274, true)), skin, () =>
                     c.Stroke(Curve.Open((x + (side * 6), 262), (x + (side * 18), 246), (x + (side * 32), 230)), skin.Shadow, 3), -3, -3);
             }
         }), "", false),
         Headwear.Ears("Lamb ears", (c, item, side) =>
         {
-            c.Rounded(Curve.Closed(new(side * 2, 8, true), (side * 22, -6), (side * 48, 2), (side * 54, 16), (side * 34, 24), new(side * 6, 24, true)), item.Cloth, () =>
+            c.Rounded(Curve.Closed(
+                new(side * 2, 8, true), (side * 22, -6), (side * 48, 2), (side * 54, 16), (side * 34, 24), new(side * 6, 24, true)), item.Cloth, () =>
                 c.Fill(Curve.Closed((side * 12, 12), (side * 30, 4), (side * 46, 10), (side * 30, 18)), Ramp.Rgb(0xF4B4BC)), -3, -3);
         }),
         Headwear.Ears("Koala ears", (c, item, side) =>
@@ -84,10 +89,16 @@ internal static class Costumery
             }
         }),
         Tail("Squirrel's tail", (c, item) => c.Rounded(
-            Curve.Closed(new(326, 456, true), (266, 474), (216, 440), (206, 384), (216, 330), (246, 312), (274, 330), (272, 352), (252, 362), (254, 396), (282, 424), new(326, 428, true)), item.Cloth, () =>
+            Curve.Closed(
+                new(326, 456, true), (266, 474), (216, 440), (206, 384), (216, 330), (246, 312), (274, 330),
+                (272, 352), (252, 362), (254, 396), (282, 424), new(326, 428, true)),
+            item.Cloth, () =>
                 c.Stroke(Curve.Open((314, 446), (262, 440), (232, 396), (236, 348), (254, 336)), item.Cloth.Light, 14))),
         Tail("Horse's tail", (c, item) => c.Rounded(
-            Curve.Closed(new(322, 418, true), (284, 412), (254, 432), (240, 476), new(228, 520, true), (252, 506), new(258, 524, true), (278, 492), (296, 458), new(326, 440, true)), item.Cloth, () =>
+            Curve.Closed(
+                new(322, 418, true), (284, 412), (254, 432), (240, 476), new(228, 520, true), (252, 506),
+                new(258, 524, true), (278, 492), (296, 458), new(326, 440, true)),
+            item.Cloth, () =>
             {
                 c.Stroke(Curve.Open((306, 424), (268, 446), (248, 504)), item.Cloth.Shadow, 2.8f);
                 c.Stroke(Curve.Open((310, 434), (282, 458), (262, 510)), item.Cloth.Shadow, 2.8f);
@@ -106,7 +117,10 @@ internal static class Costumery
         new("Cape", item =>
         {
             item.Put("BodyBack", c => c.Rounded(
-                Curve.Closed(new(304, 326, true), (280, 380), (258, 452), new(246, 510, true), (278, 504), (312, 514), (346, 506), (382, 514), new(416, 506, true), (404, 450), (384, 380), new(358, 324, true)), item.Cloth, () =>
+                Curve.Closed(
+                    new(304, 326, true), (280, 380), (258, 452), new(246, 510, true), (278, 504), (312, 514), (346, 506),
+                    (382, 514), new(416, 506, true), (404, 450), (384, 380), new(358, 324, true)),
+                item.Cloth, () =>
                 {
                     foreach ((float a, float b) in ((float, float)[])[(300, 276), (340, 338), (368, 394)])
                     {
@@ -120,7 +134,8 @@ internal static class Costumery
                 c.Rounded(Curve.Circle(336, 342, 7), gold, null, -2, -2, 2.4f);
             });
         }),
-        Neck("Neckerchief", (c, item) => c.Rounded(Curve.Closed(new(304, 322, true), (336, 336), new(362, 324, true), (354, 346), new(338, 374, true), (316, 346)), item.Cloth, () =>
+        Neck("Neckerchief", (c, item) => c.Rounded(Curve.Closed(
+            new(304, 322, true), (336, 336), new(362, 324, true), (354, 346), new(338, 374, true), (316, 346)), item.Cloth, () =>
         {
             for (int i = 0; i < 9; i++)
             {
@@ -137,7 +152,9 @@ internal static class Costumery
         {
             c.Stroke(Curve.Open((312, 322), (320, 378)), black.Line, 5);
             c.Stroke(Curve.Open((358, 322), (354, 378)), black.Line, 5);
-            c.Rounded(Curve.Closed(new(314, 374, true), new(360, 374, true), new(361, 404, true), new(313, 404, true)), item.Cloth, () => c.Fill(Curve.Closed(new(310, 381, true), new(364, 381, true), new(364, 398, true), new(310, 398, true)), black.Base), -3, -3);
+            c.Rounded(
+                Curve.Closed(new(314, 374, true), new(360, 374, true), new(361, 404, true), new(313, 404, true)), item.Cloth,
+                () => c.Fill(Curve.Closed(new(310, 381, true), new(364, 381, true), new(364, 398, true), new(310, 398, true)), black.Base), -3, -3);
             c.Rounded(Curve.Circle(337, 390, 11), white, () => c.Fill(Curve.Circle(337, 390, 6.4f), Ramp.Rgb(0x3C5E8A)), -2, -2, 2.4f);
             c.Fill(Curve.Circle(334, 387, 2), SKColors.White);
         }),
@@ -165,7 +182,11 @@ internal static class Costumery
             c.Stroke(Curve.Open((288, 238), (340, 246), (391, 272)), black.Line, 4.4f);
             c.Rounded(Curve.Closed((344, 250), (360, 245), (376, 252), (375, 268), (360, 277), (347, 269)), black, null, -3, -3);
         }, false),
-        Mask("Red nose", (c, _) => c.Rounded(Curve.Circle(344, 275, 12), Ramp.Of(0xE4504A), () => c.Fill(Curve.Circle(340, 270, 3.4f), SKColors.White), -3, -3, 2.8f), false),
+        Mask(
+            "Red nose",
+            (c, _) =>
+                c.Rounded(Curve.Circle(344, 275, 12), Ramp.Of(0xE4504A), () => c.Fill(Curve.Circle(340, 270, 3.4f), SKColors.White), -3, -3, 2.8f),
+            false),
         Mask("Diving mask", (c, item) =>
         {
             c.Stroke(Curve.Open((286, 252), (296, 256)), item.Cloth.Line, 11);
@@ -179,7 +200,9 @@ internal static class Costumery
             c.Stroke(pipe, item.Cloth.Line, 12);
             c.Stroke(pipe, item.Accent.Base, 6.6f);
         }),
-        Mask("Bandit's scarf", (c, item) => c.Rounded(Curve.Closed(new(294, 274, true), (343, 266), new(388, 272, true), (382, 300), (364, 326), new(342, 342, true), (318, 326), (300, 304)), item.Cloth, () =>
+        Mask("Bandit's scarf", (c, item) => c.Rounded(Curve.Closed(
+            new(294, 274, true), (343, 266), new(388, 272, true), (382, 300), (364, 326),
+            new(342, 342, true), (318, 326), (300, 304)), item.Cloth, () =>
         {
             for (int i = 0; i < 12; i++)
             {
@@ -214,7 +237,8 @@ internal static class Costumery
                 c.Stroke(twig, horn.Base, 6.6f);
             }
 
-            foreach ((float x, float y, uint colour) in ((float, float, uint)[])[(side * 4, -54, 0xF49AB0), (side * 31, -49, 0xFFFFFF), (side * 9, -22, 0xF7D98A)])
+            foreach ((float x, float y, uint colour) in
+                ((float, float, uint)[])[(side * 4, -54, 0xF49AB0), (side * 31, -49, 0xFFFFFF), (side * 9, -22, 0xF7D98A)])
             {
                 for (int petal = 0; petal < 5; petal++)
                 {
@@ -252,7 +276,9 @@ internal static class Costumery
             c.Stroke(Curve.Open((338, 166), (338, 148)), black.Line, 6);
             foreach (int side in (int[])[-1, 1])
             {
-                c.Rounded(Curve.Closed(new(338, 148, true), (338 + (side * 24), 136), (338 + (side * 44), 143), (338 + (side * 26), 154)), Ramp.Of(side < 0 ? 0xE4604Eu : 0xF7C84Eu), null, -2, -2);
+                c.Rounded(
+                    Curve.Closed(new(338, 148, true), (338 + (side * 24), 136), (338 + (side * 44), 143), (338 + (side * 26), 154)),
+                    Ramp.Of(side < 0 ? 0xE4604Eu : 0xF7C84Eu), null, -2, -2);
             }
 
             c.Rounded(Curve.Circle(338, 147, 5.4f), black, null, -1, -1, 2);
@@ -260,7 +286,9 @@ internal static class Costumery
         Finery.Horned("Dragon's horns", (c, side) =>
         {
             Ramp horn = Ramp.Of(0x6A5A80);
-            c.Rounded(Curve.Closed(new(side * -8, 8, true), (side * 4, -22), (side * 26, -42), new(side * 56, -46, true), (side * 40, -22), (side * 24, -4), new(side * 14, 8, true)), horn, () =>
+            c.Rounded(Curve.Closed(
+                new(side * -8, 8, true), (side * 4, -22), (side * 26, -42), new(side * 56, -46, true),
+                (side * 40, -22), (side * 24, -4), new(side * 14, 8, true)), horn, () =>
             {
                 for (int i = 0; i < 4; i++)
                 {
@@ -313,7 +341,11 @@ internal static class Costumery
                     c.Stroke(Curve.Open((6, 0), (length * 0.9f, 0)), item.Cloth.Line, 2.4f);
                     for (int i = 1; i < 5; i++)
                     {
-                        c.Stroke(Curve.Open(new((length * 0.16f * i) + 14, -17, true), new(length * 0.16f * i, 0, true), new((length * 0.16f * i) + 14, 17, true)), item.Cloth.Shadow, 2);
+                        c.Stroke(
+                            Curve.Open(
+                                new((length * 0.16f * i) + 14, -17, true), new(length * 0.16f * i, 0, true),
+                                new((length * 0.16f * i) + 14, 17, true)),
+                            item.Cloth.Shadow, 2);
                     }
                 }, 3, 3);
                 c.Restore();
@@ -331,7 +363,8 @@ internal static class Costumery
 
     private static Cut Neck(string label, Action<SKCanvas, Item> draw) => new(label, item => item.Put("Body", c => draw(c, item)));
 
-    private static Cut Tail(string label, Action<SKCanvas, Item> draw, bool dyed = true) => new(label, item => item.Put("BodyBack", c => draw(c, item)), "", dyed);
+    private static Cut Tail(string label, Action<SKCanvas, Item> draw, bool dyed = true) =>
+        new(label, item => item.Put("BodyBack", c => draw(c, item)), "", dyed);
 
     private static Cut Mask(string label, Action<SKCanvas, Item> draw, bool dyed = true) => new(label, item => item.Put("Head", c => draw(c, item)), "", dyed);
 }

@@ -31,7 +31,8 @@ public static class Dyes
 
     public static readonly Dye[] Eyes =
     [
-        new("Blue", 0x4E8FC0), new("Green", 0x4F9A7A), new("Brown", 0x7A5230), new("Dark", 0x6A4630), new("Violet", 0x8A6AC0), new("Grey", 0x7A8A9A), new("Amber", 0xB98434),
+        new("Blue", 0x4E8FC0), new("Green", 0x4F9A7A), new("Brown", 0x7A5230), new("Dark", 0x6A4630),
+        new("Violet", 0x8A6AC0), new("Grey", 0x7A8A9A), new("Amber", 0xB98434),
     ];
 
     public static readonly Dye[] Bright =
@@ -47,7 +48,8 @@ public static class Dyes
         new("Black", 0x45424F), new("Turquoise", 0x43B8B0), new("Brown", 0x8A5634),
     ];
 
-    public static readonly Dye[] Leather = [new("Brown", 0x7A4A2C), new("Black", 0x45424F), new("Tan", 0xC08A50), new("Cherry", 0x9A3440), new("Plum", 0x5A4470)];
+    public static readonly Dye[] Leather =
+        [new("Brown", 0x7A4A2C), new("Black", 0x45424F), new("Tan", 0xC08A50), new("Cherry", 0x9A3440), new("Plum", 0x5A4470)];
 
     public static readonly Dye[] None = [new("", 0x808080)];
 }

@@ -42,8 +42,14 @@ internal static class Ensembles
             {
                 foreach (int side in (int[])[-1, 1])
                 {
-                    c.Rounded(Curve.Closed(new(337, 334, true), (337 + (side * 10), 325), (337 + (side * 20), 329), (337 + (side * 18), 341), (337 + (side * 8), 341)), item.Accent, null, -2, -3, 2.6f);
-                    c.Rounded(Curve.Closed(new(335, 336, true), new(339, 336, true), new(337 + (side * 12), 360, true), new(337 + (side * 4), 361, true)), item.Accent, null, -2, -2, 2.4f);
+                    c.Rounded(
+                        Curve.Closed(
+                            new(337, 334, true), (337 + (side * 10), 325), (337 + (side * 20), 329),
+                            (337 + (side * 18), 341), (337 + (side * 8), 341)),
+                        item.Accent, null, -2, -3, 2.6f);
+                    c.Rounded(
+                        Curve.Closed(new(335, 336, true), new(339, 336, true), new(337 + (side * 12), 360, true), new(337 + (side * 4), 361, true)),
+                        item.Accent, null, -2, -2, 2.4f);
                 }
 
                 c.Rounded(Curve.Oval(337, 334, 5, 5.6f), item.Accent, null, -1, -1, 2.4f);
@@ -63,7 +69,10 @@ internal static class Ensembles
         {
             Torso.Sew(item, 428, 4.6f, Torso.Neck.Pointed, 0, null, c =>
             {
-                c.Fill(Curve.Closed(new(322, 318, true), new(354, 318, true), new(345, 372, true), new(347, 436, true), new(331, 436, true), new(333, 372, true)), White.Base);
+                c.Fill(
+                    Curve.Closed(
+                        new(322, 318, true), new(354, 318, true), new(345, 372, true), new(347, 436, true), new(331, 436, true), new(333, 372, true)),
+                    White.Base);
                 foreach ((float a, float b) in ((float, float)[])[(323, 331), (353, 347)])
                 {
                     c.Stroke(Curve.Open((a, 318), ((a + b) / 2, 360), (b, 436)), item.Cloth.Light, 7);
@@ -89,7 +98,10 @@ internal static class Ensembles
                 c.Stroke(Curve.Open((317, 362), (312, 326)), item.Cloth.Base, 6);
                 c.Stroke(Curve.Open((353, 361), (353, 326)), item.Cloth.Line, 11);
                 c.Stroke(Curve.Open((353, 361), (353, 326)), item.Cloth.Base, 6);
-                c.Shaded(bib, item.Cloth, Figure.TorsoShadow(), () => c.Stroke(Curve.Closed(new(323, 378, true), new(349, 377, true), new(349, 398, true), new(323, 399, true)), item.Cloth.Line, 2));
+                c.Shaded(
+                    bib, item.Cloth, Figure.TorsoShadow(),
+                    () => c.Stroke(
+                        Curve.Closed(new(323, 378, true), new(349, 377, true), new(349, 398, true), new(323, 399, true)), item.Cloth.Line, 2));
                 c.Rounded(Curve.Circle(318, 366, 4), Gold, null, -1, -1, 2);
                 c.Rounded(Curve.Circle(353, 365, 4), Gold, null, -1, -1, 2);
             });
@@ -101,10 +113,13 @@ internal static class Ensembles
             {
                 c.Fill(Curve.Closed(new(323, 320, true), new(353, 320, true), new(340, 388, true)), White.Base);
                 c.Fill(Curve.Closed(new(334, 332, true), new(343, 332, true), new(345, 374, true), new(339, 384, true), new(333, 374, true)), item.Accent.Base);
-                c.Stroke(Curve.Closed(new(334, 332, true), new(343, 332, true), new(345, 374, true), new(339, 384, true), new(333, 374, true)), item.Accent.Line, 1.8f);
+                c.Stroke(
+                    Curve.Closed(new(334, 332, true), new(343, 332, true), new(345, 374, true), new(339, 384, true), new(333, 374, true)),
+                    item.Accent.Line, 1.8f);
                 foreach (int side in (int[])[-1, 1])
                 {
-                    SKPath lapel = Curve.Closed(new(338 + (side * 15), 320, true), new(338 + (side * 24), 346, true), new(338 + (side * 15), 352, true), new(340, 390, true));
+                    SKPath lapel = Curve.Closed(
+                        new(338 + (side * 15), 320, true), new(338 + (side * 24), 346, true), new(338 + (side * 15), 352, true), new(340, 390, true));
                     c.Fill(lapel, item.Cloth.Shadow);
                     c.Stroke(lapel, item.Cloth.Line, 2);
                 }
@@ -200,7 +215,9 @@ internal static class Ensembles
 
     public static readonly Cut[] MoreShoes =
     [
-        new("Rain boots", item => Footwear.Shoes(item, 24, 6, true, (c, x, a) => c.Stroke(Curve.Open((x - 14, a - 18), (x + 14, a - 18)), item.Accent.Light, 5))),
+        new(
+            "Rain boots",
+            item => Footwear.Shoes(item, 24, 6, true, (c, x, a) => c.Stroke(Curve.Open((x - 14, a - 18), (x + 14, a - 18)), item.Accent.Light, 5))),
         new("Running shoes", item => Footwear.Shoes(item, 3, 6, true, (c, x, a) =>
         {
             c.Stroke(Curve.Open((x - 8, a + 12), (x + 6, a + 9), (x + 18, a + 14)), item.Accent.Light, 4.4f);
@@ -226,7 +243,9 @@ internal static class Ensembles
         {
             foreach (int side in (int[])[-1, 1])
             {
-                c.Rounded(Curve.Closed(new(337, 334, true), new(337 + (side * 19), 324, true), (337 + (side * 21), 334), new(337 + (side * 18), 345, true)), item.Cloth, null, -2, -3, 2.6f);
+                c.Rounded(
+                    Curve.Closed(new(337, 334, true), new(337 + (side * 19), 324, true), (337 + (side * 21), 334), new(337 + (side * 18), 345, true)),
+                    item.Cloth, null, -2, -3, 2.6f);
             }
 
             c.Rounded(Curve.Oval(337, 334, 5, 6), item.Accent, null, -1, -1, 2.4f);
@@ -270,7 +289,9 @@ internal static class Ensembles
                 for (int petal = 0; petal < 5; petal++)
                 {
                     float a = petal * 1.2566f;
-                    c.Rounded(Curve.Circle(x + (5.4f * MathF.Sin(a)), y - (5.4f * MathF.Cos(a)), 4.4f), i % 2 == 0 ? item.Cloth : item.Accent, null, -1, -1, 1.8f);
+                    c.Rounded(
+                        Curve.Circle(x + (5.4f * MathF.Sin(a)), y - (5.4f * MathF.Cos(a)), 4.4f),
+                        i % 2 == 0 ? item.Cloth : item.Accent, null, -1, -1, 1.8f);
                 }
 
                 c.Fill(Curve.Circle(x, y, 3.4f), Ramp.Rgb(0xF7C84E));
@@ -297,14 +318,22 @@ internal static class Ensembles
             for (int i = 0; i < 5; i++)
             {
                 Pt at = Pt.Lerp((292, 446), (222, 474), i / 4f) + new Pt(0, -14 - (i * 1.6f));
-                c.Rounded(Curve.Closed(new(at.X - 9, at.Y + 8, true), new(at.X - 4, at.Y - 13, true), new(at.X + 9, at.Y + 5, true)), item.Accent, null, -1, -1, 2.4f);
+                c.Rounded(
+                    Curve.Closed(new(at.X - 9, at.Y + 8, true), new(at.X - 4, at.Y - 13, true), new(at.X + 9, at.Y + 5, true)),
+                    item.Accent, null, -1, -1, 2.4f);
             }
 
-            c.Rounded(Curve.Closed(new(324, 420, true), (290, 440), (250, 458), (216, 462), new(182, 444, true), (206, 480), (254, 490), (300, 478), new(330, 452, true)), item.Cloth);
+            c.Rounded(
+                Curve.Closed(
+                    new(324, 420, true), (290, 440), (250, 458), (216, 462), new(182, 444, true), (206, 480),
+                    (254, 490), (300, 478), new(330, 452, true)),
+                item.Cloth);
         }),
         Tail("Striped tail", (c, item) =>
         {
-            SKPath tail = Curve.Closed(new(322, 424, true), (280, 432), (252, 402), (248, 356), (228, 330), (206, 352), (204, 404), (232, 452), (284, 470), new(326, 452, true));
+            SKPath tail = Curve.Closed(
+                new(322, 424, true), (280, 432), (252, 402), (248, 356), (228, 330), (206, 352),
+                (204, 404), (232, 452), (284, 470), new(326, 452, true));
             c.Rounded(tail, item.Cloth, () =>
             {
                 c.Stroke(Curve.Open((200, 348), (252, 356)), item.Cloth.Line, 13);
@@ -338,7 +367,10 @@ internal static class Ensembles
     {
         foreach (int side in (int[])[-1, 1])
         {
-            c.Rounded(Curve.Closed(new(337, 333, true), new(337 + (side * 17), 317, true), new(337 + (side * 23), 329, true), new(337 + (side * 12), 344, true)), ramp, null, -2, -2, 2.4f);
+            c.Rounded(
+                Curve.Closed(
+                    new(337, 333, true), new(337 + (side * 17), 317, true), new(337 + (side * 23), 329, true), new(337 + (side * 12), 344, true)),
+                ramp, null, -2, -2, 2.4f);
         }
     }
 

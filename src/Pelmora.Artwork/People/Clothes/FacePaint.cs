@@ -32,10 +32,16 @@ internal static class FacePaint
             uint[] colours = [0xF7C84E, 0xF49AB0, 0x8FD0F0, 0xC9A6F0];
             for (int i = 0; i < 7; i++)
             {
-                c.Fill(Curve.Star((side * 3) + (10 * MathF.Cos(i * 2.4f) * MathF.Sqrt(i / 6f)), -1 + (7 * MathF.Sin(i * 2.4f) * MathF.Sqrt(i / 6f)), 4.6f, 1.6f, 4), Ramp.Rgb(colours[i % 4]));
+                c.Fill(
+                    Curve.Star(
+                        (side * 3) + (10 * MathF.Cos(i * 2.4f) * MathF.Sqrt(i / 6f)),
+                        -1 + (7 * MathF.Sin(i * 2.4f) * MathF.Sqrt(i / 6f)), 4.6f, 1.6f, 4),
+                    Ramp.Rgb(colours[i % 4]));
             }
         }),
-        Cheeks("Sun cream", (c, side) => c.Stroke(Curve.Open((side * -8, 1), (side * 9, -2)), SKColors.White, 7), c => c.Stroke(Curve.Open((338, 270), (347, 269)), SKColors.White, 7)),
+        Cheeks(
+            "Sun cream", (c, side) => c.Stroke(Curve.Open((side * -8, 1), (side * 9, -2)), SKColors.White, 7),
+            c => c.Stroke(Curve.Open((338, 270), (347, 269)), SKColors.White, 7)),
         Cheeks("Dimples", (c, side) =>
         {
             c.Stroke(Curve.Open((side * 1, 7), (side * 4, 11), (side * 2, 16)), Ramp.Rgb(0x8A4A38).WithAlpha(190), 2.2f);
@@ -68,7 +74,10 @@ internal static class FacePaint
             c.Fill(Curve.Oval(3.4f, -2.4f, 1.4f, 2), Ramp.Rgb(0x4A2C14));
             c.Stroke(Curve.Open((-5, 2), (0, 5.6f), (5, 2)), Ramp.Rgb(0x4A2C14), 1.8f);
         }),
-        Features.Sticker("Moon sticker", c => c.Rounded(Curve.Closed(new(4, -11, true), (-8, -6), (-8, 6), new(4, 11, true), (-2, 4), (-2, -4)), Ramp.Of(0x8C9AE8), null, -2, -2, 2.2f)),
+        Features.Sticker(
+            "Moon sticker",
+            c => c.Rounded(
+                Curve.Closed(new(4, -11, true), (-8, -6), (-8, 6), new(4, 11, true), (-2, 4), (-2, -4)), Ramp.Of(0x8C9AE8), null, -2, -2, 2.2f)),
         Features.Sticker("Strawberry", c =>
         {
             c.Rounded(Curve.Closed((-9, -4), (0, -7), (9, -4), (6, 5), (0, 11), (-6, 5)), Ramp.Of(0xE4504A), () =>
@@ -80,7 +89,11 @@ internal static class FacePaint
             }, -2, -2, 2);
             c.Fill(Curve.Star(0, -6, 7, 3), Ramp.Rgb(0x4FA66A));
         }),
-        Features.Sticker("Lightning", c => c.Rounded(Curve.Closed(new(3, -12, true), new(-7, 2, true), new(-1, 2, true), new(-4, 12, true), new(8, -3, true), new(2, -3, true)), Ramp.Of(0xF7C84E), null, -1, -1, 2)),
+        Features.Sticker(
+            "Lightning",
+            c => c.Rounded(
+                Curve.Closed(new(3, -12, true), new(-7, 2, true), new(-1, 2, true), new(-4, 12, true), new(8, -3, true), new(2, -3, true)),
+                Ramp.Of(0xF7C84E), null, -1, -1, 2)),
         Features.Sticker("Clover", c =>
         {
             c.Stroke(Curve.Open((0, 2), (3, 12)), Ramp.Rgb(0x2F7A46), 2.4f);

@@ -70,7 +70,10 @@ internal static class Faces
         {
             float x = 340 + (side * (62 + (puff * 12)));
             float y = 250 - (puff * 8);
-            c.Rounded(Curve.Circle(x, y, 6 + (puff * 4)), new Ramp(SKColors.White.WithAlpha(230), Ramp.Rgb(0xDDE3EA).WithAlpha(230), SKColors.White, Ramp.Rgb(0x98A2B4)), null, -2, -2, 2);
+            c.Rounded(
+                Curve.Circle(x, y, 6 + (puff * 4)),
+                new Ramp(SKColors.White.WithAlpha(230), Ramp.Rgb(0xDDE3EA).WithAlpha(230), SKColors.White, Ramp.Rgb(0x98A2B4)),
+                null, -2, -2, 2);
         }
     });
 
@@ -92,7 +95,9 @@ internal static class Faces
         c.Restore();
         c.Restore();
         float quiver = frame % 2 == 0 ? 2.4f : -2.4f;
-        c.Stroke(Curve.Open([.. Enumerable.Range(0, 7).Select(i => new Pt(329 + (i * 4.6f), 295 + (i % 2 == 0 ? quiver : -quiver)))]), Ramp.Rgb(0x5E2430), 2.8f);
+        c.Stroke(
+            Curve.Open([.. Enumerable.Range(0, 7).Select(i => new Pt(329 + (i * 4.6f), 295 + (i % 2 == 0 ? quiver : -quiver)))]),
+            Ramp.Rgb(0x5E2430), 2.8f);
         float run = frame / 6f;
         Drop(c, 303, 268 + (run * 26), 5);
         Drop(c, 377, 262 + (((run + 0.5f) % 1) * 26), 5.4f);
@@ -109,7 +114,9 @@ internal static class Faces
         foreach ((float x, float side) in ((float, float)[])[(316, -1), (365, 1)])
         {
             c.Stroke(Curve.Open((x + (side * 10), 266), (x - (side * 2), 262), (x - (side * 14), 261)), Ramp.Rgb(0x35201C), 4.4f);
-            SKPath stream = Curve.Closed((x - 5, 268), (x + 5, 268), (x + 6 + (side * 3), 288), (x + 5 + (side * 5), 306), (x - 5 + (side * 5), 306), (x - 6 + (side * 3), 288));
+            SKPath stream = Curve.Closed(
+                (x - 5, 268), (x + 5, 268), (x + 6 + (side * 3), 288), (x + 5 + (side * 5), 306),
+                (x - 5 + (side * 5), 306), (x - 6 + (side * 3), 288));
             c.Fill(stream, water.Base.WithAlpha(200));
             c.Stroke(stream, water.Line.WithAlpha(190), 1.8f);
             for (int i = 0; i < 2; i++)

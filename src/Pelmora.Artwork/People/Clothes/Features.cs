@@ -28,7 +28,11 @@ internal static class Features
             {
                 foreach ((float x, int outer) in ((float, int)[])[(320, -1), (359.5f, 1)])
                 {
-                    c.Fill(Curve.Closed(new(x - (outer * 12), 258, true), (x - (outer * 5), 248), (x + (outer * 8), 245), new(x + (outer * 20), 250, true), (x + (outer * 13), 262)), Ramp.Rgb(0x8A5A9A).WithAlpha(150));
+                    c.Fill(
+                        Curve.Closed(
+                            new(x - (outer * 12), 258, true), (x - (outer * 5), 248), (x + (outer * 8), 245),
+                            new(x + (outer * 20), 250, true), (x + (outer * 13), 262)),
+                        Ramp.Rgb(0x8A5A9A).WithAlpha(150));
                 }
             });
             Eyes(item, 8.6f, 7, 2.6f, 3, 8.2f, 4);
@@ -137,7 +141,9 @@ internal static class Features
 
     /// <param name="slant">How much higher the outer corners stand.</param>
     /// <param name="iris">Its radius.</param>
-    private static void Eyes(Item item, float top, float bottom, float slant, int lashes, float iris, float line = 3.4f, Pupil pupil = Pupil.Plain, bool odd = false, bool wink = false) => item.Put("Head", c =>
+    private static void Eyes(
+        Item item, float top, float bottom, float slant, int lashes, float iris, float line = 3.4f,
+        Pupil pupil = Pupil.Plain, bool odd = false, bool wink = false) => item.Put("Head", c =>
     {
         foreach ((float x, float half, int outer) in ((float, float, int)[])[(320, 12, -1), (359.5f, 11, 1)])
         {
@@ -158,7 +164,9 @@ internal static class Features
             float middle = x + 1;
             c.Within(eye, () =>
             {
-                c.Fill(Curve.Closed((x - 16, 240), (x + 16, 240), (x + 14, 260 - (top * 0.6f)), (x, 260 - (top * 0.66f)), (x - 14, 260 - (top * 0.6f))), Ramp.Rgb(0xD9D3E4));
+                c.Fill(
+                    Curve.Closed((x - 16, 240), (x + 16, 240), (x + 14, 260 - (top * 0.6f)), (x, 260 - (top * 0.66f)), (x - 14, 260 - (top * 0.6f))),
+                    Ramp.Rgb(0xD9D3E4));
                 c.Fill(Curve.Circle(middle, 259.5f, iris), Dyed(0x544D5A));
                 c.Fill(Curve.Circle(middle, 260.4f, iris - 1.4f), Dyed(0x8E8C90));
                 c.Fill(Curve.Oval(middle, 264, iris * 0.6f, iris * 0.36f), Dyed(0xCECCCA));
@@ -204,7 +212,9 @@ internal static class Features
             float middle = (inner + end) / 2;
             float y = 243 - (arch * 0.5f) - (outer > inner ? lift : 0);
             c.Fill(Curve.Closed(
-                (inner, y - slant - (thick * 0.5f)), (middle, y - arch - (thick * 0.55f)), new(end, y + (slant * 0.7f) + 1, true), (middle, y - arch + (thick * 0.45f)), (inner, y - slant + (thick * 0.5f))), colour);
+                (inner, y - slant - (thick * 0.5f)), (middle, y - arch - (thick * 0.55f)), new(end, y + (slant * 0.7f) + 1, true),
+                (middle, y - arch + (thick * 0.45f)), (inner, y - slant + (thick * 0.5f))),
+                colour);
         }
     }
 

@@ -21,7 +21,9 @@ internal static class Finery
     public static readonly Cut[] Horns =
     [
         new Cut("Little horns", item => Pair(item, (c, side) =>
-            c.Rounded(Curve.Closed(new(0, 8, true), (side * 2, -10), new(side * 20, -32, true), (side * 23, -10), new(side * 18, 6, true)), item.Cloth, null, -3, -3))),
+            c.Rounded(
+                Curve.Closed(new(0, 8, true), (side * 2, -10), new(side * 20, -32, true), (side * 23, -10), new(side * 18, 6, true)),
+                item.Cloth, null, -3, -3))),
         new Cut("Antlers", item => Pair(item, Antler), Dyed: false),
         new Cut("Ram's horns", item => Pair(item, Ram), Dyed: false),
         new Cut("Unicorn horn", item => item.Put("Head", c =>
@@ -42,7 +44,8 @@ internal static class Finery
 
     public static readonly Cut[] Masks =
     [
-        new Cut("Ball mask", item => Eyes(item, Curve.Closed((288, 246), (306, 238), (340, 248), (374, 237), (391, 244), (386, 266), (366, 276), (341, 264), (314, 277), (292, 268)), (c, ramp) =>
+        new Cut("Ball mask", item => Eyes(item, Curve.Closed(
+            (288, 246), (306, 238), (340, 248), (374, 237), (391, 244), (386, 266), (366, 276), (341, 264), (314, 277), (292, 268)), (c, ramp) =>
         {
             c.Rounded(Curve.Closed((370, 236), (380, 196), (402, 180), (404, 206), (388, 238)), item.Accent, null, -3, -4);
             c.Rounded(Curve.Circle(374, 240, 5), gold, null, -1, -1, 2);
@@ -59,7 +62,9 @@ internal static class Finery
                 c.Stroke(Curve.Open((304, 300), (343, 299), (384, 298)), item.Accent.Shadow, 2.2f);
             }, -4, -4);
         })),
-        new Cut("Cat mask", item => Eyes(item, Curve.Closed(new(290, 222, true), (312, 236), (341, 240), (370, 235), new(392, 220, true), (392, 262), (366, 282), (343, 290), (318, 283), (291, 264)), (c, ramp) =>
+        new Cut("Cat mask", item => Eyes(item, Curve.Closed(
+            new(290, 222, true), (312, 236), (341, 240), (370, 235), new(392, 220, true), (392, 262),
+            (366, 282), (343, 290), (318, 283), (291, 264)), (c, ramp) =>
         {
             c.Fill(Curve.Closed((337, 272), (349, 272), (343, 280)), ramp.Line);
             foreach (int side in (int[])[-1, 1])
@@ -94,7 +99,9 @@ internal static class Finery
                 float far = length * (0.66f + (0.34f * MathF.Sin((t * 2.2f) + 0.5f)));
                 c.Save();
                 c.RotateDegrees(a * 180 / MathF.PI);
-                SKPath feather = Curve.Closed(new(0, 0, true), (far * 0.5f, -wide * 0.5f), (far * 0.92f, -wide * 0.42f), (far, 0), (far * 0.9f, wide * 0.45f), (far * 0.45f, wide * 0.4f));
+                SKPath feather = Curve.Closed(
+                    new(0, 0, true), (far * 0.5f, -wide * 0.5f), (far * 0.92f, -wide * 0.42f), (far, 0),
+                    (far * 0.9f, wide * 0.45f), (far * 0.45f, wide * 0.4f));
                 c.Rounded(feather, ramp, () => c.Stroke(Curve.Open((far * 0.3f, 0), (far * 0.9f, 0)), ramp.Shadow, 1.8f), 3, 4, 2.6f);
                 c.Restore();
             }
@@ -118,7 +125,9 @@ internal static class Finery
 
     private static void Bat(SKCanvas c, Ramp ramp)
     {
-        SKPath skin = Curve.Closed(new(0, -6, true), (-40, -40), new(-88, -76, true), (-112, -40), new(-130, 12, true), (-108, 2), new(-92, 32, true), (-72, 18), new(-54, 46, true), (-32, 24), new(0, 34, true));
+        SKPath skin = Curve.Closed(
+            new(0, -6, true), (-40, -40), new(-88, -76, true), (-112, -40), new(-130, 12, true), (-108, 2),
+            new(-92, 32, true), (-72, 18), new(-54, 46, true), (-32, 24), new(0, 34, true));
         c.Rounded(skin, ramp, () =>
         {
             foreach (Pt tip in (Pt[])[(-130, 12), (-92, 32), (-54, 46)])
@@ -162,7 +171,8 @@ internal static class Finery
         Ramp horn = Ramp.Of(0xB98A5A);
         SKPath[] twigs =
         [
-            Curve.Open((0, 6), (side * 8, -26), (side * 4, -62)), Curve.Open((side * 7, -18), (side * 26, -32), (side * 30, -52)), Curve.Open((side * 8, -38), (side * -8, -50)),
+            Curve.Open((0, 6), (side * 8, -26), (side * 4, -62)),
+            Curve.Open((side * 7, -18), (side * 26, -32), (side * 30, -52)), Curve.Open((side * 8, -38), (side * -8, -50)),
         ];
         foreach ((float width, SKColor colour) in ((float, SKColor)[])[(13, horn.Line), (7.4f, horn.Base)])
         {

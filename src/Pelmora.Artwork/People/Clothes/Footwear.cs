@@ -17,7 +17,13 @@ public static class Footwear
         new("Fur boots", item =>
         {
             Shoes(item, 15, 5, false);
-            EachFoot(item, (c, x, a) => c.Rounded(Curve.Closed((x - 16, a - 13), (x - 11, a - 22), (x, a - 20), (x + 11, a - 23), (x + 16, a - 14), (x + 10, a - 7), (x, a - 8), (x - 10, a - 6)), Ensembles.White, null, -2, -3, 2.4f));
+            EachFoot(
+                item,
+                (c, x, a) => c.Rounded(
+                    Curve.Closed(
+                        (x - 16, a - 13), (x - 11, a - 22), (x, a - 20), (x + 11, a - 23), (x + 16, a - 14),
+                        (x + 10, a - 7), (x, a - 8), (x - 10, a - 6)),
+                    Ensembles.White, null, -2, -3, 2.4f));
         }) { Colours = Dyes.Leather },
         new("Bunny slippers", item =>
         {
@@ -37,7 +43,11 @@ public static class Footwear
             Shoes(item, 26, 4, false, (c, x, a) => c.Stroke(Curve.Open((x - 14, a + 4), (x, a + 6), (x + 14, a + 1)), item.Cloth.Line, 4));
             EachFoot(item, (c, x, a) =>
             {
-                c.Rounded(Curve.Closed(new(x - 15, a - 29, true), (x, a - 27), new(x + 15, a - 29, true), new(x + 13, a - 17, true), (x, a - 15), new(x - 13, a - 17, true)), item.Accent, null, -3, -2, 2.4f);
+                c.Rounded(
+                    Curve.Closed(
+                        new(x - 15, a - 29, true), (x, a - 27), new(x + 15, a - 29, true),
+                        new(x + 13, a - 17, true), (x, a - 15), new(x - 13, a - 17, true)),
+                    item.Accent, null, -3, -2, 2.4f);
                 c.Rounded(Curve.Circle(x - 2, a + 6, 3.4f), Ensembles.Gold, null, -1, -1, 1.6f);
             });
         }) { Colours = Dyes.Leather },
@@ -47,7 +57,10 @@ public static class Footwear
             EachFoot(item, (c, x, a) =>
             {
                 Strap(c, item.Cloth, 2.4f, (x - 9, a - 1), (x, a + 1), (x + 9, a - 2));
-                c.Rounded(Curve.Closed(new(x + 17, a + 7, true), (x + 9, a + 1), (x + 9, a + 11), new(x + 17, a + 7, true), (x + 25, a + 1), (x + 25, a + 11)), item.Accent, null, -1, -1, 2);
+                c.Rounded(
+                    Curve.Closed(
+                        new(x + 17, a + 7, true), (x + 9, a + 1), (x + 9, a + 11), new(x + 17, a + 7, true), (x + 25, a + 1), (x + 25, a + 11)),
+                    item.Accent, null, -1, -1, 2);
             });
         }, "GenF"),
     ];
@@ -61,7 +74,8 @@ public static class Footwear
             float a = side.Ankle;
             float wide = shaft > 8 ? 2.2f : 1.2f;
             SKPath shape = Curve.Closed(
-                new(x + 9.4f + wide, a - shaft, true), (x + 9.6f + wide, a - 2), (x + 17, a + 4), (x + 26, a + 8), (x + 29 + wide, a + 14), new(x + 27 + wide, a + 19, true),
+                new(x + 9.4f + wide, a - shaft, true), (x + 9.6f + wide, a - 2), (x + 17, a + 4), (x + 26, a + 8),
+                (x + 29 + wide, a + 14), new(x + 27 + wide, a + 19, true),
                 (x + 8, a + 20), new(x - 11 - wide, a + 19, true), (x - 12 - wide, a + 10), (x - 9.4f - wide, a), new(x - 9.6f - wide, a - shaft, true));
             SKPath shadow = Figure.RightOf((x + 5, a - 60), (x + 5, a), (x + 14, a + 8), (x + 40, a + 12));
             item.Put("Foot" + side.Name, c => c.Shaded(shape, item.Cloth, shadow, () =>

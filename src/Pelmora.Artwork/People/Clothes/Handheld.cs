@@ -113,7 +113,9 @@ internal static class Handheld
     private static void FlyingBroom(Item item) => item.Put("BodyBack", c =>
     {
         Stick(c, wood, 8, (250, 470), (340, 452), (400, 422), (456, 404));
-        SKPath twigs = Curve.Closed(new(262, 458, true), (226, 452), (176, 462), new(160, 478, true), new(172, 482, true), new(158, 492, true), new(174, 495, true), (214, 494), new(262, 480, true));
+        SKPath twigs = Curve.Closed(
+            new(262, 458, true), (226, 452), (176, 462), new(160, 478, true), new(172, 482, true),
+            new(158, 492, true), new(174, 495, true), (214, 494), new(262, 480, true));
         c.Rounded(twigs, gold, () =>
         {
             for (int i = 0; i < 5; i++)
@@ -231,7 +233,8 @@ internal static class Handheld
             c.Fill(Curve.Circle(120 + (i * 7), 11, 2.8f), steel.Line);
         }
 
-        SKPath body = Curve.Closed((-46, -2), (-34, -30), (-8, -29), (6, -20), (20, -25), (34, -14), (37, 1), (33, 16), (18, 25), (5, 20), (-10, 29), (-35, 28));
+        SKPath body = Curve.Closed(
+            (-46, -2), (-34, -30), (-8, -29), (6, -20), (20, -25), (34, -14), (37, 1), (33, 16), (18, 25), (5, 20), (-10, 29), (-35, 28));
         c.Rounded(body, item.Cloth, () => c.Stroke(body, item.Accent.Base, 7), -5, -5);
         c.Fill(Curve.Circle(6, 0, 11), item.Cloth.Line);
         c.Stroke(Curve.Circle(6, 0, 12.4f), item.Accent.Base, 2.4f);

@@ -14,16 +14,24 @@ internal static class Headwear
         Hat("Beret", (c, item) =>
         {
             c.Rounded(Curve.Oval(338, 150, 4, 8), item.Cloth, null, -1, -1, 2.6f);
-            c.Rounded(Curve.Closed((276, 216), (262, 188), (290, 162), (346, 152), (402, 168), (410, 198), (396, 222), (366, 210), (306, 211)), item.Cloth, () => c.Stroke(Curve.Open((276, 206), (336, 198), (398, 210)), item.Cloth.Shadow, 3));
+            c.Rounded(
+                Curve.Closed((276, 216), (262, 188), (290, 162), (346, 152), (402, 168), (410, 198), (396, 222), (366, 210), (306, 211)),
+                item.Cloth, () => c.Stroke(Curve.Open((276, 206), (336, 198), (398, 210)), item.Cloth.Shadow, 3));
         }),
         Hat("Top hat", (c, item) =>
         {
-            c.Rounded(Curve.Closed(new(286, 208, true), new(280, 116, true), (338, 110), new(398, 114, true), new(392, 208, true)), item.Cloth, () => c.Stroke(Curve.Open((276, 182), (338, 190), (402, 182)), item.Accent.Base, 17));
+            c.Rounded(
+                Curve.Closed(new(286, 208, true), new(280, 116, true), (338, 110), new(398, 114, true), new(392, 208, true)), item.Cloth,
+                () => c.Stroke(Curve.Open((276, 182), (338, 190), (402, 182)), item.Accent.Base, 17));
             c.Rounded(Curve.Closed((256, 206), (300, 196), (380, 195), (422, 204), (410, 220), (338, 226), (268, 222)), item.Cloth);
         }),
         Hat("Crown", (c, item) =>
         {
-            c.Rounded(Curve.Closed(new(280, 218, true), new(270, 162, true), new(298, 188, true), new(316, 150, true), new(340, 184, true), new(364, 148, true), new(380, 186, true), new(408, 160, true), new(398, 216, true), (338, 226)), gold, () => c.Stroke(Curve.Open((276, 208), (338, 216), (402, 207)), gold.Light, 4));
+            c.Rounded(
+                Curve.Closed(
+                    new(280, 218, true), new(270, 162, true), new(298, 188, true), new(316, 150, true), new(340, 184, true),
+                    new(364, 148, true), new(380, 186, true), new(408, 160, true), new(398, 216, true), (338, 226)),
+                gold, () => c.Stroke(Curve.Open((276, 208), (338, 216), (402, 207)), gold.Light, 4));
             foreach ((float x, float y) in ((float, float)[])[(270, 159), (316, 146), (364, 144), (408, 157), (338, 204)])
             {
                 c.Rounded(Curve.Circle(x, y, 6.4f), item.Cloth, null, -2, -2, 2.4f);
@@ -42,7 +50,8 @@ internal static class Headwear
         }),
         Hat("Witch's hat", (c, item) =>
         {
-            c.Rounded(Curve.Closed(new(284, 206, true), (306, 150), (330, 104), new(388, 70, true), (370, 118), (384, 160), new(394, 204, true)), item.Cloth, () =>
+            c.Rounded(Curve.Closed(
+                new(284, 206, true), (306, 150), (330, 104), new(388, 70, true), (370, 118), (384, 160), new(394, 204, true)), item.Cloth, () =>
             {
                 c.Stroke(Curve.Open((280, 188), (338, 196), (400, 186)), item.Accent.Base, 14);
                 c.Stroke(Curve.Open((328, 120), (344, 128), (366, 118)), item.Cloth.Line, 2.6f);
@@ -53,7 +62,8 @@ internal static class Headwear
         }),
         Hat("Chef's hat", (c, _) =>
         {
-            c.Rounded(Curve.Closed((284, 186), (258, 166), (268, 132), (298, 130), (322, 106), (356, 112), (376, 128), (408, 134), (412, 168), (392, 186)), white, () =>
+            c.Rounded(Curve.Closed(
+                (284, 186), (258, 166), (268, 132), (298, 130), (322, 106), (356, 112), (376, 128), (408, 134), (412, 168), (392, 186)), white, () =>
             {
                 foreach (float x in (float[])[304, 332, 362])
                 {
@@ -89,8 +99,11 @@ internal static class Headwear
         }),
         Hat("Head scarf", (c, item) =>
         {
-            c.Rounded(Curve.Closed(new(272, 216, true), (240, 214), new(232, 232, true), (254, 230), new(242, 252, true), (268, 236)), item.Cloth, null, -3, -4);
-            c.Rounded(Curve.Closed(new(276, 234, true), (272, 204), (294, 176), (338, 166), (380, 176), (402, 206), new(400, 226, true), (340, 212)), item.Cloth, () =>
+            c.Rounded(
+                Curve.Closed(new(272, 216, true), (240, 214), new(232, 232, true), (254, 230), new(242, 252, true), (268, 236)),
+                item.Cloth, null, -3, -4);
+            c.Rounded(Curve.Closed(
+                new(276, 234, true), (272, 204), (294, 176), (338, 166), (380, 176), (402, 206), new(400, 226, true), (340, 212)), item.Cloth, () =>
             {
                 for (int i = 0; i < 14; i++)
                 {
@@ -102,7 +115,9 @@ internal static class Headwear
 
     public static readonly Cut[] MoreGlasses =
     [
-        Frames("Square glasses", false, (x, r) => Curve.Closed(new(x - r, 248, true), new(x + r, 248, true), new(x + (r * 0.94f), 274, true), new(x - (r * 0.94f), 274, true))),
+        Frames(
+            "Square glasses", false,
+            (x, r) => Curve.Closed(new(x - r, 248, true), new(x + r, 248, true), new(x + (r * 0.94f), 274, true), new(x - (r * 0.94f), 274, true))),
         Frames("Heart glasses", true, (x, r) => Curve.Heart(x, 261, r + 4)),
         Frames("Star glasses", true, (x, r) => Curve.Star(x, 262, r + 7, (r + 7) * 0.55f)),
         Frames("Cat-eye glasses", false, (x, r) => x < 340
@@ -132,7 +147,8 @@ internal static class Headwear
                 c.Fill(Curve.Closed((-6, 8), (-9, -34), (-2, -74), (8, -44), (6, 8)), Ramp.Rgb(0xF4B4BC)), -4, -4);
         }),
         Ears("Bear ears", (c, item, _) => c.Rounded(Curve.Circle(0, -6, 19), item.Cloth, () => c.Fill(Curve.Circle(1, -3, 10), item.Cloth.Light), -4, -4)),
-        Ears("Fox ears", (c, item, side) => c.Rounded(Curve.Closed(new(-20, 14, true), (-14, -20), new(side * 6, -54, true), (16, -18), new(20, 12, true)), item.Cloth, () =>
+        Ears("Fox ears", (c, item, side) => c.Rounded(Curve.Closed(
+            new(-20, 14, true), (-14, -20), new(side * 6, -54, true), (16, -18), new(20, 12, true)), item.Cloth, () =>
         {
             c.Fill(Curve.Closed(new(-10, 14, true), new(side * 4, -30, true), new(12, 14, true)), Ramp.Rgb(0xFFF1DC));
             c.Fill(Curve.Closed(new(-16, -28, true), new(side * 6, -60, true), new(18, -28, true), (0, -36)), item.Cloth.Line);

@@ -89,13 +89,15 @@ public static class Legwear
         const float Hips = 0.2f;
         const float Sag = 8;
         SKPath shape = Curve.Closed(
-            new(361, 399, true), (368.5f, 420), (379 + (flare * Hips), 446), new(371 + flare, hem, true), (352, hem + Sag), (332, hem + Sag + 1), (312, hem + Sag),
+            new(361, 399, true), (368.5f, 420), (379 + (flare * Hips), 446), new(371 + flare, hem, true),
+            (352, hem + Sag), (332, hem + Sag + 1), (312, hem + Sag),
             new(294 - flare, hem, true), (288 - (flare * Hips), 446), (297, 420), new(300, 399, true), (322, 403), (340, 403));
         item.Put("Body", c => c.Shaded(shape, item.Cloth, Figure.TorsoShadow(), () =>
         {
             Print.Of(item, print, 400, hem + 8)(c);
             detail?.Invoke(c);
-            SKPath band = Curve.Closed(new(280, 393, true), (322, 402), (340, 402), new(380, 392, true), new(380, 402, true), (341, 411), (322, 411), new(280, 402, true));
+            SKPath band = Curve.Closed(
+                new(280, 393, true), (322, 402), (340, 402), new(380, 392, true), new(380, 402, true), (341, 411), (322, 411), new(280, 402, true));
             c.Fill(band, item.Cloth.Light);
             c.Stroke(band, item.Cloth.Line, 2);
         }));
@@ -127,7 +129,8 @@ public static class Legwear
             Pt down = (side.Knee - side.Hip).Unit;
             (Pt topRight, Pt topLeft) = Pt.Across(side.Hip, angle, top);
             (Pt endRight, Pt endLeft) = Pt.Across(end, angle, bottom);
-            SKPath shape = new SKPathBuilder().Add(Curve.Through([topRight, endRight with { Corner = true }, end + (down * 2), endLeft with { Corner = true }, topLeft], false))
+            SKPath shape = new SKPathBuilder().Add(
+                Curve.Through([topRight, endRight with { Corner = true }, end + (down * 2), endLeft with { Corner = true }, topLeft], false))
                 .Arc(top, topRight).Done();
             item.Put("Hip" + side.Name, c => c.Shaded(shape, ramp, Figure.LegShadow(side), () => print?.Invoke(c)));
         }
@@ -142,7 +145,8 @@ public static class Legwear
             float x = side.Knee.X;
             float a = side.Ankle;
             float w = 9.6f + (height * 0.1f);
-            SKPath shape = Curve.Closed(new(x + w, a - height, true), (x + 9.4f, a - 2), (x + 16, a + 5), (x + 25, a + 9), (x + 27, a + 14), (x + 22, a + 17.6f),
+            SKPath shape =
+                Curve.Closed(new(x + w, a - height, true), (x + 9.4f, a - 2), (x + 16, a + 5), (x + 25, a + 9), (x + 27, a + 14), (x + 22, a + 17.6f),
                 (x + 4, a + 18), (x - 9, a + 16.6f), (x - 11.4f, a + 10), (x - 9.4f, a), new(x - w, a - height, true), (x, a - height + 2));
             item.Put("Foot" + side.Name, c => c.Shaded(shape, item.Cloth, Figure.LegShadow(side), () =>
             {
@@ -163,7 +167,10 @@ public static class Legwear
                             c.Stroke(Curve.Open((x + (i * 4), a - height), (x + (i * 4), a + 2)), item.Cloth.Shadow, 1.8f);
                         }
 
-                        c.Fill(Curve.Closed(new(x - 20, a + 3, true), (x, a + 5), new(x + 34, a + 3, true), new(x + 34, a + 26, true), new(x - 20, a + 26, true)), item.Accent.Base);
+                        c.Fill(
+                            Curve.Closed(
+                                new(x - 20, a + 3, true), (x, a + 5), new(x + 34, a + 3, true), new(x + 34, a + 26, true), new(x - 20, a + 26, true)),
+                            item.Accent.Base);
                         break;
                     default:
                         int rings = print == 1 ? (int)(height / 5) + 1 : 3;

@@ -145,8 +145,11 @@ internal static class Mascot
         {
             float x = side.Knee.X;
             float a = side.Ankle;
-            SKPath shoe = Curve.Closed(new(x - 15, a + 19, true), (x - 17, a + 6), (x - 9, a - 5), (x + 8, a - 6), (x + 24, a), (x + 33, a + 10), new(x + 32, a + 19, true));
-            item.Put("Foot" + side.Name, c => c.Rounded(shoe, brown, () => c.Stroke(Curve.Open((x - 6, a + 1), (x + 8, a), (x + 19, a + 4)), brown.Light, 3), -4, -5, 3.2f));
+            SKPath shoe = Curve.Closed(
+                new(x - 15, a + 19, true), (x - 17, a + 6), (x - 9, a - 5), (x + 8, a - 6), (x + 24, a), (x + 33, a + 10), new(x + 32, a + 19, true));
+            item.Put(
+                "Foot" + side.Name,
+                c => c.Rounded(shoe, brown, () => c.Stroke(Curve.Open((x - 6, a + 1), (x + 8, a), (x + 19, a + 4)), brown.Light, 3), -4, -5, 3.2f));
         }
     }
 }

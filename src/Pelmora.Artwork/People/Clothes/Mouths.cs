@@ -25,7 +25,8 @@ internal static class Mouths
         })),
         new("Full lips", item => item.Put("Head", c =>
         {
-            SKPath whole = Curve.Closed(new(329, 292, true), (337, 286.6f), (343, 288.6f), (349, 286.4f), new(357, 291, true), (350, 299), (343, 300.4f), (336, 299));
+            SKPath whole = Curve.Closed(
+                new(329, 292, true), (337, 286.6f), (343, 288.6f), (349, 286.4f), new(357, 291, true), (350, 299), (343, 300.4f), (336, 299));
             c.Fill(whole, Ramp.Rgb(0xD9566A));
             c.Stroke(Curve.Open((330, 292), (343, 293.4f), (356, 291)), Ramp.Rgb(0x8A2A40), 2);
             c.Stroke(Curve.Open((339, 297), (346, 297)), Ramp.Rgb(0xFFB8C4), 2);
@@ -34,7 +35,11 @@ internal static class Mouths
         {
             c.Stroke(Curve.Open((334, 297), (343, 299), (352, 296)), lips, 2.4f);
             Ramp hair = Ramp.Of(0x6A4630);
-            c.Rounded(Curve.Closed(new(343, 284, true), (332, 284), (318, 292), new(312, 286, true), (316, 299), (334, 295), new(343, 290, true), (352, 294), (370, 297), new(374, 284, true), (366, 290), (354, 283)), hair, null, -2, -2, 2.2f);
+            c.Rounded(
+                Curve.Closed(
+                    new(343, 284, true), (332, 284), (318, 292), new(312, 286, true), (316, 299), (334, 295), new(343, 290, true),
+                    (352, 294), (370, 297), new(374, 284, true), (366, 290), (354, 283)),
+                hair, null, -2, -2, 2.2f);
         }), "GenM"),
         Mouth("Beam", c => Teeth(c, () =>
         {
@@ -47,13 +52,17 @@ internal static class Mouths
         Mouth("Cat's smile", c => c.Stroke(Curve.Open((329, 290), (335, 296.4f), new(343, 291, true), (351, 296), (357, 289)), lips, 2.7f)),
         new("Tongue out", item => item.Put("Head", c =>
         {
-            c.Rounded(Curve.Closed(new(339, 293, true), (345, 294), new(352, 291, true), (353, 301), (346, 305), (340, 301)), new Ramp(Ramp.Rgb(0xF08C88), Ramp.Rgb(0xD96E70), Ramp.Rgb(0xFFB8B0), lips), null, -1, -1, 2);
+            c.Rounded(
+                Curve.Closed(new(339, 293, true), (345, 294), new(352, 291, true), (353, 301), (346, 305), (340, 301)),
+                new Ramp(Ramp.Rgb(0xF08C88), Ramp.Rgb(0xD96E70), Ramp.Rgb(0xFFB8B0), lips), null, -1, -1, 2);
             c.Stroke(Curve.Open((330, 290), (343, 294), (356, 288)), lips, 2.7f);
         })),
         Mouth("Goatee", c =>
         {
             c.Stroke(Curve.Open((331, 289), (343, 294), (355, 288)), lips, 2.7f);
-            c.Rounded(Curve.Closed((334, 302), (343, 300), (353, 301), (354, 314), (344, 328), (334, 315)), beard, () => c.Stroke(Curve.Open((343, 305), (344, 320)), beard.Shadow, 2), -2, -2, 2.2f);
+            c.Rounded(
+                Curve.Closed((334, 302), (343, 300), (353, 301), (354, 314), (344, 328), (334, 315)), beard,
+                () => c.Stroke(Curve.Open((343, 305), (344, 320)), beard.Shadow, 2), -2, -2, 2.2f);
         }, "GenM"),
         Mouth("Smiling red lips", c =>
         {
@@ -95,7 +104,9 @@ internal static class Mouths
             c.Stroke(Curve.Open((322, 293), (343, 296), (364, 292)), Ramp.Rgb(0x5A8EC8), 2);
             foreach (float x in (float[])[330, 338.5f, 347.5f, 356])
             {
-                c.Fill(Curve.Closed(new(x - 2.6f, 292, true), new(x + 2.6f, 292, true), new(x + 2.6f, 297.4f, true), new(x - 2.6f, 297.4f, true)), Ramp.Rgb(0x8C97AA));
+                c.Fill(
+                    Curve.Closed(new(x - 2.6f, 292, true), new(x + 2.6f, 292, true), new(x + 2.6f, 297.4f, true), new(x - 2.6f, 297.4f, true)),
+                    Ramp.Rgb(0x8C97AA));
             }
         })),
         Mouth("Fangs", c =>
@@ -114,7 +125,8 @@ internal static class Mouths
             c.Fill(Curve.Oval(345, 293.6f, 6.4f, 6.8f), Ramp.Rgb(0xD98078));
             c.Fill(Curve.Oval(345.6f, 293.6f, 2.8f, 3.2f), inside);
         }),
-        Mouth("Bubble gum", c => c.Rounded(Curve.Circle(346, 296, 13), new Ramp(Ramp.Rgb(0xF9A8C6), Ramp.Rgb(0xEE86AE), SKColors.White, Ramp.Rgb(0xB04A78)), () =>
+        Mouth("Bubble gum", c => c.Rounded(Curve.Circle(346, 296, 13), new Ramp(
+            Ramp.Rgb(0xF9A8C6), Ramp.Rgb(0xEE86AE), SKColors.White, Ramp.Rgb(0xB04A78)), () =>
             c.Stroke(Curve.Open((337, 294), (339, 289), (344, 287)), SKColors.White, 3), -3, -3, 2.2f)),
         Mouth("Lollipop", c =>
         {
@@ -153,7 +165,9 @@ internal static class Mouths
 
     private static void Lips(SKCanvas c, uint colour, uint line, float full)
     {
-        SKPath whole = Curve.Closed(new(331, 292.4f, true), (337, 290 - (full * 0.7f)), (343, 291 - (full * 0.5f)), (349, 289.6f - (full * 0.7f)), new(355.6f, 291.6f, true), (350, 294 + full), (343, 295.4f + full), (336, 294 + full));
+        SKPath whole = Curve.Closed(
+            new(331, 292.4f, true), (337, 290 - (full * 0.7f)), (343, 291 - (full * 0.5f)), (349, 289.6f - (full * 0.7f)),
+            new(355.6f, 291.6f, true), (350, 294 + full), (343, 295.4f + full), (336, 294 + full));
         c.Fill(whole, Ramp.Rgb(colour));
         c.Stroke(Curve.Open((331, 292.4f), (343, 293.6f), (355.6f, 291.6f)), Ramp.Rgb(line), 2.2f);
         c.Stroke(Curve.Open((339, 296.4f), (345, 296.6f)), SKColors.White.WithAlpha(150), 1.8f);

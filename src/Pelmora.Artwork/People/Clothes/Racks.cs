@@ -8,16 +8,46 @@ public static class Racks
     private static readonly Dictionary<string, Rack> ByCategory = new()
     {
         ["Skin"] = Skins.Rack,
-        ["Hair"] = new(Dyes.Hair, [Rack.Drawn("Long waves", "Hair_LongWaves", "GenF"), Rack.Drawn("Bob", "Hair_Bob", "GenF"), Rack.Drawn("Bun", "Hair_Bun", "GenF"),
-            Rack.Drawn("Curls", "Hair_Curls"), Rack.Drawn("Quiff", "Hair_Quiff", "GenM"), Rack.Drawn("Messy crop", "Hair_Messy"), Rack.Drawn("Crop and beard", "Hair_Beard", "GenM"), .. Hairstyles.More, .. Haircuts.More]),
-        ["Eye"] = new(Dyes.Eyes, [Rack.Drawn("Round eyes", "Eye_Round", "GenF"), Rack.Drawn("Calm eyes", "Eye_Calm"), Rack.Drawn("Cat eyes", "Eye_Cat", "GenF"), .. Features.MoreEyes]) { Finish = Features.Lids },
-        ["Eyebrows"] = new(Dyes.Brows, [Rack.Drawn("Soft brows", "Eyebrows_Soft"), Rack.Drawn("Straight brows", "Eyebrows_Straight"), Rack.Drawn("Arched brows", "Eyebrows_Arched"), .. Features.MoreBrows]),
-        ["Mouth"] = new(Dyes.None, [Rack.Drawn("Lips", "Mouth_Lips", "GenF", false), Rack.Drawn("Smile", "Mouth_Smile", "", false), Rack.Drawn("Grin", "Mouth_Grin", "", false), Rack.Drawn("Calm mouth", "Mouth_Calm", "", false), .. Mouths.More]),
-        ["Blush"] = new(Dyes.None, [Rack.Drawn("Rosy cheeks", "Blush_Rosy", "", false), Rack.Drawn("Freckles", "Blush_Freckles", "", false), Rack.Drawn("Stubble", "Blush_Stubble", "GenM", false), .. FacePaint.More]),
-        ["Sticker"] = new(Dyes.None, [Rack.Drawn("Star sticker", "Sticker_Star", "", false), Rack.Drawn("Heart sticker", "Sticker_Heart", "", false), .. Features.MoreStickers, .. FacePaint.MoreStickers]),
+        ["Hair"] =
+            new(Dyes.Hair,
+                [Rack.Drawn("Long waves", "Hair_LongWaves", "GenF"), Rack.Drawn("Bob", "Hair_Bob", "GenF"), Rack.Drawn("Bun", "Hair_Bun", "GenF"),
+            Rack.Drawn("Curls", "Hair_Curls"), Rack.Drawn("Quiff", "Hair_Quiff", "GenM"), Rack.Drawn("Messy crop", "Hair_Messy"),
+            Rack.Drawn("Crop and beard", "Hair_Beard", "GenM"), .. Hairstyles.More, .. Haircuts.More]),
+        ["Eye"] = new(
+            Dyes.Eyes,
+            [
+                Rack.Drawn("Round eyes", "Eye_Round", "GenF"), Rack.Drawn("Calm eyes", "Eye_Calm"),
+                Rack.Drawn("Cat eyes", "Eye_Cat", "GenF"), .. Features.MoreEyes,
+            ]) { Finish = Features.Lids },
+        ["Eyebrows"] = new(
+            Dyes.Brows,
+            [
+                Rack.Drawn("Soft brows", "Eyebrows_Soft"), Rack.Drawn("Straight brows", "Eyebrows_Straight"),
+                Rack.Drawn("Arched brows", "Eyebrows_Arched"), .. Features.MoreBrows,
+            ]),
+        ["Mouth"] = new(
+            Dyes.None,
+            [
+                Rack.Drawn("Lips", "Mouth_Lips", "GenF", false), Rack.Drawn("Smile", "Mouth_Smile", "", false),
+                Rack.Drawn("Grin", "Mouth_Grin", "", false), Rack.Drawn("Calm mouth", "Mouth_Calm", "", false), .. Mouths.More,
+            ]),
+        ["Blush"] = new(
+            Dyes.None,
+            [
+                Rack.Drawn("Rosy cheeks", "Blush_Rosy", "", false), Rack.Drawn("Freckles", "Blush_Freckles", "", false),
+                Rack.Drawn("Stubble", "Blush_Stubble", "GenM", false), .. FacePaint.More,
+            ]),
+        ["Sticker"] = new(
+            Dyes.None,
+            [
+                Rack.Drawn("Star sticker", "Sticker_Star", "", false),
+                Rack.Drawn("Heart sticker", "Sticker_Heart", "", false), .. Features.MoreStickers, .. FacePaint.MoreStickers,
+            ]),
         ["EyesClosed"] = new(Dyes.None, Rack.Drawn("Asleep", "EyesClosed_Asleep", "", false), new Cut("Squeezed shut", Faces.Squeeze)),
         ["Ears"] = new(Dyes.Hair, [Rack.Drawn("Cat ears", "Ears_Cat"), .. Headwear.MoreEars, .. Costumery.Ears]),
-        ["Hat"] = new(Dyes.Cloth, [Rack.Drawn("Beanie", "Hat_Beanie"), Rack.Drawn("Cap", "Hat_Cap"), Rack.Drawn("Sun hat", "Hat_SunHat"), .. Headwear.MoreHats]),
+        ["Hat"] = new(
+            Dyes.Cloth,
+            [Rack.Drawn("Beanie", "Hat_Beanie"), Rack.Drawn("Cap", "Hat_Cap"), Rack.Drawn("Sun hat", "Hat_SunHat"), .. Headwear.MoreHats]),
         ["Glasses"] = new(Dyes.Calm, [Rack.Drawn("Round glasses", "Glasses_Round"), Rack.Drawn("Sunglasses", "Glasses_Sun"), .. Headwear.MoreGlasses]),
         ["Neck"] = new(Dyes.Cloth, [Rack.Drawn("Scarf", "Neck_Scarf"), .. Ensembles.MoreNeckwear, .. Costumery.Neckwear]),
         ["Tail"] = new(Dyes.Hair, [Rack.Drawn("Fox tail", "Tail_Fox"), .. Ensembles.MoreTails, .. Costumery.Tails]),

@@ -39,10 +39,15 @@ internal static class SceneAuras
             }
         }
 
-        Ramp glass = lit ? new Ramp(Ramp.Rgb(0xFFE680), Ramp.Rgb(0xF7C84E), SKColors.White, gold.Line) : new Ramp(Ramp.Rgb(0xEEF3F6), Ramp.Rgb(0xCBD6E0), SKColors.White, Ramp.Rgb(0x76808E));
-        c.Rounded(Curve.Closed(new(329, 139, true), (326, 130), (316, 116), (320, 98), (338, 90), (356, 98), (360, 116), (350, 130), new(347, 139, true)), glass, () =>
+        Ramp glass = lit
+            ? new Ramp(Ramp.Rgb(0xFFE680), Ramp.Rgb(0xF7C84E), SKColors.White, gold.Line)
+            : new Ramp(Ramp.Rgb(0xEEF3F6), Ramp.Rgb(0xCBD6E0), SKColors.White, Ramp.Rgb(0x76808E));
+        c.Rounded(Curve.Closed(
+            new(329, 139, true), (326, 130), (316, 116), (320, 98), (338, 90), (356, 98), (360, 116), (350, 130), new(347, 139, true)), glass, () =>
             c.Stroke(Curve.Open((331, 138), (331, 118), (338, 124), (345, 118), (345, 138)), glass.Line, 2), -4, -4);
-        c.Rounded(Curve.Closed(new(329, 138, true), new(347, 138, true), new(346, 150, true), (338, 154), new(330, 150, true)), Ramp.Grey, () => c.Stroke(Curve.Open((327, 145), (350, 143)), Ramp.Grey.Line, 1.8f), -2, -2, 2.6f);
+        c.Rounded(
+            Curve.Closed(new(329, 138, true), new(347, 138, true), new(346, 150, true), (338, 154), new(330, 150, true)), Ramp.Grey,
+            () => c.Stroke(Curve.Open((327, 145), (350, 143)), Ramp.Grey.Line, 1.8f), -2, -2, 2.6f);
     });
 
     public static void Meadow(Item item)
@@ -66,7 +71,11 @@ internal static class SceneAuras
                     float x = 336 + (t * 98);
                     float low = y + ((front ? 6 : -8) * (1 - (t * t)));
                     float tall = 10 + (float)(chance.NextDouble() * (front ? 8 : 18));
-                    c.Rounded(Curve.Closed(new(x - 4, low, true), (x - 1, low - (tall * 0.6f)), new(x + (t * 10), low - tall, true), (x + 4, low - (tall * 0.5f)), new(x + 5, low, true)), green, null, -1, -1, 1.8f);
+                    c.Rounded(
+                        Curve.Closed(
+                            new(x - 4, low, true), (x - 1, low - (tall * 0.6f)), new(x + (t * 10), low - tall, true),
+                            (x + 4, low - (tall * 0.5f)), new(x + 5, low, true)),
+                        green, null, -1, -1, 1.8f);
                     if (i % 4 == (front ? 1 : 3))
                     {
                         Flower(c, i % 8 < 4 ? item.Cloth : item.Accent, x + (t * 10), low - tall);
@@ -128,7 +137,8 @@ internal static class SceneAuras
     public static void Rainbow(Item item) => item.Put("BodyBack", c =>
     {
         uint[] colours = [0xF0665A, 0xF7A145, 0xF9D65C, 0x6CC47A, 0x5AA7E2, 0x9A7BD6];
-        SKPath Arc(float r) => Curve.Open((336 - r, 452), (336 - (r * 0.71f), 452 - (r * 0.86f)), (336, 452 - (r * 1.2f)), (336 + (r * 0.71f), 452 - (r * 0.86f)), (336 + r, 452));
+        SKPath Arc(float r) => Curve.Open(
+            (336 - r, 452), (336 - (r * 0.71f), 452 - (r * 0.86f)), (336, 452 - (r * 1.2f)), (336 + (r * 0.71f), 452 - (r * 0.86f)), (336 + r, 452));
         c.Save();
         c.ClipRect(new SKRect(0, 0, Pen.CanvasWidth, 454));
         c.Stroke(Arc(125), Ramp.Rgb(0x6A5A80), 66);
@@ -153,7 +163,8 @@ internal static class SceneAuras
         Ramp moon = new(Ramp.Rgb(0xFFF3C4), Ramp.Rgb(0xF3D98C), SKColors.White, Ramp.Rgb(0xA8803C));
         c.Rounded(Curve.Circle(336, 330, 132), moon, () =>
         {
-            foreach ((float x, float y, float r) in ((float, float, float)[])[(246, 300, 17), (262, 372, 11), (420, 280, 14), (428, 370, 20), (396, 234, 9), (272, 244, 10)])
+            foreach ((float x, float y, float r) in
+                ((float, float, float)[])[(246, 300, 17), (262, 372, 11), (420, 280, 14), (428, 370, 20), (396, 234, 9), (272, 244, 10)])
             {
                 c.Fill(Curve.Circle(x, y, r), moon.Shadow);
                 c.Fill(Curve.Circle(x + 2, y + 2, r - 3), Ramp.Rgb(0xF8E4A2));
@@ -177,7 +188,9 @@ internal static class SceneAuras
             Pt side = (-way.Y, way.X);
             float wide = from * MathF.PI / count * 0.66f;
             Pt foot = new Pt(x, y) + (way * from);
-            SKPath ray = Curve.Closed((foot + (side * wide)) with { Corner = true }, (new Pt(x, y) + (way * end)) with { Corner = true }, (foot - (side * wide)) with { Corner = true });
+            SKPath ray = Curve.Closed(
+                (foot + (side * wide)) with { Corner = true },
+                (new Pt(x, y) + (way * end)) with { Corner = true }, (foot - (side * wide)) with { Corner = true });
             c.Fill(ray, ramp.Base);
             c.Stroke(ray, ramp.Line, 2.6f);
         }
@@ -185,7 +198,9 @@ internal static class SceneAuras
 
     private static void Tongue(SKCanvas c, SKColor colour, SKColor line, float x, float y, float wide, float high, float lean)
     {
-        SKPath flame = Curve.Closed((x, y + 3), (x - wide, y - (high * 0.25f)), (x - (wide * 0.4f) + lean, y - (high * 0.66f)), new(x + lean, y - high, true), (x + (wide * 0.7f), y - (high * 0.5f)), (x + wide, y - (high * 0.16f)));
+        SKPath flame = Curve.Closed(
+            (x, y + 3), (x - wide, y - (high * 0.25f)), (x - (wide * 0.4f) + lean, y - (high * 0.66f)),
+            new(x + lean, y - high, true), (x + (wide * 0.7f), y - (high * 0.5f)), (x + wide, y - (high * 0.16f)));
         c.Fill(flame, colour);
         if (line.Alpha > 0)
         {
@@ -209,7 +224,11 @@ internal static class SceneAuras
         c.Save();
         c.Translate(x, y);
         c.Scale(size);
-        c.Rounded(Curve.Closed((-42, 16), (-52, 4), (-42, -9), new(-30, -10, true), (-18, -25), new(0, -22, true), (16, -29), new(28, -13, true), (46, -10), (52, 5), (42, 16), (0, 19)), cloud, null, -5, -5);
+        c.Rounded(
+            Curve.Closed(
+                (-42, 16), (-52, 4), (-42, -9), new(-30, -10, true), (-18, -25), new(0, -22, true), (16, -29),
+                new(28, -13, true), (46, -10), (52, 5), (42, 16), (0, 19)),
+            cloud, null, -5, -5);
         c.Restore();
     }
 }

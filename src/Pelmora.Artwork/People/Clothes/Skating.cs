@@ -41,14 +41,20 @@ internal static class Skating
         {
             for (int i = 2; i >= 0; i--)
             {
-                c.Rounded(Curve.Closed(new(x - 4, a + 2 - (i * 2), true), (x - 16, a - 2 - (i * 5)), new(x - 27 + (i * 3), a - 9 - (i * 6), true), (x - 13, a + 5 - (i * 5))), new Ramp(SKColors.White, Ramp.Rgb(0xD8D6E2), SKColors.White, Ramp.Rgb(0x76708A)), null, -1, -1, 2.2f);
+                c.Rounded(
+                    Curve.Closed(
+                        new(x - 4, a + 2 - (i * 2), true), (x - 16, a - 2 - (i * 5)),
+                        new(x - 27 + (i * 3), a - 9 - (i * 6), true), (x - 13, a + 5 - (i * 5))),
+                    new Ramp(SKColors.White, Ramp.Rgb(0xD8D6E2), SKColors.White, Ramp.Rgb(0x76708A)), null, -1, -1, 2.2f);
             }
         }),
         Boots("Star skates", 17, Blade, (c, item, x, a) => c.Fill(Curve.Star(x + 4, a + 3, 10, 4.6f), item.Accent.Light)));
 
     /// <param name="under">What it runs on.</param>
     /// <param name="beside">What stands out of the boot.</param>
-    private static Cut Boots(string label, float shaft, Action<SKCanvas, Item, float, float> under, Action<SKCanvas, Item, float, float> print, Action<SKCanvas, Item, float, float>? beside = null) => new(label, item =>
+    private static Cut Boots(
+        string label, float shaft, Action<SKCanvas, Item, float, float> under, Action<SKCanvas, Item, float, float> print,
+        Action<SKCanvas, Item, float, float>? beside = null) => new(label, item =>
     {
         Footwear.Shoes(item, shaft, 4, true, (c, x, a) => print(c, item, x, a));
         foreach (Side side in Figure.Sides)

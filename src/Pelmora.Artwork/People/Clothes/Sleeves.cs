@@ -34,7 +34,8 @@ public static class Sleeves
         (Pt endRight, Pt endLeft) = Pt.Across(end, angle, bottom);
         Pt down = (b - a).Unit;
         Pt[] hem = [endRight with { Corner = true }, end + (down * 2.8f), endLeft with { Corner = true }];
-        SKPath shape = new SKPathBuilder().Add(Curve.Through([topRight with { Corner = true }, .. hem, topLeft with { Corner = true }], false)).Arc(top, topRight).Done();
+        SKPath shape = new SKPathBuilder().Add(Curve.Through([topRight with { Corner = true }, .. hem, topLeft with { Corner = true }], false))
+            .Arc(top, topRight).Done();
         SKPath line = new SKPathBuilder().Add(Curve.Through([topRight, .. hem, topLeft], false))
             .Arc(top, side.Near ? a - (down * top) + ((topRight - topLeft) * 0.13f) : topRight).Detach();
         SKPath seam = Curve.Open(endRight - (down * 5), end - (down * 2.4f), endLeft - (down * 5));
@@ -64,7 +65,11 @@ public static class Sleeves
             new(b.X + (along * cos) + (across * thumb * sin), b.Y + (along * sin) - (across * thumb * cos), corner);
 
         float middle = ((elbow + wrist) / 2) + 0.3f;
-        Pt[] lower = [At(down / 2, middle), At(down, wrist, true), At(down + 2, wrist * 0.4f), At(down + 2, -wrist * 0.4f), At(down, -wrist, true), At(down / 2, -middle)];
+        Pt[] lower =
+        [
+            At(down / 2, middle), At(down, wrist, true), At(down + 2, wrist * 0.4f),
+            At(down + 2, -wrist * 0.4f), At(down, -wrist, true), At(down / 2, -middle),
+        ];
         if (!side.Near)
         {
             Array.Reverse(lower);

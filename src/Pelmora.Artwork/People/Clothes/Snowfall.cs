@@ -9,7 +9,13 @@ internal static class Snowfall
 
     public static readonly Rack Rack = new(Dyes.None, new Cut("Snow", item =>
     {
-        item.Put("Head", c => c.Rounded(Curve.Closed((282, 206), (292, 182), (318, 166), (346, 162), (374, 172), (394, 198), (388, 208), (376, 196), (362, 204), (346, 190), (328, 202), (312, 192), (296, 210)), snow, null, -5, -5));
+        item.Put(
+            "Head",
+            c => c.Rounded(
+                Curve.Closed(
+                    (282, 206), (292, 182), (318, 166), (346, 162), (374, 172), (394, 198), (388, 208), (376, 196),
+                    (362, 204), (346, 190), (328, 202), (312, 192), (296, 210)),
+                snow, null, -5, -5));
         item.Put("RootFront", c =>
         {
             c.Rounded(Curve.Closed((262, 548), (276, 530), (304, 524), (330, 534), (352, 526), (386, 530), (406, 548), (334, 554)), snow, null, -5, -5);

@@ -48,7 +48,9 @@ internal static class SwimRings
             c.Stroke(neck, ramp.Line, 21);
             c.Stroke(neck, ramp.Base, 15);
             c.Rounded(Curve.Oval(420, 352, 15, 12.6f), ramp, null, -3, -3);
-            c.Rounded(Curve.Closed(new(431, 345, true), (448, 350), new(449, 372, true), (438, 364), new(429, 360, true)), white, () => c.Fill(Curve.Circle(450, 372, 10), Ramp.Rgb(0x45424F)), -2, -2, 2.6f);
+            c.Rounded(
+                Curve.Closed(new(431, 345, true), (448, 350), new(449, 372, true), (438, 364), new(429, 360, true)), white,
+                () => c.Fill(Curve.Circle(450, 372, 10), Ramp.Rgb(0x45424F)), -2, -2, 2.6f);
             Eye(c, 421, 349);
         }),
         Ring("Lifebuoy", 0xF6F1EA, (c, _) => Segments(c, Ramp.Rgb(0xE4604E), 8), (c, _) =>
@@ -66,7 +68,9 @@ internal static class SwimRings
             }
 
             Neck(c, ramp);
-            c.Rounded(Curve.Closed(new(404, 374, true), new(420, 336, true), new(420, 374, true)), Ramp.Of(0xF2B83A), () => c.Stroke(Curve.Open((404, 364), (424, 354)), Ramp.Rgb(0xFFF1C8), 3), -2, -2, 2.6f);
+            c.Rounded(
+                Curve.Closed(new(404, 374, true), new(420, 336, true), new(420, 374, true)), Ramp.Of(0xF2B83A),
+                () => c.Stroke(Curve.Open((404, 364), (424, 354)), Ramp.Rgb(0xFFF1C8), 3), -2, -2, 2.6f);
             c.Rounded(Curve.Closed((420, 388), (444, 392), (446, 408), (426, 412)), Ramp.Of(0xF6C0D0), null, -2, -2, 2.6f);
             Eye(c, 413, 388);
         }),
@@ -87,7 +91,9 @@ internal static class SwimRings
                 c.Stroke(Curve.Open((414, 426), (440, 420), (466, 419)), ramp.Line, 2.4f), -4, -4);
             for (int i = 0; i < 4; i++)
             {
-                c.Fill(Curve.Closed(new(424 + (i * 10), 424 - i, true), new(432 + (i * 10), 423 - i, true), new(428 + (i * 10), 431 - i, true)), SKColors.White);
+                c.Fill(
+                    Curve.Closed(new(424 + (i * 10), 424 - i, true), new(432 + (i * 10), 423 - i, true), new(428 + (i * 10), 431 - i, true)),
+                    SKColors.White);
             }
 
             c.Rounded(Curve.Circle(404, 393, 9), ramp, null, -2, -2, 2.6f);
@@ -103,7 +109,9 @@ internal static class SwimRings
         }),
         Ring("Swan ring", 0xF8F6F4, null, (c, ramp) =>
         {
-            c.Rounded(Curve.Closed((256, 438), (236, 412), new(226, 384, true), (256, 396), (282, 420), (290, 446)), ramp, () => c.Stroke(Curve.Open((238, 396), (258, 416), (276, 436)), ramp.Shadow, 2.6f), -4, -4);
+            c.Rounded(
+                Curve.Closed((256, 438), (236, 412), new(226, 384, true), (256, 396), (282, 420), (290, 446)), ramp,
+                () => c.Stroke(Curve.Open((238, 396), (258, 416), (276, 436)), ramp.Shadow, 2.6f), -4, -4);
             SKPath neck = Curve.Open((400, 436), (424, 412), (414, 384), (402, 362), (416, 346));
             c.Stroke(neck, ramp.Line, 21);
             c.Stroke(neck, ramp.Base, 15);

@@ -38,7 +38,9 @@ internal static class Swimwear
                 {
                     c.Stroke(Curve.Open((280, y - 5), (334, y), (384, y - 5)), item.Cloth.Shadow, 2);
                     c.Stroke(Curve.Open((280, y + 3), (334, y + 8), (384, y + 3)), Ramp.Rgb(0x45424F), 4.4f);
-                    c.Rounded(Curve.Closed(new(330, y + 2, true), new(346, y + 2, true), new(346, y + 13, true), new(330, y + 13, true)), white, null, -1, -1, 2);
+                    c.Rounded(
+                        Curve.Closed(new(330, y + 2, true), new(346, y + 2, true), new(346, y + 13, true), new(330, y + 13, true)),
+                        white, null, -1, -1, 2);
                 }
             });
         }),
@@ -55,7 +57,11 @@ internal static class Swimwear
             {
                 foreach (int side in (int[])[-1, 1])
                 {
-                    c.Rounded(Curve.Closed(new(337, 352, true), new(337 + (side * 13), 322, true), new(337 + (side * 27), 324, true), new(337 + (side * 25), 342, true)), item.Cloth, null, -2, -2, 2.4f);
+                    c.Rounded(
+                        Curve.Closed(
+                            new(337, 352, true), new(337 + (side * 13), 322, true),
+                            new(337 + (side * 27), 324, true), new(337 + (side * 25), 342, true)),
+                        item.Cloth, null, -2, -2, 2.4f);
                 }
 
                 Bow(c, Ramp.Of(0xE4604E), 337, 354, 0.7f);

@@ -145,7 +145,10 @@ internal static class Tailoring
             Sleeves.Sew(item, 1.6f, 6);
             item.Put("Body", c =>
             {
-                foreach (SKPath belt in (SKPath[])[Curve.Open((298, 404), (332, 409), (364, 403)), Curve.Open((338, 409), (328, 432)), Curve.Open((340, 409), (351, 429))])
+                foreach (SKPath belt in (SKPath[])
+                [
+                    Curve.Open((298, 404), (332, 409), (364, 403)), Curve.Open((338, 409), (328, 432)), Curve.Open((340, 409), (351, 429)),
+                ])
                 {
                     c.Stroke(belt, Ramp.Rgb(0x2E2A36), 8);
                 }
@@ -171,15 +174,22 @@ internal static class Tailoring
         }),
         new("Tailcoat", item =>
         {
-            item.Put("BodyBack", c => c.Rounded(Curve.Closed(new(300, 404, true), (284, 450), new(276, 498, true), (304, 478), new(330, 420, true)), item.Cloth));
+            item.Put(
+                "BodyBack",
+                c => c.Rounded(Curve.Closed(new(300, 404, true), (284, 450), new(276, 498, true), (304, 478), new(330, 420, true)), item.Cloth));
             Ensembles.Trousers(item, 1.95f);
             Torso.Sew(item, 420, 4, Torso.Neck.High, Print.Plain, null, c =>
             {
-                c.Rounded(Curve.Closed(new(322, 316, true), new(354, 316, true), (353, 370), new(356, 428, true), new(324, 428, true), (326, 370)), White, null, -3, 0, 2.2f);
+                c.Rounded(
+                    Curve.Closed(new(322, 316, true), new(354, 316, true), (353, 370), new(356, 428, true), new(324, 428, true), (326, 370)),
+                    White, null, -3, 0, 2.2f);
                 Buttons(c, Gold, 352, 416, 3);
             });
             Sleeves.Sew(item, 1.95f, 4, true);
-            item.Put("Body", c => c.Rounded(Curve.Closed(new(324, 326, true), new(352, 341, true), new(352, 326, true), new(324, 341, true)), red, null, 0, -1, 2.2f));
+            item.Put(
+                "Body",
+                c => c.Rounded(
+                    Curve.Closed(new(324, 326, true), new(352, 341, true), new(352, 326, true), new(324, 341, true)), red, null, 0, -1, 2.2f));
         }) { Colours = Dyes.Calm },
     ];
 
@@ -196,11 +206,15 @@ internal static class Tailoring
     private static SKPath Box(float left, float top, float right, float bottom) =>
         Curve.Closed(new(left, top, true), new(right, top, true), new(right, bottom, true), new(left, bottom, true));
 
-    private static void Roll(SKCanvas c, Ramp ramp) => c.Rounded(Curve.Closed((314, 320), (336, 320), (357, 318), (358, 331), (337, 338), (315, 333)), ramp, null, -3, -3, 2.6f);
+    private static void Roll(SKCanvas c, Ramp ramp) =>
+        c.Rounded(Curve.Closed((314, 320), (336, 320), (357, 318), (358, 331), (337, 338), (315, 333)), ramp, null, -3, -3, 2.6f);
 
     private static void SailorsCollar(SKCanvas c, Ramp ramp)
     {
-        c.Rounded(Curve.Closed(new(320, 317, true), new(337, 336, true), new(351, 318, true), new(364, 332, true), new(339, 362, true), new(306, 330, true)), ramp, null, -2, -2, 2.4f);
+        c.Rounded(
+            Curve.Closed(
+                new(320, 317, true), new(337, 336, true), new(351, 318, true), new(364, 332, true), new(339, 362, true), new(306, 330, true)),
+            ramp, null, -2, -2, 2.4f);
         c.Rounded(Curve.Closed(new(339, 355, true), new(352, 380, true), new(339, 372, true), new(327, 381, true)), red, null, -1, -1, 2.2f);
         c.Rounded(Curve.Circle(339, 358, 4.6f), red, null, -1, -1, 2.2f);
     }
@@ -208,7 +222,11 @@ internal static class Tailoring
     /// <summary>A layer of cloth from the waist down to a row of arcs.</summary>
     private static void Scallops(SKCanvas c, Ramp ramp, float y)
     {
-        SKPath layer = Curve.Closed([new(440, 390, true), new(240, 390, true), .. Enumerable.Range(0, 21).Select(i => new Pt(240 + (i * 10), y + (i % 2 * 6) - (0.1f * MathF.Pow(i - 9.4f, 2)), i % 2 == 0))]);
+        SKPath layer = Curve.Closed(
+        [
+            new(440, 390, true), new(240, 390, true),
+            .. Enumerable.Range(0, 21).Select(i => new Pt(240 + (i * 10), y + (i % 2 * 6) - (0.1f * MathF.Pow(i - 9.4f, 2)), i % 2 == 0)),
+        ]);
         c.Shaded(layer, ramp, Figure.TorsoShadow());
     }
 }

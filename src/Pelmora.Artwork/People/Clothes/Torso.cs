@@ -59,7 +59,9 @@ public static class Torso
                     Folds(c, ramp, hem);
                     if (folds.Belt)
                     {
-                        SKPath belt = Curve.Closed(new(280, 387, true), (322, 394), (341, 393), new(380, 385, true), new(380, 394, true), (341, 402), (322, 403), new(280, 396, true));
+                        SKPath belt = Curve.Closed(
+                            new(280, 387, true), (322, 394), (341, 393), new(380, 385, true), new(380, 394, true),
+                            (341, 402), (322, 403), new(280, 396, true));
                         c.Fill(belt, item.Accent.Base);
                         c.Stroke(belt, ramp.Line, 2);
                     }

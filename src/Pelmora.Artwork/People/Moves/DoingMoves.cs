@@ -19,7 +19,8 @@ internal static class DoingMoves
     ];
 
     /// <summary>One hand goes round, the other one holds and helps.</summary>
-    private static Move Busy(string name, (float X, float Y) hand, (float X, float Y) other, (float X, float Y) round, float length, float lean) => new(name, length, t =>
+    private static Move Busy(
+        string name, (float X, float Y) hand, (float X, float Y) other, (float X, float Y) round, float length, float lean) => new(name, length, t =>
     {
         float a = t / length * MathF.Tau;
         return (Stand with { Torso = -lean - (1.2f * MathF.Cos(a)), Head = 1 + (1.5f * MathF.Sin(a)) })

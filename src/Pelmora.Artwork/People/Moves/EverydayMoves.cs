@@ -54,7 +54,8 @@ internal static class EverydayMoves
     /// <summary>On the back with a hand on the belly. Beds turn their sleeper, so this is only the rest of the way.</summary>
     private static Pose Lie => Stand with
     {
-        X = 64, Y = 32, Turn = 14, Head = -4, Shadow = -1, Mouth = -0.3f, NearArm = -31, NearForearm = 47, FarArm = -14, FarForearm = 47, Free = 1, NearThigh = 3, FarThigh = 12, FarShank = -8,
+        X = 64, Y = 32, Turn = 14, Head = -4, Shadow = -1, Mouth = -0.3f, NearArm = -31, NearForearm = 47, FarArm = -14,
+        FarForearm = 47, Free = 1, NearThigh = 3, FarThigh = 12, FarShank = -8,
     };
 
     /// <summary>Leaning back in a ring on the water, the arms on its rim and the feet paddling.</summary>
@@ -101,7 +102,11 @@ internal static class EverydayMoves
     /// <summary>Three breaths; with them the weight goes from foot to foot and the head from side to side.</summary>
     private static Move Wait(string name, Pose pose)
     {
-        Pose full = pose with { Torso = 1.2f, Head = 0.6f, NearArm = pose.NearArm - 3, NearForearm = pose.NearForearm + 1, FarArm = pose.FarArm + 1, FarForearm = pose.FarForearm + 3 };
+        Pose full = pose with
+        {
+            Torso = 1.2f, Head = 0.6f, NearArm = pose.NearArm - 3, NearForearm = pose.NearForearm + 1,
+            FarArm = pose.FarArm + 1, FarForearm = pose.FarForearm + 3,
+        };
         return new(name, true,
             (0, pose),
             (1.4f, full),
@@ -120,7 +125,9 @@ internal static class EverydayMoves
         (float farX, float farY) = Steps.Foot(phase + 0.5f);
         float arm = MathF.Cos(turn - 0.25f);
         float forearm = MathF.Cos(turn - 0.7f);
-        Pose arms = !swings ? Tray : Stand with { NearArm = -12 - (25 * arm), NearForearm = 12 - (36 * forearm), FarArm = 2 + (27 * arm), FarForearm = 28 + (36 * forearm) };
+        Pose arms = !swings
+            ? Tray
+            : Stand with { NearArm = -12 - (25 * arm), NearForearm = 12 - (36 * forearm), FarArm = 2 + (27 * arm), FarForearm = 28 + (36 * forearm) };
         return arms with
         {
             Y = -2.5f - (3.5f * MathF.Cos((2 * turn) - 0.5f)),

@@ -31,9 +31,24 @@ internal static class FeelingMoves
         new("protect", false,
             (0, Stand),
             (0.2f, (Stand with { Torso = 3, Head = 1 }).Near(10, 150).Far(40, 150)),
-            (0.42f, (Stand with { Squat = 28, X = 5, FarFootX = 14, NearFootX = -12, Brows = -4, Mouth = -0.5f, Torso = -6, Head = 4 }).Near(34, 226).Far(78, 250)),
-            (0.56f, (Stand with { Squat = 23, X = 2, FarFootX = 14, NearFootX = -12, Brows = -4, Mouth = -0.5f, Torso = -4, Head = 3 }).Near(30, 220).Far(74, 244)),
-            (1.9f, (Stand with { Squat = 25, X = 3, FarFootX = 14, NearFootX = -12, Brows = -4, Mouth = -0.5f, Torso = -5, Head = 3 }).Near(31, 222).Far(75, 246)),
+            (
+                0.42f,
+                (Stand with
+                {
+                    Squat = 28, X = 5, FarFootX = 14, NearFootX = -12, Brows = -4, Mouth = -0.5f, Torso = -6, Head = 4,
+                }).Near(34, 226).Far(78, 250)),
+            (
+                0.56f,
+                (Stand with
+                {
+                    Squat = 23, X = 2, FarFootX = 14, NearFootX = -12, Brows = -4, Mouth = -0.5f, Torso = -4, Head = 3,
+                }).Near(30, 220).Far(74, 244)),
+            (
+                1.9f,
+                (Stand with
+                {
+                    Squat = 25, X = 3, FarFootX = 14, NearFootX = -12, Brows = -4, Mouth = -0.5f, Torso = -5, Head = 3,
+                }).Near(31, 222).Far(75, 246)),
             (2.4f, Stand)),
     ];
 

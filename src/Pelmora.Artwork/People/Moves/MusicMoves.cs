@@ -142,7 +142,11 @@ internal static class MusicMoves
     {
         Pose hips = Stand with { NearArm = -44, NearForearm = 10, FarArm = 24, FarForearm = 46 };
         Pose wide = Stand with { NearArm = -84, NearForearm = -90, FarArm = 84, FarForearm = 92, Head = 3 };
-        Pose high = Stand with { Y = 38, Torso = 2, Head = 8, Mouth = 0.8f, Brows = 5, NearArm = -126, NearForearm = -142, FarArm = 128, FarForearm = 144, Free = 1, NearThigh = -14, NearShank = -52, FarThigh = 24, FarShank = -22 };
+        Pose high = Stand with
+        {
+            Y = 38, Torso = 2, Head = 8, Mouth = 0.8f, Brows = 5, NearArm = -126, NearForearm = -142, FarArm = 128,
+            FarForearm = 144, Free = 1, NearThigh = -14, NearShank = -52, FarThigh = 24, FarShank = -22,
+        };
         return new("cheerleader", true,
             (0, hips),
             (0.25f, wide),

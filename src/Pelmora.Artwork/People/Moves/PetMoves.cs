@@ -16,7 +16,8 @@ public static class PetMoves
 
     private static readonly Pose Lie = new()
     {
-        X = 40, Y = 6, Turn = 62, Lids = 1, Shadow = 0.6f, Head = -26, Tail = -40, NearEar = 8, FarEar = -6, NearArm = 1, NearForearm = 86, FarArm = -16, FarForearm = 78,
+        X = 40, Y = 6, Turn = 62, Lids = 1, Shadow = 0.6f, Head = -26, Tail = -40, NearEar = 8, FarEar = -6,
+        NearArm = 1, NearForearm = 86, FarArm = -16, FarForearm = 78,
         Free = 1, NearThigh = 6, NearShank = 6, FarThigh = 10, FarShank = 4,
     };
 
@@ -33,7 +34,13 @@ public static class PetMoves
         new("walk", Patter.Length, Walk),
         new Move("sit", false,
             (0, Stand with { Free = 1 }),
-            (0.2f, Stand with { X = -3, Y = -6, Torso = -8, Head = 6, Tail = -8, NearEar = -8, FarEar = 8, Free = 1, NearThigh = 28, NearShank = -28, FarThigh = 26, FarShank = -32 }),
+            (
+                0.2f,
+                Stand with
+                {
+                    X = -3, Y = -6, Torso = -8, Head = 6, Tail = -8, NearEar = -8, FarEar = 8, Free = 1,
+                    NearThigh = 28, NearShank = -28, FarThigh = 26, FarShank = -32,
+                }),
             (0.45f, Sit)).End("sit"),
         new("sitBreathe", true,
             (0, Sit),
@@ -75,7 +82,10 @@ public static class PetMoves
 
     private static Move Jump()
     {
-        Pose crouch = Stand with { Squat = 44, Head = 8, Lids = 1, Tail = -14, NearEar = 12, FarEar = -10, NearArm = -43, NearForearm = -23, FarArm = 58, FarForearm = 62 };
+        Pose crouch = Stand with
+        {
+            Squat = 44, Head = 8, Lids = 1, Tail = -14, NearEar = 12, FarEar = -10, NearArm = -43, NearForearm = -23, FarArm = 58, FarForearm = 62,
+        };
         Pose air = Stand with
         {
             Y = 64, Torso = 2, Head = 5, Tail = 24, NearEar = -14, FarEar = 12, NearArm = -88, NearForearm = -109, FarArm = 96, FarForearm = 124,
@@ -87,7 +97,10 @@ public static class PetMoves
     /// <summary>Ears back, chin up into the hand, tail from side to side.</summary>
     private static Move Stroke()
     {
-        Pose happy = Stand with { Torso = 3, Head = 9, Lids = 1, Tail = 10, NearEar = 26, FarEar = -22, NearArm = 2, NearForearm = 105, FarArm = -25, FarForearm = 91 };
+        Pose happy = Stand with
+        {
+            Torso = 3, Head = 9, Lids = 1, Tail = 10, NearEar = 26, FarEar = -22, NearArm = 2, NearForearm = 105, FarArm = -25, FarForearm = 91,
+        };
         Pose other = happy with { Torso = 5, Head = -5, Tail = -12, NearEar = 30, FarEar = -26, NearForearm = 98, FarForearm = 87 };
         return new("stroke", true, (0, happy), (0.45f, other), (0.9f, happy), (1.35f, other), (1.8f, happy));
     }

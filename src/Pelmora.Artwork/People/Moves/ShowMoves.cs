@@ -95,8 +95,13 @@ internal static class ShowMoves
     /// <summary>The bike stands behind; one leans on it, arms crossed or a hand in the hair.</summary>
     private static Move Lean(string name, bool waves)
     {
-        Pose cool = (Stand with { X = -12, Squat = 20, Torso = 9, Head = -6, Shadow = 1, FarFootX = 18, NearFootX = 24, NearFootY = 0 }).Near(34, 172).Far(30, 166);
-        Pose look = waves ? cool with { NearArm = -90, NearForearm = -158, Head = 2 } : cool with { Head = 7, Lids = 1, Brows = 3, NearArm = -128, NearForearm = -236 };
+        Pose cool = (Stand with
+        {
+            X = -12, Squat = 20, Torso = 9, Head = -6, Shadow = 1, FarFootX = 18, NearFootX = 24, NearFootY = 0,
+        }).Near(34, 172).Far(30, 166);
+        Pose look = waves
+            ? cool with { NearArm = -90, NearForearm = -158, Head = 2 }
+            : cool with { Head = 7, Lids = 1, Brows = 3, NearArm = -128, NearForearm = -236 };
         return new(name, false,
             (0, Stand),
             (0.3f, Stand with { X = -4, Torso = -3, Head = 4, FarFootX = 6 }),
@@ -112,7 +117,11 @@ internal static class ShowMoves
     {
         Pose hold = (Stand with { Torso = 2, Head = -2 }).Near(62, 190).Far(84, 204);
         Pose bang = (Stand with { Squat = 21, X = -5, Torso = 9, Head = 8, Lids = 1 }).Near(10, 168).Far(86, 212);
-        Pose joy = Stand with { Y = 22, Torso = 3, Head = 9, Mouth = 0.8f, Brows = 5, NearArm = -126, NearForearm = -160, FarArm = 84, FarForearm = 118, Free = 1, NearThigh = 4, NearShank = -34, FarThigh = 18, FarShank = -22 };
+        Pose joy = Stand with
+        {
+            Y = 22, Torso = 3, Head = 9, Mouth = 0.8f, Brows = 5, NearArm = -126, NearForearm = -160, FarArm = 84,
+            FarForearm = 118, Free = 1, NearThigh = 4, NearShank = -34, FarThigh = 18, FarShank = -22,
+        };
         return new Move("newYearCracker", false,
             (0, Stand),
             (0.5f, hold),
@@ -130,7 +139,10 @@ internal static class ShowMoves
     /// <summary>A fire show: the toy in the near hand draws light into the air.</summary>
     private static Move Fire(string name, bool high)
     {
-        Pose ready = (Stand with { Squat = 21, Torso = 3, Head = -2, NearFootX = -14, FarFootX = 14, FarArm = -30, FarForearm = 0 }).Near(high ? -40 : 58, high ? 124 : 160);
+        Pose ready = (Stand with
+        {
+            Squat = 21, Torso = 3, Head = -2, NearFootX = -14, FarFootX = 14, FarArm = -30, FarForearm = 0,
+        }).Near(high ? -40 : 58, high ? 124 : 160);
         Pose blow = high
             ? ready with { Torso = -5, Head = 10, Brows = 5, NearArm = -108, NearForearm = -150, FarArm = 50, FarForearm = 84 }
             : (ready with { Torso = -7, Head = 5, FarArm = -50, FarForearm = -20 }).Near(68, 186);
@@ -148,7 +160,10 @@ internal static class ShowMoves
 
     public static Move Tea()
     {
-        Pose low = (Floor with { Torso = 0, Head = -2, NearThigh = 88, NearShank = 48, FarThigh = 98, FarShank = 60, Y = -70, X = -10 }).Near(24, 160).Far(56, 140);
+        Pose low = (Floor with
+        {
+            Torso = 0, Head = -2, NearThigh = 88, NearShank = 48, FarThigh = 98, FarShank = 60, Y = -70, X = -10,
+        }).Near(24, 160).Far(56, 140);
         Pose sip = (low with { Torso = 2, Head = 4, Lids = 1, Brows = 3 }).Near(4, 226);
         return new Move("sitTea", true,
             (0, low),

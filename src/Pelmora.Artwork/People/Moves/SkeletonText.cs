@@ -42,7 +42,9 @@ public static class SkeletonText
         }
 
         string name = bone.Parent is { } p ? rig[p].Name : "root";
-        return string.Create(CultureInfo.InvariantCulture, $"{{\"name\": \"{bone.Name}\", \"parent\": \"{name}\", \"x\": {x:0.###}, \"y\": {y:0.###}, \"rotation\": {rotation:0.###}}}");
+        return string.Create(
+            CultureInfo.InvariantCulture,
+            $"{{\"name\": \"{bone.Name}\", \"parent\": \"{name}\", \"x\": {x:0.###}, \"y\": {y:0.###}, \"rotation\": {rotation:0.###}}}");
     }
 
     private static string WriteMove(Body body, Move move)
@@ -83,7 +85,9 @@ public static class SkeletonText
 
         // Counted in hundredths beyond the usual size, so that nothing is written where nothing changes.
         string Scale(Func<Body.Frame, double> x, Func<Body.Frame, double> y) =>
-            Track("scale", times, 3, [[.. poses.Select(p => (x(p) - 1) * 100)], [.. poses.Select(p => (y(p) - 1) * 100)]], v => Text("x", 1 + (v[0] / 100)) + ", " + Text("y", 1 + (v[1] / 100)));
+            Track(
+                "scale", times, 3, [[.. poses.Select(p => (x(p) - 1) * 100)], [.. poses.Select(p => (y(p) - 1) * 100)]],
+                v => Text("x", 1 + (v[0] / 100)) + ", " + Text("y", 1 + (v[1] / 100)));
     }
 
     /// <summary>A shadow shrinks under a jump, and grows under somebody who sits on the ground.</summary>

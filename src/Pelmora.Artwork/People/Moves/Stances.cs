@@ -15,7 +15,8 @@ internal static class Stances
     /// <summary>Down on the floor with the legs stretched out, one hand behind.</summary>
     public static readonly Pose Floor = Stand with
     {
-        X = -18, Y = -72, Torso = 5, Head = -2, Free = 1, NearThigh = 76, NearShank = 64, FarThigh = 92, FarShank = 74, NearArm = -34, NearForearm = -6, FarArm = 20, FarForearm = 60,
+        X = -18, Y = -72, Torso = 5, Head = -2, Free = 1, NearThigh = 76, NearShank = 64, FarThigh = 92,
+        FarShank = 74, NearArm = -34, NearForearm = -6, FarArm = 20, FarForearm = 60,
     };
 
     /// <summary>Brings the near hand to a place, in pixels from the point between the feet, y up.</summary>

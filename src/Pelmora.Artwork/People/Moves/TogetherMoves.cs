@@ -41,7 +41,11 @@ internal static class TogetherMoves
     private static Move Hug()
     {
         // They stand apart when it begins, step into each other's arms, and are back after a second.
-        Pose arms = Stand with { X = 56, Torso = -4, Head = 5, Lids = 1, Brows = 3, NearArm = 66, NearForearm = 100, FarArm = 60, FarForearm = 112, NearFootX = 50, FarFootX = 58 };
+        Pose arms = Stand with
+        {
+            X = 56, Torso = -4, Head = 5, Lids = 1, Brows = 3, NearArm = 66, NearForearm = 100,
+            FarArm = 60, FarForearm = 112, NearFootX = 50, FarFootX = 58,
+        };
         return new("hug", false,
             (0, Stand),
             (0.13f, Stand with { X = 22, Torso = 2, Head = 4, NearArm = 20, NearForearm = 70, FarArm = 60, FarForearm = 100, FarFootX = 50, FarFootY = 14 }),
@@ -73,9 +77,14 @@ internal static class TogetherMoves
     {
         Pose hit = Stand with
         {
-            X = -22, Squat = 20, Torso = 15, Head = -12, Lids = 1, Mouth = 0.8f, NearArm = 40, NearForearm = 76, FarArm = 62, FarForearm = 96, NearFootX = -34, FarFootX = -6, FarFootY = 8,
+            X = -22, Squat = 20, Torso = 15, Head = -12, Lids = 1, Mouth = 0.8f, NearArm = 40, NearForearm = 76,
+            FarArm = 62, FarForearm = 96, NearFootX = -34, FarFootX = -6, FarFootY = 8,
         };
-        Pose swing = Stand with { X = -22, Torso = -8, Head = 8, Brows = 6, NearArm = -64, NearForearm = -50, FarArm = 40, FarForearm = 60, NearFootX = -34, FarFootX = -12 };
+        Pose swing = Stand with
+        {
+            X = -22, Torso = -8, Head = 8, Brows = 6, NearArm = -64, NearForearm = -50, FarArm = 40,
+            FarForearm = 60, NearFootX = -34, FarFootX = -12,
+        };
         return new Move("pushed", false,
             (0, Stand),
             (0.3f, Stand with { Torso = 1, Head = 2 }),
@@ -114,7 +123,11 @@ internal static class TogetherMoves
     /// <summary>A snowball: wind up over the shoulder, step into it, follow through.</summary>
     private static Move Throw()
     {
-        Pose wind = Stand with { X = -10, Torso = 10, Head = -2, NearArm = -95, NearForearm = -150, FarArm = 60, FarForearm = 82, NearFootX = -12, FarFootX = 12, FarFootY = 10 };
+        Pose wind = Stand with
+        {
+            X = -10, Torso = 10, Head = -2, NearArm = -95, NearForearm = -150, FarArm = 60,
+            FarForearm = 82, NearFootX = -12, FarFootX = 12, FarFootY = 10,
+        };
         Pose let = Stand with { X = 12, Torso = -13, Head = 8, NearArm = 72, NearForearm = 98, FarArm = -34, FarForearm = 4, NearFootX = -14, FarFootX = 26 };
         return new Move("shot", false,
             (0, Stand),
@@ -128,7 +141,10 @@ internal static class TogetherMoves
 
     private static Move Hit()
     {
-        Pose hit = (Stand with { X = -12, Squat = 23, Torso = 12, Head = 10, Lids = 1, Mouth = 0.6f, NearFootX = -20, FarFootX = 2 }).Near(-4, 204).Far(70, 250);
+        Pose hit = (Stand with
+        {
+            X = -12, Squat = 23, Torso = 12, Head = 10, Lids = 1, Mouth = 0.6f, NearFootX = -20, FarFootX = 2,
+        }).Near(-4, 204).Far(70, 250);
         return new Move("shoted", false,
             (0, Stand),
             (0.66f, Stand with { Torso = 2, Head = 2 }),

@@ -58,21 +58,32 @@ internal sealed class Breed(Action<SKCanvas, Coat, int> ear, Action<SKCanvas, Co
     private static void BearEar(SKCanvas c, Coat coat, int side)
     {
         c.RotateDegrees(side * 24);
-        Grown(c, coat.Dark, () => c.Fill(Curve.Circle(side * -1, -13, 11), coat.Ear.Base), (-17, 4), (-23, -14), (-14, -32), (2, -36), (18, -30), (24, -12), (17, 5));
+        Grown(
+            c, coat.Dark, () => c.Fill(Curve.Circle(side * -1, -13, 11), coat.Ear.Base), (-17, 4), (-23, -14),
+            (-14, -32), (2, -36), (18, -30), (24, -12), (17, 5));
     }
 
     /// <summary>Hangs down beside the face.</summary>
     private static void DogEar(SKCanvas c, Coat coat, int side)
     {
-        SKPath flap = Curve.Closed((side * -10, -8), (side * 4, -17), (side * 24, -12), (side * 42, 12), (side * 48, 42), (side * 38, 58), (side * 22, 50), (side * 13, 26), (side * 4, 8));
+        SKPath flap = Curve.Closed(
+            (side * -10, -8), (side * 4, -17), (side * 24, -12), (side * 42, 12), (side * 48, 42),
+            (side * 38, 58), (side * 22, 50), (side * 13, 26), (side * 4, 8));
         c.Rounded(flap, coat.Dark, () => c.Stroke(Curve.Open((side * 22, 0), (side * 34, 22), (side * 36, 44)), coat.Dark.Shadow, 2.6f), -3, -4, 2.8f);
     }
 
     private static void SquirrelEar(SKCanvas c, Coat coat, int side)
     {
         c.RotateDegrees(side * 12);
-        c.Rounded(Curve.Closed(new(-9, -26, true), new(-13, -62, true), new(-2, -48, true), new(4, -70, true), new(8, -48, true), new(17, -58, true), new(12, -24, true)), coat.Dark, null, -2, -2, 2.6f);
-        Grown(c, coat.Fur, () => c.Fill(Curve.Closed((-8, 4), (-8, -20), (0, -34), (8, -20), (8, 4)), coat.Ear.Base), (-15, 2), (-17, -22), (0, -46), (17, -22), (15, 2));
+        c.Rounded(
+            Curve.Closed(
+                new(-9, -26, true), new(-13, -62, true), new(-2, -48, true), new(4, -70, true),
+                new(8, -48, true), new(17, -58, true), new(12, -24, true)),
+            coat.Dark, null, -2, -2, 2.6f);
+        Grown(
+            c, coat.Fur,
+            () => c.Fill(Curve.Closed((-8, 4), (-8, -20), (0, -34), (8, -20), (8, 4)), coat.Ear.Base), (-15, 2),
+            (-17, -22), (0, -46), (17, -22), (15, 2));
     }
 
     private static void Puff(SKCanvas c, float x, float y, float r, Ramp fur) =>
@@ -101,7 +112,9 @@ internal sealed class Breed(Action<SKCanvas, Coat, int> ear, Action<SKCanvas, Co
 
     private static void SquirrelTail(SKCanvas c, Coat coat)
     {
-        SKPath plume = Curve.Closed(new(254, 486, true), (206, 494), (160, 470), (142, 420), (146, 366), (170, 336), (202, 340), (214, 362), (204, 378), (194, 390), (204, 416), (232, 442), new(258, 454, true));
+        SKPath plume = Curve.Closed(
+            new(254, 486, true), (206, 494), (160, 470), (142, 420), (146, 366), (170, 336), (202, 340), (214, 362),
+            (204, 378), (194, 390), (204, 416), (232, 442), new(258, 454, true));
         c.Rounded(plume, coat.Fur, () =>
         {
             c.Stroke(Curve.Open((246, 474), (196, 458), (168, 414), (172, 370), (190, 356)), coat.Belly.Base, 17);

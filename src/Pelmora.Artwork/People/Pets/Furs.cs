@@ -70,7 +70,11 @@ internal static class Furs
     {
         // It sinks towards the outer corner.
         float tilt = x < 250 ? 4 : -4;
-        c.Within(Curve.Oval(x, 357.5f, 16, 17), () => c.Fill(Curve.Closed(new(x - 20, 336, true), new(x + 20, 336, true), new(x + 20, 356 - tilt, true), new(x - 20, 356 + tilt, true)), Ramp.Rgb(colour)));
+        c.Within(
+            Curve.Oval(x, 357.5f, 16, 17),
+            () => c.Fill(
+                Curve.Closed(new(x - 20, 336, true), new(x + 20, 336, true), new(x + 20, 356 - tilt, true), new(x - 20, 356 + tilt, true)),
+                Ramp.Rgb(colour)));
         c.Stroke(Curve.Open((x - 13, 356 + (tilt * 0.65f)), (x + 13, 356 - (tilt * 0.65f))), Ramp.Rgb(0x3A2430), 3.4f);
     }
 
@@ -79,7 +83,9 @@ internal static class Furs
     {
         SKColor red = Ramp.Rgb(0xE8504A);
         c.Fill(Curve.Oval(255, 372, 9, 7), red);
-        c.Rounded(Curve.Closed(new(233, 322, true), (254, 319), new(275, 322, true), new(274, 339, true), (254, 337), new(234, 339, true)), Ramp.Of(0x9ADCF7), null, -2, -3, 2.4f);
+        c.Rounded(
+            Curve.Closed(new(233, 322, true), (254, 319), new(275, 322, true), new(274, 339, true), (254, 337), new(234, 339, true)),
+            Ramp.Of(0x9ADCF7), null, -2, -3, 2.4f);
         SKPath glass = Curve.Open((258, 385), (304, 398));
         c.Stroke(glass, Ramp.Rgb(0x4E5568), 11);
         c.Stroke(glass, SKColors.White, 6.6f);
@@ -103,7 +109,11 @@ internal static class Furs
                 using SKPath eye = Curve.Oval(x, y, 12.6f, 14);
                 c.Save();
                 c.ClipPath(eye, SKClipOperation.Difference, antialias: true);
-                c.Fill(Curve.Closed((x - (side * 12), y - 12), (x, y - 20), (x + (side * 14), y - 13), (x + (side * 20), y + 8), (x + (side * 12), y + 21), (x - (side * 6), y + 18), (x - (side * 15), y + 3)), colour);
+                c.Fill(
+                    Curve.Closed(
+                        (x - (side * 12), y - 12), (x, y - 20), (x + (side * 14), y - 13), (x + (side * 20), y + 8),
+                        (x + (side * 12), y + 21), (x - (side * 6), y + 18), (x - (side * 15), y + 3)),
+                    colour);
                 c.Restore();
             }
         }
@@ -137,6 +147,7 @@ internal static class Furs
 
         public Coat Coat() => new(Tones(Body), Tones(Dark), Tones(Belly), Tones(Ear));
 
-        private static Ramp Tones(uint colour) => new(Ramp.Rgb(colour), Ramp.Mix(colour, 0x5A2A40, 0.2f), Ramp.Mix(colour, 0xFFFFFF, 0.4f), Ramp.Mix(colour, 0x2E1420, 0.58f));
+        private static Ramp Tones(uint colour) =>
+            new(Ramp.Rgb(colour), Ramp.Mix(colour, 0x5A2A40, 0.2f), Ramp.Mix(colour, 0xFFFFFF, 0.4f), Ramp.Mix(colour, 0x2E1420, 0.58f));
     }
 }

@@ -77,7 +77,9 @@ internal static class Grooming
         foreach (int side in (int[])[-1, 1])
         {
             float x = 252 + (side * 78);
-            c.Stroke(Curve.Open([.. Enumerable.Range(0, 6).Select(i => new Pt(x + (6 * MathF.Sin(turn + (i * 1.5f))), 386 - (i * 11)))]), new SKColor(0xC07E9440), 5);
+            c.Stroke(
+                Curve.Open([.. Enumerable.Range(0, 6).Select(i => new Pt(x + (6 * MathF.Sin(turn + (i * 1.5f))), 386 - (i * 11)))]),
+                new SKColor(0xC07E9440), 5);
             Pt fly = (252 + (side * 62) + (16 * MathF.Cos(turn + side)), 296 + (10 * MathF.Sin((2 * turn) + side)));
             foreach (int wing in (int[])[-1, 1])
             {

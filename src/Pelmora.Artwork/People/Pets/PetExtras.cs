@@ -10,7 +10,10 @@ internal static class PetExtras
 
     public static readonly Rack Glasses = new(Dyes.Bright,
         new Cut("Round glasses", item => Frames(item, false, (x, y) => Curve.Circle(x, y, 19))),
-        new Cut("Sunglasses", item => Frames(item, true, (x, y) => Curve.Closed((x - 21, y - 12), (x, y - 15), (x + 21, y - 12), (x + 18, y + 9), (x, y + 16), (x - 18, y + 9)))),
+        new Cut(
+            "Sunglasses",
+            item => Frames(
+                item, true, (x, y) => Curve.Closed((x - 21, y - 12), (x, y - 15), (x + 21, y - 12), (x + 18, y + 9), (x, y + 16), (x - 18, y + 9)))),
         new Cut("Star glasses", item => Frames(item, true, (x, y) => Curve.Star(x, y + 1, 25, 14))),
         new Cut("Heart glasses", item => Frames(item, true, (x, y) => Curve.Heart(x, y, 21))));
 
@@ -55,7 +58,9 @@ internal static class PetExtras
         Band(c, item.Cloth, 3);
         foreach (int side in (int[])[-1, 1])
         {
-            c.Rounded(Curve.Closed(new(262, 403, true), new(262 + (side * 19), 392, true), (262 + (side * 21), 403), new(262 + (side * 18), 415, true)), item.Cloth, null, -2, -3);
+            c.Rounded(
+                Curve.Closed(new(262, 403, true), new(262 + (side * 19), 392, true), (262 + (side * 21), 403), new(262 + (side * 18), 415, true)),
+                item.Cloth, null, -2, -3);
         }
 
         c.Rounded(Curve.Oval(262, 403, 5, 6), item.Accent, null, -1, -1, 2.4f);
@@ -114,8 +119,14 @@ internal static class PetExtras
     /// <summary>Seen on both sides of the body, under the chin and over the shoulders.</summary>
     private static void Cape(Item item) => item.Put("Body", c =>
     {
-        c.Rounded(Curve.Closed(new(238, 392, true), (222, 420), (212, 462), new(214, 496, true), (228, 490), new(240, 498, true), (238, 450), new(246, 402, true)), item.Cloth, null, -3, -4, 2.8f);
-        c.Rounded(Curve.Closed(new(278, 396, true), (292, 424), (302, 462), new(302, 492, true), (290, 486), new(279, 494, true), (282, 450), new(272, 402, true)), item.Cloth, null, -3, -4, 2.8f);
+        c.Rounded(
+            Curve.Closed(
+                new(238, 392, true), (222, 420), (212, 462), new(214, 496, true), (228, 490), new(240, 498, true), (238, 450), new(246, 402, true)),
+            item.Cloth, null, -3, -4, 2.8f);
+        c.Rounded(
+            Curve.Closed(
+                new(278, 396, true), (292, 424), (302, 462), new(302, 492, true), (290, 486), new(279, 494, true), (282, 450), new(272, 402, true)),
+            item.Cloth, null, -3, -4, 2.8f);
         Band(c, item.Cloth, 7);
         c.Rounded(Curve.Circle(262, 403, 7), Ramp.Of(0xF2B83A), null, -2, -2, 2.4f);
     });
@@ -176,7 +187,9 @@ internal static class PetExtras
             SKPath strap = Curve.Open((x, 395), (x + lean, 420), (x + (lean * 3), 442));
             c.Stroke(strap, item.Cloth.Line, 11.4f);
             c.Stroke(strap, item.Cloth.Base, 6.4f);
-            c.Rounded(Curve.Closed(new(x + lean - 5, 415, true), new(x + lean + 5, 415, true), new(x + lean + 5, 423, true), new(x + lean - 5, 423, true)), Ramp.Of(0xF2B83A), null, -1, -1, 2);
+            c.Rounded(
+                Curve.Closed(new(x + lean - 5, 415, true), new(x + lean + 5, 415, true), new(x + lean + 5, 423, true), new(x + lean - 5, 423, true)),
+                Ramp.Of(0xF2B83A), null, -1, -1, 2);
         }
 
         c.Stroke(Curve.Open((241, 430), (260, 434), (278, 430)), item.Cloth.Line, 7);

@@ -55,7 +55,9 @@ internal static class PetHands
         }),
         Held("Flag", (c, item) =>
         {
-            SKPath cloth = Curve.Closed(new(X - 14, Y - 76, true), (X - 32, Y - 82), (X - 48, Y - 72), new(X - 62, Y - 76, true), new(X - 57, Y - 42, true), (X - 42, Y - 40), (X - 26, Y - 48), new(X - 8, Y - 44, true));
+            SKPath cloth = Curve.Closed(
+                new(X - 14, Y - 76, true), (X - 32, Y - 82), (X - 48, Y - 72), new(X - 62, Y - 76, true),
+                new(X - 57, Y - 42, true), (X - 42, Y - 40), (X - 26, Y - 48), new(X - 8, Y - 44, true));
             c.Rounded(cloth, item.Cloth, () => c.Fill(Curve.Heart(X - 36, Y - 60, 9), item.Accent.Light), -3, -4);
             c.Stroke(Curve.Open((X + 3, Y + 14), (X - 14, Y - 82)), Ramp.Of(0xB98A5A).Line, 7);
             c.Stroke(Curve.Open((X + 3, Y + 14), (X - 14, Y - 82)), Ramp.Of(0xB98A5A).Base, 3);
@@ -99,7 +101,9 @@ internal static class PetHands
                 c.Save();
                 c.Translate(X - 19, Y - 48);
                 c.RotateDegrees(12 + (i * 90));
-                c.Rounded(Curve.Closed(new(0, 0, true), new(0, -27, true), (17, -24), new(20, -8, true)), i % 2 == 0 ? item.Cloth : item.Accent, null, -2, -2, 2.6f);
+                c.Rounded(
+                    Curve.Closed(new(0, 0, true), new(0, -27, true), (17, -24), new(20, -8, true)),
+                    i % 2 == 0 ? item.Cloth : item.Accent, null, -2, -2, 2.6f);
                 c.Restore();
             }
 
@@ -108,10 +112,14 @@ internal static class PetHands
         Held("Little umbrella", (c, item) =>
         {
             Stick(c, (X + 4, Y + 14), (X - 12, Y - 76), wood);
-            SKPath roof = Curve.Closed(new(X - 56, Y - 58, true), (X - 46, Y - 88), (X - 14, Y - 101), (X + 20, Y - 92), new(X + 36, Y - 66, true), (X + 22, Y - 72), new(X + 6, Y - 64, true), (X - 10, Y - 70), new(X - 26, Y - 60, true), (X - 42, Y - 65));
+            SKPath roof = Curve.Closed(
+                new(X - 56, Y - 58, true), (X - 46, Y - 88), (X - 14, Y - 101), (X + 20, Y - 92), new(X + 36, Y - 66, true), (X + 22, Y - 72),
+                new(X + 6, Y - 64, true), (X - 10, Y - 70), new(X - 26, Y - 60, true), (X - 42, Y - 65));
             c.Rounded(roof, item.Cloth, () =>
             {
-                c.Fill(Curve.Closed(new(X - 14, Y - 104, true), (X - 24, Y - 84), new(X - 26, Y - 58, true), new(X + 6, Y - 62, true), (X + 2, Y - 84)), item.Accent.Base);
+                c.Fill(
+                    Curve.Closed(new(X - 14, Y - 104, true), (X - 24, Y - 84), new(X - 26, Y - 58, true), new(X + 6, Y - 62, true), (X + 2, Y - 84)),
+                    item.Accent.Base);
             });
         }),
         Held("Bone", (c, _) =>
@@ -120,11 +128,16 @@ internal static class PetHands
             c.Save();
             c.Translate(X - 10, Y - 12);
             c.RotateDegrees(38);
-            c.Rounded(Curve.Closed((-24, -6), (-34, -15), (-42, -6), (-38, 1), (-42, 9), (-33, 16), (-24, 7), (24, 7), (33, 16), (42, 8), (38, 1), (42, -7), (33, -15), (24, -6)), bone, null, -2, -4, 2.8f);
+            c.Rounded(
+                Curve.Closed(
+                    (-24, -6), (-34, -15), (-42, -6), (-38, 1), (-42, 9), (-33, 16), (-24, 7), (24, 7), (33, 16),
+                    (42, 8), (38, 1), (42, -7), (33, -15), (24, -6)),
+                bone, null, -2, -4, 2.8f);
             c.Restore();
         }, false));
 
-    private static Cut Held(string label, Action<SKCanvas, Item> draw, bool dyed = true) => new(label, item => item.Put("WristFront", c => draw(c, item)), "", dyed);
+    private static Cut Held(string label, Action<SKCanvas, Item> draw, bool dyed = true) =>
+        new(label, item => item.Put("WristFront", c => draw(c, item)), "", dyed);
 
     private static void Stick(SKCanvas c, Pt from, Pt to, Ramp ramp)
     {

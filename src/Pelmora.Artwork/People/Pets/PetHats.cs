@@ -63,7 +63,9 @@ internal static class PetHats
     private static void Crown(Item item) => item.Put("Head", c =>
     {
         Ramp gold = Ramp.Of(0xF2B83A);
-        SKPath crown = Curve.Closed(new(X - 22, Y + 1, true), new(X - 26, Y - 26, true), new(X - 12, Y - 13, true), new(X, Y - 34, true), new(X + 12, Y - 13, true),
+        SKPath crown =
+            Curve.Closed(new(X - 22, Y + 1, true), new(X - 26, Y - 26, true), new(X - 12, Y - 13, true),
+                new(X, Y - 34, true), new(X + 12, Y - 13, true),
             new(X + 26, Y - 26, true), new(X + 22, Y + 1, true), (X, Y + 6));
         c.Rounded(crown, gold, () => c.Stroke(Curve.Open((X - 24, Y - 4), (X, Y), (X + 24, Y - 4)), gold.Light, 2.4f));
         foreach ((float x, float y) in ((float, float)[])[(X - 26, Y - 27), (X, Y - 35), (X + 26, Y - 27)])
@@ -83,7 +85,8 @@ internal static class PetHats
                 c.Stroke(Curve.Open((X + x, Y), (X + (x * 0.8f), Y - 22), (X + (x * 0.2f), Y - 40)), item.Cloth.Shadow, 2.2f);
             }
         });
-        SKPath rim = Curve.Closed((X - 31, Y - 2), (X - 28, Y - 11), (X, Y - 6), (X + 28, Y - 11), (X + 31, Y - 2), (X + 26, Y + 5), (X, Y + 9), (X - 26, Y + 5));
+        SKPath rim = Curve.Closed(
+            (X - 31, Y - 2), (X - 28, Y - 11), (X, Y - 6), (X + 28, Y - 11), (X + 31, Y - 2), (X + 26, Y + 5), (X, Y + 9), (X - 26, Y + 5));
         c.Rounded(rim, item.Accent, null, -3, -3);
     });
 
@@ -126,7 +129,8 @@ internal static class PetHats
     {
         foreach (int side in (int[])[-1, 1])
         {
-            SKPath loop = Curve.Closed(new(X, Y - 6, true), (X + (side * 14), Y - 22), (X + (side * 28), Y - 19), (X + (side * 27), Y), (X + (side * 14), Y + 2));
+            SKPath loop = Curve.Closed(
+                new(X, Y - 6, true), (X + (side * 14), Y - 22), (X + (side * 28), Y - 19), (X + (side * 27), Y), (X + (side * 14), Y + 2));
             c.Rounded(loop, item.Cloth, () => c.Stroke(Curve.Open((X + (side * 5), Y - 7), (X + (side * 18), Y - 9)), item.Cloth.Shadow, 2.4f), -3, -4);
         }
 
@@ -184,7 +188,9 @@ internal static class PetHats
     {
         foreach (int side in (int[])[-1, 1])
         {
-            SKPath horn = Curve.Closed(new(X + (side * 6), Y + 3, true), (X + (side * 7), Y - 12), new(X + (side * 20), Y - 33, true), (X + (side * 24), Y - 14), new(X + (side * 21), Y + 2, true));
+            SKPath horn = Curve.Closed(
+                new(X + (side * 6), Y + 3, true), (X + (side * 7), Y - 12), new(X + (side * 20), Y - 33, true),
+                (X + (side * 24), Y - 14), new(X + (side * 21), Y + 2, true));
             c.Rounded(horn, item.Cloth, null, -3, -2);
         }
     });
@@ -203,18 +209,25 @@ internal static class PetHats
     private static void Chef(Item item) => item.Put("Head", c =>
     {
         Ramp white = new(Ramp.Rgb(0xFBFAF8), Ramp.Rgb(0xD8D6E2), SKColors.White, Ramp.Rgb(0x76708A));
-        c.Rounded(Curve.Closed((X - 22, Y - 14), (X - 33, Y - 28), (X - 22, Y - 42), (X - 8, Y - 42), (X + 4, Y - 50), (X + 18, Y - 43), (X + 32, Y - 34), (X + 26, Y - 16)), white, () =>
+        c.Rounded(Curve.Closed(
+            (X - 22, Y - 14), (X - 33, Y - 28), (X - 22, Y - 42), (X - 8, Y - 42), (X + 4, Y - 50),
+            (X + 18, Y - 43), (X + 32, Y - 34), (X + 26, Y - 16)), white, () =>
         {
             c.Stroke(Curve.Open((X - 8, Y - 10), (X - 10, Y - 28)), white.Shadow, 2.4f);
             c.Stroke(Curve.Open((X + 9, Y - 10), (X + 11, Y - 28)), white.Shadow, 2.4f);
         });
-        c.Rounded(Curve.Closed(new(X - 23, Y - 17, true), (X, Y - 13), new(X + 24, Y - 18, true), new(X + 22, Y, true), (X, Y + 4), new(X - 22, Y + 1, true)), white);
+        c.Rounded(
+            Curve.Closed(
+                new(X - 23, Y - 17, true), (X, Y - 13), new(X + 24, Y - 18, true), new(X + 22, Y, true), (X, Y + 4), new(X - 22, Y + 1, true)),
+            white);
     });
 
     private static void Pirate(Item item) => item.Put("Head", c =>
     {
         Ramp black = Ramp.Of(0x4A4656);
-        c.Rounded(Curve.Closed(new(X - 40, Y - 6, true), (X - 26, Y - 24), (X, Y - 42), (X + 26, Y - 24), new(X + 42, Y - 8, true), (X + 20, Y), (X, Y + 4), (X - 20, Y + 1)), black, () =>
+        c.Rounded(Curve.Closed(
+            new(X - 40, Y - 6, true), (X - 26, Y - 24), (X, Y - 42), (X + 26, Y - 24), new(X + 42, Y - 8, true),
+            (X + 20, Y), (X, Y + 4), (X - 20, Y + 1)), black, () =>
             c.Stroke(Curve.Open((X - 40, Y - 5), (X - 20, Y - 5), (X, Y - 1), (X + 22, Y - 6), (X + 42, Y - 7)), Ramp.Rgb(0xF2B83A), 3));
         c.Fill(Curve.Circle(X, Y - 21, 8), SKColors.White);
         c.Fill(Curve.Closed(new(X - 4, Y - 16, true), new(X + 4, Y - 16, true), new(X + 4, Y - 9, true), new(X - 4, Y - 9, true)), SKColors.White);
@@ -225,7 +238,8 @@ internal static class PetHats
     private static void Beret(Item item) => item.Put("Head", c =>
     {
         c.Stroke(Curve.Open((X + 4, Y - 30), (X + 7, Y - 39)), item.Cloth.Line, 6);
-        c.Rounded(Curve.Closed((X - 26, Y - 2), (X - 36, Y - 16), (X - 16, Y - 30), (X + 12, Y - 32), (X + 34, Y - 20), (X + 28, Y - 3), (X, Y - 2)), item.Cloth, () =>
+        c.Rounded(Curve.Closed(
+            (X - 26, Y - 2), (X - 36, Y - 16), (X - 16, Y - 30), (X + 12, Y - 32), (X + 34, Y - 20), (X + 28, Y - 3), (X, Y - 2)), item.Cloth, () =>
             c.Stroke(Curve.Open((X - 30, Y - 8), (X, Y - 12), (X + 32, Y - 9)), item.Cloth.Shadow, 2.4f));
     });
 
@@ -243,7 +257,9 @@ internal static class PetHats
         }
 
         c.Rounded(Curve.Circle(X - 2, Y - 53, 6), Ramp.Of(0xF2B83A), null, -1, -1, 2);
-        c.Rounded(Curve.Closed(new(X - 17, Y - 20, true), new(X + 17, Y - 20, true), new(X + 12, Y + 2, true), (X, Y + 4), new(X - 12, Y + 2, true)), clay, null, -3, -3);
+        c.Rounded(
+            Curve.Closed(new(X - 17, Y - 20, true), new(X + 17, Y - 20, true), new(X + 12, Y + 2, true), (X, Y + 4), new(X - 12, Y + 2, true)),
+            clay, null, -3, -3);
         c.Rounded(Curve.Closed(new(X - 20, Y - 27, true), new(X + 20, Y - 27, true), new(X + 19, Y - 17, true), new(X - 19, Y - 17, true)), clay, null, -2, -2);
     });
 
@@ -261,7 +277,9 @@ internal static class PetHats
         Ramp bone = Ramp.Of(0xE8D2A8);
         foreach (int side in (int[])[-1, 1])
         {
-            SKPath curl = Curve.Open((X + (side * 8), Y), (X + (side * 14), Y - 20), (X + (side * 30), Y - 22), (X + (side * 37), Y - 8), (X + (side * 28), Y), (X + (side * 23), Y - 9));
+            SKPath curl = Curve.Open(
+                (X + (side * 8), Y), (X + (side * 14), Y - 20), (X + (side * 30), Y - 22),
+                (X + (side * 37), Y - 8), (X + (side * 28), Y), (X + (side * 23), Y - 9));
             c.Stroke(curl, bone.Line, 14);
             c.Stroke(curl, bone.Base, 8.6f);
         }
@@ -298,7 +316,11 @@ internal static class PetHats
     {
         foreach ((float x, float tall) in ((float, float)[])[(-22, 22), (22, 20), (-11, 34), (12, 32), (0, 44)])
         {
-            c.Rounded(Curve.Closed(new(X + x - 9, Y + 2, true), (X + x - 5, Y - (tall * 0.5f)), new(X + (x * 1.3f) + 4, Y - tall, true), (X + x + 8, Y - (tall * 0.4f)), new(X + x + 9, Y + 2, true)), item.Cloth, null, -2, -3, 2.6f);
+            c.Rounded(
+                Curve.Closed(
+                    new(X + x - 9, Y + 2, true), (X + x - 5, Y - (tall * 0.5f)), new(X + (x * 1.3f) + 4, Y - tall, true),
+                    (X + x + 8, Y - (tall * 0.4f)), new(X + x + 9, Y + 2, true)),
+                item.Cloth, null, -2, -3, 2.6f);
         }
     });
 }

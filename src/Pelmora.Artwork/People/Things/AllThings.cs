@@ -35,7 +35,8 @@ internal static partial class AllThings
         {
             string item = file[..^(Ending + "_Instr.json").Length];
             return Encoding.UTF8.GetBytes(All.TryGetValue(item, out var thing)
-                ? $"{{\"{item}_{thing.Container}\": {{\"Type\": \"Bones\", \"Part\": \"{thing.Container}\", \"Loop\": \"{thing.Loops}\", \"AutoStart\": \"{!thing.Waits}\"}}}}"
+                ? $"{{\"{item}_{thing.Container}\": {{\"Type\": \"Bones\", \"Part\": \"{thing.Container}\", "
+                    + $"\"Loop\": \"{thing.Loops}\", \"AutoStart\": \"{!thing.Waits}\"}}}}"
                 : $"{{\"{item}\": {{\"Type\": \"Atlas\"}}}}");
         }
 

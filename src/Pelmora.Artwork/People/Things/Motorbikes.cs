@@ -19,7 +19,9 @@ internal static class Motorbikes
         Body(thing, c =>
         {
             Bar(c, steel, 6, (420, 508), (404, 430), (396, 392));
-            SKPath tail = Curve.Closed((196, 470), (222, 444), (290, 442), (318, 462), new(326, 504, true), new(262, 508, true), (250, 482), (214, 484), new(200, 500, true));
+            SKPath tail = Curve.Closed(
+                (196, 470), (222, 444), (290, 442), (318, 462), new(326, 504, true), new(262, 508, true),
+                (250, 482), (214, 484), new(200, 500, true));
             c.Rounded(tail, paint, () => c.Stroke(Curve.Open((200, 468), (250, 462), (310, 474)), paint.Light, 5), -6, -6);
             c.Rounded(Curve.Closed(new(306, 494, true), new(392, 494, true), new(396, 510, true), new(306, 510, true)), paint, null, -2, -4);
             SKPath shield = Curve.Closed(new(382, 404, true), (402, 408), (418, 452), new(410, 506, true), new(386, 506, true), (392, 456));
@@ -113,7 +115,8 @@ internal static class Motorbikes
             Thing.Joint puff = thing.Add(null, x, y);
             puff.Move((0, 0, 0), (start, 0, 0), (start + 0.8f, -34, -20 - (i % 2 * 8)));
             puff.Grow((0, 0.4f, 0.4f), (start, 0.4f, 0.4f), (start + 0.8f, 1.5f, 1.5f));
-            thing.Show(puff, c => c.Rounded(Curve.Circle(0, 0, 9), new Ramp(Ramp.Rgb(0xF1F1F4), Ramp.Rgb(0xD2D4DC), SKColors.White, Ramp.Rgb(0xA2A6B6)), null, -2, -3, 2),
+            thing.Show(puff, c => c.Rounded(
+                Curve.Circle(0, 0, 9), new Ramp(Ramp.Rgb(0xF1F1F4), Ramp.Rgb(0xD2D4DC), SKColors.White, Ramp.Rgb(0xA2A6B6)), null, -2, -3, 2),
                 (0, 0), (start, 0), (start + 0.08f, 0.85f), (start + 0.8f, 0));
         }
     }

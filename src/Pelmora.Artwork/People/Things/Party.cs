@@ -110,14 +110,17 @@ internal static class Party
         // The wrist keeps the cup level, and tilts it a little at the lips.
         Move tea = ShowMoves.Tea();
         float low = tea.At(0).NearForearm;
-        Thing.Joint fist = Fist(thing, true, low).Turn([.. Enumerable.Range(0, 61).Select(i => i * tea.Length / 60).Select(t => (t, 0.78f * (tea.At(t).NearForearm - low)))]);
+        Thing.Joint fist = Fist(thing, true, low)
+            .Turn([.. Enumerable.Range(0, 61).Select(i => i * tea.Length / 60).Select(t => (t, 0.78f * (tea.At(t).NearForearm - low)))]);
         for (int i = 0; i < 4; i++)
         {
             float start = 0.05f + (i * 0.8f);
             Thing.Joint steam = thing.Add(fist, 18 + (i % 2 * 8), -22);
             steam.Move((0, 0, 0), (start, 0, 0), (start + 0.7f, 6, -18), (start + 1.4f, -3, -36));
             steam.Grow((0, 0.6f, 0.6f), (start, 0.6f, 0.6f), (start + 1.4f, 1.3f, 1.4f));
-            thing.Show(steam, c => c.Stroke(Curve.Open((0, 9), (-5, 3), (3, -3), (-1, -10)), SKColors.White.WithAlpha(220), 4), (0, 0), (start, 0), (start + 0.3f, 0.9f), (start + 1.4f, 0));
+            thing.Show(
+                steam, c => c.Stroke(Curve.Open((0, 9), (-5, 3), (3, -3), (-1, -10)), SKColors.White.WithAlpha(220), 4),
+                (0, 0), (start, 0), (start + 0.3f, 0.9f), (start + 1.4f, 0));
         }
 
         thing.Show(fist, c =>

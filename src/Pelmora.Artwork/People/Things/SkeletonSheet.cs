@@ -29,7 +29,9 @@ internal sealed class SkeletonSheet
         {
             string Value(string name) => sprite.Attribute(name)!.Value;
             string size = $"{Value("width")}, {Value("height")}";
-            text.Append(CultureInfo.InvariantCulture, $"{Value("name")}\n  rotate: false\n  xy: {Value("x")}, {Value("y")}\n  size: {size}\n  orig: {size}\n  offset: 0, 0\n  index: -1\n");
+            text.Append(
+                CultureInfo.InvariantCulture,
+                $"{Value("name")}\n  rotate: false\n  xy: {Value("x")}, {Value("y")}\n  size: {size}\n  orig: {size}\n  offset: 0, 0\n  index: -1\n");
         }
 
         return (packed.Png, text.ToString());

@@ -46,7 +46,11 @@ internal sealed class Thing
             SKRectI used = sheet.Add("p" + i, bitmap);
             Comma(slots).Append(CultureInfo.InvariantCulture, $"{{\"name\": \"s{i}\", \"bone\": \"{picture.Joint.Name}\", \"attachment\": \"p{i}\"");
             slots.Append(picture.Seen.Length > 0 ? $", \"color\": \"{Alpha(picture.Seen[0].Alpha)}\"}}" : "}");
-            Comma(skin).Append(CultureInfo.InvariantCulture, $"\"s{i}\": {{\"p{i}\": {{\"x\": {used.MidX - (Paper / 2)}, \"y\": {(Paper / 2) - used.MidY}, \"width\": {used.Width}, \"height\": {used.Height}}}}}");
+            Comma(skin)
+                .Append(
+                    CultureInfo.InvariantCulture,
+                    $"\"s{i}\": {{\"p{i}\": {{\"x\": {used.MidX - (Paper / 2)}, \"y\": {(Paper / 2) - used.MidY}, "
+                    + $"\"width\": {used.Width}, \"height\": {used.Height}}}}}");
             if (picture.Seen.Length > 0)
             {
                 Comma(fades).Append(CultureInfo.InvariantCulture, $"\"s{i}\": {{\"color\": [").AppendJoin(", ", picture.Seen.Select(key =>
@@ -82,13 +86,15 @@ internal sealed class Thing
         /// <summary>Degrees, clockwise.</summary>
         public Joint Turn(params (float Time, float Degrees)[] keys) => Track("rotate", keys.Select(k => (k.Time, Text("angle", -k.Degrees))));
 
-        public Joint Move(params (float Time, float X, float Y)[] keys) => Track("translate", keys.Select(k => (k.Time, Text("x", k.X) + ", " + Text("y", -k.Y))));
+        public Joint Move(params (float Time, float X, float Y)[] keys) =>
+            Track("translate", keys.Select(k => (k.Time, Text("x", k.X) + ", " + Text("y", -k.Y))));
 
         public Joint Grow(params (float Time, float X, float Y)[] keys) => Track("scale", keys.Select(k => (k.Time, Text("x", k.X) + ", " + Text("y", k.Y))));
 
         public string Write() => string.Create(
             CultureInfo.InvariantCulture,
-            $"{{\"name\": \"{name}\", \"parent\": \"{parent?.Name ?? "root"}\", \"x\": {x:0.##}, \"y\": {(parent is null ? Pen.CanvasHeight - y : -y):0.##}, \"rotation\": {-turn:0.##}}}");
+            $"{{\"name\": \"{name}\", \"parent\": \"{parent?.Name ?? "root"}\", "
+            + $"\"x\": {x:0.##}, \"y\": {(parent is null ? Pen.CanvasHeight - y : -y):0.##}, \"rotation\": {-turn:0.##}}}");
 
         private static string Text(string member, float value) => string.Create(CultureInfo.InvariantCulture, $"\"{member}\": {value:0.##}");
 

@@ -154,7 +154,9 @@ internal static class EasterFixtures
         g.Rounded(Shape.Blob(0, -362, 52, -340, 70, -280, 40, -238, -40, -238, -70, -280, -52, -340), -70, 70, marble, 2.8);
         foreach (double side in (ReadOnlySpan<double>)[-1, 1])
         {
-            g.Stroke(Shape.Curve(side * 16, -296, side * 28, -287, side * 41, -297).Add(Shape.Curve(0, -274, side * 7, -263, side * 16, -268)), marble.Ink, 3.4);
+            g.Stroke(
+                Shape.Curve(side * 16, -296, side * 28, -287, side * 41, -297).Add(Shape.Curve(0, -274, side * 7, -263, side * 16, -268)),
+                marble.Ink, 3.4);
             g.Fill(Shape.Oval(side * 44, -272, 12, 7), Palette.Rose, 0.6);
         }
 

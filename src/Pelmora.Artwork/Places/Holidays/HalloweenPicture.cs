@@ -28,7 +28,10 @@ internal static class HalloweenPicture
     ];
 
     private static readonly (double X, double Y, double High)[] trees =
-        [(127, 80, 560), (76, 122, 520), (116, -26, 620), (100, -34, 560), (92, 170, 700), (42, 118, 520), (92, -4, 680), (121, 38, 640), (10, 110, 620), (176, -6, 700), (70, 168, 640)];
+        [
+            (127, 80, 560), (76, 122, 520), (116, -26, 620), (100, -34, 560), (92, 170, 700), (42, 118, 520),
+            (92, -4, 680), (121, 38, 640), (10, 110, 620), (176, -6, 700), (70, 168, 640),
+        ];
 
     /// <summary>Carved pumpkins along the kerbs, with their sizes.</summary>
     private static readonly (double X, double Y, double Size)[] lanterns =
@@ -95,7 +98,9 @@ internal static class HalloweenPicture
         Moon(g, new Spot(95, 101));
         PumpkinYard(g);
         Island(s, Planting.Outline(4, -20, 92, 70.5, 92, 71, 105, 95, 128.5, 96, 140, 102.5, 140, 102.5, 215, 20, 215));
-        Island(s, Planting.Outline(3, 86.5, -90, 220, -90, 220, -2, 126.5, -2, 126.5, 77.5, 186.5, 77.5, 186.5, 90.5, 161.5, 90.5, 161.5, 83.5, 129.5, 83.5, 132, 103.5,
+        Island(s,
+            Planting.Outline(3, 86.5, -90, 220, -90, 220, -2, 126.5, -2, 126.5, 77.5, 186.5, 77.5, 186.5, 90.5,
+                161.5, 90.5, 161.5, 83.5, 129.5, 83.5, 132, 103.5,
             123, 102.5, 108, 93, 101.5, 92.5, 100, 77.5, 86.5, 77.5));
         Island(s, Planting.Oblong(177, 120, 215, 160, 5));
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(86, 104), (106, 104), (116, 112), (112, 152), (146, 112), (134, 150), (74, 76),

@@ -44,7 +44,8 @@ internal static class CafeFurniture
         ["Chair/ChairMaiden1"] = Seats.Chairs[6].Dyed(Rose, cream, Mint, "FBEEDC"),
         ["Sofa/SofaMaiden1"] = Seats.Sofas[2].Dyed("E9869F", cream, Mint, cocoa),
         ["Stool/StoolMaiden1"] = Seats.Stools[2].Dyed(Mint, cream, Rose, cocoa),
-        ["Bollard/BollardMaiden1"] = new("Kitchen cupboard", "Кухонная тумба", 5, 5, 90, (g, p) => g.Cabinet(5, 5, FurnitureBodies.CounterTop, Mint, "E9C494", 2)),
+        ["Bollard/BollardMaiden1"] =
+            new("Kitchen cupboard", "Кухонная тумба", 5, 5, 90, (g, p) => g.Cabinet(5, 5, FurnitureBodies.CounterTop, Mint, "E9C494", 2)),
         ["KitchenSink/KitchenSinkMaiden1"] = new("Small sink", "Маленькая мойка", 5, 5, 140, (g, p) => Sink(g, Mint, "E9C494")),
         ["Cupboard/CupboardMaiden1"] = new("Dessert trolley", "Тележка с десертами", 4, 8, 150, (g, p) => Trolley(g)),
         ["Cupboard/CupboardMaiden2"] = new("Ice-cream counter", "Прилавок с мороженым", 4, 10, 330, (g, p) => IceCream(g)),

@@ -88,7 +88,8 @@ internal static class Foliage
             double low = p.Y - high * (0.1 + 0.2 * tier);
             double tip = low - high * (0.40 - 0.02 * tier);
             double half = high * (0.29 - 0.055 * tier);
-            Shape skirt = new Shape().From(p.X, tip).Bend(p.X + half * 0.3, tip + high * 0.16, p.X + half * 0.6, low - high * 0.06, p.X + half, low - high * 0.02);
+            Shape skirt = new Shape().From(p.X, tip)
+                .Bend(p.X + half * 0.3, tip + high * 0.16, p.X + half * 0.6, low - high * 0.06, p.X + half, low - high * 0.02);
             for (int i = 0; i < 4; i++)
             {
                 double from = p.X + half * (1 - i * 0.5);
@@ -107,7 +108,8 @@ internal static class Foliage
             {
                 double edge = tip + (low - tip) * 0.56;
                 g.Draw(
-                    new Shape().From(p.X - half, tip - 4).To(p.X + half, tip - 4).To(p.X + half, edge).Bend(p.X + half * 0.5, edge + 14, p.X + half * 0.3, edge - 18, p.X, edge + 6)
+                    new Shape().From(p.X - half, tip - 4).To(p.X + half, tip - 4).To(p.X + half, edge)
+                        .Bend(p.X + half * 0.5, edge + 14, p.X + half * 0.3, edge - 18, p.X, edge + 6)
                         .Bend(p.X - half * 0.3, edge - 18, p.X - half * 0.5, edge + 14, p.X - half, edge).Close(),
                     "F7FBFD", "BFD6E4", 2);
             }

@@ -38,8 +38,12 @@ internal static class Roofs
     {
         double low = high - 30;
         int stripes = Math.Max(3, (int)Math.Round((to - from) / 0.9) | 1);
-        Shape all = Shape.Polygon(face.At(from, 0, high), face.At(to, 0, high), face.At(to, ahead, low), face.At(to, ahead, low - 12), face.At(from, ahead, low - 12), face.At(from, ahead, low));
-        g.Blur(Shape.Polygon(face.At(from, 0, high - 34), face.At(to, 0, high - 34), face.At(to, 0, high - 62), face.At(from, 0, high - 62)), "4A3A3A", 5, 0.22);
+        Shape all = Shape.Polygon(
+            face.At(from, 0, high), face.At(to, 0, high), face.At(to, ahead, low), face.At(to, ahead, low - 12),
+            face.At(from, ahead, low - 12), face.At(from, ahead, low));
+        g.Blur(
+            Shape.Polygon(face.At(from, 0, high - 34), face.At(to, 0, high - 34), face.At(to, 0, high - 62), face.At(from, 0, high - 62)),
+            "4A3A3A", 5, 0.22);
         for (int i = 0; i < stripes; i++)
         {
             double a = from + (to - from) * i / stripes;
@@ -48,7 +52,9 @@ internal static class Roofs
             g.Fill(Shape.Polygon(face.At(a, 0, high), face.At(b, 0, high), face.At(b, ahead, low), face.At(a, ahead, low)), cloth.Top.Mix(cloth, 0.5));
             Spot left = face.At(a, ahead, low);
             Spot right = face.At(b, ahead, low);
-            g.Draw(new Shape().From(left.X, left.Y).To(right.X, right.Y).Bend(right.X, right.Y + 19, left.X, left.Y + 19, left.X, left.Y).Close(), cloth, colour.Ink, 1.5);
+            g.Draw(
+                new Shape().From(left.X, left.Y).To(right.X, right.Y).Bend(right.X, right.Y + 19, left.X, left.Y + 19, left.X, left.Y).Close(),
+                cloth, colour.Ink, 1.5);
         }
 
         g.Stroke(all, colour.Ink, 2.2, 0.85);

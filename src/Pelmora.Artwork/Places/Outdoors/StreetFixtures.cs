@@ -15,8 +15,10 @@ internal static class StreetFixtures
         ["Trash/Trash1"] = new("Bin", "Урна", 3, 3, 80, Bin),
         ["Bench/Bench1"] = new("Bench", "Скамейка", 4, 10, 96, (g, p) => Bench(g, p, "D99A5B")),
         ["BenchSummerFest/BenchSummerFest"] = new("Painted bench", "Крашеная скамейка", 4, 10, 96, (g, p) => Bench(g, p, "7FB9C4")),
-        ["ToyMachineGold/ToyMachineGold"] = new("Toy machine for coins", "Автомат с игрушками за монеты", 5, 5, 250, (g, p) => ToyMachine(g, Palette.Honey, false)),
-        ["ToyMachineDiamonds/ToyMachineDiamonds"] = new("Toy machine for diamonds", "Автомат с игрушками за алмазы", 5, 5, 250, (g, p) => ToyMachine(g, "62AACF", true)),
+        ["ToyMachineGold/ToyMachineGold"] =
+            new("Toy machine for coins", "Автомат с игрушками за монеты", 5, 5, 250, (g, p) => ToyMachine(g, Palette.Honey, false)),
+        ["ToyMachineDiamonds/ToyMachineDiamonds"] =
+            new("Toy machine for diamonds", "Автомат с игрушками за алмазы", 5, 5, 250, (g, p) => ToyMachine(g, "62AACF", true)),
         ["FishingPlace/FishingPlace1"] = new("Place to fish", "Место для рыбалки", 6, 5, 150, FishingPlace),
         ["FishingPlace/FishingPlaceClick"] = new("Place to fish", "Место для рыбалки", 6, 5, 10, (g, p) => Touch(g, p)),
         ["SpecialActionLocation/SpecialActionLocationAquaPark"] = new("Start", "Старт", 5, 5, 60, (g, p) => Start(g)),
@@ -109,7 +111,10 @@ internal static class StreetFixtures
         Spot sign = face.At(1.7, 0.1, 76);
         if (diamond)
         {
-            g.Draw(Shape.Line(sign.X - 15, sign.Y - 4, sign.X - 8, sign.Y - 13, sign.X + 8, sign.Y - 13, sign.X + 15, sign.Y - 4, sign.X, sign.Y + 15).Close(), "A8E2F6", "3E7FA8", 2.2);
+            g.Draw(
+                Shape.Line(
+                    sign.X - 15, sign.Y - 4, sign.X - 8, sign.Y - 13, sign.X + 8, sign.Y - 13, sign.X + 15, sign.Y - 4, sign.X, sign.Y + 15).Close(),
+                "A8E2F6", "3E7FA8", 2.2);
             g.Stroke(Shape.Line(sign.X - 15, sign.Y - 4, sign.X + 15, sign.Y - 4), "FFFFFF", 2);
         }
         else
@@ -125,7 +130,9 @@ internal static class StreetFixtures
         g.Stroke(Iso.Front(3.02, Shape.Line(0.8, 14, 2.2, 14)), "4C7A5E", 2);
         g.Turned(4.4, 1.6, "8FC0D8", [(15, 0), (19, 34)], 2.2, false, "6FB6D4");
         Spot bucket = Iso.At(4.4, 1.6, 34);
-        g.Stroke(new Shape().From(bucket.X - 19, bucket.Y).Bend(bucket.X - 14, bucket.Y - 30, bucket.X + 14, bucket.Y - 30, bucket.X + 19, bucket.Y), "5E7A8A", 3);
+        g.Stroke(
+            new Shape().From(bucket.X - 19, bucket.Y).Bend(bucket.X - 14, bucket.Y - 30, bucket.X + 14, bucket.Y - 30, bucket.X + 19, bucket.Y),
+            "5E7A8A", 3);
         Spot foot = Iso.At(2.6, 4, 0);
         g.Stroke(Shape.Line(foot.X, foot.Y, foot.X, foot.Y - 36), "A9774A", 7);
         Spot tip = Iso.At(2.6, 11.4, 128);

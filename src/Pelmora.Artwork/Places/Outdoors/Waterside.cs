@@ -11,7 +11,9 @@ internal static class Waterside
         double k = left ? -1 : 1;
         g.Fill(Shape.Oval(p.X, p.Y + 7, 34, 9), "3E8FB8", 0.3);
         g.Draw(new Shape().From(p.X - 30 * k, p.Y - 14).Bend(p.X - 16 * k, p.Y - 10, p.X + 4 * k, p.Y - 20, p.X + 16 * k, p.Y - 14)
-            .Bend(p.X + 28 * k, p.Y - 4, p.X + 14 * k, p.Y + 8, p.X - 6 * k, p.Y + 7).Bend(p.X - 22 * k, p.Y + 6, p.X - 28 * k, p.Y - 4, p.X - 30 * k, p.Y - 14).Close(), feathers, feathers.Ink, 2);
+            .Bend(p.X + 28 * k, p.Y - 4, p.X + 14 * k, p.Y + 8, p.X - 6 * k, p.Y + 7)
+            .Bend(p.X - 22 * k, p.Y + 6, p.X - 28 * k, p.Y - 4, p.X - 30 * k, p.Y - 14).Close(),
+            feathers, feathers.Ink, 2);
         g.Ball(new Spot(p.X + 15 * k, p.Y - 25), 10, feathers, 2);
         g.Draw(Shape.Line(p.X + 23 * k, p.Y - 28, p.X + 35 * k, p.Y - 22, p.X + 23 * k, p.Y - 19).Close(), Palette.Honey, Palette.Honey.Ink, 1.6);
         g.Fill(Shape.Oval(p.X + 18 * k, p.Y - 28, 1.8, 2.2), "3A3948");
@@ -22,7 +24,10 @@ internal static class Waterside
     {
         Spot p = Iso.At(x, y);
         Tint leaf = "7FC08A";
-        g.Draw(new Shape().From(p.X, p.Y).To(p.X + 22, p.Y - 4).Bend(p.X + 22, p.Y + 12, p.X - 22, p.Y + 14, p.X - 23, p.Y).Bend(p.X - 22, p.Y - 13, p.X + 8, p.Y - 14, p.X + 15, p.Y - 9).Close(), leaf, leaf.Ink, 1.8);
+        g.Draw(
+            new Shape().From(p.X, p.Y).To(p.X + 22, p.Y - 4).Bend(p.X + 22, p.Y + 12, p.X - 22, p.Y + 14, p.X - 23, p.Y)
+                .Bend(p.X - 22, p.Y - 13, p.X + 8, p.Y - 14, p.X + 15, p.Y - 9).Close(),
+            leaf, leaf.Ink, 1.8);
         if (!flower)
         {
             return;
@@ -92,7 +97,10 @@ internal static class Waterside
         {
             double side = Math.Cos(i * Math.PI / 6);
             double down = Math.Sin(i * Math.PI / 6);
-            g.Stroke(new Shape().From(p.X + side * 168, p.Y - 226 + down * 84).Bend(p.X + side * 146, p.Y - 274 + down * 70, p.X + side * 70, p.Y - 318 + down * 20, p.X + side * 8, p.Y - 336), roof.Ink, 2.2, 0.45);
+            g.Stroke(
+                new Shape().From(p.X + side * 168, p.Y - 226 + down * 84)
+                    .Bend(p.X + side * 146, p.Y - 274 + down * 70, p.X + side * 70, p.Y - 318 + down * 20, p.X + side * 8, p.Y - 336),
+                roof.Ink, 2.2, 0.45);
         }
 
         g.Ball(new Spot(p.X, p.Y - 352), 12, Palette.Butter, 2);

@@ -45,7 +45,8 @@ internal static class Basins
 
         Shape back = Iso.Front(0.15, round ? Shape.Oval(l / 2, (z0 + z1) / 2, l * 0.42, (z1 - z0) / 2) : Iso.Panel(0.35, z0, l - 0.35, z1, 10));
         g.Draw(back, pedestal ? Palette.Butter : p.Wood, p.Wood.Ink, 2.2);
-        Shape glass = Iso.Front(0.16, round ? Shape.Oval(l / 2, (z0 + z1) / 2, l * 0.42 - 0.32, (z1 - z0) / 2 - 7) : Iso.Panel(0.7, z0 + 8, l - 0.7, z1 - 8, 6));
+        Shape glass = Iso.Front(
+            0.16, round ? Shape.Oval(l / 2, (z0 + z1) / 2, l * 0.42 - 0.32, (z1 - z0) / 2 - 7) : Iso.Panel(0.7, z0 + 8, l - 0.7, z1 - 8, 6));
         Spot a = Iso.At(0.15, l, z1);
         Spot b = Iso.At(0.15, 0, z0);
         g.Draw(glass, Fade.Along(a.X, a.Y, b.X, b.Y, (0, "DDF3FB", 1), (0.5, "AEDDF0", 1), (1, "8CC3DE", 1)), p.Wood.Ink, 1.6);

@@ -58,7 +58,8 @@ internal static class Bath
         }
 
         Spot tap = Iso.At(1, 0.9, High);
-        Shape pipe = new Shape().From(tap.X + 6, tap.Y + 2).To(tap.X + 6, tap.Y - 26).Bend(tap.X + 6, tap.Y - 40, tap.X - 16, tap.Y - 34, tap.X - 16, tap.Y - 16);
+        Shape pipe = new Shape().From(tap.X + 6, tap.Y + 2).To(tap.X + 6, tap.Y - 26)
+            .Bend(tap.X + 6, tap.Y - 40, tap.X - 16, tap.Y - 34, tap.X - 16, tap.Y - 16);
         g.Stroke(pipe, "8A5A20", 9.5);
         g.Stroke(pipe, Palette.Butter, 5.6);
         g.Ball(new Spot(tap.X + 20, tap.Y - 2), 5, Palette.Coral, 1.5);
@@ -128,7 +129,8 @@ internal static class Bath
         g.Box(0, 0, 0, s, s, 16, Palette.White, Edge, 5, 2);
         g.Fill(Iso.Top(16, Shape.Box(0.7, 0.7, s - 1.4, s - 1.4, Edge)), "D5E6EC");
         Spot head = Iso.At(1.6, 1.6, h - 46);
-        Shape pipe = new Shape().From(Iso.At(0.4, 0.4, 60).X, Iso.At(0.4, 0.4, 60).Y).To(Iso.At(0.4, 0.4, h - 50).X, Iso.At(0.4, 0.4, h - 30).Y).To(head.X, head.Y - 8);
+        Shape pipe = new Shape().From(Iso.At(0.4, 0.4, 60).X, Iso.At(0.4, 0.4, 60).Y)
+            .To(Iso.At(0.4, 0.4, h - 50).X, Iso.At(0.4, 0.4, h - 30).Y).To(head.X, head.Y - 8);
         g.Stroke(pipe, "7C7480", 8);
         g.Stroke(pipe, Palette.Steel, 4.6);
         g.Draw(Shape.Oval(head.X, head.Y, 22, 10), Palette.Steel, "7C7480", 2);
@@ -141,13 +143,19 @@ internal static class Bath
 
         if (open)
         {
-            Pane(Iso.Side(s - 0.15, Shape.Box(0.3, 16, s - 2.6, h - 96)), Iso.Side(s - 0.15, Shape.Line(s * 0.15, 16, s * 0.3, 16, s * 0.6, h - 80, s * 0.45, h - 80).Close()));
+            Pane(
+                Iso.Side(s - 0.15, Shape.Box(0.3, 16, s - 2.6, h - 96)),
+                Iso.Side(s - 0.15, Shape.Line(s * 0.15, 16, s * 0.3, 16, s * 0.6, h - 80, s * 0.45, h - 80).Close()));
             g.Box(s - 2.4, s - 0.3, 10, s - 2.1, s, h - 78, Palette.Steel, 0.05, 0, line: 1.8);
             return;
         }
 
-        Pane(Iso.Front(s - 0.15, Shape.Box(0.3, 16, s - 0.6, h - 24)), Iso.Front(s - 0.15, Shape.Line(s * 0.75, 16, s, 16, s * 0.45, h - 8, s * 0.2, h - 8).Close()));
-        Pane(Iso.Side(s - 0.15, Shape.Box(0.3, 16, s - 0.6, h - 24)), Iso.Side(s - 0.15, Shape.Line(s * 0.25, 16, s * 0.42, 16, s * 0.8, h - 8, s * 0.63, h - 8).Close()));
+        Pane(
+            Iso.Front(s - 0.15, Shape.Box(0.3, 16, s - 0.6, h - 24)),
+            Iso.Front(s - 0.15, Shape.Line(s * 0.75, 16, s, 16, s * 0.45, h - 8, s * 0.2, h - 8).Close()));
+        Pane(
+            Iso.Side(s - 0.15, Shape.Box(0.3, 16, s - 0.6, h - 24)),
+            Iso.Side(s - 0.15, Shape.Line(s * 0.25, 16, s * 0.42, 16, s * 0.8, h - 8, s * 0.63, h - 8).Close()));
         g.Box(s - 0.3, s - 0.3, 10, s, s, h - 4, Palette.Steel, 0.05, 0, line: 1.8);
         g.Stroke(Iso.Ring(0, 0, s, s, Edge, h - 6), "7C7480", 8);
         g.Stroke(Iso.Ring(0, 0, s, s, Edge, h - 6), Palette.Steel, 4.6);
@@ -279,7 +287,9 @@ internal static class Bath
 
     private static void Water(Easel g, double x, double y, double wide, double length, double round, double z)
     {
-        g.Fill(Iso.Top(z, Shape.Box(x, y, wide, length, round)), Fade.Across(Iso.At(x, y + length).X, Iso.At(x + wide, y).X, (0, "A9E0F2", 1), (1, "74BEDD", 1)));
+        g.Fill(
+            Iso.Top(z, Shape.Box(x, y, wide, length, round)),
+            Fade.Across(Iso.At(x, y + length).X, Iso.At(x + wide, y).X, (0, "A9E0F2", 1), (1, "74BEDD", 1)));
         g.Stroke(Iso.Top(z, Shape.Box(x + 0.4, y + 0.4, wide - 0.7, length - 0.7, round - 0.2)), "DDF6FC", 2, 0.8);
     }
 
@@ -290,7 +300,10 @@ internal static class Bath
         {
             Spot at = Iso.At(pick.Between(x0, x1), y0 + Math.Pow(pick.Part(), 1.3) * (y1 - y0), z);
             double r = pick.Between(7, 15);
-            g.Draw(Shape.Oval(at.X, at.Y - r * 0.3, r, r * 0.82), Fade.Around(at.X - r * 0.3, at.Y - r * 0.7, r * 1.4, r * 1.4, (0, "FFFFFF", 1), (1, "DCEFF8", 1)), edge, 1.1);
+            g.Draw(
+                Shape.Oval(at.X, at.Y - r * 0.3, r, r * 0.82),
+                Fade.Around(at.X - r * 0.3, at.Y - r * 0.7, r * 1.4, r * 1.4, (0, "FFFFFF", 1), (1, "DCEFF8", 1)),
+                edge, 1.1);
         }
     }
 

@@ -179,7 +179,9 @@ internal static class Beds
             Post(0, l - 0.5);
             if (head == Head.Canopy)
             {
-                g.Draw(Iso.Side(0.3, Shape.Line(0.2, 40, w - 0.2, 40, w - 0.2, eaves, 0.2, eaves).Close()), p.Colour.Mix(Palette.Cream, 0.55), p.Colour.Ink, 1.6);
+                g.Draw(
+                    Iso.Side(0.3, Shape.Line(0.2, 40, w - 0.2, 40, w - 0.2, eaves, 0.2, eaves).Close()),
+                    p.Colour.Mix(Palette.Cream, 0.55), p.Colour.Ink, 1.6);
                 for (double x = 1; x < w; x += 1.2)
                 {
                     g.Stroke(Iso.Side(0.3, Shape.Line(x, 44, x, eaves - 4)), p.Colour, 2, 0.35);
@@ -300,7 +302,8 @@ internal static class Beds
         Tint c = p.Colour;
         double aside = p.W > 7 ? 0 : 0.5;
         Spot At(double y, double x, double up = 0) => Iso.At(x + aside, y, QuiltTop + up);
-        Shape ridge = Shape.Smooth([At(13, 2.5), At(12.3, 1.4, 6), At(9, 1, 9), At(5.2, 0.85, 9), At(4.9, 2.5), At(5.2, 4.5), At(9, 4.2), At(12.3, 3.7)], true, 0.9);
+        Shape ridge = Shape.Smooth(
+            [At(13, 2.5), At(12.3, 1.4, 6), At(9, 1, 9), At(5.2, 0.85, 9), At(4.9, 2.5), At(5.2, 4.5), At(9, 4.2), At(12.3, 3.7)], true, 0.9);
         Spot lit = At(9, 1, 9);
         Spot dark = At(9, 4.2);
         g.Fill(ridge.Shift(3, 5), c.Deep, 0.22);

@@ -102,7 +102,10 @@ internal static class Cabinets
             case Panel.Arch:
                 double low = foot + 12;
                 double high = h - 40;
-                Shape arch = Iso.Front(x, new Shape().From(y0 + 0.55, low).To(y0 + 0.55, high - 16).Bend(y0 + 0.55, high + 6, y1 - 0.55, high + 6, y1 - 0.55, high - 16).To(y1 - 0.55, low).Close());
+                Shape arch = Iso.Front(
+                    x,
+                    new Shape().From(y0 + 0.55, low).To(y0 + 0.55, high - 16)
+                        .Bend(y0 + 0.55, high + 6, y1 - 0.55, high + 6, y1 - 0.55, high - 16).To(y1 - 0.55, low).Close());
                 g.Fill(arch, body.Right, 0.3);
                 g.Stroke(arch, body.Ink, 1.3, 0.45);
                 break;
@@ -359,7 +362,9 @@ internal static class Cabinets
         {
             for (double ty = 0.3; ty < l - 0.6; ty++)
             {
-                g.Fill(Iso.Top(60, Shape.Box(tx + 0.04, ty + 0.04, 0.9, 0.9, 0.1)), ((int)tx + (int)ty) % 2 == 0 ? Palette.Cream : p.Colour.Mix(Palette.Cream, 0.4));
+                g.Fill(
+                    Iso.Top(60, Shape.Box(tx + 0.04, ty + 0.04, 0.9, 0.9, 0.1)),
+                    ((int)tx + (int)ty) % 2 == 0 ? Palette.Cream : p.Colour.Mix(Palette.Cream, 0.4));
             }
         }
     }

@@ -61,7 +61,10 @@ internal static class Cloth
             true, 0.62);
         Spot m = Place(0, 0);
         g.Fill(cushion.Shift(3, 4), colour.Deep, 0.28);
-        g.Fill(cushion, Fade.Around(m.X - size * 0.16, m.Y - size * 0.2, size * 0.8, size * 0.85, (0, colour.Glint, 1), (0.45, colour.Top, 1), (1, colour.Right, 1)));
+        g.Fill(
+            cushion,
+            Fade.Around(
+                m.X - size * 0.16, m.Y - size * 0.2, size * 0.8, size * 0.85, (0, colour.Glint, 1), (0.45, colour.Top, 1), (1, colour.Right, 1)));
         using (g.Clip(cushion))
         {
             switch (pattern % 3)

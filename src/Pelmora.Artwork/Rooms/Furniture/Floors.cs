@@ -164,8 +164,16 @@ internal static class Floors
             {
                 double x = i * 2.5;
                 double y = j * 2.5;
-                g.Fill(Iso.Top(0, Shape.Line(x + Cut, y + 0.06, x + 2.5 - Cut, y + 0.06, x + 2.44, y + Cut, x + 2.44, y + 2.5 - Cut, x + 2.5 - Cut, y + 2.44, x + Cut, y + 2.44, x + 0.06, y + 2.5 - Cut, x + 0.06, y + Cut).Close()), clay.Light(tones[i * 2 + j]));
-                g.Stroke(Iso.Top(0, Shape.Line(x + 0.14, y + 1.8, x + 0.14, y + Cut + 0.05, x + Cut + 0.05, y + 0.14, x + 1.8, y + 0.14)), clay.Glint, 1.4, 0.6);
+                g.Fill(
+                    Iso.Top(
+                        0,
+                        Shape.Line(
+                            x + Cut, y + 0.06, x + 2.5 - Cut, y + 0.06, x + 2.44, y + Cut, x + 2.44, y + 2.5 - Cut, x + 2.5 - Cut, y + 2.44,
+                            x + Cut, y + 2.44, x + 0.06, y + 2.5 - Cut, x + 0.06, y + Cut).Close()),
+                    clay.Light(tones[i * 2 + j]));
+                g.Stroke(
+                    Iso.Top(0, Shape.Line(x + 0.14, y + 1.8, x + 0.14, y + Cut + 0.05, x + Cut + 0.05, y + 0.14, x + 1.8, y + 0.14)),
+                    clay.Glint, 1.4, 0.6);
             }
         }
 
@@ -263,7 +271,10 @@ internal static class Floors
     {
         Tint stone = Palette.Stone.Mix(Soft(p), 0.35).Light(0.3);
         Ground(g, stone.Deep.Light(0.2));
-        foreach (var (x0, y0, x1, y1, tone) in (ReadOnlySpan<(double, double, double, double, double)>)[(0, 0, 3, 2, 0), (3, 0, 5, 3, 0.14), (0, 2, 2, 5, 0.2), (2, 2, 3, 3, 0.08), (2, 3, 5, 5, 0.04)])
+        foreach (var (x0, y0, x1, y1, tone) in (ReadOnlySpan<(double, double, double, double, double)>)
+        [
+            (0, 0, 3, 2, 0), (3, 0, 5, 3, 0.14), (0, 2, 2, 5, 0.2), (2, 2, 3, 3, 0.08), (2, 3, 5, 5, 0.04),
+        ])
         {
             g.Fill(Iso.Area(x0 + 0.07, y0 + 0.07, x1 - 0.07, y1 - 0.07, 0.22), stone.Light(tone));
             g.Stroke(Iso.Top(0, Shape.Line(x0 + 0.2, y1 - 0.4, x0 + 0.2, y0 + 0.2, x1 - 0.4, y0 + 0.2)), "FFFFFF", 1.3, 0.45);
@@ -275,7 +286,10 @@ internal static class Floors
     {
         Tint night = p.Colour.Mix("5C6CA0", 0.55).Light(0.12);
         Ground(g, night);
-        foreach (var (x, y, r) in (ReadOnlySpan<(double, double, double)>)[(1, 1.2, 0.5), (3.6, 0.8, 0.3), (2.5, 2.6, 0.42), (4.3, 3.3, 0.5), (1.1, 3.9, 0.32), (3, 4.4, 0.28)])
+        foreach (var (x, y, r) in (ReadOnlySpan<(double, double, double)>)
+        [
+            (1, 1.2, 0.5), (3.6, 0.8, 0.3), (2.5, 2.6, 0.42), (4.3, 3.3, 0.5), (1.1, 3.9, 0.32), (3, 4.4, 0.28),
+        ])
         {
             g.Fill(Iso.Top(0, Shape.Star(x, y, r, inner: 0.45, turn: x + Math.PI / 2)), "FFE3A0", 0.95);
         }
@@ -296,7 +310,9 @@ internal static class Floors
             double x = scatter.Between(0.3, 4.7);
             double y = scatter.Between(0.3, 4.7);
             Spot s = Iso.At(x, y);
-            g.Stroke(Shape.Line(s.X - 4, s.Y - 3, s.X - 1.5, s.Y + 1, s.X, s.Y - 5, s.X + 2, s.Y + 1, s.X + 5, s.Y - 3), i % 2 == 0 ? grass.Shade(0.5) : grass.Light(0.5), 1.6, 0.7);
+            g.Stroke(
+                Shape.Line(s.X - 4, s.Y - 3, s.X - 1.5, s.Y + 1, s.X, s.Y - 5, s.X + 2, s.Y + 1, s.X + 5, s.Y - 3),
+                i % 2 == 0 ? grass.Shade(0.5) : grass.Light(0.5), 1.6, 0.7);
             if (i % 8 == 0)
             {
                 Dot(g, x + 0.2, y, 3, 2.4, i % 16 == 0 ? Palette.Cream : p.Accent);

@@ -93,10 +93,16 @@ internal static class Hobbies
         g.Stroke(neck, Palette.DarkWood, 7);
         g.Draw(Shape.Line(o.X + 7, o.Y - 94, o.X + 19, o.Y - 92, o.X + 20, o.Y - 108, o.X + 10, o.Y - 110).Close(), c.Shade(0.4), c.Ink, 1.8);
         Shape body = kind == Star
-            ? Shape.Line(o.X - 30, o.Y - 22, o.X - 8, o.Y - 22, o.X + 3, o.Y - 46, o.X + 11, o.Y - 20, o.X + 33, o.Y - 14, o.X + 15, o.Y + 2, o.X + 18, o.Y + 24, o.X, o.Y + 11, o.X - 22, o.Y + 20, o.X - 14, o.Y - 2).Close()
+            ? Shape.Line(
+                o.X - 30, o.Y - 22, o.X - 8, o.Y - 22, o.X + 3, o.Y - 46, o.X + 11, o.Y - 20, o.X + 33, o.Y - 14, o.X + 15, o.Y + 2,
+                o.X + 18, o.Y + 24, o.X, o.Y + 11, o.X - 22, o.Y + 20, o.X - 14, o.Y - 2).Close()
             : electric
-            ? Shape.Blob(o.X - 20, o.Y + 12, o.X - 25, o.Y - 8, o.X - 14, o.Y - 16, o.X - 18, o.Y - 38, o.X - 3, o.Y - 26, o.X + 13, o.Y - 34, o.X + 18, o.Y - 12, o.X + 24, o.Y + 6, o.X + 4, o.Y + 18)
-            : Shape.Blob(o.X - 24, o.Y + 2, o.X - 16, o.Y - 18, o.X - 15, o.Y - 34, o.X + 3, o.Y - 42, o.X + 18, o.Y - 30, o.X + 16, o.Y - 15, o.X + 24, o.Y + 4, o.X + 2, o.Y + 20);
+            ? Shape.Blob(
+                o.X - 20, o.Y + 12, o.X - 25, o.Y - 8, o.X - 14, o.Y - 16, o.X - 18, o.Y - 38, o.X - 3, o.Y - 26, o.X + 13,
+                o.Y - 34, o.X + 18, o.Y - 12, o.X + 24, o.Y + 6, o.X + 4, o.Y + 18)
+            : Shape.Blob(
+                o.X - 24, o.Y + 2, o.X - 16, o.Y - 18, o.X - 15, o.Y - 34, o.X + 3, o.Y - 42, o.X + 18, o.Y - 30,
+                o.X + 16, o.Y - 15, o.X + 24, o.Y + 4, o.X + 2, o.Y + 20);
         g.Draw(body, Fade.Across(o.X - 24, o.X + 24, (0, c.Top, 1), (0.5, c, 1), (1, c.Right, 1)), c.Ink, 2.4);
         if (kind == Electric)
         {
@@ -262,12 +268,18 @@ internal static class Hobbies
 
         void Conga(double x, double y, double radius, double high, Tint shell)
         {
-            g.Turned(x, y, shell, [(radius * 0.68, 0), (radius * 0.98, high * 0.45), (radius * 1.06, high * 0.65), (radius * 0.92, high)], 2.2, false, Palette.Cream);
+            g.Turned(
+                x, y, shell,
+                [(radius * 0.68, 0), (radius * 0.98, high * 0.45), (radius * 1.06, high * 0.65), (radius * 0.92, high)],
+                2.2, false, Palette.Cream);
             Spot top = Iso.At(x, y, high);
             for (int i = 0; i < 5; i++)
             {
                 var (sin, cos) = Math.SinCos((i + 0.5) * Math.PI / 5);
-                g.Stroke(Shape.Line(top.X + cos * radius * 0.92, top.Y + sin * radius * 0.46, top.X + cos * radius * 0.98, top.Y + sin * radius * 0.46 + 15), Palette.Steel, 2.6);
+                g.Stroke(
+                    Shape.Line(
+                        top.X + cos * radius * 0.92, top.Y + sin * radius * 0.46, top.X + cos * radius * 0.98, top.Y + sin * radius * 0.46 + 15),
+                    Palette.Steel, 2.6);
             }
 
             g.Stroke(Shape.Oval(top.X, top.Y, radius * 0.92, radius * 0.46), shell.Ink, 3);

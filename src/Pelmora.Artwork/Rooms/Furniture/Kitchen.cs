@@ -281,7 +281,11 @@ internal static class Kitchen
         using (g.Clip(mouth))
         {
             g.Fill(mouth, Fade.Around(fire.X, fire.Y, 60, 50, (0, Palette.Butter, 0.9), (0.5, Palette.Coral, 0.6), (1, Palette.Coral, 0)));
-            g.Fill(Shape.Blob(fire.X - 20, fire.Y + 6, fire.X - 14, fire.Y - 22, fire.X - 4, fire.Y - 12, fire.X + 3, fire.Y - 36, fire.X + 11, fire.Y - 14, fire.X + 20, fire.Y - 20, fire.X + 22, fire.Y + 6), Palette.Honey);
+            g.Fill(
+                Shape.Blob(
+                    fire.X - 20, fire.Y + 6, fire.X - 14, fire.Y - 22, fire.X - 4, fire.Y - 12, fire.X + 3, fire.Y - 36,
+                    fire.X + 11, fire.Y - 14, fire.X + 20, fire.Y - 20, fire.X + 22, fire.Y + 6),
+                Palette.Honey);
             g.Fill(Shape.Blob(fire.X - 9, fire.Y + 6, fire.X - 5, fire.Y - 10, fire.X + 3, fire.Y - 20, fire.X + 11, fire.Y + 6), Palette.Butter);
         }
 
@@ -329,7 +333,10 @@ internal static class Kitchen
             g.Door(x, 0.3, 14, half, Top - 12, Palette.White, 6, false);
             Spot drum = Iso.At(x, half / 2 + 0.15, 42);
             g.Draw(Shape.Oval(drum.X, drum.Y, 24, 27), Palette.Steel, c.Ink, 2);
-            g.Draw(Shape.Oval(drum.X, drum.Y, 17, 20), Fade.Along(drum.X - 14, drum.Y - 16, drum.X + 14, drum.Y + 16, (0, "DDF3FB", 1), (1, "74BEDD", 1)), c.Ink, 1.8);
+            g.Draw(
+                Shape.Oval(drum.X, drum.Y, 17, 20),
+                Fade.Along(drum.X - 14, drum.Y - 16, drum.X + 14, drum.Y + 16, (0, "DDF3FB", 1), (1, "74BEDD", 1)),
+                c.Ink, 1.8);
         }
         else
         {

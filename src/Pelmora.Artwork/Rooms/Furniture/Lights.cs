@@ -104,7 +104,9 @@ internal static class Lights
         g.Stroke(arm, c.Ink, 7.5);
         g.Stroke(arm, Palette.Steel, 3.8);
         g.Ball(new Spot(foot.X - 14, foot.Y - 46), 5, c, 1.6);
-        Shape shade = Shape.Polygon(new Spot(foot.X + 8, foot.Y - 88), new Spot(foot.X + 22, foot.Y - 82), new Spot(foot.X + 42, foot.Y - 52), new Spot(foot.X + 10, foot.Y - 62));
+        Shape shade = Shape.Polygon(
+            new Spot(foot.X + 8, foot.Y - 88), new Spot(foot.X + 22, foot.Y - 82),
+            new Spot(foot.X + 42, foot.Y - 52), new Spot(foot.X + 10, foot.Y - 62));
         g.Draw(shade, Fade.Across(foot.X + 6, foot.X + 42, (0, c.Top, 1), (1, c.Right, 1)), c.Ink, 2.2);
         g.Draw(Shape.Oval(foot.X + 26, foot.Y - 56, 17, 6), "FFF3C4", c.Ink, 1.8);
     }
@@ -142,7 +144,9 @@ internal static class Lights
         g.Stroke(arc, "7C7480", 7.5);
         g.Stroke(arc, Palette.Steel, 4);
         Tint c = p.Colour;
-        Shape shade = Shape.Blob(lamp.X - 38, lamp.Y + 6, lamp.X - 31, lamp.Y - 16, lamp.X, lamp.Y - 30, lamp.X + 31, lamp.Y - 16, lamp.X + 38, lamp.Y + 6, lamp.X, lamp.Y + 14);
+        Shape shade = Shape.Blob(
+            lamp.X - 38, lamp.Y + 6, lamp.X - 31, lamp.Y - 16, lamp.X, lamp.Y - 30, lamp.X + 31,
+            lamp.Y - 16, lamp.X + 38, lamp.Y + 6, lamp.X, lamp.Y + 14);
         g.Draw(shade, Fade.Across(lamp.X - 38, lamp.X + 38, (0, c.Top, 1), (0.5, c, 1), (1, c.Right, 1)), c.Ink, 2.4);
         g.Draw(Shape.Oval(lamp.X, lamp.Y + 6, 34, 10), "FFF3C4", c.Ink, 1.8);
     }

@@ -17,7 +17,9 @@ internal static class Plants
             return new Spot(x0 + way.X * along + side.X * off, y0 + way.Y * along + side.Y * off);
         }
 
-        Shape leaf = Shape.Smooth([Place(0, 0), Place(0.25, 0.75), Place(0.55, 1), Place(0.82, 0.6), Place(1, 0), Place(0.82, -0.6), Place(0.55, -1), Place(0.25, -0.75)], true, 0.95);
+        Shape leaf = Shape.Smooth(
+            [Place(0, 0), Place(0.25, 0.75), Place(0.55, 1), Place(0.82, 0.6), Place(1, 0), Place(0.82, -0.6), Place(0.55, -1), Place(0.25, -0.75)],
+            true, 0.95);
         Shape half = Shape.Smooth([Place(0, 0), Place(0.5, 0), Place(1, 0), Place(0.82, -0.6), Place(0.55, -1), Place(0.25, -0.75)], true, 0.9);
         bool up = side.Y > 0;
         g.Fill(leaf, up ? colour : colour.Top);

@@ -131,7 +131,11 @@ internal static class Rugs
 
     private static void Flowers(Easel g, Piece p)
     {
-        foreach (var (x, y, big) in (ReadOnlySpan<(double, double, bool)>)[(0, 0, true), (5, 0, true), (0, 5, true), (5, 5, true), (2.5, 2.5, true), (2.5, 0, false), (2.5, 5, false), (0, 2.5, false), (5, 2.5, false)])
+        foreach (var (x, y, big) in (ReadOnlySpan<(double, double, bool)>)
+        [
+            (0, 0, true), (5, 0, true), (0, 5, true), (5, 5, true), (2.5, 2.5, true), (2.5, 0, false),
+            (2.5, 5, false), (0, 2.5, false), (5, 2.5, false),
+        ])
         {
             for (int i = 0; i < 6; i++)
             {
@@ -148,7 +152,10 @@ internal static class Rugs
 
     private static void Stars(Easel g, Piece p)
     {
-        foreach (var (x, y, r, c) in (ReadOnlySpan<(double, double, double, Tint)>)[(1.3, 1.3, 0.8, p.Accent), (3.7, 3.4, 0.95, Palette.Butter), (3.8, 0.9, 0.5, p.Second), (1, 3.8, 0.55, p.Colour)])
+        foreach (var (x, y, r, c) in (ReadOnlySpan<(double, double, double, Tint)>)
+        [
+            (1.3, 1.3, 0.8, p.Accent), (3.7, 3.4, 0.95, Palette.Butter), (3.8, 0.9, 0.5, p.Second), (1, 3.8, 0.55, p.Colour),
+        ])
         {
             g.Fill(Iso.Top(0, Shape.Star(x, y, r, turn: Math.PI / 2)), c);
         }

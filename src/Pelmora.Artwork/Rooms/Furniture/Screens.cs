@@ -138,7 +138,11 @@ internal static class Screens
         using (g.Clip(tank))
         {
             Spot floor = Iso.At(1.7, l / 2, 10);
-            g.Fill(Shape.Blob(floor.X - 70, floor.Y - 30, floor.X, floor.Y - 6, floor.X + 70, floor.Y - 44, floor.X + 70, floor.Y + 50, floor.X - 70, floor.Y + 50), Palette.Butter);
+            g.Fill(
+                Shape.Blob(
+                    floor.X - 70, floor.Y - 30, floor.X, floor.Y - 6, floor.X + 70, floor.Y - 44,
+                    floor.X + 70, floor.Y + 50, floor.X - 70, floor.Y + 50),
+                Palette.Butter);
             for (int i = 0; i < 4; i++)
             {
                 Spot root = Iso.At(1.7, 1 + i * 1.4, 12);
@@ -376,7 +380,9 @@ internal static class Screens
         Shape bell = Shape.Polygon(new Spot(neck.X + 4, neck.Y - 32), new Spot(horn.X - 28, horn.Y - 16), new Spot(horn.X + 22, horn.Y + 22));
         g.Draw(bell, Palette.Honey, Palette.Butter.Ink, 2);
         g.Draw(Shape.Oval(horn.X, horn.Y, 31, 29), Palette.Butter, Palette.Butter.Ink, 2.4);
-        g.Fill(Shape.Oval(horn.X, horn.Y, 26, 24), Fade.Around(horn.X, horn.Y, 26, 24, (0, Palette.Honey.Deep, 1), (0.5, Palette.Honey, 1), (1, Palette.Butter, 1)));
+        g.Fill(
+            Shape.Oval(horn.X, horn.Y, 26, 24),
+            Fade.Around(horn.X, horn.Y, 26, 24, (0, Palette.Honey.Deep, 1), (0.5, Palette.Honey, 1), (1, Palette.Butter, 1)));
         for (int i = 0; i < 10; i++)
         {
             var (sin, cos) = Math.SinCos(i * Math.PI / 5);
@@ -432,7 +438,9 @@ internal static class Screens
         g.Draw(Iso.Front(0.4, Iso.Panel(0.2, 20, 2.8, 46, 3)), c.Right, c.Ink, 2.2);
         g.Fill(Iso.Front(0.42, Iso.Panel(0.45, 23, 2.55, 42, 2)), "BFE4F0");
         Spot dancer = Iso.At(1.5, 1.5, 21);
-        g.Draw(Shape.Polygon(new Spot(dancer.X - 10, dancer.Y - 6), new Spot(dancer.X + 10, dancer.Y - 6), new Spot(dancer.X, dancer.Y - 20)), Palette.Rose, Palette.Rose.Ink, 1.6);
+        g.Draw(
+            Shape.Polygon(new Spot(dancer.X - 10, dancer.Y - 6), new Spot(dancer.X + 10, dancer.Y - 6), new Spot(dancer.X, dancer.Y - 20)),
+            Palette.Rose, Palette.Rose.Ink, 1.6);
         g.Ball(new Spot(dancer.X, dancer.Y - 24), 4.6, "F7CDA8", 1.3);
         g.Stroke(Shape.Curve(dancer.X - 7, dancer.Y - 30, dancer.X, dancer.Y - 35, dancer.X + 7, dancer.Y - 30), Palette.Rose.Deep, 2.2);
         g.Knob(2.85, 1.5, 10, 4, Palette.Butter);

@@ -13,7 +13,9 @@ internal static class Seats
         new("Striped love seat", "Полосатый диванчик", 6, 10, 118, (g, p) => Sofa(g, p, new(Weave.Stripes, Arm: 58, Pillows: 1))),
         new("Buttoned club sofa", "Клубный диван", 6, 14, 96, (g, p) => Sofa(g, p, new(Weave.Quilted, Arm: 88, ArmRound: 20, BackRound: 21, OneBack: true))),
         new("Garden sofa with slats", "Диван из реек", 6, 14, 104, (g, p) => Sofa(g, p, new(Weave.Checks, Slats: true, Pillows: 2))),
-        new("Low lounge sofa", "Низкий диван", 6, 14, 92, (g, p) => Sofa(g, p, new(Weave.Plain, Arm: 50, ArmRound: 6, BackRound: 8, OneBack: true, Pillows: 2))),
+        new(
+            "Low lounge sofa", "Низкий диван", 6, 14, 92,
+            (g, p) => Sofa(g, p, new(Weave.Plain, Arm: 50, ArmRound: 6, BackRound: 8, OneBack: true, Pillows: 2))),
         new("Dotted cottage sofa", "Диван в горошек", 6, 10, 130, (g, p) => Sofa(g, p, new(Weave.Dots, Arm: 78, BackRound: 21, OneBack: true, Pillows: 1))),
     ];
 
@@ -204,7 +206,8 @@ internal static class Seats
         }
 
         Spot o = Iso.At(2, 2);
-        Shape back = Shape.Blob(o.X - 40, o.Y - 44, o.X - 38, o.Y - 78, o.X - 12, o.Y - 112, o.X + 18, o.Y - 108, o.X + 38, o.Y - 74, o.X + 40, o.Y - 40, o.X, o.Y - 30);
+        Shape back = Shape.Blob(
+            o.X - 40, o.Y - 44, o.X - 38, o.Y - 78, o.X - 12, o.Y - 112, o.X + 18, o.Y - 108, o.X + 38, o.Y - 74, o.X + 40, o.Y - 40, o.X, o.Y - 30);
         g.Draw(back, Fade.Across(o.X - 40, o.X + 40, (0, c.Top, 1), (0.5, c, 1), (1, c.Right, 1)), c.Ink, 2.4);
         using (g.Clip(back))
         {
@@ -259,7 +262,9 @@ internal static class Seats
                 double a = i * Math.PI / 6;
                 double x = o.X + 47 * Math.Cos(a);
                 double y = o.Y - 22 + 23 * Math.Sin(a);
-                g.Stroke(Shape.Curve(o.X, o.Y - 42, (o.X + x) / 2, (o.Y - 46 + y) / 2, x, y, x * 0.96 + o.X * 0.04, y + 30), knitted ? c.Glint : c.Deep, knitted ? 2.6 : 1.8, 0.5);
+                g.Stroke(
+                    Shape.Curve(o.X, o.Y - 42, (o.X + x) / 2, (o.Y - 46 + y) / 2, x, y, x * 0.96 + o.X * 0.04, y + 30),
+                    knitted ? c.Glint : c.Deep, knitted ? 2.6 : 1.8, 0.5);
             }
 
             for (int i = 0; knitted && i < 4; i++)
@@ -302,7 +307,10 @@ internal static class Seats
         Spot o = Iso.At(2, 2);
         using (g.Clip(top))
         {
-            foreach (var (x, y, r) in (ReadOnlySpan<(double, double, double)>)[(-28, -22, 7), (-8, -36, 8), (18, -32, 6), (32, -20, 7), (4, -18, 8), (-16, -8, 5), (22, -6, 5)])
+            foreach (var (x, y, r) in (ReadOnlySpan<(double, double, double)>)
+            [
+                (-28, -22, 7), (-8, -36, 8), (18, -32, 6), (32, -20, 7), (4, -18, 8), (-16, -8, 5), (22, -6, 5),
+            ])
             {
                 g.Fill(Shape.Oval(o.X + x, o.Y + y, r, r * 0.62), Palette.Cream);
             }

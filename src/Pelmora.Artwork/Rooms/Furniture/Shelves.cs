@@ -189,7 +189,9 @@ internal static class Shelves
 
         Rail(l - 0.55);
 
-        void Rail(double y) => g.Draw(Iso.Side(y + 0.35, Shape.Line(0.05, 0, 0.4, 0, 0.4, h, 0.05, h).Close().Add(Shape.Line(2.7, 0, 3.1, 0, 0.7, h, 0.3, h).Close())), frame, frame.Ink, 2);
+        void Rail(double y) => g.Draw(
+            Iso.Side(y + 0.35, Shape.Line(0.05, 0, 0.4, 0, 0.4, h, 0.05, h).Close().Add(Shape.Line(2.7, 0, 3.1, 0, 0.7, h, 0.3, h).Close())),
+            frame, frame.Ink, 2);
     }
 
     private static void House(Easel g, Piece p)
@@ -205,8 +207,14 @@ internal static class Shelves
         g.Draw(gable, body.Right, body.Ink, 2.2);
         Spot eye = Iso.At(3, l / 2, wall + 18);
         g.Draw(Shape.Oval(eye.X, eye.Y, 9, 10), "BFE4F0", body.Ink, 2);
-        g.Draw(Shape.Polygon(Iso.At(-0.2, -0.3, wall - 6), Iso.At(3.2, -0.3, wall - 6), Iso.At(3.2, l / 2, p.H), Iso.At(-0.2, l / 2, p.H)), roof.Shade(0.2), roof.Ink, 2.4);
-        g.Draw(Shape.Polygon(Iso.At(-0.2, l + 0.3, wall - 6), Iso.At(3.2, l + 0.3, wall - 6), Iso.At(3.2, l / 2, p.H), Iso.At(-0.2, l / 2, p.H)), roof, roof.Ink, 2.4);
-        g.Draw(Iso.Front(3.2, Shape.Line(l + 0.3, wall - 6, l / 2, p.H, -0.3, wall - 6, -0.3, wall - 14, l / 2, p.H - 9, l + 0.3, wall - 14).Close()), roof.Right, roof.Ink, 2);
+        g.Draw(
+            Shape.Polygon(Iso.At(-0.2, -0.3, wall - 6), Iso.At(3.2, -0.3, wall - 6), Iso.At(3.2, l / 2, p.H), Iso.At(-0.2, l / 2, p.H)),
+            roof.Shade(0.2), roof.Ink, 2.4);
+        g.Draw(
+            Shape.Polygon(Iso.At(-0.2, l + 0.3, wall - 6), Iso.At(3.2, l + 0.3, wall - 6), Iso.At(3.2, l / 2, p.H), Iso.At(-0.2, l / 2, p.H)),
+            roof, roof.Ink, 2.4);
+        g.Draw(
+            Iso.Front(3.2, Shape.Line(l + 0.3, wall - 6, l / 2, p.H, -0.3, wall - 6, -0.3, wall - 14, l / 2, p.H - 9, l + 0.3, wall - 14).Close()),
+            roof.Right, roof.Ink, 2);
     }
 }

@@ -177,8 +177,16 @@ internal static class Tables
 
             foreach (double z in (ReadOnlySpan<double>)[12, 44])
             {
-                g.Stroke(Shape.Curve(foot.X - 60, foot.Y - z, foot.X - 34, foot.Y - z + 22, foot.X, foot.Y - z + 28, foot.X + 34, foot.Y - z + 22, foot.X + 60, foot.Y - z), "6F6B7A", 7);
-                g.Stroke(Shape.Curve(foot.X - 60, foot.Y - z - 2, foot.X - 34, foot.Y - z + 20, foot.X, foot.Y - z + 26, foot.X + 34, foot.Y - z + 20, foot.X + 60, foot.Y - z - 2), "C9C6D2", 1.6, 0.8);
+                g.Stroke(
+                    Shape.Curve(
+                        foot.X - 60, foot.Y - z, foot.X - 34, foot.Y - z + 22, foot.X, foot.Y - z + 28,
+                        foot.X + 34, foot.Y - z + 22, foot.X + 60, foot.Y - z),
+                    "6F6B7A", 7);
+                g.Stroke(
+                    Shape.Curve(
+                        foot.X - 60, foot.Y - z - 2, foot.X - 34, foot.Y - z + 20, foot.X, foot.Y - z + 26,
+                        foot.X + 34, foot.Y - z + 20, foot.X + 60, foot.Y - z - 2),
+                    "C9C6D2", 1.6, 0.8);
             }
         }
 
@@ -254,7 +262,9 @@ internal static class Tables
         {
             for (double y = 0.5; y < l - 0.6; y++)
             {
-                Tint tile = ((int)x + (int)y) % 2 == 0 ? Palette.Cream : ((int)x + (int)y * 2) % 3 == 0 ? p.Accent.Mix(Palette.Cream, 0.3) : p.Colour.Mix(Palette.Cream, 0.35);
+                Tint tile = ((int)x + (int)y) % 2 == 0
+                    ? Palette.Cream
+                    : ((int)x + (int)y * 2) % 3 == 0 ? p.Accent.Mix(Palette.Cream, 0.3) : p.Colour.Mix(Palette.Cream, 0.35);
                 g.Fill(Iso.Top(Top, Shape.Box(x + 0.05, y + 0.05, 0.9, 0.9, 0.12)), tile);
             }
         }

@@ -53,7 +53,9 @@ internal static class Vases
         {
             g.Stem(o.X, o.Y - 34, o.X + x, o.Y - y + 8, Palette.Leaf, 2.6);
             Tint c = first ? p.Colour : p.Accent;
-            Shape bell = Shape.Blob(o.X + x - 9, o.Y - y - 4, o.X + x - 5, o.Y - y - 12, o.X + x, o.Y - y - 6, o.X + x + 5, o.Y - y - 12, o.X + x + 9, o.Y - y - 4, o.X + x + 5, o.Y - y + 8, o.X + x - 5, o.Y - y + 8);
+            Shape bell = Shape.Blob(
+                o.X + x - 9, o.Y - y - 4, o.X + x - 5, o.Y - y - 12, o.X + x, o.Y - y - 6, o.X + x + 5, o.Y - y - 12,
+                o.X + x + 9, o.Y - y - 4, o.X + x + 5, o.Y - y + 8, o.X + x - 5, o.Y - y + 8);
             g.Draw(bell, Fade.Across(o.X + x - 9, o.X + x + 9, (0, c.Top, 1), (1, c.Right, 1)), c.Ink, 1.7);
         }
 
@@ -66,14 +68,21 @@ internal static class Vases
         g.Shadow(3, 3, 0.2, 1.4, -0.3);
         Spot o = Iso.At(1.5, 1.5);
         g.Turned(1.5, 1.5, p.Colour, [(16, 0), (11, 6), (30, 16), (40, 26)], inside: p.Colour.Deep);
-        foreach (var (x, y, r, c) in (ReadOnlySpan<(double, double, double, Tint)>)[(-18, -32, 11, Palette.Coral), (16, -34, 11, Palette.Honey), (-2, -40, 11, Palette.Leaf), (-9, -25, 10, Palette.Honey), (10, -24, 11, Palette.Coral)])
+        foreach (var (x, y, r, c) in (ReadOnlySpan<(double, double, double, Tint)>)
+        [
+            (-18, -32, 11, Palette.Coral), (16, -34, 11, Palette.Honey), (-2, -40, 11, Palette.Leaf),
+            (-9, -25, 10, Palette.Honey), (10, -24, 11, Palette.Coral),
+        ])
         {
             g.Ball(new Spot(o.X + x, o.Y + y), r, c, 1.6);
             g.Stroke(Shape.Line(o.X + x, o.Y + y - r + 2, o.X + x + 2, o.Y + y - r - 4), Palette.Brown, 1.8);
         }
 
         Tint rim = p.Colour;
-        g.Draw(new Shape().From(o.X - 40, o.Y - 26).Bend(o.X - 36, o.Y + 1, o.X + 36, o.Y + 1, o.X + 40, o.Y - 26).Bend(o.X + 24, o.Y - 9, o.X - 24, o.Y - 9, o.X - 40, o.Y - 26).Close(), rim, rim.Ink, 2);
+        g.Draw(
+            new Shape().From(o.X - 40, o.Y - 26).Bend(o.X - 36, o.Y + 1, o.X + 36, o.Y + 1, o.X + 40, o.Y - 26)
+                .Bend(o.X + 24, o.Y - 9, o.X - 24, o.Y - 9, o.X - 40, o.Y - 26).Close(),
+            rim, rim.Ink, 2);
     }
 
     private static void Cactus(Easel g, Piece p)
@@ -152,7 +161,11 @@ internal static class Vases
             g.Stroke(Shape.Line(o.X - 3, o.Y - 56 - i * 10, o.X + 9, o.Y - 59 - i * 10), Palette.DarkWood.Deep, 2);
         }
 
-        foreach (var (x, y, bend, dark) in (ReadOnlySpan<(double, double, double, bool)>)[(-72, -36, 16, true), (72, -36, -16, true), (-52, -72, 12, false), (54, -70, -12, false), (-16, -78, 4, true), (20, -80, -4, false), (-66, 6, 14, false), (66, 8, -14, true), (4, -20, 0, false)])
+        foreach (var (x, y, bend, dark) in (ReadOnlySpan<(double, double, double, bool)>)
+        [
+            (-72, -36, 16, true), (72, -36, -16, true), (-52, -72, 12, false), (54, -70, -12, false), (-16, -78, 4, true),
+            (20, -80, -4, false), (-66, 6, 14, false), (66, 8, -14, true), (4, -20, 0, false),
+        ])
         {
             g.Leaf(o.X, o.Y - 138, o.X + x, o.Y - 138 + y, 11, dark ? "3C8F62" : "6BBF7C", bend);
         }
@@ -163,7 +176,9 @@ internal static class Vases
         {
             for (int row = 0; row < 5; row++)
             {
-                g.Stroke(Shape.Curve(o.X - 36, o.Y - 44 + row * 10, o.X, o.Y - 28 + row * 10, o.X + 36, o.Y - 44 + row * 10), row == 2 ? p.Colour : straw.Deep, row == 2 ? 8 : 2, 0.7);
+                g.Stroke(
+                    Shape.Curve(o.X - 36, o.Y - 44 + row * 10, o.X, o.Y - 28 + row * 10, o.X + 36, o.Y - 44 + row * 10),
+                    row == 2 ? p.Colour : straw.Deep, row == 2 ? 8 : 2, 0.7);
             }
         }
     }
@@ -206,12 +221,15 @@ internal static class Vases
     {
         g.Shadow(2, 2, 0.18, 0.9, -0.2);
         g.Turned(1, 1, p.Colour, [(26, 0), (28, 5)], 2, false);
-        foreach (var (x, y, high, c) in (ReadOnlySpan<(double, double, double, Tint)>)[(0.75, 0.75, 42, Palette.Cream), (1.35, 0.85, 30, p.Accent), (0.9, 1.4, 22, p.Second)])
+        foreach (var (x, y, high, c) in
+            (ReadOnlySpan<(double, double, double, Tint)>)[(0.75, 0.75, 42, Palette.Cream), (1.35, 0.85, 30, p.Accent), (0.9, 1.4, 22, p.Second)])
         {
             g.Turned(x, y, c, [(8, 5), (8, high)], 1.8, false);
             Spot wick = Iso.At(x, y, high);
             g.Blur(Shape.Oval(wick.X, wick.Y - 8, 10, 11), Palette.Butter, 4, 0.5);
-            g.Draw(Shape.Blob(wick.X, wick.Y - 17, wick.X + 4.4, wick.Y - 7, wick.X, wick.Y - 1, wick.X - 4.4, wick.Y - 7), Palette.Butter, Palette.Honey.Ink, 1.2);
+            g.Draw(
+                Shape.Blob(wick.X, wick.Y - 17, wick.X + 4.4, wick.Y - 7, wick.X, wick.Y - 1, wick.X - 4.4, wick.Y - 7),
+                Palette.Butter, Palette.Honey.Ink, 1.2);
             g.Fill(Shape.Oval(wick.X, wick.Y - 5, 1.8, 3), Palette.Coral);
         }
     }

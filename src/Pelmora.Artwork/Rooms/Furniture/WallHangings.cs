@@ -90,7 +90,10 @@ internal static class WallHangings
     private static void Flowers(Easel g, Piece p, Spot o, double high)
     {
         g.Fill(Shape.Box(o.X - 80, o.Y - 120, 160, 200), Palette.Cream);
-        foreach (var (x, y, r, c) in (ReadOnlySpan<(double, double, double, Tint)>)[(-20, 44, 12, p.Colour), (20, 42, 12, p.Accent), (0, 56, 13, p.Second), (-2, 30, 10, p.Colour)])
+        foreach (var (x, y, r, c) in (ReadOnlySpan<(double, double, double, Tint)>)
+        [
+            (-20, 44, 12, p.Colour), (20, 42, 12, p.Accent), (0, 56, 13, p.Second), (-2, 30, 10, p.Colour),
+        ])
         {
             g.Stem(o.X, o.Y - 2, o.X + x, o.Y - y, Palette.Leaf, 2.4);
             g.Flower(o.X + x, o.Y - y, r, c);
@@ -105,8 +108,12 @@ internal static class WallHangings
         g.Fill(Shape.Box(o.X - 90, o.Y - 14, 180, 80), "6FB3CF");
         g.Draw(Shape.Line(o.X - 26, o.Y - 18, o.X + 28, o.Y - 18, o.X + 18, o.Y - 3, o.X - 17, o.Y - 3).Close(), Palette.DarkWood, Palette.DeepBrown, 1.6);
         g.Stroke(Shape.Line(o.X, o.Y - 18, o.X, o.Y - high * 0.95), Palette.DeepBrown, 2);
-        g.Draw(new Shape().From(o.X + 2, o.Y - 58).Bend(o.X + 18, o.Y - 50, o.X + 24, o.Y - 34, o.X + 22, o.Y - 22).To(o.X + 2, o.Y - 22).Close(), Palette.White, p.Colour.Ink, 1.5);
-        g.Draw(new Shape().From(o.X - 2, o.Y - 52).Bend(o.X - 14, o.Y - 44, o.X - 20, o.Y - 32, o.X - 20, o.Y - 22).To(o.X - 2, o.Y - 22).Close(), p.Accent, p.Colour.Ink, 1.5);
+        g.Draw(
+            new Shape().From(o.X + 2, o.Y - 58).Bend(o.X + 18, o.Y - 50, o.X + 24, o.Y - 34, o.X + 22, o.Y - 22).To(o.X + 2, o.Y - 22).Close(),
+            Palette.White, p.Colour.Ink, 1.5);
+        g.Draw(
+            new Shape().From(o.X - 2, o.Y - 52).Bend(o.X - 14, o.Y - 44, o.X - 20, o.Y - 32, o.X - 20, o.Y - 22).To(o.X - 2, o.Y - 22).Close(),
+            p.Accent, p.Colour.Ink, 1.5);
         g.Stroke(Shape.Curve(o.X - 60, o.Y + 4, o.X - 40, o.Y - 1, o.X - 20, o.Y + 5, o.X, o.Y, o.X + 20, o.Y + 5, o.X + 44, o.Y - 1), Palette.White, 2.4, 0.8);
     }
 
@@ -137,7 +144,10 @@ internal static class WallHangings
 
     private static void Photos(Easel g, Piece p)
     {
-        foreach (var (y0, z0, y1, z1, c) in (ReadOnlySpan<(double, double, double, double, Tint)>)[(0.2, 216, 2.2, 262, p.Colour), (2.6, 232, 4.6, 292, p.Accent), (5, 212, 6.8, 250, p.Second)])
+        foreach (var (y0, z0, y1, z1, c) in (ReadOnlySpan<(double, double, double, double, Tint)>)
+        [
+            (0.2, 216, 2.2, 262, p.Colour), (2.6, 232, 4.6, 292, p.Accent), (5, 212, 6.8, 250, p.Second),
+        ])
         {
             g.Fill(Iso.Front(0.05, Iso.Panel(y0 + 0.1, z0 - 6, y1 + 0.1, z1 - 4, 4)), "6B3A2A", 0.2);
             g.Box(0, y0, z0, 0.35, y1, z1, p.Wood, 0.04, 2, 0, 1.8, 0);
@@ -178,7 +188,10 @@ internal static class WallHangings
         g.Fill(Ring(2.2, 46).Shift(4, 6), "6B3A2A", 0.2);
         g.Draw(Ring(2.2, 46), p.Colour.Mix(Palette.Butter, 0.5), Palette.Butter.Ink, 2.4);
         Spot o = Iso.At(0.4, 2.5, 250);
-        g.Draw(Ring(1.85, 38), Fade.Along(o.X - 30, o.Y - 40, o.X + 30, o.Y + 40, (0, "DDF3FB", 1), (0.5, "AEDDF0", 1), (1, "8CC3DE", 1)), Palette.Butter.Ink, 1.8);
+        g.Draw(
+            Ring(1.85, 38),
+            Fade.Along(o.X - 30, o.Y - 40, o.X + 30, o.Y + 40, (0, "DDF3FB", 1), (0.5, "AEDDF0", 1), (1, "8CC3DE", 1)),
+            Palette.Butter.Ink, 1.8);
         using (g.Clip(Ring(1.85, 38)))
         {
             g.Fill(Iso.Front(0.4, Shape.Line(5, 250, 5, 228, 0, 262, 0, 284).Close()), "FFFFFF", 0.45);

@@ -152,12 +152,16 @@ internal static class Wallpapers
     {
         Tint sky = p.Colour.Mix("414E7A", 0.7);
         g.Fill(Area(-Bleed, 0, Wide + Bleed, High), Fall(High, sky.Shade(0.4), 1, 150, sky.Light(0.16), 1));
-        foreach (var (u, v, r) in (ReadOnlySpan<(double, double, double)>)[(22, 190, 5), (70, 214, 3.4), (44, 252, 3), (84, 276, 5.2), (16, 300, 3.2), (54, 326, 5), (86, 360, 3), (26, 372, 4.4), (62, 400, 3)])
+        foreach (var (u, v, r) in (ReadOnlySpan<(double, double, double)>)
+        [
+            (22, 190, 5), (70, 214, 3.4), (44, 252, 3), (84, 276, 5.2), (16, 300, 3.2), (54, 326, 5), (86, 360, 3), (26, 372, 4.4), (62, 400, 3),
+        ])
         {
             g.Fill(On(Shape.Star(u, v, r, inner: 0.45, turn: 0.2 + Math.PI / 2)), "FFE3A0");
         }
 
-        foreach (var (u, v) in (ReadOnlySpan<(double, double)>)[(50, 196), (10, 240), (88, 238), (30, 276), (66, 300), (38, 346), (74, 384), (8, 344), (46, 412)])
+        foreach (var (u, v) in
+            (ReadOnlySpan<(double, double)>)[(50, 196), (10, 240), (88, 238), (30, 276), (66, 300), (38, 346), (74, 384), (8, 344), (46, 412)])
         {
             g.Fill(On(Shape.Oval(u, v, 1.5, 1.5)), "D8DEF4", 0.9);
         }
@@ -231,7 +235,11 @@ internal static class Wallpapers
     {
         Tint water = p.Colour.Mix("73B7D6", 0.5);
         g.Fill(Area(-Bleed, 0, Wide + Bleed, High), Fall(High, water.Light(0.55), 1, 150, water.Light(0.75), 1));
-        foreach (var (u, v, r) in (ReadOnlySpan<(double, double, double)>)[(24, 196, 9), (70, 176, 5), (80, 232, 11), (40, 250, 5), (14, 290, 6), (56, 300, 8.5), (88, 330, 5), (28, 352, 10.5), (66, 378, 6), (44, 404, 4), (88, 402, 7), (9, 238, 3.5)])
+        foreach (var (u, v, r) in (ReadOnlySpan<(double, double, double)>)
+        [
+            (24, 196, 9), (70, 176, 5), (80, 232, 11), (40, 250, 5), (14, 290, 6), (56, 300, 8.5), (88, 330, 5),
+            (28, 352, 10.5), (66, 378, 6), (44, 404, 4), (88, 402, 7), (9, 238, 3.5),
+        ])
         {
             g.Fill(On(Shape.Oval(u, v, r, r)), "F4FBFC", 0.75);
             g.Stroke(On(Shape.Oval(u, v, r, r)), water.Light(0.3), 1.5, 0.8);
@@ -244,7 +252,10 @@ internal static class Wallpapers
             for (int i = -1; i < 5; i++)
             {
                 double u = i * 25 + (row % 2 == 0 ? 0 : 12.5);
-                g.Fill(On(new Shape().From(u - 0.7, 0).To(u - 0.7, top - 8.5).To(u, top - 8).Bend(u + 5, top + 8, u + 20, top + 8, u + 25, top - 8).To(u + 25.7, top - 8.5).To(u + 25.7, 0).Close()), water.Light(0.42 - row * 0.2));
+                g.Fill(
+                    On(new Shape().From(u - 0.7, 0).To(u - 0.7, top - 8.5).To(u, top - 8)
+                        .Bend(u + 5, top + 8, u + 20, top + 8, u + 25, top - 8).To(u + 25.7, top - 8.5).To(u + 25.7, 0).Close()),
+                    water.Light(0.42 - row * 0.2));
                 g.Stroke(On(new Shape().From(u, top - 8).Bend(u + 5, top + 8, u + 20, top + 8, u + 25, top - 8)), water.Light(0.85), 2.4, 0.9);
             }
         }

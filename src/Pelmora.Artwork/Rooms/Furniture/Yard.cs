@@ -30,7 +30,11 @@ internal static class Yard
         double aside = full ? 0 : 20;
         g.Stroke(Shape.Line(hinge.X, hinge.Y, hinge.X - aside, hinge.Y - up + aside * 0.2), Palette.Honey.Ink, 4.4);
         Spot tip = new(hinge.X - aside, hinge.Y - up + aside * 0.2);
-        g.Draw(full ? Shape.Line(tip.X, tip.Y, tip.X + 17, tip.Y + 6, tip.X, tip.Y + 14).Close() : Shape.Line(tip.X, tip.Y, tip.X + 3, tip.Y + 14, tip.X + 13, tip.Y + 1).Close(), Palette.Butter, Palette.Honey.Ink, 1.8);
+        g.Draw(
+            full
+                ? Shape.Line(tip.X, tip.Y, tip.X + 17, tip.Y + 6, tip.X, tip.Y + 14).Close()
+                : Shape.Line(tip.X, tip.Y, tip.X + 3, tip.Y + 14, tip.X + 13, tip.Y + 1).Close(),
+            Palette.Butter, Palette.Honey.Ink, 1.8);
     }
 
     private static void PetsHouse(Easel g, Piece p)
@@ -56,7 +60,10 @@ internal static class Yard
         double middle = l / 2;
         Shape gable = Iso.Front(w - 0.5, Shape.Line(0.5, Wall, l - 0.5, Wall, middle, Ridge - 6).Close());
         g.Draw(gable, wood.Right, wood.Ink, 2.2);
-        Shape door = Iso.Front(w - 0.48, new Shape().From(middle - 1.15, 8).To(middle - 1.15, 40).Bend(middle - 1.15, 70, middle + 1.15, 70, middle + 1.15, 40).To(middle + 1.15, 8).Close());
+        Shape door = Iso.Front(
+            w - 0.48,
+            new Shape().From(middle - 1.15, 8).To(middle - 1.15, 40)
+                .Bend(middle - 1.15, 70, middle + 1.15, 70, middle + 1.15, 40).To(middle + 1.15, 8).Close());
         g.Draw(door, "7A4A2C", wood.Ink, 4);
         g.Stroke(door, Palette.Cream, 3);
         Spot paw = Iso.At(w - 0.48, middle, 84);
@@ -68,12 +75,17 @@ internal static class Yard
 
         Slope(-0.2, 0.25);
         Slope(l + 0.2, 0);
-        g.Draw(Iso.Front(w + 0.05, Shape.Line(l + 0.2, Wall - 12, middle, Ridge, -0.2, Wall - 12, -0.2, Wall - 21, middle, Ridge - 11, l + 0.2, Wall - 21).Close()), roof.Right, roof.Ink, 2.2);
+        g.Draw(
+            Iso.Front(
+                w + 0.05,
+                Shape.Line(l + 0.2, Wall - 12, middle, Ridge, -0.2, Wall - 12, -0.2, Wall - 21, middle, Ridge - 11, l + 0.2, Wall - 21).Close()),
+            roof.Right, roof.Ink, 2.2);
 
         void Slope(double foot, double shade)
         {
             Tint tiles = roof.Shade(shade);
-            Shape slope = Shape.Polygon(Iso.At(-0.05, foot, Wall - 12), Iso.At(w + 0.05, foot, Wall - 12), Iso.At(w + 0.05, middle, Ridge), Iso.At(-0.05, middle, Ridge));
+            Shape slope = Shape.Polygon(
+                Iso.At(-0.05, foot, Wall - 12), Iso.At(w + 0.05, foot, Wall - 12), Iso.At(w + 0.05, middle, Ridge), Iso.At(-0.05, middle, Ridge));
             g.Draw(slope, tiles, roof.Ink, 2.4);
             using (g.Clip(slope))
             {

@@ -210,7 +210,10 @@ internal static class StreetPicture
         Bush(54, -6, 40, leaf3, "FFF3D6");
         Bush(36, -8, 42, leaf2, Palette.Rose);
         Bush(-4, 24, 40, leaf2, null);
-        foreach (var (order, x0, y0, x1, y1) in (ReadOnlySpan<(double, double, double, double, double)>)[(11, -96, 69, -30, 71.6), (63, -18, 69, 0, 71.6), (41, 69, -44, 71.4, 0), (-9, 69, -84, 71.4, -56)])
+        foreach (var (order, x0, y0, x1, y1) in (ReadOnlySpan<(double, double, double, double, double)>)
+        [
+            (11, -96, 69, -30, 71.6), (63, -18, 69, 0, 71.6), (41, 69, -44, 71.4, 0), (-9, 69, -84, 71.4, -56),
+        ])
         {
             things.Add((order, () => g.Hedge(x0, y0, x1, y1, 52, hedge)));
         }
