@@ -1,4 +1,6 @@
+using System.Text;
 using Pelmora.Artwork.Goods;
+using Pelmora.Artwork.Interface.Pictures;
 using Pelmora.Artwork.People;
 using Pelmora.Artwork.Rooms;
 using Pelmora.LocalWorld.Catalogues;
