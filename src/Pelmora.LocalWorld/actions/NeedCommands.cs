@@ -7,7 +7,8 @@ internal sealed class NeedCommands(World world) : Commands(world)
 {
     private const int Full = 20;
     private const int HighestSkill = 10;
-    private const int SkillRest = 18_000;
+    private const int FirstSkillRest = 600;
+    private const int LongestSkillRest = 5 * GameTime.Hour;
 
     private static readonly string[] Needs = ["food", "game", "talk", "soap"];
     private static readonly string[] Skills = ["charisma", "cleaning", "power", "creation", "intelligence", "cookery"];
@@ -45,8 +46,10 @@ internal sealed class NeedCommands(World world) : Commands(world)
             return;
         }
 
-        skills[skill] = skills.Number(skill) + 1;
-        state["skillsTimestamp"] = Now + SkillRest;
+        // The first levels come quickly: a beginner who tried the wrong piece of furniture must not lose the evening by it.
+        long level = skills.Number(skill) + 1;
+        skills[skill] = level;
+        state["skillsTimestamp"] = Now + Math.Min(FirstSkillRest * level * level, LongestSkillRest);
         from.Account.Changed = true;
         from.TellData(new JsonObject
         {
