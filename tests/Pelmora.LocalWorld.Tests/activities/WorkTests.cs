@@ -29,6 +29,26 @@ public class WorkTests
         Assert.Equal(paid, (await Shift(ann, pay, bonus)).Number("goldCoins"));
     }
 
+    [Theory]
+    [InlineData(1, 5, 10)]
+    [InlineData(7, 35, 300)]
+    public async Task Rests_are_short_for_a_beginner_and_grow_with_the_career(int level, int afterShift, int afterPractice)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Cook(test);
+        test.Change(ann, account =>
+        {
+            account.State["professionsUnity"]!["cook"] = level;
+            account.State["skillsUnity"]!["cook"]!["cookery"] = level - 1;
+        });
+        long before = test.World.World.Now;
+        JsonObject shift = await Shift(ann, 100);
+        JsonObject practice = await ann.AskData("""{"command":"tryUpSkill","skillName":"cookery"}""", "successfullyUppedSkill");
+        long after = test.World.World.Now;
+        Assert.InRange(shift.Number("atWorkUnity") - (afterShift * 60), before, after);
+        Assert.InRange(practice.Number("skillsTimestamp") - (afterPractice * 60), before, after);
+    }
+
     [Fact]
     public async Task The_experience_of_a_shift_is_told_with_its_pay()
     {
