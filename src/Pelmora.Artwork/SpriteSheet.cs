@@ -151,7 +151,8 @@ public sealed class SpriteSheet
         {
             text.Append(CultureInfo.InvariantCulture,
                 $"<SubTexture name=\"{System.Security.SecurityElement.Escape(s.Name)}\" x=\"{s.X}\" y=\"{s.Y}\" "
-                + $"width=\"{s.Picture.Width}\" height=\"{s.Picture.Height}\" frameX=\"{s.FrameX:0.###}\" frameY=\"{s.FrameY:0.###}\" frameHeight=\"{s.FrameHeight:0.###}\"");
+                + $"width=\"{s.Picture.Width}\" height=\"{s.Picture.Height}\" "
+                + $"frameX=\"{s.FrameX:0.###}\" frameY=\"{s.FrameY:0.###}\" frameHeight=\"{s.FrameHeight:0.###}\"");
             if (s.Extra.Length > 0)
             {
                 text.Append(' ').Append(s.Extra);

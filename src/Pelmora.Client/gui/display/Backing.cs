@@ -11,13 +11,16 @@ internal sealed class Backing : Component
 
     private Label label = null!;
     private Image plate = null!;
+    private float rim;
     private string? fitted;
 
     /// <summary>Lays one of the game's tags behind a text: "DarkTag.png", "LightTag.png" or "WoodTag.png".</summary>
-    public static Label Lay(Label label, string tag)
+    /// <param name="rim">From the words to the plate's upper and lower edge.</param>
+    public static Label Lay(Label label, string tag, float rim = 1)
     {
         Backing backing = label.Object.Add<Backing>();
         backing.label = label;
+        backing.rim = rim;
         backing.plate = label.Object.Parent!.Plate(BuiltInPictures.Get("Panels", tag), default, default, label.Rect.AnchorMin);
         backing.plate.Object.Index = label.Object.Index;
         backing.Follow();
@@ -37,7 +40,7 @@ internal sealed class Backing : Component
         fitted = label.Text;
         plate.Object.ActiveSelf = fitted.Length > 0;
         Vector2 words = TextLayout.Create(fitted, label.Style with { Width = label.Rect.Width }).Size;
-        plate.Rect.Size = new Vector2(words.X + (2 * Margin), MathF.Max(words.Y + 2, plate.Sprite!.Size.Y));
+        plate.Rect.Size = words + (2 * new Vector2(Margin, rim));
         plate.Rect.AnchoredPosition =
             label.Rect.AnchoredPosition + ((label.Rect.Size - plate.Rect.Size) * (Corner.Center - label.Rect.Pivot));
     }

@@ -86,7 +86,7 @@ internal sealed class Display(GUIManager manager, string mode)
         Label label = icon.Object.Text(Shared.Text(key), at, (size.X - (2 * Backing.Margin), size.Y), letters, Corner.BottomCenter, name);
         if (plate)
         {
-            Backing.Lay(label, "DarkTag.png");
+            Backing.Lay(label, "DarkTag.png", rim: 3.5f);
         }
     }
 
