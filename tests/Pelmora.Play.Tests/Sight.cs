@@ -19,6 +19,9 @@ internal static class Sight
         .. Enumerable.Range(0, 31 * 31).Select(n => new Vector2((n % 31) - 15, (n / 31) - 15)).OrderBy(step => step.LengthSquared()),
     ];
 
+    /// <summary>From somebody's feet to the head, which may be all that is seen behind a sofa.</summary>
+    private static readonly Vector2 head = new(0, 1.1f);
+
     private static Camera View => GameManager.instance.mainCamera;
 
     /// <summary>The elements of the interface with a name or text. A star at its end stands for any rest.</summary>
@@ -95,6 +98,7 @@ internal static class Sight
             CircleCollider circle => circle.Offset,
             _ => area.Object.Get<Drawable>()?.LocalBounds is var (from, to) ? (from + to) / 2 : default,
         }))
+        .Append(thing.Position.AsVector2() + head)
         .Select(View.ToScreen);
 
     private static bool IsCalled(SceneObject thing, string name) => name is [.. var beginning, '*']

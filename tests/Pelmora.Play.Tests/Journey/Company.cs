@@ -21,18 +21,11 @@ internal sealed class Company(Journey journey) : Chapter(journey)
         Assert.Equal(Mira, Whereabouts.ID);
     }
 
-    public void MakeFriends()
-    {
-        Assert.False(Friend.Is(Mira));
-        OpenRing();
-        Look();
-        Choose("addFriend");
-        Game.Until(() => Friend.Is(Mira), "Mira's friend");
-    }
-
     public void Trade()
     {
-        OpenRing();
+        // The first click shows her name, the second what can be done with her.
+        TapWorld(Mira);
+        TapWorld(Mira);
         Choose("exchange");
         SceneObject table = See<Exchange>().goPanel!;
         IEnumerable<string> materials = Owned.Things.Where(State["ThingsPrice"].Has);
@@ -56,9 +49,17 @@ internal sealed class Company(Journey journey) : Chapter(journey)
         Game.Until(() => Talk.SkipWhile(line => line.Text != Greeting).Any(line => line.Id == Mira), "answered");
     }
 
+    public void MakeFriends()
+    {
+        Assert.False(Friend.Is(Mira));
+        TapHerName();
+        Tap("addFriend");
+        Game.Until(() => Friend.Is(Mira), "Mira's friend");
+    }
+
     public void Complain()
     {
-        Game.Tap(Presence.Nickname(Mira), on: "MobileChat");
+        TapHerName();
         Tap("report", "checkBoxShow", "comment");
         Game.Type("Only a test");
         Look();
@@ -82,14 +83,5 @@ internal sealed class Company(Journey journey) : Chapter(journey)
         Game.Until("Mia on ice");
     }
 
-    /// <summary>The first click shows her name, the second what can be done with her.</summary>
-    private void OpenRing()
-    {
-        for (int clicks = 0; clicks < 3 && World.Find("menu") is null; clicks++)
-        {
-            TapWorld(Mira);
-        }
-
-        Assert.NotNull(World.Find("menu"));
-    }
+    private void TapHerName() => Game.Tap(Presence.Nickname(Mira), on: "MobileChat");
 }

@@ -55,9 +55,9 @@ public sealed class JourneyTests : IDisposable
 
             var company = new Company(journey);
             journey.Pass(company.VisitANeighbour);
-            journey.Pass(company.MakeFriends);
             journey.Pass(company.Trade);
             journey.Pass(company.Chat);
+            journey.Pass(company.MakeFriends);
             journey.Pass(company.Complain);
             journey.Pass(company.OpenAPlace);
             kept = Keepsakes.Now();
