@@ -65,9 +65,10 @@ internal static class Sight
             : element.Tree().Contains(control.Object);
     }
 
+    /// <summary>Never on its very edge, which a breath would move.</summary>
     public static Vector2? PlaceInWorld(SceneObject thing) => Middles(thing)
         .SelectMany(middle => around.Select(step => Vector2.Round(middle + (step * Fine))))
-        .Where(place => Hits(place, thing))
+        .Where(place => around.Take(9).All(step => Hits(place + (2 * step), thing)))
         .Cast<Vector2?>()
         .FirstOrDefault();
 
