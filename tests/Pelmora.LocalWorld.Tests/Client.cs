@@ -9,7 +9,8 @@ namespace Pelmora.LocalWorld.Tests;
 /// <summary>A player at the far end of plain sockets, who knows nothing but the protocol.</summary>
 internal sealed class Client : IAsyncDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    /// <summary>Only a test that fails waits so long. The neighbours take up to ten seconds even on an idle machine.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
     private readonly WorldServer world;
     private readonly ClientWebSocket data = new();
@@ -97,13 +98,13 @@ internal sealed class Client : IAsyncDisposable
 
     public Task<JsonObject> HearData(params string[] commands) => Hear(data, commands);
 
-    public async ValueTask DisposeAsync()
+    public ValueTask DisposeAsync()
     {
         data.Abort();
         multiplayer.Abort();
         data.Dispose();
         multiplayer.Dispose();
-        await Task.CompletedTask;
+        return ValueTask.CompletedTask;
     }
 
     public static string Text(JsonNode? owner, string name) => owner?[name]?.ToString() ?? "";

@@ -10,10 +10,15 @@ internal sealed class TestWorld : IAsyncDisposable
 {
     private static readonly HttpClient Web = new();
 
+    /// <summary>No festival is on and midnight is far, whenever the tests run.</summary>
+    private static readonly DateTimeOffset PlainDay = new(2022, 9, 14, 9, 0, 0, TimeSpan.Zero);
+
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-world").FullName;
     private readonly CheckedLog log = new();
 
-    public WorldServer World { get; private set; } = null!;
+    public WorldServer Server { get; private set; } = null!;
+
+    public World World => Server.World;
 
     public ConcurrentQueue<string> Log => log.Lines;
 
@@ -29,23 +34,26 @@ internal sealed class TestWorld : IAsyncDisposable
 
     public async Task StartAgain(Func<LocalWorldSettings, LocalWorldSettings>? change = null)
     {
-        if (World is not null)
+        if (Server is not null)
         {
-            await World.DisposeAsync();
+            await Server.DisposeAsync();
         }
 
         LocalWorldSettings settings = new LocalWorldSettings
         {
             DataFolder = folder,
+            Date = PlainDay,
             Neighbours = false,
             DrawAhead = false,
             CharacterCreation = false,
             Log = log.Write,
         }.OnFreePorts();
-        World = await WorldServer.Start(change is null ? settings : change(settings));
+        Server = await WorldServer.Start(change is null ? settings : change(settings));
     }
 
-    public void Change(Client player, Action<Account> change) => World.World.Run(() => change(World.World.Accounts.Find(player.Id)!));
+    public Task<Client> SignIn(string token, string network = "vk") => Client.SignIn(Server, token, network);
+
+    public void Change(Client player, Action<Account> change) => World.Run(() => change(World.Accounts.Find(player.Id)!));
 
     /// <summary>An account as it lies on the disk: all that a kill at this moment would leave of it.</summary>
     public JsonNode Saved(Client player) => JsonNode.Parse(File.ReadAllText(FileOf(player)))!["state"]!;
@@ -55,9 +63,9 @@ internal sealed class TestWorld : IAsyncDisposable
     /// <summary>Changes the folder of the accounts while no world runs.</summary>
     public async Task StopAndChange(Action<string> change)
     {
-        await World.DisposeAsync();
+        await Server.DisposeAsync();
         change(Path.Combine(folder, "accounts"));
-        World = null!;
+        Server = null!;
         await StartAgain();
     }
 
@@ -84,15 +92,16 @@ internal sealed class TestWorld : IAsyncDisposable
             ["user_id"] = buyer.Id,
             ["platform"] = "gp",
             ["sig_server_generated"] = buyer.Signature,
-            ["hash"] = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes($"gp_{buyer.Signature}_{salt ?? World.Salt}"))),
+            ["hash"] = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes($"gp_{buyer.Signature}_{salt ?? Server.Salt}"))),
         }));
 
     public async ValueTask DisposeAsync()
     {
-        await World.DisposeAsync();
+        await Server.DisposeAsync();
         Directory.Delete(folder, recursive: true);
         log.Check();
     }
 
-    private Uri Address(string address) => new($"http://127.0.0.1:{World.ContentPort}{address}", new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true });
+    private Uri Address(string address) =>
+        new($"http://127.0.0.1:{Server.ContentPort}{address}", new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true });
 }

@@ -25,7 +25,7 @@ public sealed partial class ActionsManager
                 OpenPetMenu(tapped);
                 break;
             case "Furniture":
-                Vector3 point = isoEngine.pixelsWorldScreenToPoint(isoEngine.mousePosToPixelsWorldPos(Input.Pointer));
+                Vector3 point = isoEngine.PointAt(Input.Pointer);
                 setActionOnFurniture(GameManager.user_id, tapped.Name, point.X, point.Y);
                 break;
             case "SkillTimer":

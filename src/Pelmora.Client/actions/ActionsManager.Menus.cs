@@ -167,7 +167,7 @@ public sealed partial class ActionsManager
         Json? skill = isOwn ? State.Find("pets", clickedPetIndex, "skills", trick) : null;
         int wait = (skill?.IntOf("time") ?? 0) - GameManager.instance.m_time;
         return skill is not null && wait >= 1 && skill.IntOf("level") < MasteredTrick
-            ? GameManager.instance.convertTime(wait, useD: false, useH: true, useM: true, useS: false)
+            ? Duration.InHoursAndMinutes(wait)
             : "";
     }
 

@@ -98,7 +98,7 @@ public sealed partial class ActionsManager
         }
 
         cancelAction(own, false);
-        Vector3 point = isoEngine.pixelsWorldScreenToPoint(isoEngine.mousePosToPixelsWorldPos(screen));
+        Vector3 point = isoEngine.PointAt(screen);
         if (moving.moveToPoint(own, point.X, point.Y) is not { } route)
         {
             return;

@@ -67,7 +67,7 @@ public abstract class ClickManager<T> : SingleComponent<T>
         else if (!isTaken)
         {
             cancelAction();
-            Vector3 cell = isoEngine.pixelsWorldScreenToPoint(isoEngine.mousePosToPixelsWorldPos(Input.Pointer));
+            Vector3 cell = isoEngine.PointAt(Input.Pointer);
             moving.moveToPoint(Own, cell.X, cell.Y);
         }
     }

@@ -15,8 +15,6 @@ public sealed class GiftValentine : GameWindow
 
     protected override float Shade => 0;
 
-    private static Json State => GameManager.initializationData;
-
     protected override IEnumerator Build()
     {
         yield return Wait.Until(() => receiverID.Length > 0, 5);

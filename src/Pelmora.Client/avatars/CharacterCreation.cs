@@ -98,7 +98,7 @@ public sealed class CharacterCreation : SceneScript
     }
 
     private static IEnumerator LoadJson(string key, string folder) =>
-        AssetsManager.instance.loadWWWJSON(key, AssetsManager.Address($"//{folder}{key}.json"));
+        AssetsManager.instance.LoadJson(key, $"//{folder}{key}.json");
 
     private static Json? DefaultLook(string key)
     {

@@ -59,6 +59,9 @@ public sealed partial class AssetsManager
 
     public IEnumerator loadWWWText(string name, string url) => Download("loadWWWText", "text", name, url);
 
+    /// <summary>A catalogue of the content server: <c>LoadJson("PetShop", "//Shops//PetShop.json")</c>.</summary>
+    public IEnumerator LoadJson(string name, string file) => loadWWWJSON(name, Address(file));
+
     /// <summary>Both files of a sheet, under its usual keys: <c>LoadSheet("Gears", "//GUIElements//GearsAtlas")</c>.</summary>
     public IEnumerator LoadSheet(string name, string file) =>
         parallelLoad([loadWWW2DTexture(name + "Texture", Address(file + ".crn")), loadWWWXML(name + "Xml", Address(file + ".xml"))]);

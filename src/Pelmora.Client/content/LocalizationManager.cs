@@ -24,7 +24,7 @@ public sealed class LocalizationManager : LastingComponent<LocalizationManager>
     /// <summary>Loads "localizedText_en" or another language's texts.</summary>
     public IEnumerator LoadLocalizedText(string fileName)
     {
-        yield return AssetsManager.instance.loadWWWJSON(fileName, AssetsManager.Address($"//Localization//{fileName}.json"));
+        yield return AssetsManager.instance.LoadJson(fileName, $"//Localization//{fileName}.json");
         localizedText = AssetsManager.instance.getJSON(fileName) ?? Json.Object();
         yield return null;
         isReady = true;

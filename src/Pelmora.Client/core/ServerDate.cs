@@ -6,7 +6,7 @@ namespace Pelmora.Client;
 public static class ServerDate
 {
     private const int SecondsAhead = 10800;
-    private const int SecondsInDay = 86400;
+    public const int SecondsInDay = 86400;
 
     public static DateOnly Today => At(GameManager.instance.m_time);
 

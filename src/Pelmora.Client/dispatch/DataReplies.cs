@@ -107,7 +107,7 @@ internal static class DataReplies
         data.Now("yourFriendAlreadyScared", message =>
         {
             int left = State["scared"][message["scaredID"].Text].Int - GameManager.instance.m_time;
-            string wait = GameManager.instance.convertTime(left, useD: false, useH: true, useM: true, useS: false);
+            string wait = Duration.InHoursAndMinutes(left);
             Notices.ShowText($"{Shared.Text("yourFriendAlreadyScared")} {wait}");
         });
     }

@@ -43,7 +43,7 @@ internal static class OfferFiles
             ["ClothesShop"] = List(Last(ClothesFiles.Shop())),
             ["SkinsShop"] = new JsonArray("Skin11", "Skin12"),
             ["FurnitureShop"] = List(Last(FurnitureFiles.Shop()).Where(name => char.IsAsciiDigit(name[^1]))),
-            ["PetShop"] = new JsonArray("12", "13"),
+            ["PetShop"] = Json.Table(["12", "13"], 1),
             ["PetClothesShop"] = petClothes,
         };
     }

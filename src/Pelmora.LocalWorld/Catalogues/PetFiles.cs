@@ -11,7 +11,8 @@ internal static class PetFiles
     private const int ClothesPerCategory = 14;
 
     /// <summary>How the pets are called until their owners think of something better; one for each fur.</summary>
-    private static readonly string[] Names = ["Honey", "Smoky", "Cocoa", "Lilac", "Snowy", "Midnight", "Ginger", "Minty", "Sandy", "Rosie", "Bamboo", "Patch", "Mocha", "Hazel"];
+    private static readonly string[] Names =
+        ["Honey", "Smoky", "Cocoa", "Lilac", "Snowy", "Midnight", "Ginger", "Minty", "Sandy", "Rosie", "Bamboo", "Patch", "Mocha", "Hazel"];
 
     public static string NameOf(int index) => Names[index % Names.Length];
 

@@ -59,5 +59,5 @@ internal sealed class NeedCommands(World world) : Commands(world)
         });
     }
 
-    public static JsonObject Beginner() => new(Skills.Select(skill => KeyValuePair.Create(skill, (JsonNode?)0)));
+    public static JsonObject Beginner() => Json.Table(Skills, 0);
 }

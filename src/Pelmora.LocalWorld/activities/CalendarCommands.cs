@@ -61,7 +61,7 @@ internal sealed class CalendarCommands(World world) : Commands(world)
             Belongings.GiveClothes(account, clothes[0].Text(), clothes[1].Text());
             reply["clothesCategory"] = clothes[0].Text();
             reply["clothesName"] = clothes[1].Text();
-            account.Tell(reply, "buyedClothesUnity");
+            account.CopyInto(reply, "buyedClothesUnity");
         }
 
         from.TellData(reply);
@@ -87,7 +87,7 @@ internal sealed class CalendarCommands(World world) : Commands(world)
         if (rewards.Count > 0)
         {
             account.Changed = true;
-            from.TellData(account.Tell(
+            from.TellData(account.CopyInto(
                 new JsonObject { ["command"] = "successfully_get_advent", ["rewards"] = rewards },
                 "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity", "goldCoins", "diamonds"));
         }

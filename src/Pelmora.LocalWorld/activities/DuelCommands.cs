@@ -81,7 +81,7 @@ internal sealed class DuelCommands(World world) : Commands(world)
         Account account = from.Account;
         JsonObject progress = account.State.Section("matchThree");
         JsonObject catalogue = Catalogue.Read("MatchThree/MatchThreeBoxes.json");
-        long boxes = (catalogue.Member("Boxes") as JsonArray)?.Count ?? 0;
+        long boxes = catalogue.Items("Boxes").Count;
         if (!World.Duels.Finish(from) || progress.Number("time") > Now || progress.ContainsKey("complete"))
         {
             return;
@@ -101,7 +101,7 @@ internal sealed class DuelCommands(World world) : Commands(world)
             // Of all belongings, clients take only the clothes from this message.
             reply["rewards"] =
                 new JsonArray(ThingCommands.Prize(account, only: "Clothes"), Rewards.GiveCoins(account, BoxCoins * (box + 1)));
-            reply["buyedClothesUnity"] = account.State.Section("buyedClothesUnity").Copy();
+            account.CopyInto(reply, "buyedClothesUnity");
             box++;
             progress["n_keys"] = 0;
             progress["n_hearts"] = 0;

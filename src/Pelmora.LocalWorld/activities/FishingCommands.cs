@@ -8,7 +8,7 @@ internal sealed class FishingCommands(World world) : Commands(world)
     private const string Junk = "Boot";
 
     public static IEnumerable<string> Rods(Account account) =>
-        (account.State.Section("fishing").Member("rods") as JsonArray ?? []).Select(rod => rod.Text());
+        account.State.Section("fishing").Items("rods").Select(rod => rod.Text());
 
     [OnData("tryCatchFishing")]
     private void Catch(Player from, JsonObject message)

@@ -19,7 +19,7 @@ internal sealed class HobbyCommands(World world) : Commands(world)
         }
 
         var needs = new JsonObject();
-        foreach (JsonObject? need in (recipe.Member("needs") as JsonArray ?? []).Select(n => n as JsonObject))
+        foreach (JsonObject? need in recipe.Items("needs").Select(n => n as JsonObject))
         {
             needs[need.Text("name")] = need.Number("count", 1);
         }
@@ -29,11 +29,7 @@ internal sealed class HobbyCommands(World world) : Commands(world)
             return;
         }
 
-        foreach ((string thing, JsonNode? count) in needs)
-        {
-            Belongings.Take(account, thing, count.Number()!.Value);
-        }
-
+        Belongings.Take(account, needs);
         var reply = new JsonObject { ["command"] = "successfullyCreatedCraft" };
         Deliver(account, group, recipe, reply);
         from.TellData(reply);
@@ -91,7 +87,7 @@ internal sealed class HobbyCommands(World world) : Commands(world)
     }
 
     private static List<JsonObject> RecipesOf(string group) =>
-        [.. (Catalogue.Read("Hobbie.json").Member(group) as JsonArray ?? []).OfType<JsonObject>()];
+        [.. Catalogue.Read("Hobbie.json").Items(group).OfType<JsonObject>()];
 
-    private static JsonArray Packed(Account account) => (account.State["handmade"] ??= new JsonArray()).AsArray();
+    private static JsonArray Packed(Account account) => account.State.List("handmade");
 }

@@ -42,8 +42,8 @@ internal static class QuestBook
     /// <summary>Announces a new quest.</summary>
     public static void Tell(Player player)
     {
-        player.TellData(player.Account.Tell(new JsonObject { ["command"] = "successfullySetQuestVariables" }, "questVariables"));
-        player.TellData(player.Account.Tell(new JsonObject { ["command"] = "successfullyGetQuest" }, "takenQuests"));
+        player.TellData(player.Account.CopyInto(new JsonObject { ["command"] = "successfullySetQuestVariables" }, "questVariables"));
+        player.TellData(player.Account.CopyInto(new JsonObject { ["command"] = "successfullyGetQuest" }, "takenQuests"));
     }
 
     /// <summary>Some quest in the book waits for this deed.</summary>

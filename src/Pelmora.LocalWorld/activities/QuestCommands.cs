@@ -68,11 +68,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
             return;
         }
 
-        foreach ((string thing, JsonNode? count) in quest.Object("needs").Object("things") ?? [])
-        {
-            Belongings.Take(from.Account, thing, count.Number() ?? 1);
-        }
-
+        Belongings.Take(from.Account, quest.Object("needs").Object("things") ?? []);
         var reply = new JsonObject { ["command"] = "successfullyCompletedQuest" };
         Finish(from, kind, index, Now, reply);
         from.TellData(reply);
@@ -132,7 +128,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
 
         reply["type"] = kind;
         reply["index"] = index;
-        account.Tell(
+        account.CopyInto(
             reply,
             "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity", "completedQuests", "questVariables", "takenQuests",
             "goldCoins", "diamonds", "luxury", "experience", "rating", "hobbieRecipe");

@@ -55,11 +55,7 @@ internal sealed class WorkCommands(World world) : Commands(world)
             return;
         }
 
-        foreach ((string thing, JsonNode? count) in conditions.Object("thing") ?? [])
-        {
-            Belongings.Take(account, thing, count.Number() ?? 1);
-        }
-
+        Belongings.Take(account, conditions.Object("thing") ?? []);
         account.State.Section("professionsUnity")[profession] = step + 1;
         Reply(from, "promoteProfession", "thingsInventoryUnity", "professionsExpUnity", "professionsUnity");
     }
@@ -107,6 +103,6 @@ internal sealed class WorkCommands(World world) : Commands(world)
     private static void Reply(Player to, string command, params string[] keys)
     {
         to.Account.Changed = true;
-        to.TellData(to.Account.Tell(new JsonObject { ["command"] = command }, keys));
+        to.TellData(to.Account.CopyInto(new JsonObject { ["command"] = command }, keys));
     }
 }

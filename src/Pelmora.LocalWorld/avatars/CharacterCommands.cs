@@ -16,7 +16,7 @@ internal sealed class CharacterCommands(World world) : Commands(world)
         if (!account.IsReady)
         {
             string gender = message.Text("gender") == "GenF" ? "GenF" : "GenM";
-            var look = (JsonObject)Rules.All.Object("Default" + gender)!.DeepClone();
+            JsonObject look = Looks.Default(gender);
             JsonObject offered = Catalogue.Read("CharacterCreation/CharacterCreation.json");
             foreach ((string category, JsonNode? entry) in Looks.Clean(message.Object("look")) ?? [])
             {

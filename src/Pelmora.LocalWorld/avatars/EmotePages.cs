@@ -41,5 +41,5 @@ internal static class EmotePages
 
     private static string Name(int page) => "menu" + page;
 
-    private static JsonObject Page(IEnumerable<string> emotes) => new(emotes.Select(emote => KeyValuePair.Create(emote, (JsonNode?)1)));
+    private static JsonObject Page(IEnumerable<string> emotes) => Json.Table(emotes, 1);
 }

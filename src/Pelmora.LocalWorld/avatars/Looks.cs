@@ -15,6 +15,9 @@ internal static partial class Looks
     private static readonly string[] Garments =
         ["Top", "SelfTop", "Pants", "Shorts", "Socks", "SwimsuitTop", "SwimsuitBottom", "SwimsuitFull"];
 
+    /// <summary>The usual clothes of a new character, in a copy that may be changed.</summary>
+    public static JsonObject Default(string gender) => (JsonObject?)Rules.All.Object("Default" + gender).Copy() ?? [];
+
     /// <summary>The same look with everything in its proper form, or null when it is no look.</summary>
     public static JsonObject? Clean(JsonObject? look)
     {
@@ -103,7 +106,7 @@ internal static partial class Looks
     public static bool MayWear(Account account, string category, string item) =>
         Belongings.OwnsClothes(account, category, item)
         || Item(account.State.Section("look"), category) == item
-        || Item(Rules.All.Object("Default" + account.Gender), category) == item
+        || Item(Default(account.Gender), category) == item
         || (category == "Skin" && Catalogue.Read("CharacterCreation/CharacterCreation.json").Object(category)?.ContainsKey(item) == true)
         || OwnsAsPart(account, "SkinID", "Shops/SkinsLookByID.json", category, item)
         || OwnsAsPart(account, "Look", "Shops/LooksPrice.json", category, item);

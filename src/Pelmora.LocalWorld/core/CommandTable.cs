@@ -1,4 +1,3 @@
-using System.Reflection;
 using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld;
@@ -8,27 +7,14 @@ internal delegate void Answer(Player from, JsonObject message);
 /// <summary>Finds the method for a command.</summary>
 internal sealed class CommandTable
 {
-    private readonly Dictionary<string, Answer> data = new(StringComparer.Ordinal);
-    private readonly Dictionary<string, Answer> multiplayer = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, Answer> data;
+    private readonly Dictionary<string, Answer> multiplayer;
 
     public CommandTable(World world)
     {
-        foreach (Type type in typeof(CommandTable).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Commands)) && !t.IsAbstract))
-        {
-            object commands = Activator.CreateInstance(type, world)!;
-            foreach (MethodInfo method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
-            {
-                foreach (OnDataAttribute mark in method.GetCustomAttributes<OnDataAttribute>())
-                {
-                    data.Add(mark.Command, method.CreateDelegate<Answer>(commands));
-                }
-
-                foreach (OnMultiplayerAttribute mark in method.GetCustomAttributes<OnMultiplayerAttribute>())
-                {
-                    multiplayer.Add(mark.Command, method.CreateDelegate<Answer>(commands));
-                }
-            }
-        }
+        object[] commands = MarkAttribute.CreateAll<Commands>(world);
+        data = MarkAttribute.Collect<OnDataAttribute, Answer>(commands);
+        multiplayer = MarkAttribute.Collect<OnMultiplayerAttribute, Answer>(commands);
     }
 
     public Answer? Find(bool overMultiplayer, string command) => (overMultiplayer ? multiplayer : data).GetValueOrDefault(command);

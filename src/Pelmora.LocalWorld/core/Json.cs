@@ -86,6 +86,24 @@ internal static class Json
         return made;
     }
 
+    /// <summary>The array under a name; an empty one when there is none.</summary>
+    public static JsonArray Items(this JsonObject? owner, string name) => owner.Member(name) as JsonArray ?? [];
+
+    /// <summary>The array under a name, made when there is none.</summary>
+    public static JsonArray List(this JsonObject owner, string name)
+    {
+        if (owner.Member(name) is not JsonArray list)
+        {
+            owner[name] = list = [];
+        }
+
+        return list;
+    }
+
+    /// <summary>An object in which all these names have the same value.</summary>
+    public static JsonObject Table(IEnumerable<string> names, JsonNode value) =>
+        new(names.Select(name => KeyValuePair.Create(name, value.Copy())));
+
     /// <summary>A copy that may be put into another document.</summary>
     public static JsonNode? Copy(this JsonNode? node) => node?.DeepClone();
 }

@@ -48,7 +48,7 @@ internal sealed class Player(Account account)
     /// <summary>Tells the player something over the connection for the account.</summary>
     public void TellData(JsonObject message) => Data?.Hear(message);
 
-    public void TellBalance() => TellData(Account.Tell(new JsonObject { ["command"] = "updateBalance" }, "diamonds", "goldCoins"));
+    public void TellBalance() => TellData(Account.CopyInto(new JsonObject { ["command"] = "updateBalance" }, "diamonds", "goldCoins"));
 
     public void StandAt(int x, int y, int orientation) => (X, Y, Orientation) = (x, y, orientation < 0 ? -1 : 1);
 }

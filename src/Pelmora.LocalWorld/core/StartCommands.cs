@@ -17,7 +17,7 @@ internal sealed class StartCommands(World world) : Commands(world)
     private void PlayingUsers(Player from, JsonObject message)
     {
         var playing = new JsonObject();
-        foreach (JsonNode? chunk in message.Member("items") as JsonArray ?? [])
+        foreach (JsonNode? chunk in message.Items("items"))
         {
             foreach (JsonNode? id in chunk as JsonArray ?? [])
             {

@@ -47,6 +47,15 @@ internal static class Belongings
         return true;
     }
 
+    /// <summary>Takes a whole list away that <see cref="Has"/> has found to be there.</summary>
+    public static void Take(Account account, JsonObject list)
+    {
+        foreach ((string thing, _) in list)
+        {
+            Take(account, thing, list.Number(thing));
+        }
+    }
+
     /// <summary>True when every thing of a list (name to count) is there.</summary>
     public static bool Has(Account account, JsonObject list) =>
         list.All(entry => entry.Value.Number() is > 0 and var count && Count(account, entry.Key) >= count);

@@ -64,7 +64,6 @@ internal sealed class Payments(World world, Envelope envelope, string storeKey)
         }
 
         byte[] expected = HMACSHA256.HashData(Encoding.UTF8.GetBytes(storeKey), Encoding.UTF8.GetBytes($"{number} {user} {product}"));
-        return CryptographicOperations.FixedTimeEquals(
-            Encoding.UTF8.GetBytes(seal), Encoding.UTF8.GetBytes(Convert.ToHexStringLower(expected)));
+        return Secrets.Same(seal, Convert.ToHexStringLower(expected));
     }
 }

@@ -1,4 +1,3 @@
-using System.Reflection;
 using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld;
@@ -6,25 +5,9 @@ namespace Pelmora.LocalWorld;
 internal delegate Bill? Offer(Order order);
 
 /// <summary>Everything that is bought with coins and diamonds.</summary>
-internal sealed class Purchases : Commands
+internal sealed class Purchases(World world) : Commands(world)
 {
-    private readonly Dictionary<string, Offer> offers = new(StringComparer.Ordinal);
-
-    public Purchases(World world)
-        : base(world)
-    {
-        foreach (Type type in typeof(Seller).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Seller))))
-        {
-            object counter = Activator.CreateInstance(type)!;
-            foreach (MethodInfo method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
-            {
-                foreach (SellsAttribute mark in method.GetCustomAttributes<SellsAttribute>())
-                {
-                    offers.Add(mark.Kind, method.CreateDelegate<Offer>(counter));
-                }
-            }
-        }
-    }
+    private readonly Dictionary<string, Offer> offers = MarkAttribute.Collect<SellsAttribute, Offer>(MarkAttribute.CreateAll<Seller>());
 
     [OnData("buy")]
     private void Buy(Player from, JsonObject message)
@@ -47,6 +30,6 @@ internal sealed class Purchases : Commands
 
         var reply = new JsonObject { ["command"] = "successfulPurchase" };
         bill.Deliver(reply);
-        from.TellData(buyer.Tell(reply, "diamonds", "goldCoins"));
+        from.TellData(buyer.CopyInto(reply, "diamonds", "goldCoins"));
     }
 }

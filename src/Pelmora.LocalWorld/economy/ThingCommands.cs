@@ -111,7 +111,7 @@ internal sealed class ThingCommands(World world) : Commands(world)
     /// <param name="only">"Clothes" or "Furniture" for a box that promises one of them.</param>
     public static JsonObject Prize(Account account, string only = "")
     {
-        List<JsonObject> choice = [.. (Catalogue.Read("Shops/BoxesShop.json").Member("RewardsList") as JsonArray ?? []).OfType<JsonObject>()
+        List<JsonObject> choice = [.. Catalogue.Read("Shops/BoxesShop.json").Items("RewardsList").OfType<JsonObject>()
             .Where(r => only.Length == 0 || r.Text("type") == only)
             .Where(r => r.Text("type") != "Clothes" || r.Text("gender").Contains(account.Gender, StringComparison.Ordinal)
                 && !Belongings.OwnsClothes(account, r.Text("category"), r.Text("name")))];

@@ -169,11 +169,7 @@ internal sealed class FestivalCommands(World world) : Commands(world)
             return;
         }
 
-        foreach ((string thing, JsonNode? each) in things)
-        {
-            Belongings.Take(account, thing, each.Number()!.Value);
-        }
-
+        Belongings.Take(account, things);
         Purse.Add(account, currency, count);
         var answer = new JsonObject
         {

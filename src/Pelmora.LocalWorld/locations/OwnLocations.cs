@@ -43,10 +43,9 @@ internal static class OwnLocations
 
     public static bool IsLocked(JsonObject entry) => entry.ContainsKey("lock");
 
-    public static bool Opens(JsonObject entry, string password) => CryptographicOperations.FixedTimeEquals(
-        Encoding.UTF8.GetBytes(
-            Stretch(Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(password))), Convert.FromHexString(entry.Text("grain")))),
-        Encoding.UTF8.GetBytes(entry.Text("lock")));
+    public static bool Opens(JsonObject entry, string password) => Secrets.Same(
+        Stretch(Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(password))), Convert.FromHexString(entry.Text("grain"))),
+        entry.Text("lock"));
 
     /// <summary>The message that lists them all.</summary>
     public static JsonObject List(World world)

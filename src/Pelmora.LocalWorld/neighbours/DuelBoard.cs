@@ -42,7 +42,7 @@ public sealed class DuelBoard
             Swap(first, second);
         }
 
-        foreach (JsonNode? wave in scenario.Member("newPieces") as JsonArray ?? [])
+        foreach (JsonNode? wave in scenario.Items("newPieces"))
         {
             Drop(Lines());
             foreach (JsonObject piece in (wave as JsonArray ?? []).SelectMany(Entries))

@@ -32,9 +32,8 @@ internal sealed class Neighbourhood
             Account account = world.Accounts.Find(id) ?? Settle(id, resident);
             KeepLocations(account, resident);
             account.State["swimmingCircle"] = Attire.Own(resident, "SwimmingCircle");
-            account.State["buyedAnimations"] = new JsonObject(
-                Catalogue.Read("Shops/AnimationsPrice.json").Select(emote => KeyValuePair.Create(emote.Key, (JsonNode?)1)));
-            neighbours.Add(new Neighbour(world, account, [.. (resident.Member("haunts") as JsonArray ?? []).Select(haunt => haunt.Text())]));
+            account.State["buyedAnimations"] = Json.Table(Catalogue.Read("Shops/AnimationsPrice.json").Select(emote => emote.Key), 1);
+            neighbours.Add(new Neighbour(world, account, [.. resident.Items("haunts").Select(haunt => haunt.Text())]));
         }
 
         world.Schedule.After(BetweenLooks, Visit);

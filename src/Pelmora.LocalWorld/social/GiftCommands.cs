@@ -36,11 +36,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
             return;
         }
 
-        foreach ((string thing, JsonNode? count) in gifts)
-        {
-            Belongings.Take(from.Account, thing, count.Number()!.Value);
-        }
-
+        Belongings.Take(from.Account, gifts);
         Post(World, receiver, from.Account.Nickname, from.Id, from.Account.LookText, gifts);
         FriendCommands.GrowCloser(World, from.Account, receiver);
         from.Tell(Belongings.ThingsMessage("succesfullySendedPackage", from.Account));

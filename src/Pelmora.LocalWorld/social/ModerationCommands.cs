@@ -45,7 +45,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
             ["locationID"] = place,
             ["chatTime"] = Names.Tidy(message.Text("serverTime"), 20),
         };
-        List(target.Own, "complaints").Add(complaint);
+        target.Own.List("complaints").Add(complaint);
 
         // The chat as it was then: nobody has to hope that it is still there when a moderator looks.
         target.Own.Section("complaintLogs")[LogKey(complaint.Text("time"), place)] = World.ChatLog.Of(place);
@@ -65,13 +65,13 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         var history = new JsonArray();
         foreach (Account account in World.Accounts.All)
         {
-            if (List(account.Own, "complaints") is { Count: > 0 } complaints)
+            if (account.Own.List("complaints") is { Count: > 0 } complaints)
             {
                 open[account.Id] = new JsonObject { ["nickname"] = account.Nickname, ["reason"] = complaints.Copy() };
             }
         }
 
-        foreach (JsonNode? entry in World.Accounts.All.SelectMany(a => List(a.Own, "history")).OrderBy(e => (e as JsonObject).Number("at")))
+        foreach (JsonNode? entry in World.Accounts.All.SelectMany(a => a.Own.List("history")).OrderBy(e => (e as JsonObject).Number("at")))
         {
             history.Add(entry.Copy());
         }
@@ -152,7 +152,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
     private void Unblock(Player from, JsonObject message)
     {
         var removed = new JsonArray();
-        foreach (JsonNode? id in message.Member("value") as JsonArray ?? [])
+        foreach (JsonNode? id in message.Items("value"))
         {
             if (from.Account.State.Section("mutedList").Remove(id.Text()))
             {
@@ -204,7 +204,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
 
         string comment = Comment(message);
         act(target, time, reason, comment);
-        JsonArray history = List(target.Own, "history");
+        JsonArray history = target.Own.List("history");
         history.Add(new JsonObject
         {
             ["at"] = Now,
@@ -239,18 +239,6 @@ internal sealed class ModerationCommands(World world) : Commands(world)
     private static string LogKey(string time, string place) => $"{time} {place}";
 
     /// <summary>The ticked reasons and nothing else: they are kept in somebody else's account.</summary>
-    private static JsonObject Reasons(JsonObject? ticked) => new((ticked ?? [])
-        .Where(reason => KnownReasons.Contains(reason.Key)).Select(reason => KeyValuePair.Create(reason.Key, (JsonNode?)"1")));
-
-    private static JsonArray List(JsonObject owner, string name)
-    {
-        if (owner.Member(name) is JsonArray list)
-        {
-            return list;
-        }
-
-        var made = new JsonArray();
-        owner[name] = made;
-        return made;
-    }
+    private static JsonObject Reasons(JsonObject? ticked) =>
+        Json.Table((ticked ?? []).Select(reason => reason.Key).Where(KnownReasons.Contains), "1");
 }

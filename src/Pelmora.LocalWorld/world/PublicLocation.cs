@@ -19,7 +19,7 @@ internal sealed class PublicLocation
     {
         int[] entrance = Numbers(plan.Member("entrance"));
         Entrance = (entrance[0], entrance[1]);
-        Footprint[] things = [.. List(plan, "things").Select(thing => ReadThing(thing.Text().Split(' ')))];
+        Footprint[] things = [.. plan.Items("things").Select(thing => ReadThing(thing.Text().Split(' ')))];
         Area[] haunts = Areas(plan, "haunts");
         Area[] closed = [.. Areas(plan, "closed"), .. things.Where(thing => thing.Tag != "FishingPlace").Select(thing => thing.Area)];
         Free = haunts.Concat(Areas(plan, "ways")).SelectMany(area => area.Cells).Except(closed.SelectMany(area => area.Cells)).ToHashSet();
@@ -31,7 +31,7 @@ internal sealed class PublicLocation
         ];
         water = Areas(plan, "water");
         Attire = plan.Text("attire");
-        Emotes = [.. List(plan, "emotes").Select(emote => emote.Text())];
+        Emotes = [.. plan.Items("emotes").Select(emote => emote.Text())];
     }
 
     public (int X, int Y) Entrance { get; }
@@ -54,11 +54,9 @@ internal sealed class PublicLocation
 
     public bool IsWater(int x, int y) => water.Any(area => area.Holds(x, y));
 
-    private static JsonArray List(JsonObject plan, string name) => plan.Member(name) as JsonArray ?? [];
-
     private static int[] Numbers(JsonNode? list) => [.. list!.AsArray().Select(number => (int)number!)];
 
-    private static Area[] Areas(JsonObject plan, string name) => [.. List(plan, name).Select(Numbers).Select(n => new Area(n[0], n[1], n[2], n[3]))];
+    private static Area[] Areas(JsonObject plan, string name) => [.. plan.Items(name).Select(Numbers).Select(n => new Area(n[0], n[1], n[2], n[3]))];
 
     private static Spot ReadRide(string id, int[] n) => new(id, n[0], n[1], n[0], n[1], "1", IsSeat: false) { Exit = (n[2], n[3]) };
 

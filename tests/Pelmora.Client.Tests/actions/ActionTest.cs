@@ -57,7 +57,8 @@ public abstract class ActionTest : RoomTest
     /// <summary>The commands that went out since the last look, with what they are about.</summary>
     protected string Commands()
     {
-        string commands = string.Join(' ', Sent.Select(message => message["command"].Text + (message.Find("needName") is { } need ? $":{need.Text}={message["needValue"].Text}" : "")));
+        string commands = string.Join(' ', Sent.Select(message =>
+            message["command"].Text + (message.Find("needName") is { } need ? $":{need.Text}={message["needValue"].Text}" : "")));
         Sent.Clear();
         return commands;
     }

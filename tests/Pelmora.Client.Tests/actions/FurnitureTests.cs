@@ -11,7 +11,8 @@ public sealed class FurnitureTests : ActionTest
         Furnish("Bookcase", 30, 40);
         Actions.setActionOnFurniture("7", "Bookcase", 31, 42);
         Assert.Equal(
-            """{"command":"actionOnFurniture","actionType":"actionOnFurniture","actionID":"Bookcase","x":31,"y":42,"destX":33,"destY":41,"orientation":"-1","locationID":"7","locationName":"Home","locationType":"room","remember":"n"}""",
+            """{"command":"actionOnFurniture","actionType":"actionOnFurniture","actionID":"Bookcase","x":31,"y":42,"destX":33,"destY":41""" +
+            ""","orientation":"-1","locationID":"7","locationName":"Home","locationType":"room","remember":"n"}""",
             Assert.Single(TakeSent()));
         Arrive("7");
         Assert.Equal(((33, 41), "reading", -1, true), (Cell("7"), Me.animState, Engine.getIsoParameters("7")!.orientation, Actions.inAction("7")));

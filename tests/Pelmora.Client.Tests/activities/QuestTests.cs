@@ -82,7 +82,8 @@ public sealed class QuestTests : WindowTest
     [InlineData("", "8", 10, "")]
     [InlineData("cook", "7", 2, "getAJobAction")]
     [InlineData("cook", "9", 9, "getAJobAction powerLevelThreeSkillAction")]
-    [InlineData("cook", "8", 10, "getAJobAction promoteProfessionAction*10 promoteMaxProfessionAction powerSkillAction*10 powerMaxSkillAction powerLevelThreeSkillAction")]
+    [InlineData("cook", "8", 10,
+        "getAJobAction promoteProfessionAction*10 promoteMaxProfessionAction powerSkillAction*10 powerMaxSkillAction powerLevelThreeSkillAction")]
     public void Career_and_skills_of_the_present_profession_count_as_reached(string profession, string rank, int power, string events)
     {
         State["currentProfessionUnity"] = profession;

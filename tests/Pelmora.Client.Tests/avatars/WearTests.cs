@@ -147,7 +147,8 @@ public sealed class WearTests : AvatarTest
     [Fact]
     public void The_parts_of_a_thing_come_one_after_the_other()
     {
-        host.Put("Toy_Dragon_Instr.json", """{"A": {"Type": "Bones", "Part": "WristFront", "Loop": "False"}, "B": {"Type": "Bones", "Part": "WristBack"}, "C": {"Type": "Song"}}""");
+        host.Put("Toy_Dragon_Instr.json",
+            """{"A": {"Type": "Bones", "Part": "WristFront", "Loop": "False"}, "B": {"Type": "Bones", "Part": "WristBack"}, "C": {"Type": "Song"}}""");
         foreach (string part in (string[])["A", "B"])
         {
             host.Files[part + ".crn"] = pixel;
@@ -217,17 +218,6 @@ public sealed class WearTests : AvatarTest
 
     private static void Until(Routine routine) => Until(() => routine.IsDone);
 
-    private static void Until(Func<bool> done)
-    {
-        for (int i = 0; i < 3000 && !done(); i++)
-        {
-            Thread.Sleep(1);
-            Frame.Step(0.01);
-        }
-
-        Assert.True(done());
-    }
-
     private Routine Wear(params (string Category, string Item)[] items)
     {
         var look = new Look();
@@ -242,7 +232,8 @@ public sealed class WearTests : AvatarTest
     /// <summary>The sheets' pieces are named after their containers, so the item is told by its texture.</summary>
     private string Shown(params string[] categories) => string.Join(' ', categories.Select(category =>
         host.Files.Keys.First(file => file.EndsWith(".crn", StringComparison.Ordinal) &&
-            AssetsManager.instance.getTexture("texture_player_" + file[..^4]) == (Player.Body[category, "Head"] ?? Player.Body[category, "Body"])!.Sprite!.Texture)[..^4]));
+            AssetsManager.instance.getTexture("texture_player_" + file[..^4]) == (
+                Player.Body[category, "Head"] ?? Player.Body[category, "Body"])!.Sprite!.Texture)[..^4]));
 
     private void Put(string item, string containers, string extra = "")
     {

@@ -170,24 +170,6 @@ public sealed class DownloadTests : SceneTest
         }
     }
 
-    private static void Run(IEnumerator routine)
-    {
-        Routine handle = Routines.Start(routine, null);
-        Until(() => handle.IsDone);
-        Assert.Equal(RoutineState.Finished, handle.State);
-    }
-
-    private static void Until(Func<bool> condition)
-    {
-        for (int i = 0; i < 5000 && !condition(); i++)
-        {
-            Frame.Step(0.05);
-            Thread.Sleep(1);
-        }
-
-        Assert.True(condition());
-    }
-
     private IEnumerator LoadShop() => assets.loadWWWJSON("Shop", host.Address + "Shop.json");
 
     private AssetsManager Restart(string manifest)

@@ -5,7 +5,8 @@ namespace Pelmora.Client.Tests.Dispatched;
 
 public sealed class PlaceTests : DispatchTest
 {
-    private const string Park = """{"command":"successfullyConnectedToLocation","locationID":"Park1","locationName":"Nowhere","locationType":"location","locationData":{"id":{"7":1}}}""";
+    private const string Park =
+        """{"command":"successfullyConnectedToLocation","locationID":"Park1","locationName":"Nowhere","locationType":"location","locationData":{"id":{"7":1}}}""";
 
     [Fact]
     public void Pets_that_went_out_count_their_walk_at_home()
@@ -22,7 +23,8 @@ public sealed class PlaceTests : DispatchTest
 
         Multiplayer("""{"command":"successfullyConnectedToRoom","locationID":"7","locationName":"Home","locationType":"room","locationData":{}}""");
         Assert.Equal(
-            """{"command":"savePetsStatus","status":{"0":{"isWalked":"n","walkingCount":3,"sickCount":1,"isSick":"n"},"1":{"isWalked":"y","walkingCount":5,"sickCount":4,"isSick":"y"}},"locationID":"7"}""",
+            """{"command":"savePetsStatus","status":{"0":{"isWalked":"n","walkingCount":3,"sickCount":1,"isSick":"n"},"1":""" +
+            """{"isWalked":"y","walkingCount":5,"sickCount":4,"isSick":"y"}},"locationID":"7"}""",
             TakeSent().Single(text => text.Contains("savePetsStatus", StringComparison.Ordinal)));
     }
 

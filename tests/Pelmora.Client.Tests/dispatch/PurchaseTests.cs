@@ -52,7 +52,8 @@ public sealed class PurchaseTests : DispatchTest
     [Fact]
     public void A_craft_is_folded_though_an_event_quest_has_no_rewards()
     {
-        State["EventQuests"] = Json.Parse("""{"1":{},"2":{"rewards":{"recipes":[{"category":"Hat","name":"Hat1"}]}},"3":{"rewards":{"recipes":[{"category":"Hat","name":"Hat1"}]}}}""");
+        State["EventQuests"] = Json.Parse("""{"1":{},"2":{"rewards":{"recipes":[{"category":"Hat","name":"Hat1"}]}},"3":{"rewards":{"recipes":""" +
+            """[{"category":"Hat","name":"Hat1"}]}}}""");
         State["MainQuests"]["1"]["needs"]["actions"]["hobbieCreateNPCEventAction"] = 1;
         Data("""{"command":"successfullyCreatedCraft","type":"clothes","recipeCategory":"Hat","recipeName":"Hat1","thingsInventoryUnity":{"wool":1}}""");
         Assert.Single(TakeSent());

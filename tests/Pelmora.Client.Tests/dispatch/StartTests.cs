@@ -15,7 +15,8 @@ public sealed class StartTests : DispatchTest
         Sheet("NotificationBackground", ("NotificationBackground.png", 1100, 700));
         Downloaded("NotificationBackgroundTexture", "NotificationBackgroundAtlas.crn");
         Downloaded("NotificationBackgroundXml", "NotificationBackgroundAtlas.xml");
-        Data($$$"""{"command":"initialization","initializationData":{ {{{Settings}}},"banned":{"reason":"{\"spam\":\"1\"}","comment":"Be kind","time":"{{{end}}}"} } }""");
+        Data($$$"""{"command":"initialization","initializationData":{ {{{Settings}}},"banned":""" +
+            $$$"""{"reason":"{\"spam\":\"1\"}","comment":"Be kind","time":"{{{end}}}"} } }""");
         Pass(5);
         Assert.Null(World.Find("LoadingMainPrefab"));
         Assert.Equal(left, Find("time").Get<Label>()!.Text);
@@ -48,7 +49,8 @@ public sealed class StartTests : DispatchTest
         GameManager.domain = "not an address";
         for (int i = 0; i < 2; i++)
         {
-            Data($$"""{"command":"initialization","initializationData":{ {{Settings}},"acceptanceOfConditions":1,"needs":"{\"game\":0,\"food\":\"5\",\"talk\":1,\"soap\":0}"} }""");
+            Data($$"""{"command":"initialization","initializationData":{ {{Settings}},"acceptanceOfConditions":1,"needs":"{\"game\":""" +
+                $$"""0,\"food\":\"5\",\"talk\":1,\"soap\":0}"} }""");
             for (int s = 0; s < 3000 && !TakeSent().Contains("""{"command":"connectToRoom","room":"7"}"""); s++)
             {
                 Frame.Step(0.25);

@@ -53,13 +53,7 @@ public sealed class StoreTests : WindowTest
     {
         host.Put(Payment, Credited);
         Buy("pay");
-
-        // The game's clock stands meanwhile, so that a busy machine isn't taken for a silent server.
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            Frame.Step(1e-7);
-            return IsConfirmed;
-        }, TimeSpan.FromSeconds(20)));
+        Until(() => IsConfirmed);
 
         string token = TokenOf(Assert.Single(host.Posted));
         string hash = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes("vk_signed_pepper")));

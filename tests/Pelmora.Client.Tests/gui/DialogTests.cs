@@ -83,14 +83,5 @@ public sealed class DialogTests : GuiTest
         Assert.NotNull(World.Find("close"));
     }
 
-    private static void Until(string button)
-    {
-        for (int i = 0; i < 3000 && World.Find(button) is null; i++)
-        {
-            Frame.Step(0.1);
-            Thread.Sleep(1);
-        }
-
-        Assert.NotNull(World.Find(button));
-    }
+    private static void Until(string button) => Until(() => World.Find(button) is not null, step: 0.1);
 }

@@ -7,7 +7,8 @@ namespace Pelmora.Client.Tests;
 public sealed class FurnitureWindowTests : RoomTest
 {
     private static string[] Tiles =>
-        [.. Find("previewMasked").Tree().Where(thing => thing.Name.StartsWith("previewMasked_", StringComparison.Ordinal)).Select(thing => thing.Name["previewMasked_".Length..])];
+        [.. Find("previewMasked").Tree().Where(thing => thing.Name.StartsWith("previewMasked_", StringComparison.Ordinal))
+            .Select(thing => thing.Name["previewMasked_".Length..])];
 
     [Theory]
     [InlineData("Sofa", """{"Sofa":{"Sofa3":["G",1],"Sofa12":["G",1],"Sofa7":["G",1]}}""", "Sofa12 Sofa7 Sofa3")]
@@ -87,7 +88,8 @@ public sealed class FurnitureWindowTests : RoomTest
         State["buyedFurnitureUnity"] = Json.Parse("""
             {"Partition":{"counter":3,"Partition1":{"quantity":3,"index":1},"Partition2":{"quantity":"1","index":"2"},"Partition3":{"quantity":1,"index":3}}}
             """);
-        State["interiorUnity"]["1"] = Json.Parse("""{"Furniture":{"a":{"isoTag":"Partition","isoName":"Partition1"},"b":{"isoTag":"Partition","isoName":"Partition3"}}}""");
+        State["interiorUnity"]["1"] =
+            Json.Parse("""{"Furniture":{"a":{"isoTag":"Partition","isoName":"Partition1"},"b":{"isoTag":"Partition","isoName":"Partition3"}}}""");
         Put("Partition", "Partition1", "here", 20, 20);
 
         FurnitureInventory window = Open<FurnitureInventory>();

@@ -1,8 +1,6 @@
-using System.Collections;
 using System.Numerics;
 using System.Text;
 using Pelmora.Engine;
-using Xunit;
 
 namespace Pelmora.Client.Tests.Gui;
 
@@ -25,8 +23,17 @@ public abstract class GuiTest : SceneTest
         (GameManager.secureType, GameManager.domain, GameManager.path) = ("http", "127.0.0.1:9", "");
         WebSocket.Opener = _ => new Line(Sent);
         Files = new DeviceStorage(Path.Combine(folder, "cache"));
-        Sheet("GUIElements", ("AvaBkg.png", 91, 120), ("AvaBkgPreview.png", 81, 92), ("RightBkg.png", 168, 180), ("OneFloor.png", 146, 48), ("Arrow.png", 22, 30), ("GreenSquareRoom.png", 24, 24), ("CurrentRoom.png", 24, 24), ("AddRoom.png", 20, 20), ("BuyRoom.png", 250, 160), ("Notification.png", 290, 98), ("AcceptNotif.png", 86, 32), ("DenyNotif.png", 86, 32), ("Relationships2.png", 48, 48), ("NextDialogue.png", 183, 56), ("DialogButton.png", 183, 56), ("Close.png", 50, 50), ("YellowButtonTwo.png", 214, 62), ("Refresh.png", 48, 48), ("NeedsBkg.png", 76, 14), ("NeedsStrip.png", 74, 12));
-        Text("localizedText_en", """{"d.":"d","h.":"h","m.":"m","s.":"s","Lumko":"Lumko","HungerDesc":"Food","LocationsDesc":"A long text about all the places that one can travel to, and what waits there"}""");
+        Sheet(
+            "GUIElements",
+            ("AvaBkg.png", 91, 120), ("AvaBkgPreview.png", 81, 92), ("RightBkg.png", 168, 180), ("OneFloor.png", 146, 48),
+            ("Arrow.png", 22, 30), ("GreenSquareRoom.png", 24, 24), ("CurrentRoom.png", 24, 24), ("AddRoom.png", 20, 20),
+            ("BuyRoom.png", 250, 160), ("Notification.png", 290, 98), ("AcceptNotif.png", 86, 32), ("DenyNotif.png", 86, 32),
+            ("Relationships2.png", 48, 48), ("NextDialogue.png", 183, 56), ("DialogButton.png", 183, 56), ("Close.png", 50, 50),
+            ("YellowButtonTwo.png", 214, 62), ("Refresh.png", 48, 48), ("NeedsBkg.png", 76, 14), ("NeedsStrip.png", 74, 12));
+        Text("localizedText_en", """
+            {"d.":"d","h.":"h","m.":"m","s.":"s","Lumko":"Lumko","HungerDesc":"Food",
+             "LocationsDesc":"A long text about all the places that one can travel to, and what waits there"}
+            """);
 
         FirstScene.Build();
         World.Find("Start")!.Destroy();
@@ -59,17 +66,6 @@ public abstract class GuiTest : SceneTest
         WebSocket.Opener = opener;
         GameSettings.Current = new GameSettings();
         Directory.Delete(folder, true);
-    }
-
-    protected static void Run(IEnumerator routine)
-    {
-        Routine handle = Routines.Start(routine, null);
-        for (int i = 0; i < 300 && handle.IsRunning; i++)
-        {
-            Frame.Step(1.0 / 30);
-        }
-
-        Assert.Equal(RoutineState.Finished, handle.State);
     }
 
     protected static SceneObject Find(string name) => World.Find(name) ?? throw new InvalidOperationException($"nothing is called {name}");
@@ -108,7 +104,9 @@ public abstract class GuiTest : SceneTest
     protected void Sheet(string name, params (string Name, int Width, int Height)[] sprites)
     {
         Files.Write(name + "Texture", onePixel);
-        Text(name + "Xml", $"<TextureAtlas>{string.Concat(sprites.Select(s => $"""<SubTexture name="{s.Name}" x="0" y="0" width="{s.Width}" height="{s.Height}" frameX="0" frameY="0" frameHeight="{s.Height}"/>"""))}</TextureAtlas>");
+        IEnumerable<string> entries = sprites.Select(s =>
+            $"""<SubTexture name="{s.Name}" x="0" y="0" width="{s.Width}" height="{s.Height}" frameX="0" frameY="0" frameHeight="{s.Height}"/>""");
+        Text(name + "Xml", $"<TextureAtlas>{string.Concat(entries)}</TextureAtlas>");
     }
 
     /// <summary>Lets a file that was put there count as fetched from its address.</summary>

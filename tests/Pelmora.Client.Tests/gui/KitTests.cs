@@ -50,7 +50,7 @@ public sealed class KitTests : WindowTest
     public void A_list_that_shrinks_keeps_its_page_while_there_is_one(string left, string counter)
     {
         PagedGrid<string> grid = Grid(twoByTwo, "a b c d e f");
-        grid.WhenEmpty(Panel.Text("nothing", default, (100, 30), 20, name: "hint")).Reveal("f");
+        grid.WhenEmpty(Panel.Text("nothing", default, (100, 30), 20, name: "hint")).ShowPage(2);
         grid.Show(left.Split(' ', StringSplitOptions.RemoveEmptyEntries), grid.Page);
         Assert.Equal(counter, Written("counter"));
         Assert.Equal(left == "", Texts(Panel).Contains("nothing"));

@@ -13,7 +13,8 @@ public sealed class StripTests : GuiTest
     public void Friends_turn_page_by_page()
     {
         // 960 units wide: four portraits.
-        GameManager.socialFriends = [Json.Parse("""{"id":"Lumko","first_name":"Lumko","last_name":""}"""), .. Enumerable.Range(1, 5).Select(i => Json.Parse($$"""{"id":"{{i}}","first_name":"F{{i}}","last_name":"L","look":"no look"}"""))];
+        GameManager.socialFriends = [Json.Parse("""{"id":"Lumko","first_name":"Lumko","last_name":""}"""),
+            .. Enumerable.Range(1, 5).Select(i => Json.Parse($$"""{"id":"{{i}}","first_name":"F{{i}}","last_name":"L","look":"no look"}"""))];
         Gui.Init("Player");
         SceneObject strip = Find("avatarsContainer");
         Button[] arrows = [.. Gui.gui.Children.Where(child => child.Name == "AvaArrowsBkg").Select(child => child.Get<Button>()!)];
@@ -78,7 +79,8 @@ public sealed class StripTests : GuiTest
     public void A_tap_on_another_room_moves_there()
     {
         State["interiorUnity"] = Rooms(2);
-        State["interiorUnity"]["1"] = Json.Parse("""{"Furniture":{"9_9_0":{"isoName":"Sofa1","isoTag":"Sofa","isoID":"9_9_0","isoPointX":9,"isoPointY":9,"orientation":1}}}""");
+        State["interiorUnity"]["1"] =
+            Json.Parse("""{"Furniture":{"9_9_0":{"isoName":"Sofa1","isoTag":"Sofa","isoID":"9_9_0","isoPointX":9,"isoPointY":9,"orientation":1}}}""");
         var place = new SceneObject("place");
         IsoEngine engine = place.Add<IsoEngine>();
         GameManager.instance.isoEngine = engine;
@@ -91,7 +93,8 @@ public sealed class StripTests : GuiTest
         rooms[0].Get<Button>()!.Click();
         Assert.Empty(Sent);
         rooms[1].Get<Button>()!.Click();
-        Assert.Equal("""{"command":"changeRoom","newRoom":"1","locationID":"7","locationName":"","locationType":"room","requestTime":1600000000}""", Sent.Single(message => message["command"].Text == "changeRoom").Write());
+        Assert.Equal("""{"command":"changeRoom","newRoom":"1","locationID":"7","locationName":"","locationType":"room","requestTime":""" +
+            """1600000000}""", Sent.Single(message => message["command"].Text == "changeRoom").Write());
         Assert.Equal(1, RoomManager.currentRoom);
         Assert.Equal("CurrentRoom.png", rooms[1].Get<Image>()!.Sprite!.Name);
 

@@ -68,19 +68,6 @@ public abstract class WindowTest : DispatchTest
         Frame.Step(0.01);
     }
 
-    /// <summary>Steps frames until something has come about, however busy the machine is.</summary>
-    protected static void Until(Func<bool> isSo)
-    {
-        long end = Environment.TickCount64 + 20_000;
-        while (!isSo() && Environment.TickCount64 < end)
-        {
-            Frame.Step(0.03);
-            Thread.Sleep(1);
-        }
-
-        Assert.True(isSo(), "it never came about");
-    }
-
     /// <summary>Opens a window by its name in the game's tables, and waits until it stands or has given up.</summary>
     protected T Open<T>(Action<T>? setFields = null)
         where T : GameWindow

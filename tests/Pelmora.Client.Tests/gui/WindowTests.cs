@@ -65,13 +65,7 @@ public sealed class WindowTests : GuiTest
     public void What_cannot_be_built_closes()
     {
         TestWindow window = GUIManager.addWindow<TestWindow>();
-        for (int i = 0; i < 2000 && window.IsAlive; i++)
-        {
-            Frame.Step(0.1);
-            Thread.Sleep(1);
-        }
-
-        Assert.False(window.IsAlive);
+        Until(() => !window.IsAlive, step: 0.1);
         Assert.Empty(Layer.Children);
         Assert.Single(Find("notificationsArea").Children);
     }
@@ -93,11 +87,7 @@ public sealed class WindowTests : GuiTest
         Downloaded("3HelpingAtlasTexture", "3Atlas_en.crn");
         Downloaded("3HelpingAtlasXml", "3Atlas_en.xml");
         GUIManager.addWindow<HelpingWindow>().questIndex = "3";
-        for (int i = 0; i < 300 && World.Find("helpingContainer") is null; i++)
-        {
-            Frame.Step(0.1);
-            Thread.Sleep(1);
-        }
+        Until(() => World.Find("helpingContainer") is not null, step: 0.1);
 
         SceneObject strip = Find("helpingContainer");
         Assert.Equal(["b.png", "1", "a.png", "2"], strip.Children.Select(piece => piece.Get<Label>()?.Text ?? piece.Name));
@@ -120,7 +110,9 @@ public sealed class WindowTests : GuiTest
         Sheet("Plain");
         Files.Write("texture_Bed1", Files.Read("PlainTexture")!);
         string[] parts = ["Bed.png", "Bed_part2.png", "Bed_part1.png"];
-        Text("xml_Bed1", $"<TextureAtlas>{string.Concat(parts.Order().Select(part => $"""<SubTexture name="{part}" x="0" y="0" width="80" height="100" frameX="-10" frameY="-6" frameHeight="120"/>"""))}</TextureAtlas>");
+        IEnumerable<string> entries = parts.Order().Select(part =>
+            $"""<SubTexture name="{part}" x="0" y="0" width="80" height="100" frameX="-10" frameY="-6" frameHeight="120"/>""");
+        Text("xml_Bed1", $"<TextureAtlas>{string.Concat(entries)}</TextureAtlas>");
         Downloaded("texture_Bed1", "Bed1.crn");
         Downloaded("xml_Bed1", "Bed1.xml");
         SceneObject box = Layer.Clip("box", default, (120, 107));

@@ -34,7 +34,8 @@ public sealed class ModerationTests : WindowTest
         Type("comment", "one\ntwo ");
         Tap("send");
         Assert.Equal(
-            """{"command":"complaint","complaintID":"8","complaintNickname":"Mira","complaints":{"insults":"1","spam":"1"},"nickname":"Robin","serverTime":"11","locationID":"Park1","comment":"one\ntwo ","requestTime":1600000000}""",
+            """{"command":"complaint","complaintID":"8","complaintNickname":"Mira","complaints":{"insults":"1","spam":"1"}""" +
+            ""","nickname":"Robin","serverTime":"11","locationID":"Park1","comment":"one\ntwo ","requestTime":1600000000}""",
             Assert.Single(Sent).Write());
         Assert.Null(Opened<Complaint>());
     }

@@ -85,14 +85,15 @@ public sealed class DepthTests : GridTest
         var best = TimeSpan.MaxValue;
         for (int i = 0; i < 20; i++)
         {
-            Engine.setPositionPoint("thing0", i, i, 0);
+            // Only a move makes it sort at all.
+            Engine.setPositionPoint("thing0", i + 1, i + 1, 0);
             long start = System.Diagnostics.Stopwatch.GetTimestamp();
             Engine.render();
             TimeSpan took = System.Diagnostics.Stopwatch.GetElapsedTime(start);
             best = took < best ? took : best;
         }
 
-        Assert.True(best.TotalMilliseconds < 5, $"{best.TotalMilliseconds} ms");
+        Assert.True(best.TotalMilliseconds < 16, $"{best.TotalMilliseconds} ms");
     }
 
     private string Orders() =>

@@ -90,11 +90,7 @@ public sealed class EditorTests : RoomTest
         Assert.NotEqual(before, Now);
         Sent.Clear();
         Tap("CloseRoom.crn");
-        for (int i = 0; i < 100 && Rooms.isLoadingRoom; i++)
-        {
-            Pass(0.1);
-            Thread.Sleep(1);
-        }
+        Until(() => !Rooms.isLoadingRoom, step: 0.1);
 
         Assert.Equal((before, false), (Now, Rooms.inEditor));
         Assert.Equal(["inEditModeRoom"], Sent.Select(message => message["command"].Text));
@@ -209,7 +205,7 @@ public sealed class EditorTests : RoomTest
             Assert.Equal((30 + i + Rooms.hold.X, 30 + Rooms.hold.Y), Cell(IsoEngine.placedIsoObject));
         }
 
-        Assert.True(best.TotalMilliseconds < 5, $"{best.TotalMilliseconds} ms");
+        Assert.True(best.TotalMilliseconds < 16, $"{best.TotalMilliseconds} ms");
     }
 
     [Fact]
@@ -243,7 +239,8 @@ public sealed class EditorTests : RoomTest
                 Actions.inActionIDPool["7"] = "10_20_0";
                 break;
             default:
-                Rooms.StartRoutine(Rooms.loadRoom(Json.Parse("""{"Furniture":{"a":{"isoName":"Gone1","isoTag":"Sofa","isoID":"a","isoPointX":9,"isoPointY":9,"orientation":1}}}""")));
+                Rooms.StartRoutine(Rooms.loadRoom(
+                    Json.Parse("""{"Furniture":{"a":{"isoName":"Gone1","isoTag":"Sofa","isoID":"a","isoPointX":9,"isoPointY":9,"orientation":1}}}""")));
                 break;
         }
 

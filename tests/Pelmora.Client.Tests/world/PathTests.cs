@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Xunit;
 
 namespace Pelmora.Client.Tests;
@@ -84,27 +83,19 @@ public sealed class PathTests : GridTest
         }
 
         Assert.Equal(new GridPoint(464, 300), finder.findPath(0, 0, 464, 300)![^1]);
+        Assert.InRange(CellsLookedAt(), 464, 3000);
+
+        // Walled in at the far end: the search gives up instead of looking everywhere.
         Engine.setWalkableRange(462, 462, 464, 464, false);
         Engine.setWalkable(464, 464, true);
-        // A search that looked everywhere would take many times as long.
-        Assert.True(Best(464, 300) < 10, $"{Best(464, 300)} ms");
-
-        // Walled in at the far end: the search gives up in time instead of looking everywhere.
         Assert.Empty(finder.findPath(0, 0, 464, 464)!);
-        Assert.True(Best(464, 464) < 25, $"{Best(464, 464)} ms");
+        Assert.InRange(CellsLookedAt(), 464, 4000);
     }
 
-    /// <summary>The best of some tries, in milliseconds: the machine has other things to do as well.</summary>
-    private double Best(int x, int y)
+    private int CellsLookedAt()
     {
-        double best = double.MaxValue;
-        for (int i = 0; i < 40; i++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            finder.findPath(0, 0, x, y);
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
-
-        return best;
+        Knot[] knots = [.. Engine.Knots.Cast<Knot>()];
+        int lastSearch = knots.Max(knot => knot.search);
+        return knots.Count(knot => knot.search == lastSearch && knot.closed);
     }
 }

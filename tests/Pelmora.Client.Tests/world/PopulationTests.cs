@@ -68,10 +68,12 @@ public sealed class PopulationTests : RoomTest
             {"locationType":"{{{kind}}}","id":{"7":1,"8":1,"9":1},"nickname":{"8":"Mira","9":"Tobias"},"gender":{"8":"GenF","9":"GenM"},
              "look":{"7":"{}","8":"{}","9":"{}"},"localRoom":{"7":0,"8":"0","9":1},"vip":{"8":0,"9":0},"subscriptions":{"8":{},"9":{}},"effects":{"8":{},"9":{}},
              "position":{"7":{"x":40,"y":40,"orientation":1},"8":{"x":"20","y":"30","orientation":"-1"},"9":{"x":50,"y":50,"orientation":1}},
-             "pets":{"8":{"0":{{{Pet("y", "n")}}},"1":{{{Pet("n", "n")}}} }},"petsPositionData":{"0":{"x":30,"y":30,"orientation":1},"1":{"x":33,"y":30,"orientation":-1}} }
+             "pets":{"8":{"0":{{{Pet("y", "n")}}},"1":{{{Pet("n", "n")}}} }},"petsPositionData":{"0":{"x":30,"y":30,"orientation":1},
+              "1":{"x":33,"y":30,"orientation":-1}} }
             """);
     }
 
     private static string Pet(string isWalking, string isSick) =>
-        $$"""{"nickname":"Pet","look":{},"status":{"isSick":"{{isSick}}","walkingCount":0},"isWalking":"{{isWalking}}","isShowed":"{{(isWalking == "y" ? "n" : "y")}}","inRoom":0}""";
+        $$"""{"nickname":"Pet","look":{},"status":{"isSick":"{{isSick}}","walkingCount":0}""" +
+        $$""","isWalking":"{{isWalking}}","isShowed":"{{(isWalking == "y" ? "n" : "y")}}","inRoom":0}""";
 }

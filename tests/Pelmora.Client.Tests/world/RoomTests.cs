@@ -47,11 +47,12 @@ public sealed class RoomTests : RoomTest
         Item("Floor", "Floor1", 5, 5);
         Item("Sofa", "Floor2", 5, 5);
         const string Tiles = """
-            {"7_3":{"isoName":"Floor2","isoTag":"Floor","isoID":"7_3","isoPointX":7,"isoPointY":3,"sort":1},"-1_8":{"isoName":"Floor1","isoTag":"Floor","isoID":"-1_8","isoPointX":-1,"isoPointY":8,"sort":0}}
+            {"7_3":{"isoName":"Floor2","isoTag":"Floor","isoID":"7_3","isoPointX":7,"isoPointY":3,"sort":1},
+             "-1_8":{"isoName":"Floor1","isoTag":"Floor","isoID":"-1_8","isoPointX":-1,"isoPointY":8,"sort":0}}
             """;
         Run(Rooms.loadRoom(new Json { { "Floor", Json.Parse(Tiles) } }));
         Assert.Equal(["-1_8"], Floor.getIsoParametersPool().Keys);
-        Assert.Equal(Tiles, Rooms.saveRoom()!["Floor"].Write());
+        Assert.Equal(Json.Parse(Tiles).Write(), Rooms.saveRoom()!["Floor"].Write());
     }
 
     [Theory]

@@ -29,7 +29,8 @@ public sealed class TapTests : RoomTest
     {
         TapCell(42, 41);
         Assert.Equal(
-            ["""{"command":"moving","x":42,"y":41,"path":"{\"0\":[41,41],\"1\":[42,41]}","locationID":"7","locationName":"Home","locationType":"room","orientation":1}"""],
+            ["""{"command":"moving","x":42,"y":41,"path":"{\"0\":[41,41],\"1\":""" +
+                """[42,41]}","locationID":"7","locationName":"Home","locationType":"room","orientation":1}"""],
             TakeSent());
         Assert.Equal("""{"x":42,"y":41,"orientation":1}""", State["locationData"]["position"]["7"].Write());
         Pass(1);

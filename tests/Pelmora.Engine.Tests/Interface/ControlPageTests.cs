@@ -64,7 +64,8 @@ public sealed class ControlPageTests : SceneTest
         pickerHolder.AddRect().AnchoredPosition = new Vector2(420, 300);
         ColorPicker picker = pickerHolder.Add<ColorPicker>();
 
-        Write(Box(layer, "cut", new Vector2(740, 420), new Vector2(300, 52), 0xFFFFFF), "Two lines fit into this box, the third one has to go: третья строка исчезает.", 18, Alignment.UpperLeft);
+        Write(Box(layer, "cut", new Vector2(740, 420), new Vector2(300, 52), 0xFFFFFF),
+            "Two lines fit into this box, the third one has to go: третья строка исчезает.", 18, Alignment.UpperLeft);
 
         SceneObject person = PuppetTests.InNestedMasks(layer, new Vector2(760, 100));
         person.Parent!.Get<Mask>()!.ShowsGraphic = true;

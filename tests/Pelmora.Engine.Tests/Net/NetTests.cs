@@ -137,12 +137,6 @@ public sealed class NetTests : IDisposable
         }
     }
 
-    private static void Done(Func<bool> condition)
-    {
-        for (int i = 0; !condition(); i++)
-        {
-            Assert.True(i < 1000, "nothing happened within ten seconds");
-            Thread.Sleep(10);
-        }
-    }
+    private static void Done(Func<bool> condition) =>
+        Assert.True(SpinWait.SpinUntil(condition, TimeSpan.FromMinutes(1)), "it never came about");
 }

@@ -98,7 +98,10 @@ public sealed class SkeletonTests : SceneTest
     public void An_atlas_text_names_its_pictures()
     {
         Texture page = Texture.Solid(Color.White);
-        Assert.Equal(2, SkeletonAtlas.Read("cup.png\nsize: 64,64\nfilter: Linear,Linear\ncup\n  rotate: false\n  xy: 2, 2\n  size: 40, 20\nlid\n  xy: 2, 30\n  size: 4, 2\n", page, "cup")!.Count);
+        Assert.Equal(2,
+            SkeletonAtlas.Read(
+                "cup.png\nsize: 64,64\nfilter: Linear,Linear\ncup\n  rotate: false\n  xy: 2, 2\n  size: 40, 20\nlid\n  xy: 2, 30\n  size: 4, 2\n",
+                    page, "cup")!.Count);
         Assert.Equal(0, SkeletonAtlas.Read("", page, "empty")!.Count);
     }
 

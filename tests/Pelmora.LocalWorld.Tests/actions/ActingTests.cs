@@ -10,8 +10,8 @@ public sealed class ActingTests
     public async Task Pets_that_follow_their_owner_are_seen_by_the_others()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
         await ann.GoHome();
         await bob.Visit(ann);
         foreach (Client owner in (Client[])[ann, bob])
@@ -27,9 +27,9 @@ public sealed class ActingTests
     public async Task Who_comes_later_finds_people_as_a_hug_or_a_pet_has_left_them()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
-        await using Client cleo = await Client.SignIn(test.World, "cleo");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
+        await using Client cleo = await test.SignIn("cleo");
         await ann.GoHome();
         await bob.Visit(ann);
         await ann.Send("""{"command":"movingPet","petIndex":"0","x":20,"y":30,"orientation":-1}""");

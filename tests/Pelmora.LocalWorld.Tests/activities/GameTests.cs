@@ -14,7 +14,7 @@ public class GameTests
     public async Task A_neighbour_answers_a_move_and_leaves_a_game_that_makes_no_sense()
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.03 });
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         await ann.Ask($$"""{"command":"connectToRoom","room":"{{Mira}}"}""", "successfullyConnectedToRoom");
         Assert.NotNull((await ann.Ask(To(Mira, "requestMatchThreeGame"), "createMatchThreeGame"))["turn"]);
         await ann.Hear("readyMatchThreeGame");
@@ -31,8 +31,8 @@ public class GameTests
     public async Task A_challenge_does_not_follow_a_challenger_who_has_left()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
         await ann.GoHome();
         await bob.Visit(ann);
         await bob.Send(To(ann.Id, "requestMatchThreeGame"));
@@ -48,8 +48,8 @@ public class GameTests
     public async Task Keys_come_before_hearts_and_a_game_counts_once()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
         await ann.GoHome();
         await bob.Visit(ann);
 
@@ -102,7 +102,7 @@ public class GameTests
     public async Task A_game_against_the_bot_counts_only_where_it_stands_and_with_time_to_play_it(string way, string keys)
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         foreach (string place in way.Split(' '))
         {
             await ann.Send($$"""{"command":"connectToLocation","locationName":"{{place}}"}""");
@@ -126,7 +126,7 @@ public class GameTests
         const string Win = """{"command":"winFindTwo","gameIndex":"0"}""";
         const string Pull = """{"command":"tryCatchFishing","rod":"Rod1","bait":"Bait1","status":"missed"}""";
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         int gold = int.Parse(Client.Text(ann.State, "goldCoins"));
         await ann.Buy("Rods", name: "Rod1");
         await ann.Buy("Baits", name: "Bait1", extra: """{"count":1}""");
@@ -151,7 +151,7 @@ public class GameTests
     public async Task A_toy_machine_stops_when_the_diamonds_run_out()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         var balances = new List<int> { int.Parse(Client.Text(ann.State, "diamonds")) };
         for (int play = 0; play <= balances[0]; play += 2)
         {

@@ -19,7 +19,7 @@ public class ProgressTests
         foreach (int today in (int[])[day, day + 2])
         {
             await test.StartAgain(On(today));
-            await using Client ann = await Client.SignIn(test.World, "ann");
+            await using Client ann = await test.SignIn("ann");
             JsonObject gift = await ann.AskData(request, reply);
             Assert.Equal(request == Stamp ? null : today == day ? """["1","2","3"]""" : """["4","5"]""", gift["rewards"]?.ToJsonString());
             await GetsNothing(ann, request, reply);
@@ -30,7 +30,7 @@ public class ProgressTests
     public async Task Clothes_from_the_calendar_are_told_as_owned()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         JsonObject month = Rules.All.Object("CalendarEntriesExtended2020").Object("month1")!;
         test.Change(ann, account => account.State["currentDay"] = month.First(day => day.Value!["clothes"] is not null).Key);
         JsonObject gift = await ann.AskData(Stamp, "successfullyTakeGiftEntries");
@@ -41,7 +41,7 @@ public class ProgressTests
     public async Task The_advent_doors_are_shut_when_the_season_is_over()
     {
         await using TestWorld test = await TestWorld.Start(On(60));
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         await GetsNothing(ann, Advent, "successfully_get_advent");
     }
 
@@ -49,9 +49,9 @@ public class ProgressTests
     public async Task Somebody_who_plays_past_midnight_gets_the_quest_of_the_new_day()
     {
         await using TestWorld test = await TestWorld.Start(On(2));
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         await ann.GoHome();
-        World world = test.World.World;
+        World world = test.World;
         world.Run(() => QuestBook.Fill(world.Accounts.Find(ann.Id)!, world.Now - GameTime.Day));
 
         JsonObject news = await ann.HearData("successfullyGetQuest");
@@ -101,7 +101,7 @@ public class ProgressTests
     public async Task Neighbours_like_back_and_a_later_quest_counts_it()
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.03 });
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         foreach (string neighbour in Neighbourhood.Residents.Select(resident => resident.Key).Take(3))
         {
             await ann.Ask($$"""{"command":"connectToRoom","room":"{{neighbour}}"}""", "successfullyConnectedToRoom");
@@ -118,7 +118,7 @@ public class ProgressTests
     public async Task A_promotion_from_before_its_quest_counts(int step, string counted)
     {
         await using TestWorld test = await TestWorld.Start();
-        Client before = await Client.SignIn(test.World, "ann");
+        Client before = await test.SignIn("ann");
         await before.DisposeAsync();
         await test.StopAndChange(accounts =>
         {
@@ -130,7 +130,7 @@ public class ProgressTests
             state["completedQuests"] = new JsonObject { ["main"] = new JsonObject(Enumerable.Range(0, 15).Select(Done)) };
             File.WriteAllText(file, account.ToJsonString());
         });
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         Assert.Equal(counted, Client.Text(ann.Part("questVariables"), "promoteProfessionAction"));
 
         static KeyValuePair<string, JsonNode?> Done(int quest) => new($"{quest}", 1);
@@ -143,7 +143,7 @@ public class ProgressTests
     public async Task A_status_keeps_a_few_short_lines(string? typed, string? saved)
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         typed ??= new string('a', 10_000) + "\\nb";
         JsonObject reply = await ann.Ask($$"""{"command":"saveStatus","status":"{{typed}}"}""", "successfulSavedStatus");
         Assert.Equal(saved ?? new string('a', 120), Client.Text(reply, "status"));

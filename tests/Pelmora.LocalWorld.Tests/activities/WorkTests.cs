@@ -41,10 +41,10 @@ public class WorkTests
             account.State["professionsUnity"]!["cook"] = level;
             account.State["skillsUnity"]!["cook"]!["cookery"] = level - 1;
         });
-        long before = test.World.World.Now;
+        long before = test.World.Now;
         JsonObject shift = await Shift(ann, 100);
         JsonObject practice = await ann.AskData("""{"command":"tryUpSkill","skillName":"cookery"}""", "successfullyUppedSkill");
-        long after = test.World.World.Now;
+        long after = test.World.Now;
         Assert.InRange(shift.Number("atWorkUnity") - (afterShift * 60), before, after);
         Assert.InRange(practice.Number("skillsTimestamp") - (afterPractice * 60), before, after);
     }
@@ -102,7 +102,7 @@ public class WorkTests
         for (int i = 0; i < 2; i++)
         {
             await test.StartAgain();
-            await using Client again = await Client.SignIn(test.World, "ann");
+            await using Client again = await test.SignIn("ann");
             await again.SendData("""{"command":"endJob","resultSalary":20}""");
             Assert.Equal(before + 20, (await again.AskData("""{"command":"updateBalance"}""", "updateBalance")).Number("goldCoins"));
         }
@@ -153,7 +153,7 @@ public class WorkTests
     public async Task Working_and_practising_lead_to_the_top_in_a_few_shifts_for_each_step(string profession, string place)
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         await ann.AskData($$"""{"command":"selectProfession","profession":"{{profession}}"}""", "successfullySelectProfession");
         var skills = new Dictionary<string, long>();
         foreach ((string step, JsonNode? asked) in ann.Part("ProfessionsConditions")[profession]!["conditions"]!.AsObject())
@@ -233,7 +233,7 @@ public class WorkTests
             Assert.All(recipes, recipe => Assert.Null(HobbyCommands.Recipe(account, recipe.Group, recipe.Index)));
             foreach ((string quest, _) in Rules.All.Object("EventQuests")!)
             {
-                QuestCommands.Finish(test.World.World.Find(ann.Id)!, "event", quest, now: 0, reply: []);
+                QuestCommands.Finish(test.World.Find(ann.Id)!, "event", quest, now: 0, reply: []);
             }
 
             Assert.All(recipes, recipe => Assert.NotNull(HobbyCommands.Recipe(account, recipe.Group, recipe.Index)));
@@ -245,7 +245,7 @@ public class WorkTests
 
     private static async Task<Client> Cook(TestWorld test)
     {
-        Client ann = await Client.SignIn(test.World, "ann");
+        Client ann = await test.SignIn("ann");
         await ann.AskData("""{"command":"selectProfession","profession":"cook"}""", "successfullySelectProfession");
         return ann;
     }

@@ -37,7 +37,7 @@ public class CharacterTests
     public async Task The_seventh_emote_moves_onto_a_new_page()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         await ann.Buy("NewAnimation", name: "angry");
         await ann.Buy("NewAnimation", name: "fear");
         JsonNode seven = (await ann.Buy("NewAnimation", name: "cry"))["buyedAnimations"]!;
@@ -54,7 +54,7 @@ public class CharacterTests
 
     private static async Task<Client> Create(TestWorld test, string gender, JsonObject look, string nickname)
     {
-        Client newcomer = await Client.SignIn(test.World, "ann");
+        Client newcomer = await test.SignIn("ann");
         var message = new JsonObject { ["command"] = "createCharacter", ["gender"] = gender, ["look"] = look, ["nickname"] = nickname };
         await newcomer.AskData(message.ToJsonString(), "successfullCreatedCharacter");
         await newcomer.Init();

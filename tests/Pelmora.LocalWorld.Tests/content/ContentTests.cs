@@ -71,7 +71,7 @@ public class ContentTests
     {
         await using TestWorld test = await TestWorld.Start(s => s with { Neighbours = true });
         JsonNode manifest = JsonNode.Parse(await test.Get("/ssd/VK/Pelmora/cacheControlCRN.json"))!;
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         string[] worn = [.. ann.State["topUsers"]!.AsObject().SelectMany(person => JsonNode.Parse(Client.Text(person.Value, "look"))!.AsObject())
             .Select(part => part.Value![0]!.ToString())];
         Assert.True(worn.Length > 50);
@@ -131,7 +131,8 @@ public class ContentTests
         Assert.Equal(english.Select(text => text.Key).Order(), russian.Select(text => text.Key).Order());
 
         var needed = new List<string>();
-        foreach ((string book, string kind) in new[] { ("MainQuests", "Main"), ("AdditionalQuests", "Additional"), ("DailyQuests", "Daily"), ("EventQuests", "EventQuest") })
+        foreach ((string book, string kind) in
+            new[] { ("MainQuests", "Main"), ("AdditionalQuests", "Additional"), ("DailyQuests", "Daily"), ("EventQuests", "EventQuest") })
         {
             foreach ((string index, JsonNode? quest) in Rules.All[book]!.AsObject())
             {

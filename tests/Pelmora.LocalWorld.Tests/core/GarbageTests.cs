@@ -18,7 +18,8 @@ public class GarbageTests
 
     private static readonly string[] Values =
     [
-        "\"\"", "-1", "1e99", "null", "[]", "{}", "true", "\"0\"", "\"main\"", "\"{\\\"0\\\":[1]}\"", """{"Top":["x"],"0":{"a":[]},"C_Glue":-5,"Furniture":{"a":1}}""", "[[[]],5]",
+        "\"\"", "-1", "1e99", "null", "[]", "{}", "true", "\"0\"", "\"main\"", "\"{\\\"0\\\":[1]}\"",
+        """{"Top":["x"],"0":{"a":[]},"C_Glue":-5,"Furniture":{"a":1}}""", "[[[]],5]",
         """{"0":{"isoName":"a","isoTag":"b","isoPointX":{}}}""", "99999999999999999999", "\"GoldCoins\"", "\"D\"",
     ];
 
@@ -26,16 +27,15 @@ public class GarbageTests
     public async Task No_command_stumbles_over_what_it_gets()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         await ann.GoHome();
         var chance = new Random(5);
         (bool Multiplayer, string Command)[] commands =
         [
             .. from type in typeof(World).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Commands)))
                from method in type.GetMethods(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)
-               from mark in method.GetCustomAttributes()
-               where mark is OnDataAttribute or OnMultiplayerAttribute
-               select mark is OnDataAttribute data ? (false, data.Command) : (true, ((OnMultiplayerAttribute)mark).Command),
+               from mark in method.GetCustomAttributes<MarkAttribute>()
+                  select (mark is OnMultiplayerAttribute, mark.Name),
         ];
         Assert.NotEmpty(commands);
         for (int round = 0; round < Values.Length + 20; round++)
@@ -54,7 +54,7 @@ public class GarbageTests
 
         await ann.GoHome();
         await test.StartAgain();
-        await using Client again = await Client.SignIn(test.World, "ann");
+        await using Client again = await test.SignIn("ann");
         Assert.Equal(ann.Id, Client.Text(again.State, "id"));
         Assert.Null(JsonNode.Parse(Client.Text(again.State, "interiorUnity"))!["0"]!["a"]);
     }
@@ -65,14 +65,14 @@ public class GarbageTests
     public async Task A_complaint_cannot_spoil_the_account_that_it_is_kept_in(string reasons)
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client eve = await Client.SignIn(test.World, "eve");
+        await using Client ann = await test.SignIn("ann");
+        await using Client eve = await test.SignIn("eve");
         await eve.SendData($$"""{"command":"complaint","complaintID":"{{ann.Id}}","complaints":{{reasons}} }""");
         await eve.Init();
         await ann.Buy("ThingCraft", name: "C_Glue");
 
         await test.StartAgain();
-        await using Client again = await Client.SignIn(test.World, "ann");
+        await using Client again = await test.SignIn("ann");
         Assert.Equal(ann.Id, again.Id);
         Assert.NotNull(again.Part("thingsInventoryUnity")["C_Glue"]);
     }

@@ -16,19 +16,19 @@ public class IntruderTests
         await using TestWorld test = await TestWorld.Start();
         CancellationToken end = TestContext.Current.CancellationToken;
         using var web = new HttpClient { DefaultRequestHeaders = { { header, value } } };
-        HttpResponseMessage answer = await web.GetAsync($"http://127.0.0.1:{test.World.ContentPort}/ssd/appVersionPL.json", end);
+        HttpResponseMessage answer = await web.GetAsync($"http://127.0.0.1:{test.Server.ContentPort}/ssd/appVersionPL.json", end);
         Assert.Equal(HttpStatusCode.Forbidden, answer.StatusCode);
 
         using var socket = new ClientWebSocket();
         socket.Options.SetRequestHeader(header, value);
-        await Assert.ThrowsAsync<WebSocketException>(() => socket.ConnectAsync(new Uri($"ws://127.0.0.1:{test.World.Ports[0].Data}"), end));
+        await Assert.ThrowsAsync<WebSocketException>(() => socket.ConnectAsync(new Uri($"ws://127.0.0.1:{test.Server.Ports[0].Data}"), end));
     }
 
     [Fact]
     public async Task Accounts_are_for_their_owner_alone()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         await test.StopAndChange(static accounts => Assert.All([accounts, Directory.GetFiles(accounts).Single()], static path =>
             Assert.True(OperatingSystem.IsWindows() || (File.GetUnixFileMode(path) & (UnixFileMode.GroupRead | UnixFileMode.OtherRead)) == 0)));
     }

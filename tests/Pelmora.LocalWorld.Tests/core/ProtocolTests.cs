@@ -20,7 +20,7 @@ public class ProtocolTests
     public async Task The_state_has_every_part_that_a_client_needs()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         foreach (string key in TextsNeeded)
         {
             Assert.True(ann.State[key]?.GetValueKind() == System.Text.Json.JsonValueKind.String, key + " is no text");
@@ -40,8 +40,8 @@ public class ProtocolTests
     public async Task Two_players_sign_in_from_different_networks_and_meet()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob", "gp");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob", "gp");
         Assert.NotEqual(ann.Id, bob.Id);
 
         JsonObject home = await ann.Ask($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""", "successfullyConnectedToRoom");
@@ -65,8 +65,8 @@ public class ProtocolTests
     public async Task Coming_home_twice_leaves_the_home_open_to_visitors()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
         await ann.GoHome();
         await ann.GoHome();
         JsonObject visit = await bob.Visit(ann);
@@ -77,17 +77,18 @@ public class ProtocolTests
     public async Task A_new_player_makes_a_character_and_keeps_it()
     {
         await using TestWorld test = await TestWorld.Start(s => s with { CharacterCreation = true });
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         Assert.Empty(ann.State);
         await ann.AskData(
-            """{"command":"createCharacter","gender":"GenM","look":{"Hair":["GenM_Hair4","808080"],"Top":["GenF_Top2","808080"],"Hat":["../x","0"]},"nickname":"  A very long nickname  "}""",
+            """{"command":"createCharacter","gender":"GenM","look":{"Hair":["GenM_Hair4","808080"],"Top":["GenF_Top2","808080"],"Hat":""" +
+            """["../x","0"]},"nickname":"  A very long nickname  "}""",
             "successfullCreatedCharacter");
         await ann.Init();
         Assert.Equal(("GenM", "A very long nic"), (Client.Text(ann.State, "gender"), Client.Text(ann.State, "nickname")));
 
         await ann.AskData("""{"command":"createCharacter","gender":"GenM","look":{"Hair":["GenM_Hair4","808080"]},"nickname":"B"}""", "successfullCreatedCharacter");
         await test.StartAgain();
-        await using Client again = await Client.SignIn(test.World, "ann");
+        await using Client again = await test.SignIn("ann");
         Assert.Equal((ann.Id, "A very long nic"), (again.Id, Client.Text(again.State, "nickname")));
     }
 
@@ -95,8 +96,8 @@ public class ProtocolTests
     public async Task Only_whoever_signed_in_is_believed()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client eve = await Client.SignIn(test.World, "eve");
+        await using Client ann = await test.SignIn("ann");
+        await using Client eve = await test.SignIn("eve");
         await ann.GoHome();
         await eve.Visit(ann);
 
@@ -124,7 +125,7 @@ public class ProtocolTests
     public async Task Garbage_costs_nobody_anything(string garbage)
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         await ann.SendRaw(garbage);
         await ann.Send("""{"command":"noSuchThing"}""");
         await ann.Send("""{"command":"moving","x":1e99,"y":null,"path":{"0":["a"]}}""");
@@ -136,8 +137,8 @@ public class ProtocolTests
     public async Task A_huge_message_ends_only_its_own_connection()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client eve = await Client.SignIn(test.World, "eve");
+        await using Client ann = await test.SignIn("ann");
+        await using Client eve = await test.SignIn("eve");
         try
         {
             await eve.SendRaw(new string('x', 20 << 20));
@@ -147,6 +148,7 @@ public class ProtocolTests
             // Closed in the middle of it.
         }
 
+        await Assert.ThrowsAnyAsync<Exception>(eve.GoHome);
         await ann.GoHome();
     }
 
@@ -157,8 +159,8 @@ public class ProtocolTests
         await using TestWorld test = await TestWorld.Start();
         string ann;
         string bob;
-        await using (Client one = await Client.SignIn(test.World, "ann"))
-        await using (Client two = await Client.SignIn(test.World, "bob"))
+        await using (Client one = await test.SignIn("ann"))
+        await using (Client two = await test.SignIn("bob"))
         {
             (ann, bob) = (one.Id, two.Id);
         }
@@ -168,8 +170,8 @@ public class ProtocolTests
             File.WriteAllText(Path.Combine(accounts, ann + ".json.draft"), "{\"state\":{\"dia");
             File.WriteAllText(Path.Combine(accounts, bob + ".json"), "{\"state\":{\"dia");
         });
-        await using Client again = await Client.SignIn(test.World, "ann");
-        await using Client other = await Client.SignIn(test.World, "bob");
+        await using Client again = await test.SignIn("ann");
+        await using Client other = await test.SignIn("bob");
         Assert.Equal(ann, again.Id);
         Assert.NotEqual(bob, other.Id);
         Assert.Contains(test.Log, line => line.Contains(bob, StringComparison.Ordinal));
@@ -179,7 +181,7 @@ public class ProtocolTests
     public async Task A_purchase_is_on_the_disk_before_it_is_confirmed()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         for (int i = 0; i < 20; i++)
         {
             JsonObject reply = await ann.Buy("ThingCraft", name: "C_Glue");
@@ -197,7 +199,7 @@ public class ProtocolTests
         string[] tokens = ["ann", "bob"];
         foreach (string token in tokens)
         {
-            await (await Client.SignIn(test.World, token)).DisposeAsync();
+            await (await test.SignIn(token)).DisposeAsync();
         }
 
         await test.StopAndChange(accounts =>
@@ -216,7 +218,7 @@ public class ProtocolTests
         });
         foreach (string token in tokens)
         {
-            await using Client again = await Client.SignIn(test.World, token);
+            await using Client again = await test.SignIn(token);
             Assert.Equal(diamonds, Client.Text(again.State, "diamonds"));
         }
     }
@@ -225,8 +227,8 @@ public class ProtocolTests
     public async Task Two_games_of_one_player_do_not_cut_each_other_off_from_the_account()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client first = await Client.SignIn(test.World, "ann");
-        await using Client second = await Client.SignIn(test.World, "ann");
+        await using Client first = await test.SignIn("ann");
+        await using Client second = await test.SignIn("ann");
         JsonObject one = await first.Buy("ThingCraft", name: "C_Glue");
         JsonObject two = await second.Buy("ThingCraft", name: "C_Glue");
         Assert.Equal([1, 2], new[] { one, two }.Select(reply => (int)reply["thingsInventoryUnity"]!["C_Glue"]!["quantity"]!));
@@ -237,7 +239,7 @@ public class ProtocolTests
     {
         await using TestWorld test = await TestWorld.Start();
         string id;
-        await using (Client ann = await Client.SignIn(test.World, "ann"))
+        await using (Client ann = await test.SignIn("ann"))
         {
             id = ann.Id;
             await ann.Buy("Potions", name: "C_Increase");
@@ -246,7 +248,7 @@ public class ProtocolTests
         }
 
         await test.StartAgain();
-        await using Client again = await Client.SignIn(test.World, "ann");
+        await using Client again = await test.SignIn("ann");
         Assert.Equal((id, "ru"), (again.Id, Client.Text(again.State, "language")));
         Assert.Equal("1", Client.Text(again.Part("thingsInventoryUnity")["C_Increase"], "quantity"));
         Assert.Equal("20", Client.Text(again.Part("needs"), "food"));

@@ -17,8 +17,8 @@ public class CheatingTests
     public async Task Others_see_nothing_that_a_player_has_no_right_to(string message)
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client eve = await Client.SignIn(test.World, "eve");
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client eve = await test.SignIn("eve");
+        await using Client ann = await test.SignIn("ann");
         await ann.GoHome();
         await eve.Visit(ann);
         await eve.Send(message);
@@ -31,7 +31,7 @@ public class CheatingTests
     public async Task A_ready_made_look_is_sold_whole_or_not_at_all()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client eve = await Client.SignIn(test.World, "eve");
+        await using Client eve = await test.SignIn("eve");
         (string name, JsonNode? listed) = JsonNode.Parse(await test.Get("/ssd/VK/Pelmora/Shops/LooksPrice.json"))!.AsObject()
             .First(look => Client.Text(look.Value, "Gender") == Client.Text(eve.State, "gender"));
         var order = new JsonObject { ["Skin"] = eve.Part("look")["Skin"]!.DeepClone(), ["lookName"] = name };
@@ -51,7 +51,7 @@ public class CheatingTests
     public async Task A_dirty_pet_can_be_dressed_but_gets_clean_and_well_only_with_care()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client eve = await Client.SignIn(test.World, "eve");
+        await using Client eve = await test.SignIn("eve");
         await eve.Buy("PetClothesShop", extra: """{"petIndex":0,"forBuying":{"Hat":"PetHat1"}}""");
         await eve.Send("""{"command":"savePetsStatus","status":{"0":{"isWalked":"n","walkingCount":3,"sickCount":4,"isSick":"y"}}}""");
         await eve.Send("""{"command":"savePetLook","petIndex":0,"look":{"Skin":["PetSkin7","0"],"Hat":["PetHat1","0"],"Dirt":["Dirt"]}}""");

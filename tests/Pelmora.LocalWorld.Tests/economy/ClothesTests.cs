@@ -11,7 +11,7 @@ public sealed class ClothesTests
     public async Task Swimwear_costs_what_its_tile_shows()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         JsonNode sale = JsonNode.Parse(ann.State["Sale"]!.ToString())!["AquaParkShop"]!;
         (string top, JsonNode? offer) = (await Shop(test, "AquaParkShop"))["Top"]!.AsObject()
             .First(item => item.Key.StartsWith("GenF", StringComparison.Ordinal) && item.Value![0]!.ToString() == "G" && sale[item.Key] is not null);
@@ -26,7 +26,7 @@ public sealed class ClothesTests
     public async Task The_other_genders_clothes_and_crowned_ones_are_sold_to_VIPs_alone(string top)
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         string order = $$"""{ {{Body}}, "Top":["{{top}}","0"] }""";
         Assert.Equal(("2000", "100"), await ann.BuyInVain("Clothes", extra: order));
         await ann.Buy("VIP", "", "item1");
@@ -37,9 +37,9 @@ public sealed class ClothesTests
     public async Task A_VIP_buys_the_other_genders_look_and_wears_it_alone_with_a_face()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         await ann.Buy("VIP", "", "item1");
-        test.World.World.Run(() => test.World.World.Accounts.Find(ann.Id)!.GoldCoins = 9000);
+        test.Change(ann, account => account.GoldCoins = 9000);
         (string name, JsonNode? listed) = (await Shop(test, "LooksPrice")).First(look => Client.Text(look.Value, "Gender") == "GenM");
         var order = JsonNode.Parse($$"""{ {{Body}}, "lookName":"{{name}}" }""")!.AsObject();
         foreach ((string category, JsonNode? item) in listed!.AsObject().Where(part => part.Key is not ("Gender" or "Price")))
@@ -55,7 +55,7 @@ public sealed class ClothesTests
     public async Task A_costume_is_put_on_and_paid_once()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         JsonObject parts = (await Shop(test, "SkinsLookByID"))["Skin1"]!.AsObject();
         JsonObject first = await ann.Buy("Skin", name: "Skin1");
         JsonObject worn = WornAfter(first);
@@ -70,7 +70,7 @@ public sealed class ClothesTests
     public async Task A_crowned_costume_is_sold_to_VIPs_alone()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         Assert.Equal(("2000", "100"), await ann.BuyInVain("Skin", name: "Skin10"));
         await ann.Buy("VIP", "", "item1");
         Assert.NotNull((await ann.Buy("Skin", name: "Skin10"))["buyedClothesUnity"]!["SkinID"]!["Skin10"]);
@@ -80,7 +80,7 @@ public sealed class ClothesTests
     public async Task A_newcomer_finds_her_own_clothes_in_the_wardrobe_and_keeps_outfits_in_bought_slots_only()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         Assert.NotNull(ann.Part("buyedClothesUnity")["Top"]![ann.Part("look")["Top"]![0]!.ToString()]);
 
         int next = ann.Part("looks").AsObject().Count + 1;
@@ -97,14 +97,14 @@ public sealed class ClothesTests
     public async Task The_limited_stock_is_shared_by_all_of_a_gender()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bea = await Client.SignIn(test.World, "bea");
-        await using Client cal = await Client.SignIn(test.World, "cal");
-        test.World.World.Run(() =>
+        await using Client ann = await test.SignIn("ann");
+        await using Client bea = await test.SignIn("bea");
+        await using Client cal = await test.SignIn("cal");
+        test.World.Run(() =>
         {
             foreach ((Client player, string gender) in new[] { (ann, "GenF"), (bea, "GenF"), (cal, "GenM") })
             {
-                Account account = test.World.World.Accounts.Find(player.Id)!;
+                Account account = test.World.Accounts.Find(player.Id)!;
                 (account.State["gender"], account.Diamonds) = (gender, 500);
             }
         });

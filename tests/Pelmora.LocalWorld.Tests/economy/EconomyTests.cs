@@ -41,7 +41,7 @@ public class EconomyTests
     public async Task Goods_are_paid_and_delivered(string kind, string category, string name, string extra, string sign)
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         await ann.AskData("""{"command":"selectProfession","profession":"cook"}""", "successfullySelectProfession");
         JsonObject reply = await ann.Buy(kind, category, name, 1, extra);
         Assert.NotNull(reply[sign]);
@@ -62,7 +62,7 @@ public class EconomyTests
     public async Task What_is_not_for_sale_to_this_player_costs_nothing(string kind, string category, string name, int count, string extra)
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         Assert.Equal(("2000", "100"), await ann.BuyInVain(kind, category, name, count, extra));
     }
 
@@ -73,7 +73,7 @@ public class EconomyTests
     public async Task What_is_kept_for_VIPs_is_sold_to_them_alone(string kind, string category, string name)
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         Assert.Equal(("2000", "100"), await ann.BuyInVain(kind, category, name, 1, "{}"));
 
         string left = Client.Text(await ann.Buy("VIP", "", "item1"), "diamonds");
@@ -84,7 +84,7 @@ public class EconomyTests
     public async Task Limited_bundles_run_out()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client poor = await Client.SignIn(test.World, "ann");
+        await using Client poor = await test.SignIn("ann");
         Assert.Equal(("2000", "100"), await poor.BuyInVain("LimitShop"));
         await test.StopAndChange(accounts =>
         {
@@ -93,7 +93,7 @@ public class EconomyTests
             account["state"]!["diamonds"] = "1000";
             File.WriteAllText(file, account.ToJsonString());
         });
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         foreach (string left in new[] { "2", "1", "0" })
         {
             Assert.Equal(left, Client.Text(await ann.Buy("LimitShop"), "updateLimitShopCount"));
@@ -106,7 +106,7 @@ public class EconomyTests
     public async Task The_worn_look_is_paid_by_the_shops_prices_and_only_once()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         JsonNode shelf = JsonNode.Parse(await test.Get("/ssd/VK/Pelmora/Shops/ClothesShop.json"))!["Hat"]!;
         JsonNode sale = JsonNode.Parse(await test.Get("/ssd/VK/Pelmora/Shops/Sale.json"))!["ClothesShop"]!;
         string hat = shelf.AsObject().First(item => item.Value![0]!.ToString() == "G" && sale[item.Key] is not null).Key;
@@ -124,7 +124,7 @@ public class EconomyTests
     public async Task A_quest_is_finished_by_deeds_or_for_money()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         const string Complete = """{"command":"tryCompleteQuest","type":"main","index":"0"}""";
         await ann.SendData(Complete);
         await ann.AskData("""{"command":"trackQuestEvent","event":"openQuestsAction","count":1}""", "successfullySetQuestVariables");
@@ -142,7 +142,7 @@ public class EconomyTests
     public async Task Rooms_hold_only_what_their_owner_has()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         JsonObject room = ann.Part("interiorUnity")["0"]!.AsObject();
         JsonObject furniture = room["Furniture"]!.AsObject();
         JsonObject sofa = furniture.First(piece => piece.Value!["isoTag"]!.ToString() == "Sofa").Value!.DeepClone().AsObject();
@@ -170,7 +170,7 @@ public class EconomyTests
     public async Task Coverings_are_paid_before_they_are_laid()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         JsonObject room = ann.Part("interiorUnity")["0"]!.AsObject();
         room["Floor"]!["2_3"]!["isoName"] = "Floor2";
         await ann.SendData($$"""{"command":"saveRoom","roomNumber":"0","interior":{{room.ToJsonString()}}}""");

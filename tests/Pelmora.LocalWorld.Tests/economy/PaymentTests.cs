@@ -14,7 +14,7 @@ public sealed class PaymentTests
     public async Task A_token_is_credited_once_with_its_bonus_also_across_a_restart(string product, string prices)
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann", "gp");
+        await using Client ann = await test.SignIn("ann", "gp");
         string token = test.Token(ann, product, "0001");
         string credited = $$"""{"productId":"{{product}}"}""";
         Assert.Equal(credited, await Body(test.Pay(ann, token, product)));
@@ -33,8 +33,8 @@ public sealed class PaymentTests
     public async Task A_token_counts_only_from_the_store_for_its_buyer_and_its_product()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann", "gp");
-        await using Client bob = await Client.SignIn(test.World, "bob", "gp");
+        await using Client ann = await test.SignIn("ann", "gp");
+        await using Client bob = await test.SignIn("bob", "gp");
         string token = test.Token(ann, "item1", "0001");
 
         Assert.Equal(HttpStatusCode.Forbidden, (await test.Pay(ann, token, "item1", salt: "other")).StatusCode);
@@ -54,7 +54,7 @@ public sealed class PaymentTests
     public async Task A_purchase_is_not_confirmed_before_it_is_on_the_disk()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann", "gp");
+        await using Client ann = await test.SignIn("ann", "gp");
         string token = test.Token(ann, "item1", "0001");
         Directory.CreateDirectory(test.DraftOf(ann));
         Assert.Equal("{}", await Body(test.Pay(ann, token, "item1")));
@@ -70,7 +70,7 @@ public sealed class PaymentTests
         await using TestWorld test = await TestWorld.Start(settings => settings with { Payback = true });
         for (int i = 0; i < 2; i++)
         {
-            await using Client ann = await Client.SignIn(test.World, "ann", "vk");
+            await using Client ann = await test.SignIn("ann", "vk");
             JsonNode saved = test.Saved(ann);
             Assert.Equal($"{AtFirst + (int)saved["moneyReturn"]!["diamonds"]! + 50}", $"{saved["diamonds"]}");
         }
@@ -80,10 +80,10 @@ public sealed class PaymentTests
     public async Task A_subscription_ends_when_its_time_is_up_though_the_player_says_nothing()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         await ann.GoHome();
         await ann.Buy("Subscribe", name: "sub1");
-        World world = test.World.World;
+        World world = test.World;
         world.Run(() => world.Accounts.Find(ann.Id)!.State["active_simple_sub_time"] = world.Now + 1);
 
         await ann.HearData("successfullyCancelledSubscription");

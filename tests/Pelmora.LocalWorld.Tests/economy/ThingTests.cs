@@ -11,7 +11,7 @@ public class ThingTests
     public async Task A_box_opens_once_and_holds_what_it_promises(string position, string box, string kind)
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         string open = $$"""{"command":"openBox","boxName":"{{box}}"}""";
         await ann.Buy("Box", name: position);
 
@@ -29,8 +29,8 @@ public class ThingTests
     {
         const string Shrink = """{"command":"useIt","thingName":"C_Decrease"}""";
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
         await ann.Buy("Potions", name: "C_Increase");
         await ann.Buy("Potions", name: "C_Decrease");
         await ann.GoHome();

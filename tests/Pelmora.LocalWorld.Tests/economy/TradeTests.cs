@@ -20,7 +20,7 @@ public sealed class TradeTests : IAsyncLifetime
     public async ValueTask InitializeAsync()
     {
         test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.03 });
-        (ann, bob) = (await Client.SignIn(test.World, "ann"), await Client.SignIn(test.World, "bob"));
+        (ann, bob) = (await test.SignIn("ann"), await test.SignIn("bob"));
         await ann.Buy("Potions", name: "C_Increase");
         await bob.Buy("ThingCraft", name: "C_Glue");
         await ann.GoHome();
@@ -98,7 +98,8 @@ public sealed class TradeTests : IAsyncLifetime
     public async Task Only_what_one_owns_is_shown_to_the_partner()
     {
         await Open(ann, bob);
-        foreach (string things in (string[])[Glue, """{"C_Increase":2}""", """{"C_Increase":0}""", """{"C_Increase":-1}""", """{"C_Increase":"x"}""", """{"counter":1}""", "[]"])
+        foreach (string things in (string[])[Glue, """{"C_Increase":2}""", """{"C_Increase":0}""", """{"C_Increase":-1}""",
+            """{"C_Increase":"x"}""", """{"counter":1}""", "[]"])
         {
             await Show(ann, bob.Id, things);
         }
@@ -120,7 +121,7 @@ public sealed class TradeTests : IAsyncLifetime
     [Fact]
     public async Task Goods_promised_to_two_go_to_one()
     {
-        await using Client kim = await Client.SignIn(test.World, "kim");
+        await using Client kim = await test.SignIn("kim");
         await kim.Visit(ann);
         await Agree(ann, Potion, bob, Glue);
         await Agree(ann, Potion, kim, "{}");
@@ -192,7 +193,7 @@ public sealed class TradeTests : IAsyncLifetime
     public async Task A_neighbour_stands_by_its_own_proposal_also_to_somebody_it_has_traded_with()
     {
         string neighbour = await MeetNeighbour();
-        World world = test.World.World;
+        World world = test.World;
         for (int time = 0; time < 2; time++)
         {
             var proposal = new JsonObject { ["command"] = "startExchange", ["userID"] = ann.Id };

@@ -40,7 +40,7 @@ public sealed class FestivalTests
         }
 
         await test.StartAgain(settings => settings with { Date = October.AddDays(daysLater) });
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         Assert.Equal(cap, Cap(ann));
     }
 
@@ -81,7 +81,7 @@ public sealed class FestivalTests
     {
         const string Take = """{"command":"takeEventValute","countValute":40}""";
         await using TestWorld test = await TestWorld.Start();
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client bob = await test.SignIn("bob");
         await using Client ann = await SignIn(test, coins: 0);
         await ann.AskData($$"""{"command":"getPlayingUsers","items":[["{{bob.Id}}","1"]]}""", "successfullGetPlayingUsers");
         Assert.Equal("1", Client.Text(await ann.AskData(Take, "successedGetEventValute"), "countValute"));
@@ -117,7 +117,7 @@ public sealed class FestivalTests
         const string Complete = """{"command":"tryCompleteQuest","type":"event","index":"19"}""";
         await using TestWorld test = await TestWorld.Start(settings => settings with { Date = new(2023, 2, 23, 12, 0, 0, TimeSpan.Zero) });
         await using Client ann = await SignIn(test, coins: 1);
-        test.World.World.Run(() => Belongings.Give(AccountOf(test, ann), "C_Rope", 4));
+        test.Change(ann, account => Belongings.Give(account, "C_Rope", 4));
         await ann.SendData("""{"command":"trackQuestEvent","event":"talkMerchantLunarAction","count":1}""");
         Assert.Equal("51", Client.Text(await ann.AskData(Complete, "successedGetEventValuteEaster"), "countValute"));
 
@@ -130,8 +130,8 @@ public sealed class FestivalTests
     public async Task A_second_snowball_earns_nothing_and_says_how_long_to_wait()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client eve = await Client.SignIn(test.World, "eve");
+        await using Client ann = await test.SignIn("ann");
+        await using Client eve = await test.SignIn("eve");
         await ann.GoHome();
         await eve.Visit(ann);
         string snowball = $$"""{"command":"setEventValuteSnowed","snowedID":"{{ann.Id}}"}""";
@@ -149,15 +149,15 @@ public sealed class FestivalTests
     public async Task A_valentine_is_remembered_as_given_until_the_year_ends(int daysLater, bool isGiven)
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Date = October });
-        await using (Client ann = await Client.SignIn(test.World, "ann"))
-        await using (Client giver = await Client.SignIn(test.World, "eve"))
+        await using (Client ann = await test.SignIn("ann"))
+        await using (Client giver = await test.SignIn("eve"))
         {
             await giver.GoHome();
             await giver.Ask($$"""{"command":"giveValentineGift","userID":"{{ann.Id}}"}""", "updateValentines");
         }
 
         await test.StartAgain(settings => settings with { Date = October.AddDays(daysLater) });
-        await using Client eve = await Client.SignIn(test.World, "eve");
+        await using Client eve = await test.SignIn("eve");
         Assert.Equal(isGiven, eve.State.ContainsKey("valentine_donated"));
     }
 
@@ -167,12 +167,12 @@ public sealed class FestivalTests
 
     private static int Cap(Client player) => int.Parse(Client.Text(player.State, "availableExchangeValute"), null);
 
-    private static Account AccountOf(TestWorld test, Client player) => test.World.World.Accounts.Find(player.Id)!;
+    private static Account AccountOf(TestWorld test, Client player) => test.World.Accounts.Find(player.Id)!;
 
     private static async Task<Client> SignIn(TestWorld test, int coins)
     {
-        Client ann = await Client.SignIn(test.World, "ann");
-        test.World.World.Run(() =>
+        Client ann = await test.SignIn("ann");
+        test.World.Run(() =>
         {
             Account account = AccountOf(test, ann);
             Purse.Of(account)[Purse.First] = coins;

@@ -12,8 +12,8 @@ public sealed class GoingOutTests
     public async Task Every_place_has_neighbours_in_it_who_are_dressed_for_it_and_stand_apart()
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true });
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
         await GoTo(bob, "SummerFest2021");
         foreach (string name in (string[])["IceRink", "Square", "Beach", "MaidenCafe", "Club", "City", "CityNight", "Alley", "Park", "Aquapark"])
         {
@@ -36,7 +36,7 @@ public sealed class GoingOutTests
         JsonNode seen = null!;
         for (int i = 0; i < 12; i++)
         {
-            crowd.Add(await Client.SignIn(test.World, "guest" + i));
+            crowd.Add(await test.SignIn("guest" + i));
             seen = await GoTo(crowd[^1], "Square");
         }
 
@@ -57,7 +57,7 @@ public sealed class GoingOutTests
     public async Task A_refusal_is_followed_by_a_new_list(string request)
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         await ann.Ask(request, "locationNotExist");
         await ann.Hear("locationsList");
     }

@@ -19,8 +19,8 @@ public sealed class HolidayTests
     public async Task On_holidays_the_way_to_the_square_leads_past_the_holiday_place(string time, string first)
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Date = DateTimeOffset.Parse(time, null) });
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
         await GoTo(bob, "Square");
         JsonObject entered = await GoTo(ann, "Square");
         Assert.Equal((first, first == "NewYear" ? 1 : 2), (Client.Text(entered, "locationName"), entered["locationData"]!["id"]!.AsObject().Count));
@@ -37,7 +37,7 @@ public sealed class HolidayTests
         foreach ((int hour, (string place, int[] tries, string done)) in visits.Index())
         {
             await test.StartAgain(settings => settings with { Date = December.AddHours(hour) });
-            await using Client ann = await Client.SignIn(test.World, "ann");
+            await using Client ann = await test.SignIn("ann");
             await GoTo(ann, place);
             foreach (int recipe in tries)
             {
@@ -53,7 +53,7 @@ public sealed class HolidayTests
     public async Task A_repair_turns_mood_into_festival_coins()
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Date = December });
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         await GoTo(ann, "Square");
         JsonNode before = ann.State["eventValute"]!;
         JsonObject after = await ann.AskData("""{"command":"repairEventFurniture","currentRecipe":0}""", Mended);
@@ -64,7 +64,7 @@ public sealed class HolidayTests
     public async Task Gold_buys_neither_rating_nor_lock_and_a_blank_name_becomes_the_owners()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         JsonObject made = await Create(ann, "goldCoins", name: "  ");
         Assert.Equal(250, int.Parse(Client.Text(ann.State, "goldCoins"), null) - int.Parse(Client.Text(made, "goldCoins"), null));
 
@@ -78,8 +78,8 @@ public sealed class HolidayTests
     public async Task A_locked_home_opens_to_its_password_and_a_place_too_dear_is_not_made()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
         await ann.Send("""{"command":"createOwnLocation","locationUserName":"Dear","location":"Park","mode":"diamonds","time":9999,"rating":0}""");
         await Create(ann, "diamonds", "Nest", location: "Home");
         Assert.DoesNotContain("Dear", (await bob.Ask("""{"command":"getLocationsList"}""", "locationsList")).ToJsonString());
@@ -95,8 +95,8 @@ public sealed class HolidayTests
     {
         // A minute has just begun.
         await using TestWorld test = await TestWorld.Start(settings => settings with { Date = December });
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
         string way = WayTo(await Create(ann, "diamonds", "Cove"));
         for (int guess = 0; guess < 6; guess++)
         {
@@ -111,13 +111,13 @@ public sealed class HolidayTests
     public async Task Everybody_leaves_when_the_time_is_up()
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Pace = 0.0001 });
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
         string way = WayTo(await Create(ann, "diamonds", "Cove"));
         await ann.Ask(way, Entered);
         await bob.Ask(way, Entered);
 
-        World world = test.World.World;
+        World world = test.World;
         world.Run(() => OwnLocations.Find(world.Accounts.Find(ann.Id)!, "Beach", world.Now)!["until"] = world.Now);
         await ann.Hear("locationLifeTimeout");
         await bob.Hear("locationLifeTimeout");

@@ -13,8 +13,8 @@ public class CoupleTests
     {
         await using TestWorld test = await TestWorld.Start();
         await Acquaint(test, "5", "GenM");
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
         await ann.GoHome();
         await bob.Visit(ann);
 
@@ -50,8 +50,8 @@ public class CoupleTests
     {
         await using TestWorld test = await TestWorld.Start();
         await Acquaint(test, level, gender);
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
         await ann.GoHome();
         await bob.Visit(ann);
         await Propose(ann, bob, mode);
@@ -81,7 +81,7 @@ public class CoupleTests
     private static async Task Acquaint(TestWorld test, string level, string genderOfBob)
     {
         string ann, bob;
-        await using (Client first = await Client.SignIn(test.World, "ann"), second = await Client.SignIn(test.World, "bob"))
+        await using (Client first = await test.SignIn("ann"), second = await test.SignIn("bob"))
         {
             (ann, bob) = (first.Id, second.Id);
         }

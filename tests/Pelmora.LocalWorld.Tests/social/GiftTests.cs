@@ -11,8 +11,8 @@ public class GiftTests
     public async Task A_parcel_leaves_its_sender_and_is_taken_out_once()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
         await ann.GoHome();
         await bob.GoHome();
         Give(test, ann, "C_Glue", 3);
@@ -27,7 +27,7 @@ public class GiftTests
         await bob.AskData(TakeAll, "successfullyGetPackages");
         await bob.AskData(TakeAll, "successfullyGetPackages");
         await test.StartAgain();
-        await using Client bobAgain = await Client.SignIn(test.World, "bob");
+        await using Client bobAgain = await test.SignIn("bob");
         Assert.Equal((1, 2), (Count(test, ann.Id, "C_Glue"), Count(test, bob.Id, "C_Glue")));
         Assert.Empty(bobAgain.Part("mailbox").AsObject());
     }
@@ -36,8 +36,8 @@ public class GiftTests
     public async Task A_parcel_arrives_though_the_world_ended_while_only_the_senders_file_could_be_replaced()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
         await ann.Buy("ThingCraft", name: "C_Glue");
         (long sender, long receiver) = (Count(test, ann.Id, "C_Glue"), Count(test, bob.Id, "C_Glue"));
 
@@ -52,7 +52,7 @@ public class GiftTests
             File.Move(blocked + ".aside", blocked);
         });
 
-        await using Client bobAgain = await Client.SignIn(test.World, "bob");
+        await using Client bobAgain = await test.SignIn("bob");
         await bobAgain.AskData(TakeAll, "successfullyGetPackages");
         Assert.Equal((sender - 1, receiver + 1), (Count(test, ann.Id, "C_Glue"), Count(test, bob.Id, "C_Glue")));
     }
@@ -61,8 +61,8 @@ public class GiftTests
     public async Task A_thing_is_given_only_as_it_was_asked_for_and_asked_for_once_a_day()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
         await ann.GoHome();
         await bob.GoHome();
         Give(test, bob, "C_Fur", 2);
@@ -82,7 +82,7 @@ public class GiftTests
         Assert.Equal((1, 1, 0), (Count(test, ann.Id, "C_Fur"), Count(test, bob.Id, "C_Fur"), Count(test, ann.Id, "C_Rim")));
 
         await test.StartAgain();
-        await using Client annAgain = await Client.SignIn(test.World, "ann");
+        await using Client annAgain = await test.SignIn("ann");
         JsonObject who = await annAgain.AskData($$"""{"command":"getWhoRequested","userID":"{{bob.Id}}"}""", "successedGetWhoRequested");
         Assert.NotNull(JsonNode.Parse(Client.Text(who, "whoRequested"))![ann.Id]);
     }
@@ -91,7 +91,7 @@ public class GiftTests
     public async Task Who_plays_alone_is_befriended_gets_a_parcel_is_asked_for_a_thing_and_given_one()
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.003 });
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         await ann.Ask("""{"command":"connectToFreeLocation","location":"Park","type":"normal"}""", "successfullyConnectedToLocation");
         string friend = Client.Text(await ann.Hear("addFriendRequest"), "userID");
         await ann.Send($$"""{"command":"confirmAddFriend","userID":"{{friend}}"}""");
@@ -105,12 +105,8 @@ public class GiftTests
     }
 
     private static void Give(TestWorld test, Client to, string thing, int count) =>
-        test.World.World.Run(() => Belongings.Give(test.World.World.Accounts.Find(to.Id)!, thing, count));
+        test.Change(to, account => Belongings.Give(account, thing, count));
 
-    private static long Count(TestWorld test, string id, string thing)
-    {
-        long count = 0;
-        test.World.World.Run(() => count = Belongings.Count(test.World.World.Accounts.Find(id)!, thing));
-        return count;
-    }
+    private static long Count(TestWorld test, string id, string thing) =>
+        test.World.Run(() => Belongings.Count(test.World.Accounts.Find(id)!, thing));
 }

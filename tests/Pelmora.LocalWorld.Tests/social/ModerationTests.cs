@@ -11,9 +11,9 @@ public sealed class ModerationTests
     public async Task The_desk_and_its_powers_are_closed_to_everybody_else()
     {
         await using TestWorld test = await TestWorld.Start(WithAdmin);
-        await using Client admin = await Client.SignIn(test.World, "ann", "gp");
-        await using Client bob = await Client.SignIn(test.World, "bob");
-        await using Client eve = await Client.SignIn(test.World, "eve");
+        await using Client admin = await test.SignIn("ann", "gp");
+        await using Client bob = await test.SignIn("bob");
+        await using Client eve = await test.SignIn("eve");
         await bob.GoHome();
         await eve.Visit(bob);
         await Complain(bob, eve);
@@ -42,8 +42,8 @@ public sealed class ModerationTests
     public async Task A_complaint_is_kept_with_its_true_sender_and_the_chat_of_the_true_place()
     {
         await using TestWorld test = await TestWorld.Start(WithAdmin);
-        await using Client admin = await Client.SignIn(test.World, "ann", "gp");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client admin = await test.SignIn("ann", "gp");
+        await using Client bob = await test.SignIn("bob");
         await bob.GoHome();
         await admin.Visit(bob);
         await admin.Ask("""{"command":"sendText","text":"you <fool>"}""", "incomingText");
@@ -70,15 +70,15 @@ public sealed class ModerationTests
     {
         var day = new DateTimeOffset(2030, 5, 1, 12, 0, 0, TimeSpan.Zero);
         await using TestWorld test = await TestWorld.Start(settings => WithAdmin(settings) with { Date = day });
-        await using (Client admin = await Client.SignIn(test.World, "ann", "gp"))
-        await using (Client bob = await Client.SignIn(test.World, "bob"))
+        await using (Client admin = await test.SignIn("ann", "gp"))
+        await using (Client bob = await test.SignIn("bob"))
         {
             await admin.Ask(Punishment(command, bob, days * 86400), "successed" + done);
             Assert.Equal(bob.Id, Client.Text(Assert.Single((await Desk(admin))["historyComplaints"]!.AsArray()), "id"));
         }
 
         await test.StartAgain(settings => settings with { Date = day.AddDays(2) });
-        await using Client again = await Client.SignIn(test.World, "bob");
+        await using Client again = await test.SignIn("bob");
         Assert.Equal(holdsTwoDaysLater, again.State.ContainsKey(done.ToLowerInvariant()));
     }
 

@@ -9,8 +9,8 @@ public class SocialTests
     public async Task Friends_are_made_by_asking_and_one_heart_is_all_that_one_can_give()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
         await ann.GoHome();
         await bob.Visit(ann);
 
@@ -34,8 +34,8 @@ public class SocialTests
     public async Task Only_friends_find_each_other_and_whoever_refuses_requests_gets_none()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
         await ann.GoHome();
         await bob.GoHome();
         string request = $$"""{"command":"addFriendRequest","userID":"{{bob.Id}}"}""";
@@ -57,9 +57,9 @@ public class SocialTests
     public async Task A_colour_needs_a_subscription_and_outlives_it()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         await ann.GoHome();
-        World world = test.World.World;
+        World world = test.World;
         async Task<string> Heard() => Client.Text(await ann.Ask("""{"command":"sendText","text":"hi","color":"B0247A"}""", "incomingText"), "color");
 
         Assert.Equal("", await Heard());
@@ -77,8 +77,8 @@ public class SocialTests
     public async Task An_owner_decides_who_comes_in()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
         await ann.GoHome();
         string visit = $$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""";
 
@@ -100,12 +100,13 @@ public class SocialTests
     public async Task A_location_of_ones_own_opens_only_with_its_password()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await Client.SignIn(test.World, "ann");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
 
         // The digest of "sesame".
         JsonObject made = await ann.Ask(
-            """{"command":"createOwnLocation","locationUserName":"Cove","location":"Beach","locationType":"location","mode":"diamonds","time":2,"rating":10,"nickname":"x","passMD5":"c8dae1c50e092f3d877192fc555b1dcf"}""",
+            """{"command":"createOwnLocation","locationUserName":"Cove","location":"Beach","locationType":"location","mode":"diamonds","time":2""" +
+            ""","rating":10,"nickname":"x","passMD5":"c8dae1c50e092f3d877192fc555b1dcf"}""",
             "successfullyCreatedOwnLocation");
         Assert.Equal("84", Client.Text(made, "diamonds"));
         await ann.Ask("""{"command":"createOwnLocation","locationUserName":"Cove","location":"Beach","mode":"goldCoins","time":1,"rating":0}""", "youHaveThisLocation");
@@ -125,8 +126,8 @@ public class SocialTests
     public async Task Only_an_admin_silences_and_bans()
     {
         await using TestWorld test = await TestWorld.Start(s => s with { AdminNetwork = "gp" });
-        await using Client ann = await Client.SignIn(test.World, "ann", "gp");
-        await using Client bob = await Client.SignIn(test.World, "bob");
+        await using Client ann = await test.SignIn("ann", "gp");
+        await using Client bob = await test.SignIn("bob");
         await ann.GoHome();
         await bob.Visit(ann);
         await bob.AskData($$"""{"command":"complaint","complaintID":"{{ann.Id}}","complaints":{"spam":"1"},"locationID":"{{ann.Id}}"}""", "complaintSuccessed");
@@ -152,7 +153,7 @@ public class SocialTests
     public async Task A_neighbour_is_there_and_talks()
     {
         await using TestWorld test = await TestWorld.Start(Lively);
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         await Meet(ann);
         await ann.Send("""{"command":"sendText","text":"Hello there!"}""");
         while (Client.Text(await ann.Hear("incomingText"), "id") != ann.Id)
@@ -167,7 +168,7 @@ public class SocialTests
     public async Task A_neighbour_makes_friends()
     {
         await using TestWorld test = await TestWorld.Start(Lively);
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         string neighbour = await Meet(ann);
         await ann.Send($$"""{"command":"addFriendRequest","userID":"{{neighbour}}"}""");
         Assert.Equal(neighbour, Client.Text(await ann.Hear("friendWasAdded"), "friendID"));
@@ -177,7 +178,7 @@ public class SocialTests
     public async Task A_neighbour_throws_snowballs_back_now_and_then()
     {
         await using TestWorld test = await TestWorld.Start(Lively);
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         string neighbour = await Meet(ann);
         for (int i = 0; i < 40; i++)
         {
@@ -192,7 +193,7 @@ public class SocialTests
     public async Task A_neighbour_drops_in_and_says_goodbye_before_leaving()
     {
         await using TestWorld test = await TestWorld.Start(s => Lively(s) with { Pace = 0.01 });
-        await using Client ann = await Client.SignIn(test.World, "ann");
+        await using Client ann = await test.SignIn("ann");
         await ann.GoHome();
         string guest = (await ann.Hear("userConnected"))["locationData"]!["id"]!.AsObject().Single().Key;
         string said = "";

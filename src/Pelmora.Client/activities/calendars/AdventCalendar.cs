@@ -6,7 +6,6 @@ public sealed class AdventCalendar : GameWindow
     /// <summary>The midnight with which 9 December 2022 begins. The first door opens a day later.</summary>
     private static readonly int start_time_advent = 1_670_533_200;
 
-    private const int Day = 86_400;
     private const int Doors = 21;
     private const int TopRow = 3;
     private const string CacheKey = "AdventCalendar2020";
@@ -19,7 +18,7 @@ public sealed class AdventCalendar : GameWindow
 
     protected override float Shade => 0;
 
-    private static int DaysGone => (GameManager.instance.m_time - start_time_advent) / Day;
+    private static int DaysGone => (GameManager.instance.m_time - start_time_advent) / ServerDate.SecondsInDay;
 
     /// <summary>Lays the doors anew, as they are today.</summary>
     public void GenerateCalendar()
@@ -86,7 +85,7 @@ public sealed class AdventCalendar : GameWindow
                 SocketDataCommunication.Send("check_advent_reward");
             }
 
-            string wait = game.convertTime(ServerDate.SecondsToMidnight, useD: true, useH: true, useM: true, useS: true);
+            string wait = Duration.InFull(ServerDate.SecondsToMidnight);
             timesLeftText.Rewrite(DaysGone < Doors ? $"{T("NextReward")}\n{wait.TrimEnd()}" : "", 24);
             while (game.m_time == now)
             {

@@ -3,7 +3,6 @@ namespace Pelmora.Client;
 /// <summary>A month of gifts, one for each day on which the player comes and puts a stamp.</summary>
 public sealed class CalendarEntries : GameWindow
 {
-    private const int Day = 86_400;
     private const int Columns = 8;
 
     private static readonly Color sea = new(0, 0.32f, 0.49f);
@@ -13,13 +12,11 @@ public sealed class CalendarEntries : GameWindow
     private Label timeAndDescText = null!;
     private Button putStamp = null!;
 
-    private static Json State => GameManager.initializationData;
-
     private static Json Months => State.Find("CalendarEntriesExtended") ?? Json.Object();
 
     private static Json Month => Months.Find("month" + State.TextOf("currentMonth")) ?? Json.Object();
 
-    private static int SecondsLeft => Day - (GameManager.instance.m_time - State.IntOf("timestampCalendar"));
+    private static int SecondsLeft => ServerDate.SecondsInDay - (GameManager.instance.m_time - State.IntOf("timestampCalendar"));
 
     /// <summary>The stamp stands at once; the gift comes with the server's answer.</summary>
     public void putStampHandler()

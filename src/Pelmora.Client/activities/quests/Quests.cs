@@ -17,8 +17,6 @@ public sealed class Quests : GameWindow
     private Button completeQuest = null!;
     private Quest? shown;
 
-    private static Json State => GameManager.initializationData;
-
     /// <summary>Lists the taken quests anew.</summary>
     public void loadQuests()
     {

@@ -7,8 +7,6 @@ public sealed class ZooClothesInventory : PetDressingWindow
 {
     private readonly Dictionary<string, Label> countTextPool = [];
 
-    private static Json State => GameManager.initializationData;
-
     /// <summary>Writes on every card how many pets wear the piece, and how many there are.</summary>
     public void recalcCountClothes()
     {

@@ -63,7 +63,7 @@ public abstract class TakeWindow(TakeSettings settings) : GameWindow
         Line("limit", Fill(Literal("(Максимум 40 друзей, 1 друг = 1 {0})"), settings.LimitWord), (x, y - 74), settings.Sizes.Limit);
         if (left > 0)
         {
-            string time = GameManager.instance.convertTime(left, useD: false, useH: true, useM: true, useS: false);
+            string time = Duration.InHoursAndMinutes(left);
             Line("wait", Fill(Literal("Можно забрать через {0}"), time), settings.WaitAt, settings.Sizes.Wait, settings.WaitInk);
         }
     }

@@ -27,7 +27,7 @@ internal sealed class Countdowns(GUIManager manager)
         {
             text.Text = GameManager.instance.convertTime(
                 seconds,
-                useD: seconds >= 86400,
+                useD: seconds >= ServerDate.SecondsInDay,
                 useH: seconds >= 3600,
                 useM: seconds is >= 60 and < 86400,
                 useS: seconds < 3600).TrimEnd();

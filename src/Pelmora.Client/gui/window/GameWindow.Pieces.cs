@@ -3,6 +3,9 @@ namespace Pelmora.Client;
 /// <summary>The words in which a window's layout is written. Without <c>on</c> an element stands on the panel.</summary>
 public abstract partial class GameWindow
 {
+    /// <summary>The player's state, for what has no reader of its own.</summary>
+    protected static Json State => GameManager.initializationData;
+
     /// <summary>The text of a key in the present language.</summary>
     protected static string T(string key) => Shared.Text(key);
 
@@ -92,7 +95,7 @@ public abstract partial class GameWindow
     }
 
     /// <summary>Fetches a catalogue for <see cref="AssetsManager.getJSON"/>.</summary>
-    protected static IEnumerator LoadJson(string key, string file) => AssetsManager.instance.loadWWWJSON(key, AssetsManager.Address(file));
+    protected static IEnumerator LoadJson(string key, string file) => AssetsManager.instance.LoadJson(key, file);
 
     /// <summary>
     /// Fetches catalogues side by side, each under the name of its file: "//Shops//Sale.json" is then <c>Catalogue("Sale")</c>.

@@ -69,7 +69,7 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
         if (wait > 0)
         {
             Notices.ShowText(
-                Shared.Text("canGetValuteTime") + GameManager.instance.convertTime(wait, useD: false, useH: true, useM: true, useS: false));
+                Shared.Text("canGetValuteTime") + Duration.InHoursAndMinutes(wait));
         }
         else if (lacking > 0)
         {

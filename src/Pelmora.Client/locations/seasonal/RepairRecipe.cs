@@ -8,7 +8,7 @@ internal sealed record RepairRecipe(string[] ToCollect, string Repaired)
     /// <summary>Fetches all recipes into the state. What is there stays if the file doesn't come.</summary>
     public static IEnumerator Load()
     {
-        yield return AssetsManager.instance.loadWWWJSON(Key, AssetsManager.Address("//EventsInteractive//NYInteractive.json"));
+        yield return AssetsManager.instance.LoadJson(Key, "//EventsInteractive//NYInteractive.json");
         if (AssetsManager.instance.getJSON(Key) is { Count: > 0 } recipes)
         {
             GameManager.initializationData[Key] = recipes;

@@ -35,7 +35,7 @@ internal static class ChatMessages
     /// <summary>For how long and why a moderator has switched the player's chat off.</summary>
     public static string WhyChatIsOff(Json notice)
     {
-        string time = GameManager.instance.convertTime(notice.IntOf("time"), useD: true, useH: true, useM: true, useS: true);
+        string time = Duration.InFull(notice.IntOf("time"));
         string opening = $"{Shared.Text(notice.TextOf("text"))} {time} {Shared.Text("for reason")}:";
         return Reasons.Line(opening, Reasons.Parse(notice.TextOf("reason"))) + $" {Shared.Text("Comment")}: {notice.TextOf("comment")}";
     }

@@ -5,7 +5,6 @@ public sealed class RequestConsumables : GameWindow
 {
     public string userID = "";
 
-    private const int Day = 86_400;
 
     /// <summary>A request that lies two hours or more in the future is a wrong clock's, and doesn't count.</summary>
     private const int LongestLock = 93_600;
@@ -25,7 +24,7 @@ public sealed class RequestConsumables : GameWindow
 
     private long Remaining =>
         long.TryParse(whoRequested?.TextOf(GameManager.user_id), out long asked)
-            && asked - GameManager.instance.m_time + Day is var left and < LongestLock
+            && asked - GameManager.instance.m_time + ServerDate.SecondsInDay is var left and < LongestLock
             ? left
             : 0;
 

@@ -95,7 +95,7 @@ public sealed class Administration : CaseListWindow
         Image card = Card("BkgComplaintsHistory.png", cell);
         (Lettering left, Lettering right) =
             (ModerationText.Printed(19, Alignment.MiddleLeft), ModerationText.Printed(19, Alignment.MiddleRight));
-        string time = GameManager.instance.convertTime(entry.IntOf("time"), useD: true, useH: true, useM: true, useS: true);
+        string time = Duration.InFull(entry.IntOf("time"));
         string comment = entry.TextOf("comment");
         card.Object.Person(entry.TextOf("nickname"), entry.TextOf("id"), (12, 232), (286, 30), left);
         Label(entry.TextOf("date"), (299, 232), (203, 30), right, on: card, name: "date");

@@ -11,8 +11,6 @@ public sealed class BlocksWindow : GameWindow
     private Json mutedList = Json.Object();
     private string? oldValueDenyToInteractive;
 
-    private static Json State => GameManager.initializationData;
-
     public override void close()
     {
         if (oldValueDenyToInteractive is { } old && old != State.TextOf(Switch))

@@ -3,8 +3,6 @@ namespace Pelmora.Client;
 /// <summary>A window of the moderators that lists cases on cards.</summary>
 public abstract class CaseListWindow : GameWindow
 {
-    protected static Json State => GameManager.initializationData;
-
     protected IEnumerator LoadCards() => LoadSheet("AdminGUI", "//GUIElements//AdminGUI");
 
     /// <summary>Cards under one another, a page of which glides by at a time.</summary>

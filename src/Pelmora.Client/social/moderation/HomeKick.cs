@@ -8,8 +8,6 @@ public sealed class HomeKick : GuestWindow
     private PagedGrid<string> banned = null!;
     private PagedGrid<string> guests = null!;
 
-    private static Json State => GameManager.initializationData;
-
     protected override IEnumerator Build()
     {
         yield return Panel("HomeKickWindow");

@@ -13,8 +13,6 @@ public abstract class CardWindow : GameWindow
 
     private Player? playerPreviewRelations;
 
-    protected static Json State => GameManager.initializationData;
-
     protected static Atlas? Backgrounds => Shared.Sheet("ProfileBkgs");
 
     /// <summary>The shown player's partner, their bond and perhaps the partner's name, as it is now; null without one.</summary>

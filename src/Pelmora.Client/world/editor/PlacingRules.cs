@@ -20,7 +20,7 @@ internal static class PlacingRules
     /// <summary>The cell under the pointer, as if there were no walls.</summary>
     public static GridPoint UnderPointer(IsoEngine engine)
     {
-        Vector3 cell = engine.pixelsWorldScreenToPoint(engine.mousePosToPixelsWorldPos(Input.Pointer));
+        Vector3 cell = engine.PointAt(Input.Pointer);
         return new GridPoint(Rounding.Whole(cell.X), Rounding.Whole(cell.Y));
     }
 

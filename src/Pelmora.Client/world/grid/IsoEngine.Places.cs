@@ -45,6 +45,9 @@ public sealed partial class IsoEngine
     /// <summary>The cell under a place in the world.</summary>
     public Vector3 unitsWorldScreenToPoint(Vector3 units) => pixelsWorldScreenToPoint(unitsWorldToPixelsWorld(units));
 
+    /// <summary>The point of the grid under a place of the screen.</summary>
+    public Vector3 PointAt(Vector2 screen) => pixelsWorldScreenToPoint(mousePosToPixelsWorldPos(screen));
+
     /// <summary>From a place on the screen, as the pointer tells it.</summary>
     public Vector3 mousePosToPixelsWorldPos(Vector2 screen)
     {

@@ -84,7 +84,7 @@ internal static class LumkoRoom
         return room;
     }
 
-    private static int[] Steps(int from, int to) => [.. Enumerable.Range(0, ((to - from) / 5) + 1).Select(i => from + (i * 5))];
+    private static int[] Steps(int from, int to) => [.. CellRange.Steps(from, to, step: 5)];
 
     private static IEnumerable<(string Kind, string Name, int X, int Y, int Side, string ID)> Row(string name, int y, params int[] all) =>
         all.Select(x => ("Partition", name, x, y, -1, ""));

@@ -146,7 +146,7 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
 
     private IEnumerator LoadCatalogue()
     {
-        yield return AssetsManager.instance.loadWWWJSON("FurnitureShop", AssetsManager.Address("//Shops//FurnitureShop.json"));
+        yield return AssetsManager.instance.LoadJson("FurnitureShop", "//Shops//FurnitureShop.json");
         shop = AssetsManager.instance.getJSON("FurnitureShop");
     }
 

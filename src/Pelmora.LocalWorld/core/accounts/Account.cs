@@ -61,7 +61,7 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
     }
 
     /// <summary>Adds members of the state to a message, as they are now.</summary>
-    public JsonObject Tell(JsonObject message, params ReadOnlySpan<string> members)
+    public JsonObject CopyInto(JsonObject message, params ReadOnlySpan<string> members)
     {
         foreach (string member in members)
         {

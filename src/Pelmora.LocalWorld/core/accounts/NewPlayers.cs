@@ -28,7 +28,7 @@ internal static class NewPlayers
         string gender = number % 2 == 0 ? "GenF" : "GenM";
         state["nickname"] = Names[number % Names.Length];
         state["gender"] = gender;
-        Looks.StartWith(new Account("", state, []), (JsonObject)Rules.All.Object("Default" + gender)!.DeepClone());
+        Looks.StartWith(new Account("", state, []), Looks.Default(gender));
         return state;
     }
 }

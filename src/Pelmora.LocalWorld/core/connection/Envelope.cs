@@ -33,7 +33,7 @@ internal sealed class Envelope(string salt, byte[] secret)
         if (userId.Length > 0)
         {
             string signature = sender.Text("sig_server_generated");
-            if (Same(signature, SignatureFor(userId)) && Same(envelope.Text("hash"), Hash(data, signature)))
+            if (Secrets.Same(signature, SignatureFor(userId)) && Secrets.Same(envelope.Text("hash"), Hash(data, signature)))
             {
                 return new Letter(message, userId, "");
             }
@@ -50,7 +50,7 @@ internal sealed class Envelope(string salt, byte[] secret)
 
         // Launched with the parameters of a network's page: the page's key signs until the world's own signature takes over.
         string key = sender.Text("auth_key");
-        if (key.Length > 0 && Same(envelope.Text("hash"), Hash(data, key)))
+        if (key.Length > 0 && Secrets.Same(envelope.Text("hash"), Hash(data, key)))
         {
             return new Letter(message, "", sender.Text("viewer_id") + " " + key);
         }
@@ -61,11 +61,8 @@ internal sealed class Envelope(string salt, byte[] secret)
 
     /// <summary>The hash that a payment carries in place of an envelope.</summary>
     public bool IsPaymentBy(string platform, string userId, string signature, string hash) =>
-        Same(signature, SignatureFor(userId)) && Same(hash, Hash(platform, signature));
+        Secrets.Same(signature, SignatureFor(userId)) && Secrets.Same(hash, Hash(platform, signature));
 
     private string Hash(string data, string signature) =>
         Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(data + "_" + signature + "_" + salt)));
-
-    private static bool Same(string given, string expected) =>
-        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(given), Encoding.UTF8.GetBytes(expected));
 }

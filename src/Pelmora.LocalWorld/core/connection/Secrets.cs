@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Pelmora.LocalWorld;
 
@@ -27,6 +28,10 @@ internal static class Secrets
             folder.UnixFileMode &= Owner;
         }
     }
+
+    /// <summary>Compares in a time that tells nothing about where the two differ.</summary>
+    public static bool Same(string given, string expected) =>
+        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(given), Encoding.UTF8.GetBytes(expected));
 
     public static byte[] Take(string folder, string name)
     {

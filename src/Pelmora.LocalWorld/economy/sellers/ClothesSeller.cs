@@ -24,7 +24,7 @@ internal sealed class ClothesSeller : Seller
         long diamonds = 0;
         long luxury = 0;
         var bought = new List<(string Category, string Item)>();
-        JsonObject? usual = Rules.All.Object("Default" + order.Buyer.Gender);
+        JsonObject usual = Looks.Default(order.Buyer.Gender);
         foreach ((string category, JsonNode? entry) in look)
         {
             string item = ((JsonArray)entry!)[0].Text();
@@ -102,8 +102,7 @@ internal sealed class ClothesSeller : Seller
         Looks.PutOn(buyer, look, reply);
         Belongings.GiveLuxury(buyer, luxury);
         reply["updateBuyedClothes"] = 1;
-        reply["buyedClothesUnity"] = buyer.State.Section("buyedClothesUnity").Copy();
-        buyer.Tell(reply, "luxury", "rating");
+        buyer.CopyInto(reply, "buyedClothesUnity", "luxury", "rating");
     }
 
     /// <summary>The named look must be on the list, fit its buyer unless that is a VIP, and be the one that was sent.</summary>

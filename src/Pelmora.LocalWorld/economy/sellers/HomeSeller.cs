@@ -19,8 +19,7 @@ internal sealed class HomeSeller : Seller
             Belongings.GiveLuxury(order.Buyer, entry.Luxury);
             reply["updateBuyedFurniture"] = 1;
             reply["category"] = order.Category;
-            reply["buyedFurnitureUnity"] = order.Buyer.State.Section("buyedFurnitureUnity").Copy();
-            order.Buyer.Tell(reply, "luxury", "rating");
+            order.Buyer.CopyInto(reply, "buyedFurnitureUnity", "luxury", "rating");
         });
     }
 
@@ -47,7 +46,7 @@ internal sealed class HomeSeller : Seller
             reply["successfullyBuyedRoom"] = 1;
             reply["roomIndex"] = index;
             reply["countLuxury"] = offer["Luxury"].Copy();
-            order.Buyer.Tell(reply, "luxury", "rating");
+            order.Buyer.CopyInto(reply, "luxury", "rating");
         });
     }
 

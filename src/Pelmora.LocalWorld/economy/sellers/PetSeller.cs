@@ -27,7 +27,7 @@ internal sealed class PetSeller : Seller
 
             // Only with this sign does a client take over the luxury that the pet has brought.
             reply["successfullyBuyedPetClothes"] = 1;
-            order.Buyer.Tell(reply, "luxury", "rating");
+            order.Buyer.CopyInto(reply, "luxury", "rating");
         });
     }
 
@@ -72,7 +72,7 @@ internal sealed class PetSeller : Seller
             Belongings.GiveLuxury(order.Buyer, luxury);
             reply["successfullyBuyedPetClothes"] = 1;
             reply["updateBuyedPetsClothes"] = order.Buyer.State.Section("buyedPetsClothes").Copy();
-            order.Buyer.Tell(reply, "luxury", "rating");
+            order.Buyer.CopyInto(reply, "luxury", "rating");
         });
     }
 

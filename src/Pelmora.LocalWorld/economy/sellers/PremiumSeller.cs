@@ -56,7 +56,7 @@ internal sealed class PremiumSeller : Seller
     {
         Account buyer = order.Buyer;
         string gender = buyer.Gender == "GenM" ? "GenF" : "GenM";
-        var look = (JsonObject)Rules.All.Object("Default" + gender)!.DeepClone();
+        JsonObject look = Looks.Default(gender);
         foreach ((string category, JsonNode? entry) in buyer.State.Section("look"))
         {
             if (((JsonArray)entry!)[0].Text().Contains("GenM_GenF", StringComparison.Ordinal))
@@ -70,6 +70,6 @@ internal sealed class PremiumSeller : Seller
         reply["successfullyChangedGender"] = 1;
         reply["gender"] = gender;
         reply["look"] = buyer.LookText;
-        reply["buyedClothesUnity"] = buyer.State.Section("buyedClothesUnity").Copy();
+        buyer.CopyInto(reply, "buyedClothesUnity");
     });
 }

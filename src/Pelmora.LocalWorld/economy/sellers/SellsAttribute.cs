@@ -2,7 +2,4 @@ namespace Pelmora.LocalWorld;
 
 /// <summary>Marks the method that sells one kind of thing.</summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
-internal sealed class SellsAttribute(string kind) : Attribute
-{
-    public string Kind { get; } = kind;
-}
+internal sealed class SellsAttribute(string kind) : MarkAttribute(kind);

@@ -47,7 +47,7 @@ internal sealed class SpecialSeller : Seller
             {
                 Belongings.GiveClothes(order.Buyer, order.Category, order.Name);
                 reply["successfullyBuyedDiamondsEventClothes"] = 1;
-                reply["buyedClothesUnity"] = order.Buyer.State.Section("buyedClothesUnity").Copy();
+                order.Buyer.CopyInto(reply, "buyedClothesUnity");
             })
             : null;
 
@@ -59,7 +59,7 @@ internal sealed class SpecialSeller : Seller
         {
             Belongings.GiveFurniture(order.Buyer, order.Category, order.Name);
             reply["successfullyBuyedDiamondsEventFurniture"] = 1;
-            reply["buyedFurnitureUnity"] = order.Buyer.State.Section("buyedFurnitureUnity").Copy();
+            order.Buyer.CopyInto(reply, "buyedFurnitureUnity");
         })
         : null;
 
@@ -91,6 +91,6 @@ internal sealed class SpecialSeller : Seller
         reply["updateBuyedClothes"] = 1;
         reply["newBuyedClothes"] = new JsonObject();
         reply["look"] = buyer.LookText;
-        buyer.Tell(reply, "buyedClothesUnity", "luxury", "rating");
+        buyer.CopyInto(reply, "buyedClothesUnity", "luxury", "rating");
     }
 }

@@ -15,7 +15,7 @@ internal sealed class ThingSeller : Seller
     [Sells("Box")]
     private Bill? Box(Order order)
     {
-        JsonArray boxes = Catalogue.Read("Shops/BoxesShop.json").Member("BoxesList") as JsonArray ?? [];
+        JsonArray boxes = Catalogue.Read("Shops/BoxesShop.json").Items("BoxesList");
         return int.TryParse(order.Name, out int index) && index >= 0 && index < boxes.Count && boxes[index] is JsonObject box
             ? new Bill(box.Number("priceGoldCoins"), box.Number("priceDiamonds"),
                 reply => Give(order, box.Text("boxName"), reply, "updateConsumables"))
@@ -52,7 +52,7 @@ internal sealed class ThingSeller : Seller
             {
                 EmotePages.Add(order.Buyer);
                 reply["updateBuyedMenuAnimations"] = 1;
-                order.Buyer.Tell(reply, "menuAnimations");
+                order.Buyer.CopyInto(reply, "menuAnimations");
             })
             : null;
 

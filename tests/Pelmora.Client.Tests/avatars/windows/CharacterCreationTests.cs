@@ -19,11 +19,7 @@ public sealed class CharacterCreationTests : WindowTest
              "Pants":{{Items("GenM_Pants", 1)}},"Shorts":{{Items("GenM_Shorts", 1)}},"Shoes":{},"Skin":{} }
             """);
         CharacterCreation scene = new SceneObject("scene").Add<CharacterCreation>();
-        for (int i = 0; i < 300 && !scene.isDone; i++)
-        {
-            Frame.Step(0.03);
-        }
-
+        Until(() => scene.isDone);
         Frame.StepMany(3);
         Tap("Accept");
         Hear("""{"command":"successfullyAcceptanceOfConditions"}""");

@@ -69,10 +69,12 @@ public sealed class EmoteTests : WindowTest
         Frame.StepMany(3);
         SceneObject panel = Asked.goPanel!;
         Assert.Equal(price, Written(panel, "Price"));
-        Assert.Equal(currency == "D" ? (190.4f, 87.7f) : (198.5f, 87.1f), (panel.Find("Valute.png")!.Rect!.AnchoredPosition.X, panel.Find("Valute.png")!.Rect!.AnchoredPosition.Y));
+        Assert.Equal(currency == "D" ? (190.4f, 87.7f) : (198.5f, 87.1f),
+            (panel.Find("Valute.png")!.Rect!.AnchoredPosition.X, panel.Find("Valute.png")!.Rect!.AnchoredPosition.Y));
         Assert.Equal(percent, panel.Find("SaleBigFlag.png") is { } flag ? Written(flag, "Percents") : "");
         Asked.buy();
-        Assert.Equal($$$"""{"command":"buy","typeOfPurchase":"NewAnimation","categoryOfPurchase":"","nameOfPurchase":"{{{emote}}}","count":1,"addit":{}}""", Assert.Single(TakeSent()));
+        Assert.Equal($$$"""{"command":"buy","typeOfPurchase":"NewAnimation","categoryOfPurchase":"","nameOfPurchase":"{{{emote}}}","count":1""" +
+            $$$""","addit":{}}""", Assert.Single(TakeSent()));
 
         Answer($$$"""{"command":"successfulPurchase","updateBuyedAnimations":1,"buyedAnimations":{"{{{emote}}}":1}}""");
         Assert.NotNull(World.Find("check" + emote));

@@ -9,7 +9,8 @@ public sealed class PetClothesTests : WindowTest
     public PetClothesTests()
     {
         Catalogue("PetClothesShop", """
-            {"Hat":{"0":{"name":"H0","price":10,"valute":"G","luxury":1},"1":{"name":"H1","price":"5","valute":"G","luxury":1},"2":{"name":"H2","price":9,"valute":"D","luxury":1}},
+            {"Hat":{"0":{"name":"H0","price":10,"valute":"G","luxury":1},"1":{"name":"H1","price":"5","valute":"G","luxury":1},
+             "2":{"name":"H2","price":9,"valute":"D","luxury":1}},
              "Neck":{"0":{"name":"N0","price":7,"valute":"G","luxury":1}},"Horns":{},"InHand":{}}
             """);
         Catalogue("Sale", """{"PetClothesShop":{"Hat":{"0":25,"1":50}}}""", file: "SaleTest.json");
@@ -44,7 +45,8 @@ public sealed class PetClothesTests : WindowTest
         Frame.StepMany(3);
         Asked.buy();
         Assert.Equal(
-            """{"command":"buy","typeOfPurchase":"PetClothesShop","categoryOfPurchase":"","nameOfPurchase":"","count":1,"addit":{"petIndex":1,"forBuying":{"Hat":"H2","Neck":"N0"}}}""",
+            """{"command":"buy","typeOfPurchase":"PetClothesShop","categoryOfPurchase":"","nameOfPurchase":"","count":1,"addit":{"petIndex":1""" +
+            ""","forBuying":{"Hat":"H2","Neck":"N0"}}}""",
             Assert.Single(TakeSent()));
         Asked.close();
         Tap("rightPet");
@@ -68,7 +70,8 @@ public sealed class PetClothesTests : WindowTest
         TakeSent();
         Tap("save");
         Assert.Equal(
-            """{"command":"savePetLook","look":"{\"Skin\":[\"Dog1\",\"0\"],\"Hat\":[\"H0\",\"0\"]}","petIndex":1,"petID":"Pet_1_7","locationID":"7","locationName":"","locationType":""}""",
+            """{"command":"savePetLook","look":"{\"Skin\":[\"Dog1\",\"0\"],\"Hat\":[\"H0\",\"0\"]}","petIndex":1""" +
+            ""","petID":"Pet_1_7","locationID":"7","locationName":"","locationType":""}""",
             Assert.Single(TakeSent()));
         Assert.False(State["pets"]["1"]["look"].Has("Dirt"));
     }

@@ -149,7 +149,7 @@ public sealed class CareerLadder : CareerWindow
     {
         int rest = Career.SecondsUntilWork;
         string time =
-            rest > 0 ? $"\n({GameManager.instance.convertTime(rest, useD: false, useH: true, useM: true, useS: false).TrimEnd()})" : "";
+            rest > 0 ? $"\n({Duration.InHoursAndMinutes(rest).TrimEnd()})" : "";
         Button button = YellowButton("jobButton", at: (254, 26), T("To work") + time, GoToWork);
         if (rest > 0)
         {

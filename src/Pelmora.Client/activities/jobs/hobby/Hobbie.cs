@@ -16,8 +16,6 @@ public sealed class Hobbie : GameWindow
     private readonly List<(Label Text, string Thing, int Needed)> counts = [];
     private PagedGrid<HobbyRecipe> strips = null!;
 
-    private static Json State => GameManager.initializationData;
-
     public void recalcCount()
     {
         counts.RemoveAll(count => !count.Text.IsAlive);

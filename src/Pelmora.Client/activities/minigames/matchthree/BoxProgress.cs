@@ -6,7 +6,7 @@ namespace Pelmora.Client;
 public sealed class BoxProgress
 {
     private const int Attempts = 6;
-    private const int Rest = 86_400;
+    private const int Rest = ServerDate.SecondsInDay;
 
     private readonly int attempts;
     private readonly int keys;

@@ -76,9 +76,6 @@ public sealed class PagedGrid<T> : Component
     /// <summary>Builds the page on show anew, after something about its entries has changed.</summary>
     public void Refresh() => ShowPage(Page);
 
-    /// <summary>Shows the page that an entry lies on; the first if there is no such entry.</summary>
-    public void Reveal(T entry) => ShowPage((Math.Max(0, Entries.ToList().IndexOf(entry)) / layout.PerPage) + 1);
-
     public void Next() => Turn(1);
 
     public void Previous() => Turn(-1);
