@@ -19,7 +19,7 @@ internal sealed class WayHome(Hands hands, Random dice)
     private static bool IsHome => GameManager.instance.sceneScript is Home;
 
     public static bool IsExit(Target target) =>
-        target.Part is Button && exits.Any(exit => target.Name.Contains(exit, StringComparison.OrdinalIgnoreCase));
+        target.Part is Button { ShowsPress: true } && exits.Any(exit => target.Name.Contains(exit, StringComparison.OrdinalIgnoreCase));
 
     public void CloseWindows() => Leave(() => !IsBusy, "the screen stays locked");
 
