@@ -55,7 +55,7 @@ internal sealed class Game : IDisposable
     }
 
     /// <summary>How long anything may take. Only a test that fails waits so long, so it is ample for the slowest machine.</summary>
-    public static TimeSpan Patience { get; } = TimeSpan.FromMinutes(3);
+    public static TimeSpan Patience { get; } = TimeSpan.FromMinutes(5);
 
     /// <summary>A day without any season.</summary>
     public static DateTimeOffset PlainDay { get; } = new(2024, 9, 10, 9, 0, 0, TimeSpan.Zero);
