@@ -110,15 +110,11 @@ public sealed partial class GameManager
         gui.DestroyChildren();
         yield return null;
 
-        foreach (Component window in windowsGUI.Components.ToArray())
-        {
-            if (window is not (Canvas or Button))
-            {
-                window.Destroy();
-            }
-        }
-
+        DestroyWindows();
         yield return null;
+
+        // One that a message has opened since would lose all it shows, and tell the player that it has failed.
+        DestroyWindows();
         windowsGUI.DestroyChildren();
         yield return null;
         mainObject = World.Find("EmptyGO");
@@ -165,5 +161,13 @@ public sealed partial class GameManager
 
         Notices.Show("LocationNotExist");
         Places.GoHome();
+    }
+
+    private void DestroyWindows()
+    {
+        foreach (Component window in windowsGUI.Components.Where(static part => part is not (Canvas or Button)).ToArray())
+        {
+            window.Destroy();
+        }
     }
 }

@@ -135,6 +135,18 @@ public sealed class KitTests : WindowTest
     }
 
     [Fact]
+    public void A_window_that_opens_while_the_place_is_taken_down_is_never_left_without_its_pictures()
+    {
+        Routine leaving = GameManager.instance.StartRoutine(GameManager.instance.destroyAllScenes());
+        while (!leaving.IsDone)
+        {
+            Plain window = GUIManager.addWindow<Plain>();
+            Frame.StepMany(1);
+            Assert.Equal(window.IsAlive, window.container.IsAlive);
+        }
+    }
+
+    [Fact]
     public void A_sheet_that_a_loading_window_has_opened_is_given_back_only_with_the_window()
     {
         DrawnSheet("SkillsWindow");
