@@ -55,6 +55,8 @@ internal sealed class Monkey
         string clipboard = "pasted\nin two lines";
         (Desktop.ReadClipboard, Desktop.WriteClipboard) = (() => clipboard, text => clipboard = text);
 
+        // The world's web server would take Ctrl+C for itself, and the monkey play on.
+        using var interrupted = new EndSignals(static () => Environment.Exit(1));
         using var troop = new Troop(options);
         monkey.Play(troop);
         monkey.diary.Tell(output);
