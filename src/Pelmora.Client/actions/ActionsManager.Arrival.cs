@@ -32,7 +32,7 @@ public sealed partial class ActionsManager
             cancelAction(playerID, true);
             if (record is { furnitureID.Length: > 0 } && cell == destination)
             {
-                StepAside(playerID, cell, record.destPlayerOrientation);
+                StepAside(playerID, cell);
             }
 
             return;
@@ -65,17 +65,19 @@ public sealed partial class ActionsManager
         }
     }
 
-    /// <summary>Somebody else was at the spot first. Every client finds the same cell, so the way needn't be told.</summary>
-    private void StepAside(string playerID, GridPoint taken, int facing)
+    /// <summary>
+    /// Somebody else was at the spot first. The player tells the way: the others may hear that they gave up before they see them arrive.
+    /// </summary>
+    private void StepAside(string playerID, GridPoint taken)
     {
         foreach ((int x, int y) in (ReadOnlySpan<(int, int)>)[(4, -3), (-3, 4), (5, 0), (0, 5), (-5, 0), (0, -5)])
         {
             var cell = new GridPoint(taken.X + x, taken.Y + y);
-            if (isoEngine.isWalkable(cell.X, cell.Y) && moving.moveToPoint(playerID, cell.X, cell.Y) is { Count: > 0 })
+            if (isoEngine.isWalkable(cell.X, cell.Y) && moving.moveToPoint(playerID, cell.X, cell.Y) is { Count: > 0 } route)
             {
-                if (playerID == GameManager.user_id && Whereabouts.Type is "room" or "location")
+                if (playerID == GameManager.user_id && Whereabouts.Type is "room" or "location" && Avatar(playerID) is { } avatar)
                 {
-                    TellPosition(cell, facing);
+                    TellWalk(cell, route, FacingAtEnd(avatar.Object, route));
                 }
 
                 return;

@@ -110,19 +110,20 @@ public sealed partial class ActionsManager
             return;
         }
 
-        if (Whereabouts.Type == "job")
+        if (Whereabouts.Type != "job")
         {
-            return;
+            int orientation = FacingAtEnd(avatar, route);
+            movePets(point.X, point.Y, orientation);
+            TellWalk(new GridPoint((int)point.X, (int)point.Y), route, orientation);
         }
+    }
 
-        string path = PathText(route);
-        int orientation = FacingAtEnd(avatar, route);
-        movePets(point.X, point.Y, orientation);
-        Json message =
-            Whereabouts.Stamp(new Json { { "command", "moving" }, { "x", (int)point.X }, { "y", (int)point.Y }, { "path", path } });
+    private static void TellWalk(GridPoint goal, List<GridPoint> route, int orientation)
+    {
+        Json message = Whereabouts.Stamp(new Json { { "command", "moving" }, { "x", goal.X }, { "y", goal.Y }, { "path", PathText(route) } });
         message["orientation"] = orientation;
         SocketMultiplayer.SendJson(message);
-        RememberPosition((int)point.X, (int)point.Y, orientation);
+        RememberPosition(goal.X, goal.Y, orientation);
     }
 
     private static void RememberPosition(int x, int y, int orientation)

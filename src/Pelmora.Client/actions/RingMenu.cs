@@ -19,8 +19,8 @@ internal sealed class RingMenu : Component
     private static readonly Vector2 reachDown = new(0.3f, 0.2f);
     private static readonly Vector2 reachUp = new(0.8f, 0.5f);
 
-    /// <summary>What the display covers at the edges of the view, as parts of it.</summary>
-    private static readonly Vector2 coveredBelow = new(0.11f, 0.225f);
+    /// <summary>What the display and the chat's line cover at the edges of the view, as parts of it.</summary>
+    private static readonly Vector2 coveredBelow = new(0.11f, 0.3f);
     private static readonly Vector2 coveredAbove = new(0.17f, 0.16f);
 
     private static readonly Color shadow = new(0, 0.064532f, 0.2352941f);

@@ -43,6 +43,13 @@ internal static class Couples
     private static void ShowDivorce(string partner)
     {
         Notices.Box($"{Shared.Text("Now you are divorced from")} {partner}", "divorce");
+        if (State.Find("wedding") is { IsArray: true, Count: > 0 } pair && Presence.Find("wedding") is { } couples)
+        {
+            // Else the two would stay a couple on their cards, and could not make up, until one of them has left the place.
+            couples[pair[0].Text] = Json.Array();
+            couples[GameManager.user_id] = Json.Array();
+        }
+
         State["wedding"] = Json.Array();
     }
 }

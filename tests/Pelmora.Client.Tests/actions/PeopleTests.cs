@@ -120,7 +120,7 @@ public sealed class PeopleTests : ActionTest
         Commands();
         Arrive("7");
         Pass(2);
-        Assert.Equal(("cancelAction setPosition", "8"), (Commands(), string.Join(' ', Actions.actionsIDPool.Keys)));
+        Assert.Equal(("cancelAction moving", "8"), (Commands(), string.Join(' ', Actions.actionsIDPool.Keys)));
         Assert.Equal((Cell("8").X + 4, Cell("8").Y - 3), Cell("7"));
     }
 

@@ -58,7 +58,7 @@ public sealed class PeopleTests : DispatchTest
         Assert.Equal("""["8",2,"Ann"]""", State["wedding"].Write());
         Assert.Equal("""["7",2]""", Present["wedding"]["8"].Write());
         Multiplayer("""{"command":"successfullDivorce"}""");
-        Assert.Equal("[]", State["wedding"].Write());
+        Assert.Equal(("[]", "[]"), (State["wedding"].Write(), Present["wedding"]["8"].Write()));
         Multiplayer("""{"command":"successfullDivorce"}""");
     }
 
