@@ -5,8 +5,7 @@ using Pelmora.Engine;
 // What the game costs. Run it on a quiet machine; without a graphics card the drawing itself takes most of the processor's time.
 if (args is [Starts.Option, var kept])
 {
-    using var game = new GameLoop("Pelmora bench");
-    using var arrived = new Visitor(game, kept);
+    using var arrived = new Visitor(kept);
     Console.WriteLine(Environment.WorkingSet);
     return 0;
 }
@@ -30,8 +29,9 @@ string folder = data ?? Directory.CreateTempSubdirectory("pelmora-bench-").FullN
 try
 {
     Starts.Run(folder);
-    using var window = new GameLoop("Pelmora bench");
-    using (var visitor = new Visitor(window, folder))
+    var visitor = new Visitor(folder);
+    using GameLoop window = visitor.Loop;
+    using (visitor)
     {
         if (minutes > 0)
         {

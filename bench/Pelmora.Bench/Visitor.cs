@@ -15,13 +15,11 @@ internal sealed class Visitor : IDisposable
     private readonly Action<string> sink = Log.Sink;
     private readonly Random random = new(1);
     private readonly WorldHost world;
-    private readonly GameLoop loop;
     private int visits;
 
-    /// <summary>Returns once the player is at home.</summary>
-    public Visitor(GameLoop loop, string folder)
+    /// <summary>Starts as the program does, and returns once the player is at home. The window outlasts the visitor.</summary>
+    public Visitor(string folder)
     {
-        this.loop = loop;
         Log.Sink = line =>
         {
             if (line.StartsWith("error", StringComparison.Ordinal))
@@ -33,7 +31,11 @@ internal sealed class Visitor : IDisposable
         // After the first start the world draws only what is asked for: anything else would count as the cost of a frame.
         string home = Path.Combine(folder, "world");
         var settings = new LocalWorldSettings { DataFolder = home, CharacterCreation = false, DrawAhead = !Directory.Exists(home), Log = static _ => { } };
-        world = WorldHost.Open(settings.OnFreePorts(), new GameSettings { DataFolder = Path.Combine(folder, "client") });
+        var game = new GameSettings { DataFolder = Directory.CreateDirectory(Path.Combine(folder, "client")).FullName };
+        HeadStart.Begin(game);
+        Task<WorldHost> opening = Task.Run(() => WorldHost.Open(settings.OnFreePorts(), game));
+        Loop = new GameLoop("Pelmora bench");
+        world = opening.Result;
         GameSettings.Current = world.Game;
         FirstScene.Build();
         Until(static () => World.Find("vk") is not null);
@@ -47,6 +49,8 @@ internal sealed class Visitor : IDisposable
 
         NPCDialogManager.instance!.closeDialog();
     }
+
+    public GameLoop Loop { get; }
 
     /// <summary>Every place that one can be in: homes, public places, those of the seasons, workplaces.</summary>
     public static string[] Places => [.. GameTables.SceneScripts.Names.Except(["LanguageSelection", "CharacterCreation"])];
@@ -87,7 +91,7 @@ internal sealed class Visitor : IDisposable
 
     public void Play(double seconds, Action? eachFrame = null)
     {
-        for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalSeconds < seconds; loop.Turn())
+        for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalSeconds < seconds; Loop.Turn())
         {
             eachFrame?.Invoke();
         }
@@ -153,7 +157,7 @@ internal sealed class Visitor : IDisposable
 
     private void Until(Func<bool> condition)
     {
-        for (var clock = Stopwatch.StartNew(); !condition(); loop.Turn())
+        for (var clock = Stopwatch.StartNew(); !condition(); Loop.Turn())
         {
             if (clock.Elapsed.TotalSeconds > Patience)
             {

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Pelmora.Client;
 using Pelmora.Engine;
 using Pelmora.LocalWorld;
@@ -35,27 +34,33 @@ public static class Program
     {
         using var log = new LogFile(options.Game.DataFolder, options.Game.Player);
         Log.Sink = log.Write;
-        WorldHost? world = null;
-        if (options.Game.ServerHost.Length == 0 &&
-            !TryOpen(options.World with { Log = line => log.Write("world: " + line), CannotSave = WarnOfLoss }, options.Game, out world))
+        HeadStart.Begin(options.Game);
+        bool needsWorld = options.Game.ServerHost.Length == 0;
+        LocalWorldSettings settings = options.World with { Log = line => log.Write("world: " + line), CannotSave = WarnOfLoss };
+
+        // World and window open side by side.
+        Task<WorldHost?> opening = Task.Run(() => needsWorld ? TryOpen(settings, options.Game) : null);
+        bool HasNoWorld() => needsWorld && opening.Result is null;
+        void Start()
         {
-            return 1;
+            GameSettings.Current = opening.Result?.Game ?? options.Game;
+            (HasNoWorld() ? Desktop.Quit : FirstScene.Build)();
         }
 
-        using (world)
+        try
         {
-            GameSettings.Current = world?.Game ?? options.Game;
             using var end = new EndSignals(static () => Desktop.Quit());
-            try
-            {
-                GameLoop.Run("Pelmora", FirstScene.Build);
-                return 0;
-            }
-            catch (InvalidOperationException noWindow)
-            {
-                Console.Error.WriteLine(noWindow.Message);
-                return 1;
-            }
+            GameLoop.Run("Pelmora", Start);
+            return HasNoWorld() ? 1 : 0;
+        }
+        catch (InvalidOperationException noWindow)
+        {
+            Console.Error.WriteLine(noWindow.Message);
+            return 1;
+        }
+        finally
+        {
+            opening.Result?.Dispose();
         }
     }
 
@@ -69,7 +74,7 @@ public static class Program
     /// <summary>Runs the local world without a window until Ctrl+C.</summary>
     private static int RunWorld(Options options)
     {
-        if (!TryOpen(options.World, options.Game, out WorldHost? world))
+        if (TryOpen(options.World, options.Game) is not { } world)
         {
             return 1;
         }
@@ -84,19 +89,17 @@ public static class Program
         }
     }
 
-    private static bool TryOpen(LocalWorldSettings settings, GameSettings game, [NotNullWhen(true)] out WorldHost? world)
+    private static WorldHost? TryOpen(LocalWorldSettings settings, GameSettings game)
     {
         try
         {
-            world = WorldHost.Open(settings, game);
-            return true;
+            return WorldHost.Open(settings, game);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            world = null;
             Console.Error.WriteLine($"Pelmora can't keep its world in {settings.DataFolder}: {failure.Message}");
             Console.Error.WriteLine("Start it with --data and a folder that it may write to.");
-            return false;
+            return null;
         }
     }
 }

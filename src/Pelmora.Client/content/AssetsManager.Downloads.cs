@@ -63,8 +63,23 @@ public sealed partial class AssetsManager
     public IEnumerator LoadJson(string name, string file) => loadWWWJSON(name, Address(file));
 
     /// <summary>Both files of a sheet, under its usual keys: <c>LoadSheet("Gears", "//GUIElements//GearsAtlas")</c>.</summary>
-    public IEnumerator LoadSheet(string name, string file) =>
-        parallelLoad([loadWWW2DTexture(name + "Texture", Address(file + ".crn")), loadWWWXML(name + "Xml", Address(file + ".xml"))]);
+    public IEnumerator LoadSheet(string name, string file) => LoadSheet(name + "Texture", name + "Xml", file);
+
+    /// <summary>The same under other keys. It takes one frame at least, and no more where there is nothing to fetch or unpack.</summary>
+    internal IEnumerator LoadSheet(string textureKey, string listKey, string file)
+    {
+        (string texture, string list) = (Address(file + ".crn"), Address(file + ".xml"));
+        if (IsCurrent(textureKey, texture) && IsCurrent(listKey, list))
+        {
+            BeginUnpacking(textureKey);
+            yield return null;
+            yield return UnpackAside(textureKey);
+        }
+        else
+        {
+            yield return parallelLoad([loadWWW2DTexture(textureKey, texture), loadWWWXML(listKey, list)]);
+        }
+    }
 
     /// <summary>Fetches the manifest. Without one everything is downloaded anew.</summary>
     public IEnumerator loadWWWCacheControl(string url)

@@ -41,6 +41,11 @@ public sealed partial class AssetsManager
             return texture;
         }
 
+        if (unpacking.Remove(key, out Task<Texture?>? ahead))
+        {
+            return Take(key, ahead.GetAwaiter().GetResult());
+        }
+
         CatchUp(key);
         return storage.Has(key) ? Take(key, Unpack(key)) : null;
     }
@@ -145,21 +150,37 @@ public sealed partial class AssetsManager
         return texture;
     }
 
+    /// <summary>Begins to unpack a large texture that will be wanted soon, if the cache holds it already.</summary>
+    internal void UnpackAhead(string key, string url)
+    {
+        if (IsCurrent(key, url))
+        {
+            BeginUnpacking(key);
+        }
+    }
+
+    /// <summary>Null when there is no need.</summary>
+    private Task<Texture?>? BeginUnpacking(string key)
+    {
+        if (storage.LengthOf(key) < LargeFile || textures.GetValueOrDefault(key) is { IsAlive: true })
+        {
+            return null;
+        }
+
+        return unpacking.GetValueOrDefault(key) ??
+            (unpacking[key] = Task.Factory.StartNew(() => Unpack(key), CancellationToken.None, TaskCreationOptions.None, unpackers));
+    }
+
     /// <summary>Readies a large texture that was loaded, so that whoever takes it next doesn't hold the frame up.</summary>
     private IEnumerator UnpackAside(string key)
     {
-        if (storage.LengthOf(key) < LargeFile || textures.TryGetValue(key, out Texture? there) && there.IsAlive)
+        if (BeginUnpacking(key) is not { } task)
         {
             yield break;
         }
 
-        if (!unpacking.TryGetValue(key, out Task<Texture?>? task))
-        {
-            unpacking[key] = task = Task.Factory.StartNew(() => Unpack(key), CancellationToken.None, TaskCreationOptions.None, unpackers);
-        }
-
         yield return Wait.Until(() => task.IsCompleted);
-        if (unpacking.Remove(key) && !(textures.TryGetValue(key, out there) && there.IsAlive))
+        if (unpacking.Remove(key) && textures.GetValueOrDefault(key) is not { IsAlive: true })
         {
             Take(key, task.IsCompletedSuccessfully ? task.Result : null);
         }

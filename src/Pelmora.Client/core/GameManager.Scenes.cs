@@ -135,9 +135,9 @@ public sealed partial class GameManager
     }
 
     /// <summary>Brings a place's pictures to the graphics card bit by bit: all in its first frame would halt the travel screen.</summary>
-    private static IEnumerator PreparePictures(SceneObject place)
+    private IEnumerator PreparePictures(SceneObject place)
     {
-        HashSet<Texture> textures = AssetsManager.TexturesOf(place.Tree());
+        HashSet<Texture> textures = AssetsManager.TexturesOf([.. place.Tree(), .. gui.Tree()]);
         var spent = Stopwatch.StartNew();
         foreach (Texture texture in textures)
         {

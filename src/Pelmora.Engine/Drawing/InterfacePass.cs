@@ -8,7 +8,13 @@ internal static class InterfacePass
     public static void Draw(Painter painter, Recording recording)
     {
         IReadOnlyList<Canvas> canvases = Canvas.All;
-        for (int i = 0; i < canvases.Count; i++)
+        int first = canvases.Count - 1;
+        while (first > 0 && canvases[first] is not { IsOpaque: true, IsActive: true })
+        {
+            first--;
+        }
+
+        for (int i = Math.Max(first, 0); i < canvases.Count; i++)
         {
             Canvas canvas = canvases[i];
             if (canvas.IsActive && canvas.IsRoot)

@@ -45,6 +45,12 @@ internal sealed unsafe class TexturePage
         levels.Add(Handle);
         byHandle[Handle] = this;
         pages.Add(this);
+
+        // Something on a shared page is nearly always shown small, and an empty copy needn't be worked out.
+        if (space is not null)
+        {
+            levels.Add(Gl.NewTexture(width / 2, height / 2));
+        }
     }
 
     /// <summary>What all pages take on the graphics card, their smaller copies included.</summary>
@@ -98,8 +104,10 @@ internal sealed unsafe class TexturePage
         }
 
         Vector2 taken = Vector2.Abs(stretch) * page.Size;
+
+        // What is squeezed one way only stays sharp the other way.
         int level = 0;
-        for (shown *= ShrunkForCopy; level < Levels - 1 && (taken.X > shown.X || taken.Y > shown.Y); shown *= 2)
+        for (shown *= ShrunkForCopy; level < Levels - 1 && taken.X > shown.X && taken.Y > shown.Y; shown *= 2)
         {
             level++;
         }

@@ -36,6 +36,9 @@ public sealed class Canvas : Component
         }
     }
 
+    /// <summary>It covers the whole screen for now: the layers behind it aren't drawn.</summary>
+    public bool IsOpaque { get; set; }
+
     public Vector2 Reference { get; set; } = new(1280, 768);
 
     public ScaleMode Mode { get; set; }

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.CompilerServices;
 
 namespace Pelmora.Engine;
 
@@ -43,6 +44,7 @@ internal static class WavReader
         return null;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static float[] Samples(ReadOnlySpan<byte> data, int bits, int channels)
     {
         int size = bits / 8;

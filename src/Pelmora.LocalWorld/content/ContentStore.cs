@@ -36,6 +36,9 @@ internal sealed class ContentStore
     public ContentStore(string root, Action<string> log)
     {
         this.log = log;
+
+        // The first game that signs in asks for the manifest.
+        Task.Run(static () => listed.Value);
         string build = Fingerprint();
         folder = Path.Combine(root, build);
         unlistedAtStart = new(() => new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).Count(file => !listed.Value.Contains(file.Name)));

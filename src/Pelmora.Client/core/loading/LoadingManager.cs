@@ -12,9 +12,7 @@ public sealed class LoadingManager : SingleComponent<LoadingManager>
     public IEnumerator showLoadingScreen()
     {
         Log.Info("showLoadingScreen");
-
-        // Nobody sees the world behind the screen.
-        GameManager.instance.mainCamera.Enabled = false;
+        Cover(true);
         loading = Templates.Create("Prefabs/LoadingLocationPrefab", loadingScreen).Get<LoadingLocationScript>()!;
         if (GameManager.initializationData.Find("look") is { } look)
         {
@@ -27,7 +25,7 @@ public sealed class LoadingManager : SingleComponent<LoadingManager>
     {
         loadingScreen.DestroyChildren();
         loading = null;
-        GameManager.instance.mainCamera.Enabled = true;
+        Cover(false);
     }
 
     public void setProgress(double progress) => loading.Alive()?.setProgress(progress);
@@ -36,5 +34,12 @@ public sealed class LoadingManager : SingleComponent<LoadingManager>
     {
         base.Created();
         loadingScreen = World.Find("LoadingScreen")!;
+    }
+
+    /// <summary>Nobody sees the world, the display and the windows behind the screen.</summary>
+    private void Cover(bool covers)
+    {
+        GameManager.instance.mainCamera.Enabled = !covers;
+        loadingScreen.Canvas!.IsOpaque = covers;
     }
 }

@@ -8,6 +8,15 @@ public static class FirstScene
     private static readonly Vector2 display = new(800, 600);
     private static readonly Vector2 windows = new(1280, 768);
 
+    /// <summary>Begins to read what the first screens show, beside whatever else the start has to do. It needs no window.</summary>
+    public static void Prepare()
+    {
+        BuiltInPictures.Prepare("Start");
+        BuiltInPictures.Prepare("Travel");
+        BuiltInPictures.Prepare("Panels");
+        Task.Run(static () => (BodyPlan.Person.Skeleton.Value, BodyPlan.Pet.Skeleton.Value));
+    }
+
     public static void Build()
     {
         GameTables.Fill();

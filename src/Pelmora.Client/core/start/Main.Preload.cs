@@ -17,6 +17,7 @@ public sealed partial class Main
     private IEnumerator loadResourcesAndConnect()
     {
         Log.Info("loadResourcesAndConnectToRoom");
+        HomeScene.UnpackAhead();
         yield return GameManager.instance.destroyAllScenes();
         yield return LoadTexts();
         loading.Alive()?.animText(0);

@@ -33,8 +33,6 @@ public sealed partial class Main
         Object.Add<LocalizationManager>();
         Object.Add<PurchaserAndroid>();
         showStartScreen();
-        BuiltInPictures.Prepare("Travel");
-        BuiltInPictures.Prepare("Panels");
 
         while (!hasBegun && !updateIsNeeded)
         {

@@ -98,6 +98,15 @@ internal static class Preloads
         return loads;
     }
 
+    /// <summary>Begins to unpack some of the sheets, by their names.</summary>
+    public static void UnpackAhead(params string[] names)
+    {
+        foreach ((string name, string file) in Sheets.Where(sheet => names.Contains(sheet.Name)))
+        {
+            AssetsManager.instance.UnpackAhead(name + "Texture", AssetsManager.Address(file + ".crn"));
+        }
+    }
+
     private static string[] Entries(string batch) => batch.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
     private static bool IsSound(string entry) => entry.EndsWith(".wav", StringComparison.Ordinal);

@@ -11,12 +11,9 @@ internal static class FurnitureFiles
     /// <summary>Fetches both files, and again every few seconds for as long as <paramref name="retrySeconds"/> allows.</summary>
     public static IEnumerator Load(string category, string name, double retrySeconds = 0)
     {
-        AssetsManager assets = AssetsManager.instance;
-        string address = AssetsManager.Address($"//Furniture//{category}//{name}");
         for (double waited = 0; ; waited += SecondsBetweenTries)
         {
-            yield return assets.parallelLoad(
-                [assets.loadWWW2DTexture("texture_" + name, address + ".crn"), assets.loadWWWXML("xml_" + name, address + ".xml")]);
+            yield return AssetsManager.instance.LoadSheet("texture_" + name, "xml_" + name, $"//Furniture//{category}//{name}");
             if (waited >= retrySeconds || Sheet(name) is not null)
             {
                 yield break;

@@ -16,6 +16,13 @@ public abstract class HomeScene : PlaceScene
     /// <summary>The room from its back corner to the door, with the people in it clear of the display's lower row.</summary>
     protected static Vector2 FrontView => new(13.3f, 8.8f);
 
+    /// <summary>Begins to unpack what every home shows, while the way there is still being asked for.</summary>
+    internal static void UnpackAhead()
+    {
+        Preloads.UnpackAhead("GUIElements", "ChatGui");
+        Array.ForEach(surroundings, static picture => picture.UnpackAhead());
+    }
+
     /// <summary>The display, the street with the shell of the room, and the camera.</summary>
     protected IEnumerator BuildSurroundings(string displayMode, Vector2 view)
     {
