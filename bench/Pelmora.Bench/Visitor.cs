@@ -60,7 +60,7 @@ internal sealed class Visitor : IDisposable
     /// <summary>Travels to a place, and tells how long that took and how long its longest frame was, in seconds.</summary>
     public (double Whole, double LongestFrame) Travel(string place, Action? whenLeft = null)
     {
-        SceneScript? left = GameManager.instance.sceneScript;
+        bool hasLeft = false;
         AskFor(place);
         var clock = Stopwatch.StartNew();
         (double last, double longest) = (0, 0);
@@ -68,13 +68,13 @@ internal sealed class Visitor : IDisposable
         {
             double now = clock.Elapsed.TotalSeconds;
             (last, longest) = (now, Math.Max(longest, now - last));
-            if (GameManager.sceneIsLoading)
+            if (GameManager.sceneIsLoading && !hasLeft)
             {
                 whenLeft?.Invoke();
-                whenLeft = null;
+                hasLeft = true;
             }
 
-            return !left.Exists() && HasArrived;
+            return hasLeft && HasArrived;
         });
         NPCDialogManager.instance!.closeDialog();
         return (last, longest);

@@ -7,10 +7,11 @@ public static unsafe class SystemHeap
 {
     private const int OwnMappingFrom = -3;
     private const int TrimFrom = -1;
+    private const int MostHeaps = -8;
     private const int LargeBlock = 1 << 20;
 
     // Drawing without a graphics card takes and frees megabytes of small blocks in every frame: they must not go back each time.
-    private const int KeptFree = 32 << 20;
+    private const int KeptFree = 8 << 20;
 
     /// <summary>
     /// Gives back to the system all that is no longer in use. It halts the game for a moment: the time for it is when a place has been
@@ -32,15 +33,17 @@ public static unsafe class SystemHeap
 
     /// <summary>
     /// Makes large blocks go back to the system when they are freed. Left alone, the usual C library of Linux keeps them for each
-    /// thread that ever unpacked a picture: hundreds of megabytes after a few journeys.
+    /// thread that ever unpacked a picture: hundreds of megabytes after a few journeys. The sooner after the start, the fewer
+    /// threads have a heap of their own already.
     /// </summary>
-    internal static void ReturnLargeBlocks()
+    public static void ReturnLargeBlocks()
     {
         if (Find("mallopt") is not 0 and var setOption)
         {
             var set = (delegate* unmanaged[Cdecl]<int, int, int>)setOption;
             set(OwnMappingFrom, LargeBlock);
             set(TrimFrom, KeptFree);
+            set(MostHeaps, 2);
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Runtime;
 using Pelmora.Client;
+using Pelmora.Engine;
 
 namespace Pelmora;
 
@@ -8,6 +9,8 @@ internal static class HeadStart
 {
     public static void Begin(GameSettings game)
     {
+        SystemHeap.ReturnLargeBlocks();
+
         // The runtime notes which methods the first seconds have needed, and next time compiles them before they are called. It does
         // without where the note is missing, damaged or from another build.
         ProfileOptimization.SetProfileRoot(game.DataFolder);
