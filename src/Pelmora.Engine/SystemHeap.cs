@@ -14,8 +14,8 @@ public static unsafe class SystemHeap
     private const int KeptFree = 8 << 20;
 
     /// <summary>
-    /// Gives back to the system all that is no longer in use. It halts the game for a moment: the time for it is when a place has been
-    /// left. Nothing happens without a window.
+    /// Gives back to the system all that is no longer in use. It halts the game for a moment: the time for it is behind the travel
+    /// screen. Nothing happens without a window.
     /// </summary>
     public static void GiveBack()
     {

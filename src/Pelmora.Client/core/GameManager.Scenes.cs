@@ -50,11 +50,6 @@ public sealed partial class GameManager
         yield return null;
         yield return null;
         yield return Wait.Until(() => !assets.unloadInProcess, 5);
-        if (leavesPlace)
-        {
-            SystemHeap.GiveBack();
-        }
-
         sceneIsLoading = true;
         yield return Wait.Until(() => screen.IsDone, 15);
 
@@ -89,7 +84,7 @@ public sealed partial class GameManager
         }
 
         // The last second is for the people to get dressed; their clothes go up after it.
-        Routine preparing = script.StartRoutine(PreparePictures(script.Object));
+        Routine preparing = script.StartRoutine(PreparePictures(script.Object, tidyFirst: leavesPlace));
         yield return Wait.RealSeconds(1);
         yield return preparing;
         yield return PreparePictures(script.Object);
@@ -135,8 +130,14 @@ public sealed partial class GameManager
     }
 
     /// <summary>Brings a place's pictures to the graphics card bit by bit: all in its first frame would halt the travel screen.</summary>
-    private IEnumerator PreparePictures(SceneObject place)
+    private IEnumerator PreparePictures(SceneObject place, bool tidyFirst = false)
     {
+        if (tidyFirst)
+        {
+            yield return null;
+            SystemHeap.GiveBack();
+        }
+
         HashSet<Texture> textures = AssetsManager.TexturesOf([.. place.Tree(), .. gui.Tree()]);
         var spent = Stopwatch.StartNew();
         foreach (Texture texture in textures)

@@ -12,8 +12,8 @@ internal sealed unsafe class TexturePage
 {
     private const int Side = 2048;
 
-    // With its edge. A larger picture would leave no room for another like it, and gets a page of just its size.
-    private const int LargestShared = Side / 2;
+    // With its edge. A larger picture would leave much of its shelf empty, and gets a page of just its size.
+    private const int LargestShared = Side / 4;
 
     // Pictures go up in bands of so many rows, so that no copy of a whole one is needed.
     private const int Band = 32;

@@ -12,6 +12,7 @@ public abstract class RoomTest : WindowTest
         Scene = new SceneObject("room");
         Floor = Grid("isometryFloor");
         Walls = Grid("isometryWalls");
+        Floor.renderEnabled = Walls.renderEnabled = false;
         IsoEngine previewFloor = Grid("isometryPreviewFloor");
         Grid("isometryPreviewWalls");
         Floor.setBuildRange(2, 3, 94, 84, true);
