@@ -155,7 +155,8 @@ public sealed class WearTests : AvatarTest
             host.Put(part + ".atlas", part + ".png\np0\n  xy: 0, 0\n  size: 1, 1\n");
             host.Put(part + ".json", """
                 {"skeleton": {"format": 1}, "bones": [{"name": "root"}], "slots": [{"name": "s", "bone": "root", "attachment": "p0"}],
-                 "skins": {"default": {"s": {"p0": {"width": 1, "height": 1}}}}, "animations": {"0": {"bones": {"root": {"rotate": [{"time": 0}, {"time": 0.2, "angle": 9}]}}}}}
+                 "skins": {"default": {"s": {"p0": {"width": 1, "height": 1}}}},
+                 "animations": {"0": {"bones": {"root": {"rotate": [{"time": 0}, {"time": 0.2, "angle": 9}]}}}}}
                 """);
         }
 

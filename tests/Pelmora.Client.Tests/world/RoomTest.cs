@@ -20,6 +20,7 @@ public abstract class RoomTest : WindowTest
         Walls.setBuildRange(2, 3, 2, 72, true);
         Walls.setBuildRange(2, 3, 71, 3, true);
         Engine = Grid("isometry");
+        Engine.renderEnabled = true;
         GameManager.instance.isoEngine = Engine;
         RoomManager.PrepareGrid(Engine);
         Engine.Object.Add<AStar>();
@@ -80,6 +81,7 @@ public abstract class RoomTest : WindowTest
     {
         IsoEngine engine = new SceneObject(name, Scene) { Position = new Vector3(13.62f, 11.77f, 0) }.Add<IsoEngine>();
         engine.cellSize = 7;
+        engine.renderEnabled = false;
         engine.SetGrid(94, 84);
         return engine;
     }
