@@ -14,16 +14,20 @@ internal static class Rules
     /// <summary>What a player owns at the very beginning.</summary>
     public static JsonObject NewPlayer { get; } = Read("NewPlayer");
 
-    /// <summary>The quests of the festivals that are on at a time. Festivals follow the calendar of the game, UTC+3.</summary>
+    /// <summary>
+    /// The quests of the festivals that are on at a time, by the calendar of the game. Days without a year come back in every year;
+    /// a quest that needs a festival's place and people names the year in which they are there.
+    /// </summary>
     public static JsonObject EventQuests(long now)
     {
-        string day = GameTime.DayOf(now).ToString("MM-dd", CultureInfo.InvariantCulture);
+        string today = GameTime.DayOf(now).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
         var quests = new JsonObject();
         foreach ((string index, JsonNode? node) in All.Object("EventQuests")!)
         {
             var quest = (JsonObject)node!.DeepClone();
             string from = quest.Text("from");
             string until = quest.Text("until");
+            string day = today[^from.Length..];
             bool started = string.CompareOrdinal(day, from) >= 0;
             bool over = string.CompareOrdinal(day, until) > 0;
             if (string.CompareOrdinal(from, until) <= 0 ? started && !over : started || !over)

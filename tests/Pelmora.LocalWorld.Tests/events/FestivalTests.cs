@@ -111,6 +111,20 @@ public sealed class FestivalTests
         }
     }
 
+    [Theory]
+    [InlineData("2022-10-15", "35")]
+    [InlineData("2026-10-15", "")]
+    [InlineData("2023-04-30", "21")]
+    [InlineData("2023-05-01", "")]
+    [InlineData("2027-02-10", "")]
+    [InlineData("2027-01-05", "41")]
+    [InlineData("2027-07-01", "27")]
+    public void A_festivals_quest_is_given_only_when_it_can_be_done(string day, string quest)
+    {
+        long noon = DateTimeOffset.Parse(day + "T12:00Z", null).ToUnixTimeSeconds();
+        Assert.Equal(quest, string.Join(' ', Rules.EventQuests(noon).Select(open => open.Key)));
+    }
+
     [Fact]
     public async Task The_merchants_quest_pays_medals_once()
     {
