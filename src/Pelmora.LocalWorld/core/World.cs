@@ -26,6 +26,11 @@ internal sealed class World
         Settings = settings;
         Accounts = accounts;
         offset = settings.Date is { } date ? date.ToUnixTimeSeconds() - DateTimeOffset.UtcNow.ToUnixTimeSeconds() : 0;
+        foreach (Account account in accounts.All)
+        {
+            Waits.Follow(account, offset);
+        }
+
         Schedule = new Schedule(settings.Pace);
         Proposals = new Proposals(this);
         Duels = new Duels(this);
@@ -122,6 +127,8 @@ internal sealed class World
     {
         if (!players.TryGetValue(account.Id, out Player? player))
         {
+            // A new account learns here which clock its times are of.
+            Waits.Follow(account, offset);
             player = new Player(account);
             players.Add(account.Id, player);
         }

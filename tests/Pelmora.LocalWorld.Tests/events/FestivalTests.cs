@@ -126,6 +126,36 @@ public sealed class FestivalTests
     }
 
     [Fact]
+    public async Task Waits_go_back_with_the_date_and_days_of_vip_outlast_the_journey()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = null });
+        long vip = test.World.Now + (30 * GameTime.Day);
+        await using (Client ann = await test.SignIn("ann"))
+        {
+            test.Change(ann, account =>
+            {
+                (account.State["vip"], account.State["atWorkUnity"]) = (vip, test.World.Now + GameTime.Hour);
+                account.State.Section("effects")["C_Increase"] = test.World.Now + GameTime.Hour;
+                account.Changed = true;
+            });
+        }
+
+        // The second start on that day must not take the years off again.
+        for (int start = 0; start < 2; start++)
+        {
+            await test.StartAgain();
+            await using Client back = await test.SignIn("ann");
+            test.Change(back, account =>
+            {
+                Assert.InRange(account.State.Number("atWorkUnity") - test.World.Now, GameTime.Hour / 2, GameTime.Hour + 1);
+                Assert.InRange(account.State.Object("effects").Number("C_Increase") - test.World.Now, GameTime.Hour / 2, GameTime.Hour + 1);
+                Assert.Equal(vip, account.State.Number("vip"));
+                account.Changed = true;
+            });
+        }
+    }
+
+    [Fact]
     public async Task The_merchants_quest_pays_medals_once()
     {
         const string Complete = """{"command":"tryCompleteQuest","type":"event","index":"19"}""";
