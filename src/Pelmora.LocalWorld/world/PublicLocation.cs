@@ -5,8 +5,8 @@ namespace Pelmora.LocalWorld;
 
 /// <summary>
 /// A location that everybody may visit, by the name of its scene, as far as the world needs to know it. In PublicLocations.json:
-/// the "entrance" in the first view; the "haunts" where neighbours like to be, the "ways" that they may cross, what is "closed" on
-/// some days; the "things" that stand there (kind, name, id, cell, side); the "rides" (from, to); "water", "attire" and "emotes".
+/// the "entrance" in the first view; the "haunts" where neighbours like to be, the "ways" that they may cross, what is "closed" to
+/// them; the "things" that stand there (kind, name, id, cell, side); the "rides" (from, to); "water", "attire" and "emotes".
 /// </summary>
 internal sealed class PublicLocation
 {
