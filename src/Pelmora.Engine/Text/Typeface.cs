@@ -23,8 +23,8 @@ internal sealed class Typeface
     /// <summary>Unique for the run.</summary>
     public int Index { get; }
 
-    /// <summary>Heavy letters get a line of their own colour around them, so wide in parts of their size: it makes them round and full.</summary>
-    public float Rounding => face.FontWeight >= (int)SKFontStyleWeight.ExtraBold ? 0.03f : 0;
+    /// <summary>A line of the letters' own colour around them, in parts of their size: heavy ones get round by it, and thin typed ones legible.</summary>
+    public float Rounding => face.FontWeight >= (int)SKFontStyleWeight.ExtraBold || face.IsFixedPitch ? 0.03f : 0;
 
     /// <summary>The first family that the machine has; else any font at all.</summary>
     public static Typeface Find(SKFontStyleWeight weight, params ReadOnlySpan<string> families)
