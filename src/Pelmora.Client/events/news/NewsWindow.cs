@@ -19,6 +19,7 @@ public abstract class NewsWindow(NewsSettings news) : GameWindow
             new Lettering(34) { Shadow = NewsSettings.BlueShadow, Fits = true }, name: "title");
         if (news.HasStrip)
         {
+            Picture("TextPlate.png", (17, 75));
             goPanel!.Plain("bkgText", Color.Black.WithAlpha(0.3f), (23, 81), (762, 100));
         }
 

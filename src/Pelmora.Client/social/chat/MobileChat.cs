@@ -25,6 +25,7 @@ public sealed class MobileChat : ChatWindow
     private Image chatBkg = null!;
     private Image inputBkg = null!;
     private SceneObject mask = null!;
+    private SceneObject paper = null!;
     private ScrollBar scrollbarChat = null!;
     private Label title = null!;
     private Label quiet = null!;
@@ -76,12 +77,14 @@ public sealed class MobileChat : ChatWindow
         chatBkg = Plate("MenuPanel.png", (Margin, Margin), "chatBkg");
         SceneObject plate = Object.Picture(Art("Title.png"), (0, -4), Corner.TopCenter).Object;
         plate.LocalScale = new Vector2(Enlarged);
-        title = plate.Text("", (30, 2), (200, 42), new Lettering(26, Ink.Navy), name: "title");
+        title = plate.Text("", (110, 2), (200, 42), new Lettering(26, Ink.Navy), name: "title");
         SceneObject picture = Object.Picture(Art("Quiet.png"), (0, 120), Corner.Center).Object;
         picture.LocalScale = new Vector2(Enlarged);
         quiet = picture.Text("", (0, -56), (600, 40), new Lettering(22, Ink.Cocoa), Corner.BottomCenter, "quiet");
 
         mask = Object.Clip("chatMasked", (Inside, LogBottom), default);
+        paper = mask.Picture(Art("Paper.png"), default, Corner.Center).Object;
+        paper.LocalScale = new Vector2(2 * Enlarged);
         scrollbarChat = Object.Bar((-Inside, LogBottom), height: 0, Corner.BottomRight);
         scrollbarChat.Object.LocalScale = new Vector2(Enlarged);
         Transcript log = Transcript.On(mask, scrollbarChat, Style);
@@ -104,6 +107,7 @@ public sealed class MobileChat : ChatWindow
         }
 
         quiet.Object.Parent!.ActiveSelf = Log!.Lines.Count == 0;
+        paper.ActiveSelf = Log.Lines.Count > 0;
 
         // The caret comes back after a click elsewhere on the panel.
         if (Input.WasPressed(Key.Return) && !inputField.IsFocused && Interface.At(Screen.Size / 2) is [var front, ..]

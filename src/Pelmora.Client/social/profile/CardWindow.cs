@@ -34,6 +34,7 @@ public abstract class CardWindow : GameWindow
         Picture("LevelGreenStrip.png", default, on: Clip((4.6f, 3.1f), (width, 23), on: track, name: "levelMasked"), name: "levelStrip");
 
         Image star = Picture("BigStar.png", at, name: "bigStar");
+        Picture("LevelWord.png", (-4, -4), on: star);
         var figures = new Lettering(15) { Outline = Ink.Cocoa, Fits = true };
         Label($"{progress.Level}", (4, 12), (60, 48), figures with { Size = progress.Level < 10 ? 35 : 28 }, on: star, name: "level");
         Label(T("Level"), (-7, -5), (82, 24), figures, on: star, name: "levelWord");

@@ -15,6 +15,7 @@ public sealed class FindTwoGame : GameWindow
         yield return Panel("FindTwoWindow");
         Sheet("FindTwo");
         Label(T("FindTwoGame"), (211, 554), (240, 42), new Lettering(28) { Shadow = Ink.Shadow, Fits = true }, name: "title");
+        Picture("Sandcastle.png", (181, 18));
         for (int index = 0; Boards.Find($"{index}") is { } board; index++)
         {
             AddStrip(index, board);
