@@ -36,6 +36,7 @@ internal static class Meter
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         processor = Environment.CpuUsage.TotalTime - processor;
         Array.Sort(own, 0, count);
-        Console.WriteLine($"{what,-46} {own[count / 2],7:0.00} ms, processor {processor.TotalMilliseconds / count,7:0.00} ms, {bytes / count} bytes allocated");
+        Console.WriteLine($"{what,-46} main thread {own[count / 2],6:0.00} ms, " +
+            $"processor {processor.TotalMilliseconds / count,6:0.00} ms, {bytes / count} bytes allocated");
     }
 }

@@ -20,8 +20,8 @@ internal sealed unsafe class Batcher : IDisposable
     // A plain call that is still so short takes a shifted quad in, which costs less than another call.
     private const int ShortCall = 6;
 
-    // A quad of fewer pixels isn't worth a call of its own, even if its colours stay as they are.
-    private const float SmallQuad = 600;
+    // For fewer pixels the fast way doesn't make up for a change of program.
+    private const float SmallQuad = 1500;
 
     private readonly Vertex* corners = (Vertex*)NativeMemory.Alloc(LargestBatch * Corners, (nuint)sizeof(Vertex));
     private readonly uint[] buffers = new uint[4];
@@ -171,9 +171,7 @@ internal sealed unsafe class Batcher : IDisposable
             QuadCopy quad = from[i];
             Vector2 shown = new Vector2(Vector2.Distance(quad.A.Position, quad.B.Position), Vector2.Distance(quad.A.Position, quad.D.Position)) * scale;
             uint texture = TexturePage.HandleFor(quad.A.Kind >> PackedShift.TextureBits, quad.C.Place - quad.A.Place, shown);
-            Coloring coloring = (quad.A.Kind & PackedShift.Ways) != 0 ? Coloring.Shifted
-                : quad.A.Color != uint.MaxValue || shown.X * shown.Y < SmallQuad ? Coloring.Multiplied
-                : Coloring.Unchanged;
+            Coloring coloring = ColoringOf(quad, Vector2.Min(shown, new Vector2(scissor.Width, scissor.Height)));
             if (!joins || !TryJoin(texture, coloring))
             {
                 if (callCount == calls.Length)
@@ -192,6 +190,19 @@ internal sealed unsafe class Batcher : IDisposable
             Vertex* at = corners + (count++ * Corners);
             (at[0], at[1], at[2], at[3], at[4], at[5]) = (quad.D, quad.C, quad.B, quad.D, quad.B, quad.A);
         }
+    }
+
+    /// <summary>A quad that has nothing to gain from the fast way goes the way of the one before it.</summary>
+    private Coloring ColoringOf(in QuadCopy quad, Vector2 shown)
+    {
+        if ((quad.A.Kind & PackedShift.Ways) != 0)
+        {
+            return Coloring.Shifted;
+        }
+
+        bool gains = quad.IsUpright && shown.X * shown.Y >= SmallQuad;
+        bool followsUnchanged = callCount > 0 && calls[callCount - 1].Coloring == Coloring.Unchanged && quad.IsUpright;
+        return quad.A.Color == uint.MaxValue && (gains || followsUnchanged) ? Coloring.Unchanged : Coloring.Multiplied;
     }
 
     /// <summary>Can the last call take such a quad in?</summary>

@@ -24,14 +24,15 @@ internal struct QuadCopy
     public Vertex C;
     public Vertex D;
 
+    public readonly bool IsUpright => A.Position.Y == B.Position.Y && A.Position.X == D.Position.X;
+
     /// <summary>Takes away what lies outside a rectangle, if it stands upright. It may be mirrored.</summary>
     public void CutTo(Vector2 from, Vector2 to)
     {
         Vector2 first = Vector2.Clamp(A.Position, from, to);
         Vector2 last = Vector2.Clamp(C.Position, from, to);
         Vector2 size = C.Position - A.Position;
-        bool isUpright = A.Position.Y == B.Position.Y && A.Position.X == D.Position.X && size.X != 0 && size.Y != 0;
-        if (!isUpright || (first == A.Position && last == C.Position))
+        if (!IsUpright || size.X == 0 || size.Y == 0 || (first == A.Position && last == C.Position))
         {
             return;
         }
