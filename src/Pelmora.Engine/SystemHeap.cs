@@ -11,7 +11,7 @@ public static unsafe class SystemHeap
     private const int LargeBlock = 1 << 20;
 
     // Drawing without a graphics card takes and frees megabytes of small blocks in every frame: they must not go back each time.
-    private const int KeptFree = 8 << 20;
+    private const int KeptFree = 32 << 20;
 
     /// <summary>
     /// Gives back to the system all that is no longer in use. It halts the game for a moment: the time for it is behind the travel
@@ -24,6 +24,8 @@ public static unsafe class SystemHeap
             return;
         }
 
+        // A few letters that nobody shows any more would keep a whole page of textures alive.
+        GlyphAtlas.Reset();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         if (Find("malloc_trim") is not 0 and var trim)
         {
