@@ -7,7 +7,6 @@ internal sealed class ThingCommands(World world) : Commands(world)
 {
     private const int EffectTime = 600;
     private const int SpellTime = 60;
-    private const int SpellPrice = 1;
     private const int ConsolationCoins = 100;
 
     private static readonly string[] Potions = ["C_Increase", "C_Decrease"];
@@ -24,16 +23,7 @@ internal sealed class ThingCommands(World world) : Commands(world)
             return;
         }
 
-        effects.Clear();
-        effects[thing] = Now + EffectTime;
-        from.Tell(new JsonObject
-        {
-            ["command"] = "successEffect",
-            ["effects"] = effects.Copy(),
-            ["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account),
-            ["effect"] = thing,
-            ["effectTime"] = EffectTime,
-        });
+        Begin(from, thing, EffectTime);
         from.Place?.TellOthers(from, Effect(from, thing, EffectTime));
     }
 
@@ -56,25 +46,29 @@ internal sealed class ThingCommands(World world) : Commands(world)
         }
     }
 
-    /// <summary>Turns somebody into a pumpkin, for a little of the festival's second currency.</summary>
+    /// <summary>Turns somebody into a pumpkin for a minute.</summary>
     [OnMultiplayer("applyEffectOnUser")]
     private void Enchant(Player from, JsonObject message)
     {
         string spell = message.Text("newEffectName");
-        JsonObject purse = from.Account.State.Section("eventValute");
         if (from.Place is not { IsShared: true } place || from.Beside(message.Text("user_id")) is not { } other
-            || !Spells.Contains(spell) || purse.Number("valuteTwo") < SpellPrice)
+            || !Spells.Contains(spell))
         {
             return;
         }
 
-        purse["valuteTwo"] = purse.Number("valuteTwo") - SpellPrice;
-        from.Account.Changed = true;
-        JsonObject effects = other.Account.State.Section("effects");
-        effects.Clear();
-        effects[spell] = Now + SpellTime;
-        other.Account.Changed = true;
+        Begin(other, spell, SpellTime);
         place.TellAll(Effect(other, spell, SpellTime));
+    }
+
+    /// <summary>Only this message enters an effect in its bearer's own state, where it gets its icon and lasts into the next place.</summary>
+    private void Begin(Player bearer, string effect, int seconds)
+    {
+        bearer.Account.State["effects"] = new JsonObject { [effect] = Now + seconds };
+        bearer.Account.Changed = true;
+        JsonObject news = Belongings.ThingsMessage("successEffect", bearer.Account);
+        (news["effect"], news["effectTime"]) = (effect, seconds);
+        bearer.Tell(bearer.Account.CopyInto(news, "effects"));
     }
 
     [OnData("openBox")]

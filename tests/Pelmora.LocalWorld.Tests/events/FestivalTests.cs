@@ -156,6 +156,20 @@ public sealed class FestivalTests
     }
 
     [Fact]
+    public async Task A_spell_costs_nothing_and_the_pumpkin_is_told_how_long_it_lasts()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
+        test.Change(bob, account => Purse.Of(account)[Purse.Second] = 0);
+        await ann.GoHome();
+        await bob.Visit(ann);
+
+        await bob.Ask($$"""{"command":"applyEffectOnUser","newEffectName":"PumpkinCat","user_id":"{{ann.Id}}"}""", "successEffectOnUser");
+        Assert.Equal("PumpkinCat", Assert.Single((await ann.Hear("successEffect"))["effects"]!.AsObject()).Key);
+    }
+
+    [Fact]
     public async Task The_merchants_quest_pays_medals_once()
     {
         const string Complete = """{"command":"tryCompleteQuest","type":"event","index":"19"}""";
