@@ -16,8 +16,7 @@ internal sealed class ThingCommands(World world) : Commands(world)
     private void Use(Player from, JsonObject message)
     {
         string thing = message.Text("thingName");
-        JsonObject effects = from.Account.State.Section("effects");
-        if (!Potions.Contains(thing) || effects.Any(e => e.Value.Number() > Now) || !Belongings.Take(from.Account, thing))
+        if (!Potions.Contains(thing) || HasEffect(from) || !Belongings.Take(from.Account, thing))
         {
             from.Tell(new JsonObject { ["command"] = "wrongEffect" });
             return;
@@ -57,9 +56,16 @@ internal sealed class ThingCommands(World world) : Commands(world)
             return;
         }
 
-        Begin(other, spell, SpellTime);
+        // Clients show no second effect, and a potion that was paid for must not be lost to a joke.
+        if (!HasEffect(other))
+        {
+            Begin(other, spell, SpellTime);
+        }
+
         place.TellAll(Effect(other, spell, SpellTime));
     }
+
+    private bool HasEffect(Player player) => player.Account.State.Section("effects").Any(effect => effect.Value.Number() > Now);
 
     /// <summary>Only this message enters an effect in its bearer's own state, where it gets its icon and lasts into the next place.</summary>
     private void Begin(Player bearer, string effect, int seconds)

@@ -167,6 +167,10 @@ public sealed class FestivalTests
 
         await bob.Ask($$"""{"command":"applyEffectOnUser","newEffectName":"PumpkinCat","user_id":"{{ann.Id}}"}""", "successEffectOnUser");
         Assert.Equal("PumpkinCat", Assert.Single((await ann.Hear("successEffect"))["effects"]!.AsObject()).Key);
+
+        // What lasts already is not replaced.
+        await bob.Ask($$"""{"command":"applyEffectOnUser","newEffectName":"PumpkinAngry","user_id":"{{ann.Id}}"}""", "successEffectOnUser");
+        Assert.Equal("PumpkinCat", Assert.Single(test.Saved(ann)["effects"]!.AsObject()).Key);
     }
 
     [Fact]
