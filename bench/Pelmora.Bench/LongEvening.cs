@@ -16,18 +16,18 @@ internal static class LongEvening
         long peak = 0;
         using var watch = new Timer(_ => peak = Math.Max(peak, Environment.WorkingSet), null, dueTime: 0, period: 20);
         var most = Visitor.Places.ToDictionary(static place => place, static _ => (Process: 0L, Textures: 0L));
-        Console.WriteLine("minute  journeys  peak MB  process MB  managed MB  textures MB  objects  routines");
+        Console.WriteLine("minute  journeys  peak MB  process MB  managed MB  textures MB  objects  routines  peak in");
         int journeys = 0;
         for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalMinutes < minutes;)
         {
-            long highest = 0;
+            (long highest, string where) = (0, "");
             foreach (string place in Visitor.Places)
             {
                 // What the place left behind still holds was counted there.
                 visitor.Travel(place, whenLeft: () => peak = 0);
                 visitor.Play(SecondsInEachPlace, visitor.KeepWalking);
                 most[place] = (Math.Max(most[place].Process, peak), Math.Max(most[place].Textures, TexturePage.Bytes));
-                highest = Math.Max(highest, peak);
+                (highest, where) = peak > highest ? (peak, place) : (highest, where);
                 journeys++;
             }
 
@@ -35,7 +35,7 @@ internal static class LongEvening
             double managed = GC.GetGCMemoryInfo().HeapSizeBytes / 1e6;
             int objects = World.Scenes.Sum(static scene => scene.Tree().Count());
             Console.WriteLine($"{clock.Elapsed.TotalMinutes,6:0.0}{journeys,10}{highest / 1e6,9:0}{Environment.WorkingSet / 1e6,12:0}" +
-                $"{managed,12:0}{TexturePage.Bytes / 1e6,13:0}{objects,9}{Routines.Count,10}");
+                $"{managed,12:0}{TexturePage.Bytes / 1e6,13:0}{objects,9}{Routines.Count,10}  {where}");
         }
 
         Console.WriteLine("place               peak MB  textures MB");
