@@ -281,6 +281,21 @@ public sealed class DrawingTests : SceneTest
         Assert.Equal(1 + 9, Renderer.Batch.DrawnQuads);
     }
 
+    [Fact]
+    public void Layers_behind_an_opaque_one_are_left_out_for_as_long_as_it_is()
+    {
+        SceneObject[] layers = [.. Enumerable.Range(0, 3).Select(order => Canvas.Create("layer", order, new Vector2(1280, 800)))];
+        Box(layers[0], new Vector2(0, 0), new Vector2(100, 100), Color.Red);
+        Box(layers[2], new Vector2(200, 0), new Vector2(100, 100), Color.White);
+        foreach (bool isOpaque in (bool[])[true, false])
+        {
+            layers[1].Canvas!.IsOpaque = isOpaque;
+            Snapshot picture = page.Draw();
+            AssertColor(isOpaque ? Camera.Main!.Background : Color.Red, picture, new Vector2(50, 50));
+            AssertColor(Color.White, picture, new Vector2(250, 50));
+        }
+    }
+
     // Large pictures have a texture of their own, small ones share one.
     [Theory]
     [InlineData(200)]
