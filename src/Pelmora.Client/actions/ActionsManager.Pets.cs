@@ -28,8 +28,8 @@ public sealed partial class ActionsManager
                 continue;
             }
 
-            int x = Random.Shared.Next(2, 69);
-            int y = Random.Shared.Next(3, 70);
+            int x = Chance.Dice.Next(2, 69);
+            int y = Chance.Dice.Next(3, 70);
             if (moving.moveToPoint(petID, x, y) is not { Count: > 0 } route)
             {
                 continue;

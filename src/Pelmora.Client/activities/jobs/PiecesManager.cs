@@ -50,7 +50,7 @@ public sealed class PiecesManager : SingleComponent<PiecesManager>
         }
     }
 
-    private static float Between(float from, float to) => from + ((to - from) * Random.Shared.NextSingle());
+    private static float Between(float from, float to) => from + ((to - from) * Chance.Dice.NextSingle());
 
     private IEnumerator deletePiece(Piece piece)
     {

@@ -52,7 +52,7 @@ internal sealed class Face
     }
 
     /// <summary>By chance, or a crowd would blink as one.</summary>
-    private static float Pause() => 2 + (3.5f * Random.Shared.NextSingle());
+    private static float Pause() => 2 + (3.5f * Chance.Looks.NextSingle());
 
     private bool ShowsAny(string[] categories)
     {

@@ -14,7 +14,7 @@ internal sealed class Mannequin
     private readonly Skirt skirt;
 
     /// <summary>Everybody stands about at a pace of their own, or a crowd would sway as one.</summary>
-    private readonly float breath = 0.85f + (0.3f * Random.Shared.NextSingle());
+    private readonly float breath = 0.85f + (0.3f * Chance.Looks.NextSingle());
 
     public Mannequin(SceneObject owner, BodyPlan plan)
     {

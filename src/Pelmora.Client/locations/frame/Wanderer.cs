@@ -13,7 +13,7 @@ internal static class Wanderer
     {
         while (true)
         {
-            GridPoint goal = Beside(engine, spots[Random.Shared.Next(spots.Length)]);
+            GridPoint goal = Beside(engine, spots[Chance.Dice.Next(spots.Length)]);
             engine.Object.Get<Moving>()!.moveToPoint(worker.isoID, goal.X, goal.Y);
             do
             {

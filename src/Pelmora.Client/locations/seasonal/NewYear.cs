@@ -141,7 +141,7 @@ public sealed class NewYear : SoloScene
 
     private Placement Scatter(string item)
     {
-        Random dice = Random.Shared;
+        Random dice = Chance.Looks;
         GridPoint spot = default;
         for (int draw = 0; draw < MostDraws; draw++)
         {

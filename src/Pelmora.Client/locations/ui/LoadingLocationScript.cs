@@ -47,7 +47,7 @@ public sealed class LoadingLocationScript : Component
 
     protected override void Created()
     {
-        bool night = Random.Shared.Next(2) == 1;
+        bool night = Chance.Looks.Next(2) == 1;
         sky = Object.Picture(Art(night ? "Night" : "Day"), corner: Corner.Center);
         sky.Object.Add<Button>().ShowsPress = false;
         if (night)
@@ -70,7 +70,7 @@ public sealed class LoadingLocationScript : Component
         earth = Object.Picture(Art("Globe"), corner: Corner.Center).Object;
 
         // Most journeys take a few seconds: they begin in town.
-        earth.Rotation = Random.Shared.Next(90, 190);
+        earth.Rotation = Chance.Looks.Next(90, 190);
         for (int i = 0; i < sights.Length; i++)
         {
             standing[i] = Stand(sights[i]);

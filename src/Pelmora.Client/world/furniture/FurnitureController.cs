@@ -255,7 +255,7 @@ public sealed partial class FurnitureController : Component
                 spriteRendererDict.GetValueOrDefault(name) is SpriteRenderer part)
             {
                 // A row of these lanterns flickers each at its own pace.
-                framerate = isoName == "Lantern3" ? Random.Shared.Next(framerate - 3, framerate + 3) : framerate;
+                framerate = isoName == "Lantern3" ? Chance.Looks.Next(framerate - 3, framerate + 3) : framerate;
                 Juggler.instance?.add(new JugglerData(part, sprites, name, framerate, ""));
                 break;
             }

@@ -41,7 +41,7 @@ public class DuelTests : WindowTest
             if (MoveFinder.GetHintMoves(theirs, "easy") is [var hint])
             {
                 AssertShown(theirs);
-                From("8", "matchThreeScenario", ("scenario", theirs.Play(hint.Start, hint.Fin, Random.Shared).ToJson()));
+                From("8", "matchThreeScenario", ("scenario", theirs.Play(hint.Start, hint.Fin, Chance.Dice).ToJson()));
             }
         }
     }

@@ -35,7 +35,7 @@ public sealed class JobManager : ClickManager<JobManager>
     /// <summary>Null before the shift and after it.</summary>
     internal WorkOrder? Order { get; private set; }
 
-    internal Random Dice { get; set; } = Random.Shared;
+    internal Random Dice { get; set; } = Chance.Dice;
 
     /// <summary>Puts up the display of the shift.</summary>
     public IEnumerator init()

@@ -48,9 +48,9 @@ public sealed class FindTwoGamePlay : GameWindow
     private void Deal(int columns, int rows)
     {
         counterCards = columns * rows;
-        string[] drawn = Random.Shared.GetItems(faces, counterCards / 2);
+        string[] drawn = Chance.Dice.GetItems(faces, counterCards / 2);
         string[] deck = [.. drawn, .. drawn];
-        Random.Shared.Shuffle(deck);
+        Chance.Dice.Shuffle(deck);
 
         (float width, float height) = ((columns * Pitch) - Gap, (rows * Pitch) - Gap);
         float scale = height >= 470 ? TableSide / height : width >= 470 ? TableSide / width : 1;

@@ -44,7 +44,7 @@ public sealed class FishingGameStageTwo : FishingStage
     {
         while (true)
         {
-            yield return Wait.Seconds(Random.Shared.Next(2, 5));
+            yield return Wait.Seconds(Chance.Dice.Next(2, 5));
             alarm.ActiveSelf = true;
             Bob(Under, 1, Ease.ElasticIn, then: () => Bob(Afloat, 1.5, Ease.CubicOut, then: () => alarm.ActiveSelf = false));
             yield return Wait.Until(() => !isBite);

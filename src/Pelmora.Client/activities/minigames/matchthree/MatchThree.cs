@@ -58,7 +58,7 @@ public sealed class MatchThree : Component
     /// <summary>Shows a board; without one a random one.</summary>
     public void SetupGrid(BoardRules? board = null)
     {
-        grid = board ?? BoardRules.GenerateRandomGrid(Random.Shared);
+        grid = board ?? BoardRules.GenerateRandomGrid(Chance.Dice);
         View.Show(grid);
         View.Tapped.Add(ClickPiece);
     }
@@ -156,7 +156,7 @@ public sealed class MatchThree : Component
         yield return Wait.Until(() => secondPiece is not null);
     }
 
-    private MoveRecord TakeSwap() => grid.Play(firstPiece!.Value, secondPiece!.Value, Random.Shared);
+    private MoveRecord TakeSwap() => grid.Play(firstPiece!.Value, secondPiece!.Value, Chance.Dice);
 
     private IEnumerator PlayersTurn()
     {
@@ -198,7 +198,7 @@ public sealed class MatchThree : Component
         yield return Wait.Seconds(1);
         yield return KeepPlayable();
         (BoardCell start, BoardCell fin) = MoveFinder.GetHintMoves(grid, "easy")[0];
-        yield return PlayForEnemy(grid.Play(start, fin, Random.Shared));
+        yield return PlayForEnemy(grid.Play(start, fin, Chance.Dice));
     }
 
     private IEnumerator PlayForEnemy(MoveRecord move)
@@ -236,7 +236,7 @@ public sealed class MatchThree : Component
             else if (mode == MatchThreeVars.host || IsBot)
             {
                 Notices.Show("no moves");
-                grid = BoardRules.GenerateRandomGrid(Random.Shared);
+                grid = BoardRules.GenerateRandomGrid(Chance.Dice);
                 if (!IsBot)
                 {
                     OnRefreshGrid.Raise();

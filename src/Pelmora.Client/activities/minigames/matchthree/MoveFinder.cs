@@ -22,7 +22,7 @@ public static class MoveFinder
         List<Hint> First(params int[] kinds) => [.. all.Where(hint => kinds.Contains(board[hint.Start])).Take(1)];
         return difficulty switch
         {
-            "easy" when all.Count > 0 => First(BoardRules.Candy) is { Count: > 0 } sweet ? sweet : [all[Random.Shared.Next(all.Count)]],
+            "easy" when all.Count > 0 => First(BoardRules.Candy) is { Count: > 0 } sweet ? sweet : [all[Chance.Dice.Next(all.Count)]],
             "0" => First(BoardRules.Key, BoardRules.TwoKeys),
             "1" => First(BoardRules.Heart, BoardRules.TwoHearts),
             "2" => First(BoardRules.Candy),
