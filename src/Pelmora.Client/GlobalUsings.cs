@@ -1,3 +1,4 @@
 global using System.Collections;
 global using System.Numerics;
 global using Pelmora.Engine;
+global using static Pelmora.Client.Shorthand;

@@ -89,7 +89,8 @@ internal static class Fittings
 
     private static void ShowPets(string folder)
     {
-        (string Category, int Number)[] items = [.. PetRacks.Categories.SelectMany(category => Enumerable.Range(1, PetRacks.Shapes(category)).Select(number => (category, number)))];
+        (string Category, int Number)[] items =
+            [.. PetRacks.Categories.SelectMany(category => Enumerable.Range(1, PetRacks.Shapes(category)).Select(number => (category, number)))];
         using var sheet = new Sheet(Columns, ((items.Length - 1) / Columns) + 1, 150, 190);
         foreach ((string category, int number) in items)
         {

@@ -114,10 +114,14 @@ internal static class Pages
             // The inner mask stands out of the outer one, and some figures out of both.
             Image inner = Box(frame.Object, 6, -20, 128, 350, Color.Hex(0xDDF3FD));
             inner.Object.Add<Mask>().ShowsGraphic = true;
-            SceneObject figure = isPet ? Previews.Pet(inner.Object, 70, 56, 72).Object : Previews.Avatar(inner.Object, 64, i % 5 == 2 ? -130 : 56, i % 5 == 2 ? 110 : 72).Object;
+            SceneObject figure = isPet
+                ? Previews.Pet(inner.Object, 70, 56, 72).Object
+                : Previews.Avatar(inner.Object, 64, i % 5 == 2 ? -130 : 56, i % 5 == 2 ? 110 : 72).Object;
             figure.Get<AnthroPet>()?.sick = i == 14 ? "y" : "n";
             figure.LocalScale *= new Vector2(i < 8 ? 1 : -1, 1);
-            Clock.Await(isPet ? Cast.Dress(figure.Get<AnthroPet>()!, i == 15 ? Cast.Wearing(("Skin", "Skin5"), ("Dirt", "Dirt")) : Cast.PetOutfit(i)) : Cast.Dress(figure.Get<Player>()!, Cast.Outfit(40 + i)));
+            Clock.Await(isPet
+                ? Cast.Dress(figure.Get<AnthroPet>()!, i == 15 ? Cast.Wearing(("Skin", "Skin5"), ("Dirt", "Dirt")) : Cast.PetOutfit(i))
+                : Cast.Dress(figure.Get<Player>()!, Cast.Outfit(40 + i)));
         }
     }
 

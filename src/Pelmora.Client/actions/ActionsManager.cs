@@ -39,8 +39,6 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
     /// <summary>From furniture to everybody who has ever used it here.</summary>
     public Dictionary<string, List<string>> associatedFurnitureIDPool { get; } = new(StringComparer.Ordinal);
 
-    private static Json State => GameManager.initializationData;
-
     /// <summary>Nobody walks about there, and nobody else is told anything.</summary>
     private static bool IsAtMascot => Whereabouts.Type == "LumkoHome";
 

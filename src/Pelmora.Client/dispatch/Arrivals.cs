@@ -3,8 +3,6 @@ namespace Pelmora.Client;
 /// <summary>People who come into the present place, leave it, or go to another of its rooms.</summary>
 internal static class Arrivals
 {
-    private static Json State => GameManager.initializationData;
-
     public static void Register(CommandTable multiplayer)
     {
         multiplayer.Later("userConnected", Arrive);

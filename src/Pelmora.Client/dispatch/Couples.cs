@@ -3,8 +3,6 @@ namespace Pelmora.Client;
 /// <summary>Engagements, weddings, divorces.</summary>
 internal static class Couples
 {
-    private static Json State => GameManager.initializationData;
-
     public static void Register(CommandTable multiplayer)
     {
         multiplayer.Now("requestEngagementWedding", message =>

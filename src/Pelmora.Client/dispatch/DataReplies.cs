@@ -3,8 +3,6 @@ namespace Pelmora.Client;
 /// <summary>Answers and news on the data connection that change the state or tell the player something.</summary>
 internal static class DataReplies
 {
-    private static Json State => GameManager.initializationData;
-
     public static void Register(CommandTable data)
     {
         foreach ((string command, string text) in new[]

@@ -3,8 +3,6 @@ namespace Pelmora.Client;
 /// <summary>Answers to the player's own wishes on the multiplayer connection: look, status, effects, subscriptions.</summary>
 internal static class OwnState
 {
-    private static Json State => GameManager.initializationData;
-
     public static void Register(CommandTable multiplayer)
     {
         multiplayer.Now("successfullSavedLook", message =>

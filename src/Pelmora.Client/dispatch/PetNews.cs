@@ -3,8 +3,6 @@ namespace Pelmora.Client;
 /// <summary>What happens to the pets of the present place.</summary>
 internal static class PetNews
 {
-    private static Json State => GameManager.initializationData;
-
     public static void Register(CommandTable multiplayer)
     {
         multiplayer.Later("updatePetNickname", message =>

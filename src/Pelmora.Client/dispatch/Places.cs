@@ -3,8 +3,6 @@ namespace Pelmora.Client;
 /// <summary>The player is always in one place. These messages lead there, or tell why not.</summary>
 internal static class Places
 {
-    private static Json State => GameManager.initializationData;
-
     public static void Register(CommandTable multiplayer)
     {
         multiplayer.Later("successfullyConnectedToLocation", EnterLocation);

@@ -3,14 +3,12 @@ namespace Pelmora.Client;
 /// <summary>How messages change the player's state.</summary>
 internal static class PlayerState
 {
-    private static Json Data => GameManager.initializationData;
-
     /// <summary>Takes members over under their own names. One that is missing ends the message's handling there.</summary>
     public static void Copy(Json message, params ReadOnlySpan<string> keys)
     {
         foreach (string key in keys)
         {
-            Data[key] = message[key];
+            State[key] = message[key];
         }
     }
 
@@ -20,7 +18,7 @@ internal static class PlayerState
         {
             if (message.Find(key) is { } value)
             {
-                Data[key] = value;
+                State[key] = value;
             }
         }
     }
@@ -30,12 +28,12 @@ internal static class PlayerState
     {
         foreach (string key in keys)
         {
-            Data[key] = message[key].Text;
+            State[key] = message[key].Text;
         }
     }
 
     /// <summary>An object of the state, made when it isn't there yet.</summary>
-    public static Json Section(string key) => Section(Data, key);
+    public static Json Section(string key) => Section(State, key);
 
     public static Json Section(Json owner, string key)
     {

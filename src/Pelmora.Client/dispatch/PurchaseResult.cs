@@ -8,8 +8,6 @@ internal static class PurchaseResult
 {
     private static readonly string[] faceAccessories = ["Mouth", "Sticker", "Blush", "Eye", "Eyebrows"];
 
-    private static Json State => GameManager.initializationData;
-
     public static void Register(CommandTable data) => data.Now("successfulPurchase", Fold);
 
     private static void Fold(Json message)

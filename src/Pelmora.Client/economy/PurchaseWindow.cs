@@ -173,8 +173,6 @@ public abstract class PurchaseWindow : GameWindow
 
     protected static int Whole(string text) => int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
 
-    protected static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
-
     /// <summary>Draws once the panel is there. A routine that its opener runs also ends when the window goes before that.</summary>
     protected IEnumerator OnPanel(Action draw)
     {

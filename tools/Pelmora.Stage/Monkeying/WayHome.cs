@@ -41,7 +41,8 @@ internal sealed class WayHome(Hands hands, Random dice)
 
             // What has no cross has a button that leads on.
             List<Target> buttons = Target.All().FindAll(target => target.Part is Button);
-            List<Target> ways = buttons.FindAll(target => IsExit(target) && !(IsBusy && target.Name == HomeButton)) is { Count: > 0 } found && dice.Next(8) > 0 ? found : buttons;
+            List<Target> waysOut = buttons.FindAll(target => IsExit(target) && !(IsBusy && target.Name == HomeButton));
+            List<Target> ways = waysOut.Count > 0 && dice.Next(8) > 0 ? waysOut : buttons;
             if (ways.Count > 0)
             {
                 hands.Click(ways[dice.Next(ways.Count)].At);

@@ -6,8 +6,6 @@ public sealed class DialogsManager : PagedDialog<DialogsManager>
     private const int MostCarried = 2;
     private const string NothingMore = "end";
 
-    private static Json State => GameManager.initializationData;
-
     /// <summary>Lets somebody offer their next quest, unless the player still owes them one or carries enough.</summary>
     public void ShowDialog(string npcID)
     {

@@ -44,7 +44,7 @@ public abstract class PetDressingWindow : PetWindow
     {
         Tried.Clear();
         previewMasked.DestroyChildren();
-        petPageText.Text = $"{Text(Pets.Count - index)}/{Text(Pets.Count)}";
+        petPageText.Text = $"{Digits(Pets.Count - index)}/{Digits(Pets.Count)}";
         olderPet.Enable(index > 0);
         newerPet.Enable(index < Pets.Count - 1);
         SelectedPetIndex = index;
@@ -61,7 +61,7 @@ public abstract class PetDressingWindow : PetWindow
         Tried.Remove(category);
     }
 
-    protected static Json LookOf(int pet) => Pets.Find(Text(pet), "look") ?? new Json();
+    protected static Json LookOf(int pet) => Pets.Find(Digits(pet), "look") ?? new Json();
 
     /// <summary>Does a look have the piece?</summary>
     protected static bool Wears(Json look, string category, string item) => look.Find(category)?.Contains(item) == true;
@@ -75,7 +75,7 @@ public abstract class PetDressingWindow : PetWindow
         newerPet.Enable(false);
         goPanel!.WritePetTitle(T(title), (471, 635), 36);
         Cross((878, 575));
-        petPageText = Label("1/" + Text(Pets.Count), (97, 151), (110, 40), Counter, name: "petPage");
+        petPageText = Label("1/" + Digits(Pets.Count), (97, 151), (110, 40), Counter, name: "petPage");
         LayCards(Shelf((293, 61)), counter: (412, 1), previous: (289, 256), next: (677, 303));
         tabs = new Tabs(Open);
         worn = new Tabs(Tapped);

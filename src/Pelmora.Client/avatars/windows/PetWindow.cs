@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>What the windows full of pets share: cards in pages, each for the key of a pet or a piece.</summary>
@@ -13,11 +11,9 @@ public abstract class PetWindow : GameWindow
 
     public void leftTween() => Cards.Previous();
 
-    protected static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
-
     /// <summary>The keys of a numbered list, the newest first. A number that it leaves out gets no card.</summary>
     protected static IEnumerable<string> NewestFirst(Json? list) =>
-        Enumerable.Range(0, list?.Count ?? 0).Reverse().Select(Text).Where(key => list!.Has(key));
+        Enumerable.Range(0, list?.Count ?? 0).Reverse().Select(Digits).Where(key => list!.Has(key));
 
     /// <summary>The area of most of the windows: three columns of cards.</summary>
     protected static PageLayout Shelf(Spot at, int rows = 2, float rowHeight = 214) =>

@@ -49,14 +49,14 @@ public sealed class ZooClothesInventory : PetDressingWindow
 
     protected override void AddCard(string key, Cell cell)
     {
-        Image card = ClothesCard(cell, Text(cell.Index), key);
+        Image card = ClothesCard(cell, Digits(cell.Index), key);
         Image plate = Picture("PriceBkg.png", (8, 4), on: card);
         countTextPool[key] = Label(Count(key), default, (108, 28), Marks.Figures with { Size = 21 }, on: plate, name: "count");
     }
 
     private static int Quantity(string category, string item) => State.Find("buyedPetsClothes", category, item)?.IntOf("quantity") ?? 0;
 
-    private string Count(string item) => $"{Text(WornBy(SelectedCategory, item))}/{Text(Quantity(SelectedCategory, item))}";
+    private string Count(string item) => $"{Digits(WornBy(SelectedCategory, item))}/{Digits(Quantity(SelectedCategory, item))}";
 
     private int WornBy(string category, string item)
     {
@@ -80,7 +80,7 @@ public sealed class ZooClothesInventory : PetDressingWindow
             return;
         }
 
-        Json record = Pets[Text(SelectedPetIndex)];
+        Json record = Pets[Digits(SelectedPetIndex)];
         pet.removeClothes("Cleaning", true);
         if (!PetStatus.IsDirty(record.Find("status")))
         {
@@ -88,7 +88,7 @@ public sealed class ZooClothesInventory : PetDressingWindow
         }
 
         Json look = pet.m_clothes.ToJson();
-        string id = LocationDataManager.PetID(Text(SelectedPetIndex), GameManager.user_id);
+        string id = LocationDataManager.PetID(Digits(SelectedPetIndex), GameManager.user_id);
         record["look"] = look;
         SocketMultiplayer.SendHere("savePetLook", ("look", look.Write()), ("petIndex", SelectedPetIndex), ("petID", id));
         if (People.Pet(id) is { } there)

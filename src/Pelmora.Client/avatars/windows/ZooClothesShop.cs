@@ -29,8 +29,8 @@ public sealed class ZooClothesShop : PetDressingWindow
             }
         }
 
-        goldCoinsText.Rewrite(Text(goldCoins), Counter.Size);
-        diamondsText.Rewrite(Text(diamonds), Counter.Size);
+        goldCoinsText.Rewrite(Digits(goldCoins), Counter.Size);
+        diamondsText.Rewrite(Digits(diamonds), Counter.Size);
         buy.Enable(Tried.Count > 0);
     }
 

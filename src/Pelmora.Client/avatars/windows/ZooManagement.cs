@@ -109,14 +109,14 @@ public sealed class ZooManagement : PetWindow
 
         void Move(int by)
         {
-            pet["inRoom"] = Text(pet.IntOf("inRoom") + by);
+            pet["inRoom"] = Digits(pet.IntOf("inRoom") + by);
             ShowRoom();
         }
 
         void ShowRoom()
         {
             int room = pet.IntOf("inRoom");
-            number.Text = Text(room + 1);
+            number.Text = Digits(room + 1);
             previous.Enable(room > 0);
             next.Enable(room < rooms - 1);
         }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>A festival's shop: clothes and furniture, three to a page, for the festival's currency or for diamonds.</summary>
@@ -36,8 +34,6 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
         shop.Clears.Clear();
         base.Destroyed();
     }
-
-    private static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Clothes are sold once, and a purchase window would wait in vain for the second time.</summary>
     private static void Buy(EventOffer offer, Action<EventOffer> ask)

@@ -3,9 +3,6 @@ namespace Pelmora.Client;
 /// <summary>The words in which a window's layout is written. Without <c>on</c> an element stands on the panel.</summary>
 public abstract partial class GameWindow
 {
-    /// <summary>The player's state, for what has no reader of its own.</summary>
-    protected static Json State => GameManager.initializationData;
-
     /// <summary>The text of a key in the present language.</summary>
     protected static string T(string key) => Shared.Text(key);
 

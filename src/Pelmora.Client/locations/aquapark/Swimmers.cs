@@ -17,8 +17,6 @@ internal sealed class Swimmers : Component
 
     private IsoEngine isoEngine = null!;
 
-    private static Json State => GameManager.initializationData;
-
     protected override void Created()
     {
         isoEngine = Object.Get<IsoEngine>()!;

@@ -21,8 +21,6 @@ public abstract class ChatWindow : Component
     /// <summary>The colour that the player has picked for this chat, if any.</summary>
     protected abstract Color? PickedColor { get; set; }
 
-    private static Json State => GameManager.initializationData;
-
     public void addText(string nickname, string id, string textValue, string serverTime, string color) =>
         Log?.Add(ChatLine.From(nickname, id, serverTime, color) with { Text = ChatLine.Sanitize(textValue) });
 

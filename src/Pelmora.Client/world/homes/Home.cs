@@ -6,8 +6,6 @@ public sealed class Home : HomeScene
     private const string EmptyMailbox = "Mailbox_ID1";
     private const string FullMailbox = "MailboxFull_ID1";
 
-    private static Json State => GameManager.initializationData;
-
     /// <summary>The mail was taken.</summary>
     public void LowerMailFlag()
     {

@@ -5,8 +5,6 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
 {
     private IsoEngine isoEngine = null!;
 
-    private static Json State => GameManager.initializationData;
-
     public static void DestroyByInstance() => instance?.Destroy();
 
     /// <summary>

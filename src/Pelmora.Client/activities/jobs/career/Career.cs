@@ -30,8 +30,6 @@ internal static class Career
     /// <summary>All that can be chosen, in the server's order.</summary>
     public static string[] Professions => [.. (State.Find("ProfessionsConditions") ?? []).Select(entry => entry.TextOf("name"))];
 
-    private static Json State => GameManager.initializationData;
-
     /// <summary>"Salary" for one client, "Clients" in a shift, and the "Checkpoint" whose things and recipes are used.</summary>
     public static Json? Level(int step) => State.Find("JobRequirements", Me.Profession, "Levels", $"{step}");
 

@@ -13,8 +13,6 @@ public static class FishingGear
 
     public static IReadOnlyList<string> OwnBaits => State.Find("fishing", "baits")?.Names ?? [];
 
-    private static Json State => GameManager.initializationData;
-
     public static int CountOf(string bait) => State.Find("fishing", "baits", bait)?.IntOf("count") ?? 0;
 
     /// <param name="shelf"><see cref="Rods"/> or <see cref="Baits"/>.</param>
