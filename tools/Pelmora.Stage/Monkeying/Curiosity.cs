@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 
 namespace Pelmora.Stage;
@@ -15,6 +16,7 @@ internal sealed class Curiosity(Random dice)
     private readonly Dictionary<string, int> stepsTaken = [];
     private readonly ConditionalWeakTable<Component, object> firstSeen = [];
     private int looks;
+    private int stepsBehind;
 
     public Whim Whim { get; private set; } = new();
 
@@ -22,12 +24,18 @@ internal sealed class Curiosity(Random dice)
     {
         Whim = whim;
         stepsTaken.Clear();
+        stepsBehind = 0;
     }
 
     /// <summary>What the whim leads to next, if any of its steps is in reach.</summary>
     public Target? NextStep()
     {
         List<Target> targets = Target.All();
+        if (Whim.InOrder)
+        {
+            return NextInOrder(targets);
+        }
+
         foreach (string step in Whim.Steps.Reverse().Where(step => stepsTaken.GetValueOrDefault(step) < Whim.Repeats))
         {
             if (targets.FindAll(target => Whim.IsStep(target, step)) is { Count: > 0 } fitting)
@@ -61,6 +69,25 @@ internal sealed class Curiosity(Random dice)
     private static string Kind(Target target) => $"{Family(target)}/{WithoutDigits(target.Name)}";
 
     private static string WithoutDigits(string name) => string.Concat(name.Where(letter => !char.IsDigit(letter)));
+
+    private Target? NextInOrder(List<Target> targets)
+    {
+        while (stepsBehind < Whim.Steps.Length)
+        {
+            string step = Whim.Steps[stepsBehind++];
+            if (step == Whim.Spot && Camera.Main is { } camera)
+            {
+                return new Target(camera, Screen.Size * (new Vector2(0.3f) + (0.4f * new Vector2(dice.NextSingle(), dice.NextSingle()))));
+            }
+
+            if (targets.FindAll(target => Whim.IsStep(target, step)) is { Count: > 0 } fitting)
+            {
+                return Choose(fitting);
+            }
+        }
+
+        return null;
+    }
 
     private double Weight(Target target)
     {

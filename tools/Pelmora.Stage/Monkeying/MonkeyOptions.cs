@@ -4,7 +4,7 @@ namespace Pelmora.Stage;
 /// <param name="Folder">Holds the world, the logs and a picture of each fault.</param>
 internal sealed record MonkeyOptions(string Folder)
 {
-    /// <summary>The sign-in networks, each with an account of its own.</summary>
+    /// <summary>The sign-in networks, each with an account of its own. The last is an administrator.</summary>
     public static readonly string[] Players = ["vk", "ok", "gp"];
 
     public string Player { get; init; } = Players[0];

@@ -12,8 +12,14 @@ internal sealed class Troop : IDisposable
     {
         roll = Path.Combine(options.Folder, "monkeys.txt");
         worlds = WorldHost.Open(
-            new LocalWorld.LocalWorldSettings { DataFolder = Path.Combine(options.Folder, "world"), DrawAhead = false, Date = options.Date, Log = Log.Info }
-                .OnFreePorts(),
+            new LocalWorld.LocalWorldSettings
+            {
+                DataFolder = Path.Combine(options.Folder, "world"),
+                DrawAhead = false,
+                Date = options.Date,
+                AdminNetwork = MonkeyOptions.Players[^1],
+                Log = Log.Info,
+            }.OnFreePorts(),
             new GameSettings { DataFolder = Path.Combine(options.Folder, "client") });
         GameSettings.Current = worlds.Game;
         if (worlds.Own?.World is { } world)

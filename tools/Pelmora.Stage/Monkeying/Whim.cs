@@ -4,6 +4,12 @@ namespace Pelmora.Stage;
 /// <param name="Steps">Beginnings of the names or tags of what it would rather click. Of those in reach, the last one draws most.</param>
 internal sealed record Whim(params string[] Steps)
 {
+    /// <summary>The step of a click on some spot near the middle of the screen.</summary>
+    public const string Spot = "(spot)";
+
+    /// <summary>The step of a click on any piece of furniture.</summary>
+    private const string Piece = "(piece)";
+
     public static Whim Trade { get; } = new("Player", "iconNext", "exchange", "accept", "checkOneSender", "C_")
     {
         Pause = 1.2, Repeats = 3, Moves = 30, Goal = "checkOneSender",
@@ -11,6 +17,14 @@ internal sealed record Whim(params string[] Steps)
 
     /// <summary>Takes over at a workplace.</summary>
     public static Whim Work { get; } = new("Pin", "WishReady") { Pause = 2, Repeats = 100, Moves = 70 };
+
+    /// <summary>Turns, moves and bins something, saves the room, and puts up something from the store.</summary>
+    public static Whim Furnish { get; } = new(
+        "ToHome", "Back", "EditMode", Piece, "FurnitureRotate", Spot, Piece, "FurnitureMove", Spot, Spot, Piece, "FurnitureDelete", "SaveRoom",
+        "Other", "FurnitureInventory", "previewMasked_", Spot, Spot, "SaveRoom")
+    {
+        InOrder = true, Moves = 40,
+    };
 
     public static Whim[] All { get; } =
     [
@@ -26,7 +40,9 @@ internal sealed record Whim(params string[] Steps)
         new("Locations", "previewButtons_S", "Event", "Witch") { Pause = 1, Repeats = 2 },
         new("Locations", "createLocation", "createGoldCoins"),
         new("Locations", "previewButtons_Beach", "FishingPlace", "FindTwoNPC", "Choose") { Pause = 3, Repeats = 2 },
-        new("Back", "EditMode", "ToHome") { Pause = 2, Repeats = 2, Moves = 50 },
+        Furnish,
+        Furnish,
+        new("Administration", "find", "View"),
         new("ToHome", "Shops", "FurnitureShop", "YellowButton"),
         new("Shops", "ClothesShop", "YellowButton"),
         new("Shops", "ZooMarket", "YellowButton"),
@@ -42,6 +58,9 @@ internal sealed record Whim(params string[] Steps)
     /// <summary>How often a step is taken before it loses its charm.</summary>
     public int Repeats { get; init; } = 1;
 
+    /// <summary>The steps are taken one after the other, past those that are out of reach.</summary>
+    public bool InOrder { get; init; }
+
     public int Moves { get; init; } = 24;
 
     /// <summary>The step after which the monkey keeps still until a countdown is through.</summary>
@@ -49,7 +68,8 @@ internal sealed record Whim(params string[] Steps)
 
     public double PauseAfter(Target step) => step.Name == Goal ? 12 : Pause;
 
-    public static bool IsStep(Target target, string step) =>
-        target.Name != GameManager.user_id
-        && (target.Name.StartsWith(step, StringComparison.Ordinal) || target.Part.Object.Tag.StartsWith(step, StringComparison.Ordinal));
+    public static bool IsStep(Target target, string step) => step == Piece
+        ? target.Part.Object.GetInParents<FurnitureController>() is not null
+        : target.Name != GameManager.user_id
+            && (target.Name.StartsWith(step, StringComparison.Ordinal) || target.Part.Object.Tag.StartsWith(step, StringComparison.Ordinal));
 }
