@@ -30,6 +30,7 @@ internal static class Places
         multiplayer.Now("youHaveThisLocation", _ => Notices.Show("YouHaveThisLocation"));
         multiplayer.Now("denyAccess", _ => Notices.Show("denyAccess"));
         multiplayer.Now("roomInEditMode", _ => Notices.Show("roomInEditMode"));
+        multiplayer.Now("tooEarlyForWork", _ => Notices.Show("TooEarlyForWork"));
         multiplayer.Now("friendNotFound", _ => Notices.Show("Friend is not in the game"));
         multiplayer.Later("friendWasFound", Follow);
     }

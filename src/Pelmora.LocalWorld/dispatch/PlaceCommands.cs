@@ -98,8 +98,15 @@ internal sealed class PlaceCommands(World world) : Commands(world)
     private void ToJob(Player from, JsonObject message)
     {
         string profession = from.Account.State.Text("currentProfessionUnity");
-        if (Workplaces.GetValueOrDefault(profession) is { } scene && message.Text("location") == scene
-            && from.Account.State.Number("atWorkUnity") <= Now)
+        if (Workplaces.GetValueOrDefault(profession) is not { } scene || message.Text("location") != scene)
+        {
+            from.Tell(new JsonObject { ["command"] = "locationNotExist" });
+        }
+        else if (from.Account.State.Number("atWorkUnity") > Now)
+        {
+            from.Tell(new JsonObject { ["command"] = "tooEarlyForWork" });
+        }
+        else
         {
             World.Places.Enter(from, new Place(scene + from.Id, scene, "job"), "successfullyConnectedToJob");
         }

@@ -75,6 +75,7 @@ public class WorkTests
 
         await ann.Send(ToWork);
         await ann.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
+        Assert.Equal("tooEarlyForWork", (await ann.Hear("tooEarlyForWork", "successfullyConnectedToJob", "successfullyConnectedToRoom")).Text("command"));
         Assert.Equal("successfullyConnectedToRoom", (await ann.Hear("successfullyConnectedToJob", "successfullyConnectedToRoom")).Text("command"));
     }
 

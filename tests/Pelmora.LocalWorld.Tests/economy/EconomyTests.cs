@@ -48,7 +48,16 @@ public class EconomyTests
         Assert.NotEqual(("2000", "100"), (Client.Text(reply, "goldCoins"), Client.Text(reply, "diamonds")));
     }
 
+    [Fact]
+    public async Task A_nickname_is_sold_without_the_signs_that_cannot_be_seen()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        Assert.Equal("Wren", (await ann.Buy("Nickname", "", "W\u200Bren\u202E")).Text("nickname"));
+    }
+
     [Theory]
+    [InlineData("Nickname", "", "\u200B\u3164", 1, "{}")]
     [InlineData("Furniture", "Sofa", "Sofa999", 1, "{}")]
     [InlineData("Furniture", "Sofa", "Sofa1", -5, "{}")]
     [InlineData("Repairs", "Floor", "Floor1", 10_000, "{}")]

@@ -37,11 +37,12 @@ internal sealed class PremiumSeller : Seller
         })
         : null;
 
+    /// <summary>Signs that can't be seen are left out, as when a character is made: the buyer gets what the field showed.</summary>
     [Sells("Nickname")]
     private Bill? Nickname(Order order)
     {
         string name = Names.Tidy(order.Name, Names.LongestNickname);
-        return name.Length == 0 || name != order.Name.Trim() ? null
+        return name.Length == 0 || order.Name.Trim().Length > Names.LongestNickname ? null
             : new Bill(0, Catalogue.Read("Shops/Nickname.json").Number("Price", 10), reply =>
             {
                 order.Buyer.State["nickname"] = name;
