@@ -12,7 +12,8 @@ const string Usage = """
         --minutes 20        for how long; else 5
         --seed 7            for the same dice; else any
         --date 2022-12-24   the day in the world; else today
-        --player vk|ok|gp   whose account; a second monkey in the same folder joins the first one's world
+        --after EditMode    only the whims that have one of these steps, parted by commas
+        --player vk|ok|gp   whose account, gp being an administrator; a second monkey in the same folder joins the first one's world
     <folder> pages [line|signs|window|dyes]...   people and pets as the game shows them
     <folder> strips [<movement>|pets]...         eight frames of each movement
     <folder> clothes [<category>|pets]...        what the shops have, worn

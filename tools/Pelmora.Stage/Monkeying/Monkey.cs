@@ -73,7 +73,7 @@ internal sealed class Monkey
             long met = Meeting;
             for (double end = Frame.RealTime + (60 * options.Minutes); Frame.RealTime < end;)
             {
-                Round(Any(Whim.All));
+                Round(Any(options.Whims));
                 if (GameManager.instance.sceneScript is JobScene)
                 {
                     Round(Whim.Work);

@@ -16,6 +16,9 @@ internal sealed record MonkeyOptions(string Folder)
 
     public DateTimeOffset? Date { get; init; }
 
+    /// <summary>With <c>--after EditMode,EasterGo</c>, only those that have one of these steps.</summary>
+    public Whim[] Whims { get; init; } = Whim.All;
+
     /// <summary>Throws an <see cref="ArgumentException"/> that says what is wrong with the words.</summary>
     public static MonkeyOptions Read(string[] words) => words[2..].Chunk(2).Aggregate(
         new MonkeyOptions(Path.GetFullPath(words[0])),
@@ -25,6 +28,8 @@ internal sealed record MonkeyOptions(string Folder)
             ["--minutes", var text] when int.TryParse(text, out int minutes) => options with { Minutes = minutes },
             ["--seed", var text] when int.TryParse(text, out int seed) => options with { Seed = seed },
             ["--date", var day] => options with { Date = ShowOptions.ReadDay(day) },
+            ["--after", var steps] when Array.FindAll(Whim.All, whim => whim.Steps.Intersect(steps.Split(',')).Any()) is [_, ..] whims =>
+                options with { Whims = whims },
             _ => throw new ArgumentException($"{string.Join(' ', pair)} means nothing to a monkey"),
         });
 }

@@ -55,6 +55,7 @@ internal sealed class Troop : IDisposable
             {
                 monkey = world.Accounts.Create(LocalWorld.NewPlayers.Ready(monkeys.Count), network, token);
                 Samples.ProvideAll(monkey, world);
+                LocalWorld.Belongings.GiveFurniture(monkey, "Stool", "Stool1", count: 20);
                 foreach (Account friend in monkeys)
                 {
                     LocalWorld.FriendCommands.Befriend(monkey, friend);

@@ -21,7 +21,7 @@ internal sealed record Whim(params string[] Steps)
     /// <summary>Turns, moves and bins something, saves the room, and puts up something from the store.</summary>
     public static Whim Furnish { get; } = new(
         "ToHome", "Back", "EditMode", Piece, "FurnitureRotate", Spot, Piece, "FurnitureMove", Spot, Spot, Piece, "FurnitureDelete", "SaveRoom",
-        "Other", "FurnitureInventory", "previewMasked_", Spot, Spot, "SaveRoom")
+        "Other", "FurnitureInventory", "Stool", "previewMasked_", Spot, Spot, "SaveRoom")
     {
         InOrder = true, Moves = 40,
     };
@@ -38,6 +38,7 @@ internal sealed record Whim(params string[] Steps)
         new("Locations", "previewButtons_", "arrowRight"),
         new("Locations", "previewButtons_", "arrowRight") { Repeats = 2 },
         new("Locations", "previewButtons_S", "Event", "Witch") { Pause = 1, Repeats = 2 },
+        new("ToHome", "EasterGo", "Event") { Pause = 2, Repeats = 2, Moves = 40 },
         new("Locations", "createLocation", "createGoldCoins"),
         new("Locations", "previewButtons_Beach", "FishingPlace", "FindTwoNPC", "Choose") { Pause = 3, Repeats = 2 },
         Furnish,
@@ -69,7 +70,7 @@ internal sealed record Whim(params string[] Steps)
     public double PauseAfter(Target step) => step.Name == Goal ? 12 : Pause;
 
     public static bool IsStep(Target target, string step) => step == Piece
-        ? target.Part.Object.GetInParents<FurnitureController>() is not null
+        ? target.Part.Object.GetInParents<FurnitureController>() is not null && target.Part.Object.Get<FurnitureButton>() is null
         : target.Name != GameManager.user_id
             && (target.Name.StartsWith(step, StringComparison.Ordinal) || target.Part.Object.Tag.StartsWith(step, StringComparison.Ordinal));
 }
