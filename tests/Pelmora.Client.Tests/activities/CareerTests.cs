@@ -84,6 +84,10 @@ public sealed class CareerTests : WindowTest
 
         Tap("jobButton");
         Assert.Equal(["""{"command":"connectToJob","location":"CookJob"}"""], TakeSent());
+
+        // The world's clock may be a moment behind.
+        Multiplayer("""{"command":"tooEarlyForWork"}""");
+        Assert.Equal(["TooEarlyForWork"], Told);
         Assert.False(ladder.IsAlive);
     }
 

@@ -60,14 +60,6 @@ public sealed class PlaceTests : DispatchTest
     }
 
     [Fact]
-    public void Who_comes_to_work_too_early_is_told_so()
-    {
-        Gui.Init("Player");
-        Multiplayer("""{"command":"tooEarlyForWork"}""");
-        Assert.Equal(["TooEarlyForWork"], Texts(World.Find("notificationsArea")!));
-    }
-
-    [Fact]
     public void A_home_that_stands_is_taken_down_behind_the_travel_screen()
     {
         GameTables.SceneScripts.Register<TestPlace>();
