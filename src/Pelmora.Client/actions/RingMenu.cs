@@ -105,9 +105,7 @@ internal sealed class RingMenu : Component
         picture.SortingLayer = Layer;
         if (picture.Sprite is { } shown)
         {
-            CircleCollider touch = icon.Add<CircleCollider>();
-            touch.Offset = (new Vector2(0.5f) - shown.Pivot) * shown.Units;
-            touch.Radius = shown.Units.X / 2;
+            CircleCollider.Around(shown, icon);
         }
 
         Vector2 goal = ActionsManager.getCoordByAngle(360 / slots * slot, Radius);

@@ -93,6 +93,18 @@ public sealed class PublicPlaceTests : LocationTest
     }
 
     [Fact]
+    public void A_tap_on_an_arrow_is_one_on_what_it_points_at()
+    {
+        Enter("Aquapark");
+        Sheet("ArrowCalendar", ("Arrow.png", 20, 20));
+        SceneObject start = Grid.getIsoObject("AquaParkSlide2")!;
+        Marker.Arrow.Put(start, at: new(0, 5), "arrow");
+        Input.Feed(new InputFrame { Pointer = GameManager.instance.mainCamera.ToScreen(start.Children[^1].Position.AsVector2()) });
+        Frame.StepMany(1);
+        Assert.Same(start, ActionsManager.Tapped());
+    }
+
+    [Fact]
     public void Only_skaters_get_across_the_ice()
     {
         Enter("IceRink");

@@ -6,7 +6,10 @@ namespace Pelmora.Client;
 internal sealed record Marker(string Sheet, string Picture, string Layer, float Scale, int Framerate)
 {
     /// <summary>Bobs over what wants a tap.</summary>
-    public static readonly Marker Arrow = new("ArrowCalendar", "Arrow", Layer: "GUI", Scale: 2, Framerate: 30);
+    public static readonly Marker Arrow = new("ArrowCalendar", "Arrow", Layer: "GUI", Scale: 2, Framerate: 30) { TakesTaps = true };
+
+    /// <summary>A tap on it counts as one on the thing.</summary>
+    private bool TakesTaps { get; init; }
 
     /// <summary>Does nothing when the thing or the pictures didn't come.</summary>
     public void Put(SceneObject? over, Vector2 at, string animationId = "")
@@ -20,6 +23,12 @@ internal sealed record Marker(string Sheet, string Picture, string Layer, float 
         SpriteRenderer marker = holder.Add<SpriteRenderer>();
         marker.Sprite = atlas[Picture + ".png"];
         marker.SortingLayer = Layer;
+        if (TakesTaps && marker.Sprite is { } shown)
+        {
+            holder.Tag = over.Tag;
+            CircleCollider.Around(shown, holder);
+        }
+
         Juggler.instance.add(new JugglerData(marker, atlas, Picture + ".png", Framerate, animationId));
     }
 }
