@@ -60,6 +60,7 @@ public sealed class HolidayPlaceTests : LocationTest
         Work("LoungerRepair");
         Work("NYItem1");
         Work("LoungerRepair");
+        Assert.Contains("CollectBeforeRepair1", Told);
         Work("NYItem2");
         Assert.Empty(Repairs);
         Assert.Null(Grid.getIsoObject("NYItem1") ?? Grid.getIsoObject("NYItem2"));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pelmora.Engine;
 using Xunit;
 

@@ -113,6 +113,10 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
             {
                 isoEngine.destroyIso(done.Thing);
             }
+            else
+            {
+                Notices.ShowText($"{Shared.Text("CollectBeforeRepair")}{recipe.ToCollect.Length - collected.Count}");
+            }
         }
 
         cancelAction();
