@@ -100,7 +100,8 @@ public sealed class PublicPlaceTests : LocationTest
         Sheet("ArrowCalendar", ("Arrow.png", 20, 20));
         SceneObject start = Grid.getIsoObject("AquaParkSlide2")!;
         Marker.Arrow.Put(start, at: new(0, 5), "arrow");
-        Input.Feed(new InputFrame { Pointer = GameManager.instance.mainCamera.ToScreen(start.Children[^1].Position.AsVector2()) });
+        Vector2 middle = start.Position.AsVector2() + new Vector2(0.2f, 5.2f);
+        Input.Feed(new InputFrame { Pointer = GameManager.instance.mainCamera.ToScreen(middle) });
         Frame.StepMany(1);
         Assert.Same(start, ActionsManager.Tapped());
     }
