@@ -100,7 +100,7 @@ public sealed class PublicPlaceTests : LocationTest
         Sheet("ArrowCalendar", ("Arrow.png", 20, 20));
         SceneObject start = Grid.getIsoObject("AquaParkSlide2")!;
         Marker.Arrow.Put(start, at: new(0, 5), "arrow");
-        Vector2 middle = start.Position.AsVector2() + new Vector2(0.2f, 5.2f);
+        Vector2 middle = World.Find("Arrow.crn")!.Position.AsVector2() + new Vector2(0.1f);
         Input.Feed(new InputFrame { Pointer = GameManager.instance.mainCamera.ToScreen(middle) });
         Frame.StepMany(1);
         Assert.Same(start, ActionsManager.Tapped());
