@@ -179,7 +179,7 @@ public sealed class FestivalTests
         const string Complete = """{"command":"tryCompleteQuest","type":"event","index":"19"}""";
         await using TestWorld test = await TestWorld.Start(settings => settings with { Date = new(2023, 2, 23, 12, 0, 0, TimeSpan.Zero) });
         await using Client ann = await SignIn(test, coins: 1);
-        test.Change(ann, account => Belongings.Give(account, "C_Rope", 4));
+        test.Change(ann, account => Belongings.Give(account, "C_Thread", 4));
         await ann.SendData("""{"command":"trackQuestEvent","event":"talkMerchantLunarAction","count":1}""");
         Assert.Equal("51", Client.Text(await ann.AskData(Complete, "successedGetEventValuteEaster"), "countValute"));
 
