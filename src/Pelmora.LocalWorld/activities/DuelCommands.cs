@@ -82,7 +82,13 @@ internal sealed class DuelCommands(World world) : Commands(world)
         JsonObject progress = account.State.Section("matchThree");
         JsonObject catalogue = Catalogue.Read("MatchThree/MatchThreeBoxes.json");
         long boxes = catalogue.Items("Boxes").Count;
-        if (!World.Duels.Finish(from) || progress.Number("time") > Now || progress.ContainsKey("complete"))
+        if (!World.Duels.Finish(from))
+        {
+            return;
+        }
+
+        QuestCommands.Count(from, "duelAction");
+        if (progress.Number("time") > Now || progress.ContainsKey("complete"))
         {
             return;
         }

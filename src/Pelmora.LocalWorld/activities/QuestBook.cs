@@ -53,7 +53,7 @@ internal static class QuestBook
 
     /// <summary>
     /// Counts for a new quest what was done before it and can't be done again: there are only so many people to like or befriend,
-    /// and so many steps in a career.
+    /// and so many steps in a career; and after the last prize box a client tells of no more duels.
     /// </summary>
     public static void Credit(Account account, JsonObject quest)
     {
@@ -68,6 +68,7 @@ internal static class QuestBook
                 "promoteProfessionAction" => state.Section("professionsUnity").Sum(career => (career.Value.Number() ?? 1) - 1),
                 "upRelationshipsRelationships3Action" =>
                     state.Section("relationships").Count(friend => FriendCommands.Level(account, friend.Key) >= 3),
+                "duelAction" => state.Object("matchThree").Number("complete"),
                 _ => 0,
             };
             done = Math.Min(done, needed.Number() ?? 0);

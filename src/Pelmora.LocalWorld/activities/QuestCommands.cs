@@ -15,11 +15,18 @@ internal sealed class QuestCommands(World world) : Commands(world)
         ["event"] = "EventQuests",
     };
 
-    /// <summary>Counts an event for the quests that wait for it. One message never counts for more than a quest needs.</summary>
     [OnData("trackQuestEvent")]
     private void Track(Player from, JsonObject message)
     {
-        string name = message.Text("event");
+        if (message.Whole("count", 1, 1000) is { } count)
+        {
+            Count(from, message.Text("event"), count);
+        }
+    }
+
+    /// <summary>Counts a deed for the quests that wait for it, and never for more than they need.</summary>
+    public static void Count(Player from, string name, long count = 1)
+    {
         long needed = 0;
         foreach ((string kind, JsonNode? taken) in from.Account.State.Section("takenQuests"))
         {
@@ -29,7 +36,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
             }
         }
 
-        if (needed == 0 || message.Whole("count", 1, 1000) is not { } count)
+        if (needed == 0)
         {
             return;
         }

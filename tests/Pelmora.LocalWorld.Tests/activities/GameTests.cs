@@ -60,7 +60,7 @@ public class GameTests
 
         Assert.Equal("0 4 0 5", await Play(keys: 9, "loose"));
         await ann.Send(End(keys: 500, "win"));
-        Assert.Equal("0 10 0 4", await Play(keys: 500, "win"));
+        Assert.Equal("0 30 0 4", await Play(keys: 500, "win"));
         Assert.Equal("1 0 0 3 prize", await Play(keys: 0, "win"));
 
         await Duel();
@@ -118,6 +118,30 @@ public class GameTests
         }
 
         Assert.Equal(keys, string.Join(' ', counted));
+    }
+
+    [Theory]
+    [InlineData("Beach", false, true)]
+    [InlineData("Park", false, false)]
+    [InlineData("Park", true, true)]
+    public async Task The_favour_of_a_duel_takes_a_real_game_or_all_prize_boxes(string place, bool hasAllBoxes, bool isDone)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        if (hasAllBoxes)
+        {
+            test.Change(ann, account => account.State.Section("matchThree")["complete"] = 1);
+        }
+
+        await ann.AskData("""{"command":"getQuest","type":"additional","index":"6"}""", "successfullyGetQuest");
+        await ann.Send($$"""{"command":"connectToLocation","locationName":"{{place}}"}""");
+        await ann.Send(End(keys: 1, "loose"));
+        await ann.Ask(Done, "incomingText");
+
+        await ann.SendData("""{"command":"tryCompleteQuest","type":"additional","index":"6"}""");
+        await ann.SendData("""{"command":"deleteMuted","value":[]}""");
+        JsonObject reply = await ann.HearData("successfullyCompletedQuest", "successfullDeletedFromMuted");
+        Assert.Equal(isDone, reply.ContainsKey("completedQuests"));
     }
 
     [Fact]

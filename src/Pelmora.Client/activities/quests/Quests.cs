@@ -34,6 +34,7 @@ public sealed class Quests : GameWindow
         if (QuestKind.Event is { Book: not null, Catalogue.Count: > 0 })
         {
             AddRows(QuestKind.Event.Taken.Take(1), top: 143);
+            NoteIfNone(QuestKind.Event, "FestivalQuestDone", bottom: 148, height: 64, name: "noFestival");
         }
         else
         {

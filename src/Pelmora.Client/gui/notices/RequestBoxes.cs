@@ -92,6 +92,11 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         float left = icon is null ? 14 : 84;
         Spot room = (273 - left, asks ? 47 : 72);
         box.Object.Text(text, (left, -13), room, Toasts.Letters with { Fits = true }, Corner.TopLeft, "notificationTextGO");
+        if (!asks)
+        {
+            // News stays until it is tapped, anywhere. The cross only says so.
+            box.Object.Picture(Shared.Art("Close.png"), (8, 8), Corner.TopRight, "cross").Object.LocalScale = new Vector2(0.55f);
+        }
     }
 
     private static void Buttons(Image box, Action accept, Action refuse)
