@@ -120,15 +120,16 @@ public sealed class QuestTests : WindowTest
     }
 
     [Fact]
-    public void Every_deed_that_a_quest_of_the_local_world_waits_for_is_reported_by_the_client()
+    public void Every_deed_that_a_quest_of_the_local_world_waits_for_is_reported()
     {
         string code = string.Concat(Sources.Client.Select(File.ReadAllText));
 
-        // Two names are put together from a category of clothes or a level of friendship.
+        // Some names are put together from a category of clothes or a level of friendship, and the world counts duels itself.
         bool IsReported(string deed) => code.Contains($"\"{deed}\"") || deed switch
         {
-            "buyHatAction" => code.Contains("$\"buy{category}Action\""),
+            "buyHatAction" or "buyGlassesAction" => code.Contains("$\"buy{category}Action\""),
             "upRelationshipsRelationships3Action" => code.Contains("$\"upRelationshipsRelationships{level}Action\""),
+            "duelAction" => Sources.Read("src/Pelmora.LocalWorld/activities/DuelCommands.cs").Contains($"\"{deed}\""),
             _ => false,
         };
         string[] awaited = [.. Json.Parse(Sources.Read("src/Pelmora.LocalWorld/Catalogues/Rules/Quests.json"))

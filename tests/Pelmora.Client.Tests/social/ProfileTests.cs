@@ -115,8 +115,8 @@ public sealed class ProfileTests : WindowTest
 
     [Theory]
     [InlineData("""{"Price":"3"}""", "Wren", null)]
-    [InlineData("""{"Price":"3"}""", "  ", "Enter a new nickname")]
-    [InlineData("""{"Price":"3"}""", "\u3164\u200B\u2800", "Enter a new nickname")]
+    [InlineData("""{"Price":"3"}""", "  ", "NicknameUnseen")]
+    [InlineData("""{"Price":"3"}""", "\u3164\u200B\u2800", "NicknameUnseen")]
     [InlineData("{}", "Wren", "PriceUnknown")]
     public void A_nickname_is_offered_at_a_known_price_or_the_player_is_told_why_not(string file, string typed, string? refusal)
     {

@@ -18,5 +18,9 @@ public sealed record QuestKind(string Name, string CatalogueKey, string TextKey)
     /// <summary>The quests of this kind that the player carries; null if the state doesn't list the kind.</summary>
     public Json? Book => GameManager.initializationData.Find("takenQuests", Name);
 
+    /// <summary>The player has completed every quest of this kind.</summary>
+    public bool IsExhausted =>
+        GameManager.initializationData.Find("completedQuests", Name) is { } done && Catalogue?.Names.All(done.Has) == true;
+
     public IEnumerable<Quest> Taken => (Book?.Names ?? []).Select(index => new Quest(this, index));
 }

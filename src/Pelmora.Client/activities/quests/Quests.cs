@@ -29,7 +29,8 @@ public sealed class Quests : GameWindow
         AddRows(QuestKind.Main.Taken, top: 549);
         AddRows(QuestKind.Additional.Taken, top: 291);
         NoteIfNone(QuestKind.Main, "StoryFinished", bottom: 420, height: 180, name: "noStory");
-        NoteIfNone(QuestKind.Additional, "WhoGivesQuests", bottom: 250, height: 100, name: "noFavours");
+        NoteIfNone(QuestKind.Additional, QuestKind.Additional.IsExhausted ? "FavoursFinished" : "WhoGivesQuests",
+            bottom: 250, height: 100, name: "noFavours");
         NoteIfNone(QuestKind.Daily, "DailyQuestDone", bottom: 38, height: 64, name: "noDaily");
         if (QuestKind.Event is { Book: not null, Catalogue.Count: > 0 })
         {

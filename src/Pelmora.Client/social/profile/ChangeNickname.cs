@@ -21,7 +21,7 @@ public sealed class ChangeNickname() : ChangeWindow("Nickname")
     {
         if (!Nicknames.CanBeSeen(name))
         {
-            Notices.Show("Enter a new nickname");
+            Notices.Show("NicknameUnseen");
         }
         else
         {
