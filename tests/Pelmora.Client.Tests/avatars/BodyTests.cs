@@ -82,6 +82,13 @@ public sealed class BodyTests : AvatarTest
     }
 
     [Fact]
+    public void A_bubble_is_above_the_head_from_its_first_frame()
+    {
+        Player.showText("Hello");
+        Assert.True(Player.Object.Find("chatAbove")!.LocalPosition.Y > Player.Body.HeadHeight);
+    }
+
+    [Fact]
     public void A_mirrored_avatar_says_things_readably()
     {
         Player.showText("Hello");

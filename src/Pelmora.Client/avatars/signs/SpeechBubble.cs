@@ -132,9 +132,11 @@ internal sealed class SpeechBubble
         Turn();
         shown.Rotation = -player.Object.Rotation * player.orientationState;
         float from = player.Body.HeadHeight + 2;
-        Tweens.Start(key, from, from + 0.5f + halfHeight, Rise, Ease.Linear,
-            y => shown.LocalPosition = new Vector3(0, y, -1), owner: player);
+        Lift(from);
+        Tweens.Start(key, from, from + 0.5f + halfHeight, Rise, Ease.Linear, Lift, owner: player);
         hiding = player.StartRoutine(hideAboveTextOrSticker());
+
+        void Lift(float height) => shown.LocalPosition = new Vector3(0, height, -1);
     }
 
     private IEnumerator hideAboveTextOrSticker()
