@@ -21,7 +21,13 @@ public abstract class ClickManager<T> : SingleComponent<T>
     /// <summary>Do things take a tap that the interface has taken already?</summary>
     protected virtual bool ReachesThroughInterface => false;
 
-    public void cancelAction() => Target = null;
+    public void cancelAction(string playerID)
+    {
+        if (playerID == Own)
+        {
+            Target = null;
+        }
+    }
 
     /// <summary>A tap on whatever has this id.</summary>
     internal abstract void Tap(string id);
@@ -38,6 +44,11 @@ public abstract class ClickManager<T> : SingleComponent<T>
 
     /// <summary>The player stands at the target and has turned to it.</summary>
     protected virtual void Arrived(WalkTarget target)
+    {
+    }
+
+    /// <summary>The player's walk has ended, but not at the target.</summary>
+    protected virtual void ArrivedElsewhere()
     {
     }
 
@@ -66,7 +77,7 @@ public abstract class ClickManager<T> : SingleComponent<T>
         }
         else if (!isTaken)
         {
-            cancelAction();
+            cancelAction(Own);
             Vector3 cell = isoEngine.PointAt(Input.Pointer);
             moving.moveToPoint(Own, cell.X, cell.Y);
         }
@@ -76,11 +87,19 @@ public abstract class ClickManager<T> : SingleComponent<T>
 
     private void destinationEvent(string playerID)
     {
-        if (playerID == Own && Target is { } target && isoEngine.getIsoParameters(Own) is { } at
-            && new GridPoint(at.isoPointX, at.isoPointY) == target.Cell)
+        if (playerID != Own || Target is not { } target || isoEngine.getIsoParameters(Own) is not { } at)
+        {
+            return;
+        }
+
+        if (new GridPoint(at.isoPointX, at.isoPointY) == target.Cell)
         {
             isoEngine.rotateIso(Own, target.Facing);
             Arrived(target);
+        }
+        else
+        {
+            ArrivedElsewhere();
         }
     }
 }

@@ -80,18 +80,32 @@ public sealed class ShiftTests : WindowTest
         GameManager.instance.MoveCamera!.setBorder(-900, -900, 900, 900);
         GameManager.instance.mainCamera.Object.Position = new Vector3(0, 0, -100);
         engine.setWalkable(8, 13, false);
-        job.setActionOn("Cabbage");
+        job.setActionOn("7", "Cabbage");
         Pass(0.1);
         Go("Milk");
         Assert.True(job.Order!.Has("Cabbage"));
 
         // On the floor, at the very cell that the errand led to.
-        job.setActionOn("Tomatoes");
+        job.setActionOn("7", "Tomatoes");
         Pass(0.1);
         Mouse.TapAt(engine.pixelsWorldPosToMousePos(engine.pointToPixelsWorldScreen(new Vector3(8.4f, 9.4f, 0))));
         Go();
         Assert.Equal((8, 9), (engine.getIsoParameters("7")!.isoPointX, engine.getIsoParameters("7")!.isoPointY));
         Assert.False(job.Order.Has("Tomatoes"));
+    }
+
+    [Fact]
+    public void A_walk_that_ends_elsewhere_ends_the_errand()
+    {
+        Begin(salary: 20, clients: 1);
+        Moving moving = job.Object.Get<Moving>()!;
+        job.setActionOn("7", "Tomatoes");
+        moving.moveToPoint("7", 8, 11);
+        Go();
+        moving.moveToPoint("7", 8, 9);
+        Go();
+        Assert.Equal((8, 9), (engine.getIsoParameters("7")!.isoPointX, engine.getIsoParameters("7")!.isoPointY));
+        Assert.False(job.Order!.Has("Tomatoes"));
     }
 
     [Theory]
@@ -163,7 +177,7 @@ public sealed class ShiftTests : WindowTest
     {
         foreach (string thing in things.DefaultIfEmpty(""))
         {
-            job.setActionOn(thing);
+            job.setActionOn("7", thing);
             Until(() => !Tweens.IsRunning("7"));
         }
     }

@@ -77,7 +77,7 @@ public sealed class HolidayPlaceTests : LocationTest
     {
         VisitWithThingsNearby();
         Begin("NYItem1");
-        Chalet.cancelAction();
+        Chalet.cancelAction(GameManager.user_id);
         Pass(1.2);
         Assert.NotNull(Grid.getIsoObject("NYItem1"));
 

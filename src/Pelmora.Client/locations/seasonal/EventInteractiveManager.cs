@@ -30,7 +30,7 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
             return;
         }
 
-        cancelAction();
+        cancelAction(Own);
         if (isoEngine.getIsoParameters(ingredientID) is { } thing && Approach(thing) is { } next
             && RepairRecipe.Find(currentRecipe) is not null)
         {
@@ -119,7 +119,7 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
             }
         }
 
-        cancelAction();
+        cancelAction(Own);
         Sounds.Play("take");
     }
 

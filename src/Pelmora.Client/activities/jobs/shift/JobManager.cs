@@ -43,7 +43,7 @@ public sealed class JobManager : ClickManager<JobManager>
         yield return AssetsManager.instance.LoadSheet("GUIJob", "//GUIElements//GUIJob");
         if (Shared.Sheet("GUIJob") is { } sheet)
         {
-            display = JobDisplay.Lay(sheet, isoEngine, setActionOn);
+            display = JobDisplay.Lay(sheet, isoEngine, Tap);
         }
     }
 
@@ -68,20 +68,22 @@ public sealed class JobManager : ClickManager<JobManager>
     }
 
     /// <summary>Sends the player to the cell beside a thing. If nobody can stand there, the walk goes on as before.</summary>
-    public void setActionOn(string ingredientID)
+    public void setActionOn(string playerID, string ingredientID)
     {
-        if (isoEngine.getIsoParameters(ingredientID) is { } thing && WorkSpots.Beside(thing) is var (cell, facing)
+        if (playerID == Own && isoEngine.getIsoParameters(ingredientID) is { } thing && WorkSpots.Beside(thing) is var (cell, facing)
             && isoEngine.isWalkable(cell.X, cell.Y))
         {
             WalkTo(new WalkTarget(ingredientID, cell, facing));
         }
     }
 
-    internal override void Tap(string id) => setActionOn(id);
+    internal override void Tap(string id) => setActionOn(Own, id);
+
+    protected override void ArrivedElsewhere() => cancelAction(Own);
 
     protected override void Arrived(WalkTarget target)
     {
-        cancelAction();
+        cancelAction(Own);
         if (Order is not { } order)
         {
             return;
