@@ -116,6 +116,12 @@ internal sealed class Monkey
     private void Round(Whim whim)
     {
         curiosity.Follow(whim);
+        if (whim.Opens is { } window)
+        {
+            GUIManager.addWindow(window);
+            hands.Rest(whim.Pause);
+        }
+
         for (int i = 0; i < whim.Moves; i++)
         {
             Move();
