@@ -25,7 +25,12 @@ public sealed class GameLoop : IDisposable
         SystemHeap.ReturnLargeBlocks();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
-        Raylib.InitWindow(width, height, title);
+        using var screen = new ScreenConnection();
+        if (screen.Answers)
+        {
+            Raylib.InitWindow(width, height, title);
+        }
+
         if (!Raylib.IsWindowReady())
         {
             throw new InvalidOperationException("no window could be opened: is there a screen, and does it have OpenGL 3.3?");

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Pelmora.Client;
 using Xunit;
 
@@ -8,6 +9,21 @@ public sealed class StartTests : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-play-").FullName;
 
     public void Dispose() => Directory.Delete(folder, true);
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData(":4093")]
+    public void Without_a_screen_that_answers_the_program_says_so_and_ends(string? display)
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "other systems always have a screen");
+        var start = new ProcessStartInfo("dotnet", [typeof(WorldHost).Assembly.Location, "--data", folder]) { RedirectStandardError = true };
+        start.Environment["DISPLAY"] = display;
+        using Process program = Process.Start(start)!;
+        string said = program.StandardError.ReadToEnd();
+        program.WaitForExit();
+        Assert.Contains("no window could be opened", said);
+        Assert.Equal(1, program.ExitCode);
+    }
 
     [Fact]
     public void A_player_signs_in_accepts_the_terms_and_is_at_home()

@@ -1,0 +1,44 @@
+using System.Runtime.InteropServices;
+
+namespace Pelmora.Engine;
+
+/// <summary>
+/// Asks whether there is a screen before Raylib does, which on Linux draws through an X server and crashes when none answers. It is
+/// held until the window is open: a server whose last client leaves starts anew, and turns others away meanwhile.
+/// </summary>
+internal sealed partial class ScreenConnection : IDisposable
+{
+    private const string X = "libX11.so.6";
+
+    private readonly nint display;
+
+    public ScreenConnection()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad(X, out _))
+        {
+            // Raylib asks for this too, and it has to come before any other call.
+            XInitThreads();
+            display = XOpenDisplay(0);
+        }
+    }
+
+    /// <summary>Other systems always have a screen.</summary>
+    public bool Answers => display != 0 || !OperatingSystem.IsLinux();
+
+    public void Dispose()
+    {
+        if (display != 0)
+        {
+            XCloseDisplay(display);
+        }
+    }
+
+    [LibraryImport(X)]
+    private static partial int XInitThreads();
+
+    [LibraryImport(X)]
+    private static partial nint XOpenDisplay(nint name);
+
+    [LibraryImport(X)]
+    private static partial int XCloseDisplay(nint display);
+}
