@@ -76,6 +76,29 @@ internal sealed unsafe class Batcher : IDisposable
         }
     }
 
+    /// <summary>Takes a part of another surface of the same size, pixel for pixel.</summary>
+    public void Add(Surface other, in Box part)
+    {
+        if (part.IsEmpty)
+        {
+            return;
+        }
+
+        if (count == LargestBatch)
+        {
+            Flush();
+        }
+
+        // The first space and the first clip of a recording are the plain pixels of the whole surface.
+        if (callCount == 0 || !TryJoin(other.Handle, Coloring.Unchanged))
+        {
+            Open(new Call { First = count, Texture = other.Handle, Coloring = Coloring.Unchanged, Scissor = other.Whole[0] });
+        }
+
+        Vertex At(int x, int y) => new() { Position = new Vector2(x, y), Place = new Vector2(x, other.Height - y) / new Vector2(other.Width, other.Height) };
+        Put(new QuadCopy { A = At(part.Left, part.Bottom), B = At(part.Right, part.Bottom), C = At(part.Right, part.Top), D = At(part.Left, part.Top) });
+    }
+
     /// <summary>Draws what was taken.</summary>
     public void Flush()
     {
@@ -174,22 +197,32 @@ internal sealed unsafe class Batcher : IDisposable
             Coloring coloring = ColoringOf(quad, Vector2.Min(shown, new Vector2(scissor.Width, scissor.Height)));
             if (!joins || !TryJoin(texture, coloring))
             {
-                if (callCount == calls.Length)
-                {
-                    Array.Resize(ref calls, callCount * 2);
-                }
-
-                calls[callCount++] = new Call
+                Open(new Call
                 {
                     First = count, Texture = texture, Coloring = coloring, Clip = stroke.Clip, Space = stroke.Space, Stroke = stroke, Scissor = scissor,
-                };
+                });
                 joins = true;
             }
 
             quad.CutTo(seen.From, seen.To);
-            Vertex* at = corners + (count++ * Corners);
-            (at[0], at[1], at[2], at[3], at[4], at[5]) = (quad.D, quad.C, quad.B, quad.D, quad.B, quad.A);
+            Put(quad);
         }
+    }
+
+    private void Open(in Call call)
+    {
+        if (callCount == calls.Length)
+        {
+            Array.Resize(ref calls, callCount * 2);
+        }
+
+        calls[callCount++] = call;
+    }
+
+    private void Put(in QuadCopy quad)
+    {
+        Vertex* at = corners + (count++ * Corners);
+        (at[0], at[1], at[2], at[3], at[4], at[5]) = (quad.D, quad.C, quad.B, quad.D, quad.B, quad.A);
     }
 
     /// <summary>A quad that has nothing to gain from the fast way goes the way of the one before it.</summary>

@@ -52,8 +52,8 @@ public abstract class Drawable : Component
     /// <summary>Its number among the strokes of that frame, or -1 if it drew nothing.</summary>
     internal int Stroke { get; set; } = -1;
 
-    /// <summary>Was that a stroke of the backdrop?</summary>
-    internal bool InBackdrop { get; set; }
+    /// <summary>The sheet that had this stroke.</summary>
+    internal Sheet? Sheet { get; set; }
 
     /// <summary>What the world's drawing knows about it.</summary>
     internal WorldPlace Place { get; } = new();

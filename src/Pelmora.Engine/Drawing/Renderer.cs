@@ -6,6 +6,7 @@ namespace Pelmora.Engine;
 /// <summary>
 /// Draws a whole frame: the world through the main camera, then the interface layers.
 /// The backdrop of a place is most of its pixels and hardly ever changes, so it has a sheet of its own; the front sheet copies from it.
+/// The interface stands still while the view moves behind it, so it has a clear sheet too, which is laid over the front.
 /// </summary>
 internal static class Renderer
 {
@@ -14,6 +15,8 @@ internal static class Renderer
 
     private static readonly Sheet backdrop = new();
     private static readonly Sheet front = new();
+    private static readonly Sheet overlay = new();
+    private static readonly Coverage overlaid = new();
     private static Color ground;
     private static long lastShow;
 
@@ -44,6 +47,7 @@ internal static class Renderer
         Batch = null;
         backdrop.Dispose();
         front.Dispose();
+        overlay.Dispose();
         Texture.LoseWindow();
     }
 
@@ -68,10 +72,11 @@ internal static class Renderer
         }
 
         Batch.StartCounting();
-        backdrop.Surface!.Clear(ground, backdrop.Damage.Boxes);
-        backdrop.Surface.Draw(backdrop.Now, Batch, backdrop.Damage.Boxes);
-        front.Surface!.Take(backdrop.Surface, changed);
+        backdrop.Mend(ground, Batch);
+        overlay.Mend(Color.Clear, Batch);
+        front.Surface!.Take(backdrop.Surface!, changed);
         front.Surface.Draw(front.Now, Batch, changed);
+        front.Surface.Lay(overlay, overlaid.Boxes, Batch, changed);
         lastShow = isDue ? FrameNumber : lastShow;
         front.Surface.Show(Gl.KeepsWindow && !isDue ? changed : front.Surface.Whole);
         return true;
@@ -92,13 +97,16 @@ internal static class Renderer
             WorldPass.Draw(Painter, behind, recording, -space.Start / scale, (Screen.Size - space.Start) / scale);
         }
 
-        recording.SetSpace(new Space(1, Vector2.Zero));
-        Painter.Begin(recording);
-        InterfacePass.Draw(Painter, recording);
+        Painter.Begin(overlay.Begin());
+        InterfacePass.Draw(Painter, overlay.Now);
     }
 
     /// <summary>The next frame is drawn whole.</summary>
-    public static void Forget() => backdrop.Forget();
+    public static void Forget()
+    {
+        backdrop.Forget();
+        overlay.Forget();
+    }
 
     /// <summary>Records an object with all below it, without a trace in the window's own frames.</summary>
     public static void Record(Recording recording, SceneObject thing, int width, int height, in Matrix3x2 toPixels)
@@ -139,12 +147,12 @@ internal static class Renderer
             drawable.Enabled = false;
         }
 
-        bool inBackdrop = recording == backdrop.Now;
-        if (inBackdrop || recording == front.Now)
+        Sheet? sheet = recording == backdrop.Now ? backdrop : recording == front.Now ? front : recording == overlay.Now ? overlay : null;
+        if (sheet is not null)
         {
-            bool wasThere = drawable.SeenIn == FrameNumber - 1 && drawable.InBackdrop == inBackdrop;
+            bool wasThere = drawable.SeenIn == FrameNumber - 1 && drawable.Sheet == sheet;
             drawable.Stroke = recording.EndStroke(first, wasThere ? drawable.Stroke : -1);
-            drawable.InBackdrop = inBackdrop;
+            drawable.Sheet = sheet;
             drawable.SeenIn = FrameNumber;
         }
         else
@@ -163,12 +171,19 @@ internal static class Renderer
         }
 
         backdrop.Compare(followsCamera: true);
-        if (backdrop.HasSlid || backdrop.Damage.IsWhole)
+        overlay.Compare(followsCamera: false);
+        if (overlay.Damage.Boxes.Count > 0)
+        {
+            overlaid.Find(overlay.Now, overlay.Surface!.Whole[0]);
+        }
+
+        if (backdrop.HasSlid || backdrop.Damage.IsWhole || overlay.Damage.IsWhole)
         {
             front.Forget();
         }
 
         front.Compare(followsCamera: false);
         front.Damage.Add(backdrop.Damage.Boxes);
+        front.Damage.Add(overlay.Damage.Boxes);
     }
 }

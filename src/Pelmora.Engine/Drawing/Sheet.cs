@@ -64,6 +64,13 @@ internal sealed class Sheet : IDisposable
         }
     }
 
+    /// <summary>Draws the changed parts again, on a plain ground.</summary>
+    public void Mend(Color ground, Batcher batch)
+    {
+        Surface!.Clear(ground, Damage.Boxes);
+        Surface.Draw(Now, batch, Damage.Boxes);
+    }
+
     /// <summary>Gives back what it holds on the graphics card.</summary>
     public void Dispose()
     {

@@ -15,7 +15,6 @@ internal sealed unsafe partial class Surface : IDisposable
 
     private const uint Window = 0;
 
-    private readonly uint texture;
     private readonly uint frame;
 
     public Surface(int width, int height)
@@ -23,10 +22,13 @@ internal sealed unsafe partial class Surface : IDisposable
         Width = width;
         Height = height;
         Whole = [new Box(0, 0, width, height)];
-        texture = Gl.NewTexture(width, height);
+        Handle = Gl.NewTexture(width, height);
         frame = Rlgl.LoadFramebuffer();
-        Rlgl.FramebufferAttach(frame, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.FramebufferAttach(frame, Handle, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
     }
+
+    /// <summary>The graphics card's number for its texture.</summary>
+    public uint Handle { get; }
 
     public int Width { get; }
 
@@ -54,21 +56,28 @@ internal sealed unsafe partial class Surface : IDisposable
     /// <summary>Draws the given parts of a recording over what is there. No two of them may overlap.</summary>
     public void Draw(Recording recording, Batcher batch, IReadOnlyList<Box> parts)
     {
-        Rlgl.EnableFramebuffer(frame);
-        Rlgl.Viewport(-Margin, -Margin, Width + (2 * Margin), Height + (2 * Margin));
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.DisableDepthTest();
-        Rlgl.EnableScissorTest();
-        batch.Begin(recording, this);
+        Begin(recording, batch);
         for (int i = 0; i < parts.Count; i++)
         {
             batch.Add(parts[i]);
         }
 
-        batch.Flush();
-        Rlgl.DisableScissorTest();
-        Rlgl.DisableFramebuffer();
+        End(batch);
+    }
+
+    /// <summary>Lays the given parts of a clear sheet of this size over what is there, as far as they lie in the covered boxes.</summary>
+    public void Lay(Sheet sheet, IReadOnlyList<Box> covered, Batcher batch, IReadOnlyList<Box> parts)
+    {
+        Begin(sheet.Now, batch);
+        for (int i = 0; i < parts.Count; i++)
+        {
+            for (int j = 0; j < covered.Count; j++)
+            {
+                batch.Add(sheet.Surface!, covered[j].Within(parts[i]));
+            }
+        }
+
+        End(batch);
     }
 
     /// <summary>Nothing is drawn outside this part from now on.</summary>
@@ -103,7 +112,7 @@ internal sealed unsafe partial class Surface : IDisposable
     public byte[] Read()
     {
         byte[] pixels = new byte[Width * Height * 4];
-        void* read = Rlgl.ReadTexturePixels(texture, Width, Height, PixelFormat.UncompressedR8G8B8A8);
+        void* read = Rlgl.ReadTexturePixels(Handle, Width, Height, PixelFormat.UncompressedR8G8B8A8);
         if (read != null)
         {
             new ReadOnlySpan<byte>(read, pixels.Length).CopyTo(pixels);
@@ -116,13 +125,31 @@ internal sealed unsafe partial class Surface : IDisposable
     public void Dispose()
     {
         Rlgl.UnloadFramebuffer(frame);
-        Rlgl.UnloadTexture(texture);
+        Rlgl.UnloadTexture(Handle);
     }
 
     // The binding of Raylib-cs has lost the parameters, and what Raylib calls a width and a height are the far edges.
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
     private static partial void Blit(
         int fromLeft, int fromBottom, int fromRight, int fromTop, int toLeft, int toBottom, int toRight, int toTop, int mask);
+
+    private static void End(Batcher batch)
+    {
+        batch.Flush();
+        Rlgl.DisableScissorTest();
+        Rlgl.DisableFramebuffer();
+    }
+
+    private void Begin(Recording recording, Batcher batch)
+    {
+        Rlgl.EnableFramebuffer(frame);
+        Rlgl.Viewport(-Margin, -Margin, Width + (2 * Margin), Height + (2 * Margin));
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableScissorTest();
+        batch.Begin(recording, this);
+    }
 
     private void Copy(in Box part, uint target, in Box to)
     {
