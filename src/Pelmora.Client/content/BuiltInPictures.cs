@@ -32,6 +32,19 @@ public static class BuiltInPictures
         }
     }
 
+    /// <summary>Frees the large sheets of the start and of errors, unless something still shows them.</summary>
+    internal static void ReleaseUnshown()
+    {
+        HashSet<Texture> shown = AssetsManager.TexturesOf(World.Scenes.SelectMany(static scene => scene.Tree()));
+        foreach (string sheet in (string[])["Start", "Error"])
+        {
+            if (sheets.GetValueOrDefault(sheet) is { IsCompletedSuccessfully: true } loaded && !shown.Contains(loaded.Result.Texture))
+            {
+                Release(sheet);
+            }
+        }
+    }
+
     private static Atlas Load(string sheet)
     {
         using Stream picture = Open(sheet + ".png");

@@ -47,6 +47,11 @@ public sealed partial class GameManager
 
         // Only now is the old place's artwork free to go.
         assets.purgeUnusedTextures(true);
+        if (leavesPlace)
+        {
+            BuiltInPictures.ReleaseUnshown();
+        }
+
         yield return null;
         yield return null;
         yield return Wait.Until(() => !assets.unloadInProcess, 5);

@@ -198,6 +198,14 @@ public sealed unsafe class Painter
     private static void Write(
         Vertex* at, Vector2 corner, Vector2 across, Vector2 up, Vector2 cardFrom, Vector2 cardTo, uint color, in PackedShift shift, Texture texture)
     {
+        if (texture.CardKept is var (least, most) && cardTo - cardFrom is { X: not 0, Y: not 0 } stretch)
+        {
+            (Vector2 first, Vector2 last) = (Vector2.Clamp(cardFrom, least, most), Vector2.Clamp(cardTo, least, most));
+            (Vector2 skipped, Vector2 rest) = ((first - cardFrom) / stretch, (last - first) / stretch);
+            corner += (across * skipped.X) + (up * skipped.Y);
+            (across, up, cardFrom, cardTo) = (across * rest.X, up * rest.Y, first, last);
+        }
+
         var vertex = new Vertex
         {
             Position = corner,

@@ -29,10 +29,14 @@ public sealed unsafe class Texture
     private uint* pixels;
     private TexturePage.PagePlace? page;
 
+    // The part of the picture that the pixels hold. All around it is clear.
+    private (int X, int Y, int Width, int Height) kept;
+
     private Texture(int width, int height)
     {
         Width = width;
         Height = height;
+        kept = (0, 0, width, height);
         pixels = (uint*)NativeMemory.Alloc((nuint)(width * height), sizeof(uint));
         solid = new uint[((width * height) + 31) / 32];
         Id = Interlocked.Increment(ref lastId);
@@ -61,6 +65,9 @@ public sealed unsafe class Texture
 
     internal Vector2 CardSize { get; private set; } = Vector2.One;
 
+    /// <summary>What of that texture is worth drawing, if the picture has lost clear margins; they then lie beyond the texture's edge.</summary>
+    internal (Vector2 From, Vector2 To)? CardKept { get; private set; }
+
     /// <summary>The middle of its first pixel, for plain colours.</summary>
     internal (Vector2 From, Vector2 To) Middle
     {
@@ -71,7 +78,7 @@ public sealed unsafe class Texture
         }
     }
 
-    private Span<uint> Pixels => new(pixels, Width * Height);
+    private Span<uint> Pixels => new(pixels, kept.Width * kept.Height);
 
     /// <summary>Takes RGBA rows from the top whose colours aren't multiplied by their alpha.</summary>
     public static Texture FromPixels(int width, int height, byte[] rgba)
@@ -114,6 +121,7 @@ public sealed unsafe class Texture
                 if (codec.GetPixels(info, (nint)texture.pixels) == SKCodecResult.Success)
                 {
                     texture.FindSolid();
+                    texture.LoseMargins();
                     return texture;
                 }
 
@@ -178,10 +186,16 @@ public sealed unsafe class Texture
             return;
         }
 
-        page = TexturePage.Put(Width, Height, Pixels);
+        page = TexturePage.Put(kept.Width, kept.Height, Pixels, alone: TexturePage.IsLarge(Width, Height));
         Handle = page.Page.Handle;
-        CardFrom = new Vector2(page.Left, page.Top) / page.Page.Size;
+        CardFrom = new Vector2(page.Left - kept.X, page.Top - kept.Y) / page.Page.Size;
         CardSize = new Vector2(Width, Height) / page.Page.Size;
+        if (kept != (0, 0, Width, Height))
+        {
+            var first = new Vector2(page.Left, page.Top);
+            CardKept = (first / page.Page.Size, (first + new Vector2(kept.Width, kept.Height)) / page.Page.Size);
+        }
+
         FreePixels();
     }
 
@@ -215,6 +229,16 @@ public sealed unsafe class Texture
         for (int i = 0, count = Width * Height; i < count; i++)
         {
             solid[i >> 5] |= (pixels[i] >= LowestSolid ? 1u : 0) << i;
+        }
+    }
+
+    /// <summary>Only a picture with a page of its own can: a mask reads the margins too, and must not find a neighbour there.</summary>
+    private void LoseMargins()
+    {
+        if (TexturePage.IsLarge(Width, Height))
+        {
+            kept = Margins.CutOff(Pixels, Width, Height);
+            pixels = (uint*)NativeMemory.Realloc(pixels, (nuint)(kept.Width * kept.Height * sizeof(uint)));
         }
     }
 

@@ -10,6 +10,9 @@ namespace Pelmora.Engine;
 /// </summary>
 internal sealed unsafe class TexturePage
 {
+    /// <summary>A pixel of the smallest copy: pictures begin on its grid and have an edge of its width.</summary>
+    public const int Grid = 1 << (Levels - 1);
+
     private const int Side = 2048;
 
     // With its edge. A larger picture would leave much of its shelf empty, and gets a page of just its size.
@@ -19,9 +22,6 @@ internal sealed unsafe class TexturePage
     private const int Band = 32;
 
     private const int Levels = 3;
-
-    // A pixel of the smallest copy: pictures begin on its grid and have an edge of its width.
-    private const int Grid = 1 << (Levels - 1);
 
     // A copy serves only once it needn't be enlarged: pictures stay sharp. A little beyond that, so that what is shown at exactly half
     // its size doesn't waver between two.
@@ -61,12 +61,15 @@ internal sealed unsafe class TexturePage
 
     public Vector2 Size { get; }
 
+    /// <summary>Is a picture of this size too large for a shared page?</summary>
+    public static bool IsLarge(int width, int height) => Outer(width) > LargestShared || Outer(height) > LargestShared;
+
     /// <summary>Finds room for a picture and fills it in; its own pixels begin one edge further in.</summary>
-    public static PagePlace Put(int width, int height, ReadOnlySpan<uint> pixels)
+    public static PagePlace Put(int width, int height, ReadOnlySpan<uint> pixels, bool alone)
     {
         int wide = Outer(width);
         int high = Outer(height);
-        if (wide > LargestShared || high > LargestShared)
+        if (alone)
         {
             return new TexturePage(wide, high, null).Fill(0, 0, width, height, pixels);
         }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 using Xunit;
 
 namespace Pelmora.Engine.Tests;
@@ -279,6 +280,42 @@ public sealed class DrawingTests : SceneTest
         Camera.Main!.Object.LocalPosition = new Vector3(0.05f, 0, 0);
         Renderer.DrawFrame();
         Assert.Equal(1 + 9, Renderer.Batch.DrawnQuads);
+    }
+
+    [Theory]
+    [InlineData(1, 0, false)]
+    [InlineData(-0.6f, 0, false)]
+    [InlineData(0.2f, 30, false)]
+    [InlineData(1, 0, true)]
+    public void A_large_picture_looks_the_same_without_its_clear_margins(float scale, float angle, bool masks)
+    {
+        const int Width = 700, Height = 600;
+        using var map = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888));
+        map.Erase(SKColors.Empty);
+        map.Erase(SKColors.Red, new SKRectI(301, 77, 420, 200));
+        map.Erase(SKColors.Blue, new SKRectI(133, 190, 350, 331));
+        using SKData file = map.Encode(SKEncodedImageFormat.Png, 100);
+        SceneObject thing = Box(Canvas.Create("layer", 0, new Vector2(1280, 800)), new Vector2(500, 100), new Vector2(Width, Height), Color.White);
+        (thing.LocalScale, thing.Rotation) = (new Vector2(scale), angle);
+        if (masks)
+        {
+            thing.Add<Mask>();
+            Box(thing, default, new Vector2(Width, Height), new Color(0, 1, 0));
+        }
+
+        (Snapshot Picture, long Bytes) Show(Texture texture)
+        {
+            long before = TexturePage.Bytes;
+            thing.Get<Image>()!.Sprite = Sprite.Whole(texture);
+            return (page.Draw(), TexturePage.Bytes - before);
+        }
+
+        Texture plain = Texture.FromPixels(Width, Height, map.Bytes);
+        var whole = Show(plain);
+        var cut = Show(Texture.FromPng(file.AsSpan(), "picture")!);
+        Assert.InRange(cut.Picture.LargestDifference(whole.Picture), 0, 6);
+        Assert.InRange(cut.Bytes, 1, whole.Bytes / 4);
+        GC.KeepAlive(plain);
     }
 
     [Fact]
