@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 
 namespace Pelmora.Engine;
 
-/// <summary>One corner of a quad as the shaders read it.</summary>
-[StructLayout(LayoutKind.Sequential)]
+/// <summary>One corner of a quad as the shaders read it. It has no padding: frames are compared byte for byte.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
 internal struct Vertex
 {
     public Vector2 Position;

@@ -303,19 +303,37 @@ public sealed class DrawingTests : SceneTest
             Box(thing, default, new Vector2(Width, Height), new Color(0, 1, 0));
         }
 
-        (Snapshot Picture, long Bytes) Show(Texture texture)
+        Snapshot Show(Texture texture)
         {
-            long before = TexturePage.Bytes;
             thing.Get<Image>()!.Sprite = Sprite.Whole(texture);
-            return (page.Draw(), TexturePage.Bytes - before);
+            return page.Draw();
         }
 
-        Texture plain = Texture.FromPixels(Width, Height, map.Bytes);
-        var whole = Show(plain);
-        var cut = Show(Texture.FromPng(file.AsSpan(), "picture")!);
-        Assert.InRange(cut.Picture.LargestDifference(whole.Picture), 0, 6);
-        Assert.InRange(cut.Bytes, 1, whole.Bytes / 4);
-        GC.KeepAlive(plain);
+        Texture cut = Texture.FromPng(file.AsSpan(), "picture")!;
+        Assert.InRange(Show(cut).LargestDifference(Show(Texture.FromPixels(Width, Height, map.Bytes))), 0, 6);
+        Vector2 onCard = new Vector2(Width, Height) / cut.CardSize;
+        Assert.InRange(onCard.X * onCard.Y, 1, Width * Height / 4);
+    }
+
+    [Fact]
+    public void The_interface_stays_whole_over_a_view_that_slides_and_is_not_drawn_again()
+    {
+        SceneObject layer = Canvas.Create("layer", 0, new Vector2(1280, 800));
+        Vector2[] corners = [new(0, 0), new(1270, 790), new(59, 27), new(635, 411)];
+        foreach (Vector2 corner in corners.SelectMany(static corner => Enumerable.Repeat(corner, 25)))
+        {
+            Box(layer, corner, new Vector2(10), Color.Red);
+        }
+
+        page.Draw();
+        Camera.Main!.Object.LocalPosition = new Vector3(0.05f, 0, 0);
+        Snapshot picture = Snapshot.OfWindow()!;
+        Assert.InRange(Renderer.Batch!.DrawnQuads, 1, 10);
+        foreach (Vector2 corner in corners)
+        {
+            AssertColor(Color.Red, picture, corner);
+            AssertColor(Color.Red, picture, corner + new Vector2(9));
+        }
     }
 
     [Fact]
