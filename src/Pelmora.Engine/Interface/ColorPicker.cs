@@ -66,19 +66,19 @@ public sealed class ColorPicker : Component
 
         pureHue = Layer("area", Object, null);
         pureHue.Rect.SizeDelta = new Vector2(-StripWidth - Gap, 0);
-        Layer("white", pureHue.Object, ColorPickerArt.White);
-        Layer("black", pureHue.Object, ColorPickerArt.Black);
+        Layer("white", pureHue.Object, ColorPickerArt.White());
+        Layer("black", pureHue.Object, ColorPickerArt.Black());
         area = pureHue.Object.Add<Area>();
         area.Picker = this;
-        area.Handle = Knob(pureHue.Object, ColorPickerArt.Ring, new Vector2(18, 18));
+        area.Handle = Knob(pureHue.Object, ColorPickerArt.Ring(), new Vector2(18, 18));
 
-        Image hues = Layer("hue", Object, ColorPickerArt.Hues);
+        Image hues = Layer("hue", Object, ColorPickerArt.Hues());
         hues.Rect.AnchorMin = new Vector2(1, 0);
         hues.Rect.Pivot = new Vector2(1, 0);
         hues.Rect.SizeDelta = new Vector2(StripWidth, 0);
         strip = hues.Object.Add<Slider>();
         strip.Vertical = true;
-        strip.Handle = Knob(hues.Object, ColorPickerArt.Bar, new Vector2(StripWidth + 6, 12));
+        strip.Handle = Knob(hues.Object, ColorPickerArt.Bar(), new Vector2(StripWidth + 6, 12));
         strip.Changed.Add(StripMoved);
         Show();
     }

@@ -2,14 +2,17 @@ using System.Numerics;
 
 namespace Pelmora.Engine;
 
-/// <summary>The colour picker's own pictures, made once: two shades over the pure hue, the strip of hues and the knob.</summary>
+/// <summary>
+/// The colour picker's own pictures: two shades over the pure hue, the strip of hues and the knobs. They are tiny, and made for each
+/// picker, since a kept one would outlive the window that it was drawn in.
+/// </summary>
 internal static class ColorPickerArt
 {
-    public static readonly Sprite White = Make(64, 1, static (x, _) => Color.White.WithAlpha(1 - (x / 63f)));
-    public static readonly Sprite Black = Make(1, 64, static (_, y) => Color.Black.WithAlpha(1 - (y / 63f)));
-    public static readonly Sprite Hues = Make(1, 192, static (_, y) => ColorPicker.PureColor(y / 191f));
-    public static readonly Sprite Ring = Frame(36, 36, 13);
-    public static readonly Sprite Bar = Frame(56, 24, 4);
+    public static Sprite White() => Make(64, 1, static (x, _) => Color.White.WithAlpha(1 - (x / 63f)));
+    public static Sprite Black() => Make(1, 64, static (_, y) => Color.Black.WithAlpha(1 - (y / 63f)));
+    public static Sprite Hues() => Make(1, 192, static (_, y) => ColorPicker.PureColor(y / 191f));
+    public static Sprite Ring() => Frame(36, 36, 13);
+    public static Sprite Bar() => Frame(56, 24, 4);
 
     /// <summary>A white line with a dark edge stands out from every colour. Twice as fine as it is shown.</summary>
     private static Sprite Frame(int width, int height, float radius) => Make(width, height, (x, y) =>
