@@ -34,12 +34,13 @@ public sealed class PublicPlaceTests : LocationTest
             from y in CellRange.Steps(area.Y0, area.Y1)
             where !Grid.isWalkable(x, y) && !closed.Exists(range => range.Contains(x, y))
             select (x, y));
-        Assert.True(Grid.isWalkable(known["entrance"][0].Int, known["entrance"][1].Int));
+        var entrance = new GridPoint(known["entrance"][0].Int, known["entrance"][1].Int);
+        Assert.True(Grid.isWalkable(entrance.X, entrance.Y));
         Assert.Empty(
             from seat in Grid.getIsoParemetersList()
             where seat.isoTag is "Bench" or "BenchSummerFest" or "Sofa" or "Chair" or "Stool" or "Bed" or "Microphone" or "FishingPlace"
             let cell = FurnitureSpots.Find(Grid, seat, 0, 0)!.Value.Cell
-            where !Grid.isWalkable(cell.X, cell.Y)
+            where AStar.instance!.findPath(entrance.X, entrance.Y, cell.X, cell.Y) is not { Count: > 0 }
             select seat.isoID);
 
         IEnumerable<CellRange> Areas(string name) => (known.Find(name) ?? []).Select(a => CellRange.Open(a[0].Int, a[1].Int, a[2].Int, a[3].Int));

@@ -6,10 +6,11 @@ public sealed class AStar : SingleComponent<AStar>
     private const double StraightCost = 1;
     private const double DiagonalCost = 1.4142135;
 
-    /// <summary>How many cells a search looks at before it gives up.</summary>
-    private const int MostCells = 4000;
-
     private readonly PriorityQueue<Knot, long> open = new();
+
+    /// <summary>The cells around the end from which the start may still be reached.</summary>
+    private readonly Queue<Knot> around = new();
+    private readonly Knot[] neighbours = new Knot[9];
     private IsoEngine isoEngine = null!;
     private int search;
 
@@ -35,14 +36,13 @@ public sealed class AStar : SingleComponent<AStar>
 
         search++;
         open.Clear();
+        around.Clear();
+        around.Enqueue(end);
+        end.reachesEnd = search;
+        bool met = false;
         Note(start, null, 0, end);
-        for (int looked = 0; looked < MostCells;)
+        while (open.TryDequeue(out Knot? current, out _))
         {
-            if (!open.TryDequeue(out Knot? current, out _))
-            {
-                return [];
-            }
-
             // A cell that was reached again by a shorter way is in the queue more than once.
             if (current.closed)
             {
@@ -55,8 +55,13 @@ public sealed class AStar : SingleComponent<AStar>
             }
 
             current.closed = true;
-            looked++;
             Expand(current, end);
+
+            // A walled-in end is found out from its own side, long before all ground on this side has been looked at.
+            if (!met && !(met = Spread()) && around.Count == 0)
+            {
+                return [];
+            }
         }
 
         return [];
@@ -95,29 +100,63 @@ public sealed class AStar : SingleComponent<AStar>
         return route;
     }
 
+    /// <summary>Goes one cell further out from the end. True when that meets the search.</summary>
+    private bool Spread()
+    {
+        foreach (Knot next in Neighbours(around.Dequeue()))
+        {
+            if (next.search == search)
+            {
+                return true;
+            }
+
+            if (next.reachesEnd != search)
+            {
+                next.reachesEnd = search;
+                around.Enqueue(next);
+            }
+        }
+
+        return false;
+    }
+
     private void Expand(Knot current, Knot end)
     {
-        Knot[,] knots = isoEngine.Knots;
-        int lastX = Math.Min(current.x + 1, knots.GetLength(0) - 1);
-        int lastY = Math.Min(current.y + 1, knots.GetLength(1) - 1);
-        for (int x = Math.Max(current.x - 1, 0); x <= lastX; x++)
+        foreach (Knot next in Neighbours(current))
         {
-            for (int y = Math.Max(current.y - 1, 0); y <= lastY; y++)
+            if (next.search == search && next.closed)
             {
-                Knot next = knots[x, y];
-                if (!next.walkable || next.search == search && next.closed)
-                {
-                    continue;
-                }
+                continue;
+            }
 
-                double step = x == current.x || y == current.y ? StraightCost : DiagonalCost;
-                double cost = current.g + (step * next.costMultiplier);
-                if (next.search != search || cost < next.g)
+            double step = next.x == current.x || next.y == current.y ? StraightCost : DiagonalCost;
+            double cost = current.g + (step * next.costMultiplier);
+            if (next.search != search || cost < next.g)
+            {
+                Note(next, current, cost, end);
+            }
+        }
+    }
+
+    /// <summary>The cells to which one can step from this one, and the cell itself.</summary>
+    private ReadOnlySpan<Knot> Neighbours(Knot knot)
+    {
+        Knot[,] knots = isoEngine.Knots;
+        int lastX = Math.Min(knot.x + 1, knots.GetLength(0) - 1);
+        int lastY = Math.Min(knot.y + 1, knots.GetLength(1) - 1);
+        int count = 0;
+        for (int x = Math.Max(knot.x - 1, 0); x <= lastX; x++)
+        {
+            for (int y = Math.Max(knot.y - 1, 0); y <= lastY; y++)
+            {
+                if (knots[x, y] is { walkable: true } next)
                 {
-                    Note(next, current, cost, end);
+                    neighbours[count++] = next;
                 }
             }
         }
+
+        return neighbours.AsSpan(0, count);
     }
 
     private void Note(Knot knot, Knot? parent, double cost, Knot end)

@@ -24,6 +24,7 @@ public sealed class Knot(int x, int y)
     // What the path finder noted in its search of that number; notes of older searches mean nothing.
     internal int search;
     internal bool closed;
+    internal int reachesEnd;
     internal double g;
     internal Knot? parent;
 }

@@ -85,11 +85,23 @@ public sealed class PathTests : GridTest
         Assert.Equal(new GridPoint(464, 300), finder.findPath(0, 0, 464, 300)![^1]);
         Assert.InRange(CellsLookedAt(), 464, 3000);
 
-        // Walled in at the far end: the search gives up instead of looking everywhere.
+        // Walled in at the far end, or at the near one: nobody looks everywhere to find that out.
         Engine.setWalkableRange(462, 462, 464, 464, false);
         Engine.setWalkable(464, 464, true);
         Assert.Empty(finder.findPath(0, 0, 464, 464)!);
-        Assert.InRange(CellsLookedAt(), 464, 4000);
+        Assert.InRange(CellsLookedAt(), 1, 10);
+        Assert.Empty(finder.findPath(464, 464, 0, 0)!);
+        Assert.InRange(CellsLookedAt(), 1, 10);
+    }
+
+    [Fact]
+    public void A_long_way_round_is_found_too()
+    {
+        Engine.SetGrid(465, 465);
+        Engine.setWalkableRange(0, 0, 464, 464, true);
+        Engine.setWalkableRange(232, 1, 232, 464, false);
+        List<GridPoint> route = finder.findPath(0, 464, 464, 464)!;
+        Assert.Equal((new GridPoint(0, 464), new GridPoint(464, 464), 929), (route[0], route[^1], route.Count));
     }
 
     private int CellsLookedAt()
