@@ -14,6 +14,8 @@ public sealed partial class ActionsManager
     /// <summary>The other one's client may end an action so much before this one does.</summary>
     private const double ClientsDiffer = 1;
 
+    private const double LongestWaitForPictures = 4;
+
     private IEnumerator stopActionSink(ActionRecord record)
     {
         yield return Wait.Seconds(2);
@@ -82,9 +84,9 @@ public sealed partial class ActionsManager
 
     private IEnumerator stopActionDumbbells(ActionRecord record)
     {
-        if (FurnitureOf(record) is { } dumbbells && Hold(record, ("Dumbbells", record.isoName)) is { } wear)
+        if (FurnitureOf(record) is { } dumbbells)
         {
-            yield return wear;
+            yield return TakeUp(record, ("Dumbbells", record.isoName));
             yield return Wait.Seconds(4);
             if (IsOwnAndRunning(record) && dumbbells.IsAlive)
             {
@@ -97,9 +99,9 @@ public sealed partial class ActionsManager
 
     private IEnumerator stopActionGuitar(ActionRecord record)
     {
-        if (FurnitureOf(record) is { } guitar && Hold(record, ("Guitar", record.isoName)) is { } wear)
+        if (FurnitureOf(record) is { } guitar)
         {
-            yield return wear;
+            yield return TakeUp(record, ("Guitar", record.isoName));
             yield return Wait.Seconds(4);
             if (IsOwnAndRunning(record) && guitar.IsAlive)
             {
@@ -177,7 +179,9 @@ public sealed partial class ActionsManager
     {
         if (Avatar(record.playerID) is { } avatar)
         {
-            yield return Flights.Lantern(Object, avatar.Object, record.playerID);
+            Routine flight = StartRoutine(Flights.Lantern(Object, avatar.Object, record.playerID));
+            yield return Wait.Until(() => flight.IsDone, LongestWaitForPictures);
+            flight.Stop();
         }
 
         yield return Wait.Seconds(1);
@@ -187,10 +191,17 @@ public sealed partial class ActionsManager
     /// <summary>Takes a bowl of noodles and eats it.</summary>
     private IEnumerator Eat(ActionRecord record)
     {
-        if (Hold(record, ("Ramen", "Ramen1"), ("Fork", "Fork1")) is { } wear)
+        yield return TakeUp(record, ("Ramen", "Ramen1"), ("Fork", "Fork1"));
+        yield return Wait.Seconds(2);
+    }
+
+    /// <summary>Takes things into the hands. Whose pictures don't come in time, goes without them.</summary>
+    private IEnumerator TakeUp(ActionRecord record, params (string Category, string Item)[] things)
+    {
+        if (Hold(record, things) is { } wear)
         {
-            yield return wear;
-            yield return Wait.Seconds(2);
+            yield return Wait.Until(() => wear.IsDone, LongestWaitForPictures);
+            wear.Stop();
         }
     }
 

@@ -29,7 +29,9 @@ public sealed partial class ActionsManager
             return;
         }
 
-        string spot = FormattableString.Invariant($"{cell.X}_{cell.Y}_{thing.isoTag}");
+        // The four lanes of a slide begin at one cell, and each has room for somebody.
+        string kind = thing.isoTag == "SpecialActionLocation" ? thing.isoID : thing.isoTag;
+        string spot = FormattableString.Invariant($"{cell.X}_{cell.Y}_{kind}");
         if (inAction(playerID) || busyActionsIDPool.ContainsKey(spot) || !isoEngine.isWalkable(cell.X, cell.Y))
         {
             return;

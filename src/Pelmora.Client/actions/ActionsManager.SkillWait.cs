@@ -4,6 +4,7 @@ namespace Pelmora.Client;
 public sealed partial class ActionsManager
 {
     private FurnitureController? pointedAt;
+    private bool skillsWaited;
 
     private static void BuySkillTime() => Buying.Ask("SkillTime", Price.Diamonds(State.Find("SkillTimePrice")?.IntOf("Price") ?? 0))
         .ShowPicture(Shared.Sheet("GetSkill")?["GetSkill.png"]);
@@ -11,6 +12,12 @@ public sealed partial class ActionsManager
     private void ShowSkillWait()
     {
         bool isWaiting = SkillTraining.SecondsToWait > 0;
+        if (skillsWaited && !isWaiting)
+        {
+            isoEngine.showHideSkills();
+        }
+
+        skillsWaited = isWaiting;
         SceneObject? under = isWaiting && !RoomIsEdited && !Interface.IsPointerOver ? Tapped() : null;
         FurnitureController? piece = under?.GetInParents<FurnitureController>();
         if (piece != pointedAt)

@@ -12,7 +12,7 @@ public sealed partial class ActionsManager
     /// </summary>
     internal void EndAction(string playerID)
     {
-        if (actionsIDPool.TryGetValue(playerID, out ActionRecord? record) && Tweens.IsRunning(SlideKey(record))
+        if (actionsIDPool.TryGetValue(playerID, out ActionRecord? record) && Tweens.IsRunning(SlideKey(playerID))
             && Ride.Of(record.isoID) is { } ride)
         {
             GetOff(record, ride);
@@ -23,7 +23,7 @@ public sealed partial class ActionsManager
         }
     }
 
-    private static string SlideKey(ActionRecord record) => record.actionID + "Slide";
+    private static string SlideKey(string playerID) => playerID + "Slide";
 
     private void GoDown(ActionRecord record, Ride ride)
     {
@@ -63,7 +63,7 @@ public sealed partial class ActionsManager
         }
 
         (Vector2 from, Vector2 to, float seconds) = ride.Segment(number);
-        Tweens.Start(SlideKey(record), from, to, seconds, Ease.Linear, Carry, () => Slide(record, ride, number + 1), this);
+        Tweens.Start(SlideKey(record.playerID), from, to, seconds, Ease.Linear, Carry, () => Slide(record, ride, number + 1), this);
 
         void Carry(Vector2 place)
         {

@@ -63,7 +63,7 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
             return;
         }
 
-        Tweens.Stop(SlideKey(record));
+        Tweens.Stop(SlideKey(playerID));
         Presence.Find("action")?.Remove(playerID);
         if (isoEngine.getIsoParameters(playerID) is { } parameters)
         {

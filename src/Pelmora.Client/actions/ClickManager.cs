@@ -18,9 +18,6 @@ public abstract class ClickManager<T> : SingleComponent<T>
     /// <summary>The thing that the player was last sent to, until that is cancelled.</summary>
     protected WalkTarget? Target { get; private set; }
 
-    /// <summary>Do things take a tap that the interface has taken already?</summary>
-    protected virtual bool ReachesThroughInterface => false;
-
     public void cancelAction(string playerID)
     {
         if (playerID == Own)
@@ -62,20 +59,17 @@ public abstract class ClickManager<T> : SingleComponent<T>
 
     protected override void Update()
     {
-        if (!Input.Released || GameManager.instance.MoveCamera is not { isDragged: false } || OwnAvatar is null)
+        if (!Input.Released || ActionsManager.IsMeantForInterface || GameManager.instance.MoveCamera is not { isDragged: false }
+            || OwnAvatar is null)
         {
             return;
         }
 
-        bool isTaken = ActionsManager.IsMeantForInterface;
         if (ActionsManager.Tapped() is { } thing && isoEngine.getIsoTag(thing.Name) is not ("Door" or "Partition"))
         {
-            if (!isTaken || ReachesThroughInterface)
-            {
-                Tap(thing.Name);
-            }
+            Tap(thing.Name);
         }
-        else if (!isTaken)
+        else
         {
             cancelAction(Own);
             Vector3 cell = isoEngine.PointAt(Input.Pointer);

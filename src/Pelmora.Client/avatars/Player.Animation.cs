@@ -89,7 +89,7 @@ public sealed partial class Player
     /// <summary>Plays a movement that somebody has chosen. One that ends by itself begins anew when it is chosen again.</summary>
     public void Emote(string name)
     {
-        if (name == animState && oneShots.Contains(name))
+        if (name == animState && playerAnimation is { Loop: false } && playerAnimation.Current?.Name == name)
         {
             play(stayAnimation, true);
         }

@@ -57,6 +57,9 @@ internal static class Places
 
     public static void GoToRoom(string owner) => SocketMultiplayer.Send("connectToRoom", ("room", owner));
 
+    /// <summary>Leads to the Easter garden.</summary>
+    public static void GoToEvent() => SocketMultiplayer.Send("connectToEventLocation");
+
     /// <summary>Asks for any free copy of a public place: "Park", "Halloween".</summary>
     public static void GoToPublic(string place) => SocketMultiplayer.Send("connectToFreeLocation", ("location", place), ("type", "normal"));
 

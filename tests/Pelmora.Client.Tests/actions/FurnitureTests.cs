@@ -142,6 +142,37 @@ public sealed class FurnitureTests : ActionTest
         Assert.Equal(("laught", "cancelAction actionOnPlayer"), (Me.animState, Commands()));
     }
 
+    /// <summary>All lanes begin at one cell, and one person at a time fits on each.</summary>
+    [Theory]
+    [InlineData("AquaParkSlide1_1", 226, 257)]
+    [InlineData("AquaParkSlide1_2", 169, 232)]
+    public void Who_comes_to_the_lanes_stops_nobody_on_them(string second, int x, int y)
+    {
+        Engine.SetGrid(300, 300);
+        Engine.setWalkableRange(0, 0, 299, 299, true);
+        Walker("AquaParkSlide1_1", 155, 257, "SpecialActionLocation");
+        Walker("AquaParkSlide1_2", 155, 267, "SpecialActionLocation");
+        Engine.setPositionPoint("7", 165, 234, 0);
+        Engine.setPositionPoint("8", 165, 228, 0);
+        Actions.setActionOnFurniture("8", second, 0, 0);
+        Actions.setActionOnFurniture("7", "AquaParkSlide1_2", 0, 0);
+        Pass(20);
+        Assert.Equal(((226, 266), (x, y), 0), (Cell("7"), Cell("8"), Actions.busyActionsIDPool.Count));
+    }
+
+    [Theory]
+    [InlineData("Guitar")]
+    [InlineData("Fridge")]
+    [InlineData("Stove")]
+    public void Without_the_pictures_of_its_things_an_action_goes_on(string kind)
+    {
+        Furnish(kind, 30, 40);
+        Use("7", kind);
+        Assert.True(Actions.inAction("7"));
+        Pass(9.5);
+        Assert.False(Actions.inAction("7"));
+    }
+
     /// <summary>The whole large slide takes about 7.9 seconds; each lane's first part is as fast as its last.</summary>
     [Theory]
     [InlineData("AquaParkSlide2", 7.9, 278, 277, -1)]

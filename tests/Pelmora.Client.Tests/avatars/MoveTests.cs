@@ -30,11 +30,14 @@ public sealed class MoveTests : AvatarTest
 
     [Theory]
     [InlineData("ILU", true)]
+    [InlineData("motoLeaning1", true)]
     [InlineData("danceMaid", false)]
     public void An_emote_that_has_ended_plays_again_when_it_is_chosen_again(string name, bool beginsAnew)
     {
+        GameManager.secureType = "http";
+        GameManager.domain = "127.0.0.1:1";
         Player.Emote(name);
-        Run(3);
+        Run(20);
         Player.Emote(name);
         Assert.Equal((name, beginsAnew), (Player.animState, Player.Body.Skeleton.Time == 0));
     }

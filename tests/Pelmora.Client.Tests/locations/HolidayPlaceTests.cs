@@ -112,6 +112,25 @@ public sealed class HolidayPlaceTests : LocationTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_click_on_the_interface_does_nothing_to_what_lies_behind(bool isCovered)
+    {
+        Visit(0);
+        State["eventValute"] = Json.Parse("""{"valuteTwo":7}""");
+        if (isCovered)
+        {
+            GameManager.instance.gui.Plain("cover", Color.White, default, (2000, 2000));
+        }
+
+        BoxCollider lounger = Grid.getFurnitureController("LoungerRepair")!.boxCollider2D!;
+        Camera camera = GameManager.instance.mainCamera;
+        camera.Object.Position = lounger.Object.Position with { Z = camera.Object.Position.Z };
+        Mouse.TapAt(camera.ToScreen(lounger.Object.ToWorld(lounger.Offset)));
+        Assert.Equal(isCovered ? [] : ["notEnoughtMood3"], Told);
+    }
+
+    [Theory]
     [InlineData(null)]
     [InlineData("[{")]
     [InlineData("""[{"Repaired":"Lounger"}]""")]

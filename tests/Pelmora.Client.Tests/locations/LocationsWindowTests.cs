@@ -64,6 +64,24 @@ public sealed class LocationsWindowTests : WindowTest
         Assert.Equal("previewButtons_IceRink", Cells("previewButtons")[0]);
     }
 
+    [Theory]
+    [InlineData("2023-03-31T20:59Z", "IceRink")]
+    [InlineData("2023-03-31T21:00Z", "EventLocation")]
+    [InlineData("2023-04-30T20:59Z", "EventLocation")]
+    [InlineData("2023-04-30T21:00Z", "IceRink")]
+    public void The_Easter_garden_can_be_visited_while_it_is_open(string moment, string first)
+    {
+        GameManager.instance.m_time = (int)DateTimeOffset.Parse(moment, null).ToUnixTimeSeconds();
+        Open<Locations>();
+        Sent.Clear();
+        Tap(Cells("previewButtons")[0]);
+        Assert.Equal(
+            first == "EventLocation"
+                ? """{"command":"connectToEventLocation"}"""
+                : """{"command":"connectToFreeLocation","location":"IceRink","type":"normal"}""",
+            Assert.Single(TakeSent()));
+    }
+
     private static string Row(string title, int rating, int seconds = 1000, int owner = 9, string type = "location") => $$"""
         {"location":"Park","locationID":57,"locationType":"{{type}}","locationUserName":"{{title}}","nickname":"Mira","rating":"{{rating}}",
          "time":{{GameManager.instance.m_time + seconds}},"id":{{owner}}}

@@ -37,6 +37,7 @@ internal static class Postcards
         ["Aquapark"] = new(WaterPark, 188, 256, 3200, "felt"),
         ["SummerFest2021"] = new(Place(SummerFestPicture.Walk, Season.Summer, SummerFestPicture.Draw), 74, 82, 1900, "plum"),
         ["SquareNewYear"] = new(Place(SquarePicture.Walk, Season.Winter, SquarePicture.Draw), 25, 25, 3100, "violet", "BigCupboard BigCupboard1033 46 47"),
+        ["Easter"] = new(Place(EasterPicture.Walk, Season.Spring, EasterPicture.Draw), 42, 50, 2300, "leaf", "BigCupboard BigCupboard1021 53 60"),
     };
 
     public static void Paint(SKCanvas canvas, SKRect at, string place)

@@ -90,9 +90,11 @@ public sealed class CalendarEntries : GameWindow
 
     private void ShowWhatIsDue()
     {
-        bool isSoon = SecondsLeft < 60;
-        string wait = GameManager.instance.convertTime(SecondsLeft, useD: !isSoon, useH: !isSoon, useM: !isSoon, useS: isSoon);
-        timeAndDescText.Rewrite(SecondsLeft > 0 ? T("You can pick up in: ") + wait : T("To pick up the reward, put a stamp"), notes.Size);
+        timeAndDescText.Rewrite(
+            SecondsLeft > 0
+                ? T("You can pick up in: ") + Duration.InDaysHoursAndMinutes(SecondsLeft)
+                : T("To pick up the reward, put a stamp"),
+            notes.Size);
         putStamp.Enable(currentCalendarIcon is not null);
     }
 

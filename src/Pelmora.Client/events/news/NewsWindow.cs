@@ -71,7 +71,7 @@ public abstract class NewsWindow(NewsSettings news) : GameWindow
         }
         else
         {
-            SocketMultiplayer.Send("connectToEventLocation");
+            Places.GoToEvent();
         }
     }
 }

@@ -21,8 +21,6 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
 
     private readonly HashSet<string> collected = [];
 
-    protected override bool ReachesThroughInterface => true;
-
     public void setActionOn(string ingredientID)
     {
         if (ingredientID == Own || !MayWorkOrTells())

@@ -3,6 +3,9 @@ namespace Pelmora.Client;
 /// <summary>Where to go: postcards of the public places on the left, the places that players have opened on the right.</summary>
 public sealed class Locations : GameWindow
 {
+    /// <summary>The way into the Easter garden, for as long as it is open.</summary>
+    private const string EventLocation = "EventLocation";
+
     private static readonly PageLayout postcards = new((85, 96), (452, 465))
     {
         Columns = 2, Rows = 5, From = Corner.TopLeft, First = (0, -87), Step = (226, 93), Slide = (-452, 0), Scrolls = true,
@@ -49,6 +52,10 @@ public sealed class Locations : GameWindow
     internal static string[] PlacesOn(DateOnly day) =>
         [.. seasonal.Where(place => day.IsBetween(place.First, place.Last)).Select(place => place.Name), .. everyDay];
 
+    /// <summary>The same, with the event that is on.</summary>
+    private static string[] WaysOn(DateOnly day) =>
+        [.. day.IsBetween(Easter.Opens, Easter.Closes) ? [EventLocation] : Array.Empty<string>(), .. PlacesOn(day)];
+
     /// <summary>Writes a place's name on its postcard.</summary>
     internal static void NameCard(Component card, string place)
     {
@@ -65,7 +72,7 @@ public sealed class Locations : GameWindow
         Paged<string>(postcards, AddCard, name: "previewButtons")
             .Arrows(
                 Arrow((251, 27), Pointing.Back, "ArrowBig.png", name: "arrowLeft"), Picture("ArrowBig.png", (370, 27), name: "arrowRight"))
-            .Show(PlacesOn(ServerDate.Today));
+            .Show(WaysOn(ServerDate.Today));
 
         var ink = new Color(0.09251513f, 0.3470119f, 0.5943396f, 1);
         search = Input(at: (558, 535), size: (299, 30), new Lettering(20, ink), hint: T("SearchLocation"), name: "text");
@@ -84,7 +91,8 @@ public sealed class Locations : GameWindow
     }
 
     private void AddCard(string place, Cell cell) =>
-        NameCard(Button(place + ".png", default, () => GoTo(place), on: cell, name: "previewButtons_" + place), place);
+        NameCard(Button(place + ".png", default, () => GoTo(place), on: cell, name: "previewButtons_" + place),
+            place == EventLocation ? nameof(Easter) : place);
 
     private void AddRow(LocationRow row, Cell cell)
     {
@@ -95,8 +103,7 @@ public sealed class Locations : GameWindow
             Picture("PasswordLocation.png", at: (295, -3), Corner.TopLeft, strip, "lock");
         }
 
-        int seconds = row.SecondsLeft;
-        string left = GameManager.instance.convertTime(seconds, useD: false, useH: true, useM: true, useS: seconds <= 60);
+        string left = Duration.InHoursAndMinutes(row.SecondsLeft);
         Lettering figure = rowDetail with { Align = Alignment.MiddleLeft, Size = 13 };
         Label(row.Title, at: (55, 34), size: (229, 21), rowTitle, on: strip, name: "locationName");
         Label(row.Owner, at: (55, 18), size: (229, 21), rowDetail, on: strip, name: "nickname");
@@ -113,7 +120,15 @@ public sealed class Locations : GameWindow
 
     private void GoTo(string place)
     {
-        Places.GoToPublic(place);
+        if (place == EventLocation)
+        {
+            Places.GoToEvent();
+        }
+        else
+        {
+            Places.GoToPublic(place);
+        }
+
         close();
     }
 

@@ -11,7 +11,7 @@ internal static class HomeNews
         (new(2023, 3, 1), new(2023, 4, 7), "UpdateNews3"),
         (new(2023, 4, 1), new(2023, 4, 8), "UpdateNewsSimple"),
         (new(2023, 4, 1), new(2023, 4, 30), "UpdateNewsBoxes"),
-        (new(2023, 4, 1), new(2023, 4, 30), "UpdateNewsEvent"),
+        (Easter.Opens, Easter.Closes, "UpdateNewsEvent"),
         (new(2023, 1, 1), new(2023, 1, 22), "UpdateNewsSimple"),
         (new(2023, 5, 1), new(2023, 6, 8), "UpdateNews6"),
         (new(2023, 6, 1), new(2023, 6, 24), "UpdateNews5"),

@@ -105,5 +105,20 @@ public sealed class FurnitureTests : RoomTest
         Assert.False(piece.spriteRendererDict.ContainsKey("GetSkill"));
     }
 
+    [Fact]
+    public void The_invitation_returns_when_the_wait_is_over()
+    {
+        Sheet("GetSkill", ("GetSkill.png", 30, 30), ("GetSkill_0.png", 30, 30));
+        Item("Bookcase", "Item1", 3, 3);
+        State["locationType"] = "room";
+        State["currentProfessionUnity"] = "cook";
+        State["skillsTimestamp"] = GameManager.instance.m_time + 100;
+        FurnitureController piece = Put("Bookcase", "Item1", "item", 20, 20);
+        Frame.Step(0.03);
+        GameManager.instance.m_time += 100;
+        Frame.Step(0.03);
+        Assert.True(piece.spriteRendererDict.ContainsKey("GetSkill"));
+    }
+
     private static void Say(string message) => SocketMultiplayer.instance.onMessage.Raise(message);
 }

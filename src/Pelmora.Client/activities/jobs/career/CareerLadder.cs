@@ -148,8 +148,7 @@ public sealed class CareerLadder : CareerWindow
     private void AddWayToWork()
     {
         int rest = Career.SecondsUntilWork;
-        string time =
-            rest > 0 ? $"\n({Duration.InHoursAndMinutes(rest).TrimEnd()})" : "";
+        string time = rest > 0 ? $"\n({Duration.InHoursAndMinutes(rest).TrimEnd()})" : "";
         Button button = YellowButton("jobButton", at: (254, 26), T("To work") + time, GoToWork);
         if (rest > 0)
         {

@@ -75,7 +75,7 @@ public sealed class JobSelection : CareerWindow
             return;
         }
 
-        string time = GameManager.instance.convertTime(wait, useD: true, useH: true, useM: true, useS: false).Replace(' ', NoBreak);
+        string time = Duration.InDaysHoursAndMinutes(wait).Replace(' ', NoBreak);
         selectJobDesc.Rewrite($"{T("profDescTwo")}: {time}\n{T("or")}", 23);
         offer = Holder(name: "offer");
         YellowButton("buyButton", at: (296, 124), T("Buy"), BuyChange).Object.SetParent(offer);
