@@ -7,9 +7,11 @@ public sealed class DoOnMainThread : Component
 {
     public static ConcurrentQueue<Action> ExecuteOnMainThread { get; } = new();
 
-    protected override void Update()
+    protected override void Update() => Drain();
+
+    /// <summary>An action that fails ends the drain; those behind it run in the next one.</summary>
+    internal static void Drain()
     {
-        // An action that fails ends this frame's drain; those behind it run in the next one.
         while (ExecuteOnMainThread.TryDequeue(out Action? action))
         {
             action();

@@ -131,6 +131,37 @@ public sealed class ConnectionTests : GuiTest
         Assert.DoesNotContain(Lines, line => line.Contains("secret", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void Messages_that_pile_up_are_heard_soon_and_each_after_what_the_last_one_has_put_off()
+    {
+        var heard = new List<string>();
+        Data.onMessage.Add(text =>
+        {
+            heard.Add(text);
+            DoOnMainThread.ExecuteOnMainThread.Enqueue(() => heard.Add("after " + text));
+        });
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        wires[0].State = SocketState.Open;
+        Pass(0.1);
+        for (int second = 0; second < 5; second++)
+        {
+            for (int frame = 0; frame < 30; frame++)
+            {
+                for (int i = 0; i < 10; i++)
+                {
+                    wires[0].Incoming.Enqueue(Encoding.UTF8.GetBytes($"{(((second * 30) + frame) * 10) + i}"));
+                }
+
+                Frame.Step(1 / 30f);
+            }
+        }
+
+        Frame.StepMany(15);
+        Assert.True(heard.Count > 2 * 1400, $"{heard.Count / 2} of 1500 messages were heard");
+        Frame.StepMany(30);
+        Assert.Equal(Enumerable.Range(0, 1500).SelectMany(n => new[] { $"{n}", $"after {n}" }), heard);
+    }
+
     private sealed class Wire(Uri address) : ISocket
     {
         public Uri Address => address;

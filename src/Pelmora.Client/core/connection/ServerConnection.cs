@@ -13,7 +13,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     private WebSocket? w;
     private Routine? pump;
 
-    /// <summary>Every received message, at most one a frame.</summary>
+    /// <summary>Every received message, in the order in which they came.</summary>
     public Signal<string> onMessage { get; } = new();
 
     public Signal onOpen { get; } = new();

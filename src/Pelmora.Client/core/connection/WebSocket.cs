@@ -3,12 +3,19 @@ using System.Text;
 namespace Pelmora.Client;
 
 /// <summary>
-/// One attempt at a connection, seen from the frame: messages are handed on one a frame and in their order, and opening and closing
-/// become events.
+/// One attempt at a connection, seen from the frame: messages are handed on in their order, one a frame unless they pile up, and
+/// opening and closing become events.
 /// </summary>
 public sealed class WebSocket
 {
+    /// <summary>
+    /// For each so many that wait, a frame takes one message more: whatever comes in, the oldest has never waited much longer than
+    /// half a second.
+    /// </summary>
+    private const int Pile = 15;
+
     private readonly Uri mUrl;
+    private readonly Queue<byte[]> m_Messages = new();
     private ISocket? m_Socket;
 
     public WebSocket(Uri url)
@@ -47,15 +54,17 @@ public sealed class WebSocket
             {
                 // What came before the end is still heard.
                 bool isOver = socket.State == SocketState.Closed;
-                if (socket.TryTake(out byte[] message))
+                while (socket.TryTake(out byte[] message))
                 {
-                    onMessage.Raise(Encoding.UTF8.GetString(message));
+                    m_Messages.Enqueue(message);
                 }
-                else if (isOver)
+
+                if (isOver && m_Messages.Count == 0)
                 {
                     break;
                 }
 
+                HandOn();
                 yield return null;
             }
         }
@@ -77,4 +86,17 @@ public sealed class WebSocket
     public void SendString(string str) => m_Socket?.Send(Encoding.UTF8.GetBytes(str));
 
     public void Close() => m_Socket?.Close();
+
+    private void HandOn()
+    {
+        for (int more = m_Messages.Count / Pile; more >= 0 && m_Messages.TryDequeue(out byte[]? message); more--)
+        {
+            onMessage.Raise(Encoding.UTF8.GetString(message));
+            if (more > 0)
+            {
+                // What one message has put off comes before the next one, as it does when each has a frame of its own.
+                Guard.Run("work that was put off", DoOnMainThread.Drain);
+            }
+        }
+    }
 }
