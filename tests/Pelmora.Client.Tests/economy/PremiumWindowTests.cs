@@ -191,6 +191,8 @@ public sealed class PremiumWindowTests : WindowTest
 
         public List<string> Bought { get; } = [];
 
+        public bool IsOffered { get; set; } = true;
+
         public bool HasUnconfirmed => false;
 
         public bool AwaitsPayment => false;

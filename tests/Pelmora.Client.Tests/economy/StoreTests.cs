@@ -168,6 +168,23 @@ public sealed class StoreTests : WindowTest
         Assert.Empty(host.Posted);
     }
 
+    [Fact]
+    public void A_server_that_takes_no_tokens_is_offered_none()
+    {
+        host.Failures[Payment] = 500;
+        Buy("pay");
+        Until(() => !host.Posted.IsEmpty);
+        GameSettings.Current = GameSettings.Current with { StoreKey = "" };
+        StartGame();
+        int posted = host.Posted.Count;
+        Purchaser.ResumePurchases();
+        DiamondsShop shop = GUIManager.addWindow<DiamondsShop>();
+        Pass(10);
+        Assert.False(shop.IsAlive);
+        Assert.Contains(Texts(GameManager.instance.notifications), text => text.StartsWith("There are no diamonds", StringComparison.Ordinal));
+        Assert.Equal(posted, host.Posted.Count);
+    }
+
     private static string TokenOf(string form) => HttpUtility.ParseQueryString(form)["purchaseToken"]!;
 
     private static void StartGame()

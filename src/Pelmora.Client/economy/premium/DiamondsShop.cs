@@ -39,6 +39,14 @@ public class DiamondsShop : PremiumWindow
 
     protected override IEnumerator Build()
     {
+        if (!Purchaser.Store.IsOffered)
+        {
+            // Such a server's own texts know nothing of it.
+            Notices.ShowText(Shared.BuiltIn("There are no diamonds for sale on this server", "На этом сервере алмазы не продаются"));
+            close();
+            yield break;
+        }
+
         Purchaser.InitializePurchasing();
         yield return Await(Purchaser.IsInitialized);
         yield return FetchPrices(Sold.Key, Sold.Prices);

@@ -24,6 +24,9 @@ public enum PurchaseProcessingResult
 /// <summary>Where diamonds are paid for. All products are consumables.</summary>
 public interface IStore
 {
+    /// <summary>Somebody credits what is bought here.</summary>
+    bool IsOffered { get; }
+
     /// <summary>The player has a purchase that was never confirmed. Known without initializing.</summary>
     bool HasUnconfirmed { get; }
 

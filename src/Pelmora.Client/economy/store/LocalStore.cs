@@ -14,7 +14,10 @@ internal sealed class LocalStore : Component, IStore, IStoreController, IStoreEx
     private Routine? opening;
     private StoreDialog? dialog;
 
-    public bool HasUnconfirmed => Unconfirmed.Products.Count > 0;
+    /// <summary>Only a world whose key is known takes the tokens.</summary>
+    public bool IsOffered => GameSettings.Current.StoreKey.Length > 0;
+
+    public bool HasUnconfirmed => IsOffered && Unconfirmed.Products.Count > 0;
 
     public bool AwaitsPayment => Unconfirmed.Products.Any(product => !Unconfirmed.IsPaid(product));
 
@@ -24,7 +27,11 @@ internal sealed class LocalStore : Component, IStore, IStoreController, IStoreEx
     public void Initialize(IStoreListener listener, IReadOnlyList<string> productIDs)
     {
         this.listener = listener;
-        if (opening is not { IsRunning: true })
+        if (!IsOffered)
+        {
+            listener.OnInitializeFailed(InitializationFailureReason.PurchasingUnavailable);
+        }
+        else if (opening is not { IsRunning: true })
         {
             opening = StartRoutine(Open(productIDs));
         }
