@@ -71,6 +71,18 @@ public sealed class LookTests : AvatarTest
     }
 
     [Theory]
+    [InlineData("FF0088", "FF0088")]
+    [InlineData("F08", "FF0088")]
+    [InlineData("F08C", "FF0088")]
+    [InlineData("F0088", "808080")]
+    [InlineData("0", "808080")]
+    public void A_tint_is_read_in_each_form(string text, string expected)
+    {
+        Player.m_clothes["Top"] = ["item", text];
+        Assert.Equal(expected, Player.GetColor("Top").ToHex());
+    }
+
+    [Theory]
     [InlineData("item 808080", "_Brightness", 0.25f, "item 808080 1 0 0.250 1 1")]
     [InlineData("item 808080 0 0 0 1 1", "_Hue", 12.6f, "item 808080 1 13 0 1 1")]
     [InlineData("item 808080 0 0 0 1 1", "_Hue", -0.3f, "item 808080 1 0 0 1 1")]
