@@ -1,4 +1,5 @@
 using System.Globalization;
+using Pelmora.Engine;
 
 namespace Pelmora;
 
@@ -13,8 +14,9 @@ internal sealed class LogFile : IDisposable
         string path = Path.Combine(folder, player.Length == 0 ? "pelmora.log" : $"pelmora-{string.Join('_', player.Split(Path.GetInvalidFileNameChars()))}.log");
         try
         {
-            Directory.CreateDirectory(folder);
-            file = new StreamWriter(path) { AutoFlush = true };
+            // It holds what was said in the chat.
+            OwnerOnly.CreateFolder(folder);
+            file = new StreamWriter(OwnerOnly.CreateFile(path)) { AutoFlush = true };
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

@@ -35,16 +35,10 @@ internal static class LocalIdentity
 
         byte[] made = RandomNumberGenerator.GetBytes(32);
         string draft = $"{file}.{Environment.ProcessId}";
-        Directory.CreateDirectory(GameSettings.Current.DataFolder);
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-        {
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        }
-
+        OwnerOnly.CreateFolder(GameSettings.Current.DataFolder);
         try
         {
-            using (var stream = new FileStream(draft, options))
+            using (FileStream stream = OwnerOnly.CreateFile(draft))
             {
                 stream.Write(made);
             }
