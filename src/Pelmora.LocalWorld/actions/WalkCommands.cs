@@ -7,12 +7,11 @@ namespace Pelmora.LocalWorld;
 internal sealed class WalkCommands(World world) : Commands(world)
 {
     private const int LongestPath = 2000;
-    private const int LastCell = 999;
 
     [OnMultiplayer("moving")]
     private void Moving(Player from, JsonObject message)
     {
-        if (from.Place is not { IsShared: true } place || Path(message) is not { } path)
+        if (from.Place is not { IsShared: true } place || Path(place, message) is not { } path)
         {
             return;
         }
@@ -32,12 +31,17 @@ internal sealed class WalkCommands(World world) : Commands(world)
     [OnMultiplayer("setPosition")]
     private void Position(Player from, JsonObject message) => Stand(from, message, "x", "y");
 
-    public static void Stand(Player from, JsonObject message, string x, string y) =>
-        from.StandAt(message.Whole(x, 0, LastCell) ?? from.X, message.Whole(y, 0, LastCell) ?? from.Y, (int)message.Number("orientation", 1));
-
-    /// <summary>The path as text, when it is one: cells by number, from 0 on.</summary>
-    public static string? Path(JsonObject message)
+    /// <summary>Somebody who claims to be beyond the ground stays where they were.</summary>
+    public static void Stand(Player from, JsonObject message, string x, string y)
     {
+        Area ground = Grounds.Of(from.Place);
+        from.StandAt(message.Whole(x, 0, ground.X1) ?? from.X, message.Whole(y, 0, ground.Y1) ?? from.Y, (int)message.Number("orientation", 1));
+    }
+
+    /// <summary>The path as text, when it is one: cells of the place's ground by number, from 0 on.</summary>
+    public static string? Path(Place place, JsonObject message)
+    {
+        Area ground = Grounds.Of(place);
         JsonObject? cells = message.Object("path");
         if (cells is null || cells.Count > LongestPath)
         {
@@ -47,7 +51,7 @@ internal sealed class WalkCommands(World world) : Commands(world)
         for (int i = 0; i < cells.Count; i++)
         {
             if (cells.Member(i.ToString(CultureInfo.InvariantCulture)) is not JsonArray { Count: 2 } cell
-                || cell.Any(part => part.Number() is not (>= 0 and <= LastCell)))
+                || !ground.Holds(cell[0].Number() ?? -1, cell[1].Number() ?? -1))
             {
                 return null;
             }

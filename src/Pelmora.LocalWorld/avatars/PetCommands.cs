@@ -5,8 +5,9 @@ namespace Pelmora.LocalWorld;
 /// <summary>What a player's pets do, where they are, and how they are.</summary>
 internal sealed class PetCommands(World world) : Commands(world)
 {
+    public const int TrainingRest = GameTime.Hour;
+
     private const int HighestSkill = 10;
-    private const int TrainingRest = GameTime.Hour;
 
     private static readonly string[] Foods = ["petFood1", "petFood2", "petFood3"];
 
@@ -21,12 +22,13 @@ internal sealed class PetCommands(World world) : Commands(world)
             return;
         }
 
-        if (place.Owner == from.Account && message.Whole("x", 0, 999) is { } x && message.Whole("y", 0, 999) is { } y)
+        Area ground = Grounds.Of(place);
+        if (place.Owner == from.Account && message.Whole("x", 0, ground.X1) is { } x && message.Whole("y", 0, ground.Y1) is { } y)
         {
             PetSpots.Keep(from.Account, index, x, y, (int)message.Number("orientation", 1));
         }
 
-        if (WalkCommands.Path(message) is { } path)
+        if (WalkCommands.Path(place, message) is { } path)
         {
             place.TellOthers(from, new JsonObject { ["command"] = "movingPet", ["petID"] = Pets.IsoId(from.Account, index), ["path"] = path });
         }

@@ -17,5 +17,5 @@ internal readonly record struct Area(int X0, int Y0, int X1, int Y1)
         }
     }
 
-    public bool Holds(int x, int y) => x >= X0 && x <= X1 && y >= Y0 && y <= Y1;
+    public bool Holds(long x, long y) => x >= X0 && x <= X1 && y >= Y0 && y <= Y1;
 }

@@ -16,6 +16,11 @@ internal static class Grounds
     private const int Closest = 6;
     private const int Farthest = 16;
 
+    /// <summary>All cells of a place, whether one can stand there or not; none where everybody is alone.</summary>
+    public static Area Of(Place? place) => place is { IsHome: true }
+        ? new Area(0, 0, Width - 1, Length - 1)
+        : PublicLocation.Find(place?.Name ?? "")?.Ground ?? new Area(0, 0, -1, -1);
+
     /// <summary>The cells to some spot nearby, from the one where the walker stands.</summary>
     public static List<(int X, int Y)>? Path(Place place, Player walker, Player company)
     {

@@ -5,7 +5,7 @@ namespace Pelmora.LocalWorld;
 
 /// <summary>
 /// A location that everybody may visit, by the name of its scene, as far as the world needs to know it. In PublicLocations.json:
-/// the "entrance" in the first view; the "haunts" where neighbours like to be, the "ways" that they may cross, what is "closed" to
+/// the "size" of its ground in cells; the "entrance" in the first view; the "haunts" where neighbours like to be, the "ways" that they may cross, what is "closed" to
 /// them; the "things" that stand there (kind, name, id, cell, side); the "rides" (from, to); "water", "attire" and "emotes".
 /// </summary>
 internal sealed class PublicLocation
@@ -17,6 +17,8 @@ internal sealed class PublicLocation
 
     private PublicLocation(JsonObject plan)
     {
+        int[] size = Numbers(plan.Member("size"));
+        Ground = new Area(0, 0, size[0] - 1, size[1] - 1);
         int[] entrance = Numbers(plan.Member("entrance"));
         Entrance = (entrance[0], entrance[1]);
         Footprint[] things = [.. plan.Items("things").Select(thing => ReadThing(thing.Text().Split(' ')))];
@@ -33,6 +35,8 @@ internal sealed class PublicLocation
         Attire = plan.Text("attire");
         Emotes = [.. plan.Items("emotes").Select(emote => emote.Text())];
     }
+
+    public Area Ground { get; }
 
     public (int X, int Y) Entrance { get; }
 

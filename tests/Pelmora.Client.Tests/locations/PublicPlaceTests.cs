@@ -36,6 +36,7 @@ public sealed class PublicPlaceTests : LocationTest
             select (x, y));
         var entrance = new GridPoint(known["entrance"][0].Int, known["entrance"][1].Int);
         Assert.True(Grid.isWalkable(entrance.X, entrance.Y));
+        Assert.Equal((Grid.GetGridCols, Grid.GetGridRows), (known["size"][0].Int, known["size"][1].Int));
         Assert.Empty(
             from seat in Grid.getIsoParemetersList()
             where seat.isoTag is "Bench" or "BenchSummerFest" or "Sofa" or "Chair" or "Stool" or "Bed" or "Microphone" or "FishingPlace"

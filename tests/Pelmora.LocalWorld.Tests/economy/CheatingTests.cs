@@ -11,6 +11,7 @@ public class CheatingTests
     [InlineData("""{"command":"actionOnFurniture","actionID":"../x","x":1,"y":1}""")]
     [InlineData("""{"command":"actionOnPet","actionID":"Pet_0_1","petIndex":0,"action":"a/b"}""")]
     [InlineData("""{"command":"moving","x":1,"y":1,"path":{"0":[1,2000000000]}}""")]
+    [InlineData("""{"command":"moving","x":1,"y":1,"path":{"0":[1,84]}}""")]
     [InlineData("""{"command":"savePlayerLook","look":{"Skin":["GenM_GenF_Skin1","0"],"Hair":["GenF_Hair17","0"]}}""")]
     [InlineData("""{"command":"savePetLook","petIndex":0,"look":{"Skin":["PetSkin14","0"]}}""")]
     [InlineData("""{"command":"savePetLook","petIndex":0,"look":{"Skin":["PetSkin7","0"],"Hat":["PetHat1","0"]}}""")]
