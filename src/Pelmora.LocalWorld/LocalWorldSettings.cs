@@ -31,6 +31,12 @@ public sealed record LocalWorldSettings
     /// <summary>The date on which the world starts; it runs on from there. Real time when it isn't set.</summary>
     public DateTimeOffset? Date { get; init; }
 
+    /// <summary>
+    /// By how many seconds the world's clock is ahead of the real one, for a world that goes on where another has stopped. It goes
+    /// before the date.
+    /// </summary>
+    public long? ClockOffset { get; init; }
+
     /// <summary>New players make their character first; otherwise they begin with a ready one.</summary>
     public bool CharacterCreation { get; init; } = true;
 
@@ -38,6 +44,11 @@ public sealed record LocalWorldSettings
 
     /// <summary>Whoever signs in by this network looks after the others: complaints, mutes and bans. Nobody does when it isn't set.</summary>
     public string? AdminNetwork { get; init; }
+
+    /// <summary>
+    /// Whoever signs in by this network may mute and ban, and keeps that right until another network is named here.
+    /// </summary>
+    public string? ModeratorNetwork { get; init; }
 
     /// <summary>Whoever signs in by this network holds a subscription through it.</summary>
     public string? SubscribedNetwork { get; init; }

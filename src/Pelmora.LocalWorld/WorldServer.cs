@@ -30,6 +30,9 @@ public sealed class WorldServer : IAsyncDisposable
 
     public int ContentPort { get; }
 
+    /// <summary>By how many seconds the world's clock is ahead of the real one.</summary>
+    public long ClockOffset => World.ClockOffset;
+
     public IReadOnlyList<NetworkPorts> Ports { get; }
 
     /// <summary>What clients of this world sign their messages with.</summary>

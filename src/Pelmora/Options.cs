@@ -10,15 +10,16 @@ internal sealed record Options
 {
     public const string Usage = """
         Pelmora [options]
-          --settings <file>   servers, salt and the like (pelmora.local.json beside the game is read without being asked for)
-          --data <folder>     keeps everything in this folder
-          --player <name>     plays as somebody else, for a second game on the same machine
-          --ready             new players get a ready character instead of making one
-          --admin <network>   lets whoever signs in by this network (vk, ok, gp) look after the others
-          --member <network>  lets whoever signs in by this network hold a subscription through it
-          --payback           pays everybody back for pets and rooms, once (vk and ok get the notice)
-          --date <day>        starts the local world on a day such as 2022-12-24, for what happens only then
-          --world-only        runs the local world without a window
+          --settings <file>      servers, salt and the like (pelmora.local.json beside the game is read without being asked for)
+          --data <folder>        keeps everything in this folder
+          --player <name>        plays as somebody else, for a second game on the same machine
+          --ready                new players get a ready character instead of making one
+          --admin <network>      lets whoever signs in by this network (vk, ok, gp) look after the others
+          --moderator <network>  lets whoever signs in by this network mute and ban, from now on
+          --member <network>     lets whoever signs in by this network hold a subscription through it
+          --payback              pays everybody back for pets and rooms, once (vk and ok get the notice)
+          --date <day>           starts the local world on a day such as 2022-12-24, for what happens only then
+          --world-only           runs the local world without a window
         """;
 
     private const string UsualFile = "pelmora.local.json";
@@ -47,6 +48,7 @@ internal sealed record Options
                 "--player" => options with { Game = options.Game with { Player = Value() } },
                 "--ready" => options with { World = options.World with { CharacterCreation = false } },
                 "--admin" => options with { World = options.World with { AdminNetwork = Value() } },
+                "--moderator" => options with { World = options.World with { ModeratorNetwork = Value() } },
                 "--member" => options with { World = options.World with { SubscribedNetwork = Value() } },
                 "--payback" => options with { World = options.World with { Payback = true } },
                 "--date" => options with { World = options.World with { Date = ReadDay(Value()) } },

@@ -39,19 +39,15 @@ public static class Program
         LocalWorldSettings settings = options.World with { Log = line => log.Write("world: " + line), CannotSave = WarnOfLoss };
 
         // World and window open side by side.
-        Task<WorldHost?> opening = Task.Run(() => needsWorld ? TryOpen(settings, options.Game) : null);
-        bool HasNoWorld() => needsWorld && opening.Result is null;
-        void Start()
-        {
-            GameSettings.Current = opening.Result?.Game ?? options.Game;
-            (HasNoWorld() ? Desktop.Quit : FirstScene.Build)();
-        }
-
+        WorldHost? world = null;
+        GameSettings OpenWorld() => (world = Open(settings, options.Game)).Game;
+        Task<GameSettings> opening = needsWorld ? Task.Run(OpenWorld) : Task.FromResult(options.Game);
+        GameSettings.Current = options.Game;
         try
         {
             using var end = new EndSignals(static () => Desktop.Quit());
-            GameLoop.Run("Pelmora", Start);
-            return HasNoWorld() ? 1 : 0;
+            GameLoop.Run("Pelmora", () => FirstScene.Build(() => opening = opening.IsFaulted ? Task.Run(OpenWorld) : opening));
+            return opening.IsFaulted ? 1 : 0;
         }
         catch (InvalidOperationException noWindow)
         {
@@ -60,7 +56,11 @@ public static class Program
         }
         finally
         {
-            opening.Result?.Dispose();
+            // Whoever closes the window while another game is asked for its world doesn't have to wait for the answer.
+            if (opening.IsCompletedSuccessfully)
+            {
+                world?.Dispose();
+            }
         }
     }
 
@@ -74,7 +74,12 @@ public static class Program
     /// <summary>Runs the local world without a window until Ctrl+C.</summary>
     private static int RunWorld(Options options)
     {
-        if (TryOpen(options.World, options.Game) is not { } world)
+        WorldHost world;
+        try
+        {
+            world = Open(options.World, options.Game);
+        }
+        catch (Exception failure) when (IsExpected(failure))
         {
             return 1;
         }
@@ -89,17 +94,22 @@ public static class Program
         }
     }
 
-    private static WorldHost? TryOpen(LocalWorldSettings settings, GameSettings game)
+    /// <summary>Tells the terminal why there is no world; the window has its own words for it.</summary>
+    private static WorldHost Open(LocalWorldSettings settings, GameSettings game)
     {
         try
         {
             return WorldHost.Open(settings, game);
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (IsExpected(failure))
         {
-            Console.Error.WriteLine($"Pelmora can't keep its world in {settings.DataFolder}: {failure.Message}");
-            Console.Error.WriteLine("Start it with --data and a folder that it may write to.");
-            return null;
+            Console.Error.WriteLine($"Pelmora can't open its world in {settings.DataFolder}: {failure.Message}");
+            Console.Error.WriteLine(failure is TimeoutException
+                ? "End that game, and start again."
+                : "Start it with --data and a folder that it may write to.");
+            throw;
         }
     }
+
+    private static bool IsExpected(Exception failure) => failure is IOException or UnauthorizedAccessException or TimeoutException;
 }

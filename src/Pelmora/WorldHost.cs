@@ -13,34 +13,47 @@ namespace Pelmora;
 /// </summary>
 internal sealed class WorldHost : IDisposable
 {
+    /// <summary>In the note, beside the address: by how many seconds the world's clock is ahead.</summary>
+    private const string Clock = "clockOffset";
+
     private static readonly TimeSpan betweenLooks = TimeSpan.FromSeconds(0.5);
     private static readonly TimeSpan longestStart = TimeSpan.FromMinutes(1);
 
+    /// <summary>A world that is there and says nothing for so long has hung.</summary>
+    private static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(8);
+
     private readonly CancellationTokenSource end = new();
     private readonly string note;
-    private readonly Task following = Task.CompletedTask;
+    private readonly Task caring;
     private WorldServer? own;
 
-    // Held by whoever runs the world: two at a time would overwrite each other's accounts.
+    // Held for as long as the world runs: two at a time would overwrite each other's accounts.
     private FileStream? hold;
 
     private WorldHost(LocalWorldSettings settings, GameSettings game)
     {
         note = Path.Combine(settings.DataFolder, "running.json");
-        if (Join() is { } running)
+        Json? address = Join();
+        if (address is null)
         {
-            Game = game.With(running);
-            following = Task.Run(() => Follow(settings, running));
-        }
-        else
-        {
-            own = Start(settings);
-            Json address = AddressOf(own);
-            File.WriteAllText(note, address.Write());
-            Game = game.With(address);
+            try
+            {
+                own = Start(settings);
+            }
+            catch
+            {
+                hold!.Dispose();
+                throw;
+            }
+
+            address = AddressOf(own);
         }
 
-        Game = Game with { Salt = settings.TakeSalt(), StoreKey = settings.TakeStoreKey(), Friends = () => Json.Parse(WorldServer.Friends(settings)) };
+        caring = own is not null && WriteNote(address) ? Task.CompletedTask : Task.Run(() => Care(settings, address));
+        Game = game.With(address) with
+        {
+            Salt = settings.TakeSalt(), StoreKey = settings.TakeStoreKey(), Friends = () => Json.Parse(WorldServer.Friends(settings)),
+        };
     }
 
     /// <summary>The settings with which a game plays in this world.</summary>
@@ -54,7 +67,7 @@ internal sealed class WorldHost : IDisposable
     public void Dispose()
     {
         end.Cancel();
-        following.GetAwaiter().GetResult();
+        caring.GetAwaiter().GetResult();
         if (own is not null)
         {
             File.Delete(note);
@@ -72,7 +85,7 @@ internal sealed class WorldHost : IDisposable
     private Json? Join()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(note)!);
-        for (var waited = Stopwatch.StartNew(); waited.Elapsed < longestStart; Thread.Sleep(100))
+        for (var waited = Stopwatch.StartNew(); ; Thread.Sleep(100))
         {
             if (TakeHold())
             {
@@ -80,17 +93,21 @@ internal sealed class WorldHost : IDisposable
                 return null;
             }
 
-            // A game that was started a moment ago may not have opened its doors yet.
-            if (ReadNote() is { } running && Answers(running))
+            Json? running = ReadNote();
+            if (running is not null && Answers(running))
             {
                 return running;
+            }
+
+            // Without a note the other game was started a moment ago and hasn't opened its doors yet.
+            if (waited.Elapsed > (running is null ? longestStart : longestSilence))
+            {
+                throw new TimeoutException("another game keeps the world and doesn't answer");
             }
 
             // A disk that takes nothing refuses the hold too, but waiting won't help there.
             File.Create($"{note}.{Path.GetRandomFileName()}", 1, FileOptions.DeleteOnClose).Dispose();
         }
-
-        throw new IOException("another game keeps the world's folder and doesn't answer");
     }
 
     private bool TakeHold()
@@ -106,31 +123,46 @@ internal sealed class WorldHost : IDisposable
         }
     }
 
-    /// <summary>Starts the world anew, at the same address, once the game that ran it has ended.</summary>
-    private async Task Follow(LocalWorldSettings settings, Json running)
+    /// <summary>
+    /// Starts the world anew, at the same address and by the same clock, once the game that ran it has ended. Notes where it runs, as
+    /// soon as the disk takes the note.
+    /// </summary>
+    private async Task Care(LocalWorldSettings settings, Json address)
     {
         LocalWorldSettings same = settings with
         {
-            ContentPort = int.Parse(running.TextOf("contentHost").Split(':')[^1], CultureInfo.InvariantCulture),
-            Ports = [.. running["ports"].Names.Select(name => new NetworkPorts(
-                name, running["ports"][name].IntOf("data"), running["ports"][name].IntOf("multiplayer")))],
+            ContentPort = int.Parse(address.TextOf("contentHost").Split(':')[^1], CultureInfo.InvariantCulture),
+            Ports = [.. address["ports"].Names.Select(name => new NetworkPorts(
+                name, address["ports"][name].IntOf("data"), address["ports"][name].IntOf("multiplayer")))],
+            ClockOffset = long.Parse(address.TextOf(Clock, "0"), CultureInfo.InvariantCulture),
         };
-        while (own is null && !end.IsCancellationRequested)
+        while (!end.IsCancellationRequested)
         {
-            await Task.WhenAny(Task.Delay(betweenLooks, end.Token));
-            if (!end.IsCancellationRequested && TakeHold())
+            if (own is null && TakeHold())
             {
-                try
-                {
-                    own = await WorldServer.Start(same);
-                    await File.WriteAllTextAsync(note, running.Write());
-                }
-                catch (IOException)
-                {
-                    // Somebody else has taken the ports meanwhile.
-                    hold?.Dispose();
-                }
+                own = await StartAgain(same);
             }
+
+            if (own is not null && WriteNote(address))
+            {
+                return;
+            }
+
+            await Task.WhenAny(Task.Delay(betweenLooks, end.Token));
+        }
+    }
+
+    private async Task<WorldServer?> StartAgain(LocalWorldSettings settings)
+    {
+        try
+        {
+            return await WorldServer.Start(settings);
+        }
+        catch (IOException)
+        {
+            // Somebody else has taken the ports meanwhile.
+            hold!.Dispose();
+            return null;
         }
     }
 
@@ -161,6 +193,7 @@ internal sealed class WorldHost : IDisposable
             { "serverScheme", "ws" },
             { "serverHost", "127.0.0.1" },
             { "ports", ports },
+            { Clock, world.ClockOffset.ToString(CultureInfo.InvariantCulture) },
         };
     }
 
@@ -173,6 +206,19 @@ internal sealed class WorldHost : IDisposable
             return answer.IsSuccessStatusCode;
         }
         catch (Exception gone) when (gone is HttpRequestException or TaskCanceledException or UriFormatException)
+        {
+            return false;
+        }
+    }
+
+    private bool WriteNote(Json address)
+    {
+        try
+        {
+            File.WriteAllText(note, address.Write());
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             return false;
         }

@@ -121,6 +121,20 @@ public sealed class LossTests : IAsyncDisposable
         Until(() => GameManager.initializationData.Count > 0, "signed in");
     }
 
+    [Fact]
+    public async Task A_world_that_another_game_keeps_is_asked_for_again()
+    {
+        await StartWorld();
+        GameSettings found = GameSettings.Current;
+        GameSettings.Current = found with { ContentHost = "", ServerHost = "" };
+        int asked = 0;
+        FirstScene.Build(() => asked++ == 0 ? Task.FromException<GameSettings>(new TimeoutException()) : Task.FromResult(found));
+        Until(() => Error is not null, "told so");
+        Assert.StartsWith("Another Pelmora", Error!.comment, StringComparison.Ordinal);
+        TryAgain();
+        Until(() => Engine.World.Find("SocialLogin") is not null, "asked to sign in");
+    }
+
     private async Task StartWorld()
     {
         world = await WorldServer.Start(settings);

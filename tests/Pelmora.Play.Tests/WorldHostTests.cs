@@ -1,3 +1,6 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
 using Pelmora.Client;
 using Pelmora.LocalWorld;
 using Xunit;
@@ -46,12 +49,51 @@ public sealed class WorldHostTests : IDisposable
         Assert.Equal((first.Game.ContentHost, first.Game.Salt), (second.Game.ContentHost, second.Game.Salt));
 
         first.Dispose();
+        await Answers(second);
+    }
+
+    [Fact]
+    public async Task The_world_goes_on_by_the_same_clock_and_keeps_its_folder_though_nothing_can_be_noted()
+    {
+        LocalWorldSettings onThatDay = Settings with { Date = new DateTimeOffset(2022, 12, 20, 12, 0, 0, TimeSpan.Zero) };
+        WorldHost first = WorldHost.Open(onThatDay, new GameSettings());
+        long offset = first.Own!.ClockOffset;
+        await Task.Delay(1100);
+        using WorldHost second = WorldHost.Open(onThatDay, new GameSettings());
+        first.Dispose();
+        string note = Path.Combine(folder, "running.json");
+        Directory.CreateDirectory(note);
+        await Answers(second);
+        await Task.Delay(600);
+        Assert.Equal(offset, second.Own!.ClockOffset);
+        Assert.Throws<IOException>(() => File.Open(Path.ChangeExtension(note, ".lock"), FileMode.Open, FileAccess.ReadWrite, FileShare.None));
+
+        Directory.Delete(note);
+        using WorldHost third = await Task.Run(() => WorldHost.Open(Settings, new GameSettings()));
+        Assert.Equal(second.Game.ContentHost, third.Game.ContentHost);
+    }
+
+    [Fact]
+    public async Task A_game_that_has_hung_with_the_world_is_told_of_in_time()
+    {
+        // Such a game still has its folder and its ports, but says nothing.
+        using var deaf = new TcpListener(IPAddress.Loopback, 0);
+        deaf.Start();
+        await File.WriteAllTextAsync(Path.Combine(folder, "running.json"), $$"""{"contentHost":"{{deaf.LocalEndpoint}}"}""");
+        using FileStream hold = File.Open(Path.Combine(folder, "running.lock"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+        var waited = Stopwatch.StartNew();
+        await Assert.ThrowsAsync<TimeoutException>(() => Task.Run(() => WorldHost.Open(Settings, new GameSettings())));
+        Assert.InRange(waited.Elapsed.TotalSeconds, 5, 15);
+    }
+
+    private static async Task Answers(WorldHost game)
+    {
         using var client = new HttpClient();
         for (int i = 0; ; i++)
         {
             try
             {
-                Assert.Contains("version", await client.GetStringAsync($"http://{second.Game.ContentHost}/ssd/appVersionPL.json"), StringComparison.Ordinal);
+                Assert.Contains("version", await client.GetStringAsync($"http://{game.Game.ContentHost}/ssd/appVersionPL.json"), StringComparison.Ordinal);
                 return;
             }
             catch (HttpRequestException) when (i < 100)

@@ -5,10 +5,11 @@ namespace Pelmora.LocalWorld;
 /// <summary>Needs, and the skills of a profession.</summary>
 internal sealed class NeedCommands(World world) : Commands(world)
 {
+    public const int LongestSkillRest = 5 * GameTime.Hour;
+
     private const int Full = 20;
     private const int HighestSkill = 10;
     private const int FirstSkillRest = 600;
-    private const int LongestSkillRest = 5 * GameTime.Hour;
 
     private static readonly string[] Needs = ["food", "game", "talk", "soap"];
     private static readonly string[] Skills = ["charisma", "cleaning", "power", "creation", "intelligence", "cookery"];

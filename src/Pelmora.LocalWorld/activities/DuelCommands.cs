@@ -5,8 +5,9 @@ namespace Pelmora.LocalWorld;
 /// <summary>Three in a row between two players, and what the candies bring.</summary>
 internal sealed class DuelCommands(World world) : Commands(world)
 {
+    public const int Rest = GameTime.Day;
+
     private const int Attempts = 6;
-    private const int Rest = GameTime.Day;
     private const int BoxCoins = 150;
 
     [OnMultiplayer("requestMatchThreeGame")]

@@ -6,8 +6,10 @@ namespace Pelmora.LocalWorld;
 /// <summary>Professions, shifts and the career.</summary>
 internal sealed class WorkCommands(World world) : Commands(world)
 {
+    public const int ProfessionRest = 7 * GameTime.Day;
+    public const int LongestRest = RestOfStep * TopStep;
+
     private const int TopStep = 8;
-    private const int ProfessionRest = 7 * GameTime.Day;
 
     /// <summary>The rest after a shift, for each step reached: a beginner is soon back at work, and better pay comes more rarely.</summary>
     private const int RestOfStep = 300;

@@ -41,6 +41,12 @@ internal sealed class StartCommands(World world) : Commands(world)
         from.TellData(from.Account.IsReady
             ? new JsonObject { ["command"] = "initialization", ["initializationData"] = StateDocument.Of(from.Account, World) }
             : new JsonObject { ["command"] = "firstStart" });
+        if (from.Account.Own.Text("lostFile") is { Length: > 0 } file)
+        {
+            from.TellData(new JsonObject { ["command"] = "accountWasUnreadable", ["file"] = file });
+            from.Account.Own.Remove("lostFile");
+            from.Account.Changed = true;
+        }
     }
 
     [OnData("acceptanceOfConditions")]

@@ -8,6 +8,9 @@ namespace Pelmora.LocalWorld;
 /// </summary>
 internal sealed class World
 {
+    /// <summary>More than any household makes, and few enough that nobody fills the disk with them.</summary>
+    private const int NewcomersInAMinute = 30;
+
     /// <summary>What a client needs to learn that its player is banned, and for how long.</summary>
     private static readonly string[] OpenToBanned = ["getTime", "updateTime", "getPlayingUsers", "init"];
 
@@ -18,17 +21,18 @@ internal sealed class World
     private readonly CommandTable commands;
     private readonly Dictionary<string, Player> players = new(StringComparer.Ordinal);
     private readonly Queue<Action> afterSaving = new();
-    private readonly long offset;
+    private readonly Queue<long> newcomers = new();
     private bool cannotSave;
 
     public World(LocalWorldSettings settings, AccountStore accounts)
     {
         Settings = settings;
         Accounts = accounts;
-        offset = settings.Date is { } date ? date.ToUnixTimeSeconds() - DateTimeOffset.UtcNow.ToUnixTimeSeconds() : 0;
+        ClockOffset = settings.ClockOffset
+            ?? (settings.Date is { } date ? date.ToUnixTimeSeconds() - DateTimeOffset.UtcNow.ToUnixTimeSeconds() : 0);
         foreach (Account account in accounts.All)
         {
-            Waits.Follow(account, offset);
+            Waits.Follow(account, ClockOffset, Now);
         }
 
         Schedule = new Schedule(settings.Pace);
@@ -59,12 +63,15 @@ internal sealed class World
     /// <summary>The people who live here by themselves, when the settings want any.</summary>
     public Neighbourhood? Neighbourhood { get; }
 
+    /// <summary>By how many seconds the world's clock is ahead of the real one.</summary>
+    public long ClockOffset { get; }
+
     /// <summary>The world's time in whole seconds.</summary>
-    public long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds() + offset;
+    public long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds() + ClockOffset;
 
     public IEnumerable<Player> Players => players.Values;
 
-    public JsonObject NewState() => Settings.CharacterCreation ? NewPlayers.Blank() : NewPlayers.Ready(Accounts.All.Count());
+    private JsonObject NewState() => Settings.CharacterCreation ? NewPlayers.Blank() : NewPlayers.Ready(Accounts.All.Count());
 
     public void Log(string line) => Settings.Log(line);
 
@@ -122,13 +129,35 @@ internal sealed class World
         return true;
     });
 
+    /// <summary>The account behind a sign-in, made for somebody new. Null when too many are new at once.</summary>
+    public Account? SignIn(string network, string token)
+    {
+        if (Accounts.FindSignedIn(network, token) is { } known)
+        {
+            return known;
+        }
+
+        while (newcomers.TryPeek(out long time) && time <= Environment.TickCount64 - 60_000)
+        {
+            newcomers.Dequeue();
+        }
+
+        if (newcomers.Count == NewcomersInAMinute)
+        {
+            return null;
+        }
+
+        newcomers.Enqueue(Environment.TickCount64);
+        return Accounts.Create(NewState(), network, token);
+    }
+
     /// <summary>The player behind an account, who comes into the world with the first message.</summary>
     public Player PlayerOf(Account account)
     {
         if (!players.TryGetValue(account.Id, out Player? player))
         {
             // A new account learns here which clock its times are of.
-            Waits.Follow(account, offset);
+            Waits.Follow(account, ClockOffset, Now);
             player = new Player(account);
             players.Add(account.Id, player);
         }

@@ -20,6 +20,13 @@ internal static class Perks
             account.Changed = true;
         }
 
+        string rights = Rights(account, network, settings);
+        if (rights != account.State.Text("adminRights"))
+        {
+            account.State["adminRights"] = rights;
+            account.Changed = true;
+        }
+
         if (settings.Payback && !account.State.Section("moneyReturn").ContainsKey("pets"))
         {
             account.State["moneyReturn"] = new JsonObject
@@ -31,4 +38,11 @@ internal static class Perks
             account.Changed = true;
         }
     }
+
+    /// <summary>An administrator is one as long as the settings say so. A moderator stays one, unless they name others.</summary>
+    private static string Rights(Account account, string network, LocalWorldSettings settings) =>
+        network == settings.AdminNetwork ? "admin"
+        : network == settings.ModeratorNetwork ? "moderator"
+        : settings.ModeratorNetwork is null && account.State.Text("adminRights") == "moderator" ? "moderator"
+        : "";
 }

@@ -5,7 +5,8 @@ namespace Pelmora.LocalWorld;
 /// <summary>Using things: potions and their effects, and boxes.</summary>
 internal sealed class ThingCommands(World world) : Commands(world)
 {
-    private const int EffectTime = 600;
+    public const int EffectTime = 600;
+
     private const int SpellTime = 60;
     private const int ConsolationCoins = 100;
 

@@ -6,12 +6,13 @@ namespace Pelmora.LocalWorld;
 /// <summary>Festivals: their currencies, what is exchanged for them, and what they buy.</summary>
 internal sealed class FestivalCommands(World world) : Commands(world)
 {
+    public const int ScareLasts = GameTime.Hour;
+
     private const int MostFriends = 40;
     private const int Repairs = 9;
     private const int RepairPrice = 10;
     private const int RepairReward = 25;
     private const int RepairRest = 120;
-    private const int ScareLasts = GameTime.Hour;
 
     /// <summary>The gift for friends who play: one coin for each, once a day.</summary>
     [OnData("takeEventValute")]

@@ -29,7 +29,7 @@ public class IntruderTests
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
-        await test.StopAndChange(static accounts => Assert.All([accounts, Directory.GetFiles(accounts).Single()], static path =>
+        await test.StopAndChange(static accounts => Assert.All([accounts, .. Directory.GetFiles(accounts)], static path =>
             Assert.True(OperatingSystem.IsWindows() || (File.GetUnixFileMode(path) & (UnixFileMode.GroupRead | UnixFileMode.OtherRead)) == 0)));
     }
 
@@ -48,5 +48,21 @@ public class IntruderTests
         Assert.True((await test.Ask(Folder + "Vase1.xml")).IsSuccessStatusCode);
         await test.StopAndChange(accounts =>
             Assert.InRange(Directory.GetFiles(Path.Combine(accounts, "..", "content"), "Vase*", SearchOption.AllDirectories).Length, 1, drawn / 2));
+    }
+
+    [Fact]
+    public async Task Sign_ins_without_end_fill_no_disk()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        await Assert.ThrowsAnyAsync<Exception>(async () =>
+        {
+            for (int i = 0; i < 100; i++)
+            {
+                await (await test.SignIn("made up " + i)).DisposeAsync();
+            }
+        });
+        Assert.InRange(test.World.Accounts.All.Count(), 10, 99);
+        await (await test.SignIn("ann")).DisposeAsync();
     }
 }

@@ -174,7 +174,15 @@ public class ProtocolTests
         await using Client other = await test.SignIn("bob");
         Assert.Equal(ann, again.Id);
         Assert.NotEqual(bob, other.Id);
-        Assert.Contains(test.Log, line => line.Contains(bob, StringComparison.Ordinal));
+        string kept = Client.Text(await other.HearData("accountWasUnreadable"), "file");
+        Assert.Equal((bob, "{\"state\":{\"dia"), (Path.GetFileNameWithoutExtension(kept), File.ReadAllText(kept)));
+
+        // Nobody is told twice, nor of somebody else's account.
+        await other.SendData("""{"command":"init"}""");
+        await again.SendData("""{"command":"getTime"}""");
+        Assert.Equal("successfullGetTime", Client.Text(await again.HearData("successfullGetTime", "accountWasUnreadable"), "command"));
+        await other.SendData("""{"command":"getTime"}""");
+        Assert.Equal("successfullGetTime", Client.Text(await other.HearData("successfullGetTime", "accountWasUnreadable"), "command"));
     }
 
     [Fact]

@@ -134,8 +134,8 @@ public sealed class FestivalTests
         {
             test.Change(ann, account =>
             {
-                (account.State["vip"], account.State["atWorkUnity"]) = (vip, test.World.Now + GameTime.Hour);
-                account.State.Section("effects")["C_Increase"] = test.World.Now + GameTime.Hour;
+                (account.State["vip"], account.State["atWorkUnity"]) = (vip, test.World.Now + 2000);
+                account.State.Section("effects")["C_Increase"] = test.World.Now + 500;
                 account.Changed = true;
             });
         }
@@ -147,12 +147,47 @@ public sealed class FestivalTests
             await using Client back = await test.SignIn("ann");
             test.Change(back, account =>
             {
-                Assert.InRange(account.State.Number("atWorkUnity") - test.World.Now, GameTime.Hour / 2, GameTime.Hour + 1);
-                Assert.InRange(account.State.Object("effects").Number("C_Increase") - test.World.Now, GameTime.Hour / 2, GameTime.Hour + 1);
+                Assert.InRange(account.State.Number("atWorkUnity") - test.World.Now, 1000, 2001);
+                Assert.InRange(account.State.Object("effects").Number("C_Increase") - test.World.Now, 100, 501);
                 Assert.Equal(vip, account.State.Number("vip"));
                 account.Changed = true;
             });
         }
+    }
+
+    [Fact]
+    public async Task A_clock_that_was_ahead_locks_nothing_for_longer_than_a_rest_lasts()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        long later = test.World.Now + (3000L * GameTime.Day);
+        await using (Client ann = await test.SignIn("ann"))
+        {
+            test.Change(ann, account =>
+            {
+                JsonObject state = account.State;
+                (state["atWorkUnity"], state["changeWorkTimer"], state["skillsTimestamp"], state["vip"]) = (later, later, later, later);
+                (state["timestampCalendar"], state["takeGiftEntries"]) = (later, 1);
+                state.Section("pets").Section("0").Section("skills")["sit"] = new JsonObject { ["level"] = 1, ["time"] = later };
+                state["muted"] = new JsonObject { ["time"] = later };
+                account.Own["complainedAt"] = later;
+                account.Changed = true;
+            });
+        }
+
+        await test.StartAgain();
+        await using Client back = await test.SignIn("ann");
+        test.Change(back, account =>
+        {
+            JsonObject state = account.State;
+            long[] waits =
+            [
+                state.Number("atWorkUnity"), state.Number("changeWorkTimer"), state.Number("skillsTimestamp"), state.Number("timestampCalendar"),
+                state.Object("pets").Object("0").Object("skills").Object("sit").Number("time"), account.Own.Number("complainedAt"),
+            ];
+            Assert.All(waits, time => Assert.InRange(time, 1, test.World.Now + (7 * GameTime.Day)));
+            Assert.InRange(state.Number("timestampCalendar"), 1, test.World.Now);
+            Assert.Equal((later, later), (state.Number("vip"), state.Object("muted").Number("time")));
+        });
     }
 
     [Fact]

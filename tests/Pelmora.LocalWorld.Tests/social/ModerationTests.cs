@@ -82,6 +82,23 @@ public sealed class ModerationTests
         Assert.Equal(holdsTwoDaysLater, again.State.ContainsKey(done.ToLowerInvariant()));
     }
 
+    [Fact]
+    public async Task A_moderator_stays_one_until_others_are_named()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { ModeratorNetwork = "ok", AdminNetwork = "gp" });
+        Assert.Equal(("moderator", "admin", ""), (await Rights("ok"), await Rights("gp"), await Rights("vk")));
+        await test.StartAgain();
+        Assert.Equal(("moderator", ""), (await Rights("ok"), await Rights("gp")));
+        await test.StartAgain(settings => settings with { ModeratorNetwork = "vk" });
+        Assert.Equal(("", "moderator"), (await Rights("ok"), await Rights("vk")));
+
+        async Task<string> Rights(string network)
+        {
+            await using Client player = await test.SignIn("ann", network);
+            return Client.Text(player.State, "adminRights");
+        }
+    }
+
     private static LocalWorldSettings WithAdmin(LocalWorldSettings settings) => settings with { AdminNetwork = "gp" };
 
     private static Task<JsonObject> Desk(Client admin) => admin.AskData(AskDesk, "successedGetAdminComplaints");

@@ -17,7 +17,10 @@ public static class FirstScene
         Task.Run(static () => (BodyPlan.Person.Skeleton.Value, BodyPlan.Pet.Skeleton.Value));
     }
 
-    public static void Build()
+    /// <param name="openWorld">
+    /// Finds the world to play in, if that isn't known yet. It is asked again when that fails and the player wants another try.
+    /// </param>
+    public static void Build(Func<Task<GameSettings>>? openWorld = null)
     {
         GameTables.Fill();
         GameManager.RegisterEmptyScene();
@@ -36,6 +39,8 @@ public static class FirstScene
         Canvas.Create("StartWindows", 60, windows);
         Canvas.Create("AcceptanceOfConditionsContainer", 70, windows);
         SceneObject important = Canvas.Create("ImportantNotifications", 80, windows);
-        new SceneObject("Start").Add<Main>().importantNotificationsContainer = important;
+        Main main = new SceneObject("Start").Add<Main>();
+        main.importantNotificationsContainer = important;
+        main.openWorld = openWorld;
     }
 }

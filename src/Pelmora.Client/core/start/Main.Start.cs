@@ -5,6 +5,8 @@ public sealed partial class Main
 {
     private const double Patience = 60;
 
+    internal Func<Task<GameSettings>>? openWorld;
+
     private bool again;
 
     /// <summary>Set by the network when its part of the sign-in is done.</summary>
@@ -25,14 +27,15 @@ public sealed partial class Main
 
     private IEnumerator start()
     {
-        GameSettings settings = GameSettings.Current;
         GameManager.language = Desktop.Language() == "ru" ? "ru" : "en";
+        showStartScreen();
+        yield return OpenWorld();
+        GameSettings settings = GameSettings.Current;
         GameManager.secureType = settings.ContentScheme;
         GameManager.domain = settings.ContentHost;
         Object.Add<AssetsManager>();
         Object.Add<LocalizationManager>();
         Object.Add<PurchaserAndroid>();
-        showStartScreen();
 
         while (!hasBegun && !updateIsNeeded)
         {
@@ -52,6 +55,29 @@ public sealed partial class Main
             }
         }
     }
+
+    private IEnumerator OpenWorld()
+    {
+        while (openWorld?.Invoke() is { } opening)
+        {
+            yield return Wait.Until(() => opening.IsCompleted);
+            if (opening.IsCompletedSuccessfully)
+            {
+                GameSettings.Current = opening.Result;
+                yield break;
+            }
+
+            again = false;
+            showErrorNotif(WhyNoWorld(opening.Exception!.GetBaseException()));
+            yield return Wait.Until(() => again);
+        }
+    }
+
+    private static string WhyNoWorld(Exception failure) => failure is TimeoutException
+        ? Shared.BuiltIn(
+            "Another Pelmora on this computer runs the world, and has hung. End it, also in the list of running programs, and try again",
+            "Мир держит другая игра Pelmora на этом компьютере, и она зависла. Заверши её, можно через диспетчер задач, и попробуй ещё раз")
+        : Shared.BuiltIn("The world can't be opened: ", "Не удаётся открыть мир: ") + failure.Message;
 
     /// <summary>The start-up screen is there from the first second.</summary>
     private static void showStartScreen()

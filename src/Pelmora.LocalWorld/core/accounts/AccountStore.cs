@@ -19,15 +19,23 @@ internal sealed class AccountStore
     private readonly string seal;
     private readonly Action<string> log;
     private readonly Dictionary<string, Account> byId = new(StringComparer.Ordinal);
-    private readonly Dictionary<string, Account> bySignIn = new(StringComparer.Ordinal);
+
+    /// <summary>
+    /// Whose account is whose: the id for each sign-in. It is saved beside the accounts, since one that can't be read no longer tells.
+    /// </summary>
+    private readonly JsonObject owners;
+    private readonly string ownersFile;
+    private bool hasNewOwners;
 
     public AccountStore(string folder, Action<string> log)
     {
         this.folder = folder;
         this.log = log;
         seal = Path.Combine(folder, "drafts.complete");
+        ownersFile = Path.Combine(folder, "owners");
         Secrets.CreateFolder(folder);
         FinishSaving();
+        owners = (File.Exists(ownersFile) ? Json.Parse(File.ReadAllText(ownersFile)) : null) ?? [];
         foreach (string path in Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal))
         {
             Load(path);
@@ -59,16 +67,25 @@ internal sealed class AccountStore
     public Account? Find(string id) => byId.GetValueOrDefault(id);
 
     /// <summary>The account of whoever signs in with this network's token. The token itself is never kept.</summary>
-    public Account? FindSignedIn(string network, string token) => bySignIn.GetValueOrDefault(SignIn(network, token));
+    public Account? FindSignedIn(string network, string token) => Find(owners.Text(SignIn(network, token)));
 
-    public Account Create(JsonObject state, string network, string token) =>
-        Add(new Account(FreeId(), state, new JsonObject { ["signIn"] = SignIn(network, token) }));
+    /// <summary>Makes an account for somebody new, or for somebody whose old one can't be read: that is noted in it.</summary>
+    public Account Create(JsonObject state, string network, string token)
+    {
+        string signIn = SignIn(network, token);
+        var account = new Account(FreeId(), state, new JsonObject { ["signIn"] = signIn });
+        if (owners.Text(signIn) is { Length: > 0 } lost && File.Exists(Aside(lost)))
+        {
+            account.Own["lostFile"] = Aside(lost);
+        }
+
+        return Add(account);
+    }
 
     public Account Add(Account account)
     {
         account.State["id"] = account.Id;
-        byId[account.Id] = account;
-        bySignIn[account.Own.Text("signIn")] = account;
+        Enter(account);
         account.Changed = true;
         return account;
     }
@@ -93,18 +110,26 @@ internal sealed class AccountStore
             WriteThrough(PathOf(account) + Draft, Json.WriteBytes(new JsonObject { ["state"] = account.State.Copy(), ["own"] = account.Own.Copy() }));
         }
 
-        if (changed.Count > 1)
+        List<string> files = [.. changed.Select(PathOf)];
+        if (hasNewOwners)
+        {
+            WriteThrough(ownersFile + Draft, Json.WriteBytes(owners));
+            files.Add(ownersFile);
+        }
+
+        if (files.Count > 1)
         {
             WriteThrough(seal, []);
         }
 
-        foreach (Account account in changed)
+        foreach (string file in files)
         {
-            File.Move(PathOf(account) + Draft, PathOf(account), overwrite: true);
-            account.Changed = false;
+            File.Move(file + Draft, file, overwrite: true);
         }
 
         File.Delete(seal);
+        changed.ForEach(account => account.Changed = false);
+        hasNewOwners = false;
     }
 
     /// <summary>Ends a saving that was cut off: complete drafts take their places, others go.</summary>
@@ -126,6 +151,20 @@ internal sealed class AccountStore
         File.Delete(seal);
     }
 
+    private void Enter(Account account)
+    {
+        byId[account.Id] = account;
+        string signIn = account.Own.Text("signIn");
+        if (owners.Text(signIn) != account.Id)
+        {
+            owners[signIn] = account.Id;
+            hasNewOwners = true;
+        }
+    }
+
+    /// <summary>Where a file goes that can't be read.</summary>
+    private string Aside(string id) => Path.Combine(folder, id + ".broken");
+
     private string PathOf(Account account) => Path.Combine(folder, account.Id + ".json");
 
     private static void WriteThrough(string path, byte[] content)
@@ -140,14 +179,12 @@ internal sealed class AccountStore
         string id = Path.GetFileNameWithoutExtension(path);
         if (Json.Parse(File.ReadAllText(path)) is { } document && document.Object("state") is { } state)
         {
-            var account = new Account(id, (JsonObject)state.DeepClone(), (JsonObject)(document.Object("own") ?? []).DeepClone());
-            byId[id] = account;
-            bySignIn[account.Own.Text("signIn")] = account;
+            Enter(new Account(id, (JsonObject)state.DeepClone(), (JsonObject)(document.Object("own") ?? []).DeepClone()));
         }
         else
         {
-            log($"account {id} can't be read; it is set aside as {id}.broken");
-            File.Move(path, Path.ChangeExtension(path, ".broken"), overwrite: true);
+            log($"account {id} can't be read; it is set aside as {Aside(id)}");
+            File.Move(path, Aside(id), overwrite: true);
         }
     }
 

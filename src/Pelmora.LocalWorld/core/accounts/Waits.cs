@@ -3,47 +3,62 @@ using System.Text.Json.Nodes;
 namespace Pelmora.LocalWorld;
 
 /// <summary>
-/// A world can be started on an earlier day, for a past festival. What a player waits for goes back with its clock, or an hour's
-/// rest would last for years. What was paid for, such as days of VIP, keeps its date, to be there again on the way back.
+/// Fits what a player waits for to the world's clock. A world can be started on an earlier day, for a past festival, and a machine's
+/// clock can have been wrong for a while: either would turn an hour's rest into one of years. What was paid for, such as days of VIP,
+/// keeps its date, to be there again on the way back, and so do the times of mutes and bans.
 /// </summary>
 internal static class Waits
 {
     private const string Clock = "clockOffset";
     private const string Each = "*";
 
-    private static readonly string[] inState =
+    /// <summary>For punishments: they are as long as somebody has made them.</summary>
+    private const long AnyLength = long.MaxValue / 2;
+
+    /// <summary>For the time of a deed, which can't lie ahead.</summary>
+    private const long Past = 0;
+
+    private static readonly (string Path, long Longest)[] inState =
     [
-        "changeWorkTimer", "atWorkUnity", "skillsTimestamp", "timestampCalendar", "matchThree.time", "eventValute.takeTime",
-        "eventValute.takeTimeValuteTwo", "effects.*", "scared.*", "banned.time", "muted.time", "pets.*.skills.*.time",
+        ("changeWorkTimer", WorkCommands.ProfessionRest), ("atWorkUnity", WorkCommands.LongestRest),
+        ("skillsTimestamp", NeedCommands.LongestSkillRest), ("timestampCalendar", Past), ("matchThree.time", DuelCommands.Rest),
+        ("eventValute.takeTime", GameTime.Day), ("eventValute.takeTimeValuteTwo", GameTime.Day), ("effects.*", ThingCommands.EffectTime),
+        ("scared.*", FestivalCommands.ScareLasts), ("banned.time", AnyLength), ("muted.time", AnyLength),
+        ("pets.*.skills.*.time", PetCommands.TrainingRest),
     ];
 
-    private static readonly string[] inOwn = ["askedBy.*", "complainedAt", "courtesies.*"];
+    private static readonly (string Path, long Longest)[] inOwn = [("askedBy.*", Past), ("complainedAt", Past), ("courtesies.*", Past)];
 
     /// <summary>Fits an account to a world's clock. The offset is saved with the times that it belongs to, whenever they next are.</summary>
     /// <param name="account">Whose waits they are.</param>
     /// <param name="offset">By how many seconds that clock is ahead of the real one.</param>
-    public static void Follow(Account account, long offset)
+    /// <param name="now">The time by that clock.</param>
+    public static void Follow(Account account, long offset, long now)
     {
-        long back = account.Own.Number(Clock) - offset;
+        long back = Math.Max(0, account.Own.Number(Clock) - offset);
         account.Own[Clock] = offset;
-        if (back > 0)
+        foreach ((string path, long longest) in inState)
         {
-            Array.ForEach(inState, path => TurnBack(account.State, path.Split('.'), back));
-            Array.ForEach(inOwn, path => TurnBack(account.Own, path.Split('.'), back));
+            Fit(account.State, path.Split('.'), back, now + longest);
+        }
+
+        foreach ((string path, long longest) in inOwn)
+        {
+            Fit(account.Own, path.Split('.'), back, now + longest);
         }
     }
 
-    private static void TurnBack(JsonObject owner, ReadOnlySpan<string> path, long seconds)
+    private static void Fit(JsonObject owner, ReadOnlySpan<string> path, long back, long latest)
     {
         foreach (string name in path[0] == Each ? owner.Select(member => member.Key).ToArray() : [path[0]])
         {
             if (path.Length > 1 && owner.Member(name) is JsonObject inner)
             {
-                TurnBack(inner, path[1..], seconds);
+                Fit(inner, path[1..], back, latest);
             }
-            else if (path.Length == 1 && owner.Number(name) > 0)
+            else if (path.Length == 1 && owner.Number(name) is > 0 and var time && (back > 0 || time > latest))
             {
-                owner[name] = Math.Max(0, owner.Number(name) - seconds);
+                owner[name] = Math.Clamp(time - back, 0, latest);
             }
         }
     }

@@ -136,19 +136,15 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
             return;
         }
 
-        Account account = world.Accounts.FindSignedIn(network, letter.Token)
-            ?? world.Accounts.Create(world.NewState(), network, letter.Token);
-        Perks.Grant(account, network, world.Settings);
-        if (network == world.Settings.AdminNetwork)
+        if (world.SignIn(network, letter.Token) is not { } account)
         {
-            account.State["adminRights"] = "admin";
-            account.Changed = true;
-        }
-        else if (account.State.Remove("adminRights"))
-        {
-            account.Changed = true;
+            // The client tells its player that the world can't be reached, and tries again.
+            world.Log("refused a new player: too many at once");
+            Close();
+            return;
         }
 
+        Perks.Grant(account, network, world.Settings);
         Hear(new JsonObject
         {
             ["command"] = "successfully_get_signature",
