@@ -211,6 +211,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         base.Created();
         GameManager game = GameManager.instance;
         gui = game.gui;
+        game.Talking.Add(talking => gui.Canvas!.Enabled = !talking);
         toasts = new Toasts(this, game.notifications);
         requests = new RequestBoxes(this, game.notifications);
         rooms = new RoomsStrip(this);

@@ -6,9 +6,7 @@ using SkiaSharp;
 namespace Pelmora.Artwork.Interface.Festive;
 
 /// <summary>One of the world's people in a picture, in the very clothes that players wear.</summary>
-/// <param name="Number">Of the everyday outfit.</param>
-/// <param name="Wishes">What is worn over or instead of it, by category and a part of its label: "Hat:wreath".</param>
-internal sealed record Actor(string Gender, int Number, params string[] Wishes)
+internal sealed class Actor
 {
     private const int NamesTried = 72;
 
@@ -31,12 +29,23 @@ internal sealed record Actor(string Gender, int Number, params string[] Wishes)
         "Blush", "Eye", "Eyebrows", "Glasses", "Hair", "Mouth", "Hat", "Ears", "Horns", "Mask",
     ];
 
-    public static Actor Woman(int number, params string[] wishes) => new(Wardrobe.Women, number, wishes);
+    private readonly Lazy<IReadOnlyDictionary<string, string>> look;
 
-    public static Actor Man(int number, params string[] wishes) => new(Wardrobe.Men, number, wishes);
+    private Actor(Func<IReadOnlyDictionary<string, string>> look) => this.look = new(look);
+
+    /// <param name="number">Of the everyday outfit.</param>
+    /// <param name="wishes">What is worn over or instead of it, by category and a part of its label: "Hat:wreath".</param>
+    public static Actor Woman(int number, params string[] wishes) => new(() => Choose(Wardrobe.Women, number, wishes));
+
+    public static Actor Man(int number, params string[] wishes) => new(() => Choose(Wardrobe.Men, number, wishes));
+
+    /// <summary>Somebody with clothes of their own, written as the places do: "Skin GenM_GenF_Skin1, Hair GenF_HairM2".</summary>
+    public static Actor Wearing(string clothes) =>
+        new(() => clothes.Split(", ").Select(worn => worn.Split(' ')).ToDictionary(words => words[0], words => words[1]));
 
     /// <summary>Draws the figure on its feet. It looks to the right unless its height is negative, and may hold an icon in its far hand.</summary>
-    public void Draw(SKCanvas canvas, float x, float y, float height, Gesture gesture, string? holds = null)
+    /// <param name="size">Of the icon, beside a figure of 372.</param>
+    public void Draw(SKCanvas canvas, float x, float y, float height, Gesture gesture, string? holds = null, float size = 108)
     {
         float scale = Math.Abs(height) / Height;
         Felt.Fill(canvas, Felt.Oval(x, y - (4 * scale), 62 * scale, 14 * scale), SKColors.Black.WithAlpha(45));
@@ -44,9 +53,15 @@ internal sealed record Actor(string Gender, int Number, params string[] Wishes)
         canvas.Translate(x, y);
         canvas.Scale(height / Height, scale);
         canvas.Translate(-soles.X, -soles.Y);
-        List<Item> worn = Dress();
+        List<Item> worn = [.. categories.Where(look.Value.ContainsKey).Select(category => Racks.Make(category, look.Value[category]).Item)];
         foreach (string container in containers)
         {
+            if (container == "WristBack" && holds is not null)
+            {
+                SKPoint hand = Turn(container, gesture).MapPoint(farHand);
+                IconBook.Draw(canvas, holds, hand.X + (size * 0.07f), hand.Y - (size * 0.33f), size, 8);
+            }
+
             canvas.Save();
             canvas.Concat(Turn(container, gesture));
             foreach (Item item in worn)
@@ -59,12 +74,6 @@ internal sealed record Actor(string Gender, int Number, params string[] Wishes)
             }
 
             canvas.Restore();
-        }
-
-        if (holds is not null)
-        {
-            SKPoint hand = Turn("WristBack", gesture).MapPoint(farHand);
-            IconBook.Draw(canvas, holds, hand.X + 8, hand.Y - 36, 108, 8);
         }
 
         canvas.Restore();
@@ -87,13 +96,13 @@ internal sealed record Actor(string Gender, int Number, params string[] Wishes)
         };
     }
 
-    private List<Item> Dress()
+    private static Dictionary<string, string> Choose(string gender, int number, string[] wishes)
     {
-        var look = new Dictionary<string, string>(Wardrobe.Outfit(Gender, Number));
-        foreach (string[] wish in Wishes.Prepend("Mouth:open smile").Select(wish => wish.Split(':')))
+        var look = new Dictionary<string, string>(Wardrobe.Outfit(gender, number));
+        foreach (string[] wish in wishes.Prepend("Mouth:open smile").Select(wish => wish.Split(':')))
         {
             string category = wish[0];
-            string? name = Enumerable.Range(1, NamesTried).Select(i => $"{Gender}_{category}{i + Number}")
+            string? name = Enumerable.Range(1, NamesTried).Select(i => $"{gender}_{category}{i + number}")
                 .FirstOrDefault(name => Wardrobe.Label(category, name).Contains(wish[1], StringComparison.OrdinalIgnoreCase));
             if (name is null)
             {
@@ -107,6 +116,6 @@ internal sealed record Actor(string Gender, int Number, params string[] Wishes)
             }
         }
 
-        return [.. categories.Where(look.ContainsKey).Select(category => Racks.Make(category, look[category]).Item)];
+        return look;
     }
 }

@@ -206,8 +206,8 @@ internal static class NewsPictures
         t.Box("coral", 412, 62, 16, g - 84);
         t.Shape("honey", $"M196 44Q250 58 330 34Q410 58 464 44Q452 76 420 76H240Q208 76 196 44Z");
         t.Lanterns(-6, size: 34);
-        t.Icon("MerchantLunar", 330, g - 102, 104);
-        t.Box("wine", 256, g - 54, 148, 44);
+        t.Put(Portraits.Of("MerchantLunar"), 330, 190, Gesture.Stands);
+        t.Box("wine", 256, g - 54, 148, 56);
         t.Icon("gold-coin", 330, g - 32, 32);
         t.Icon("tea", 278, g - 66, 30);
         t.Icon("vase", 386, g - 70, 36);

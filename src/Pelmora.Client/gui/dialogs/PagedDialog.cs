@@ -38,6 +38,7 @@ public abstract class PagedDialog<T> : SingleComponent<T>
         if (GameManager.IsThere && Layer.Exists())
         {
             Layer.DestroyChildren();
+            GameManager.instance.Talking.Raise(false);
         }
 
         dialogNumber = 0;
@@ -182,6 +183,7 @@ public abstract class PagedDialog<T> : SingleComponent<T>
 
     private void Build()
     {
+        GameManager.instance.Talking.Raise(true);
         Layer.Cover("container").Shade(Color.Black.WithAlpha(0.2f));
         character = Layer.Picture(null, (0, PanelHeight), name: "character");
         bkg = Layer.Plate(BuiltInPictures.Get("Panels", "DialogPanel.png"), default, default, name: "BkgDialogs");

@@ -63,6 +63,20 @@ public sealed class DialogTests : GuiTest
     }
 
     [Fact]
+    public void The_display_makes_room_for_whoever_speaks()
+    {
+        Canvas display = GameManager.instance.gui.Canvas!;
+        NPCDialogManager.instance!.showDialog(1, "Ann");
+        Assert.False(display.IsActive);
+        NPCDialogManager.instance.closeDialog();
+        NPCDialogManager.instance.showDialog(0, "Ann");
+        Until("next");
+        Assert.False(display.IsActive);
+        NPCDialogManager.instance.closeDialog();
+        Assert.True(display.IsActive);
+    }
+
+    [Fact]
     public void A_talk_opens_again_after_another_dialog_has_emptied_the_layer()
     {
         NPCDialogManager.instance!.showDialog(1, "Ann");

@@ -7,6 +7,7 @@ public sealed class Duellist
 
     private static readonly Lettering letters = new(27) { Outline = Ink.Plum, Fits = true };
 
+    private readonly SceneObject feet;
     private readonly int candiesMax;
     private readonly Player avatar;
     private readonly Image bar;
@@ -18,7 +19,7 @@ public sealed class Duellist
     {
         this.candiesMax = candiesMax;
         float facing = isOwn ? 1 : -1;
-        SceneObject feet = on.Holder(isOwn ? "player1" : "player2", (103 * facing, 123), isOwn ? Corner.BottomLeft : Corner.BottomRight);
+        feet = on.Holder(isOwn ? "player1" : "player2", (103 * facing, 123), isOwn ? Corner.BottomLeft : Corner.BottomRight);
         feet.Picture(art["Stand.png"], (0, -14), Corner.Center);
         avatar = feet.Avatar(who.Look, default, 55);
         avatar.gender = who.Gender;
@@ -40,6 +41,9 @@ public sealed class Duellist
     public SceneObject Candy { get; }
 
     public bool HasWon => candies >= candiesMax;
+
+    /// <summary>Steps aside for the mascot, who stands in the same corner while he explains.</summary>
+    public void MakeRoom(bool talking) => feet.ActiveSelf = !talking;
 
     public void Throw() => avatar.Emote("shot");
 

@@ -105,6 +105,13 @@ public sealed class MatchThreeGame : GameWindow
         player1 = new Duellist(container, art, isOwn: true, (Me.Nickname, Me.Look, Me.Gender), candiesMax);
         player2 = new Duellist(container, art, isOwn: false, Enemy(), candiesMax);
 
+        Signal<bool> talking = GameManager.instance.Talking;
+        foreach (Duellist side in (Duellist[])[player1, player2])
+        {
+            talking.Add(side.MakeRoom);
+            Gone.Add(() => talking.Remove(side.MakeRoom));
+        }
+
         matchThree.OnMatchThreePiecesEvent.Add(MatchThreePiecesHandler);
         matchThree.OnMatchThreePiecesEnemyEvent.Add(MatchThreePiecesEnemyHandler);
         matchThree.OnScenarioEvent.Add(
