@@ -23,6 +23,7 @@ internal static class Rewards
         data.Now("successfullyTakeGiftEntries", message =>
         {
             PlayerState.CopyIfThere(message, "buyedClothesUnity");
+            ShowGiven(message);
             if (message.Find("clothesName") is { } name)
             {
                 var reward = new Json { { "Type", "Clothes" }, { "Category", message["clothesCategory"] }, { "Name", name } };
@@ -62,6 +63,7 @@ internal static class Rewards
         PlayerState.Copy(
             message, "completedQuests", "questVariables", "takenQuests",
             "goldCoins", "diamonds", "luxury", "experience", "rating", "hobbieRecipe");
+        ShowGiven(message);
         if (message.Has("newRecipe"))
         {
             Notices.Show("newRecipe");
@@ -88,6 +90,15 @@ internal static class Rewards
         }
 
         Notices.Show("Now you can get this item by opening the inventory box");
+    }
+
+    /// <summary>Whoever has the promised clothes already gets something else, and sees it.</summary>
+    private static void ShowGiven(Json message)
+    {
+        if (message.Find("rewards") is { } instead)
+        {
+            GUIManager.Open<OpenedBox>(window => window.rewards = instead);
+        }
     }
 
     private static bool IsWantedByEvent(string category, string name)

@@ -52,19 +52,23 @@ internal sealed class CalendarCommands(World world) : Commands(world)
         account.GoldCoins += gift.Number("goldCoins");
         account.Diamonds += gift.Number("diamonds");
         account.Changed = true;
-        var reply = new JsonObject
-        {
-            ["command"] = "successfullyTakeGiftEntries", ["goldCoins"] = state["goldCoins"].Copy(), ["diamonds"] = state["diamonds"].Copy(),
-        };
+        var reply = new JsonObject { ["command"] = "successfullyTakeGiftEntries" };
         if (gift.Object("clothes").Member(account.Gender) is JsonArray clothes)
         {
-            Belongings.GiveClothes(account, clothes[0].Text(), clothes[1].Text());
-            reply["clothesCategory"] = clothes[0].Text();
-            reply["clothesName"] = clothes[1].Text();
-            account.CopyInto(reply, "buyedClothesUnity");
+            JsonObject given = Rewards.Give(account, "Clothes", clothes[0].Text(), clothes[1].Text());
+            if (given.Text("Type") == "Clothes")
+            {
+                reply["clothesCategory"] = clothes[0].Text();
+                reply["clothesName"] = clothes[1].Text();
+                account.CopyInto(reply, "buyedClothesUnity");
+            }
+            else
+            {
+                reply["rewards"] = new JsonArray(given);
+            }
         }
 
-        from.TellData(reply);
+        from.TellData(account.CopyInto(reply, "goldCoins", "diamonds"));
     }
 
     [OnData("check_advent_reward")]

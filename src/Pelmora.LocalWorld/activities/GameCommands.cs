@@ -35,15 +35,14 @@ internal sealed class GameCommands(World world) : Commands(world)
         });
     }
 
-    /// <summary>The rarer a toy, the fewer of them are in the machine.</summary>
+    /// <summary>The rarer a toy, the fewer of them are in the machine. Clothes that the player has are left out.</summary>
     [OnData("playToyMachine")]
     private void PlayToyMachine(Player from, JsonObject message)
     {
         Account account = from.Account;
         string currency = message.Text("mode");
         if (Catalogue.Read("MiniGames/ToyMachine/ToyMachine.json").Member(currency) is not JsonArray machines
-            || message.Whole("index", 0, machines.Count - 1) is not { } index || machines[index] is not JsonObject machine
-            || !account.Pay(currency, machine.Number("price")))
+            || message.Whole("index", 0, machines.Count - 1) is not { } index || machines[index] is not JsonObject machine)
         {
             return;
         }
@@ -53,9 +52,15 @@ internal sealed class GameCommands(World world) : Commands(world)
             .. from type in new[] { "clothes", "furniture" }
                from shelf in machine.Object(type) ?? []
                from toy in ((JsonArray)shelf.Value!).OfType<JsonObject>()
+               where type != "clothes" || !Belongings.OwnsClothes(account, shelf.Key, toy.Text("name"))
                from copy in Enumerable.Range(0, toy.Number("rarity") switch { 1 => 6, 2 => 3, _ => 1 })
                select (type, shelf.Key, toy.Text("name"), toy.Number("rarity")),
         ];
+        if (toys.Count == 0 || !account.Pay(currency, machine.Number("price")))
+        {
+            return;
+        }
+
         (string won, string category, string name, long rarity) = toys[Random.Shared.Next(toys.Count)];
         Rewards.Give(account, won == "clothes" ? "Clothes" : "Furniture", category, name);
         Belongings.GiveLuxury(account, 2 * rarity);

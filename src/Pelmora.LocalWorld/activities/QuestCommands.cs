@@ -111,15 +111,25 @@ internal sealed class QuestCommands(World world) : Commands(world)
         account.Diamonds += rewards.Number("diamonds");
         state["experience"] = state.Number("experience") + rewards.Number("experience");
         Belongings.GiveLuxury(account, rewards.Number("luxury"));
+        var instead = new JsonArray();
         foreach ((string type, string table) in new[] { ("Clothes", "clothes"), ("InventoryThing", "things"), ("Furniture", "furniture") })
         {
             foreach (JsonObject? prize in (rewards.Object(table) ?? []).Select(r => r.Value as JsonObject))
             {
                 if (type != "Clothes" || prize.Text("gender").Contains(account.Gender, StringComparison.Ordinal))
                 {
-                    Rewards.Give(account, type, prize.Text("category"), prize.Text("name"), prize.Number("count", 1));
+                    JsonObject given = Rewards.Give(account, type, prize.Text("category"), prize.Text("name"), prize.Number("count", 1));
+                    if (given.Text("Type") != type)
+                    {
+                        instead.Add(given);
+                    }
                 }
             }
+        }
+
+        if (instead.Count > 0)
+        {
+            reply["rewards"] = instead;
         }
 
         foreach (JsonObject? recipe in (rewards.Object("recipes") ?? []).Select(r => r.Value as JsonObject))

@@ -5,10 +5,15 @@ namespace Pelmora.LocalWorld;
 /// <summary>Prizes: each is given and described as the window shows it that opens for it.</summary>
 internal static class Rewards
 {
+    private const int CoinsForClothes = 100;
+
+    /// <summary>Nobody needs a piece of clothing twice: who has it already gets coins.</summary>
     public static JsonObject Give(Account account, string type, string category, string name, long count = 1)
     {
         switch (type)
         {
+            case "Clothes" when Belongings.OwnsClothes(account, category, name):
+                return Consolation(account);
             case "Clothes":
                 Belongings.GiveClothes(account, category, name);
                 break;
@@ -28,6 +33,9 @@ internal static class Rewards
 
         return reward;
     }
+
+    /// <summary>What there is instead of clothes when the player has them all.</summary>
+    public static JsonObject Consolation(Account account) => GiveCoins(account, CoinsForClothes);
 
     public static JsonObject GiveCoins(Account account, long count)
     {

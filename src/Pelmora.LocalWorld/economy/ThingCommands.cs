@@ -8,7 +8,6 @@ internal sealed class ThingCommands(World world) : Commands(world)
     public const int EffectTime = 600;
 
     private const int SpellTime = 60;
-    private const int ConsolationCoins = 100;
 
     private static readonly string[] Potions = ["C_Increase", "C_Decrease"];
     private static readonly string[] Spells = ["PumpkinCat", "PumpkinAngry", "PumpkinScared"];
@@ -118,7 +117,7 @@ internal sealed class ThingCommands(World world) : Commands(world)
                 && !Belongings.OwnsClothes(account, r.Text("category"), r.Text("name")))];
         if (choice.Count == 0)
         {
-            return Rewards.GiveCoins(account, ConsolationCoins);
+            return Rewards.Consolation(account);
         }
 
         JsonObject prize = choice[Random.Shared.Next(choice.Count)];

@@ -192,6 +192,22 @@ public class GameTests
         Assert.InRange(balances[^1], 0, price - 1);
     }
 
+    [Fact]
+    public async Task A_toy_machine_holds_no_clothes_that_the_player_has()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        test.Change(ann, account => account.GoldCoins = 9000);
+        var clothes = new List<string>();
+        for (int play = 0; play < 40; play++)
+        {
+            JsonObject toy = await ann.AskData("""{"command":"playToyMachine","mode":"G","index":0}""", "toyMachineWin");
+            clothes.AddRange(Client.Text(toy, "rewardType") == "clothes" ? [Client.Text(toy, "rewardName")] : []);
+        }
+
+        Assert.Distinct(clothes);
+    }
+
     private static string End(int keys, string result) => $$"""{"command":"endMatchThree","n_keys":{{keys}},"n_hearts":500,"res":"{{result}}"}""";
 
     private static string To(string id, string command, string members = "") => $$"""{"command":"{{command}}",{{members}}"userID":"{{id}}"}""";

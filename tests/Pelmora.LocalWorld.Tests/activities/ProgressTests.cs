@@ -35,6 +35,25 @@ public class ProgressTests
         test.Change(ann, account => account.State["currentDay"] = month.First(day => day.Value!["clothes"] is not null).Key);
         JsonObject gift = await ann.AskData(Stamp, "successfullyTakeGiftEntries");
         Assert.Contains(gift.Text("clothesName"), gift.Object("buyedClothesUnity").Object(gift.Text("clothesCategory"))!);
+
+        test.Change(ann, account => account.State["takeGiftEntries"] = 0);
+        IsCoins(await ann.AskData(Stamp, "successfullyTakeGiftEntries"), before: gift.Number("goldCoins"));
+    }
+
+    [Fact]
+    public async Task Clothes_that_a_quest_promises_and_the_player_has_are_paid_in_coins()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        (string index, JsonNode? quest) = Rules.All.Object("MainQuests")!.First(quest => quest.Value!["rewards"]!["clothes"]!.AsObject().Count > 0);
+        test.Change(ann, account =>
+        {
+            account.State.Section("takenQuests").Section("main")[index] = 1;
+            Belongings.GiveClothes(account, quest!["rewards"]!["clothes"]!["0"]!["category"].Text(), quest["rewards"]!["clothes"]!["0"]!["name"].Text());
+            account.GoldCoins = quest["price"]!["cost"].Number() ?? 0;
+        });
+        JsonObject reply = await ann.Buy("Quest", "main", index);
+        IsCoins(reply, before: quest!["rewards"]!["goldCoins"].Number() ?? 0);
     }
 
     [Fact]
@@ -163,6 +182,13 @@ public class ProgressTests
 
     private static Func<LocalWorldSettings, LocalWorldSettings> On(int dayOfDecember) =>
         settings => settings with { Date = new DateTimeOffset(2022, 12, 1, 12, 0, 0, TimeSpan.Zero).AddDays(dayOfDecember - 1) };
+
+    private static void IsCoins(JsonObject reply, long before)
+    {
+        JsonNode given = Assert.Single(reply["rewards"]!.AsArray())!;
+        Assert.Equal(("Valute", "BigGoldCoin"), (given["Type"].Text(), given["Name"].Text()));
+        Assert.Equal(before + given["Count"].Number(), reply.Number("goldCoins"));
+    }
 
     private static async Task GetsNothing(Client player, string request, string reply)
     {
