@@ -16,18 +16,10 @@ internal sealed class CharacterCommands(World world) : Commands(world)
         if (!account.IsReady)
         {
             string gender = message.Text("gender") == "GenF" ? "GenF" : "GenM";
-            JsonObject look = Looks.Default(gender);
             JsonObject offered = Catalogue.Read("CharacterCreation/CharacterCreation.json");
-            foreach ((string category, JsonNode? entry) in Looks.Clean(message.Object("look")) ?? [])
-            {
-                string item = ((JsonArray)entry!)[0].Text();
-                if (item.Contains(gender, StringComparison.Ordinal) && offered.Object(category)?.ContainsKey(item) == true)
-                {
-                    // Trousers and shorts take each other's place.
-                    look.Remove(category switch { "Pants" => "Shorts", "Shorts" => "Pants", _ => category });
-                    look[category] = entry.Copy();
-                }
-            }
+            JsonObject chosen = Looks.Clean(message.Object("look")) ?? [];
+            JsonObject look = Looks.Over(Looks.Default(gender), chosen.Where(part => Looks.Item(chosen, part.Key) is var item
+                && item.Contains(gender, StringComparison.Ordinal) && offered.Object(part.Key)?.ContainsKey(item) == true), gender);
 
             string nickname = Names.Tidy(message.Text("nickname"), Names.LongestNickname);
             account.State["gender"] = gender;

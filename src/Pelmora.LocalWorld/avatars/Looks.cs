@@ -11,9 +11,16 @@ internal static partial class Looks
 {
     private const int MostCategories = 60;
 
-    /// <summary>What covers the body between the neck and the ankles.</summary>
-    private static readonly string[] Garments =
-        ["Top", "SelfTop", "Pants", "Shorts", "Socks", "SwimsuitTop", "SwimsuitBottom", "SwimsuitFull"];
+    private static readonly string[] Whole = ["SelfTop", "SwimsuitFull"];
+    private static readonly string[] Upper = ["Top", "SwimsuitTop"];
+    private static readonly string[] Lower = ["Pants", "Shorts", "SwimsuitBottom"];
+
+    /// <summary>Clothes that can't be worn together: whatever of one side is put on takes the place of the other.</summary>
+    private static readonly (string[] One, string[] Other)[] Rivals =
+    [
+        (Whole, [.. Upper, .. Lower]), (["SelfTop"], ["SwimsuitFull"]), (["Top"], ["SwimsuitTop"]),
+        (["Pants"], ["Shorts", "SwimsuitBottom"]), (["Shoes"], ["Skates"]),
+    ];
 
     /// <summary>The usual clothes of a new character, in a copy that may be changed.</summary>
     public static JsonObject Default(string gender) => (JsonObject?)Rules.All.Object("Default" + gender).Copy() ?? [];
@@ -49,6 +56,36 @@ internal static partial class Looks
     public static bool Suits(Account account, string tags, long now) =>
         account.IsVip(now) || tags.Contains(account.Gender, StringComparison.Ordinal);
 
+    /// <summary>
+    /// Puts clothes on over a look. What can't be worn with them gives way, and where a dress or an overall has gone, the usual
+    /// clothes cover the rest.
+    /// </summary>
+    public static JsonObject Over(JsonObject look, IEnumerable<KeyValuePair<string, JsonNode?>> clothes, string gender)
+    {
+        bool wasWhole = false;
+        foreach ((string category, JsonNode? entry) in clothes)
+        {
+            foreach (string rival in look.Select(part => part.Key).Where(worn => AreRivals(worn, category)).ToList())
+            {
+                look.Remove(rival);
+                wasWhole |= Whole.Contains(rival);
+            }
+
+            look[category] = entry.Copy();
+        }
+
+        foreach (string[] half in wasWhole && !Whole.Any(look.ContainsKey) ? new[] { Upper, Lower } : [])
+        {
+            if (!half.Any(look.ContainsKey))
+            {
+                (string category, JsonNode? entry) = Default(gender).First(part => half.Contains(part.Key));
+                look[category] = entry.Copy();
+            }
+        }
+
+        return look;
+    }
+
     /// <summary>Dresses somebody. A swimming ring is put aside for the pool, and told in the message if there is one.</summary>
     public static void PutOn(Account account, JsonObject look, params ReadOnlySpan<JsonObject> messages)
     {
@@ -62,7 +99,7 @@ internal static partial class Looks
             }
         }
 
-        account.State["look"] = look;
+        account.State["look"] = Over([], look, account.Gender);
         account.Changed = true;
         foreach (JsonObject message in messages)
         {
@@ -70,24 +107,17 @@ internal static partial class Looks
         }
     }
 
-    /// <summary>Somebody's look with a costume over it. A costume that dresses the body, or the feet, does so alone.</summary>
+    /// <summary>Somebody's look with a costume over it, which is one idea from head to toe: no socks show under it.</summary>
     public static JsonObject WithCostume(Account account, JsonObject costume)
     {
         var look = (JsonObject)account.State.Section("look").DeepClone();
-        foreach (string[] rivals in (string[][])[Garments, ["Shoes", "Skates"]])
+        if (Whole.Any(costume.ContainsKey))
         {
-            foreach (string category in rivals.Any(costume.ContainsKey) ? rivals : [])
-            {
-                look.Remove(category);
-            }
+            look.Remove("Socks");
         }
 
-        foreach (string category in costume.Select(part => part.Key).Except(["Price"]))
-        {
-            look[category] = new JsonArray(Item(costume, category), "0");
-        }
-
-        return look;
+        return Over(look, costume.Where(part => part.Key != "Price")
+            .Select(part => KeyValuePair.Create(part.Key, (JsonNode?)new JsonArray(Item(costume, part.Key), "0"))), account.Gender);
     }
 
     /// <summary>The clothes that somebody comes into the world with hang in the wardrobe too.</summary>
@@ -117,6 +147,9 @@ internal static partial class Looks
     private static bool OwnsAsPart(Account account, string kind, string list, string category, string item) =>
         (account.State.Section("buyedClothesUnity").Object(kind) ?? [])
             .Any(owned => Item(Catalogue.Read(list).Object(owned.Key), category) == item);
+
+    private static bool AreRivals(string category, string other) => Rivals.Any(sides =>
+        (sides.One.Contains(category) && sides.Other.Contains(other)) || (sides.One.Contains(other) && sides.Other.Contains(category)));
 
     [GeneratedRegex(@"^[A-Za-z0-9.,+\-]{0,20}\z")]
     private static partial Regex Setting();

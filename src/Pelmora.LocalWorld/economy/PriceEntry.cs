@@ -12,6 +12,9 @@ internal sealed record PriceEntry(string Currency, long Full, long Sale = 0, boo
     /// <summary>A purchase makes its buyer more luxurious, by what the catalogue asks for it without any sale.</summary>
     public long Luxury => (long)Math.Round((Currency == "D" ? Full : Full / 100.0) * 2.2, MidpointRounding.ToEven);
 
+    /// <summary>What a costume brings, and a part to the sum of its look. In single precision, as on the shops' badges.</summary>
+    public float LuxuryOfPart => (Currency == "D" ? Full : Full / 100f) * 2.2f;
+
     /// <summary>Null for what the shop doesn't sell.</summary>
     public static PriceEntry? Find(string shop, string category, string item) =>
         From(Catalogue.Read($"Shops/{shop}.json").Object(category).Member(item), Catalogue.Sale(shop, item));

@@ -39,7 +39,7 @@ internal sealed class ProfileCommands(World world) : Commands(world)
         string slot = message.Text("slot");
         if (looks.ContainsKey(slot) && Looks.Clean(message.Object("look")) is { } look && Looks.MayWear(from.Account, look))
         {
-            looks[slot] = look;
+            looks[slot] = Looks.Over([], look, from.Account.Gender);
             from.Account.Changed = true;
             from.TellData(new JsonObject { ["command"] = "looksSlotWasSaved" });
         }

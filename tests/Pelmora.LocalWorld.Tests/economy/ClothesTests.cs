@@ -67,6 +67,67 @@ public sealed class ClothesTests
     }
 
     [Fact]
+    public async Task A_change_of_gender_leaves_a_costume_without_a_skirt_over_it()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        test.Change(ann, account => account.GoldCoins = account.Diamonds = 9000);
+        await ann.Buy("Skin", name: "Skin1");
+        foreach (int _ in (int[])[1, 2])
+        {
+            JsonObject worn = WornAfter(await ann.Buy("Gender"));
+            Assert.Contains("SelfTop", worn);
+            Assert.DoesNotContain(worn, part => part.Key is "Top" or "Pants" or "Shorts");
+        }
+    }
+
+    [Theory]
+    [InlineData("FF0000", 7)]
+    [InlineData("00FF00", 2)]
+    public async Task Clothes_keep_their_colours_when_a_shop_tells_of_the_tint_alone(string tint, int settings)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        string top = ann.Part("look")["Top"]![0]!.ToString();
+        test.Change(ann, account => account.State.Section("look")["Top"] = new JsonArray(top, "FF0000", "1", "12", "0.5", "1", "1"));
+        JsonObject worn = WornAfter(await ann.Buy("Clothes", extra: $$"""{ {{Body}}, "Top":["{{top}}","{{tint}}"], "Belt":["GenM_GenF_Belt301","0"] }"""));
+        Assert.Equal((tint, settings), (worn["Top"]![1]!.ToString(), worn["Top"]!.AsArray().Count));
+    }
+
+    [Fact]
+    public async Task A_look_brings_the_luxury_on_its_badge_once()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        JsonObject shop = await Shop(test, "ClothesShop");
+        long luxury = long.Parse(Client.Text(ann.State, "luxury"));
+        foreach ((string name, JsonNode? listed) in (await Shop(test, "LooksPrice")).Where(look => Client.Text(look.Value, "Gender") == "GenF"))
+        {
+            var order = JsonNode.Parse($$"""{ {{Body}}, "lookName":"{{name}}" }""")!.AsObject();
+            double badge = 0;
+            foreach ((string category, JsonNode? item) in listed!.AsObject().Where(part => part.Key is not ("Gender" or "Price")))
+            {
+                order[category] = item!.DeepClone();
+                JsonNode price = shop[category]![item[0]!.ToString()]!;
+                badge += (price[0]!.ToString() == "D" ? (int)price[1]! : (int)price[1]! / 100f) * 2.2f;
+            }
+
+            test.Change(ann, account =>
+            {
+                account.GoldCoins = account.Diamonds = 90_000;
+                account.State["vip"] = test.World.Now + 1000;
+                account.State["buyedClothesUnity"] = new JsonObject();
+            });
+            luxury += (long)Math.Round(badge, MidpointRounding.AwayFromZero);
+            foreach (string time in (string[])["first", "second"])
+            {
+                JsonObject reply = await ann.Buy("Clothes", extra: order.ToJsonString());
+                Assert.Equal((name, time, luxury), (name, time, long.Parse(Client.Text(reply, "luxury"))));
+            }
+        }
+    }
+
+    [Fact]
     public async Task A_crowned_costume_is_sold_to_VIPs_alone()
     {
         await using TestWorld test = await TestWorld.Start();

@@ -7,7 +7,7 @@ internal sealed class ClothesSeller : Seller
 {
     /// <summary>
     /// What the shop's mirror shows: it is worn home whole, and what of it the shop sells and the buyer doesn't own yet is paid.
-    /// A ready-made look is paid whole.
+    /// A ready-made look is paid whole, but makes nobody more luxurious by what was owned before.
     /// </summary>
     [Sells("Clothes")]
     private Bill? Clothes(Order order)
@@ -22,14 +22,14 @@ internal sealed class ClothesSeller : Seller
 
         long gold = 0;
         long diamonds = 0;
-        long luxury = 0;
+        double luxury = 0;
         var bought = new List<(string Category, string Item)>();
         JsonObject usual = Looks.Default(order.Buyer.Gender);
-        foreach ((string category, JsonNode? entry) in look)
+        foreach (string category in look.Select(part => part.Key))
         {
-            string item = ((JsonArray)entry!)[0].Text();
-            bool free = lookName.Length == 0
-                && (Belongings.OwnsClothes(order.Buyer, category, item) || Looks.Item(usual, category) == item);
+            string item = Looks.Item(look, category);
+            bool isOwned = Belongings.OwnsClothes(order.Buyer, category, item);
+            bool free = lookName.Length == 0 && (isOwned || Looks.Item(usual, category) == item);
             if (free || Price(category, item) is not { } price)
             {
                 if (!free && !Looks.MayWear(order.Buyer, category, item))
@@ -47,7 +47,7 @@ internal sealed class ClothesSeller : Seller
 
             gold += price.Currency == "D" ? 0 : price.Amount;
             diamonds += price.Currency == "D" ? price.Amount : 0;
-            luxury += price.Luxury;
+            luxury += lookName.Length == 0 ? price.Luxury : isOwned ? 0 : price.LuxuryOfPart;
             bought.Add((category, item));
         }
 
@@ -65,7 +65,7 @@ internal sealed class ClothesSeller : Seller
                 Belongings.GiveClothes(order.Buyer, "Look", lookName);
             }
 
-            Wear(order.Buyer, look, luxury, reply);
+            Wear(order.Buyer, WithOwnColours(look, order.Buyer), luxury, reply);
             reply["newBuyedClothes"] = news;
         });
     }
@@ -85,7 +85,7 @@ internal sealed class ClothesSeller : Seller
         return Bill.In(price.Currency, price.Amount, reply =>
         {
             Belongings.GiveClothes(order.Buyer, "SkinID", order.Name);
-            Wear(order.Buyer, Looks.WithCostume(order.Buyer, parts), price.Luxury, reply);
+            Wear(order.Buyer, Looks.WithCostume(order.Buyer, parts), price.LuxuryOfPart, reply);
         });
     }
 
@@ -97,10 +97,25 @@ internal sealed class ClothesSeller : Seller
         reply["updateLooksSlots"] = 1;
     });
 
-    private static void Wear(Account buyer, JsonObject look, long luxury, JsonObject reply)
+    /// <summary>The swimwear shop tells of no more than item and tint: what is worn already keeps its other settings.</summary>
+    private static JsonObject WithOwnColours(JsonObject look, Account buyer)
+    {
+        foreach ((string category, JsonNode? worn) in buyer.State.Section("look"))
+        {
+            if (look.Member(category) is JsonArray { Count: 2 } told && worn is JsonArray { Count: > 2 } settings
+                && told.Zip(settings).All(pair => pair.First.Text() == pair.Second.Text()))
+            {
+                look[category] = settings.Copy();
+            }
+        }
+
+        return look;
+    }
+
+    private static void Wear(Account buyer, JsonObject look, double luxury, JsonObject reply)
     {
         Looks.PutOn(buyer, look, reply);
-        Belongings.GiveLuxury(buyer, luxury);
+        Belongings.GiveLuxury(buyer, (long)Math.Round(luxury, MidpointRounding.AwayFromZero));
         reply["updateBuyedClothes"] = 1;
         buyer.CopyInto(reply, "buyedClothesUnity", "luxury", "rating");
     }

@@ -57,17 +57,10 @@ internal sealed class PremiumSeller : Seller
     {
         Account buyer = order.Buyer;
         string gender = buyer.Gender == "GenM" ? "GenF" : "GenM";
-        JsonObject look = Looks.Default(gender);
-        foreach ((string category, JsonNode? entry) in buyer.State.Section("look"))
-        {
-            if (((JsonArray)entry!)[0].Text().Contains("GenM_GenF", StringComparison.Ordinal))
-            {
-                look[category] = entry.Copy();
-            }
-        }
-
+        JsonObject old = buyer.State.Section("look");
         buyer.State["gender"] = gender;
-        buyer.State["look"] = look;
+        buyer.State["look"] = Looks.Over(Looks.Default(gender),
+            old.Where(part => Looks.Item(old, part.Key).Contains("GenM_GenF", StringComparison.Ordinal)), gender);
         reply["successfullyChangedGender"] = 1;
         reply["gender"] = gender;
         reply["look"] = buyer.LookText;
