@@ -78,16 +78,20 @@ public sealed class ClothesShop : FittingShop
     private void AddSkin(string name, Cell cell)
     {
         ShopOffer offer = SkinOffer(name)!;
+        string luxury = offer.Code is "D" or "G" ? Whole(offer.Luxury) : "";
         Look outfit = ClothesCategories.Outfit(skinsLookByID[name]);
         Image tile = cell.OutfitTile(name, outfit);
-        cell.OfferMarks(tile, offer, offer.Code is "D" or "G" ? Whole(offer.Luxury) : "", Owned.HasClothes("SkinID", name));
+        cell.OfferMarks(tile, Asked(), luxury, Owned.HasClothes("SkinID", name));
         tile.OnTap(() =>
         {
             if (Vip.AllowsOrTells(offer.NeedsVip))
             {
-                Buying.Ask("Skin", offer.Price, name: name, sale: offer.Sale ?? 0).ShowAvatar(ClothesTiles.OnFigure(outfit), gender);
+                Buying.Ask("Skin", Asked().Price, name: name, sale: Asked().Sale ?? 0).ShowAvatar(ClothesTiles.OnFigure(outfit), gender);
             }
         });
+
+        // Whoever has it already changes into it for nothing.
+        ShopOffer Asked() => Owned.HasClothes("SkinID", name) ? offer with { Full = 0, Sale = null } : offer;
     }
 
     /// <summary>A look costs what its parts do, also those that the player has already.</summary>

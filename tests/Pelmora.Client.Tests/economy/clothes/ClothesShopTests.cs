@@ -113,6 +113,18 @@ public sealed class ClothesShopTests : FittingTest
     }
 
     [Fact]
+    public void An_owned_costume_is_put_on_for_nothing()
+    {
+        State["buyedClothesUnity"]["SkinID"] = Json.Parse("""{"counter":1,"Skin3":{"index":1}}""");
+        State["goldCoins"] = 0;
+        Open<ClothesShop>();
+        Tap("Skin");
+        Assert.Equal(["0", "17", "New"], Texts(CellOf("Skin3")));
+        TapTile("Skin3");
+        Assert.Equal("Skin3", Order().TextOf("nameOfPurchase"));
+    }
+
+    [Fact]
     public void An_item_is_tinted_or_coloured_over_and_the_next_one_starts_plain()
     {
         BecomeVip();
