@@ -48,6 +48,10 @@ public sealed class GiftValentine : GameWindow
         {
             Notices.Show("YouAlreadyGiveValentine");
         }
+        else if (!SocketMultiplayer.IsThereOrTells())
+        {
+            return;
+        }
         else
         {
             State["valentine_donated"] = "1";

@@ -98,12 +98,13 @@ public abstract class PurchaseWindow : GameWindow
 
     public IEnumerator setPreview(Sprite? sprite) => OnPanel(() =>
     {
-        RectTransform preview = Picture(sprite, default, name: "Preview").Rect;
+        SceneObject picture = Picture(sprite, default, name: "Preview").Object;
+        RectTransform preview = picture.Rect!;
 
         // The icon of a button would be lost on the panel.
         float longest = Math.Max(1, Math.Max(preview.Width, preview.Height));
         preview.Size *= longest < 160 ? Math.Min(2.5f, 160 / longest) : Math.Min(1, 300 / Math.Max(preview.Height, 1));
-        Centre(preview);
+        Centre(picture);
     });
 
     /// <summary>Moves a picture onto the panel.</summary>
@@ -112,7 +113,7 @@ public abstract class PurchaseWindow : GameWindow
         picture.LocalScale = Vector2.One;
         picture.Rect!.Hang(default);
         picture.Get<Image>()?.SetNativeSize();
-        Centre(picture.Rect);
+        Centre(picture);
     });
 
     /// <summary>Moves an avatar onto the panel that was dressed in what is bought.</summary>
@@ -155,8 +156,7 @@ public abstract class PurchaseWindow : GameWindow
             return;
         }
 
-        buying = true;
-        SocketDataCommunication.Send(
+        buying = SocketDataCommunication.Order(
             command,
             ("typeOfPurchase", typeOfPurchase),
             ("categoryOfPurchase", categoryOfPurchase),
@@ -206,7 +206,12 @@ public abstract class PurchaseWindow : GameWindow
         figure.LocalScale = new Vector2(scale);
     });
 
-    private void Centre(RectTransform piece) => piece.AnchoredPosition = (imagePanel!.Rect.Size - piece.Size) / 2;
+    /// <summary>A tall picture reaches down to the price, which stays in front of it.</summary>
+    private void Centre(SceneObject picture)
+    {
+        picture.Rect!.AnchoredPosition = (imagePanel!.Rect.Size - picture.Rect.Size) / 2;
+        picture.SetFirst();
+    }
 
     private void Thank()
     {

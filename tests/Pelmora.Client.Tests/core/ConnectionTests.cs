@@ -59,6 +59,7 @@ public sealed class ConnectionTests : GuiTest
         Pass(0.2);
         Assert.True(start.IsDone);
         SocketDataCommunication.SendJson(new Json { { "command", "lost" } });
+        SocketDataCommunication.SendEarned("earned");
         Pass(10);
         Assert.Equal(1, Data.attempts);
         wires[^1].State = SocketState.Closed;
@@ -70,7 +71,7 @@ public sealed class ConnectionTests : GuiTest
         wires[^1].State = SocketState.Open;
         Pass(0.2);
         Assert.Equal((true, 0), (Data.isConnected, Data.attempts));
-        Assert.Equal(["kept", "kept too"], wires[^1].Sent);
+        Assert.Equal(["earned", "kept", "kept too"], wires[^1].Sent);
     }
 
     [Fact]

@@ -31,6 +31,33 @@ public sealed class BuyingTests : WindowTest
     }
 
     [Fact]
+    public void Without_a_connection_an_order_is_not_kept_for_later()
+    {
+        Buying buying = Buying.Ask("Pet", Price.Gold(1));
+        Frame.StepMany(3);
+        IsUnplugged = true;
+        Pass(0.2);
+        buying.buy();
+        Assert.Equal(["NoConnection"], Told);
+
+        IsUnplugged = false;
+        Pass(6);
+        Assert.Empty(TakeSent());
+        buying.buy();
+        Assert.Single(TakeSent());
+    }
+
+    [Fact]
+    public void A_tall_picture_leaves_the_price_in_sight()
+    {
+        Buying buying = Buying.Ask("Repairs", Price.Gold(6));
+        buying.ShowPicture(Shared.Art("YellowButtonTwo.png"));
+        Frame.StepMany(3);
+        string[] pieces = [.. buying.goPanel!.Children.Select(piece => piece.Name)];
+        Assert.InRange(Array.IndexOf(pieces, "Preview"), 0, Array.IndexOf(pieces, "PriceBkg.png") - 1);
+    }
+
+    [Fact]
     public void An_answer_is_handed_on_and_ends_it()
     {
         Buying buying = Buying.Ask("Repairs", Price.Gold(6), "Wall", "Wall3");

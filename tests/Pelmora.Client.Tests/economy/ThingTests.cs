@@ -61,15 +61,15 @@ public class ThingTests : WindowTest
         BeginParcel();
         Taps("plus", "plus", "Surprise", "plus", "Send");
 
-        Assert.Equal(bringsCloser, Sent[1].TextOf("command") == "upRelationships");
-        Assert.Equal(
-            ["sendC_IncreaseAction 2", "sendBoxAction 1", "sendGiftAction 1"],
-            Sent.Where(message => message.Has("event")).Select(message => $"{message.TextOf("event")} {message.TextOf("count")}"));
+        Assert.Equal(bringsCloser ? ["sendPackage", "upRelationships"] : ["sendPackage"], Sent.Select(message => message.TextOf("command")));
         Assert.Equal("""{"command":"sendPackage","gifts":{"C_Increase":2,"Surprise":1},"IDForSend":"8"}""", TakeSent()[0]);
         Assert.Empty(Told);
 
         AnswerMultiplayer("""{"command":"succesfullySendedPackage","thingsInventoryUnity":{"counter":9}}""");
         Pass(1);
+        Assert.Equal(
+            ["sendC_IncreaseAction 2", "sendBoxAction 1", "sendGiftAction 1"],
+            Sent.Where(message => message.Has("event")).Select(message => $"{message.TextOf("event")} {message.TextOf("count")}"));
         Assert.Equal(bringsCloser ? ["Package sent!", "You raised your relationship with a player"] : ["Package sent!"], Told);
     }
 

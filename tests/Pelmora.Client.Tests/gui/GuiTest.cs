@@ -21,7 +21,7 @@ public abstract class GuiTest : SceneTest
         GameManager.socialFriends = [];
         GameManager.user_id = "7";
         (GameManager.secureType, GameManager.domain, GameManager.path) = ("http", "127.0.0.1:9", "");
-        WebSocket.Opener = _ => new Line(Sent);
+        WebSocket.Opener = _ => new Line(Sent, () => IsUnplugged);
         Files = new DeviceStorage(Path.Combine(folder, "cache"));
         Sheet(
             "GUIElements",
@@ -55,6 +55,9 @@ public abstract class GuiTest : SceneTest
 
     /// <summary>The messages that went out, unwrapped.</summary>
     protected List<Json> Sent { get; } = [];
+
+    /// <summary>While it is true, both connections are lost and no attempt succeeds.</summary>
+    protected bool IsUnplugged { get; set; }
 
     protected DeviceStorage Files { get; }
 
@@ -126,9 +129,9 @@ public abstract class GuiTest : SceneTest
         connection.StartRoutine(connection.Connect("ws://127.0.0.1/"));
     }
 
-    private sealed class Line(List<Json> sent) : ISocket
+    private sealed class Line(List<Json> sent, Func<bool> isUnplugged) : ISocket
     {
-        public SocketState State => SocketState.Open;
+        public SocketState State => isUnplugged() ? SocketState.Closed : SocketState.Open;
 
         public string Error => "";
 

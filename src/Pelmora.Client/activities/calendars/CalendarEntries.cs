@@ -21,14 +21,13 @@ public sealed class CalendarEntries : GameWindow
     /// <summary>The stamp stands at once; the gift comes with the server's answer.</summary>
     public void putStampHandler()
     {
-        if (currentCalendarIcon is null)
+        if (currentCalendarIcon is null || !SocketDataCommunication.Order("takeGiftCalendarEntries"))
         {
             return;
         }
 
         Stamp(currentCalendarIcon);
         currentCalendarIcon = null;
-        SocketDataCommunication.Send("takeGiftCalendarEntries");
         State["timestampCalendar"] = GameManager.instance.m_time;
         State["takeGiftEntries"] = 1;
         ShowWhatIsDue();

@@ -166,6 +166,11 @@ public sealed class Quests : GameWindow
 
     private void Complete()
     {
+        if (!SocketDataCommunication.IsThereOrTells())
+        {
+            return;
+        }
+
         if (shown!.Kind == QuestKind.Main && firstQuests.Contains(shown.Index))
         {
             ShowMascotDialog();

@@ -117,7 +117,8 @@ public sealed class ToyMachine : GameWindow
 
     private void Play()
     {
-        if (!inPlaying && Wallet.AffordsOrTells(Price.Of(mode, Machines[toyMachineIndex].IntOf("price"))))
+        if (!inPlaying && Wallet.AffordsOrTells(Price.Of(mode, Machines[toyMachineIndex].IntOf("price")))
+            && SocketDataCommunication.IsThereOrTells())
         {
             StartRoutine(Play(toyMachineIndex));
         }
@@ -148,9 +149,11 @@ public sealed class ToyMachine : GameWindow
         inPlaying = false;
         yield return Wait.Seconds(0.6);
 
-        QuestEvents.Report("toyMachinePlayAction");
-        SocketDataCommunication.Send("playToyMachine", ("mode", mode), ("index", index));
-        QuestEvents.Report(mode == "D" ? "playToyMachineDiamondsAction" : "playToyMachineGoldAction");
+        if (SocketDataCommunication.Order("playToyMachine", ("mode", mode), ("index", index)))
+        {
+            QuestEvents.Report("toyMachinePlayAction");
+            QuestEvents.Report(mode == "D" ? "playToyMachineDiamondsAction" : "playToyMachineGoldAction");
+        }
     }
 
     private void Drop(Image capsule)

@@ -9,7 +9,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     private const int LongestLine = 600;
 
-    private readonly Queue<(string Text, double Until)> waiting = new();
+    private readonly List<(string Text, double Until)> waiting = [];
     private WebSocket? w;
     private Routine? pump;
 
@@ -39,11 +39,45 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     private static string Name => typeof(T).Name;
 
+    private bool IsOpen => isConnected && w is { IsOpen: true };
+
     /// <summary>Signs a message and sends it, or keeps it for a while if the connection is just away.</summary>
     public static void SendJson(Json msg) => instance.Deliver(msg);
 
     /// <summary>Sends a command with its members: <c>Send("kickFrom", ("userID", id))</c>.</summary>
     public static void Send(string command, params ReadOnlySpan<(string Name, Json? Value)> members) => SendJson(Message(command, members));
+
+    /// <summary>
+    /// Sends what costs or gives something, at once or not at all: what waited for the connection would be carried out beside the
+    /// player's second try. Tells the player when it can't be sent.
+    /// </summary>
+    /// <returns>Has it gone out?</returns>
+    public static bool Order(string command, params ReadOnlySpan<(string Name, Json? Value)> members)
+    {
+        if (!IsThereOrTells())
+        {
+            return false;
+        }
+
+        Send(command, members);
+        return true;
+    }
+
+    /// <summary>For those who must know before they begin that an <see cref="Order"/> would go out.</summary>
+    public static bool IsThereOrTells()
+    {
+        if (instance.IsOpen)
+        {
+            return true;
+        }
+
+        Notices.Show("NoConnection");
+        return false;
+    }
+
+    /// <summary>Sends what the player has earned already. It waits for the connection for as long as the game runs.</summary>
+    public static void SendEarned(string command, params ReadOnlySpan<(string Name, Json? Value)> members) =>
+        instance.Deliver(Message(command, members), double.PositiveInfinity);
 
     /// <summary>Opens the connection and ends when it is open, has failed or was given up for another attempt.</summary>
     public IEnumerator Connect(string url)
@@ -70,7 +104,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         return message;
     }
 
-    protected virtual void Deliver(Json msg)
+    protected virtual void Deliver(Json msg, double patience = Patience)
     {
         if (platform.Length == 0)
         {
@@ -84,22 +118,21 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
         msg["requestTime"] = GameManager.instance.m_time;
         string text = Envelope.Seal(msg, queryvars, platform, GameSettings.Current.Salt);
-        if (isConnected && w!.IsOpen)
+        if (IsOpen)
         {
-            w.SendString(text);
+            w!.SendString(text);
         }
         else
         {
-            waiting.Enqueue((text, Frame.Time + Patience));
+            waiting.Add((text, Frame.Time + patience));
         }
     }
 
     protected override void Update()
     {
-        while (waiting.TryPeek(out (string Text, double Until) oldest) && Frame.Time >= oldest.Until)
+        if (waiting.Count > 0 && waiting.RemoveAll(message => Frame.Time >= message.Until) is > 0 and var lost)
         {
-            waiting.Dequeue();
-            Log.Warn($"a message of {Name} found no connection and is lost");
+            Log.Warn($"{lost} messages of {Name} found no connection and are lost");
         }
     }
 
@@ -113,11 +146,12 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     {
         Log.Info(Name + " Connected");
         isConnected = true;
-        while (waiting.TryDequeue(out (string Text, double Until) next))
+        foreach ((string text, _) in waiting)
         {
-            w!.SendString(next.Text);
+            w!.SendString(text);
         }
 
+        waiting.Clear();
         onOpen.Raise();
     }
 

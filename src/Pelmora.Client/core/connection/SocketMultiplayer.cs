@@ -23,7 +23,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
         return returning;
     }
 
-    protected override void Deliver(Json msg)
+    protected override void Deliver(Json msg, double patience)
     {
         if (!isConnected && msg.TextOf("command").StartsWith("connectTo", StringComparison.Ordinal))
         {
@@ -32,7 +32,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
             Reopen();
         }
 
-        base.Deliver(msg);
+        base.Deliver(msg, patience);
     }
 
     protected override void Closed()

@@ -100,7 +100,9 @@ public sealed class Subscribes : PremiumWindow
 
     private void Cancel()
     {
-        SocketDataCommunication.Send("cancelSubscription");
-        close();
+        if (SocketDataCommunication.Order("cancelSubscription"))
+        {
+            close();
+        }
     }
 }

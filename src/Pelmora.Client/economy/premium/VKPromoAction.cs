@@ -48,8 +48,7 @@ public sealed class VKPromoAction : GameWindow
     {
         if (!isGet)
         {
-            isGet = true;
-            SocketDataCommunication.Send("getVKPromoActionReward");
+            isGet = SocketDataCommunication.Order("getVKPromoActionReward");
         }
     }
 

@@ -20,14 +20,19 @@ public sealed class Inventory : GameWindow
 
     public void apply(string thing)
     {
-        SocketMultiplayer.SendHere("useIt", ("thingName", thing));
-        close();
+        if (SocketMultiplayer.IsThereOrTells())
+        {
+            SocketMultiplayer.SendHere("useIt", ("thingName", thing));
+            close();
+        }
     }
 
     public void open(string thing)
     {
-        SocketDataCommunication.Send("openBox", ("boxName", thing));
-        close();
+        if (SocketDataCommunication.Order("openBox", ("boxName", thing)))
+        {
+            close();
+        }
     }
 
     public void selectFriend() => GUIManager.addWindow<FriendsListForSend>().friendSelectedEvent.Add(PackFor);
@@ -142,7 +147,9 @@ public sealed class Inventory : GameWindow
             return;
         }
 
-        Parcel.Send(parcel.Picked, IDForSend);
-        close();
+        if (Parcel.Send(parcel.Picked, IDForSend))
+        {
+            close();
+        }
     }
 }

@@ -1,24 +1,38 @@
 namespace Pelmora.Client;
 
-/// <summary>A parcel on its way to the server. The player is told that it is sent only once the server has taken it.</summary>
-internal sealed class Parcel : Component
+/// <summary>Things from the inventory for somebody's mailbox.</summary>
+internal static class Parcel
 {
-    /// <summary>A refusal has no answer: silence for so many seconds stands for one.</summary>
-    private const double TimeoutSeconds = 10;
-
-    private bool bringsCloser;
-
     /// <param name="gifts">Thing to count.</param>
-    public static void Send(Json gifts, string receiverID)
+    /// <returns>Is it on its way?</returns>
+    public static bool Send(Json gifts, string receiverID)
     {
-        Parcel parcel = GameManager.instance.Object.Add<Parcel>();
-        parcel.bringsCloser = Friend.Is(receiverID) && !Friend.IsClosest(receiverID);
-        SocketMultiplayer.Send("sendPackage", ("gifts", gifts), ("IDForSend", receiverID));
-        if (parcel.bringsCloser)
+        if (!SocketMultiplayer.Order("sendPackage", ("gifts", gifts), ("IDForSend", receiverID)))
+        {
+            return false;
+        }
+
+        bool bringsCloser = Friend.Is(receiverID) && !Friend.IsClosest(receiverID);
+        if (bringsCloser)
         {
             SocketMultiplayer.Send("upRelationships", ("userID", receiverID), ("action", "gift"));
         }
 
+        Deliveries.Await(() =>
+        {
+            Notices.Show("Package sent!");
+            if (bringsCloser)
+            {
+                Notices.Show("You raised your relationship with a player");
+            }
+
+            CountForQuests(gifts);
+        });
+        return true;
+    }
+
+    private static void CountForQuests(Json gifts)
+    {
         foreach (string thing in gifts.Names)
         {
             GameManager.instance.trackQuestEvent($"send{thing}Action", gifts.IntOf(thing));
@@ -30,29 +44,5 @@ internal sealed class Parcel : Component
 
         QuestEvents.Report("sendInventoryGiftAction");
         QuestEvents.Report("sendGiftAction");
-    }
-
-    protected override void Created()
-    {
-        this.OnMultiplayer("succesfullySendedPackage", Confirmed);
-        StartRoutine(GiveUp());
-    }
-
-    private void Confirmed(Json reply)
-    {
-        Notices.Show("Package sent!");
-        if (bringsCloser)
-        {
-            Notices.Show("You raised your relationship with a player");
-        }
-
-        Destroy();
-    }
-
-    private IEnumerator GiveUp()
-    {
-        yield return Wait.Seconds(TimeoutSeconds);
-        Notices.Show("ParcelNotTaken");
-        Destroy();
     }
 }

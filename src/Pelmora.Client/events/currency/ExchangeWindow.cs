@@ -168,7 +168,7 @@ public abstract class ExchangeWindow(ExchangeSettings settings) : GameWindow
                 choice[thing] = count;
             }
 
-            SocketDataCommunication.Send(settings.Command, ("thingsForExchange", choice));
+            SocketDataCommunication.Order(settings.Command, ("thingsForExchange", choice));
         }
     }
 

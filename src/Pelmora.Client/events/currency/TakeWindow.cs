@@ -79,8 +79,7 @@ public abstract class TakeWindow(TakeSettings settings) : GameWindow
     {
         if (!takingValute && countTakeValute > 0)
         {
-            takingValute = true;
-            SocketDataCommunication.Send(settings.Command, ("countValute", countTakeValute));
+            takingValute = SocketDataCommunication.Order(settings.Command, ("countValute", countTakeValute));
         }
     }
 

@@ -136,7 +136,7 @@ public sealed class CreateLocation : GameWindow
             return;
         }
 
-        if (!Wallet.AffordsOrTells(cost))
+        if (!Wallet.AffordsOrTells(cost) || !SocketMultiplayer.IsThereOrTells())
         {
             return;
         }

@@ -63,14 +63,21 @@ public sealed class GiveConsumableWindow : GameWindow
 
     private void Give()
     {
+        if (!SocketMultiplayer.Order("giveCons", ("userID", userID), ("consumableName", consumableName)))
+        {
+            return;
+        }
+
         // The server settles the gift, but says nothing when there is none to give.
-        if (!Owned.HasThing(consumableName))
+        if (Owned.HasThing(consumableName))
+        {
+            Deliveries.Await(() => QuestEvents.Report("sendGiftAction"));
+        }
+        else
         {
             Notices.Show("NothingToGive");
         }
 
-        SocketMultiplayer.Send("giveCons", ("userID", userID), ("consumableName", consumableName));
-        QuestEvents.Report("sendGiftAction");
         showRequest();
     }
 }

@@ -33,7 +33,9 @@ public sealed class ConfirmCreateHobbie : GameWindow
 
     private void Create()
     {
-        SocketDataCommunication.Send("createCraft", ("profession", profession), ("index", index));
-        close();
+        if (SocketDataCommunication.Order("createCraft", ("profession", profession), ("index", index)))
+        {
+            close();
+        }
     }
 }

@@ -192,7 +192,7 @@ public sealed class JobManager : ClickManager<JobManager>
         }
 
         QuestEvents.Report("doneJobAction");
-        SocketDataCommunication.Send("endJob", ("resultSalary", resultSalary),
+        SocketDataCommunication.SendEarned("endJob", ("resultSalary", resultSalary),
             ("bonusSalary", bonusSalary), ("piecesConsumables", piecesConsumables));
         StartRoutine(endJobDelayed());
     }

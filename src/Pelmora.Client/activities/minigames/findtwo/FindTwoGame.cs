@@ -27,7 +27,7 @@ public sealed class FindTwoGame : GameWindow
     private static void Play(int gameIndex, Json board)
     {
         // Whatever coin the strip shows, it is gold that is asked for.
-        if (!Wallet.AffordsOrTells(Price.Gold(board.IntOf("price"))))
+        if (!Wallet.AffordsOrTells(Price.Gold(board.IntOf("price"))) || !SocketDataCommunication.IsThereOrTells())
         {
             return;
         }

@@ -137,7 +137,7 @@ public sealed class FindTwoGamePlay : GameWindow
             return;
         }
 
-        SocketDataCommunication.Send("winFindTwo", ("gameIndex", $"{gameIndex}"));
+        SocketDataCommunication.SendEarned("winFindTwo", ("gameIndex", $"{gameIndex}"));
         if (gameIndex < winEvents.Length)
         {
             QuestEvents.Report(winEvents[gameIndex]);

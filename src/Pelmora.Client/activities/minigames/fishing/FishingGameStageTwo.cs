@@ -29,8 +29,8 @@ public sealed class FishingGameStageTwo : FishingStage
 
     protected override void Tapped()
     {
-        SocketDataCommunication.Send("tryCatchFishing", ("rod", rod), ("bait", bait), ("status", isBite ? "catched" : "missed"));
-        if (!isBite)
+        if (SocketDataCommunication.Order("tryCatchFishing", ("rod", rod), ("bait", bait), ("status", isBite ? "catched" : "missed"))
+            && !isBite)
         {
             Notices.Show("FishingNoBite");
         }
