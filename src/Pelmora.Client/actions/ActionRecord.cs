@@ -39,7 +39,7 @@ public sealed class ActionRecord
     internal List<(string IsoID, string Movement)> Movements { get; } = [];
 
     /// <summary>What the actor holds or the pet wears just for this.</summary>
-    internal List<string> Things { get; } = [];
+    internal Look Things { get; } = [];
 
     /// <summary>When it was over, in game time.</summary>
     internal double? EndedAt { get; set; }

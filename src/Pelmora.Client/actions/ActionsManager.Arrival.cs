@@ -151,12 +151,15 @@ public sealed partial class ActionsManager
                     GUIManager.Open("FishingGame");
                 }
 
-                if (!isOwn || State.Find("fishing", "rods")?.Count > 0)
+                if (isOwn && State.Find("fishing", "rods") is not { Count: > 0 })
                 {
-                    Animate(record, record.playerID, "fishing", false);
-                    Hold(record, ("InHandGames", "Rod"));
+                    // The others would see a rod in the player's hands.
+                    cancelAction(record.playerID, true);
+                    break;
                 }
 
+                Animate(record, record.playerID, "fishing", false);
+                Hold(record, ("InHandGames", "Rod"));
                 break;
             case "SpecialActionLocation" when Ride.Of(record.isoID) is { } ride:
                 inActionIDPool[record.playerID] = record.actionID;
@@ -282,7 +285,7 @@ public sealed partial class ActionsManager
         foreach ((string category, string item) in things)
         {
             look[category] = [item, "0"];
-            record.Things.Add(category);
+            record.Things[category] = look[category];
         }
 
         return StartRoutine(avatar.Wear(look, false, true));

@@ -261,7 +261,7 @@ public sealed partial class ActionsManager
     {
         record.EndedAt = Frame.Time;
         SetInUse(record, false);
-        foreach (string thing in record.Things)
+        foreach (string thing in record.Things.Keys)
         {
             Avatar(record.playerID)?.removeClothes(thing, true);
             Pet(record.actionID)?.removeClothes(thing, true);

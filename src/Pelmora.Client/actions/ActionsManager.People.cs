@@ -125,6 +125,24 @@ public sealed partial class ActionsManager
         }
     }
 
+    /// <summary>Ends what others do with somebody who goes, or are on their way to do.</summary>
+    internal void PartFrom(string playerID)
+    {
+        foreach (ActionRecord record in actionsIDPool.Values.Where(record => record.guestID == playerID).ToArray())
+        {
+            cancelAction(record.playerID, true);
+        }
+    }
+
+    /// <summary>Adds to new clothes what somebody holds for as long as an action lasts.</summary>
+    internal void KeepInHands(string playerID, Look look)
+    {
+        foreach ((string category, string[] entry) in actionsIDPool.GetValueOrDefault(playerID)?.Things ?? [])
+        {
+            look[category] = entry;
+        }
+    }
+
     private static bool IsBeside(GridPoint cell, IsoParameters person) =>
         Math.Abs(cell.X - person.isoPointX) <= ArmsLength && Math.Abs(cell.Y - person.isoPointY) <= ArmsLength;
 

@@ -28,8 +28,14 @@ public sealed partial class ActionsManager
 
         int facing = -pet.orientation;
         var cell = new GridPoint(pet.isoPointX + (2 * pet.orientation), pet.isoPointY - (2 * pet.orientation));
-        if (inAction(playerID) || busyActionsIDPool.ContainsKey(petID) || !isoEngine.isWalkable(cell.X, cell.Y))
+        bool isTaken = busyActionsIDPool.ContainsKey(petID);
+        if (inAction(playerID) || isTaken || !isoEngine.isWalkable(cell.X, cell.Y))
         {
+            if (isOwn && !inAction(playerID))
+            {
+                Say(isTaken ? "PetIsBusy" : "PlayerCantFindPath");
+            }
+
             return;
         }
 
@@ -75,13 +81,18 @@ public sealed partial class ActionsManager
             return;
         }
 
+        bool isOwn = record.playerID == GameManager.user_id;
         if (petPosPool.GetValueOrDefault(record.playerID) != CellOf(petID))
         {
             cancelAction(record.playerID, true);
+            if (isOwn)
+            {
+                Say("PetWalkedOff");
+            }
+
             return;
         }
 
-        bool isOwn = record.playerID == GameManager.user_id;
         bool isWell = pet.sick != "y" && pet.dirty != "y";
 
         // The news of a cure can reach those who watch before they see the owner arrive.
@@ -101,7 +112,7 @@ public sealed partial class ActionsManager
                 break;
             case "cleaning" when needsCare:
                 Care(record, "stroke", "strokeNew");
-                record.Things.Add("Cleaning");
+                record.Things.Add("Cleaning", ["Cleaning", "0"]);
                 StartRoutine(pet.wear(new Look { ["Cleaning"] = ["Cleaning", "0"] }, false));
                 if (isOwn)
                 {
@@ -124,6 +135,11 @@ public sealed partial class ActionsManager
                 pet.play("sit", true);
                 pet.showEmotion("Sick");
                 cancelAction(record.playerID, true);
+                if (isOwn)
+                {
+                    Say(pet.sick == "y" ? "PetNeedsCure" : "PetNeedsBath");
+                }
+
                 break;
         }
     }

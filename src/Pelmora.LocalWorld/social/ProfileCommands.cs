@@ -91,8 +91,14 @@ internal sealed class ProfileCommands(World world) : Commands(world)
         from.Account.Changed = true;
         liked.State["likes"] = liked.State.Number("likes") + 1;
         Belongings.GiveRating(liked, 1);
-        Place? where = World.Find(liked.Id)?.Place ?? from.Place;
-        where?.TellAll(new JsonObject { ["command"] = "updateLikes", ["userID"] = liked.Id, ["likes"] = liked.State["likes"].Copy() });
+        var news = new JsonObject { ["command"] = "updateLikes", ["userID"] = liked.Id, ["likes"] = liked.State["likes"].Copy() };
+        from.Place?.TellAll(news);
+        if (World.Find(liked.Id)?.Place is { } other && other != from.Place)
+        {
+            // They have left since their card was opened.
+            other.TellAll(news);
+        }
+
         World.Find(liked.Id)?.Tell(new JsonObject
         {
             ["command"] = "youLiked",

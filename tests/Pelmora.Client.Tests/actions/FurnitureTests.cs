@@ -103,6 +103,22 @@ public sealed class FurnitureTests : ActionTest
         Assert.Equal(["Hat"], Guest.clothes.Keys);
     }
 
+    [Fact]
+    public void An_angler_has_a_rod_also_in_new_clothes()
+    {
+        State["locationData"]["look"] = Json.Parse("""{"8":"{}"}""");
+        Furnish("FishingPlace", 30, 40);
+        Use("7", "FishingPlace");
+        Assert.Equal(("actionOnFurniture cancelAction", "stay", false), (Commands(), Me.animState, Me.clothes.ContainsKey("InHandGames")));
+
+        Use("8", "FishingPlace");
+        Multiplayer("""{"command":"newPlayerLook","userID":"8","look":"{\"Hat\":[\"Hat1\",\"0\"]}"}""");
+        Pass(1);
+        Assert.Equal(["Hat", "InHandGames"], Guest.clothes.Keys.Order());
+        Actions.cancelAction("8", true);
+        Assert.Equal(["Hat"], Guest.clothes.Keys);
+    }
+
     [Theory]
     [InlineData("Guitar", 0, false)]
     [InlineData("Chair", 0, true)]

@@ -51,6 +51,17 @@ public sealed class PeopleTests : ActionTest
     }
 
     [Fact]
+    public void Nobody_talks_on_with_somebody_who_has_left()
+    {
+        Actions.setActionOnOtherPlayer("7", "8", "talking");
+        Arrive("7");
+        Pass(1);
+        Assert.Equal("talking", Me.animState);
+        People.deleteUser("8");
+        Assert.Equal(("stay", 0, false), (Me.animState, Actions.busyActionsIDPool.Count, Actions.inAction("7")));
+    }
+
+    [Fact]
     public void Who_is_approached_stops_what_they_were_doing()
     {
         Furnish("Chair", 50, 46);

@@ -111,8 +111,9 @@ public sealed class Profile : CardWindow
         foreach ((string key, string name, float y, Spot icon) in counters)
         {
             Label(T(name), (316, y), (128, 36), caption, name: key + "Text");
-            Label(State.TextOf(key), (495, y), (153, 36), Shadowed with { Size = 21 }, name: key + "Count");
+            Label count = Label(State.TextOf(key), (495, y), (153, 36), Shadowed with { Size = 21 }, name: key + "Count");
             CounterIcon(name, icon);
+            OnMultiplayer("youLiked", news => count.Text = news.TextOf(key, count.Text));
         }
     }
 
@@ -171,13 +172,17 @@ public sealed class Profile : CardWindow
         Label line = Label("", (344, 16), (280, 36), letters with { Size = 21 }, name: "relationsStatus");
         Button divorce = Button("Divorce.png", (559, 178), () => Open("Divorce"), name: "divorce");
         AskForPartner(frame.Object, line, between: " ");
-        OnMultiplayer("successfullDivorce", _ =>
+        void Part(Json news)
         {
             divorce.Object.Destroy();
             ribbon.Object.Destroy();
             DismissPartner();
             line.Text = "";
-        });
+        }
+
+        // Either of the two can end it.
+        OnMultiplayer("successfullDivorce", Part);
+        OnMultiplayer("divorce", Part);
     }
 
     private void ShowChange(Json purchase)

@@ -53,6 +53,7 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
 
             Moving.instance?.stop(id);
             actions.cancelAction(id, true);
+            actions.PartFrom(id);
         }
 
         isoEngine.destroyIso(id);

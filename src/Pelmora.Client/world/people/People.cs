@@ -10,8 +10,10 @@ internal static class People
     /// <summary>Dresses an avatar anew; a dressing that still runs ends.</summary>
     public static void Dress(Player avatar, string look)
     {
+        Look clothes = Look.From(look);
+        ActionsManager.instance?.KeepInHands(avatar.isoID, clothes);
         Main.instance.stopAndRemoveRoutine(avatar.isoID);
-        Main.instance.namedRoutines[avatar.isoID] = Main.instance.StartRoutine(avatar.Wear(Look.From(look), true, true));
+        Main.instance.namedRoutines[avatar.isoID] = Main.instance.StartRoutine(avatar.Wear(clothes, true, true));
     }
 
     public static void Dress(AnthroPet pet, Json look)
