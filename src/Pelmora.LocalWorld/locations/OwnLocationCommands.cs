@@ -10,6 +10,9 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
     private const int MostHours = 10_000;
     private const int HighestRating = 100_000;
 
+    /// <summary>The digest of an empty password. Nobody could type it, so it locks nothing.</summary>
+    private const string NoPassword = "d41d8cd98f00b204e9800998ecf8427e";
+
     private static readonly string[] Offered =
     [
         OwnLocations.Home, "IceRink", "Square", "Beach", "MaidenCafe", "Club", "City", "CityNight", "Alley", "Park",
@@ -51,9 +54,10 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
         title = string.IsNullOrWhiteSpace(title) ? owner.Nickname : title.Trim();
         var entry =
             new JsonObject { ["title"] = title, ["until"] = Now + (long)hours * GameTime.Hour, ["rating"] = paysDiamonds ? rating : 0 };
-        if (paysDiamonds && Digest().IsMatch(message.Text("passMD5")))
+        string password = message.Text("passMD5");
+        if (paysDiamonds && Digest().IsMatch(password) && !password.Equals(NoPassword, StringComparison.OrdinalIgnoreCase))
         {
-            OwnLocations.Lock(entry, message.Text("passMD5"));
+            OwnLocations.Lock(entry, password);
         }
 
         owner.Own.Section("locations")[location] = entry;

@@ -48,6 +48,17 @@ public sealed class OwnLocationTests : WindowTest
         Assert.True(window.IsAlive);
     }
 
+    [Fact]
+    public void A_lock_needs_a_password()
+    {
+        Open<CreateLocation>();
+        Field("locationNameDiamonds").Text = "Cove";
+        Tap("checkBox");
+        Tap("createDiamonds");
+        Assert.Equal(["Enter password"], Told);
+        Assert.Empty(TakeSent());
+    }
+
     [Theory]
     [InlineData("2023-01-10", "IceRink")]
     [InlineData("2023-02-25", "SummerFest2021")]

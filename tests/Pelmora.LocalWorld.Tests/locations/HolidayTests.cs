@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json.Nodes;
 using Xunit;
 
@@ -91,6 +93,16 @@ public sealed class HolidayTests
     }
 
     [Fact]
+    public async Task A_place_without_a_password_is_open_to_guests()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
+        JsonObject made = await Create(ann, "diamonds", "Cove", password: "");
+        await bob.Ask(WayTo(made).Replace("sesame", ""), Entered);
+    }
+
+    [Fact]
     public async Task Who_keeps_guessing_is_not_let_in_even_when_right()
     {
         // A minute has just begun.
@@ -130,11 +142,11 @@ public sealed class HolidayTests
     private static Task<JsonObject> GoTo(Client player, string place) =>
         player.Ask($$"""{"command":"connectToFreeLocation","location":"{{place}}"}""", Entered);
 
-    /// <summary>A place for an hour, with the password "sesame".</summary>
-    private static Task<JsonObject> Create(Client owner, string mode, string name, string location = "Beach") => owner.Ask(
+    /// <summary>A place for an hour.</summary>
+    private static Task<JsonObject> Create(Client owner, string mode, string name, string location = "Beach", string password = "sesame") => owner.Ask(
         $$"""
         {"command":"createOwnLocation","locationUserName":"{{name}}","location":"{{location}}","mode":"{{mode}}","time":1,"rating":9,
-         "passMD5":"c8dae1c50e092f3d877192fc555b1dcf"}
+         "passMD5":"{{Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(password)))}}"}
         """,
         "successfullyCreatedOwnLocation");
 }

@@ -136,6 +136,12 @@ public sealed class CreateLocation : GameWindow
             return;
         }
 
+        if (isLocked && inputFieldPassword.Text.Length == 0)
+        {
+            Notices.Show("Enter password");
+            return;
+        }
+
         if (!Wallet.AffordsOrTells(cost) || !SocketMultiplayer.IsThereOrTells())
         {
             return;
