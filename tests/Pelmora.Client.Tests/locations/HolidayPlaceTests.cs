@@ -57,8 +57,10 @@ public sealed class HolidayPlaceTests : LocationTest
     public void A_repair_takes_all_things_and_then_one_more_piece_of_work()
     {
         VisitWithThingsNearby();
+        Grid.setAreaFurnitureIso("NYItem1");
         Work("LoungerRepair");
         Work("NYItem1");
+        Assert.True(Grid.isWalkable(58, 50));
         Work("LoungerRepair");
         Assert.Contains("CollectBeforeRepair1", Told);
         Work("NYItem2");
@@ -70,6 +72,24 @@ public sealed class HolidayPlaceTests : LocationTest
         Until(() => Grid.getIsoObject("Lounger") is not null);
         Assert.Equal(((35, 35), -1), (CellOf("Lounger"), Grid.getIsoParameters("Lounger")!.orientation));
         Assert.False(Grid.getFurnitureController("Lounger")!.useCollider);
+    }
+
+    [Theory]
+    [InlineData(0, "BigTableRepair", 35, 35, 0, "RepairNextVisit")]
+    [InlineData(8, "TreeRepair", 5, 40, 3)]
+    public void A_repair_mends_what_it_is_for_and_the_next_one_waits_for_another_visit(
+        int repairs, string workedOn, int x, int y, int height, params string[] notices)
+    {
+        Visit(repairs, items: "{}");
+        Work(workedOn);
+        Until(() => Grid.getIsoParameters("Lounger") is { } mended && (mended.isoPointX, mended.isoPointY, mended.isoPointZ) == (x, y, height));
+        Assert.Null(Grid.getIsoObject(broken[repairs]));
+
+        Chalet.Tap("BigTableRepair");
+        Pass(3);
+        Assert.Single(Repairs);
+        Assert.Equal(notices, Told);
+        Assert.Equal(repairs < 2, Grid.getIsoObject("BigTableRepair").Exists());
     }
 
     [Fact]

@@ -20,10 +20,11 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
     public static bool clickedExchange;
 
     private readonly HashSet<string> collected = [];
+    private bool isRepaired;
 
     public void setActionOn(string ingredientID)
     {
-        if (ingredientID == Own || !MayWorkOrTells())
+        if (ingredientID == Own || TellsToComeBack() || !MayWorkOrTells())
         {
             return;
         }
@@ -105,10 +106,11 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
         {
             if (collected.Count >= recipe.ToCollect.Length)
             {
-                Repair(thing, recipe);
+                Repair(recipe);
             }
             else if (checkThing(thing.isoName) && collected.Add(thing.isoName))
             {
+                isoEngine.clearAreaFurnitureIso(done.Thing);
                 isoEngine.destroyIso(done.Thing);
             }
             else
@@ -121,12 +123,26 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
         Sounds.Play("take");
     }
 
-    private void Repair(IsoParameters thing, RepairRecipe recipe)
+    /// <summary>Whatever the player works on last, it is the thing whose turn it is that becomes whole.</summary>
+    private void Repair(RepairRecipe recipe)
     {
-        SocketDataCommunication.Send("repairEventFurniture", ("currentRecipe", currentRecipe));
-        Placement whole =
-            Placement.Solid(NewYear.Kind, recipe.Repaired, recipe.Repaired, thing.isoPointX, thing.isoPointY, thing.orientation);
-        isoEngine.destroyIso(thing.isoID);
-        StartRoutine(whole.PutOn(isoEngine));
+        if (NewYear.Repair(currentRecipe) is (var broken, var mended)
+            && SocketDataCommunication.Order("repairEventFurniture", ("currentRecipe", currentRecipe)))
+        {
+            isRepaired = true;
+            isoEngine.destroyIso(broken);
+            StartRoutine((mended with { Name = recipe.Repaired, Id = recipe.Repaired, TakesTaps = false }).PutOn(isoEngine));
+        }
+    }
+
+    /// <summary>The things for the next repair are there from the next visit on.</summary>
+    private bool TellsToComeBack()
+    {
+        if (isRepaired && RepairRecipe.Find(currentRecipe + 1) is not null)
+        {
+            Notices.Show("RepairNextVisit");
+        }
+
+        return isRepaired;
     }
 }

@@ -42,7 +42,7 @@ public sealed class NewYear : SoloScene
             Closed(75, 0, 76, 43), Closed(76, 55, 77, 101), Closed(57, 60, 75, 61), Closed(41, 60, 52, 61), Closed(40, 30, 41, 50),
             Closed(40, 55, 41, 101), Closed(40, 0, 41, 25), Closed(0, 33, 39, 34), Closed(67, 0, 70, 24),
         ],
-        Furniture = [new(Progress: 0.4, [.. Decorations, .. Fittings]), new(Progress: 0.5, Fences)],
+        Furniture = [new(Progress: 0.4, [.. Decorations(repairs), .. Fittings]), new(Progress: 0.5, Fences)],
         Characters =
         [
             new("EventExchangeNPC", "NPC", 66, 28,
@@ -53,6 +53,11 @@ public sealed class NewYear : SoloScene
             },
         ],
     };
+
+    /// <summary>What is broken until a repair, and what stands in its place from then on. Null after the last one.</summary>
+    internal static (string Broken, Placement Mended)? Repair(int number) => number < turns.Length
+        ? (turns[number], Decorations(number + 1).Except(Decorations(number)).Single())
+        : null;
 
     private static Placement[] Fittings =>
     [
@@ -91,17 +96,26 @@ public sealed class NewYear : SoloScene
         .. Steps(0, 4).Select(k => Solid(Kind, "Fence", $"FenceID3_{k}", (5 * k) + 78, 100, Turned)),
     ];
 
-    private Placement[] Decorations =>
-    [
-        Mendable("Lounger", 35, 35, Turned),
-        Mendable("Train", 55, 65, z: 3) with { Blocks = false },
-        Mendable("BigTable", 18, 54),
-        Mendable("Snowman", 131, 37, Turned),
-        Mendable("Deer", 117, 35),
-        Mendable("Web", 42, 43),
-        Mendable("Garland", 98, 12, z: 3) with { Blocks = false },
-        Mendable("Tree", 5, 40, z: 3),
-    ];
+    private static Placement[] Decorations(int repairs)
+    {
+        return
+        [
+            Mendable("Lounger", 35, 35, Turned),
+            Mendable("Train", 55, 65, z: 3) with { Blocks = false },
+            Mendable("BigTable", 18, 54),
+            Mendable("Snowman", 131, 37, Turned),
+            Mendable("Deer", 117, 35),
+            Mendable("Web", 42, 43),
+            Mendable("Garland", 98, 12, z: 3) with { Blocks = false },
+            Mendable("Tree", 5, 40, z: 3),
+        ];
+
+        // In the form that its next repair finds it in, or whole when none is to come.
+        Placement Mendable(string name, int x, int y, int orientation = 1, int z = 0) =>
+            turns.Skip(repairs).FirstOrDefault(form => form.StartsWith(name, StringComparison.Ordinal)) is { } broken
+                ? Usable(Kind, broken, broken, x, y, orientation, z)
+                : Solid(Kind, name, name, x, y, orientation, z);
+    }
 
     protected override void AddManagers()
     {
@@ -132,12 +146,6 @@ public sealed class NewYear : SoloScene
             repairMark.Put(isoEngine.getIsoObject(broken), at: new(-0.64f, 0.18f));
         }
     }
-
-    /// <summary>A decoration in the form that its next repair finds it in, or whole when none is to come.</summary>
-    private Placement Mendable(string name, int x, int y, int orientation = 1, int z = 0) =>
-        turns.Skip(repairs).FirstOrDefault(form => form.StartsWith(name, StringComparison.Ordinal)) is { } broken
-            ? Usable(Kind, broken, broken, x, y, orientation, z)
-            : Solid(Kind, name, name, x, y, orientation, z);
 
     private Placement Scatter(string item)
     {
