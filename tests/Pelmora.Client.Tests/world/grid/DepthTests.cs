@@ -26,6 +26,21 @@ public sealed class DepthTests : GridTest
         Assert.Equal(-0.0125f, Engine.getIsoObject(expected.Split(' ')[2])!.Position.Z, 5);
     }
 
+    [Fact]
+    public void What_stands_behind_comes_first_whatever_was_placed_first()
+    {
+        Put("bar", "Bollard", 31, 39, 6, 5);
+        Put("microphone", "Microphone", 21, 47, 2, 2);
+        Put("bed", "Double_Bed", 23, 39, 8, 14);
+        Engine.render();
+        Assert.Equal("microphone 0, bed 5, bar 10", Orders());
+
+        // It is found out anew for whatever moves.
+        Engine.setPositionPoint("bar", 10, 39, 0);
+        Engine.render();
+        Assert.Equal("bar 0, microphone 5, bed 10", Orders());
+    }
+
     [Theory]
     [InlineData("table first")]
     [InlineData("vase first")]
