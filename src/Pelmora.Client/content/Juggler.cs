@@ -74,6 +74,7 @@ public sealed class Juggler : LastingComponent<Juggler>
             {
                 // One entry goes a tick; those behind it wait for the next.
                 dataArray.RemoveAt(i);
+                data.Ended?.Invoke();
                 return;
             }
         }

@@ -56,6 +56,9 @@ public sealed class JugglerData
     /// <summary>False plays once and stops at the last frame.</summary>
     public bool loop { get; set; } = true;
 
+    /// <summary>Called once, when there is nothing more to play.</summary>
+    internal Action? Ended { get; init; }
+
     /// <summary>Only the target's own object counts, not its parents.</summary>
     internal bool IsHidden =>
         spriteRenderer is { IsAlive: true, Object.ActiveSelf: false } || image is { IsAlive: true, Object.ActiveSelf: false };

@@ -12,7 +12,17 @@ public sealed class LanguageSelection : SceneScript
         AssetsManager assets = AssetsManager.instance;
         m_progress = 0.1;
         yield return assets.parallelLoad(
-            [assets.LoadSheet("Gears", "//GUIElements//GearsAtlas"), assets.LoadSheet("LanguageBkg", "//GUIElements//LanguageBkgAtlas")]);
+        [
+            assets.LoadSheet("Gears", "//GUIElements//GearsAtlas"),
+            assets.LoadSheet("LanguageBkg", "//GUIElements//LanguageBkgAtlas"),
+            assets.LoadSheet("LanguagesGUI", "//GUIElements//LanguagesGUI"),
+        ]);
+        if (Shared.Sheet("LanguagesGUI") is null)
+        {
+            Main.instance.showErrorNotif(Main.NoWorld, static () => Main.instance.Travel(nameof(LanguageSelection)));
+            yield break;
+        }
+
         background = Backdrop.Lay(GameManager.instance.windowsGUI, Shared.Sheet("LanguageBkg")?["LanguageBkg.png"]);
         m_progress = 0.2;
         yield return null;

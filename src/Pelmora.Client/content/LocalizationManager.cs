@@ -6,6 +6,7 @@ public sealed class LocalizationManager : LastingComponent<LocalizationManager>
     public const string missingTextString = "Localized text not found";
 
     private Json localizedText = Json.Object();
+    private string language = "en";
     private bool isReady;
 
     /// <summary>Takes over a language that the server names. Anything but a short code of small letters leaves the present one.</summary>
@@ -21,11 +22,22 @@ public sealed class LocalizationManager : LastingComponent<LocalizationManager>
         }
     }
 
-    /// <summary>Loads "localizedText_en" or another language's texts.</summary>
+    /// <summary>
+    /// Loads "localizedText_en" or another language's texts. When they can't be had, the game stays in the language that it has.
+    /// </summary>
     public IEnumerator LoadLocalizedText(string fileName)
     {
+        string wanted = GameManager.language;
         yield return AssetsManager.instance.LoadJson(fileName, $"//Localization//{fileName}.json");
-        localizedText = AssetsManager.instance.getJSON(fileName) ?? Json.Object();
+        if (AssetsManager.instance.getJSON(fileName) is { Count: > 0 } texts)
+        {
+            (localizedText, language) = (texts, wanted);
+        }
+        else if (localizedText.Count > 0)
+        {
+            GameManager.language = language;
+        }
+
         yield return null;
         isReady = true;
     }

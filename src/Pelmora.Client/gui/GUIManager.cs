@@ -216,6 +216,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         requests = new RequestBoxes(this, game.notifications);
         rooms = new RoomsStrip(this);
         Countdowns = new Countdowns(this);
+        StartRoutine(WatchCalendar());
     }
 
     protected override void Update()
@@ -225,6 +226,16 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     }
 
     protected override void Destroyed() => Destroy();
+
+    /// <summary>The next gift comes due while the game is open.</summary>
+    private IEnumerator WatchCalendar()
+    {
+        for (IWaitable pause = Wait.Seconds(10); ;)
+        {
+            yield return pause;
+            display?.MarkCalendar();
+        }
+    }
 
     private void resolutionChanged() => Init();
 

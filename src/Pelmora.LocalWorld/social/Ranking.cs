@@ -23,11 +23,15 @@ internal static class Ranking
                 ["showName"] = account.Own.Text("showName") == "1" ? "1" : "0",
             };
 
-            // The residents' are the only real names that this world knows.
             if (Neighbourhood.Residents.Object(account.Id) is { } resident)
             {
                 entry["firstname"] = resident.Text("first_name");
                 entry["lastname"] = resident.Text("last_name");
+            }
+            else if (account.Own.Text("showName") == "1")
+            {
+                // The sign-in networks of this machine know players by their nicknames alone.
+                (entry["firstname"], entry["lastname"]) = (account.Nickname, "");
             }
 
             list[(list.Count + 1).ToString(CultureInfo.InvariantCulture)] = entry;

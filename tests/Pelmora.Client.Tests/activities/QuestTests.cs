@@ -53,6 +53,18 @@ public sealed class QuestTests : WindowTest
     }
 
     [Fact]
+    public void A_book_that_is_open_at_midnight_shows_the_new_days_quest()
+    {
+        Open<Quests>();
+        Tap("daily2");
+        Answer("""{"command":"successfullyGetQuest","takenQuests":{"main":{"3":1},"daily":{"1":1} }}""");
+        Assert.Equal(["main3", "ButtonBlockedQuest", "daily1"], Rows);
+        Sent.Clear();
+        Tap("CompleteQuest");
+        Assert.Empty(TakeSent());
+    }
+
+    [Fact]
     public void A_bought_quest_leaves_the_book_and_the_next_learns_what_is_reached()
     {
         State["currentProfessionUnity"] = "cook";

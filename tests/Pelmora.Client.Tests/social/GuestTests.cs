@@ -43,6 +43,18 @@ public sealed class GuestTests : WindowTest
     }
 
     [Fact]
+    public void A_cancelled_switch_closes_the_home_neither_now_nor_later()
+    {
+        State["denyAccess"] = "0";
+        Open<HomeKick>();
+        Tap("checkBox");
+        Tap("cancel");
+        Open<HomeKick>();
+        Tap("save");
+        Assert.Equal("0", Assert.Single(Sent).TextOf("denyAccess"));
+    }
+
+    [Fact]
     public void The_owner_of_a_place_reaches_the_seventeenth_guest_on_the_second_page()
     {
         Json people = Json.Object();
@@ -64,7 +76,7 @@ public sealed class GuestTests : WindowTest
     }
 
     [Fact]
-    public void Marks_in_the_block_list_survive_paging_and_go_out_in_their_order_on_closing()
+    public void Marks_in_the_block_list_survive_paging_and_go_out_in_their_order_however_it_ends()
     {
         State["mutedList"] = Json.Parse("""{"1":{"nickname":"A"},"2":{"nickname":"B","look":"{"},"3":{},"4":{},"5":{"nickname":"E"}}""");
         Open<BlocksWindow>();
@@ -79,7 +91,8 @@ public sealed class GuestTests : WindowTest
         Pass(0.6);
         Assert.Equal(0.5f, Find("row").Get<Image>()!.Color.A, 0.01f);
         Assert.Empty(Sent);
-        Tap("Close.png");
+        GameManager.instance.windowsGUI.Get<BlocksWindow>()!.Destroy();
+        Frame.StepMany(2);
         Assert.Equal(("deleteMuted", """["5","1"]"""), (Assert.Single(Sent).TextOf("command"), Sent[0]["value"].Write()));
     }
 

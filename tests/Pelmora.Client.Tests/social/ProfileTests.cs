@@ -97,6 +97,9 @@ public sealed class ProfileTests : WindowTest
         Answer(Partner);
         Assert.Equal("MEngaged to\nCy", Written("relationsStatus"));
         Tap("Like.png");
+        Assert.NotNull(World.Find("LikeClouds.png"));
+        Pass(2);
+        Assert.Null(World.Find("LikeClouds.png"));
         AnswerMultiplayer("""{"command":"updateLikes","userID":"9","likes":50}""");
         Assert.Equal("3", Written("likesCount"));
         AnswerMultiplayer("""{"command":"updateLikes","userID":"8","likes":4}""");

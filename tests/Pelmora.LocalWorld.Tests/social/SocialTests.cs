@@ -31,6 +31,20 @@ public class SocialTests
     }
 
     [Fact]
+    public async Task Only_who_wants_to_is_called_by_name_among_the_best()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
+        await ann.SendData("""{"command":"saveShowHideNameTop","value":1}""");
+        await ann.AskData("""{"command":"setLanguage","language":"ru"}""", "languageSelected");
+        await using Client cy = await test.SignIn("cy");
+        JsonObject Entry(Client who) => cy.State["topUsers"]!.AsObject().Select(place => place.Value!.AsObject()).Single(entry => Client.Text(entry, "id") == who.Id);
+        Assert.Equal(Client.Text(ann.State, "nickname"), Client.Text(Entry(ann), "firstname"));
+        Assert.False(Entry(bob).ContainsKey("firstname"));
+    }
+
+    [Fact]
     public async Task Only_friends_find_each_other_and_whoever_refuses_requests_gets_none()
     {
         await using TestWorld test = await TestWorld.Start();

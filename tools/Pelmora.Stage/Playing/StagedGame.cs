@@ -25,6 +25,7 @@ internal sealed class StagedGame : IDisposable
     private Account account = null!;
     private SceneScript? home;
     private int timesTold;
+    private int? lentTime;
 
     public StagedGame(ShowOptions options)
     {
@@ -147,6 +148,9 @@ internal sealed class StagedGame : IDisposable
         Array.ForEach(kept, old => state[old.Key] = old.Value);
     }
 
+    /// <summary>Shows a sample on a day of its own, until the next one. The world's clock goes on.</summary>
+    public void SetClock(DateTimeOffset moment) => GameManager.instance.m_time = (lentTime = (int)moment.ToUnixTimeSeconds()).Value;
+
     /// <summary>Goes to a place by the name of its script: by asking the world, where that knows a way there.</summary>
     public void Travel(string place)
     {
@@ -219,7 +223,11 @@ internal sealed class StagedGame : IDisposable
 
         // Only Settle may ask for the time, or it would take the answer to an earlier question for its own.
         Main.instance.TimeSync!.Stop();
-        Main.instance.OnData("updateClientTime", _ => timesTold++);
+        Main.instance.OnData("updateClientTime", _ =>
+        {
+            timesTold++;
+            GameManager.instance.m_time = lentTime ?? GameManager.instance.m_time;
+        });
         Settle();
     }
 
@@ -227,6 +235,12 @@ internal sealed class StagedGame : IDisposable
     public void Reset(string language, bool atHome)
     {
         CloseWindows();
+        if (lentTime is not null)
+        {
+            lentTime = null;
+            Settle();
+        }
+
         if (GameManager.language != language)
         {
             GameManager.language = language;

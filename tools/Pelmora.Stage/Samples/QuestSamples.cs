@@ -26,11 +26,8 @@ internal sealed class QuestSamples : Samples
         new("CalendarEntries.late", stage => stage.With("""{"currentDay": 15, "takeGiftEntries": 0}""", () => stage.Open<CalendarEntries>())),
         new("AdventCalendar", stage =>
         {
-            AdventCalendar calendar = stage.Open<AdventCalendar>();
-            int now = GameManager.instance.m_time;
-            GameManager.instance.m_time = (int)new DateTimeOffset(2022, 12, 19, 12, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
-            calendar.GenerateCalendar();
-            GameManager.instance.m_time = now;
+            stage.SetClock(new DateTimeOffset(2022, 12, 19, 12, 0, 0, TimeSpan.Zero));
+            stage.Open<AdventCalendar>();
         }),
     ];
 

@@ -18,6 +18,16 @@ public sealed class CalendarEntries : GameWindow
 
     private static int SecondsLeft => ServerDate.SecondsInDay - (GameManager.instance.m_time - State.IntOf("timestampCalendar"));
 
+    /// <summary>Today's gift hasn't been taken, and a full day has gone by since the last one.</summary>
+    internal static bool HasGift
+    {
+        get
+        {
+            TurnPage();
+            return State.TextOf("takeGiftEntries") == "0" && SecondsLeft <= 0;
+        }
+    }
+
     /// <summary>The stamp stands at once; the gift comes with the server's answer.</summary>
     public void putStampHandler()
     {

@@ -91,6 +91,16 @@ public sealed class Quests : GameWindow
         Cross((834, 672));
         loadQuests();
 
+        OnData("successfullyGetQuest", _ =>
+        {
+            // At midnight a new quest takes the place of yesterday's.
+            if (shown is not null && !shown.Kind.Taken.Contains(shown))
+            {
+                ClearPage();
+            }
+
+            loadQuests();
+        });
         OnData("successfullyCompletedQuest", OnCompleted);
         OnData("successfulPurchase", purchase =>
         {
@@ -185,12 +195,18 @@ public sealed class Quests : GameWindow
     {
         if (shown?.Key == reply.TextOf("type") + reply.TextOf("index"))
         {
-            page.Clear();
-            rows.Chosen = null;
-            completeQuest.Enable(false);
+            ClearPage();
         }
 
         Notices.Show("QuestComplete");
         loadQuests();
+    }
+
+    private void ClearPage()
+    {
+        shown = null;
+        page.Clear();
+        rows.Chosen = null;
+        completeQuest.Enable(false);
     }
 }

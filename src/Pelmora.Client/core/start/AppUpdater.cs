@@ -1,12 +1,16 @@
 namespace Pelmora.Client;
 
-/// <summary>Tells that this version is too old, and where to get the new one. There is no way past it.</summary>
+/// <summary>
+/// Tells that this version is too old, and leads to the page that has the new one, if the settings name any. There is no way past it.
+/// </summary>
 public sealed class AppUpdater : Component
 {
     /// <summary>The version file: its texts in both languages.</summary>
     public Json info = new();
 
     private Label description = null!;
+
+    private static bool HasPage => GameSettings.Current.DownloadPage.Length > 0;
 
     internal static SceneObject Create(SceneObject? parent)
     {
@@ -21,8 +25,9 @@ public sealed class AppUpdater : Component
         Image panel = Object.Picture(BuiltInPictures.Get("Start", "UpdatePanel.png"), (0, -194), Corner.Center);
         description = panel.Object.Text("", (0, 40), (540, 200), new Lettering(24, Color.Hex(0x7A4A21)), Corner.Center, "description");
         Image button = panel.Object.Picture(BuiltInPictures.Get("Start", "Button.png"), (0, 30), Corner.BottomCenter, "updateButton");
-        button.Object.Text(Shared.BuiltIn("Update", "Обновить"), (0, 3), (190, 40), new Lettering(26, Ink.Brown), Corner.Center);
-        button.OnTap(static () => Links.Open(GameSettings.Current.DownloadPage, opened: Desktop.Quit));
+        string caption = HasPage ? Shared.BuiltIn("Update", "Обновить") : Shared.BuiltIn("Close", "Закрыть");
+        button.Object.Text(caption, (0, 3), (190, 40), new Lettering(26, Ink.Brown), Corner.Center);
+        button.OnTap(HasPage ? static () => Links.Open(GameSettings.Current.DownloadPage, opened: Desktop.Quit) : Desktop.Quit);
     }
 
     protected override void Started()
@@ -30,6 +35,12 @@ public sealed class AppUpdater : Component
         description.Text =
             Shared.BuiltIn("An update has been released, please update the game:\n", "Вышло обновление, пожалуйста обновите игру:\n") +
             info.TextOf(Shared.BuiltIn("info_english", "info_russian"));
+        if (!HasPage)
+        {
+            description.Text += Shared.BuiltIn(
+                "\nYou get it where you got the game", "\nНовая версия там же, где ты взял игру");
+        }
+
         description.Fit();
     }
 }

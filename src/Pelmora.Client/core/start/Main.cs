@@ -62,7 +62,14 @@ public sealed partial class Main : LastingComponent<Main>
     /// <summary>Loads the texts of the new language and builds the display anew in it.</summary>
     public IEnumerator UpdateLanguage()
     {
+        string wanted = GameManager.language;
         yield return LoadTexts();
+        if (GameManager.language != wanted)
+        {
+            Notices.Show("WindowFailed");
+            yield break;
+        }
+
         GUIManager.instance?.Init();
         Notices.Show("successfullySetNewLanguage");
     }

@@ -21,6 +21,7 @@ internal sealed class Display(GUIManager manager, string mode)
     private readonly SceneObject root = manager.gui;
     private readonly Json state = GameManager.initializationData;
     private readonly Offers offers = new(GameManager.instance.m_time);
+    private Image? calendar;
 
     public Label? m_diamondsText { get; private set; }
 
@@ -38,6 +39,15 @@ internal sealed class Display(GUIManager manager, string mode)
     public SceneObject? exclamation { get; private set; }
 
     public float Width => root.Rect!.Width;
+
+    /// <summary>Marks the calendar once its gift is due; the mark goes with the gift.</summary>
+    public void MarkCalendar()
+    {
+        if (calendar.Exists() && !exclamation.Exists())
+        {
+            exclamation = Offers.MarkCalendar(calendar);
+        }
+    }
 
     public void Build()
     {
@@ -140,8 +150,8 @@ internal sealed class Display(GUIManager manager, string mode)
 
     private void UpperRight()
     {
-        Image calendar = Picture("Calendar", TR, (-176, -15), opens: "CalendarEntries");
-        exclamation = offers.MarkCalendar(calendar);
+        calendar = Picture("Calendar", TR, (-176, -15), opens: "CalendarEntries");
+        MarkCalendar();
 
         m_diamondsText = Balance((-41, -23), "BalanceDiamonds", "diamonds");
         Picture("Diamond", TR, (-117, -20));

@@ -58,12 +58,10 @@ internal sealed class Offers(int serverTime)
         }
     }
 
-    /// <summary>Marks the calendar while today's gift waits in it, a full day after the last one.</summary>
-    public SceneObject? MarkCalendar(Image calendar)
+    /// <summary>Marks the calendar while a gift waits in it.</summary>
+    public static SceneObject? MarkCalendar(Image calendar)
     {
-        Json state = GameManager.initializationData;
-        if (serverTime - state.IntOf("timestampCalendar") <= 86399 || state.TextOf("takeGiftEntries") != "0" ||
-            Shared.Sheet("Exclamation") is not { } exclamationAtlas)
+        if (!CalendarEntries.HasGift || Shared.Sheet("Exclamation") is not { } exclamationAtlas)
         {
             return null;
         }

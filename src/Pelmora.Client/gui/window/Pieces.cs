@@ -44,14 +44,18 @@ public static class Pieces
         return image;
     }
 
-    /// <summary>A picture of a loaded sheet that runs through its frames: "Like" is "Like.png", "Like_0.png" and so on.</summary>
+    /// <summary>A picture of a loaded sheet that runs through its frames: "Like" is "Like.png", "Like_0.png" and so on. Without a loop it
+    /// goes when it has played once.</summary>
     public static Image Animated(this SceneObject on, string sheet, string picture, Spot at, int framerate, bool loop = true)
     {
         Atlas? atlas = Shared.Sheet(sheet);
         Image image = on.Picture(atlas?[picture + ".png"], at, name: picture + ".png");
         if (atlas is not null)
         {
-            Juggler.instance.add(new JugglerData(image, atlas, picture + ".png", framerate, id: "") { loop = loop });
+            Juggler.instance.add(new JugglerData(image, atlas, picture + ".png", framerate, id: "")
+            {
+                loop = loop, Ended = loop ? null : image.Object.Destroy,
+            });
         }
 
         return image;

@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// The players whose words are hidden in the chat, and the VIP's switch against being disturbed. Closing it sends what changed.
+/// The players whose words are hidden in the chat, and the VIP's switch against being disturbed. What changed is sent when it ends.
 /// </summary>
 public sealed class BlocksWindow : GameWindow
 {
@@ -11,20 +11,7 @@ public sealed class BlocksWindow : GameWindow
     private Json mutedList = Json.Object();
     private string? oldValueDenyToInteractive;
 
-    public override void close()
-    {
-        if (oldValueDenyToInteractive is { } old && old != State.TextOf(Switch))
-        {
-            SocketMultiplayer.SendHere("setDenyToInteractive", ("value", State.TextOf(Switch)));
-        }
-
-        if (deleteFromMutedList.Count > 0)
-        {
-            SocketDataCommunication.Send("deleteMuted", ("value", Json.Array(deleteFromMutedList.Select(id => new Json(id)))));
-        }
-
-        base.close();
-    }
+    protected override float Shade => 0;
 
     protected override IEnumerator Build()
     {
@@ -41,6 +28,22 @@ public sealed class BlocksWindow : GameWindow
         rows.Arrows(Arrow((170, 518), Pointing.Up), Arrow((170, 147), Pointing.Down))
             .WhenEmpty(Label(T("NobodyHidden"), (48, 280), (280, 100), new Lettering(20, Ink.Cocoa) { Fits = true }, name: "hint"))
             .Show(mutedList.Names);
+    }
+
+    /// <summary>A journey takes the window down without its cross, and what was chosen counts all the same.</summary>
+    protected override void Destroyed()
+    {
+        if (oldValueDenyToInteractive is { } old && old != State.TextOf(Switch) && SocketMultiplayer.IsThere)
+        {
+            SocketMultiplayer.SendHere("setDenyToInteractive", ("value", State.TextOf(Switch)));
+        }
+
+        if (deleteFromMutedList.Count > 0 && SocketDataCommunication.IsThere)
+        {
+            SocketDataCommunication.Send("deleteMuted", ("value", Json.Array(deleteFromMutedList.Select(id => new Json(id)))));
+        }
+
+        base.Destroyed();
     }
 
     private static void setCheckBoxShow(TickBox box)

@@ -5,14 +5,17 @@ public sealed class HomeKick : GuestWindow
 {
     private Json blackList = Json.Object();
     private OrderedDictionary<string, string> guestNames = [];
+    private TickBox denyAccess = null!;
     private PagedGrid<string> banned = null!;
     private PagedGrid<string> guests = null!;
+
+    private static bool IsClosed => State.TextOf("denyAccess") == "1";
 
     protected override IEnumerator Build()
     {
         yield return Panel("HomeKickWindow");
         Sheet("HomeKickGUI");
-        Tick(State.TextOf("denyAccess") == "1", (403, 512), setCheckBoxShow);
+        denyAccess = Tick(IsClosed, (403, 512), _ => { });
         Label(T("DenyAccessHome"), (24, 491), (376, 77), new Lettering(26, Ink.Navy) { Fits = true }, name: "desc");
         banned = List("BlackList", 255, AddBanned).WhenEmpty(Nobody("NobodyBarred", (47, 330)));
         guests = List("KickFromHome", 29, AddGuest).WhenEmpty(Nobody("NoGuests", (47, 104)));
@@ -26,8 +29,6 @@ public sealed class HomeKick : GuestWindow
     }
 
     protected override void SendKick(string id) => SocketMultiplayer.Send("kickFrom", ("userID", id), ("locationID", Whereabouts.ID));
-
-    private static void setCheckBoxShow(TickBox box) => State["denyAccess"] = box.IsOn ? "1" : "0";
 
     private void generateBanned() => banned.Show(blackList.Names);
 
@@ -66,6 +67,11 @@ public sealed class HomeKick : GuestWindow
 
     private void Save()
     {
+        if (denyAccess.IsOn != IsClosed)
+        {
+            State["denyAccess"] = denyAccess.IsOn ? "1" : "0";
+        }
+
         SocketDataCommunication.Send("saveHomeSettingHome", ("blackList", blackList), ("denyAccess", State.Find("denyAccess") ?? "0"));
         State["blackList"] = blackList;
         close();

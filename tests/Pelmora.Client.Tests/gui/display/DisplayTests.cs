@@ -190,6 +190,21 @@ public sealed class DisplayTests : GuiTest
     }
 
     [Fact]
+    public void The_mark_returns_when_the_game_stays_open_for_a_day()
+    {
+        Sheet("Exclamation", ("Exclamation.png", 20, 40), ("Exclamation_0.png", 20, 40));
+        State["CalendarEntriesExtended"] = Json.Parse("""{"month1":{"1":{},"2":{}}}""");
+        (State["currentMonth"], State["currentDay"], State["takeGiftEntries"]) = (1, 1, 1);
+        State["timestampCalendar"] = GameManager.instance.m_time;
+        Gui.Init("Player");
+        Pass(11);
+        Assert.Null(Find("Calendar").Find("Exclamation"));
+        GameManager.instance.m_time += 86400;
+        Pass(11);
+        Assert.NotNull(Find("Calendar").Find("Exclamation"));
+    }
+
+    [Fact]
     public void Every_button_answers_a_tap()
     {
         GameManager.instance.m_time = 1_680_523_200;

@@ -1,0 +1,38 @@
+using Pelmora.Client.Tests.Gui;
+using Pelmora.Engine;
+using Xunit;
+
+namespace Pelmora.Client.Tests.Content;
+
+public sealed class LanguageTests : WindowTest
+{
+    [Fact]
+    public void A_language_whose_texts_cant_be_had_leaves_the_present_one()
+    {
+        GameManager.language = "en";
+        Preload();
+        Answer("""{"command":"languageSelected","language":"ru"}""");
+        Until(() => Told.Length > 0);
+        Assert.Equal(("WindowFailed", "en", "Time"), (Told.Single(), GameManager.language, Shared.Text("Time")));
+    }
+
+    [Fact]
+    public void A_newcomer_without_the_window_of_languages_can_try_again()
+    {
+        GameTables.SceneScripts.Add(new SceneObject("scene"), "LanguageSelection");
+        Until(() => World.Find("ImportantNotifications")!.Get<ErrorNotification>() is not null);
+        Assert.Null(Opened<LanguagesSelect>());
+    }
+
+    [Theory]
+    [InlineData("", "Close", true)]
+    [InlineData("https://pelmora.example/", "Update", false)]
+    public void An_old_game_offers_the_page_of_the_new_one_only_if_there_is_one(string page, string button, bool tellsWhere)
+    {
+        GameSettings.Current = GameSettings.Current with { DownloadPage = page };
+        SceneObject window = Templates.Create("AppUpdater/AppUpdater", World.Find("StartWindows"));
+        Frame.StepMany(2);
+        Assert.Equal([button], Texts(Find(window, "updateButton")));
+        Assert.Equal(tellsWhere, Written(window, "description").Contains("where you got the game", StringComparison.Ordinal));
+    }
+}
