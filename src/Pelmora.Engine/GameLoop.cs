@@ -19,25 +19,22 @@ public sealed class GameLoop : IDisposable
     private bool quits;
     private bool isFullScreen;
 
-    /// <summary>Opens the window.</summary>
+    /// <summary>Opens a window of exactly this size.</summary>
     public GameLoop(string title, int width = 1280, int height = 800)
+        : this(title, width, height, fitsScreen: false)
+    {
+    }
+
+    private GameLoop(string title, int width, int height, bool fitsScreen)
     {
         SystemHeap.ReturnLargeBlocks();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
-        using var screen = new ScreenConnection();
-        if (screen.Answers)
+        NativeWindow.Open(title, width, height);
+        if (fitsScreen)
         {
-            Raylib.InitWindow(width, height, title);
+            NativeWindow.FitToScreen();
         }
 
-        if (!Raylib.IsWindowReady())
-        {
-            throw new InvalidOperationException("no window could be opened: is there a screen, and does it have OpenGL 3.3?");
-        }
-
-        Raylib.SetWindowMinSize(960, 640);
-        Raylib.SetExitKey(KeyboardKey.Null);
+        NativeWindow.Show();
         Renderer.Start();
         WindowInput.Start();
         Speaker.Open();
@@ -50,7 +47,7 @@ public sealed class GameLoop : IDisposable
     /// <summary>Opens the window, lets the game build itself, and runs it until the window is closed.</summary>
     public static void Run(string title, Action start)
     {
-        using var loop = new GameLoop(title);
+        using var loop = new GameLoop(title, 1280, 800, fitsScreen: true);
         start();
         while (loop.IsOpen)
         {
@@ -92,6 +89,9 @@ public sealed class GameLoop : IDisposable
         {
             isFullScreen = Screen.FullScreen;
             Raylib.ToggleBorderlessWindowed();
+
+            // It would lie above the browser that the game opens.
+            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
         }
 
         TakeSize();

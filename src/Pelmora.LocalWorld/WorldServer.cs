@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
@@ -47,7 +48,7 @@ public sealed class WorldServer : IAsyncDisposable
     /// </summary>
     public static string Friends(LocalWorldSettings settings) => Json.Write(Neighbourhood.Friends(AccountStore.Nicknames(settings.AccountsFolder)));
 
-    /// <summary>Starts the world. Throws an <see cref="IOException"/> when a port is taken, for instance by another one.</summary>
+    /// <summary>Starts the world. Throws an <see cref="IOException"/> when a port can't be had, for instance because another one has it.</summary>
     public static async Task<WorldServer> Start(LocalWorldSettings settings)
     {
         string salt = settings.TakeSalt();
@@ -104,9 +105,16 @@ public sealed class WorldServer : IAsyncDisposable
             world = new World(settings, new AccountStore(settings.AccountsFolder, settings.Log));
             opened.SetResult(world);
         }
-        catch
+        catch (Exception failure)
         {
             await app.DisposeAsync();
+
+            // Some systems keep whole ranges of ports for themselves, and refuse them in another way than one that is taken.
+            if (failure is SocketException)
+            {
+                throw new IOException(failure.Message, failure);
+            }
+
             throw;
         }
 

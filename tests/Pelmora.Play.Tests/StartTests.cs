@@ -16,13 +16,14 @@ public sealed class StartTests : IDisposable
     public void Without_a_screen_that_answers_the_program_says_so_and_ends(string? display)
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "other systems always have a screen");
-        var start = new ProcessStartInfo("dotnet", [typeof(WorldHost).Assembly.Location, "--data", folder]) { RedirectStandardError = true };
-        start.Environment["DISPLAY"] = display;
-        using Process program = Process.Start(start)!;
-        string said = program.StandardError.ReadToEnd();
-        program.WaitForExit();
-        Assert.Contains("no window could be opened", said);
-        Assert.Equal(1, program.ExitCode);
+        EndsWithoutWindow("DISPLAY", display);
+    }
+
+    [Fact]
+    public void On_a_graphics_card_that_is_too_old_the_program_says_so_and_ends()
+    {
+        Assert.SkipUnless(Game.HasScreen, "there is no screen");
+        EndsWithoutWindow("MESA_GL_VERSION_OVERRIDE", "2.1");
     }
 
     [Fact]
@@ -64,6 +65,17 @@ public sealed class StartTests : IDisposable
         // A later visit may look at something new; but nothing comes twice.
         IEnumerable<string> again = Cached().Where(file => before.TryGetValue(file.Key, out DateTime written) && written != file.Value).Select(file => file.Key);
         Assert.Equal("", string.Join(' ', again));
+    }
+
+    private void EndsWithoutWindow(string variable, string? value)
+    {
+        var start = new ProcessStartInfo("dotnet", [typeof(WorldHost).Assembly.Location, "--data", folder]) { RedirectStandardError = true };
+        start.Environment[variable] = value;
+        using Process program = Process.Start(start)!;
+        string said = program.StandardError.ReadToEnd();
+        program.WaitForExit();
+        Assert.Contains("no window could be opened", said);
+        Assert.Equal(1, program.ExitCode);
     }
 
     /// <summary>When each cached file was written. The version file isn't in the manifest and comes anew each time.</summary>

@@ -41,6 +41,14 @@ public sealed class WorldHostTests : IDisposable
         Assert.NotEqual(other.Game.ContentHost, own.Game.ContentHost);
     }
 
+    /// <summary>Only root may have the first ports, so root can't fail here.</summary>
+    [Fact]
+    public void A_world_whose_port_the_system_refuses_takes_another()
+    {
+        using WorldHost world = WorldHost.Open(Settings with { ContentPort = 1 }, new GameSettings());
+        Assert.NotNull(world.Own);
+    }
+
     [Fact]
     public async Task A_second_game_joins_the_world_and_carries_it_on()
     {

@@ -5,7 +5,7 @@ namespace Pelmora.Client;
 
 /// <summary>
 /// The pictures that the game brings along for the screens that show before, or without, anything downloaded. Their sheets are
-/// "Start" (title, sign-in, progress), "Error", "Panels" (sounds, notices, dialogs, chat, furniture menu) and "Travel" (the globe
+/// "Start" (title, sign-in), "Error", "Panels" (sounds, notices, dialogs, chat, furniture menu, progress) and "Travel" (the globe
 /// between two places). They are drawn by <c>dotnet run --project tools/Pelmora.Draw -- built-in src/Pelmora.Client/Resources/Pictures</c>.
 /// </summary>
 public static class BuiltInPictures

@@ -47,11 +47,6 @@ public sealed partial class GameManager
 
         // Only now is the old place's artwork free to go.
         assets.purgeUnusedTextures(true);
-        if (leavesPlace)
-        {
-            BuiltInPictures.ReleaseUnshown();
-        }
-
         yield return null;
         yield return null;
         yield return Wait.Until(() => !assets.unloadInProcess, 5);
@@ -94,6 +89,7 @@ public sealed partial class GameManager
         yield return preparing;
         yield return PreparePictures(script.Object);
         assets.Spared.Clear();
+        BuiltInPictures.ReleaseUnshown();
         loading.hideLoadingScreen();
         yield return null;
         sceneIsLoading = false;

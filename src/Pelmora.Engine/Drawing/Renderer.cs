@@ -62,6 +62,11 @@ internal static class Renderer
         FrameNumber++;
         GlyphAtlas.Tidy();
         Texture.FreeAbandoned();
+        if (Raylib.IsWindowMinimized())
+        {
+            return false;
+        }
+
         Record();
         Compare();
         IReadOnlyList<Box> changed = front.Damage.Boxes;

@@ -17,6 +17,7 @@ internal sealed class FieldView(Label label)
 
     // The first letter that is seen in a field of one line, the first line in one of several.
     private int first;
+    private float scrolled;
     private int from;
 
     public bool Multiline
@@ -77,17 +78,21 @@ internal sealed class FieldView(Label label)
         }
     }
 
-    /// <summary>False when there is nowhere to scroll.</summary>
-    public bool Scroll(int lines)
+    /// <summary>False when there is nowhere to scroll. A touchpad sends many small parts of a line, which add up.</summary>
+    public bool Scroll(float lines)
     {
         Refresh();
-        int before = first;
-        if (multiline)
+        if (!multiline || first == (lines < 0 ? 0 : Math.Max(0, whole.LineCount - Room)))
         {
-            Show(first + lines);
+            scrolled = 0;
+            return false;
         }
 
-        return first != before;
+        scrolled += lines;
+        int wholeLines = (int)scrolled;
+        scrolled -= wholeLines;
+        Show(first + wholeLines);
+        return true;
     }
 
     /// <summary>The position so many lines above or below another one.</summary>

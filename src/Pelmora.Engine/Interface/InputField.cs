@@ -163,8 +163,7 @@ public sealed class InputField : Control
         }
     }
 
-    protected internal override bool WheelTurned(float notches) =>
-        view is not null && view.Scroll(-(int)MathF.Round(notches * LinesPerNotch, MidpointRounding.AwayFromZero));
+    protected internal override bool WheelTurned(float notches) => view is not null && view.Scroll(-notches * LinesPerNotch);
 
     protected internal override void Typing()
     {

@@ -9,7 +9,10 @@ public static class Addresses
         address.IsAbsoluteUri && address.Scheme switch
         {
             "https" or "wss" => true,
-            "http" or "ws" => address.IsLoopback || (IPAddress.TryParse(address.Host, out IPAddress? ip) && IPAddress.IsLoopback(ip)),
+            "http" or "ws" => IsOwnMachine(address),
             _ => false,
         };
+
+    public static bool IsOwnMachine(Uri address) =>
+        address.IsLoopback || (IPAddress.TryParse(address.Host, out IPAddress? ip) && IPAddress.IsLoopback(ip));
 }

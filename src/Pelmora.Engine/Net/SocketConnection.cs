@@ -54,6 +54,7 @@ public sealed class SocketConnection : ISocket
                 throw new InvalidOperationException("the address isn't safe");
             }
 
+            socket.Options.Proxy = MachineProxy.Instance;
             socket.Options.KeepAliveInterval = TimeSpan.FromSeconds(20);
 
             // A server that hangs, or a cable that is pulled, closes nothing.

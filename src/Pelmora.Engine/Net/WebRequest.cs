@@ -16,6 +16,7 @@ public sealed class WebRequest : IWaitable, IDisposable
         ConnectTimeout = TimeSpan.FromSeconds(20),
         MaxConnectionsPerServer = 16,
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+        Proxy = MachineProxy.Instance,
     })
     {
         Timeout = Timeout.InfiniteTimeSpan,

@@ -120,20 +120,23 @@ internal sealed class ContentStore
         return Json.WriteBytes(list);
     }
 
-    /// <summary>Draws the known files in the background, and makes way while a client waits for one.</summary>
+    /// <summary>
+    /// Draws the known files in the background. It makes way while a client waits for one, and waits until one can be kept while the
+    /// disk takes nothing.
+    /// </summary>
     public async Task DrawAhead(CancellationToken stop)
     {
         bool hasDrawn = false;
         var options = new ParallelOptions { CancellationToken = stop, MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
         await Parallel.ForEachAsync(DrawingOrder.Addresses, options, async (address, _) =>
         {
-            while (Volatile.Read(ref wanted) > 0)
+            while (Volatile.Read(ref wanted) > 0 || isFull)
             {
-                await Task.Delay(10, stop);
+                await Task.Delay(isFull ? 1000 : 10, stop);
             }
 
             string path = PathOf(address);
-            if (!isFull && !File.Exists(path))
+            if (!File.Exists(path))
             {
                 await Draw(address, path);
                 hasDrawn = true;
@@ -200,7 +203,8 @@ internal sealed class ContentStore
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.WriteAllBytes(draft, [.. file, .. Seal(file)]);
-            File.Move(draft, path, overwrite: true);
+            Disk.Insist(() => File.Move(draft, path, overwrite: true));
+            isFull = false;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

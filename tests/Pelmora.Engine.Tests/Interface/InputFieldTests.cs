@@ -182,6 +182,16 @@ public sealed class InputFieldTests : SceneTest
         Hand.Turn(new Vector2(10, 10), 5);
         Assert.StartsWith("first\nsecond", field.View.Shown.Text, StringComparison.Ordinal);
         Assert.Equal(0, Input.Wheel);
+
+        // A touchpad's small steps add up.
+        for (int i = 0; i < 4; i++)
+        {
+            Hand.Turn(new Vector2(10, 10), -0.1f);
+            Assert.Equal(0, Input.Wheel);
+        }
+
+        Assert.StartsWith("second", field.View.Shown.Text, StringComparison.Ordinal);
+        Hand.Turn(new Vector2(10, 10), 1);
         Hand.Turn(new Vector2(10, 10), 1);
         Assert.Equal(1, Input.Wheel);
         field.ReadOnly = true;

@@ -137,6 +137,28 @@ public sealed class NetTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_proxy_is_not_asked_for_the_own_machine()
+    {
+        IWebProxy usual = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:1");
+        try
+        {
+            Task<HttpListenerContext> asked = server.GetContextAsync();
+            using WebRequest request = WebRequest.Get($"http://{address}");
+            Done(() => asked.IsCompleted || request.IsDone);
+            Assert.Null(request.Error);
+            asked = server.GetContextAsync();
+            SocketConnection socket = SocketConnection.Connect(new Uri($"ws://{address}"));
+            Done(() => asked.IsCompleted || socket.State == SocketState.Closed);
+            Assert.Empty(socket.Error);
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = usual;
+        }
+    }
+
     private static void Done(Func<bool> condition) =>
         Assert.True(SpinWait.SpinUntil(condition, TimeSpan.FromMinutes(1)), "it never came about");
 }

@@ -10,9 +10,9 @@ internal sealed class LoadingBar
     public LoadingBar(SceneObject screen)
     {
         Object = screen.Holder("bar", (0, 64), Corner.BottomCenter);
-        Object.Picture(BuiltInPictures.Get("Start", "ProgressBar.png"), corner: Corner.Center);
+        Object.Picture(BuiltInPictures.Get("Panels", "ProgressBar.png"), corner: Corner.Center);
         SceneObject shape = Object.Clip("maskedProgess", (-Full / 2, -10), (0, 20));
-        shape.Picture(BuiltInPictures.Get("Start", "ProgressFill.png"));
+        shape.Picture(BuiltInPictures.Get("Panels", "ProgressFill.png"));
         maskedProgess = shape.Rect!;
     }
 

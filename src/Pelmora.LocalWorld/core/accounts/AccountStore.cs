@@ -124,10 +124,10 @@ internal sealed class AccountStore
 
         foreach (string file in files)
         {
-            File.Move(file + Draft, file, overwrite: true);
+            Disk.Insist(() => File.Move(file + Draft, file, overwrite: true));
         }
 
-        File.Delete(seal);
+        Disk.Insist(() => File.Delete(seal));
         changed.ForEach(account => account.Changed = false);
         hasNewOwners = false;
     }

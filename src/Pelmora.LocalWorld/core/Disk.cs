@@ -1,0 +1,26 @@
+namespace Pelmora.LocalWorld;
+
+/// <summary>Changes to files that somebody else may be looking at.</summary>
+internal static class Disk
+{
+    private const int LongestPause = 40;
+
+    /// <summary>
+    /// Tries again for less than a tenth of a second: Windows refuses to replace or delete a file while a virus scanner reads it.
+    /// </summary>
+    public static void Insist(Action change)
+    {
+        for (int pause = 5; ; pause *= 2)
+        {
+            try
+            {
+                change();
+                return;
+            }
+            catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException && pause <= LongestPause)
+            {
+                Thread.Sleep(pause);
+            }
+        }
+    }
+}
