@@ -10,6 +10,9 @@ public sealed class PeopleArtist : IArtist
 {
     private const string Beside = "PlayerAnimations";
 
+    /// <summary>A hat that covers this spot of the head presses the hair. Wreaths and headphones don't.</summary>
+    private static readonly SKPointI crown = new(316, 178);
+
     private readonly AtlasKeeper sheets = new(DrawSheet);
 
     public IEnumerable<string> KnownAddresses => Flourishes.Names.SelectMany(name => (string[])[$"{Beside}/{name}.crn", $"{Beside}/{name}.xml"]);
@@ -38,7 +41,9 @@ public sealed class PeopleArtist : IArtist
         {
             canvas.Clear(SKColors.Transparent);
             draw(canvas);
-            sheet.AddCutOut(container + ".png", bitmap, (tone + (item.Parts.ContainsKey(container + "_0") ? $" framerate=\"{item.Framerate}\"" : "")).Trim());
+            string movement = item.Parts.ContainsKey(container + "_0") ? $"framerate=\"{item.Framerate}\"" : "";
+            string weight = item.Category == "Hat" && bitmap.GetPixel(crown.X, crown.Y).Alpha > 200 ? "presses=\"1\"" : "";
+            sheet.AddCutOut(container + ".png", bitmap, string.Join(' ', new[] { tone, movement, weight }.Where(word => word.Length > 0)));
         }
 
         return sheet.Pack();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Xml.Linq;
 using Pelmora.Engine;
 using Xunit;
 
@@ -70,6 +71,34 @@ public sealed class BodyTests : AvatarTest
         Near(Vector2.Zero, Away(3, 2.88f));
         Near(Vector2.Zero, Away(3.6f, 2.88f));
         Assert.True(Away(3.3f, 2.1f) is { X: > 0.25f, Y: > 0.1f });
+    }
+
+    [Fact]
+    public void Under_a_hat_that_covers_the_head_hair_takes_its_flat_shape()
+    {
+        Mannequin body = Player.Body;
+        void Wear(string category, string attribute, params string[] pieces)
+        {
+            Texture page = Texture.Solid(Color.White);
+            body.Clear(category);
+            body.Show(
+                category, new Atlas(page, null, pieces.ToDictionary(name => name + ".png", name => new Sprite(page, name, default, Vector2.One, default))),
+                XElement.Parse($"<A>{string.Concat(pieces.Select(name => $"<SubTexture name='{name}.png' {attribute}/>"))}</A>"));
+        }
+
+        string Seen() => string.Join(' ', body.Plan.Slots.Where((slot, i) => slot.Category == "Hair" && body.Picture.Slots[i] is { Sprite: not null, IsHidden: false })
+            .Select(slot => slot.Container));
+
+        Wear("Hair", "", "Head", "HeadBack", "HeadPressed");
+        Wear("Hat", "", "Head");
+        Assert.Equal("HeadBack Head", Seen());
+        Wear("Hat", "presses='1'", "Head");
+        Assert.Equal("HeadPressed", Seen());
+        Wear("Hair", "", "Head", "HeadBack");
+        Assert.Equal("HeadBack Head", Seen());
+        Wear("Hair", "", "Head", "HeadBack", "HeadPressed");
+        body.Clear("Hat");
+        Assert.Equal("HeadBack Head", Seen());
     }
 
     [Fact]

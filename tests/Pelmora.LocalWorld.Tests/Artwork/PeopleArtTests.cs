@@ -59,6 +59,20 @@ public sealed class PeopleArtTests
         Assert.All(containers.Split(' '), container => Assert.Contains(container + ".png", atlas.Entries.Keys));
     }
 
+    [Fact]
+    public void Hats_that_cover_the_head_say_so_and_leave_no_bun_standing()
+    {
+        bool Presses(string hat) => DrawnAtlas.List("Clothes/Hat/GenM_GenF_Hat" + hat).Any(piece => piece.Attribute("presses") is not null);
+        string[] labels = [.. Enumerable.Range(1, 12).Where(i => !Presses($"{i}")).Select(i => Wardrobe.Label("Hat", $"GenM_GenF_Hat{i}"))];
+        Assert.Equal(["wreath", "headphones"], labels.Select(label => label.Split(' ')[^1]));
+
+        using var bun = new DrawnAtlas("Clothes/Hair/GenF_Hair3");
+        Assert.Equal(["Head.png", "HeadBack.png", "HeadPressed.png"], bun.Entries.Keys.Order());
+        using var afro = new DrawnAtlas("Clothes/Hair/GenF_Hair11");
+        float Top(string piece) => afro.Offset(piece).Bottom + afro.Place(piece).Height;
+        Assert.True(Top("HeadBackPressed.png") < Top("HeadBack.png") - 20);
+    }
+
     /// <summary>The movement begins when exactly this part is there.</summary>
     [Theory]
     [InlineData("AnimRootBack", "GenM_GenF_AnimRootBack1", "RootBack", "True")]

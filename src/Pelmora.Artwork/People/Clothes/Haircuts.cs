@@ -7,13 +7,13 @@ internal static class Haircuts
 {
     public static readonly Cut[] More =
     [
-        new("Afro", Afro),
+        Pressed.Under(new("Afro", Afro)),
         new("Pixie cut", Pixie, "GenF"),
         new("Two buns", Buns, "GenF"),
         new("Side plait", SidePlait, "GenF"),
         new("Wreath of plaits", Wreath, "GenF"),
         new("Wavy bob", WavyBob, "GenF"),
-        new("Half up with a bow", HalfUp, "GenF"),
+        Pressed.Under(new("Half up with a bow", HalfUp, "GenF")),
         new("Hair combed back", CombedBack, "GenM"),
         new("Bowl cut", Bowl, "GenM"),
         new("Curtains", Curtains, "GenM"),

@@ -15,8 +15,8 @@ internal static class Hairstyles
         new("Buzz cut", Buzz, "GenM"),
         new("Mohawk", Mohawk, "GenM"),
         new("Side parting", SideParting, "GenM"),
-        new("Top knot", TopKnot, "GenM"),
-        new("Spikes", Spikes, "GenM"),
+        Pressed.Under(new("Top knot", TopKnot, "GenM"), isBun: true),
+        Pressed.Under(new("Spikes", Spikes, "GenM")),
     ];
 
     /// <summary>The hair on the skull: one outline for all, and a hairline from the right temple to the left.</summary>
@@ -184,12 +184,16 @@ internal static class Hairstyles
 
     private static void Mohawk(Item item)
     {
+        void Sides(SKCanvas c) => c.Fill(
+            Curve.Closed(
+                new(297, 256, true), (291, 228), (298, 205), (316, 193), (340, 189), (364, 194), (379, 210), (383, 232),
+                new(385, 250, true), (380, 234), (366, 224), (343, 221), (318, 225), (303, 237), (299, 254)),
+            item.Cloth.Shadow.WithAlpha(150));
+
+        item.Put("HeadPressed", Sides);
+        item.Put("Head", Sides);
         item.Put("Head", c =>
         {
-            SKPath sides = Curve.Closed(
-                new(294, 256, true), (286, 228), (294, 202), (314, 189), (340, 185), (366, 190), (383, 207), (388, 232),
-                new(385, 250, true), (380, 234), (366, 224), (343, 221), (318, 225), (303, 237), (299, 254));
-            c.Fill(sides, item.Cloth.Shadow.WithAlpha(150));
             SKPath crest = Curve.Closed(
                 new(304, 216, true), (290, 192), new(270, 176, true), new(294, 175, true), new(290, 152, true), new(315, 161, true),
                 new(325, 139, true), new(342, 155, true), new(364, 137, true), new(369, 159, true), new(395, 151, true),

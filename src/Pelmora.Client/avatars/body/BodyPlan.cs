@@ -6,7 +6,8 @@ namespace Pelmora.Client;
 /// How a body is put together: containers that ride on bones, and in each of them one slot for each clothes category. All clothes
 /// are drawn on one canvas over the figure in its set-up pose; a container's offset and angle undo that pose, so that a cut-out of
 /// the canvas lies where it was drawn. Where something inside a container moves by itself, the container takes several rows.
-/// A sheet needn't have the pieces "Shadow", "Lids", "Fever" and "Skirt", nor legs for shorts; it only looks livelier with them.
+/// A sheet needn't have the pieces "Shadow", "Lids", "Fever" and "Skirt", nor legs for shorts, nor hair "Pressed" by a hat; it only
+/// looks livelier with them.
 /// </summary>
 internal sealed class BodyPlan
 {
@@ -35,6 +36,7 @@ internal sealed class BodyPlan
         new("BodyBack", "torso", -2.659f, 3.412f, -91.3f,
             "AnimBodyBack SwimmingCircle Neck BackAura Tail Wings Belt Broomstick Shorts SelfTop Top"),
         new("HeadBack", "head", -3.66f, 3.495f, -92.2f, "Ears Horns Hat Hair HatAura"),
+        new("HeadBackPressed", "head", -3.66f, 3.495f, -92.2f, "Hair"),
         new("BodyBackFrontHair", "torso", -2.659f, 3.412f, -91.3f, "Wings"),
         new("WristBack", "left arm", 0.36f, -4.855f, 53.03f,
             "Skin Top SelfTop SwimsuitTop SwimsuitFull InHand AnimInHand DrumSticks Pompons InHandGames Dumbbells"),
@@ -52,6 +54,7 @@ internal sealed class BodyPlan
         new("Lids", "head", -3.66f, 3.495f, -92.2f, "Eye"),
         new("Head", "brows", -3.4f, -4.59f, 0, "Eyebrows"),
         new("Head", "head", -3.66f, 3.495f, -92.2f, "Glasses Hair"),
+        new("HeadPressed", "head", -3.66f, 3.495f, -92.2f, "Hair"),
         new("Head", "mouth", -3.43f, -4.11f, 0, "Mouth"),
         new("Head", "head", -3.66f, 3.495f, -92.2f, "Hat Ears Horns Mask HatAura Angry Snow"),
         new("WristFront", "right arm", 4.31f, -0.53f, 125.1f,

@@ -1,14 +1,16 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// Decides what is seen of a face. Eyes blink, and close where a movement says so, if their sheet has a piece "Lids". The faces
-/// of strong feelings take the place of the usual eyes and mouth, but only once they are there.
+/// Decides what is seen of a head. Eyes blink, and close where a movement says so, if their sheet has a piece "Lids". The faces
+/// of strong feelings take the place of the usual eyes and mouth, but only once they are there. Hair that would stand out through
+/// a hat has a flatter shape for it.
 /// </summary>
 internal sealed class Face
 {
     private const float BlinkLength = 0.12f;
 
     private static readonly string[] overEyes = ["EyesClosed", "Tears"];
+    private static readonly string[] hair = ["HeadBack", "Head"];
     private static readonly string[] overMouth = ["MouthLaught", "Tears", "Fear", "Angry"];
 
     private readonly Mannequin body;
@@ -49,6 +51,13 @@ internal sealed class Face
         lids.IsHidden = isCovered || !isShut;
         body["Eye", "Head"]?.IsHidden = isCovered || (isShut && lids.Sprite is not null);
         body["Mouth", "Head"]?.IsHidden = ShowsAny(overMouth);
+
+        bool isPressed = body.HasHeavyHat && body["Hair", "HeadPressed"] is { Sprite: not null };
+        foreach (string place in hair)
+        {
+            body["Hair", place]?.IsHidden = isPressed;
+            body["Hair", place + "Pressed"]?.IsHidden = !isPressed;
+        }
     }
 
     /// <summary>By chance, or a crowd would blink as one.</summary>

@@ -51,6 +51,9 @@ internal sealed class Mannequin
     /// <summary>The height of the neck; plates and bubbles float above it.</summary>
     public float HeadHeight => head < 0 ? 0 : Skeleton.Position(head).Y;
 
+    /// <summary>The hat covers the top of the head.</summary>
+    public bool HasHeavyHat { get; private set; }
+
     public PuppetSlot? this[string category, string container] =>
         Plan.Find(category, container) is >= 0 and var slot ? Picture.Slots[slot] : null;
 
@@ -137,6 +140,7 @@ internal sealed class Mannequin
                 tones[category] = tone / 255f;
             }
 
+            HasHeavyHat |= piece.Attribute("presses") is not null;
             if (int.TryParse((string?)piece.Attribute("framerate"), out int framerate) && framerate > 0)
             {
                 moving.Add(category);
@@ -163,6 +167,7 @@ internal sealed class Mannequin
     {
         bool moves = moving.Remove(category);
         tones.Remove(category);
+        HasHeavyHat &= category != "Hat";
         foreach (int index in Plan.SlotsOf(category))
         {
             PuppetSlot slot = Picture.Slots[index];
