@@ -17,6 +17,12 @@ internal static class DataReplies
             data.Now(command, _ => Notices.Show(text));
         }
 
+        data.Now("friendIsGone", message =>
+        {
+            // A friendship that is made up again starts anew, with nothing left of the old closeness.
+            PlayerState.Section("friendsList").Remove(message["friendID"].Text);
+            PlayerState.Section("relationships").Remove(message["friendID"].Text);
+        });
         data.Now("languageSelected", message =>
         {
             LocalizationManager.SetLanguage(message["language"].Text);

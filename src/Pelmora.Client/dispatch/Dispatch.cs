@@ -26,6 +26,7 @@ internal static class Dispatch
         Couples.Register(Multiplayer);
         Duels.Register(Multiplayer);
         Gifts.Register(Multiplayer);
+        LostOffers.Register(Multiplayer);
         OwnState.Register(Multiplayer);
         Moderation.Register(Multiplayer);
     }

@@ -14,13 +14,21 @@ internal static class Gifts
         });
         multiplayer.Now("acceptedExchange", message =>
         {
-            if (Presence.SenderOf(message) is { } nickname && TradeOffers.Take(message["userID"].Text))
+            string partner = message["userID"].Text;
+            bool wasAsked = TradeOffers.Take(partner);
+            if (Presence.SenderOf(message) is not { } nickname || Exchange.IsWith(partner))
             {
-                GUIManager.Open<Exchange>(window =>
-                {
-                    window.receiverID = message["userID"].Text;
-                    window.receiverName = nickname;
-                });
+                return;
+            }
+
+            if (wasAsked && !GameWindow.IsPlaying)
+            {
+                Exchange.Begin(partner, nickname);
+            }
+            else
+            {
+                // Or the other one would sit before a window in which nobody answers.
+                SocketMultiplayer.Send("denyExchange", ("userID", partner));
             }
         });
         multiplayer.Now("successfullExchange", message =>
@@ -31,9 +39,9 @@ internal static class Gifts
         multiplayer.Now("requestCons", message =>
         {
             Json requests = message["requestCons"];
-            if (Whereabouts.Type == "job")
+            if (Whereabouts.Type == "job" || GameWindow.IsPlaying)
             {
-                // Whoever works is asked at home.
+                // Whoever works or plays is asked at home.
                 string user = message["userID"].Text;
                 PlayerState.Section("requestCons")[user] = requests[user];
             }

@@ -163,6 +163,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         }
 
         mobileChat.Alive()?.Object.Destroy();
+        requests.EndMeetings();
         rooms.Stop();
         display = null;
         Countdowns.Forget();
@@ -177,6 +178,9 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     public void showCenterExchange(string receiverID, string receiverName) => requests.ShowExchange(receiverID, receiverName);
 
     public void showCenterConsNotification(string text, string consumable) => requests.ShowGift(text, consumable);
+
+    /// <summary>Somebody's offer no longer stands. It is known by the command that brought it.</summary>
+    public void EndOffer(string offer, string userID) => requests.End(offer, userID);
 
     public void ShowEffects() => Countdowns.ShowEffects();
 
@@ -223,6 +227,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
     {
         Countdowns.Step((float)Frame.Delta);
         toasts.KeepClear();
+        requests.KeepClear();
     }
 
     protected override void Destroyed() => Destroy();

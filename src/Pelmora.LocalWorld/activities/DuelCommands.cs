@@ -15,6 +15,13 @@ internal sealed class DuelCommands(World world) : Commands(world)
     {
         if (from.Beside(message.Text("userID")) is not { } other)
         {
+            Offers.Fail(from, "left");
+            return;
+        }
+
+        if (World.Trades.IsTrading(other))
+        {
+            Offers.Fail(from, "busy");
             return;
         }
 
@@ -27,16 +34,16 @@ internal sealed class DuelCommands(World world) : Commands(world)
             return;
         }
 
-        World.Proposals.Make("duel", from.Id, other.Id);
-        other.Tell(new JsonObject { ["command"] = "requestMatchThreeGame", ["userID"] = from.Id });
+        World.Offers.Make(Offers.Duel, from, other);
     }
 
     /// <summary>Accepts a challenge. The challenger makes the board and has the first move.</summary>
     [OnMultiplayer("createMatchThreeGame")]
     private void Accept(Player from, JsonObject message)
     {
-        // A challenger who has gone on may be on a journey or in a shift, and would play against somebody without a face.
-        if (from.Beside(message.Text("userID")) is not { } challenger || World.Proposals.Take("duel", challenger.Id, from.Id) is null)
+        string id = message.Text("userID");
+        if (World.Offers.Answer(Offers.Duel, id, from, isDone: World.Duels.ArePlaying(from.Id, id)) is null
+            || from.Beside(id) is not { } challenger)
         {
             return;
         }
@@ -57,7 +64,7 @@ internal sealed class DuelCommands(World world) : Commands(world)
     private void Decline(Player from, JsonObject message)
     {
         string id = message.Text("userID");
-        if (World.Proposals.Take("duel", id, from.Id) is not null)
+        if (World.Offers.Answer(Offers.Duel, id, from) is not null)
         {
             World.Find(id)?.Tell(new JsonObject { ["command"] = "denyMatchThreeGame", ["userID"] = from.Id });
         }

@@ -23,6 +23,8 @@ internal sealed class Duels(World world)
 
     public bool IsPlaying(string id) => duels.TryGetValue(id, out Duel? duel) && world.Now - duel.HeardAt <= LongestSilence;
 
+    public bool ArePlaying(string one, string other) => IsPlaying(one) && duels[one].Against(one) == other;
+
     /// <summary>May one hand a part of the game to the other? That keeps their duel alive.</summary>
     public bool Pass(string one, string other)
     {
@@ -39,6 +41,8 @@ internal sealed class Duels(World world)
     {
         Leave(one);
         Leave(other);
+        world.Offers.Engage(one);
+        world.Offers.Engage(other);
         duels[one] = duels[other] = new Duel(one, other) { HeardAt = world.Now };
         untold.UnionWith([one, other]);
     }

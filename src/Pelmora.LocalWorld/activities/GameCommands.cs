@@ -12,7 +12,7 @@ internal sealed class GameCommands(World world) : Commands(world)
         if (Rules.All.Object("FindTwoSizePriceRewards").Object(game) is { } offer
             && from.Account.Pay(offer.Text("valute"), offer.Number("price")))
         {
-            from.PaidGame = game;
+            (from.PaidGame, from.PaidGameAt) = (game, Now);
             from.TellBalance();
         }
     }

@@ -30,6 +30,8 @@ internal sealed class Player(Account account)
     /// <summary>A game of cards that was paid and not won yet.</summary>
     public string? PaidGame { get; set; }
 
+    public long PaidGameAt { get; set; }
+
     /// <summary>A subscription ended during this stay. The colour that was picked for the chat outlives it.</summary>
     public bool WasSubscriber { get; set; }
 

@@ -36,10 +36,10 @@ internal sealed class World
         }
 
         Schedule = new Schedule(settings.Pace);
-        Proposals = new Proposals(this);
+        Offers = new Offers(this);
         Duels = new Duels(this);
         Trades = new Trades(this);
-        Places = new Places(Trades, Duels);
+        Places = new Places(Offers, Trades, Duels);
         commands = new CommandTable(this);
         Neighbourhood = settings.Neighbours ? new Neighbourhood(this) : null;
     }
@@ -50,7 +50,7 @@ internal sealed class World
 
     public Places Places { get; }
 
-    public Proposals Proposals { get; }
+    public Offers Offers { get; }
 
     public Duels Duels { get; }
 

@@ -10,10 +10,17 @@ internal sealed class TradeCommands(World world) : Commands(world)
     [OnMultiplayer("startExchange")]
     private void Offer(Player from, JsonObject message)
     {
-        if (from.Beside(message.Text("userID")) is { } other)
+        if (from.Beside(message.Text("userID")) is not { } other)
         {
-            World.Proposals.Make("trade", from.Id, other.Id);
-            other.Tell(new JsonObject { ["command"] = "startExchange", ["userID"] = from.Id });
+            Offers.Fail(from, "left");
+        }
+        else if (World.Trades.IsTrading(other))
+        {
+            Offers.Fail(from, "busy");
+        }
+        else
+        {
+            World.Offers.Make(Offers.Trade, from, other);
         }
     }
 
@@ -21,13 +28,14 @@ internal sealed class TradeCommands(World world) : Commands(world)
     private void Accept(Player from, JsonObject message)
     {
         string id = message.Text("userID");
-        bool wasAsked = World.Proposals.Take("trade", id, from.Id) is not null;
         if (World.Trades.IsOpen(from, id))
         {
+            // Both have asked, and both say yes.
             return;
         }
 
-        if (wasAsked && from.Beside(id) is { } other)
+        if (World.Offers.Answer(Offers.Trade, id, from, isDone: true) is not null && from.Beside(id) is { } other
+            && !World.Trades.IsTrading(from) && !World.Trades.IsTrading(other))
         {
             World.Trades.Open(from, other);
             other.Tell(new JsonObject { ["command"] = "acceptedExchange", ["userID"] = from.Id });
@@ -43,12 +51,13 @@ internal sealed class TradeCommands(World world) : Commands(world)
     private void Decline(Player from, JsonObject message)
     {
         string id = message.Text("userID");
-        bool wasAsked = World.Proposals.Take("trade", id, from.Id) is not null;
         if (World.Trades.IsOpen(from, id))
         {
+            // It may have been meant for an offer that has just become this trade: then a window is open on this side, too.
             World.Trades.CallOff(from, id);
+            from.Tell(Trades.Denial(id));
         }
-        else if (wasAsked)
+        else if (World.Offers.Answer(Offers.Trade, id, from) is not null)
         {
             World.Find(id)?.Tell(Trades.Denial(from.Id));
         }

@@ -12,8 +12,12 @@ internal sealed class Trades(World world)
 
     public bool IsOpen(Player player, string partner) => sides.ContainsKey((player.Id, partner));
 
+    public bool IsTrading(Player player) => sides.Keys.Any(pair => pair.Owner == player.Id);
+
     public void Open(Player one, Player other)
     {
+        world.Offers.Engage(one.Id);
+        world.Offers.Engage(other.Id);
         sides[(one.Id, other.Id)] = new Side(one);
         sides[(other.Id, one.Id)] = new Side(other);
     }

@@ -17,6 +17,9 @@ internal sealed class Courtesies
     private const int PlayForRequest = 600;
     private const int PlayForTrade = 900;
 
+    /// <summary>Nobody says when a game of cards is given up.</summary>
+    private const int LongestGameOfCards = 180;
+
     // Seconds on the world's clock between two of a kind.
     private const int FriendshipEvery = 900;
     private const int ParcelEvery = 6 * GameTime.Hour;
@@ -39,7 +42,7 @@ internal sealed class Courtesies
     private void Look()
     {
         world.Schedule.After(BetweenLooks, Look);
-        foreach (Player player in world.Players.Where(p => p.Multiplayer is not (null or Neighbour) && p.Place is { IsEdited: false }).ToList())
+        foreach (Player player in world.Players.Where(p => p.Multiplayer is not (null or Neighbour) && p.Place is { IsEdited: false } && !IsPlaying(p)).ToList())
         {
             Player? stranger = neighbours.Select(n => n.Self).FirstOrDefault(n => n.Place == player.Place
                 && !FriendCommands.AreFriends(n.Account, player.Account) && !Done(player).ContainsKey(n.Id));
@@ -106,6 +109,9 @@ internal sealed class Courtesies
             Send(near.Self, new JsonObject { ["command"] = "startExchange", ["userID"] = player.Id });
         }
     }
+
+    private bool IsPlaying(Player player) => world.Duels.IsPlaying(player.Id) || world.Trades.IsTrading(player)
+        || (player.PaidGame is not null && player.PaidGameAt + LongestGameOfCards > world.Now);
 
     private Player? FriendOf(Player player) =>
         neighbours.Select(n => n.Self).Where(n => FriendCommands.AreFriends(n.Account, player.Account)).MinBy(_ => Random.Shared.Next());

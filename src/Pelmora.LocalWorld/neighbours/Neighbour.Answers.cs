@@ -44,13 +44,13 @@ internal sealed partial class Neighbour
                 AnswerGesture();
                 break;
             case "addFriendRequest":
-                With(other, 2, _ => Ask(new JsonObject { ["command"] = "confirmAddFriend", ["userID"] = other }));
+                Consider(message, 2, _ => Ask(new JsonObject { ["command"] = "confirmAddFriend", ["userID"] = other }));
                 break;
             case "youLiked":
                 With(other, 5, _ => Ask(new JsonObject { ["command"] = "like", ["userID"] = other }));
                 break;
             case "requestEngagementWedding":
-                With(other, 4, player =>
+                Consider(message, 4, player =>
                 {
                     Ask(new JsonObject { ["command"] = "wedding", ["userID"] = other, ["mode"] = message.Text("mode") });
                     Say("couple", player);
@@ -65,7 +65,7 @@ internal sealed partial class Neighbour
                 With(GiverOf(message), 2, player => Say("gift", player));
                 break;
             case "requestMatchThreeGame":
-                With(other, 3, player =>
+                Consider(message, 3, player =>
                 {
                     Say("game", player);
                     Ask(new JsonObject { ["command"] = "createMatchThreeGame", ["userID"] = other });
@@ -148,6 +148,15 @@ internal sealed partial class Neighbour
             Ask(new JsonObject { ["command"] = "giveCons", ["userID"] = asker, ["consumableName"] = thing });
         }
     }
+
+    /// <summary>Answers an offer a moment later, if it still stands.</summary>
+    private void Consider(JsonObject offer, double seconds, Action<Player> answer) => With(offer.Text("userID"), seconds, player =>
+    {
+        if (world.Offers.IsOpen(offer.Text("command"), player.Id, Self.Id))
+        {
+            answer(player);
+        }
+    });
 
     /// <summary>Does something about a player a moment later, if they are still here.</summary>
     private void With(string id, double seconds, Action<Player> action) => Later(seconds, () =>

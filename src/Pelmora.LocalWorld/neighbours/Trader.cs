@@ -35,11 +35,6 @@ internal sealed class Trader(World world, Player self, Action<string, Player> sa
             case "startExchange" when world.Find(sender) is { } asker:
                 world.Schedule.After(2, () => Answer(asker));
                 break;
-
-            // The trade is open by now, so a past deal with the same partner looks like a running one.
-            case "acceptedExchange" when IsTrading && running is null:
-                world.Schedule.After(Thinking, () => Send("denyExchange", ("userID", sender)));
-                break;
             case "acceptedExchange" when world.Find(sender) is { } partner:
                 Begin(partner);
                 break;
@@ -81,12 +76,12 @@ internal sealed class Trader(World world, Player self, Action<string, Player> sa
 
     private void Answer(Player asker)
     {
-        if (self.Beside(asker.Id) is null || world.Trades.IsOpen(self, asker.Id))
+        if (!world.Offers.IsOpen(Offers.Trade, asker.Id, self.Id))
         {
             return;
         }
 
-        bool declines = IsTrading || ++timesAsked % DeclinesOneIn == 0;
+        bool declines = world.Duels.IsPlaying(self.Id) || ++timesAsked % DeclinesOneIn == 0;
         say(declines ? "no trade" : "trade", asker);
         Send(declines ? "denyExchange" : "acceptedExchange", ("userID", asker.Id));
         if (!declines)

@@ -13,31 +13,40 @@ internal sealed class CoupleCommands(World world) : Commands(world)
     private void Propose(Player from, JsonObject message)
     {
         string mode = message.Text("mode");
-        if (World.Find(message.Text("userID")) is not { } other || other == from || !MayPropose(from.Account, other.Account, mode))
+        if (World.Find(message.Text("userID")) is not { } other)
         {
+            Offers.Fail(from, "left");
             return;
         }
 
-        World.Proposals.Make("couple", from.Id, other.Id, mode);
-        other.Tell(new JsonObject
+        if (!MayPropose(from.Account, other.Account, mode))
         {
-            ["command"] = "requestEngagementWedding",
-            ["mode"] = mode,
-            ["nickname"] = from.Account.Nickname,
-            ["userID"] = from.Id,
-            ["gender"] = from.Account.Gender,
-        });
+            Offers.Fail(from, Partner(other.Account).Id.Length > 0 ? "taken" : "distant");
+            return;
+        }
+
+        var members = new JsonObject { ["mode"] = mode, ["nickname"] = from.Account.Nickname, ["gender"] = from.Account.Gender };
+        World.Offers.Make(Offers.Couple, from, other, members, mode);
     }
 
     [OnMultiplayer("wedding")]
     private void Accept(Player from, JsonObject message)
     {
         string id = message.Text("userID");
-        if (World.Proposals.Take("couple", id, from.Id) is not { } mode || World.Accounts.Find(id) is not { } other
-            || !MayPropose(other, from.Account, mode))
+        if (World.Offers.Answer(Offers.Couple, id, from, isDone: Partner(from.Account).Id == id) is not { } mode
+            || World.Accounts.Find(id) is not { } other)
         {
             return;
         }
+
+        if (!MayPropose(other, from.Account, mode))
+        {
+            Offers.Fail(from, "over");
+            return;
+        }
+
+        World.Offers.EndAll(Offers.Couple, from.Id);
+        World.Offers.EndAll(Offers.Couple, id);
 
         Join(from.Account, other, mode);
         Join(other, from.Account, mode);
@@ -47,7 +56,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
     private void Decline(Player from, JsonObject message)
     {
         string id = message.Text("userID");
-        if (World.Proposals.Take("couple", id, from.Id) is not null)
+        if (World.Offers.Answer(Offers.Couple, id, from) is not null)
         {
             World.Find(id)?.Tell(new JsonObject { ["command"] = "denyWedding", ["nickname"] = from.Account.Nickname });
         }
@@ -61,6 +70,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
             return;
         }
 
+        World.Offers.End(Offers.Couple, from.Id, id);
         Part(from.Account);
         from.Tell(new JsonObject { ["command"] = "successfullDivorce" });
         if (World.Accounts.Find(id) is { } other && Partner(other).Id == from.Id)

@@ -16,7 +16,13 @@ internal sealed class FriendCommands(World world) : Commands(world)
     private void Ask(Player from, JsonObject message)
     {
         string id = message.Text("userID");
-        if (World.Find(id) is not { } other || id == from.Id || AreFriends(from.Account, other.Account))
+        if (World.Find(id) is not { } other)
+        {
+            Offers.Fail(from, "left");
+            return;
+        }
+
+        if (other == from || AreFriends(from.Account, other.Account))
         {
             return;
         }
@@ -27,17 +33,22 @@ internal sealed class FriendCommands(World world) : Commands(world)
             return;
         }
 
-        World.Proposals.Make("friend", from.Id, id);
-        other.Tell(new JsonObject { ["command"] = "addFriendRequest", ["nickname"] = from.Account.Nickname, ["userID"] = from.Id });
+        World.Offers.Make(Offers.Friendship, from, other, new JsonObject { ["nickname"] = from.Account.Nickname });
     }
 
     [OnMultiplayer("confirmAddFriend")]
     private void Accept(Player from, JsonObject message)
     {
         string id = message.Text("userID");
-        if (World.Proposals.Take("friend", id, from.Id) is null || World.Accounts.Find(id) is not { } other
-            || Friends(from.Account).Count >= MostFriends || Friends(other).Count >= MostFriends)
+        if (World.Offers.Answer(Offers.Friendship, id, from, isDone: Friends(from.Account).ContainsKey(id)) is null
+            || World.Accounts.Find(id) is not { } other)
         {
+            return;
+        }
+
+        if (Friends(from.Account).Count >= MostFriends || Friends(other).Count >= MostFriends)
+        {
+            Offers.Fail(from, "full");
             return;
         }
 
@@ -49,7 +60,7 @@ internal sealed class FriendCommands(World world) : Commands(world)
     private void Decline(Player from, JsonObject message)
     {
         string id = message.Text("userID");
-        if (World.Proposals.Take("friend", id, from.Id) is not null)
+        if (World.Offers.Answer(Offers.Friendship, id, from) is not null)
         {
             World.Find(id)?.Tell(new JsonObject { ["command"] = "denyAddFriend", ["nickname"] = from.Account.Nickname });
         }
@@ -58,16 +69,14 @@ internal sealed class FriendCommands(World world) : Commands(world)
     [OnData("deleteFriend")]
     private void Delete(Player from, JsonObject message)
     {
-        if (World.Accounts.Find(message.Text("friendID")) is not { } other || !Friends(from.Account).Remove(other.Id))
+        if (World.Accounts.Find(message.Text("friendID")) is not { } other || !AreFriends(from.Account, other))
         {
             return;
         }
 
-        from.Account.State.Section("relationships").Remove(other.Id);
-        from.Account.Changed = true;
-        Friends(other).Remove(from.Id);
-        other.State.Section("relationships").Remove(from.Id);
-        other.Changed = true;
+        World.Offers.End(Offers.Couple, from.Id, other.Id);
+        Forget(from.Account, other.Id);
+        Forget(other, from.Id);
         from.TellData(new JsonObject { ["command"] = "friendWasDeleted" });
     }
 
@@ -146,6 +155,14 @@ internal sealed class FriendCommands(World world) : Commands(world)
         Friends(account)[friend.Id] = Entry(friend);
         account.State.Section("relationships")[friend.Id] = 1;
         account.Changed = true;
+    }
+
+    private void Forget(Account account, string friend)
+    {
+        Friends(account).Remove(friend);
+        account.State.Section("relationships").Remove(friend);
+        account.Changed = true;
+        World.Find(account.Id)?.TellData(new JsonObject { ["command"] = "friendIsGone", ["friendID"] = friend });
     }
 
     private void Join(Account account, Account friend)

@@ -75,7 +75,13 @@ internal sealed class GiftCommands(World world) : Commands(world)
         string id = message.Text("userID");
         string thing = message.Text("consumableName");
         JsonObject requests = from.Account.State.Section("requestCons");
-        if (requests.Object(id).Text("con") != thing || World.Accounts.Find(id) is not { } asker || !Belongings.Take(from.Account, thing))
+        if (requests.Object(id).Text("con") != thing)
+        {
+            Offers.Fail(from, "over");
+            return;
+        }
+
+        if (World.Accounts.Find(id) is not { } asker || !Belongings.Take(from.Account, thing))
         {
             return;
         }

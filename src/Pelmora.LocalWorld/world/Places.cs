@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Pelmora.LocalWorld;
 
 /// <summary>All places that somebody is in, and the ways into and out of them.</summary>
-internal sealed class Places(Trades trades, Duels duels)
+internal sealed class Places(Offers offers, Trades trades, Duels duels)
 {
     private readonly Dictionary<string, Place> places = new(StringComparer.Ordinal);
 
@@ -68,6 +68,7 @@ internal sealed class Places(Trades trades, Duels duels)
             return;
         }
 
+        offers.Engage(player.Id);
         trades.Leave(player);
 
         // A visitor whose time is up finishes the game from wherever they go.

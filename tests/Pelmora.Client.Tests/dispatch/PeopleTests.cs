@@ -63,6 +63,15 @@ public sealed class PeopleTests : DispatchTest
     }
 
     [Fact]
+    public void Nothing_is_left_of_a_friendship_that_is_over()
+    {
+        State["friendsList"] = Json.Parse("""{"8":{"look":"{}","nickname":"Ann"}}""");
+        State["relationships"] = Json.Parse("""{"8":5}""");
+        Data("""{"command":"friendIsGone","friendID":"8"}""");
+        Assert.Equal((false, 1), (Friend.Is("8"), Friend.LevelOf("8")));
+    }
+
+    [Fact]
     public void A_challenge_comes_only_from_somebody_here_and_while_no_duel_runs()
     {
         int Boxes() => World.Find("notificationsCenterArea")!.Children.Count;

@@ -143,14 +143,22 @@ public class TradeTests : WindowTest
         State["locationData"] = Json.Parse("""{"nickname":{"8":"Kim","9":"Lee"}}""");
         Preload();
         TradeOffers.Make("9");
+        TakeSent();
         AnswerMultiplayer(Accepted);
         Assert.Null(Opened<Exchange>());
+        Assert.Equal(["""{"command":"denyExchange","userID":"8"}"""], TakeSent());
 
         TradeOffers.Make("8");
         AnswerMultiplayer(Accepted);
-        Assert.Equal("Kim", Built(Opened<Exchange>()!).receiverName);
+        Exchange window = Built(Opened<Exchange>()!);
+        Assert.Equal("Kim", window.receiverName);
 
-        Opened<Exchange>()!.close();
+        // Both have asked, and both said yes.
+        TradeOffers.Make("8");
+        AnswerMultiplayer(Accepted);
+        Assert.Same(window, Assert.Single(GameManager.instance.windowsGUI.Components.OfType<Exchange>()));
+
+        window.close();
         AnswerMultiplayer(Accepted);
         Assert.Null(Opened<Exchange>());
     }

@@ -119,20 +119,33 @@ public sealed class TradeTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task Goods_promised_to_two_go_to_one()
+    public async Task Nobody_trades_with_two_at_once()
     {
         await using Client kim = await test.SignIn("kim");
         await kim.Visit(ann);
         await Agree(ann, Potion, bob, Glue);
-        await Agree(ann, Potion, kim, "{}");
-        await Confirm(ann, kim.Id, Potion, "{}");
+        Assert.Equal("busy", Client.Text(await kim.Ask($$"""{"command":"startExchange","userID":"{{ann.Id}}"}""", "offerFailed"), "why"));
+
+        await ann.Send($$"""{"command":"startExchange","userID":"{{kim.Id}}"}""");
+        await kim.Hear("startExchange");
+        await kim.Ask($$"""{"command":"acceptedExchange","userID":"{{ann.Id}}"}""", Denied);
         await Confirm(ann, bob.Id, Potion, Glue);
         await Confirm(bob, ann.Id, Glue, Potion);
         await bob.Hear(Done);
-        await Confirm(kim, ann.Id, "{}", Potion);
+        Assert.Equal(("C_Glue 1", "C_Increase 1"), (await Things(ann), await Things(bob)));
+    }
 
-        Assert.Equal(Denied, Client.Text(await kim.Hear(Denied, Done), "command"));
-        Assert.Equal(("C_Glue 1", "C_Increase 1", ""), (await Things(ann), await Things(bob), await Things(kim)));
+    [Fact]
+    public async Task When_both_have_asked_a_yes_and_a_no_at_once_end_the_trade_for_both()
+    {
+        await ann.Send($$"""{"command":"startExchange","userID":"{{bob.Id}}"}""");
+        await bob.Hear("startExchange");
+        await bob.Send($$"""{"command":"startExchange","userID":"{{ann.Id}}"}""");
+        await ann.Hear("startExchange");
+        await ann.Send($$"""{"command":"acceptedExchange","userID":"{{bob.Id}}"}""");
+        await bob.Hear("acceptedExchange");
+        await bob.Ask($$"""{"command":"denyExchange","userID":"{{ann.Id}}"}""", Denied);
+        await ann.Hear(Denied);
     }
 
     [Fact]

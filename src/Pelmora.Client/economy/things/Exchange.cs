@@ -31,6 +31,20 @@ public sealed class Exchange : GameWindow
     private Image? partnersTick;
     private Label timerText = null!;
 
+    private static Exchange? Present => GameManager.instance.windowsGUI.Get<Exchange>();
+
+    public static bool IsWith(string userID) => Present?.receiverID == userID;
+
+    /// <summary>Opens a trade. Nobody trades with two at once: the one before is called off.</summary>
+    public static void Begin(string userID, string nickname)
+    {
+        if (!IsWith(userID))
+        {
+            Present?.close();
+            GUIManager.Open<Exchange>(window => (window.receiverID, window.receiverName) = (userID, nickname));
+        }
+    }
+
     /// <summary>Whoever closes the window, also while it loads, calls the trade off.</summary>
     public override void close()
     {

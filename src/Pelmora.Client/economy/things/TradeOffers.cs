@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>Whom the player has asked to trade. Nobody else can open a trade window by accepting.</summary>
 public sealed class TradeOffers : Component
 {
-    private readonly List<string> unanswered = [];
+    private readonly HashSet<string> unanswered = new(StringComparer.Ordinal);
 
     private static TradeOffers Instance => GameManager.instance.Object.Get<TradeOffers>() ?? GameManager.instance.Object.Add<TradeOffers>();
 
@@ -14,6 +14,6 @@ public sealed class TradeOffers : Component
         Notices.Show("exchangeRequest");
     }
 
-    /// <summary>Uses up one offer to a player; false if there is none.</summary>
+    /// <summary>Uses up the offer to a player; false if there is none.</summary>
     public static bool Take(string userID) => Instance.unanswered.Remove(userID);
 }

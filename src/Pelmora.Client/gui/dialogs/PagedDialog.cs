@@ -150,6 +150,11 @@ public abstract class PagedDialog<T> : SingleComponent<T>
         if (dialogNumber >= pages.Count - 1)
         {
             LayLastButtons(talk!, dialogIndex);
+            if (dialogNumber > 0)
+            {
+                // A double click on "Next" would decide something unread.
+                buttons.ForEach(TapGuard.Lay);
+            }
         }
         else
         {

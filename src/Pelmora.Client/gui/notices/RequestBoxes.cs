@@ -1,14 +1,24 @@
 namespace Pelmora.Client;
 
-/// <summary>Boxes near the top of the screen that wait for an answer or a tap: what others ask of the player, and what they did.</summary>
+/// <summary>
+/// Boxes near the top of the screen that wait for an answer or a tap: what others ask of the player, and what they did. An offer that
+/// has ended takes its box along.
+/// </summary>
 internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications)
 {
+    /// <summary>In the corner beside an open window; no window has a button there.</summary>
+    private const float SizeAside = 0.75f;
+
+    private const string Trade = "startExchange";
+    private const string Duel = "requestMatchThreeGame";
+    private const string Couple = "requestEngagementWedding";
+
     private static readonly Dictionary<string, Kind> kinds = new(StringComparer.Ordinal)
     {
-        ["addFriend"] = new("AddFriend", "confirmAddFriend", "denyAddFriend"),
-        ["requestMatchThreeGame"] = new("AddFriend", "createMatchThreeGame", "denyMatchThreeGame", MustBeAnswered: true),
-        ["engagement"] = new("Engagement", "wedding", "denyWedding"),
-        ["wedding"] = new("Wedding", "wedding", "denyWedding"),
+        ["addFriend"] = new("AddFriend", "addFriendRequest", "confirmAddFriend", "denyAddFriend"),
+        ["requestMatchThreeGame"] = new("AddFriend", Duel, "createMatchThreeGame", "denyMatchThreeGame"),
+        ["engagement"] = new("Engagement", Couple, "wedding", "denyWedding"),
+        ["wedding"] = new("Wedding", Couple, "wedding", "denyWedding"),
         ["successfullEngagement"] = new("Engagement"),
         ["successfullWedding"] = new("Wedding"),
         ["valentine"] = new("Valentine"),
@@ -18,7 +28,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         ["disconnected"] = new("Deny"),
     };
 
-    private readonly SceneObject notificationsCenterArea = Area(notifications);
+    private readonly SceneObject notificationsCenterArea = notifications.Holder("notificationsCenterArea");
 
     private Image? wayBack;
 
@@ -33,12 +43,14 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         }
 
         Kind kind = type == "upRelationships" ? new Kind($"Relationships{Friend.LevelOf(userID)}") : kinds.GetValueOrDefault(type);
-        Image box = Box(Corner.TopCenter, 1.5f, closesByTap: !kind.MustBeAnswered);
+        Image box = Box(Corner.TopCenter, 1.5f, closesByTap: kind.Offer != Duel);
         Fill(box, kind.Icon is null ? null : Shared.Art(kind.Icon + ".png"), text, asks: kind.Accept is not null);
         if (kind is { Accept: { } accept, Refuse: { } refuse })
         {
             Buttons(box, () => Answer(accept, userID), () => Answer(refuse, userID));
         }
+
+        Appear(box, kind.Offer, userID);
     }
 
     /// <summary>Somebody offers a trade.</summary>
@@ -49,11 +61,12 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         string offers = Shared.Literal("предлагает обмен");
         Fill(box, Shared.Art("Exchange.png"), $"{receiverName} {offers}", asks: true);
         Buttons(box, Accept, () => Answer("denyExchange", receiverID));
+        Appear(box, Trade, receiverID);
 
         void Accept()
         {
             Answer("acceptedExchange", receiverID);
-            GUIManager.Open<Exchange>(window => (window.receiverID, window.receiverName) = (receiverID, receiverName));
+            Exchange.Begin(receiverID, receiverName);
         }
     }
 
@@ -63,15 +76,35 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         Atlas? things = Shared.Sheet("Consumables");
         Sprite? gift = things?[consumable + ".png"];
         float scale = gift is null ? 1 : MathF.Min(0.8f, 58 / MathF.Max(gift.Size.X, gift.Size.Y));
-        Fill(Box(Corner.Center, 1), gift, text, asks: false, scale);
+        Image box = Box(Corner.Center, 1);
+        Fill(box, gift, text, asks: false, scale);
+        Appear(box);
     }
 
-    /// <summary>Below the icons of the upper edge, as large as the largest box.</summary>
-    private static SceneObject Area(SceneObject notifications)
+    public void End(string offer, string userID) => Close(box => (box.Offer, box.UserID) == (offer, userID));
+
+    /// <summary>Nobody trades or duels with somebody who is elsewhere.</summary>
+    public void EndMeetings() => Close(static box => box.Offer is Trade or Duel);
+
+    /// <summary>Boxes take taps, so they stand where they cover no button that can be used, and wait while a game is played.</summary>
+    public void KeepClear()
     {
-        SceneObject area = notifications.Holder("notificationsCenterArea", (0, -124), Corner.TopCenter);
-        area.Rect!.Size = new Vector2(435, 147);
-        return area;
+        if (notificationsCenterArea.Children.Count == 0)
+        {
+            return;
+        }
+
+        // Else below the icons of the upper edge, in an area as large as the largest box.
+        bool isAside = GameManager.instance.windowsGUI.Get<GameWindow>() is not null;
+        RectTransform area = notificationsCenterArea.Rect!;
+        area.Hang(isAside ? Corner.TopLeft : Corner.TopCenter);
+        area.AnchoredPosition = isAside ? new Vector2(2, -2) : new Vector2(0, -124);
+        area.Size = isAside ? new Vector2(290, 98) * SizeAside : new Vector2(435, 147);
+        bool isPlaying = GameWindow.IsPlaying;
+        foreach (SceneObject box in notificationsCenterArea.Children)
+        {
+            box.Get<RequestBox>()!.Put(isPlaying, isAside ? SizeAside : null);
+        }
     }
 
     private static void Answer(string command, string userID)
@@ -123,17 +156,41 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         wayBack = Box(Corner.TopCenter, 1.5f, closesByTap: false);
         Fill(wayBack, Shared.Art("Deny.png"), text, asks: true);
         Choice(wayBack, "reconnect", "AcceptNotif.png", 142, "Reconnect", "reconnectText", static () => Main.instance.Rejoin());
+        wayBack.Object.Get<RequestBox>()!.CanWait = false;
+        Appear(wayBack);
         SocketMultiplayer.instance.onOpen.Add(CloseWayBack);
     }
 
     private void CloseWayBack() => wayBack.Alive()?.Object.Destroy();
+
+    /// <summary>Shows a box that is put together. Of a kind, each player has one.</summary>
+    private void Appear(Image image, string? offer = null, string userID = "")
+    {
+        if (offer is not null)
+        {
+            End(offer, userID);
+        }
+
+        RequestBox box = image.Object.Get<RequestBox>()!;
+        (box.Offer, box.UserID) = (offer, userID);
+        box.Appear();
+        KeepClear();
+    }
+
+    private void Close(Predicate<RequestBox> ends)
+    {
+        foreach (SceneObject box in notificationsCenterArea.Children.Where(box => ends(box.Get<RequestBox>()!)).ToArray())
+        {
+            box.Destroy();
+        }
+    }
 
     private Image Box(Vector2 corner, float scale, bool closesByTap = true)
     {
         string name = $"Notification{++manager.counterNotifications}";
         var above = new Vector2(0, 100);
         Image box = notificationsCenterArea.Picture(Shared.Art("Notification.png"), above, corner, name);
-        box.Object.LocalScale = new Vector2(scale);
+        box.Object.Add<RequestBox>().Scale = scale;
         Tweens.Start(name + "_moving", above, Vector2.Zero, 0.15, Ease.CubicOut, place => box.Rect.AnchoredPosition = place, owner: box);
         if (closesByTap)
         {
@@ -143,6 +200,6 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         return box;
     }
 
-    /// <summary>A box's picture, and the commands behind its two buttons if it has any.</summary>
-    private readonly record struct Kind(string? Icon, string? Accept = null, string? Refuse = null, bool MustBeAnswered = false);
+    /// <summary>A box's picture; for an offer the command that brings it, and those behind its two buttons.</summary>
+    private readonly record struct Kind(string? Icon, string? Offer = null, string? Accept = null, string? Refuse = null);
 }

@@ -25,6 +25,9 @@ public abstract partial class GameWindow : Component
     private bool canBeClosed;
     private WaitingSign? sign;
 
+    /// <summary>A game is played that nobody likes to be disturbed in: what others ask waits for its end.</summary>
+    public static bool IsPlaying => GameManager.instance.windowsGUI.Components.Any(static window => window is GameWindow { IsGame: true });
+
     /// <summary>Everything that the window shows lies below it.</summary>
     public SceneObject container { get; private set; } = null!;
 
@@ -40,6 +43,8 @@ public abstract partial class GameWindow : Component
     protected Image? imagePanel { get; private set; }
 
     protected Image guiBkgForDenyClickImage { get; private set; } = null!;
+
+    protected virtual bool IsGame => false;
 
     /// <summary>How dark it gets behind the window, from 0 to 1. Taps are kept off either way.</summary>
     protected virtual float Shade => 0.5f;

@@ -12,6 +12,9 @@ internal sealed class TapGuard : Component
 
     public static void Lay(SceneObject on, Vector2 at, Vector2 size) => on.Plain("tapGuard", Color.Clear, at, size).Object.Add<TapGuard>();
 
+    /// <summary>Covers a button that has just appeared.</summary>
+    public static void Lay(SceneObject button) => Lay(button, default, button.Rect!.Size);
+
     protected override void Created()
     {
         Renew();

@@ -59,6 +59,9 @@ public sealed class GiveConsumableWindow : GameWindow
         consumable.DestroyChildren();
         Picture(Showcase.ThingPicture(consumableName), default, Corner.Center, on: consumable, name: consumableName)
             .Object.Add<Description>();
+
+        // The window opens by itself, and the next request takes the place of the one before: neither is what was clicked on.
+        TapGuard.Lay(goPanel!.Find("give")!);
     }
 
     private void Give()

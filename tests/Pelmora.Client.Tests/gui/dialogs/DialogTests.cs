@@ -26,6 +26,10 @@ public sealed class DialogTests : GuiTest
         Assert.Null(World.Find("next"));
         Assert.Equal(200, Find("character").Rect!.Width);
 
+        // The rest of a double click.
+        Tap("tapGuard");
+        Assert.True(NPCDialogManager.instance.isShown);
+        Pass(0.3);
         Tap("close");
         Assert.Empty(Layer.Children);
         Assert.Empty(Sent);

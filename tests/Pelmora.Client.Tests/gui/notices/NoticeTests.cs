@@ -95,9 +95,63 @@ public sealed class NoticeTests : GuiTest
     {
         Gui.showCenterExchange("42", "Ann");
         Assert.StartsWith("Ann ", Find("notificationTextGO").Get<Label>()!.Text);
+        Pass(1);
         Tap("accept");
         Assert.Equal("acceptedExchange", Assert.Single(Sent)["command"].Text);
         Assert.Empty(Find("notificationsCenterArea").Children);
+    }
+
+    [Fact]
+    public void A_box_lets_the_click_through_that_was_meant_for_what_lies_behind()
+    {
+        int clicks = 0;
+        GameManager.instance.windowsGUI.Plain("behind", Color.White, default, (1280, 800)).OnTap(() => clicks++);
+        Gui.showCenterNotification("text", "addFriend", "42");
+        Pass(0.5);
+        Vector2 place = Mouse.OnScreen(Find("accept"), new Vector2(0.5f));
+        Mouse.TapAt(place);
+        Assert.Equal((1, 0), (clicks, Sent.Count));
+
+        Pass(0.5);
+        Mouse.TapAt(place);
+        Assert.Equal((1, 1), (clicks, Sent.Count));
+    }
+
+    [Fact]
+    public void Each_player_has_one_box_of_a_kind_which_goes_with_the_offer()
+    {
+        SceneObject area = Find("notificationsCenterArea");
+        Gui.showCenterNotification("text", "addFriend", "42");
+        Gui.showCenterNotification("text", "addFriend", "42");
+        Gui.showCenterNotification("text", "addFriend", "43");
+        Gui.showCenterNotification("text", "engagement", "42");
+        Gui.showCenterExchange("42", "Ann");
+        Gui.showCenterExchange("42", "Ann");
+        Assert.Equal(4, area.Children.Count);
+
+        Dispatch.onMultiplayerMessage("""{"command":"offerEnded","offer":"addFriendRequest","userID":"42"}""");
+        Dispatch.onMultiplayerMessage("""{"command":"offerEnded","offer":"startExchange","userID":"42"}""");
+        Assert.Equal(2, area.Children.Count);
+    }
+
+    [Theory]
+    [InlineData(typeof(MatchThreeGame), false)]
+    [InlineData(typeof(FindTwoGamePlay), false)]
+    [InlineData(typeof(FriendsList), true)]
+    public void Boxes_wait_for_the_end_of_a_game_and_stand_beside_a_window(Type window, bool isShown)
+    {
+        Gui.showCenterNotification("text", "addFriend", "42");
+        SceneObject box = Find("notificationsCenterArea").Children[0];
+        Frame.Step(0.1);
+        Component opened = GameManager.instance.windowsGUI.Add((Component)Activator.CreateInstance(window)!);
+        Frame.Step(0.1);
+        Assert.Equal(isShown, box.IsActive);
+        Assert.InRange(Mouse.OnScreen(box, Vector2.One).X, 0, 300);
+
+        opened.Destroy();
+        Frame.Step(0.1);
+        Assert.True(box.IsActive);
+        Assert.InRange(Mouse.OnScreen(box, new Vector2(0.5f)).X, 639, 641);
     }
 
     [Theory]

@@ -20,6 +20,8 @@ public sealed class FindTwoGamePlay : GameWindow
 
     protected override float Shade => 0;
 
+    protected override bool IsGame => true;
+
     protected override void Created()
     {
         base.Created();

@@ -39,6 +39,8 @@ public sealed class MatchThreeGame : GameWindow
 
     protected override float Shade => 0;
 
+    protected override bool IsGame => true;
+
     public override void resolutionChanged()
     {
         if (imagePanel.Exists())

@@ -1,0 +1,59 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// A box that somebody else has put on the screen. Whoever clicks in its first moment means what lies behind it, so it lets all clicks
+/// through until it could be seen.
+/// </summary>
+internal sealed class RequestBox : Component
+{
+    private const double FirstMoment = 0.8;
+
+    private double appearedAt;
+    private bool isNew;
+
+    /// <summary>Its size where it has room.</summary>
+    public float Scale { get; set; } = 1;
+
+    /// <summary>The command that brought the offer; null for mere news.</summary>
+    public string? Offer { get; set; }
+
+    /// <summary>Who has made the offer.</summary>
+    public string UserID { get; set; } = "";
+
+    /// <summary>It waits for the end of a game that is being played.</summary>
+    public bool CanWait { get; set; } = true;
+
+    public void Put(bool isPlaying, float? sizeAside)
+    {
+        bool isShown = !(isPlaying && CanWait);
+        float scale = sizeAside ?? Scale;
+        if (isShown != Object.ActiveSelf || scale != Object.LocalScale.X)
+        {
+            Object.ActiveSelf = isShown;
+            Object.LocalScale = new Vector2(scale);
+            Appear();
+        }
+        else if (isNew && Frame.RealTime - appearedAt >= FirstMoment)
+        {
+            TakeTaps(true);
+        }
+    }
+
+    public void Appear()
+    {
+        appearedAt = Frame.RealTime;
+        TakeTaps(false);
+    }
+
+    private void TakeTaps(bool takes)
+    {
+        isNew = !takes;
+        foreach (SceneObject part in Object.Tree())
+        {
+            if (part.Get<Image>() is { } image)
+            {
+                image.TakesTaps = takes;
+            }
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using System.Text.Json.Nodes;
+
+namespace Pelmora.LocalWorld;
+
+/// <summary>
+/// What players have offered each other and not answered yet. An offer ends when it is answered, when the same thing has come about
+/// otherwise, or when either begins something that excludes it; a trade and a duel also when either leaves the place. The one who
+/// was asked is told, and whoever answers too late gets a word. An offer is known by the command that makes it.
+/// </summary>
+internal sealed class Offers(World world)
+{
+    public const string Friendship = "addFriendRequest";
+    public const string Couple = "requestEngagementWedding";
+    public const string Trade = "startExchange";
+    public const string Duel = "requestMatchThreeGame";
+
+    private readonly Dictionary<(string Kind, string From, string To), string> open = [];
+
+    /// <param name="detail">What the answer needs to know about the offer.</param>
+    public void Make(string kind, Player from, Player to, JsonObject? members = null, string detail = "")
+    {
+        open[(kind, from.Id, to.Id)] = detail;
+        var message = new JsonObject { ["command"] = kind, ["userID"] = from.Id };
+        foreach ((string name, JsonNode? value) in members ?? [])
+        {
+            message[name] = value.Copy();
+        }
+
+        to.Tell(message);
+    }
+
+    public bool IsOpen(string kind, string from, string to) => open.ContainsKey((kind, from, to));
+
+    /// <summary>
+    /// Takes an answer and gives the offer's detail; null when there is no such offer any more. If the two have asked each other, one
+    /// answer does for both.
+    /// </summary>
+    /// <param name="isDone">What was offered has come about meanwhile: a late answer needs no word.</param>
+    public string? Answer(string kind, string from, Player by, bool isDone = false)
+    {
+        if (open.Remove((kind, from, by.Id), out string? detail))
+        {
+            End(kind, by.Id, from);
+        }
+        else if (!isDone)
+        {
+            Fail(by, "over");
+        }
+
+        return detail;
+    }
+
+    /// <summary>Ends what two people have offered each other.</summary>
+    public void End(string kind, string one, string other) =>
+        End(offer => offer.Kind == kind && (offer.From, offer.To) is var pair && (pair == (one, other) || pair == (other, one)));
+
+    /// <summary>Ends all that a player has offered or been offered of a kind.</summary>
+    public void EndAll(string kind, string player) => End(offer => offer.Kind == kind && (offer.From == player || offer.To == player));
+
+    /// <summary>Somebody leaves, or begins a trade or a duel: nobody can have them for another.</summary>
+    public void Engage(string player)
+    {
+        EndAll(Trade, player);
+        EndAll(Duel, player);
+    }
+
+    /// <summary>Says why something that was offered or accepted doesn't come about.</summary>
+    public static void Fail(Player player, string why) => player.Tell(new JsonObject { ["command"] = "offerFailed", ["why"] = why });
+
+    private void End(Predicate<(string Kind, string From, string To)> ends)
+    {
+        foreach ((string Kind, string From, string To) offer in open.Keys.Where(offer => ends(offer)).ToList())
+        {
+            open.Remove(offer);
+            world.Find(offer.To)?.Tell(new JsonObject { ["command"] = "offerEnded", ["offer"] = offer.Kind, ["userID"] = offer.From });
+        }
+    }
+}

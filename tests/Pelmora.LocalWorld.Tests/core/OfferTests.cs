@@ -1,0 +1,125 @@
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+/// <summary>Kim has offered Bob something and he hasn't answered yet, when something else happens.</summary>
+public sealed class OfferTests : IAsyncLifetime
+{
+    private const string Trade = "startExchange";
+    private const string Duel = "requestMatchThreeGame";
+    private const string Friendship = "addFriendRequest";
+
+    private static readonly Dictionary<string, (string Yes, string No)> answers = new()
+    {
+        [Trade] = ("acceptedExchange", "denyExchange"),
+        [Duel] = ("createMatchThreeGame", "denyMatchThreeGame"),
+        [Friendship] = ("confirmAddFriend", "denyAddFriend"),
+    };
+
+    private TestWorld test = null!;
+    private Client ann = null!;
+    private Client bob = null!;
+    private Client kim = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        test = await TestWorld.Start();
+        (ann, bob, kim) = (await test.SignIn("ann"), await test.SignIn("bob"), await test.SignIn("kim"));
+        await ann.GoHome();
+        await bob.Visit(ann);
+        await kim.Visit(ann);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        foreach (Client client in (Client[])[ann, bob, kim])
+        {
+            await client.DisposeAsync();
+        }
+
+        await test.DisposeAsync();
+    }
+
+    [Theory]
+    [InlineData(Trade, "Kim leaves")]
+    [InlineData(Trade, "Bob leaves")]
+    [InlineData(Trade, "Bob plays with Ann")]
+    [InlineData(Trade, "Kim trades with Ann")]
+    [InlineData(Duel, "Kim's game ends")]
+    [InlineData(Duel, "Bob trades with Ann")]
+    [InlineData(Duel, "Bob plays with Ann")]
+    [InlineData(Friendship, "Kim accepts Bob's")]
+    public async Task An_offer_ends_and_whoever_still_answers_is_told(string offer, string happens)
+    {
+        await Offer(kim, offer, bob);
+        switch (happens)
+        {
+            case "Kim leaves":
+                await kim.GoHome();
+                break;
+            case "Bob leaves":
+                await bob.Send($$"""{"command":"connectToRoom","room":"{{bob.Id}}"}""");
+                break;
+            case "Kim's game ends":
+                await kim.DisposeAsync();
+                break;
+            case "Kim accepts Bob's":
+                await Begin(bob, offer, kim);
+                break;
+            case var begun:
+                await Begin(ann, begun.Contains("trades") ? Trade : Duel, begun.StartsWith("Bob", StringComparison.Ordinal) ? bob : kim);
+                break;
+        }
+
+        JsonObject ended = await bob.Hear("offerEnded");
+        Assert.Equal((offer, kim.Id), (Client.Text(ended, "offer"), Client.Text(ended, "userID")));
+        await bob.Send(To(kim, answers[offer].No));
+        Assert.Equal("over", Client.Text(await bob.Hear("offerFailed"), "why"));
+    }
+
+    [Fact]
+    public async Task A_late_yes_neither_ends_a_running_duel_nor_a_close_friendship()
+    {
+        await Offer(kim, Duel, bob);
+        await Begin(ann, Duel, bob);
+        await ann.Hear("createMatchThreeGame");
+        await bob.Ask(To(kim, "createMatchThreeGame"), "offerFailed");
+        await bob.Send(To(ann, "readyMatchThreeGame"));
+        await ann.Hear("readyMatchThreeGame");
+
+        await Offer(kim, Friendship, bob);
+        await Begin(bob, Friendship, kim);
+        await bob.Hear("friendWasAdded");
+        test.Change(bob, account => account.State.Section("relationships")[kim.Id] = 5);
+        await bob.Send(To(kim, "confirmAddFriend"));
+        await bob.GoHome();
+        await bob.Init();
+        Assert.Equal("5", bob.Part("relationships")[kim.Id]!.ToString());
+    }
+
+    [Fact]
+    public async Task Who_is_deleted_as_a_friend_is_no_friend_any_more_for_either_client()
+    {
+        await Begin(kim, Friendship, bob);
+        await kim.Hear("friendWasAdded");
+        await kim.SendData($$"""{"command":"deleteFriend","friendID":"{{bob.Id}}"}""");
+        Assert.Equal(bob.Id, Client.Text(await kim.HearData("friendIsGone"), "friendID"));
+        Assert.Equal(kim.Id, Client.Text(await bob.HearData("friendIsGone"), "friendID"));
+    }
+
+    private static string To(Client player, string command) => $$"""{"command":"{{command}}","userID":"{{player.Id}}"}""";
+
+    private static async Task Offer(Client from, string offer, Client to)
+    {
+        await from.Send(To(to, offer));
+        await to.Hear(offer);
+    }
+
+    /// <summary>The other says yes at once.</summary>
+    private static async Task Begin(Client from, string offer, Client to)
+    {
+        await Offer(from, offer, to);
+        await to.Send(To(from, answers[offer].Yes));
+    }
+}
