@@ -7,19 +7,44 @@ namespace Pelmora.LocalWorld;
 /// otherwise, or when either begins something that excludes it; a trade and a duel also when either leaves the place. The one who
 /// was asked is told, and whoever answers too late gets a word. An offer is known by the command that makes it.
 /// </summary>
-internal sealed class Offers(World world)
+internal sealed class Offers
 {
     public const string Friendship = "addFriendRequest";
     public const string Couple = "requestEngagementWedding";
     public const string Trade = "startExchange";
     public const string Duel = "requestMatchThreeGame";
 
+    /// <summary>Under this name an account keeps what can still be answered after the world was started again.</summary>
+    private const string Kept = "offers";
+
+    private readonly World world;
     private readonly Dictionary<(string Kind, string From, string To), string> open = [];
+
+    public Offers(World world)
+    {
+        this.world = world;
+        foreach (Account asked in world.Accounts.All)
+        {
+            foreach ((string kind, JsonNode? askers) in asked.Own.Object(Kept) ?? [])
+            {
+                foreach ((string from, JsonNode? detail) in askers as JsonObject ?? [])
+                {
+                    open[(kind, from, asked.Id)] = detail.Text();
+                }
+            }
+        }
+    }
 
     /// <param name="detail">What the answer needs to know about the offer.</param>
     public void Make(string kind, Player from, Player to, JsonObject? members = null, string detail = "")
     {
         open[(kind, from.Id, to.Id)] = detail;
+        if (kind is Friendship or Couple)
+        {
+            to.Account.Own.Section(Kept).Section(kind)[from.Id] = detail;
+            to.Account.Changed = true;
+        }
+
         var message = new JsonObject { ["command"] = kind, ["userID"] = from.Id };
         foreach ((string name, JsonNode? value) in members ?? [])
         {
@@ -38,7 +63,8 @@ internal sealed class Offers(World world)
     /// <param name="isDone">What was offered has come about meanwhile: a late answer needs no word.</param>
     public string? Answer(string kind, string from, Player by, bool isDone = false)
     {
-        if (open.Remove((kind, from, by.Id), out string? detail))
+        string? detail = Remove((kind, from, by.Id));
+        if (detail is not null)
         {
             End(kind, by.Id, from);
         }
@@ -71,8 +97,18 @@ internal sealed class Offers(World world)
     {
         foreach ((string Kind, string From, string To) offer in open.Keys.Where(offer => ends(offer)).ToList())
         {
-            open.Remove(offer);
+            Remove(offer);
             world.Find(offer.To)?.Tell(new JsonObject { ["command"] = "offerEnded", ["offer"] = offer.Kind, ["userID"] = offer.From });
         }
+    }
+
+    private string? Remove((string Kind, string From, string To) offer)
+    {
+        if (world.Accounts.Find(offer.To) is { } asked && asked.Own.Object(Kept).Object(offer.Kind)?.Remove(offer.From) == true)
+        {
+            asked.Changed = true;
+        }
+
+        return open.Remove(offer, out string? detail) ? detail : null;
     }
 }

@@ -99,6 +99,17 @@ public sealed class OfferTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_friendship_can_be_accepted_after_the_world_was_started_again()
+    {
+        await Offer(kim, Friendship, bob);
+        await test.StartAgain();
+        await using Client later = await test.SignIn("bob");
+        await later.GoHome();
+        await later.Send(To(kim, "confirmAddFriend"));
+        Assert.Equal(kim.Id, Client.Text(await later.Hear("friendWasAdded", "offerFailed"), "friendID"));
+    }
+
+    [Fact]
     public async Task Who_is_deleted_as_a_friend_is_no_friend_any_more_for_either_client()
     {
         await Begin(kim, Friendship, bob);

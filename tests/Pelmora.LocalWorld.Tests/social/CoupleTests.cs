@@ -42,6 +42,28 @@ public class CoupleTests
         await ann.Hear("requestEngagementWedding");
     }
 
+    [Fact]
+    public async Task When_both_propose_at_once_a_no_after_the_yes_refuses_nobody()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await Acquaint(test, "5", "GenM");
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
+        await ann.GoHome();
+        await bob.Visit(ann);
+        await Propose(ann, bob, "engagement");
+        await bob.Hear("requestEngagementWedding");
+        await Propose(bob, ann, "engagement");
+        await ann.Hear("requestEngagementWedding");
+        await Accept(bob, ann);
+        await ann.Hear("offerEnded");
+        await ann.Ask($$"""{"command":"denyWedding","userID":"{{bob.Id}}"}""", "offerFailed");
+        await bob.Send("""{"command":"saveStatus","status":"waiting"}""");
+        Assert.Equal("successfulSavedStatus", Client.Text(await bob.Hear("denyWedding", "successfulSavedStatus"), "command"));
+        await Propose(bob, ann, "engagement");
+        Assert.Equal("taken", Client.Text(await bob.Hear("offerFailed"), "why"));
+    }
+
     [Theory]
     [InlineData("4.9", "GenM", "engagement")]
     [InlineData("5", "GenF", "engagement")]
@@ -55,7 +77,7 @@ public class CoupleTests
         await ann.GoHome();
         await bob.Visit(ann);
         await Propose(ann, bob, mode);
-        await NextOf(ann);
+        Assert.Equal("distant", Client.Text(await ann.Hear("offerFailed"), "why"));
         await AcceptsInVain(bob, ann);
     }
 
