@@ -8,25 +8,38 @@ public static class OwnerOnly
     /// <summary>Makes a folder if need be, and shuts it.</summary>
     public static void CreateFolder(string path)
     {
-        DirectoryInfo folder = Directory.CreateDirectory(path);
-        if (!OperatingSystem.IsWindows())
-        {
-            folder.UnixFileMode &= ReadWrite | UnixFileMode.UserExecute;
-        }
+        Directory.CreateDirectory(path);
+        Shut(path);
     }
 
     /// <summary>An empty file, in place of the one that may have been there.</summary>
     public static FileStream CreateFile(string path)
     {
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (OperatingSystem.IsWindows())
+        if (!OperatingSystem.IsWindows())
         {
-            return new FileStream(path, options);
+            options.UnixCreateMode = ReadWrite;
         }
 
-        options.UnixCreateMode = ReadWrite;
         var file = new FileStream(path, options);
-        File.SetUnixFileMode(file.SafeFileHandle, ReadWrite);
+        Shut(path);
         return file;
+    }
+
+    private static void Shut(string path)
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            return;
+        }
+
+        try
+        {
+            File.SetUnixFileMode(path, File.GetUnixFileMode(path) & (ReadWrite | UnixFileMode.UserExecute));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // A memory stick knows no owners, and holds the game all the same.
+        }
     }
 }

@@ -23,9 +23,18 @@ internal static class Secrets
     {
         const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
         DirectoryInfo folder = Directory.CreateDirectory(path);
-        if (!OperatingSystem.IsWindows())
+        if (OperatingSystem.IsWindows())
+        {
+            return;
+        }
+
+        try
         {
             folder.UnixFileMode &= Owner;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // A memory stick knows no owners, and holds the accounts all the same.
         }
     }
 
