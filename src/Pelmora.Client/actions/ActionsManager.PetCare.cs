@@ -118,7 +118,6 @@ public sealed partial class ActionsManager
                 {
                     Treat(pet, "cleaningPet", PetStatus.Wash);
                     pet.dirty = "n";
-                    State.Find("pets", pet.petIndex, "look")?.Remove("Dirt");
                 }
 
                 break;
@@ -165,9 +164,9 @@ public sealed partial class ActionsManager
     private static void Treat(AnthroPet pet, string command, Action<Json> treat)
     {
         SocketMultiplayer.SendHere(command, ("petIndex", pet.petIndex), ("petID", pet.isoID));
-        if (State.Find("pets", pet.petIndex, "status") is { } status)
+        if (State.Find("pets", pet.petIndex) is { } record)
         {
-            treat(status);
+            treat(record);
         }
     }
 }

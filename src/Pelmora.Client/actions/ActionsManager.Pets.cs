@@ -41,10 +41,12 @@ public sealed partial class ActionsManager
                 message["path"] = PathText(route);
             }
 
+            int orientation = FacingAtEnd(pet, route);
+            PetPlaces.Keep(index, x, y, orientation);
             message["command"] = "movingPet";
             message["petID"] = petID;
             message["petIndex"] = index;
-            message["orientation"] = FacingAtEnd(pet, route);
+            message["orientation"] = orientation;
             SocketMultiplayer.SendJson(Whereabouts.Stamp(message));
         }
     }

@@ -64,7 +64,6 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
         }
 
         Tweens.Stop(SlideKey(playerID));
-        Presence.Find("action")?.Remove(playerID);
         if (isoEngine.getIsoParameters(playerID) is { } parameters)
         {
             parameters.calculateRenderDepth = true;

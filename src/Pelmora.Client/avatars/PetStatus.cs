@@ -16,9 +16,19 @@ internal static class PetStatus
 
     public static void AddDirt(Json look) => look["Dirt"] = Json.Array(["Dirt", 0]);
 
-    public static void Wash(Json status) => (status["isWalked"], status["walkingCount"]) = ("n", 0);
+    /// <summary>Makes a pet's record clean: its look keeps the dirt as a garment.</summary>
+    public static void Wash(Json pet)
+    {
+        Json status = PlayerState.Section(pet, "status");
+        (status["isWalked"], status["walkingCount"]) = ("n", 0);
+        pet.Find("look")?.Remove("Dirt");
+    }
 
-    public static void Cure(Json status) => (status["isSick"], status["sickCount"]) = ("n", 0);
+    public static void Cure(Json pet)
+    {
+        Json status = PlayerState.Section(pet, "status");
+        (status["isSick"], status["sickCount"]) = ("n", 0);
+    }
 
     /// <summary>Counts a homecoming. False when it changes nothing.</summary>
     public static bool ComeHome(Json status)

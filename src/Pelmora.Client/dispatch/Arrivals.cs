@@ -32,14 +32,15 @@ internal static class Arrivals
             }
         }
 
+        RoomManager.instance?.MakeWay();
         People.Repopulate();
     }
 
     private static void Leave(Json message)
     {
         string user = message["id"].Text;
-        StopRoutines(user);
-        Remove(user);
+        LocationDataManager.instance?.deleteUser(user);
+        LocationDataManager.instance?.deletePets(user);
         foreach (Json attribute in Presence.Data ?? [])
         {
             attribute.Remove(user);
@@ -57,31 +58,11 @@ internal static class Arrivals
 
         string user = message["id"].Text;
         PlayerState.Section(present, "localRoom")[user] = message["newRoom"].Clone();
-        StopRoutines(user);
-        if (message["newRoom"].Int == RoomManager.currentRoom)
-        {
-            People.Repopulate();
-        }
-        else
-        {
-            Remove(user);
-        }
-    }
+        present.Find("action")?.Remove(user);
 
-    /// <summary>Takes a player with all pets off the scene. It reads the player's entries, so it comes before they go.</summary>
-    private static void Remove(string user)
-    {
+        // A host's pets stay in their rooms; those that walk at somebody's side go along.
         LocationDataManager.instance?.deleteUser(user);
-        LocationDataManager.instance?.deletePets(user);
-    }
-
-    private static void StopRoutines(string user)
-    {
-        foreach (string index in Presence.Find("pets", user)?.Names ?? [])
-        {
-            Main.instance.stopAndRemoveRoutine(LocationDataManager.PetID(index, user));
-        }
-
-        Main.instance.stopAndRemoveRoutine(user);
+        LocationDataManager.instance?.deletePets(user, onlyWalking: true);
+        People.Repopulate();
     }
 }

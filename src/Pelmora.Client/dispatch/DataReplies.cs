@@ -79,7 +79,16 @@ internal static class DataReplies
             PlayerState.Copy(message, "goldCoins", "atWorkUnity", "professionsExpUnity", "thingsInventoryUnity");
             PlayerState.CopyIfThere(message, "experience");
         });
-        data.Now("successfullyTrainedPet", message => PlayerState.Copy(message, "thingsInventoryUnity", "pets"));
+        data.Now("successfullyTrainedPet", message =>
+        {
+            PlayerState.Copy(message, "thingsInventoryUnity");
+
+            // It has learnt something; the rest may have been changed here since, and not been sent yet.
+            foreach (string index in message["pets"].Names)
+            {
+                PlayerState.Section(PlayerState.Section("pets"), index)["skills"] = message["pets"][index]["skills"];
+            }
+        });
         data.Now("successfully_get_advent", message =>
             PlayerState.CopyIfThere(message, "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity"));
         data.Now("successfullySelectProfession", message =>

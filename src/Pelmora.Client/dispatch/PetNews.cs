@@ -21,8 +21,15 @@ internal static class PetNews
         {
             if (PetsOf(message["userID"].Text) is { } pets)
             {
+                Json record = pets[message["petIndex"].Text];
                 Json look = message["look"].Clone();
-                pets[message["petIndex"].Text]["look"] = look;
+                record["look"] = look;
+                if (PetStatus.IsDirty(record.Find("status")))
+                {
+                    // New clothes don't wash it.
+                    PetStatus.AddDirt(look);
+                }
+
                 if (People.Pet(message["petID"].Text) is { } pet)
                 {
                     People.Dress(pet, look);
@@ -92,14 +99,9 @@ internal static class PetNews
         Take(message, "isWalking", pets);
         foreach ((string index, Json status) in Take(message, "status", pets))
         {
-            if (pets?.Find(index) is { } entry && PetStatus.IsDirty(status))
+            if (pets?.Find(index) is { } entry)
             {
-                Json look = PlayerState.Section(entry, "look");
-                PetStatus.AddDirt(look);
-                if (People.Pet(LocationDataManager.PetID(index, user)) is { } pet)
-                {
-                    Main.instance.StartRoutine(pet.wear(look, false));
-                }
+                ShowStatus(entry, status, People.Pet(LocationDataManager.PetID(index, user)));
             }
         }
 
@@ -123,24 +125,51 @@ internal static class PetNews
         return changes;
     }
 
+    private static void ShowStatus(Json entry, Json status, AnthroPet? pet)
+    {
+        bool isDirty = PetStatus.IsDirty(status);
+        Json look = PlayerState.Section(entry, "look");
+        if (isDirty)
+        {
+            PetStatus.AddDirt(look);
+        }
+
+        if (pet is null)
+        {
+            return;
+        }
+
+        pet.dirty = isDirty ? "y" : "n";
+        if (isDirty)
+        {
+            Main.instance.StartRoutine(pet.wear(look, false));
+        }
+
+        if (PetStatus.IsSick(status) && pet.sick != "y")
+        {
+            pet.sick = "y";
+            pet.play("sit", true);
+        }
+    }
+
     private static void Treat(Json message, Action<Json> treat, Action<AnthroPet> show)
     {
         string user = message["userID"].Text;
         string index = message["petIndex"].Text;
-        Json? status;
+        Json? record;
         if (user == GameManager.user_id)
         {
-            status = State["pets"][index]["status"];
+            record = State["pets"][index];
             State["thingsInventoryUnity"] = message["thingsInventoryUnity"];
         }
         else
         {
-            status = PetsOf(user)?.Find(index, "status");
+            record = PetsOf(user)?.Find(index);
         }
 
-        if (status is not null)
+        if (record is not null)
         {
-            treat(status);
+            treat(record);
         }
 
         if (People.Pet(message["petID"].Text) is { } pet)

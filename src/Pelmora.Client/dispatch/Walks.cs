@@ -15,53 +15,103 @@ internal static class Walks
                 PlayerState.Section(present, "position")[id] = message["positionData"].Clone();
             }
 
+            Note(id, null);
             Json path = Json.Parse(message["path"].Text);
             ActionsManager.instance?.cancelAction(id, true);
             Moving.instance?.moveByPath(id, path);
         });
-        multiplayer.Later("movingPet", message => Moving.instance?.moveByPath(message["petID"].Text, Json.Parse(message["path"].Text)));
+        multiplayer.Later("movingPet", message =>
+        {
+            string index = message.TextOf("petIndex");
+            if (message.Has("x") && message["petID"].Text == LocationDataManager.PetID(index, Whereabouts.ID))
+            {
+                PetPlaces.Keep(index, message["x"].Int, message["y"].Int, message.IntOf("orientation", 1));
+            }
+
+            Moving.instance?.moveByPath(message["petID"].Text, Json.Parse(message["path"].Text));
+        });
         multiplayer.Later("actionOnFurniture", message =>
         {
             string id = message["id"].Text;
-            if (Present?.Find("action") is { } actions)
+            Note(id, message.TextOf("remember") == "n" ? null : new Json
             {
-                actions[id] = new Json
-                {
-                    { "actionType", "actionOnFurniture" },
-                    { "actionID", message["actionID"].Text },
-                    { "x", message["x"].Text },
-                    { "y", message["y"].Text },
-                };
-                Place(id, message);
-            }
-
+                { "actionType", "actionOnFurniture" },
+                { "actionID", message["actionID"].Text },
+                { "x", message["x"].Text },
+                { "y", message["y"].Text },
+            });
+            Place(id, message);
             ActionsManager.instance?.setActionOnFurniture(id, message["actionID"].Text, message["x"].Int, message["y"].Int);
         });
         multiplayer.Later("actionOnOtherPlayer", message =>
         {
             string id = message["id"].Text;
+            string guest = message["actionID"].Text;
             Place(id, message);
-            ActionsManager.instance?.setActionOnOtherPlayer(id, message["actionID"].Text, message["animation"].Text,
+            Note(id, null);
+            if (Presence.Find("action", guest)?.TextOf("actionType") == "actionOnPlayer")
+            {
+                Note(guest, null);
+            }
+
+            ActionsManager.instance?.setActionOnOtherPlayer(id, guest, message["animation"].Text,
                 (new GridPoint(message["x"].Int, message["y"].Int), message["orientation"].Int < 0 ? -1 : 1));
         });
         multiplayer.Later("actionOnPlayer", message =>
-            ActionsManager.instance?.setActionOnPlayer(message["id"].Text, message["animation"].Text));
-        multiplayer.Later("actionOnPet", message => ActionsManager.instance?.setActionOnPet(
-            message["id"].Text, message["actionID"].Text, message["petIndex"].Text, message["action"].Text));
+        {
+            string id = message["id"].Text;
+            string animation = message["animation"].Text;
+            Note(id, new Json { { "actionType", "actionOnPlayer" }, { "animation", animation } });
+            ActionsManager.instance?.setActionOnPlayer(id, animation);
+        });
+        multiplayer.Later("actionOnPet", message =>
+        {
+            string id = message["id"].Text;
+            Note(id, null);
+            if (message.Has("x"))
+            {
+                Place(id, message);
+            }
+
+            ActionsManager.instance?.setActionOnPet(
+                id, message["actionID"].Text, message["petIndex"].Text, message["action"].Text);
+        });
         multiplayer.Now("cancelAction", message =>
         {
             string id = message["playerID"].Text;
-            Present?.Find("action")?.Remove(id);
+            Note(id, null);
             ActionsManager.instance?.EndAction(id);
         });
     }
 
+    /// <summary>
+    /// Writes down what somebody is doing, or that it is over, for when they are seen the next time: the player may have just come, or
+    /// come back from another room.
+    /// </summary>
+    private static void Note(string id, Json? action)
+    {
+        if (Present is not { } present)
+        {
+            return;
+        }
+
+        if (action is null)
+        {
+            present.Find("action")?.Remove(id);
+        }
+        else
+        {
+            PlayerState.Section(present, "action")[id] = action;
+        }
+    }
+
+    /// <summary>Of furniture "x" and "y" tell which part was meant; the actor stands in front of it.</summary>
     private static void Place(string id, Json message)
     {
         if (Present?.Find("position") is { } positions)
         {
-            positions[id] =
-                new Json { { "x", message["x"].Text }, { "y", message["y"].Text }, { "orientation", message["orientation"].Text } };
+            (string x, string y) = message.Has("destX") ? ("destX", "destY") : ("x", "y");
+            positions[id] = new Json { { "x", message[x].Text }, { "y", message[y].Text }, { "orientation", message["orientation"].Text } };
         }
     }
 }

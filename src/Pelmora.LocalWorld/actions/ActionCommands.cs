@@ -27,7 +27,10 @@ internal sealed class ActionCommands(World world) : Commands(world)
         from.Action = message.Text("remember") == "y" ? (JsonObject)action.DeepClone() : null;
         action["command"] = "actionOnFurniture";
         action["id"] = from.Id;
+        action["destX"] = from.X;
+        action["destY"] = from.Y;
         action["orientation"] = from.Orientation;
+        action["remember"] = from.Action is null ? "n" : "y";
         place.TellOthers(from, action);
     }
 
@@ -110,6 +113,9 @@ internal sealed class ActionCommands(World world) : Commands(world)
             ["actionID"] = message.Text("actionID"),
             ["petIndex"] = index,
             ["action"] = message.Text("action"),
+            ["x"] = from.X,
+            ["y"] = from.Y,
+            ["orientation"] = from.Orientation,
         });
     }
 

@@ -22,15 +22,22 @@ internal sealed class PetCommands(World world) : Commands(world)
             return;
         }
 
+        var news = new JsonObject { ["command"] = "movingPet", ["petID"] = Pets.IsoId(from.Account, index) };
+        string? path = WalkCommands.Path(place, message);
         Area ground = Grounds.Of(place);
         if (place.Owner == from.Account && message.Whole("x", 0, ground.X1) is { } x && message.Whole("y", 0, ground.Y1) is { } y)
         {
             PetSpots.Keep(from.Account, index, x, y, (int)message.Number("orientation", 1));
+            (news["petIndex"], news["x"], news["y"], news["orientation"]) = (index, x, y, message.Number("orientation", 1));
+
+            // The owner's client didn't know yet that somebody has come who can see the way.
+            path ??= Json.Write(new JsonObject { ["0"] = new JsonArray(x, y) });
         }
 
-        if (WalkCommands.Path(place, message) is { } path)
+        if (path is not null)
         {
-            place.TellOthers(from, new JsonObject { ["command"] = "movingPet", ["petID"] = Pets.IsoId(from.Account, index), ["path"] = path });
+            news["path"] = path;
+            place.TellOthers(from, news);
         }
     }
 
@@ -51,13 +58,20 @@ internal sealed class PetCommands(World world) : Commands(world)
     [OnMultiplayer("savePetsStatus")]
     private void Status(Player from, JsonObject message)
     {
+        var changes = new JsonObject();
         foreach ((string index, JsonNode? value) in message.Object("status") ?? [])
         {
             if (value is JsonObject status && from.Account.State.Section("pets").Object(index) is { } pet)
             {
                 Keep(pet, status);
+                changes[index] = pet["status"].Copy();
                 from.Account.Changed = true;
             }
+        }
+
+        if (changes.Count > 0)
+        {
+            from.Place?.TellOthers(from, new JsonObject { ["command"] = "newPetsData", ["userID"] = from.Id, ["status"] = changes });
         }
     }
 

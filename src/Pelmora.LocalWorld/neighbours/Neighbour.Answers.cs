@@ -19,6 +19,9 @@ internal sealed partial class Neighbour
             case "userConnected":
                 Greet((message.Object("locationData").Object("id") ?? []).Select(p => p.Key).FirstOrDefault(""));
                 break;
+            case "userChangedLocalRoom":
+                With(other, 2, Follow);
+                break;
             case "incomingText":
                 Reply(other, message.Text("text"));
                 break;

@@ -100,6 +100,7 @@ internal sealed partial class Neighbour : IListener
         GoToRoom(host.Id);
         if (Self.Place is { } home && home.Owner == host.Account)
         {
+            Follow(host);
             Stay(GreetingLasts);
             Later(2, () =>
             {
@@ -135,6 +136,27 @@ internal sealed partial class Neighbour : IListener
         {
             GoHome();
         }
+    }
+
+    /// <summary>Goes along into another room of the home, unless that would leave somebody else alone.</summary>
+    private void Follow(Player player)
+    {
+        if (Self.Place is not { IsHome: true, Owner: { } owner } home || player.Place != home || player.LocalRoom == Self.LocalRoom
+            || home.People.Any(p => p.Multiplayer is not Neighbour && p.LocalRoom == Self.LocalRoom))
+        {
+            return;
+        }
+
+        if (IsBusy)
+        {
+            Later(2, () => Follow(player));
+            return;
+        }
+
+        Rise();
+        (int x, int y) = Grounds.Nearest(owner, player.LocalRoom, Self.X, Self.Y);
+        StepTo(x, y);
+        Ask(new JsonObject { ["command"] = "changeRoom", ["newRoom"] = player.LocalRoom });
     }
 
     /// <summary>Says goodbye and goes, but not in the middle of something.</summary>
@@ -304,12 +326,14 @@ internal sealed partial class Neighbour : IListener
         {
             if (Self.Action == begun)
             {
-                Ask(new JsonObject
-                {
-                    ["command"] = "moving", ["x"] = Self.X, ["y"] = Self.Y, ["path"] = Json.Write(Steps([(Self.X, Self.Y)])), ["orientation"] = Self.Orientation,
-                });
+                StepTo(Self.X, Self.Y);
             }
         });
+    });
+
+    private void StepTo(int x, int y) => Ask(new JsonObject
+    {
+        ["command"] = "moving", ["x"] = x, ["y"] = y, ["path"] = Json.Write(Steps([(x, y)])), ["orientation"] = Self.Orientation,
     });
 
     private void Say(string topic, Player to)

@@ -54,7 +54,8 @@ internal sealed class RoomCommands(World world) : Commands(world)
     {
         if (from.Place is { IsHome: true } home && home.Owner == from.Account)
         {
-            home.IsEdited = message.Text("mode") == "true";
+            // A guest who came in just before is there first; the owner's client closes the editor when it hears of them.
+            home.IsEdited = message.Text("mode") == "true" && home.People.Count == 1;
         }
     }
 

@@ -47,8 +47,20 @@ public sealed class PeopleTests : DispatchTest
         Json pet = Present["pets"]["8"]["0"];
         Assert.Equal("""{"Dirt":["Dirt",0]}""", pet["look"].Write());
         Assert.Equal("n", pet["isShowed"].Text);
+        Multiplayer("""{"command":"newPetLook","userID":"8","petIndex":"0","petID":"Pet_0_8","look":{"Hat":["Hat1","0"]}}""");
+        Assert.Equal(["Hat", "Dirt"], pet["look"].Names);
         Multiplayer("""{"command":"successfullyCleanedPet","userID":"8","petIndex":"0","petID":"Pet_0_8"}""");
         Assert.Equal((0, "n"), (pet["status"]["walkingCount"].Int, pet["status"]["isWalked"].Text));
+        Assert.Equal(["Hat"], pet["look"].Names);
+    }
+
+    [Fact]
+    public void A_hosts_pet_is_found_where_it_has_strolled_to()
+    {
+        State["locationID"] = "8";
+        Multiplayer("""{"command":"movingPet","petID":"Pet_0_8","petIndex":"0","x":9,"y":5,"orientation":-1,"path":"{\"0\":[9,5]}"}""");
+        Multiplayer("""{"command":"movingPet","petID":"Pet_0_9","petIndex":"0","x":1,"y":1,"path":"{\"0\":[1,1]}"}""");
+        Assert.Equal("""{"x":9,"y":5,"orientation":-1}""", Present["petsPositionData"]["0"].Write());
     }
 
     [Fact]

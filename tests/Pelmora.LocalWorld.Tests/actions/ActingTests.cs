@@ -24,6 +24,43 @@ public sealed class ActingTests
     }
 
     [Fact]
+    public async Task Guests_are_told_where_the_host_sits_and_how_the_pets_are()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
+        await ann.GoHome();
+        await bob.Visit(ann);
+        await ann.Send(
+            """{"command":"actionOnFurniture","actionID":"3_46_0","x":2,"y":53,"destX":8,"destY":53,"orientation":"1","remember":"y"}""");
+        JsonObject sits = await bob.Hear("actionOnFurniture");
+        Assert.Equal(("2", "8", "y"), (Client.Text(sits, "x"), Client.Text(sits, "destX"), Client.Text(sits, "remember")));
+
+        // Her client sends no way as long as it takes her to be alone.
+        await ann.Send("""{"command":"movingPet","petIndex":"0","x":20,"y":30,"orientation":-1}""");
+        JsonObject strolls = await bob.Hear("movingPet");
+        Assert.Equal(("0", "20", """{"0":[20,30]}"""), (Client.Text(strolls, "petIndex"), Client.Text(strolls, "x"), Client.Text(strolls, "path")));
+
+        await ann.Send("""{"command":"savePetsStatus","status":{"0":{"isWalked":"n","walkingCount":3,"sickCount":1,"isSick":"n"}}}""");
+        Assert.Equal("3", Client.Text((await bob.Hear("newPetsData"))["status"]!["0"], "walkingCount"));
+    }
+
+    [Fact]
+    public async Task A_neighbour_who_calls_comes_into_the_hosts_room()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.004 });
+        await using Client ann = await test.SignIn("ann");
+        test.Change(ann, account =>
+        {
+            account.Own["wasVisited"] = 1;
+            account.State.Section("interiorUnity")["1"] = new JsonObject();
+        });
+        await ann.GoHome();
+        await ann.Send("""{"command":"changeRoom","newRoom":"1"}""");
+        Assert.Equal("1", Client.Text(await ann.Hear("userChangedLocalRoom"), "newRoom"));
+    }
+
+    [Fact]
     public async Task Who_comes_later_finds_people_as_a_hug_or_a_pet_has_left_them()
     {
         await using TestWorld test = await TestWorld.Start();

@@ -103,6 +103,12 @@ public class SocialTests
         await ann.Ask("""{"command":"saveStatus","status":"done"}""", "successfulSavedStatus");
         await bob.Visit(ann);
 
+        // Bob came in just before she began: she is told of him, and the home stays open.
+        await ann.Send("""{"command":"inEditModeRoom","mode":"true"}""");
+        await ann.Ask("""{"command":"saveStatus","status":"receiving"}""", "successfulSavedStatus");
+        await using Client cleo = await test.SignIn("cleo");
+        await cleo.Visit(ann);
+
         await bob.Send($$"""{"command":"kickFrom","userID":"{{ann.Id}}"}""");
         await ann.Send($$"""{"command":"kickFrom","userID":"{{bob.Id}}"}""");
         await bob.Hear("youHasBeenKicked");

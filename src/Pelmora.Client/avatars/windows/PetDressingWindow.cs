@@ -34,8 +34,6 @@ public abstract class PetDressingWindow : PetWindow
     /// <summary>What was tried on since the pet stands there.</summary>
     protected Look Tried { get; } = new();
 
-    protected static Json Pets => GameManager.initializationData.Find("pets") ?? new Json();
-
     /// <summary>The look that the pet has outside of this window.</summary>
     protected Json SavedLook => LookOf(SelectedPetIndex);
 

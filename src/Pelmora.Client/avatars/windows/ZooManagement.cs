@@ -15,7 +15,6 @@ public sealed class ZooManagement : PetWindow
 
     private readonly Dictionary<string, TickBox> checkBoxPool = [];
     private readonly Dictionary<string, Label> nicknamesPool = [];
-    private Json pets = new();
     private Json opened = new();
     private int isWalkingCount;
 
@@ -23,7 +22,7 @@ public sealed class ZooManagement : PetWindow
     public void successfullyChanged(string petIndex, string nickname) =>
         nicknamesPool.GetValueOrDefault(petIndex).Alive()?.Rewrite(nickname, letters.Size);
 
-    public void setCheckBoxShow(string petIndex, TickBox box) => pets[petIndex]["isShowed"] = box.IsOn ? "y" : "n";
+    public void setCheckBoxShow(string petIndex, TickBox box) => Pets[petIndex]["isShowed"] = box.IsOn ? "y" : "n";
 
     /// <summary>Takes a pet along or leaves it at home. Three come along; for a fourth, the newest of the others stays.</summary>
     public void setCheckBoxWalk(string petIndex, TickBox box)
@@ -36,7 +35,7 @@ public sealed class ZooManagement : PetWindow
             LeaveOneButNot(petIndex);
         }
 
-        pets[petIndex]["isWalking"] = walks ? "y" : "n";
+        Pets[petIndex]["isWalking"] = walks ? "y" : "n";
     }
 
     public override void close()
@@ -59,8 +58,7 @@ public sealed class ZooManagement : PetWindow
 
     protected override IEnumerator Build()
     {
-        pets = GameManager.initializationData.Find("pets") ?? new Json();
-        foreach (Json pet in pets)
+        foreach (Json pet in Pets)
         {
             if (pet.TextOf("isWalking") == "y" && ++isWalkingCount > MostWalking)
             {
@@ -69,19 +67,19 @@ public sealed class ZooManagement : PetWindow
             }
         }
 
-        opened = pets.Clone();
+        opened = Pets.Clone();
         yield return Panel("ZooManagementWindow");
         Cross((777, 575));
         goPanel!.WritePetTitle(T("ZooManager"), (407, 635), 32);
         var shelf = new PageLayout((97, 52), (637, 470)) { Columns = 2, Rows = 2, Step = (317, 226) };
         LayCards(shelf, counter: (341, 6), previous: (76, 262), next: (746, 309));
         HintWhenEmpty(T("NoPets"));
-        Cards.Show(pets.Names.Reverse());
+        Cards.Show(Pets.Names.Reverse());
     }
 
     protected override void AddCard(string key, Cell cell)
     {
-        Json pet = pets[key];
+        Json pet = Pets[key];
         Image card = Card("ZooManagerPreviewBkg.png", cell, key);
         card.Object.Pet(Look.From(pet.Find("look")), (67, card.Rect.Height - 177), 55);
         Label(T("PlaceInRoom"), (133, 137), (176, 32), words with { Size = 20 }, on: card);
@@ -90,13 +88,13 @@ public sealed class ZooManagement : PetWindow
         nicknamesPool[key] = Label(pet.TextOf("nickname"), (148, 174), (128, 30), letters, on: card, name: "nickname");
         Button("EditNickname.png", (278, 174), () => Rename(key), on: card);
 
-        AddRoomChoice(card, pet);
+        AddRoomChoice(card, key);
         Tick(pet.TextOf("isShowed") == "y", (141, 59), box => setCheckBoxShow(key, box), on: card, name: "shown");
         checkBoxPool[key] = Tick(pet.TextOf("isWalking") == "y", (141, 16), box => setCheckBoxWalk(key, box), on: card, name: "walks");
     }
 
     /// <summary>The number of the pet's room between two arrows.</summary>
-    private void AddRoomChoice(Image card, Json pet)
+    private void AddRoomChoice(Image card, string key)
     {
         int rooms = GameManager.initializationData.Find("interiorUnity")?.Count ?? 0;
         Label number = Label("", (201, 102), (41, 30), words with { Size = 20, Align = Alignment.UpperCenter }, on: card, name: "room");
@@ -109,13 +107,13 @@ public sealed class ZooManagement : PetWindow
 
         void Move(int by)
         {
-            pet["inRoom"] = Digits(pet.IntOf("inRoom") + by);
+            Pets[key]["inRoom"] = Digits(Pets[key].IntOf("inRoom") + by);
             ShowRoom();
         }
 
         void ShowRoom()
         {
-            int room = pet.IntOf("inRoom");
+            int room = Pets[key].IntOf("inRoom");
             number.Text = Digits(room + 1);
             previous.Enable(room > 0);
             next.Enable(room < rooms - 1);
@@ -124,12 +122,12 @@ public sealed class ZooManagement : PetWindow
 
     private void LeaveOneButNot(string petIndex)
     {
-        for (int i = pets.Count - 1; i >= 0; i--)
+        for (int i = Pets.Count - 1; i >= 0; i--)
         {
-            string other = pets.NameAt(i);
-            if (other != petIndex && pets[other].TextOf("isWalking") == "y")
+            string other = Pets.NameAt(i);
+            if (other != petIndex && Pets[other].TextOf("isWalking") == "y")
             {
-                pets[other]["isWalking"] = "n";
+                Pets[other]["isWalking"] = "n";
                 if (checkBoxPool.GetValueOrDefault(other).Alive() is { } box)
                 {
                     box.IsOn = false;
@@ -143,7 +141,7 @@ public sealed class ZooManagement : PetWindow
     private void Rename(string petIndex)
     {
         ZooChangeNickname window = GUIManager.addWindow<ZooChangeNickname>();
-        window.nickname = pets[petIndex].TextOf("nickname");
+        window.nickname = Pets[petIndex].TextOf("nickname");
         window.index = petIndex;
         window.zooNicknameChangedEvent.Add(changed => successfullyChanged(changed.Index, changed.Nickname));
     }
@@ -154,7 +152,7 @@ public sealed class ZooManagement : PetWindow
         var changes = Json.Object();
         foreach (string key in opened.Names)
         {
-            Json now = value(pets[key]);
+            Json now = value(Pets[key]);
             if (now.Text != value(opened[key]).Text)
             {
                 changes[key] = now;

@@ -6,9 +6,7 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed partial class RoomManager
 {
-    /// <summary>The lower edge of the notices, without and with the strip below them.</summary>
-    private const float NoticesAt = 140;
-    private const float NoticesAboveStrip = 180;
+    private const string GuestsAreHere = "To edit the room please guide guests";
 
     private SceneObject? editorStrip;
 
@@ -26,7 +24,7 @@ public sealed partial class RoomManager
     public void setEditMode(bool mode)
     {
         // Closing what isn't open is nobody's trouble: changing rooms does it, on visits too.
-        if ((mode || inEditor) && Refusal() is { } reason)
+        if ((mode || inEditor) && Refusal(mode) is { } reason)
         {
             Notices.Show(reason);
             return;
@@ -46,6 +44,27 @@ public sealed partial class RoomManager
         }
 
         ShowStrip();
+    }
+
+    /// <summary>
+    /// Somebody has come in. The server lets nobody in while it knows of the editor, so they were there first, and it stays closed.
+    /// </summary>
+    internal void MakeWay()
+    {
+        if (!inEditor)
+        {
+            return;
+        }
+
+        Notices.Show(GuestsAreHere);
+        if (hasUnsavedChanges)
+        {
+            Save();
+        }
+        else
+        {
+            setEditMode(false);
+        }
     }
 
     protected override void Update()
@@ -97,29 +116,19 @@ public sealed partial class RoomManager
         return !isBusy;
     }
 
-    /// <summary>The key of the text that says what stands in the editor's way, or null.</summary>
-    private string? Refusal()
+    /// <summary>The key of the text that says what stands in the way of opening the editor, or of closing it; or null.</summary>
+    private string? Refusal(bool opens)
     {
         if (isLoadingRoom)
         {
             return "Room is loading";
         }
 
-        bool hasGuests = Presence.HasOthers;
-        return hasGuests ? "To edit the room please guide guests" : EndActions() ? null : "Please complete the action";
-    }
-
-    private static void PutNotices(float y)
-    {
-        if (GameManager.IsThere && GameManager.instance.notifications.Find("notificationsArea")?.Rect is { } area)
-        {
-            area.AnchoredPosition = area.AnchoredPosition with { Y = y };
-        }
+        return opens && Presence.HasOthers ? GuestsAreHere : EndActions() ? null : "Please complete the action";
     }
 
     private void ShowStrip()
     {
-        PutNotices(NoticesAboveStrip);
         editorStrip.Alive()?.Destroy();
         editorStrip = EditorStrip.Build(Save, Cancel);
     }
@@ -130,7 +139,6 @@ public sealed partial class RoomManager
         PutBack();
         editorStrip.Alive()?.Destroy();
         editorStrip = null;
-        PutNotices(NoticesAt);
         isoEngine.hideAllFurnitureMenu();
         PlacingHint.Hide();
     }
@@ -145,7 +153,6 @@ public sealed partial class RoomManager
 
         inEditor = false;
         editorStrip.Alive()?.Destroy();
-        PutNotices(NoticesAt);
         if (SocketDataCommunication.IsThere)
         {
             SocketDataCommunication.instance.onOpen.Remove(SendAgain);

@@ -29,19 +29,17 @@ public sealed partial class LocationDataManager
 
         if (userID == GameManager.user_id)
         {
-            yield return UntilDressed(MakeAvatar(userID, present, State.TextOf("look"), Me.Gender, State.Find("effects")).Dressing);
+            yield return MakeAvatar(userID, present, State.TextOf("look"), Me.Gender, State.Find("effects")).Settling;
         }
-        else if (IsInThisRoom(userID, present))
+        else if (IsInThisRoom(userID))
         {
-            var (avatar, dressing) = MakeAvatar(
+            var (avatar, settling) = MakeAvatar(
                 userID, present, TextOf(present, "look", userID), TextOf(present, "gender", userID), present.Find("effects", userID));
             avatar.nickname = TextOf(present, "nickname", userID);
             avatar.vip = present.Find("vip")?.IntOf(userID) ?? 0;
             avatar.subscription = present.Find("subscriptions", userID) ?? Json.Object();
-            yield return UntilDressed(dressing);
+            yield return settling;
         }
-
-        RestoreAction(userID);
     }
 
     /// <summary>One after the other, so that no frame has to dress a crowd; but nobody waits long for somebody else's clothes.</summary>
@@ -49,14 +47,14 @@ public sealed partial class LocationDataManager
 
     private static string TextOf(Json present, string table, string userID) => present.Find(table)?.TextOf(userID) ?? "";
 
-    private static bool IsInThisRoom(string userID, Json present) => present.TextOf("locationType") switch
+    private static bool IsInThisRoom(string userID) => userID == GameManager.user_id || Presence.Data?.TextOf("locationType") switch
     {
         "location" => true,
-        "room" => TextOf(present, "localRoom", userID) == $"{RoomManager.currentRoom}",
+        "room" => Presence.Find("localRoom")?.TextOf(userID) == $"{RoomManager.currentRoom}",
         _ => false,
     };
 
-    private (Player Avatar, Routine Dressing) MakeAvatar(string userID, Json present, string look, string gender, Json? effects)
+    private (Player Avatar, Routine Settling) MakeAvatar(string userID, Json present, string look, string gender, Json? effects)
     {
         Json? position = present.Find("position", userID);
         Player avatar = PutAvatar(isoEngine, userID, userID, position?.IntOf("x") ?? 0, position?.IntOf("y") ?? 0);
@@ -71,15 +69,24 @@ public sealed partial class LocationDataManager
             avatar.applyEffect(GameManager.instance.getActualEffect(effects), GameManager.instance.getActualEffectTime(effects));
         }
 
-        // Dressing goes on even when the pass that began it is stopped.
-        Routine dressing = StartRoutine(avatar.Wear(Look.From(look), false, true));
-        return (avatar, dressing);
+        return (avatar, StartRoutine(Settle(avatar, Look.From(look))));
     }
 
-    /// <summary>Lets a newcomer see what somebody was doing before.</summary>
+    /// <summary>Dresses somebody who then goes on with what they were doing; also when the pass that brought them in is stopped.</summary>
+    private IEnumerator Settle(Player avatar, Look look)
+    {
+        yield return UntilDressed(StartRoutine(avatar.Wear(look, false, true)));
+        if (avatar.IsAlive)
+        {
+            RestoreAction(avatar.isoID);
+        }
+    }
+
+    /// <summary>Lets a newcomer see what somebody was doing before. They may have begun something else while they were dressed.</summary>
     private static void RestoreAction(string userID)
     {
-        if (ActionsManager.instance is not { } actions || Presence.Find("action", userID) is not { } action)
+        if (ActionsManager.instance is not { } actions || actions.actionsIDPool.ContainsKey(userID)
+            || Presence.Find("action", userID) is not { } action)
         {
             return;
         }

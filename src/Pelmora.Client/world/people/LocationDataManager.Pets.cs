@@ -9,7 +9,7 @@ public sealed partial class LocationDataManager
     private IEnumerator BringPetsHome()
     {
         yield return BringOwnPets(IsShownHere);
-        yield return BringPresentPets(static (owner, pet) => owner != GameManager.user_id && IsOnWalk(pet));
+        yield return BringPresentPets(static (owner, pet) => owner != GameManager.user_id && IsOnWalk(pet) && IsInThisRoom(owner));
     }
 
     /// <summary>Elsewhere: the own pets that came along, then the host's at a home, or everybody's in a location.</summary>
@@ -80,7 +80,7 @@ public sealed partial class LocationDataManager
         isoEngine.addIso(isoID, "Pet", isoID, thing);
         isoEngine.setSizePoint(isoID, 1, 1, 5);
         thing.LocalScale = petScale;
-        if (record.TextOf("isWalking") == "y")
+        if (record.TextOf("isWalking") == "y" && IsInThisRoom(owner))
         {
             beside++;
             Json? position = Presence.Find("position", owner);

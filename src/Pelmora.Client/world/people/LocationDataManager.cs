@@ -44,6 +44,7 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
     /// <summary>Removes an avatar.</summary>
     public void deleteUser(string id)
     {
+        Main.instance.stopAndRemoveRoutine(id);
         if (ActionsManager.instance is { } actions)
         {
             if (ActionsManager.clickedPlayerID == id)
@@ -59,12 +60,15 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
         isoEngine.destroyIso(id);
     }
 
-    /// <summary>Removes a player's pets; called before the player's entries go.</summary>
-    public void deletePets(string id)
+    /// <summary>Removes a player's pets, or those at the player's side; called before the player's entries go.</summary>
+    public void deletePets(string id, bool onlyWalking = false)
     {
         foreach (string index in NamesOf(Presence.Find("pets", id)))
         {
-            RemovePet(PetID(index, id));
+            if (!onlyWalking || Presence.Find("pets", id, index)!.TextOf("isWalking") == "y")
+            {
+                RemovePet(PetID(index, id));
+            }
         }
 
         AssetsManager.instance.purgeUnusedTextures();
@@ -109,6 +113,7 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
             ActionsManager.instance?.HideInteractionElements();
         }
 
+        Main.instance.stopAndRemoveRoutine(isoID);
         Moving.instance?.stop(isoID);
         isoEngine.destroyIso(isoID);
     }

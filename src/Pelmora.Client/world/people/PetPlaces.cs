@@ -20,6 +20,15 @@ internal static class PetPlaces
         return free ?? new GridPoint(x, y);
     }
 
+    /// <summary>Writes down where a pet of this home has gone, for when its room is shown the next time.</summary>
+    public static void Keep(string index, int x, int y, int orientation)
+    {
+        if (Presence.Data is { } present)
+        {
+            PlayerState.Section(present, "petsPositionData")[index] = new Json { { "x", x }, { "y", y }, { "orientation", orientation } };
+        }
+    }
+
     private static GridPoint? FirstFree(IsoEngine grid, int x, int y, int stepX, int stepY)
     {
         for (int i = 0; i < CellsTried; i++)

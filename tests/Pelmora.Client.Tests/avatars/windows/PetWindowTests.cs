@@ -95,6 +95,24 @@ public sealed class PetWindowTests : WindowTest
     }
 
     [Fact]
+    public void What_a_pet_has_learnt_meanwhile_undoes_no_change()
+    {
+        State["pets"] = Pets("n", "n");
+        ZooManagement window = Open<ZooManagement>();
+        Tap(Find("0"), "shown");
+        Json trained = Pets("n", "n");
+        trained["0"]["skills"] = Json.Parse("""{"sit":{"level":1}}""");
+        trained["1"]["skills"] = Json.Object();
+        Answer($$"""{"command":"successfullyTrainedPet","thingsInventoryUnity":{},"pets":{{trained.Write()}}}""");
+        Tap(Find("1"), "nextRoom");
+        window.close();
+        Assert.Equal(1, State["pets"]["0"]["skills"]["sit"]["level"].Int);
+        Assert.Equal(
+            """{"command":"savePetsData","inRoom":"{\"1\":1}","isShowed":"{\"0\":\"n\"}","isWalking":"{}","locationID":"7"}""",
+            Assert.Single(TakeSent()));
+    }
+
+    [Fact]
     public void Three_pets_come_along()
     {
         State["pets"] = Pets("y", "y", "y", "y", "n");

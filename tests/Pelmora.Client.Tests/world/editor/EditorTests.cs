@@ -252,6 +252,24 @@ public sealed class EditorTests : RoomTest
     }
 
     [Theory]
+    [InlineData(false, "inEditModeRoom")]
+    [InlineData(true, "inEditModeRoom saveRoom updateRoomFurniture")]
+    public void A_guest_who_was_there_first_closes_the_editor(bool isChanged, string told)
+    {
+        State["locationID"] = "7";
+        State["locationData"] = Json.Parse("""{"id":{"7":1}}""");
+        Rooms.setEditMode(true);
+        if (isChanged)
+        {
+            Engine.getFurnitureController("31_31_2")!.deleteHandler();
+        }
+
+        Sent.Clear();
+        Multiplayer("""{"command":"userConnected","locationData":{"locationID":"7","id":{"8":1}}}""");
+        Assert.Equal((false, told), (Rooms.inEditor, string.Join(' ', Sent.Select(message => message["command"].Text))));
+    }
+
+    [Theory]
     [InlineData("Wall", 2, 8, 2, 30, "2_8_1 2_13_1 2_18_1 2_23_1 2_28_1")]
     [InlineData("Wall", 30, 3, 12, 3, "30_3_-1 25_3_-1 20_3_-1 15_3_-1")]
     [InlineData("Wall", 2, 60, 2, 72, "2_60_1 2_65_1")]

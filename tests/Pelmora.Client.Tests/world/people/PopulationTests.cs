@@ -6,6 +6,11 @@ namespace Pelmora.Client.Tests;
 public sealed class PopulationTests : RoomTest
 {
     private const string Look = "{}";
+    private const string Sits =
+        """{"command":"actionOnFurniture","id":"8","actionID":"10_20_0","x":11,"y":21,"destX":14,"destY":23,"orientation":1}""";
+    private const string Dances = """{"command":"actionOnPlayer","id":"8","animation":"danceMaid"}""";
+    private const string Walks =
+        """{"command":"moving","id":"8","positionData":{"x":25,"y":30,"orientation":1},"path":"{\"0\":[25,30]}"}""";
 
     /// <summary>The player is 7, 8 and 9 are others; 9 is in another room. Pets: own 0 (home), 1 (out), 2 (out, sick); 8's 0 (out) and 1 (home).</summary>
     [Theory]
@@ -44,6 +49,42 @@ public sealed class PopulationTests : RoomTest
         Assert.Equal("7 9 Pet_1_7", string.Join(' ', Engine.getIsoParametersPool().Keys.Order(StringComparer.Ordinal)));
         People.deletePetsAndUsers();
         Assert.Empty(Engine.getIsoParemetersList());
+    }
+
+    /// <summary>Nobody is seen from another room, or while the player travels; afterwards all are where they are, at what they do now.</summary>
+    [Theory]
+    [InlineData("sit", 14, 23, Sits)]
+    [InlineData("danceMaid", 20, 30, Dances)]
+    [InlineData("stay", 25, 30, Dances, Walks)]
+    [InlineData("stay", 25, 30, Sits, Walks)]
+    public void What_others_do_goes_on_unseen(string movement, int x, int y, params string[] news)
+    {
+        Item("Sofa", "Sofa1", 4, 8);
+        Put("Sofa", "Sofa1", "10_20_0", 10, 20);
+        Describe("7", "room", "Home");
+        Array.ForEach(news, Multiplayer);
+        for (int look = 0; look < 2; look++)
+        {
+            Run(People.initPetsAndUsers());
+            Assert.Equal((movement, (x, y)), (Engine.getIsoObject("8")!.Get<Player>()!.animState.Replace("Breathe", ""), Cell("8")));
+            People.deletePetsAndUsers();
+        }
+    }
+
+    /// <summary>8 goes into the next room and comes back: as the host, and as a guest with a pet.</summary>
+    [Theory]
+    [InlineData("8", "7 Pet_1_7 Pet_1_8", "7 8 Pet_1_7 Pet_1_8")]
+    [InlineData("7", "7 Pet_0_7", "7 8 Pet_0_7 Pet_0_8")]
+    public void Pets_stay_in_their_room_or_at_their_owners_side(string home, string without, string with)
+    {
+        Describe(home, "room", "Home");
+        Run(People.initPetsAndUsers());
+        foreach ((int room, string expected) in new[] { (1, without), (0, with) })
+        {
+            Multiplayer($$"""{"command":"userChangedLocalRoom","locationID":"{{home}}","id":"8","newRoom":{{room}}}""");
+            Run(People.initPetsAndUsers());
+            Assert.Equal(expected, string.Join(' ', Engine.getIsoParametersPool().Keys.Order(StringComparer.Ordinal)));
+        }
     }
 
     [Fact]
