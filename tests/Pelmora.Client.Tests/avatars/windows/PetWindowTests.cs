@@ -106,7 +106,8 @@ public sealed class PetWindowTests : WindowTest
         Answer($$"""{"command":"successfullyTrainedPet","thingsInventoryUnity":{},"pets":{{trained.Write()}}}""");
         Tap(Find("1"), "nextRoom");
         window.close();
-        Assert.Equal(1, State["pets"]["0"]["skills"]["sit"]["level"].Int);
+        Assert.Equal(
+            (1, "n", 1), (State["pets"]["0"]["skills"]["sit"]["level"].Int, State["pets"]["0"]["isShowed"].Text, State["pets"]["1"]["inRoom"].Int));
         Assert.Equal(
             """{"command":"savePetsData","inRoom":"{\"1\":1}","isShowed":"{\"0\":\"n\"}","isWalking":"{}","locationID":"7"}""",
             Assert.Single(TakeSent()));

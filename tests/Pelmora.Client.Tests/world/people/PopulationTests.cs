@@ -24,7 +24,7 @@ public sealed class PopulationTests : RoomTest
         Describe(place, kind, name);
         Run(People.initPetsAndUsers());
         Run(People.initPetsAndUsers());
-        Assert.Equal(expected, string.Join(' ', Engine.getIsoParametersPool().Keys.Order(StringComparer.Ordinal)));
+        Assert.Equal(expected, Everybody());
     }
 
     [Fact]
@@ -46,7 +46,7 @@ public sealed class PopulationTests : RoomTest
         Run(People.initPetsAndUsers());
         Multiplayer("""{"command":"userDisonnected","id":"8"}""");
         Pass(0.2);
-        Assert.Equal("7 9 Pet_1_7", string.Join(' ', Engine.getIsoParametersPool().Keys.Order(StringComparer.Ordinal)));
+        Assert.Equal("7 9 Pet_1_7", Everybody());
         People.deletePetsAndUsers();
         Assert.Empty(Engine.getIsoParemetersList());
     }
@@ -82,8 +82,10 @@ public sealed class PopulationTests : RoomTest
         foreach ((int room, string expected) in new[] { (1, without), (0, with) })
         {
             Multiplayer($$"""{"command":"userChangedLocalRoom","locationID":"{{home}}","id":"8","newRoom":{{room}}}""");
+            Pass(0.2);
+            string seen = Everybody();
             Run(People.initPetsAndUsers());
-            Assert.Equal(expected, string.Join(' ', Engine.getIsoParametersPool().Keys.Order(StringComparer.Ordinal)));
+            Assert.Equal((expected, expected), (seen, Everybody()));
         }
     }
 
@@ -96,6 +98,8 @@ public sealed class PopulationTests : RoomTest
         Assert.Equal("Tobias", Engine.getIsoObject("9")!.Get<Player>()!.nickname);
         Assert.NotNull(Engine.getIsoObject("8"));
     }
+
+    private string Everybody() => string.Join(' ', Engine.getIsoParametersPool().Keys.Order(StringComparer.Ordinal));
 
     private static void Describe(string place, string kind, string name)
     {
