@@ -82,8 +82,16 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
         inActionIDPool.Remove(playerID);
         Restore(record);
 
+        // Of the others the place's document knows by what they tell: who goes out of sight may well go on.
+        if (playerID != GameManager.user_id)
+        {
+            return;
+        }
+
+        Presence.Find("action")?.Remove(playerID);
+
         // At the end of the game the connection goes together with the place.
-        if (playerID == GameManager.user_id && SocketMultiplayer.IsThere)
+        if (SocketMultiplayer.IsThere)
         {
             SocketMultiplayer.SendHere("cancelAction");
         }
