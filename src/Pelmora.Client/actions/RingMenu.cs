@@ -23,6 +23,9 @@ internal sealed class RingMenu : Component
     private static readonly Vector2 coveredBelow = new(0.11f, 0.3f);
     private static readonly Vector2 coveredAbove = new(0.17f, 0.16f);
 
+    /// <summary>From an icon's corner to its edges, left and right, on which a tap must reach it.</summary>
+    private static readonly Vector2[] edges = [new(0, 0.2f), new(0.4f, 0.2f)];
+
     private static readonly Color shadow = new(0, 0.064532f, 0.2352941f);
 
     /// <summary>Where a caption's dark copies lie: its shadow, and a rim that sets it off from pale floors.</summary>
@@ -32,6 +35,11 @@ internal sealed class RingMenu : Component
     private Style style = null!;
     private Atlas? sheet;
     private int slots;
+
+    /// <summary>Where the icons come to rest, and the box around these places.</summary>
+    private Vector2[] rests = [];
+    private Vector2 lowest;
+    private Vector2 highest;
 
     private float Radius => Math.Max(UsualRadius, RadiusPerSlot * slots);
 
@@ -58,6 +66,9 @@ internal sealed class RingMenu : Component
         menu.around = around;
         menu.style = style;
         menu.slots = slots;
+        menu.rests = [.. Enumerable.Range(1, slots).Select(slot => ActionsManager.getCoordByAngle(360 / slots * slot, menu.Radius))];
+        menu.lowest = menu.rests.Aggregate(Vector2.Zero, Vector2.Min);
+        menu.highest = menu.rests.Aggregate(Vector2.Zero, Vector2.Max);
         menu.sheet = Shared.Sheet(style.Sheet);
         menu.Follow();
         return menu;
@@ -91,10 +102,29 @@ internal sealed class RingMenu : Component
         var place = new Vector2(around.Position.X, around.Position.Y) + style.Place;
         (Vector2 from, Vector2 to) = GameManager.instance.mainCamera.View;
         Vector2 size = to - from;
-        var ring = new Vector2(Radius);
-        place = Vector2.Max(Vector2.Min(place, to - (coveredAbove * size) - ring - reachUp),
-            from + (coveredBelow * size) + ring + reachDown);
-        Object.Position = new Vector3(place, Object.Position.Z);
+        Vector2 least = from + reachDown - lowest;
+        Vector2 most = to - reachUp - highest;
+        Vector2 clear = Vector2.Max(Vector2.Min(place, most - (coveredAbove * size)), least + (coveredBelow * size));
+
+        // The display stands at the sides only here and there, and the ring gives way to what it would lie under.
+        Vector2 near = clear with { X = Math.Max(Math.Min(place.X, most.X), least.X) };
+        Object.Position = new Vector3(near.X == clear.X || IsCovered(near) ? clear : near, Object.Position.Z);
+    }
+
+    private bool IsCovered(Vector2 place)
+    {
+        foreach (Vector2 rest in rests)
+        {
+            foreach (Vector2 edge in edges)
+            {
+                if (Interface.Covers(GameManager.instance.mainCamera.ToScreen(place + rest + edge)))
+                {
+                    return true;
+                }
+            }
+        }
+
+        return false;
     }
 
     private SpriteRenderer Icon(string name, string sprite, int slot)
@@ -108,8 +138,7 @@ internal sealed class RingMenu : Component
             CircleCollider.Around(shown, icon);
         }
 
-        Vector2 goal = ActionsManager.getCoordByAngle(360 / slots * slot, Radius);
-        Tweens.Start("menu " + name, Vector2.Zero, goal, SecondsOfFlight, Ease.ElasticOut,
+        Tweens.Start("menu " + name, Vector2.Zero, rests[slot - 1], SecondsOfFlight, Ease.ElasticOut,
             place => icon.LocalPosition = new Vector3(place, 0), null, this);
         return picture;
     }

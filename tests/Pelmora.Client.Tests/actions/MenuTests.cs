@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pelmora.Engine;
 using Xunit;
 
@@ -77,6 +78,25 @@ public sealed class MenuTests : ActionTest
         (var from, var to) = GameManager.instance.mainCamera.View;
         Assert.All(World.Find("menu")!.Children, icon => Assert.True(
             icon.Position.X > from.X && icon.Position.Y > from.Y && icon.Position.X + 0.5f < to.X && icon.Position.Y + 0.5f < to.Y));
+    }
+
+    /// <summary>Beside the edge a ring moves away from its avatar only where the display would cover an icon.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Rings_stand_around_their_avatar_near_the_edge_too(bool isCovered)
+    {
+        Camera camera = GameManager.instance.mainCamera;
+        (var from, var to) = camera.View;
+        camera.Object.Position += Me.Object.Position - new Vector3(from + new Vector2(1.6f, (to.Y - from.Y) / 2), Me.Object.Position.Z);
+        if (isCovered)
+        {
+            GameManager.instance.gui.Plain("cover", Color.White, default, (60, 2000));
+        }
+
+        Tap(Me.Object);
+        Pass(0.2);
+        Assert.Equal(isCovered, World.Find("menu")!.Position.X > Me.Object.Position.X + 0.1f);
     }
 
     private static string Icons() => string.Join(' ', World.Find("menu")!.Children.Select(icon => icon.Name));
