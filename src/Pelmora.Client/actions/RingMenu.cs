@@ -15,6 +15,9 @@ internal sealed class RingMenu : Component
     private const double SecondsOfFlight = 2.1;
     private const string Layer = "UserMenu";
 
+    /// <summary>How far up the display reaches in the corners, with the chat's icon and the wheel.</summary>
+    private const float CoveredInCorners = 0.37f;
+
     /// <summary>How far icons and captions reach beyond the ring when they have come to rest.</summary>
     private static readonly Vector2 reachDown = new(0.3f, 0.2f);
     private static readonly Vector2 reachUp = new(0.8f, 0.5f);
@@ -107,7 +110,7 @@ internal sealed class RingMenu : Component
         Vector2 clear = Vector2.Max(Vector2.Min(place, most - (coveredAbove * size)), least + (coveredBelow * size));
 
         // The display stands at the sides only here and there, and the ring gives way to what it would lie under.
-        Vector2 near = clear with { X = Math.Max(Math.Min(place.X, most.X), least.X) };
+        var near = new Vector2(Math.Max(Math.Min(place.X, most.X), least.X), Math.Max(clear.Y, least.Y + (CoveredInCorners * size.Y)));
         Object.Position = new Vector3(near.X == clear.X || IsCovered(near) ? clear : near, Object.Position.Z);
     }
 
