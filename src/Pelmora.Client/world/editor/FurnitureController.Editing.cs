@@ -49,12 +49,12 @@ public sealed partial class FurnitureController
         }
     }
 
-    /// <summary>Turns the piece to its other side and takes it up.</summary>
+    /// <summary>Turns the piece to its other side and takes it up. What hangs on a wall turns on its way to the other one.</summary>
     public void rotateHandler()
     {
         if (EditedPlace is { } engine && RoomManager.instance is { } room)
         {
-            TakeUp(engine, room, turned: true);
+            TakeUp(engine, room, turned: !PlacingRules.IsHanging(isoTag));
             QuestEvents.Report("rotateFurnAction");
         }
     }

@@ -14,7 +14,7 @@ internal static class PlacingRules
     private const int FrontX = 71;
     private const int FrontY = 72;
 
-    /// <summary>A door this near to its wall goes into it.</summary>
+    /// <summary>A door this near to its wall goes into it, and so does one from beyond.</summary>
     private const int DoorReach = 3;
 
     /// <summary>The cell under the pointer, as if there were no walls.</summary>
@@ -31,9 +31,27 @@ internal static class PlacingRules
         return new GridPoint(cell.X + behind, cell.Y + behind);
     }
 
+    /// <summary>It hangs on one of the back walls, and nowhere else.</summary>
+    public static bool IsHanging(string isoTag) => isoTag is "Window" or "Painting" or "Wall_TV";
+
+    /// <summary>The side of the back wall that is seen above a cell.</summary>
+    public static int WallAbove(GridPoint cell) => cell.X - FirstX < cell.Y - FirstY ? 1 : -1;
+
+    /// <summary>The point of a back wall's foot straight above a cell, or below it. It may lie beyond the wall's ends.</summary>
+    public static GridPoint FootOfWall(int side, GridPoint cell) => side == 1
+        ? new GridPoint(FirstX, cell.Y - (cell.X - FirstX))
+        : new GridPoint(cell.X - (cell.Y - FirstY), FirstY);
+
     /// <summary>The place that is meant for a piece which is held over a cell.</summary>
-    public static GridPoint For(IsoParameters piece, GridPoint held)
+    public static GridPoint For(IsoEngine engine, IsoParameters piece, GridPoint held)
     {
+        if (IsHanging(piece.isoTag))
+        {
+            (int width, int length) = SizeOf(engine, piece);
+            GridPoint foot = FootOfWall(piece.orientation, held);
+            return new GridPoint(Math.Clamp(foot.X, FirstX, FrontX - width), Math.Clamp(foot.Y, FirstY, FrontY - length));
+        }
+
         GridPoint at = BeforeWalls(held);
         if (piece.isoTag != "Door")
         {
@@ -41,8 +59,8 @@ internal static class PlacingRules
         }
 
         return piece.orientation == -1
-            ? at with { Y = Math.Abs(at.Y - FrontY) <= DoorReach ? FrontY : at.Y }
-            : at with { X = Math.Abs(at.X - FrontX) <= DoorReach ? FrontX : at.X };
+            ? at with { Y = at.Y >= FrontY - DoorReach ? FrontY : at.Y }
+            : at with { X = at.X >= FrontX - DoorReach ? FrontX : at.X };
     }
 
     /// <summary>Does a small thing stand wholly on a table there? The table must reach beyond it.</summary>
@@ -78,13 +96,22 @@ internal static class PlacingRules
             return "PlaceOutside";
         }
 
+        bool isDoor = piece.isoTag == "Door";
         if ((y == FrontY && x <= FrontX) || (x == FrontX && y <= FrontY))
         {
-            bool isItsWall =
-                piece.isoTag == "Door" && (piece.orientation == -1 ? at.Y == FrontY && x < FrontX : at.X == FrontX && y < FrontY);
+            if (!isDoor)
+            {
+                return "PlaceFrontWall";
+            }
 
             // The wall is closed except where a door stands already.
-            return !isItsWall ? "PlaceFrontWall" : engine.isWalkable(x, y) ? "PlaceTaken" : null;
+            bool isItsWall = piece.orientation == -1 ? at.Y == FrontY && x < FrontX : at.X == FrontX && y < FrontY;
+            return !isItsWall ? "PlaceDoorTurned" : engine.isWalkable(x, y) ? "PlaceTaken" : null;
+        }
+
+        if (isDoor && (x > FrontX || y > FrontY))
+        {
+            return "PlaceOutside";
         }
 
         if (!IsoEngine.isSettable(piece.isoTag))

@@ -21,6 +21,9 @@ public sealed partial class RoomManager
     /// </summary>
     internal GridPoint hold { get; private set; }
 
+    /// <summary>Where the pointer was when a piece came from the inventory, for as long as it rests there.</summary>
+    private Vector2? restingPointer;
+
     private float mouseOverInterval;
     private double lastTapAt = double.NegativeInfinity;
 
@@ -43,6 +46,7 @@ public sealed partial class RoomManager
         }
 
         PutBack();
+        restingPointer = null;
         takedPlacedObject = true;
         origin = RoomEntry.Of(piece) with { Side = turned ? -piece.orientation : piece.orientation };
         GridPoint pointer = PlacingRules.UnderPointer(isoEngine);
@@ -102,6 +106,7 @@ public sealed partial class RoomManager
             takedPlacedObject = true;
             (int width, int length) = PlacingRules.SizeOf(isoEngine, piece);
             hold = new GridPoint(-width / 2, -length / 2);
+            restingPointer = Input.Pointer;
             Follow();
         }
     }
@@ -191,8 +196,14 @@ public sealed partial class RoomManager
             return null;
         }
 
-        GridPoint pointer = PlacingRules.UnderPointer(isoEngine);
-        GridPoint at = PlacingRules.For(piece, new GridPoint(pointer.X + hold.X, pointer.Y + hold.Y));
+        GridPoint aim = Aim();
+        if (PlacingRules.IsHanging(piece.isoTag) && PlacingRules.WallAbove(aim) != piece.orientation)
+        {
+            isoEngine.rotateIso(piece.isoID);
+            hold = new GridPoint(hold.Y, hold.X);
+        }
+
+        GridPoint at = PlacingRules.For(isoEngine, piece, new GridPoint(aim.X + hold.X, aim.Y + hold.Y));
         int z = PlacingRules.IsOnTable(isoEngine, piece, at) ? 2 : 0;
         if ((piece.isoPointX, piece.isoPointY, piece.isoPointZ) != (at.X, at.Y, z))
         {
@@ -203,6 +214,22 @@ public sealed partial class RoomManager
         string? refusal = PlacingRules.Refusal(isoEngine, piece, at);
         Tint(refusal is null);
         return refusal;
+    }
+
+    /// <summary>
+    /// The cell over which the piece is held. The pointer comes from the inventory's tile, which may lie over the yard or the display:
+    /// until it moves, the piece is shown in the middle of the view.
+    /// </summary>
+    private GridPoint Aim()
+    {
+        if (restingPointer != Input.Pointer)
+        {
+            restingPointer = null;
+            return PlacingRules.UnderPointer(isoEngine);
+        }
+
+        Vector3 middle = isoEngine.unitsWorldScreenToPoint(GameManager.instance.mainCamera.Object.Position);
+        return new GridPoint((int)middle.X, (int)middle.Y);
     }
 
     private void Tint(bool isFree)

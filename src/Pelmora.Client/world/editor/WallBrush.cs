@@ -23,11 +23,7 @@ internal sealed class WallBrush(IsoEngine preview, IsoEngine laid) : CoveringBru
     /// <summary>The point of the wall's foot straight below the pointer (or above it), so that the piece hangs where one points.</summary>
     private GridPoint Along(int side)
     {
-        GridPoint cell = PlacingRules.UnderPointer(Preview);
-        int across = cell.X - PlacingRules.FirstX;
-        int along = cell.Y - PlacingRules.FirstY;
-        return side == 1
-            ? new GridPoint(PlacingRules.FirstX, Math.Clamp(PlacingRules.FirstY + along - across, PlacingRules.FirstY, LastY))
-            : new GridPoint(Math.Clamp(PlacingRules.FirstX + across - along, PlacingRules.FirstX, LastX), PlacingRules.FirstY);
+        GridPoint foot = PlacingRules.FootOfWall(side, PlacingRules.UnderPointer(Preview));
+        return new GridPoint(Math.Clamp(foot.X, PlacingRules.FirstX, LastX), Math.Clamp(foot.Y, PlacingRules.FirstY, LastY));
     }
 }

@@ -29,6 +29,7 @@ public sealed class EditorTests : RoomTest
         Item("Vase", "Vase1", 2, 2);
         Item("Door", "Door1", 1, 6, 0);
         Item("Chair", "Chair1", 3, 3);
+        Item("Painting", "Painting1", 1, 5);
         Item("Wall", "Wall1", 5, 5);
         Item("Floor", "Floor1", 5, 5);
         Item("Floor", "Floor2", 5, 5);
@@ -122,10 +123,11 @@ public sealed class EditorTests : RoomTest
     [InlineData("Vase", 1, 31, 31, "PlaceTaken")] // in the other vase
     [InlineData("Vase", 1, 71, 40, "PlaceFrontWall")]
     [InlineData("Door", -1, 30, 72, null)]
-    [InlineData("Door", 1, 30, 72, "PlaceFrontWall")]
+    [InlineData("Door", 1, 30, 72, "PlaceDoorTurned")]
     [InlineData("Door", 1, 71, 30, null)]
     [InlineData("Door", -1, 50, 72, "PlaceTaken")] // in the other door
-    [InlineData("Door", -1, 68, 72, "PlaceFrontWall")] // round the corner
+    [InlineData("Door", -1, 68, 72, "PlaceDoorTurned")] // round the corner
+    [InlineData("Door", 1, 40, 78, "PlaceOutside")]
     public void What_cannot_stand_there_says_why(string kind, int orientation, int x, int y, string? reason)
     {
         Rooms.setEditMode(true);
@@ -136,6 +138,44 @@ public sealed class EditorTests : RoomTest
         PutDown(x, y);
         Assert.Equal(reason is not null, Engine.getIsoObject(IsoEngine.placedIsoObject) is not null);
         Assert.Equal(reason is not null, World.Find("placingHint") is not null);
+    }
+
+    [Theory]
+    [InlineData(40, 20, 21, 3, -1)]
+    [InlineData(20, 40, 2, 20, 1)]
+    [InlineData(10, -10, 21, 3, -1)] // on the wall itself
+    [InlineData(70, 4, 66, 3, -1)] // at its end
+    [InlineData(4, 4, 2, 3, -1)] // in the corner
+    public void Pictures_hang_on_the_wall_above_the_pointer(int x, int y, int hangsX, int hangsY, int side)
+    {
+        Rooms.setEditMode(true);
+        Bring("Painting");
+        Point(30, 30);
+        TapCell(x, y);
+        IsoParameters picture = Engine.getIsoParemetersList().Single(p => p.isoTag == "Painting");
+        Assert.Equal((hangsX, hangsY, side), (picture.isoPointX, picture.isoPointY, picture.orientation));
+    }
+
+    [Fact]
+    public void A_door_let_go_beyond_the_front_edge_lands_in_it()
+    {
+        Rooms.setEditMode(true);
+        Bring("Door");
+        PutDown(78, 30);
+        Assert.Equal("Door", Engine.getIsoTag("71_30_0"));
+    }
+
+    [Fact]
+    public void A_piece_from_the_inventory_is_seen_at_once_wherever_the_pointer_is()
+    {
+        Rooms.setEditMode(true);
+        Point(40, 40);
+        Feed(new Vector2(5, 5), false);
+        Bring("Chair");
+        Frame.StepMany(2);
+        Assert.Equal((40 + Rooms.hold.X, 40 + Rooms.hold.Y), Cell(IsoEngine.placedIsoObject));
+        Point(20, 25);
+        Assert.Equal((20 + Rooms.hold.X, 25 + Rooms.hold.Y), Cell(IsoEngine.placedIsoObject));
     }
 
     [Theory]
