@@ -16,6 +16,7 @@ public static class LayerKinds
         ["panel"] = (c, at, w) => Joinery.Panel(c, at, HueAt(w, 0), HueAt(w, 1)),
         ["box"] = (c, at, w) => Joinery.Frame(c, at, 20, 10, HueAt(w, 0), HueAt(w, 1)),
         ["sheet"] = (c, at, w) => Joinery.Frame(c, at, 14, 6, HueAt(w, 0), HueAt(w, 1)),
+        ["fine"] = (c, at, w) => Fine(c, at, Number(w[0]), w[1], w[2..]),
         ["rim"] = (c, at, _) => Joinery.Rim(c, at, 18, 8),
         ["title"] = (c, at, w) => Joinery.Title(c, at, HueAt(w, 0)),
         ["plate"] = (c, at, w) => Joinery.Title(c, at, HueAt(w, 0), false),
@@ -168,6 +169,7 @@ public static class LayerKinds
         ["photo"] = (c, at, _) => Keepsakes.Photo(c, at),
         ["advent-house"] = (c, at, _) => AdventHouse.Paint(c, at),
         ["advent-door"] = (c, at, w) => AdventHouse.Door(c, at, Hue.Of(w[0])),
+        ["advent-doorway"] = (c, at, _) => AdventHouse.Doorway(c, at),
         ["advent-niche"] = (c, at, _) => AdventHouse.Niche(c, at),
         ["ray-disc"] = (c, at, w) => Marks.Rays(c, at, Hue.Of(w[0])),
         ["news"] = (c, at, w) => NewsPictures.Paint(c, at, w),
@@ -184,6 +186,16 @@ public static class LayerKinds
         }
 
         paint(canvas, at, words);
+    }
+
+    /// <summary>Another layer with lines as thin as befits a picture that is shown so many times larger.</summary>
+    private static void Fine(SKCanvas canvas, SKRect at, float shown, string kind, string[] words)
+    {
+        canvas.Save();
+        canvas.Translate(at.Left, at.Top);
+        canvas.Scale(1 / shown);
+        Kinds[kind](canvas, SKRect.Create(at.Width * shown, at.Height * shown), words);
+        canvas.Restore();
     }
 
     private static Hue? HueAt(string[] words, int index) => words.Length > index && words[index] != "-" ? Hue.Of(words[index]) : null;

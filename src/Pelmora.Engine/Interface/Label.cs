@@ -51,6 +51,9 @@ public sealed class Label : Graphic
     /// <summary>Drawn first to last, then the text itself.</summary>
     public List<Shadow> Shadows { get; } = [];
 
+    /// <summary>How much of their distance the shadows keep, for letters that were made smaller.</summary>
+    public float ShadowScale { get; set; } = 1;
+
     /// <summary>The height that the whole text needs at the box's width; exact at once, also for hidden texts.</summary>
     public float PreferredHeight => Layout().Size.Y;
 
@@ -68,7 +71,7 @@ public sealed class Label : Graphic
         field?.DrawSelection(painter);
         foreach (Shadow shadow in Shadows)
         {
-            painter.Text(shown, corner + shadow.Offset, shadow.Color.WithAlpha(shadow.Color.A * Color.A));
+            painter.Text(shown, corner + (shadow.Offset * ShadowScale), shadow.Color.WithAlpha(shadow.Color.A * Color.A));
         }
 
         painter.Text(shown, corner, ShownColor);

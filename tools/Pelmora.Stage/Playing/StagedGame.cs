@@ -80,6 +80,7 @@ internal sealed class StagedGame : IDisposable
     public static void CloseWindows()
     {
         NPCDialogManager.instance?.closeDialog();
+        World.Find("notificationsCenterArea")?.DestroyChildren();
         foreach (SceneObject layer in WindowLayers.Select(name => World.Find(name)!))
         {
             foreach (Component window in layer.Components.Where(part => part is not (Canvas or Button)).ToArray())

@@ -64,6 +64,13 @@ public static class AdventHouse
         Felt.Shape(canvas, Felt.Parse(Invariant($"M{at.Left + 3} {at.Top + 34}l11 -12V{at.Bottom - 12}l-11 8Z")), Hue.Of("cream"), 2, 1.8f);
     }
 
+    /// <summary>How far one sees into a niche, between its frame and the open door.</summary>
+    public static void Doorway(SKCanvas canvas, SKRect at)
+    {
+        canvas.ClipRect(new SKRect(at.Left + 14, at.Top, at.Right, at.Bottom));
+        Felt.Fill(canvas, Arch(at, 7), SKColors.White);
+    }
+
     private static SKPath Arch(SKRect at, float inset)
     {
         at.Inflate(-inset, -inset);

@@ -41,11 +41,12 @@ public static class Scenes
         (string Icon, float X, float Y, float Size, float Turn)[] things =
         [
             // The players stand at both edges, and the board covers the middle.
-            ("lollipop", 268, 470, 150, -6), ("lollipop-blue", 1012, 470, 150, 7), ("cake", 1010, 630, 100, 0), ("cookie", 272, 630, 80, 12),
-            ("candy", 266, 744, 70, -14), ("heart", 1016, 748, 58, 10),
+            ("lollipop", 268, 480, 150, -6), ("lollipop-blue", 1012, 480, 150, 7), ("cake", 1010, 654, 100, 0), ("cookie", 262, 632, 80, 12),
+            ("candy", 246, 728, 70, -14), ("heart", 1032, 744, 58, 10),
         ];
         foreach ((string icon, float x, float y, float size, float turn) in things)
         {
+            Felt.Fill(canvas, Felt.Oval(x, y + (size * 0.46f), Math.Min(size * 0.4f, 32), Math.Min(size * 0.09f, 7)), Hue.Of("plum").Line.WithAlpha(50));
             IconBook.Draw(canvas, icon, x, y, size, turn);
         }
     }

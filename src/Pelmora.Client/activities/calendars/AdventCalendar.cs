@@ -102,8 +102,8 @@ public sealed class AdventCalendar : GameWindow
                 cell.ShowFurniture(gift.TextOf("category"), gift.TextOf("name"));
                 break;
             case "clothes":
-                SceneObject doorway = Clip((22, 8), (84, 88), on: cell, name: "doorway");
-                CloseUp.Show(doorway, middle: (42, 44), room: (80, 84), gift.TextOf("category"), gift.TextOf("name"));
+                SceneObject doorway = Picture("doorway.png", default, on: cell, name: "doorway").AsMask();
+                CloseUp.Show(doorway, middle: (63, 54), room: (84, 88), gift.TextOf("category"), gift.TextOf("name"));
                 break;
             case "potion":
                 Counted(gift.TextOf("name"), Potion(gift) + ".png", (37, 33), scale: 0.5f);

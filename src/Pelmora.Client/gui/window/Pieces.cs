@@ -130,12 +130,13 @@ public static class Pieces
     /// <summary>Makes the letters smaller until the whole text stands in its box.</summary>
     public static Label Fit(this Label label)
     {
-        float smallest = label.Style.Size / 2;
-        while (label.Style.Size > smallest && !Stands(label))
+        float largest = label.Style.Size;
+        while (label.Style.Size > largest / 2 && !Stands(label))
         {
             label.Style = label.Style with { Size = label.Style.Size - 1 };
         }
 
+        label.ShadowScale *= label.Style.Size / largest;
         return label;
     }
 
@@ -144,6 +145,7 @@ public static class Pieces
     {
         label.Text = text;
         label.Style = label.Style with { Size = largest };
+        label.ShadowScale = 1;
         label.Fit();
     }
 

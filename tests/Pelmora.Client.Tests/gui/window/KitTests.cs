@@ -105,6 +105,17 @@ public sealed class KitTests : WindowTest
     }
 
     [Fact]
+    public void Letters_that_shrink_take_their_shadow_along()
+    {
+        var look = new Lettering(30) { Shadow = Color.Black, ShadowAt = (5, -5), Fits = true };
+        Label label = new SceneObject("window").Text(string.Join(' ', Enumerable.Repeat("word", 12)), default, (200, 80), look);
+        Assert.InRange(label.Style.Size, 15, 25);
+        Assert.Equal(label.Style.Size / 30, label.ShadowScale, 3);
+        label.Rewrite("word", 30);
+        Assert.Equal((30, 1), (label.Style.Size, label.ShadowScale));
+    }
+
+    [Fact]
     public void A_covered_button_is_out_of_reach()
     {
         Grid(twoByTwo, "a");
