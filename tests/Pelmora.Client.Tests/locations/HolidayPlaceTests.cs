@@ -75,13 +75,18 @@ public sealed class HolidayPlaceTests : LocationTest
     }
 
     [Theory]
-    [InlineData(0, "BigTableRepair", 35, 35, 0, "RepairNextVisit")]
-    [InlineData(8, "TreeRepair", 5, 40, 3)]
+    [InlineData(0, 35, 35, 0, "MendUnderHammer", "RepairNextVisit")]
+    [InlineData(8, 5, 40, 3)]
     public void A_repair_mends_what_it_is_for_and_the_next_one_waits_for_another_visit(
-        int repairs, string workedOn, int x, int y, int height, params string[] notices)
+        int repairs, int x, int y, int height, params string[] notices)
     {
         Visit(repairs, items: "{}");
-        Work(workedOn);
+        if (repairs < 2)
+        {
+            Work("BigTableRepair");
+        }
+
+        Work(broken[repairs]);
         Until(() => Grid.getIsoParameters("Lounger") is { } mended && (mended.isoPointX, mended.isoPointY, mended.isoPointZ) == (x, y, height));
         Assert.Null(Grid.getIsoObject(broken[repairs]));
 

@@ -99,7 +99,7 @@ public sealed class HolidayTests
         await using Client ann = await test.SignIn("ann");
         await using Client bob = await test.SignIn("bob");
         JsonObject made = await Create(ann, "diamonds", "Cove", password: "");
-        await bob.Ask(WayTo(made).Replace("sesame", ""), Entered);
+        await bob.Ask(WayTo(made).Replace(""","password":"sesame" """.Trim(), ""), Entered);
     }
 
     [Fact]

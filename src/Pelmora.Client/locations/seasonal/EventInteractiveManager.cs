@@ -106,7 +106,7 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
         {
             if (collected.Count >= recipe.ToCollect.Length)
             {
-                Repair(recipe);
+                Repair(thing, recipe);
             }
             else if (checkThing(thing.isoName) && collected.Add(thing.isoName))
             {
@@ -123,11 +123,19 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
         Sounds.Play("take");
     }
 
-    /// <summary>Whatever the player works on last, it is the thing whose turn it is that becomes whole.</summary>
-    private void Repair(RepairRecipe recipe)
+    /// <summary>Mends the thing under the hammer, and nothing else before its turn.</summary>
+    private void Repair(IsoParameters thing, RepairRecipe recipe)
     {
-        if (NewYear.Repair(currentRecipe) is (var broken, var mended)
-            && SocketDataCommunication.Order("repairEventFurniture", ("currentRecipe", currentRecipe)))
+        if (NewYear.Repair(currentRecipe) is not (var broken, var mended))
+        {
+            return;
+        }
+
+        if (thing.isoID != broken)
+        {
+            Notices.Show("MendUnderHammer");
+        }
+        else if (SocketDataCommunication.Order("repairEventFurniture", ("currentRecipe", currentRecipe)))
         {
             isRepaired = true;
             isoEngine.destroyIso(broken);
