@@ -23,26 +23,29 @@ internal sealed class RequestBox : Component
     /// <summary>It waits for the end of a game that is being played.</summary>
     public bool CanWait { get; set; } = true;
 
+    /// <summary>It is heard when it appears.</summary>
+    public bool IsLoud { get; set; } = true;
+
     public void Put(bool isPlaying, float? sizeAside)
     {
         bool isShown = !(isPlaying && CanWait);
         float scale = sizeAside ?? Scale;
+        if (isShown && !Object.ActiveSelf && IsLoud)
+        {
+            Sounds.Play("notificationBig");
+        }
+
         if (isShown != Object.ActiveSelf || scale != Object.LocalScale.X)
         {
             Object.ActiveSelf = isShown;
             Object.LocalScale = new Vector2(scale);
-            Appear();
+            appearedAt = Frame.RealTime;
+            TakeTaps(false);
         }
         else if (isNew && Frame.RealTime - appearedAt >= FirstMoment)
         {
             TakeTaps(true);
         }
-    }
-
-    public void Appear()
-    {
-        appearedAt = Frame.RealTime;
-        TakeTaps(false);
     }
 
     private void TakeTaps(bool takes)

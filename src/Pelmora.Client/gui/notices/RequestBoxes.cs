@@ -35,7 +35,6 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     /// <summary>What another player did or asks. The kind decides on the picture, the buttons and what they send.</summary>
     public void Show(string text, string type, string userID)
     {
-        Sounds.Play("notificationBig");
         if (type == "reconnect")
         {
             OfferWayBack(text);
@@ -56,7 +55,6 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     /// <summary>Somebody offers a trade.</summary>
     public void ShowExchange(string receiverID, string receiverName)
     {
-        Sounds.Play("notificationBig");
         Image box = Box(Corner.Center, 1);
         string offers = Shared.Literal("предлагает обмен");
         Fill(box, Shared.Art("Exchange.png"), $"{receiverName} {offers}", asks: true);
@@ -78,6 +76,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         float scale = gift is null ? 1 : MathF.Min(0.8f, 58 / MathF.Max(gift.Size.X, gift.Size.Y));
         Image box = Box(Corner.Center, 1);
         Fill(box, gift, text, asks: false, scale);
+        box.Object.Get<RequestBox>()!.IsLoud = false;
         Appear(box);
     }
 
@@ -173,7 +172,6 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
 
         RequestBox box = image.Object.Get<RequestBox>()!;
         (box.Offer, box.UserID) = (offer, userID);
-        box.Appear();
         KeepClear();
     }
 
@@ -191,6 +189,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         var above = new Vector2(0, 100);
         Image box = notificationsCenterArea.Picture(Shared.Art("Notification.png"), above, corner, name);
         box.Object.Add<RequestBox>().Scale = scale;
+        box.Object.ActiveSelf = false;
         Tweens.Start(name + "_moving", above, Vector2.Zero, 0.15, Ease.CubicOut, place => box.Rect.AnchoredPosition = place, owner: box);
         if (closesByTap)
         {
