@@ -38,7 +38,7 @@ public sealed class AppUpdater : Component
         if (!HasPage)
         {
             description.Text += Shared.BuiltIn(
-                "\nYou get it where you got the game", "\nНовая версия там же, где ты взял игру");
+                "\nYou'll find it where you got the game", "\nНовая версия там же, откуда у тебя игра");
         }
 
         description.Fit();
