@@ -161,6 +161,13 @@ public class TradeTests : WindowTest
         window.close();
         AnswerMultiplayer(Accepted);
         Assert.Null(Opened<Exchange>());
+
+        TradeOffers.Make("8");
+        TakeSent();
+        GUIManager.addWindow<FindTwoGamePlay>();
+        AnswerMultiplayer(Accepted);
+        Assert.Null(Opened<Exchange>());
+        Assert.Contains("""{"command":"denyExchange","userID":"8"}""", TakeSent());
     }
 
     private static string Shown(string things) => $$"""{"command":"sendPreviewsForExchange","forUserID":"8","things":{{things}}}""";

@@ -104,6 +104,21 @@ public class GiftTests
         await ann.Ask($$"""{"command":"requestCons","userID":"{{friend}}","consumableName":"C_Nails"}""", "haveGift");
     }
 
+    [Fact]
+    public async Task Neighbours_offer_nothing_to_somebody_who_plays()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.003 });
+        await using Client ann = await test.SignIn("ann");
+        await ann.AskData("""{"command":"playFindTwo","gameIndex":"0"}""", "updateBalance");
+        await ann.Ask("""{"command":"connectToFreeLocation","location":"Park","type":"normal"}""", "successfullyConnectedToLocation");
+        await Task.Delay(1000);
+        await ann.Send("""{"command":"saveStatus","status":"playing"}""");
+        Assert.Equal("successfulSavedStatus", Client.Text(await ann.Hear("addFriendRequest", "successfulSavedStatus"), "command"));
+
+        await ann.SendData("""{"command":"winFindTwo","gameIndex":"0"}""");
+        await ann.Hear("addFriendRequest");
+    }
+
     private static void Give(TestWorld test, Client to, string thing, int count) =>
         test.Change(to, account => Belongings.Give(account, thing, count));
 
