@@ -13,6 +13,9 @@ public sealed class GameLoop : IDisposable
     /// <summary>Enough for last messages to leave.</summary>
     private const int FramesAfterClosing = 3;
 
+    /// <summary>Leaves a core free while there is nothing to do but wait for others.</summary>
+    private const double ShortestStep = 0.001;
+
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private double lastFrame;
     private double nextFrame;
@@ -42,6 +45,12 @@ public sealed class GameLoop : IDisposable
         TakeSize();
     }
 
+    /// <summary>
+    /// While it is set, the game takes steps between the frames that are shown: behind a loading screen, nothing has to wait for the
+    /// next one.
+    /// </summary>
+    public static bool Hurries { get; set; }
+
     public bool IsOpen => !quits && !WindowInput.CloseWanted;
 
     /// <summary>Opens the window, lets the game build itself, and runs it until the window is closed.</summary>
@@ -64,6 +73,12 @@ public sealed class GameLoop : IDisposable
     /// <summary>Waits until the next frame is due, then runs and draws it.</summary>
     public void Turn()
     {
+        while (Hurries && clock.Elapsed.TotalSeconds + ShortestStep < nextFrame + (1.0 / FramesPerSecond))
+        {
+            WindowInput.Read(ShortestStep);
+            RunFrame(draw: false);
+        }
+
         WaitForFrame();
         RunFrame();
     }

@@ -51,6 +51,17 @@ public sealed class DrawingTests : SceneTest
     }
 
     [Fact]
+    public void Behind_a_loading_screen_the_game_takes_more_steps_than_it_shows_frames()
+    {
+        (long steps, long frames) = (Frame.Number, Renderer.FrameNumber);
+        GameLoop.Hurries = true;
+        page.Draw(frames: 10);
+        GameLoop.Hurries = false;
+        Assert.InRange(Frame.Number - steps, 20, long.MaxValue);
+        Assert.InRange(Renderer.FrameNumber - frames, 10, 11);
+    }
+
+    [Fact]
     public void Only_what_is_there_and_in_view_is_drawn()
     {
         var tiles = new List<SpriteRenderer>();

@@ -23,7 +23,18 @@ public sealed partial class Main
         "The server's certificate isn't trusted. Check this computer's date and the server's address",
         "Сертификат сервера не вызывает доверия. Проверьте дату на компьютере и адрес сервера");
 
-    protected override void Started() => StartRoutine(start());
+    private SceneObject loadingScreen = null!;
+    private SceneObject startWindows = null!;
+
+    protected override void Started()
+    {
+        loadingScreen = World.Find("LoadingScreen")!;
+        startWindows = World.Find("StartWindows")!;
+        StartRoutine(start());
+    }
+
+    /// <summary>Is the player waiting for the game, rather than the game for the player?</summary>
+    private bool IsLoading() => loadingScreen.Children.Count > 0 && startWindows.Children.Count == 0 && !HasErrors();
 
     private IEnumerator start()
     {

@@ -31,6 +31,7 @@ public sealed partial class Main
         }
 
         lastFrame = Frame.RealTime;
+        GameLoop.Hurries = IsLoading();
     }
 
     private void startTimers()
