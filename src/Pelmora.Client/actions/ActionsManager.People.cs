@@ -29,13 +29,10 @@ public sealed partial class ActionsManager
             return;
         }
 
+        // Perhaps it broke off a walk half-way.
+        TellPosition(new GridPoint(stands.isoPointX, stands.isoPointY), stands.orientation);
+
         SocketMultiplayer.SendJson(Whereabouts.Stamp(ActionMessage("actionOnPlayer", playerID, new Json { { "animation", animation } })));
-        if (Whereabouts.Type != "job" && Presence.Find("position", playerID) is { } goal &&
-            (goal.IntOf("x"), goal.IntOf("y")) != (stands.isoPointX, stands.isoPointY))
-        {
-            // Stopped half-way: who comes later shall find the player here.
-            TellPosition(new GridPoint(stands.isoPointX, stands.isoPointY), stands.orientation);
-        }
     }
 
     /// <summary>Sends somebody to another avatar to do something with it. A snowball is thrown from where one stands.</summary>

@@ -52,9 +52,9 @@ public sealed partial class ActionsManager
         };
         if (WalkToAction(record, cell) && isOwn)
         {
+            TellPosition(cell, facing);
             SocketMultiplayer.SendJson(
                 Whereabouts.Stamp(ActionMessage("actionOnPet", petID, new Json { { "petIndex", petIndex }, { "action", action } })));
-            RememberPosition(cell.X, cell.Y, facing);
         }
     }
 

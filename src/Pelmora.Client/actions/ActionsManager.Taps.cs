@@ -134,9 +134,18 @@ public sealed partial class ActionsManager
         }
     }
 
-    /// <summary>Tells the server where the player stands when that isn't where their last walk led.</summary>
+    /// <summary>
+    /// Tells the server where the player stands, or will in a moment, when that isn't where their last walk led: who sees them later
+    /// shall find them there.
+    /// </summary>
     private static void TellPosition(GridPoint cell, int orientation)
     {
+        if (Whereabouts.Type == "job" || Presence.Find("position", GameManager.user_id) is not { } told
+            || (told.IntOf("x"), told.IntOf("y")) == (cell.X, cell.Y))
+        {
+            return;
+        }
+
         SocketMultiplayer.Send("setPosition", ("x", cell.X), ("y", cell.Y), ("orientation", orientation));
         RememberPosition(cell.X, cell.Y, orientation);
     }

@@ -62,17 +62,14 @@ internal static class Walks
             string id = message["id"].Text;
             string animation = message["animation"].Text;
             Note(id, new Json { { "actionType", "actionOnPlayer" }, { "animation", animation } });
+            Place(id, message);
             ActionsManager.instance?.setActionOnPlayer(id, animation);
         });
         multiplayer.Later("actionOnPet", message =>
         {
             string id = message["id"].Text;
             Note(id, null);
-            if (message.Has("x"))
-            {
-                Place(id, message);
-            }
-
+            Place(id, message);
             ActionsManager.instance?.setActionOnPet(
                 id, message["actionID"].Text, message["petIndex"].Text, message["action"].Text);
         });
@@ -108,7 +105,7 @@ internal static class Walks
     /// <summary>Of furniture "x" and "y" tell which part was meant; the actor stands in front of it.</summary>
     private static void Place(string id, Json message)
     {
-        if (Present?.Find("position") is { } positions)
+        if (message.Has("x") && Present?.Find("position") is { } positions)
         {
             (string x, string y) = message.Has("destX") ? ("destX", "destY") : ("x", "y");
             positions[id] = new Json { { "x", message[x].Text }, { "y", message[y].Text }, { "orientation", message["orientation"].Text } };

@@ -85,7 +85,11 @@ internal sealed class ActionCommands(World world) : Commands(world)
         }
 
         from.Action = new JsonObject { ["actionType"] = "actionOnPlayer", ["animation"] = animation };
-        from.Place?.TellOthers(from, new JsonObject { ["command"] = "actionOnPlayer", ["id"] = from.Id, ["animation"] = animation });
+        from.Place?.TellOthers(from, new JsonObject
+        {
+            ["command"] = "actionOnPlayer", ["id"] = from.Id, ["animation"] = animation,
+            ["x"] = from.X, ["y"] = from.Y, ["orientation"] = from.Orientation,
+        });
     }
 
     [OnMultiplayer("actionOnPet")]
@@ -96,22 +100,13 @@ internal sealed class ActionCommands(World world) : Commands(world)
             return;
         }
 
-        // The message doesn't say where the player goes; it is in front of the pet.
-        string index = message.Text("petIndex");
-        if (place is { IsHome: true, Owner: { } owner } && message.Text("actionID") == Pets.IsoId(owner, index)
-            && owner.State.Section("pets").Object(index).Text("isWalking") == "n" && PetSpots.Of(owner).Object(index) is { } spot)
-        {
-            int side = (int)spot.Number("orientation");
-            from.StandAt((int)spot.Number("x") + (2 * side), (int)spot.Number("y") - (2 * side), -side);
-        }
-
         from.Action = null;
         place.TellOthers(from, new JsonObject
         {
             ["command"] = "actionOnPet",
             ["id"] = from.Id,
             ["actionID"] = message.Text("actionID"),
-            ["petIndex"] = index,
+            ["petIndex"] = message.Text("petIndex"),
             ["action"] = message.Text("action"),
             ["x"] = from.X,
             ["y"] = from.Y,

@@ -27,7 +27,7 @@ internal sealed class WalkCommands(World world) : Commands(world)
         });
     }
 
-    /// <summary>Where somebody comes off a slide.</summary>
+    /// <summary>Where somebody comes off a slide, strokes a pet, or has stopped to wave.</summary>
     [OnMultiplayer("setPosition")]
     private void Position(Player from, JsonObject message) => Stand(from, message, "x", "y");
 

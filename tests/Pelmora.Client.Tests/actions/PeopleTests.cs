@@ -83,7 +83,7 @@ public sealed class PeopleTests : ActionTest
 
     [Theory]
     [InlineData(40, "room", "actionOnPlayer")]
-    [InlineData(60, "room", "actionOnPlayer setPosition")]
+    [InlineData(60, "room", "setPosition actionOnPlayer")]
     [InlineData(60, "job", "actionOnPlayer")]
     public void An_emote_that_breaks_off_a_walk_tells_where(int goal, string place, string commands)
     {

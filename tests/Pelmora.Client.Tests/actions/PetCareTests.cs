@@ -39,11 +39,11 @@ public sealed class PetCareTests : ActionTest
 
     /// <summary>A trick that rests from the last time is shown, but not learnt; a mastered one needs no food.</summary>
     [Theory]
-    [InlineData("sit", true, "sit", "actionOnPet trainingPet")]
-    [InlineData("jump", true, "jump", "actionOnPet")]
-    [InlineData("lay", false, "lay", "actionOnPet")]
+    [InlineData("sit", true, "sit", "setPosition actionOnPet trainingPet")]
+    [InlineData("jump", true, "jump", "setPosition actionOnPet")]
+    [InlineData("lay", false, "lay", "setPosition actionOnPet")]
     [InlineData("givePaw", false, "stay", "actionOnPlayer")]
-    [InlineData("stroke", false, "stroke", "actionOnPet")]
+    [InlineData("stroke", false, "stroke", "setPosition actionOnPet")]
     public void Pets_learn_with_food_and_patience(string action, bool hasFood, string movement, string commands)
     {
         if (!hasFood)
@@ -70,6 +70,6 @@ public sealed class PetCareTests : ActionTest
         Actions.setActionOnPet("7", PetID, "0", "cleaning");
         Arrive("7");
         Assert.Equal(("n", 0), (pet.dirty, State["pets"]["0"]["status"]["walkingCount"].Int));
-        Assert.Equal("actionOnPet cancelAction cleaningPet actionOnPet", Commands());
+        Assert.Equal("setPosition actionOnPet cancelAction cleaningPet actionOnPet", Commands());
     }
 }

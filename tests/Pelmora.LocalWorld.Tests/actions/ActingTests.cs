@@ -73,6 +73,7 @@ public sealed class ActingTests
         await ann.Send("""{"command":"actionOnPlayer","animation":"wavingHand"}""");
         await bob.Hear("actionOnPlayer");
         await bob.Send($$"""{"command":"actionOnOtherPlayer","actionID":"{{ann.Id}}","animation":"hug","destX":24,"destY":58,"orientation":"1"}""");
+        await bob.Send("""{"command":"setPosition","x":18,"y":32,"orientation":1}""");
         await bob.Send($$"""{"command":"actionOnPet","actionID":"Pet_0_{{ann.Id}}","petIndex":"0","action":"stroke"}""");
         await ann.Hear("actionOnPet");
 
