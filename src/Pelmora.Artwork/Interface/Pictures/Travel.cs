@@ -155,9 +155,9 @@ public static class Travel
             Felt.Fill(canvas, Felt.Oval(hill * 420, 0, 330, 130 + (hill % 3 * 26)), dusk ? new SKColor(0xFF6049D6) : Hue.Of("mint").Light);
         }
 
-        for (int plot = 0; (plot + 1) * 215 < (built / scale) + 60; plot++)
+        float x = 110;
+        for (int plot = 0; (plot + 1) * 215 < (built / scale) + 60; plot++, x += 215)
         {
-            float x = 110 + (plot * 215);
             House(canvas, SKRect.Create(x, -44, 0, 0), plot + 1);
             if (plot % 3 == 1)
             {
@@ -167,6 +167,17 @@ public static class Travel
             {
                 Tree(canvas, SKRect.Create(x + 108, -38, 0, 0), 1 + (plot % 2));
             }
+        }
+
+        // Behind the last house the trees grow smaller towards the hills.
+        for (float size = 0.9f; size > 0.35f && x < width; size *= 0.8f)
+        {
+            canvas.Save();
+            canvas.Translate(x - 34, -66 + (22 * size));
+            canvas.Scale(size);
+            Tree(canvas, default, 1 + ((int)x % 2));
+            canvas.Restore();
+            x += 130 * size;
         }
 
         Hue grass = Hue.Of("leaf");
