@@ -79,14 +79,14 @@ public class MailTests : WindowTest
     {
         Json requests = Json.Parse("""{"1":{"con":"C_Fur","nick":"Ann"},"2":{"con":"Odd","nick":"Bob"},"3":{"con":"C_Rim","nick":"Cy"}}""");
         Open<GiveConsumableWindow>(window => window.requestCons = requests);
-        Pass(0.3);
+        Pass(1);
         Tap("give");
         Assert.Equal("Bob", Written("nickname"));
         Tap("Close.png");
         Assert.Equal(["3"], requests.Names);
 
         GiveConsumableWindow last = Open<GiveConsumableWindow>(window => window.requestCons = requests);
-        Pass(0.3);
+        Pass(1);
         Tap("give");
         Assert.False(last.IsAlive);
         Assert.Equal(

@@ -153,7 +153,7 @@ public abstract class PagedDialog<T> : SingleComponent<T>
             if (dialogNumber > 0)
             {
                 // A double click on "Next" would decide something unread.
-                buttons.ForEach(TapGuard.Lay);
+                buttons.ForEach(static button => TapGuard.Lay(button));
             }
         }
         else

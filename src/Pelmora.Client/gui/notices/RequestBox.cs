@@ -6,7 +6,7 @@ namespace Pelmora.Client;
 /// </summary>
 internal sealed class RequestBox : Component
 {
-    private const double FirstMoment = 0.8;
+    public const double FirstMoment = 0.8;
 
     private double appearedAt;
     private bool isNew;

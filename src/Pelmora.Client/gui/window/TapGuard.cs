@@ -6,14 +6,16 @@ namespace Pelmora.Client;
 /// </summary>
 internal sealed class TapGuard : Component
 {
-    private const double Rest = 0.25;
-
+    private double rest = 0.25;
     private double lastTap;
 
-    public static void Lay(SceneObject on, Vector2 at, Vector2 size) => on.Plain("tapGuard", Color.Clear, at, size).Object.Add<TapGuard>();
+    public static TapGuard Lay(SceneObject on, Vector2 at, Vector2 size) => on.Plain("tapGuard", Color.Clear, at, size).Object.Add<TapGuard>();
 
     /// <summary>Covers a button that has just appeared.</summary>
-    public static void Lay(SceneObject button) => Lay(button, default, button.Rect!.Size);
+    public static TapGuard Lay(SceneObject button) => Lay(button, default, button.Rect!.Size);
+
+    /// <summary>The same for a button that appears by itself, before somebody who means to click on something else.</summary>
+    public static void LayUnasked(SceneObject button) => Lay(button).rest = RequestBox.FirstMoment;
 
     protected override void Created()
     {
@@ -25,7 +27,7 @@ internal sealed class TapGuard : Component
 
     protected override void Update()
     {
-        if (Frame.RealTime - lastTap >= Rest)
+        if (Frame.RealTime - lastTap >= rest)
         {
             Object.Destroy();
         }

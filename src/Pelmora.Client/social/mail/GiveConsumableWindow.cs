@@ -61,7 +61,7 @@ public sealed class GiveConsumableWindow : GameWindow
             .Object.Add<Description>();
 
         // The window opens by itself, and the next request takes the place of the one before: neither is what was clicked on.
-        TapGuard.Lay(goPanel!.Find("give")!);
+        TapGuard.LayUnasked(goPanel!.Find("give")!);
     }
 
     private void Give()
