@@ -62,10 +62,13 @@ internal sealed partial class Neighbour
             case "requestCons":
                 With(other, 6, _ => Give(other));
                 break;
-            case "newMailPackage" or "haveGift":
+            case "newMailPackage":
                 // A mailbox that nobody empties would take no more parcels one day.
                 Later(2, () => world.Answer(Self, overMultiplayer: false, new JsonObject { ["command"] = "getPackages" }));
-                With(GiverOf(message), 2, player => Say("gift", player));
+                With((message.Object("mailbox")!.Last().Value as JsonObject).Text("id"), 2, player => Say("gift", player));
+                break;
+            case "haveGift" when world.Players.FirstOrDefault(p => p.Multiplayer is not Neighbour && p.Account.Nickname == message.Text("nickname")) is { } giver:
+                With(giver.Id, 4, Thank);
                 break;
             case "requestMatchThreeGame":
                 Consider(message, 3, player =>
@@ -94,6 +97,7 @@ internal sealed partial class Neighbour
         }
 
         Stay(TravelLasts + EmoteLasts);
+        Linger();
         With(newcomer, TravelLasts, player =>
         {
             // One of them says it, the others wave.
@@ -114,6 +118,7 @@ internal sealed partial class Neighbour
         if (world.Find(speaker) is { Multiplayer: not Neighbour } player
             && (text.Contains(Self.Account.Nickname, StringComparison.OrdinalIgnoreCase) || IsNearestTo(player) && IsSpokenTo(player)))
         {
+            Linger();
             string topic = Phrasebook.TopicOf(text);
             With(speaker, 2 + text.Length / 40.0, listener =>
             {
@@ -131,9 +136,22 @@ internal sealed partial class Neighbour
         }
     }
 
-    private string GiverOf(JsonObject news) => news.Object("mailbox") is { Count: > 0 } mailbox
-        ? (mailbox.Last().Value as JsonObject).Text("id")
-        : Self.Place?.People.FirstOrDefault(p => p.Account.Nickname == news.Text("nickname"))?.Id ?? "";
+    /// <summary>Comes by to say thanks for what was asked for, as soon as the giver can have company.</summary>
+    private void Thank(Player giver)
+    {
+        if (giver.Place == Self.Place)
+        {
+            Say("asked for", giver);
+        }
+        else if (giver.Place is { IsHome: true, IsEdited: false } home && home.Owner == giver.Account && IsFree && !IsBusy)
+        {
+            Visit(giver, "asked for");
+        }
+        else
+        {
+            With(giver.Id, 30, Thank);
+        }
+    }
 
     /// <summary>Two players who stand together talk to each other.</summary>
     private bool IsSpokenTo(Player player) =>

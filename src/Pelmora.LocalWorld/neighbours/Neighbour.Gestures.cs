@@ -11,11 +11,12 @@ internal sealed partial class Neighbour
     /// <summary>Who is on the way here, or at it already, and for what.</summary>
     private (string? Who, string Gesture) coming;
 
-    /// <summary>Not everybody hugs strangers: who steps aside before they are there can't be hugged. Snowballs may come back.</summary>
+    /// <summary>Not everybody kisses strangers: who steps aside before they are there can't be kissed. Snowballs may come back.</summary>
     private void Meet(string other, string gesture)
     {
         Rise();
         Stay();
+        Linger();
         if (gesture == "scare")
         {
             With(other, 2.5, player =>
@@ -27,7 +28,7 @@ internal sealed partial class Neighbour
                 }
             });
         }
-        else if (gesture is "hug" or "kiss" && !Self.Account.State.Section("friendsList").ContainsKey(other) && Random.Shared.Next(4) == 0)
+        else if (gesture == "kiss" && !Self.Account.State.Section("friendsList").ContainsKey(other) && Random.Shared.Next(4) == 0)
         {
             With(other, 0, player =>
             {

@@ -23,6 +23,10 @@ internal sealed partial class Neighbour : IListener
     /// <summary>How long a neighbour stays with what was begun, its walk there included.</summary>
     private const int StaysWith = 14;
 
+    // Seconds on one spot while a player is there: it takes three clicks on somebody to begin anything together.
+    private const double Lingers = 60;
+    private const double LingersWithCompany = 150;
+
     /// <summary>How long people take for a cell, with some to spare.</summary>
     private const double SecondsPerCell = 0.15;
 
@@ -33,6 +37,7 @@ internal sealed partial class Neighbour : IListener
     private readonly Trader trader;
     private int engagements;
     private int walks;
+    private int reasonsToLinger;
     private long spokeAt;
 
     public Neighbour(World world, Account account, string[] haunts)
@@ -57,6 +62,9 @@ internal sealed partial class Neighbour : IListener
     public bool IsFree => Company is null;
 
     private bool IsBusy => engagements > 0 || walks > 0 || trader.IsTrading;
+
+    /// <summary>Nobody walks away from somebody who has turned to them or stands beside them.</summary>
+    private bool IsLingering => reasonsToLinger > 0 || (Company is { } company && CellsTo(company) <= Near && IsNearestTo(company));
 
     /// <summary>The player nearest to this neighbour, if one is here at all.</summary>
     private Player? Company => Self.Place?.People.Where(p => p != Self && p.Multiplayer is not Neighbour)
@@ -95,7 +103,8 @@ internal sealed partial class Neighbour : IListener
     }
 
     /// <summary>Calls on a player, stays a little and goes again.</summary>
-    public void Visit(Player host)
+    /// <param name="topic">What there is to say.</param>
+    public void Visit(Player host, string topic = "visit")
     {
         GoToRoom(host.Id);
         if (Self.Place is { } home && home.Owner == host.Account)
@@ -104,7 +113,7 @@ internal sealed partial class Neighbour : IListener
             Stay(GreetingLasts);
             Later(2, () =>
             {
-                Say("visit", host);
+                Say(topic, host);
                 Do("wavingHand");
             });
             Later(VisitLasts, () => TakeLeave(host, home));
@@ -194,19 +203,21 @@ internal sealed partial class Neighbour : IListener
             return;
         }
 
-        // Whoever sits comfortably stays for a while. Beside a player, too: it takes three taps on somebody to begin anything together.
+        // Whoever sits comfortably stays for a while.
         int mood = Random.Shared.Next(Self.Action is not null ? 40 : CellsTo(company) <= 2 * Near ? 25 : 10);
         PublicLocation? location = Location;
+        bool swims = location?.IsWater(Self.X, Self.Y) == true;
         switch (mood)
         {
             case < 6 when location is { Emotes.Length: > 0 } && Self.Action is null && Random.Shared.Next(3) > 0:
                 Do(location.Emotes[Random.Shared.Next(location.Emotes.Length)], DanceLasts);
                 break;
+            case < 8 when IsLingering && (mood < 6 || swims):
+                break;
             case < 2 when Grounds.FreeSpot(Self) is { } spot:
                 Use(spot);
                 break;
-            case < 6:
-            case < 8 when location?.IsWater(Self.X, Self.Y) == true:
+            case < 8 when mood < 6 || swims:
                 Walk();
                 break;
             case < 8:
@@ -277,12 +288,20 @@ internal sealed partial class Neighbour : IListener
         world.Schedule.After(seconds, () => engagements--);
     }
 
+    /// <summary>Goes on with everything but walking away, for about so long.</summary>
+    private void Linger(double seconds = LingersWithCompany)
+    {
+        reasonsToLinger++;
+        Later(seconds, () => reasonsToLinger--);
+    }
+
     /// <summary>
     /// Takes the pets along. The world has a walker at the end of the way at once, while players see every step: the next thing must wait.
     /// </summary>
     private void SetOut(List<(int X, int Y)> way)
     {
         walks++;
+        Linger(Lingers);
         world.Schedule.After(way.Zip(way.Skip(1), Cells).Sum() * SecondsPerCell, () => walks--);
         foreach ((string index, JsonNode? pet) in Self.Account.State.Section("pets"))
         {

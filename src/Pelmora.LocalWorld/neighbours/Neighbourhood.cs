@@ -47,11 +47,12 @@ internal sealed class Neighbourhood
 
     private IEnumerable<Neighbour> FreeToGoOut => neighbours.Where(n => n.Haunts.Length > 0 && n.IsFree);
 
-    /// <summary>The players among the accounts, then the residents.</summary>
+    /// <summary>The players among the accounts, then those residents whom everybody knows from the start. The others want to be met.</summary>
     public static JsonArray Friends(IEnumerable<(string Id, string Nickname)> accounts) =>
     [
         .. accounts.Where(account => !Residents.ContainsKey(account.Id)).Select(player => Friend(player.Id, player.Nickname, "")),
-        .. Residents.Select(resident => Friend(resident.Key, (resident.Value as JsonObject).Text("first_name"), (resident.Value as JsonObject).Text("last_name"))),
+        .. Residents.Where(resident => (resident.Value as JsonObject).Text("known") == "y")
+            .Select(resident => Friend(resident.Key, (resident.Value as JsonObject).Text("first_name"), (resident.Value as JsonObject).Text("last_name"))),
     ];
 
     private static JsonObject Friend(string id, string firstName, string lastName) => new() { ["id"] = id, ["first_name"] = firstName, ["last_name"] = lastName };

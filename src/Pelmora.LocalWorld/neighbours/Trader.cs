@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Pelmora.LocalWorld;
 
 /// <summary>
-/// A neighbour's side of a trade: shows something to begin with, answers each offer with things of about its worth, ticks, and gives
-/// nothing for nothing. One trade at a time, and not whenever asked.
+/// A neighbour's side of a trade: shows something to begin with, adds to it as much as an offer pays for, ticks, and gives nothing for
+/// nothing. One trade at a time, and not whenever asked.
 /// </summary>
 /// <param name="say">Says a line about a topic to a player.</param>
 internal sealed class Trader(World world, Player self, Action<string, Player> say)
@@ -92,7 +92,12 @@ internal sealed class Trader(World world, Player self, Action<string, Player> sa
 
     private void Begin(Player partner)
     {
-        Deal begun = deal = new Deal(partner, [.. Prices.Select(ware => ware.Key).OrderBy(_ => Random.Shared.Next())]);
+        // What is shown first can be had for anything that the partner may put up, or it would have to be taken back.
+        long least = partner.Account.State.Section("thingsInventoryUnity").Where(thing => thing.Value is JsonObject)
+            .Select(thing => Worth(thing.Key)).DefaultIfEmpty(UsualWorth).Min();
+        string[] wares = [.. Prices.Select(ware => ware.Key).Shuffle()];
+        string first = wares.OrderBy(ware => Worth(ware) > least).ThenBy(ware => Belongings.Count(partner.Account, ware)).First();
+        Deal begun = deal = new Deal(partner, [first, .. wares.Where(ware => ware != first)]);
         Next(begun, Thinking, () => PutUp(begun, new JsonObject { [begun.Wares[0]] = 1 }));
     }
 

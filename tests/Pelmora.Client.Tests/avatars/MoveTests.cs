@@ -121,9 +121,22 @@ public sealed class MoveTests : AvatarTest
     [InlineData("sixteen letters!", "sixteen letters!")]
     [InlineData("twenty-one letters or", "twenty-one\n letters or")]
     [InlineData("aaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaa", "aaaaaaaaaaaa\naaaaaaaaaaaaaaaaaaaaaaaa")]
+    [InlineData("Somebody spells Llanfairpwllgwyngyll well", "Somebody spells\n Llanfairpwllgwyngyll\n well")]
     [InlineData("a\n\n\r\nb", "a   b")]
     [InlineData("aaaaaaaaaaa😀aaaaaaaaaaaaaaaaaaaaaaa", "aaaaaaaaaaa😀\naaaaaaaaaaaaaaaaaaaaaaa")]
     public void Long_sayings_are_folded(string said, string expected) => Assert.Equal(expected, SpeechBubble.Fold(said));
+
+    /// <summary>The way in which bubbles are folded is fixed, so what the neighbours say has to suit it.</summary>
+    [Theory]
+    [InlineData("en", "Robin")]
+    [InlineData("ru", "Робин")]
+    public void What_neighbours_say_folds_without_a_scrap_of_a_line(string language, string name)
+    {
+        IEnumerable<string> said = Json.Parse(Sources.Read("src/Pelmora.LocalWorld/neighbours/Phrases.json"))[language]
+            .SelectMany(topic => topic).SelectMany(line => line.Text.Replace("{0}", name, StringComparison.Ordinal).Split('|'));
+        Assert.DoesNotContain(said.Select(SpeechBubble.Fold), folded =>
+            folded.Split('\n', StringSplitOptions.TrimEntries) is { Length: > 1 } lines && lines.Min(line => line.Length) < 0.45 * lines.Max(line => line.Length));
+    }
 
     [Theory]
     [InlineData(200, 200)]

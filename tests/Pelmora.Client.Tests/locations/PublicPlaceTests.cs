@@ -154,6 +154,24 @@ public sealed class PublicPlaceTests : LocationTest
     }
 
     [Fact]
+    public void The_barman_stands_still_while_the_player_talks_to_him_and_then_goes_on()
+    {
+        Enter("Club");
+        State["Dialogs"] = Json.Parse(
+            """{"Barman":[{"dialog":{"0":{"name":"Barman","id":"BarmanDialog0_0","image":"/"}},"questInfo":{"type":"end","index":"0"}}]}""");
+        Pass(1);
+        DialogsManager.instance!.ShowDialog("Barman");
+        Pass(1);
+        (int, int) stands = CellOf("Barman");
+        Pass(20);
+        Assert.Equal(stands, CellOf("Barman"));
+
+        DialogsManager.instance.closeDialog();
+        Pass(2);
+        Assert.NotEqual(stands, CellOf("Barman"));
+    }
+
+    [Fact]
     public void A_rider_who_is_done_a_moment_earlier_than_seen_here_still_ends_in_the_pool()
     {
         Enter("Aquapark");

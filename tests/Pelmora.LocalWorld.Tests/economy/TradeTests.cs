@@ -184,6 +184,17 @@ public sealed class TradeTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_neighbour_takes_nothing_back_that_was_shown()
+    {
+        test.Change(ann, account => Belongings.Give(account, "C_Glue"));
+        string neighbour = await MeetNeighbour();
+        await ann.Ask($$"""{"command":"startExchange","userID":"{{neighbour}}"}""", "acceptedExchange");
+        string shown = (await ann.Hear(Preview))["things"]!.AsObject().Single().Key;
+        await Show(ann, neighbour, Glue);
+        Assert.Equal(shown, (await ann.Hear(Preview))["things"]!.AsObject().Single().Key);
+    }
+
+    [Fact]
     public async Task A_neighbour_gives_nothing_for_nothing_and_sometimes_declines()
     {
         string neighbour = await MeetNeighbour();

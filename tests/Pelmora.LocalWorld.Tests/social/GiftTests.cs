@@ -101,6 +101,13 @@ public class GiftTests
         await ann.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
         string wanted = Client.Text((await ann.Hear("requestCons"))["requestCons"]![friend], "con");
         await ann.Ask($$"""{"command":"giveCons","userID":"{{friend}}","consumableName":"{{wanted}}"}""", "succesfullySendedPackage");
+        string nickname = Client.Text(ann.State, "nickname");
+        List<string> thanks = [.. Rules.Read("Phrases")["en"]!["asked for"]!.AsArray().Select(line => line!.ToString().Replace("{0}", nickname))];
+        while (!thanks.Contains(Client.Text(await ann.Hear("incomingText"), "text")))
+        {
+            // Others talk as well. The friend comes by for it.
+        }
+
         await ann.Ask($$"""{"command":"requestCons","userID":"{{friend}}","consumableName":"C_Nails"}""", "haveGift");
     }
 

@@ -185,6 +185,23 @@ public class SocialTests
     }
 
     [Fact]
+    public async Task Nobody_walks_away_from_a_player_who_stands_beside_them()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.003 });
+        await using Client ann = await test.SignIn("ann");
+        Player neighbour = test.World.Find(await Meet(ann))!;
+        (int X, int Y) cell = test.World.Run(() =>
+        {
+            test.World.Find(ann.Id)!.StandAt(neighbour.X + 3, neighbour.Y, 1);
+            return (neighbour.X, neighbour.Y);
+        });
+
+        // For them, that is more than five minutes.
+        await Task.Delay(1000);
+        Assert.Equal(cell, test.World.Run(() => (neighbour.X, neighbour.Y)));
+    }
+
+    [Fact]
     public async Task A_neighbour_makes_friends()
     {
         await using TestWorld test = await TestWorld.Start(Lively);

@@ -65,7 +65,11 @@ internal sealed class SpeechBubble
 
             if (space < end)
             {
-                folded.Insert(space, '\n');
+                // After a long word the next search begins right behind the last break: a second one would leave a line blank.
+                if (folded[space - 1] != '\n')
+                {
+                    folded.Insert(space, '\n');
+                }
             }
             else if (folded.Length - i >= 20)
             {
