@@ -44,6 +44,10 @@ internal sealed class RingMenu : Component
     private Vector2 lowest;
     private Vector2 highest;
 
+    /// <summary>The place on the screen that was last looked at, and whether the display lies over it.</summary>
+    private Vector2? judged;
+    private bool givesWay;
+
     private float Radius => Math.Max(UsualRadius, RadiusPerSlot * slots);
 
     /// <summary>Whose ring it is decides on the icons and on what taps on them mean.</summary>
@@ -111,7 +115,15 @@ internal sealed class RingMenu : Component
 
         // The display stands at the sides only here and there, and the ring gives way to what it would lie under.
         var near = new Vector2(Math.Max(Math.Min(place.X, most.X), least.X), Math.Max(clear.Y, least.Y + (CoveredInCorners * size.Y)));
-        Object.Position = new Vector3(near.X == clear.X || IsCovered(near) ? clear : near, Object.Position.Z);
+        Vector2 onScreen = GameManager.instance.mainCamera.ToScreen(near);
+        if (onScreen != judged)
+        {
+            // A window that opens later covers everything, and is no reason to move.
+            judged = onScreen;
+            givesWay = near.X == clear.X || IsCovered(near);
+        }
+
+        Object.Position = new Vector3(givesWay ? clear : near, Object.Position.Z);
     }
 
     private bool IsCovered(Vector2 place)
