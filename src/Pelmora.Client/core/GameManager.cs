@@ -100,6 +100,8 @@ public sealed partial class GameManager : LastingComponent<GameManager>
         Object.Add<LoadingManager>();
         Object.Add<SocketMultiplayer>();
         Object.Add<SocketDataCommunication>();
+        Object.Add<LastPurchase>();
+        Object.Add<Deliveries>();
         Object.Add<NPCDialogManager>();
         Object.Add<DialogsManager>();
         Object.Add<GUIManager>();

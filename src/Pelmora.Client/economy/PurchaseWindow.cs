@@ -151,7 +151,8 @@ public abstract class PurchaseWindow : GameWindow
 
     protected void SendOnce(string command)
     {
-        if (buying)
+        string order = $"{command} {typeOfPurchase} {categoryOfPurchase} {nameOfPurchase} {count} {addit.Write()}";
+        if (buying || LastPurchase.instance.IsAwaitedAndTells(order))
         {
             return;
         }
@@ -163,6 +164,10 @@ public abstract class PurchaseWindow : GameWindow
             ("nameOfPurchase", nameOfPurchase),
             ("count", count),
             ("addit", addit));
+        if (buying)
+        {
+            LastPurchase.instance.Await(order);
+        }
     }
 
     protected void PricePlate(string plate, float plateX, string text, string price, float textX)

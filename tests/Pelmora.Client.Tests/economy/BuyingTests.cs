@@ -48,6 +48,28 @@ public sealed class BuyingTests : WindowTest
     }
 
     [Fact]
+    public void On_a_line_that_hangs_the_same_is_not_bought_again()
+    {
+        string[] Try(string name)
+        {
+            Buying buying = Buying.Ask("Furniture", Price.Gold(1), "Sofa", name);
+            Frame.StepMany(3);
+            buying.buy();
+            buying.close();
+            return TakeSent();
+        }
+
+        Assert.Single(Try("Sofa1"));
+        Assert.Empty(Try("Sofa1"));
+        Assert.Equal(["PurchaseUnanswered"], Told);
+        Hear("""{"command":"successfulPurchase"}""");
+        Assert.Single(Try("Sofa1"));
+        Assert.Single(Try("Sofa2"));
+        Pass(51);
+        Assert.Single(Try("Sofa2"));
+    }
+
+    [Fact]
     public void A_tall_picture_leaves_the_price_in_sight()
     {
         Buying buying = Buying.Ask("Repairs", Price.Gold(6));

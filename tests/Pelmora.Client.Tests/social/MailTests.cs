@@ -95,6 +95,26 @@ public class MailTests : WindowTest
     }
 
     [Fact]
+    public void A_thing_that_was_asked_for_counts_as_a_present_once_it_has_changed_hands()
+    {
+        State["thingsInventoryUnity"] = Json.Parse("""{"counter":1,"C_Fur":{"quantity":1,"index":1}}""");
+        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
+        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"sendGiftAction":3}}}}""");
+        Json requests = Json.Parse("""{"1":{"con":"C_Fur","nick":"Ann"},"2":{"con":"C_Rim","nick":"Bob"}}""");
+        Open<GiveConsumableWindow>(window => window.requestCons = requests);
+        Pass(0.3);
+        Tap("give");
+        Pass(1);
+        Tap("give");
+        Assert.Equal(["giveCons", "giveCons"], Sent.Select(message => message.TextOf("command")));
+
+        AnswerMultiplayer("""{"command":"succesfullySendedPackage","thingsInventoryUnity":{"counter":1}}""");
+        Pass(11);
+        Assert.Equal("sendGiftAction", Assert.Single(Sent[2..]).TextOf("event"));
+        Assert.Equal(["NothingToGive"], Told);
+    }
+
+    [Fact]
     public void Without_requests_nothing_flashes_up()
     {
         GiveConsumableWindow window = GUIManager.addWindow<GiveConsumableWindow>();

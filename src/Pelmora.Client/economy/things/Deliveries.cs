@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 /// Gifts on their way to the server. What a gift counts for, and what the player is told, waits until it has changed hands. The
 /// server takes them in their order and doesn't answer for one that it refuses.
 /// </summary>
-internal sealed class Deliveries : Component
+internal sealed class Deliveries : LastingComponent<Deliveries>
 {
     /// <summary>Silence for so many seconds stands for a refusal.</summary>
     private const double TimeoutSeconds = 10;
@@ -12,19 +12,19 @@ internal sealed class Deliveries : Component
     private readonly Queue<(Action Taken, double Until)> sent = new();
 
     /// <summary>Runs <paramref name="taken"/> once the gift that was just sent has been taken.</summary>
-    public static void Await(Action taken)
-    {
-        SceneObject game = GameManager.instance.Object;
-        (game.Get<Deliveries>() ?? game.Add<Deliveries>()).sent.Enqueue((taken, Frame.Time + TimeoutSeconds));
-    }
+    public static void Await(Action taken) => instance.sent.Enqueue((taken, Frame.Time + TimeoutSeconds));
 
-    protected override void Created() => this.OnMultiplayer("succesfullySendedPackage", _ =>
+    protected override void Created()
     {
-        if (sent.TryDequeue(out (Action Taken, double Until) oldest))
+        base.Created();
+        this.OnMultiplayer("succesfullySendedPackage", _ =>
         {
-            oldest.Taken();
-        }
-    });
+            if (sent.TryDequeue(out (Action Taken, double Until) oldest))
+            {
+                oldest.Taken();
+            }
+        });
+    }
 
     protected override void Update()
     {

@@ -1,0 +1,47 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// The purchase that was sent last. A line that hangs closes nothing for a while and then delivers everything: so the same is not
+/// ordered again before its answer has come.
+/// </summary>
+internal sealed class LastPurchase : LastingComponent<LastPurchase>
+{
+    /// <summary>By then a dead line has been noticed. A refusal has no answer either, and must not count for long.</summary>
+    private const double LongestWait = 50;
+
+    private string? order;
+    private double until;
+
+    private bool IsAwaited => order is not null && Frame.RealTime < until;
+
+    /// <summary>Is the answer to an order like this one still to come? The player is told so.</summary>
+    public bool IsAwaitedAndTells(string next)
+    {
+        bool isAwaited = IsAwaited && order == next;
+        if (isAwaited)
+        {
+            Notices.Show("PurchaseUnanswered");
+        }
+
+        return isAwaited;
+    }
+
+    public void Await(string sent) => (order, until) = (sent, Frame.RealTime + LongestWait);
+
+    protected override void Created()
+    {
+        base.Created();
+        this.OnData("successfulPurchase", _ => order = null);
+        this.OnData("successfulPurchaseEventValute", _ => order = null);
+        SocketDataCommunication.instance.onOpen.Add(AskForBalance);
+    }
+
+    /// <summary>The answer was lost with the connection, but the balance tells whether it was a purchase.</summary>
+    private void AskForBalance()
+    {
+        if (IsAwaited)
+        {
+            SocketDataCommunication.Send("updateBalance");
+        }
+    }
+}
