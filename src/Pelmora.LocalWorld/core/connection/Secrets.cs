@@ -61,7 +61,8 @@ internal static class Secrets
             try
             {
                 // Another world may be starting in the same folder: the first one's key stays.
-                File.Move(draft, path, overwrite: attempt > 0);
+                bool replaces = attempt > 0;
+                Disk.Insist(() => File.Move(draft, path, replaces));
             }
             catch (IOException) when (attempt == 0)
             {
