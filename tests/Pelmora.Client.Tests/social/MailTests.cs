@@ -102,16 +102,17 @@ public class MailTests : WindowTest
         State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"sendGiftAction":3}}}}""");
         Json requests = Json.Parse("""{"1":{"con":"C_Fur","nick":"Ann"},"2":{"con":"C_Rim","nick":"Bob"}}""");
         Open<GiveConsumableWindow>(window => window.requestCons = requests);
-        Pass(0.3);
+        Pass(1);
         Tap("give");
         Pass(1);
         Tap("give");
+        Assert.Equal(["NothingToGive"], Told);
         Assert.Equal(["giveCons", "giveCons"], Sent.Select(message => message.TextOf("command")));
 
         AnswerMultiplayer("""{"command":"succesfullySendedPackage","thingsInventoryUnity":{"counter":1}}""");
         Pass(11);
         Assert.Equal("sendGiftAction", Assert.Single(Sent[2..]).TextOf("event"));
-        Assert.Equal(["NothingToGive"], Told);
+        Assert.Empty(Told);
     }
 
     [Fact]
