@@ -213,9 +213,12 @@ public sealed class Exchange : GameWindow
             yield return Wait.Seconds(1);
         }
 
-        SocketMultiplayer.Send(
-            "beginExchange", ("thingsForSend", offer.Picked), ("thingsForReceive", thingsForReceive), ("forUserID", receiverID));
-        TradeOutcome.Watch(receiverID, TellCalledOff);
+        if (SocketMultiplayer.Order(
+            "beginExchange", ("thingsForSend", offer.Picked), ("thingsForReceive", thingsForReceive), ("forUserID", receiverID)))
+        {
+            TradeOutcome.Watch(receiverID, TellCalledOff);
+        }
+
         Leave();
     }
 

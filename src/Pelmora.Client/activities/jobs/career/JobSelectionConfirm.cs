@@ -7,9 +7,11 @@ public sealed class JobSelectionConfirm : CareerWindow
 
     public void Change()
     {
-        SocketDataCommunication.Send("selectProfession", ("profession", profession));
-        QuestEvents.Report("getAJobAction");
-        close();
+        if (SocketDataCommunication.Order("selectProfession", ("profession", profession)))
+        {
+            QuestEvents.Report("getAJobAction");
+            close();
+        }
     }
 
     protected override IEnumerator Build()
