@@ -5,10 +5,12 @@ namespace Pelmora.Artwork.Places;
 
 /// <summary>
 /// A large thing that the game puts together from many pictures. Where two of them overlap, the one that comes first shows
-/// the thing and the other leaves a gap.
+/// the thing and the other leaves a gap, but for a narrow edge: scaled down, a picture fades out there.
 /// </summary>
 internal sealed class Jigsaw(Action<Easel> paint, params Jigsaw.Tab[] tabs)
 {
+    private const int Seam = 3;
+
     /// <summary>One picture; all places in pixels from the back corner of the place's grid, downwards.</summary>
     /// <param name="X">Where the game puts the picture's lower left corner.</param>
     /// <param name="Whole">The picture has no list: its own corner lies there.</param>
@@ -38,9 +40,10 @@ internal sealed class Jigsaw(Action<Easel> paint, params Jigsaw.Tab[] tabs)
             {
                 canvas.ClipRect(
                     new SKRect(
-                        (float)Math.Ceiling(earlier.X - earlier.Spare - left),
-                        (float)Math.Ceiling(earlier.Y - earlier.Height - top), (float)Math.Floor(earlier.X + earlier.Width - left),
-                        (float)Math.Floor(earlier.Y + earlier.Spare - top)), SKClipOperation.Difference);
+                        (float)Math.Ceiling(earlier.X - earlier.Spare - left) + Seam,
+                        (float)Math.Ceiling(earlier.Y - earlier.Height - top) + Seam,
+                        (float)Math.Floor(earlier.X + earlier.Width - left) - Seam,
+                        (float)Math.Floor(earlier.Y + earlier.Spare - top) - Seam), SKClipOperation.Difference);
             }
 
             canvas.Translate((float)-left, (float)-top);

@@ -77,6 +77,17 @@ public class PlacesArtTests
         });
     }
 
+    /// <summary>Scaled down, a picture fades out at its edge: the grass would shine through where two of them only just meet.</summary>
+    [Fact]
+    public void The_parts_of_a_slide_overlap()
+    {
+        using SKBitmap left = SKBitmap.Decode(Pelmora.Artwork.Studio.Draw("Furniture/Aquapark/Slide2Parts/Slide2_5.crn"));
+        using SKBitmap right = SKBitmap.Decode(Pelmora.Artwork.Studio.Draw("Furniture/Aquapark/Slide2Parts/Slide2_6.crn"));
+        int[] chute = [.. Enumerable.Range(0, left.Height).Where(y => left.GetPixel(1022, y).Alpha == 255)];
+        Assert.NotEmpty(chute);
+        Assert.All(chute, y => Assert.Equal(255, right.GetPixel(1, y).Alpha));
+    }
+
     /// <summary>The game lets people swim in two rectangles of cells, whatever the picture shows.</summary>
     [Fact]
     public void People_swim_where_the_pool_has_water()

@@ -32,16 +32,18 @@ public static class Travel
             canvas.Save();
             canvas.RotateDegrees(i * 40);
             canvas.Translate(0, -r);
+
+            // What is worth seeing stays near the edge, above the bar that tells the progress.
             if (i % 3 == 1)
             {
-                Felt.Shape(canvas, Felt.Parse("M-74 86Q-60 58 -8 64T62 74Q92 96 58 122Q20 146 -28 134Q-86 122 -74 86Z"), Hue.Of("sky"), 4, 4);
-                Felt.Line(canvas, Felt.Parse("M-40 92Q-30 84 -20 92T0 92M8 110Q18 102 28 110T48 110"), Hue.Of("sky").Light, 4);
+                Felt.Shape(canvas, Felt.Parse("M-84 64Q-66 42 -8 46T70 52Q98 64 62 80Q20 94 -32 88Q-96 82 -84 64Z"), Hue.Of("sky"), 4, 4);
+                Felt.Line(canvas, Felt.Parse("M-50 64Q-40 57 -30 64T-10 64M8 74Q18 67 28 74T48 74"), Hue.Of("sky").Light, 4);
             }
             else
             {
                 Felt.Fill(canvas, Felt.Parse("M-96 128Q-84 62 -20 70Q62 50 96 104Q112 178 30 186Q-88 196 -96 128Z"), Hue.Of("mint").Shadow.WithAlpha(120));
-                IconBook.Draw(canvas, i % 3 == 0 ? "flower" : "daisy", -24, 92, 34);
-                IconBook.Draw(canvas, "flower", 44, 120, 28);
+                IconBook.Draw(canvas, i % 3 == 0 ? "flower" : "daisy", -24, 52, 30);
+                IconBook.Draw(canvas, "flower", 44, 58, 24);
             }
 
             canvas.Restore();
@@ -202,24 +204,80 @@ public static class Travel
         Felt.FillDown(
             canvas, Felt.Rect(at.Left, at.Top, at.Width, at.Height, 0),
             new SKColor(day ? 0xFF7CC4EC : 0xFF2A2F62), new SKColor(day ? 0xFFE9F6EC : 0xFF8378BE));
-        for (int i = 0; i < (day ? 5 : 60); i++)
+        if (!day)
         {
-            uint seed = Seed.Stirred("sky" + i.ToString(System.Globalization.CultureInfo.InvariantCulture));
-            float x = seed % (uint)at.Width;
-            float y = seed / 1009 % (uint)at.Height;
-            if (day)
+            for (int i = 0; i < 60; i++)
             {
-                canvas.Save();
-                canvas.Translate(x, y * 0.6f);
-                canvas.Scale(1, 0.24f);
-                Marks.Glow(canvas, SKRect.Create(-180, -180, 360, 360), new Hue(SKColors.White.WithAlpha(90), SKColors.White, SKColors.White, SKColors.White));
-                canvas.Restore();
+                uint seed = Seed.Stirred("sky" + i.ToString(System.Globalization.CultureInfo.InvariantCulture));
+                Felt.Fill(
+                    canvas, Felt.Star(seed % (uint)at.Width, seed / 1009 % (uint)at.Height, 2 + (seed % 4), 4, 0.4f), new SKColor(0xB0FFF6DC));
             }
-            else
-            {
-                Felt.Fill(canvas, Felt.Star(x, y, 2 + (seed % 4), 4, 0.4f), new SKColor(0xB0FFF6DC));
-            }
+
+            Moon(canvas, at.Right - 150, at.Top + 118);
         }
+
+        foreach ((float x, float y, float size, byte strength) in new (float, float, float, byte)[]
+            { (560, 236, 0.6f, 70), (60, 330, 1, 80), (900, 400, 1.2f, 90), (330, 420, 0.8f, 90), (40, 560, 2.2f, 120), (930, 590, 2.4f, 120) })
+        {
+            Haze(canvas, x, y, size, (day ? SKColors.White : new SKColor(0xFFB0A4E0)).WithAlpha(day ? strength : (byte)(strength / 2)));
+        }
+
+        Balloon(canvas, 236, 178, 1, day, "coral", "butter");
+        Balloon(canvas, 620, 132, 0.52f, day, "lilac", "rose");
+        Balloon(canvas, 452, 262, 0.36f, day, "leaf", "butter");
+    }
+
+    /// <summary>A far cloud without a line.</summary>
+    private static void Haze(SKCanvas canvas, float x, float y, float size, SKColor colour)
+    {
+        using SKPath cloud = Felt.Parse("M-118 30A30 30 0 0 1 -96 -18A42 42 0 0 1 -28 -44A54 54 0 0 1 58 -30A36 36 0 0 1 116 30Z");
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(size);
+        Felt.Fill(canvas, cloud, colour);
+        canvas.Restore();
+    }
+
+    private static void Moon(SKCanvas canvas, float x, float y)
+    {
+        Marks.Glow(canvas, SKRect.Create(x - 120, y - 120, 240, 240), new Hue(new SKColor(0x60FFE9A8), SKColors.White, SKColors.White, SKColors.White));
+        Felt.Shape(canvas, Felt.Oval(x, y, 46, 46), Hue.Of("cream"), 6, 3);
+        foreach ((float dx, float dy, float r) in new[] { (-16f, -12f, 9f), (14f, 10f, 12f), (-12f, 20f, 6f), (18f, -20f, 5f) })
+        {
+            Felt.Fill(canvas, Felt.Oval(x + dx, y + dy, r, r), Hue.Of("cream").Shadow);
+        }
+    }
+
+    /// <summary>A balloon with a basket, paled by the air before it; by night its flame shines through the cloth.</summary>
+    private static void Balloon(SKCanvas canvas, float x, float y, float size, bool day, string cloth, string stripes)
+    {
+        using SKColorFilter air = SKColorFilter.CreateBlendMode(new SKColor(day ? 0x48BFE2F4u : 0x704A4486u), SKBlendMode.SrcATop);
+        using var distant = new SKPaint { ColorFilter = air };
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(size);
+        canvas.SaveLayer(SKRect.Create(-80, -100, 160, 210), distant);
+        Felt.Line(canvas, Felt.Parse("M-22 46L-12 76M22 46L12 76"), Hue.Of("brown").Line, 2.4f);
+        Felt.Shape(canvas, Felt.Rect(-14, 74, 28, 22, 6), Hue.Of("honey"), 3, 2.6f);
+        using SKPath envelope = Felt.Parse("M0 -88C46 -88 66 -54 62 -20C58 12 36 30 26 50H-26C-36 30 -58 12 -62 -20C-66 -54 -46 -88 0 -88Z");
+        Felt.Shape(canvas, envelope, Hue.Of(cloth), 6, 3);
+        canvas.Save();
+        canvas.ClipPath(envelope, SKClipOperation.Intersect, true);
+        foreach (string gore in new[] { "M0 -88C-20 -60 -18 10 -9 50H9C18 10 20 -60 0 -88Z", "M-2 -88C-70 -70 -58 10 -26 50H-20C-46 10 -50 -60 -2 -88Z",
+            "M2 -88C70 -70 58 10 26 50H20C46 10 50 -60 2 -88Z" })
+        {
+            Felt.Fill(canvas, Felt.Parse(gore), Hue.Of(stripes).Base);
+        }
+
+        canvas.Restore();
+        Felt.Line(canvas, envelope, Hue.Of(cloth).Line, 3);
+        canvas.Restore();
+        if (!day)
+        {
+            Marks.Glow(canvas, SKRect.Create(-54, -14, 108, 108), new Hue(new SKColor(0x90FFD45E), SKColors.White, SKColors.White, SKColors.White));
+        }
+
+        canvas.Restore();
     }
 
     public static void WordMark(SKCanvas canvas, SKRect at)

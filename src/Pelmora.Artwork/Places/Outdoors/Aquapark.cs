@@ -2,7 +2,7 @@ using Pelmora.Artwork.Painting;
 
 namespace Pelmora.Artwork.Places.Outdoors;
 
-/// <summary>The pool, the slides, the changing rooms and the palms of the aquapark, all on one grid.</summary>
+/// <summary>The pool, the slides, the changing rooms, the palms and the lawn of the aquapark, all on one grid.</summary>
 internal static class Aquapark
 {
     private static readonly Jigsaw pool = new(
@@ -46,10 +46,15 @@ internal static class Aquapark
     ];
 
     /// <summary>Every picture, without ending.</summary>
-    public static IEnumerable<string> Addresses => all.SelectMany(jigsaw => jigsaw.Files);
+    public static IEnumerable<string> Addresses => all.SelectMany(jigsaw => jigsaw.Files).Append(Lawn.Address);
 
     public static Atlas? Draw(string address)
     {
+        if (address == Lawn.Address)
+        {
+            return Lawn.Draw();
+        }
+
         foreach (Jigsaw jigsaw in all)
         {
             if (jigsaw.Draw(address) is { } atlas)

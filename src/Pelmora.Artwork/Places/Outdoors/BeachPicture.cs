@@ -63,11 +63,11 @@ internal static class BeachPicture
 
         Scratch(45, 54, Shape.Star(0, 0, 78, points: 10, inner: 0.66).Add(Shape.Curve(-24, 8, 0, 26, 24, 8)).Add(Shape.Line(-16, -20, -16, -10))
             .Add(Shape.Line(16, -20, 16, -10)));
-        Scratch(38, 80, Shape.Heart(0, 0, 62, -62));
+        Scratch(39, 83, Shape.Heart(0, 0, 62, -62));
         for (int i = 0; i < 16; i++)
         {
             var (sin, cos) = Math.SinCos(i * Math.Tau / 16);
-            Seaside.Shell(g, Iso.At(38 + cos * 5.2, 80 + sin * 5.2), i);
+            Seaside.Shell(g, Iso.At(39 + cos * 5.2, 83 + sin * 5.2), i);
         }
 
         g.Mat(44, 29, 7, "F08C78");
@@ -107,7 +107,7 @@ internal static class BeachPicture
             }
         }
 
-        for (int step = 0; step < 22; step++)
+        for (int step = 0; step < 14; step++)
         {
             Spot p = Iso.At(10 + step * 1.55, 76 + Math.Sin(step * 0.16) * 4 + step % 2 * 1.1);
             g.Fill(Shape.Blob(-10, -6, -2, -6, 11, 1, 9, 7, 0, 5).Shift(p.X, p.Y), "D4B074", 0.7);
@@ -159,11 +159,13 @@ internal static class BeachPicture
             g.Stroke(shore, "FFFFFF", 24, 0.95);
         }
 
+        // The shallows narrow towards the mouth, where the sea's own waves take over.
         Spot head = Iso.At(46, 72);
-        Spot mouth = Iso.At(88, 66);
-        g.Fill(water, Fade.Along(head.X, head.Y, mouth.X, mouth.Y, (0, "A4E8DC", 1), (0.4, "88DCDC", 1), (1, "74D0DC", 1)));
+        Spot mouth = Iso.At(94, 65);
+        Shape deeper = Iso.Top(0, Shape.Curve(80, 56, 69, 60.2, 57, 58.2, 49, 62.6, 46.2, 72, 51.6, 82.4, 62, 86.8, 71, 80.4, 82, 77).To(94, 72).To(94, 56).Close());
+        g.Fill(water, Fade.Along(head.X, head.Y, mouth.X, mouth.Y, (0, "C4F0E4", 1), (0.72, "B4ECE2", 1), (0.8, "B4ECE2", 0)));
+        g.Fill(deeper, Fade.Along(head.X, head.Y, mouth.X, mouth.Y, (0, "A4E8DC", 1), (0.4, "88DCDC", 1), (0.72, "7CD4DC", 1), (1, "74D0DC", 0)));
         using Easel.Held inside = g.Clip(water);
-        g.Stroke(shore, "D4F4E4", 64, 0.7);
         var scatter = new Pick("lagoon");
         for (int i = 0; i < 64; i++)
         {
@@ -184,14 +186,14 @@ internal static class BeachPicture
 
     private static void Towels(Easel g)
     {
-        (double X, double Y)[] towels = [(26, 14), (28, 23), (58, 24), (22, 62), (24, 71), (44, 12), (20, 92), (36, 94), (30, 130), (32, 139),
+        (double X, double Y)[] towels = [(26, 14), (28, 26), (58, 24), (22, 62), (24, 74), (44, 12), (20, 94), (36, 94), (30, 130), (35, 142),
             (60, 140), (26, 168), (56, 176)];
         for (int i = 0; i < towels.Length; i++)
         {
             g.BeachTowel(towels[i].X, towels[i].Y, Strokes.Gay[i % Strokes.Gay.Length], i);
         }
 
-        foreach (var (x, y, size) in (ReadOnlySpan<(double, double, double)>)[(58, 57, 54), (43, 75, 42), (66, 88, 50)])
+        foreach (var (x, y, size) in (ReadOnlySpan<(double, double, double)>)[(58, 57, 54), (44.6, 74, 42), (66, 88, 50)])
         {
             g.Rocks(x, y, size);
         }
@@ -202,7 +204,7 @@ internal static class BeachPicture
         g.BeachBall(44, 28);
         g.Flock(68, 126, Palette.White);
         g.Flock(68, 12, Palette.White);
-        Seaside.Crab(g, 46, 88);
+        Seaside.Crab(g, 49, 92);
         Seaside.Crab(g, 72, 28);
         foreach (var (x, y, colour) in (ReadOnlySpan<(double, double, int)>)[(14, 82, 3), (62, 74, 1), (48, 152, 0)])
         {
@@ -211,7 +213,7 @@ internal static class BeachPicture
             g.Lifebuoy(38, Strokes.Gay[colour]);
         }
 
-        using Easel.Held drawn = g.OnGround(42, 128);
+        using Easel.Held drawn = g.OnGround(62, 161);
         g.Canvas.RotateDegrees(-45);
         g.Stroke(Shape.Heart(0, 0, 76, -84).Shift(0, 5), "FFF6DC", 9);
         g.Stroke(Shape.Heart(0, 0, 76, -84), "DDB878", 8);

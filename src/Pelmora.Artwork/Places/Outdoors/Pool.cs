@@ -5,7 +5,9 @@ namespace Pelmora.Artwork.Places.Outdoors;
 /// <summary>The pool, where people swim exactly where water is, and the deck of mosaic around it.</summary>
 internal static class Pool
 {
-    private static readonly Plot water = new Plot().And(215, 243, 263, 243, 263, 221, 296, 221, 296, 243, 304, 243, 304, 342, 215, 342);
+    /// <summary>Its far edges lie a little further back than anybody can swim: a ring floats behind whoever wears it, too.</summary>
+    private static readonly Plot water =
+        new Plot().And(213.5, 241.5, 261.5, 241.5, 261.5, 219.5, 296, 219.5, 296, 241.5, 304, 241.5, 304, 342, 213.5, 342);
 
     /// <summary>The stones around the basin, as far as the sunbeds stand.</summary>
     private static readonly Spot[] deck = Planting.Outline(9, 185, 245, 246, 245, 246, 212, 327, 212, 327, 354, 185, 354);
@@ -81,15 +83,19 @@ internal static class Pool
 
             Whale(g, 256, 276);
             Glitter(g);
-            foreach (var (face, from, to) in new[] { (Facade.AlongX(243), 215, 263), (Facade.AlongY(215), 243, 342), (Facade.AlongX(221), 263, 296),
-                (Facade.AlongY(263), 221, 243), (Facade.AlongX(243), 296, 304) })
+            foreach (var (face, from, to) in new[] { (Facade.AlongX(241.5), 213.5, 261.5), (Facade.AlongY(213.5), 241.5, 341.5),
+                (Facade.AlongX(219.5), 261.5, 296.5), (Facade.AlongY(261.5), 219.5, 241.5), (Facade.AlongX(241.5), 296, 304) })
             {
                 g.Fill(face.Panel(from, -76, to, 0), "2F8EC0", 0.22);
-                for (int a = from; a < to; a++)
+                for (double a = from; a < to; a++)
                 {
-                    g.Draw(face.Panel(a, -26, a + 1, 0), face.Tone(a % 2 == 0 ? "4CA4D8" : "E4F8FC"), "3E8FB8", 1.2);
+                    g.Draw(face.Panel(a, -26, a + 1, 0), face.Tone((int)a % 2 == 0 ? "5CB8E0" : "B4ECF4"), "68C0E0", 1.2);
                 }
             }
+
+            // The pool is full to the brim: rings float right up to it, over the tiles.
+            g.Fill(surface, "7CD8EC", 0.3);
+            g.Stroke(surface, "E4FCFF", 12, 0.8);
         }
 
         g.Stroke(surface, "4FA3CB", 3, 0.8);

@@ -3,6 +3,9 @@ namespace Pelmora.Client;
 /// <summary>A picture that covers its whole layer, whatever the screen's shape.</summary>
 internal sealed class Backdrop : Component
 {
+    /// <summary>The outermost pixels fade into what lies around the picture on its sheet: they stay beyond the layer.</summary>
+    private const int Rim = 2;
+
     private Image picture = null!;
 
     /// <summary>How much the picture is enlarged.</summary>
@@ -17,7 +20,7 @@ internal sealed class Backdrop : Component
 
     public void Cover()
     {
-        Vector2 room = Object.Parent!.Rect!.Size / picture.Rect.Size;
+        Vector2 room = Object.Parent!.Rect!.Size / (picture.Rect.Size - new Vector2(2 * Rim));
         Scale = MathF.Max(room.X, room.Y);
         Object.LocalScale = new Vector2(Scale);
     }

@@ -24,6 +24,7 @@ public sealed class Aquapark : LocationScene
             Closed(131, 214, 156, 214), Closed(156, 205, 156, 214), Closed(156, 184, 156, 194), Closed(116, 115, 151, 163),
             Closed(221, 222, 230, 236), Closed(211, 179, 215, 216),
         ],
+        Decorations = AquaparkFloor.Lawn(origin),
         Furniture =
         [
             new(Progress: 0.8,

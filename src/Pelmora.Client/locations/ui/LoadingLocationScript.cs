@@ -25,7 +25,6 @@ public sealed class LoadingLocationScript : Component
 
     private readonly SceneObject[] standing = new SceneObject[sights.Length];
     private readonly List<RectTransform> drifting = [];
-    private Image sky = null!;
     private SceneObject earth = null!;
     private LoadingBar bar = null!;
     private Player player = null!;
@@ -48,8 +47,7 @@ public sealed class LoadingLocationScript : Component
     protected override void Created()
     {
         bool night = Chance.Looks.Next(2) == 1;
-        sky = Object.Picture(Art(night ? "Night" : "Day"), corner: Corner.Center);
-        sky.Object.Add<Button>().ShowsPress = false;
+        Backdrop.Lay(Object, Art(night ? "Night" : "Day")).Object.Add<Button>().ShowsPress = false;
         if (night)
         {
             foreach (Vector2 place in stars)
@@ -122,8 +120,6 @@ public sealed class LoadingLocationScript : Component
 
     private void resolutionChanged()
     {
-        Vector2 scale = Room / sky.Rect.Size;
-        sky.Object.LocalScale = new Vector2(MathF.Max(scale.X, scale.Y));
         earth.Rect!.AnchoredPosition = new Vector2(0, -(Room.Y / 2) - 173);
         player.Object.LocalPosition = new Vector3(-223, 175 - (Room.Y / 2), 0);
     }
