@@ -62,6 +62,7 @@ internal static class DataReplies
             PlayerState.Copy(message, "thingsInventoryUnity");
             State["mailbox"] = Json.Object();
         });
+        data.Now("exchangesRenewed", message => PlayerState.CopyIfThere(message, "availableExchangeValute", "availableAutumnValute"));
         data.Now("successfullyGetQuest", message =>
         {
             PlayerState.Copy(message, "takenQuests");

@@ -131,6 +131,9 @@ internal static class Places
             case "room" when message["locationID"].Text != Whereabouts.ID:
                 GoHome();
                 break;
+            case "room":
+                Notices.Show("HomeIsOnTheList");
+                break;
         }
     }
 

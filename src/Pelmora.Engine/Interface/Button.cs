@@ -1,3 +1,6 @@
+using System.Collections;
+using System.Numerics;
+
 namespace Pelmora.Engine;
 
 /// <summary>
@@ -6,11 +9,20 @@ namespace Pelmora.Engine;
 /// </summary>
 public sealed class Button : Control
 {
+    private const double FirstRepeat = 0.4;
+    private const double NextRepeat = 0.08;
+
+    private bool isOver;
+    private bool hasRepeated;
+
     /// <summary>Raised on release inside.</summary>
     public Signal Clicked { get; } = new();
 
     /// <summary>Blockers and such don't show hover and press.</summary>
     public bool ShowsPress { get; set; } = true;
+
+    /// <summary>Held down, it clicks on and on, as for a count.</summary>
+    public bool Repeats { get; set; }
 
     public void Click()
     {
@@ -20,14 +32,44 @@ public sealed class Button : Control
         }
     }
 
+    protected internal override void PointerDown(Vector2 place, int clicks)
+    {
+        hasRepeated = false;
+        if (Repeats)
+        {
+            StartRoutine(Repeat());
+        }
+    }
+
     protected internal override void PointerUp(bool inside)
     {
-        if (inside)
+        if (inside && !hasRepeated)
         {
             Click();
         }
     }
 
-    internal override void ShowPointer(bool over, bool held) =>
+    internal override void ShowPointer(bool over, bool held)
+    {
+        isOver = over;
         Object.Get<Graphic>()?.ShowPointer(ShowsPress && Interactable && over, held);
+    }
+
+    private IEnumerator Repeat()
+    {
+        for (double wait = FirstRepeat; ; wait = NextRepeat)
+        {
+            yield return Wait.Until(() => !Input.Held, wait);
+            if (!Input.Held)
+            {
+                yield break;
+            }
+
+            if (isOver)
+            {
+                hasRepeated = true;
+                Click();
+            }
+        }
+    }
 }

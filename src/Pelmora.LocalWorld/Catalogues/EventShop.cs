@@ -5,14 +5,14 @@ using Pelmora.Artwork.People;
 namespace Pelmora.LocalWorld.Catalogues;
 
 /// <summary>A festival's shop: things that nobody else sells, for the festival's own currency or for diamonds.</summary>
-internal sealed record EventShop(string File, string Collection)
+internal sealed record EventShop(string File, params string[] Festivals)
 {
     public static readonly EventShop[] All =
     [
         new("ShopEaster2023", "Easter"),
         new("ShopHalloween2022", "Halloween"),
         new("ShopNewYear", "New Year"),
-        new("SaleSummerFest201620172018201920202021", "Summer festival"),
+        new("SaleSummerFest201620172018201920202021", "Summer festival", "Halloween", "New Year", "Defender Day", "Easter", "Autumn", "Spring", "Valentine"),
         new("ShopAutumn", "Autumn"),
         new("ShopDefender", "Defender Day"),
         new("ShopMarch", "Spring"),
@@ -33,7 +33,7 @@ internal sealed record EventShop(string File, string Collection)
                 : [clothes.Section(good.Category).Section(Wardrobe.Men), clothes.Section(good.Category).Section(Wardrobe.Women)];
             foreach (JsonObject shelf in shelves)
             {
-                shelf[good.Name] = new JsonObject { ["priceEventValute"] = 25 + 5 * place, ["priceDiamonds"] = 8 + 2 * place };
+                shelf[good.Name] = new JsonObject { ["priceEventValute"] = 20 + (10 * place), ["priceDiamonds"] = 8 + 2 * place };
             }
         }
 

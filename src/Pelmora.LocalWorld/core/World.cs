@@ -210,7 +210,11 @@ internal sealed class World
 
             foreach (Player player in Players.Where(player => player.Place is not null && QuestBook.IsOfYesterday(player.Account, Now)))
             {
-                Schedule.After(0, () => QuestBook.TurnDay(player, Now));
+                Schedule.After(0, () =>
+                {
+                    QuestBook.TurnDay(player, Now);
+                    Purse.TurnDay(player, Now);
+                });
             }
 
             if (!Schedule.HasDue)

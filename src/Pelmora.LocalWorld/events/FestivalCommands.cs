@@ -11,8 +11,8 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     private const int MostFriends = 40;
     private const int Repairs = 9;
     private const int RepairPrice = 10;
-    private const int RepairReward = 25;
-    private const int RepairRest = 120;
+    private const int RepairReward = 15;
+    private const int RepairRest = GameTime.Hour;
 
     /// <summary>The gift for friends who play: one coin for each, once a day.</summary>
     [OnData("takeEventValute")]
@@ -54,8 +54,14 @@ internal sealed class FestivalCommands(World world) : Commands(world)
         Exchange(from, message, "successedGetEventValuteEaster", Purse.First, "countValute", null);
 
     [OnData("exchangeNewYearValute")]
-    private void ExchangeAtNewYear(Player from, JsonObject message) =>
-        Exchange(from, message, "successedGetEventValuteNewYear", Purse.Second, "valuteTwo", null);
+    private void ExchangeAtNewYear(Player from, JsonObject message)
+    {
+        // Once all is mended, this currency buys nothing more.
+        if (from.Account.State.Number("collectedNYEvent") < Repairs)
+        {
+            Exchange(from, message, "successedGetEventValuteNewYear", Purse.Second, "valuteTwo", null);
+        }
+    }
 
     [OnData("buyEvents")]
     private void Buy(Player from, JsonObject message)

@@ -8,7 +8,10 @@ internal static class Purse
     public const string First = "count";
     public const string Second = "valuteTwo";
 
-    private const int MonthlyExchange = 50;
+    /// <summary>When the day's exchanges are over, among what only the world knows.</summary>
+    public const string ExchangesEnd = "exchangesEnd";
+
+    private const int DailyExchange = 7;
 
     public static JsonObject Of(Account account) => account.State.Section("eventValute");
 
@@ -32,17 +35,23 @@ internal static class Purse
         });
     }
 
-    /// <summary>Each month has a festival of its own, whose exchanges begin afresh.</summary>
+    /// <summary>Each midnight the festival's exchanges begin afresh.</summary>
     public static void RenewExchanges(Account account, long now)
     {
-        DateOnly today = GameTime.DayOf(now);
-        int month = (today.Year * 12) + today.Month;
-        if (account.Own.Number("exchangeMonth") != month)
+        if (account.Own.Number(ExchangesEnd) <= now)
         {
-            account.Own["exchangeMonth"] = month;
-            account.State["availableExchangeValute"] = MonthlyExchange;
-            account.State["availableAutumnValute"] = MonthlyExchange;
+            account.Own[ExchangesEnd] = GameTime.MidnightAfter(now);
+            account.State["availableExchangeValute"] = DailyExchange;
+            account.State["availableAutumnValute"] = DailyExchange;
             account.Changed = true;
         }
+    }
+
+    /// <summary>Gives the new day's exchanges to somebody who has played past midnight.</summary>
+    public static void TurnDay(Player player, long now)
+    {
+        RenewExchanges(player.Account, now);
+        player.TellData(player.Account.CopyInto(
+            new JsonObject { ["command"] = "exchangesRenewed" }, "availableExchangeValute", "availableAutumnValute"));
     }
 }

@@ -69,7 +69,7 @@ public sealed class CalendarTests : WindowTest
         GameManager.instance.m_time = midnight - 3630;
         Open<AdventCalendar>();
         Assert.Equal(closedBefore, ClosedDoors);
-        Assert.StartsWith("NextReward\n1 h. ", Written("timeLeft"));
+        Assert.EndsWith("1 h. 30 s.", Written("timeLeft"));
         Assert.Equal([Check], TakeSent());
 
         GameManager.instance.m_time = midnight;
@@ -77,6 +77,16 @@ public sealed class CalendarTests : WindowTest
         Assert.Equal(closedAfter, ClosedDoors);
         Assert.Equal(closedAfter == 0, Written("timeLeft").Length == 0);
         Assert.Equal([Check], TakeSent());
+    }
+
+    [Theory]
+    [InlineData(-4, "4 d. 12 h.")]
+    [InlineData(0, "12 h.")]
+    public void Before_the_first_door_opens_the_calendar_counts_to_it(int day, string wait)
+    {
+        GameManager.instance.m_time = NinthOfDecember + (day * Day) + (Day / 2);
+        Open<AdventCalendar>();
+        Assert.Equal("NextReward\n" + wait, Written("timeLeft"));
     }
 
     [Fact]

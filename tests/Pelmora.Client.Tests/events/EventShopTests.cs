@@ -39,7 +39,7 @@ public sealed class EventShopTests : FestiveTest
     }
 
     [Fact]
-    public void The_whole_balance_buys_once_and_the_tick_comes_with_the_next_look_at_the_page()
+    public void The_whole_balance_buys_once_and_the_thing_is_ticked_when_the_purchase_closes()
     {
         Shop("EventUniversalShop");
         BuyingEvents window = Ask("Veil");
@@ -50,12 +50,8 @@ public sealed class EventShopTests : FestiveTest
 
         Answer(Bought);
         Pass(1);
-        Assert.Equal((false, "0", false), (window.IsAlive, Written("countValute"), IsTicked("Veil")));
+        Assert.Equal((false, "0", true), (window.IsAlive, Written("countValute"), IsTicked("Veil")));
         Assert.Contains("Thank you for your purchase", Told);
-
-        Tap("down");
-        Tap("up");
-        Assert.True(IsTicked("Veil"));
         Assert.False(Find(Find("Veil"), "buyValute").Get<Button>()!.Interactable);
     }
 

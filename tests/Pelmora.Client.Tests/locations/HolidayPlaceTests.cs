@@ -98,6 +98,34 @@ public sealed class HolidayPlaceTests : LocationTest
     }
 
     [Fact]
+    public void After_the_last_repair_Santa_is_thanked_and_takes_no_more()
+    {
+        Visit(8);
+        Chalet.Tap("EventExchangeNPC");
+        Assert.True(EventInteractiveManager.clickedExchange);
+        EventInteractiveManager.clickedExchange = false;
+
+        Answer("""{"command":"successedGetEventValute","countValute":15,"takeTime":0,"valuteTwo":0,"collected":9}""");
+        Chalet.Tap("EventExchangeNPC");
+        Assert.Equal(["youEarnedEventValute", "EventValuteTakenAway", "ChaletIsWhole", "ChaletIsWhole"], Told);
+        Assert.False(EventInteractiveManager.clickedExchange);
+    }
+
+    /// <summary>The train's hammer hangs over no part of the train that takes taps.</summary>
+    [Fact]
+    public void A_click_on_the_hammer_is_one_on_what_it_marks()
+    {
+        Sheet("RepairIcon", ("Repair.png", 20, 20));
+        Visit(1);
+        State["eventValute"] = Json.Parse("""{"valuteTwo":7}""");
+        SceneObject hammer = Grid.getIsoObject("TrainRepair")!.Find("Repair.crn")!;
+        Camera camera = GameManager.instance.mainCamera;
+        camera.Object.Position = hammer.Position with { Z = camera.Object.Position.Z };
+        Mouse.TapAt(camera.ToScreen(hammer.ToWorld(hammer.Get<CircleCollider>()!.Offset)));
+        Assert.Equal(["notEnoughtMood3"], Told);
+    }
+
+    [Fact]
     public void The_second_of_work_ends_on_whatever_was_tapped_last()
     {
         VisitWithThingsNearby();

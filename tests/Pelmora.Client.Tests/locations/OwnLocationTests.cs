@@ -14,6 +14,17 @@ public sealed class OwnLocationTests : WindowTest
     }
 
     [Theory]
+    [InlineData("7", 0, "HomeIsOnTheList")]
+    [InlineData("Park1", 1, "")]
+    public void Who_opens_their_home_is_told_of_it_there_or_goes_there(string from, int journeys, string notice)
+    {
+        State["locationID"] = from;
+        AnswerMultiplayer(
+            """{"command":"successfullyCreatedOwnLocation","locationType":"room","locationName":"Home","locationID":"7","diamonds":1,"goldCoins":2}""");
+        Assert.Equal((journeys, notice), (TakeSent().Length, string.Concat(Told)));
+    }
+
+    [Theory]
     [InlineData("timeGoldCoinsLess timeGoldCoinsMore ratingCountMore rightDiamondsLocations checkBox createGoldCoins", "500 4",
         """ "Den","location":"Home","locationType":"room","mode":"goldCoins","time":2,"rating":1,"nickname":"Ann" """)]
     [InlineData("ratingCountLess timeGoldCoinsMore rightDiamondsLocations rightDiamondsLocations createDiamonds", "500 3",

@@ -22,6 +22,32 @@ public sealed class ControlTests : SceneTest
     }
 
     [Fact]
+    public void A_held_counter_goes_on_while_the_pointer_is_over_it_and_letting_go_adds_no_more()
+    {
+        int count = 0;
+        Button button = Box(layer, 100, 100, 50, 50).Object.Add<Button>();
+        button.Repeats = true;
+        button.Clicked.Add(() => count++);
+        Vector2 on = new(125, 125);
+        Hand.Click(on);
+        Assert.Equal(1, count);
+
+        Hand.Press(on);
+        Frame.StepMany(60);
+        int held = count;
+        Assert.InRange(held, 10, 30);
+        Hand.Release(on);
+        Frame.StepMany(30);
+        Assert.Equal(held, count);
+
+        Hand.Press(on);
+        Hand.Press(on + new Vector2(200, 0));
+        Frame.StepMany(60);
+        Hand.Release(on + new Vector2(200, 0));
+        Assert.Equal(held, count);
+    }
+
+    [Fact]
     public void A_slider_jumps_to_a_press_and_keeps_its_grip_on_the_handle()
     {
         SceneObject track = Box(layer, 100, 100, 200, 20).Object;

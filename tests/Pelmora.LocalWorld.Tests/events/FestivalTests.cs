@@ -13,8 +13,8 @@ public sealed class FestivalTests
     private static readonly DateTimeOffset October = new(2022, 10, 15, 12, 0, 0, TimeSpan.Zero);
 
     [Theory]
-    [InlineData("""{"Fish1":30,"Fish2":20}""", 50)]
-    [InlineData("""{"Fish1":30,"Fish2":21}""", 0)]
+    [InlineData("""{"Fish1":3,"Fish2":4}""", 7)]
+    [InlineData("""{"Fish1":4,"Fish2":4}""", 0)]
     [InlineData("""{"Fish1":31}""", 0)]
     [InlineData("""{"Fish1":5,"Fish2":-3}""", 0)]
     [InlineData("""{"BoxHome":1}""", 0)]
@@ -24,24 +24,62 @@ public sealed class FestivalTests
         await using Client ann = await SignIn(test, coins: 0);
         await ann.SendData(Exchange(things));
         await ann.Init();
-        Assert.Equal((coins, 50 - coins), (Coins(ann), Cap(ann)));
+        Assert.Equal((coins, 7 - coins), (Coins(ann), Cap(ann)));
         Assert.Equal(60 - coins, Belongings.Count(AccountOf(test, ann), "Fish1") + Belongings.Count(AccountOf(test, ann), "Fish2"));
     }
 
+    /// <summary>The game's midnight is nine hours after that noon.</summary>
     [Theory]
-    [InlineData(1, 20)]
-    [InlineData(30, 50)]
-    public async Task The_cap_begins_afresh_with_the_next_month(int daysLater, int cap)
+    [InlineData(8, 2)]
+    [InlineData(10, 7)]
+    public async Task The_cap_begins_afresh_at_midnight(int hoursLater, int cap)
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Date = October });
         await using (Client before = await SignIn(test, coins: 0))
         {
-            await before.AskData(Exchange("""{"Fish1":30}"""), Exchanged);
+            await before.AskData(Exchange("""{"Fish1":5}"""), Exchanged);
         }
 
-        await test.StartAgain(settings => settings with { Date = October.AddDays(daysLater) });
+        await test.StartAgain(settings => settings with { Date = October.AddHours(hoursLater) });
         await using Client ann = await test.SignIn("ann");
         Assert.Equal(cap, Cap(ann));
+    }
+
+    [Fact]
+    public async Task Who_plays_past_midnight_hears_of_the_new_days_swaps()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = October.AddHours(9).AddSeconds(-3) });
+        await using Client ann = await SignIn(test, coins: 0);
+        await ann.GoHome();
+        await ann.AskData(Exchange("""{"Fish1":7}"""), Exchanged);
+        Assert.Equal("7", Client.Text(await ann.HearData("exchangesRenewed"), "availableExchangeValute"));
+    }
+
+    /// <summary>The first evening buys something small; the dearest thing takes days, and who comes every day gets half of all or more.</summary>
+    [Theory]
+    [InlineData("2022-10-01", "2022-11-10", "Halloween", "Halloween2022")]
+    [InlineData("2023-02-01", "2023-02-25", "Defender Day", "Defender")]
+    [InlineData("2023-04-01", "2023-04-30", "Easter", "Easter2023")]
+    public async Task A_festivals_goods_take_more_than_a_day_and_no_more_than_a_season(string first, string last, string festival, string shop)
+    {
+        DateTimeOffset noon = DateTimeOffset.Parse(first + "T12:00Z", null);
+        int days = (DateTimeOffset.Parse(last + "T12:00Z", null) - noon).Days + 1;
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = noon });
+        await using Client ann = await test.SignIn("ann");
+        int quest = Rules.EventQuests(noon.ToUnixTimeSeconds()).Sum(open => int.Parse(Client.Text(open.Value!["rewards"], "eventValute"), null));
+        int[] prices = [.. Collections.Of(festival).Select(good => (int)EventShop.Price(
+            good.IsFurniture ? "furniture" : "clothes", good.Category, good.Name, "priceEventValute")!)];
+        int firstDay = Coins(ann) + quest + Cap(ann);
+        Assert.InRange(firstDay, prices.Min(), prices.Max() - 1);
+        Assert.InRange(firstDay + ((days - 1) * Cap(ann)), prices.Sum() / 2, prices.Sum());
+        Assert.Contains(prices.Max().ToString(null as IFormatProvider), Catalogue.Read($"Shops/Events/Shop{shop}.json").ToJsonString());
+    }
+
+    [Fact]
+    public void The_sale_of_past_festivals_has_the_things_of_all_of_them()
+    {
+        string sale = Catalogue.Read("Shops/Events/SaleSummerFest201620172018201920202021.json").ToJsonString();
+        Assert.All(EventShop.All.SelectMany(shop => shop.Festivals).SelectMany(Collections.Of), good => Assert.Contains($"\"{good.Name}\"", sale));
     }
 
     [Theory]

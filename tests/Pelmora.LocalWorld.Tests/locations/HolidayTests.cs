@@ -59,7 +59,24 @@ public sealed class HolidayTests
         await GoTo(ann, "Square");
         JsonNode before = ann.State["eventValute"]!;
         JsonObject after = await ann.AskData("""{"command":"repairEventFurniture","currentRecipe":0}""", Mended);
-        Assert.Equal((25, -10), ((int)after["countValute"]! - (int)before["count"]!, (int)after["valuteTwo"]! - (int)before["valuteTwo"]!));
+        Assert.Equal((15, -10), ((int)after["countValute"]! - (int)before["count"]!, (int)after["valuteTwo"]! - (int)before["valuteTwo"]!));
+    }
+
+    [Theory]
+    [InlineData(8, 3)]
+    [InlineData(9, 0)]
+    public async Task Santa_takes_things_only_while_there_is_something_to_mend(int repairs, int taken)
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = December });
+        await using Client ann = await test.SignIn("ann");
+        test.Change(ann, account =>
+        {
+            account.State["collectedNYEvent"] = repairs;
+            Belongings.Give(account, "Fish1", 3);
+        });
+        await ann.SendData("""{"command":"exchangeNewYearValute","thingsForExchange":{"Fish1":3}}""");
+        await ann.Init();
+        test.Change(ann, account => Assert.Equal(3 - taken, Belongings.Count(account, "Fish1")));
     }
 
     [Fact]

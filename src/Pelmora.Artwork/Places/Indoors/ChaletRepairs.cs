@@ -44,7 +44,7 @@ internal static class ChaletRepairs
 
         static Design Sized(string english, string russian, int width, int length, int height) => new(english, russian, width, length, height, (g, p) => { });
         Pair("Lounger", Sized("Daybed", "Лежанка", 10, 5, 130), Daybed);
-        Pair("Train", Sized("Toy train", "Паровозик", 6, 26, 130), Train);
+        Pair("Train", Sized("Toy train", "Паровозик", 6, 26, 170), Train);
         Pair("BigTable", Sized("Festive table", "Праздничный стол", 8, 18, 130), Feast);
         Pair("Deer", Sized("Deer of lights", "Олень из огоньков", 6, 8, 300), Deer);
         Pair("Web", Sized("Net of snowflakes", "Сетка со снежинками", 2, 8, 150), Net);
@@ -117,6 +117,7 @@ internal static class ChaletRepairs
 
     private static void Train(Easel g, bool broken)
     {
+        Signal(g, Iso.At(2.8, 2.1, 10), broken);
         Tint[] paints = ["6FB8F0", Palette.Butter, green.Top, red];
         for (int car = 0; car < 4; car++)
         {
@@ -146,6 +147,20 @@ internal static class ChaletRepairs
                 g.Draw(Iso.Front(2.7, Shape.Oval(1.2 + wheel * 3, 13, 0.65, 13)), Props.Brass, red.Ink, 4);
             }
         }
+    }
+
+    /// <summary>It stands at the end of the line, with an arm that says whether the way is free.</summary>
+    private static void Signal(Easel g, Spot foot, bool broken)
+    {
+        using Easel.Held place = g.Shift(foot);
+        using Easel.Held tilt = g.Tilted(default, broken ? 6 : 0);
+        g.Rod(new Spot(0, 0), new Spot(0, -120), log, 7);
+        using (g.Tilted(new Spot(0, -108), broken ? 62 : -24))
+        {
+            g.Rod(new Spot(-4, -108), new Spot(44, -108), red, 11);
+        }
+
+        g.Ball(new Spot(0, -108), 11, broken ? Palette.Graphite : green.Top);
     }
 
     private static void Feast(Easel g, bool broken)

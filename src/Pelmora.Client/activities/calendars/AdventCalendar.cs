@@ -85,7 +85,7 @@ public sealed class AdventCalendar : GameWindow
                 SocketDataCommunication.Send("check_advent_reward");
             }
 
-            string wait = Duration.InFull(ServerDate.SecondsToMidnight);
+            string wait = Duration.InFull(Math.Max(ServerDate.SecondsToMidnight, start_time_advent + ServerDate.SecondsInDay - now));
             timesLeftText.Rewrite(DaysGone < Doors ? $"{T("NextReward")}\n{wait.TrimEnd()}" : "", 24);
             while (game.m_time == now)
             {

@@ -77,6 +77,7 @@ public abstract class ExchangeWindow(ExchangeSettings settings) : GameWindow
         button.OnTap(exchange);
         Cross(settings.CloseAt);
         OnData(settings.Reply, incomingData);
+        OnData("exchangesRenewed", _ => ShowCap());
         loadThings();
     }
 
@@ -108,17 +109,19 @@ public abstract class ExchangeWindow(ExchangeSettings settings) : GameWindow
         thingsForExchange.Clear();
         countTextPool.Clear();
         cards.Show(things);
-        availableValuteText?.Text = T(settings.Cap!) + Available.ToString(CultureInfo.InvariantCulture);
+        ShowCap();
         ShowTotal();
     }
+
+    private void ShowCap() => availableValuteText?.Text = T(settings.Cap!) + Available.ToString(CultureInfo.InvariantCulture);
 
     private void AddCard(string thing, Cell cell)
     {
         Image card = cell.Object.ThingCell(thing, count: null, corner: Corner.TopLeft);
         var look = new Lettering(26) { Align = Alignment.MiddleLeft, Outline = Ink.Navy };
         countTextPool[thing] = Label("", (7, 0), (100, 40), look, Corner.TopLeft, card, "count_" + thing);
-        Button("PlusInventory.png", (67, -63), () => plusHandler(thing), Corner.TopLeft, card, "plus");
-        Button("MinusInventory.png", (1.3f, -63), () => minusHandler(thing), Corner.TopLeft, card, "minus");
+        Button("PlusInventory.png", (67, -63), () => plusHandler(thing), Corner.TopLeft, card, "plus").Repeats = true;
+        Button("MinusInventory.png", (1.3f, -63), () => minusHandler(thing), Corner.TopLeft, card, "minus").Repeats = true;
         ShowCount(thing);
     }
 

@@ -9,6 +9,7 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
     private static readonly Spot textBox = (100, 40);
 
     private Sprite? coin;
+    private PagedGrid<EventOffer> cards = null!;
 
     protected override float Shade => 0;
 
@@ -113,10 +114,10 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
         {
             Rows = 3, From = Corner.TopLeft, Step = (0, Art(shop.Card.Strip)?.Size.Y ?? 0),
         };
-        Paged<EventOffer>(layout, AddCard, name: "shopMasked")
+        cards = Paged<EventOffer>(layout, AddCard, name: "shopMasked")
             .Arrows(Arrow(shop.Arrows.Up, Pointing.Up, "Arrow.png", name: "up"),
-                Arrow(shop.Arrows.Down, Pointing.Down, "Arrow.png", name: "down"))
-            .Show(offers);
+                Arrow(shop.Arrows.Down, Pointing.Down, "Arrow.png", name: "down"));
+        cards.Show(offers);
     }
 
     private void AddCard(EventOffer offer, Cell cell)
@@ -176,8 +177,26 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
         window.Coin = coin;
         Present(window, offer);
         window.Show(window.setPrice("0", Digits(offer.PriceEventValute)));
+        window.closeBuyingEventsEvent.Add(TickOnceOwned(offer));
     }
 
-    private void BuyForDiamonds(EventOffer offer) =>
-        Present(Buying.Ask(offer.Kind + shop.DiamondKind, Price.Diamonds(offer.PriceDiamonds), offer.Category, offer.Name), offer);
+    private void BuyForDiamonds(EventOffer offer)
+    {
+        Buying window = Buying.Ask(offer.Kind + shop.DiamondKind, Price.Diamonds(offer.PriceDiamonds), offer.Category, offer.Name);
+        Present(window, offer);
+        window.closeBuyingEvent.Add(TickOnceOwned(offer));
+    }
+
+    /// <summary>What is done when a purchase window closes, maybe without a purchase and after the shop.</summary>
+    private Action TickOnceOwned(EventOffer offer)
+    {
+        bool wasOwned = offer.IsOwned;
+        return () =>
+        {
+            if (!wasOwned && offer.IsOwned && cards.Exists())
+            {
+                cards.Refresh();
+            }
+        };
+    }
 }

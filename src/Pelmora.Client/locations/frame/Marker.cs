@@ -9,7 +9,7 @@ internal sealed record Marker(string Sheet, string Picture, string Layer, float 
     public static readonly Marker Arrow = new("ArrowCalendar", "Arrow", Layer: "GUI", Scale: 2, Framerate: 30) { TakesTaps = true };
 
     /// <summary>A tap on it counts as one on the thing.</summary>
-    private bool TakesTaps { get; init; }
+    public bool TakesTaps { get; init; }
 
     /// <summary>Does nothing when the thing or the pictures didn't come.</summary>
     public void Put(SceneObject? over, Vector2 at, string animationId = "")

@@ -46,6 +46,9 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
             case NewYear.ShopCupboard:
                 OpenWindowOnce(ref clickedShop, "NewYearShop");
                 break;
+            case "EventExchangeNPC" when NewYear.IsWhole:
+                Notices.Show("ChaletIsWhole");
+                break;
             case "EventExchangeNPC":
                 OpenWindowOnce(ref clickedExchange, "NewYearExchange");
                 break;

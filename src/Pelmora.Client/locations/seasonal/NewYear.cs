@@ -16,8 +16,8 @@ public sealed class NewYear : SoloScene
 
     private const int MostDraws = 50;
 
-    private static readonly Marker sparkle = new("ShineIcon", "Shine", Layer: "Pieces", Scale: 1, Framerate: 12);
-    private static readonly Marker repairMark = new("RepairIcon", "Repair", Layer: "Pieces", Scale: 1, Framerate: 2);
+    private static readonly Marker sparkle = new("ShineIcon", "Shine", Layer: "Pieces", Scale: 1, Framerate: 12) { TakesTaps = true };
+    private static readonly Marker repairMark = new("RepairIcon", "Repair", Layer: "Pieces", Scale: 1, Framerate: 2) { TakesTaps = true };
 
     /// <summary>What each repair is done on.</summary>
     private static readonly string[] turns =
@@ -117,6 +117,9 @@ public sealed class NewYear : SoloScene
                 : Solid(Kind, name, name, x, y, orientation, z);
     }
 
+    /// <summary>True once nothing is left to mend, whatever the number was when the visit began.</summary>
+    internal static bool IsWhole => Counter("collectedNYEvent") >= turns.Length;
+
     protected override void AddManagers()
     {
         EventInteractiveManager.currentRecipe = repairs;
@@ -145,6 +148,18 @@ public sealed class NewYear : SoloScene
         {
             repairMark.Put(isoEngine.getIsoObject(broken), at: new(-0.64f, 0.18f));
         }
+    }
+
+    protected override void Opened()
+    {
+        base.Opened();
+        this.OnData("successedGetEventValute", _ =>
+        {
+            if (IsWhole)
+            {
+                Notices.Show("ChaletIsWhole");
+            }
+        });
     }
 
     private Placement Scatter(string item)

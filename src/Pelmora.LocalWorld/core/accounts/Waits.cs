@@ -27,7 +27,8 @@ internal static class Waits
         ("pets.*.skills.*.time", PetCommands.TrainingRest),
     ];
 
-    private static readonly (string Path, long Longest)[] inOwn = [("askedBy.*", Past), ("complainedAt", Past), ("courtesies.*", Past)];
+    private static readonly (string Path, long Longest)[] inOwn =
+        [("askedBy.*", Past), ("complainedAt", Past), ("courtesies.*", Past), (Purse.ExchangesEnd, GameTime.Day)];
 
     /// <summary>Fits an account to a world's clock. The offset is saved with the times that it belongs to, whenever they next are.</summary>
     /// <param name="account">Whose waits they are.</param>
