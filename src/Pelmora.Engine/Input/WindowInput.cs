@@ -13,7 +13,6 @@ internal static class WindowInput
     private const double LongestNap = 0.004;
     private const double ShortestNap = 0.0005;
 
-    // Key codes name places on an English keyboard, whatever its layout.
     private static readonly (KeyboardKey Code, Key Key)[] table =
     [
         (KeyboardKey.Space, Key.Space),
@@ -122,16 +121,23 @@ internal static class WindowInput
         {
             foreach ((KeyboardKey known, Key key) in table)
             {
-                if ((int)known == code)
+                if ((int)KeyLetters.PlaceOf(known) == code)
                 {
+                    if (key == Key.Control)
+                    {
+                        KeyLetters.Refresh();
+                    }
+
                     pending.Add((0, key));
                     frame.Keys.Add(key);
                 }
             }
         }
 
-        foreach ((KeyboardKey code, Key key) in table)
+        foreach ((KeyboardKey known, Key key) in table)
         {
+            KeyboardKey code = KeyLetters.PlaceOf(known);
+
             // A key that was let go just now may have been held while another one was struck.
             if (Raylib.IsKeyDown(code) || Raylib.IsKeyReleased(code))
             {

@@ -114,6 +114,38 @@ public sealed class ControlPageTests : SceneTest
         Assert.Empty(Lines);
     }
 
+    [Fact]
+    public void Shortcuts_go_by_the_letter_on_a_French_keyboard_and_by_its_place_on_a_Russian_one()
+    {
+        Assert.SkipUnless(RealHand.IsThere, "there is no screen, or nothing to move its mouse");
+        var page = new WindowPage();
+        var hand = new RealHand(page.Loop);
+        layer = Canvas.Create("windows", 0, new Vector2(1280, 768));
+        InputField field = Field(Vector2.Zero, new Vector2(400, 60), 20);
+        field.Focus();
+        try
+        {
+            SetKeyboard("fr");
+            field.Text = "one or two";
+            hand.Strike("ctrl+a", "BackSpace");
+            Assert.Empty(field.Text);
+            SetKeyboard("ru");
+            field.Text = "two or three";
+            hand.Strike("ctrl+Cyrillic_ef", "BackSpace");
+            Assert.Empty(field.Text);
+        }
+        finally
+        {
+            SetKeyboard("us");
+        }
+    }
+
+    private static void SetKeyboard(string layout)
+    {
+        using var set = System.Diagnostics.Process.Start("setxkbmap", layout);
+        set.WaitForExit();
+    }
+
     private static SceneObject Box(SceneObject parent, string name, Vector2 at, Vector2 size, uint color)
     {
         Image image = new SceneObject(name, parent).Add<Image>();
