@@ -122,7 +122,7 @@ internal static class DefenderPicture
         g.Checks(Plot.Of((16, 127, 40, 151)), Strokes.Cream, "7C9CC8", 3);
         g.Blanket(78, 84, Red);
         g.Blanket(76, 134, Blue);
-        g.Rosette(new Spot(115, 107), 13, brick, Blue);
+        g.Rosette(new Spot(115, 107), 13, brick, Blue, Mosaic.Sun);
         Carpet(g, 8, 49, 34, 59);
         g.Rings(new Spot(38, 66), 18, 1.5, Strokes.Cream, Blue.Light(0.3), brick, Strokes.Cream);
         using (g.OnGround(38, 66))

@@ -90,9 +90,9 @@ internal static class ChaletFurniture
         ["Cupboard/Cupboard1007"] = new("Little fir with presents", "Ёлочка с подарками", 4, 5, 210, (g, p) =>
         {
             g.Shadow(4, 5, 0.2);
-            g.DressedFir(1.4, 1.8, 180);
-            g.Gift(2.2, 1.6, 0, 1.7, "6FB8F0", Palette.White);
-            g.Gift(1, 3, 0, 2, Red, Palette.Butter);
+            g.Fir(1.8, 2.2, 176, Green, true);
+            g.Inked(Shape.Star(Iso.At(1.8, 2.2).X, Iso.At(1.8, 2.2).Y - 182, 13), Palette.Butter);
+            g.Gift(2, 3, 0, 1.8, Palette.Cream, Green);
         }),
         ["Cupboard/Cupboard1011"] = new("New Year shop", "Новогодняя лавка", 4, 7, 330, (g, p) => Shop(g)),
         ["BigCupboard/BigCupboard1015"] = new("Dresser", "Буфет", 5, 12, 250, (g, p) =>

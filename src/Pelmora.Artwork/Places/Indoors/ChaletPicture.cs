@@ -79,16 +79,18 @@ internal static class ChaletPicture
 
     private static void Floors(Easel g)
     {
-        g.Boards(house.Floor, "E6BA84", true, 2.6);
-        g.Majolica(Plot.Of((0, 0, 40, 33)), 3.7, cream, "E8848C", green);
-        g.Rug(10, 45, 36, 73, "4F9470", "2F6850", cream);
-        g.Rug(47, 35, 73, 58, "C9444E", "8F2C3C", cream);
-        g.Rug(49, 64, 72, 101, "4F74B0", "344C88", cream);
+        // Every room has a floor of its own, and a plain rug in a tone of it.
+        g.Boards(house.Floor, "E2B98C", true, 2.6);
+        g.Boards(Plot.Of((42, 25, 76, 61)), "EBC898", false, 2.6);
+        g.Boards(Plot.Of((42, 61, 77, 102)), "D9BCA0", true, 2.6);
+        g.Boards(Plot.Of((0, 75, 41, 102)), "E0B49C", false, 2.6);
+        g.Majolica(Plot.Of((0, 0, 40, 33)), 3.7, cream, "F2BCB4", "B0CCA8");
+        g.Rug(10, 45, 36, 73, "B8CCA0", "5C9C78", cream, plain: true);
+        g.Rug(47, 35, 73, 58, "ECB49C", "CC6464", cream, plain: true);
+        g.Rug(49, 64, 72, 101, "B4C2D2", "6484B4", cream, plain: true);
         Plot veranda = Plot.Of((77, 0, 105.5, 102));
         g.Boards(veranda, "B98C74", false, 2.2);
-        g.Rug(78, 43, 104, 56, "4F9470", "C9444E", cream);
-        g.Doily(90, 22, 9, "C9444E", cream);
-        g.Doily(90, 78, 9, "C9444E", cream);
+        g.Rug(78, 43, 104, 56, "C8847C", "9C4C54", cream, plain: true);
         using (g.Clip(veranda.ToShape()))
         {
             // snow has blown in under the railing
@@ -101,10 +103,12 @@ internal static class ChaletPicture
         }
 
         g.Strew(veranda, 160, 4, snow);
-        g.Strew(Plot.Of((42, 26, 75, 100)), 70, 5, ChaletFurniture.Baubles);
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(56, 14), (60, 34), (100, 36), (100, 62), (100, 4), (100, 98), (22, 60)])
+
+        // Light falls on the hearth and on what one can mend: the tree, the daybed, the net, the table, the train and the garland.
+        foreach (var (x, y, wide) in (ReadOnlySpan<(double, double, double)>)
+            [(56, 14, 340), (9, 44, 260), (39, 38, 230), (43, 47, 200), (22, 63, 440), (58, 78, 560), (99, 23, 380)])
         {
-            g.Glow(Iso.At(x, y), 340, 170, warm, 0.4);
+            g.Glow(Iso.At(x, y), wide, wide / 2, "FFF0B8", 0.85);
         }
     }
 
@@ -212,21 +216,14 @@ internal static class ChaletPicture
         g.Gift(28, 96, 0, 2.2, Palette.Butter, green);
     }
 
-    /// <summary>The inner walls, cut down to two logs, exactly where nobody can walk.</summary>
+    /// <summary>The inner walls, cut down to a sill, exactly where nobody can walk.</summary>
     private static void LowWalls(Easel g, params ReadOnlySpan<(double X0, double Y0, double X1, double Y1)> walls)
     {
         foreach (var (x0, y0, x1, y1) in walls)
         {
-            g.Fill(Iso.Area(x0, y0, x1 + 0.6, y1 + 0.6, 0.5), "4A2C40", 0.2);
-            foreach (double z in (ReadOnlySpan<double>)[0, 20])
-            {
-                g.Box(x0 + 0.2, y0 + 0.2, z, x1 - 0.2, y1 - 0.2, z + 22, "A8663C", 0.2, 10, 6, 2.2, 0.1);
-                bool alongX = x1 - x0 > y1 - y0;
-                Facade end = alongX ? Facade.AlongY(x1 - 0.2) : Facade.AlongX(y1 - 0.2);
-                double middle = alongX ? y0 + 1 : x0 + 1;
-                g.Inked(end.Lay(Shape.Oval(middle, z + 10, 0.66, 10)), Palette.PaleWood, 1.6);
-                g.Stroke(end.Lay(Shape.Oval(middle, z + 10, 0.3, 4.5)), log.Deep, 1.4);
-            }
+            g.Fill(Iso.Area(x0, y0, x1 + 0.8, y1 + 0.8, 0.5), "4A2C40", 0.24);
+            g.Box(x0 + 0.3, y0 + 0.3, 0, x1 - 0.3, y1 - 0.3, 30, "9C6444", 0.1, 0);
+            g.Box(x0 + 0.1, y0 + 0.1, 30, x1 - 0.1, y1 - 0.1, 38, "B87C54", 0.2, 3);
         }
     }
 }

@@ -85,8 +85,8 @@ internal static class Flooring
         g.Stroke(edge, line, width * 5);
     }
 
-    /// <summary>A woven rug with fringes, a border of diamonds and a medallion.</summary>
-    public static void Rug(this Easel g, double x0, double y0, double x1, double y1, Tint field, Tint border, Tint thread)
+    /// <summary>A woven rug with fringes and, unless it is plain, a border of diamonds and a medallion.</summary>
+    public static void Rug(this Easel g, double x0, double y0, double x1, double y1, Tint field, Tint border, Tint thread, bool plain = false)
     {
         using Easel.Held level = g.OnGround((x0 + x1) / 2, (y0 + y1) / 2);
         double w = (x1 - x0) * 10;
@@ -99,9 +99,16 @@ internal static class Flooring
 
         g.Fill(Inset(0).Shift(4, 4), "4A2C40", 0.2);
         g.Inked(Inset(0), border);
-        g.Fill(Inset(44), field);
-        g.Stroke(Inset(44), thread, 4);
+        double band = plain ? 22 : 44;
+        g.Fill(Inset(band), field);
+        g.Stroke(Inset(band), thread, 4);
         g.Stroke(Inset(7), thread, 2.6);
+        if (plain)
+        {
+            g.Stroke(Inset(band + 18), border, 3, 0.5);
+            return;
+        }
+
         int across = (int)(w / 17);
         int along = (int)(l / 17);
         for (int i = 0; i <= across; i++)

@@ -64,7 +64,60 @@ internal static class FloristFurniture
         ["Vase/Vase1061"] = Cut(Flora.Bloom.Rose, "FFFAF0"),
         ["Vase/Vase1062"] = Cut(Flora.Bloom.Lily, "FFE4EC"),
         ["Vase/Vase1063"] = Cut(Flora.Bloom.Sun, "FFC93E"),
+        ["Vase/Vase1068"] = Tools("Reels of ribbon", "Катушки лент", Ribbons),
+        ["Vase/Vase1069"] = Tools("Scissors and paper", "Ножницы и бумага", Scissors),
+        ["Vase/Vase1070"] = Tools("Wrapping paper", "Обёрточная бумага", Wrapping),
     };
+
+    /// <summary>What lies about on the benches, at the height that the game's lift leaves open.</summary>
+    private static Design Tools(string english, string russian, Action<Easel> draw) => new(english, russian, 3, 3, 60, (g, p) =>
+    {
+        using Easel.Held onTop = g.On(0, 0, Bench - 60);
+        using Easel.Held larger = g.Shrink(Iso.At(1.5, 1.5), 1.25);
+        draw(g);
+    });
+
+    private static void Ribbons(Easel g)
+    {
+        foreach (var (x, y, colour) in (ReadOnlySpan<(double, double, Tint)>)[(0.9, 0.7, "F4A4BC"), (0.8, 2.3, "9CCCE4"), (2.2, 1.5, "F4D58C")])
+        {
+            Spot foot = Iso.At(x, y);
+            g.Rod(Shape.Curve(foot.X + 8, foot.Y - 3, foot.X + 26, foot.Y + 4, foot.X + 20, foot.Y + 12, foot.X + 36, foot.Y + 15), colour, 4);
+            g.Lathe(foot, colour, [(14, 0), (14, 18)]);
+            g.Dot(foot.Up(18), 4, Palette.PaleWood);
+        }
+    }
+
+    /// <summary>Sheets of tissue paper with a pair of scissors on them.</summary>
+    private static void Scissors(Easel g)
+    {
+        foreach (var (turn, paper) in (ReadOnlySpan<(float, Tint)>)[(-8, "F8D4DC"), (5, "E4F0DC"), (0, "FFFBF0")])
+        {
+            using Easel.Held level = g.OnGround(1.5, 1.5);
+            g.Canvas.RotateDegrees(turn);
+            g.Draw(Shape.Box(-30, -36, 60, 72, 2), paper, paper.Deep, 1.4);
+        }
+
+        using Easel.Held flat = g.OnGround(1.5, 1.5, up: 3);
+        g.Rod(Shape.Line(-8, -28, 5, 8).Add(Shape.Line(8, -28, -5, 8)), "C4D0DC", 4);
+        g.Stroke(Shape.Oval(-9, 18, 7, 10).Add(Shape.Oval(9, 18, 7, 10)), "C4505C", 5);
+        g.Dot(new Spot(0, -5), 2.6, Zinc.Ink);
+    }
+
+    /// <summary>A roll of wrapping paper, partly unrolled, and a ball of string.</summary>
+    private static void Wrapping(Easel g)
+    {
+        Tint paper = "C8DCA8";
+        g.Draw(Iso.Area(0.9, 0.2, 2.8, 2.8), paper.Light(0.3), paper.Deep, 1.4);
+        for (int i = 0; i < 6; i++)
+        {
+            Spot dot = Iso.At(1.5 + i % 2 * 0.7, 0.6 + i / 2 * 0.9);
+            g.Fill(Shape.Oval(dot.X, dot.Y, 4, 2.4), "F4A4BC");
+        }
+
+        g.Rod(Iso.At(0.7, 0.2, 8), Iso.At(0.7, 2.8, 8), paper, 16);
+        g.Ball(Iso.At(2.3, 2.4, 8), 9, "E4C494");
+    }
 
     /// <summary>Steps full of pails; <paramref name="first"/> says where in the stock they begin.</summary>
     public static Design Steps(int length, int steps, int first) => new("Flower stand", "Цветочная стойка", 5, length, 90 + steps * 56, (g, p) =>

@@ -42,7 +42,7 @@ internal static class LabPicture
 
         Planets(g);
         Elements(g);
-        foreach (Plot bay in (ReadOnlySpan<Plot>)[Plot.Of((16, 13, 36, 60)), Plot.Of((51, 13, 72, 76))])
+        foreach (Plot bay in (ReadOnlySpan<Plot>)[Plot.Of((16, 13, 36, 60)), Plot.Of((51, 13, 72, 76)), Plot.Of((64, 86, 81, 116))])
         {
             g.Checks(bay, "9CDCD0", "84CCC4", 2.5);
             g.Border(bay, teal, enamel, 0.6);
@@ -85,11 +85,12 @@ internal static class LabPicture
         g.Border(gangway, copper, enamel, 0.6);
     }
 
-    /// <summary>The sun and its planets, inlaid in a night sky.</summary>
+    /// <summary>The sun and its planets, inlaid in a night sky before the entrance.</summary>
     private static void Planets(Easel g)
     {
         const double Radius = 310;
-        using Easel.Held level = g.OnGround(72, 95);
+        using Easel.Held level = g.OnGround(0.5, 105.5);
+        g.Canvas.Scale(0.52f);
         g.Draw(Shape.Oval(0, 0, Radius, Radius), Fade.Around(0, 0, Radius, Radius, (0, "8C70C8", 1), (1, "384484", 1)), copper, 16);
         for (int i = 0; i < 70; i++)
         {
@@ -111,7 +112,7 @@ internal static class LabPicture
     /// <summary>A walk of tiles with the signs of the elements.</summary>
     private static void Elements(Easel g)
     {
-        string[] signs = "H HE LI BE B C N O F NE NA MG AL SI P S CL AR K CA SC TI V CR".Split(' ');
+        string[] signs = "H He Li Be B C N O F Ne Na Mg Al Si P S Cl Ar K Ca Sc Ti V Cr".Split(' ');
         foreach (var (i, sign) in signs.Index())
         {
             using Easel.Held level = g.OnGround(78.5 + i % 2 * 6, 73 - i / 2 * 6);

@@ -33,13 +33,17 @@ internal static class OfficePicture
         g.Rug(55, 78, 83, 106, "F4E8D0", "E88C68", navy);
         using (g.OnGround(31, 78))
         {
-            // the firm's sign: a compass rose
+            // the firm's sign: a rising curve over three bars
             g.Dot(default, 168, navy);
             g.Dot(default, 150, shell);
             g.Stroke(Shape.Oval(0, 0, 112, 112), navy.Top, 7);
-            g.Inked(Shape.Star(0, 0, 104, 8, 0.4), "8CC9BE");
-            g.Inked(Shape.Star(0, 0, 146, 4, 0.24), "F4B84A");
-            g.Inked(Shape.Oval(0, 0, 18, 18), navy);
+            g.Canvas.RotateDegrees(-45);
+            for (int i = 0; i < 3; i++)
+            {
+                g.Inked(Shape.Box(i * 44 - 62, 52 - i * 26 - 34, 34, i * 26 + 34, 4), ((Tint[])["8CC9BE", "8FB6D9", "F4B84A"])[i]);
+            }
+
+            g.Rod(Shape.Line(-62, -10, -22, -34, 14, -30, 58, -74).Add(Shape.Line(34, -74, 58, -74, 58, -50)), "E88C68", 8);
         }
 
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(29, 19), (26, 41), (68, 30), (70, 58), (44, 68)])
@@ -88,8 +92,24 @@ internal static class OfficePicture
     private static void PuttingGreen(Easel g)
     {
         Shape green = Iso.Top(0, Shape.Blob(73, 44, 80, 40, 85, 48, 83, 58, 85, 69, 77, 73, 72, 66, 74, 55));
-        g.Stroke(green, "4FA66A", 26);
+        g.Blur(green.Shift(6, 12), "34507A", 8, 0.3);
+        g.Stroke(green.Shift(0, 7), OfficeFurniture.Oak.Ink, 52);
+        g.Stroke(green.Shift(0, 5), OfficeFurniture.Oak.Right, 48);
+        g.Stroke(green, OfficeFurniture.Oak.Ink, 52);
+        g.Stroke(green, OfficeFurniture.Oak.Top, 48);
+        g.Stroke(green, "3F8C58", 28);
+        g.Stroke(green, "5CB474", 23);
         g.Fill(green, "8FD488");
+        using (g.Clip(green))
+        {
+            for (double y = 38; y < 76; y += 6)
+            {
+                g.Fill(Iso.Area(70, y, 88, y + 3), "A4E098");
+            }
+
+            g.Stroke(green, "6CBC74", 16, 0.7);
+        }
+
         g.Fill(Iso.Top(0, Shape.Blob(79, 55, 82, 53, 82.5, 59, 80, 61)), "F6E6B8");
         g.Disc(Iso.At(78, 46), 15, "2F5040");
         g.Ball(Iso.At(77, 54, 6), 7, "FFFFFF");

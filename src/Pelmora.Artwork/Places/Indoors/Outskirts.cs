@@ -17,7 +17,7 @@ internal static class Outskirts
         Plot cobbles = Plot.Of((-40, 118, 200, 142));
         g.Flagged(cobbles, 2.4, "CFC0CC", "B0A0B4", round: 13);
         g.Border(cobbles, "F7ECD6", "F7ECD6");
-        g.Rosette(new Spot(46, 130), 11, "E9A898", CafeFurniture.Mint);
+        g.Rosette(new Spot(46, 130), 11, "E9A898", CafeFurniture.Mint, Mosaic.Blossom);
         g.Hopscotch(66, 110);
         g.Manhole(92, 128);
         g.Puddle(14, 136);

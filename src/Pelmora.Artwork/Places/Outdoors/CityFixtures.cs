@@ -19,7 +19,7 @@ internal static class CityFixtures
         ["Half_Table/Half_TableCity1"] = new("Table with a parasol", "Столик под зонтом", 5, 5, 400, (g, p) =>
         {
             Table(g, teal);
-            g.Sunshade(2.5, 2.5, Palette.Coral, foot: 62, radius: 124);
+            g.Sunshade(2.5, 2.5, Palette.Coral, foot: 62, radius: 84);
         }),
         ["Half_Table/Half_TableCityNight1"] = new("Table with a candle", "Столик со свечой", 5, 5, 150, (g, p) =>
         {

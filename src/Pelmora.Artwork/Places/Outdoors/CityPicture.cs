@@ -141,8 +141,8 @@ internal static class CityPicture
         }
 
         g.Rosette(new Spot(142.5, 141), 13, brick, teal);
-        g.Rosette(new Spot(30, 184), 17, teal, brick);
-        g.Rosette(new Spot(208, 172), 14, teal, brick);
+        g.Rosette(new Spot(30, 184), 17, teal, brick, Mosaic.Sun);
+        g.Rosette(new Spot(208, 172), 14, teal, brick, Mosaic.Blossom);
         g.Setts(new Plot().And(88, 58, 99, 58, 131.4, 119, 131.4, 130.4, 116, 130.4, 116, 117).And(89, -10, 99, -10, 99, 58, 89, 58), brick,
             length: 3, width: 1.6, round: 2);
         g.Rings(new Spot(119, 81), 13.5, 1.5, teal, Strokes.Cream, brick, brick);

@@ -24,7 +24,7 @@ internal static class IceRinkPicture
         s.Bare.And(deck).And(Plot.Of((-30, -30, 130, 130)));
         Ice(g);
         var dusk = new Nightfall("C8D4F8");
-        Array.ForEach(lamps, lamp => dusk.Pool(lamp.X + 2, lamp.Y + 2, 17, "FFF0C8"));
+        Array.ForEach(lamps, lamp => dusk.Pool(lamp.X + 2, lamp.Y + 2, 17, "FFF4EC"));
         dusk.Pool(tree.X + 6, tree.Y + 2, 26, "FFE8B8");
         dusk.Pool(56, 56, 46, "FFFFFF");
         dusk.LightGround(g, s.View);
@@ -104,7 +104,6 @@ internal static class IceRinkPicture
         }
 
         Mirrored(tree, () => LitFir(g, tree.X, tree.Y));
-        Array.ForEach(lamps, lamp => Mirrored(lamp, () => g.LampPost(lamp.X, lamp.Y)));
         foreach (Facade face in (ReadOnlySpan<Facade>)[Facade.AlongX(-2), Facade.AlongY(-2)])
         {
             g.Fill(face.Panel(-2, -84, End, 0), "FFFFFF");
@@ -113,10 +112,12 @@ internal static class IceRinkPicture
         }
 
         g.Canvas.Restore();
+
+        // Ice is no mirror: of a lamp one sees a pale streak that widens and fades.
         foreach (Spot lamp in lamps)
         {
-            Spot light = Iso.At(lamp.X, lamp.Y, -StreetThings.Flame);
-            g.Blur(Shape.Oval(light.X, light.Y - 10, 24, 76), "FFF0B0", 12, 0.8);
+            Spot foot = Iso.At(lamp.X, lamp.Y);
+            g.Blur(Shape.Line(foot.X - 7, foot.Y, foot.X + 7, foot.Y, foot.X + 20, foot.Y + 420, foot.X - 20, foot.Y + 420).Close(), "FFFAEC", 14, 0.4);
         }
     }
 

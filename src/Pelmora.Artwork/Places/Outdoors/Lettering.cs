@@ -2,7 +2,7 @@ using Pelmora.Artwork.Painting;
 
 namespace Pelmora.Artwork.Places.Outdoors;
 
-/// <summary>The round capitals of the town's sign painter.</summary>
+/// <summary>The round letters of the town's sign painter: capitals, digits, and the few small ones that the laboratory needs.</summary>
 internal static class Lettering
 {
     /// <summary>
@@ -20,9 +20,11 @@ internal static class Lettering
         ['0'] = "20~000204~0626~464442~4020", ['1'] = "112026", ['2'] = "01~0020~4042~43240646", ['3'] = "01~0020~4041~4323~4345~4626~0605",
         ['4'] = "36300444", ['5'] = "40000323~4344~4626~0605", ['6'] = "30~000304~0626~4644~432303", ['7'] = "004016",
         ['8'] = "23~0301~0020~4041~4323~0305~0626~4645~4323", ['9'] = "16~464342~4020~0002~032343",
+        ['a'] = "22~0204~0626~4644~4222 4246", ['c'] = "43~4222~0204~0626~4645", ['e'] = "0444~4222~0204~062636",
+        ['g'] = "22~0204~0626~4644~4222 4246~4828~0807", ['i'] = "2226 2020", ['l'] = "2026", ['r'] = "0206 04~0232",
     };
 
-    /// <summary>Writes capitals and digits around a middle, no wider than there is room.</summary>
+    /// <summary>Writes around a middle, no wider than there is room.</summary>
     public static void Write(this Easel g, string text, Spot middle, double high, Tint colour, double room = double.MaxValue, Tint? edge = null)
     {
         const double Step = 6.1;

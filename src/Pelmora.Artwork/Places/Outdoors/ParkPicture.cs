@@ -102,9 +102,9 @@ internal static class ParkPicture
 
         Tint teal = "8CC4B4";
         g.Rings(new Spot(103, 103), 16, 1.6, brick, gravel, gravel, gravel);
-        g.Rosette(new Spot(103, 103), 11, teal, "F0A0B0");
+        g.Rosette(new Spot(103, 103), 11, teal, "F0A0B0", Mosaic.Blossom);
         g.Rings(new Spot(163, 85), 27, 2.1, brick, Strokes.Cream, teal, gravel, gravel, gravel, gravel, gravel, gravel, gravel);
-        g.Rosette(new Spot(162, 84), 7.5, brick, teal);
+        g.Rosette(new Spot(162, 84), 7.5, brick, teal, Mosaic.Fish);
         g.Rings(new Spot(12, 103), 19, 2.1, brick, gravel, gravel, gravel, teal, gravel, gravel, gravel, brick);
         g.Rings(new Spot(66, 161), 41, 2.5, brick, Strokes.Cream, gravel, gravel, gravel, teal, gravel, gravel, gravel, gravel, gravel);
 

@@ -70,13 +70,18 @@ internal static class Paving
         }
     }
 
-    /// <summary>A compass rose in a round frame of stones.</summary>
-    public static void Rosette(this Easel g, Spot cell, double radius, Tint frame, Tint rays)
+    /// <summary>A round picture of stones in a ring.</summary>
+    public static void Rosette(this Easel g, Spot cell, double radius, Tint frame, Tint rays, Mosaic picture = Mosaic.Compass)
     {
         g.Rings(cell, radius, 1.5, frame, Strokes.Cream);
         using Easel.Held flat = g.OnGround(cell.X, cell.Y);
         double far = (radius - 3) * 20;
         g.Fill(Shape.Oval(0, 0, far, far), rays.Mix(Strokes.Cream, 0.72));
+        (picture switch { Mosaic.Blossom => Blossom, Mosaic.Fish => Fish, Mosaic.Sun => Sun, _ => (Action<Easel, double, Tint, Tint>)Compass })(g, far, frame, rays);
+    }
+
+    private static void Compass(Easel g, double far, Tint frame, Tint rays)
+    {
         foreach (int i in (ReadOnlySpan<int>)[1, 3, 5, 7, 0, 2, 4, 6])
         {
             var (sin, cos) = Math.SinCos(i * Math.PI / 4);
@@ -89,8 +94,59 @@ internal static class Paving
             }
         }
 
-        g.Draw(Shape.Oval(0, 0, far * 0.12, far * 0.12), Palette.Butter, Palette.Honey, 3);
+        Middle(g, far * 0.12);
     }
+
+    private static void Blossom(Easel g, double far, Tint frame, Tint rays)
+    {
+        foreach (var (reach, colour) in (ReadOnlySpan<(double, Tint)>)[(0.96, rays.Light(0.2)), (0.6, frame.Light(0.4))])
+        {
+            for (int i = 0; i < 8; i++)
+            {
+                g.Canvas.RotateDegrees(i == 0 ? 22.5f : 45);
+                g.Draw(Shape.Oval(far * reach * 0.6, 0, far * reach * 0.4, far * reach * 0.21), colour, colour.Shade(0.7), 1.8);
+            }
+        }
+
+        Middle(g, far * 0.16);
+    }
+
+    private static void Fish(Easel g, double far, Tint frame, Tint rays)
+    {
+        g.Canvas.RotateDegrees(-45);
+        g.Canvas.Scale((float)far);
+        Tint colour = rays.Light(0.1);
+        Shape tail = Shape.Line(0.3, 0, 0.76, -0.34, 0.64, 0, 0.76, 0.34).Close();
+        Shape fin = Shape.Line(-0.24, -0.28, 0.1, -0.56, 0.2, -0.2).Close();
+        foreach (Shape part in (ReadOnlySpan<Shape>)[tail, fin])
+        {
+            g.Draw(part, colour.Right, colour.Deep, 0.03);
+        }
+
+        Shape body = new Shape().From(-0.76, 0).Bend(-0.5, -0.46, 0.1, -0.46, 0.44, 0).Bend(0.1, 0.46, -0.5, 0.46, -0.76, 0).Close();
+        g.Draw(body, colour, colour.Deep, 0.03);
+        for (int row = 0; row < 3; row++)
+        {
+            double x = -0.24 + row * 0.2;
+            double half = 0.26 - row * 0.06;
+            g.Stroke(Shape.Curve(x, -half, x + 0.09, 0, x, half), Strokes.Cream, 0.05);
+        }
+
+        g.Fill(Shape.Oval(-0.5, -0.07, 0.06, 0.06), frame.Deep);
+        foreach (double y in (ReadOnlySpan<double>)[-0.72, 0.7])
+        {
+            g.Stroke(Shape.Curve(-0.36, y, -0.18, y - 0.08, 0, y, 0.18, y - 0.08, 0.36, y), frame, 0.06);
+        }
+    }
+
+    private static void Sun(Easel g, double far, Tint frame, Tint rays)
+    {
+        g.Draw(Shape.Star(0, 0, far * 0.96, points: 16, inner: 0.7), frame.Light(0.3), frame.Shade(0.7), 1.8);
+        g.Draw(Shape.Star(0, 0, far * 0.7, points: 8, inner: 0.72), rays.Light(0.3), rays.Shade(0.7), 1.8);
+        Middle(g, far * 0.34);
+    }
+
+    private static void Middle(Easel g, double radius) => g.Draw(Shape.Oval(0, 0, radius, radius), Palette.Butter, Palette.Honey, 3);
 
     /// <summary>A round woven mat.</summary>
     public static void Mat(this Easel g, double x, double y, double radius, Tint colour)

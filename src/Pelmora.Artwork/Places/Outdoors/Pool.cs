@@ -56,7 +56,7 @@ internal static class Pool
             }
         }
 
-        g.Rosette(new Spot(316, 226), 8, coral, aqua);
+        g.Rosette(new Spot(316, 226), 8, coral, aqua, Mosaic.Fish);
         g.BeachTowel(196, 251, Palette.Rose, kind: 1);
         g.BeachTowel(319, 258, Palette.Butter, kind: 4);
         g.Puddle(208, 233, 0.9);

@@ -45,13 +45,16 @@ internal static class SquarePicture
         s.Finish();
     }
 
-    /// <summary>Strings of coloured bulbs from the square's lamps to the tree in its middle.</summary>
+    /// <summary>Strings of coloured bulbs along the houses, over the signs, where they cross nobody's face.</summary>
     public static void Lights(Easel g)
     {
-        Spot top = Iso.At(51, 52, Holidays.NewYearFixtures.TreeHigh - 90);
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(2, 57), (57, 2), (96, 41), (41, 96)])
+        foreach (bool left in (ReadOnlySpan<bool>)[true, false])
         {
-            g.Bulbs(Iso.At(x, y, 334), top, sag: 80);
+            Spot Hook(double along) => left ? Iso.At(-8.6, along, 500) : Iso.At(along, -8.6, 500);
+            for (double along = 39.4; along > 0; along -= 16)
+            {
+                g.Bulbs(Hook(along), Hook(along - 16), sag: 34);
+            }
         }
     }
 
@@ -72,8 +75,8 @@ internal static class SquarePicture
         g.Setts(middle, Frosted("CCC4D4"), length: 2.6, width: 2, round: 12);
         g.Rings(new Spot(37, 37), 25, 1.7, Strokes.Cream, brick, brick, sand, sand, sand, teal, Strokes.Cream, brick, brick, sand, sand, sand, sand);
         g.Rosette(new Spot(72, 72), 14, brick, teal);
-        g.Rosette(new Spot(43, 76), 7, teal, brick);
-        g.Rosette(new Spot(76, 43), 7, teal, brick);
+        g.Rosette(new Spot(43, 76), 7, teal, brick, Mosaic.Blossom);
+        g.Rosette(new Spot(76, 43), 7, teal, brick, Mosaic.Blossom);
         if (snow)
         {
             Drifts(g);

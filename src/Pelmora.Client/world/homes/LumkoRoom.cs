@@ -20,28 +20,28 @@ internal static class LumkoRoom
     private static readonly (string Kind, string Name, int X, int Y, int Side, string ID)[] furniture =
     [
         // Inner walls with their doors.
-        .. Row("Partition2", 43, 2, 7, 18, 27, 38), .. Row("Partition2", 42, 21), .. Row("Partition2", 28, 27, 32, 37, 42, 47, 52, 57),
-        .. Row("Partition2", 71, 37, 42, 52, 57), .. Column("Partition2", 27, 3, 8, 19),
-        .. Column("Partition2", 26, 23, 28, 33, 38, 43, 48, 53, 64),
-        .. Column("Partition4", 43, 29, 34, 39),
+        .. Row("Partition2", 43, 2, 7, 18, 27, 38, 41), .. Row("Partition2", 42, 21),
+        .. Row("Partition2", 28, 27, 32, 37, 42, 47, 52, 57, 62, 67), .. Column("Partition2", 27, 3, 8, 19),
+        .. Column("Partition2", 26, 23, 28, 33, 38, 43, 48, 53, 64, 67),
+        .. Column("Partition4", 46, 29, 34, 39),
         ("Door", "Door2", 12, 43, -1, ""), ("Door", "Door2", 26, 58, 1, ""), ("Door", "Door2", 27, 13, 1, ""),
         ("Door", "Door4", 32, 43, -1, "32_44_0"), ("Door", "Door16", 46, 72, -1, ""),
 
         // Living room.
         ("Full_Table", "Full_Table3", 2, 3, -1, ""), ("Recorder", "Recorder1001", 6, 4, -1, "7_5_4"), ("Vase", "Vase2", 3, 5, 1, ""),
         ("Painting", "Painting4", 2, 17, 1, ""), ("Sofa", "Sofa6", 3, 13, 1, ""), ("Guitar", "Guitar1", 2, 24, 1, ""),
-        ("Full_Table", "Full_Table1", 13, 25, 1, ""), ("TV", "TV2", 14, 26, 1, "14_26_4"), ("Vase", "Vase6", 2, 38, 1, ""),
+        ("Full_Table", "Full_Table1", 13, 20, 1, ""), ("TV", "TV2", 14, 26, 1, "14_26_4"), ("Vase", "Vase6", 2, 30, 1, ""),
 
         // Study.
         ("Bookcase", "Bookcase3", 2, 46, 1, ""), ("Painting", "Painting2", 2, 61, 1, ""), ("Full_Table", "Full_Table7", 3, 59, 1, ""),
-        ("Computer", "Computer1001", 3, 66, 1, "3_66_4"), ("Stool", "Stool5", 12, 65, 1, ""), ("Vase", "Vase12", 21, 67, 1, ""),
+        ("Computer", "Computer1001", 3, 66, 1, "3_66_4"), ("Stool", "Stool5", 12, 65, 1, ""), ("Vase", "Vase12", 16, 67, 1, ""),
 
         // Bedroom.
         ("Bookcase", "Bookcase1", 29, 3, -1, ""), ("Painting", "Painting3", 42, 3, -1, ""), ("Bed", "Bed2", 42, 4, 1, ""),
-        ("BigCupboard", "BigCupboard2", 51, 3, -1, ""), ("Vase", "Vase6", 66, 4, 1, ""), ("Dumbbells", "Dumbbells1", 56, 13, 1, ""),
+        ("BigCupboard", "BigCupboard2", 51, 3, -1, ""), ("Vase", "Vase6", 66, 4, 1, ""), ("Dumbbells", "Dumbbells1", 61, 11, 1, ""),
 
         // Bath.
-        ("Shower", "Shower1", 29, 29, -1, ""), ("Sink", "Sink2", 27, 37, 1, ""), ("Toilet", "Toilet2", 39, 36, -1, ""),
+        ("Shower", "Shower1", 33, 29, -1, ""), ("Sink", "Sink2", 27, 29, 1, ""), ("Toilet", "Toilet2", 41, 37, -1, ""),
 
         // Kitchen.
         ("Fridge", "Fridge3", 48, 29, -1, ""), ("Stove", "Stove1", 54, 29, -1, ""), ("Full_Table", "Full_Table5", 58, 35, -1, ""),

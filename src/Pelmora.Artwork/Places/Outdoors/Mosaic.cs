@@ -1,0 +1,10 @@
+namespace Pelmora.Artwork.Places.Outdoors;
+
+/// <summary>What the town's pavers lay in the middle of a square.</summary>
+internal enum Mosaic
+{
+    Compass,
+    Blossom,
+    Fish,
+    Sun,
+}
