@@ -130,7 +130,6 @@ public static class LayerKinds
         ["files"] = (c, at, _) => Moderation.Files(c, at),
         ["roof"] = (c, at, w) => Moderation.Roof(c, at, Hue.Of(w[0])),
         ["binder"] = (c, at, _) => Stationery.Binder(c, at),
-        ["index-tabs"] = (c, at, _) => Stationery.IndexTabs(c, at),
         ["air-mail"] = (c, at, _) => Stationery.AirMail(c, at),
         ["postage"] = (c, at, w) => Stationery.Postage(c, at, Hue.Of(w[0]), w[1]),
         ["postmark"] = (c, at, _) => Stationery.Postmark(c, at),
@@ -143,6 +142,10 @@ public static class LayerKinds
         ["shelf"] = (c, at, w) => ShopFittings.Shelf(c, at, w),
         ["clothes-line"] = (c, at, w) => ShopFittings.ClothesLine(c, at, w),
         ["print"] = (c, at, w) => ShopFittings.Print(c, at, w[0]),
+        ["motif"] = (c, at, w) => ShopFittings.Motif(c, at, HueAt(w, 0), w[1..]),
+        ["strand"] = (c, at, w) => Trimmings.Strand(c, at, w),
+        ["flags"] = (c, at, _) => Trimmings.Flags(c, at),
+        ["yoke"] = (c, at, w) => Yoke(c, at, w[0], Number(w[1]), Number(w[2])),
         ["trade-counter"] = (c, at, _) => Market.Counter(c, at),
         ["scales"] = (c, at, w) => Market.Scales(c, at, w),
         ["cauldron"] = (c, at, _) => Market.Cauldron(c, at),
@@ -202,7 +205,25 @@ public static class LayerKinds
 
     private static void Field(SKCanvas canvas, SKRect at, string kind, float radius)
     {
-        (uint fill, uint dark, uint line) = kind switch
+        (uint fill, uint dark, uint line) = Sunken(kind);
+        Joinery.Field(canvas, at, new SKColor(fill), new SKColor(dark), new SKColor(line), radius);
+    }
+
+    /// <summary>A field whose two ends reach down, to what moves the things in it.</summary>
+    private static void Yoke(SKCanvas canvas, SKRect at, string kind, float beam, float arm)
+    {
+        const float Inset = 15;
+        (uint fill, uint dark, uint line) = Sunken(kind);
+        SKPath plate = Felt.Rect(at.Left + 1.2f, at.Top + 1.2f, at.Width - 2.4f, beam - 2.4f, 22);
+        foreach (float left in (float[])[at.Left + Inset, at.Right - Inset - arm])
+        {
+            plate = plate.Op(Felt.Rect(left, at.Top + 40, arm, at.Height - 41.2f, 20), SKPathOp.Union);
+        }
+
+        Joinery.Field(canvas, plate, new SKColor(fill), new SKColor(dark), new SKColor(line));
+    }
+
+    private static (uint Fill, uint Dark, uint Line) Sunken(string kind) => kind switch
         {
             "cream" => (0xFFFFF3D6, 0xFFF0DCB0, 0xFFCE9A54),
             "white" => (0xFFFFFEFA, 0xFFEFE0C0, 0xFFCE9A54),
@@ -219,8 +240,6 @@ public static class LayerKinds
             "stone" => (0xFFDDD7CC, 0xFFB0A89A, 0xFF8C8476),
             _ => Plain(Hue.Of(kind)),
         };
-        Joinery.Field(canvas, at, new SKColor(fill), new SKColor(dark), new SKColor(line), radius);
-    }
 
     private static (uint Fill, uint Dark, uint Line) Plain(Hue hue) => ((uint)hue.Base, (uint)hue.Shadow, (uint)hue.Line);
 

@@ -84,7 +84,7 @@ internal static class Festivals
     public static void March(Tableau t)
     {
         t.Sky(0xFFA6DCF6, 0xFFFFE9EE);
-        t.Icon("sun", t.Width * 0.62f, 42, 56);
+        t.Icon("sun", t.Width * 0.77f, 42, 56);
         t.Cloud(t.Width * 0.34f, 44, 0.8f);
         t.Hills(0xFFCDEBC0, 76, shift: 110);
         t.Floor(0xFFA6DC8C, 0xFF4C9A58);
@@ -98,7 +98,7 @@ internal static class Festivals
     public static void Summer(Tableau t)
     {
         t.Sky(0xFF62BDF0, 0xFFE3F8F4);
-        t.Icon("sun", t.Width * 0.8f, 56, 58);
+        t.Icon("sun", t.Width * 0.95f, 62, 58);
         t.Cloud(t.Width * 0.28f, 62, 0.9f);
         t.Hills(0xFF7FD2E8, 68, shift: 20);
         t.Hills(0xFF4FB4DC, 52, shift: 130);

@@ -64,23 +64,23 @@ internal static class NewsPictures
         t.Icon("box-leaf", 46, t.Ground - 102, 56, -6);
         t.Stand("box-winter", 620, 80, before: -10);
         t.Icon("box-sun", 616, t.Ground - 104, 58, 7);
-        t.Stand("box-party", 330, 120, before: 2);
-        t.Icon("dress", 268, 88, 56, -22);
-        t.Icon("furniture", 332, 70, 58, 4);
-        t.Icon("wings", 396, 90, 56, 20);
-        t.Put(Actor.Woman(31, "Hat:party hat"), 172, 178, Gesture.Cheers);
-        t.Put(Actor.Man(18, "Glasses:star"), 492, -184, Gesture.Wonders);
+        t.Stand("box-party", 330, 112, before: 2);
+        t.Icon("dress", 262, 86, 52, -22);
+        t.Icon("furniture", 331, 66, 54, 4);
+        t.Icon("wings", 400, 88, 52, 20);
+        t.Put(Actor.Woman(31, "Hat:party hat"), 172, 152, Gesture.Cheers);
+        t.Put(Actor.Man(18, "Glasses:star"), 492, -164, Gesture.Wonders);
     }
 
     private static void EggHunt(Tableau t)
     {
         Festivals.Easter(t);
         t.Glow(330, t.Ground - 70, 110);
-        t.Stand("egg", 330, 138, before: -2);
+        t.Stand("egg", 330, 128, before: -2);
         t.Stand("basket", 262, 54, before: 2);
         t.Stand("carrot", 404, 44, before: 2);
-        t.Put(Cast["bunny"], 166, 168, Gesture.Shows, "egg");
-        t.Put(Cast["seeker"], 492, -180, Gesture.Cheers);
+        t.Put(Cast["bunny"], 166, 146, Gesture.Shows, "egg");
+        t.Put(Cast["seeker"], 492, -162, Gesture.Cheers);
         t.Stand("dog-jump", 580, 66);
     }
 
@@ -96,12 +96,16 @@ internal static class NewsPictures
             t.Icon("diamond", 256 + ((i - 4) * 25), t.Ground - 196 + ((i - 4) * (i - 4) * 4) + (i % 2 * 34), 44 - (i % 2 * 12), (i - 4) * 11);
         }
 
-        t.Put(Actor.Woman(26, "Hat:crown", "Neck:pearls"), 88, 214, Gesture.Cheers);
-        t.Stand("furniture", 520, 104, before: 8);
-        t.Stand("lamp", 610, 90, before: 2);
+        t.Put(Actor.Woman(26, "Hat:crown", "Neck:pearls"), 88, 190, Gesture.Cheers);
+        t.Stand("furniture", 520, 80, before: 14);
+        t.Stand("lamp", 596, 74, before: 2);
+        foreach ((float x, float before) in ((float, float)[])[(60, 40), (196, 34), (322, 42), (432, 30), (610, 44)])
+        {
+            t.Stand("diamond", x, 26, before);
+        }
 
         // The window writes a remark into this bubble.
-        t.Shape("night", $"M420 52H606Q632 52 632 78V144Q632 170 606 170H540L520 190L506 170H420Q394 170 394 144V78Q394 52 420 52Z");
+        t.Shape("night", $"M420 66H606Q632 66 632 88V138Q632 160 606 160H536L520 176L508 160H420Q394 160 394 138V88Q394 66 420 66Z");
     }
 
     private static void Premiere(Tableau t)
@@ -117,8 +121,8 @@ internal static class NewsPictures
         }
 
         Felt.Shape(t.Canvas, Felt.Oval(330, g - 4, 190, 22), Hue.Of("honey"), 4, 2.4f);
-        t.Put(Actor.Woman(33, "Wings:butterfly", "Hat:crown", "SelfTop:long dress"), 256, 182, Gesture.Waves);
-        t.Put(Actor.Man(22, "Hat:top hat", "Neck:cape", "SelfTop:suit"), 404, -178, Gesture.Shows, "wand");
+        t.Put(Actor.Woman(33, "Wings:butterfly", "Hat:crown", "SelfTop:long dress"), 256, 164, Gesture.Waves);
+        t.Put(Actor.Man(22, "Hat:top hat", "Neck:cape", "SelfTop:suit"), 404, -160, Gesture.Shows, "wand");
         foreach ((float edge, float way) in ((float, float)[])[(0, 1), (Width, -1)])
         {
             for (int fold = 3; fold > 0; fold--)
@@ -152,15 +156,15 @@ internal static class NewsPictures
         t.Box("sky", 546, 46, 80, g - 72, 38);
         Felt.Line(t.Canvas, Felt.Parse("M562 112L604 72M568 134L612 92"), SKColors.White.WithAlpha(190), 5);
         Felt.Shape(t.Canvas, Felt.Oval(400, g - 4, 130, 18), Hue.Of("rose"), 2, 2.4f);
-        t.Put(Actor.Woman(35, "Glasses:round", "Top:cardigan"), 330, 192, Gesture.Offers, "scarf");
-        t.Put(Actor.Woman(40, "SelfTop:dress with sleeves", "Hat:beret"), 466, 188, Gesture.Dances);
+        t.Put(Actor.Woman(35, "Glasses:round", "Top:cardigan"), 330, 172, Gesture.Offers, "scarf");
+        t.Put(Actor.Woman(40, "SelfTop:dress with sleeves", "Hat:beret"), 466, 166, Gesture.Dances);
     }
 
     private static void Bouquet(Tableau t)
     {
         Festivals.March(t);
-        t.Put(Cast["suitor"], 244, 188, Gesture.Offers, "tulip-bouquet");
-        t.Put(Cast["florist"], 388, -182, Gesture.Wonders);
+        t.Put(Cast["suitor"], 244, 172, Gesture.Offers, "tulip-bouquet");
+        t.Put(Cast["florist"], 388, -166, Gesture.Wonders);
         t.Stand("dog-sit", 140, 70);
         t.Icon("two-hearts", 318, 60, 40);
     }
@@ -206,13 +210,13 @@ internal static class NewsPictures
         t.Box("coral", 412, 62, 16, g - 84);
         t.Shape("honey", $"M196 44Q250 58 330 34Q410 58 464 44Q452 76 420 76H240Q208 76 196 44Z");
         t.Lanterns(-6, size: 34);
-        t.Put(Portraits.Of("MerchantLunar"), 330, 190, Gesture.Stands);
+        t.Put(Portraits.Of("MerchantLunar"), 330, 176, Gesture.Stands);
         t.Box("wine", 256, g - 54, 148, 56);
         t.Icon("gold-coin", 330, g - 32, 32);
         t.Icon("tea", 278, g - 66, 30);
         t.Icon("vase", 386, g - 70, 36);
-        t.Put(Actor.Woman(52, "Hair:bun", "SelfTop:long dress"), 150, 172, Gesture.Shows, "lantern");
-        t.Put(Actor.Man(30, "Tail:dragon", "Horns:little horns"), 506, -174, Gesture.Wonders);
+        t.Put(Actor.Woman(52, "Hair:bun", "SelfTop:long dress"), 150, 160, Gesture.Shows, "lantern");
+        t.Put(Actor.Man(30, "Tail:dragon", "Horns:little horns"), 506, -162, Gesture.Wonders);
     }
 
     private static void Band(Tableau t)
@@ -233,8 +237,8 @@ internal static class NewsPictures
         t.Shape("blue", $"M104 46Q260 30 330 -14Q400 30 556 46Q330 66 104 46Z");
         t.Box("cream", 116, g - 12, 428, 16);
         t.Stand("drum-kit", 330, 92, before: -6);
-        t.Put(Actor.Man(34, "Top:waistcoat", "Neck:bow tie"), 214, 168, Gesture.Shows, "violin");
-        t.Put(Actor.Woman(56, "Hat:wreath"), 452, -166, Gesture.Offers, "tambourine");
+        t.Put(Actor.Man(34, "Top:waistcoat", "Neck:bow tie"), 214, 150, Gesture.Shows, "violin");
+        t.Put(Actor.Woman(56, "Hat:wreath"), 452, -148, Gesture.Offers, "tambourine");
         t.Icon("music", 310, 96, 32, -10);
         t.Icon("music", 354, 116, 24, 14);
         t.Stand("rose-bouquet", 92, 50);

@@ -105,6 +105,30 @@ public static class ShopFittings
         canvas.Restore();
     }
 
+    /// <summary>A row of icons, printed in the background's own tone with their darker lines: nobody takes them for buttons.</summary>
+    public static void Motif(SKCanvas canvas, SKRect at, Hue? ground, string[] icons)
+    {
+        SKColor ink = ground?.Shadow ?? new SKColor(0xFFCE9A54);
+        using var print = new SKPaint
+        {
+            ColorFilter = SKColorFilter.CreateColorMatrix(
+            [
+                0, 0, 0, 0, ink.Red / 255f,
+                0, 0, 0, 0, ink.Green / 255f,
+                0, 0, 0, 0, ink.Blue / 255f,
+                -0.21f, -0.42f, -0.07f, 0.84f, 0,
+            ]),
+        };
+        canvas.SaveLayer(print);
+        float room = at.Width / icons.Length;
+        foreach ((int i, string icon) in icons.Index())
+        {
+            IconBook.Draw(canvas, icon, at.Left + ((i + 0.5f) * room), at.MidY, Math.Min(room, at.Height));
+        }
+
+        canvas.Restore();
+    }
+
     /// <summary>The pale disc behind what stands on a tile.</summary>
     public static void Halo(SKCanvas canvas, SKRect at) =>
         Felt.Fill(canvas, Felt.Oval(at.MidX, at.MidY, at.Width / 2, at.Height / 2), SKColors.White.WithAlpha(84));

@@ -6,8 +6,6 @@ namespace Pelmora.Artwork.Interface.Pictures;
 /// <summary>What makes a panel an address book, an air mail letter or a shelf in a workshop.</summary>
 public static class Stationery
 {
-    private static readonly string[] Colours = ["coral", "butter", "leaf", "sky", "lilac", "rose"];
-
     /// <summary>The rings that hold a book's pages, down its left edge.</summary>
     public static void Binder(SKCanvas canvas, SKRect at)
     {
@@ -15,18 +13,6 @@ public static class Stationery
         {
             Felt.Fill(canvas, Felt.Oval(at.Right - 5, y, 5, 6), Hue.Of("brown").Line);
             Felt.Shape(canvas, Felt.Rect(at.Left + 1, y - 5, at.Width - 6, 9, 4.5f), Hue.Of("stone"), 2, 1.8f);
-        }
-    }
-
-    /// <summary>The thumb tabs of an address book. Their left ends lie under the page that is drawn next.</summary>
-    public static void IndexTabs(SKCanvas canvas, SKRect at)
-    {
-        float step = at.Height / Colours.Length;
-        for (int i = 0; i < Colours.Length; i++)
-        {
-            float top = at.Top + (i * step);
-            Felt.Shape(canvas, Felt.Rect(at.Left, top, at.Width, step - 5, 9), Hue.Of(Colours[i]), 3, 2);
-            Felt.Fill(canvas, Felt.Heart(at.Right - 12, top + (step / 2) - 3, 11), SKColors.White.WithAlpha(220));
         }
     }
 

@@ -6,6 +6,36 @@ namespace Pelmora.Artwork.Interface.Pictures;
 /// <summary>What makes a panel a certain window's: a coloured head, spotted cloth, a garland.</summary>
 public static class Trimmings
 {
+    private static readonly string[] gay = ["coral", "butter", "leaf", "sky", "lilac"];
+
+    /// <summary>A cord that hangs down, with the things named on it and beads between them.</summary>
+    public static void Strand(SKCanvas canvas, SKRect at, string[] things)
+    {
+        float step = at.Height / things.Length;
+        float size = Math.Min(at.Width, step) * 0.86f;
+        Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{at.MidX} {at.Top}V{at.Bottom - (step / 2)}")), Hue.Of("honey").Light, 2.4f);
+        foreach ((int i, string thing) in things.Index())
+        {
+            float y = at.Top + ((i + 0.5f) * step);
+            Felt.Shape(canvas, Felt.Oval(at.MidX, y - (step / 2), 3.6f, 3.6f), Hue.Of(gay[i % gay.Length]), 1, 1.4f);
+            IconBook.Draw(canvas, thing, at.MidX, y, size, i % 2 == 0 ? -6 : 6);
+        }
+    }
+
+    /// <summary>Small flags on a sagging cord.</summary>
+    public static void Flags(SKCanvas canvas, SKRect at)
+    {
+        const int Count = 8;
+        float sag = at.Height - 24;
+        Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{at.Left} {at.Top + 2}Q{at.MidX} {at.Top + 2 + (2 * sag)} {at.Right} {at.Top + 2}")), Felt.Warm, 1.8f);
+        for (int i = 0; i < Count; i++)
+        {
+            float way = (i + 0.5f) / Count;
+            (float x, float y) = (at.Left + (at.Width * way), at.Top + 2 + (4 * sag * way * (1 - way)));
+            Felt.Shape(canvas, Felt.Parse(FormattableString.Invariant($"M{x - 9} {y}h18l-9 20Z")), Hue.Of(gay[i % gay.Length]), 2, 1.5f);
+        }
+    }
+
     /// <summary>A strip of felt along a panel's upper edge, under a white title.</summary>
     public static void Head(SKCanvas canvas, SKRect at, Hue hue)
     {
@@ -64,7 +94,6 @@ public static class Trimmings
     /// <summary>A string of little lamps.</summary>
     public static void Garland(SKCanvas canvas, SKRect at)
     {
-        string[] lamps = ["coral", "butter", "leaf", "sky", "lilac"];
         int arcs = Math.Max(2, (int)(at.Width / 160));
         float width = at.Width / arcs;
         for (int i = 0; i < arcs; i++)
@@ -78,7 +107,7 @@ public static class Trimmings
             {
                 float t = j / 5f;
                 float y = at.Top + 4 + (2 * t * (1 - t) * (at.Height - 10));
-                Felt.Shape(canvas, Felt.Oval(x + (t * width), y + 8, 6, 8), Hue.Of(lamps[(i + j) % lamps.Length]), 2, 2);
+                Felt.Shape(canvas, Felt.Oval(x + (t * width), y + 8, 6, 8), Hue.Of(gay[(i + j) % gay.Length]), 2, 2);
             }
         }
     }

@@ -8,6 +8,9 @@ public abstract class ExchangeWindow(ExchangeSettings settings) : GameWindow
     /// <summary>How far the picture above the panel reaches over its rim.</summary>
     private const float HeadOverlap = 10;
 
+    /// <summary>What a thing leaves free of its tile on each side, for its count and its buttons.</summary>
+    private const float RoomForButtons = 25;
+
     private static readonly HashSet<string> thingsNames =
     [
         "C_Fur", "C_Nails", "C_Glue", "C_Thread", "C_Cloth", "C_Rim", "C_Mechanism", "C_Scoth", "C_Lightbulb", "C_Scissors",
@@ -117,7 +120,7 @@ public abstract class ExchangeWindow(ExchangeSettings settings) : GameWindow
 
     private void AddCard(string thing, Cell cell)
     {
-        Image card = cell.Object.ThingCell(thing, count: null, corner: Corner.TopLeft);
+        Image card = cell.Object.ThingCell(thing, count: null, corner: Corner.TopLeft, margin: RoomForButtons);
         var look = new Lettering(26) { Align = Alignment.MiddleLeft, Outline = Ink.Navy };
         countTextPool[thing] = Label("", (7, 0), (100, 40), look, Corner.TopLeft, card, "count_" + thing);
         Button("PlusInventory.png", (67, -63), () => plusHandler(thing), Corner.TopLeft, card, "plus").Repeats = true;

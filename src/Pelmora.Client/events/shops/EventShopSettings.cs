@@ -58,6 +58,9 @@ public sealed record EventShopSettings(string Key, string File)
 
         public Spot TickAt { get; init; } = (111, 100);
 
+        /// <summary>What hangs where other shops have a second price.</summary>
+        public (string Picture, Spot At)? Ornament { get; init; }
+
         /// <summary>For a strip that has no picture of the currency.</summary>
         public Spot? CoinAt { get; init; }
 

@@ -135,6 +135,11 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
             preview.Object.ShowFurniture(offer.Category, offer.Name);
         }
 
+        if (layout.Ornament is { } ornament)
+        {
+            Picture(ornament.Picture, ornament.At, on: card).TakesTaps = false;
+        }
+
         bool isTicked = offer.IsOwned && (offer.IsClothes || shop.TicksFurniture);
         if (isTicked)
         {

@@ -85,11 +85,11 @@ public static class Showcase
     /// cell is 110 x 110.
     /// </summary>
     public static Image ThingCell(
-        this SceneObject on, string thing, int? count, Spot at = default, Vector2 corner = default, Sprite? cell = null)
+        this SceneObject on, string thing, int? count, Spot at = default, Vector2 corner = default, Sprite? cell = null, float? margin = null)
     {
         Image face = on.Picture(cell ?? Shared.Art("InventoryBkgThing.png"), at, corner, thing);
         face.Object.Add<Description>();
-        face.Object.ShowPicture(ThingPicture(thing), margin: face.Rect.Width / 11, "picture");
+        face.Object.ShowPicture(ThingPicture(thing), margin ?? (face.Rect.Width / 11), "picture");
         if (count is { } number)
         {
             float zoom = MathF.Max(0.7f, face.Rect.Height / 110);
