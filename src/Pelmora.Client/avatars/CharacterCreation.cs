@@ -111,10 +111,11 @@ public sealed class CharacterCreation : SceneScript
     private static (Spot Feet, float Scale, bool NeedsHead) Framing(string category) => category switch
     {
         "Hair" => ((66, -82), 67, true),
-        "Eyebrows" or "Eye" or "Mouth" => ((60, -195), 106, true),
-        "Top" => ((69, -56), 96, false),
-        "Pants" => ((68, 16), 96, false),
-        "Shoes" => ((65, 80), 116, false),
+        "Eyebrows" or "Eye" => ((60, -195), 106, true),
+        "Mouth" => ((60, -168), 106, true),
+        "Top" => ((69, -62), 96, false),
+        "Pants" => ((68, 35), 96, false),
+        "Shoes" => ((65, 100), 116, false),
         _ => ((66, 16), 45, false),
     };
 
