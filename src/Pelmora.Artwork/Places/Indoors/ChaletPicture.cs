@@ -86,7 +86,7 @@ internal static class ChaletPicture
         g.Boards(Plot.Of((0, 75, 41, 102)), "E0B49C", false, 2.6);
         g.Majolica(Plot.Of((0, 0, 40, 33)), 3.7, cream, "F2BCB4", "B0CCA8");
         g.Rug(10, 45, 36, 73, "B8CCA0", "5C9C78", cream, plain: true);
-        g.Rug(47, 35, 73, 58, "ECB49C", "CC6464", cream, plain: true);
+        g.Rug(47, 35, 73, 58, "EDC8AA", "CC6464", cream, plain: true);
         g.Rug(49, 64, 72, 101, "B4C2D2", "6484B4", cream, plain: true);
         Plot veranda = Plot.Of((77, 0, 105.5, 102));
         g.Boards(veranda, "B98C74", false, 2.2);

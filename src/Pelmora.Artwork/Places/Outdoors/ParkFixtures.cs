@@ -73,7 +73,7 @@ internal static class ParkFixtures
     private static void ChessTable(Easel g)
     {
         g.Shadow(6, 6, 0.24);
-        g.Sunshade(0.6, 0.6, "F290A8", radius: 128);
+        g.Sunshade(0.6, 0.6, "F290A8", radius: 88);
         g.Turned(3, 3, Strokes.Stone, [(40, 0), (22, 14), (20, 50)], smooth: false);
         g.Box(0, 0, 48, 6, 6, 60, Strokes.Timber, edge: 0.4, top: 3);
         using (g.Shift(new Spot(0, -60)))

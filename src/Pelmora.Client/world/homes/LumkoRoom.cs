@@ -34,7 +34,7 @@ internal static class LumkoRoom
 
         // Study.
         ("Bookcase", "Bookcase3", 2, 46, 1, ""), ("Painting", "Painting2", 2, 61, 1, ""), ("Full_Table", "Full_Table7", 3, 59, 1, ""),
-        ("Computer", "Computer1001", 3, 66, 1, "3_66_4"), ("Stool", "Stool5", 12, 65, 1, ""), ("Vase", "Vase12", 16, 67, 1, ""),
+        ("Computer", "Computer1001", 3, 66, 1, "3_66_4"), ("Stool", "Stool5", 12, 65, 1, ""), ("Vase", "Vase12", 17, 63, 1, ""),
 
         // Bedroom.
         ("Bookcase", "Bookcase1", 29, 3, -1, ""), ("Painting", "Painting3", 42, 3, -1, ""), ("Bed", "Bed2", 42, 4, 1, ""),
