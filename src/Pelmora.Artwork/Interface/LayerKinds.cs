@@ -45,6 +45,9 @@ public static class LayerKinds
         ["ribbon"] = (c, at, w) => Marks.Ribbon(c, at, HueAt(w, 0) ?? Hue.Of("leaf")),
         ["seal"] = (c, at, w) => Marks.Seal(c, at, HueAt(w, 0) ?? Hue.Of("lilac")),
         ["bubble"] = (c, at, w) => Marks.Bubble(c, at, HueAt(w, 0)),
+        ["wash"] = (c, at, w) => Felt.Fill(c, Felt.Rect(at.Left, at.Top, at.Width, at.Height, 12), Hue.Of(w[0]).Line.WithAlpha(105)),
+        ["fold"] = (c, at, _) => Felt.Seam(c, Felt.Parse(FormattableString.Invariant($"M{at.Left + 4} {at.Top + 2}H{at.Right - 4}")), Hue.Of("cream").Line),
+        ["dusk"] = (c, at, _) => Marks.Dusk(c, at),
         ["ring"] = (c, at, w) => Marks.Ring(c, at, HueAt(w, 0) ?? Hue.Of("butter")),
         ["mask"] = (c, at, w) => Felt.Fill(c, Felt.Rect(at.Left, at.Top, at.Width, at.Height, w.Length > 0 ? Number(w[0]) : 0), SKColors.White),
         ["slot"] = (c, at, _) => Art(c, SvgDrawings.Display["AvaBkg"], at),
@@ -123,6 +126,7 @@ public static class LayerKinds
         ["speech"] = (c, at, _) => Trimmings.Speech(c, at),
         ["tag"] = (c, at, _) => Joinery.Tag(c, at),
         ["sewn-rim"] = (c, at, _) => Joinery.SewnRim(c, at),
+        ["doorstep"] = (c, at, _) => Vignettes.Doorstep(c, at),
         ["lace"] = (c, at, _) => Vignettes.Lace(c, at),
         ["complaint-box"] = (c, at, _) => Moderation.ComplaintBox(c, at),
         ["barrier"] = (c, at, _) => Moderation.Barrier(c, at),
@@ -178,6 +182,7 @@ public static class LayerKinds
         ["news"] = (c, at, w) => NewsPictures.Paint(c, at, w),
         ["festival"] = (c, at, w) => Festivals.Landscape(c, at, w),
         ["guest"] = (c, at, w) => Festivals.Guest(c, at, w),
+        ["farewell"] = (c, at, _) => Festivals.Farewell(c, at),
         ["pile"] = (c, at, w) => Marks.Pile(c, at, w[0], (int)Number(w[1])),
     };
 

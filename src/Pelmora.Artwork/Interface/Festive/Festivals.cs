@@ -53,6 +53,19 @@ internal static class Festivals
         Cast[words[0]].Draw(canvas, at.MidX, at.Bottom, words[1] == "left" ? -at.Height : at.Height, gesture, holds);
     }
 
+    /// <summary>Somebody who waves, in a round frame.</summary>
+    public static void Farewell(SKCanvas canvas, SKRect at)
+    {
+        using SKPath round = Felt.Oval(at.MidX, at.MidY, (at.Width / 2) - 4, (at.Height / 2) - 4);
+        Felt.FillDown(canvas, round, Hue.Of("sky").Base, Hue.Of("sky").Light);
+        canvas.Save();
+        canvas.ClipPath(round, SKClipOperation.Intersect, true);
+        Cast["seeker"].Draw(canvas, at.MidX + (at.Width * 0.06f), at.Bottom + (at.Height * 0.56f), at.Height * 1.34f, Gesture.Waves);
+        canvas.Restore();
+        Felt.Line(canvas, round, Felt.Warm, 8);
+        Felt.Line(canvas, round, Hue.Of("honey").Base, 4);
+    }
+
     public static void Easter(Tableau t)
     {
         t.Sky(0xFF8FD0F4, 0xFFFFF4D8);

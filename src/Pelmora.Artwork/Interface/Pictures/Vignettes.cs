@@ -40,6 +40,36 @@ public static class Vignettes
         canvas.Restore();
     }
 
+    /// <summary>The front of a small house with its door and a mat. Drawn 338 wide and 78 high.</summary>
+    public static void Doorstep(SKCanvas canvas, SKRect at)
+    {
+        canvas.Save();
+        canvas.Translate(at.Left, at.Top);
+        Felt.Shape(canvas, Felt.Rect(14, 12, 310, 66, 4), Hue.Of("sky"), 3, 2.6f);
+        for (int y = 26; y < 74; y += 11)
+        {
+            Felt.Line(canvas, Felt.Parse($"M17 {y}H321"), Hue.Of("sky").Shadow.WithAlpha(90), 1.6f);
+        }
+
+        foreach (int x in (int[])[36, 88, 206, 258])
+        {
+            Felt.Shape(canvas, Felt.Rect(x, 27, 44, 30, 4), Hue.Of("butter"), 2, 2.4f);
+            Felt.Line(canvas, Felt.Parse($"M{x + 22} 28V56M{x + 1} 42H{x + 43}"), Hue.Of("cream").Base, 2.6f);
+            Felt.Shape(canvas, Felt.Rect(x - 4, 58, 52, 9, 3), Hue.Of("brown"), 2, 2);
+            for (int flower = 0; flower < 3; flower++)
+            {
+                IconBook.Draw(canvas, "flower", x + 7 + (flower * 15), 55, 15);
+            }
+        }
+
+        Felt.Shape(canvas, Felt.Parse("M4 17L20 2H318L334 17Z"), Hue.Of("coral"), 3, 2.6f);
+        Felt.Shape(canvas, Felt.Parse("M145 76V38Q145 20 169 20Q193 20 193 38V76Z"), Hue.Of("leaf"), 4, 2.6f);
+        Felt.Shape(canvas, Felt.Parse("M154 48V40Q154 29 169 29Q184 29 184 40V48Z"), Hue.Of("butter"), 1, 2);
+        Felt.Shape(canvas, Felt.Oval(185, 59, 3, 3), Hue.Of("butter"), 1, 1.6f);
+        Felt.Shape(canvas, Felt.Rect(126, 69, 86, 9, 4), Hue.Of("wine"), 2, 2);
+        canvas.Restore();
+    }
+
     /// <summary>Stars, a moon and clouds, without the sky's own colour. Drawn 1600 wide and 460 high.</summary>
     public static void StarrySky(SKCanvas canvas, SKRect at)
     {

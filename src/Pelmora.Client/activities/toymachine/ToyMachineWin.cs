@@ -21,6 +21,7 @@ public sealed class ToyMachineWin : PrizeWindow
         Sheet("ToyMachine");
         Sheet("ToyMachineCollectionWinWindow");
         PutSquare();
+        Picture("Shine.png", default);
         Ray("Ray1.png", from: 0, by: 180, Seconds);
         Ray("Ray2.png", from: -90, by: -180, Seconds);
         Ray("Ray3.png", from: 90, by: 180, Seconds);

@@ -32,6 +32,11 @@ public sealed class BoxesShop : BoxesWindow
     {
         string name = box.TextOf("boxName");
         Image strip = Picture("Strip.png", default, Corner.TopLeft, cell, name);
+        if (Sheet("BoxesShopGUI")!.TryGet(name + ".png", out Sprite? theme))
+        {
+            Picture(theme, at: (18, 8), on: strip, name: "theme");
+        }
+
         Picture(Showcase.ThingPicture(name), at: (109, 13), on: strip, name: "preview").Object.LocalScale = new Vector2(0.7f);
         Label(T(name + "Desc"), at: (188, 14), size: (220, 80), new Lettering(15) { Fits = true }, on: strip, name: "descText");
         var caption = new Lettering(17, new Color(0.4151f, 0.2134f, 0.0059f));

@@ -68,7 +68,7 @@ public sealed class LimitShop : GameWindow
         if (item is { } clothes)
         {
             SceneObject glass = Picture("PreviewGlass.png", (11, 8), on: tile).AsMask();
-            CloseUp.Show(glass, middle: (75, 78), room: (144, 146), clothes.Category, clothes.Name);
+            CloseUp.Show(glass, middle: (75, 78), room: (130, 146), clothes.Category, clothes.Name);
         }
         else
         {

@@ -15,13 +15,12 @@ public sealed class DiamondsShopSale : DiamondsShop
     protected override Image Strip(int n)
     {
         float y = 527 - (101 * (n - 1));
-        Picture("StripDesc.png", at: (RowX, y));
-        Image strip = Picture("Strip.png", at: (RowX, y + 22));
         if (n > 1)
         {
+            Picture("StripDesc.png", at: (RowX, y));
             Label(T($"SaleDescAndr{n}"), at: (RowX, y + 1), size: (611, 25), description, name: "descTextGO");
         }
 
-        return strip;
+        return Picture("Strip.png", at: (RowX, y + 22));
     }
 }

@@ -12,6 +12,9 @@ public sealed class DeleteFriendConf : GameWindow
     protected override IEnumerator Build()
     {
         yield return Panel("ConfirmationDeleteFriendWindow");
+
+        // The answers hang below the panel, so its frame reaches further down than it does.
+        Picture("Frame.png", at: (0, -48));
         var question = new Lettering(18, new Color(0.03297438f, 0.2169528f, 0.5377358f)) { Font = Lettering.Mono, Fits = true };
         Label($"{T("Do you really want to delete")} {nickname}?", at: (24, 38), size: (336, 70), question, name: "Notice");
         Answer("confirm", x: 37, T("Delete"), Confirm);
