@@ -31,6 +31,11 @@ public sealed class EventCurrencyTests : FestiveTest
             {"command":"successedGetAvailableEventValute","countValute":35,"availableExchangeValute":0,"thingsInventoryUnity":{"Fish1":{"quantity":2,"index":1}}}
             """);
         Assert.Equal(("0/2", "0", "availableExchangeValute0", 35), (Written("count_Fish1"), Written("countThingsText"), Written("maxDescTextGO"), EventPurse.Count));
+
+        // Midnight comes while the window is open.
+        Answer("""{"command":"exchangesRenewed","availableExchangeValute":7,"availableAutumnValute":7}""");
+        Press("Fish1", "plus");
+        Assert.Equal(("1/2", "availableExchangeValute7"), (Written("count_Fish1"), Written("maxDescTextGO")));
     }
 
     [Theory]
