@@ -97,7 +97,7 @@ internal static class Festivals
     public static void March(Tableau t)
     {
         t.Sky(0xFFA6DCF6, 0xFFFFE9EE);
-        t.Icon("sun", t.Width * 0.77f, 42, 56);
+        t.Icon("sun", t.Width * 0.5f, 42, 56);
         t.Cloud(t.Width * 0.34f, 44, 0.8f);
         t.Hills(0xFFCDEBC0, 76, shift: 110);
         t.Floor(0xFFA6DC8C, 0xFF4C9A58);
