@@ -21,7 +21,7 @@ public sealed class LoadingLocationScript : Component
     private static readonly (string Name, float Below, float Pace)[] clouds =
         [("Cloud1", 239, 25), ("Cloud2", 354, 20), ("Cloud3", 220, 24)];
 
-    private static readonly Vector2[] stars = [new(-480, 250), new(-330, 160), new(-150, 290), new(90, 200), new(290, 300), new(470, 170)];
+    private static readonly Vector2[] stars = [new(-530, 250), new(-190, 170), new(-150, 300), new(80, 200), new(320, 310), new(560, 130)];
 
     private readonly SceneObject[] standing = new SceneObject[sights.Length];
     private readonly List<RectTransform> drifting = [];
