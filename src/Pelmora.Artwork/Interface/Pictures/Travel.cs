@@ -238,9 +238,12 @@ public static class Travel
         canvas.Restore();
     }
 
+    private static void Shine(SKCanvas canvas, SKRect at, uint light) =>
+        Marks.Glow(canvas, at, new Hue(new SKColor(light), SKColors.White, SKColors.White, SKColors.White));
+
     private static void Moon(SKCanvas canvas, float x, float y)
     {
-        Marks.Glow(canvas, SKRect.Create(x - 120, y - 120, 240, 240), new Hue(new SKColor(0x60FFE9A8), SKColors.White, SKColors.White, SKColors.White));
+        Shine(canvas, SKRect.Create(x - 120, y - 120, 240, 240), 0x60FFE9A8);
         Felt.Shape(canvas, Felt.Oval(x, y, 46, 46), Hue.Of("cream"), 6, 3);
         foreach ((float dx, float dy, float r) in new[] { (-16f, -12f, 9f), (14f, 10f, 12f), (-12f, 20f, 6f), (18f, -20f, 5f) })
         {
@@ -263,8 +266,11 @@ public static class Travel
         Felt.Shape(canvas, envelope, Hue.Of(cloth), 6, 3);
         canvas.Save();
         canvas.ClipPath(envelope, SKClipOperation.Intersect, true);
-        foreach (string gore in new[] { "M0 -88C-20 -60 -18 10 -9 50H9C18 10 20 -60 0 -88Z", "M-2 -88C-70 -70 -58 10 -26 50H-20C-46 10 -50 -60 -2 -88Z",
-            "M2 -88C70 -70 58 10 26 50H20C46 10 50 -60 2 -88Z" })
+        foreach (string gore in new[]
+        {
+            "M0 -88C-20 -60 -18 10 -9 50H9C18 10 20 -60 0 -88Z", "M-2 -88C-70 -70 -58 10 -26 50H-20C-46 10 -50 -60 -2 -88Z",
+            "M2 -88C70 -70 58 10 26 50H20C46 10 50 -60 2 -88Z",
+        })
         {
             Felt.Fill(canvas, Felt.Parse(gore), Hue.Of(stripes).Base);
         }
@@ -274,7 +280,7 @@ public static class Travel
         canvas.Restore();
         if (!day)
         {
-            Marks.Glow(canvas, SKRect.Create(-54, -14, 108, 108), new Hue(new SKColor(0x90FFD45E), SKColors.White, SKColors.White, SKColors.White));
+            Shine(canvas, SKRect.Create(-54, -14, 108, 108), 0x90FFD45E);
         }
 
         canvas.Restore();

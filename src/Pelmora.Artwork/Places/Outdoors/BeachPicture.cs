@@ -162,7 +162,8 @@ internal static class BeachPicture
         // The shallows narrow towards the mouth, where the sea's own waves take over.
         Spot head = Iso.At(46, 72);
         Spot mouth = Iso.At(94, 65);
-        Shape deeper = Iso.Top(0, Shape.Curve(80, 56, 69, 60.2, 57, 58.2, 49, 62.6, 46.2, 72, 51.6, 82.4, 62, 86.8, 71, 80.4, 82, 77).To(94, 72).To(94, 56).Close());
+        Shape channel = Shape.Curve(80, 56, 69, 60.2, 57, 58.2, 49, 62.6, 46.2, 72, 51.6, 82.4, 62, 86.8, 71, 80.4, 82, 77);
+        Shape deeper = Iso.Top(0, channel.To(94, 72).To(94, 56).Close());
         g.Fill(water, Fade.Along(head.X, head.Y, mouth.X, mouth.Y, (0, "C4F0E4", 1), (0.7, "B4ECE2", 1), (0.78, "B4ECE2", 0)));
         g.Fill(deeper, Fade.Along(head.X, head.Y, mouth.X, mouth.Y, (0, "A4E8DC", 1), (0.4, "88DCDC", 1), (0.66, "90DEDC", 1), (0.86, "94E0DC", 0)));
         using Easel.Held inside = g.Clip(water);

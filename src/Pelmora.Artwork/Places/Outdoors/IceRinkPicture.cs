@@ -117,7 +117,8 @@ internal static class IceRinkPicture
         foreach (Spot lamp in lamps)
         {
             Spot foot = Iso.At(lamp.X, lamp.Y);
-            g.Blur(Shape.Line(foot.X - 7, foot.Y, foot.X + 7, foot.Y, foot.X + 20, foot.Y + 420, foot.X - 20, foot.Y + 420).Close(), "FFFAEC", 14, 0.4);
+            Shape streak = Shape.Line(-7, 0, 7, 0, 20, 420, -20, 420).Close().Shift(foot.X, foot.Y);
+            g.Blur(streak, "FFFAEC", 14, 0.4);
         }
     }
 

@@ -40,7 +40,7 @@ internal static class Lawn
             using Easel.Held flat = g.OnGround(x, y);
             g.Canvas.RotateDegrees(i * 37);
             double size = 30 + (i * 5 % 9);
-            Shape stone = Shape.Blob(-size, -4, -size * 0.4, -size * 0.8, size * 0.6, -size * 0.7, size, 2, size * 0.5, size * 0.8, -size * 0.6, size * 0.7);
+            Shape stone = Shape.Blob(-1, -0.1, -0.4, -0.8, 0.6, -0.7, 1, 0.1, 0.5, 0.8, -0.6, 0.7).Map(p => p * size);
             g.Fill(stone.Shift(5, 5), "5C9A50", 0.6);
             g.Draw(stone, Strokes.Stone.Top, Strokes.Stone.Ink, 2);
             g.Stroke(Shape.Curve(-size * 0.6, -8, 0, -size * 0.4, size * 0.5, -10), "FFFFFF", 3, 0.6);

@@ -77,7 +77,14 @@ internal static class Paving
         using Easel.Held flat = g.OnGround(cell.X, cell.Y);
         double far = (radius - 3) * 20;
         g.Fill(Shape.Oval(0, 0, far, far), rays.Mix(Strokes.Cream, 0.72));
-        (picture switch { Mosaic.Blossom => Blossom, Mosaic.Fish => Fish, Mosaic.Sun => Sun, _ => (Action<Easel, double, Tint, Tint>)Compass })(g, far, frame, rays);
+        Action<Easel, double, Tint, Tint> draw = picture switch
+        {
+            Mosaic.Blossom => Blossom,
+            Mosaic.Fish => Fish,
+            Mosaic.Sun => Sun,
+            _ => Compass,
+        };
+        draw(g, far, frame, rays);
     }
 
     private static void Compass(Easel g, double far, Tint frame, Tint rays)

@@ -23,7 +23,8 @@ internal static class AquaparkFloor
     /// <summary>Flowers and stepping stones in the grass, by the cell in their middle.</summary>
     private static readonly (string Name, int X, int Y)[] plants =
     [
-        ("Daisies", 104, 238), ("Daisies", 142, 231), ("Meadow", 84, 266), ("Stones", 112, 226), ("Meadow", 112, 306), ("Daisies", 134, 322), ("Stones", 104, 336),
+        ("Daisies", 104, 238), ("Daisies", 142, 231), ("Meadow", 84, 266), ("Stones", 112, 226), ("Meadow", 112, 306),
+        ("Daisies", 134, 322), ("Stones", 104, 336),
         ("Meadow", 98, 206), ("Daisies", 104, 174), ("Daisies", 84, 232), ("Meadow", 108, 142),
         ("Stones", 66, 222), ("Meadow", 62, 196), ("Daisies", 52, 240), ("Meadow", 84, 178), ("Daisies", 76, 210), ("Daisies", 66, 282),
         ("Stones", 90, 156), ("Meadow", 48, 262), ("Daisies", 92, 128),
