@@ -116,7 +116,7 @@ public static class ShopFittings
                 0, 0, 0, 0, ink.Red / 255f,
                 0, 0, 0, 0, ink.Green / 255f,
                 0, 0, 0, 0, ink.Blue / 255f,
-                -0.21f, -0.42f, -0.07f, 0.84f, 0,
+                -0.18f, -0.36f, -0.06f, 0.68f, 0,
             ]),
         };
         canvas.SaveLayer(print);

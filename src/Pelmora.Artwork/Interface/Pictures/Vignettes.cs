@@ -55,7 +55,7 @@ public static class Vignettes
         {
             Felt.Shape(canvas, Felt.Rect(x, 27, 44, 30, 4), Hue.Of("butter"), 2, 2.4f);
             Felt.Line(canvas, Felt.Parse($"M{x + 22} 28V56M{x + 1} 42H{x + 43}"), Hue.Of("cream").Base, 2.6f);
-            Felt.Shape(canvas, Felt.Rect(x - 4, 58, 52, 9, 3), Hue.Of("brown"), 2, 2);
+            Felt.Shape(canvas, Felt.Rect(x - 1, 58, 46, 9, 3), Hue.Of("brown"), 2, 2);
             for (int flower = 0; flower < 3; flower++)
             {
                 IconBook.Draw(canvas, "flower", x + 7 + (flower * 15), 55, 15);
