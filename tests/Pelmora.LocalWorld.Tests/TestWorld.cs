@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
+using Xunit;
 
 namespace Pelmora.LocalWorld.Tests;
 
@@ -34,11 +35,7 @@ internal sealed class TestWorld : IAsyncDisposable
 
     public async Task StartAgain(Func<LocalWorldSettings, LocalWorldSettings>? change = null)
     {
-        if (Server is not null)
-        {
-            await Server.DisposeAsync();
-        }
-
+        await Stop();
         LocalWorldSettings settings = new LocalWorldSettings
         {
             DataFolder = folder,
@@ -53,12 +50,18 @@ internal sealed class TestWorld : IAsyncDisposable
 
     public Task<Client> SignIn(string token, string network = "vk") => Client.SignIn(Server, token, network);
 
-    public void Change(Client player, Action<Account> change) => World.Run(() => change(World.Accounts.Find(player.Id)!));
+    public void Change(Client player, Action<Account> change) => World.Run(() =>
+    {
+        Account account = World.Accounts.Find(player.Id)!;
+        CheckSaved(account);
+        change(account);
+        account.Changed = true;
+    });
 
     /// <summary>An account as it lies on the disk: all that a kill at this moment would leave of it.</summary>
-    public JsonNode Saved(Client player) => JsonNode.Parse(File.ReadAllText(FileOf(player)))!["state"]!;
+    public JsonNode Saved(Client player) => JsonNode.Parse(File.ReadAllText(FileOf(player.Id)))!["state"]!;
 
-    public string FileOf(Client player) => Path.Combine(folder, "accounts", player.Id + ".json");
+    public string FileOf(Client player) => FileOf(player.Id);
 
     /// <summary>Changes the folder of the accounts while no world runs.</summary>
     public async Task StopAndChange(Action<string> change)
@@ -97,10 +100,38 @@ internal sealed class TestWorld : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        await Server.DisposeAsync();
+        await Stop();
         Directory.Delete(folder, recursive: true);
         log.Check();
     }
+
+    private async Task Stop()
+    {
+        if (Server is { } server)
+        {
+            Server = null!;
+            await server.DisposeAsync();
+            Assert.All(server.World.Accounts.All, CheckSaved);
+        }
+    }
+
+    /// <summary>What somebody has today is there tomorrow: the account lies on the disk as it is in memory.</summary>
+    private void CheckSaved(Account account)
+    {
+        JsonNode saved = JsonNode.Parse(File.ReadAllText(FileOf(account.Id)))!;
+        string[] onDisk = [.. Members(saved["state"]!), .. Members(saved["own"]!)];
+        string[] inMemory = [.. Members(account.State), .. Members(account.Own)];
+        Assert.Empty(inMemory.Except(onDisk).Concat(onDisk.Except(inMemory)));
+
+        // Neighbours dress for each place, and the clock is saved with the times that it belongs to.
+        IEnumerable<string> Members(JsonNode part) =>
+            from member in part.AsObject()
+            where member.Value is not (JsonObject { Count: 0 } or JsonArray { Count: 0 })
+                && member.Key != "clockOffset" && !(member.Key == "look" && Neighbourhood.Residents.ContainsKey(account.Id))
+            select $"{member.Key}: {member.Value?.ToJsonString()}";
+    }
+
+    private string FileOf(string id) => Path.Combine(folder, "accounts", id + ".json");
 
     private Uri Address(string address) =>
         new($"http://127.0.0.1:{Server.ContentPort}{address}", new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true });

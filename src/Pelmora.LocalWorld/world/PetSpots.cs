@@ -22,6 +22,7 @@ internal static class PetSpots
     public static void Keep(Account owner, string index, int x, int y, int orientation)
     {
         owner.Own.Section("petSpots")[index] = At(x, y, orientation);
+        owner.Changed = true;
     }
 
     private static JsonObject At(int x, int y, int orientation) =>

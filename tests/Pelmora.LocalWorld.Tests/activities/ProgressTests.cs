@@ -70,8 +70,7 @@ public class ProgressTests
         await using TestWorld test = await TestWorld.Start(On(2));
         await using Client ann = await test.SignIn("ann");
         await ann.GoHome();
-        World world = test.World;
-        world.Run(() => QuestBook.Fill(world.Accounts.Find(ann.Id)!, world.Now - GameTime.Day));
+        test.Change(ann, account => QuestBook.Fill(account, test.World.Now - GameTime.Day));
 
         JsonObject news = await ann.HearData("successfullyGetQuest");
         Assert.Equal(ann.Part("takenQuests")["daily"]!.ToJsonString(), news["takenQuests"]!["daily"]!.ToJsonString());

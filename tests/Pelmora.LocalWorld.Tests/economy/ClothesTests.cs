@@ -161,14 +161,11 @@ public sealed class ClothesTests
         await using Client ann = await test.SignIn("ann");
         await using Client bea = await test.SignIn("bea");
         await using Client cal = await test.SignIn("cal");
-        test.World.Run(() =>
+        foreach ((Client player, string gender) in new[] { (ann, "GenF"), (bea, "GenF"), (cal, "GenM") })
         {
-            foreach ((Client player, string gender) in new[] { (ann, "GenF"), (bea, "GenF"), (cal, "GenM") })
-            {
-                Account account = test.World.Accounts.Find(player.Id)!;
-                (account.State["gender"], account.Diamonds) = (gender, 500);
-            }
-        });
+            test.Change(player, account => (account.State["gender"], account.Diamonds) = (gender, 500));
+        }
+
         await ann.Buy("LimitShop");
         Assert.Equal(("2", "3"), (await Stock(bea), await Stock(cal)));
 

@@ -83,8 +83,7 @@ public sealed class PaymentTests
         await using Client ann = await test.SignIn("ann");
         await ann.GoHome();
         await ann.Buy("Subscribe", name: "sub1");
-        World world = test.World;
-        world.Run(() => world.Accounts.Find(ann.Id)!.State["active_simple_sub_time"] = world.Now + 1);
+        test.Change(ann, account => account.State["active_simple_sub_time"] = test.World.Now + 1);
 
         await ann.HearData("successfullyCancelledSubscription");
         Assert.Null(test.Saved(ann)["active_simple_sub"]);

@@ -307,9 +307,8 @@ public sealed class FestivalTests
     private static async Task<Client> SignIn(TestWorld test, int coins)
     {
         Client ann = await test.SignIn("ann");
-        test.World.Run(() =>
+        test.Change(ann, account =>
         {
-            Account account = AccountOf(test, ann);
             Purse.Of(account)[Purse.First] = coins;
             Belongings.Give(account, "Fish1", 30 - Belongings.Count(account, "Fish1"));
             Belongings.Give(account, "Fish2", 30 - Belongings.Count(account, "Fish2"));

@@ -146,8 +146,7 @@ public sealed class HolidayTests
         await ann.Ask(way, Entered);
         await bob.Ask(way, Entered);
 
-        World world = test.World;
-        world.Run(() => OwnLocations.Find(world.Accounts.Find(ann.Id)!, "Beach", world.Now)!["until"] = world.Now);
+        test.Change(ann, account => OwnLocations.Find(account, "Beach", test.World.Now)!["until"] = test.World.Now);
         await ann.Hear("locationLifeTimeout");
         await bob.Hear("locationLifeTimeout");
         await bob.Ask(way, "locationNotExist");

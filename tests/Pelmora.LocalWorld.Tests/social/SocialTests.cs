@@ -77,11 +77,8 @@ public class SocialTests
         async Task<string> Heard() => Client.Text(await ann.Ask("""{"command":"sendText","text":"hi","color":"B0247A"}""", "incomingText"), "color");
 
         Assert.Equal("", await Heard());
-        world.Run(() =>
-        {
-            JsonObject state = world.Accounts.Find(ann.Id)!.State;
-            (state["active_simple_sub"], state["active_simple_sub_name"], state["active_simple_sub_time"]) = ("1", "sub1", world.Now + 3600);
-        });
+        test.Change(ann, account => (account.State["active_simple_sub"], account.State["active_simple_sub_name"], account.State["active_simple_sub_time"])
+            = ("1", "sub1", world.Now + 3600));
         Assert.Equal("B0247A", await Heard());
         world.Run(() => Expiry.EndSubscription(world.Find(ann.Id)!));
         Assert.Equal("B0247A", await Heard());

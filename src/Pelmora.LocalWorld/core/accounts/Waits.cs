@@ -40,27 +40,32 @@ internal static class Waits
         account.Own[Clock] = offset;
         foreach ((string path, long longest) in inState)
         {
-            Fit(account.State, path.Split('.'), back, now + longest);
+            account.Changed |= Fit(account.State, path.Split('.'), back, now + longest);
         }
 
         foreach ((string path, long longest) in inOwn)
         {
-            Fit(account.Own, path.Split('.'), back, now + longest);
+            account.Changed |= Fit(account.Own, path.Split('.'), back, now + longest);
         }
     }
 
-    private static void Fit(JsonObject owner, ReadOnlySpan<string> path, long back, long latest)
+    /// <summary>Tells whether a time was changed. It must be saved, or the next start would begin the same wait anew.</summary>
+    private static bool Fit(JsonObject owner, ReadOnlySpan<string> path, long back, long latest)
     {
+        bool isChanged = false;
         foreach (string name in path[0] == Each ? owner.Select(member => member.Key).ToArray() : [path[0]])
         {
             if (path.Length > 1 && owner.Member(name) is JsonObject inner)
             {
-                Fit(inner, path[1..], back, latest);
+                isChanged |= Fit(inner, path[1..], back, latest);
             }
             else if (path.Length == 1 && owner.Number(name) is > 0 and var time && (back > 0 || time > latest))
             {
                 owner[name] = Math.Clamp(time - back, 0, latest);
+                isChanged = true;
             }
         }
+
+        return isChanged;
     }
 }
