@@ -9,10 +9,10 @@ public class WorkTests
     private const string Apply = """{"command":"tryProfessionPromotion"}""";
     private const string ToWork = """{"command":"connectToJob","location":"CookJob"}""";
 
-    /// <summary>A cook's first step pays 20 for each of five clients.</summary>
+    /// <summary>A cook's first step pays 35 for each of five clients.</summary>
     [Theory]
     [InlineData(86, 0, false, 86)]
-    [InlineData(9999, 0, false, 100)]
+    [InlineData(9999, 0, false, 175)]
     [InlineData(-50, 0, false, 0)]
     [InlineData(100, 25, false, 100)]
     [InlineData(100, 25, true, 125)]

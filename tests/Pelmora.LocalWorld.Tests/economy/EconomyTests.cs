@@ -138,11 +138,11 @@ public class EconomyTests
         await ann.SendData(Complete);
         await ann.AskData("""{"command":"trackQuestEvent","event":"openQuestsAction","count":1}""", "successfullySetQuestVariables");
         JsonObject done = await ann.AskData(Complete, "successfullyCompletedQuest");
-        Assert.Equal("2100", Client.Text(done, "goldCoins"));
+        Assert.Equal("2030", Client.Text(done, "goldCoins"));
         await ann.SendData(Complete);
 
         JsonObject bought = await ann.Buy("Quest", "main", "1");
-        Assert.Equal("2100", Client.Text(bought, "goldCoins"));
+        Assert.Equal("1910", Client.Text(bought, "goldCoins"));
         Assert.NotNull(bought["completedQuests"]!["main"]!["1"]);
         Assert.Equal(["2", "3", "4"], bought["takenQuests"]!["main"]!.AsObject().Select(quest => quest.Key));
     }

@@ -21,13 +21,14 @@ internal static class NewPlayers
         return newcomer.State;
     }
 
-    /// <summary>Somebody who can go straight home. The number tells several on one machine apart.</summary>
+    /// <summary>Somebody who can go straight home, with money to try the shops. The number tells several on one machine apart.</summary>
     public static JsonObject Ready(int number)
     {
         JsonObject state = Blank();
         string gender = number % 2 == 0 ? "GenF" : "GenM";
         state["nickname"] = Names[number % Names.Length];
         state["gender"] = gender;
+        (state["goldCoins"], state["diamonds"]) = ("2000", "100");
         Looks.StartWith(new Account("", state, []), Looks.Default(gender));
         return state;
     }
