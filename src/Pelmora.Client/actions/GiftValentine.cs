@@ -23,8 +23,8 @@ public sealed class GiftValentine : GameWindow
             yield break;
         }
 
-        yield return LoadSheet("ValentineGUI", "//GUIElements//ValentineGUI");
         yield return Panel("ValentineGiftWindow");
+        yield return LoadSheet("ValentineGUI", "//GUIElements//ValentineGUI");
         string nickname = Presence.Nickname(receiverID);
         Cross(at: (398, 244));
         Label(Literal("Подарить валентинку"), at: (18, 268), size: (425, 60), Letters(23, 2), name: "title");
