@@ -14,6 +14,9 @@ internal readonly record struct DepthBox(IsoParameters p, float cellSize)
     private readonly float isoFarX = p.isoX + p.isoWidth;
     private readonly float isoFarY = p.isoY + p.isoLength;
 
+    /// <summary>How near its middle is, for comparing.</summary>
+    public float Middle => isoX + isoFarX + isoY + isoFarY;
+
     /// <summary>Must the first be drawn before the second? For some pairs neither must.</summary>
     public static bool IsBehind(in DepthBox a, in DepthBox b)
     {

@@ -1,23 +1,23 @@
 namespace Pelmora.Client;
 
-/// <summary>Finds the order in which the things of a place are drawn, from back to front.</summary>
+/// <summary>
+/// Finds the order in which the things of a place are drawn, from back to front. Many pairs may be drawn either way round: there
+/// furniture goes by its middle, and whoever walks about by registration, so that nothing changes places as people pass.
+/// </summary>
 internal sealed class DepthOrder
 {
     private readonly List<int> sorted = [];
+    private readonly List<int> furniture = [];
+    private readonly Comparison<int> byMiddle;
     private DepthBox[] boxes = [];
 
-    /// <summary>A row for each thing, with how it stands to each of the others.</summary>
-    private Relation[] relations = [];
+    /// <summary>A row for each thing, with those that must be drawn before it.</summary>
+    private bool[] needs = [];
     private int[] draft = [];
     private bool[] placed = [];
 
-    [Flags]
-    private enum Relation : byte
-    {
-        None = 0,
-        Behind = 1,
-        InFront = 2,
-    }
+    public DepthOrder() => byMiddle = (a, b) =>
+        boxes[a].Middle.CompareTo(boxes[b].Middle) is var nearer and not 0 ? nearer : a.CompareTo(b);
 
     /// <summary>The things by their places in the list, from back to front. Valid until the next call.</summary>
     public IReadOnlyList<int> Sort(List<IsoParameters> things, float cellSize)
@@ -25,7 +25,7 @@ internal sealed class DepthOrder
         int count = things.Count;
         if (boxes.Length != count)
         {
-            (boxes, relations, draft, placed) = (new DepthBox[count], new Relation[count * count], new int[count], new bool[count]);
+            (boxes, needs, draft, placed) = (new DepthBox[count], new bool[count * count], new int[count], new bool[count]);
         }
 
         // Most things stand where they stood.
@@ -39,7 +39,7 @@ internal sealed class DepthOrder
             }
         }
 
-        Exchange();
+        Draft(things);
         sorted.Clear();
         Array.Clear(placed);
         foreach (int thing in draft)
@@ -50,48 +50,41 @@ internal sealed class DepthOrder
         return sorted;
     }
 
-    private Span<Relation> Row(int thing) => relations.AsSpan(thing * boxes.Length, boxes.Length);
+    private Span<bool> NeedsOf(int thing) => needs.AsSpan(thing * boxes.Length, boxes.Length);
 
     private void Compare(int thing)
     {
         ref readonly DepthBox box = ref boxes[thing];
-        Span<Relation> row = Row(thing);
-        for (int i = 0; i < row.Length; i++)
+        Span<bool> own = NeedsOf(thing);
+        for (int i = 0; i < own.Length; i++)
         {
             bool isBehind = DepthBox.IsBehind(box, boxes[i]);
             bool isInFront = DepthBox.IsBehind(boxes[i], box);
-            row[i] = (isBehind ? Relation.Behind : 0) | (isInFront ? Relation.InFront : 0);
-            relations[(i * row.Length) + thing] = (isBehind ? Relation.InFront : 0) | (isInFront ? Relation.Behind : 0);
+            own[i] = isInFront && !isBehind;
+            needs[(i * own.Length) + thing] = isBehind && !isInFront;
         }
     }
 
-    /// <summary>
-    /// Many pairs may be drawn either way round. What this double loop makes of the order of registration is how places and homes
-    /// were furnished to look.
-    /// </summary>
-    private void Exchange()
+    private void Draft(List<IsoParameters> things)
     {
-        int[] order = draft;
-        for (int i = 0; i < order.Length; i++)
+        furniture.Clear();
+        for (int i = 0; i < things.Count; i++)
         {
-            order[i] = i;
-        }
-
-        for (int i = 0; i < order.Length; i++)
-        {
-            Span<Relation> row = Row(order[i]);
-            for (int j = 0; j < order.Length; j++)
+            if (!things[i].isSomebody)
             {
-                if ((row[order[j]] & Relation.Behind) != 0)
-                {
-                    (order[i], order[j]) = (order[j], order[i]);
-                    row = Row(order[i]);
-                }
+                furniture.Add(i);
             }
         }
+
+        furniture.Sort(byMiddle);
+        int next = 0;
+        for (int i = 0; i < things.Count; i++)
+        {
+            draft[i] = things[i].isSomebody ? i : furniture[next++];
+        }
     }
 
-    /// <summary>The double loop leaves some pairs the wrong way round: here whatever must be behind a thing comes before it.</summary>
+    /// <summary>Adds a thing, and before it whatever must be behind it.</summary>
     private void Place(int thing)
     {
         if (placed[thing])
@@ -100,10 +93,10 @@ internal sealed class DepthOrder
         }
 
         placed[thing] = true;
-        Span<Relation> row = Row(thing);
+        Span<bool> behind = NeedsOf(thing);
         foreach (int other in draft)
         {
-            if (row[other] == Relation.InFront && !placed[other])
+            if (behind[other] && !placed[other])
             {
                 Place(other);
             }

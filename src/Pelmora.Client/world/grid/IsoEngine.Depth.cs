@@ -43,12 +43,7 @@ public sealed partial class IsoEngine
 
             setIsoSortingOrder(p.isoID, order);
             getFurnitureController(p.isoID)?.render();
-            order += p.isoTag switch
-            {
-                "Player" or "Lumko" or "NPCShop" or "NPCQuest" or "NPC" => 200,
-                "Pet" => 100,
-                _ => 5,
-            };
+            order += !p.isSomebody ? 5 : p.isoTag == "Pet" ? 100 : 200;
         }
     }
 

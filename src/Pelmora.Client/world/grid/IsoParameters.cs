@@ -39,6 +39,9 @@ public sealed class IsoParameters : Component
     /// <summary>Takes part in the depth order.</summary>
     public bool calculateRenderDepth = true;
 
+    /// <summary>A person, a pet or a character, and no furniture.</summary>
+    internal bool isSomebody => isoTag is "Player" or "Pet" or "Lumko" or "NPC" or "NPCShop" or "NPCQuest";
+
     /// <summary>The cell in which the last ordering found it, or null before the first.</summary>
     internal (int X, int Y, int Z)? orderedAt;
 }

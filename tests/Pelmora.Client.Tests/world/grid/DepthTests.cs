@@ -41,6 +41,21 @@ public sealed class DepthTests : GridTest
         Assert.Equal("bar 0, microphone 5, bed 10", Orders());
     }
 
+    [Fact]
+    public void Furniture_keeps_its_order_whoever_walks_about()
+    {
+        Put("stool", "Stool", 38, 43, 3, 3);
+        Put("table", "Half_Table", 39, 39, 5, 5);
+        IsoParameters[] people = [.. Enumerable.Range(0, 6).Select(i => Put("person" + i, "Player", 30, 30, 1, 1))];
+        var random = new Random(1);
+        for (int i = 0; i < 50; i++)
+        {
+            Array.ForEach(people, person => Engine.setPositionPoint(person.isoID, random.Next(60), random.Next(30), 0));
+            Engine.render();
+            Assert.True(Engine.getIsoParameters("table")!.sortingOrder < Engine.getIsoParameters("stool")!.sortingOrder);
+        }
+    }
+
     [Theory]
     [InlineData("table first")]
     [InlineData("vase first")]
