@@ -19,13 +19,24 @@ internal static class Duels
                 Notices.Box($"{nickname} {Shared.Text("deny game match three")}", "denyFriend");
             }
         });
-        multiplayer.Now("createMatchThreeGame", message => GUIManager.Open<MatchThreeGame>(_ =>
+        multiplayer.Now("createMatchThreeGame", message =>
         {
-            MatchThreeGame.enemyIsReady = false;
-            MatchThreeGame.grid = null;
-            MatchThreeGame.enemyID = message["userID"].Text;
-            MatchThreeGame.turn = message.Has("turn") ? MatchThreeVars.player : MatchThreeVars.enemy;
-        }));
+            string opponent = message["userID"].Text;
+            if (GameWindow.IsPlaying)
+            {
+                // A challenge that was accepted late ends no other game. The opponent goes on with the machine.
+                SocketMultiplayer.Send("denyMatchThreeGame", ("userID", opponent));
+                return;
+            }
+
+            GUIManager.Open<MatchThreeGame>(_ =>
+            {
+                MatchThreeGame.enemyIsReady = false;
+                MatchThreeGame.grid = null;
+                MatchThreeGame.enemyID = opponent;
+                MatchThreeGame.turn = message.Has("turn") ? MatchThreeVars.player : MatchThreeVars.enemy;
+            });
+        });
         multiplayer.Now("errorMatchThreeGame", Refuse);
         multiplayer.Now("readyMatchThreeGame", message => MatchThreeGame.enemyIsReady |= IsOpponent(message));
         multiplayer.Now("getMatchThreeGrid", message =>

@@ -33,15 +33,15 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
         base.Created();
         this.OnData("successfulPurchase", _ => order = null);
         this.OnData("successfulPurchaseEventValute", _ => order = null);
-        SocketDataCommunication.instance.onOpen.Add(AskForBalance);
+        SocketDataCommunication.instance.onOpen.Add(AskForState);
     }
 
-    /// <summary>The answer was lost with the connection, but the balance tells whether it was a purchase.</summary>
-    private void AskForBalance()
+    /// <summary>The answer was lost with the connection, and the goods with it: they come with the whole state, and the game goes on at home.</summary>
+    private void AskForState()
     {
         if (IsAwaited)
         {
-            SocketDataCommunication.Send("updateBalance");
+            SocketDataCommunication.Send("init");
         }
     }
 }

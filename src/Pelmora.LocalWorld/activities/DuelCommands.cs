@@ -64,7 +64,12 @@ internal sealed class DuelCommands(World world) : Commands(world)
     private void Decline(Player from, JsonObject message)
     {
         string id = message.Text("userID");
-        if (World.Offers.Answer(Offers.Duel, id, from) is not null)
+        if (World.Duels.ArePlaying(from.Id, id))
+        {
+            // Whoever has begun another game since the challenge can't take part.
+            World.Duels.Leave(from.Id);
+        }
+        else if (World.Offers.Answer(Offers.Duel, id, from) is not null)
         {
             World.Find(id)?.Tell(new JsonObject { ["command"] = "denyMatchThreeGame", ["userID"] = from.Id });
         }

@@ -99,6 +99,15 @@ public sealed class OfferTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Who_plays_already_when_a_challenge_is_accepted_leaves_the_other_to_the_machine()
+    {
+        await Begin(kim, Duel, bob);
+        await kim.Hear("createMatchThreeGame");
+        await kim.Send(To(bob, answers[Duel].No));
+        Assert.Equal(kim.Id, Client.Text(await bob.Hear("playerDisonnectedMatchThreeGame"), "userID"));
+    }
+
+    [Fact]
     public async Task A_friendship_can_be_accepted_after_the_world_was_started_again()
     {
         await Offer(kim, Friendship, bob);

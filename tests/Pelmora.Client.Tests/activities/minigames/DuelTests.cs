@@ -225,6 +225,17 @@ public class DuelTests : WindowTest
         Assert.Equal((0, false, ""), (Sent.Count, State.Has("matchThree"), MatchThreeGame.enemyID));
     }
 
+    [Fact]
+    public void A_challenge_that_is_accepted_late_ends_no_other_game()
+    {
+        Preload();
+        game = Open<MatchThreeGame>(_ => MatchThreeGame.enemyID = "bot");
+        From("8", "createMatchThreeGame", ("turn", 1));
+        Pass(0.2);
+        Assert.Equal((true, "bot"), (game.IsAlive, MatchThreeGame.enemyID));
+        Assert.Equal("""{"command":"denyMatchThreeGame","userID":"8"}""", Assert.Single(TakeSent()));
+    }
+
     private static void From(string sender, string command, params (string Name, Json Value)[] members)
     {
         var message = new Json { { "command", command }, { "userID", sender } };
