@@ -69,6 +69,16 @@ public sealed class ClothesShopTests : FittingTest
     }
 
     [Fact]
+    public void What_has_just_been_bought_is_not_asked_for_again()
+    {
+        Open<ClothesShop>();
+        TapTile("GenF_Top3");
+        Assert.NotEqual(("0", "0"), Sums());
+        Answer(Purchase("""{"Top":["GenF_Top3"]}""", """{"Skin":["GenM_GenF_Skin1","C08060"],"Top":["GenF_Top3","808080"]}"""));
+        Assert.Equal(("0", "0"), Sums());
+    }
+
+    [Fact]
     public void A_purchase_that_tells_no_look_leaves_the_double_dressed()
     {
         ClothesShop shop = Open<ClothesShop>();
