@@ -53,12 +53,14 @@ public sealed partial class ActionsManager
     /// <summary>The whole thing that was hit: a part of an avatar leads to the avatar, a part of a sofa to the sofa.</summary>
     internal static SceneObject? Tapped()
     {
-        if (Picking.At(GameManager.instance.mainCamera.ToWorld(Input.Pointer)) is not [{ } first, ..])
+        IReadOnlyList<Collider> hits = Picking.At(GameManager.instance.mainCamera.ToWorld(Input.Pointer));
+        if (hits.Count == 0)
         {
             return null;
         }
 
-        SceneObject thing = first.Object;
+        // The arrow over somebody bobs in front of the icons that open around them.
+        SceneObject thing = (hits.FirstOrDefault(static hit => hit.Object.GetInParents<RingMenu>() is not null) ?? hits[0]).Object;
         for (SceneObject? around = thing.Parent; around is not null && thing.Tag.Length > 0; around = around.Parent)
         {
             thing = around.Tag == thing.Tag ? around : thing;

@@ -106,6 +106,16 @@ public sealed class PublicPlaceTests : LocationTest
         Input.Feed(new InputFrame { Pointer = GameManager.instance.mainCamera.ToScreen(middle) });
         Frame.StepMany(1);
         Assert.Same(start, ActionsManager.Tapped());
+
+        // A menu that has opened around the thing comes first, though the arrow is in front of it.
+        Sheet("AnimationIcons", ("sleep.png", 60, 60));
+        RingMenu.Open(Grid.Object, start, RingMenu.Style.Own, 1).Add("sleep", 1);
+        Pass(3);
+        SceneObject icon = World.Find("sleep")!;
+        World.Find("Arrow.crn")!.Position = icon.Position;
+        Input.Feed(new InputFrame { Pointer = GameManager.instance.mainCamera.ToScreen(icon.Position.AsVector2() + new Vector2(0.1f)) });
+        Frame.StepMany(1);
+        Assert.Same(icon, ActionsManager.Tapped());
     }
 
     [Fact]
