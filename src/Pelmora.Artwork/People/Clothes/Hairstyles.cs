@@ -14,7 +14,7 @@ internal static class Hairstyles
         new("Locks", Locks),
         new("Buzz cut", Buzz, "GenM"),
         new("Mohawk", Mohawk, "GenM"),
-        new("Side parting", SideParting, "GenM"),
+        Pressed.Under(new("Side parting", SideParting, "GenM")),
         Pressed.Under(new("Top knot", TopKnot, "GenM"), isBun: true),
         Pressed.Under(new("Spikes", Spikes, "GenM")),
     ];
