@@ -136,7 +136,7 @@ internal sealed class PlaceCommands(World world) : Commands(world)
     private void TurnAway(Player guest, JsonObject reason)
     {
         guest.Tell(reason);
-        guest.Tell(OwnLocations.List(World));
+        guest.Tell(OwnLocations.List(World, guest.Account));
     }
 
     /// <summary>Asks for the password of a place that has one, and checks it when it comes.</summary>

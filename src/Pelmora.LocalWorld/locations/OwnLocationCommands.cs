@@ -20,7 +20,7 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
     ];
 
     [OnMultiplayer("getLocationsList")]
-    private void List(Player from, JsonObject message) => from.Tell(OwnLocations.List(World));
+    private void List(Player from, JsonObject message) => from.Tell(OwnLocations.List(World, from.Account));
 
     [OnMultiplayer("createOwnLocation")]
     private void Create(Player from, JsonObject message)

@@ -48,21 +48,21 @@ internal static class OwnLocations
         entry.Text("lock"));
 
     /// <summary>The message that lists them all.</summary>
-    public static JsonObject List(World world)
+    public static JsonObject List(World world, Account reader)
     {
         JsonArray rows =
-            [.. world.Accounts.All.SelectMany(owner => Of(owner, world.Now).Select(own => Describe(owner, own.Location, own.Entry)))];
+            [.. world.Accounts.All.SelectMany(owner => Of(owner, world.Now).Select(own => Describe(owner, own.Location, own.Entry, reader)))];
         return new JsonObject { ["command"] = "locationsList", ["locationsList"] = new JsonArray(Json.Write(rows)) };
     }
 
-    private static JsonObject Describe(Account owner, string location, JsonObject entry)
+    private static JsonObject Describe(Account owner, string location, JsonObject entry, Account reader)
     {
         var row = new JsonObject
         {
             ["location"] = location,
             ["locationID"] = IdOf(owner, location),
             ["locationType"] = location == Home ? "room" : "location",
-            ["locationUserName"] = entry.Text("title"),
+            ["locationUserName"] = Phrasebook.Read(entry["title"], reader),
             ["nickname"] = owner.Nickname,
             ["rating"] = entry.Number("rating"),
             ["time"] = entry.Number("until"),

@@ -31,6 +31,7 @@ internal sealed class Neighbourhood
             var resident = (JsonObject)node!;
             Account account = world.Accounts.Find(id) ?? Settle(id, resident);
             KeepLocations(account, resident);
+            account.State["status"] = resident.Object("status").Copy();
             account.State["swimmingCircle"] = Attire.Own(resident, "SwimmingCircle");
             account.State["buyedAnimations"] = Json.Table(Catalogue.Read("Shops/AnimationsPrice.json").Select(emote => emote.Key), 1);
             neighbours.Add(new Neighbour(world, account, [.. resident.Items("haunts").Select(haunt => haunt.Text())]));
@@ -112,7 +113,6 @@ internal sealed class Neighbourhood
         state["nickname"] = resident.Text("first_name");
         state["gender"] = resident.Text("gender");
         state["look"] = Attire.LookOf(resident);
-        state["status"] = resident.Object("status").Text("en");
         state["acceptanceOfConditions"] = 1;
         state["mailbox"] = new JsonObject();
         foreach (string key in new[] { "rating", "likes" })
@@ -144,7 +144,7 @@ internal sealed class Neighbourhood
         {
             owner.Own.Section("locations")[location] = new JsonObject
             {
-                ["title"] = title.Text(), ["until"] = world.Now + 7 * GameTime.Day + Random.Shared.Next(GameTime.Day), ["rating"] = resident.Number("rating") / 20,
+                ["title"] = title.Copy(), ["until"] = world.Now + 7 * GameTime.Day + Random.Shared.Next(GameTime.Day), ["rating"] = resident.Number("rating") / 20,
             };
         }
     }

@@ -19,11 +19,14 @@ internal static class Phrasebook
     /// <summary>One line about a topic. "{0}" in it is the other one's name; after "|" stands how a man says it.</summary>
     public static string Say(string topic, Player speaker, Player to)
     {
-        string language = LanguageOf(to.Account);
-        var lines = (JsonArray)Phrases.Object(language)!.Member(topic)!;
-        string[] ways = (topic == "idle" && Random.Shared.Next(3) == 0 ? Motto(speaker, language) : NextLine(lines, topic, to)).Split('|');
+        var lines = (JsonArray)Phrases.Object(LanguageOf(to.Account))!.Member(topic)!;
+        bool isMotto = topic == "idle" && Random.Shared.Next(3) == 0;
+        string[] ways = (isMotto ? Read(speaker.Account.State["status"], to.Account) : NextLine(lines, topic, to)).Split('|');
         return string.Format(CultureInfo.InvariantCulture, speaker.Account.Gender == "GenM" ? ways[^1] : ways[0], to.Account.Nickname);
     }
+
+    /// <summary>What somebody wrote, as this reader sees it: neighbours write in every language.</summary>
+    public static string Read(JsonNode? words, Account reader) => words is JsonObject versions ? versions.Text(LanguageOf(reader)) : words.Text();
 
     public static bool Knows(string topic) => Phrases.Object("en")!.ContainsKey(topic);
 
@@ -34,9 +37,6 @@ internal static class Phrasebook
         to.LastPhrases[topic] = next;
         return lines[next].Text();
     }
-
-    /// <summary>What only this one would say.</summary>
-    private static string Motto(Player speaker, string language) => Neighbourhood.Residents.Object(speaker.Id).Object("status").Text(language);
 
     /// <summary>What a line that somebody said is about.</summary>
     public static string TopicOf(string line)

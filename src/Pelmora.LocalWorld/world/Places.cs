@@ -55,9 +55,14 @@ internal sealed class Places(Offers offers, Trades trades, Duels duels)
         }
 
         player.Tell(answer);
-        if (place.IsShared && place.People.Count > 1)
+        if (!place.IsShared)
         {
-            place.TellOthers(player, new JsonObject { ["command"] = "userConnected", ["locationData"] = Presence.Introduce(player) });
+            return;
+        }
+
+        foreach (Player other in place.People.Where(other => other != player))
+        {
+            other.Tell(new JsonObject { ["command"] = "userConnected", ["locationData"] = Presence.Introduce(player, other.Account) });
         }
     }
 

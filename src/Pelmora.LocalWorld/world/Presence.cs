@@ -2,44 +2,44 @@ using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld;
 
-/// <summary>Describes the people in a place: one table for each thing that can be seen of them, keyed by player.</summary>
+/// <summary>Describes the people in a place to somebody: one table for each thing that can be seen of them, keyed by player.</summary>
 internal static class Presence
 {
-    private static readonly (string Name, Func<Player, JsonNode?> Value)[] Tables =
+    private static readonly (string Name, Func<Player, Account, JsonNode?> Value)[] Tables =
     [
-        ("id", _ => 1),
-        ("nickname", p => p.Account.Nickname),
-        ("look", p => p.Account.LookText),
-        ("gender", p => p.Account.Gender),
-        ("vip", p => p.Account.State.Number("vip")),
-        ("subscriptions", p => Subscriptions(p.Account)),
-        ("effects", p => p.Account.State.Section("effects").Copy()),
-        ("position", p => Position(p)),
-        ("action", p => p.Action.Copy()),
-        ("localRoom", p => p.LocalRoom),
-        ("pets", p => p.Account.State.Section("pets").Copy()),
-        ("wedding", p => p.Account.State.Member("wedding").Copy() ?? new JsonArray()),
-        ("likes", p => p.Account.State.Number("likes")),
-        ("valentines_count", p => p.Account.State.Number("valentines_count")),
-        ("status", p => p.Account.State.Text("status")),
-        ("profileBkg", p => p.Account.State.Number("profileBkg")),
-        ("denyToInteractive", p => p.Account.State.Number("denyToInteractive").ToString()),
-        ("experience", p => p.Account.State.Number("experience")),
-        ("rating", p => p.Account.State.Number("rating")),
-        ("luxury", p => p.Account.State.Number("luxury")),
-        ("swimmingCircle", p => p.Account.State.Member("swimmingCircle").Copy()),
+        ("id", (_, _) => 1),
+        ("nickname", (p, _) => p.Account.Nickname),
+        ("look", (p, _) => p.Account.LookText),
+        ("gender", (p, _) => p.Account.Gender),
+        ("vip", (p, _) => p.Account.State.Number("vip")),
+        ("subscriptions", (p, _) => Subscriptions(p.Account)),
+        ("effects", (p, _) => p.Account.State.Section("effects").Copy()),
+        ("position", (p, _) => Position(p)),
+        ("action", (p, _) => p.Action.Copy()),
+        ("localRoom", (p, _) => p.LocalRoom),
+        ("pets", (p, _) => p.Account.State.Section("pets").Copy()),
+        ("wedding", (p, _) => p.Account.State.Member("wedding").Copy() ?? new JsonArray()),
+        ("likes", (p, _) => p.Account.State.Number("likes")),
+        ("valentines_count", (p, _) => p.Account.State.Number("valentines_count")),
+        ("status", (p, reader) => Phrasebook.Read(p.Account.State["status"], reader)),
+        ("profileBkg", (p, _) => p.Account.State.Number("profileBkg")),
+        ("denyToInteractive", (p, _) => p.Account.State.Number("denyToInteractive").ToString()),
+        ("experience", (p, _) => p.Account.State.Number("experience")),
+        ("rating", (p, _) => p.Account.State.Number("rating")),
+        ("luxury", (p, _) => p.Account.State.Number("luxury")),
+        ("swimmingCircle", (p, _) => p.Account.State.Member("swimmingCircle").Copy()),
     ];
 
     /// <summary>Everybody in a place, as the one who arrives there is told.</summary>
     public static JsonObject Describe(Place place, Player visitor)
     {
         var document = new JsonObject { ["locationID"] = place.Id, ["locationType"] = place.Type };
-        foreach ((string name, Func<Player, JsonNode?> value) in Tables)
+        foreach ((string name, Func<Player, Account, JsonNode?> value) in Tables)
         {
             var table = new JsonObject();
             foreach (Player player in place.People)
             {
-                if (value(player) is { } known)
+                if (value(player, visitor.Account) is { } known)
                 {
                     table[player.Id] = known;
                 }
@@ -60,13 +60,13 @@ internal static class Presence
         return document;
     }
 
-    /// <summary>One newcomer, as those who are there already are told.</summary>
-    public static JsonObject Introduce(Player player)
+    /// <summary>One newcomer, as somebody who is there already is told.</summary>
+    public static JsonObject Introduce(Player player, Account reader)
     {
         var document = new JsonObject { ["locationID"] = player.Place!.Id };
-        foreach ((string name, Func<Player, JsonNode?> value) in Tables)
+        foreach ((string name, Func<Player, Account, JsonNode?> value) in Tables)
         {
-            if (value(player) is { } known)
+            if (value(player, reader) is { } known)
             {
                 document[name] = new JsonObject { [player.Id] = known };
             }

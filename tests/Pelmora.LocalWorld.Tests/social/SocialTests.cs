@@ -241,6 +241,28 @@ public class SocialTests
         Assert.NotNull(home["locationData"]!["id"]![guest]);
     }
 
+    [Theory]
+    [InlineData("en", false)]
+    [InlineData("ru", true)]
+    public async Task Neighbours_write_in_the_language_of_whoever_reads(string language, bool isCyrillic)
+    {
+        await using TestWorld test = await TestWorld.Start(s => Lively(s) with { Pace = 0.01 });
+        await using Client ann = await test.SignIn("ann");
+        await ann.AskData($$"""{"command":"setLanguage","language":"{{language}}"}""", "languageSelected");
+        await ann.GoHome();
+        JsonObject visitor = await ann.Hear("userConnected");
+        JsonObject park = await ann.Ask("""{"command":"connectToFreeLocation","location":"Park","type":"normal"}""", "successfullyConnectedToLocation");
+        JsonObject list = await ann.Ask("""{"command":"getLocationsList"}""", "locationsList");
+        string[] written =
+        [
+            .. new[] { visitor, park }.SelectMany(place => place["locationData"]!["status"]!.AsObject())
+                .Where(status => status.Key != ann.Id).Select(status => status.Value!.ToString()),
+            .. JsonNode.Parse(list["locationsList"]![0]!.ToString())!.AsArray().Select(place => Client.Text(place!.AsObject(), "locationUserName")),
+        ];
+        Assert.True(written.Length > 10);
+        Assert.All(written, text => Assert.Matches(isCyrillic ? @"^\P{IsBasicLatin}" : "^[A-Z]", text));
+    }
+
     private static LocalWorldSettings Lively(LocalWorldSettings settings) => settings with { Neighbours = true, Pace = 0.03 };
 
     /// <summary>Goes to the park and tells who is there.</summary>
