@@ -60,6 +60,23 @@ public sealed class PetCareTests : ActionTest
     }
 
     [Fact]
+    public void A_pet_can_fall_ill_again_after_its_cure()
+    {
+        Json status = State["pets"]["0"]["status"];
+        (pet.sick, status["isSick"], status["sickCount"], State["thingsInventoryUnity"]["pillPet"]) = ("y", "y", 4, 1);
+        Actions.setActionOnPet("7", PetID, "0", "vet");
+        Arrive("7");
+        Assert.False(PetStatus.IsSick(status));
+        status["walkingCount"] = 3;
+        for (int homecoming = 0; homecoming < 4; homecoming++)
+        {
+            PetStatus.ComeHome(status);
+        }
+
+        Assert.True(PetStatus.IsSick(status));
+    }
+
+    [Fact]
     public void A_dirty_pet_wants_to_be_washed_first()
     {
         pet.dirty = "y";

@@ -6,6 +6,9 @@ namespace Pelmora.Client.Tests.Avatars;
 /// <summary>An avatar and a pet in an empty scene, with the managers that they talk to.</summary>
 public abstract class AvatarTest : SceneTest
 {
+    protected static readonly byte[] Pixel =
+        Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==");
+
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-avatars-").FullName;
 
     protected AvatarTest()

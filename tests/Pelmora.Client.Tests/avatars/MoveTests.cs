@@ -43,11 +43,18 @@ public sealed class MoveTests : AvatarTest
     }
 
     [Fact]
-    public void A_sitting_pet_goes_on_breathing()
+    public void Whoever_sits_goes_on_breathing()
     {
+        Player.play("sit", false);
         Pet.play("sit", false);
-        Run(1);
-        Assert.Equal("sitBreathe", Pet.animState);
+        Run(20);
+        Assert.Equal(("sitBreathe", "sitBreathe"), (Player.animState, Pet.animState));
+        foreach (Mannequin body in (Mannequin[])[Player.Body, Pet.Body])
+        {
+            Matrix3x2[] before = [.. body.Picture.Joints];
+            Run(0.5);
+            Assert.NotEqual(before, body.Picture.Joints);
+        }
     }
 
     [Fact]
@@ -105,11 +112,14 @@ public sealed class MoveTests : AvatarTest
     [Fact]
     public void A_pumpkin_hides_its_player_and_nothing_else_ends_it()
     {
+        var files = new DeviceStorage(Path.Combine(GameSettings.Current.DataFolder, "cache"));
+        files.Write("PumpkinsTexture", Pixel);
+        files.Write("PumpkinsXml", """<TextureAtlas><SubTexture name="PumpkinCat.png" x="0" y="0" width="1" height="1" frameX="0" frameY="0" frameHeight="1"/></TextureAtlas>"""u8);
         Player.applyEffect("PumpkinCat", 60);
         Player.applyEffect("C_Increase", 60);
         Assert.Equal("PumpkinCat", Player.effect);
         Player.deleteEffect("Potion");
-        Assert.Equal("PumpkinCat", Player.effect);
+        Assert.Equal(("PumpkinCat", true), (Player.effect, Player.Body.Picture.IsHidden));
         Player.deleteEffect("PumpkinAngry");
         Assert.Equal("", Player.effect);
         Assert.False(Player.Body.Picture.IsHidden);

@@ -6,9 +6,6 @@ namespace Pelmora.Client.Tests.Avatars;
 
 public sealed class WearTests : AvatarTest
 {
-    private static readonly byte[] pixel =
-        Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==");
-
     private readonly ContentHost host = new();
 
     public WearTests()
@@ -151,7 +148,7 @@ public sealed class WearTests : AvatarTest
             """{"A": {"Type": "Bones", "Part": "WristFront", "Loop": "False"}, "B": {"Type": "Bones", "Part": "WristBack"}, "C": {"Type": "Song"}}""");
         foreach (string part in (string[])["A", "B"])
         {
-            host.Files[part + ".crn"] = pixel;
+            host.Files[part + ".crn"] = Pixel;
             host.Put(part + ".atlas", part + ".png\np0\n  xy: 0, 0\n  size: 1, 1\n");
             host.Put(part + ".json", """
                 {"skeleton": {"format": 1}, "bones": [{"name": "root"}], "slots": [{"name": "s", "bone": "root", "attachment": "p0"}],
@@ -238,7 +235,7 @@ public sealed class WearTests : AvatarTest
 
     private void Put(string item, string containers, string extra = "")
     {
-        host.Files[item + ".crn"] = pixel;
+        host.Files[item + ".crn"] = Pixel;
         host.Put(item + ".xml", "<TextureAtlas>" + string.Concat(containers.Split(' ').Select(name =>
             $"<SubTexture name=\"{name}.png\" x=\"0\" y=\"0\" width=\"1\" height=\"1\" frameX=\"0\" frameY=\"0\" frameHeight=\"1\" {extra}/>")) + "</TextureAtlas>");
     }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Pelmora.Engine;
 using Xunit;
 
@@ -76,6 +77,36 @@ public sealed class PlaceTests : DispatchTest
             Assert.Empty(World.Find("LoadingScreen")!.Children);
             Assert.Equal(number, TestPlace.Built);
             Assert.Single(World.Scenes, scene => scene.Name == "EmptyScene");
+        }
+    }
+
+    /// <summary>Nothing is given up on while it still comes along.</summary>
+    [Theory]
+    [InlineData(50, "")]
+    [InlineData(70, """{"command":"connectToRoom","room":"7"}""")]
+    public void A_place_that_loads_slowly_is_waited_for_until_it_stands_still(int secondsBetweenSteps, string journey)
+    {
+        GameTables.SceneScripts.Register<SlowPlace>();
+        SlowPlace.Pause = secondsBetweenSteps;
+        Main.instance.Travel("SlowPlace");
+        Frame.StepMany(200, seconds: 1);
+        Assert.Equal((journey, false), (string.Concat(TakeSent()), GameManager.sceneIsLoading));
+    }
+
+    private sealed class SlowPlace : SceneScript
+    {
+        public static int Pause { get; set; }
+
+        protected override void Started() => StartRoutine(Build());
+
+        private IEnumerator Build()
+        {
+            for (; m_progress < 1; m_progress += 0.5)
+            {
+                yield return Wait.RealSeconds(Pause);
+            }
+
+            m_isDone = true;
         }
     }
 

@@ -43,6 +43,13 @@ public sealed class StartTests : DispatchTest
     }
 
     [Fact]
+    public void The_swimming_ring_and_the_duels_progress_are_there_again()
+    {
+        Data($$"""{"command":"initialization","initializationData":{ {{Settings}},"matchThree":"{\"n_keys\":2}","swimmingCircle":"[\"Duck\",\"0\"]"} }""");
+        Assert.Equal((2, "Duck"), (State["matchThree"]["n_keys"].Int, State["swimmingCircle"][0].Text));
+    }
+
+    [Fact]
     public void Needs_fall_together_and_only_once_however_often_the_state_comes()
     {
         // Nothing can be downloaded here.

@@ -14,6 +14,7 @@ public class ProtocolTests
         "buyedAnimations", "RulesForThings", "mailbox", "thingsInventoryUnity", "friendsList", "takenQuests", "MainQuests", "AdditionalQuests",
         "DailyQuests", "questVariables", "Dialogs", "JobRequirements", "FishingShopAndChance", "FishingGameChance", "FindTwoSizePriceRewards",
         "wedding", "skills", "ProfessionsConditions", "professionsUnity", "skillsUnity", "professionsExpUnity", "mutedList", "EventQuests", "look",
+        "matchThree", "swimmingCircle",
     ];
 
     [Fact]
@@ -21,6 +22,8 @@ public class ProtocolTests
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
+        test.Change(ann, account => (account.State["matchThree"], account.State["swimmingCircle"]) = (new JsonObject(), new JsonArray()));
+        await ann.Init();
         foreach (string key in TextsNeeded)
         {
             Assert.True(ann.State[key]?.GetValueKind() == System.Text.Json.JsonValueKind.String, key + " is no text");

@@ -61,5 +61,11 @@ public class CheatingTests
         JsonNode pet = test.Saved(eve)["pets"]!["0"]!;
         Assert.Equal(("3", "y"), (Client.Text(pet["status"], "walkingCount"), Client.Text(pet["status"], "isSick")));
         Assert.Equal("PetHat1", pet["look"]!["Hat"]![0]!.ToString());
+
+        test.Change(eve, account => Belongings.Give(account, "pillPet"));
+        await eve.Ask("""{"command":"vetPet","petIndex":"0"}""", "successfullyVetPet");
+        await eve.Send("""{"command":"savePetsStatus","status":{"0":{"isWalked":"n","walkingCount":3,"sickCount":1,"isSick":"n"}}}""");
+        await eve.GoHome();
+        Assert.Equal("1", Client.Text(test.Saved(eve)["pets"]!["0"]!["status"], "sickCount"));
     }
 }

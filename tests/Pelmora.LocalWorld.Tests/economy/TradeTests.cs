@@ -174,7 +174,7 @@ public sealed class TradeTests : IAsyncLifetime
         await Show(ann, neighbour, Potion);
         await Tick(ann, neighbour, "On");
         JsonNode offer = (await ann.Hear(Preview))["things"]!;
-        Assert.NotEmpty(offer.AsObject());
+        Assert.InRange(offer.AsObject().Sum(thing => Worth(thing.Key) * (int)thing.Value!), 1, Worth("C_Increase"));
         Assert.Equal("On", Client.Text(await ann.Hear(Ticked), "status"));
         await Confirm(ann, neighbour, Potion, offer.ToJsonString());
 
@@ -264,6 +264,12 @@ public sealed class TradeTests : IAsyncLifetime
 
     private static string Things(JsonNode inventory) =>
         string.Join(", ", inventory.AsObject().Where(thing => thing.Key != "counter").Select(thing => $"{thing.Key} {thing.Value!["quantity"]}"));
+
+    private static long Worth(string thing)
+    {
+        JsonObject price = Catalogue.Read("Shops/ThingsPrice.json").Object(thing) ?? Rules.All.Object("PotionsShop").Object(thing)!;
+        return price.Number("price") * (price.Text("valute") == "D" ? 40 : 1);
+    }
 
     private static async Task<string> Things(Client player)
     {

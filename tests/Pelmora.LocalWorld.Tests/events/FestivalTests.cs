@@ -174,7 +174,6 @@ public sealed class FestivalTests
             {
                 (account.State["vip"], account.State["atWorkUnity"]) = (vip, test.World.Now + 2000);
                 account.State.Section("effects")["C_Increase"] = test.World.Now + 500;
-                account.Changed = true;
             });
         }
 
@@ -188,7 +187,6 @@ public sealed class FestivalTests
                 Assert.InRange(account.State.Number("atWorkUnity") - test.World.Now, 1000, 2001);
                 Assert.InRange(account.State.Object("effects").Number("C_Increase") - test.World.Now, 100, 501);
                 Assert.Equal(vip, account.State.Number("vip"));
-                account.Changed = true;
             });
         }
     }
@@ -208,7 +206,6 @@ public sealed class FestivalTests
                 state.Section("pets").Section("0").Section("skills")["sit"] = new JsonObject { ["level"] = 1, ["time"] = later };
                 state["muted"] = new JsonObject { ["time"] = later };
                 account.Own["complainedAt"] = later;
-                account.Changed = true;
             });
         }
 
@@ -224,7 +221,10 @@ public sealed class FestivalTests
             ];
             Assert.All(waits, time => Assert.InRange(time, 1, test.World.Now + (7 * GameTime.Day)));
             Assert.InRange(state.Number("timestampCalendar"), 1, test.World.Now);
-            Assert.Equal((later, later), (state.Number("vip"), state.Object("muted").Number("time")));
+            Assert.Equal(later, state.Number("vip"));
+
+            // The clock of a fixed day starts anew with the world.
+            Assert.InRange(state.Object("muted").Number("time"), later - 60, later);
         });
     }
 

@@ -47,8 +47,10 @@ public sealed class CharacterCreationTests : WindowTest
             Assert.Equal((category, page, cells), (category, Page, Choices));
         }
 
-        Tap("Top");
         Tap("changeGender");
+        Frame.Step(0.03);
+        Assert.Equal(("1/0", 0), (Page, Choices));
+        Tap("Top");
         Frame.Step(0.03);
         Assert.Equal(("1/1", 2), (Page, Choices));
     }

@@ -56,8 +56,11 @@ public sealed class WardrobeTests : FittingTest
 
         Tap("Refresh.png");
         Assert.Equal(("GenF_Top1 0", "GenF_Shoes1 0"), (Worn(wardrobe, "Top"), Worn(wardrobe, "Shoes")));
+        Assert.Equal(Chosen, State.TextOf("look"));
+        Tap("Save");
+        Assert.Single(TakeSent());
         Tap("Close.png");
-        Assert.Equal((0, Chosen), (TakeSent().Length, State.TextOf("look")));
+        Assert.Empty(TakeSent());
     }
 
     [Fact]

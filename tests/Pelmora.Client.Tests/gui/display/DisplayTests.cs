@@ -88,6 +88,12 @@ public sealed class DisplayTests : GuiTest
         Tap("ToHome");
         Assert.Equal(2, Sent.Count);
         Assert.False(AvaMenu.isConnectingToRoom);
+
+        // At home, and out again.
+        Gui.Destroy();
+        Gui.Init("Guest");
+        Tap("ToHome");
+        Assert.Equal(3, Sent.Count);
     }
 
     [Fact]

@@ -41,7 +41,10 @@ public sealed class StripTests : GuiTest
         Visit("AvaBkg_0").Click();
         Assert.Equal("9", Assert.Single(Sent)["room"].Text);
 
-        AvaMenu.isConnectingToRoom = false;
+        // There, the strip is as ready for the next visit.
+        Gui.Destroy();
+        Gui.Init("Guest");
+        Frame.Step(0.1);
         Visit("AvaBkg_0").Click();
         Assert.Equal("connectToLumkoHome", Sent[1]["command"].Text);
     }

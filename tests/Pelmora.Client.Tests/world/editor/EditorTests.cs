@@ -217,6 +217,11 @@ public sealed class EditorTests : RoomTest
         Pass(0.6);
         SceneObject menu = World.Find("FurnitureMenu")!;
         Assert.True(menu.IsActive);
+        Point(20, 50);
+        Pass(0.6);
+        Assert.False(menu.IsActive);
+        Feed(ScreenOf(box.Object.ToWorld(box.Offset)), false);
+        Pass(0.6);
         Vector3 turn = menu.Get<FurnitureMenu>()!.rotateFurniture.Position;
         Click(ScreenOf(new Vector2(turn.X, turn.Y)));
         Frame.Step(0.03);
