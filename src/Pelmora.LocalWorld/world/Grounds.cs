@@ -69,8 +69,8 @@ internal static class Grounds
         HashSet<(int, int)> taken = [.. (guest.Place?.People ?? []).Select(p => (p.X, p.Y))];
 
         // A slide takes one rider at a time, whom the world has at its exit from the start.
-        taken.UnionWith([.. all.Where(s => s.Exit is { } exit && taken.Contains(exit)).Select(s => (s.FromX, s.FromY))]);
-        return all.Where(s => isFree((s.FromX, s.FromY)) && !taken.Contains((s.FromX, s.FromY))).Shuffle().FirstOrDefault();
+        return all.Where(s => isFree((s.FromX, s.FromY)) && !taken.Contains((s.FromX, s.FromY)) && !(s.Exit is { } exit && taken.Contains(exit)))
+            .Shuffle().FirstOrDefault();
     }
 
     private static int Between((int X, int Y) cell, Player player) => Between(cell, (player.X, player.Y));

@@ -189,6 +189,41 @@ public class ProtocolTests
     }
 
     [Fact]
+    public async Task Whoever_puts_a_repaired_file_back_has_their_account_again()
+    {
+        await using TestWorld test = await TestWorld.Start();
+
+        // The ids are drawn, and the files are read in their order: several players, so that old and new ones come first.
+        string[] players = ["ann", "bob", "cleo", "dan", "eve", "fay", "gus", "hal"];
+        string[] ids = await SignAllIn();
+        var whole = new Dictionary<string, string>();
+        await test.StopAndChange(accounts =>
+        {
+            foreach (string id in ids)
+            {
+                whole[id] = File.ReadAllText(Path.Combine(accounts, id + ".json"));
+                File.WriteAllText(Path.Combine(accounts, id + ".json"), "{");
+            }
+        });
+        Assert.Empty(ids.Intersect(await SignAllIn()));
+
+        await test.StopAndChange(accounts => Assert.All(ids, id => File.WriteAllText(Path.Combine(accounts, id + ".json"), whole[id])));
+        Assert.Equal(ids, await SignAllIn());
+
+        async Task<string[]> SignAllIn()
+        {
+            var found = new List<string>();
+            foreach (string player in players)
+            {
+                await using Client client = await test.SignIn(player);
+                found.Add(client.Id);
+            }
+
+            return [.. found];
+        }
+    }
+
+    [Fact]
     public async Task A_purchase_is_on_the_disk_before_it_is_confirmed()
     {
         await using TestWorld test = await TestWorld.Start();

@@ -13,6 +13,9 @@ internal sealed class AccountStore
 {
     private const string Draft = ".draft";
 
+    /// <summary>In an account that was made because an older one couldn't be read.</summary>
+    private const string StandsInSince = "standsInSince";
+
     private readonly string folder;
 
     /// <summary>While this file is there, all drafts are complete and count.</summary>
@@ -77,6 +80,7 @@ internal sealed class AccountStore
         if (owners.Text(signIn) is { Length: > 0 } lost && File.Exists(Aside(lost)))
         {
             account.Own["lostFile"] = Aside(lost);
+            account.Own[StandsInSince] = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
         }
 
         return Add(account);
@@ -155,7 +159,9 @@ internal sealed class AccountStore
     {
         byId[account.Id] = account;
         string signIn = account.Own.Text("signIn");
-        if (owners.Text(signIn) != account.Id)
+
+        // The oldest counts: whoever puts a repaired file back has their account again.
+        if (Find(owners.Text(signIn)) is not { } known || account.Own.Number(StandsInSince) < known.Own.Number(StandsInSince))
         {
             owners[signIn] = account.Id;
             hasNewOwners = true;
