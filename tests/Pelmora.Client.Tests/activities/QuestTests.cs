@@ -55,9 +55,13 @@ public sealed class QuestTests : WindowTest
     [Fact]
     public void A_book_that_is_open_at_midnight_shows_the_new_days_quest()
     {
+        State["DailyQuests"] = Json.Parse("""{"1":{},"2":{"price":{"valute":"G","cost":5}}}""");
         Open<Quests>();
         Tap("daily2");
+        Mouse.Tap(Find(Find("daily2"), "SkipQuest"));
+        Built(Asked);
         Answer("""{"command":"successfullyGetQuest","takenQuests":{"main":{"3":1},"daily":{"1":1} }}""");
+        Assert.Null(Opened<Buying>());
         Assert.Equal(["main3", "ButtonBlockedQuest", "daily1"], Rows);
         Sent.Clear();
         Tap("CompleteQuest");

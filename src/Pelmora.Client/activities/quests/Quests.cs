@@ -17,6 +17,9 @@ public sealed class Quests : GameWindow
     private Button completeQuest = null!;
     private Quest? shown;
 
+    /// <summary>The quest that was last asked to be finished for money, and the window that asks for it.</summary>
+    private (Quest Quest, Buying Window)? offer;
+
     /// <summary>Lists the taken quests anew.</summary>
     public void loadQuests()
     {
@@ -66,6 +69,7 @@ public sealed class Quests : GameWindow
         }
 
         Buying buying = Buying.Ask("Quest", price, quest.Kind.Name, quest.Index);
+        offer = (quest, buying);
         Image preview = Picture("SkipQuest.png", (246, 10), name: "preview");
         var letters = new Lettering(21, new Color(0.141f, 0.298f, 0.561f)) { Fits = true };
         Label(T("CompleteTheQuest"), (-104, -62), (250, 58), letters, on: preview, name: "previewTextGO");
@@ -97,6 +101,11 @@ public sealed class Quests : GameWindow
             if (shown is not null && !shown.Kind.Taken.Contains(shown))
             {
                 ClearPage();
+            }
+
+            if (offer is (var quest, var buying) && !quest.Kind.Taken.Contains(quest))
+            {
+                buying.Alive()?.close();
             }
 
             loadQuests();
