@@ -90,9 +90,15 @@ internal sealed partial class Neighbour
     /// <summary>Not at once: a newcomer is here for the world while still looking at the travel screen.</summary>
     private void Greet(string newcomer)
     {
-        // In a public place most people go on with what they do.
-        if (world.Find(newcomer) is not { Multiplayer: not Neighbour } arrived || (Location is not null && !IsNearestTo(arrived)))
+        if (world.Find(newcomer) is not { Multiplayer: not Neighbour } arrived)
         {
+            return;
+        }
+
+        Linger(Lingers);
+        if (Location is not null && !IsNearestTo(arrived))
+        {
+            // In a public place most people take no notice.
             return;
         }
 

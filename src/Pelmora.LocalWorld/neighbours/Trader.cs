@@ -49,10 +49,19 @@ internal sealed class Trader(World world, Player self, Action<string, Player> sa
         }
     }
 
-    private static long Worth(string thing) =>
-        (Prices.Object(thing) ?? Rules.All.Object("PotionsShop").Object(thing)) is { } price
-            ? Math.Max(1, price.Number("price") * (price.Text("valute") == "D" ? CoinsPerDiamond : 1))
-            : UsualWorth;
+    /// <summary>What a thing costs in the shop that sells it, in coins.</summary>
+    private static long Worth(string thing)
+    {
+        JsonObject? price = Prices.Object(thing) ?? Rules.All.Object("PotionsShop").Object(thing)
+            ?? Catalogue.Read("Shops/PetAccessories.json").Select(offer => offer.Value as JsonObject).FirstOrDefault(offer => offer.Text("name") == thing);
+        JsonObject? box = Catalogue.Read("Shops/BoxesShop.json").Items("BoxesList").OfType<JsonObject>().FirstOrDefault(offer => offer.Text("boxName") == thing);
+        return (price, box) switch
+        {
+            ({ } tag, _) => Math.Max(1, tag.Number("price") * (tag.Text("valute") == "D" ? CoinsPerDiamond : 1)),
+            (_, { } tag) => tag.Number("priceGoldCoins") + (CoinsPerDiamond * tag.Number("priceDiamonds")),
+            _ => UsualWorth,
+        };
+    }
 
     /// <summary>As much of the wares as the offer pays for, spread over a few kinds.</summary>
     private static JsonObject Match(JsonObject offer, string[] wares)

@@ -194,6 +194,21 @@ public sealed class TradeTests : IAsyncLifetime
         Assert.Equal(shown, (await ann.Hear(Preview))["things"]!.AsObject().Single().Key);
     }
 
+    [Theory]
+    [InlineData("petFood1", 30, 40)]
+    [InlineData("BoxHome", 550, 600)]
+    public async Task A_neighbour_gives_about_what_the_offer_costs_in_its_shop(string thing, long least, long most)
+    {
+        test.Change(ann, account => Belongings.Give(account, thing));
+        string neighbour = await MeetNeighbour();
+        await ann.Ask($$"""{"command":"startExchange","userID":"{{neighbour}}"}""", "acceptedExchange");
+        await ann.Hear(Preview);
+        await Show(ann, neighbour, $$"""{"{{thing}}":1}""");
+        JsonObject offer = (await ann.Hear(Preview))["things"]!.AsObject();
+        JsonObject prices = Catalogue.Read("Shops/ThingsPrice.json");
+        Assert.InRange(offer.Sum(ware => offer.Number(ware.Key) * prices.Object(ware.Key).Number("price") * (prices.Object(ware.Key).Text("valute") == "D" ? 40 : 1)), least, most);
+    }
+
     [Fact]
     public async Task A_neighbour_gives_nothing_for_nothing_and_sometimes_declines()
     {
