@@ -137,6 +137,19 @@ public class TradeTests : WindowTest
     }
 
     [Fact]
+    public void A_trade_ends_with_the_connection()
+    {
+        Exchange window = Trade();
+        IsUnplugged = true;
+        Pass(0.5);
+        Assert.False(window.IsAlive);
+        IsUnplugged = false;
+        SocketMultiplayer.instance.Reopen();
+        Pass(1);
+        Assert.Empty(TakeSent());
+    }
+
+    [Fact]
     public void Each_offer_made_lets_one_acceptance_open_a_window()
     {
         const string Accepted = """{"command":"acceptedExchange","userID":"8"}""";

@@ -69,6 +69,11 @@ public sealed class Exchange : GameWindow
         FromPartner("denyExchange", "userID", CalledOff);
         FromPartner("setPreviewsForExchange", "fromUserID", TakeOffer);
         FromPartner("setCheckBoxExchange", "fromUserID", message => SetPartnersTick(message.TextOf("status") == "On"));
+
+        // Whoever loses the connection has left the trade, and is told of the loss itself.
+        Signal lost = SocketMultiplayer.instance.onClose;
+        lost.Add(Leave);
+        Gone.Add(() => lost.Remove(Leave));
     }
 
     protected override IEnumerator Build()
