@@ -12,6 +12,9 @@ internal static class Moderation
             Main.instance.startMuteCountdown();
             Notices.Show("youHasBeenMuted");
         });
+
+        // The chat says for how long and why, but it may be folded up.
+        multiplayer.Later(ChatMessages.ChatIsOff, _ => Notices.Show("youHasBeenMuted"));
         multiplayer.Now("successedBanned", _ => Notices.Show("successedBanned"));
         multiplayer.Now("successedMuted", _ => Notices.Show("successedMuted"));
         multiplayer.Now("denyToInteractionUser", _ => Notices.Show("denyToInteractionUser"));
