@@ -42,6 +42,9 @@ public sealed record LocalWorldSettings
 
     public bool Neighbours { get; init; } = true;
 
+    /// <summary>What the machine speaks, and so does everybody on it who hasn't chosen a language.</summary>
+    public string Language { get; init; } = "en";
+
     /// <summary>Whoever signs in by this network looks after the others: complaints, mutes and bans. Nobody does when it isn't set.</summary>
     public string? AdminNetwork { get; init; }
 

@@ -26,7 +26,7 @@ internal sealed record Options
 
     public GameSettings Game { get; private init; } = new();
 
-    public LocalWorldSettings World { get; private init; } = new();
+    public LocalWorldSettings World { get; private init; } = new() { Language = Desktop.Language() };
 
     public bool WorldOnly { get; private init; }
 

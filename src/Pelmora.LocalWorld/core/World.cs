@@ -158,6 +158,7 @@ internal sealed class World
         {
             // A new account learns here which clock its times are of.
             Waits.Follow(account, ClockOffset, Now);
+            account.MachineLanguage = Settings.Language;
             player = new Player(account);
             players.Add(account.Id, player);
         }

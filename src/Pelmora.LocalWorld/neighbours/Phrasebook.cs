@@ -54,8 +54,5 @@ internal static class Phrasebook
         return "chat";
     }
 
-    /// <summary>Who hasn't chosen a language plays in that of the machine, which the world isn't told: then the name is the best sign.</summary>
-    private static string LanguageOf(Account account) =>
-        Phrases.ContainsKey(account.State.Text("language")) ? account.State.Text("language")
-        : account.Nickname.Any(letter => letter is >= 'А' and <= 'я') ? "ru" : "en";
+    private static string LanguageOf(Account account) => Phrases.ContainsKey(account.Language) ? account.Language : "en";
 }

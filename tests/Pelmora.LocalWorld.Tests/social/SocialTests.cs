@@ -242,13 +242,18 @@ public class SocialTests
     }
 
     [Theory]
-    [InlineData("en", false)]
-    [InlineData("ru", true)]
-    public async Task Neighbours_write_in_the_language_of_whoever_reads(string language, bool isCyrillic)
+    [InlineData("en", "ru", true)]
+    [InlineData("ru", "en", false)]
+    [InlineData("ru", null, true)]
+    public async Task Neighbours_write_in_the_language_of_whoever_reads(string machine, string? chosen, bool isCyrillic)
     {
-        await using TestWorld test = await TestWorld.Start(s => Lively(s) with { Pace = 0.01 });
+        await using TestWorld test = await TestWorld.Start(s => Lively(s) with { Pace = 0.01, Language = machine });
         await using Client ann = await test.SignIn("ann");
-        await ann.AskData($$"""{"command":"setLanguage","language":"{{language}}"}""", "languageSelected");
+        if (chosen is not null)
+        {
+            await ann.AskData($$"""{"command":"setLanguage","language":"{{chosen}}"}""", "languageSelected");
+        }
+
         await ann.GoHome();
         JsonObject visitor = await ann.Hear("userConnected");
         JsonObject park = await ann.Ask("""{"command":"connectToFreeLocation","location":"Park","type":"normal"}""", "successfullyConnectedToLocation");

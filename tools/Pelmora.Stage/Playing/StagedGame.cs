@@ -245,6 +245,7 @@ internal sealed class StagedGame : IDisposable
         if (GameManager.language != language)
         {
             GameManager.language = language;
+            InWorld((player, _) => player.State["language"] = language);
             Routine texts = Main.instance.StartRoutine(LocalizationManager.instance.LoadLocalizedText("localizedText_" + language));
             Until(() => texts.IsDone, "speaking " + language);
         }

@@ -20,6 +20,11 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
 
     public string Nickname => State.Text("nickname");
 
+    /// <summary>A client plays in the language of its machine until another is chosen.</summary>
+    public string Language => State.Text("language") is { Length: > 0 } chosen ? chosen : MachineLanguage;
+
+    public string MachineLanguage { private get; set; } = "";
+
     public string Gender => State.Text("gender");
 
     /// <summary>Has made a character.</summary>
