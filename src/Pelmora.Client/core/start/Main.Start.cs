@@ -21,7 +21,7 @@ public sealed partial class Main
 
     private static string NoTrust => Shared.BuiltIn(
         "The server's certificate isn't trusted. Check this computer's date and the server's address",
-        "Сертификат сервера не вызывает доверия. Проверьте дату на компьютере и адрес сервера");
+        "Сертификат сервера не вызывает доверия. Проверь дату на компьютере и адрес сервера");
 
     private SceneObject loadingScreen = null!;
     private SceneObject startWindows = null!;
