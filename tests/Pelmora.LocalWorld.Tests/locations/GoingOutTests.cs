@@ -29,6 +29,22 @@ public sealed class GoingOutTests
     }
 
     [Fact]
+    public async Task A_rider_takes_one_lane_of_the_slide()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        await GoTo(ann, "Aquapark");
+        string[] free = test.World.Run(() =>
+        {
+            Player rider = test.World.Find(ann.Id)!;
+            (int x, int y) = PublicLocation.Find("Aquapark")!.Spots.Single(spot => spot.Id == "AquaParkSlide1_2").Exit!.Value;
+            rider.StandAt(x, y, 1);
+            return Enumerable.Range(0, 1000).Select(_ => Grounds.FreeSpot(rider)!.Id).Distinct().Order().ToArray();
+        });
+        Assert.Equal(["AquaParkSlide1_1", "AquaParkSlide1_3", "AquaParkSlide1_4"], free.Where(id => id.StartsWith("AquaParkSlide1", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public async Task A_crowd_arrives_on_free_cells()
     {
         await using TestWorld test = await TestWorld.Start();
