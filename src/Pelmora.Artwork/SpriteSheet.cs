@@ -132,7 +132,7 @@ public sealed class SpriteSheet
             }
         });
         using SKPixmap pixels = sheet.PeekPixels() ?? throw new InvalidOperationException("the sheet lies outside of main memory");
-        using SKData png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 4))
+        using SKData png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 2))
             ?? throw new InvalidOperationException("the sheet can't be written as a picture");
         var atlas = new Atlas(png.ToArray(), Encoding.UTF8.GetBytes(WriteList()));
         // Thousands of them are drawn at a first start: left to the runtime, they would fill the memory meanwhile.

@@ -32,6 +32,10 @@ public static class LayerKinds
             }
         },
         ["field"] = (c, at, w) => Field(c, at, w.Length > 0 ? w[0] : "cream", w.Length > 1 ? Number(w[1]) : 17),
+        ["ruled"] = (c, at, w) => Stationery.Ruled(c, at, Number(w[0]), Number(w[1])),
+        ["fade"] = (c, at, w) => Marks.Fade(c, at, new SKColor(Sunken(w[0]).Fill)),
+        ["ripples"] = (c, at, _) => BeachGames.Ripples(c, at),
+        ["icing"] = (c, at, _) => Scenes.Icing(c, at),
         ["strip"] = (c, at, w) => Joinery.Strip(c, at, HueAt(w, 0) ?? Hue.Of("leaf")),
         ["icon"] = (c, at, w) => IconBook.Draw(
             c, w[0], at.MidX, at.MidY, Math.Min(at.Width, at.Height) * (w.Length > 1 ? Number(w[1]) : 1), w.Length > 2 ? Number(w[2]) : 0),
@@ -232,6 +236,8 @@ public static class LayerKinds
         {
             "cream" => (0xFFFFF3D6, 0xFFF0DCB0, 0xFFCE9A54),
             "white" => (0xFFFFFEFA, 0xFFEFE0C0, 0xFFCE9A54),
+            "foam" => (0xFFE6F6FD, 0xFFB9E0F2, 0xFF63B3DD),
+            "mauve" => (0xFFF3EBFD, 0xFFD9C9F0, 0xFFA98BD6),
             "sand" => (0xFFF3DDB2, 0xFFE3C48C, 0xFFCE9A54),
             "brown" => (0xFF8A552B, 0xFF5E3716, 0xFF4A2C14),
             "dark" => (0xFF5E3716, 0xFF3C210D, 0xFF3C210D),

@@ -33,6 +33,21 @@ public static class BeachGames
         canvas.Restore();
     }
 
+    /// <summary>Pale water at the foot of a card.</summary>
+    public static void Ripples(SKCanvas canvas, SKRect at)
+    {
+        canvas.Save();
+        canvas.ClipPath(Felt.Rect(at.Left, at.Top - 40, at.Width, at.Height + 40, Corner), SKClipOperation.Intersect, true);
+        foreach ((float lift, byte strength) in ((float, byte)[])[(8, 70), (26, 80), (46, 90)])
+        {
+            using SKPath water = Felt.Parse(FormattableString.Invariant(
+                $"M{at.Left - lift} {at.Top + lift}q17 -9 34 0t34 0t34 0t34 0t34 0t34 0V{at.Bottom}H{at.Left - lift}Z"));
+            Felt.Fill(canvas, water, Hue.Of("sky").Base.WithAlpha(strength));
+        }
+
+        canvas.Restore();
+    }
+
     /// <summary>A deck of planks on posts, which stand in the water below it.</summary>
     public static void Pier(SKCanvas canvas, SKRect at)
     {

@@ -136,7 +136,7 @@ public static class FittingRoom
         foreach (int side in (int[])[-1, 1])
         {
             canvas.Save();
-            canvas.Scale(side, 1);
+            canvas.Scale(side * 0.84f, 1);
             Felt.Shape(canvas, Felt.Parse("M44 8H112V328Q96 334 80 328Q82 260 94 214Q52 130 44 8Z"), cloth, 3, 2.5f);
             Felt.Line(canvas, Felt.Parse("M66 20Q72 130 99 204M90 20Q92 120 105 200M100 228Q94 280 94 322"), cloth.Shadow, 2.5f);
             Felt.Shape(canvas, Felt.Rect(89, 208, 26, 11, 5), Hue.Of("butter"), 1.5f, 2);
@@ -145,8 +145,8 @@ public static class FittingRoom
 
         for (int scallop = -2; scallop <= 2; scallop++)
         {
-            Felt.Shape(canvas, Felt.Oval(scallop * 46, 4, 25, 20), cloth, 3, 2.5f);
-            Felt.Seam(canvas, Felt.Oval(scallop * 46, 3, 18, 14), cloth.Light, 1.6f, 4, 4);
+            Felt.Shape(canvas, Felt.Oval(scallop * 37, 4, 20.5f, 20), cloth, 3, 2.5f);
+            Felt.Seam(canvas, Felt.Oval(scallop * 37, 3, 14, 14), cloth.Light, 1.6f, 4, 4);
         }
 
         canvas.Restore();

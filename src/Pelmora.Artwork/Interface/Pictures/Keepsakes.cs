@@ -68,7 +68,7 @@ public static class Keepsakes
         canvas.Save();
         canvas.Translate(at.MidX, at.MidY);
         canvas.RotateDegrees(-14);
-        Felt.Fill(canvas, Felt.Oval(0, 0, radius, radius), SKColors.White.WithAlpha(205));
+        Felt.Fill(canvas, Felt.Oval(0, 0, radius, radius), new SKColor(0xFFF2FBEF));
         Felt.Line(canvas, Felt.Oval(0, 0, radius, radius), ink, 4);
         Felt.Seam(canvas, Felt.Oval(0, 0, radius - 7, radius - 7), ink, 1.8f, 4, 3);
         Felt.Line(canvas, Felt.Parse("M-13 1l9 10l18 -21"), ink, 7);
@@ -147,9 +147,9 @@ public static class Keepsakes
             Felt.FillDown(canvas, beam, hue.Light.WithAlpha(0), hue.Light.WithAlpha(150));
             Felt.Shape(canvas, Felt.Rect(x - 97, top, 194, Front + 10, 8), Hue.Of("night"), 4, 2.4f);
             Felt.Shape(canvas, Felt.Rect(x - 99, top - 11, 198, 15, 7), hue, 4, 2.4f);
-            Felt.Shape(canvas, Felt.Parse(Invariant($"M{x - 82} {top + 50}l-5 32l10 -5l7 6l7 -6l10 5l-5 -32Z")), Hue.Of("coral"), 2, 2);
-            Felt.Shape(canvas, Felt.Oval(x - 70, top + 52, 18, 18), hue, 3, 2.2f);
-            Felt.Fill(canvas, Felt.Star(x - 70, top + 52, 11), hue.Line.WithAlpha(170));
+            Felt.Shape(canvas, Felt.Parse(Invariant($"M{x - 88} {top + 50}l-5 28l9 -4l6 5l6 -5l9 4l-5 -28Z")), Hue.Of("coral"), 2, 2);
+            Felt.Shape(canvas, Felt.Oval(x - 78, top + 52, 15, 15), hue, 3, 2.2f);
+            Felt.Fill(canvas, Felt.Star(x - 78, top + 52, 9), hue.Line.WithAlpha(170));
         }
 
         canvas.Restore();

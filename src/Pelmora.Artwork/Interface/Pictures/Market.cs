@@ -78,9 +78,9 @@ public static class Market
     /// <summary>An open box with its lid beside it. The prize stands on the tissue paper, at the upper edge.</summary>
     public static void Unwrapping(SKCanvas canvas, SKRect at) => Fitted(canvas, at, new SKSize(320, 130), () =>
     {
-        Hue card = Hue.Of("coral");
+        Hue card = Hue.Of("lilac");
         Felt.Fill(canvas, Felt.Oval(160, 122, 140, 8), Hue.Of("night").Line.WithAlpha(70));
-        Felt.Shape(canvas, Felt.Parse("M84 40L100 14H236L252 40Z"), Hue.Of("wine"), 2, 2.6f);
+        Felt.Shape(canvas, Felt.Parse("M84 40L100 14H236L252 40Z"), Hue.Of("violet"), 2, 2.6f);
         Felt.Shape(canvas, Felt.Parse("M90 42L70 12l28 7l6-19l22 14l42-5l42 5l22-14l6 19l28-7l-20 30Z"), Hue.Of("cream"), 4, 2.2f);
         Felt.Shape(canvas, Felt.Parse("M84 38H252L246 122H90Z"), card, 7, 3);
         Felt.Seam(canvas, Felt.Parse("M94 47H242L238 113H98Z"), card.Light);

@@ -104,6 +104,16 @@ public static class Marks
         canvas.Restore();
     }
 
+    /// <summary>A colour that thickens to the right.</summary>
+    public static void Fade(SKCanvas canvas, SKRect at, SKColor colour)
+    {
+        using SKPaint paint = Felt.Pen(SKColors.White, 0);
+        using SKShader mist = SKShader.CreateLinearGradient(
+            new SKPoint(at.Left, 0), new SKPoint(at.Right, 0), [colour.WithAlpha(0), colour], [0, 0.8f], SKShaderTileMode.Clamp);
+        paint.Shader = mist;
+        canvas.DrawRect(at, paint);
+    }
+
     /// <summary>A band with folded ends.</summary>
     public static void Ribbon(SKCanvas canvas, SKRect at, Hue hue)
     {
@@ -239,7 +249,8 @@ public static class Marks
         canvas.Save();
         canvas.Translate(at.MidX, at.MidY);
         canvas.RotateDegrees(-16);
-        Felt.Shape(canvas, Felt.Softened(Felt.Parse("M-37 -11H37L32 0L37 11H-37L-32 0Z"), 2), hue, 3, 2.4f);
+        float half = (at.Width / 2) - 2.5f;
+        Felt.Shape(canvas, Felt.Softened(Felt.Parse(FormattableString.Invariant($"M{-half} -11H{half}L{half - 5} 0L{half} 11H{-half}L{5 - half} 0Z")), 2), hue, 3, 2.4f);
         canvas.Restore();
     }
 

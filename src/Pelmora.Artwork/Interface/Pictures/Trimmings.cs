@@ -45,6 +45,10 @@ public static class Trimmings
         Felt.Fill(canvas, head, hue.Base);
         Felt.Fill(canvas, Felt.Rect(at.Left + 13, at.Bottom - 4, at.Width - 26, 4, 0), hue.Shadow);
         Felt.Line(canvas, head, hue.Line, 2.2f);
+        foreach (float y in (float[])[top + 5, at.Bottom - 9])
+        {
+            Felt.Seam(canvas, Felt.Parse(FormattableString.Invariant($"M{left + 9} {y}H{right - 9}")), hue.Light.WithAlpha(190), 1.8f, 6, 5);
+        }
     }
 
     /// <summary>A sewn speech plate under white words. Its tail points up at the speaker, who stands at the left.</summary>

@@ -132,7 +132,9 @@ public sealed class CalendarEntries : GameWindow
         if (day == today)
         {
             currentCalendarIcon = taken == "0" ? square.Object : null;
-            square.Object.Animated("ArrowCalendar", "Arrow", (18, 88), framerate: 24).TakesTaps = false;
+            Image arrow = square.Object.Animated("ArrowCalendar", "Arrow", (2, 70), framerate: 24);
+            arrow.TakesTaps = false;
+            arrow.Object.LocalScale = new Vector2(0.5f);
         }
     }
 
@@ -159,5 +161,14 @@ public sealed class CalendarEntries : GameWindow
         }
     }
 
-    private void Stamp(SceneObject square) => Picture("Stamp.png", (12, 8), on: square, name: "stamp");
+    /// <summary>Nothing of what was there to be had looks out behind the stamp.</summary>
+    private void Stamp(SceneObject square)
+    {
+        foreach (string gift in (string[])["valute", "valuteText", "giftIcon", "previewMasked"])
+        {
+            square.Find(gift)?.Destroy();
+        }
+
+        Picture("Stamp.png", (14, 3), on: square, name: "stamp");
+    }
 }

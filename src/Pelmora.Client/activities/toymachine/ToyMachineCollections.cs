@@ -32,7 +32,7 @@ public sealed class ToyMachineCollections : GameWindow
     private void AddCard(ToyPrize prize, Cell cell)
     {
         Image card = Picture("PreviewBkg.png", default, on: cell, name: prize.Name);
-        prize.ShowOn(card.Object, feet: (104, 27), scale: 33);
+        prize.ShowOn(card.Object, feet: (104, 40), scale: 31);
         if (prize.Rarity switch { "1" => "OnePaw.png", "2" => "TwoPaw.png", "3" => "ThreePaw.png", _ => null } is { } paws)
         {
             Picture(paws, (42, 0), on: card, name: "paw");

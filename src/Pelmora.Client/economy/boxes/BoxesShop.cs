@@ -14,8 +14,11 @@ public sealed class BoxesShop : BoxesWindow
         yield return LayOut("BoxesShop", "BoxesList", strips, AddStrip);
     }
 
-    protected override void AddUnderList() =>
+    protected override void AddUnderList()
+    {
+        Picture("Shelves.png", at: (20, 98));
         Button("ShowCollection.png", at: (183, 24), T("ShowCollectionBox"), ShowRewards, 24, name: "showCollectionButton");
+    }
 
     private static void ShowRewards() => GUIManager.addWindow("BoxesShopCollection");
 

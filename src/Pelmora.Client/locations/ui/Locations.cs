@@ -104,7 +104,7 @@ public sealed class Locations : GameWindow
         }
 
         string left = Duration.InHoursAndMinutes(row.SecondsLeft);
-        Lettering figure = rowDetail with { Align = Alignment.MiddleLeft, Size = 13 };
+        Lettering figure = rowDetail with { Align = Alignment.MiddleLeft };
         Label(row.Title, at: (55, 34), size: (229, 21), rowTitle, on: strip, name: "locationName");
         Label(row.Owner, at: (55, 18), size: (229, 21), rowDetail, on: strip, name: "nickname");
         Label($"{T("Rating")}: {row.Rating}", at: (58, 2), size: (101, 21), figure, on: strip, name: "rating");

@@ -66,6 +66,13 @@ public sealed class Chat : ChatWindow
         inputField.Focus();
     }
 
+    /// <summary>The buttons above the log would peep out behind the stickers.</summary>
+    public override void ShowStickers(bool value, string stickersName)
+    {
+        base.ShowStickers(value, stickersName);
+        buttons.ActiveSelf = !value;
+    }
+
     public void showHide(bool value)
     {
         isShowed = value;

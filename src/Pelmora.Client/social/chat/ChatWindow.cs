@@ -30,7 +30,7 @@ public abstract class ChatWindow : Component
             Sticker = ChatLine.Sanitize(sticker, LongestStickerName), Pack = stickersName,
         });
 
-    public void ShowStickers(bool value, string stickersName)
+    public virtual void ShowStickers(bool value, string stickersName)
     {
         stickers?.Destroy();
         stickers = value ? StickerPanel.Build(Object, stickersName, number => ChooseSticker(number, stickersName), ChangePack) : null;

@@ -77,7 +77,7 @@ public sealed class TopPlayers : GameWindow
 
         Label(entry.TextOf("rating"), (step.Texts, 369), (200, 28), points, name: "rating");
         Label(entry.TextOf("nickname"), (step.Texts + 14, 421), (172, 30), names, name: "nickname");
-        Label(T(step.Place), (step.Texts + 54, 395), (92, 30), names, name: "place");
+        Label(T(step.Place), (step.Texts + 50, 395), (88, 30), names, name: "place");
         AddVisit(entry["id"], (step.Visit, 376), default);
     }
 

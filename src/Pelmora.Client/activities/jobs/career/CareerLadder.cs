@@ -85,7 +85,9 @@ public sealed class CareerLadder : CareerWindow
         Label line = Line(name, text, y, look);
         Image coin = Picture("BigGoldCoin.png", default, name: "valute");
         coin.Rect.Size *= 0.4f;
-        coin.Rect.AnchoredPosition = new Vector2((int)(Middle + (line.PreferredWidth / 2) + 30), y + 20) - (coin.Rect.Size / 2);
+        float beside = coin.Rect.Width + 9;
+        line.Rect.AnchoredPosition -= new Vector2(beside / 2, 0);
+        coin.Rect.AnchoredPosition = new Vector2((int)(Middle + ((line.PreferredWidth + beside) / 2) - coin.Rect.Width), y + 20 - (coin.Rect.Height / 2));
     }
 
     /// <summary>A heading with a mark that tells whether its condition is met.</summary>

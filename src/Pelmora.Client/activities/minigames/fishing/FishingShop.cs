@@ -74,7 +74,11 @@ public sealed class FishingShop : GameWindow
     private void ShowPrices()
     {
         prices.DestroyChildren();
-        prices.PriceTag((106, 79), RodPrice).Object.Name = "priceRods";
+        if (!FishingGear.OwnRods.Contains(currentRod))
+        {
+            prices.PriceTag((106, 79), RodPrice).Object.Name = "priceRods";
+        }
+
         prices.PriceTag((385, 79), BaitsPrice).Object.Name = "priceBaits";
     }
 

@@ -12,8 +12,8 @@ public static class Marks
     public static Image SaleMark(this SceneObject on, Spot at, int percent, Vector2 corner = default)
     {
         Image flag = Mark(on, "SaleFlag.png", at, corner, "sale");
-        flag.Object.Text($"{percent}%", (3, 34), (44, 22), Figures with { Size = 16 }, name: "percent");
-        flag.Object.Text(Shared.Text("Sale"), (3, 21), (44, 15), Figures with { Size = 10 });
+        flag.Object.Text($"{percent}%", (3, 35), (44, 22), Figures with { Size = 16 }, name: "percent");
+        flag.Object.Text(Shared.Text("Sale"), (1, 19), (48, 17), Figures with { Size = 12 });
         return flag;
     }
 
@@ -21,7 +21,7 @@ public static class Marks
     public static Image NewMark(this SceneObject on, Spot at, Vector2 corner = default)
     {
         Image ribbon = Mark(on, "NewClothes.png", at, corner, "new");
-        ribbon.Object.Text(Shared.Text("New"), (10, 2), (66, 24), Figures with { Size = 17 }).Object.Rotation = 16;
+        ribbon.Object.Text(Shared.Text("New"), (17, 4), (56, 24), Figures with { Size = 16 }).Object.Rotation = 16;
         return ribbon;
     }
 
