@@ -111,7 +111,9 @@ internal sealed class TestWorld : IAsyncDisposable
         {
             Server = null!;
             await server.DisposeAsync();
-            Assert.All(server.World.Accounts.All, CheckSaved);
+
+            // Under the world's lock, since the last connections may still be hanging up.
+            server.World.Run(() => Assert.All(server.World.Accounts.All, CheckSaved));
         }
     }
 

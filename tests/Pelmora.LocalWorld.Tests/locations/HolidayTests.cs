@@ -38,7 +38,7 @@ public sealed class HolidayTests
             [("Park", [0], "0"), ("NewYear", [1, 0, 0, 1], "1"), ("NewYear", [0, 2], "1"), ("NewYear", [1], "2"), ("NewYear", [2], "3"), ("NewYear", [3], "3")];
         foreach ((int hour, (string place, int[] tries, string done)) in visits.Index())
         {
-            await test.StartAgain(settings => settings with { Date = December.AddHours(hour) });
+            await test.StartAgain(settings => settings with { Date = December.AddHours(hour * 1.1) });
             await using Client ann = await test.SignIn("ann");
             await GoTo(ann, place);
             foreach (int recipe in tries)
