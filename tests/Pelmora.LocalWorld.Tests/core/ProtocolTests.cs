@@ -209,6 +209,7 @@ public class ProtocolTests
 
         await test.StopAndChange(accounts => Assert.All(ids, id => File.WriteAllText(Path.Combine(accounts, id + ".json"), whole[id])));
         Assert.Equal(ids, await SignAllIn());
+        Assert.Equal(ids.Order(), test.World.Accounts.All.Select(account => account.Id).Order());
 
         async Task<string[]> SignAllIn()
         {

@@ -43,6 +43,8 @@ internal sealed class AccountStore
         {
             Load(path);
         }
+
+        PutStandInsAside();
     }
 
     public IEnumerable<Account> All => byId.Values;
@@ -191,6 +193,20 @@ internal sealed class AccountStore
         {
             log($"account {id} can't be read; it is set aside as {Aside(id)}");
             File.Move(path, Aside(id), overwrite: true);
+        }
+    }
+
+    /// <summary>Whose old account is back would meet the new one as somebody whom nobody plays.</summary>
+    private void PutStandInsAside()
+    {
+        foreach (Account account in All.Where(account => account.Own.ContainsKey(StandsInSince)).ToArray())
+        {
+            if (owners.Text(account.Own.Text("signIn")) != account.Id)
+            {
+                log($"account {account.Id} stood in for one that is back; it is set aside");
+                File.Move(PathOf(account), Path.Combine(folder, account.Id + ".replaced"), overwrite: true);
+                byId.Remove(account.Id);
+            }
         }
     }
 
