@@ -12,12 +12,10 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
     private string? order;
     private double until;
 
-    private bool IsAwaited => order is not null && Frame.RealTime < until;
-
     /// <summary>Is the answer to an order like this one still to come? The player is told so.</summary>
     public bool IsAwaitedAndTells(string next)
     {
-        bool isAwaited = IsAwaited && order == next;
+        bool isAwaited = order == next && Frame.RealTime < until;
         if (isAwaited)
         {
             Notices.Show("PurchaseUnanswered");
@@ -33,15 +31,5 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
         base.Created();
         this.OnData("successfulPurchase", _ => order = null);
         this.OnData("successfulPurchaseEventValute", _ => order = null);
-        SocketDataCommunication.instance.onOpen.Add(AskForState);
-    }
-
-    /// <summary>The answer was lost with the connection, and the goods with it: they come with the whole state, and the game goes on at home.</summary>
-    private void AskForState()
-    {
-        if (IsAwaited)
-        {
-            SocketDataCommunication.Send("init");
-        }
     }
 }

@@ -74,6 +74,28 @@ public sealed class ConnectionTests : GuiTest
         Assert.Equal(["earned", "kept", "kept too"], wires[^1].Sent);
     }
 
+    [Theory]
+    [InlineData(false, "init")]
+    [InlineData(true, "")]
+    public void Whoever_lost_the_answer_to_an_order_asks_for_the_whole_state(bool isAnswered, string asked)
+    {
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        wires[0].State = SocketState.Open;
+        Pass(0.2);
+        Assert.True(SocketDataCommunication.Order("openBox"));
+        if (isAnswered)
+        {
+            wires[0].Incoming.Enqueue("{}"u8.ToArray());
+            Pass(0.2);
+        }
+
+        wires[0].State = SocketState.Closed;
+        Pass(6);
+        wires[^1].State = SocketState.Open;
+        Pass(0.2);
+        Assert.Equal(asked, string.Concat(wires[^1].Sent));
+    }
+
     [Fact]
     public void The_end_of_a_connection_costs_no_message()
     {

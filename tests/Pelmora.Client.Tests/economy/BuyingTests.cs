@@ -70,27 +70,6 @@ public sealed class BuyingTests : WindowTest
     }
 
     [Fact]
-    public void What_was_bought_as_the_line_broke_comes_with_the_whole_state()
-    {
-        string[] Sent(string? answer)
-        {
-            Buying buying = Buying.Ask("Pet", Price.Gold(1));
-            Frame.StepMany(3);
-            buying.buy();
-            buying.close();
-            Hear(answer ?? """{"command":"newPost"}""");
-            IsUnplugged = true;
-            Pass(0.2);
-            IsUnplugged = false;
-            Pass(6);
-            return TakeSent()[1..];
-        }
-
-        Assert.Empty(Sent("""{"command":"successfulPurchase"}"""));
-        Assert.Equal(["""{"command":"init"}"""], Sent(null));
-    }
-
-    [Fact]
     public void A_tall_picture_leaves_the_price_in_sight()
     {
         Buying buying = Buying.Ask("Repairs", Price.Gold(6));

@@ -34,6 +34,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     protected string Url { get; private set; } = "";
 
+    /// <summary>Something was ordered, and nothing was heard since.</summary>
+    protected bool IsAnswerAwaited { get; private set; }
+
     /// <summary>It is open, or an attempt to open it is under way.</summary>
     protected bool IsBusy => pump is { IsRunning: true };
 
@@ -60,6 +63,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         }
 
         Send(command, members);
+        instance.IsAnswerAwaited = true;
         return true;
     }
 
@@ -166,6 +170,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     private void Heard(string text)
     {
+        IsAnswerAwaited = false;
         string line = text.Length > LongestLine ? $"{text[..LongestLine]}... ({text.Length} letters)" : text;
         Log.Info($"msg {Name} {Secrets.Mask(line)}");
         onMessage.Raise(text);

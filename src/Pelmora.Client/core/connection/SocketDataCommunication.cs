@@ -12,6 +12,12 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
     {
         attempts = 0;
         base.Opened();
+        if (IsAnswerAwaited)
+        {
+            // It was lost with the line, and with it what the player has paid for or got: that comes with the whole state.
+            Send("init");
+            Notices.Show("HomeAfterLoss");
+        }
     }
 
     protected override void Closed()
