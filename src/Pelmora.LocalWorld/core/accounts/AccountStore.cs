@@ -44,6 +44,11 @@ internal sealed class AccountStore
             Load(path);
         }
 
+        foreach (Account account in All)
+        {
+            Claim(account);
+        }
+
         PutStandInsAside();
     }
 
@@ -91,7 +96,8 @@ internal sealed class AccountStore
     public Account Add(Account account)
     {
         account.State["id"] = account.Id;
-        Enter(account);
+        byId[account.Id] = account;
+        Claim(account);
         account.Changed = true;
         return account;
     }
@@ -157,12 +163,10 @@ internal sealed class AccountStore
         File.Delete(seal);
     }
 
-    private void Enter(Account account)
+    /// <summary>Gives an account its sign-in. The oldest counts: whoever puts a repaired file back has their account again.</summary>
+    private void Claim(Account account)
     {
-        byId[account.Id] = account;
         string signIn = account.Own.Text("signIn");
-
-        // The oldest counts: whoever puts a repaired file back has their account again.
         if (Find(owners.Text(signIn)) is not { } known || account.Own.Number(StandsInSince) < known.Own.Number(StandsInSince))
         {
             owners[signIn] = account.Id;
@@ -187,7 +191,7 @@ internal sealed class AccountStore
         string id = Path.GetFileNameWithoutExtension(path);
         if (Json.Parse(File.ReadAllText(path)) is { } document && document.Object("state") is { } state)
         {
-            Enter(new Account(id, (JsonObject)state.DeepClone(), (JsonObject)(document.Object("own") ?? []).DeepClone()));
+            byId[id] = new Account(id, (JsonObject)state.DeepClone(), (JsonObject)(document.Object("own") ?? []).DeepClone());
         }
         else
         {
