@@ -50,7 +50,8 @@ public static class LayerKinds
         ["seal"] = (c, at, w) => Marks.Seal(c, at, HueAt(w, 0) ?? Hue.Of("lilac")),
         ["bubble"] = (c, at, w) => Marks.Bubble(c, at, HueAt(w, 0)),
         ["wash"] = (c, at, w) => Felt.Fill(c, Felt.Rect(at.Left, at.Top, at.Width, at.Height, 12), Hue.Of(w[0]).Line.WithAlpha(105)),
-        ["fold"] = (c, at, _) => Felt.Seam(c, Felt.Parse(FormattableString.Invariant($"M{at.Left + 4} {at.Top + 2}H{at.Right - 4}")), Hue.Of("cream").Line),
+        ["fold"] = (c, at, w) => Felt.Seam(
+            c, Felt.Parse(FormattableString.Invariant($"M{at.Left + 4} {at.Top + 2}H{at.Right - 4}")), HueAt(w, 0)?.Base ?? Hue.Of("cream").Line),
         ["dusk"] = (c, at, _) => Marks.Dusk(c, at),
         ["ring"] = (c, at, w) => Marks.Ring(c, at, HueAt(w, 0) ?? Hue.Of("butter")),
         ["mask"] = (c, at, w) => Felt.Fill(c, Felt.Rect(at.Left, at.Top, at.Width, at.Height, w.Length > 0 ? Number(w[0]) : 0), SKColors.White),
@@ -153,7 +154,6 @@ public static class LayerKinds
         ["motif"] = (c, at, w) => ShopFittings.Motif(c, at, HueAt(w, 0), w[1..]),
         ["strand"] = (c, at, w) => Trimmings.Strand(c, at, w),
         ["flags"] = (c, at, _) => Trimmings.Flags(c, at),
-        ["yoke"] = (c, at, w) => Yoke(c, at, w[0], Number(w[1]), Number(w[2])),
         ["trade-counter"] = (c, at, _) => Market.Counter(c, at),
         ["scales"] = (c, at, w) => Market.Scales(c, at, w),
         ["cauldron"] = (c, at, _) => Market.Cauldron(c, at),
@@ -216,20 +216,6 @@ public static class LayerKinds
     {
         (uint fill, uint dark, uint line) = Sunken(kind);
         Joinery.Field(canvas, at, new SKColor(fill), new SKColor(dark), new SKColor(line), radius);
-    }
-
-    /// <summary>A field whose two ends reach down, to what moves the things in it.</summary>
-    private static void Yoke(SKCanvas canvas, SKRect at, string kind, float beam, float arm)
-    {
-        const float Inset = 15;
-        (uint fill, uint dark, uint line) = Sunken(kind);
-        SKPath plate = Felt.Rect(at.Left + 1.2f, at.Top + 1.2f, at.Width - 2.4f, beam - 2.4f, 22);
-        foreach (float left in (float[])[at.Left + Inset, at.Right - Inset - arm])
-        {
-            plate = plate.Op(Felt.Rect(left, at.Top + 40, arm, at.Height - 41.2f, 20), SKPathOp.Union);
-        }
-
-        Joinery.Field(canvas, plate, new SKColor(fill), new SKColor(dark), new SKColor(line));
     }
 
     private static (uint Fill, uint Dark, uint Line) Sunken(string kind) => kind switch

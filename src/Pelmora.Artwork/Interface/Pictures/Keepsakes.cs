@@ -116,10 +116,27 @@ public static class Keepsakes
         at.Inflate(-5, -5);
         canvas.Save();
         canvas.ClipRect(at);
+        const float Floor = 104;
+        Hue wood = Hue.Of("honey");
+        float skirting = at.Bottom - Floor;
         Felt.FillDown(canvas, print, Hue.Of("sky").Base, Hue.Of("sky").Light);
-        Felt.Fill(canvas, Felt.Oval(at.MidX, at.MidY - 20, at.Width * 0.42f, at.Width * 0.42f), SKColors.White.WithAlpha(110));
-        Felt.Fill(canvas, Felt.Rect(at.Left, at.Bottom - 100, at.Width, 100, 0), Hue.Of("honey").Light);
-        Felt.Fill(canvas, Felt.Rect(at.Left, at.Bottom - 104, at.Width, 7, 0), SKColors.White);
+        for (float x = at.MidX - 11 - (44 * 4); x < at.Right; x += 44)
+        {
+            Felt.Fill(canvas, Felt.Rect(x, at.Top, 22, at.Height, 0), SKColors.White.WithAlpha(50));
+        }
+
+        Felt.Fill(canvas, Felt.Oval(at.MidX, at.MidY - 20, at.Width * 0.42f, at.Width * 0.42f), SKColors.White.WithAlpha(100));
+        Felt.Fill(canvas, Felt.Rect(at.Left, skirting, at.Width, Floor, 0), wood.Light);
+        for (int i = 1; i < 4; i++)
+        {
+            // Boards look broader the nearer they lie.
+            float y = skirting + (i * (16 + (4 * i)));
+            Felt.Line(canvas, Felt.Parse(Invariant($"M{at.Left} {y}H{at.Right}")), wood.Shadow.WithAlpha(110), 1.6f);
+        }
+
+        Felt.Shape(canvas, Felt.Rect(at.Left - 6, skirting - 13, at.Width + 12, 14, 2), Hue.Of("white"), 2, 1.8f);
+        IconBook.Draw(canvas, "vase-plant", at.Left + 36, skirting - 16, 74);
+        Felt.Fill(canvas, Felt.Oval(at.MidX, at.Bottom - 56, at.Width * 0.37f, 26), wood.Line.WithAlpha(60));
         Felt.Shape(canvas, Felt.Oval(at.MidX, at.Bottom - 60, at.Width * 0.36f, 24), Hue.Of("coral"), 3, 2);
         Felt.Seam(canvas, Felt.Oval(at.MidX, at.Bottom - 61, (at.Width * 0.36f) - 10, 17), Hue.Of("coral").Light);
         canvas.Restore();

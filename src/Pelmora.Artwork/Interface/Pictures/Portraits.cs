@@ -30,7 +30,7 @@ internal static class Portraits
         ["Barman"] = new(
             Actor.Wearing(
                 "Skin GenM_GenF_Skin2, Hair GenM_Hair32, Eye GenM_GenF_Eye23, Mouth GenM_GenF_Mouth1007, Top GenM_Top34, Pants GenM_Pants31"),
-            Gesture.Serves, "cocktail"),
+            Gesture.Serves, "cocktail", 74),
         ["MerchantLunar"] = new(
             Actor.Wearing(
                 "Hair GenM_Hair1167, Eye GenM_GenF_Eye1077, Hat GenM_GenF_Hat1099, Eyebrows GenM_GenF_EyebrowsM3, Mouth GenM_GenF_Mouth15, " +
@@ -57,16 +57,16 @@ internal static class Portraits
             Speaker speaker = speakers.GetValueOrDefault(name) ?? Stranger(name);
             if (whole)
             {
-                Place(at.Height / 325, soles: 112, speaker.Gesture, speaker.Holds);
+                Place(at.Height / 325, soles: 112, speaker.Gesture, speaker.Holds, speaker.Size);
             }
             else
             {
-                Place(at.Height / 172, soles: 218, Gesture.Stands, null);
+                Place(at.Height / 172, soles: 218, Gesture.Stands);
             }
 
             // The soles lie so far below the place's lower edge, which cuts the figure off.
-            void Place(float scale, float soles, Gesture gesture, string? holds) =>
-                speaker.Actor.Draw(canvas, at.MidX, at.Bottom + (soles * scale), Height * scale, gesture, holds, 62);
+            void Place(float scale, float soles, Gesture gesture, string? holds = null, float size = 0) =>
+                speaker.Actor.Draw(canvas, at.MidX, at.Bottom + (soles * scale), Height * scale, gesture, holds, size);
         }
 
         canvas.Restore();
@@ -79,5 +79,6 @@ internal static class Portraits
         return new Speaker(number % 2 == 0 ? Actor.Woman(number) : Actor.Man(number), Gesture.Stands);
     }
 
-    private sealed record Speaker(Actor Actor, Gesture Gesture, string? Holds = null);
+    /// <param name="Size">Of what is held.</param>
+    private sealed record Speaker(Actor Actor, Gesture Gesture, string? Holds = null, float Size = 62);
 }
