@@ -41,6 +41,7 @@ public sealed class CalendarTests : WindowTest
         calendar.putStampHandler();
         Assert.Equal(["""{"command":"takeGiftCalendarEntries"}"""], TakeSent());
         Assert.Equal(1, Stamps);
+        Assert.Equal(["1"], Texts(Find("calendarIcon1")));
 
         foreach ((int later, string told) in new[] { (Day - 90, "You can pick up in: 1 m. "), (Day - 30, "You can pick up in: ") })
         {

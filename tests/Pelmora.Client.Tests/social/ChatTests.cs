@@ -195,6 +195,15 @@ public class ChatTests : ChatTest
     }
 
     [Fact]
+    public void The_buttons_above_the_log_make_way_for_the_stickers()
+    {
+        Tap(Wide, "Stickers.crn");
+        Assert.False(Part(Wide, "buttons").IsActive);
+        Tap(Wide, "Stickers.crn");
+        Assert.True(Part(Wide, "buttons").IsActive);
+    }
+
+    [Fact]
     public void Folding_is_told_to_the_server_and_the_height_outlasts_a_journey()
     {
         Tap(Wide, "ExpandCollapse.crn");

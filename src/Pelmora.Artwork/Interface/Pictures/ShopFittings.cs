@@ -91,7 +91,7 @@ public static class ShopFittings
     {
         const float Pitch = 76;
         using var faint = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(new SKColor(0x38CE9A54), SKBlendMode.SrcIn) };
-        canvas.SaveLayer(faint);
+        canvas.SaveLayer(SKRect.Inflate(at, 20, 20), faint);
         (int columns, int rows) = (Math.Max(1, (int)(at.Width / Pitch)), Math.Max(1, (int)(at.Height / Pitch)));
         for (int row = 0; row < rows; row++)
         {
@@ -119,7 +119,7 @@ public static class ShopFittings
                 -0.18f, -0.36f, -0.06f, 0.68f, 0,
             ]),
         };
-        canvas.SaveLayer(print);
+        canvas.SaveLayer(SKRect.Inflate(at, 20, 20), print);
         float room = at.Width / icons.Length;
         foreach ((int i, string icon) in icons.Index())
         {

@@ -181,7 +181,7 @@ public sealed class Animations : GameWindow
             Image flag = Picture("SaleFlagBFR.png", (164, 8), on: row);
             Label(T("blackfriday"), (17.4f, 0.39f), (61, 30), flagged with { Spacing = 0.6f }, Corner.Center, flag).Object.Rotation = 90;
             Label(saleJson.TextOf(emote) + "%", (-13, 15), (40, 19), flagged, Corner.Center, flag);
-            Label(T("Sale"), (-14, 1), (29, 14), flagged with { Size = 9 }, Corner.Center, flag);
+            Label(T("Sale"), (-12, 1), (34, 15), flagged with { Size = 11 }, Corner.Center, flag);
         }
 
         Button("GreenPlusAnim.png", (100, 10), () => Buy(emote), on: row, name: "buy" + emote).Object.LocalScale = new Vector2(0.7f);

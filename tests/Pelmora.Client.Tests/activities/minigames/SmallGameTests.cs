@@ -68,6 +68,7 @@ public class SmallGameTests : WindowTest
         Open<FishingShop>();
         Tap("buyRodButton");
         Assert.Equal(["RodBuyed"], Told);
+        Assert.DoesNotContain(Find("prices").Children, tag => tag.Name == "priceRods");
         Array.ForEach(["minus", "plus", "plus"], Tap);
         Assert.Equal(["30"], Texts(Find("priceBaits")));
         Tap("buyBaitButton");

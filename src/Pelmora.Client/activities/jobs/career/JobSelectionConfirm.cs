@@ -19,6 +19,7 @@ public sealed class JobSelectionConfirm : CareerWindow
         yield return Await(() => profession != "");
         yield return Panel("ConfirmSelectJobWindow");
         Sheet("SelectProfession");
+        Title(T(profession));
         Sprite? workplace = Art(profession + ".png");
         Picture(workplace, at: (270 - ((workplace?.Size.X ?? 0) / 2), 214), name: "professionIcon");
         Label(T("ConfirmSelectJob"), at: (25, 100), size: (490, 100), OnBlue(30), name: "desc");
