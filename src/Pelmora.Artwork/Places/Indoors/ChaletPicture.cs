@@ -87,6 +87,7 @@ internal static class ChaletPicture
         g.Majolica(Plot.Of((0, 0, 40, 33)), 3.7, cream, "F2BCB4", "B0CCA8");
         g.Rug(10, 45, 36, 73, "B8CCA0", "5C9C78", cream, plain: true);
         g.Rug(47, 35, 73, 58, "EDC8AA", "CC6464", cream, plain: true);
+        Snowflake(g, 60, 46.5, 7.4);
         g.Rug(49, 64, 72, 101, "B4C2D2", "6484B4", cream, plain: true);
         Plot veranda = Plot.Of((77, 0, 105.5, 102));
         g.Boards(veranda, "B98C74", false, 2.2);
@@ -109,6 +110,21 @@ internal static class ChaletPicture
             [(56, 14, 340), (9, 44, 260), (39, 38, 230), (43, 47, 200), (22, 63, 440), (58, 78, 560), (99, 23, 380)])
         {
             g.Glow(Iso.At(x, y), wide, wide / 2, "FFF0B8", 0.85);
+        }
+    }
+
+    /// <summary>Woven into a rug, in a tone of it.</summary>
+    private static void Snowflake(Easel g, double x, double y, double reach)
+    {
+        for (int arm = 0; arm < 6; arm++)
+        {
+            double way = arm * Math.PI / 3;
+            Spot On(double far, double turn) => new(x + far * reach * Math.Cos(way + turn), y + far * reach * Math.Sin(way + turn));
+            foreach (var (from, to) in (ReadOnlySpan<(Spot, Spot)>)
+                [(On(0.14, 0), On(1, 0)), (On(0.5, 0), On(0.74, 0.3)), (On(0.5, 0), On(0.74, -0.3)), (On(0.3, 0), On(0.3, Math.PI / 3))])
+            {
+                g.Stroke(Iso.Top(0, Shape.Line(from.X, from.Y, to.X, to.Y)), "D99A80", 7, 0.55);
+            }
         }
     }
 
