@@ -31,11 +31,21 @@ public sealed class GoodsArtTests
     {
         var files = new MadeFiles();
 
-        // A stall only offers again what its festivals' own shops hold.
-        IEnumerable<string> places = files.KnownAddresses.Except(ShopSeason.All.Select(stall => stall.Catalogue));
-        string[] catalogues = [.. places.Select(address => Encoding.UTF8.GetString(files.Draw(address)!))];
+        // Stalls and the sale of past festivals offer again what the festivals' own shops hold. Summer has no other shop.
+        string[] again =
+        [
+            .. ShopSeason.All.Select(stall => stall.Catalogue),
+            .. EventShop.All.Where(shop => shop.Festivals.Length > 1).Select(shop => $"Shops/Events/{shop.File}.json"),
+        ];
+        string[] shops = Read(files.KnownAddresses.Except(again));
+        string[] stalls = Read(again);
 
-        Assert.All(Goods, good => Assert.Single(catalogues, catalogue => catalogue.Contains($"\"{good.Name}\"", StringComparison.Ordinal)));
+        Assert.All(Goods, good => Assert.True(
+            CountOf(shops, good) == 1 || (CountOf(shops, good) == 0 && CountOf(stalls, good) > 0),
+            $"{good.Name} is had in {CountOf(shops, good)} shops and {CountOf(stalls, good)} stalls"));
+
+        string[] Read(IEnumerable<string> addresses) => [.. addresses.Select(address => Encoding.UTF8.GetString(files.Draw(address)!))];
+        static int CountOf(string[] places, Good good) => places.Count(place => place.Contains($"\"{good.Name}\"", StringComparison.Ordinal));
     }
 
     [Fact]
