@@ -42,7 +42,7 @@ public static class Scenes
         [
             // The players stand at both edges, and the board covers the middle.
             ("lollipop", 268, 480, 150, -6), ("lollipop-blue", 1012, 480, 150, 7), ("cake", 1010, 654, 100, 0), ("cookie", 262, 632, 80, 12),
-            ("candy", 263, 720, 64, -14), ("heart", 1018, 738, 54, 10),
+            ("candy", 263, 716, 64, -14),
         ];
         foreach ((string icon, float x, float y, float size, float turn) in things)
         {
