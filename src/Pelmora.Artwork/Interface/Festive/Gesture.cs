@@ -5,7 +5,6 @@ internal readonly record struct Gesture(float NearArm, float NearForearm, float 
 {
     public static readonly Gesture Stands = new(NearArm: 0, NearForearm: -32, FarArm: -16, FarForearm: 7, Head: 0);
     public static readonly Gesture Serves = new(NearArm: 0, NearForearm: -32, FarArm: 2, FarForearm: 96, Head: -2);
-    public static readonly Gesture Greets = new(NearArm: 6, NearForearm: 112, FarArm: -16, FarForearm: 7, Head: 3);
     public static readonly Gesture Waves = new(NearArm: 62, NearForearm: 50, FarArm: -6, FarForearm: 0, Head: 4);
     public static readonly Gesture Cheers = new(NearArm: 78, NearForearm: 28, FarArm: 82, FarForearm: 26, Head: -4);
     public static readonly Gesture Shows = new(NearArm: 14, NearForearm: -75, FarArm: 34, FarForearm: 36, Head: -3);

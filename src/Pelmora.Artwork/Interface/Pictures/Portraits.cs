@@ -26,7 +26,7 @@ internal static class Portraits
             Actor.Wearing(
                 "Mouth GenM_GenF_Mouth1008, Ears GenM_GenF_EarsM3, Eye GenM_GenF_EyesM1, Hair GenF_HairM3, SelfTop GenF_DressM3, " +
                 "Skin GenM_GenF_Skin1"),
-            Gesture.Greets),
+            Gesture.Serves, "cake"),
         ["Barman"] = new(
             Actor.Wearing(
                 "Skin GenM_GenF_Skin2, Hair GenM_Hair32, Eye GenM_GenF_Eye23, Mouth GenM_GenF_Mouth1007, Top GenM_Top34, Pants GenM_Pants31"),
