@@ -49,7 +49,6 @@ public static class LayerKinds
         ["ribbon"] = (c, at, w) => Marks.Ribbon(c, at, HueAt(w, 0) ?? Hue.Of("leaf")),
         ["seal"] = (c, at, w) => Marks.Seal(c, at, HueAt(w, 0) ?? Hue.Of("lilac")),
         ["bubble"] = (c, at, w) => Marks.Bubble(c, at, HueAt(w, 0)),
-        ["wash"] = (c, at, w) => Felt.Fill(c, Felt.Rect(at.Left, at.Top, at.Width, at.Height, 12), Hue.Of(w[0]).Line.WithAlpha(105)),
         ["fold"] = (c, at, w) => Felt.Seam(
             c, Felt.Parse(FormattableString.Invariant($"M{at.Left + 4} {at.Top + 2}H{at.Right - 4}")), HueAt(w, 0)?.Base ?? Hue.Of("cream").Line),
         ["dusk"] = (c, at, _) => Marks.Dusk(c, at),
@@ -149,7 +148,6 @@ public static class LayerKinds
         ["awning"] = (c, at, w) => ShopFittings.Awning(c, at, Hue.Of(w[0])),
         ["parlour"] = (c, at, w) => ShopFittings.Parlour(c, at, Hue.Of(w[0]), Number(w[1])),
         ["shelf"] = (c, at, w) => ShopFittings.Shelf(c, at, w),
-        ["clothes-line"] = (c, at, w) => ShopFittings.ClothesLine(c, at, w),
         ["print"] = (c, at, w) => ShopFittings.Print(c, at, w[0]),
         ["motif"] = (c, at, w) => ShopFittings.Motif(c, at, HueAt(w, 0), w[1..]),
         ["strand"] = (c, at, w) => Trimmings.Strand(c, at, w),

@@ -4,7 +4,7 @@ using static System.FormattableString;
 
 namespace Pelmora.Artwork.Interface.Pictures;
 
-/// <summary>What turns a panel into a shop or a show: awnings, papered walls, shelves, a clothes rail, a stage, a room to let.</summary>
+/// <summary>What turns a panel into a shop or a show: awnings, papered walls, shelves, a stage, a room to let.</summary>
 public static class ShopFittings
 {
     private static readonly Hue wood = Hue.Of("brown");
@@ -64,26 +64,6 @@ public static class ShopFittings
 
         Felt.Fill(canvas, Felt.Rect(at.Left + 4, at.Bottom - 3, at.Width - 8, 8, 4), Felt.Warm.WithAlpha(40));
         Felt.Shape(canvas, Felt.Rect(at.Left, at.Bottom - Board, at.Width, Board, 4), Hue.Of("honey"), 3, 2.2f);
-    }
-
-    /// <summary>A line on which the things named hang from pegs.</summary>
-    public static void ClothesLine(SKCanvas canvas, SKRect at, string[] things)
-    {
-        const float Sag = 14;
-        Felt.Line(canvas, Felt.Parse(Invariant($"M{at.Left} {at.Top + 4}Q{at.MidX} {at.Top + 4 + (2 * Sag)} {at.Right} {at.Top + 4}")), wood.Shadow, 3);
-        float size = at.Height - Sag;
-        foreach ((int i, string thing) in things.Index())
-        {
-            float way = (i + 0.5f) / things.Length;
-            (float x, float y) = (at.Left + (at.Width * way), at.Top + 4 + (4 * Sag * way * (1 - way)));
-            IconBook.Draw(canvas, thing, x, y + (size * 0.42f), size, i % 2 == 0 ? -7 : 7);
-            Felt.Shape(canvas, Felt.Rect(x - 3, y - 7, 6, 17, 2.5f), Hue.Of("honey"), 1.5f, 1.8f);
-        }
-
-        foreach (float x in (float[])[at.Left, at.Right])
-        {
-            Felt.Shape(canvas, Felt.Oval(x, at.Top + 4, 6, 6), Hue.Of("coral"), 1.6f, 2);
-        }
     }
 
     /// <summary>An icon printed faintly all over a tray, so that it isn't bare while it is empty.</summary>

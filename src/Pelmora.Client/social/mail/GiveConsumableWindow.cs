@@ -15,6 +15,7 @@ public sealed class GiveConsumableWindow : GameWindow
 
     private string userID = "";
     private string consumableName = "";
+    private SceneObject asker = null!;
     private SceneObject consumable = null!;
     private Label nicknameText = null!;
 
@@ -36,6 +37,7 @@ public sealed class GiveConsumableWindow : GameWindow
 
         container.ActiveSelf = true;
         yield return Panel("GiveConsumableWindow");
+        asker = Holder((92, 246), name: "asker");
         consumable = Holder((0, 90), Corner.Center, name: "consumable");
         nicknameText = Label("", at: (24, 160), size: (763, 50), words, name: "nickname");
         Label(T("HelpingConsumables"), at: (24, 90), size: (763, 76), words with { Align = Alignment.UpperCenter }, name: "desc");
@@ -56,12 +58,26 @@ public sealed class GiveConsumableWindow : GameWindow
         consumableName = requestCons[userID].TextOf("con");
         nicknameText.Rewrite(ChatLine.Sanitize(requestCons[userID].TextOf("nick")), LetterSize);
         requestCons.Remove(userID);
+        ShowAsker();
         consumable.DestroyChildren();
         Picture(Showcase.ThingPicture(consumableName), default, Corner.Center, on: consumable, name: consumableName)
             .Object.Add<Description>();
 
         // The window opens by itself, and the next request takes the place of the one before: neither is what was clicked on.
         TapGuard.LayUnasked(goPanel!.Find("give")!);
+    }
+
+    private void ShowAsker()
+    {
+        asker.DestroyChildren();
+        if (Friend.All.FirstOrDefault(friend => friend.Id == userID) is { } known)
+        {
+            asker.Portrait(known.Look, at: (10, 10), shape: Art("Asker.png"));
+        }
+        else
+        {
+            Picture("Somebody.png", default, on: asker);
+        }
     }
 
     private void Give()
