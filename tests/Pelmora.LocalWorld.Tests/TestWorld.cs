@@ -48,12 +48,15 @@ internal sealed class TestWorld : IAsyncDisposable
         Server = await WorldServer.Start(change is null ? settings : change(settings));
     }
 
-    public Task<Client> SignIn(string token, string network = "vk") => Client.SignIn(Server, token, network);
+    public Task<Client> SignIn(string token, string network = "vk")
+    {
+        World world = World;
+        return Client.SignIn(Server, token, network, heard: id => world.Run(() => CheckSaved(world.Accounts.Find(id))));
+    }
 
     public void Change(Client player, Action<Account> change) => World.Run(() =>
     {
         Account account = World.Accounts.Find(player.Id)!;
-        CheckSaved(account);
         change(account);
         account.Changed = true;
     });
@@ -118,8 +121,14 @@ internal sealed class TestWorld : IAsyncDisposable
     }
 
     /// <summary>What somebody has today is there tomorrow: the account lies on the disk as it is in memory.</summary>
-    private void CheckSaved(Account account)
+    private void CheckSaved(Account? account)
     {
+        if (account is null or { Changed: true })
+        {
+            // The next command saves it, if the test lets it.
+            return;
+        }
+
         JsonNode saved = JsonNode.Parse(File.ReadAllText(FileOf(account.Id)))!;
         string[] onDisk = [.. Members(saved["state"]!), .. Members(saved["own"]!)];
         string[] inMemory = [.. Members(account.State), .. Members(account.Own)];
