@@ -119,7 +119,7 @@ internal static class Festivals
         t.Stand("palm", 36, 130, before: -22);
         t.Stand("palm", t.Width - 30, 116, before: -22);
         t.Bunting(0);
-        t.Row(step: 118, size: 20, before: 6, "shell", "starfish");
+        t.Row(step: 142, size: 20, before: 6, "shell", "starfish");
     }
 
     private static void Halloween(Tableau t)
