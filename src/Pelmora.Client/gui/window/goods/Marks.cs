@@ -13,7 +13,7 @@ public static class Marks
     {
         Image flag = Mark(on, "SaleFlag.png", at, corner, "sale");
         flag.Object.Text($"{percent}%", (3, 35), (44, 22), Figures with { Size = 16 }, name: "percent");
-        flag.Object.Text(Shared.Text("Sale"), (1, 19), (48, 17), Figures with { Size = 12 });
+        flag.Object.Text(Shared.Text("Sale"), (2, 19), (46, 17), Figures with { Size = 12 });
         return flag;
     }
 
