@@ -13,7 +13,7 @@ internal static class RecipeFiles
         ["musician"] = ["C_Conductor", "C_Mediator", "C_Glue", "C_Boards", "C_MicrophoneStatue"],
         ["scientist"] = ["C_Glass", "C_Lightbulb", "C_Conductor", "C_Mechanism", "C_Scoth"],
         ["businessman"] = ["C_Cloth", "C_Thread", "C_Penny", "C_Scissors", "C_Nails"],
-        ["cook"] = ["C_Glass", "C_Paint", "C_Glue", "C_Boards", "C_Cloth"],
+        ["cook"] = ["C_Eggs", "C_Cloth", "C_Milk", "C_Cherries", "C_Bun"],
         ["florist"] = ["C_Rope", "C_SmallShells", "C_Paint", "C_Thread", "C_Fur"],
         ["summerFest"] = ["C_SmallShells", "C_Rope", "C_DecorOctopus", "C_Ottoman", "C_Paint"],
     };

@@ -88,8 +88,22 @@ public static class ShopFittings
     /// <summary>A row of icons, printed in the background's own tone with their darker lines: nobody takes them for buttons.</summary>
     public static void Motif(SKCanvas canvas, SKRect at, Hue? ground, string[] icons)
     {
+        using SKPaint print = PrintOn(ground);
+        canvas.SaveLayer(SKRect.Inflate(at, 20, 20), print);
+        float room = at.Width / icons.Length;
+        foreach ((int i, string icon) in icons.Index())
+        {
+            IconBook.Draw(canvas, icon, at.Left + ((i + 0.5f) * room), at.MidY, Math.Min(room, at.Height));
+        }
+
+        canvas.Restore();
+    }
+
+    /// <summary>For a layer of the canvas: whatever is drawn on it comes out in the tone of the background.</summary>
+    public static SKPaint PrintOn(Hue? ground)
+    {
         SKColor ink = ground?.Shadow ?? new SKColor(0xFFCE9A54);
-        using var print = new SKPaint
+        return new SKPaint
         {
             ColorFilter = SKColorFilter.CreateColorMatrix(
             [
@@ -99,14 +113,6 @@ public static class ShopFittings
                 -0.18f, -0.36f, -0.06f, 0.68f, 0,
             ]),
         };
-        canvas.SaveLayer(SKRect.Inflate(at, 20, 20), print);
-        float room = at.Width / icons.Length;
-        foreach ((int i, string icon) in icons.Index())
-        {
-            IconBook.Draw(canvas, icon, at.Left + ((i + 0.5f) * room), at.MidY, Math.Min(room, at.Height));
-        }
-
-        canvas.Restore();
     }
 
     /// <summary>The pale disc behind what stands on a tile.</summary>
@@ -129,7 +135,9 @@ public static class ShopFittings
             Felt.Shape(canvas, Felt.Parse(Invariant($"M{x} {ground}v-34l7 -9l7 9v34Z")), cream, 2, 1.8f);
         }
 
-        Felt.Shape(canvas, Felt.Rect(at.Left - 8, ground - 8, at.Width + 16, at.Height, 0), Hue.Of("mint"), 0, 2);
+        using SKPath lawn = Felt.Rect(at.Left - 8, ground - 8, at.Width + 16, at.Height, 0);
+        Felt.Fill(canvas, lawn, Hue.Of("mint").Base);
+        Felt.Line(canvas, lawn, Hue.Of("mint").Line, 2);
         Kennel(canvas, at.Left + 58, ground + 2);
     });
 

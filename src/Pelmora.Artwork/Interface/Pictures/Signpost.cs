@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Pelmora.Artwork.Interface.Pictures;
 
-/// <summary>A post with a board for each row of postcards, standing in a tuft of grass.</summary>
+/// <summary>A post with a board for each row of postcards, standing in a tuft of grass. Printed faintly: a board is no button.</summary>
 internal static class Signpost
 {
     private static readonly (string Hue, string Icon)[] boards =
@@ -11,6 +11,8 @@ internal static class Signpost
 
     public static void Paint(SKCanvas canvas, SKRect at)
     {
+        using SKPaint print = ShopFittings.PrintOn(null);
+        canvas.SaveLayer(SKRect.Inflate(at, 10, 10), print);
         float middle = at.MidX - 3;
         Felt.Shape(canvas, Felt.Rect(middle - 6, at.Top + 8, 12, at.Height - 14, 5), Hue.Of("brown"), 2, 2);
         Felt.Shape(canvas, Felt.Oval(middle, at.Top + 8, 9, 8), Hue.Of("honey"), 2, 2);
@@ -29,5 +31,7 @@ internal static class Signpost
         {
             Felt.Shape(canvas, Felt.Oval(middle + aside, at.Bottom - (aside == 0 ? 6 : 4), 11, 8), Hue.Of("leaf"), 2, 2);
         }
+
+        canvas.Restore();
     }
 }

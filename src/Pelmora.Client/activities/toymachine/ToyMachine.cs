@@ -17,6 +17,7 @@ public sealed class ToyMachine : GameWindow
     private int toyMachineIndex;
     private bool inPlaying;
     private SceneObject toyMachineContainer = null!;
+    private SceneObject controls = null!;
     private Image rotate = null!;
     private Image fallingBall = null!;
     private Button left = null!;
@@ -33,11 +34,12 @@ public sealed class ToyMachine : GameWindow
         yield return Panel("ToyMachineWindow");
 
         toyMachineContainer = Holder(name: "toyMachineContainer");
-        right = Picture("YellowButtonRight.png", (671, 245), name: "right").OnTap(() => TurnPage(1));
-        left = Arrow((261, 245), Pointing.Back, "YellowButtonRight.png", name: "left").OnTap(() => TurnPage(-1));
+        controls = Holder(name: "controls");
+        right = Picture("YellowButtonRight.png", (671, 245), on: controls, name: "right").OnTap(() => TurnPage(1));
+        left = Arrow((261, 245), Pointing.Back, "YellowButtonRight.png", on: controls, name: "left").OnTap(() => TurnPage(-1));
         var green =
             new Lettering(42, new Color(0.0648f, 0.3302f, 0)) { Shadow = new Color(0.7529f, 0.9255f, 0.6745f, 0.8f), ShadowAt = (0, -2) };
-        Button("GreenButtonPlay.png", (316, 5), T("Play"), Play, green);
+        Button("GreenButtonPlay.png", (316, 5), T("Play"), Play, green, on: controls);
         Cross((873, 595));
 
         // The newest machine is the last of the list, and comes first.
@@ -113,7 +115,19 @@ public sealed class ToyMachine : GameWindow
     }
 
     private void ShowCollection() =>
-        GUIManager.Open<ToyMachineCollections>(window => (window.mode, window.index) = (mode, toyMachineIndex));
+        GUIManager.Open<ToyMachineCollections>(window =>
+        {
+            (window.mode, window.index) = (mode, toyMachineIndex);
+            StartRoutine(StepBack(window));
+        });
+
+    /// <summary>Arrows and button would stick out behind the collection.</summary>
+    private IEnumerator StepBack(GameWindow collection)
+    {
+        controls.ActiveSelf = false;
+        yield return Wait.Until(() => !collection.IsAlive);
+        controls.ActiveSelf = true;
+    }
 
     private void Play()
     {

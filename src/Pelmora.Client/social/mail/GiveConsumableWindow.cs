@@ -39,6 +39,7 @@ public sealed class GiveConsumableWindow : GameWindow
         yield return Panel("GiveConsumableWindow");
         asker = Holder((92, 246), name: "asker");
         consumable = Holder((0, 90), Corner.Center, name: "consumable");
+        goPanel!.Portrait(Me.Look, at: (563, 256), shape: Art("Asker.png"));
         nicknameText = Label("", at: (24, 160), size: (763, 50), words, name: "nickname");
         Label(T("HelpingConsumables"), at: (24, 90), size: (763, 76), words with { Align = Alignment.UpperCenter }, name: "desc");
         Button("YellowButtonTwo.png", at: (293, 22), T("GiveGift"), Give, new Lettering(26, Color.Hex(0x4F2608)), name: "give");
