@@ -150,7 +150,11 @@ public class SmallGameTests : WindowTest
         Tap("downButton");
         Pass(0.7);
         Assert.Equal(["e"], Cells());
+
+        // The machine's own arrows and button would stick out behind its collection.
+        Assert.False(Find("controls").IsActive);
         collection.close();
+        Pass(0.1);
 
         Array.ForEach(["right", "GreenButtonPlay.png"], Tap);
         Assert.Equal(["Not enough GoldCoins"], Told);
