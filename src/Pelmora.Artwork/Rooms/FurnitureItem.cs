@@ -6,14 +6,4 @@ namespace Pelmora.Artwork.Rooms;
 /// </summary>
 public sealed record FurnitureItem(
     string Category, string Name, int Width, int Length, int Height, Standing Standing, IReadOnlyList<int> Parts, string ColourFamily,
-    string English, string Russian)
-{
-    /// <summary>"G" for gold coins, "D" for diamonds.</summary>
-    public string Currency { get; init; } = "G";
-
-    /// <summary>Of one piece, in <see cref="Currency"/>.</summary>
-    public int Price { get; init; }
-
-    /// <summary>Only players with VIP may buy it.</summary>
-    public bool NeedsVip { get; init; }
-}
+    string English, string Russian);

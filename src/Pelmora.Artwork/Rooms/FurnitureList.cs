@@ -26,30 +26,7 @@ public static class FurnitureList
     private static IEnumerable<FurnitureItem> Fill(string category)
     {
         int count = Math.Max(LeastPerCategory, 2 * Workshop.DesignsOf(category));
-        for (int number = 1; number <= count; number++)
-        {
-            yield return Price(Find(category, category + number.ToString(CultureInfo.InvariantCulture)), number);
-        }
-
-        foreach (string rug in category == "Floor" ? Rugs.Names : [])
-        {
-            yield return Price(Find(category, rug), 1);
-        }
-    }
-
-    /// <summary>Bigger pieces cost more; every fifth is sold for diamonds, every tenth to VIP players alone.</summary>
-    private static FurnitureItem Price(FurnitureItem item, int number)
-    {
-        if (item.Standing == Standing.Covering)
-        {
-            return number % 5 == 0
-                ? item with { Currency = "D", Price = 1, NeedsVip = number % 10 == 0 }
-                : item with { Price = (item.Category == "Wall" ? 5 : 2) * (2 + number % 4) };
-        }
-
-        int worth = 60 + 6 * item.Width * item.Length + 15 * (number % 7);
-        return number % 5 == 0
-            ? item with { Currency = "D", Price = Math.Max(3, worth / 30), NeedsVip = number % 10 == 0 }
-            : item with { Price = worth / 10 * 10 };
+        IEnumerable<string> names = Enumerable.Range(1, count).Select(number => category + number.ToString(CultureInfo.InvariantCulture));
+        return names.Concat(category == "Floor" ? Rugs.Names : []).Select(name => Find(category, name));
     }
 }

@@ -20,13 +20,6 @@ internal static class ClothesFiles
     /// <summary>Shelves that the shops look for even when nothing lies on them.</summary>
     private static readonly string[] AlwaysThere = ["Top", "Eye", "Neck", "Tail", "BackAura", "SwimsuitTop"];
 
-    private static readonly Dictionary<string, int> Worth = new(StringComparer.Ordinal)
-    {
-        ["Hair"] = 300, ["Eye"] = 160, ["Eyebrows"] = 100, ["Mouth"] = 120, ["Blush"] = 80, ["Sticker"] = 60, ["Socks"] = 90,
-        ["Shorts"] = 200, ["Shoes"] = 220, ["Hat"] = 240, ["Glasses"] = 180, ["Neck"] = 150, ["Top"] = 250, ["Pants"] = 260,
-        ["SelfTop"] = 450, ["Ears"] = 350, ["Tail"] = 380, ["Wings"] = 700, ["BackAura"] = 800, ["BottomAura"] = 800, ["HatAura"] = 800,
-    };
-
     public static JsonObject Shop()
     {
         var shop = new JsonObject();
@@ -82,7 +75,8 @@ internal static class ClothesFiles
         var shop = new JsonObject();
         for (int number = 1; number <= CostumeNames.Length; number++)
         {
-            shop["Skin" + number] = new JsonObject { ["Price"] = PriceTag(900 + 70 * (number % 5), number) };
+            string name = "Skin" + number;
+            shop[name] = new JsonObject { ["Price"] = PriceList.Current.Costume(name, number).Listed };
         }
 
         return shop;
@@ -141,31 +135,12 @@ internal static class ClothesFiles
             clothes.Section(good.Category)[good.Name] = "1";
         }
 
-        return new JsonObject { ["clothes"] = clothes, ["price"] = 120, ["luxury"] = 264 };
+        return new JsonObject { ["clothes"] = clothes, ["price"] = PriceList.LimitedBundle.Full, ["luxury"] = PriceList.LimitedBundle.Luxury };
     }
 
     public static IEnumerable<string> Names(string gender, string category, int first, int count) =>
         Enumerable.Range(first, count).Select(number => $"{gender}_{category}{number}");
 
-    private static JsonObject Shelf(string category, IEnumerable<string> names)
-    {
-        var shelf = new JsonObject();
-        int worth = Worth.GetValueOrDefault(category, 300);
-        int number = 0;
-        foreach (string name in names)
-        {
-            number++;
-            shelf[name] = PriceTag(worth + worth / 10 * (number * 7 % 9), number);
-        }
-
-        return shelf;
-    }
-
-    /// <summary>Every fifth thing is sold for diamonds, every tenth to VIP players alone.</summary>
-    private static JsonArray PriceTag(int gold, int number) => number switch
-    {
-        _ when number % 10 == 0 => new JsonArray("D", Math.Max(3, gold / 40), "V"),
-        _ when number % 5 == 0 => new JsonArray("D", Math.Max(2, gold / 40)),
-        _ => new JsonArray("G", gold / 10 * 10),
-    };
+    private static JsonObject Shelf(string category, IEnumerable<string> names) =>
+        new(names.Select((name, place) => KeyValuePair.Create(name, (JsonNode?)PriceList.Current.Clothes(category, name, place + 1).Listed)));
 }

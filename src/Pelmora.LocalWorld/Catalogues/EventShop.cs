@@ -31,7 +31,7 @@ internal sealed record EventShop(string File, params string[] Festivals)
             JsonObject[] shelves = good.IsFurniture
                 ? [furniture.Section(good.Category)]
                 : [clothes.Section(good.Category).Section(Wardrobe.Men), clothes.Section(good.Category).Section(Wardrobe.Women)];
-            int price = 20 + (10 * place);
+            long price = PriceList.Current.FestivalGood(good.Name, place);
             foreach (JsonObject shelf in shelves)
             {
                 shelf[good.Name] = new JsonObject { ["priceEventValute"] = price, ["priceDiamonds"] = price / 2 };

@@ -23,13 +23,7 @@ internal static class FurnitureFiles
             var shelf = new JsonObject();
             foreach (FurnitureItem item in listed[category])
             {
-                var entry = new JsonArray(item.Currency, item.Price);
-                if (item.NeedsVip)
-                {
-                    entry.Add("V");
-                }
-
-                shelf[item.Name] = entry;
+                shelf[item.Name] = PriceList.Current.Furniture(item).Listed;
             }
 
             shop[category] = shelf;

@@ -16,19 +16,19 @@ internal static class PetFiles
 
     public static string NameOf(int index) => Names[index % Names.Length];
 
-    /// <summary>Four pets for everybody, rarer ones for diamonds.</summary>
     public static JsonObject Shop()
     {
         var shop = new JsonObject();
         for (int i = 0; i < Names.Length; i++)
         {
-            bool common = i < 4;
+            string skin = "PetSkin" + (i + 1);
+            PriceEntry price = PriceList.Current.Pet(skin, i);
             shop[i.ToString(CultureInfo.InvariantCulture)] = new JsonObject
             {
-                ["price"] = common ? 600 + 150 * i : 10 + 4 * i,
-                ["valute"] = common ? "G" : "D",
-                ["luxury"] = common ? 15 + 5 * i : 30 + 8 * i,
-                ["skin"] = "PetSkin" + (i + 1),
+                ["price"] = price.Full,
+                ["valute"] = price.Currency,
+                ["luxury"] = price.Currency == "D" ? 30 + 8 * i : 15 + 5 * i,
+                ["skin"] = skin,
             };
         }
 
@@ -43,14 +43,14 @@ internal static class PetFiles
             var shelf = new JsonObject();
             for (int number = 1; number <= ClothesPerCategory; number++)
             {
-                bool dear = number % 5 == 0;
-                int price = dear ? 4 + number / 5 : 80 + 20 * (number * 3 % 7);
+                string name = $"Pet{category}{number}";
+                PriceEntry price = PriceList.Current.PetClothes(name, number);
                 shelf[(number - 1).ToString(CultureInfo.InvariantCulture)] = new JsonObject
                 {
-                    ["name"] = $"Pet{category}{number}",
-                    ["price"] = price,
-                    ["valute"] = dear ? "D" : "G",
-                    ["luxury"] = new PriceEntry(dear ? "D" : "G", price).Luxury,
+                    ["name"] = name,
+                    ["price"] = price.Full,
+                    ["valute"] = price.Currency,
+                    ["luxury"] = price.Luxury,
                 };
             }
 

@@ -13,12 +13,13 @@ internal static class PrizeFiles
         var boxes = new JsonArray();
         foreach (string name in Catalogue.Read("Boxes.json").Select(box => box.Key))
         {
-            bool dear = boxes.Count % 3 == 2;
+            PriceEntry price = PriceList.Current.Box(name, boxes.Count);
+            string amount = price.Full.ToString(CultureInfo.InvariantCulture);
             boxes.Add(new JsonObject
             {
                 ["boxName"] = name,
-                ["priceGoldCoins"] = dear ? "0" : (400 + 50 * boxes.Count).ToString(CultureInfo.InvariantCulture),
-                ["priceDiamonds"] = dear ? (6 + boxes.Count).ToString(CultureInfo.InvariantCulture) : "0",
+                ["priceGoldCoins"] = price.Currency == "D" ? "0" : amount,
+                ["priceDiamonds"] = price.Currency == "D" ? amount : "0",
             });
         }
 
@@ -39,8 +40,8 @@ internal static class PrizeFiles
 
     public static JsonObject ToyMachines() => new()
     {
-        ["G"] = new JsonArray(Machine(1, "Plush zoo", price: 100), Machine(2, "Sweets", price: 150), Machine(3, "Sea", price: 200)),
-        ["D"] = new JsonArray(Machine(4, "Space", price: 3), Machine(5, "Magic", price: 5), Machine(6, "Royal", price: 8)),
+        ["G"] = new JsonArray(Machine(1, "Plush zoo"), Machine(2, "Sweets"), Machine(3, "Sea")),
+        ["D"] = new JsonArray(Machine(4, "Space"), Machine(5, "Magic"), Machine(6, "Royal")),
     };
 
     public static JsonObject Advent()
@@ -65,9 +66,13 @@ internal static class PrizeFiles
     private static JsonObject Gift(Good good) => new() { ["type"] = KindOf(good), ["category"] = good.Category, ["name"] = good.Name };
 
     /// <summary>The last toy of a collection is the rarest, the one before it is rare, the others are common.</summary>
-    private static JsonObject Machine(int number, string collection, int price)
+    private static JsonObject Machine(int number, string collection)
     {
-        var machine = new JsonObject { ["price"] = price, ["sticker"] = "Sticker" + number, ["clothes"] = new JsonObject(), ["furniture"] = new JsonObject() };
+        var machine = new JsonObject
+        {
+            ["price"] = PriceList.ToyMachine(collection), ["sticker"] = "Sticker" + number,
+            ["clothes"] = new JsonObject(), ["furniture"] = new JsonObject(),
+        };
         IReadOnlyList<Good> toys = Collections.Of(collection);
         foreach ((int place, Good toy) in toys.Index())
         {

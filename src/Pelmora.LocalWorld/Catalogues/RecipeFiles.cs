@@ -31,7 +31,7 @@ internal static class RecipeFiles
                     ["type"] = good.IsFurniture ? "furniture" : "clothes",
                     ["name"] = good.Name,
                     ["category"] = good.Category,
-                    ["price"] = 8 + 3 * i,
+                    ["price"] = PriceList.Current.Craft(good.Name, i).Full,
                 };
                 if (!good.IsFurniture)
                 {

@@ -9,6 +9,9 @@ internal sealed record PriceEntry(string Currency, long Full, long Sale = 0, boo
 {
     public long Amount => Catalogue.After(Sale, Full);
 
+    /// <summary>The entry as the shops' files write it, such as ["D", 12, "V"].</summary>
+    public JsonArray Listed => NeedsVip ? new JsonArray(Currency, Full, "V") : new JsonArray(Currency, Full);
+
     /// <summary>A purchase makes its buyer more luxurious, by what the catalogue asks for it without any sale.</summary>
     public long Luxury => (long)Math.Round((Currency == "D" ? Full : Full / 100.0) * 2.2, MidpointRounding.ToEven);
 
@@ -19,9 +22,9 @@ internal sealed record PriceEntry(string Currency, long Full, long Sale = 0, boo
     public static PriceEntry? Find(string shop, string category, string item) =>
         From(Catalogue.Read($"Shops/{shop}.json").Object(category).Member(item), Catalogue.Sale(shop, item));
 
-    /// <summary>Reads an entry such as ["D", 12, "V"]; null if it is none.</summary>
-    public static PriceEntry? From(JsonNode? listed, long sale) => listed is JsonArray { Count: >= 2 } entry
-        ? new PriceEntry(entry[0].Text(), entry[1].Number() ?? 0, sale, NeedsVip: entry.Count > 2 && entry[2].Text() == "V")
+    /// <summary>Reads an entry that is written like <see cref="Listed"/>; null if it is none.</summary>
+    public static PriceEntry? From(JsonNode? listed, long sale) => listed is JsonArray { Count: >= 2 } entry && entry[1].Number() is { } price
+        ? new PriceEntry(entry[0].Text(), price, sale, NeedsVip: entry.Count > 2 && entry[2].Text() == "V")
         : null;
 
     public bool Allows(Order order) => !NeedsVip || order.IsVip;

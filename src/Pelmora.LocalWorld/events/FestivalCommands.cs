@@ -10,7 +10,6 @@ internal sealed class FestivalCommands(World world) : Commands(world)
 
     private const int MostFriends = 40;
     private const int Repairs = 9;
-    private const int RepairPrice = 10;
     private const int RepairReward = 15;
     private const int RepairRest = GameTime.Hour;
 
@@ -97,11 +96,11 @@ internal sealed class FestivalCommands(World world) : Commands(world)
         JsonObject state = from.Account.State;
         long done = state.Number("collectedNYEvent");
         if (from.Place?.Name == Holidays.Chalet && message.Number("currentRecipe", -1) == done && done < Repairs
-            && Purse.Of(from.Account).Number("takeTime") <= Now && Purse.Has(from.Account, Purse.Second) >= RepairPrice)
+            && Purse.Of(from.Account).Number("takeTime") <= Now && Purse.Has(from.Account, Purse.Second) >= PriceList.ChaletRepair)
         {
             state["collectedNYEvent"] = done + 1;
             Purse.Of(from.Account)["takeTime"] = Now + RepairRest;
-            Purse.Add(from.Account, Purse.Second, -RepairPrice);
+            Purse.Add(from.Account, Purse.Second, -PriceList.ChaletRepair);
             Purse.Add(from.Account, Purse.First, RepairReward);
             TellPurse(from);
         }

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
+using Pelmora.LocalWorld.Catalogues;
 
 namespace Pelmora.LocalWorld;
 
@@ -43,7 +44,7 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
         }
 
         // Only diamonds buy a better place on the list.
-        long price = paysDiamonds ? rating + 3L * hours : 250L * hours;
+        long price = paysDiamonds ? rating + PriceList.PlaceForAnHourInDiamonds * hours : PriceList.PlaceForAnHourInGold * hours;
         if (!owner.Pay(paysDiamonds ? "D" : "G", price))
         {
             World.Log("refused a location: not enough money");

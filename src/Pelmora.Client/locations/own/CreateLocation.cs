@@ -9,12 +9,16 @@ public sealed class CreateLocation : GameWindow
     /// <summary>Of names and passwords.</summary>
     internal const int LongestText = 20;
 
+    /// <summary>An hour's price, which the world asks too.</summary>
+    internal const int GoldForUnit = 250;
+
+    /// <inheritdoc cref="GoldForUnit"/>
+    internal const int DiamondsForUnit = 3;
+
     internal static readonly Lettering Heading =
         new(21, new Color(1, 1, 0, 1)) { Shadow = new Color(0.08001069f, 0.4094457f, 0.5849056f, 1), Fits = true };
 
     private const string Home = "Home";
-    private const int GoldForUnit = 250;
-    private const int DiamondsForUnit = 3;
     private const float Left = 25;
     private const float Right = 404;
 

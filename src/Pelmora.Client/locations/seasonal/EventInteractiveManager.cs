@@ -6,7 +6,9 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed class EventInteractiveManager : ClickManager<EventInteractiveManager>
 {
-    private const int MoodNeeded = 10;
+    /// <summary>What a repair costs, which the world asks too.</summary>
+    internal const int MoodNeeded = 10;
+
     private const int CellsSearched = 6;
     private const double SecondsOfWork = 1;
 
