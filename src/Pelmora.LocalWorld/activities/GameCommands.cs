@@ -9,8 +9,11 @@ internal sealed class GameCommands(World world) : Commands(world)
     private void PlayPairs(Player from, JsonObject message)
     {
         string game = message.Text("gameIndex");
-        if (Rules.All.Object("FindTwoSizePriceRewards").Object(game) is { } offer
-            && from.Account.Pay(offer.Text("valute"), offer.Number("price")))
+        if (Rules.All.Object("FindTwoSizePriceRewards").Object(game) is not { } offer || offer.Price("price") is not { } price)
+        {
+            Refuse(message, "no price");
+        }
+        else if (from.Account.Pay(offer.Text("valute"), price))
         {
             (from.PaidGame, from.PaidGameAt) = (game, Now);
             from.TellBalance();
@@ -47,6 +50,12 @@ internal sealed class GameCommands(World world) : Commands(world)
             return;
         }
 
+        if (machine.Price("price") is not { } price)
+        {
+            Refuse(message, "no price");
+            return;
+        }
+
         List<(string Type, string Category, string Name, long Rarity)> toys =
         [
             .. from type in new[] { "clothes", "furniture" }
@@ -56,7 +65,7 @@ internal sealed class GameCommands(World world) : Commands(world)
                from copy in Enumerable.Range(0, toy.Number("rarity") switch { 1 => 6, 2 => 3, _ => 1 })
                select (type, shelf.Key, toy.Text("name"), toy.Number("rarity")),
         ];
-        if (toys.Count == 0 || !account.Pay(currency, machine.Number("price")))
+        if (toys.Count == 0 || !account.Pay(currency, price))
         {
             return;
         }

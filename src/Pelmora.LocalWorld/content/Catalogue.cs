@@ -20,4 +20,8 @@ internal static class Catalogue
     /// <summary>A price after the sale, rounded as the shops show it.</summary>
     public static long After(long percent, long price, MidpointRounding halves = MidpointRounding.AwayFromZero) =>
         (long)MathF.Round((100 - percent) * (float)price / 100, halves);
+
+    /// <inheritdoc cref="After(long, long, MidpointRounding)"/>
+    public static long? After(long percent, long? price, MidpointRounding halves = MidpointRounding.AwayFromZero) =>
+        price is { } full ? After(percent, full, halves) : null;
 }

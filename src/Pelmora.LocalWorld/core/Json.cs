@@ -59,6 +59,9 @@ internal static class Json
 
     public static long Number(this JsonObject? owner, string name, long otherwise = 0) => owner.Member(name).Number() ?? otherwise;
 
+    /// <summary>What something costs; null when that isn't told, which is not the same as nothing.</summary>
+    public static long? Price(this JsonObject? owner, string name) => owner.Member(name).Number();
+
     /// <summary>A whole number that must be there and within the bounds, or null.</summary>
     public static int? Whole(this JsonObject? owner, string name, int least, int most) =>
         owner.Member(name).Number() is { } number && number >= least && number <= most ? (int)number : null;

@@ -21,8 +21,14 @@ internal sealed class Purchases(World world) : Commands(world)
             return;
         }
 
+        if (bill is not { GoldCoins: { } goldCoins, Diamonds: { } diamonds })
+        {
+            World.Log($"no price for {World.Shorten(kind + " " + order.Name)}");
+            return;
+        }
+
         Account buyer = from.Account;
-        if (!buyer.Pay(bill.GoldCoins, bill.Diamonds))
+        if (!buyer.Pay(goldCoins, diamonds))
         {
             World.Log($"not enough money for {World.Shorten(kind + " " + order.Name)}");
             return;

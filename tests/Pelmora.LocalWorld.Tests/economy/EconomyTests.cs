@@ -75,6 +75,25 @@ public class EconomyTests
         Assert.Equal(("2000", "100"), await ann.BuyInVain(kind, category, name, count, extra));
     }
 
+    [Fact]
+    public async Task What_has_lost_its_price_is_not_given_away()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        JsonObject offer = Catalogue.Read("Shops/SubscribesPrice.json").Object("sub2")!;
+        JsonNode price = offer["priceDiamonds"].Copy()!;
+        offer.Remove("priceDiamonds");
+        try
+        {
+            Assert.Equal(("2000", "100"), await ann.BuyInVain("Subscribe", name: "sub2"));
+            Assert.Contains("no price for Subscribe sub2", test.Log);
+        }
+        finally
+        {
+            offer["priceDiamonds"] = price;
+        }
+    }
+
     [Theory]
     [InlineData("Furniture", "Sofa", "Sofa10")]
     [InlineData("Repairs", "Floor", "Floor10")]

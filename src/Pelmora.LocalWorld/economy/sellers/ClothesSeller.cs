@@ -90,7 +90,7 @@ internal sealed class ClothesSeller : Seller
     }
 
     [Sells("LooksSlot")]
-    private Bill? LooksSlot(Order order) => new(0, Catalogue.Read("Shops/LookSlot.json").Number("price", 20), reply =>
+    private Bill? LooksSlot(Order order) => new(0, Catalogue.Read("Shops/LookSlot.json").Price("price"), reply =>
     {
         JsonObject looks = order.Buyer.State.Section("looks");
         looks["Look" + (looks.Count + 1)] = new JsonObject();

@@ -37,7 +37,7 @@ internal sealed class HomeSeller : Seller
     private Bill? Rooms(Order order)
     {
         JsonObject offer = Rules.All.Object("Rooms")!;
-        return Bill.In(offer.Text("Valute"), offer.Number("Price"), reply =>
+        return Bill.In(offer.Text("Valute"), offer.Price("Price"), reply =>
         {
             JsonObject home = order.Buyer.State.Section("interiorUnity");
             string index = Belongings.NextKey(home);

@@ -14,7 +14,7 @@ internal sealed class PetSeller : Seller
             return null;
         }
 
-        long price = Catalogue.After(Catalogue.Sale("PetShop", order.Name), offer.Number("price"));
+        long? price = Catalogue.After(Catalogue.Sale("PetShop", order.Name), offer.Price("price"));
         return Bill.In(offer.Text("valute"), price, reply =>
         {
             JsonObject pets = order.Buyer.State.Section("pets");
@@ -34,8 +34,8 @@ internal sealed class PetSeller : Seller
     [Sells("PetClothesShop")]
     private Bill? Clothes(Order order)
     {
-        long gold = 0;
-        long diamonds = 0;
+        long? gold = 0;
+        long? diamonds = 0;
         long luxury = 0;
         var bought = new List<(string Category, string Item)>();
         JsonObject? worn = order.Buyer.State.Section("pets").Object(order.Extra.Text("petIndex")).Object("look");
@@ -53,7 +53,7 @@ internal sealed class PetSeller : Seller
                 {
                     long percent =
                         Math.Clamp(Catalogue.Read("Shops/SaleTest.json").Object("PetClothesShop").Object(category).Number(key), 0, 100);
-                    long price = Catalogue.After(percent, offer.Number("price"), MidpointRounding.ToEven);
+                    long? price = Catalogue.After(percent, offer.Price("price"), MidpointRounding.ToEven);
                     gold += offer.Text("valute") == "D" ? 0 : price;
                     diamonds += offer.Text("valute") == "D" ? price : 0;
                     luxury += offer.Number("luxury");
@@ -78,7 +78,7 @@ internal sealed class PetSeller : Seller
 
     [Sells("PetAccessories")]
     private Bill? Accessories(Order order) => Catalogue.Read("Shops/PetAccessories.json").Object(order.Name) is { } offer
-        ? Bill.In(offer.Text("valute"), offer.Number("price"), reply =>
+        ? Bill.In(offer.Text("valute"), offer.Price("price"), reply =>
         {
             Belongings.Give(order.Buyer, offer.Text("name"));
             reply["updateConsumables"] = 1;
@@ -92,7 +92,7 @@ internal sealed class PetSeller : Seller
         string index = order.Extra.Text("petIndex");
         string name = Names.Tidy(order.Extra.Text("nickname"), Names.LongestPetName);
         return order.Buyer.State.Section("pets").Object(index) is { } pet
-            ? new Bill(0, Rules.All.Object("PetNickname").Number("price"), reply =>
+            ? new Bill(0, Rules.All.Object("PetNickname").Price("price"), reply =>
             {
                 pet["nickname"] = name;
                 reply["successfullyChangedPetNickname"] = 1;

@@ -7,12 +7,12 @@ internal sealed class PremiumSeller : Seller
 {
     [Sells("GoldCoins")]
     private Bill? GoldCoins(Order order) => Catalogue.Read("Shops/GoldCoinsPrice.json").Object(order.Name) is { } pack
-        ? new Bill(0, pack.Number("price"), _ => order.Buyer.GoldCoins += pack.Number("goldCoins"))
+        ? new Bill(0, pack.Price("price"), _ => order.Buyer.GoldCoins += pack.Number("goldCoins"))
         : null;
 
     [Sells("VIP")]
     private Bill? Vip(Order order) => Catalogue.Read("Shops/VIPBuyPrice.json").Object(order.Name) is { } pack
-        ? new Bill(0, pack.Number("price"), reply =>
+        ? new Bill(0, pack.Price("price"), reply =>
         {
             JsonObject state = order.Buyer.State;
             state["vip"] = Math.Max(state.Number("vip"), order.World.Now) + pack.Number("days") * GameTime.Day;
@@ -24,7 +24,7 @@ internal sealed class PremiumSeller : Seller
 
     [Sells("Subscribe")]
     private Bill? Subscribe(Order order) => Catalogue.Read("Shops/SubscribesPrice.json").Object(order.Name) is { } offer
-        ? new Bill(0, offer.Number("priceDiamonds"), reply =>
+        ? new Bill(0, offer.Price("priceDiamonds"), reply =>
         {
             JsonObject state = order.Buyer.State;
             state["active_simple_sub"] = "1";
@@ -43,7 +43,7 @@ internal sealed class PremiumSeller : Seller
     {
         string name = Names.Tidy(order.Name, Names.LongestNickname);
         return name.Length == 0 || order.Name.Trim().Length > Names.LongestNickname ? null
-            : new Bill(0, Catalogue.Read("Shops/Nickname.json").Number("Price", 10), reply =>
+            : new Bill(0, Catalogue.Read("Shops/Nickname.json").Price("Price"), reply =>
             {
                 order.Buyer.State["nickname"] = name;
                 reply["successfullyChangedNickname"] = 1;
@@ -53,7 +53,7 @@ internal sealed class PremiumSeller : Seller
 
     /// <summary>The new look is the usual one of the new gender, with whatever of the old one fits both.</summary>
     [Sells("Gender")]
-    private Bill Gender(Order order) => new(0, Catalogue.Read("Shops/Gender.json").Number("Price", 50), reply =>
+    private Bill Gender(Order order) => new(0, Catalogue.Read("Shops/Gender.json").Price("Price"), reply =>
     {
         Account buyer = order.Buyer;
         string gender = buyer.Gender == "GenM" ? "GenF" : "GenM";

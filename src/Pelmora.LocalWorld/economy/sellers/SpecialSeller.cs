@@ -16,7 +16,7 @@ internal sealed class SpecialSeller : Seller
     private Bill? Bundle(Order order)
     {
         JsonObject offer = Catalogue.Read("Shops/LimitShop.json");
-        return BundlesLeft(order.World, order.Buyer.Gender) <= 0 ? null : new Bill(0, offer.Number("price"), reply =>
+        return BundlesLeft(order.World, order.Buyer.Gender) <= 0 ? null : new Bill(0, offer.Price("price"), reply =>
         {
             foreach ((string category, JsonNode? items) in offer.Object("clothes")!)
             {
@@ -67,7 +67,7 @@ internal sealed class SpecialSeller : Seller
     [Sells("BuyCraft")]
     private Bill? Craft(Order order) =>
         int.TryParse(order.Name, out int index) && HobbyCommands.Recipe(order.Buyer, order.Category, index) is { } recipe
-            ? new Bill(0, recipe.Object("result").Number("price"), reply =>
+            ? new Bill(0, recipe.Object("result").Price("price"), reply =>
             {
                 reply["successfullyBuyedCraft"] = 1;
                 HobbyCommands.Deliver(order.Buyer, order.Category, recipe, reply);
@@ -79,7 +79,7 @@ internal sealed class SpecialSeller : Seller
     private Bill? Quest(Order order) =>
         QuestCommands.IsTaken(order.Buyer, order.Category, order.Name)
             && QuestCommands.Find(order.Category, order.Name).Object("price") is { } price
-            ? Bill.In(price.Text("valute"), price.Number("cost"), reply =>
+            ? Bill.In(price.Text("valute"), price.Price("cost"), reply =>
             {
                 reply["successfullyCompletedQuest"] = 1;
                 QuestCommands.Finish(order.World.PlayerOf(order.Buyer), order.Category, order.Name, order.World.Now, reply);

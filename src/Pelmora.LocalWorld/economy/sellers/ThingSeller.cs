@@ -9,7 +9,7 @@ internal sealed class ThingSeller : Seller
 
     [Sells("Potions")]
     private Bill? Potions(Order order) => Rules.All.Object("PotionsShop").Object(order.Name) is { } offer
-        ? Bill.In(offer.Text("valute"), offer.Number("price"), reply => Give(order, order.Name, reply, "updateConsumables"))
+        ? Bill.In(offer.Text("valute"), offer.Price("price"), reply => Give(order, order.Name, reply, "updateConsumables"))
         : null;
 
     [Sells("Box")]
@@ -17,14 +17,14 @@ internal sealed class ThingSeller : Seller
     {
         JsonArray boxes = Catalogue.Read("Shops/BoxesShop.json").Items("BoxesList");
         return int.TryParse(order.Name, out int index) && index >= 0 && index < boxes.Count && boxes[index] is JsonObject box
-            ? new Bill(box.Number("priceGoldCoins"), box.Number("priceDiamonds"),
+            ? new Bill(box.Price("priceGoldCoins"), box.Price("priceDiamonds"),
                 reply => Give(order, box.Text("boxName"), reply, "updateConsumables"))
             : null;
     }
 
     [Sells("ThingCraft")]
     private Bill? Ingredient(Order order) => Catalogue.Read("Shops/ThingsPrice.json").Object(order.Name) is { } offer
-        ? Bill.In(offer.Text("valute"), offer.Number("price"), reply => Give(order, order.Name, reply, "successfullyBuyedThing"))
+        ? Bill.In(offer.Text("valute"), offer.Price("price"), reply => Give(order, order.Name, reply, "successfullyBuyedThing"))
         : null;
 
     [Sells("NewAnimation")]
@@ -36,7 +36,7 @@ internal sealed class ThingSeller : Seller
             return null;
         }
 
-        long price = Catalogue.After(Catalogue.Sale("AnimationsShop", order.Name), offer.Number("Price"));
+        long? price = Catalogue.After(Catalogue.Sale("AnimationsShop", order.Name), offer.Price("Price"));
         return Bill.In(offer.Text("Valute"), price, reply =>
         {
             owned[order.Name] = 1;
@@ -48,7 +48,7 @@ internal sealed class ThingSeller : Seller
     [Sells("AnimationMenu")]
     private Bill? EmotePage(Order order) =>
         order.Name == EmotePages.Next(order.Buyer) && Catalogue.Read("Shops/MenuAnimationsPrice.json").Object(order.Name) is { } offer
-            ? Bill.In(offer.Text("Valute"), offer.Number("Price"), reply =>
+            ? Bill.In(offer.Text("Valute"), offer.Price("Price"), reply =>
             {
                 EmotePages.Add(order.Buyer);
                 reply["updateBuyedMenuAnimations"] = 1;
@@ -62,7 +62,7 @@ internal sealed class ThingSeller : Seller
         JsonObject fishing = order.Buyer.State.Section("fishing");
         return Rules.All.Object("FishingShopAndChance").Object("Rods").Object(order.Name) is { } offer
             && !FishingCommands.Rods(order.Buyer).Contains(order.Name)
-            ? new Bill(offer.Number("price"), 0, reply =>
+            ? new Bill(offer.Price("price"), 0, reply =>
             {
                 fishing["rods"] = new JsonArray([.. FishingCommands.Rods(order.Buyer).Append(order.Name).Select(rod => (JsonNode)rod)]);
                 reply["successfullyBuyedFishing"] = 1;
@@ -78,7 +78,7 @@ internal sealed class ThingSeller : Seller
         JsonObject fishing = order.Buyer.State.Section("fishing");
         return Rules.All.Object("FishingShopAndChance").Object("Baits").Object(order.Name) is { } offer
             && order.Extra.Whole("count", 1, MostBaits) is { } count
-            ? new Bill(offer.Number("price") * count, 0, reply =>
+            ? new Bill(offer.Price("price") * count, 0, reply =>
             {
                 long total = fishing.Section("baits").Object(order.Name).Number("count") + count;
                 fishing.Section("baits")[order.Name] = new JsonObject { ["count"] = total };
@@ -92,7 +92,7 @@ internal sealed class ThingSeller : Seller
 
     [Sells("JobChange")]
     private Bill? JobChange(Order order) => order.Buyer.State.Number("changeWorkTimer") > order.World.Now
-        ? new Bill(0, Rules.All.Object("ChangeJob").Number("Price"), reply =>
+        ? new Bill(0, Rules.All.Object("ChangeJob").Price("Price"), reply =>
         {
             order.Buyer.State["changeWorkTimer"] = 0;
             reply["successfullyJobChange"] = 1;
@@ -100,7 +100,7 @@ internal sealed class ThingSeller : Seller
         : null;
 
     [Sells("SkillTime")]
-    private Bill SkillTime(Order order) => new(0, Rules.All.Object("SkillTime").Number("Price"), reply =>
+    private Bill SkillTime(Order order) => new(0, Rules.All.Object("SkillTime").Price("Price"), reply =>
     {
         order.Buyer.State["skillsTimestamp"] = 0;
         reply["successfullySkillTime"] = 1;
