@@ -85,90 +85,65 @@ public sealed partial class ActionsManager
         }
     }
 
+    /// <summary>Begins what the table has for the piece. Slides, lanterns and fishing have code of their own.</summary>
     private void UseFurniture(ActionRecord record)
     {
-        bool isOwn = record.playerID == GameManager.user_id;
-        switch (record.isoTag)
+        if (record.isoTag == "SpecialActionLocation")
         {
-            case "Chair" or "Bench" or "Stool" or "Sofa" or "BenchSummerFest" or "Toilet":
-                Animate(record, record.playerID, "sit", false);
-                break;
-            case "Moto":
-                Animate(record, record.playerID, "sitMoto", false);
-                break;
-            case "Bed" or "Double_Bed":
-                SetInUse(record, true);
-                break;
-            case "Bookcase":
-                BeginTimed(record, "reading", stopActionBookcase(record));
-                break;
-            case "Sink" or "KitchenSink":
-                BeginTimed(record, "emptyAction", stopActionSink(record));
-                break;
-            case "Bollard":
-                BeginTimed(record, "emptyAction", stopActionBollard(record));
-                break;
-            case "Shower":
-                ReportIfOwn(isOwn, "showerAction");
-                BeginTimed(record, "", stopActionShower(record));
-                break;
-            case "Stove":
-                ReportIfOwn(isOwn, "eatAction");
-                BeginTimed(record, "cooking", stopActionStove(record));
-                break;
-            case "Fridge":
-                ReportIfOwn(isOwn, "fridgeEatAction", "eatAction");
-                BeginTimed(record, "eat", stopActionFridge(record));
-                break;
-            case "Dumbbells":
-                BeginTimed(record, "dumbbells" + SkillGrade(isOwn, "power"), stopActionDumbbells(record));
-                break;
-            case "Guitar":
-                ReportIfOwn(isOwn, "gameAction");
-                BeginTimed(record, "guitar" + SkillGrade(isOwn, "creation"), stopActionGuitar(record));
-                if (isOwn)
-                {
-                    tryUpSkill("creation");
-                }
-
-                break;
-            case "KeysClub":
-                Perform(record, "keys", "gameAction");
-                break;
-            case "Microphone" or "MicrophoneClub":
-                Perform(record, "singing", "gameAction");
-                break;
-            case "Drums":
-                Perform(record, "drums", "gameAction");
-                Hold(record, ("DrumSticks", "DrumSticks1"));
-                break;
-            case "Recorder":
-                Perform(record, "danceMaid", "gameAction", "danceAction");
-                break;
-            case "FishingPlace":
-                if (isOwn)
-                {
-                    GUIManager.Open("FishingGame");
-                }
-
-                if (isOwn && State.Find("fishing", "rods") is not { Count: > 0 })
-                {
-                    // The others would see a rod in the player's hands.
-                    cancelAction(record.playerID, true);
-                    break;
-                }
-
-                Animate(record, record.playerID, "fishing", false);
-                Hold(record, ("InHandGames", "Rod"));
-                break;
-            case "SpecialActionLocation" when Ride.Of(record.isoID) is { } ride:
-                inActionIDPool[record.playerID] = record.actionID;
-                GoDown(record, ride);
-                break;
-            case "SpecialActionLocation" when IsLantern(record.isoID):
-                BeginTimed(record, "emptyAction", StopActionEmptyAction(record));
-                break;
+            UseAttraction(record);
+            return;
         }
+
+        FurnitureKind kind = FurnitureKind.Of(record.isoTag);
+        bool isOwn = record.playerID == GameManager.user_id;
+        if (kind.Does is [] || (isOwn && record.isoTag == "FishingPlace" && !GoFishing(record)))
+        {
+            return;
+        }
+
+        if (!kind.Lasts)
+        {
+            inActionIDPool[record.playerID] = record.actionID;
+        }
+
+        SetInUse(record, true);
+        StartRoutine(Use(record.playerID));
+        ReportIfOwn(isOwn, kind.Events);
+        if (isOwn && kind.Lasts)
+        {
+            Reward(record, kind);
+        }
+
+        if (isOwn && kind.IsMusic)
+        {
+            tryUpSkill("creation");
+        }
+    }
+
+    private void UseAttraction(ActionRecord record)
+    {
+        if (Ride.Of(record.isoID) is { } ride)
+        {
+            inActionIDPool[record.playerID] = record.actionID;
+            GoDown(record, ride);
+        }
+        else if (IsLantern(record.isoID))
+        {
+            BeginTimed(record, "emptyAction", StopActionEmptyAction(record));
+        }
+    }
+
+    /// <summary>Opens the game. False without a rod: the others would see one in the player's hands.</summary>
+    private bool GoFishing(ActionRecord record)
+    {
+        GUIManager.Open("FishingGame");
+        bool hasRod = State.Find("fishing", "rods") is { Count: > 0 };
+        if (!hasRod)
+        {
+            cancelAction(record.playerID, true);
+        }
+
+        return hasRod;
     }
 
     private void MeetPlayer(ActionRecord record)
@@ -245,26 +220,6 @@ public sealed partial class ActionsManager
         StartRoutine(ending);
     }
 
-    /// <summary>Begins making music, which goes on until the player has enough; the fun comes at once.</summary>
-    private void Perform(ActionRecord record, string movement, params string[] questEvents)
-    {
-        Animate(record, record.playerID, movement, true);
-        if (record.playerID != GameManager.user_id)
-        {
-            return;
-        }
-
-        ReportIfOwn(true, questEvents);
-        if (isoEngine.getFurnitureController(record.furnitureID) is not null)
-        {
-            int fun = MusicFun();
-            PiecesManager.Burst(Joystick, fun, record.furnitureID);
-            setNeedCount(fun, "game");
-        }
-
-        tryUpSkill("creation");
-    }
-
     /// <summary>Lets an avatar or pet move for as long as the action lasts.</summary>
     private void Animate(ActionRecord record, string isoID, string movement, bool loop)
     {
@@ -276,7 +231,7 @@ public sealed partial class ActionsManager
     /// <summary>Puts things into the actor's hands for as long as the action lasts.</summary>
     private Routine? Hold(ActionRecord record, params (string Category, string Item)[] things)
     {
-        if (Avatar(record.playerID) is not { } avatar)
+        if (things.Length == 0 || Avatar(record.playerID) is not { } avatar)
         {
             return null;
         }
@@ -308,13 +263,5 @@ public sealed partial class ActionsManager
         <= 3 => "Low",
         <= 7 => "Medium",
         _ => "Hard",
-    };
-
-    /// <summary>How much fun making music is.</summary>
-    private static int MusicFun() => Career.Skill("creation") switch
-    {
-        <= 3 => 2,
-        <= 7 => 4,
-        _ => 6,
     };
 }

@@ -6,128 +6,117 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed partial class ActionsManager
 {
-    private const string Soap = "Soap.png";
-    private const string Cookie = "Cookie.png";
-    private const string Joystick = "Joystick.png";
-    private const string Talk = "Talk.png";
-
     /// <summary>The other one's client may end an action so much before this one does.</summary>
     private const double ClientsDiffer = 1;
 
     private const double LongestWaitForPictures = 4;
 
-    private IEnumerator stopActionSink(ActionRecord record)
+    // Each kind of furniture has a name for its ending; what happens is in its row of FurnitureKind.
+    public IEnumerator stopActionSink(string playerID) => Use(playerID);
+
+    public IEnumerator stopActionFridge(string playerID) => Use(playerID);
+
+    public IEnumerator stopActionShower(string playerID) => Use(playerID);
+
+    public IEnumerator stopActionStove(string playerID) => Use(playerID);
+
+    public IEnumerator stopActionBollard(string playerID) => Use(playerID);
+
+    public IEnumerator stopActionDumbbells(string playerID) => Use(playerID);
+
+    public IEnumerator stopActionGuitar(string playerID) => Use(playerID);
+
+    public IEnumerator stopActionBookcase(string playerID) => Use(playerID);
+
+    /// <summary>
+    /// Goes through the steps of the furniture that somebody has come to use, then rewards them and ends the action. Where the piece
+    /// itself is to be taken up and has gone meanwhile, the action ends at once.
+    /// </summary>
+    private IEnumerator Use(string playerID)
     {
-        yield return Wait.Seconds(2);
-        if (IsOwnAndRunning(record))
+        ActionRecord record = actionsIDPool[playerID];
+        FurnitureKind kind = FurnitureKind.Of(record.isoTag);
+        bool isOwn = playerID == GameManager.user_id;
+        foreach (UseStep step in kind.Does)
         {
-            PiecesManager.Burst(Soap, 2, record.furnitureID);
-            setNeedCount(2, "soap");
-        }
-
-        End(record);
-    }
-
-    private IEnumerator stopActionFridge(ActionRecord record)
-    {
-        yield return Eat(record);
-        if (IsOwnAndRunning(record) && FurnitureOf(record) is not null)
-        {
-            PiecesManager.Burst(Cookie, 2, record.furnitureID);
-            setNeedCount(2, "food");
-        }
-
-        End(record);
-    }
-
-    private IEnumerator stopActionShower(ActionRecord record)
-    {
-        yield return Wait.Seconds(4);
-        if (IsOwnAndRunning(record) && FurnitureOf(record) is not null)
-        {
-            PiecesManager.Burst(Soap, 4, record.furnitureID);
-            setNeedCount(4, "soap");
-        }
-
-        End(record);
-    }
-
-    private IEnumerator stopActionStove(ActionRecord record)
-    {
-        yield return Wait.Seconds(3);
-        if (IsRunning(record))
-        {
-            Animate(record, record.playerID, "eat", true);
-            yield return Eat(record);
-        }
-
-        if (IsOwnAndRunning(record) && FurnitureOf(record) is { } stove)
-        {
-            PiecesManager.Burst(Cookie, 4, record.furnitureID);
-            tryUpSkill(stove.getSkillByFurnName());
-            setNeedCount(4, "food");
-        }
-
-        End(record);
-    }
-
-    private IEnumerator stopActionBollard(ActionRecord record)
-    {
-        yield return Wait.Seconds(4);
-        if (IsOwnAndRunning(record) && FurnitureOf(record) is { } bollard)
-        {
-            tryUpSkill(bollard.getSkillByFurnName());
-        }
-
-        End(record);
-    }
-
-    private IEnumerator stopActionDumbbells(ActionRecord record)
-    {
-        if (FurnitureOf(record) is { } dumbbells)
-        {
-            yield return TakeUp(record, ("Dumbbells", record.isoName));
-            yield return Wait.Seconds(4);
-            if (IsOwnAndRunning(record) && dumbbells.IsAlive)
+            if (step.Movement.Length > 0)
             {
-                tryUpSkill(dumbbells.getSkillByFurnName());
+                string grade = step.IsGraded ? SkillGrade(isOwn, kind.Trains) : "";
+                Animate(record, playerID, step.Movement + grade, !step.IsOnce);
+            }
+
+            if (step.Seconds == 0)
+            {
+                Hold(record, step.Holds);
+                yield break;
+            }
+
+            if (step.HoldsPiece && FurnitureOf(record) is null)
+            {
+                break;
+            }
+
+            yield return TakeUp(record, step.HoldsPiece ? [(record.isoTag, record.isoName)] : step.Holds);
+            yield return Wait.Seconds(step.Seconds);
+            if (!IsRunning(record))
+            {
+                yield break;
             }
         }
 
-        End(record);
-    }
-
-    private IEnumerator stopActionGuitar(ActionRecord record)
-    {
-        if (FurnitureOf(record) is { } guitar)
+        if (isOwn)
         {
-            yield return TakeUp(record, ("Guitar", record.isoName));
-            yield return Wait.Seconds(4);
-            if (IsOwnAndRunning(record) && guitar.IsAlive)
-            {
-                int fun = MusicFun();
-                PiecesManager.Burst(Joystick, fun, record.furnitureID);
-                setNeedCount(fun, "game");
-                tryUpSkill(guitar.getSkillByFurnName());
-            }
+            Reward(record, kind);
         }
 
         End(record);
     }
 
-    private IEnumerator stopActionBookcase(ActionRecord record)
+    /// <summary>What using a piece is good for. A skill grows only at the end.</summary>
+    private void Reward(ActionRecord record, FurnitureKind kind)
     {
-        yield return Wait.Seconds(5);
-        if (IsOwnAndRunning(record))
+        if (!kind.GivesWhenGone && FurnitureOf(record) is null)
         {
-            PiecesManager.Burst(Talk, 2, record.furnitureID);
-            PiecesManager.Burst(Joystick, 2, record.furnitureID);
-            setNeedCount(2, "talk");
-            setNeedCount(2, "game");
-            tryUpSkill("intelligence");
+            return;
         }
 
-        End(record);
+        string skill = kind.Lasts ? "" : kind.Trains;
+        if (kind.TrainsFirst)
+        {
+            tryUpSkill(skill);
+        }
+
+        foreach ((string need, int count) in kind.IsMusic ? [("game", MusicFun())] : kind.Gives)
+        {
+            Fill(need, count, record.furnitureID);
+        }
+
+        if (!kind.TrainsFirst)
+        {
+            tryUpSkill(skill);
+        }
+    }
+
+    /// <summary>How much fun making music is.</summary>
+    private static int MusicFun() => Career.Skill("creation") switch
+    {
+        <= 3 => 2,
+        <= 7 => 4,
+        _ => 6,
+    };
+
+    /// <summary>Fills a need, and lets its pieces leap out of whatever has filled it.</summary>
+    private void Fill(string need, int count, string isoID)
+    {
+        string piece = need switch
+        {
+            "food" => "Cookie.png",
+            "soap" => "Soap.png",
+            "talk" => "Talk.png",
+            _ => "Joystick.png",
+        };
+        PiecesManager.Burst(piece, count, isoID);
+        setNeedCount(count, need);
     }
 
     private IEnumerator stopActionTalking(ActionRecord record)
@@ -188,13 +177,6 @@ public sealed partial class ActionsManager
         End(record);
     }
 
-    /// <summary>Takes a bowl of noodles and eats it.</summary>
-    private IEnumerator Eat(ActionRecord record)
-    {
-        yield return TakeUp(record, ("Ramen", "Ramen1"), ("Fork", "Fork1"));
-        yield return Wait.Seconds(2);
-    }
-
     /// <summary>Takes things into the hands. Whose pictures don't come in time, goes without them.</summary>
     private IEnumerator TakeUp(ActionRecord record, params (string Category, string Item)[] things)
     {
@@ -219,8 +201,7 @@ public sealed partial class ActionsManager
             RaiseRelationship(record.guestID);
         }
 
-        PiecesManager.Burst(Talk, 4, record.playerID);
-        setNeedCount(4, "talk");
+        Fill("talk", 4, record.playerID);
     }
 
     private static void RaiseRelationship(string guestID)
@@ -295,25 +276,25 @@ public sealed partial class ActionsManager
 
         record.IsInUse = inUse;
         FurnitureController? thing = FurnitureOf(record);
-        switch (record.isoTag)
+        FurnitureKind kind = FurnitureKind.Of(record.isoTag);
+        if (kind.IsBed)
         {
-            case "Bed" or "Double_Bed":
-                ShowInBed(record, thing, inUse);
-                break;
-            case "Shower":
-                Hide(record, inUse);
-                thing?.showInUse(inUse);
-                thing?.showSteamShower(inUse);
-                break;
-            case "Stove":
-                thing?.showPan(inUse);
-                break;
-            case "Bollard":
-                thing?.showBollardCleanup(inUse);
-                break;
-            case "Fridge" or "Dumbbells" or "Guitar":
-                thing?.showInUse(inUse);
-                break;
+            ShowInBed(record, thing, inUse);
+        }
+
+        if (kind.HasUsedLook)
+        {
+            thing?.showInUse(inUse);
+        }
+
+        if (kind.Shows is { } effect)
+        {
+            thing?.showPart(effect.Name, inUse);
+        }
+
+        if (kind.HidesUser)
+        {
+            Hide(record, inUse);
         }
     }
 
@@ -328,8 +309,6 @@ public sealed partial class ActionsManager
         {
             bed?.showPlayerInBed(false, "", "", "", null, "", 0);
         }
-
-        Hide(record, inBed);
     }
 
     private void Hide(ActionRecord record, bool hidden)

@@ -11,7 +11,8 @@ public sealed partial class ActionsManager
         }
 
         bool isOwn = playerID == GameManager.user_id;
-        if (isOwn && IsExhausting(thing.isoTag) && Needs.Of("food") == 0)
+        FurnitureKind use = FurnitureKind.Of(thing.isoTag);
+        if (isOwn && use.IsTiring && Needs.Of("food") == 0)
         {
             Say("I'm too hungry");
             return;
@@ -54,19 +55,12 @@ public sealed partial class ActionsManager
             {
                 { "x", (int)x }, { "y", (int)y }, { "destX", cell.X }, { "destY", cell.Y }, { "orientation", OrientationText(facing) },
             }));
-            message["remember"] = IsLasting(thing.isoTag) ? "y" : "n";
+            message["remember"] = use is { Lasts: true, IsForgotten: false } ? "y" : "n";
             SocketMultiplayer.SendJson(message);
             RememberPosition(cell.X, cell.Y, facing);
             movePets(cell.X, cell.Y, facing);
         }
     }
-
-    private static bool IsExhausting(string kind) =>
-        kind is "KeysClub" or "Dumbbells" or "MicrophoneClub" or "Drums" or "Recorder" or "Microphone" or "Guitar";
-
-    /// <summary>Newcomers find people at it, because it goes on until somebody ends it.</summary>
-    private static bool IsLasting(string kind) => kind is "Chair" or "KeysClub" or "Bench" or "Stool" or "Sofa" or "Moto" or "Double_Bed"
-        or "MicrophoneClub" or "Drums" or "BenchSummerFest" or "Recorder" or "Bed" or "Microphone" or "Toilet";
 
     private static string OrientationText(int facing) => facing < 0 ? "-1" : "1";
 

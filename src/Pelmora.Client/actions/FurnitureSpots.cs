@@ -1,65 +1,60 @@
 namespace Pelmora.Client;
 
-/// <summary>Where one stands to use a piece of furniture, and where one looks then.</summary>
+/// <summary>Finds the cell that <see cref="FurnitureKind.Stand"/> means for a piece in its place.</summary>
 internal static class FurnitureSpots
 {
     /// <summary>How far one goes along a wall to find room for dancing.</summary>
     private const int MostStepsAside = 5;
 
-    /// <summary>
-    /// The cell and the facing; null for what can't be used. The table tells it for furniture as drawn: how far out in front of it,
-    /// how far along its side, and the facing. Turned furniture exchanges the two directions. Of a bench the tapped half counts.
-    /// </summary>
-    public static (GridPoint Cell, int Facing)? Find(IsoEngine engine, IsoParameters thing, float tappedX, float tappedY)
+    /// <summary>The cell to use a piece from, and the way to look, 1 or -1; null for what can't be used.</summary>
+    public static (GridPoint Cell, int Facing)? Find(IsoEngine engine, IsoParameters thing, float tappedX, float tappedY) => Find(
+        thing.isoTag, new GridPoint(thing.isoPointX, thing.isoPointY), thing.isoWidth / engine.cellSize, thing.isoLength / engine.cellSize,
+        thing.orientation, tappedX, tappedY, engine.isWalkable);
+
+    /// <summary>The same for a piece that takes so many cells, the last ones perhaps only in part.</summary>
+    public static (GridPoint Cell, int Facing)? Find(
+        string category, GridPoint corner, float width, float length, int orientation, float tappedX, float tappedY,
+        Func<int, int, bool> isWalkable)
     {
-        if (thing.orientation is not (1 or -1))
+        if (orientation is not (1 or -1))
         {
             return null;
         }
 
-        bool isTurned = thing.orientation == -1;
-        float width = thing.isoWidth / engine.cellSize;
-        float length = thing.isoLength / engine.cellSize;
-        (int front, int side) = (thing.isoPointX, thing.isoPointY);
+        if (category == "Player")
+        {
+            return (corner with { X = corner.X + 1 }, -orientation);
+        }
+
+        if (FurnitureKind.Of(category).Stand is not { } spot)
+        {
+            return null;
+        }
+
+        bool isTurned = orientation == -1;
+        (int front, int side) = (corner.X, corner.Y);
         float tapped = tappedY;
         if (isTurned)
         {
             (front, side, width, length, tapped) = (side, front, length, width, tappedX);
         }
 
-        float edge = front + width;
-        (float Out, float Along, int Facing)? spot = thing.isoTag switch
+        int away = (spot.IsFromCorner ? front : (int)(front + width)) + spot.Away;
+        int along = spot.Along is { } cells ? side + cells : (int)(side + (length * 0.5f));
+        if (spot.OtherSeat is { } other && tapped > along)
         {
-            "Bookcase" or "Bollard" or "Stove" or "Shower" or "KitchenSink" => (edge, side + 1, -1),
-            "Sink" => (edge, side, -1),
-            "Fridge" => ((int)edge + 4, side + 2, -1),
-            "Dumbbells" or "Guitar" => ((int)edge + 1, side + 1, -1),
-            "Bed" or "Double_Bed" => (edge, side + 5, -1),
-            "Chair" or "Stool" or "Toilet" => (edge, side + (length * 0.5f), 1),
-            "Bench" or "Sofa" or "BenchSummerFest" => (edge, tapped <= side + 3 ? side + 3 : side + 7, 1),
-            "Moto" => (edge, side + 2, 1),
-            "Drums" => (front - 2, side + 5, 1),
-            "Microphone" or "MicrophoneClub" or "KeysClub" => (front - 4, side + (length * 0.5f), 1),
-            "Recorder" => ((int)edge + 1, side + 1, -1),
-            "ResultJob" => (front + 6, side + 3, -1),
-            "FishingPlace" => (front + 3, side + 3, -1),
-            "Player" => isTurned ? (front, side + 1, -1) : (front + 1, side, -1),
-            _ => null,
-        };
-        if (spot is not var (outwards, along, facing))
-        {
-            return null;
+            along = side + other;
         }
 
-        GridPoint cell = Cell(outwards, along);
-        for (int step = 1; thing.isoTag == "Recorder" && step <= MostStepsAside && !engine.isWalkable(cell.X, cell.Y); step++)
+        GridPoint cell = Cell();
+        for (int step = 0; spot.FindsRoom && step < MostStepsAside && !isWalkable(cell.X, cell.Y); step++)
         {
-            cell = Cell(outwards + step, along);
+            away++;
+            cell = Cell();
         }
 
-        return (cell, facing * thing.orientation);
+        return (cell, spot.Facing * orientation);
 
-        GridPoint Cell(float outwards, float along) =>
-            isTurned ? new GridPoint((int)along, (int)outwards) : new GridPoint((int)outwards, (int)along);
+        GridPoint Cell() => isTurned ? new GridPoint(along, away) : new GridPoint(away, along);
     }
 }

@@ -24,6 +24,26 @@ public sealed class FurnitureTests : ActionTest
     }
 
     [Fact]
+    public void Cooks_eat_what_they_have_cooked()
+    {
+        Sheet("Pan", ("Pan.png", 30, 30));
+        Downloaded("PanTexture", "Pan1.crn");
+        Downloaded("PanXml", "Pan1.xml");
+        State["currentProfessionUnity"] = "cook";
+        State["skillsUnity"] = Json.Parse("""{"cook":{"cookery":3}}""");
+        Drawable pan = Furnish("Stove", 30, 40).spriteRendererDict["Pan"];
+        Assert.False(pan.Enabled);
+        Use("7", "Stove");
+        Assert.Equal(("cooking", true, 0), (Me.animState, pan.Enabled, Me.clothes.Count));
+        Pass(3.2);
+        Assert.Equal(("eat", "Fork Ramen"), (Me.animState, string.Join(' ', Me.clothes.Keys.Order())));
+        Assert.Equal("actionOnFurniture", Commands());
+        Pass(6.5);
+        Assert.Equal("tryUpSkill setNeed:food=14 cancelAction", Commands());
+        Assert.Equal(("stay", false, 0), (Me.animState, pan.Enabled, Me.clothes.Count));
+    }
+
+    [Fact]
     public void What_others_do_is_seen_and_changes_nothing_else()
     {
         FurnitureController sink = Furnish("Sink", 30, 40);

@@ -32,7 +32,7 @@ internal static class PlacingRules
     }
 
     /// <summary>It hangs on one of the back walls, and nowhere else.</summary>
-    public static bool IsHanging(string isoTag) => isoTag is "Window" or "Painting" or "Wall_TV";
+    public static bool IsHanging(string isoTag) => FurnitureKind.Of(isoTag).Hangs;
 
     /// <summary>The side of the back wall that is seen above a cell.</summary>
     public static int WallAbove(GridPoint cell) => cell.X - FirstX < cell.Y - FirstY ? 1 : -1;

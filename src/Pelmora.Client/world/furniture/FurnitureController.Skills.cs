@@ -14,15 +14,7 @@ public sealed partial class FurnitureController
     private SceneObject? skillTimer;
 
     /// <summary>The skill that the piece trains, or "".</summary>
-    public string getSkillByFurnName() => isoTag switch
-    {
-        "Bookcase" => "intelligence",
-        "Dumbbells" => "power",
-        "Bollard" => "cleaning",
-        "Stove" => "cookery",
-        "KeysClub" or "Recorder" or "Microphone" or "DrumsClub" or "Guitar" => "creation",
-        _ => "",
-    };
+    public string getSkillByFurnName() => FurnitureKind.Of(isoTag).Trains;
 
     /// <summary>Shows the icon exactly while the skill can be raised here.</summary>
     public void showHideSkillIcon()

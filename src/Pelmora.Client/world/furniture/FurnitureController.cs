@@ -148,30 +148,20 @@ public sealed partial class FurnitureController : Component
     /// <summary>What each kind brings along besides its picture. Run once, before the piece is put into its place.</summary>
     public IEnumerator init()
     {
-        switch (isoTag)
+        FurnitureKind kind = FurnitureKind.Of(isoTag);
+        if (kind.HasUsedLook)
         {
-            case "Door" or "Dumbbells" or "Fridge" or "Guitar":
-                showPart(PartName(0), false);
-                break;
-            case "Shower":
-                showPart(PartName(0), false);
-                yield return AddEffect(steamShower);
-                break;
-            case "Stove":
-                yield return AddEffect(pan);
-                break;
-            case "Bollard":
-                yield return AddEffect(bollardCleanup);
-                break;
-            case "ToyMachineGold":
-                yield return AddEffect(goldCoin);
-                break;
-            case "ToyMachineDiamonds":
-                yield return AddEffect(diamond);
-                break;
-            case "Bed" or "Double_Bed":
-                PrepareBed();
-                break;
+            showPart(PartName(0), false);
+        }
+
+        if (kind.Shows is { } effect)
+        {
+            yield return AddEffect(effect);
+        }
+
+        if (kind.IsBed)
+        {
+            PrepareBed();
         }
 
         if (useCollider)

@@ -7,10 +7,10 @@ public sealed partial class IsoEngine
     public const string placedIsoObject = "placedIsoObject";
 
     /// <summary>Small things can stand on it.</summary>
-    public static bool isTable(string isoTag) => isoTag is "Bollard" or "Full_Table" or "Half_Table" or "Nightstand";
+    public static bool isTable(string isoTag) => FurnitureKind.Of(isoTag).IsTable;
 
     /// <summary>It can stand on a table.</summary>
-    public static bool isSettable(string isoTag) => isoTag is "Vase" or "Computer" or "TV" or "Lamp" or "Recorder";
+    public static bool isSettable(string isoTag) => FurnitureKind.Of(isoTag).IsSmall;
 
     /// <summary>Marks the cells under an object as taken.</summary>
     public void setAreaFurnitureIso(string isoID)

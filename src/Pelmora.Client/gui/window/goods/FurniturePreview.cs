@@ -52,7 +52,7 @@ internal static class FurniturePreview
             Juggler.instance.add(new JugglerData(main, atlas.List, atlas, name, framerate, furnName + "preview"));
         }
 
-        if (category is "Bed" or "Double_Bed")
+        if (FurnitureKind.Of(category).IsBed)
         {
             Part(container, atlas, category + "_part2.png");
             Part(container, atlas, category + "_part1.png");
