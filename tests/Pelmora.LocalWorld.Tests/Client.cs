@@ -13,14 +13,13 @@ internal sealed class Client : IAsyncDisposable
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
     private readonly WorldServer world;
-    private readonly Action<string> heard;
     private readonly ClientWebSocket data = new();
     private readonly ClientWebSocket multiplayer = new();
     private JsonObject sender;
 
-    private Client(WorldServer world, string token, Action<string> heard)
+    private Client(WorldServer world, string token)
     {
-        (this.world, this.heard) = (world, heard);
+        this.world = world;
         sender = new JsonObject { ["access_token_verification"] = token };
     }
 
@@ -30,13 +29,10 @@ internal sealed class Client : IAsyncDisposable
 
     public JsonObject State { get; private set; } = [];
 
-    /// <summary>
-    /// Connects and goes through the handshake up to the state, or up to the first start of somebody new. Each answer that a test has
-    /// waited for is followed by <paramref name="heard"/>, with the player's id.
-    /// </summary>
-    public static async Task<Client> SignIn(WorldServer world, string token, string network, Action<string> heard)
+    /// <summary>Connects and goes through the handshake up to the state, or up to the first start of somebody new.</summary>
+    public static async Task<Client> SignIn(WorldServer world, string token, string network = "vk")
     {
-        var client = new Client(world, token, heard);
+        var client = new Client(world, token);
         NetworkPorts ports = world.Ports.Single(p => p.Network == network);
         await client.data.ConnectAsync(new Uri($"ws://127.0.0.1:{ports.Data}"), default);
         await client.multiplayer.ConnectAsync(new Uri($"ws://127.0.0.1:{ports.Multiplayer}"), default);
@@ -113,7 +109,7 @@ internal sealed class Client : IAsyncDisposable
 
     public static string Text(JsonNode? owner, string name) => owner?[name]?.ToString() ?? "";
 
-    private async Task<JsonObject> Hear(ClientWebSocket socket, string[] commands)
+    private static async Task<JsonObject> Hear(ClientWebSocket socket, string[] commands)
     {
         using var patience = new CancellationTokenSource(Patience);
         while (true)
@@ -144,7 +140,6 @@ internal sealed class Client : IAsyncDisposable
             var message = (JsonObject)JsonNode.Parse(text.ToArray())!;
             if (commands.Contains(Text(message, "command")))
             {
-                heard(Id);
                 return message;
             }
         }

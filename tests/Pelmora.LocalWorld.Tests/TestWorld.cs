@@ -16,6 +16,7 @@ internal sealed class TestWorld : IAsyncDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-world").FullName;
     private readonly CheckedLog log = new();
+    private readonly ConcurrentQueue<string> unsaved = [];
 
     public WorldServer Server { get; private set; } = null!;
 
@@ -46,13 +47,12 @@ internal sealed class TestWorld : IAsyncDisposable
             Log = log.Write,
         }.OnFreePorts();
         Server = await WorldServer.Start(change is null ? settings : change(settings));
+        World world = World;
+        var known = new Dictionary<string, string>();
+        world.Saving = () => CheckChanges(world, known);
     }
 
-    public Task<Client> SignIn(string token, string network = "vk")
-    {
-        World world = World;
-        return Client.SignIn(Server, token, network, heard: id => world.Run(() => CheckSaved(world.Accounts.Find(id))));
-    }
+    public Task<Client> SignIn(string token, string network = "vk") => Client.SignIn(Server, token, network);
 
     public void Change(Client player, Action<Account> change) => World.Run(() =>
     {
@@ -116,31 +116,54 @@ internal sealed class TestWorld : IAsyncDisposable
             await server.DisposeAsync();
 
             // Under the world's lock, since the last connections may still be hanging up.
-            server.World.Run(() => Assert.All(server.World.Accounts.All, CheckSaved));
+            server.World.Run(() =>
+            {
+                foreach (Account account in server.World.Accounts.All.Where(account => !account.Changed))
+                {
+                    Compare(account.Id, File.ReadAllText(FileOf(account.Id)), TextOf(account));
+                }
+            });
+            Assert.Empty(unsaved);
         }
     }
 
-    /// <summary>What somebody has today is there tomorrow: the account lies on the disk as it is in memory.</summary>
-    private void CheckSaved(Account? account)
+    /// <summary>What somebody has today is there tomorrow: no command changes an account without having it saved.</summary>
+    /// <param name="known">The accounts after the last command.</param>
+    private void CheckChanges(World world, Dictionary<string, string> known)
     {
-        if (account is null or { Changed: true })
+        // In a crowd all are alike.
+        foreach (Account account in world.Accounts.All.Take(15))
         {
-            // The next command saves it, if the test lets it.
-            return;
-        }
+            string now = TextOf(account);
+            if (!account.Changed && known.TryGetValue(account.Id, out string? before) && now != before)
+            {
+                Compare(account.Id, before, now);
+            }
 
-        JsonNode saved = JsonNode.Parse(File.ReadAllText(FileOf(account.Id)))!;
-        string[] onDisk = [.. Members(saved["state"]!), .. Members(saved["own"]!)];
-        string[] inMemory = [.. Members(account.State), .. Members(account.Own)];
-        Assert.Empty(inMemory.Except(onDisk).Concat(onDisk.Except(inMemory)));
+            known[account.Id] = now;
+        }
+    }
+
+    private void Compare(string id, string saved, string present)
+    {
+        string[] before = [.. Members(saved)];
+        string[] now = [.. Members(present)];
+        foreach (string member in now.Except(before).Concat(before.Except(now)))
+        {
+            unsaved.Enqueue(member);
+        }
 
         // Neighbours dress for each place, and the clock is saved with the times that it belongs to.
-        IEnumerable<string> Members(JsonNode part) =>
-            from member in part.AsObject()
+        IEnumerable<string> Members(string account) =>
+            from part in JsonNode.Parse(account)!.AsObject()
+            from member in part.Value!.AsObject()
             where member.Value is not (JsonObject { Count: 0 } or JsonArray { Count: 0 })
-                && member.Key != "clockOffset" && !(member.Key == "look" && Neighbourhood.Residents.ContainsKey(account.Id))
+                && member.Key != "clockOffset" && !(member.Key == "look" && Neighbourhood.Residents.ContainsKey(id))
             select $"{member.Key}: {member.Value?.ToJsonString()}";
     }
+
+    /// <summary>As it is written into its file.</summary>
+    private static string TextOf(Account account) => $$"""{"state":{{Json.Write(account.State)}},"own":{{Json.Write(account.Own)}}}""";
 
     private string FileOf(string id) => Path.Combine(folder, "accounts", id + ".json");
 

@@ -71,6 +71,9 @@ internal sealed class World
 
     public IEnumerable<Player> Players => players.Values;
 
+    /// <summary>For the tests, which look whether all accounts that a command has changed are about to be saved.</summary>
+    internal Action? Saving { get; set; }
+
     private JsonObject NewState() => Settings.CharacterCreation ? NewPlayers.Blank() : NewPlayers.Ready(Accounts.All.Count());
 
     public void Log(string line) => Settings.Log(line);
@@ -88,6 +91,7 @@ internal sealed class World
             }
             finally
             {
+                Saving?.Invoke();
                 SaveChanged();
                 while (afterSaving.TryDequeue(out Action? next))
                 {

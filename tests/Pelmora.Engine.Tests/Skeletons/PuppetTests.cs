@@ -39,6 +39,25 @@ public sealed class PuppetTests : SceneTest
     }
 
     [Fact]
+    public void What_is_hidden_is_not_drawn()
+    {
+        SceneObject person = Person(null, default, Vector2.One);
+        Bend(person, 0.4f);
+        Puppet puppet = person.Get<Puppet>()!;
+        int whole = Drawn();
+        puppet.Slots[0].IsHidden = true;
+        int part = Drawn();
+        puppet.IsHidden = true;
+        Assert.Equal((true, true, 0), (whole > part, part > 0, Drawn()));
+
+        int Drawn()
+        {
+            Snapshot picture = page.Draw(null);
+            return Enumerable.Range(0, 1280 / 5).Sum(x => Enumerable.Range(0, 800 / 5).Count(y => picture.At(x * 5, y * 5) is { R: > 0.02f } or { G: > 0.02f }));
+        }
+    }
+
+    [Fact]
     public void Nested_masks_hold_it_while_it_moves()
     {
         SceneObject layer = Canvas.Create("layer", 0, new Vector2(1280, 800));

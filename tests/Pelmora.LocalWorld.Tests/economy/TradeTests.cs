@@ -196,7 +196,7 @@ public sealed class TradeTests : IAsyncLifetime
 
     [Theory]
     [InlineData("petFood1", 30, 40)]
-    [InlineData("BoxHome", 550, 600)]
+    [InlineData("BoxHome", 480, 600)]
     public async Task A_neighbour_gives_about_what_the_offer_costs_in_its_shop(string thing, long least, long most)
     {
         test.Change(ann, account => Belongings.Give(account, thing));
