@@ -68,6 +68,19 @@ public sealed class FurnitureTests : ActionTest
     }
 
     [Fact]
+    public void What_the_player_has_ended_does_not_go_on_in_the_next_room()
+    {
+        Furnish("Chair", 45, 45);
+        Furnish("Armchair", 30, 40);
+        State["locationData"]["action"] = Json.Parse("""{"7":{"actionID":"Chair"},"8":{"actionID":"Armchair"}}""");
+        Use("7", "Chair");
+        Use("8", "Armchair");
+        Actions.cancelAction("7", true);
+        Actions.cancelAction("8", true);
+        Assert.Equal(["8"], State["locationData"]["action"].Names);
+    }
+
+    [Fact]
     public void Whoever_walks_away_or_leaves_lets_go_of_everything()
     {
         FurnitureController fridge = Furnish("Fridge", 30, 40);

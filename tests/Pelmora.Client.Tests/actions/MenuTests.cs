@@ -96,7 +96,13 @@ public sealed class MenuTests : ActionTest
 
         Tap(Me.Object);
         Pass(0.2);
-        Assert.Equal(isCovered, World.Find("menu")!.Position.X > Me.Object.Position.X + 0.1f);
+        Vector3 place = World.Find("menu")!.Position;
+        Assert.Equal(isCovered, place.X > Me.Object.Position.X + 0.1f);
+
+        // A window that opens over everything is no reason to move.
+        GameManager.instance.windowsGUI.Plain("window", Color.White, default, (1280, 800));
+        Pass(0.2);
+        Assert.Equal(place, World.Find("menu")!.Position);
     }
 
     private static string Icons() => string.Join(' ', World.Find("menu")!.Children.Select(icon => icon.Name));

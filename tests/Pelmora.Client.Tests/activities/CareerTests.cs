@@ -36,6 +36,12 @@ public sealed class CareerTests : WindowTest
         Assert.Equal(-200, Find("jobsPreviewContainer").Rect!.AnchoredPosition.X);
         Tap("florist");
         Built(Opened<JobSelectionConfirm>()!);
+        IsUnplugged = true;
+        Pass(0.2);
+        Tap("changeButton");
+        IsUnplugged = false;
+        Pass(6);
+        Assert.Empty(TakeSent());
         Tap("changeButton");
         Assert.Equal(["""{"command":"selectProfession","profession":"florist"}"""], TakeSent());
 

@@ -47,6 +47,18 @@ public sealed class SoundTests : GuiTest
     }
 
     [Fact]
+    public void A_request_that_waits_for_the_end_of_a_game_is_heard_when_it_appears()
+    {
+        Files.Write("notificationBig", wav);
+        Component game = GameManager.instance.windowsGUI.Add(new FindTwoGamePlay());
+        Gui.showCenterNotification("text", "addFriend", "42");
+        Pass(0.5);
+        Assert.Null(SoundManager.instance.efxSource.Clip);
+        game.Destroy();
+        Until(() => SoundManager.instance.efxSource.Clip is not null);
+    }
+
+    [Fact]
     public void The_server_hears_of_changes_every_two_seconds_and_when_the_panel_goes()
     {
         SceneObject panel = Templates.Create("Prefabs/SettingsPanel", GameManager.instance.gui);

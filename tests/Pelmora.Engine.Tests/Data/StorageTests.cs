@@ -49,6 +49,25 @@ public sealed class StorageTests : SceneTest
     }
 
     [Fact]
+    public void What_is_for_the_owner_alone_is_shut_though_it_was_open()
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            return;
+        }
+
+        const UnixFileMode All = (UnixFileMode)0b111_111_111;
+        string inner = Path.Combine(folder, "client");
+        string file = Path.Combine(inner, "log");
+        Directory.CreateDirectory(inner, All);
+        File.WriteAllText(file, "");
+        File.SetUnixFileMode(file, All);
+        OwnerOnly.CreateFolder(inner);
+        OwnerOnly.CreateFile(file).Dispose();
+        Assert.Equal(((UnixFileMode)0b111_000_000, (UnixFileMode)0b111_000_000), (File.GetUnixFileMode(inner), File.GetUnixFileMode(file)));
+    }
+
+    [Fact]
     public void A_folder_that_cannot_be_made_is_done_without()
     {
         string file = Path.Combine(folder, "file");

@@ -74,6 +74,7 @@ public sealed class ActingTests
         await bob.Hear("actionOnPlayer");
         await bob.Send($$"""{"command":"actionOnOtherPlayer","actionID":"{{ann.Id}}","animation":"hug","destX":24,"destY":58,"orientation":"1"}""");
         await bob.Send("""{"command":"setPosition","x":18,"y":32,"orientation":1}""");
+        await bob.Send("""{"command":"setPosition","x":1000,"y":-5,"orientation":1}""");
         await bob.Send($$"""{"command":"actionOnPet","actionID":"Pet_0_{{ann.Id}}","petIndex":"0","action":"stroke"}""");
         await ann.Hear("actionOnPet");
 
