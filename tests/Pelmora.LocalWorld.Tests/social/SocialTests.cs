@@ -30,6 +30,42 @@ public class SocialTests
         Assert.Equal("updateStatus", Client.Text(await ann.Hear("youLiked", "updateStatus"), "command"));
     }
 
+    /// <summary>Small things that come without a price. "BOB" is a friend who stands beside the player.</summary>
+    [Theory]
+    [InlineData("look", "123456", true, """{"command":"savePlayerLook","look":{"Skin":["GenM_GenF_Skin1","123456"]}}""")]
+    [InlineData("profileBkg", "2", true, """{"command":"saveBkg","bkg":2}""")]
+    [InlineData("denyToInteractive", "1", true, """{"command":"setDenyToInteractive","value":"1"}""")]
+    [InlineData("relationships", "1.25", true, """{"command":"upRelationships","userID":"BOB","action":"talking"}""")]
+    [InlineData("pets", "\"level\":1", false, """{"command":"trainingPet","petIndex":"0","action":"sit"}""")]
+    [InlineData("moneyReturn", "\"read\":\"1\"", false, """{"command":"moneyReturnWasRead"}""")]
+    [InlineData("mutedList", "BOB", false, """{"command":"mute","userID":"BOB"}""")]
+    [InlineData("mutedList", "{}", false, """{"command":"mute","userID":"BOB"}""", """{"command":"deleteMuted","value":["BOB"]}""")]
+    public async Task What_players_do_is_there_tomorrow(string member, string kept, bool overMultiplayer, params string[] messages)
+    {
+        static LocalWorldSettings Generous(LocalWorldSettings settings) => settings with { SubscribedNetwork = "vk", Payback = true };
+        await using TestWorld test = await TestWorld.Start(Generous);
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
+        test.Change(ann, account =>
+        {
+            account.State["vip"] = test.World.Now + GameTime.Hour;
+            account.State.Section("friendsList")[bob.Id] = new JsonObject();
+            Belongings.Give(account, "petFood1");
+        });
+        await ann.GoHome();
+        await bob.Visit(ann);
+        foreach (string message in messages.Select(message => message.Replace("BOB", bob.Id, StringComparison.Ordinal)))
+        {
+            await (overMultiplayer ? ann.Send(message) : ann.SendData(message));
+        }
+
+        await ann.GoHome();
+        await ann.Init();
+        await test.StartAgain(Generous);
+        await using Client again = await test.SignIn("ann");
+        Assert.Contains(kept.Replace("BOB", bob.Id, StringComparison.Ordinal), Client.Text(again.State, member), StringComparison.Ordinal);
+    }
+
     [Fact]
     public async Task Only_who_wants_to_is_called_by_name_among_the_best()
     {
