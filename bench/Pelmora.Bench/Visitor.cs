@@ -61,7 +61,7 @@ internal sealed class Visitor : IDisposable
     public (double Whole, double LongestFrame) Travel(string place, Action? whenLeft = null)
     {
         bool hasLeft = false;
-        AskFor(place);
+        Stage.Ways.Ask(place, NextHost, TakeUp);
         var clock = Stopwatch.StartNew();
         (double last, double longest) = (0, 0);
         Until(() =>
@@ -113,31 +113,10 @@ internal sealed class Visitor : IDisposable
     }
 
     /// <summary>Of the other people's homes, each visit leads to the next one.</summary>
-    private void AskFor(string place)
+    private string NextHost()
     {
-        switch (place)
-        {
-            case "Home":
-                SocketMultiplayer.Send("connectToRoom", ("room", GameManager.user_id));
-                break;
-            case "AnotherPlayerHome":
-                string[] hosts = [.. GameManager.socialFriends.Select(static friend => friend.TextOf("id")).Except(["Lumko"])];
-                SocketMultiplayer.Send("connectToRoom", ("room", hosts[visits++ % hosts.Length]));
-                break;
-            case "LumkoHome":
-                SocketMultiplayer.Send("connectToLumkoHome");
-                break;
-            case "Easter":
-                SocketMultiplayer.Send("connectToEventLocation");
-                break;
-            case [.. var calling, 'J', 'o', 'b']:
-                TakeUp(calling.ToLowerInvariant());
-                SocketMultiplayer.Send("connectToJob", ("location", place));
-                break;
-            default:
-                SocketMultiplayer.Send("connectToFreeLocation", ("location", place), ("type", "normal"));
-                break;
-        }
+        string[] hosts = [.. GameManager.socialFriends.Select(static friend => friend.TextOf("id")).Except(["Lumko"])];
+        return hosts[visits++ % hosts.Length];
     }
 
     /// <summary>Puts the player at the top of a profession, where the workplace is fullest, and rested.</summary>

@@ -50,10 +50,7 @@ internal sealed class WorldHost : IDisposable
         }
 
         caring = own is not null && WriteNote(address) ? Task.CompletedTask : Task.Run(() => Care(settings, address));
-        Game = game.With(address) with
-        {
-            Salt = settings.TakeSalt(), StoreKey = settings.TakeStoreKey(), Friends = () => Json.Parse(WorldServer.Friends(settings)),
-        };
+        Game = SettingsFor(address, settings, game);
     }
 
     /// <summary>The settings with which a game plays in this world.</summary>
@@ -63,6 +60,10 @@ internal sealed class WorldHost : IDisposable
     public WorldServer? Own => own;
 
     public static WorldHost Open(LocalWorldSettings settings, GameSettings game) => new(settings, game);
+
+    /// <summary>The settings with which a game plays in a world that runs without a host.</summary>
+    public static GameSettings SettingsFor(WorldServer world, LocalWorldSettings settings, GameSettings game) =>
+        SettingsFor(AddressOf(world), settings, game);
 
     public void Dispose()
     {
@@ -177,6 +178,11 @@ internal sealed class WorldHost : IDisposable
             return WorldServer.Start(settings.OnFreePorts()).GetAwaiter().GetResult();
         }
     }
+
+    private static GameSettings SettingsFor(Json address, LocalWorldSettings settings, GameSettings game) => game.With(address) with
+    {
+        Salt = settings.TakeSalt(), StoreKey = settings.TakeStoreKey(), Friends = () => Json.Parse(WorldServer.Friends(settings)),
+    };
 
     private static Json AddressOf(WorldServer world)
     {

@@ -138,16 +138,7 @@ public sealed class LossTests : IAsyncDisposable
     private async Task StartWorld()
     {
         world = await WorldServer.Start(settings);
-        GameSettings.Current = new GameSettings
-        {
-            DataFolder = Path.Combine(folder, "client"),
-            ContentScheme = "http",
-            ContentHost = $"127.0.0.1:{world.ContentPort}",
-            ServerScheme = "ws",
-            ServerHost = "127.0.0.1",
-            Ports = world.Ports.ToDictionary(p => p.Network, p => new ServerPorts(p.Data, p.Multiplayer)),
-            Salt = world.Salt,
-        };
+        GameSettings.Current = WorldHost.SettingsFor(world, settings, new GameSettings { DataFolder = Path.Combine(folder, "client") });
     }
 
     private static void TryAgain()

@@ -45,18 +45,7 @@ internal sealed class StagedGame : IDisposable
         loop = new GameLoop("Pelmora stage", options.Size.Width, options.Size.Height);
         world = starting.GetAwaiter().GetResult();
         GameManager.initializationData = new Json();
-        GameSettings.Current = new GameSettings
-        {
-            DataFolder = Path.Combine(folder, "client"),
-            ContentScheme = "http",
-            ContentHost = $"127.0.0.1:{world.ContentPort}",
-            ServerScheme = "ws",
-            ServerHost = "127.0.0.1",
-            Ports = world.Ports.ToDictionary(ports => ports.Network, ports => new ServerPorts(ports.Data, ports.Multiplayer)),
-            Salt = world.Salt,
-            StoreKey = world.World.Settings.TakeStoreKey(),
-            Friends = () => Json.Parse(LocalWorld.WorldServer.Friends(settings)),
-        };
+        GameSettings.Current = WorldHost.SettingsFor(world, settings, new GameSettings { DataFolder = Path.Combine(folder, "client") });
         AssetsManager.FetchAtOnce = Fetch;
     }
 
@@ -156,7 +145,7 @@ internal sealed class StagedGame : IDisposable
     public void Travel(string place)
     {
         Routine? before = Main.instance.loadSceneRoutine;
-        Ways.Ask(this, place);
+        Ways.Ask(place, host: () => Samples.Mira, TakeUp);
         Until(() => Main.instance.loadSceneRoutine != before, $"let into {place}");
         Until(() => Main.instance.loadSceneRoutine!.IsDone, $"in {place}", hurry: true);
         Settle();
@@ -302,6 +291,12 @@ internal sealed class StagedGame : IDisposable
         AssetsManager.FetchAtOnce = null;
         GameSettings.Current = new GameSettings();
         Directory.Delete(folder, recursive: true);
+    }
+
+    private void TakeUp(string profession)
+    {
+        InWorld((player, _) => player.State["currentProfessionUnity"] = profession);
+        GameManager.initializationData["currentProfessionUnity"] = profession;
     }
 
     private static IEnumerable<SceneObject> Things() =>

@@ -3,30 +3,31 @@ namespace Pelmora.Stage;
 /// <summary>How a player gets to each kind of place.</summary>
 internal static class Ways
 {
-    public static void Ask(StagedGame stage, string place)
+    /// <summary>Asks the world for a place, by the name of its script. What the world doesn't know is entered without asking.</summary>
+    /// <param name="host">Tells whose home to visit.</param>
+    /// <param name="takeUp">Gives the player a profession, without which nobody is let into its workplace.</param>
+    public static void Ask(string place, Func<string> host, Action<string> takeUp)
     {
         switch (place)
         {
             case "Home":
-                SocketMultiplayer.Send("connectToRoom", ("room", GameManager.user_id));
+                Places.GoHome();
                 break;
             case "AnotherPlayerHome":
-                SocketMultiplayer.Send("connectToRoom", ("room", Samples.Mira));
+                Places.GoToRoom(host());
                 break;
             case "LumkoHome":
                 SocketMultiplayer.Send("connectToLumkoHome");
                 break;
             case "Easter":
-                SocketMultiplayer.Send("connectToEventLocation");
+                Places.GoToEvent();
                 break;
             case [.. var calling, 'J', 'o', 'b']:
-                string profession = calling.ToLowerInvariant();
-                stage.InWorld((account, _) => account.State["currentProfessionUnity"] = profession);
-                GameManager.initializationData["currentProfessionUnity"] = profession;
+                takeUp(calling.ToLowerInvariant());
                 SocketMultiplayer.Send("connectToJob", ("location", place));
                 break;
             case var _ when LocalWorld.PublicLocation.Find(place) is not null:
-                SocketMultiplayer.Send("connectToFreeLocation", ("location", place));
+                Places.GoToPublic(place);
                 break;
             default:
                 Main.instance.Travel(place);
