@@ -54,6 +54,7 @@ public static class LayerKinds
         ["dusk"] = (c, at, _) => Marks.Dusk(c, at),
         ["ring"] = (c, at, w) => Marks.Ring(c, at, HueAt(w, 0) ?? Hue.Of("butter")),
         ["mask"] = (c, at, w) => Felt.Fill(c, Felt.Rect(at.Left, at.Top, at.Width, at.Height, w.Length > 0 ? Number(w[0]) : 0), SKColors.White),
+        ["wash"] = (c, at, w) => Felt.Fill(c, Felt.Rect(at.Left, at.Top, at.Width, at.Height, Number(w[0])), SKColors.White.WithAlpha(34)),
         ["slot"] = (c, at, _) => Art(c, SvgDrawings.Display["AvaBkg"], at),
         ["cell"] = (c, at, _) => Marks.Cell(c, at),
         ["check"] = (c, at, _) => Marks.CheckBox(c, at),

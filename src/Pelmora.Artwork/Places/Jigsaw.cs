@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Pelmora.Artwork.Painting;
 using SkiaSharp;
 
@@ -5,7 +6,8 @@ namespace Pelmora.Artwork.Places;
 
 /// <summary>
 /// A large thing that the game puts together from many pictures. Where two of them overlap, the one that comes first shows
-/// the thing and the other leaves a gap, but for a narrow edge: scaled down, a picture fades out there.
+/// the thing and the other leaves a gap, but for a narrow edge: scaled down, a picture fades out there. Shadows are left out
+/// of that edge, as two of them would make a dark line.
 /// </summary>
 internal sealed class Jigsaw(Action<Easel> paint, params Jigsaw.Tab[] tabs)
 {
@@ -51,6 +53,12 @@ internal sealed class Jigsaw(Action<Easel> paint, params Jigsaw.Tab[] tabs)
             paint(easel);
         }
 
+        foreach (Tab earlier in tabs.AsSpan(0, number))
+        {
+            (double x, double y) = (earlier.X - earlier.Spare - left, earlier.Y - earlier.Height - top);
+            KeepSolid(picture, SKRectI.Floor(SKRect.Create((float)x, (float)y, earlier.Width + earlier.Spare, earlier.Height + earlier.Spare)));
+        }
+
         string sprite = file[(file.LastIndexOf('/') + 1)..].Replace("-Atlas", "", StringComparison.Ordinal) + ".png";
         if (tab.Whole)
         {
@@ -60,5 +68,23 @@ internal sealed class Jigsaw(Action<Easel> paint, params Jigsaw.Tab[] tabs)
         var sheet = new SpriteSheet();
         sheet.AddAround(sprite, picture, tab.Spare, tab.Spare);
         return sheet.Pack();
+    }
+
+    /// <summary>Clears what can be seen through in a part of a picture.</summary>
+    private static void KeepSolid(SKBitmap picture, SKRectI part)
+    {
+        const uint Solid = 0xC0000000;
+        Span<uint> pixels = MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan());
+        part = SKRectI.Intersect(part, picture.Info.Rect);
+        for (int y = part.Top; y < part.Bottom; y++)
+        {
+            foreach (ref uint pixel in pixels.Slice((y * picture.Width) + part.Left, part.Width))
+            {
+                if (pixel < Solid)
+                {
+                    pixel = 0;
+                }
+            }
+        }
     }
 }

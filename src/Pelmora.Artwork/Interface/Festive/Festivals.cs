@@ -53,14 +53,14 @@ internal static class Festivals
         Cast[words[0]].Draw(canvas, at.MidX, at.Bottom, words[1] == "left" ? -at.Height : at.Height, gesture, holds);
     }
 
-    /// <summary>Somebody who waves, in a round frame.</summary>
+    /// <summary>Lumko waves in a round frame.</summary>
     public static void Farewell(SKCanvas canvas, SKRect at)
     {
         using SKPath round = Felt.Oval(at.MidX, at.MidY, (at.Width / 2) - 4, (at.Height / 2) - 4);
         Felt.FillDown(canvas, round, Hue.Of("sky").Base, Hue.Of("sky").Light);
         canvas.Save();
         canvas.ClipPath(round, SKClipOperation.Intersect, true);
-        Cast["seeker"].Draw(canvas, at.MidX + (at.Width * 0.06f), at.Bottom + (at.Height * 0.56f), at.Height * 1.34f, Gesture.Waves);
+        IconBook.Draw(canvas, "Lumko", at.MidX - 1, at.MidY + (at.Height * 0.2f), at.Height * 0.72f);
         canvas.Restore();
         Felt.Line(canvas, round, Felt.Warm, 8);
         Felt.Line(canvas, round, Hue.Of("honey").Base, 4);
@@ -119,7 +119,7 @@ internal static class Festivals
         t.Stand("palm", 36, 130, before: -22);
         t.Stand("palm", t.Width - 30, 116, before: -22);
         t.Bunting(0);
-        t.Row(step: 142, size: 20, before: 6, "shell", "starfish");
+        t.Row(step: 142, size: 20, before: -5, "shell", "starfish");
     }
 
     private static void Halloween(Tableau t)

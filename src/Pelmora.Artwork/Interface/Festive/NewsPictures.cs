@@ -99,7 +99,7 @@ internal static class NewsPictures
         t.Put(Actor.Woman(26, "Hat:crown", "Neck:pearls"), 88, 190, Gesture.Cheers);
         t.Stand("furniture", 520, 80, before: 14);
         t.Stand("lamp", 596, 74, before: 2);
-        foreach ((float x, float before) in ((float, float)[])[(60, 40), (196, 34), (322, 42), (432, 30), (610, 44)])
+        foreach ((float x, float before) in ((float, float)[])[(60, 46), (196, 44), (322, 50), (432, 44), (610, 48)])
         {
             t.Stand("diamond", x, 26, before);
         }

@@ -30,7 +30,7 @@ internal static class Portraits
         ["Barman"] = new(
             Actor.Wearing(
                 "Skin GenM_GenF_Skin2, Hair GenM_Hair32, Eye GenM_GenF_Eye23, Mouth GenM_GenF_Mouth1007, Top GenM_Top34, Pants GenM_Pants31"),
-            Gesture.Serves, "cocktail", 74),
+            Gesture.Serves, "cocktail", 68),
         ["MerchantLunar"] = new(
             Actor.Wearing(
                 "Hair GenM_Hair1167, Eye GenM_GenF_Eye1077, Hat GenM_GenF_Hat1099, Eyebrows GenM_GenF_EyebrowsM3, Mouth GenM_GenF_Mouth15, " +

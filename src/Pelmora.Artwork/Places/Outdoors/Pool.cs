@@ -52,7 +52,8 @@ internal static class Pool
         {
             foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(206.5, 248 + a), (312.5, 244 + a), (210 + a, 351)])
             {
-                g.Fill(Iso.Top(0, Shape.Star(x, y, 2.2, points: 4, inner: 0.5)), a % 18 == 0 ? aqua : Palette.Butter);
+                g.Fill(Iso.Top(0, Shape.Oval(x, y, 1.7, 1.7)), a % 18 == 0 ? aqua : coral);
+                g.Fill(Iso.Top(0, Shape.Oval(x, y, 0.9, 0.9)), tile);
             }
         }
 

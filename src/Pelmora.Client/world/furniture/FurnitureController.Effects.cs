@@ -37,18 +37,26 @@ public sealed partial class FurnitureController
     private IEnumerator AddEffect(FurnitureEffect effect)
     {
         yield return AssetsManager.instance.LoadSheet(effect.Name, "//Furniture//Other//" + effect.File);
-        string sprite = effect.Name + ".png";
-        if (Shared.Sheet(effect.Name) is not { } sprites || !sprites.Has(sprite))
+        string name = effect.Name + ".png";
+        if (Shared.Sheet(effect.Name) is not { } sprites || !sprites.TryGet(name, out Sprite? sprite))
         {
             yield break;
         }
 
         var thing =
             new SceneObject(effect.Name, Object) { LocalPosition = new Vector3(effect.Place, 0), LocalScale = new Vector2(effect.Scale) };
+        if (effect.IsAlways && orientation < 0)
+        {
+            // Mirrored once more, about its own middle: the coin bears a letter.
+            float toOtherEdge = (1 - (2 * sprite.Pivot.X)) * sprite.Units.X * effect.Scale;
+            thing.LocalPosition += new Vector3(toOtherEdge, 0, 0);
+            thing.LocalScale = new Vector2(-effect.Scale, effect.Scale);
+        }
+
         SpriteRenderer picture = thing.Add<SpriteRenderer>();
-        picture.Sprite = sprites[sprite];
+        picture.Sprite = sprite;
         picture.Enabled = effect.IsAlways;
         AddToOrder(effect.Name, picture);
-        Juggler.instance.add(new JugglerData(picture, sprites, sprite, EffectFramerate, ""));
+        Juggler.instance.add(new JugglerData(picture, sprites, name, EffectFramerate, ""));
     }
 }
