@@ -213,6 +213,6 @@ internal sealed record UseStep(string Movement, double Seconds = 0)
 /// <summary>An animation on a piece of furniture: its file, its size and where it lies.</summary>
 internal sealed record FurnitureEffect(string Name, string File, float Scale, Vector2 Place)
 {
-    /// <summary>Also while nobody uses the piece.</summary>
+    /// <summary>Also while nobody uses the piece. It isn't mirrored with it, either.</summary>
     public bool IsAlways { get; init; }
 }
