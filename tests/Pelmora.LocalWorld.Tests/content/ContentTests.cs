@@ -130,6 +130,9 @@ public class ContentTests
         JsonObject russian = Catalogue.Read("Localization/localizedText_ru.json");
         Assert.Equal(english.Select(text => text.Key).Order(), russian.Select(text => text.Key).Order());
 
+        // Names and numbers follow some texts, and the blank before them is the text's.
+        Assert.All(english, text => Assert.Equal(text.Value!.ToString().EndsWith(' '), russian.Text(text.Key).EndsWith(' ')));
+
         var needed = new List<string>();
         foreach ((string book, string kind) in
             new[] { ("MainQuests", "Main"), ("AdditionalQuests", "Additional"), ("DailyQuests", "Daily"), ("EventQuests", "EventQuest") })
