@@ -11,7 +11,7 @@ public sealed partial class ActionsManager
 
     private const double LongestWaitForPictures = 4;
 
-    // Each kind of furniture has a name for its ending; what happens is in its row of FurnitureKind.
+    // The endings of furniture by name. What each does is in the row of FurnitureKind, so a new kind needs none here.
     public IEnumerator stopActionSink(string playerID) => Use(playerID);
 
     public IEnumerator stopActionFridge(string playerID) => Use(playerID);
@@ -29,8 +29,8 @@ public sealed partial class ActionsManager
     public IEnumerator stopActionBookcase(string playerID) => Use(playerID);
 
     /// <summary>
-    /// Goes through the steps of the furniture that somebody has come to use, then rewards them and ends the action. Where the piece
-    /// itself is to be taken up and has gone meanwhile, the action ends at once.
+    /// Plays the steps of a piece's kind, then rewards the player and ends the action. It ends at once when the player was to hold the
+    /// piece itself and it has been removed.
     /// </summary>
     private IEnumerator Use(string playerID)
     {
@@ -72,7 +72,7 @@ public sealed partial class ActionsManager
         End(record);
     }
 
-    /// <summary>What using a piece is good for. A skill grows only at the end.</summary>
+    /// <summary>Raises the needs and, at the end of what doesn't last, the skill of a piece's kind.</summary>
     private void Reward(ActionRecord record, FurnitureKind kind)
     {
         if (!kind.GivesWhenGone && FurnitureOf(record) is null)

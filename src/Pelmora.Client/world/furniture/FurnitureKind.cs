@@ -2,8 +2,8 @@ namespace Pelmora.Client;
 
 /// <summary>
 /// What each kind of furniture does, by the category of its pieces: where one stands to use it, what one does there and for how long,
-/// what that is good for, and what the piece shows meanwhile. A kind without a row only stands there. Going down a slide and letting a
-/// lantern fly are not furniture: <see cref="ActionsManager"/> has them.
+/// which needs and skills that raises, and what the piece shows meanwhile. A kind without a row can't be used. Water slides and flying
+/// lanterns are not in the table: <see cref="ActionsManager"/> has code of their own for them.
 /// </summary>
 internal sealed record FurnitureKind
 {
@@ -110,46 +110,46 @@ internal sealed record FurnitureKind
         ["ToyMachineDiamonds"] = new() { Shows = new("JumpingDiamond", "JumpingDiamondAtlas", 1, new(-0.45f, 0.98f)) { IsAlways = true } },
     };
 
-    /// <summary>Where one uses it; null for what nobody uses.</summary>
+    /// <summary>Where one stands to use it; null for what can't be used.</summary>
     public UseSpot? Stand { get; private init; }
 
-    /// <summary>What one does there, one after the other. A step without a time lasts until the player does something else.</summary>
+    /// <summary>What one does there, step by step. A step without a time lasts until the player does something else.</summary>
     public UseStep[] Does { get; private init; } = [];
 
-    /// <summary>The needs that it fills: at the end, or at once where there is no end. Music fills its own, by how well one plays.</summary>
+    /// <summary>The needs that it raises: at the end, or at the start of what lasts.</summary>
     public (string Need, int Count)[] Gives { get; private init; } = [];
 
-    /// <summary>It also gives that when the piece has been taken away meanwhile.</summary>
+    /// <summary>The needs also rise when the piece has been removed meanwhile.</summary>
     public bool GivesWhenGone { get; private init; }
 
-    /// <summary>The skill that its icon invites to train, and that grows at the end; or "".</summary>
+    /// <summary>The skill that its icon invites to train, and that is raised at the end; or "".</summary>
     public string Trains { get; private init; } = "";
 
-    /// <summary>The server hears of the skill before it hears of the needs.</summary>
+    /// <summary>The server is asked for the skill before it is told the needs.</summary>
     public bool TrainsFirst { get; private init; }
 
-    /// <summary>Fun by the player's creation, which also grows as soon as they begin.</summary>
+    /// <summary>Raises "game" by the player's skill "creation", which is also raised at the start.</summary>
     public bool IsMusic { get; private init; }
 
-    /// <summary>Nothing for the hungry.</summary>
+    /// <summary>Players without any food left can't use it.</summary>
     public bool IsTiring { get; private init; }
 
-    /// <summary>What quests count when one begins.</summary>
+    /// <summary>The quest events of its use, reported at the start.</summary>
     public string[] Events { get; private init; } = [];
 
-    /// <summary>Newcomers don't find people at it, though it lasts.</summary>
+    /// <summary>Players who come later don't see people at it, though it lasts.</summary>
     public bool IsForgotten { get; private init; }
 
-    /// <summary>Part 0 of its picture shows it open, or without what one has taken from it.</summary>
+    /// <summary>While it is used, part 0 of its picture is shown instead of the main one.</summary>
     public bool HasUsedLook { get; private init; }
 
-    /// <summary>What moves on it while it is used.</summary>
+    /// <summary>The animation on it while it is used.</summary>
     public FurnitureEffect? Shows { get; private init; }
 
-    /// <summary>Its user can't be seen.</summary>
+    /// <summary>The avatar is hidden while it uses the piece.</summary>
     public bool HidesUser { get; private init; }
 
-    /// <summary>A copy of its user sleeps in it.</summary>
+    /// <summary>A copy of the avatar sleeps in it.</summary>
     public bool IsBed { get; private init; }
 
     /// <summary>Small things can stand on it.</summary>
@@ -161,7 +161,7 @@ internal sealed record FurnitureKind
     /// <summary>It hangs on one of the back walls, and nowhere else.</summary>
     public bool Hangs { get; private init; }
 
-    /// <summary>It goes on until its player does something else.</summary>
+    /// <summary>Its use lasts until the player does something else.</summary>
     public bool Lasts => Does is [.., { Seconds: 0 }];
 
     public static FurnitureKind Of(string category) => kinds.GetValueOrDefault(category, none);
@@ -197,16 +197,16 @@ internal sealed record UseSpot(int Away, int? Along, int Facing)
 /// <summary>A movement, and for how many seconds one makes it; 0 lasts.</summary>
 internal sealed record UseStep(string Movement, double Seconds = 0)
 {
-    /// <summary>It goes over into keeping still.</summary>
+    /// <summary>Played once, not over and over.</summary>
     public bool IsOnce { get; init; }
 
     /// <summary>How well it looks depends on the skill that the kind trains: "guitarLow", "guitarMedium", "guitarHard".</summary>
     public bool IsGraded { get; init; }
 
-    /// <summary>What one has in the hands meanwhile.</summary>
+    /// <summary>Clothes items that the avatar holds meanwhile.</summary>
     public (string Category, string Item)[] Holds { get; init; } = [];
 
-    /// <summary>One takes up the piece itself.</summary>
+    /// <summary>The avatar holds the piece itself.</summary>
     public bool HoldsPiece { get; init; }
 }
 
