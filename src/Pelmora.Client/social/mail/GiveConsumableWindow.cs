@@ -39,7 +39,7 @@ public sealed class GiveConsumableWindow : GameWindow
         yield return Panel("GiveConsumableWindow");
         asker = Holder((92, 246), name: "asker");
         consumable = Holder((0, 90), Corner.Center, name: "consumable");
-        goPanel!.Portrait(Me.Look, at: (563, 256), shape: Art("Asker.png"));
+        ShowFace(Me.Look, at: (563, 256), on: goPanel!);
         nicknameText = Label("", at: (24, 160), size: (763, 50), words, name: "nickname");
         Label(T("HelpingConsumables"), at: (24, 90), size: (763, 76), words with { Align = Alignment.UpperCenter }, name: "desc");
         Button("YellowButtonTwo.png", at: (293, 22), T("GiveGift"), Give, new Lettering(26, Color.Hex(0x4F2608)), name: "give");
@@ -73,13 +73,17 @@ public sealed class GiveConsumableWindow : GameWindow
         asker.DestroyChildren();
         if (Friend.All.FirstOrDefault(friend => friend.Id == userID) is { } known)
         {
-            asker.Portrait(known.Look, at: (10, 10), shape: Art("Asker.png"));
+            ShowFace(known.Look, at: (10, 10), on: asker);
         }
         else
         {
             Picture("Somebody.png", default, on: asker);
         }
     }
+
+    /// <summary>Closer than the portraits of lists: the two faces fill their medallions.</summary>
+    private void ShowFace(Look look, Spot at, SceneObject on) =>
+        on.Picture(Art("Asker.png"), at).AsMask().Avatar(look, feet: (78, -122), scale: 72);
 
     private void Give()
     {
