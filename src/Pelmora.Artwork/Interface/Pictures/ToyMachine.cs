@@ -31,14 +31,12 @@ public static class ToyMachine
             Felt.Shape(canvas, Felt.Softened(Felt.Star(32 + (35 * lamp), 39, 17, 5, 0.56f), 3), Hue.Of(lamps[lamp]), 2, 2.2f);
         }
 
-        // The knob's plate, the slot for the coin, and a badge.
+        // The knob's plate, the slot for the coin, and a print.
         Felt.Shape(canvas, Felt.Softened(Felt.Star(169, 352, 62, 16, 0.88f), 4), cream);
         Felt.Shape(canvas, Felt.Rect(252, 318, 42, 68, 12), Hue.Of("stone"), 3, 2.4f);
         Felt.Fill(canvas, Felt.Rect(269, 331, 8, 42, 4), Hue.Of("ink").Line);
         Felt.Line(canvas, Felt.Parse("M84 378Q66 352 84 326M70 328L85 324L88 339"), cream.Base, 5);
-        Felt.Shape(canvas, Felt.Rect(168, 430, 126, 80, 20), cream, 3, 2.4f);
-        IconBook.Draw(canvas, "gift", 208, 470, 58);
-        IconBook.Draw(canvas, "question", 262, 470, 46, 12);
+        ShopFittings.Motif(canvas, SKRect.Create(162, 430, 140, 76), Hue.Of("coral"), ["gift", "star"]);
         canvas.Restore();
     }
 
