@@ -48,9 +48,10 @@ internal static class AlleyPicture
             g.Puddle(x + 26, 168, 0.7);
         }
 
-        for (double x = 4.5; x < 280; x += 45)
+        for (double x = 4.5; x < 280; x += 90)
         {
             g.Rosette(new Spot(x, 175.6), 6.4, teal, brick, Mosaic.Fish);
+            g.Rosette(new Spot(x + 45, 175.6), 6.4, brick, teal, Mosaic.Sun);
         }
 
         foreach (double x in treeRow)
