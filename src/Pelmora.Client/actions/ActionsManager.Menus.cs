@@ -102,18 +102,18 @@ public sealed partial class ActionsManager
         }
     }
 
-    /// <summary>Pumpkins in the great autumn of 2022, snowballs in winter, valentines around their day, a duel on any day.</summary>
+    /// <summary>Pumpkins, valentines and snowballs in their seasons, a duel on any day.</summary>
     private static void AddSeasonal(Json source)
     {
         DateOnly today = ServerDate.Today;
-        Offer("menu1", "pumpkin", today is { Year: 2022, Month: 10 } or { Year: 2022, Month: 11, Day: <= 10 });
-        Offer("menu1", "valentine", today is { Month: 2, Day: >= 7 and <= 20 });
-        Offer("menu2", "scare", today.Month is 12 or 1 or 2);
+        Offer("menu1", "pumpkin", Season.Halloween);
+        Offer("menu1", "valentine", Season.Valentines);
+        Offer("menu2", "scare", Season.Snowballs);
         source["menu2"]["gameMatchThree"] = 1;
 
-        void Offer(string page, string entry, bool isTime)
+        void Offer(string page, string entry, Season season)
         {
-            if (isTime)
+            if (season.IsOn(today))
             {
                 source[page][entry] = 1;
             }

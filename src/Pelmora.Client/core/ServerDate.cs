@@ -14,6 +14,7 @@ public static class ServerDate
 
     public static DateOnly At(int serverTime) => DateOnly.FromDateTime(DateTime.UnixEpoch.AddSeconds((long)serverTime + SecondsAhead));
 
-    /// <summary>The first and the last day count.</summary>
-    public static bool IsBetween(this DateOnly day, DateOnly first, DateOnly last) => day >= first && day <= last;
+    /// <summary>The server's time at the midnight with which a day begins.</summary>
+    public static int StartOf(DateOnly day) =>
+        (int)((day.ToDateTime(TimeOnly.MinValue) - DateTime.UnixEpoch).TotalSeconds - SecondsAhead);
 }

@@ -39,7 +39,7 @@ public sealed class Alley : LocationScene
                 "Mouth GenM_GenF_Mouth15, Top GenM_Top1084, Pants GenM_Pants1077, Shoes GenM_GenF_Shoes1091, Skin GenM_GenF_Skin1, " +
                 "Neck GenM_GenF_Neck1037")
             {
-                Orientation = Turned, Blocks = Closed(151, 147, 161, 157), When = IsMerchantsDay,
+                Orientation = Turned, Blocks = Closed(151, 147, 161, 157), When = HasMerchant,
             },
         ],
     };
@@ -63,6 +63,6 @@ public sealed class Alley : LocationScene
         }
     }
 
-    private static bool IsMerchantsDay(DateOnly day) => day is { Year: 2022, Month: 3, Day: <= 16 } ||
-        (day is { Month: 2, Day: >= 15 } && GameManager.initializationData.Find("EventQuests") is { Count: > 0 });
+    private static bool HasMerchant(DateOnly day) => Season.Merchant.IsOn(day)
+        || (Season.MerchantWithQuest.IsOn(day) && GameManager.initializationData.Find("EventQuests") is { Count: > 0 });
 }

@@ -49,16 +49,14 @@ public sealed class City : CityBlock
                 "Skin GenM_GenF_Skin1, Hat GenM_GenF_Hat1101, Shoes GenM_GenF_Shoes1094, Pants GenM_GenF_Pants1078, " +
                 "Top GenM_GenF_Top1103, Mouth GenM_GenF_MouthC1, BackAura GenM_GenF_BackAura1010_Dragon")
             {
-                Arrow = "EventSellerNPCArrow", Blocks = Closed(130, 100, 150, 120), When = IsFestival,
+                Arrow = "EventSellerNPCArrow", Blocks = Closed(130, 100, 150, 120), When = Season.CitySellers.IsOn,
             },
             new("EventExchangeNPC1", "NPCShop", 131, 92,
                 "Skin GenM_GenF_Skin1, Hat GenM_GenF_Hat1100, Shoes GenM_GenF_Shoes1093, Pants GenM_GenF_Pants1079, " +
                 "Top GenM_GenF_Top1102, Mouth GenM_GenF_MouthC1")
             {
-                Arrow = "EventExchangeNPC1Arrow", Blocks = Closed(130, 87, 150, 97), When = IsFestival,
+                Arrow = "EventExchangeNPC1Arrow", Blocks = Closed(130, 87, 150, 97), When = Season.CitySellers.IsOn,
             },
         ],
     };
-
-    private static bool IsFestival(DateOnly day) => day.IsBetween(new(2022, 2, 22), new(2022, 3, 6));
 }

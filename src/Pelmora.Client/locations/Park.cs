@@ -58,31 +58,27 @@ public sealed class Park : LocationScene
                 "Eye GenM_GenF_Eye1078, Skin GenM_GenF_Skin1, Hair GenF_Hair1191, Mouth GenM_GenF_Mouth15, Shoes GenM_GenF_Shoes1096, " +
                 "Pants GenF_Pants1015, Top GenF_Top1035, Eyebrows GenM_GenF_Eyebrows1042, Glasses GenM_GenF_Glasses1010")
             {
-                Arrow = "EventSellerNPCArrow", When = IsFirstFestival,
+                Arrow = "EventSellerNPCArrow", When = Season.ParkSellers.IsOn,
             },
             new("EventExchangeNPC1", "NPCShop", 106, 73,
                 "Eye GenM_GenF_Eye1078, Skin GenM_GenF_Skin1, Hair GenM_Hair1169, Mouth GenM_GenF_Mouth15, Shoes GenM_GenF_Shoes1096, " +
                 "Pants GenM_GenF_Pants1081, Top GenM_Top1086, Eyebrows GenM_GenF_Eyebrows1043, Glasses GenM_GenF_Glasses1010")
             {
-                Arrow = "EventExchangeNPC1Arrow", Blocks = Closed(105, 67, 120, 97), When = IsFirstFestival,
+                Arrow = "EventExchangeNPC1Arrow", Blocks = Closed(105, 67, 120, 97), When = Season.ParkSellers.IsOn,
             },
             new("EventExchangeNPC1", "NPCShop", 97, 107,
                 "Skin GenM_GenF_Skin1, Hair GenF_Hair1213, Shoes GenF_ShoesC1, Top GenF_Top1038, Pants GenF_Pants1017, " +
                 "Eyebrows GenM_GenF_Eyebrows1058, Eye GenM_GenF_Eye1099, Ears GenM_GenF_Ears1041, Mouth GenM_GenF_Mouth1029")
             {
-                Arrow = "MatchThreeNPCArrow", Blocks = Closed(97, 87, 117, 127), When = IsSecondFestival,
+                Arrow = "MatchThreeNPCArrow", Blocks = Closed(97, 87, 117, 127), When = Season.ParkGardeners.IsOn,
             },
             new("EventExchangeNPC2", "NPCShop", 107, 97,
                 "Hair GenM_Hair1193, Eye GenM_GenF_Eye1099, Top GenM_GenF_Top1115, Pants GenM_GenF_Pants1092, " +
                 "Mouth GenM_GenF_Mouth1029, Shoes GenM_GenF_Shoes1113, Eyebrows GenM_GenF_Eyebrows1058, Skin GenM_GenF_Skin1")
             {
                 Orientation = Turned, Arrow = "Arrow2", ArrowHeight = Npc.OverHat,
-                Blocks = Closed(97, 87, 127, 117), When = IsSecondFestival,
+                Blocks = Closed(97, 87, 127, 117), When = Season.ParkGardeners.IsOn,
             },
         ],
     };
-
-    private static bool IsFirstFestival(DateOnly day) => day.IsBetween(new(2022, 2, 8), new(2022, 3, 22));
-
-    private static bool IsSecondFestival(DateOnly day) => day.IsBetween(new(2023, 3, 1), new(2023, 3, 21));
 }

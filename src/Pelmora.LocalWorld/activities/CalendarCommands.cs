@@ -6,8 +6,6 @@ namespace Pelmora.LocalWorld;
 /// <summary>The stamp of the day, and the doors of December.</summary>
 internal sealed class CalendarCommands(World world) : Commands(world)
 {
-    private const long AdventStart = 1_670_533_200;
-    private const long AdventEnd = AdventStart + (28 * GameTime.Day);
     private const int AdventDays = 21;
 
     /// <summary>A client asks once, at its own midnight, and its clock may be a second or two ahead.</summary>
@@ -77,7 +75,8 @@ internal sealed class CalendarCommands(World world) : Commands(world)
         Account account = from.Account;
         JsonObject opened = account.Own.Section("advent");
         var rewards = new JsonArray();
-        long open = Now < AdventEnd ? Math.Min(AdventDays, (Now + ClockLeeway - AdventStart) / GameTime.Day) : 0;
+        int daysGone = GameTime.DayOf(Now + ClockLeeway).DayNumber - Season.AdventEve.DayNumber;
+        int open = Season.Advent.IsOn(Now) ? Math.Min(AdventDays, daysGone) : 0;
         for (int day = 1; day <= open; day++)
         {
             string key = day.ToString(CultureInfo.InvariantCulture);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld;
@@ -14,26 +13,16 @@ internal static class Rules
     /// <summary>What a player owns at the very beginning.</summary>
     public static JsonObject NewPlayer { get; } = Read("NewPlayer");
 
-    /// <summary>
-    /// The quests of the festivals that are on at a time, by the calendar of the game. Days without a year come back in every year;
-    /// a quest that needs a festival's place and people names the year in which they are there.
-    /// </summary>
+    /// <summary>The quests of the seasons that are on at a time.</summary>
     public static JsonObject EventQuests(long now)
     {
-        string today = GameTime.DayOf(now).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
         var quests = new JsonObject();
         foreach ((string index, JsonNode? node) in All.Object("EventQuests")!)
         {
             var quest = (JsonObject)node!.DeepClone();
-            string from = quest.Text("from");
-            string until = quest.Text("until");
-            string day = today[^from.Length..];
-            bool started = string.CompareOrdinal(day, from) >= 0;
-            bool over = string.CompareOrdinal(day, until) > 0;
-            if (string.CompareOrdinal(from, until) <= 0 ? started && !over : started || !over)
+            if (Season.Named(quest.Text("season")).IsOn(now))
             {
-                quest.Remove("from");
-                quest.Remove("until");
+                quest.Remove("season");
                 quests[index] = quest;
             }
         }

@@ -5,11 +5,13 @@ namespace Pelmora.LocalWorld;
 /// festival than Easter is on, its own goods and pictures are served under the addresses that those two windows ask for.
 /// </summary>
 /// <param name="Suffix">What the names of the festival's files end with.</param>
-internal sealed record ShopSeason(string Suffix, DateOnly First, DateOnly Last, string[] Collections)
+internal sealed record ShopSeason(string Suffix, Season Season, string[] Collections)
 {
-    public static readonly ShopSeason Winter = new("InWinter", new(2022, 12, 1), new(2023, 1, 15), ["New Year"]);
-    public static readonly ShopSeason February = new("InFebruary", new(2023, 2, 1), new(2023, 2, 25), ["Defender Day", "Summer festival"]);
-    public static readonly ShopSeason[] All = [Winter, February];
+    public static readonly ShopSeason[] All =
+    [
+        new("InWinter", Season.NewYear, ["New Year"]),
+        new("InFebruary", Season.SummerFestival, ["Defender Day", "Summer festival"]),
+    ];
 
     private const string Goods = "Shops/Events/ShopEaster2023.json";
 
@@ -20,9 +22,7 @@ internal sealed record ShopSeason(string Suffix, DateOnly First, DateOnly Last, 
     /// <summary>Where the list of its goods is made.</summary>
     public string Catalogue => Instead(Goods);
 
-    public static ShopSeason? At(long now) => All.FirstOrDefault(season => season.IsOpen(now));
-
-    public bool IsOpen(long now) => GameTime.DayOf(now) is var day && day >= First && day <= Last;
+    public static ShopSeason? At(long now) => All.FirstOrDefault(shop => shop.Season.IsOn(now));
 
     /// <summary>The file that is served for an address.</summary>
     public string Instead(string address) => Addresses.Contains(address) ? address.Insert(address.LastIndexOf('.'), Suffix) : address;

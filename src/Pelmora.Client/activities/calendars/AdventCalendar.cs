@@ -3,8 +3,8 @@ namespace Pelmora.Client;
 /// <summary>The doors of December. One more opens each midnight, and the server hands out what lies behind the open ones.</summary>
 public sealed class AdventCalendar : GameWindow
 {
-    /// <summary>The midnight with which 9 December 2022 begins. The first door opens a day later.</summary>
-    private static readonly int start_time_advent = 1_670_533_200;
+    /// <summary>The first door opens a day later.</summary>
+    private static readonly int start_time_advent = ServerDate.StartOf(Season.AdventEve);
 
     private const int Doors = 21;
     private const int TopRow = 3;

@@ -11,21 +11,21 @@ internal sealed class Offers(int serverTime)
 
     private static readonly Color Yellow = new(0.9922f, 0.7608f, 0);
 
-    private static readonly (string Icon, DateOnly First, DateOnly Last)[] days =
+    private static readonly (string Icon, Season Season)[] offers =
     [
-        ("CalendarGift", new(2022, 12, 1), new(2023, 1, 5)),
-        ("BoxesShop", new(2023, 4, 1), new(2023, 4, 30)),
-        ("LimitShop", new(2023, 3, 1), new(2023, 4, 7)),
-        ("EventValute", new(2023, 5, 1), new(2023, 6, 8)),
-        ("EventLocation", new(2022, 10, 1), new(2022, 11, 10)),
+        ("CalendarGift", Season.Advent),
+        ("BoxesShop", Season.SurpriseBoxes),
+        ("LimitShop", Season.RareClothes),
+        ("EventValute", Season.PastFestivals),
+        ("EventLocation", Season.Halloween),
     ];
 
     private readonly DateOnly today = ServerDate.At(serverTime);
 
-    public string DiamondsShop => today.IsBetween(new(2023, 6, 1), new(2023, 6, 24)) ? "DiamondsShopSale" : "DiamondsShop";
+    public string DiamondsShop => Season.CheapDiamonds.IsOn(today) ? "DiamondsShopSale" : "DiamondsShop";
 
     /// <summary>The names of the icons that this day has, in their order.</summary>
-    public IEnumerable<string> Icons => days.Where(offer => today.IsBetween(offer.First, offer.Last)).Select(offer => offer.Icon);
+    public IEnumerable<string> Icons => offers.Where(offer => offer.Season.IsOn(today)).Select(offer => offer.Icon);
 
     public void Build(Display display)
     {
@@ -71,7 +71,7 @@ internal sealed class Offers(int serverTime)
         return mark.Object;
     }
 
-    /// <summary>In the first week of April the boxes have its place: it stands beside them then, or below on a narrow screen.</summary>
+    /// <summary>While there are surprise boxes, they have its place: it stands beside them then, or below on a narrow screen.</summary>
     private Spot PlaceOfLimitShop(float width) =>
         !Icons.Contains("BoxesShop") ? (330, -30) : width >= RoomForTwo ? (446, -30) : (330, -126);
 }

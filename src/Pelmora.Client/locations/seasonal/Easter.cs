@@ -8,9 +8,6 @@ public sealed class Easter : SoloScene
 {
     internal const string Statue = "BigCupboard1021";
 
-    internal static readonly DateOnly Opens = new(2023, 4, 1);
-    internal static readonly DateOnly Closes = new(2023, 4, 30);
-
     private const string StatueID = "StatueEaster";
 
     protected override GridPoint Entrance => new(60, 84);

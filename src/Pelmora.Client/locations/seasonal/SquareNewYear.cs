@@ -45,18 +45,17 @@ public sealed class SquareNewYear : LocationScene
             new("EventExchangeNPC1", "NPCShop", 46, 57,
                 "Hair GenF_Hair1182, SelfTop GenF_SelfTop1090, Mask GenM_GenF_Mask1056, Shoes GenM_GenF_Shoes1083, Skin GenM_GenF_Skin1")
             {
-                Arrow = "Arrow1", ArrowHeight = Npc.OverHat, Blocks = Closed(44, 55, 54, 65), When = IsFestival,
+                Arrow = "Arrow1", ArrowHeight = Npc.OverHat, Blocks = Closed(44, 55, 54, 65), When = Season.SquareSellers.IsOn,
             },
             new("EventSellerNPC", "NPCShop", 56, 48,
                 "Hat GenM_GenF_Hat1094, Hair GenM_Hair1163, Top GenM_Top1078, Pants GenM_Pants1071, Mask GenM_GenF_Mask1057, "
                 + "Shoes GenM_GenF_Shoes1083, Skin GenM_GenF_Skin1")
             {
-                Orientation = Turned, Arrow = "Arrow2", ArrowHeight = Npc.OverHat, Blocks = Closed(54, 46, 64, 56), When = IsFestival,
+                Orientation = Turned, Arrow = "Arrow2", ArrowHeight = Npc.OverHat,
+                Blocks = Closed(54, 46, 64, 56), When = Season.SquareSellers.IsOn,
             },
         ],
     };
-
-    private static bool IsFestival(DateOnly day) => day.IsBetween(new(2022, 1, 1), new(2023, 1, 11));
 
     private static Decoration Lights(string name, Vector2 at) =>
         new("decor", name, name, name + ".png", at) { Scale = Vector2.One, Layer = Decoration.Overhead };

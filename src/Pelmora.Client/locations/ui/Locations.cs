@@ -19,8 +19,8 @@ public sealed class Locations : GameWindow
     private static readonly string[] everyDay =
         ["IceRink", "Square", "Beach", "MaidenCafe", "Club", "City", "CityNight", "Alley", "Park", "Aquapark"];
 
-    private static readonly (string Name, DateOnly First, DateOnly Last)[] seasonal =
-        [("SummerFest2021", new(2023, 2, 1), new(2023, 2, 25)), ("SquareNewYear", new(2022, 12, 1), new(2023, 1, 15))];
+    private static readonly (string Name, Season Season)[] seasonal =
+        [("SummerFest2021", Season.SummerFestival), ("SquareNewYear", Season.NewYear)];
 
     private static readonly Lettering caption = new(17) { Shadow = Color.Black.WithAlpha(0.6f), Fits = true };
     private static readonly Lettering rowTitle = caption with { Size = 15, ShadowAt = (1.5f, -1.5f) };
@@ -50,11 +50,11 @@ public sealed class Locations : GameWindow
 
     /// <summary>The public places of a day, in their order.</summary>
     internal static string[] PlacesOn(DateOnly day) =>
-        [.. seasonal.Where(place => day.IsBetween(place.First, place.Last)).Select(place => place.Name), .. everyDay];
+        [.. seasonal.Where(place => place.Season.IsOn(day)).Select(place => place.Name), .. everyDay];
 
     /// <summary>The same, with the event that is on.</summary>
     private static string[] WaysOn(DateOnly day) =>
-        [.. day.IsBetween(Easter.Opens, Easter.Closes) ? [EventLocation] : Array.Empty<string>(), .. PlacesOn(day)];
+        [.. Season.Easter.IsOn(day) ? [EventLocation] : Array.Empty<string>(), .. PlacesOn(day)];
 
     /// <summary>Writes a place's name on its postcard.</summary>
     internal static void NameCard(Component card, string place)
