@@ -29,6 +29,7 @@ internal sealed partial class Neighbour
                 With(other, 3, player => ReplyInKind(player, message));
                 break;
             case "friendWasAdded":
+                Linger();
                 With(message.Text("friendID"), 1, player => Say("friend", player));
                 break;
             case "actionOnPlayer" when message.Text("animation") == "wavingHand":
@@ -176,14 +177,18 @@ internal sealed partial class Neighbour
         }
     }
 
-    /// <summary>Answers an offer a moment later, if it still stands.</summary>
-    private void Consider(JsonObject offer, double seconds, Action<Player> answer) => With(offer.Text("userID"), seconds, player =>
+    /// <summary>Answers an offer a moment later, if it still stands. Whoever asks one thing may ask more.</summary>
+    private void Consider(JsonObject offer, double seconds, Action<Player> answer)
     {
-        if (world.Offers.IsOpen(offer.Text("command"), player.Id, Self.Id))
+        Linger();
+        With(offer.Text("userID"), seconds, player =>
         {
-            answer(player);
-        }
-    });
+            if (world.Offers.IsOpen(offer.Text("command"), player.Id, Self.Id))
+            {
+                answer(player);
+            }
+        });
+    }
 
     /// <summary>Does something about a player a moment later, if they are still here.</summary>
     private void With(string id, double seconds, Action<Player> action) => Later(seconds, () =>

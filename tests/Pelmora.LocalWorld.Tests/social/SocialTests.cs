@@ -235,6 +235,27 @@ public class SocialTests
     }
 
     [Fact]
+    public async Task Whoever_is_asked_to_be_a_friend_stays_for_a_talk()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.003 });
+        await using Client ann = await test.SignIn("ann");
+        await Meet(ann);
+        var moved = new TaskCompletionSource<IEnumerable<Player>>();
+        test.World.Run(() =>
+        {
+            Player player = test.World.Find(ann.Id)!;
+            var met = player.Place!.People.Where(person => person != player).ToDictionary(person => person, person => (person.X, person.Y));
+            foreach (Player neighbour in met.Keys)
+            {
+                test.World.Answer(player, overMultiplayer: true, new JsonObject { ["command"] = "addFriendRequest", ["userID"] = neighbour.Id });
+            }
+
+            test.World.Schedule.After(110, () => moved.SetResult([.. met.Where(person => person.Value != (person.Key.X, person.Key.Y)).Select(person => person.Key)]));
+        });
+        Assert.Empty(await moved.Task);
+    }
+
+    [Fact]
     public async Task A_neighbour_makes_friends()
     {
         await using TestWorld test = await TestWorld.Start(Lively);
