@@ -138,8 +138,15 @@ public sealed class MoveTests : AvatarTest
 
     /// <summary>The way in which bubbles are folded is fixed, so what the neighbours say has to suit it.</summary>
     [Theory]
+    [InlineData("en", "Ann")]
     [InlineData("en", "Robin")]
+    [InlineData("en", "Monica")]
+    [InlineData("en", "Benjamin")]
+    [InlineData("en", "Katherine")]
+    [InlineData("ru", "Аня")]
     [InlineData("ru", "Робин")]
+    [InlineData("ru", "Моника")]
+    [InlineData("ru", "Екатерина")]
     public void What_neighbours_say_folds_without_a_scrap_of_a_line(string language, string name)
     {
         IEnumerable<string> said = Json.Parse(Sources.Read("src/Pelmora.LocalWorld/neighbours/Phrases.json"))[language]
