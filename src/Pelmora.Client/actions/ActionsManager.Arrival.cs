@@ -77,7 +77,7 @@ public sealed partial class ActionsManager
             {
                 if (playerID == GameManager.user_id && Whereabouts.Type is "room" or "location" && Avatar(playerID) is { } avatar)
                 {
-                    TellWalk(cell, route, FacingAtEnd(avatar.Object, route));
+                    WalkMessages.Walk(cell, route, moving.FacingAtEnd(avatar.Object, route));
                 }
 
                 return;
@@ -116,7 +116,7 @@ public sealed partial class ActionsManager
 
         if (isOwn && kind.IsMusic)
         {
-            tryUpSkill("creation");
+            SkillTraining.TryRaise("creation");
         }
     }
 

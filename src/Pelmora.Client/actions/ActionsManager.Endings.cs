@@ -11,23 +11,6 @@ public sealed partial class ActionsManager
 
     private const double LongestWaitForPictures = 4;
 
-    // The endings of furniture by name. What each does is in the row of FurnitureKind, so a new kind needs none here.
-    public IEnumerator stopActionSink(string playerID) => Use(playerID);
-
-    public IEnumerator stopActionFridge(string playerID) => Use(playerID);
-
-    public IEnumerator stopActionShower(string playerID) => Use(playerID);
-
-    public IEnumerator stopActionStove(string playerID) => Use(playerID);
-
-    public IEnumerator stopActionBollard(string playerID) => Use(playerID);
-
-    public IEnumerator stopActionDumbbells(string playerID) => Use(playerID);
-
-    public IEnumerator stopActionGuitar(string playerID) => Use(playerID);
-
-    public IEnumerator stopActionBookcase(string playerID) => Use(playerID);
-
     /// <summary>
     /// Plays the steps of a piece's kind, then rewards the player and ends the action. It ends at once when the player was to hold the
     /// piece itself and it has been removed.
@@ -83,17 +66,17 @@ public sealed partial class ActionsManager
         string skill = kind.Lasts ? "" : kind.Trains;
         if (kind.TrainsFirst)
         {
-            tryUpSkill(skill);
+            SkillTraining.TryRaise(skill);
         }
 
         foreach ((string need, int count) in kind.IsMusic ? [("game", MusicFun())] : kind.Gives)
         {
-            Fill(need, count, record.furnitureID);
+            Needs.Fill(need, count, record.furnitureID);
         }
 
         if (!kind.TrainsFirst)
         {
-            tryUpSkill(skill);
+            SkillTraining.TryRaise(skill);
         }
     }
 
@@ -104,20 +87,6 @@ public sealed partial class ActionsManager
         <= 7 => 4,
         _ => 6,
     };
-
-    /// <summary>Fills a need, and lets its pieces leap out of whatever has filled it.</summary>
-    private void Fill(string need, int count, string isoID)
-    {
-        string piece = need switch
-        {
-            "food" => "Cookie.png",
-            "soap" => "Soap.png",
-            "talk" => "Talk.png",
-            _ => "Joystick.png",
-        };
-        PiecesManager.Burst(piece, count, isoID);
-        setNeedCount(count, need);
-    }
 
     private IEnumerator stopActionTalking(ActionRecord record)
     {
@@ -132,7 +101,7 @@ public sealed partial class ActionsManager
         RewardTalk(record);
         if (IsOwnAndRunning(record))
         {
-            tryUpSkill("charisma");
+            SkillTraining.TryRaise("charisma");
         }
 
         End(record);
@@ -201,7 +170,7 @@ public sealed partial class ActionsManager
             RaiseRelationship(record.guestID);
         }
 
-        Fill("talk", 4, record.playerID);
+        Needs.Fill("talk", 4, record.playerID);
     }
 
     private static void RaiseRelationship(string guestID)

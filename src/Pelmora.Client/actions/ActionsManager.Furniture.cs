@@ -51,29 +51,9 @@ public sealed partial class ActionsManager
         };
         if (WalkToAction(record, cell) && isOwn && Whereabouts.Type is "room" or "location")
         {
-            Json message = Whereabouts.Stamp(ActionMessage("actionOnFurniture", furnitureID, new Json
-            {
-                { "x", (int)x }, { "y", (int)y }, { "destX", cell.X }, { "destY", cell.Y }, { "orientation", OrientationText(facing) },
-            }));
-            message["remember"] = use is { Lasts: true, IsForgotten: false } ? "y" : "n";
-            SocketMultiplayer.SendJson(message);
-            RememberPosition(cell.X, cell.Y, facing);
+            WalkMessages.ToFurniture(furnitureID, new GridPoint((int)x, (int)y), cell, facing, use is { Lasts: true, IsForgotten: false });
             movePets(cell.X, cell.Y, facing);
         }
-    }
-
-    private static string OrientationText(int facing) => facing < 0 ? "-1" : "1";
-
-    /// <summary>The beginning of every message that tells the others what the player starts.</summary>
-    private static Json ActionMessage(string command, string id, Json details)
-    {
-        var message = new Json { { "command", command }, { "actionType", command }, { "actionID", id } };
-        foreach (string name in details.Names)
-        {
-            message[name] = details[name];
-        }
-
-        return message;
     }
 
     private static void TalkToPumpkin()

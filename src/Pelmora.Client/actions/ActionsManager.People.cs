@@ -29,10 +29,7 @@ public sealed partial class ActionsManager
             return;
         }
 
-        // Perhaps it broke off a walk half-way.
-        TellPosition(new GridPoint(stands.isoPointX, stands.isoPointY), stands.orientation);
-
-        SocketMultiplayer.SendJson(Whereabouts.Stamp(ActionMessage("actionOnPlayer", playerID, new Json { { "animation", animation } })));
+        WalkMessages.Emote(new GridPoint(stands.isoPointX, stands.isoPointY), stands.orientation, animation);
     }
 
     /// <summary>Sends somebody to another avatar to do something with it. A snowball is thrown from where one stands.</summary>
@@ -111,11 +108,7 @@ public sealed partial class ActionsManager
         };
         if (WalkToAction(record, cell) && isOwn && !IsAtMascot)
         {
-            SocketMultiplayer.SendJson(Whereabouts.Stamp(ActionMessage("actionOnOtherPlayer", guestID, new Json
-            {
-                { "destX", cell.X }, { "destY", cell.Y }, { "orientation", OrientationText(facing) }, { "animation", animation },
-            })));
-            RememberPosition(cell.X, cell.Y, facing);
+            WalkMessages.ToPlayer(guestID, cell, facing, animation);
 
             // Pets stand where their owner looks, and that is where the other one is.
             movePets(cell.X, cell.Y, isThrow ? facing : -facing);

@@ -52,9 +52,7 @@ public sealed partial class ActionsManager
         };
         if (WalkToAction(record, cell) && isOwn)
         {
-            TellPosition(cell, facing);
-            SocketMultiplayer.SendJson(
-                Whereabouts.Stamp(ActionMessage("actionOnPet", petID, new Json { { "petIndex", petIndex }, { "action", action } })));
+            WalkMessages.ToPet(petID, petIndex, cell, facing, action);
         }
     }
 

@@ -35,19 +35,9 @@ public sealed partial class ActionsManager
                 continue;
             }
 
-            var message = new Json { { "x", x }, { "y", y } };
-            if (Presence.HasOthers)
-            {
-                message["path"] = PathText(route);
-            }
-
-            int orientation = FacingAtEnd(pet, route);
-            PetPlaces.Keep(index, x, y, orientation);
-            message["command"] = "movingPet";
-            message["petID"] = petID;
-            message["petIndex"] = index;
-            message["orientation"] = orientation;
-            SocketMultiplayer.SendJson(Whereabouts.Stamp(message));
+            int facing = moving.FacingAtEnd(pet, route);
+            PetPlaces.Keep(index, x, y, facing);
+            WalkMessages.Stroll(petID, index, new GridPoint(x, y), route, facing);
         }
     }
 
@@ -67,9 +57,9 @@ public sealed partial class ActionsManager
 
             following++;
             GridPoint place = PetPlaces.Beside(isoEngine, (int)destinationX, (int)destinationY, orientation, following, false);
-            if (moving.moveToPoint(petID, place.X, place.Y) is { } route && Presence.HasOthers)
+            if (moving.moveToPoint(petID, place.X, place.Y) is { } route)
             {
-                SocketMultiplayer.SendHere("movingPet", ("path", PathText(route)), ("petID", petID));
+                WalkMessages.Follow(petID, route);
             }
         }
     }

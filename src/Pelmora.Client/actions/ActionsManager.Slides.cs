@@ -31,7 +31,7 @@ public sealed partial class ActionsManager
         isoEngine.rotateIso(playerID, 1);
         if (playerID == GameManager.user_id)
         {
-            TellPosition(ride.Exit, ride.ExitFacing);
+            WalkMessages.StandAt(ride.Exit, ride.ExitFacing);
         }
 
         if (isoEngine.getIsoParameters(playerID) is { } parameters)

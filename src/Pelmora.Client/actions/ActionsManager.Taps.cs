@@ -114,74 +114,9 @@ public sealed partial class ActionsManager
 
         if (Whereabouts.Type != "job")
         {
-            int orientation = FacingAtEnd(avatar, route);
+            int orientation = moving.FacingAtEnd(avatar, route);
             movePets(point.X, point.Y, orientation);
-            TellWalk(new GridPoint((int)point.X, (int)point.Y), route, orientation);
+            WalkMessages.Walk(new GridPoint((int)point.X, (int)point.Y), route, orientation);
         }
-    }
-
-    private static void TellWalk(GridPoint goal, List<GridPoint> route, int orientation)
-    {
-        Json message = Whereabouts.Stamp(new Json { { "command", "moving" }, { "x", goal.X }, { "y", goal.Y }, { "path", PathText(route) } });
-        message["orientation"] = orientation;
-        SocketMultiplayer.SendJson(message);
-        RememberPosition(goal.X, goal.Y, orientation);
-    }
-
-    private static void RememberPosition(int x, int y, int orientation)
-    {
-        if (Presence.Find("position") is { } positions)
-        {
-            positions[GameManager.user_id] = new Json { { "x", x }, { "y", y }, { "orientation", orientation } };
-        }
-    }
-
-    /// <summary>
-    /// Tells the server where the player stands, or will in a moment, when that isn't where their last walk led: who sees them later
-    /// shall find them there.
-    /// </summary>
-    private static void TellPosition(GridPoint cell, int orientation)
-    {
-        if (Whereabouts.Type == "job" || Presence.Find("position", GameManager.user_id) is not { } told
-            || (told.IntOf("x"), told.IntOf("y")) == (cell.X, cell.Y))
-        {
-            return;
-        }
-
-        SocketMultiplayer.Send("setPosition", ("x", cell.X), ("y", cell.Y), ("orientation", orientation));
-        RememberPosition(cell.X, cell.Y, orientation);
-    }
-
-    /// <summary>A way as it travels: cells by number.</summary>
-    private static string PathText(List<GridPoint> route)
-    {
-        Json path = Json.Object();
-        for (int i = 0; i < route.Count; i++)
-        {
-            path[$"{i}"] = Json.Array([route[i].X, route[i].Y]);
-        }
-
-        return path.Write();
-    }
-
-    /// <summary>Which way somebody will look after a walk: the last step to a side decides.</summary>
-    private int FacingAtEnd(SceneObject walker, List<GridPoint> route)
-    {
-        int facing = walker.LocalScale.X < 0 ? -1 : 1;
-        if (route is [var only])
-        {
-            return isoEngine.pointToPixelsWorldUnits(new Vector3(only.X, only.Y, 0)).X < walker.Position.X ? -1 : facing;
-        }
-
-        for (int i = route.Count - 1; i > 0; i--)
-        {
-            int aside = route[i].X - route[i].Y - (route[i - 1].X - route[i - 1].Y);
-            if (aside != 0)
-            {
-                return Math.Sign(aside);
-            }
-        }
-
-        return facing;
     }
 }

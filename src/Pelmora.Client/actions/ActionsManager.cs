@@ -97,6 +97,12 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
         }
     }
 
+    /// <summary>Adds to one of the player's needs: "food", "game", "talk" or "soap".</summary>
+    public void setNeedCount(int value, string need) => Needs.Fill(need, value);
+
+    /// <summary>Asks the server to raise a skill of the present profession.</summary>
+    public void tryUpSkill(string skillName) => SkillTraining.TryRaise(skillName);
+
     protected override void Created()
     {
         base.Created();

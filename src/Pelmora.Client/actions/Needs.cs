@@ -28,6 +28,41 @@ internal static class Needs
         return after != before;
     }
 
+    /// <summary>Fills a need after something that the player has done, and tells the server.</summary>
+    public static void Fill(string need, int by)
+    {
+        bool changed = Change(need, by);
+        if (Of(need) is not { } now)
+        {
+            Log.Warn($"the avatar has no need \"{need}\"");
+            return;
+        }
+
+        if (now == Full)
+        {
+            QuestEvents.Report($"max{char.ToUpperInvariant(need[0])}{need[1..]}ValueAction");
+        }
+
+        if (changed)
+        {
+            SocketDataCommunication.Send("setNeed", ("needName", need), ("needValue", now));
+        }
+    }
+
+    /// <summary>The same, with the need's pieces leaping out of whatever has filled it.</summary>
+    public static void Fill(string need, int by, string isoID)
+    {
+        string piece = need switch
+        {
+            "food" => "Cookie.png",
+            "soap" => "Soap.png",
+            "talk" => "Talk.png",
+            _ => "Joystick.png",
+        };
+        PiecesManager.Burst(piece, by, isoID);
+        Fill(need, by);
+    }
+
     private static Json? Values => GameManager.initializationData.Find("needs");
 
     private static NeedsStrip? StripOf(string need) => need switch

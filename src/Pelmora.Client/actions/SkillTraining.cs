@@ -1,12 +1,20 @@
 namespace Pelmora.Client;
 
-/// <summary>When a skill of the present profession can be raised. All skills share one wait.</summary>
+/// <summary>When a skill of the present profession can be raised, and asking for it. All skills share one wait.</summary>
 internal static class SkillTraining
 {
     public const int TopLevel = 10;
 
     /// <summary>In the order of the skills window.</summary>
     public static readonly string[] skillsNames = ["cleaning", "power", "cookery", "creation", "intelligence", "charisma"];
+
+    /// <summary>What reaching a level counts for, beside the skill's own event: the last level, or one on the way.</summary>
+    private static readonly Dictionary<string, (int From, string Event)> milestones = new(StringComparer.Ordinal)
+    {
+        ["power"] = (2, "powerLevelThreeSkillAction"),
+        ["creation"] = (2, "creationLevelThreeSkillAction"),
+        ["intelligence"] = (4, "intelligenceLevelFiveSkillAction"),
+    };
 
     /// <summary>0 or less once the wait is over.</summary>
     public static int SecondsToWait => GameManager.initializationData.IntOf("skillsTimestamp") - GameManager.instance.m_time;
@@ -15,4 +23,34 @@ internal static class SkillTraining
     public static bool CanGrow(string skill) => Me.Profession.Length > 0 && skillsNames.Contains(skill) && Career.Skill(skill) < TopLevel;
 
     public static bool IsReady(string skill) => CanGrow(skill) && SecondsToWait <= 0;
+
+    /// <summary>Asks the server to raise a skill of the present profession, unless it is complete or the wait isn't over.</summary>
+    public static void TryRaise(string skill)
+    {
+        if (IsReady(skill) && GameManager.initializationData.Find("skillsUnity", Me.Profession, skill) is not null)
+        {
+            ReportEvents(skill, Career.Skill(skill));
+            SocketDataCommunication.Send("tryUpSkill", ("skillName", skill));
+        }
+    }
+
+    /// <summary>Quests count the levels that the raise would reach. The last level counts as a milestone once more.</summary>
+    private static void ReportEvents(string skill, int level)
+    {
+        QuestEvents.Report(skill + "SkillAction");
+        bool hasMilestone = milestones.TryGetValue(skill, out (int From, string Event) milestone);
+        if (level >= 9)
+        {
+            QuestEvents.Report(skill + "MaxSkillAction");
+            if (hasMilestone)
+            {
+                QuestEvents.Report(milestone.Event);
+            }
+        }
+
+        if (hasMilestone && level >= milestone.From)
+        {
+            QuestEvents.Report(milestone.Event);
+        }
+    }
 }

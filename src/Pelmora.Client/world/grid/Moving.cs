@@ -112,6 +112,27 @@ public sealed class Moving : SingleComponent<Moving>
         }
     }
 
+    /// <summary>Which way somebody will look after a walk: the last step to a side decides.</summary>
+    internal int FacingAtEnd(SceneObject walker, List<GridPoint> route)
+    {
+        int facing = walker.LocalScale.X < 0 ? -1 : 1;
+        if (route is [var only])
+        {
+            return isoEngine.pointToPixelsWorldUnits(new Vector3(only.X, only.Y, 0)).X < walker.Position.X ? -1 : facing;
+        }
+
+        for (int i = route.Count - 1; i > 0; i--)
+        {
+            int aside = route[i].X - route[i].Y - (route[i - 1].X - route[i - 1].Y);
+            if (aside != 0)
+            {
+                return Math.Sign(aside);
+            }
+        }
+
+        return facing;
+    }
+
     protected override void Created()
     {
         base.Created();
