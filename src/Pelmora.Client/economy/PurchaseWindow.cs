@@ -144,7 +144,14 @@ public abstract class PurchaseWindow : GameWindow
         Image button = Picture("YellowButtonTwo.png", buyAt);
         button.Object.LocalScale = new Vector2(0.8f, 0.8f);
         Label(T("Buy"), (11, 3), (189, 60), new Lettering(30, Ink.Brown) { Shadow = Color.White, Fits = true }, on: button, name: "Buy");
-        button.OnTap(buy);
+        button.OnTap(() =>
+        {
+            // Between the answer and the window's end the purse is emptier already: a second click would be told that it doesn't suffice.
+            if (!buying)
+            {
+                buy();
+            }
+        });
         buySize = button.Rect.Size * 0.8f;
         TapGuard.Lay(goPanel!, buyAt, buySize);
     }

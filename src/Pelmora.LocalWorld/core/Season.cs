@@ -46,6 +46,10 @@ internal sealed class Season
         });
     }
 
+    /// <summary>When a festival that names its years began last, up to now; the earliest date if it never did.</summary>
+    public DateOnly LastBegin(long now) =>
+        spans.Select(span => span.First).Where(first => first <= GameTime.DayOf(now)).DefaultIfEmpty().Max();
+
     private static DateOnly Read(string day) => DateOnly.ParseExact(
         day.Length > "MM-dd".Length ? day : $"{AnyYear:0000}-{day}", "yyyy-MM-dd", CultureInfo.InvariantCulture);
 }

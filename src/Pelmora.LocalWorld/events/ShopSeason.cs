@@ -22,7 +22,15 @@ internal sealed record ShopSeason(string Suffix, Season Season, string[] Collect
     /// <summary>Where the list of its goods is made.</summary>
     public string Catalogue => Instead(Goods);
 
-    public static ShopSeason? At(long now) => All.FirstOrDefault(shop => shop.Season.IsOn(now));
+    /// <summary>
+    /// Whose goods the shared shop holds; null for Easter's. They stay until the next festival brings its own: somebody's own summer
+    /// festival may outlast the season.
+    /// </summary>
+    public static ShopSeason? At(long now)
+    {
+        ShopSeason latest = All.MaxBy(shop => shop.Season.LastBegin(now))!;
+        return latest.Season.LastBegin(now) > Season.Easter.LastBegin(now) ? latest : null;
+    }
 
     /// <summary>The file that is served for an address.</summary>
     public string Instead(string address) => Addresses.Contains(address) ? address.Insert(address.LastIndexOf('.'), Suffix) : address;

@@ -44,6 +44,7 @@ public sealed class EventShopTests : FestiveTest
         Shop("EventUniversalShop");
         BuyingEvents window = Ask("Veil");
         Tap("YellowButtonTwo.png");
+        State["eventValute"]["count"] = 0;
         Tap("YellowButtonTwo.png");
         Assert.Equal(
             ["""{"command":"buyEvents","typeOfPurchase":"Clothes","categoryOfPurchase":"Hat","nameOfPurchase":"Veil","count":1,"addit":{}}"""], TakeSent());
@@ -51,7 +52,7 @@ public sealed class EventShopTests : FestiveTest
         Answer(Bought);
         Pass(1);
         Assert.Equal((false, "0", true), (window.IsAlive, Written("countValute"), IsTicked("Veil")));
-        Assert.Contains("Thank you for your purchase", Told);
+        Assert.Equal(["Thank you for your purchase"], Told);
         Assert.False(Find(Find("Veil"), "buyValute").Get<Button>()!.Interactable);
     }
 

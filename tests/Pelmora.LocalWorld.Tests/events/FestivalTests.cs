@@ -130,14 +130,17 @@ public sealed class FestivalTests
         Assert.Equal((Exchanged, "3"), (Client.Text(next, "command"), Client.Text(next, "countValute")));
     }
 
-    /// <summary>One world through the year, so that a file that was kept from the season before would show.</summary>
+    /// <summary>
+    /// One world through the year, so that a file that was kept from the season before would show. In somebody's own place a festival
+    /// goes on after its last day, 25 February.
+    /// </summary>
     [Fact]
     public async Task The_shared_shop_has_the_goods_and_the_coin_of_the_season_under_a_mark_of_their_own()
     {
         const string Folder = "/ssd/VK/Pelmora/";
         await using TestWorld test = await TestWorld.Start();
         var seen = new HashSet<string>();
-        foreach ((string day, string collection) in new[] { ("2022-12-20", "New Year"), ("2023-02-23", "Defender Day"), ("2023-04-07", "Easter") })
+        foreach ((string day, string collection) in new[] { ("2022-12-20", "New Year"), ("2023-02-26", "Defender Day"), ("2023-04-07", "Easter") })
         {
             await test.StartAgain(settings => settings with { Date = DateTimeOffset.Parse(day + "T12:00Z", null) });
             string goods = await test.Get(Folder + "Shops/Events/ShopEaster2023.json");

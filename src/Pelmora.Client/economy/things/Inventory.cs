@@ -122,8 +122,8 @@ public sealed class Inventory : GameWindow
         if (IsPacking && grid.CellOf(thing) is { } cell)
         {
             plusAndMinus = Holder(corner: Corner.TopLeft, on: cell, name: "menuContainer");
-            Button("PlusInventory.png", at: (67, -63), () => plusHandler(thing), Corner.TopLeft, plusAndMinus, "plus");
-            Button("MinusInventory.png", at: (1.3f, -63), () => minusHandler(thing), Corner.TopLeft, plusAndMinus, "minus");
+            Button("PlusInventory.png", at: (67, -63), () => plusHandler(thing), Corner.TopLeft, plusAndMinus, "plus").Repeats = true;
+            Button("MinusInventory.png", at: (1.3f, -63), () => minusHandler(thing), Corner.TopLeft, plusAndMinus, "minus").Repeats = true;
         }
     }
 

@@ -105,8 +105,8 @@ public sealed class CreateLocation : GameWindow
     {
         int value = least;
         Label counter = Label($"{value}", at, size: (106, 50), figure, name: name + "Text");
-        Arrow((at.X - 6, at.Y + 3), Pointing.Back, "BlueYellowArrow.png", name: name + "Less").OnTap(() => Step(-1));
-        Button("BlueYellowArrow.png", at: (at.X + 114, at.Y + 3), () => Step(1), name: name + "More");
+        Arrow((at.X - 6, at.Y + 3), Pointing.Back, "BlueYellowArrow.png", name: name + "Less").OnTap(() => Step(-1)).Repeats = true;
+        Button("BlueYellowArrow.png", at: (at.X + 114, at.Y + 3), () => Step(1), name: name + "More").Repeats = true;
 
         void Step(int by)
         {

@@ -58,9 +58,9 @@ internal static class PlacingRules
             return at;
         }
 
-        return piece.orientation == -1
-            ? at with { Y = at.Y >= FrontY - DoorReach ? FrontY : at.Y }
-            : at with { X = at.X >= FrontX - DoorReach ? FrontX : at.X };
+        // Like the back walls, the front ones are meant straight above the pointer, or below it: the door stays with it on the screen.
+        int beyond = piece.orientation == -1 ? at.Y - FrontY : at.X - FrontX;
+        return beyond >= -DoorReach ? new GridPoint(at.X - beyond, at.Y - beyond) : at;
     }
 
     /// <summary>Does a small thing stand wholly on a table there? The table must reach beyond it.</summary>

@@ -157,12 +157,12 @@ public sealed class EditorTests : RoomTest
     }
 
     [Fact]
-    public void A_door_let_go_beyond_the_front_edge_lands_in_it()
+    public void A_door_let_go_beyond_the_front_edge_lands_in_it_above_the_pointer()
     {
         Rooms.setEditMode(true);
         Bring("Door");
         PutDown(78, 30);
-        Assert.Equal("Door", Engine.getIsoTag("71_30_0"));
+        Assert.Equal("Door", Engine.getIsoTag("71_23_0"));
     }
 
     [Fact]

@@ -60,8 +60,8 @@ public sealed class FishingShop : GameWindow
     {
         tile.Text(Pieces(FishingGear.CountOf(bait)), (8, 162), (129, 32), onTile, name: "countText");
         Label count = tile.Text($"{CountToBuy(bait)}", (44, 8), (57, 34), onTile with { Size = 24 }, name: "countToBuyText");
-        Button("Minus.png", (9, 8), () => Change(-1), on: tile, name: "minus");
-        Button("Plus.png", (102, 8), () => Change(1), on: tile, name: "plus");
+        Button("Minus.png", (9, 8), () => Change(-1), on: tile, name: "minus").Repeats = true;
+        Button("Plus.png", (102, 8), () => Change(1), on: tile, name: "plus").Repeats = true;
 
         void Change(int by)
         {
