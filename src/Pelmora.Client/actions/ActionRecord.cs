@@ -3,6 +3,9 @@ namespace Pelmora.Client;
 /// <summary>What somebody walks to do, and then does, from its acceptance to its end.</summary>
 public sealed class ActionRecord
 {
+    /// <summary>So many seconds earlier the other player's client may end an action.</summary>
+    private const double ClientsDiffer = 1;
+
     /// <summary>The spot that it takes and nobody else can have: "34_21_Sofa", or the id of the person or pet that it is about.</summary>
     public required string actionID { get; init; }
 
@@ -29,7 +32,18 @@ public sealed class ActionRecord
     /// <summary>1 or -1: where the actor looks.</summary>
     public required int destPlayerOrientation { get; init; }
 
-    /// <summary>Its movements go round until it ends; a kiss or a hug is given once.</summary>
+    internal bool IsOwn => playerID == GameManager.user_id;
+
+    /// <summary>Where the player walks to; null from the arrival on, when the spot is taken.</summary>
+    internal GridPoint? Destination { get; set; }
+
+    /// <summary>Where the other avatar or the pet stood when the walk to it began.</summary>
+    internal GridPoint? TargetCell { get; init; }
+
+    /// <summary>Runs on arrival.</summary>
+    internal Action<ActionRecord>? Begin { get; set; }
+
+    /// <summary>Its movements are repeated until it ends. A kiss or a hug is given once.</summary>
     internal bool Repeats => animation is not ("kiss" or "hug");
 
     /// <summary>The furniture shows that somebody uses it.</summary>
@@ -38,9 +52,12 @@ public sealed class ActionRecord
     /// <summary>The movements that belong to the action, by who makes them; they end with it.</summary>
     internal List<(string IsoID, string Movement)> Movements { get; } = [];
 
-    /// <summary>What the actor holds or the pet wears just for this.</summary>
+    /// <summary>What the actor holds, or the pet wears, until it ends.</summary>
     internal Look Things { get; } = [];
 
     /// <summary>When it was over, in game time.</summary>
     internal double? EndedAt { get; set; }
+
+    /// <summary>It has lasted to its end, give or take a moment.</summary>
+    internal bool IsComplete => EndedAt is not { } end || Frame.Time - end < ClientsDiffer;
 }

@@ -166,7 +166,7 @@ public sealed partial class ActionsManager
         bool isOwn = clickedPetID == LocationDataManager.PetID(clickedPetIndex, GameManager.user_id);
         Json? skill = isOwn ? State.Find("pets", clickedPetIndex, "skills", trick) : null;
         int wait = (skill?.IntOf("time") ?? 0) - GameManager.instance.m_time;
-        return skill is not null && wait >= 1 && skill.IntOf("level") < MasteredTrick
+        return skill is not null && wait >= 1 && skill.IntOf("level") < PetActions.MasteredTrick
             ? Duration.InHoursAndMinutes(wait)
             : "";
     }

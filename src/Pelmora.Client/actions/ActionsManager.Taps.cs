@@ -94,7 +94,7 @@ public sealed partial class ActionsManager
     private void WalkTo(Vector2 screen)
     {
         string own = GameManager.user_id;
-        if (IsAtMascot || inAction(own) || isoEngine.getIsoObject(own) is not { } avatar)
+        if (PeopleActions.IsAtMascot || inAction(own) || isoEngine.getIsoObject(own) is not { } avatar)
         {
             return;
         }
@@ -108,7 +108,7 @@ public sealed partial class ActionsManager
 
         if (route.Count == 0)
         {
-            Say("PlayerCantFindPath");
+            actions.Say("PlayerCantFindPath");
             return;
         }
 

@@ -2,8 +2,8 @@ namespace Pelmora.Client;
 
 /// <summary>
 /// What the people of a place do: for everybody present where they walk to, what they will do there and which spot they take, and
-/// what the player's own taps start. One loop serves all avatars on all clients; only the client of the one who acts sends messages
-/// and changes the state.
+/// what the player's own taps start. The same actions run for all avatars on all clients; only the client of the one who acts sends
+/// messages and changes the state. The work is done by the classes behind it.
 /// </summary>
 public sealed partial class ActionsManager : SingleComponent<ActionsManager>
 {
@@ -18,29 +18,29 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
 
     private IsoEngine isoEngine = null!;
     private Moving moving = null!;
+    private RunningActions actions = null!;
+    private PetWalks pets = null!;
+    private AttractionActions attractions = null!;
+    private FurnitureActions furniture = null!;
+    private PeopleActions people = null!;
+    private PetActions petCare = null!;
 
     /// <summary>From player to what they are about to do or doing.</summary>
-    public Dictionary<string, ActionRecord> actionsIDPool { get; } = new(StringComparer.Ordinal);
+    public Dictionary<string, ActionRecord> actionsIDPool => actions.Records;
 
     /// <summary>Where they walk to, until they arrive.</summary>
-    public Dictionary<string, GridPoint> actionsPosPool { get; } = new(StringComparer.Ordinal);
-
-    /// <summary>Where the other avatar stood when the walk to it began.</summary>
-    public Dictionary<string, GridPoint> guestPosPool { get; } = new(StringComparer.Ordinal);
-
-    public Dictionary<string, GridPoint> petPosPool { get; } = new(StringComparer.Ordinal);
+    public IReadOnlyDictionary<string, GridPoint> actionsPosPool => actions.Records.Values
+        .Where(record => record.Destination is not null).ToDictionary(record => record.playerID, record => record.Destination!.Value);
 
     /// <summary>From a spot (or a person, or a pet) to the one player who has it.</summary>
-    public Dictionary<string, string> busyActionsIDPool { get; } = new(StringComparer.Ordinal);
+    public IReadOnlyDictionary<string, string> busyActionsIDPool => actions.Records.Values
+        .Where(record => record.Destination is null).ToDictionary(record => record.actionID, record => record.playerID);
 
     /// <summary>Those who can't walk or begin anything before their action has ended by itself.</summary>
-    public Dictionary<string, string> inActionIDPool { get; } = new(StringComparer.Ordinal);
+    public Dictionary<string, string> inActionIDPool => actions.Busy;
 
     /// <summary>From furniture to everybody who has ever used it here.</summary>
-    public Dictionary<string, List<string>> associatedFurnitureIDPool { get; } = new(StringComparer.Ordinal);
-
-    /// <summary>Nobody walks about there, and nobody else is told anything.</summary>
-    private static bool IsAtMascot => Whereabouts.Type == "LumkoHome";
+    public Dictionary<string, List<string>> associatedFurnitureIDPool => actions.FurnitureUsers;
 
     /// <summary>A place on a circle around a menu: 0 degrees lies below, 90 to the left.</summary>
     public static Vector2 getCoordByAngle(int degrees, float radius)
@@ -50,52 +50,27 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
     }
 
     /// <summary>The distance of two places on the screen; z doesn't count.</summary>
-    public static float DistanceSquared(Vector3 point1, Vector3 point2) =>
-        Moving.distanceSquared(point1, point2);
+    public static float DistanceSquared(Vector3 point1, Vector3 point2) => Moving.distanceSquared(point1, point2);
 
-    public bool inAction(string playerID) => inActionIDPool.ContainsKey(playerID);
+    public bool inAction(string playerID) => actions.IsBusy(playerID);
 
-    /// <summary>Ends what somebody is doing or about to do. Nothing happens, and nothing is sent, when that is nothing.</summary>
-    public void cancelAction(string playerID, bool playStayDefaultAnimation)
-    {
-        if (!actionsIDPool.TryGetValue(playerID, out ActionRecord? record))
-        {
-            return;
-        }
+    /// <summary>Ends what somebody is doing or about to do.</summary>
+    /// <param name="playStayDefaultAnimation">Changes nothing.</param>
+    public void cancelAction(string playerID, bool playStayDefaultAnimation) => actions.Cancel(playerID);
 
-        Tweens.Stop(SlideKey(playerID));
-        if (isoEngine.getIsoParameters(playerID) is { } parameters)
-        {
-            parameters.calculateRenderDepth = true;
-        }
+    /// <summary>Sends somebody to a piece of furniture to use it.</summary>
+    public void setActionOnFurniture(string playerID, string furnitureID, float x, float y) => furniture.Approach(playerID, furnitureID, x, y);
 
-        // A spot that somebody else has taken since stays theirs.
-        if (busyActionsIDPool.GetValueOrDefault(record.actionID) == playerID)
-        {
-            busyActionsIDPool.Remove(record.actionID);
-        }
+    /// <summary>Makes an avatar do something where it stands, until it walks on.</summary>
+    public void setActionOnPlayer(string playerID, string animation) => people.Emote(playerID, animation);
 
-        actionsPosPool.Remove(playerID);
-        guestPosPool.Remove(playerID);
-        petPosPool.Remove(playerID);
-        actionsIDPool.Remove(playerID);
-        inActionIDPool.Remove(playerID);
-        Restore(record);
+    /// <inheritdoc cref="PeopleActions.Approach"/>
+    public void setActionOnOtherPlayer(string playerID, string guestID, string animation, (GridPoint Cell, int Facing)? told = null) =>
+        people.Approach(playerID, guestID, animation, told);
 
-        // Of the others the place's document knows by what they tell: who goes out of sight may well go on.
-        if (playerID != GameManager.user_id)
-        {
-            return;
-        }
-
-        Presence.Find("action")?.Remove(playerID);
-
-        // At the end of the game the connection goes together with the place.
-        if (SocketMultiplayer.IsThere)
-        {
-            SocketMultiplayer.SendHere("cancelAction");
-        }
-    }
+    /// <summary>Sends somebody to a pet to stroke, wash, heal or train it.</summary>
+    public void setActionOnPet(string playerID, string petID, string petIndex, string action) =>
+        petCare.Approach(playerID, petID, petIndex, action);
 
     /// <summary>Adds to one of the player's needs: "food", "game", "talk" or "soap".</summary>
     public void setNeedCount(int value, string need) => Needs.Fill(need, value);
@@ -103,16 +78,47 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
     /// <summary>Asks the server to raise a skill of the present profession.</summary>
     public void tryUpSkill(string skillName) => SkillTraining.TryRaise(skillName);
 
+    /// <summary>Lets the pets that are at home stroll now and then.</summary>
+    public IEnumerator autoMovingPets() => pets.StrollNowAndThen();
+
+    /// <summary>Sends each pet at home to some place.</summary>
+    public void startAutoMovingPets() => pets.Stroll();
+
+    /// <summary>Sends the pets that are out with the player after the avatar.</summary>
+    public void movePets(float destinationX, float destinationY, int orientation) =>
+        pets.Follow(new GridPoint((int)destinationX, (int)destinationY), orientation);
+
+    /// <summary>Somebody else tells that their action is over.</summary>
+    internal void EndAction(string playerID)
+    {
+        if (!attractions.EndRide(playerID))
+        {
+            actions.Cancel(playerID);
+        }
+    }
+
+    /// <inheritdoc cref="PeopleActions.PartFrom"/>
+    internal void PartFrom(string playerID) => people.PartFrom(playerID);
+
+    /// <inheritdoc cref="RunningActions.KeepInHands"/>
+    internal void KeepInHands(string playerID, Look look) => actions.KeepInHands(playerID, look);
+
     protected override void Created()
     {
         base.Created();
         isoEngine = Object.Get<IsoEngine>()!;
         moving = Object.Get<Moving>()!;
+        actions = new RunningActions(this, isoEngine, moving);
+        pets = new PetWalks(isoEngine, moving, actions);
+        attractions = new AttractionActions(this, isoEngine, moving, actions);
+        furniture = new FurnitureActions(isoEngine, actions, pets, attractions);
+        people = new PeopleActions(isoEngine, moving, actions, pets);
+        petCare = new PetActions(isoEngine, actions, people);
     }
 
     protected override void Started()
     {
-        moving.destinationEvent.Add(destinationEvent);
+        moving.destinationEvent.Add(actions.Arrive);
         if (Whereabouts.IsOwnHome && Presence.Data is not null)
         {
             StartRoutine(autoMovingPets());
@@ -131,20 +137,11 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
     protected override void Destroyed()
     {
         HideInteractionElements();
-        moving.destinationEvent.Remove(destinationEvent);
+        moving.destinationEvent.Remove(actions.Arrive);
         foreach (string playerID in inActionIDPool.Keys.ToArray())
         {
-            cancelAction(playerID, true);
+            actions.Cancel(playerID);
             Tweens.Stop(playerID);
         }
     }
-
-    private Player? Avatar(string isoID) => isoEngine.getIsoObject(isoID).Alive()?.Get<Player>();
-
-    private AnthroPet? Pet(string isoID) => isoEngine.getIsoObject(isoID).Alive()?.Get<AnthroPet>();
-
-    private GridPoint? CellOf(string isoID) => isoEngine.getIsoParameters(isoID) is { } p ? new GridPoint(p.isoPointX, p.isoPointY) : null;
-
-    /// <summary>Lets the own avatar say the text of a key.</summary>
-    private void Say(string key) => Avatar(GameManager.user_id)?.showText(Shared.Text(key));
 }

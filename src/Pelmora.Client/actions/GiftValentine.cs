@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>Asks whether somebody shall get the player's one valentine, and whether they may know from whom.</summary>
 public sealed class GiftValentine : GameWindow
 {
-    /// <summary>Travels in place of the giver's name.</summary>
+    /// <summary>Sent instead of the giver's name.</summary>
     public const string Anonymous = "AnonymeValentine14.02.2020";
 
     private static readonly Color shadow = new(0.4f, 0.1333333f, 0.1019608f);

@@ -46,6 +46,9 @@ internal sealed class Ride
 
     public required int ExitFacing { get; init; }
 
+    /// <summary>The key of the tween that carries somebody.</summary>
+    public static string TweenOf(string playerID) => playerID + "Slide";
+
     public static Ride? Of(string isoID) => isoID switch
     {
         "AquaParkSlide2" => large,

@@ -69,6 +69,16 @@ internal static class WalkMessages
         Remember(cell, facing);
     }
 
+    /// <summary>The player gives up what they were doing or going to do.</summary>
+    public static void Cancel()
+    {
+        // At the end of the game the connection goes together with the place.
+        if (SocketMultiplayer.IsThere)
+        {
+            SocketMultiplayer.SendHere("cancelAction");
+        }
+    }
+
     /// <summary>An own pet that is at home walks about in it.</summary>
     public static void Stroll(string petID, string petIndex, GridPoint goal, List<GridPoint> route, int facing)
     {

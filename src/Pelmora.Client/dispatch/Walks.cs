@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>What the others in the place do: walking and acting.</summary>
+/// <summary>Shows how the others in the place walk and act. <see cref="WalkMessages"/> sends the own player's messages of these kinds.</summary>
 internal static class Walks
 {
     private static Json? Present => Presence.Data;
@@ -82,8 +82,8 @@ internal static class Walks
     }
 
     /// <summary>
-    /// Writes down what somebody is doing, or that it is over, for when they are seen the next time: the player may have just come, or
-    /// come back from another room.
+    /// Keeps in the state what somebody is doing; null removes it. Their avatar begins with it when it is shown the next time, such as
+    /// after a change of rooms.
     /// </summary>
     private static void Note(string id, Json? action)
     {
@@ -102,7 +102,7 @@ internal static class Walks
         }
     }
 
-    /// <summary>Of furniture "x" and "y" tell which part was meant; the actor stands in front of it.</summary>
+    /// <summary>Keeps in the state where somebody stands. At furniture that is "destX" and "destY"; "x" and "y" are the tapped cell.</summary>
     private static void Place(string id, Json message)
     {
         if (message.Has("x") && Present?.Find("position") is { } positions)

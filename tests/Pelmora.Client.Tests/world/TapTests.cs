@@ -129,15 +129,19 @@ public sealed class TapTests : RoomTest
     [Fact]
     public void Ending_an_action_frees_its_spot_unless_it_is_somebody_elses()
     {
-        Actions.actionsIDPool["7"] = new ActionRecord { actionID = "34_21_Sofa", playerID = "7", isoName = "Sofa1", isoTag = "Sofa", destPlayerOrientation = 1 };
+        Actions.actionsIDPool["8"] = OnSofa("8");
+        Actions.actionsIDPool["7"] = OnSofa("7");
+        Actions.actionsIDPool["7"].Destination = new GridPoint(34, 21);
         Actions.inActionIDPool["7"] = "34_21_Sofa";
-        Actions.busyActionsIDPool["34_21_Sofa"] = "8";
         Assert.True(Actions.inAction("7"));
         Actions.cancelAction("7", true);
         Actions.cancelAction("7", true);
         Assert.False(Actions.inAction("7"));
         Assert.Equal("8", Actions.busyActionsIDPool["34_21_Sofa"]);
         Assert.Equal(["""{"command":"cancelAction","locationID":"7","locationName":"Home","locationType":"room"}"""], TakeSent());
+
+        static ActionRecord OnSofa(string player) =>
+            new() { actionID = "34_21_Sofa", playerID = player, isoName = "Sofa1", isoTag = "Sofa", destPlayerOrientation = 1 };
     }
 
     [Fact]

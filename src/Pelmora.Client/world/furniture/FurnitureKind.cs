@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>
 /// What each kind of furniture does, by the category of its pieces: where one stands to use it, what one does there and for how long,
 /// which needs and skills that raises, and what the piece shows meanwhile. A kind without a row can't be used. Water slides and flying
-/// lanterns are not in the table: <see cref="ActionsManager"/> has code of their own for them.
+/// lanterns are not in the table: see <see cref="AttractionActions"/>.
 /// </summary>
 internal sealed record FurnitureKind
 {

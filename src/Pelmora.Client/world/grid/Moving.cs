@@ -12,13 +12,13 @@ public sealed class Moving : SingleComponent<Moving>
     private readonly HashSet<string> walking = new(StringComparer.Ordinal);
     private IsoEngine isoEngine = null!;
 
-    /// <summary>Tells the iso id of whoever has arrived.</summary>
+    /// <summary>A walk has ended; tells the iso id of the walker.</summary>
     public Signal<string> destinationEvent { get; } = new();
 
     public static void DestroyByInstance() => instance?.Destroy();
 
     /// <summary>
-    /// Finds a way from where the object stands and walks it. The answered list is the one that the walk uses up: send or copy it at
+    /// Finds a way from where the object stands and walks it. The walk removes its steps from the answered list: send or copy it at
     /// once. Null: refused or nothing to walk; empty: there is no way.
     /// </summary>
     public List<GridPoint>? moveToPoint(string isoID, float x, float y)
@@ -48,7 +48,7 @@ public sealed class Moving : SingleComponent<Moving>
         return route;
     }
 
-    /// <summary>Walks a way as it travels: cells [x, y] by number.</summary>
+    /// <summary>Walks a route from a message: cells [x, y] by number.</summary>
     public void moveByPath(string isoID, Json path)
     {
         var route = new List<GridPoint>(path.Count);
@@ -167,7 +167,7 @@ public sealed class Moving : SingleComponent<Moving>
             isoEngine.rotateIso(isoID, before.X < place.X ? 1 : -1);
         }
 
-        // The depth order owns z.
+        // z belongs to the depth order.
         walker.Position = place with { Z = before.Z };
         if (isoEngine.getIsoParameters(isoID) is { } p)
         {

@@ -2,28 +2,28 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Pelmora.Client;
 
-/// <summary>The own pets: at home they stroll about, out on a walk they follow their owner.</summary>
-public sealed partial class ActionsManager
+/// <summary>The walks of the own pets: at home they stroll about, out on a walk they follow their owner.</summary>
+internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningActions actions)
 {
     private const double SecondsBetweenStrolls = 20;
 
     /// <summary>Lets the pets that are at home stroll now and then.</summary>
-    public IEnumerator autoMovingPets()
+    public IEnumerator StrollNowAndThen()
     {
         while (true)
         {
             yield return Wait.Seconds(SecondsBetweenStrolls);
-            startAutoMovingPets();
+            Stroll();
         }
     }
 
     /// <summary>Sends each pet at home to some place; one that can't get there stays where it is.</summary>
-    public void startAutoMovingPets()
+    public void Stroll()
     {
         foreach (string index in State.Find("pets")?.Names ?? [])
         {
             string petID = LocationDataManager.PetID(index, GameManager.user_id);
-            if (petID == clickedPetID || !IsFree(petID, index, "n", out SceneObject? pet))
+            if (petID == ActionsManager.clickedPetID || !IsFree(petID, index, "n", out SceneObject? pet))
             {
                 continue;
             }
@@ -42,7 +42,8 @@ public sealed partial class ActionsManager
     }
 
     /// <summary>Sends the pets that are out with the player after the avatar.</summary>
-    public void movePets(float destinationX, float destinationY, int orientation)
+    /// <param name="facing">The way that the avatar looks at the end of its walk.</param>
+    public void Follow(GridPoint owner, int facing)
     {
         int following = 0;
         int count = State.Find("pets")?.Count ?? 0;
@@ -56,7 +57,7 @@ public sealed partial class ActionsManager
             }
 
             following++;
-            GridPoint place = PetPlaces.Beside(isoEngine, (int)destinationX, (int)destinationY, orientation, following, false);
+            GridPoint place = PetPlaces.Beside(isoEngine, owner.X, owner.Y, facing, following, false);
             if (moving.moveToPoint(petID, place.X, place.Y) is { } route)
             {
                 WalkMessages.Follow(petID, route);
@@ -65,9 +66,9 @@ public sealed partial class ActionsManager
     }
 
     /// <summary>Sends the pets that stand between their owner and a visitor to the owner's other <paramref name="side"/>.</summary>
-    private void CallPetsBack(string ownerID, string visitorID, int side)
+    public void CallBack(string ownerID, string visitorID, int side)
     {
-        if (CellOf(ownerID) is not { } owner || CellOf(visitorID) is not { } visitor)
+        if (actions.CellOf(ownerID) is not { } owner || actions.CellOf(visitorID) is not { } visitor)
         {
             return;
         }
@@ -75,8 +76,8 @@ public sealed partial class ActionsManager
         int called = 0;
         foreach (IsoParameters pet in isoEngine.getIsoParemetersList().ToArray())
         {
-            if (Pet(pet.isoID) is { sick: "n" } body && pet.isoID == LocationDataManager.PetID(body.petIndex, ownerID) &&
-                IsBeside(owner, pet) && IsBeside(visitor, pet) && !actionsIDPool.Values.Any(record => record.actionID == pet.isoID))
+            if (actions.Pet(pet.isoID) is { sick: "n" } body && pet.isoID == LocationDataManager.PetID(body.petIndex, ownerID) &&
+                PeopleActions.IsBeside(owner, pet) && PeopleActions.IsBeside(visitor, pet) && !actions.IsWanted(pet.isoID))
             {
                 GridPoint place = PetPlaces.Beside(isoEngine, owner.X, owner.Y, side, ++called, arriving: false);
                 moving.moveToPoint(pet.isoID, place.X, place.Y);
@@ -89,6 +90,6 @@ public sealed partial class ActionsManager
     {
         pet = isoEngine.getIsoObject(petID);
         return pet is not null && pet.Get<AnthroPet>()?.sick == "n" && State.Find("pets", index)?.TextOf("isWalking") == isWalking &&
-            !actionsIDPool.Values.Any(record => record.actionID == petID);
+            !actions.IsWanted(petID);
     }
 }

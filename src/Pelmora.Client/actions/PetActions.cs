@@ -1,12 +1,13 @@
 namespace Pelmora.Client;
 
 /// <summary>Stroking, washing, healing and training a pet.</summary>
-public sealed partial class ActionsManager
+internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, PeopleActions people)
 {
     /// <summary>From this level on a trick is known: it needs no food and no rest.</summary>
-    private const int MasteredTrick = 6;
+    public const int MasteredTrick = 6;
 
-    public void setActionOnPet(string playerID, string petID, string petIndex, string action)
+    /// <summary>Sends somebody to a pet to do something with it. The own player needs the things for it.</summary>
+    public void Approach(string playerID, string petID, string petIndex, string action)
     {
         if (isoEngine.getIsoParameters(petID) is not { orientation: 1 or -1 } pet)
         {
@@ -21,26 +22,25 @@ public sealed partial class ActionsManager
 
         if (isOwn && things.Length > 0 && !things.Any(Owned.HasThing))
         {
-            setActionOnPlayer(playerID, "iDontHave");
-            Say(complaint);
+            people.Emote(playerID, "iDontHave");
+            actions.Say(complaint);
             return;
         }
 
         int facing = -pet.orientation;
         var cell = new GridPoint(pet.isoPointX + (2 * pet.orientation), pet.isoPointY - (2 * pet.orientation));
-        bool isTaken = busyActionsIDPool.ContainsKey(petID);
-        if (inAction(playerID) || isTaken || !isoEngine.isWalkable(cell.X, cell.Y))
+        bool isTaken = actions.IsTaken(petID);
+        if (actions.IsBusy(playerID) || isTaken || !isoEngine.isWalkable(cell.X, cell.Y))
         {
-            if (isOwn && !inAction(playerID))
+            if (isOwn && !actions.IsBusy(playerID))
             {
-                Say(isTaken ? "PetIsBusy" : "PlayerCantFindPath");
+                actions.Say(isTaken ? "PetIsBusy" : "PlayerCantFindPath");
             }
 
             return;
         }
 
-        cancelAction(playerID, false);
-        petPosPool[playerID] = new GridPoint(pet.isoPointX, pet.isoPointY);
+        actions.Cancel(playerID);
         var record = new ActionRecord
         {
             actionID = petID,
@@ -49,8 +49,9 @@ public sealed partial class ActionsManager
             isoName = pet.isoName,
             isoTag = pet.isoTag,
             destPlayerOrientation = facing,
+            TargetCell = new GridPoint(pet.isoPointX, pet.isoPointY),
         };
-        if (WalkToAction(record, cell) && isOwn)
+        if (actions.WalkTo(cell, record, Begin) && isOwn)
         {
             WalkMessages.ToPet(petID, petIndex, cell, facing, action);
         }
@@ -58,7 +59,7 @@ public sealed partial class ActionsManager
 
     private static bool IsTrick(string action) => action is "lay" or "sit" or "givePaw" or "jump";
 
-    /// <summary>What one of must be at hand, and what is said when it isn't; null for what can't be done with pets.</summary>
+    /// <summary>The things of which the player needs one, and what the avatar says without; null for an unknown action.</summary>
     private static (string[] Things, string Complaint)? SuppliesFor(string petIndex, string action) => action switch
     {
         _ when IsTrick(action) => State.Find("pets", petIndex, "skills", action)?.IntOf("level") >= MasteredTrick
@@ -70,22 +71,22 @@ public sealed partial class ActionsManager
         _ => null,
     };
 
-    /// <summary>Begins what the owner, or a guest, has come to the pet for.</summary>
-    private void CareForPet(ActionRecord record)
+    /// <summary>Begins what the player has come to the pet for.</summary>
+    private void Begin(ActionRecord record)
     {
         string petID = record.actionID;
-        if (Pet(petID) is not { } pet || Avatar(record.playerID) is null)
+        if (actions.Pet(petID) is not { } pet || actions.Avatar(record.playerID) is null)
         {
             return;
         }
 
-        bool isOwn = record.playerID == GameManager.user_id;
-        if (petPosPool.GetValueOrDefault(record.playerID) != CellOf(petID))
+        bool isOwn = record.IsOwn;
+        if (record.TargetCell != actions.CellOf(petID))
         {
-            cancelAction(record.playerID, true);
+            actions.Cancel(record.playerID);
             if (isOwn)
             {
-                Say("PetWalkedOff");
+                actions.Say("PetWalkedOff");
             }
 
             return;
@@ -93,7 +94,7 @@ public sealed partial class ActionsManager
 
         bool isWell = pet.sick != "y" && pet.dirty != "y";
 
-        // The news of a cure can reach those who watch before they see the owner arrive.
+        // The message of a cure may have come before the owner's avatar arrives here.
         bool needsCare = !isWell || !isOwn;
         switch (record.action)
         {
@@ -111,7 +112,7 @@ public sealed partial class ActionsManager
             case "cleaning" when needsCare:
                 Care(record, "stroke", "strokeNew");
                 record.Things.Add("Cleaning", ["Cleaning", "0"]);
-                StartRoutine(pet.wear(new Look { ["Cleaning"] = ["Cleaning", "0"] }, false));
+                actions.Run(pet.wear(new Look { ["Cleaning"] = ["Cleaning", "0"] }, false));
                 if (isOwn)
                 {
                     Treat(pet, "cleaningPet", PetStatus.Wash);
@@ -131,10 +132,10 @@ public sealed partial class ActionsManager
             case var _ when !isWell:
                 pet.play("sit", true);
                 pet.showEmotion("Sick");
-                cancelAction(record.playerID, true);
+                actions.Cancel(record.playerID);
                 if (isOwn)
                 {
-                    Say(pet.sick == "y" ? "PetNeedsCure" : "PetNeedsBath");
+                    actions.Say(pet.sick == "y" ? "PetNeedsCure" : "PetNeedsBath");
                 }
 
                 break;
@@ -143,8 +144,20 @@ public sealed partial class ActionsManager
 
     private void Care(ActionRecord record, string petMovement, string movement)
     {
-        BeginTimed(record, movement, stopActionPet(record));
-        Animate(record, record.actionID, petMovement, true);
+        actions.BeginTimed(record, movement, EndCare(record));
+        actions.Animate(record, record.actionID, petMovement, true);
+    }
+
+    private IEnumerator EndCare(ActionRecord record)
+    {
+        yield return Wait.Seconds(3);
+        if (record.IsComplete && actions.Pet(record.actionID) is { } pet)
+        {
+            pet.showEmotion("Happy");
+            pet.removeClothes("Dirt", true);
+        }
+
+        actions.End(record);
     }
 
     /// <summary>A trick grows by one step, unless the pet still rests from the last time or knows it.</summary>

@@ -1,0 +1,271 @@
+namespace Pelmora.Client;
+
+/// <summary>Gestures: by oneself, and with somebody else.</summary>
+internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningActions actions, PetWalks pets)
+{
+    /// <summary>The most cells between two who do something together.</summary>
+    private const int ArmsLength = 6;
+
+    /// <summary>In the mascot's home clicks on the floor do nothing, and no messages about actions are sent.</summary>
+    public static bool IsAtMascot => Whereabouts.Type == "LumkoHome";
+
+    public static bool IsBeside(GridPoint cell, IsoParameters person) =>
+        Math.Abs(cell.X - person.isoPointX) <= ArmsLength && Math.Abs(cell.Y - person.isoPointY) <= ArmsLength;
+
+    /// <summary>Lets an avatar make a gesture where it stands, until it walks on.</summary>
+    public void Emote(string playerID, string animation)
+    {
+        if (isoEngine.getIsoParameters(playerID) is not { } stands || actions.Avatar(playerID) is not { denyMenuClick: false } avatar ||
+            actions.IsBusy(playerID) || actions.IsTaken(playerID) || !isoEngine.isWalkable(stands.isoPointX, stands.isoPointY))
+        {
+            return;
+        }
+
+        bool isOwn = playerID == GameManager.user_id;
+        if (isOwn && animation is "ILU" or "wavingHand")
+        {
+            QuestEvents.Report(animation == "ILU" ? "iluAction" : "wavingHandAction");
+        }
+
+        moving.stop(playerID);
+        actions.Cancel(playerID);
+        avatar.Emote(animation);
+        if (isOwn && !IsAtMascot)
+        {
+            WalkMessages.Emote(new GridPoint(stands.isoPointX, stands.isoPointY), stands.orientation, animation);
+        }
+    }
+
+    /// <summary>Sends somebody to another avatar to do something with it. A snowball is thrown from where one stands.</summary>
+    /// <param name="told">Where the actor's own client has sent them. People who walk stand on different cells on different clients.</param>
+    public void Approach(string playerID, string guestID, string animation, (GridPoint Cell, int Facing)? told)
+    {
+        bool isOwn = playerID == GameManager.user_id;
+        if (isOwn && animation == "valentine" && IsListed(guestID))
+        {
+            GUIManager.addWindow<GiftValentine>().receiverID = guestID;
+            return;
+        }
+
+        if (RefusesInteractions(guestID))
+        {
+            if (isOwn)
+            {
+                Notices.Show("denyToInteractionUser");
+            }
+
+            return;
+        }
+
+        if (actions.Avatar(guestID) is { denyMenuClick: true } || actions.Avatar(playerID) is { denyMenuClick: true })
+        {
+            return;
+        }
+
+        bool isThrow = animation == "scare";
+        if (isOwn && !isThrow && Needs.Of("soap") == 0)
+        {
+            actions.Say("I need to wash");
+            return;
+        }
+
+        if (isoEngine.getIsoParameters(guestID) is not { } guest || isoEngine.getIsoParameters(playerID) is not { } actor)
+        {
+            return;
+        }
+
+        if (told is var (sentTo, _) && !IsBeside(sentTo, isThrow ? actor : guest))
+        {
+            told = null;
+        }
+
+        (GridPoint cell, int facing) = told ?? (isThrow
+            ? (new GridPoint(actor.isoPointX, actor.isoPointY), guest.Object.Position.X < actor.Object.Position.X ? -1 : 1)
+            : SpotBeside(guest, animation));
+        if (isThrow)
+        {
+            ThrowSnowball(actor, guest, isOwn);
+        }
+
+        if (!isoEngine.isWalkable(cell.X, cell.Y))
+        {
+            cell = new GridPoint(guest.isoPointX - 1, guest.isoPointY - 1);
+            facing = guest.orientation is 1 or -1 ? -guest.orientation : facing;
+        }
+
+        if (actions.IsBusy(playerID) || actions.IsTaken(guestID) || !isoEngine.isWalkable(cell.X, cell.Y))
+        {
+            return;
+        }
+
+        actions.Cancel(playerID);
+        var record = new ActionRecord
+        {
+            actionID = guestID,
+            playerID = playerID,
+            guestID = guestID,
+            animation = animation,
+            isoName = guest.isoName,
+            isoTag = guest.isoTag,
+            destPlayerOrientation = facing,
+            TargetCell = new GridPoint(guest.isoPointX, guest.isoPointY),
+        };
+        if (actions.WalkTo(cell, record, Begin) && isOwn && !IsAtMascot)
+        {
+            WalkMessages.ToPlayer(guestID, cell, facing, animation);
+
+            // Pets stand where their owner looks, and that is where the other one is.
+            pets.Follow(cell, isThrow ? facing : -facing);
+        }
+    }
+
+    /// <summary>Somebody leaves: ends what others do with them, or are on their way to do.</summary>
+    public void PartFrom(string playerID)
+    {
+        foreach (ActionRecord record in actions.Records.Values.Where(record => record.guestID == playerID).ToArray())
+        {
+            actions.Cancel(record.playerID);
+        }
+    }
+
+    /// <summary>The state says whether somebody may be approached.</summary>
+    private static bool IsListed(string guestID) =>
+        Presence.Find("denyToInteractive")?.Has(guestID) == true && Presence.Find("vip")?.Has(guestID) == true;
+
+    /// <summary>VIPs may refuse everything but valentines.</summary>
+    private static bool RefusesInteractions(string guestID) =>
+        IsListed(guestID) && Presence.Find("denyToInteractive")!.TextOf(guestID) == "1" && Presence.IsVip(guestID);
+
+    /// <summary>A place in front of somebody, or the one on the other side when that is taken.</summary>
+    private (GridPoint Cell, int Facing) SpotBeside(IsoParameters guest, string animation)
+    {
+        (int near, int aside) = animation switch
+        {
+            "push" or "charisma" or "talking" or "kiss" or "hug" => (4, -3),
+            "handshake" => (3, -2),
+            _ => (5, 0),
+        };
+        var right = (Cell: new GridPoint(guest.isoPointX + near, guest.isoPointY + aside), Facing: -1);
+        var left = (Cell: new GridPoint(guest.isoPointX + aside, guest.isoPointY + near), Facing: 1);
+        (var first, var second) = guest.orientation == -1 ? (left, right) : (right, left);
+        return isoEngine.isWalkable(first.Cell.X, first.Cell.Y) ? first : second;
+    }
+
+    private void ThrowSnowball(IsoParameters actor, IsoParameters guest, bool isOwn)
+    {
+        if (isOwn)
+        {
+            SocketDataCommunication.Send("setEventValuteSnowed", ("snowedID", guest.isoID));
+            SocketMultiplayer.Send("setSnowed", ("snowedID", guest.isoID));
+        }
+
+        actions.Run(Flights.Snowball(isoEngine.Object, actor.Object, guest.Object));
+    }
+
+    /// <summary>Begins what somebody has come to the other avatar for.</summary>
+    private void Begin(ActionRecord record)
+    {
+        if (actions.Avatar(record.playerID) is not { } avatar || actions.Avatar(record.guestID) is not { } guest)
+        {
+            return;
+        }
+
+        if (!actions.Reaches(record))
+        {
+            actions.Cancel(record.playerID);
+            return;
+        }
+
+        switch (record.animation)
+        {
+            case "scare":
+                avatar.play("shot", false);
+                guest.play("shoted", false);
+                actions.Cancel(record.playerID);
+                break;
+            case "push":
+                Together("push", "pushed", EndAfter(record, 1));
+                break;
+            case "charisma":
+                Together("talking", "talking", Talk(record, trains: true), "talkAction");
+                break;
+            case "talking":
+                Together("talking", "talking", Talk(record, trains: false), "talkAction");
+                break;
+            case "handshake":
+                Together("handshakeOne", "handshakeTwo", EndAfter(record, 2), "handshakeAction");
+                break;
+            case "kiss":
+                Together("kiss", "kissed", EndAfter(record, 1));
+                break;
+            case "hug":
+                Together("hug", "hug", EndAfter(record, 1), "hugAction");
+                break;
+        }
+
+        void Together(string movement, string guestMovement, IEnumerator ending, string questEvent = "")
+        {
+            if (record.IsOwn && questEvent.Length > 0)
+            {
+                QuestEvents.Report(questEvent);
+            }
+
+            // The actor may have found room only behind the other avatar.
+            isoEngine.rotateIso(record.guestID, -record.destPlayerOrientation);
+            pets.CallBack(record.guestID, record.playerID, record.destPlayerOrientation);
+            actions.BeginTimed(record, movement, ending);
+            actions.Animate(record, record.guestID, guestMovement, record.Repeats);
+        }
+    }
+
+    private IEnumerator EndAfter(ActionRecord record, double seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        actions.End(record);
+    }
+
+    private IEnumerator Talk(ActionRecord record, bool trains)
+    {
+        yield return Wait.Seconds(5);
+        RewardTalk(record);
+        if (trains && record.IsOwn && actions.IsRunning(record))
+        {
+            SkillTraining.TryRaise("charisma");
+        }
+
+        actions.End(record);
+    }
+
+    /// <summary>Both who talked enjoy it; friends come closer to each other.</summary>
+    private static void RewardTalk(ActionRecord record)
+    {
+        bool isAsked = record.guestID == GameManager.user_id;
+        if (!record.IsComplete || !(isAsked || record.IsOwn))
+        {
+            return;
+        }
+
+        if (!isAsked)
+        {
+            RaiseRelationship(record.guestID);
+        }
+
+        Needs.Fill("talk", 4, record.playerID);
+    }
+
+    private static void RaiseRelationship(string guestID)
+    {
+        if (!Friend.Is(guestID))
+        {
+            if (guestID != "Lumko")
+            {
+                Notices.Show("You need be friends to enhance your relationship");
+            }
+        }
+        else if (!Friend.IsClosest(guestID))
+        {
+            SocketMultiplayer.Send("upRelationships", ("userID", guestID), ("action", "talking"));
+            Notices.Show("Continue the conversation to enhance your relationship");
+        }
+    }
+}

@@ -1,0 +1,260 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// What everybody in a place is doing or walking to do. An action is entered by <see cref="WalkTo"/>, begins on arrival and ends by
+/// <see cref="Cancel"/>, which leaves people, pets and furniture as they were, also half-way.
+/// </summary>
+internal sealed class RunningActions(ActionsManager place, IsoEngine isoEngine, Moving moving)
+{
+    private const double LongestWaitForPictures = 4;
+
+    /// <summary>By the player who acts.</summary>
+    public Dictionary<string, ActionRecord> Records { get; } = new(StringComparer.Ordinal);
+
+    /// <summary>The players who can't walk or begin anything before their action has ended by itself, with its spot.</summary>
+    public Dictionary<string, string> Busy { get; } = new(StringComparer.Ordinal);
+
+    /// <summary>From furniture to everybody who has ever used it here.</summary>
+    public Dictionary<string, List<string>> FurnitureUsers { get; } = new(StringComparer.Ordinal);
+
+    public bool IsBusy(string playerID) => Busy.ContainsKey(playerID);
+
+    /// <summary>Somebody has arrived at this spot, person or pet, and has it until their action ends.</summary>
+    public bool IsTaken(string spot) => Records.Values.Any(record => record.Destination is null && record.actionID == spot);
+
+    /// <summary>Somebody is busy with a pet, or on their way to it.</summary>
+    public bool IsWanted(string petID) => Records.Values.Any(record => record.actionID == petID);
+
+    public bool IsRunning(ActionRecord record) => Records.GetValueOrDefault(record.playerID) == record;
+
+    public Player? Avatar(string isoID) => isoEngine.getIsoObject(isoID).Alive()?.Get<Player>();
+
+    public AnthroPet? Pet(string isoID) => isoEngine.getIsoObject(isoID).Alive()?.Get<AnthroPet>();
+
+    public GridPoint? CellOf(string isoID) => isoEngine.getIsoParameters(isoID) is { } p ? new GridPoint(p.isoPointX, p.isoPointY) : null;
+
+    public FurnitureController? FurnitureOf(ActionRecord record) => isoEngine.getFurnitureController(record.furnitureID).Alive();
+
+    /// <summary>Lets the own avatar say the text of a key.</summary>
+    public void Say(string key) => Avatar(GameManager.user_id)?.showText(Shared.Text(key));
+
+    /// <summary>Runs something that ends with the place.</summary>
+    public Routine Run(IEnumerator routine) => place.StartRoutine(routine);
+
+    /// <summary>
+    /// Enters an accepted action and sends its player to the cell where it begins. A player who stands there already begins within this
+    /// call. False when there is no way.
+    /// </summary>
+    public bool WalkTo(GridPoint cell, ActionRecord record, Action<ActionRecord> begin)
+    {
+        record.Destination = cell;
+        record.Begin = begin;
+        Records[record.playerID] = record;
+        if (moving.moveToPoint(record.playerID, cell.X, cell.Y) is { Count: > 0 })
+        {
+            return true;
+        }
+
+        Cancel(record.playerID);
+        if (record.IsOwn)
+        {
+            Say("PlayerCantFindPath");
+        }
+
+        return false;
+    }
+
+    /// <summary>A walk has ended: begins the action that it was for, if any.</summary>
+    public void Arrive(string playerID)
+    {
+        ActionRecord? record = Records.GetValueOrDefault(playerID);
+        if (Avatar(playerID) is { } avatar)
+        {
+            // The person who is approached stops what they were doing, unless they have gone elsewhere for it.
+            if (record is not null && Reaches(record))
+            {
+                Cancel(record.actionID);
+            }
+
+            if (avatar.denyMenuClick)
+            {
+                Cancel(playerID);
+                return;
+            }
+        }
+
+        if (record?.Destination is not { } destination || CellOf(playerID) is not { } cell)
+        {
+            return;
+        }
+
+        if (cell != destination || IsTaken(record.actionID))
+        {
+            Cancel(playerID);
+            if (record.furnitureID.Length > 0 && cell == destination)
+            {
+                StepAside(playerID, cell);
+            }
+
+            return;
+        }
+
+        isoEngine.rotateIso(playerID, record.destPlayerOrientation);
+        if (record.furnitureID.Length > 0)
+        {
+            if (!FurnitureUsers.TryGetValue(record.furnitureID, out List<string>? users))
+            {
+                FurnitureUsers[record.furnitureID] = users = [];
+            }
+
+            users.Add(playerID);
+        }
+
+        record.Destination = null;
+        record.Begin?.Invoke(record);
+    }
+
+    /// <summary>The other avatar is still where the actor went to meet it. A snowball finds it anywhere.</summary>
+    public bool Reaches(ActionRecord record) =>
+        record.animation == "scare" || (record.TargetCell is { } cell && cell == CellOf(record.guestID));
+
+    /// <summary>Begins an action that ends by itself.</summary>
+    public void BeginTimed(ActionRecord record, string movement, IEnumerator ending)
+    {
+        Busy[record.playerID] = record.actionID;
+        if (movement.Length > 0)
+        {
+            Animate(record, record.playerID, movement, record.Repeats);
+        }
+
+        Run(ending);
+    }
+
+    /// <summary>Lets an avatar or pet move for as long as the action lasts.</summary>
+    public void Animate(ActionRecord record, string isoID, string movement, bool loop)
+    {
+        Avatar(isoID)?.play(movement, loop);
+        Pet(isoID)?.play(movement, loop);
+        record.Movements.Add((isoID, movement));
+    }
+
+    /// <summary>Puts things into the actor's hands for as long as the action lasts.</summary>
+    public Routine? Hold(ActionRecord record, params (string Category, string Item)[] things)
+    {
+        if (things.Length == 0 || Avatar(record.playerID) is not { } avatar)
+        {
+            return null;
+        }
+
+        var look = new Look();
+        foreach ((string category, string item) in things)
+        {
+            look[category] = [item, "0"];
+            record.Things[category] = look[category];
+        }
+
+        return Run(avatar.Wear(look, false, true));
+    }
+
+    /// <summary>The same, and waits until they are seen. When their pictures don't come in time, the action goes on without them.</summary>
+    public IEnumerator TakeUp(ActionRecord record, params (string Category, string Item)[] things)
+    {
+        if (Hold(record, things) is { } wear)
+        {
+            yield return Wait.Until(() => wear.IsDone, LongestWaitForPictures);
+            wear.Stop();
+        }
+    }
+
+    /// <summary>Adds to new clothes what somebody holds for as long as an action lasts.</summary>
+    public void KeepInHands(string playerID, Look look)
+    {
+        foreach ((string category, string[] entry) in Records.GetValueOrDefault(playerID)?.Things ?? [])
+        {
+            look[category] = entry;
+        }
+    }
+
+    /// <summary>Ends an action whose time is over, unless its player does something else by now.</summary>
+    public void End(ActionRecord record)
+    {
+        if (IsRunning(record))
+        {
+            Cancel(record.playerID);
+        }
+    }
+
+    /// <summary>Ends what somebody is doing or about to do. Without an action nothing happens, and nothing is sent.</summary>
+    public void Cancel(string playerID)
+    {
+        if (!Records.Remove(playerID, out ActionRecord? record))
+        {
+            return;
+        }
+
+        Tweens.Stop(Ride.TweenOf(playerID));
+        if (isoEngine.getIsoParameters(playerID) is { } parameters)
+        {
+            parameters.calculateRenderDepth = true;
+        }
+
+        Busy.Remove(playerID);
+        Restore(record);
+
+        // What another player does stays in the state until they tell its end: out of sight they may go on with it.
+        if (record.IsOwn)
+        {
+            Presence.Find("action")?.Remove(playerID);
+            WalkMessages.Cancel();
+        }
+    }
+
+    /// <summary>
+    /// Sends a player away from a spot that somebody else reached first. The others are told the way, because "cancelAction" may reach
+    /// them before they see the player arrive.
+    /// </summary>
+    private void StepAside(string playerID, GridPoint taken)
+    {
+        foreach ((int x, int y) in (ReadOnlySpan<(int, int)>)[(4, -3), (-3, 4), (5, 0), (0, 5), (-5, 0), (0, -5)])
+        {
+            var cell = new GridPoint(taken.X + x, taken.Y + y);
+            if (isoEngine.isWalkable(cell.X, cell.Y) && moving.moveToPoint(playerID, cell.X, cell.Y) is { Count: > 0 } route)
+            {
+                if (playerID == GameManager.user_id && Whereabouts.Type is "room" or "location" && Avatar(playerID) is { } avatar)
+                {
+                    WalkMessages.Walk(cell, route, moving.FacingAtEnd(avatar.Object, route));
+                }
+
+                return;
+            }
+        }
+    }
+
+    private void Restore(ActionRecord record)
+    {
+        record.EndedAt = Frame.Time;
+        FurnitureInUse.Show(isoEngine, record, false);
+        foreach (string thing in record.Things.Keys)
+        {
+            Avatar(record.playerID)?.removeClothes(thing, true);
+            Pet(record.actionID)?.removeClothes(thing, true);
+        }
+
+        foreach ((string isoID, string movement) in record.Movements)
+        {
+            // A movement that was begun since belongs to something else.
+            if (Avatar(isoID) is { } avatar && IsStillAt(avatar.animState, movement))
+            {
+                avatar.play(avatar.stayAnimation, true);
+            }
+
+            if (Pet(isoID) is { } pet && IsStillAt(pet.animState, movement))
+            {
+                pet.play("stay", true);
+            }
+        }
+    }
+
+    /// <summary>The movement "sit" goes over into "sitBreathe".</summary>
+    private static bool IsStillAt(string present, string movement) => present == movement || (movement == "sit" && present == "sitBreathe");
+}
