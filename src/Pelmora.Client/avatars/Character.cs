@@ -81,7 +81,7 @@ public abstract class Character : Component
     private protected void Embody(BodyPlan plan, Action<string>? dressed = null)
     {
         Body = new Mannequin(Object, plan);
-        Dresser = new Dresser(Body, dressed);
+        Dresser = new Dresser(this, Body, dressed);
         playerAnimation.Event.Add(animEvent);
     }
 

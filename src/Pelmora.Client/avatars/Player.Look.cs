@@ -25,7 +25,7 @@ public sealed partial class Player
 
         correctClothes(clts);
         yield return Dresser.Dress(callback);
-        if (rePrepareAnim && animState.Length > 0)
+        if (IsAlive && rePrepareAnim && animState.Length > 0)
         {
             string current = animState;
             animState = "";

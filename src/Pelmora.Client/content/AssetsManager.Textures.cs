@@ -18,7 +18,15 @@ public sealed partial class AssetsManager
     private readonly Dictionary<string, Texture> textures = new(StringComparer.Ordinal);
     private readonly Dictionary<string, XElement> xml = new(StringComparer.Ordinal);
     private readonly Dictionary<int, Atlas> atlases = [];
+
+    // Textures that are being unpacked, or that nobody has read since.
     private readonly Dictionary<string, Task<Texture?>> unpacking = new(StringComparer.Ordinal);
+
+    // How many dressings are waiting for a texture.
+    private readonly Dictionary<string, int> claims = new(StringComparer.Ordinal);
+
+    /// <summary>How many textures are in memory.</summary>
+    internal int TexturesHeld => textures.Count + unpacking.Count;
 
     /// <summary>The pivot of a sprite in an atlas list; (0, 0) when the list has none of that name.</summary>
     public static Vector2 getImagePivot(XElement xml, string imageName)
@@ -150,6 +158,27 @@ public sealed partial class AssetsManager
         return texture;
     }
 
+    /// <summary>Says that textures will be loaded for somebody who may be gone before they are there; ends with <see cref="GiveUp"/>.</summary>
+    internal void Claim(string[] keys)
+    {
+        foreach (string key in keys)
+        {
+            claims[key] = claims.GetValueOrDefault(key) + 1;
+        }
+    }
+
+    /// <summary>Ends a claim. The last one frees the texture if it was unpacked and nobody has read it.</summary>
+    internal void GiveUp(string[] keys)
+    {
+        foreach (string key in keys)
+        {
+            if (--claims[key] == 0 && claims.Remove(key) && unpacking.Remove(key, out Task<Texture?>? unread))
+            {
+                unread.ContinueWith(static done => done.Result?.Destroy(), TaskContinuationOptions.OnlyOnRanToCompletion);
+            }
+        }
+    }
+
     /// <summary>Begins to unpack a large texture that will be wanted soon, if the cache holds it already.</summary>
     internal void UnpackAhead(string key, string url)
     {
@@ -180,10 +209,6 @@ public sealed partial class AssetsManager
         }
 
         yield return Wait.Until(() => task.IsCompleted);
-        if (unpacking.Remove(key) && textures.GetValueOrDefault(key) is not { IsAlive: true })
-        {
-            Take(key, task.IsCompletedSuccessfully ? task.Result : null);
-        }
     }
 
     private static bool TryPivot(XElement entry, out Vector2 pivot)

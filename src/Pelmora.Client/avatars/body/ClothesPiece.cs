@@ -19,12 +19,14 @@ internal sealed class ClothesPiece(string kind, string category, string name)
     /// <summary>Its movement is started by the avatar's.</summary>
     public bool Waits { get; init; }
 
+    public string TextureKey => Key("texture");
+
     private static AssetsManager Assets => AssetsManager.instance;
 
     /// <param name="address">Tells where a file of that name lies.</param>
     public IEnumerable<IEnumerator> Loads(Func<string, string> address)
     {
-        yield return Assets.loadWWW2DTexture(Key("texture"), address(name + ".crn"));
+        yield return Assets.loadWWW2DTexture(TextureKey, address(name + ".crn"));
         if (Container is null)
         {
             yield return Assets.loadWWWXML(Key("xml"), address(name + ".xml"));
@@ -77,7 +79,7 @@ internal sealed class ClothesPiece(string kind, string category, string name)
 
     private void LoadAtlasClothes()
     {
-        atlas = Assets.ParseAtlas(Key("texture"), Key("xml"));
+        atlas = Assets.ParseAtlas(TextureKey, Key("xml"));
         if (atlas?.List is null)
         {
             Log.Warn($"Atlas atlas_{name} is empty");
@@ -86,7 +88,7 @@ internal sealed class ClothesPiece(string kind, string category, string name)
 
     private void LoadBonesClothes()
     {
-        limb = Assets.getTexture(Key("texture")) is { } texture &&
+        limb = Assets.getTexture(TextureKey) is { } texture &&
             Assets.getText(Key("json")) is { } bones &&
             Assets.getText(Key("atlas")) is { } pictures &&
             SkeletonData.Read(bones, name) is { } data &&

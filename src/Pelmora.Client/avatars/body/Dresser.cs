@@ -6,8 +6,9 @@ namespace Pelmora.Client;
 /// Fetches clothes and puts them on a body. What is worn is known at once; what is seen follows in one go when all files are there,
 /// so nobody stands half dressed. However many changes run at a time, the body ends up in what was chosen last.
 /// </summary>
+/// <param name="wearer">Dressing ends with it, whoever has started the routine.</param>
 /// <param name="dressed">Called for each category that was put on, to colour it.</param>
-internal sealed class Dresser(Mannequin body, Action<string>? dressed)
+internal sealed class Dresser(Component wearer, Mannequin body, Action<string>? dressed)
 {
     // Opening sheets takes time, and a whole crowd may dress at once: so much of a frame is left to it.
     private const double MillisecondsPerFrame = 5;
@@ -78,24 +79,33 @@ internal sealed class Dresser(Mannequin body, Action<string>? dressed)
         List<IEnumerator> instructions =
             [.. items.Where(item => IsComposite(item.Item))
                 .Select(item => assets.loadWWWJSON("instr_" + item.Item, Address(item.Category, item.Item + "_Instr.json")))];
-        if (instructions.Count > 0)
-        {
-            yield return assets.parallelLoad(instructions);
-        }
-
+        yield return Load(instructions);
         List<ClothesPiece> pieces = [.. items.SelectMany(item => PiecesOf(item.Category, item.Item))];
-        yield return assets.parallelLoad([.. pieces.SelectMany(piece => piece.Loads(file => Address(piece.Category, file)))]);
-
-        foreach (ClothesPiece piece in pieces)
+        string[] textures = [.. pieces.Select(piece => piece.TextureKey)];
+        assets.Claim(textures);
+        try
         {
-            if (IsFrameSpent())
+            yield return Load(pieces.SelectMany(piece => piece.Loads(file => Address(piece.Category, file))));
+            foreach (ClothesPiece piece in pieces)
             {
-                yield return null;
-            }
+                if (IsFrameSpent())
+                {
+                    yield return null;
+                }
 
-            long begun = Stopwatch.GetTimestamp();
-            piece.Open();
-            spent += Stopwatch.GetElapsedTime(begun).TotalMilliseconds;
+                if (!wearer.IsAlive)
+                {
+                    yield break;
+                }
+
+                long begun = Stopwatch.GetTimestamp();
+                piece.Open();
+                spent += Stopwatch.GetElapsedTime(begun).TotalMilliseconds;
+            }
+        }
+        finally
+        {
+            assets.GiveUp(textures);
         }
 
         // What was chosen meanwhile comes by its own call.
@@ -106,6 +116,23 @@ internal sealed class Dresser(Mannequin body, Action<string>? dressed)
         {
             built(pieces[i].Name);
             yield return null;
+        }
+    }
+
+    /// <summary>Loads files side by side, until this routine or the wearer ends.</summary>
+    private IEnumerator Load(IEnumerable<IEnumerator> files)
+    {
+        Routine[] loads = [.. files.Select(wearer.StartRoutine)];
+        try
+        {
+            foreach (Routine load in loads)
+            {
+                yield return load;
+            }
+        }
+        finally
+        {
+            Array.ForEach(loads, static load => load.Stop());
         }
     }
 

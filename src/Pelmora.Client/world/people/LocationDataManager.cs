@@ -44,7 +44,6 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
     /// <summary>Removes an avatar.</summary>
     public void deleteUser(string id)
     {
-        Main.instance.stopAndRemoveRoutine(id);
         if (ActionsManager.instance is { } actions)
         {
             if (ActionsManager.clickedPlayerID == id)
@@ -113,7 +112,6 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
             ActionsManager.instance?.HideInteractionElements();
         }
 
-        Main.instance.stopAndRemoveRoutine(isoID);
         Moving.instance?.stop(isoID);
         isoEngine.destroyIso(isoID);
     }

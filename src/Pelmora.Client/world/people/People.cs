@@ -12,15 +12,10 @@ internal static class People
     {
         Look clothes = Look.From(look);
         ActionsManager.instance?.KeepInHands(avatar.isoID, clothes);
-        Main.instance.stopAndRemoveRoutine(avatar.isoID);
-        Main.instance.namedRoutines[avatar.isoID] = Main.instance.StartRoutine(avatar.Wear(clothes, true, true));
+        Dress(avatar, avatar.Wear(clothes, true, true));
     }
 
-    public static void Dress(AnthroPet pet, Json look)
-    {
-        Main.instance.stopAndRemoveRoutine(pet.isoID);
-        Main.instance.namedRoutines[pet.isoID] = Main.instance.StartRoutine(pet.wear(look, true));
-    }
+    public static void Dress(AnthroPet pet, Json look) => Dress(pet, pet.wear(look, true));
 
     /// <summary>Puts everybody into the place who isn't there yet.</summary>
     public static void Repopulate()
@@ -30,6 +25,12 @@ internal static class People
             Main.instance.initPetsAndUsersRoutine?.Stop();
             Main.instance.initPetsAndUsersRoutine = Main.instance.StartRoutine(people.initPetsAndUsers());
         }
+    }
+
+    private static void Dress(Character character, IEnumerator dressing)
+    {
+        Main.instance.stopAndRemoveRoutine(character.isoID);
+        Main.instance.namedRoutines[character.isoID] = Main.instance.StartRoutine(dressing);
     }
 
     private static SceneObject? Find(string id) => GameManager.instance.isoEngine.Alive()?.getIsoObject(id).Alive();

@@ -1,4 +1,6 @@
+using Pelmora.Client.Tests.Content;
 using Pelmora.Engine;
+using SkiaSharp;
 using Xunit;
 
 namespace Pelmora.Client.Tests;
@@ -97,6 +99,87 @@ public sealed class PopulationTests : RoomTest
         Run(People.initPetsAndUsers());
         Assert.Equal("Tobias", Engine.getIsoObject("9")!.Get<Player>()!.nickname);
         Assert.NotNull(Engine.getIsoObject("8"));
+    }
+
+    /// <summary>
+    /// 8 arrives dressed or, with <paramref name="changes"/>, dresses there, and leaves when one file has come and another hasn't. With
+    /// <paramref name="returns"/> 8 is back within the same frame.
+    /// </summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void Clothes_on_their_way_end_with_whom_they_were_for(bool changes, bool returns)
+    {
+        const string Leaves = """{"command":"userDisonnected","id":"8"}""";
+        const string Clothes = """{\"Top\":[\"TopA\",\"0\"],\"Hat\":[\"HatA\",\"0\"]}""";
+        const string Changes = $$"""{"command":"newPlayerLook","userID":"8","look":"{{Clothes}}"}""";
+        string[] arrives =
+        [
+            $$"""
+            {"command":"userConnected","locationData":{"locationID":"Park1","id":{"8":1},"gender":{"8":"GenF"},
+             "look":{"8":"{{(changes ? "{}" : Clothes)}}"} } }
+            """,
+            .. changes ? [Changes] : Array.Empty<string>(),
+        ];
+        using var host = new ContentHost();
+        GameManager.domain = host.Address["http://".Length..].TrimEnd('/');
+        Garment(host, "TopA");
+        Garment(host, "HatA");
+        Describe("Park1", "location", "Park");
+        Run(People.initPetsAndUsers());
+        Multiplayer(Leaves);
+        (int, int) before = Held();
+
+        host.Held["HatA.crn"] = true;
+        Send(arrives);
+        Until(() => AssetsManager.instance.TexturesHeld > before.Item2 && host.Asked.Contains("HatA.crn"));
+        Send(returns ? [Leaves, .. arrives] : [Leaves]);
+        Pass(0.2);
+        if (returns)
+        {
+            host.Held.Clear();
+            Until(() => Engine.getIsoObject("8")!.Get<Player>()!.Body.Shows("Hat"));
+            Assert.True(Engine.getIsoObject("8")!.Get<Player>()!.Body.Shows("Top"));
+            Multiplayer(Leaves);
+        }
+
+        host.Held.Clear();
+        Until(() => !AssetsManager.instance.IsLoading);
+        Assert.Equal(before, Held());
+    }
+
+    /// <summary>The routines that run, and the textures in memory that are needed.</summary>
+    private static (int Routines, int Textures) Held()
+    {
+        Pass(1);
+        AssetsManager.instance.purgeUnusedTextures(force: true);
+        Pass(1);
+        return (Routines.Count, AssetsManager.instance.TexturesHeld);
+    }
+
+    /// <summary>Messages that are handled within one frame.</summary>
+    private static void Send(params string[] messages)
+    {
+        Array.ForEach(messages, Dispatch.onMultiplayerMessage);
+        Frame.Step(0.01);
+    }
+
+    /// <summary>Clothes with a picture so large that it is unpacked beside the frames.</summary>
+    private static void Garment(ContentHost host, string name)
+    {
+        using var noise = new SKBitmap(160, 160);
+        var dice = new Random(1);
+        for (int i = 0; i < 160 * 160; i++)
+        {
+            noise.SetPixel(i % 160, i / 160, new SKColor((uint)dice.Next() | 0xFF000000));
+        }
+
+        host.Files[name + ".crn"] = noise.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        host.Put(name + ".xml", string.Concat(
+            "<l>", string.Concat(new[] { "Body", "Head" }.Select(piece =>
+                $"<SubTexture name=\"{piece}.png\" x=\"0\" y=\"0\" width=\"9\" height=\"9\" frameX=\"0\" frameY=\"0\" frameHeight=\"9\"/>")), "</l>"));
     }
 
     private string Everybody() => string.Join(' ', Engine.getIsoParametersPool().Keys.Order(StringComparer.Ordinal));
