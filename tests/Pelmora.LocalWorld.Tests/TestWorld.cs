@@ -1,6 +1,8 @@
+using System.Buffers;
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using Xunit;
 
@@ -48,8 +50,9 @@ internal sealed class TestWorld : IAsyncDisposable
         }.OnFreePorts();
         Server = await WorldServer.Start(change is null ? settings : change(settings));
         World world = World;
-        var known = new Dictionary<string, string>();
-        world.Saving = () => CheckChanges(world, known);
+
+        // In a crowd all are alike.
+        world.Saved = () => CheckSaved(world.Accounts.All.Take(15), account => account.Saved);
     }
 
     public Task<Client> SignIn(string token, string network = "vk") => Client.SignIn(Server, token, network);
@@ -58,7 +61,6 @@ internal sealed class TestWorld : IAsyncDisposable
     {
         Account account = World.Accounts.Find(player.Id)!;
         change(account);
-        account.Changed = true;
     });
 
     /// <summary>An account as it lies on the disk: all that a kill at this moment would leave of it.</summary>
@@ -116,54 +118,34 @@ internal sealed class TestWorld : IAsyncDisposable
             await server.DisposeAsync();
 
             // Under the world's lock, since the last connections may still be hanging up.
-            server.World.Run(() =>
-            {
-                foreach (Account account in server.World.Accounts.All.Where(account => !account.Changed))
-                {
-                    Compare(account.Id, File.ReadAllText(FileOf(account.Id)), TextOf(account));
-                }
-            });
+            server.World.Run(() => CheckSaved(server.World.Accounts.All, account => File.ReadAllBytes(FileOf(account.Id))));
             Assert.Empty(unsaved);
         }
     }
 
-    /// <summary>What somebody has today is there tomorrow: no command changes an account without having it saved.</summary>
-    /// <param name="known">The accounts after the last command.</param>
-    private void CheckChanges(World world, Dictionary<string, string> known)
+    /// <summary>
+    /// What somebody has today is there tomorrow. A command that changes a part of an account which an earlier one has kept would lose the
+    /// change. Accounts that can't be saved stay touched.
+    /// </summary>
+    private void CheckSaved(IEnumerable<Account> accounts, Func<Account, byte[]> saved)
     {
-        // In a crowd all are alike.
-        foreach (Account account in world.Accounts.All.Take(15))
+        foreach (Account account in accounts.Where(account => !account.IsTouched))
         {
-            string now = TextOf(account);
-            if (!account.Changed && known.TryGetValue(account.Id, out string? before) && now != before)
+            var now = new ArrayBufferWriter<byte>();
+            using (Utf8JsonWriter writer = Json.Writer(now))
             {
-                Compare(account.Id, before, now);
+                account.WriteTo(writer);
             }
 
-            known[account.Id] = now;
-        }
-    }
-
-    private void Compare(string id, string saved, string present)
-    {
-        string[] before = [.. Members(saved)];
-        string[] now = [.. Members(present)];
-        foreach (string member in now.Except(before).Concat(before.Except(now)))
-        {
-            unsaved.Enqueue(member);
+            if (!now.WrittenSpan.SequenceEqual(saved(account)))
+            {
+                unsaved.Enqueue(string.Join(", ", Members(now.WrittenSpan).Except(Members(saved(account)))));
+            }
         }
 
-        // Neighbours dress for each place, and the clock is saved with the times that it belongs to.
-        IEnumerable<string> Members(string account) =>
-            from part in JsonNode.Parse(account)!.AsObject()
-            from member in part.Value!.AsObject()
-            where member.Value is not (JsonObject { Count: 0 } or JsonArray { Count: 0 })
-                && member.Key != "clockOffset" && !(member.Key == "look" && Neighbourhood.Residents.ContainsKey(id))
-            select $"{member.Key}: {member.Value?.ToJsonString()}";
+        static IEnumerable<string> Members(ReadOnlySpan<byte> text) =>
+            JsonNode.Parse(text)!.AsObject().SelectMany(part => part.Value!.AsObject()).Select(member => $"{member.Key}: {member.Value?.ToJsonString()}");
     }
-
-    /// <summary>As it is written into its file.</summary>
-    private static string TextOf(Account account) => $$"""{"state":{{Json.Write(account.State)}},"own":{{Json.Write(account.Own)}}}""";
 
     private string FileOf(string id) => Path.Combine(folder, "accounts", id + ".json");
 

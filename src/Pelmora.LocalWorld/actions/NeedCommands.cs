@@ -22,8 +22,6 @@ internal sealed class NeedCommands(World world) : Commands(world)
         {
             needs[need] = Math.Max(0, needs.Number(need) - 1);
         }
-
-        from.Account.Changed = true;
     }
 
     [OnData("setNeed")]
@@ -32,7 +30,6 @@ internal sealed class NeedCommands(World world) : Commands(world)
         if (Needs.Contains(message.Text("needName")))
         {
             from.Account.State.Section("needs")[message.Text("needName")] = Math.Clamp(message.Number("needValue"), 0, Full);
-            from.Account.Changed = true;
         }
     }
 
@@ -51,7 +48,6 @@ internal sealed class NeedCommands(World world) : Commands(world)
         long level = skills.Number(skill) + 1;
         skills[skill] = level;
         state["skillsTimestamp"] = Now + Math.Min(FirstSkillRest * level * level, LongestSkillRest);
-        from.Account.Changed = true;
         from.TellData(new JsonObject
         {
             ["command"] = "successfullyUppedSkill",

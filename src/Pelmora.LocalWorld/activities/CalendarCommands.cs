@@ -28,8 +28,6 @@ internal sealed class CalendarCommands(World world) : Commands(world)
             state["currentDay"] = 1;
             state["currentMonth"] = state.Number("currentMonth") % months.Count + 1;
         }
-
-        account.Changed = true;
     }
 
     [OnData("takeGiftCalendarEntries")]
@@ -49,7 +47,6 @@ internal sealed class CalendarCommands(World world) : Commands(world)
         state["timestampCalendar"] = Now;
         account.GoldCoins += gift.Number("goldCoins");
         account.Diamonds += gift.Number("diamonds");
-        account.Changed = true;
         var reply = new JsonObject { ["command"] = "successfullyTakeGiftEntries" };
         if (gift.Object("clothes").Member(account.Gender) is JsonArray clothes)
         {
@@ -89,7 +86,6 @@ internal sealed class CalendarCommands(World world) : Commands(world)
 
         if (rewards.Count > 0)
         {
-            account.Changed = true;
             from.TellData(account.CopyInto(
                 new JsonObject { ["command"] = "successfully_get_advent", ["rewards"] = rewards },
                 "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity", "goldCoins", "diamonds"));

@@ -134,7 +134,6 @@ internal sealed class DuelCommands(World world) : Commands(world)
         long attempts = progress.Number("attempts", Attempts) - 1;
         progress["attempts"] = attempts > 0 ? attempts : Attempts;
         progress["time"] = attempts > 0 ? 0 : Now + Rest;
-        account.Changed = true;
         reply["resources"] = progress.Copy();
         from.Tell(reply);
         from.TellBalance();

@@ -40,7 +40,6 @@ internal sealed class FishingCommands(World world) : Commands(world)
             reply["thingsInventoryUnity"] = Belongings.ThingsOf(account);
         }
 
-        account.Changed = true;
         from.TellData(reply);
     }
 

@@ -27,7 +27,7 @@ internal static class QuestBook
 
     /// <summary>Midnight has passed since the book was last filled.</summary>
     public static bool IsOfYesterday(Account account, long now) =>
-        account.Own.Number("questDay") is > 0 and var day && day != GameTime.DayNumber(now);
+        account.OwnReader.Number("questDay") is > 0 and var day && day != GameTime.DayNumber(now);
 
     /// <summary>Gives the new day's quest to somebody who has played past midnight.</summary>
     public static void TurnDay(Player player, long now)
@@ -87,7 +87,6 @@ internal static class QuestBook
             if (taken.Count < most && !QuestCommands.IsCompleted(account, kind, index) && taken.TryAdd(index, 1))
             {
                 Credit(account, (JsonObject)quest!);
-                account.Changed = true;
             }
         }
     }
@@ -114,6 +113,5 @@ internal static class QuestBook
         }
 
         account.State.Section("takenQuests")["daily"] = new JsonObject { [index] = 1 };
-        account.Changed = true;
     }
 }

@@ -43,7 +43,6 @@ internal sealed class QuestCommands(World world) : Commands(world)
 
         JsonObject variables = from.Account.State.Section("questVariables");
         variables[name] = Math.Min(needed, variables.Number(name) + count);
-        from.Account.Changed = true;
         from.TellData(new JsonObject { ["command"] = "successfullySetQuestVariables", ["questVariables"] = variables.Copy() });
     }
 
@@ -61,7 +60,6 @@ internal sealed class QuestCommands(World world) : Commands(world)
         }
 
         QuestBook.Credit(from.Account, quest);
-        from.Account.Changed = true;
         QuestBook.Tell(from);
     }
 
@@ -149,8 +147,6 @@ internal sealed class QuestCommands(World world) : Commands(world)
             reply,
             "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity", "completedQuests", "questVariables", "takenQuests",
             "goldCoins", "diamonds", "luxury", "experience", "rating", "hobbieRecipe");
-
-        account.Changed = true;
     }
 
     public static bool IsCompleted(Account account, string kind, string index) =>

@@ -102,9 +102,6 @@ internal sealed class WorkCommands(World world) : Commands(world)
         Rules.All.Object("JobRequirements").Object(profession).Object("Levels")
             .Object(account.State.Section("professionsUnity").Text(profession));
 
-    private static void Reply(Player to, string command, params string[] keys)
-    {
-        to.Account.Changed = true;
+    private static void Reply(Player to, string command, params string[] keys) =>
         to.TellData(to.Account.CopyInto(new JsonObject { ["command"] = command }, keys));
-    }
 }

@@ -25,7 +25,6 @@ internal sealed class CharacterCommands(World world) : Commands(world)
             account.State["gender"] = gender;
             account.State["nickname"] = nickname.Length > 0 ? nickname : "Robin";
             Looks.StartWith(account, look);
-            account.Changed = true;
         }
 
         from.TellData(new JsonObject { ["command"] = "successfullCreatedCharacter" });

@@ -18,7 +18,6 @@ internal static class EmotePages
             {
                 int room = page == Name(pages.Count) ? Icons : Icons - 1;
                 pages[page] = Page(sent.Select(emote => emote.Key).Where(owned.ContainsKey).Take(room));
-                account.Changed = true;
             }
         }
     }

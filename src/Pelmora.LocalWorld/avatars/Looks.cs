@@ -100,7 +100,6 @@ internal static partial class Looks
         }
 
         account.State["look"] = Over([], look, account.Gender);
-        account.Changed = true;
         foreach (JsonObject message in messages)
         {
             message["look"] = account.LookText;

@@ -50,7 +50,6 @@ internal sealed class PetCommands(World world) : Commands(world)
             if (from.Account.State.Section("pets").Object(index) is { } pet)
             {
                 pet.Section("status")["isWalked"] = "y";
-                from.Account.Changed = true;
             }
         }
     }
@@ -65,7 +64,6 @@ internal sealed class PetCommands(World world) : Commands(world)
             {
                 Keep(pet, status);
                 changes[index] = pet["status"].Copy();
-                from.Account.Changed = true;
             }
         }
 
@@ -115,7 +113,6 @@ internal sealed class PetCommands(World world) : Commands(world)
 
         if (news.Count > 2)
         {
-            from.Account.Changed = true;
             from.Place?.TellAll(news);
         }
     }
@@ -172,7 +169,6 @@ internal sealed class PetCommands(World world) : Commands(world)
         }
 
         pet["look"] = look;
-        from.Account.Changed = true;
         from.Place?.TellOthers(from, new JsonObject
         {
             ["command"] = "newPetLook",
@@ -219,7 +215,6 @@ internal sealed class PetCommands(World world) : Commands(world)
 
         skill["level"] = skill.Number("level") + 1;
         skill["time"] = Now + TrainingRest;
-        from.Account.Changed = true;
         from.TellData(new JsonObject
         {
             ["command"] = "successfullyTrainedPet",
@@ -237,7 +232,6 @@ internal sealed class PetCommands(World world) : Commands(world)
         }
 
         help(pet);
-        from.Account.Changed = true;
         var news = new JsonObject { ["command"] = reply, ["userID"] = from.Id, ["petIndex"] = index, ["petID"] = Pets.IsoId(from.Account, index) };
         from.Place?.TellOthers(from, news);
         var own = (JsonObject)news.DeepClone();

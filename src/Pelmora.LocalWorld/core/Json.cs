@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
@@ -35,6 +36,10 @@ internal static class Json
             return null;
         }
     }
+
+    /// <summary>Writes large documents piece by piece, in the same way as <see cref="Write"/>.</summary>
+    public static Utf8JsonWriter Writer(IBufferWriter<byte> target) =>
+        new(target, new JsonWriterOptions { Encoder = Writing.Encoder, SkipValidation = true });
 
     public static string Write(JsonNode node) => node.ToJsonString(Writing);
 

@@ -42,7 +42,6 @@ internal sealed class Offers
         if (kind is Friendship or Couple)
         {
             to.Account.Own.Section(Kept).Section(kind)[from.Id] = detail;
-            to.Account.Changed = true;
         }
 
         var message = new JsonObject { ["command"] = kind, ["userID"] = from.Id };
@@ -104,11 +103,7 @@ internal sealed class Offers
 
     private string? Remove((string Kind, string From, string To) offer)
     {
-        if (world.Accounts.Find(offer.To) is { } asked && asked.Own.Object(Kept).Object(offer.Kind)?.Remove(offer.From) == true)
-        {
-            asked.Changed = true;
-        }
-
+        world.Accounts.Find(offer.To)?.Own.Object(Kept).Object(offer.Kind)?.Remove(offer.From);
         return open.Remove(offer, out string? detail) ? detail : null;
     }
 }

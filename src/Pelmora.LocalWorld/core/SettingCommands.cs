@@ -42,26 +42,14 @@ internal sealed class SettingCommands(World world) : Commands(world)
     private void ReadVipNotice(Player from, JsonObject message) => Keep(from, "read_vip_unisex", "1");
 
     [OnData("moneyReturnWasRead")]
-    private void ReadMoneyReturn(Player from, JsonObject message)
-    {
-        from.Account.State.Section("moneyReturn")["read"] = "1";
-        from.Account.Changed = true;
-    }
+    private void ReadMoneyReturn(Player from, JsonObject message) => from.Account.State.Section("moneyReturn")["read"] = "1";
 
     [OnData("saveShowHideNameTop")]
-    private void ShowName(Player from, JsonObject message)
-    {
-        from.Account.Own["showName"] = Flag(message);
-        from.Account.Changed = true;
-    }
+    private void ShowName(Player from, JsonObject message) => from.Account.Own["showName"] = Flag(message);
 
     private static string Flag(JsonObject message) => message.Text("value") == "1" ? "1" : "0";
 
-    private static void Keep(Player from, string key, string value)
-    {
-        from.Account.State[key] = value;
-        from.Account.Changed = true;
-    }
+    private static void Keep(Player from, string key, string value) => from.Account.State[key] = value;
 
     private static void SetLanguage(Player from, string language, string reply)
     {

@@ -45,7 +45,6 @@ internal sealed class StartCommands(World world) : Commands(world)
         {
             from.TellData(new JsonObject { ["command"] = "accountWasUnreadable", ["file"] = file });
             from.Account.Own.Remove("lostFile");
-            from.Account.Changed = true;
         }
     }
 
@@ -53,7 +52,6 @@ internal sealed class StartCommands(World world) : Commands(world)
     private void AcceptConditions(Player from, JsonObject message)
     {
         from.Account.State["acceptanceOfConditions"] = 1;
-        from.Account.Changed = true;
         from.TellData(new JsonObject { ["command"] = "successfullyAcceptanceOfConditions" });
     }
 }

@@ -71,8 +71,8 @@ internal sealed class World
 
     public IEnumerable<Player> Players => players.Values;
 
-    /// <summary>For the tests, which look whether all accounts that a command has changed are about to be saved.</summary>
-    internal Action? Saving { get; set; }
+    /// <summary>For the tests, which look whether all that a command has changed is on the disk.</summary>
+    internal Action? Saved { get; set; }
 
     private JsonObject NewState() => Settings.CharacterCreation ? NewPlayers.Blank() : NewPlayers.Ready(Accounts.All.Count());
 
@@ -91,8 +91,8 @@ internal sealed class World
             }
             finally
             {
-                Saving?.Invoke();
                 SaveChanged();
+                Saved?.Invoke();
                 while (afterSaving.TryDequeue(out Action? next))
                 {
                     next();
@@ -112,7 +112,7 @@ internal sealed class World
     {
         try
         {
-            Accounts.SaveChanged();
+            Accounts.SaveChanged(ClockOffset);
             cannotSave = false;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -160,8 +160,6 @@ internal sealed class World
     {
         if (!players.TryGetValue(account.Id, out Player? player))
         {
-            // A new account learns here which clock its times are of.
-            Waits.Follow(account, ClockOffset, Now);
             account.MachineLanguage = Settings.Language;
             player = new Player(account);
             players.Add(account.Id, player);
@@ -175,7 +173,7 @@ internal sealed class World
     {
         string command = message.Text("command");
         Expiry.Of(from, Now);
-        if (from.Account.State.ContainsKey("banned") && (overMultiplayer || !OpenToBanned.Contains(command)))
+        if (from.Account.StateReader.Has("banned") && (overMultiplayer || !OpenToBanned.Contains(command)))
         {
             return;
         }

@@ -23,7 +23,7 @@ internal static class Belongings
     public static long Count(Account account, string thing) =>
         thing == "counter" ? 0 : account.State.Section(Things).Object(thing).Number("quantity");
 
-    public static void Give(Account account, string thing, long count = 1) => Add(account.State.Section(Things), thing, count, account);
+    public static void Give(Account account, string thing, long count = 1) => Add(account.State.Section(Things), thing, count);
 
     /// <summary>Takes things away, if there are enough of them.</summary>
     public static bool Take(Account account, string thing, long count = 1)
@@ -43,7 +43,6 @@ internal static class Belongings
             account.State.Section(Things).Object(thing)!["quantity"] = left;
         }
 
-        account.Changed = true;
         return true;
     }
 
@@ -67,15 +66,15 @@ internal static class Belongings
     {
         if (!OwnsClothes(account, category, item))
         {
-            Add(account.State.Section("buyedClothesUnity").Section(category), item, 1, account);
+            Add(account.State.Section("buyedClothesUnity").Section(category), item, 1);
         }
     }
 
     public static void GiveFurniture(Account account, string category, string item, long count = 1) =>
-        Add(account.State.Section("buyedFurnitureUnity").Section(category), item, count, account);
+        Add(account.State.Section("buyedFurnitureUnity").Section(category), item, count);
 
     public static void GivePetClothes(Account account, string category, string item) =>
-        Add(account.State.Section("buyedPetsClothes").Section(category), item, 1, account);
+        Add(account.State.Section("buyedPetsClothes").Section(category), item, 1);
 
     public static void GiveLuxury(Account account, long luxury)
     {
@@ -83,13 +82,9 @@ internal static class Belongings
         GiveRating(account, luxury);
     }
 
-    public static void GiveRating(Account account, long rating)
-    {
-        account.State["rating"] = account.State.Number("rating") + rating;
-        account.Changed = true;
-    }
+    public static void GiveRating(Account account, long rating) => account.State["rating"] = account.State.Number("rating") + rating;
 
-    private static void Add(JsonObject table, string item, long count, Account owner)
+    private static void Add(JsonObject table, string item, long count)
     {
         if (item == "counter")
         {
@@ -105,7 +100,6 @@ internal static class Belongings
         }
 
         record["quantity"] = Math.Min(Most, record.Number("quantity") + count);
-        owner.Changed = true;
     }
 
     /// <summary>The next free number of a table that is keyed "0", "1", "2" and so on.</summary>

@@ -31,7 +31,7 @@ internal sealed class Payments(World world, Envelope envelope, string storeKey)
         Account? buyer = IsFromStore(token, user, product) ? world.Run(() => Credit(user, product, token)) : null;
 
         // The answer makes the store forget the purchase, so the diamonds must be on the disk by then.
-        bool isCredited = buyer is not null && world.Run(() => !buyer.Changed);
+        bool isCredited = buyer is not null && world.Run(() => world.Accounts.IsSaved(buyer));
         await context.Response.WriteAsync(Json.Write(isCredited ? new JsonObject { ["productId"] = product } : []));
     }
 
@@ -49,7 +49,6 @@ internal sealed class Payments(World world, Envelope envelope, string storeKey)
         if (account.Own.Section("payments").TryAdd(token.Split('.')[0], product))
         {
             account.Diamonds += pack.Number("diamonds") + pack.Number("bonus");
-            account.Changed = true;
         }
 
         return account;

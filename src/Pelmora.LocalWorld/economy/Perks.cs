@@ -17,14 +17,12 @@ internal static class Perks
         if (isSubscribed != account.State.Section("subscriptions").Count > 0)
         {
             account.State["subscriptions"] = isSubscribed ? new JsonObject { ["sub1"] = 1 } : [];
-            account.Changed = true;
         }
 
         string rights = Rights(account, network, settings);
         if (rights != account.State.Text("adminRights"))
         {
             account.State["adminRights"] = rights;
-            account.Changed = true;
         }
 
         if (settings.Payback && !account.State.Section("moneyReturn").ContainsKey("pets"))
@@ -35,7 +33,6 @@ internal static class Perks
             };
             account.Diamonds += Diamonds + Bonus;
             account.GoldCoins += GoldCoins;
-            account.Changed = true;
         }
     }
 

@@ -40,7 +40,6 @@ internal static class Rewards
     public static JsonObject GiveCoins(Account account, long count)
     {
         account.GoldCoins += count;
-        account.Changed = true;
         return new JsonObject { ["Type"] = "Valute", ["Name"] = "BigGoldCoin", ["Count"] = count };
     }
 }

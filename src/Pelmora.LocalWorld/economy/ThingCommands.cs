@@ -32,7 +32,6 @@ internal sealed class ThingCommands(World world) : Commands(world)
         string effect = message.Text("effectName");
         if (from.Account.State.Section("effects").Remove(effect))
         {
-            from.Account.Changed = true;
             var news = new JsonObject { ["command"] = "successDeleteUserEffect", ["userID"] = from.Id, ["effect"] = effect };
             if (from.Place is { IsShared: true } place)
             {
@@ -71,7 +70,6 @@ internal sealed class ThingCommands(World world) : Commands(world)
     private void Begin(Player bearer, string effect, int seconds)
     {
         bearer.Account.State["effects"] = new JsonObject { [effect] = Now + seconds };
-        bearer.Account.Changed = true;
         JsonObject news = Belongings.ThingsMessage("successEffect", bearer.Account);
         (news["effect"], news["effectTime"]) = (effect, seconds);
         bearer.Tell(bearer.Account.CopyInto(news, "effects"));

@@ -17,11 +17,7 @@ internal static class Purse
 
     public static long Has(Account account, string currency) => Of(account).Number(currency);
 
-    public static void Add(Account account, string currency, long amount)
-    {
-        Of(account)[currency] = Has(account, currency) + amount;
-        account.Changed = true;
-    }
+    public static void Add(Account account, string currency, long amount) => Of(account)[currency] = Has(account, currency) + amount;
 
     /// <summary>Pays coins that no festival's window has asked for. Clients take this message without a notice.</summary>
     public static void Award(Player player, long coins)
@@ -43,7 +39,6 @@ internal static class Purse
             account.Own[ExchangesEnd] = GameTime.MidnightAfter(now);
             account.State["availableExchangeValute"] = DailyExchange;
             account.State["availableAutumnValute"] = DailyExchange;
-            account.Changed = true;
         }
     }
 

@@ -62,7 +62,6 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
         }
 
         owner.Own.Section("locations")[location] = entry;
-        owner.Changed = true;
         from.Tell(new JsonObject
         {
             ["command"] = "successfullyCreatedOwnLocation",

@@ -116,15 +116,11 @@ internal sealed class Courtesies
     private Player? FriendOf(Player player) =>
         neighbours.Select(n => n.Self).Where(n => FriendCommands.AreFriends(n.Account, player.Account)).MinBy(_ => Random.Shared.Next());
 
-    private static JsonObject Done(Player player) => player.Account.Own.Section("courtesies");
+    private static JsonObject Done(Player player) => player.Account.OwnReader.Copy("courtesies") as JsonObject ?? [];
 
     private bool IsDue(Player player, string kind, int every) => Done(player).Number(kind) + every <= world.Now;
 
-    private void Note(Player player, string kind)
-    {
-        Done(player)[kind] = world.Now;
-        player.Account.Changed = true;
-    }
+    private void Note(Player player, string kind) => player.Account.Own.Section("courtesies")[kind] = world.Now;
 
     private void Send(Player neighbour, JsonObject message) => world.Answer(neighbour, overMultiplayer: true, message);
 }

@@ -133,7 +133,7 @@ internal sealed partial class Neighbour : IListener
         Ask(new JsonObject { ["command"] = "connectToRoom", ["room"] = owner });
     }
 
-    private void DressFor(string occasion) => Self.Account.State["look"] = Attire.LookOf(Neighbourhood.Residents.Object(Self.Id)!, occasion);
+    private void DressFor(string occasion) => Self.Account.Costume = Attire.LookOf(Neighbourhood.Residents.Object(Self.Id)!, occasion);
 
     private void GoBack()
     {

@@ -101,7 +101,6 @@ internal sealed class Neighbourhood
             {
                 untilVisit[host.Id] = VisitEvery;
                 host.Account.Own["wasVisited"] = 1;
-                host.Account.Changed = true;
                 visitor.Visit(host);
             }
         }
@@ -140,12 +139,17 @@ internal sealed class Neighbourhood
     /// <summary>Their own locations never run out for long.</summary>
     private void KeepLocations(Account owner, JsonObject resident)
     {
+        long now = world.Now;
         foreach ((string location, JsonNode? title) in resident.Object("location") ?? [])
         {
-            owner.Own.Section("locations")[location] = new JsonObject
+            JsonObject locations = owner.Own.Section("locations");
+            long until = locations.Object(location).Number("until");
+            if (until - now is < GameTime.Day or > 8 * GameTime.Day)
             {
-                ["title"] = title.Copy(), ["until"] = world.Now + 7 * GameTime.Day + Random.Shared.Next(GameTime.Day), ["rating"] = resident.Number("rating") / 20,
-            };
+                until = now + 7 * GameTime.Day + Random.Shared.Next(GameTime.Day);
+            }
+
+            locations[location] = new JsonObject { ["title"] = title.Copy(), ["until"] = until, ["rating"] = resident.Number("rating") / 20 };
         }
     }
 }

@@ -58,7 +58,7 @@ internal sealed partial class ChatCommands(World world) : Commands(world)
 
     private bool Silenced(Player from)
     {
-        if (from.Account.State.Object("muted") is not { } muted)
+        if (from.Account.StateReader.Copy("muted") is not JsonObject muted)
         {
             return false;
         }

@@ -92,7 +92,6 @@ internal sealed class CoupleCommands(World world) : Commands(world)
     {
         int step = mode == "wedding" ? Married : Engaged;
         account.State["wedding"] = new JsonArray(partner.Id, step, partner.Nickname);
-        account.Changed = true;
         World.Find(account.Id)?.Tell(new JsonObject
         {
             ["command"] = step == Married ? "successfullWedding" : "successfullEngagement",
@@ -101,11 +100,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
         });
     }
 
-    private static void Part(Account account)
-    {
-        account.State["wedding"] = new JsonArray();
-        account.Changed = true;
-    }
+    private static void Part(Account account) => account.State["wedding"] = new JsonArray();
 
     private static (string Id, int Step) Partner(Account account) =>
         account.State.Member("wedding") is JsonArray { Count: >= 2 } pair ? (pair[0].Text(), (int)(pair[1].Number() ?? 0)) : ("", 0);

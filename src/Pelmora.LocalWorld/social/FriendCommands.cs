@@ -119,7 +119,6 @@ internal sealed class FriendCommands(World world) : Commands(world)
         foreach ((Account account, Account friend) in new[] { (one, other), (other, one) })
         {
             account.State.Section("relationships")[friend.Id] = after;
-            account.Changed = true;
             if (Math.Floor(after) > Math.Floor(before))
             {
                 world.Find(account.Id)?.Tell(new JsonObject
@@ -154,14 +153,12 @@ internal sealed class FriendCommands(World world) : Commands(world)
     {
         Friends(account)[friend.Id] = Entry(friend);
         account.State.Section("relationships")[friend.Id] = 1;
-        account.Changed = true;
     }
 
     private void Forget(Account account, string friend)
     {
         Friends(account).Remove(friend);
         account.State.Section("relationships").Remove(friend);
-        account.Changed = true;
         World.Find(account.Id)?.TellData(new JsonObject { ["command"] = "friendIsGone", ["friendID"] = friend });
     }
 

@@ -19,7 +19,6 @@ internal sealed class GiftCommands(World world) : Commands(world)
         }
 
         from.Account.State["mailbox"] = new JsonObject();
-        from.Account.Changed = true;
         from.TellData(Belongings.ThingsMessage("successfullyGetPackages", from.Account));
     }
 
@@ -56,7 +55,6 @@ internal sealed class GiftCommands(World world) : Commands(world)
         asked.Own.Section("askedBy")[from.Id] = Now;
         var request = new JsonObject { [from.Id] = new JsonObject { ["con"] = thing, ["nick"] = from.Account.Nickname } };
         asked.State.Section("requestCons")[from.Id] = request[from.Id].Copy();
-        asked.Changed = true;
         World.Find(asked.Id)?.Tell(new JsonObject { ["command"] = "requestCons", ["userID"] = from.Id, ["requestCons"] = request });
         from.Tell(new JsonObject { ["command"] = "success requestCons" });
     }
@@ -110,7 +108,6 @@ internal sealed class GiftCommands(World world) : Commands(world)
             ["look"] = look,
             ["gift"] = gift.Copy(),
         };
-        receiver.Changed = true;
         world.Find(receiver.Id)?.Tell(new JsonObject { ["command"] = "newMailPackage", ["mailbox"] = mailbox.Copy() });
     }
 }

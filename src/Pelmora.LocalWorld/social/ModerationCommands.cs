@@ -33,7 +33,6 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         }
 
         from.Account.Own["complainedAt"] = Now;
-        from.Account.Changed = true;
         string place = from.Place?.Id ?? "";
         var complaint = new JsonObject
         {
@@ -49,7 +48,6 @@ internal sealed class ModerationCommands(World world) : Commands(world)
 
         // The chat as it was then: nobody has to hope that it is still there when a moderator looks.
         target.Own.Section("complaintLogs")[LogKey(complaint.Text("time"), place)] = World.ChatLog.Of(place);
-        target.Changed = true;
         from.TellData(new JsonObject { ["command"] = "complaintSuccessed" });
     }
 
@@ -65,13 +63,13 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         var history = new JsonArray();
         foreach (Account account in World.Accounts.All)
         {
-            if (account.Own.List("complaints") is { Count: > 0 } complaints)
+            if (account.OwnReader.Copy("complaints") is JsonArray { Count: > 0 } complaints)
             {
-                open[account.Id] = new JsonObject { ["nickname"] = account.Nickname, ["reason"] = complaints.Copy() };
+                open[account.Id] = new JsonObject { ["nickname"] = account.Nickname, ["reason"] = complaints };
             }
         }
 
-        foreach (JsonNode? entry in World.Accounts.All.SelectMany(a => a.Own.List("history")).OrderBy(e => (e as JsonObject).Number("at")))
+        foreach (JsonNode? entry in World.Accounts.All.SelectMany(a => a.OwnReader.Copy("history") as JsonArray ?? []).OrderBy(e => (e as JsonObject).Number("at")))
         {
             history.Add(entry.Copy());
         }
@@ -87,7 +85,6 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         {
             target.Own.Remove("complaints");
             target.Own.Remove("complaintLogs");
-            target.Changed = true;
             from.TellData(new JsonObject { ["command"] = "successedRemoveComplaint" });
         }
     }
@@ -98,7 +95,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         if (IsModerator(from))
         {
             string key = LogKey(message.Text("complaintTime"), message.Text("locationID"));
-            string log = World.Accounts.All.Select(a => a.Own.Object("complaintLogs").Text(key)).FirstOrDefault(l => l.Length > 0) ?? "";
+            string log = World.Accounts.All.Select(a => (a.OwnReader.Copy("complaintLogs") as JsonObject).Text(key)).FirstOrDefault(l => l.Length > 0) ?? "";
             from.TellData(new JsonObject { ["command"] = "successedGetChatLog", ["log"] = log });
         }
     }
@@ -143,7 +140,6 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         {
             var entry = new JsonObject { ["nickname"] = other.Nickname, ["look"] = other.LookText };
             from.Account.State.Section("mutedList")[other.Id] = entry;
-            from.Account.Changed = true;
             from.TellData(new JsonObject { ["command"] = "successfullMutedByUser", ["userID"] = other.Id, ["mutedData"] = entry.Copy() });
         }
     }
@@ -160,7 +156,6 @@ internal sealed class ModerationCommands(World world) : Commands(world)
             }
         }
 
-        from.Account.Changed = true;
         from.TellData(new JsonObject { ["command"] = "successfullDeletedFromMuted", ["deleteFromMutedList"] = removed });
     }
 
@@ -178,7 +173,6 @@ internal sealed class ModerationCommands(World world) : Commands(world)
 
         from.Account.State["blackList"] = blackList;
         from.Account.State["denyAccess"] = message.Text("denyAccess") == "1" ? "1" : "0";
-        from.Account.Changed = true;
         from.TellData(new JsonObject { ["command"] = "successfulHomeSettingsSaved" });
     }
 
@@ -221,8 +215,6 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         {
             history.RemoveAt(0);
         }
-
-        target.Changed = true;
 
         // One shows the notice, the other closes the desk.
         from.Tell(new JsonObject { ["command"] = reply });

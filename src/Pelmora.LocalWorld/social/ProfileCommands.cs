@@ -40,7 +40,6 @@ internal sealed class ProfileCommands(World world) : Commands(world)
         if (looks.ContainsKey(slot) && Looks.Clean(message.Object("look")) is { } look && Looks.MayWear(from.Account, look))
         {
             looks[slot] = Looks.Over([], look, from.Account.Gender);
-            from.Account.Changed = true;
             from.TellData(new JsonObject { ["command"] = "looksSlotWasSaved" });
         }
     }
@@ -50,7 +49,6 @@ internal sealed class ProfileCommands(World world) : Commands(world)
     {
         string status = Names.TidyLines(message.Text("status"), LongestStatus, StatusLines);
         from.Account.State["status"] = status;
-        from.Account.Changed = true;
         from.Tell(new JsonObject { ["command"] = "successfulSavedStatus", ["status"] = status });
         from.Place?.TellOthers(from, new JsonObject { ["command"] = "updateStatus", ["userID"] = from.Id, ["status"] = status });
     }
@@ -61,7 +59,6 @@ internal sealed class ProfileCommands(World world) : Commands(world)
         if (message.Whole("bkg", 0, Backgrounds) is { } background && Presence.Subscriptions(from.Account).Count > 0)
         {
             from.Account.State["profileBkg"] = background;
-            from.Account.Changed = true;
             from.Place?.TellOthers(from, new JsonObject { ["command"] = "updateProfileBkg", ["userID"] = from.Id, ["bkg"] = background });
         }
     }
@@ -73,7 +70,6 @@ internal sealed class ProfileCommands(World world) : Commands(world)
         if (value == "0" || from.Account.IsVip(Now))
         {
             from.Account.State["denyToInteractive"] = value;
-            from.Account.Changed = true;
             from.Place?.TellOthers(
                 from, new JsonObject { ["command"] = "denyToInteractive", ["userID"] = from.Id, ["denyToInteractive"] = value });
         }
@@ -88,7 +84,6 @@ internal sealed class ProfileCommands(World world) : Commands(world)
             return;
         }
 
-        from.Account.Changed = true;
         liked.State["likes"] = liked.State.Number("likes") + 1;
         Belongings.GiveRating(liked, 1);
         var news = new JsonObject { ["command"] = "updateLikes", ["userID"] = liked.Id, ["likes"] = liked.State["likes"].Copy() };
@@ -120,7 +115,6 @@ internal sealed class ProfileCommands(World world) : Commands(world)
         }
 
         from.Account.Own[ValentineYear] = GameTime.DayOf(Now).Year;
-        from.Account.Changed = true;
         loved.State["valentines_count"] = loved.State.Number("valentines_count") + 1;
         Purse.Add(loved, Purse.First, ValentineHearts);
         World.Find(loved.Id)?.Tell(new JsonObject
@@ -147,7 +141,7 @@ internal sealed class ProfileCommands(World world) : Commands(world)
             {
                 ["command"] = "successfullyGetRelations",
                 ["userID"] = other.Id,
-                ["look"] = other.State["look"].Copy(),
+                ["look"] = Json.Parse(other.LookText),
                 ["nickname"] = other.Nickname,
             });
         }

@@ -12,15 +12,15 @@ internal static class Ranking
     {
         var list = new JsonObject();
         foreach (Account account in world.Accounts.All.Where(a => a.IsReady)
-            .OrderByDescending(a => a.State.Number("rating")).ThenBy(a => a.Id, StringComparer.Ordinal).Take(Places))
+            .OrderByDescending(a => a.StateReader.Number("rating")).ThenBy(a => a.Id, StringComparer.Ordinal).Take(Places))
         {
             var entry = new JsonObject
             {
                 ["id"] = account.Id,
                 ["nickname"] = account.Nickname,
-                ["rating"] = account.State.Number("rating"),
+                ["rating"] = account.StateReader.Number("rating"),
                 ["look"] = account.LookText,
-                ["showName"] = account.Own.Text("showName") == "1" ? "1" : "0",
+                ["showName"] = account.OwnReader.Text("showName") == "1" ? "1" : "0",
             };
 
             if (Neighbourhood.Residents.Object(account.Id) is { } resident)
@@ -28,7 +28,7 @@ internal static class Ranking
                 entry["firstname"] = resident.Text("first_name");
                 entry["lastname"] = resident.Text("last_name");
             }
-            else if (account.Own.Text("showName") == "1")
+            else if (account.OwnReader.Text("showName") == "1")
             {
                 // The sign-in networks of this machine know players by their nicknames alone.
                 (entry["firstname"], entry["lastname"]) = (account.Nickname, "");

@@ -7,10 +7,10 @@ internal static class PetSpots
 {
     public static JsonObject Of(Account owner)
     {
-        JsonObject kept = owner.Own.Section("petSpots");
+        var kept = owner.OwnReader.Copy("petSpots") as JsonObject;
         var spots = new JsonObject();
         int number = 0;
-        foreach (string index in owner.State.Section("pets").Select(pet => pet.Key))
+        foreach (string index in (owner.StateReader.Copy("pets") as JsonObject ?? []).Select(pet => pet.Key))
         {
             spots[index] = kept.Member(index).Copy() ?? At(32 + number % 3 * 4, 49 + number / 3 * 4, 1);
             number++;
@@ -19,11 +19,8 @@ internal static class PetSpots
         return spots;
     }
 
-    public static void Keep(Account owner, string index, int x, int y, int orientation)
-    {
+    public static void Keep(Account owner, string index, int x, int y, int orientation) =>
         owner.Own.Section("petSpots")[index] = At(x, y, orientation);
-        owner.Changed = true;
-    }
 
     private static JsonObject At(int x, int y, int orientation) =>
         new() { ["x"] = x, ["y"] = y, ["orientation"] = orientation < 0 ? -1 : 1 };

@@ -11,23 +11,23 @@ internal static class Presence
         ("nickname", (p, _) => p.Account.Nickname),
         ("look", (p, _) => p.Account.LookText),
         ("gender", (p, _) => p.Account.Gender),
-        ("vip", (p, _) => p.Account.State.Number("vip")),
+        ("vip", (p, _) => p.Account.StateReader.Number("vip")),
         ("subscriptions", (p, _) => Subscriptions(p.Account)),
-        ("effects", (p, _) => p.Account.State.Section("effects").Copy()),
+        ("effects", (p, _) => p.Account.StateReader.Copy("effects") ?? new JsonObject()),
         ("position", (p, _) => Position(p)),
         ("action", (p, _) => p.Action.Copy()),
         ("localRoom", (p, _) => p.LocalRoom),
-        ("pets", (p, _) => p.Account.State.Section("pets").Copy()),
-        ("wedding", (p, _) => p.Account.State.Member("wedding").Copy() ?? new JsonArray()),
-        ("likes", (p, _) => p.Account.State.Number("likes")),
-        ("valentines_count", (p, _) => p.Account.State.Number("valentines_count")),
-        ("status", (p, reader) => Phrasebook.Read(p.Account.State["status"], reader)),
-        ("profileBkg", (p, _) => p.Account.State.Number("profileBkg")),
-        ("denyToInteractive", (p, _) => p.Account.State.Number("denyToInteractive").ToString()),
-        ("experience", (p, _) => p.Account.State.Number("experience")),
-        ("rating", (p, _) => p.Account.State.Number("rating")),
-        ("luxury", (p, _) => p.Account.State.Number("luxury")),
-        ("swimmingCircle", (p, _) => p.Account.State.Member("swimmingCircle").Copy()),
+        ("pets", (p, _) => p.Account.StateReader.Copy("pets") ?? new JsonObject()),
+        ("wedding", (p, _) => p.Account.StateReader.Copy("wedding") ?? new JsonArray()),
+        ("likes", (p, _) => p.Account.StateReader.Number("likes")),
+        ("valentines_count", (p, _) => p.Account.StateReader.Number("valentines_count")),
+        ("status", (p, reader) => Phrasebook.Read(p.Account.StateReader.Copy("status"), reader)),
+        ("profileBkg", (p, _) => p.Account.StateReader.Number("profileBkg")),
+        ("denyToInteractive", (p, _) => p.Account.StateReader.Number("denyToInteractive").ToString()),
+        ("experience", (p, _) => p.Account.StateReader.Number("experience")),
+        ("rating", (p, _) => p.Account.StateReader.Number("rating")),
+        ("luxury", (p, _) => p.Account.StateReader.Number("luxury")),
+        ("swimmingCircle", (p, _) => p.Account.StateReader.Copy("swimmingCircle")),
     ];
 
     /// <summary>Everybody in a place, as the one who arrives there is told.</summary>
@@ -90,10 +90,10 @@ internal static class Presence
     /// <summary>Subscriptions of the network and the one bought with diamonds look the same to others.</summary>
     public static JsonObject Subscriptions(Account account)
     {
-        var all = (JsonObject)account.State.Section("subscriptions").DeepClone();
-        if (account.State.ContainsKey("active_simple_sub"))
+        var all = account.StateReader.Copy("subscriptions") as JsonObject ?? [];
+        if (account.StateReader.Has("active_simple_sub"))
         {
-            all[account.State.Text("active_simple_sub_name")] = account.State.Number("active_simple_sub_time");
+            all[account.StateReader.Text("active_simple_sub_name")] = account.StateReader.Number("active_simple_sub_time");
         }
 
         return all;

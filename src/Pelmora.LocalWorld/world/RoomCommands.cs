@@ -38,7 +38,6 @@ internal sealed class RoomCommands(World world) : Commands(world)
         }
 
         home[room] = clean;
-        from.Account.Changed = true;
     }
 
     /// <summary>Visitors who come later see the furniture from the saved room; this message only says that it changed.</summary>

@@ -63,7 +63,7 @@ internal sealed class Troop : IDisposable
                 }
             }
 
-            (monkey.GoldCoins, monkey.Diamonds, monkey.Changed) = (2_000_000, 50_000, true);
+            (monkey.GoldCoins, monkey.Diamonds) = (2_000_000, 50_000);
             monkeys.Add(monkey);
         }
 

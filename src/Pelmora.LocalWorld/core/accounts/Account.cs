@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld;
@@ -11,42 +12,57 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
 {
     public string Id { get; } = id;
 
-    public JsonObject State { get; } = state;
+    public JsonObject State => Touch(state);
 
-    public JsonObject Own { get; } = own;
+    public JsonObject Own => Touch(own);
 
-    /// <summary>Set by whoever changes the account; the world saves it once the command is done.</summary>
-    public bool Changed { get; set; }
+    /// <summary>
+    /// Somebody has asked for <see cref="State"/> or <see cref="Own"/> and may have changed it. The world looks when the command is done,
+    /// and saves what has changed. So a command must not keep a part of them for later: a later command asks again.
+    /// </summary>
+    public bool IsTouched { get; set; }
 
-    public string Nickname => State.Text("nickname");
+    /// <summary>For what is read all the time or of everybody, since it doesn't touch the account.</summary>
+    public MemberReader StateReader => new(state);
+
+    /// <inheritdoc cref="StateReader"/>
+    public MemberReader OwnReader => new(own);
+
+    /// <summary>The account as it was last written into its file.</summary>
+    public byte[] Saved { get; set; } = [];
+
+    /// <summary>What a neighbour wears for an occasion, over the look in the state. It isn't kept.</summary>
+    public JsonObject? Costume { private get; set; }
+
+    public string Nickname => state.Text("nickname");
 
     /// <summary>A client plays in the language of its machine until another is chosen.</summary>
-    public string Language => State.Text("language") is { Length: > 0 } chosen ? chosen : MachineLanguage;
+    public string Language => state.Text("language") is { Length: > 0 } chosen ? chosen : MachineLanguage;
 
     public string MachineLanguage { private get; set; } = "";
 
-    public string Gender => State.Text("gender");
+    public string Gender => state.Text("gender");
 
     /// <summary>Has made a character.</summary>
-    public bool IsReady => State.ContainsKey("look");
+    public bool IsReady => state.ContainsKey("look");
 
     public long Diamonds
     {
-        get => State.Number("diamonds");
+        get => state.Number("diamonds");
         set => State["diamonds"] = Digits(value);
     }
 
     public long GoldCoins
     {
-        get => State.Number("goldCoins");
+        get => state.Number("goldCoins");
         set => State["goldCoins"] = Digits(value);
     }
 
     /// <summary>Went to work, and has neither been paid nor gone elsewhere. The client plays a shift on its own, also through a lost connection.</summary>
     public bool HasWorkToDo
     {
-        get => Own.ContainsKey("inShift");
-        set => Changed |= value ? Own.TryAdd("inShift", 1) : Own.Remove("inShift");
+        get => own.ContainsKey("inShift");
+        set => _ = value == HasWorkToDo || (value ? Own.TryAdd("inShift", 1) : Own.Remove("inShift"));
     }
 
     /// <summary>Pays, if there is enough; "D" are diamonds, anything else gold coins.</summary>
@@ -61,7 +77,6 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
 
         GoldCoins -= goldCoins;
         Diamonds -= diamonds;
-        Changed = true;
         return true;
     }
 
@@ -70,16 +85,32 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
     {
         foreach (string member in members)
         {
-            message[member] = State[member].Copy();
+            message[member] = state[member].Copy();
         }
 
         return message;
     }
 
-    public bool IsVip(long now) => State.Number("vip") > now;
+    public bool IsVip(long now) => state.Number("vip") > now;
 
     /// <summary>A look travels as JSON text.</summary>
-    public string LookText => Json.Write(State.Section("look"));
+    public string LookText => Json.Write(Costume ?? state.Object("look") ?? []);
+
+    public void WriteTo(Utf8JsonWriter writer)
+    {
+        writer.WriteStartObject();
+        writer.WritePropertyName("state");
+        state.WriteTo(writer);
+        writer.WritePropertyName("own");
+        own.WriteTo(writer);
+        writer.WriteEndObject();
+    }
+
+    private JsonObject Touch(JsonObject part)
+    {
+        IsTouched = true;
+        return part;
+    }
 
     /// <summary>Balances travel as texts.</summary>
     private static string Digits(long value) => value.ToString(CultureInfo.InvariantCulture);

@@ -1,6 +1,8 @@
+using System.Buffers;
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld;
@@ -29,6 +31,9 @@ internal sealed class AccountStore
     private readonly JsonObject owners;
     private readonly string ownersFile;
     private bool hasNewOwners;
+
+    /// <summary>For <see cref="TextOf"/>, which is needed all the time.</summary>
+    private readonly ArrayBufferWriter<byte> text = new();
 
     public AccountStore(string folder, Action<string> log)
     {
@@ -98,31 +103,48 @@ internal sealed class AccountStore
         account.State["id"] = account.Id;
         byId[account.Id] = account;
         Claim(account);
-        account.Changed = true;
         return account;
     }
 
-    /// <summary>Writes the accounts that have changed. When that fails they still count as changed.</summary>
-    public void SaveChanged()
+    /// <summary>Writes those of the touched accounts that have changed. When that fails, all of them stay touched.</summary>
+    /// <param name="clockOffset">Of the clock that the accounts' times are of.</param>
+    public void SaveChanged(long clockOffset)
     {
-        List<Account> changed = [.. All.Where(account => account.Changed)];
-        if (changed.Count == 0)
+        List<Account> touched = [.. All.Where(account => account.IsTouched)];
+        var changed = new List<(Account Account, byte[] Text)>();
+        foreach (Account account in touched.Where(account => !IsSaved(account)))
         {
-            return;
+            Waits.Stamp(account, clockOffset);
+            changed.Add((account, TextOf(account).ToArray()));
         }
 
+        if (changed.Count > 0)
+        {
+            Write(changed);
+        }
+
+        touched.ForEach(account => account.IsTouched = false);
+    }
+
+    /// <summary>The account lies on the disk as it is now.</summary>
+    public bool IsSaved(Account account) => TextOf(account).SequenceEqual(account.Saved);
+
+    private void Write(List<(Account Account, byte[] Text)> changed)
+    {
         if (File.Exists(seal))
         {
             // The last saving failed with some of its accounts in place already: the others must follow before anything else.
             FinishSaving();
         }
 
-        foreach (Account account in changed)
+        foreach ((Account account, byte[] content) in changed)
         {
-            WriteThrough(PathOf(account) + Draft, Json.WriteBytes(new JsonObject { ["state"] = account.State.Copy(), ["own"] = account.Own.Copy() }));
+            // Until all is done nobody can tell what the file holds.
+            account.Saved = [];
+            WriteThrough(PathOf(account) + Draft, content);
         }
 
-        List<string> files = [.. changed.Select(PathOf)];
+        List<string> files = [.. changed.Select(entry => PathOf(entry.Account))];
         if (hasNewOwners)
         {
             WriteThrough(ownersFile + Draft, Json.WriteBytes(owners));
@@ -140,8 +162,20 @@ internal sealed class AccountStore
         }
 
         Disk.Insist(() => File.Delete(seal));
-        changed.ForEach(account => account.Changed = false);
+        changed.ForEach(entry => entry.Account.Saved = entry.Text);
         hasNewOwners = false;
+    }
+
+    /// <summary>What the account's file should hold.</summary>
+    private ReadOnlySpan<byte> TextOf(Account account)
+    {
+        text.ResetWrittenCount();
+        using (Utf8JsonWriter writer = Json.Writer(text))
+        {
+            account.WriteTo(writer);
+        }
+
+        return text.WrittenSpan;
     }
 
     /// <summary>Ends a saving that was cut off: complete drafts take their places, others go.</summary>
@@ -189,9 +223,13 @@ internal sealed class AccountStore
     private void Load(string path)
     {
         string id = Path.GetFileNameWithoutExtension(path);
-        if (Json.Parse(File.ReadAllText(path)) is { } document && document.Object("state") is { } state)
+        string saved = File.ReadAllText(path);
+        if (Json.Parse(saved) is { } document && document.Object("state") is { } state)
         {
-            byId[id] = new Account(id, (JsonObject)state.DeepClone(), (JsonObject)(document.Object("own") ?? []).DeepClone());
+            byId[id] = new Account(id, (JsonObject)state.DeepClone(), (JsonObject)(document.Object("own") ?? []).DeepClone())
+            {
+                Saved = Encoding.UTF8.GetBytes(saved),
+            };
         }
         else
         {

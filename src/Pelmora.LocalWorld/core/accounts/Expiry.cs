@@ -12,10 +12,9 @@ internal static class Expiry
         Account account = player.Account;
         foreach (string punishment in Punishments)
         {
-            if (account.State.Member(punishment) is JsonObject record && record.Number("time") <= now)
+            if (account.StateReader.Has(punishment) && account.State.Member(punishment) is JsonObject record && record.Number("time") <= now)
             {
                 account.State.Remove(punishment);
-                account.Changed = true;
             }
         }
 
@@ -26,7 +25,7 @@ internal static class Expiry
     }
 
     public static bool IsSubscriptionOver(Account account, long now) =>
-        account.State.ContainsKey("active_simple_sub") && account.State.Number("active_simple_sub_time") <= now;
+        account.StateReader.Has("active_simple_sub") && account.StateReader.Number("active_simple_sub_time") <= now;
 
     /// <summary>Whoever is in the game sees the name plate turn plain; a client that is still starting learns it from its state.</summary>
     public static void EndSubscription(Player player)
@@ -36,7 +35,6 @@ internal static class Expiry
             player.Account.State.Remove(key);
         }
 
-        player.Account.Changed = true;
         if (player.Place is { } place)
         {
             player.WasSubscriber = true;

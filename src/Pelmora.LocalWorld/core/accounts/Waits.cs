@@ -30,42 +30,39 @@ internal static class Waits
     private static readonly (string Path, long Longest)[] inOwn =
         [("askedBy.*", Past), ("complainedAt", Past), ("courtesies.*", Past), (Purse.ExchangesEnd, GameTime.Day)];
 
-    /// <summary>Fits an account to a world's clock. The offset is saved with the times that it belongs to, whenever they next are.</summary>
+    /// <summary>Fits an account to a world's clock.</summary>
     /// <param name="account">Whose waits they are.</param>
     /// <param name="offset">By how many seconds that clock is ahead of the real one.</param>
     /// <param name="now">The time by that clock.</param>
     public static void Follow(Account account, long offset, long now)
     {
         long back = Math.Max(0, account.Own.Number(Clock) - offset);
-        account.Own[Clock] = offset;
         foreach ((string path, long longest) in inState)
         {
-            account.Changed |= Fit(account.State, path.Split('.'), back, now + longest);
+            Fit(account.State, path.Split('.'), back, now + longest);
         }
 
         foreach ((string path, long longest) in inOwn)
         {
-            account.Changed |= Fit(account.Own, path.Split('.'), back, now + longest);
+            Fit(account.Own, path.Split('.'), back, now + longest);
         }
     }
 
-    /// <summary>Tells whether a time was changed. It must be saved, or the next start would begin the same wait anew.</summary>
-    private static bool Fit(JsonObject owner, ReadOnlySpan<string> path, long back, long latest)
+    /// <summary>Notes in an account that is about to be saved which clock its times are of.</summary>
+    public static void Stamp(Account account, long offset) => account.Own[Clock] = offset;
+
+    private static void Fit(JsonObject owner, ReadOnlySpan<string> path, long back, long latest)
     {
-        bool isChanged = false;
         foreach (string name in path[0] == Each ? owner.Select(member => member.Key).ToArray() : [path[0]])
         {
             if (path.Length > 1 && owner.Member(name) is JsonObject inner)
             {
-                isChanged |= Fit(inner, path[1..], back, latest);
+                Fit(inner, path[1..], back, latest);
             }
             else if (path.Length == 1 && owner.Number(name) is > 0 and var time && (back > 0 || time > latest))
             {
                 owner[name] = Math.Clamp(time - back, 0, latest);
-                isChanged = true;
             }
         }
-
-        return isChanged;
     }
 }

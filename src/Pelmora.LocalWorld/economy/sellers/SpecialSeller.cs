@@ -10,7 +10,7 @@ internal sealed class SpecialSeller : Seller
 
     /// <summary>The limited shop's stock, which all players of a gender share.</summary>
     public static long BundlesLeft(World world, string gender) =>
-        Math.Max(0, BundlesPerGender - world.Accounts.All.Sum(account => account.Own.Number("bundles" + gender)));
+        Math.Max(0, BundlesPerGender - world.Accounts.All.Sum(account => account.OwnReader.Number("bundles" + gender)));
 
     [Sells("LimitShop")]
     private Bill? Bundle(Order order)

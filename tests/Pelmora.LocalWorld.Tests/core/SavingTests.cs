@@ -1,0 +1,63 @@
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Pelmora.LocalWorld.Tests;
+
+public sealed class SavingTests
+{
+    private static readonly DateTime LongAgo = new(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    [Fact]
+    public async Task Only_an_account_that_has_changed_is_written()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
+        await Set(0.5);
+        foreach (Client player in new[] { ann, bob })
+        {
+            File.SetLastWriteTimeUtc(test.FileOf(player), LongAgo);
+        }
+
+        await Set(0.5);
+        await ann.GoHome();
+        await bob.Visit(ann);
+        await ann.Init();
+        await bob.AskData($$"""{"command":"getRelations","userID":"{{ann.Id}}"}""", "successfullyGetRelations");
+        Assert.Equal((LongAgo, LongAgo), (File.GetLastWriteTimeUtc(test.FileOf(ann)), File.GetLastWriteTimeUtc(test.FileOf(bob))));
+
+        await Set(0.6);
+        Assert.Equal("0.6", Client.Text(test.Saved(ann), "musicLevel"));
+        Assert.Equal(LongAgo, File.GetLastWriteTimeUtc(test.FileOf(bob)));
+
+        async Task Set(double level)
+        {
+            await ann.SendData($$"""{"command":"setSoundSettings","musicOn":"1","soundsOn":"1","musicLevel":"{{level}}"}""");
+            await ann.AskData("""{"command":"getTime"}""", "successfullGetTime");
+        }
+    }
+
+    [Fact]
+    public async Task What_a_saving_left_half_done_is_put_right_though_the_account_is_as_before()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
+        string blocked = test.FileOf(bob);
+        File.Move(blocked, blocked + ".aside");
+        Directory.CreateDirectory(blocked);
+        test.World.Run(() =>
+        {
+            foreach (Account account in test.World.Accounts.All)
+            {
+                account.Diamonds = 7;
+            }
+        });
+        Assert.Equal("7", Client.Text(test.Saved(ann), "diamonds"));
+
+        test.Change(ann, account => account.Diamonds = 100);
+        Directory.Delete(blocked);
+        test.World.Run(() => { });
+        Assert.Equal(("100", "7"), (Client.Text(test.Saved(ann), "diamonds"), Client.Text(test.Saved(bob), "diamonds")));
+    }
+}
