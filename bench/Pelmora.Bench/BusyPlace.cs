@@ -116,5 +116,5 @@ internal static class BusyPlace
     private static Sprite Cut(string address) => Sprite.Whole(Sheet(address).Texture, address, new Vector2(0.5f, 0));
 
     private static (Texture Texture, XElement List) Sheet(string address) =>
-        (Texture.FromPng(Studio.Draw(address + ".crn"), address)!, XElement.Parse(Encoding.UTF8.GetString(Studio.Draw(address + ".xml")!)));
+        (Texture.FromPng(Studio.Make(address + ".crn"), address)!, XElement.Parse(Encoding.UTF8.GetString(Studio.Make(address + ".xml")!)));
 }

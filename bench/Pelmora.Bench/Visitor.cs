@@ -10,7 +10,7 @@ namespace Pelmora.Bench;
 /// <summary>Plays the whole game by script, in a world of its own: signs in, walks about and travels.</summary>
 internal sealed class Visitor : IDisposable
 {
-    private const double Patience = 600;
+    private const double TimeoutSeconds = 600;
 
     private readonly Action<string> sink = Log.Sink;
     private readonly Random random = new(1);
@@ -138,7 +138,7 @@ internal sealed class Visitor : IDisposable
     {
         for (var clock = Stopwatch.StartNew(); !condition(); Loop.Turn())
         {
-            if (clock.Elapsed.TotalSeconds > Patience)
+            if (clock.Elapsed.TotalSeconds > TimeoutSeconds)
             {
                 throw new TimeoutException("the game doesn't go on");
             }

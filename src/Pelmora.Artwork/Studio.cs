@@ -2,10 +2,10 @@ using Pelmora.Artwork.Rooms;
 
 namespace Pelmora.Artwork;
 
-/// <summary>All artists of the content pack. An address belongs to the first who draws it.</summary>
+/// <summary>All artists of the content pack. An address belongs to the first who knows it.</summary>
 public static class Studio
 {
-    public static IReadOnlyList<IArtist> Artists { get; } =
+    public static IReadOnlyList<IContentSource> Artists { get; } =
     [
         new Interface.InterfaceArtist(),
         new RoomArtist(),
@@ -14,11 +14,11 @@ public static class Studio
         new Places.PlacesArtist(),
     ];
 
-    public static byte[]? Draw(string address)
+    public static byte[]? Make(string address)
     {
-        foreach (IArtist artist in Artists)
+        foreach (IContentSource artist in Artists)
         {
-            if (artist.Draw(address) is { } file)
+            if (artist.Make(address) is { } file)
             {
                 return file;
             }

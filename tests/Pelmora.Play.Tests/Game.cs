@@ -55,7 +55,7 @@ internal sealed class Game : IDisposable
     }
 
     /// <summary>How long anything may take. Only a test that fails waits so long, so it is ample for the slowest machine.</summary>
-    public static TimeSpan Patience { get; } = TimeSpan.FromMinutes(5);
+    public static TimeSpan Timeout { get; } = TimeSpan.FromMinutes(5);
 
     /// <summary>A day without any season.</summary>
     public static DateTimeOffset PlainDay { get; } = new(2024, 9, 10, 9, 0, 0, TimeSpan.Zero);
@@ -87,7 +87,7 @@ internal sealed class Game : IDisposable
     {
         for (var waited = Stopwatch.StartNew(); !condition(); loop.Turn())
         {
-            if (waited.Elapsed > Patience)
+            if (waited.Elapsed > Timeout)
             {
                 Keep("stuck");
                 Assert.Fail($"still not {what()}; the last lines:\n{string.Join('\n', Lines.TakeLast(10).Select(Shorten))}");

@@ -68,7 +68,7 @@ internal sealed class Hand
         var waited = Stopwatch.StartNew();
         do
         {
-            Assert.True(waited.Elapsed < Game.Patience, $"the {what} never reached the window");
+            Assert.True(waited.Elapsed < Game.Timeout, $"the {what} never reached the window");
             WindowInput.Read(SecondsOfListening);
             Frame.Step(Instant);
         }

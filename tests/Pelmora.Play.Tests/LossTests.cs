@@ -155,7 +155,7 @@ public sealed class LossTests : IAsyncDisposable
 
     private void Until(Func<bool> condition, string what)
     {
-        for (var waited = Stopwatch.StartNew(); waited.Elapsed < Game.Patience && !condition();)
+        for (var waited = Stopwatch.StartNew(); waited.Elapsed < Game.Timeout && !condition();)
         {
             // The game's time goes ten times as fast, but not while the world draws: that may take long, and the game would give up.
             Frame.Step(WebRequest.Running > 0 ? 0.005 : 0.05);

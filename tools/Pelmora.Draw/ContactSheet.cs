@@ -90,7 +90,7 @@ internal static class ContactSheet
 
     private static IEnumerable<(string Address, Atlas Sheet)> Draw(string address)
     {
-        if (Studio.Draw(address + ".crn") is { } png && Studio.Draw(address + ".xml") is { } list)
+        if (Studio.Make(address + ".crn") is { } png && Studio.Make(address + ".xml") is { } list)
         {
             return [(address, new Atlas(png, list))];
         }

@@ -71,8 +71,8 @@ internal static class HomePicture
         if (!sheets.TryGetValue(address, out var sheet))
         {
             sheet = (
-                SKImage.FromEncodedData(Studio.Draw(address + ".crn")!),
-                XElement.Parse(System.Text.Encoding.UTF8.GetString(Studio.Draw(address + ".xml")!)));
+                SKImage.FromEncodedData(Studio.Make(address + ".crn")!),
+                XElement.Parse(System.Text.Encoding.UTF8.GetString(Studio.Make(address + ".xml")!)));
             sheets[address] = sheet;
         }
 

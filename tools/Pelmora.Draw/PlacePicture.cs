@@ -13,7 +13,7 @@ internal static class PlacePicture
     public static void Write(string file, string place)
     {
         var pieces = new byte[6][];
-        Parallel.For(0, 6, i => pieces[i] = Studio.Draw(string.Create(CultureInfo.InvariantCulture, $"Backgrounds/{place}-{i + 1}.crn"))!);
+        Parallel.For(0, 6, i => pieces[i] = Studio.Make(string.Create(CultureInfo.InvariantCulture, $"Backgrounds/{place}-{i + 1}.crn"))!);
         using var surface = SKSurface.Create(new SKImageInfo(Wide, High));
         for (int i = 0; i < 6; i++)
         {

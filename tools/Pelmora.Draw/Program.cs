@@ -15,7 +15,7 @@ switch (args)
         PlacePicture.Write(file, place);
         return 0;
     case ["missing", var list]:
-        foreach (string address in File.ReadLines(list).Where(address => Studio.Draw(address + ".crn") is null))
+        foreach (string address in File.ReadLines(list).Where(address => Studio.Make(address + ".crn") is null))
         {
             Console.WriteLine(address);
         }
@@ -27,7 +27,7 @@ switch (args)
     case ["icons", var file, .. var names]:
         IconSheet.Write(file, names);
         return 0;
-    case ["file", var file, var address] when Studio.Draw(address) is { } content:
+    case ["file", var file, var address] when Studio.Make(address) is { } content:
         File.WriteAllBytes(file, content);
         return 0;
     case ["built-in", var folder]:

@@ -15,7 +15,7 @@ internal static class Timings
         Parallel.ForEach(Partitioner.Create(addresses, EnumerablePartitionerOptions.NoBuffering), address =>
         {
             var one = Stopwatch.StartNew();
-            int bytes = (Studio.Draw(address + ".crn")?.Length ?? 0) + (Studio.Draw(address + ".xml")?.Length ?? 0);
+            int bytes = (Studio.Make(address + ".crn")?.Length ?? 0) + (Studio.Make(address + ".xml")?.Length ?? 0);
             times.Add((address, one.Elapsed.TotalMilliseconds, bytes));
         });
 

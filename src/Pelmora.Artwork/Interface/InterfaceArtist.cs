@@ -1,7 +1,7 @@
 namespace Pelmora.Artwork.Interface;
 
 /// <summary>Draws windows, buttons, icons and everything else that lies flat on the screen.</summary>
-public sealed class InterfaceArtist : IArtist
+public sealed class InterfaceArtist : IContentSource
 {
     private readonly SpriteTable table = SpriteTable.Load("sheets/");
     private readonly AtlasKeeper keeper;
@@ -10,7 +10,7 @@ public sealed class InterfaceArtist : IArtist
 
     public IEnumerable<string> KnownAddresses => table.Addresses.SelectMany(a => new[] { a + ".crn", a + ".xml" });
 
-    public byte[]? Draw(string address) => keeper.File(address);
+    public byte[]? Make(string address) => keeper.File(address);
 
     /// <summary>The sheets that the game brings along, by name.</summary>
     public static IEnumerable<(string Name, Atlas Sheet)> BuiltIn()

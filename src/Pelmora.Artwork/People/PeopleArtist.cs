@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Pelmora.Artwork.People;
 
 /// <summary>Draws clothes of any category and name, for people and pets: "Clothes/Hair/GenF_Hair3.crn" and its list.</summary>
-public sealed class PeopleArtist : IArtist
+public sealed class PeopleArtist : IContentSource
 {
     private const string Beside = "PlayerAnimations";
 
@@ -17,7 +17,7 @@ public sealed class PeopleArtist : IArtist
 
     public IEnumerable<string> KnownAddresses => Flourishes.Names.SelectMany(name => (string[])[$"{Beside}/{name}.crn", $"{Beside}/{name}.xml"]);
 
-    public byte[]? Draw(string address) =>
+    public byte[]? Make(string address) =>
         address.Split('/') is ["Clothes", _, { } file] && AllThings.Draw(file) is { } thing ? thing : sheets.File(address);
 
     private static Atlas? DrawSheet(string address) => address.Split('/') switch

@@ -3,7 +3,7 @@ using Pelmora.Artwork.Places.Outdoors;
 namespace Pelmora.Artwork.Places;
 
 /// <summary>Draws the public places: what lies behind the people there, what hangs above them, and the large things of the aquapark.</summary>
-public sealed class PlacesArtist : IArtist
+public sealed class PlacesArtist : IContentSource
 {
     private const string BackgroundFolder = "Backgrounds/";
 
@@ -12,7 +12,7 @@ public sealed class PlacesArtist : IArtist
     public IEnumerable<string> KnownAddresses => PlaceBook.Names.Select(name => BackgroundFolder + name).Concat(Aquapark.Addresses)
         .SelectMany(address => new[] { address + ".crn", address + ".xml" });
 
-    public byte[]? Draw(string address) => sheets.File(address);
+    public byte[]? Make(string address) => sheets.File(address);
 
     private static Atlas? Paint(string address) =>
         Aquapark.Draw(address) ?? (address.StartsWith(BackgroundFolder, StringComparison.Ordinal) ? PlaceBook.Draw(address[BackgroundFolder.Length..]) : null);

@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Pelmora.Artwork.Rooms;
 
 /// <summary>Draws the home: the street around it, the shell of the room, floors, wallpapers and all furniture.</summary>
-public sealed class RoomArtist : IArtist
+public sealed class RoomArtist : IContentSource
 {
     /// <summary>
     /// All pictures of a piece share one frame. The room puts the frame's lower left corner 557 pixels to the left of the
@@ -22,7 +22,7 @@ public sealed class RoomArtist : IArtist
 
     public IEnumerable<string> KnownAddresses => [];
 
-    public byte[]? Draw(string address) => sheets.File(address);
+    public byte[]? Make(string address) => sheets.File(address);
 
     private static Atlas? Paint(string address)
     {

@@ -1,7 +1,7 @@
 namespace Pelmora.Artwork.Sounds;
 
 /// <summary>Plays the game's sounds into files.</summary>
-public sealed class SoundArtist : IArtist
+public sealed class SoundArtist : IContentSource
 {
     private const string Folder = "Audio/";
     private const string Ending = ".wav";
@@ -9,7 +9,7 @@ public sealed class SoundArtist : IArtist
 
     public IEnumerable<string> KnownAddresses => Effects.All.Keys.Append(Spring).Select(name => Folder + name + Ending);
 
-    public byte[]? Draw(string address)
+    public byte[]? Make(string address)
     {
         if (!address.StartsWith(Folder, StringComparison.Ordinal) || !address.EndsWith(Ending, StringComparison.Ordinal))
         {

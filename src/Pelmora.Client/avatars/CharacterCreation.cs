@@ -9,7 +9,7 @@ public sealed class CharacterCreation : SceneScript
     private const int LongestNickname = 15;
 
     /// <summary>A server that hasn't answered by then won't.</summary>
-    private const double LongestCreation = 15;
+    private const double TimeoutSeconds = 15;
 
     private static readonly string[] categories = ["Hair", "Eyebrows", "Eye", "Mouth", "Top", "Pants", "Shoes", "Skin"];
     private static readonly Color ink = new(0.05446779f, 0.4721563f, 0.6792453f);
@@ -315,7 +315,7 @@ public sealed class CharacterCreation : SceneScript
         inCreation = inputField.ReadOnly = true;
         SceneObject busy = panel.Object.Picture(Face("Busy", false), corner: Corner.Center).Object;
         BusyGears.Show(busy);
-        yield return Wait.Seconds(LongestCreation);
+        yield return Wait.Seconds(TimeoutSeconds);
         busy.Destroy();
         inCreation = inputField.ReadOnly = false;
         Notices.Show("VKPromoActionError");

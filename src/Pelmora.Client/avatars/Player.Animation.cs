@@ -5,7 +5,7 @@ namespace Pelmora.Client;
 /// <summary>How the avatar moves, and what it needs for it.</summary>
 public sealed partial class Player
 {
-    private const double LongestWaitForThing = 15;
+    private const double ThingTimeoutSeconds = 15;
 
     /// <summary>Movements that end by themselves, whatever the caller wants.</summary>
     private static readonly FrozenSet<string> oneShots = FrozenSet.Create(
@@ -139,7 +139,7 @@ public sealed partial class Player
         string last = "";
         Routine wear = StartRoutine(Wear(new Look { [category] = [item, "0"] }, false, false, built => last = built));
         coroutines.Add(wear);
-        yield return Wait.Until(() => last == piece || wear.IsDone, LongestWaitForThing);
+        yield return Wait.Until(() => last == piece || wear.IsDone, ThingTimeoutSeconds);
         if (last != piece)
         {
             Log.Warn($"{name} begins without {item}");

@@ -78,7 +78,7 @@ public sealed partial class Player
         else if (Shared.Sheet("Pumpkins")?[pumpkinName + ".png"] is { } picture)
         {
             pumpkin = Signs.Picture("Pumpkin", Object, sortingLayerName, SortingOrder + 3);
-            Signs.Centre(pumpkin, picture, Vector2.One, PumpkinMiddle);
+            Signs.Center(pumpkin, picture, Vector2.One, PumpkinMiddle);
             play("stay", true);
             Body.Picture.IsHidden = true;
         }

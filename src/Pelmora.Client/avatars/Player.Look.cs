@@ -109,7 +109,7 @@ public sealed partial class Player
     {
         // Half grey is "no tint", so there the item keeps its own colour.
         float tone = color.ToHex() == grey.ToHex() ? 0 : Body.ToneOf(category);
-        Body.Colour(category, shift => shift with { Tint = color.WithAlpha(1), Overlay = useOverlay, Tone = tone });
+        Body.Recolor(category, shift => shift with { Tint = color.WithAlpha(1), Overlay = useOverlay, Tone = tone });
         if (!m_clothes.TryGetValue(category, out string[]? entry))
         {
             return;
@@ -131,7 +131,7 @@ public sealed partial class Player
     /// <summary>Sets "_Hue", "_Brightness", "_Contrast" or "_Saturation" of a category and remembers it in the look.</summary>
     public void SetPalitre(string category, float value, string field)
     {
-        Body.Colour(category, shift => Change(shift, field, value) with { Overlay = true });
+        Body.Recolor(category, shift => Change(shift, field, value) with { Overlay = true });
         if (!m_clothes.TryGetValue(category, out string[]? entry))
         {
             return;
@@ -153,7 +153,7 @@ public sealed partial class Player
     }
 
     /// <summary>Shows a category in its own colours; the look keeps its settings.</summary>
-    public void ResetShader(string category) => Body.Colour(category, _ => ColorShift.Neutral);
+    public void ResetShader(string category) => Body.Recolor(category, _ => ColorShift.Neutral);
 
     public Color GetColor(string category) =>
         m_clothes.TryGetValue(category, out string[]? entry) && entry.Length > 1 ? Color.Parse(entry[1]) ?? grey : grey;
@@ -197,7 +197,7 @@ public sealed partial class Player
     }
 
     /// <summary>Colours what was just put on by its entry in the look.</summary>
-    private void ApplyColours(string category)
+    private void ApplyColors(string category)
     {
         string[] entry = m_clothes[category];
         bool overlay = entry.Length > 2 && entry[2] == "1";

@@ -90,7 +90,7 @@ public sealed partial class Player : Character
 
     protected override void Created()
     {
-        Embody(BodyPlan.Person, ApplyColours);
+        Embody(BodyPlan.Person, ApplyColors);
         props = new AnimationProps(this);
     }
 

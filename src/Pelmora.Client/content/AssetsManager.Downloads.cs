@@ -89,7 +89,7 @@ public sealed partial class AssetsManager
         {
             using (WebRequest request = WebRequest.Get(url, uncached))
             {
-                yield return Finish(request, patience: 30, static part => Main.loading.Alive()?.setProgress((part / 10) + 0.03));
+                yield return Finish(request, timeoutSeconds: 30, static part => Main.loading.Alive()?.setProgress((part / 10) + 0.03));
                 if (request is { IsDone: true, Error: null } && Json.TryParse(request.Text, out Json? manifest) && manifest.IsObject)
                 {
                     Log.Info("successfullyLoaded CacheControl");
@@ -241,7 +241,7 @@ public sealed partial class AssetsManager
         {
             using (WebRequest request = WebRequest.Get(url, uncached))
             {
-                yield return Finish(request, patience: 10);
+                yield return Finish(request, timeoutSeconds: 10);
                 if (request.Status == 404)
                 {
                     Log.Warn($"{load} not found {url}");
@@ -264,10 +264,10 @@ public sealed partial class AssetsManager
     }
 
     /// <summary>Waits for a request as long as it moves: so many seconds without a byte are a failure.</summary>
-    private IEnumerator Finish(WebRequest request, double patience, Action<float>? showProgress = null)
+    private IEnumerator Finish(WebRequest request, double timeoutSeconds, Action<float>? showProgress = null)
     {
         int seen = 0;
-        for (double still = 0; !request.IsDone && still < patience; still += Frame.Delta)
+        for (double still = 0; !request.IsDone && still < timeoutSeconds; still += Frame.Delta)
         {
             yield return null;
             showProgress?.Invoke(request.Progress);

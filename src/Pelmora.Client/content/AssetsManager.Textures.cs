@@ -100,9 +100,9 @@ public sealed partial class AssetsManager
             return null;
         }
 
-        if (!atlases.TryGetValue(texture.Id, out Atlas? atlas))
+        if (!atlases.TryGetValue(texture.ID, out Atlas? atlas))
         {
-            atlases[texture.Id] = atlas = Cut(texture, xml, spriteName);
+            atlases[texture.ID] = atlas = Cut(texture, xml, spriteName);
         }
 
         return atlas;

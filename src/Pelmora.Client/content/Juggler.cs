@@ -1,8 +1,8 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// Plays all frame animations of the game, on the frame's fixed ticks. Interface pictures take the size of each frame's sprite in
-/// pixels.
+/// Sprite animation: changes the frames of all moving pictures, on the fixed ticks. Interface pictures take the size of each frame's
+/// sprite in pixels.
 /// </summary>
 public sealed class Juggler : LastingComponent<Juggler>
 {

@@ -6,7 +6,7 @@ namespace Pelmora.Client;
 public sealed partial class GameManager
 {
     /// <summary>A place whose progress stands still for so long will never be ready.</summary>
-    private const double LongestStandstill = 60;
+    private const double StandstillTimeoutSeconds = 60;
 
     /// <summary>Of one frame.</summary>
     private const int MillisecondsOfPreparing = 20;
@@ -71,7 +71,7 @@ public sealed partial class GameManager
                 still = Frame.RealTime;
             }
 
-            if (!done && Frame.RealTime - still > LongestStandstill)
+            if (!done && Frame.RealTime - still > StandstillTimeoutSeconds)
             {
                 Log.Warn($"{scriptName} doesn't get ready");
                 loading.hideLoadingScreen();

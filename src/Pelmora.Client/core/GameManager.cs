@@ -54,6 +54,8 @@ public sealed partial class GameManager : LastingComponent<GameManager>
     public RectTransform windowsGUIRect = null!;
     public SceneObject dialogsGUI = null!;
     public SceneObject notifications = null!;
+
+    /// <summary>The layer of the tooltips.</summary>
     public SceneObject descriptions = null!;
     public Camera mainCamera = null!;
     public MoveCamera? MoveCamera;

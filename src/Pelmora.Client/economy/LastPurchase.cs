@@ -7,7 +7,7 @@ namespace Pelmora.Client;
 internal sealed class LastPurchase : LastingComponent<LastPurchase>
 {
     /// <summary>By then a dead line has been noticed. A refusal has no answer either, and must not count for long.</summary>
-    private const double LongestWait = 50;
+    private const double TimeoutSeconds = 50;
 
     private string? order;
     private double until;
@@ -24,7 +24,7 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
         return isAwaited;
     }
 
-    public void Await(string sent) => (order, until) = (sent, Frame.RealTime + LongestWait);
+    public void Await(string sent) => (order, until) = (sent, Frame.RealTime + TimeoutSeconds);
 
     protected override void Created()
     {

@@ -15,7 +15,7 @@ public abstract class PurchaseWindow : GameWindow
     /// <summary>What else the server must know about the purchase.</summary>
     public Json addit = new();
 
-    private const double LongestWait = 30;
+    private const double TimeoutSeconds = 30;
 
     private static readonly Vector2 buyAt = new(85, 21);
     private static readonly Lettering number = new(23) { Shadow = Ink.Shadow, Fits = true };
@@ -104,7 +104,7 @@ public abstract class PurchaseWindow : GameWindow
         // The icon of a button would be lost on the panel.
         float longest = Math.Max(1, Math.Max(preview.Width, preview.Height));
         preview.Size *= longest < 160 ? Math.Min(2.5f, 160 / longest) : Math.Min(1, 300 / Math.Max(preview.Height, 1));
-        Centre(picture);
+        Center(picture);
     });
 
     /// <summary>Moves a picture onto the panel.</summary>
@@ -113,7 +113,7 @@ public abstract class PurchaseWindow : GameWindow
         picture.LocalScale = Vector2.One;
         picture.Rect!.Hang(default);
         picture.Get<Image>()?.SetNativeSize();
-        Centre(picture);
+        Center(picture);
     });
 
     /// <summary>Moves an avatar onto the panel that was dressed in what is bought.</summary>
@@ -188,7 +188,7 @@ public abstract class PurchaseWindow : GameWindow
     /// <summary>Draws once the panel is there. A routine that its opener runs also ends when the window goes before that.</summary>
     protected IEnumerator OnPanel(Action draw)
     {
-        yield return Wait.Until(() => goPanel.Exists() || !IsAlive, LongestWait);
+        yield return Wait.Until(() => goPanel.Exists() || !IsAlive, TimeoutSeconds);
         if (goPanel.Exists())
         {
             draw();
@@ -219,7 +219,7 @@ public abstract class PurchaseWindow : GameWindow
     });
 
     /// <summary>A tall picture reaches down to the price, which stays in front of it.</summary>
-    private void Centre(SceneObject picture)
+    private void Center(SceneObject picture)
     {
         picture.Rect!.AnchoredPosition = (imagePanel!.Rect.Size - picture.Rect.Size) / 2;
         picture.SetFirst();

@@ -13,7 +13,7 @@ public enum ScreenAnchor
     BottomRight,
 }
 
-/// <summary>Moves its camera, once, so that the world's origin shows at a corner, an edge or the middle of the screen.</summary>
+/// <summary>Camera anchor: moves its camera, once, so that the world's origin shows at a corner, an edge or the middle of the screen.</summary>
 public sealed class AnchorMultiResolution : Component
 {
     public ScreenAnchor anchor = ScreenAnchor.Center;

@@ -18,7 +18,7 @@ public sealed unsafe class Texture
     private const uint LowestSolid = 64u << 24;
 
     private static readonly ConcurrentQueue<TexturePage.PagePlace> abandoned = new();
-    private static int lastId;
+    private static int lastID;
     private static int emptied;
 
     // One bit a pixel.
@@ -39,14 +39,14 @@ public sealed unsafe class Texture
         kept = (0, 0, width, height);
         pixels = (uint*)NativeMemory.Alloc((nuint)(width * height), sizeof(uint));
         solid = new uint[((width * height) + 31) / 32];
-        Id = Interlocked.Increment(ref lastId);
+        ID = Interlocked.Increment(ref lastID);
     }
 
     // Plain pixels made in code are often dropped without a word; the graphics card must not keep them for ever.
     ~Texture() => Abandon();
 
     /// <summary>Unique for the run: two decodings of one file give two identities.</summary>
-    public int Id { get; }
+    public int ID { get; }
 
     public int Width { get; }
 

@@ -4,7 +4,7 @@ using Pelmora.Artwork;
 namespace Pelmora.LocalWorld.Catalogues;
 
 /// <summary>Serves the texts and catalogues of the content pack. A file is read once and then kept.</summary>
-public sealed class ContentFiles : IArtist
+public sealed class ContentFiles : IContentSource
 {
     private static readonly Assembly Home = typeof(ContentFiles).Assembly;
 
@@ -20,7 +20,7 @@ public sealed class ContentFiles : IArtist
 
     public IEnumerable<string> KnownAddresses => files.Keys;
 
-    public byte[]? Draw(string address) => files.TryGetValue(address, out Lazy<byte[]>? file) ? file.Value : null;
+    public byte[]? Make(string address) => files.TryGetValue(address, out Lazy<byte[]>? file) ? file.Value : null;
 
     private static byte[] Read(string resource)
     {

@@ -29,7 +29,7 @@ internal static partial class FileNames
         var made = new MadeFiles();
         foreach (string catalogue in made.KnownAddresses)
         {
-            names.UnionWith(Drawn().Matches(Encoding.UTF8.GetString(made.Draw(catalogue)!)).Select(match => match.Groups[1].Value));
+            names.UnionWith(Drawn().Matches(Encoding.UTF8.GetString(made.Make(catalogue)!)).Select(match => match.Groups[1].Value));
         }
 
         names.UnionWith(Portrait().Matches(Json.Write(Rules.All.Section("Dialogs"))).Select(match => match.Groups[1].Value));

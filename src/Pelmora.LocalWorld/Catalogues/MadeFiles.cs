@@ -7,7 +7,7 @@ namespace Pelmora.LocalWorld.Catalogues;
 /// Serves the catalogues that follow from what the artists draw: what is on their lists is for sale. A file is made when
 /// somebody asks for it first.
 /// </summary>
-public sealed class MadeFiles : IArtist
+public sealed class MadeFiles : IContentSource
 {
     private readonly Dictionary<string, Lazy<byte[]>> files = new(StringComparer.Ordinal);
 
@@ -43,7 +43,7 @@ public sealed class MadeFiles : IArtist
 
     public IEnumerable<string> KnownAddresses => files.Keys;
 
-    public byte[]? Draw(string address) => files.TryGetValue(address, out Lazy<byte[]>? file) ? file.Value : null;
+    public byte[]? Make(string address) => files.TryGetValue(address, out Lazy<byte[]>? file) ? file.Value : null;
 
     private void Add(string address, Func<JsonObject> make) => files.Add(address, new Lazy<byte[]>(() => Json.WriteBytes(make())));
 }

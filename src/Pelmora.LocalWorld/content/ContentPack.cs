@@ -9,7 +9,7 @@ namespace Pelmora.LocalWorld;
 /// </summary>
 public static class ContentPack
 {
-    public static IReadOnlyList<IArtist> Sources { get; } =
+    public static IReadOnlyList<IContentSource> Sources { get; } =
     [
         new ContentFiles(),
         new MadeFiles(),
@@ -20,9 +20,9 @@ public static class ContentPack
 
     public static byte[]? Make(string address)
     {
-        foreach (IArtist source in Sources)
+        foreach (IContentSource source in Sources)
         {
-            if (source.Draw(address) is { } file)
+            if (source.Make(address) is { } file)
             {
                 return file;
             }

@@ -71,7 +71,7 @@ public sealed class DressedFigure
         foreach ((string category, string item) in look)
         {
             string address = $"{(pet ? "ClothesAnthroPets" : "Clothes")}/{category}/{item}";
-            using SKImage sheet = SKImage.FromEncodedData(Studio.Draw(address + ".crn")!);
+            using SKImage sheet = SKImage.FromEncodedData(Studio.Make(address + ".crn")!);
             foreach (XElement s in DrawnAtlas.List(address))
             {
                 string container = s.Attribute("name")!.Value[..^4];

@@ -44,7 +44,7 @@ public sealed class GoodsArtTests
             CountOf(shops, good) == 1 || (CountOf(shops, good) == 0 && CountOf(stalls, good) > 0),
             $"{good.Name} is had in {CountOf(shops, good)} shops and {CountOf(stalls, good)} stalls"));
 
-        string[] Read(IEnumerable<string> addresses) => [.. addresses.Select(address => Encoding.UTF8.GetString(files.Draw(address)!))];
+        string[] Read(IEnumerable<string> addresses) => [.. addresses.Select(address => Encoding.UTF8.GetString(files.Make(address)!))];
         static int CountOf(string[] places, Good good) => places.Count(place => place.Contains($"\"{good.Name}\"", StringComparison.Ordinal));
     }
 
@@ -53,7 +53,7 @@ public sealed class GoodsArtTests
     {
         var files = new MadeFiles();
         string[] shops = ["Shops/ClothesShop.json", "Shops/AquaParkShop.json", "Shops/LimitShop.json", "CharacterCreation/CharacterCreation.json"];
-        string sold = string.Concat(shops.Select(address => Encoding.UTF8.GetString(files.Draw(address)!)));
+        string sold = string.Concat(shops.Select(address => Encoding.UTF8.GetString(files.Make(address)!)));
 
         Assert.Equal("", string.Join(' ', Uniforms.Names.Where(name => sold.Contains($"\"{name}\"", StringComparison.Ordinal))));
     }

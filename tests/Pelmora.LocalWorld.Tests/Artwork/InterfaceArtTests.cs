@@ -91,7 +91,7 @@ public partial class InterfaceArtTests
     [Fact]
     public void The_music_begins_again_without_a_seam_and_never_clips()
     {
-        byte[] file = Studio.Draw("Audio/Spring.wav")!;
+        byte[] file = Studio.Make("Audio/Spring.wav")!;
         short[] samples = [.. Enumerable.Range(0, (file.Length - 44) / 2).Select(i => BinaryPrimitives.ReadInt16LittleEndian(file.AsSpan(44 + (2 * i))))];
         int largestStep = samples.Zip(samples.Skip(1), (a, b) => Math.Abs(b - a)).Max();
         Assert.InRange(samples.Max(s => Math.Abs((int)s)), 10000, 25000);
@@ -108,7 +108,7 @@ public partial class InterfaceArtTests
         .ToDictionary(address => address, address =>
         {
             XElement[] sprites = [.. DrawnAtlas.List(address[..^4])];
-            using SKCodec texture = SKCodec.Create(new MemoryStream(Studio.Draw(address[..^4] + ".crn")!));
+            using SKCodec texture = SKCodec.Create(new MemoryStream(Studio.Make(address[..^4] + ".crn")!));
             return (texture.Info.Size, sprites);
         });
 

@@ -85,13 +85,13 @@ public sealed class PeopleArtTests
     [InlineData("AnimBodyBack", "GenM_GenF_AnimBodyBack2", "BodyBack", "True")]
     public void Things_with_a_movement_come_in_their_parts(string category, string item, string container, string starts)
     {
-        JsonNode part = JsonNode.Parse(Studio.Draw($"Clothes/{category}/{item}_Dragon_Instr.json")!)![$"{item}_{container}"]!;
+        JsonNode part = JsonNode.Parse(Studio.Make($"Clothes/{category}/{item}_Dragon_Instr.json")!)![$"{item}_{container}"]!;
         Assert.Equal(("Bones", container, starts), ((string?)part["Type"], (string?)part["Part"], (string?)part["AutoStart"]));
         string address = $"Clothes/{category}/{item}_{container}";
-        using var page = SKBitmap.Decode(Studio.Draw(address + ".crn"));
-        var skeleton = new PosedSkeleton(Encoding.UTF8.GetString(Studio.Draw(address + ".json")!));
+        using var page = SKBitmap.Decode(Studio.Make(address + ".crn"));
+        var skeleton = new PosedSkeleton(Encoding.UTF8.GetString(Studio.Make(address + ".json")!));
         Assert.Equal(["0"], skeleton.Animations);
-        Assert.StartsWith($"{item}_{container}.png\n", Encoding.UTF8.GetString(Studio.Draw(address + ".atlas")!), StringComparison.Ordinal);
+        Assert.StartsWith($"{item}_{container}.png\n", Encoding.UTF8.GetString(Studio.Make(address + ".atlas")!), StringComparison.Ordinal);
     }
 
     [Fact]

@@ -81,8 +81,8 @@ public class PlacesArtTests
     [Fact]
     public void The_parts_of_a_slide_overlap()
     {
-        using SKBitmap left = SKBitmap.Decode(Pelmora.Artwork.Studio.Draw("Furniture/Aquapark/Slide2Parts/Slide2_5.crn"));
-        using SKBitmap right = SKBitmap.Decode(Pelmora.Artwork.Studio.Draw("Furniture/Aquapark/Slide2Parts/Slide2_6.crn"));
+        using SKBitmap left = SKBitmap.Decode(Pelmora.Artwork.Studio.Make("Furniture/Aquapark/Slide2Parts/Slide2_5.crn"));
+        using SKBitmap right = SKBitmap.Decode(Pelmora.Artwork.Studio.Make("Furniture/Aquapark/Slide2Parts/Slide2_6.crn"));
         int[] chute = [.. Enumerable.Range(0, left.Height).Where(y => left.GetPixel(1022, y).Alpha == 255)];
         Assert.NotEmpty(chute);
         Assert.All(chute, y => Assert.Equal(255, right.GetPixel(1, y).Alpha));
@@ -154,7 +154,7 @@ public class PlacesArtTests
     [Fact]
     public void The_night_is_painted_with_lights()
     {
-        using SKBitmap upper = SKBitmap.Decode(Pelmora.Artwork.Studio.Draw("Backgrounds/CityNight-1.crn"));
+        using SKBitmap upper = SKBitmap.Decode(Pelmora.Artwork.Studio.Make("Backgrounds/CityNight-1.crn"));
         SKColor At(double x, double y, int up = 0) => upper.GetPixel((int)(2533 + (20 * (x - y))), (int)((10 * (x + y)) - 956 - up));
         Assert.True(At(63, 124).Red > At(63, 124).Blue + 40, "no light before the flower shop");
         Assert.True(At(60, 156).Blue > At(60, 156).Red + 25, "the far pavement isn't blue");

@@ -46,7 +46,7 @@ internal sealed class Company(Journey journey) : Chapter(journey)
         Tap("ChatIcon");
         Game.Type(Greeting);
         Game.PressReturn();
-        Game.Until(() => Talk.SkipWhile(line => line.Text != Greeting).Any(line => line.Id == Mira), "answered");
+        Game.Until(() => Talk.SkipWhile(line => line.Text != Greeting).Any(line => line.ID == Mira), "answered");
     }
 
     public void MakeFriends()

@@ -4,7 +4,7 @@ namespace Pelmora.Stage;
 internal sealed class WayHome(Hands hands, Random dice)
 {
     /// <summary>Long enough for a place to be drawn for the first time on a busy machine.</summary>
-    private const double Patience = 150;
+    private const double TimeoutSeconds = 150;
     private const string HomeButton = "ToHome";
 
     private static readonly string[] exits = ["close", "cancel", "deny", HomeButton];
@@ -27,7 +27,7 @@ internal sealed class WayHome(Hands hands, Random dice)
 
     private void Leave(Func<bool> isDone, string failure)
     {
-        for (double end = Frame.RealTime + Patience; IsTravelling || !isDone(); hands.Rest(0.3))
+        for (double end = Frame.RealTime + TimeoutSeconds; IsTravelling || !isDone(); hands.Rest(0.3))
         {
             if (Frame.RealTime > end)
             {
@@ -36,7 +36,7 @@ internal sealed class WayHome(Hands hands, Random dice)
 
             if (PlayDuel())
             {
-                end = Frame.RealTime + Patience;
+                end = Frame.RealTime + TimeoutSeconds;
             }
 
             // What has no cross has a button that leads on.

@@ -16,7 +16,7 @@ internal sealed class StagedGame : IDisposable
     /// <summary>Longer than any opening slide or fade.</summary>
     private const double SecondsOfQuiet = 1;
 
-    private static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+    private static readonly TimeSpan timeout = TimeSpan.FromMinutes(2);
 
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-stage-").FullName;
     private readonly HttpClient web = new(new SocketsHttpHandler { UseProxy = false });
@@ -163,7 +163,7 @@ internal sealed class StagedGame : IDisposable
     {
         for (var waited = Stopwatch.StartNew(); !condition();)
         {
-            if (waited.Elapsed > patience)
+            if (waited.Elapsed > timeout)
             {
                 throw new StageException("never " + what);
             }

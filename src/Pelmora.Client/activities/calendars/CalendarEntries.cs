@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>A month of gifts, one for each day on which the player comes and puts a stamp.</summary>
+/// <summary>Daily gifts: a month of them, one for each day on which the player comes and puts a stamp.</summary>
 public sealed class CalendarEntries : GameWindow
 {
     private const int Columns = 8;

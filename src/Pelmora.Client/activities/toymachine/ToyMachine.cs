@@ -5,7 +5,7 @@ public sealed class ToyMachine : GameWindow
 {
     private static readonly Vector2 capsuleHome = new(380, 436);
 
-    private static readonly (string Colour, Spot At, float Angle)[] balls =
+    private static readonly (string Color, Spot At, float Angle)[] balls =
     [
         ("Blue", (363, 464), 19), ("Red", (566, 491), -15), ("Green", (479, 491), -25), ("Violet", (417, 459), 7),
         ("Blue", (505, 401), -5), ("Green", (363, 396), 8), ("Red", (428, 399), -34), ("Violet", (565, 400), -4),
@@ -71,9 +71,9 @@ public sealed class ToyMachine : GameWindow
         left.Object.Get<Image>()!.Color = Color.White.WithAlpha(index < Machines.Count - 1 ? 1 : 0.4f);
         right.Object.Get<Image>()!.Color = Color.White.WithAlpha(index > 0 ? 1 : 0.4f);
         toyMachineContainer.DestroyChildren();
-        foreach ((string colour, Spot at, float angle) in balls)
+        foreach ((string color, Spot at, float angle) in balls)
         {
-            Ball(colour, at, angle);
+            Ball(color, at, angle);
         }
 
         Picture("ToyMachineBack.png", (314, 96), on: toyMachineContainer).Object.LocalScale = new Vector2(1.1f);
@@ -92,9 +92,9 @@ public sealed class ToyMachine : GameWindow
         body.StartRoutine(PutSticker(body, index));
     }
 
-    private Image Ball(string colour, Spot at, float angle)
+    private Image Ball(string color, Spot at, float angle)
     {
-        Image ball = Picture(colour + "Ball.png", at, on: toyMachineContainer);
+        Image ball = Picture(color + "Ball.png", at, on: toyMachineContainer);
         ball.Rect.Pivot = Corner.Center;
         ball.Object.Rotation = angle;
         return ball;

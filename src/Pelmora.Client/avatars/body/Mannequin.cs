@@ -189,7 +189,7 @@ internal sealed class Mannequin
         face.Refresh();
     }
 
-    public void Colour(string category, Func<ColorShift, ColorShift> change)
+    public void Recolor(string category, Func<ColorShift, ColorShift> change)
     {
         foreach (int slot in Plan.SlotsOf(category))
         {

@@ -53,7 +53,7 @@ internal sealed class PetSigns
         progress.ActiveSelf = true;
         if (Shared.Sheet("ProgressPet")?[step + ".png"] is { } picture)
         {
-            Signs.Centre(bar, picture, Signs.ConstantScale(pet.Object, 1));
+            Signs.Center(bar, picture, Signs.ConstantScale(pet.Object, 1));
         }
 
         progressHiding = pet.StartRoutine(HideProgressLater());

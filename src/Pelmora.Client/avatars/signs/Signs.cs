@@ -36,7 +36,7 @@ internal static class Signs
         new Vector2(scale) / Vector2.Max(Vector2.Abs(figure.WorldScale), new Vector2(0.001f));
 
     /// <summary>Shows a picture with its middle at a place, wherever its pivot is.</summary>
-    public static void Centre(SpriteRenderer target, Sprite picture, Vector2 scale, Vector2 at = default)
+    public static void Center(SpriteRenderer target, Sprite picture, Vector2 scale, Vector2 at = default)
     {
         target.Sprite = picture;
         target.Object.LocalScale = scale;

@@ -100,7 +100,7 @@ internal sealed class SpeechBubble
         }
 
         Vector2 scale = Signs.ConstantScale(player.Object, 0.5f);
-        Signs.Centre(sticker, picture, scale);
+        Signs.Center(sticker, picture, scale);
         Show(holder, picture.Units.Y * scale.Y / 2);
     }
 

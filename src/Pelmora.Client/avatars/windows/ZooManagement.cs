@@ -1,8 +1,8 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// The player's own pets: in which room each lives, whether it is seen there, and who comes along to town. What was changed is sent
-/// when the window closes.
+/// Pets window: in which room each of the player's pets lives, whether it is seen there, and who comes along to town. What was changed
+/// is sent when the window closes.
 /// </summary>
 public sealed class ZooManagement : PetWindow
 {

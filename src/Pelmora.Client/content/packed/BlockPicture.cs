@@ -11,7 +11,7 @@ internal sealed class BlockPicture(int width, int height)
     public byte[] Pixels { get; } = new byte[width * height * 4];
 
     /// <summary>Two colours and what lies between them; an opaque picture may have blocks with one see-through value.</summary>
-    public void PutColours(int blockX, int blockY, uint pair, ulong pattern, bool isOpaque)
+    public void PutColors(int blockX, int blockY, uint pair, ulong pattern, bool isOpaque)
     {
         uint first = pair & 0xFFFF;
         uint second = pair >> 16;
@@ -62,11 +62,11 @@ internal sealed class BlockPicture(int width, int height)
         }
     }
 
-    private static (int R, int G, int B) Unfold(uint colour)
+    private static (int R, int G, int B) Unfold(uint color)
     {
-        int red = (int)(colour >> 11) & 31;
-        int green = (int)(colour >> 5) & 63;
-        int blue = (int)colour & 31;
+        int red = (int)(color >> 11) & 31;
+        int green = (int)(color >> 5) & 63;
+        int blue = (int)color & 31;
         return ((red << 3) | (red >> 2), (green << 2) | (green >> 4), (blue << 3) | (blue >> 2));
     }
 

@@ -17,7 +17,7 @@ internal static class CrunchedTexture
     private static readonly byte[][] sharing =
         [[0, 0, 0, 0], [0, 0, 1, 1], [0, 1, 0, 1], [0, 0, 1, 2], [1, 2, 0, 0], [0, 1, 0, 2], [1, 0, 2, 0], [0, 1, 2, 3]];
 
-    private static readonly byte[] colourOrder = [0, 2, 3, 1];
+    private static readonly byte[] colorOrder = [0, 2, 3, 1];
     private static readonly byte[] alphaOrder = [0, 2, 3, 4, 5, 6, 7, 1];
 
     /// <summary>The picture of a file, or null when it is damaged or of an unknown kind.</summary>
@@ -58,16 +58,16 @@ internal static class CrunchedTexture
             throw new InvalidDataException("the file is cut off");
         }
 
-        uint[] colours = ReadColours(file);
-        ulong[] patterns = ReadPatterns(file, 41, 4, colourOrder);
+        uint[] colors = ReadColors(file);
+        ulong[] patterns = ReadPatterns(file, 41, 4, colorOrder);
         uint[] alphas = format == WithAlpha ? ReadAlphas(file) : [];
         ulong[] alphaPatterns = format == WithAlpha ? ReadPatterns(file, 57, 8, alphaOrder) : [];
 
         var tables = new PackedBits(file, Number(file, 67, 3), Number(file, 65, 2));
         HuffmanCode groups = tables.ReadCode();
-        HuffmanCode colourSteps = tables.ReadCode();
+        HuffmanCode colorSteps = tables.ReadCode();
         HuffmanCode patternSteps = tables.ReadCode();
-        HuffmanCode alphaSteps = format == WithAlpha ? tables.ReadCode() : colourSteps;
+        HuffmanCode alphaSteps = format == WithAlpha ? tables.ReadCode() : colorSteps;
         HuffmanCode alphaPatternSteps = format == WithAlpha ? tables.ReadCode() : patternSteps;
 
         int start = Number(file, 70, 4);
@@ -80,13 +80,13 @@ internal static class CrunchedTexture
         }
 
         var picture = new BlockPicture(width, height);
-        var colour = new Walk(colours.Length);
+        var color = new Walk(colors.Length);
         var pattern = new Walk(patterns.Length);
         var alpha = new Walk(alphas.Length);
         var alphaPattern = new Walk(alphaPatterns.Length);
         int across = (picture.BlocksAcross + 1) / 2;
         int down = (picture.BlocksDown + 1) / 2;
-        Span<int> groupColours = stackalloc int[4];
+        Span<int> groupColors = stackalloc int[4];
         Span<int> groupAlphas = stackalloc int[4];
         int waiting = 1;
         for (int y = 0; y < down; y++)
@@ -110,7 +110,7 @@ internal static class CrunchedTexture
 
                 for (int c = 0; c < count; c++)
                 {
-                    groupColours[c] = colour.Step(bits.Read(colourSteps));
+                    groupColors[c] = color.Step(bits.Read(colorSteps));
                 }
 
                 for (int block = 0; block < 4; block++)
@@ -119,7 +119,7 @@ internal static class CrunchedTexture
                     int step = pattern.Step(bits.Read(patternSteps));
                     int blockX = (x * 2) + (block & 1);
                     int blockY = (y * 2) + (block >> 1);
-                    picture.PutColours(blockX, blockY, colours[groupColours[shared[block]]], patterns[step], isOpaque: format == Opaque);
+                    picture.PutColors(blockX, blockY, colors[groupColors[shared[block]]], patterns[step], isOpaque: format == Opaque);
                     if (format == WithAlpha)
                     {
                         picture.PutAlpha(blockX, blockY, alphas[groupAlphas[shared[block]]], alphaPatterns[alphaStep]);
@@ -147,12 +147,12 @@ internal static class CrunchedTexture
         (new PackedBits(file, Number(file, at, 3), Number(file, at + 3, 3)), Number(file, at + 6, 2));
 
     /// <summary>Pairs of colours with 5, 6 and 5 bits for red, green and blue.</summary>
-    private static uint[] ReadColours(byte[] file)
+    private static uint[] ReadColors(byte[] file)
     {
         (PackedBits bits, int count) = OpenBook(file, 33);
         HuffmanCode five = bits.ReadCode();
         HuffmanCode six = bits.ReadCode();
-        uint[] colours = new uint[count];
+        uint[] colors = new uint[count];
         Span<uint> parts = stackalloc uint[6];
         for (int i = 0; i < count; i++)
         {
@@ -162,10 +162,10 @@ internal static class CrunchedTexture
                 parts[part] = (parts[part] + (uint)bits.Read(isGreen ? six : five)) & (isGreen ? 63u : 31u);
             }
 
-            colours[i] = parts[2] | (parts[1] << 5) | (parts[0] << 11) | (parts[5] << 16) | (parts[4] << 21) | (parts[3] << 27);
+            colors[i] = parts[2] | (parts[1] << 5) | (parts[0] << 11) | (parts[5] << 16) | (parts[4] << 21) | (parts[3] << 27);
         }
 
-        return colours;
+        return colors;
     }
 
     private static uint[] ReadAlphas(byte[] file)

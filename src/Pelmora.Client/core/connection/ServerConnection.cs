@@ -5,7 +5,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     where T : ServerConnection<T>
 {
     /// <summary>So long a message waits for the connection before it is lost.</summary>
-    private const double Patience = 25;
+    private const double TimeoutSeconds = 25;
 
     private const int LongestLine = 600;
 
@@ -108,7 +108,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         return message;
     }
 
-    protected virtual void Deliver(Json msg, double patience = Patience)
+    protected virtual void Deliver(Json msg, double timeoutSeconds = TimeoutSeconds)
     {
         if (platform.Length == 0)
         {
@@ -128,7 +128,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         }
         else
         {
-            waiting.Add((text, Frame.Time + patience));
+            waiting.Add((text, Frame.Time + timeoutSeconds));
         }
     }
 

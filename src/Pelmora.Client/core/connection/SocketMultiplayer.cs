@@ -23,7 +23,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
         return returning;
     }
 
-    protected override void Deliver(Json msg, double patience)
+    protected override void Deliver(Json msg, double timeoutSeconds)
     {
         if (!isConnected && msg.TextOf("command").StartsWith("connectTo", StringComparison.Ordinal))
         {
@@ -32,7 +32,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
             Reopen();
         }
 
-        base.Deliver(msg, patience);
+        base.Deliver(msg, timeoutSeconds);
     }
 
     protected override void Closed()

@@ -65,7 +65,7 @@ internal sealed class LocalFacebook : IFacebookNetwork
 
     public bool IsLoggedIn { get; private set; }
 
-    public string UserId => LocalIdentity.Token("fb")[..16];
+    public string UserID => LocalIdentity.Token("fb")[..16];
 
     public string AccessToken => LocalIdentity.Token("fb");
 

@@ -77,7 +77,7 @@ public interface IFacebookNetwork
 
     bool IsLoggedIn { get; }
 
-    string UserId { get; }
+    string UserID { get; }
 
     string AccessToken { get; }
 

@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>Lets the player accept the terms of service and the privacy policy. It stays until the server has confirmed it.</summary>
+/// <summary>Terms of service: the player accepts them and the privacy policy. It stays until the server has confirmed it.</summary>
 public sealed class AcceptanceOfConditions : GameWindow
 {
     private static readonly Color ink = new(0.067f, 0.322f, 0.482f);

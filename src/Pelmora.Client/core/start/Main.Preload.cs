@@ -46,7 +46,7 @@ public sealed partial class Main
         }
 
         Places.GoHome();
-        yield return Wait.Until(() => !loading.Exists(), Patience);
+        yield return Wait.Until(() => !loading.Exists(), TimeoutSeconds);
         if (loading.Exists())
         {
             showErrorNotif(NoAnswer, Rejoin);

@@ -103,10 +103,10 @@ public sealed partial class Main
             friendsData[items[i]["id"].Text] = items[i];
         }
 
-        TakeIds(items.Where(friend => !skip(friend)).Select(friend => friend["id"].Text));
+        TakeIDs(items.Where(friend => !skip(friend)).Select(friend => friend["id"].Text));
     }
 
-    private void TakeIds(IEnumerable<string> ids)
+    private void TakeIDs(IEnumerable<string> ids)
     {
         friendsIDs = [.. ids];
         friendsIDsChunked = Json.Array(friendsIDs.Select(id => new Json(id))).Split(ChunkSize);
@@ -117,7 +117,7 @@ public sealed partial class Main
     {
         IOkNetwork ok = SocialNetworks.Ok;
         ok.Init(success => Answered(success, "Error Init"));
-        yield return Await(() => successAPIInit, Patience, "Main. Timeout OK.Init");
+        yield return Await(() => successAPIInit, TimeoutSeconds, "Main. Timeout OK.Init");
         loading.Alive()?.setProgress(0.01);
         if (!successAPIInit)
         {
@@ -136,14 +136,14 @@ public sealed partial class Main
         {
             if (isDocument && Json.TryParse(text, out Json? ids) && ids.IsArray)
             {
-                TakeIds(ids.Select(id => id.Text));
+                TakeIDs(ids.Select(id => id.Text));
             }
             else
             {
                 SignInFailed("Error friends.get " + text);
             }
         });
-        yield return Await(() => successAPIInit, 2 * Patience, "Main. Error friends.get");
+        yield return Await(() => successAPIInit, 2 * TimeoutSeconds, "Main. Error friends.get");
         loading.Alive()?.setProgress(0.03);
     }
 
@@ -163,7 +163,7 @@ public sealed partial class Main
                 SignInFailed("Got Error Status: " + problem);
             }
         }));
-        yield return Wait.Until(() => answered, 2 * Patience);
+        yield return Wait.Until(() => answered, 2 * TimeoutSeconds);
         if (!answered)
         {
             SignInFailed("login timeout");
@@ -174,7 +174,7 @@ public sealed partial class Main
     {
         IFacebookNetwork facebook = SocialNetworks.Facebook;
         facebook.Init(() => Answered(facebook.IsInitialized, "Error Init"));
-        yield return Await(() => successAPIInit, Patience, "Timeout FB.Init");
+        yield return Await(() => successAPIInit, TimeoutSeconds, "Timeout FB.Init");
         loading.Alive()?.setProgress(0.01);
         if (!successAPIInit)
         {
@@ -190,7 +190,7 @@ public sealed partial class Main
         }
 
         yield return Wait.Until(() => facebook.IsLoggedIn);
-        GameManager.user_id = facebook.UserId;
+        GameManager.user_id = facebook.UserID;
         SignedIn(facebook.AccessToken);
         yield return AskFacebook("user_friends", "/me/friends?fields=id,first_name,last_name", "friends timeout",
             reply => TakeFriends(reply.Find("data") ?? [], static _ => false));
@@ -201,7 +201,7 @@ public sealed partial class Main
         loading.Alive()?.setProgress(0.03);
     }
 
-    private static IEnumerator AskFacebook(string permission, string path, string timeOut, Action<Json> take)
+    private static IEnumerator AskFacebook(string permission, string path, string timeoutMessage, Action<Json> take)
     {
         if (SocialNetworks.Facebook.Permissions.Contains(permission))
         {
@@ -214,16 +214,16 @@ public sealed partial class Main
                     take(reply);
                 }
             });
-            yield return Await(() => told, Patience, timeOut);
+            yield return Await(() => told, TimeoutSeconds, timeoutMessage);
         }
     }
 
-    private static IEnumerator Await(Func<bool> condition, double seconds, string timeOut)
+    private static IEnumerator Await(Func<bool> condition, double seconds, string timeoutMessage)
     {
         yield return Wait.Until(condition, seconds);
         if (!condition())
         {
-            Log.Warn(timeOut);
+            Log.Warn(timeoutMessage);
         }
     }
 

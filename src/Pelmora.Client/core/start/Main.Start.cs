@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>The way from an empty window to the player's state. Whatever fails on it can be tried again.</summary>
 public sealed partial class Main
 {
-    private const double Patience = 60;
+    private const double TimeoutSeconds = 60;
 
     internal Func<Task<GameSettings>>? openWorld;
 
@@ -125,7 +125,7 @@ public sealed partial class Main
 
         yield return AssetsManager.instance.loadWWWCacheControl(AssetsManager.Address("//cacheControlCRN.json"));
         yield return LoadTexts();
-        yield return Wait.Until(() => successAPIInit, Patience);
+        yield return Wait.Until(() => successAPIInit, TimeoutSeconds);
         if (successAPIInit)
         {
             yield return Connect();
@@ -166,7 +166,7 @@ public sealed partial class Main
             // An attempt before may have come as far as the server's signature.
             SetSender(signInParameters!);
             SocketDataCommunication.Send("get_signature");
-            yield return Wait.Until(() => hasBegun || !data.isConnected, Patience);
+            yield return Wait.Until(() => hasBegun || !data.isConnected, TimeoutSeconds);
         }
 
         if (!hasBegun && !(data.isConnected && multiplayer.isConnected))

@@ -12,7 +12,7 @@ public sealed class AquaParkShop : FittingShop
     {
         if (colorPicker is null && !IsBuilt && Vip.IsActive)
         {
-            colorPicker = ColourTray.Lay(Picture("ColourTraySmall.png", (117, 286), name: "colorPicker"), hasSliders: false, Art);
+            colorPicker = ColorTray.Lay(Picture("ColourTraySmall.png", (117, 286), name: "colorPicker"), hasSliders: false, Art);
             colorPicker.Report(ColorChangedHandler, SlidersChangedHandler);
         }
     }

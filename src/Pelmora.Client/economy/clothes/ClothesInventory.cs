@@ -19,7 +19,7 @@ public sealed class ClothesInventory : FittingWindow
 
     protected override IEnumerable<string> mainCategories => [.. ClothesCategories.Main, "Next"];
 
-    protected override bool ShowsColoursQuietly => false;
+    protected override bool ShowsColorsQuietly => false;
 
     private static Json Slots => PlayerState.Section("looks");
 

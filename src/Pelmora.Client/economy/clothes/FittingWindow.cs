@@ -29,7 +29,7 @@ public abstract class FittingWindow : GameWindow
     public string currentCategory { get; private set; } = "";
 
     /// <summary>Null for a player without VIP.</summary>
-    public ColourTray? colorPicker { get; private protected set; }
+    public ColorTray? colorPicker { get; private protected set; }
 
     /// <summary>The player was a VIP when the window opened, and sees the clothes of both genders.</summary>
     protected bool vipOK { get; } = Vip.IsActive;
@@ -40,7 +40,7 @@ public abstract class FittingWindow : GameWindow
     protected abstract IEnumerable<string> mainCategories { get; }
 
     /// <summary>True if the colours take over what is worn without telling it back as a change.</summary>
-    protected virtual bool ShowsColoursQuietly => true;
+    protected virtual bool ShowsColorsQuietly => true;
 
     /// <summary>Shows what belongs to a button: a tab with its buttons, a category, the skins or the looks.</summary>
     public virtual void generateCategories(string name)
@@ -91,21 +91,21 @@ public abstract class FittingWindow : GameWindow
 
         if (colorPicker is null)
         {
-            SmallButton("switchPicker", (86, 260), T("Change"), SwitchColouring);
+            SmallButton("switchPicker", (86, 260), T("Change"), SwitchColoring);
         }
 
         bool overlay = !playerPreview.m_clothes.TryGetValue(currentCategory, out string[]? entry) || entry is [_, _, "1", ..];
         colorPicker?.Object.Destroy();
         Image plate = Picture("ColourTray.png", (45, 308), name: overlay ? "colorPickerNew" : "colorPickerOld");
         plate.Object.LocalScale = new Vector2(1.2f);
-        colorPicker = ColourTray.Lay(plate, overlay, Art);
-        if (ShowsColoursQuietly)
+        colorPicker = ColorTray.Lay(plate, overlay, Art);
+        if (ShowsColorsQuietly)
         {
             colorPicker.Show(playerPreview, currentCategory);
         }
 
         colorPicker.Report(ColorChangedHandler, SlidersChangedHandler);
-        if (!ShowsColoursQuietly)
+        if (!ShowsColorsQuietly)
         {
             colorPicker.Show(playerPreview, currentCategory);
         }
@@ -237,7 +237,7 @@ public abstract class FittingWindow : GameWindow
     private void MarkWornTile() => tiles.Chosen = playerPreview.m_clothes.GetValueOrDefault(currentCategory)?[0];
 
     /// <summary>From a plain tint to overlay colouring and back. It is seen with the next colour that is picked.</summary>
-    private void SwitchColouring()
+    private void SwitchColoring()
     {
         Look worn = playerPreview.m_clothes;
         if (worn.TryGetValue(currentCategory, out string[]? entry))

@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>Tells what was paid back for pets and rooms. It comes again at every homecoming until it is acknowledged.</summary>
+/// <summary>Refund: tells what was paid back for pets and rooms. It comes again at every homecoming until it is acknowledged.</summary>
 public sealed class MoneyReturn : GameWindow
 {
     private const string Key = "moneyReturn";

@@ -13,7 +13,7 @@ public sealed class PurchaserAndroid : SingleComponent<PurchaserAndroid>, IStore
 
     private const string PaymentPath = "/ssd/GP/Pelmora/payment.php";
     private const double BetweenAttempts = 5;
-    private const double LongestPost = 20;
+    private const double TimeoutSeconds = 20;
     private const int BalanceRounds = 10;
 
     private static readonly string[] productIDs =
@@ -126,7 +126,7 @@ public sealed class PurchaserAndroid : SingleComponent<PurchaserAndroid>, IStore
             Log.Info($"ValidatePurchaseToken attempt: {attempt}");
             using (WebRequest post = Post(purchaseToken, productId))
             {
-                double end = Frame.RealTime + LongestPost;
+                double end = Frame.RealTime + TimeoutSeconds;
                 yield return Wait.Until(() => post.IsDone || Frame.RealTime >= end);
                 if (Credited(post, productId) is { } product)
                 {

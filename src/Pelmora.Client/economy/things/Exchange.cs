@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Pelmora.Client;
 
 /// <summary>
-/// One side of a trade. Both players put things up and tick; three seconds after the second tick each side tells the server what it
-/// gives and gets.
+/// Trade window: one side of a trade. Both players put things up and tick; three seconds after the second tick each side tells the
+/// server what it gives and gets.
 /// </summary>
 public sealed class Exchange : GameWindow
 {

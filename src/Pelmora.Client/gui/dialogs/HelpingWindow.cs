@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Pelmora.Client;
 
-/// <summary>Explains a main quest with a row of numbered pictures.</summary>
+/// <summary>Quest help: explains a main quest with a row of numbered pictures.</summary>
 public sealed class HelpingWindow : GameWindow
 {
     /// <summary>The number of the quest to explain.</summary>

@@ -11,7 +11,7 @@ public abstract class PagedDialog<T> : SingleComponent<T>
     private const float LargestLetters = 32;
 
     /// <summary>Seconds after which the talk goes on without a portrait that is still on its way.</summary>
-    private const double Patience = 2;
+    private const double TimeoutSeconds = 2;
 
     private static readonly Lettering shadowed = new(LargestLetters) { Shadow = Ink.Shadow };
 
@@ -140,7 +140,7 @@ public abstract class PagedDialog<T> : SingleComponent<T>
         }
 
         Routine coming = portrait = StartRoutine(ShowPortrait(page.TextOf("image")));
-        yield return Wait.Until(() => coming.IsDone, Patience);
+        yield return Wait.Until(() => coming.IsDone, TimeoutSeconds);
         if (!isShown)
         {
             yield break;

@@ -1,8 +1,8 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// Explains an element while the pointer rests on it. The text's key is the element's name and "Desc"; without such a text nothing
-/// is shown, so any element may carry it.
+/// Tooltip: explains an element while the pointer rests on it. The text's key is the element's name and "Desc"; without such a text
+/// nothing is shown, so any element may carry it.
 /// </summary>
 public sealed class Description : Component
 {

@@ -16,7 +16,7 @@ namespace Pelmora.Client;
 /// </summary>
 public abstract partial class GameWindow : Component
 {
-    private const double LongestWait = 30;
+    private const double TimeoutSeconds = 30;
 
     private static int opened;
 
@@ -126,7 +126,7 @@ public abstract partial class GameWindow : Component
     /// in time, the window closes with a notice and the routine goes no further.
     /// </summary>
     protected IEnumerator Await(
-        Func<bool> isThere, double seconds = LongestWait, [CallerArgumentExpression(nameof(isThere))] string what = "")
+        Func<bool> isThere, double seconds = TimeoutSeconds, [CallerArgumentExpression(nameof(isThere))] string what = "")
     {
         if (!isThere())
         {

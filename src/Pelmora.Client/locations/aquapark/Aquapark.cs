@@ -103,7 +103,7 @@ public sealed class Aquapark : LocationScene
 
     protected override IEnumerator Furnished()
     {
-        isoEngine.PutFirst(AquaparkBuildings.All.Select(building => building.Id));
+        isoEngine.PutFirst(AquaparkBuildings.All.Select(building => building.ID));
 
         // The starts lie under the slides' own pictures.
         foreach (IsoParameters start in isoEngine.getIsoParemetersList().Where(thing => thing.isoTag == "SpecialActionLocation"))

@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>A building of the aquapark that is too large for one picture: an empty piece of furniture that carries the parts.</summary>
-internal sealed record Composite(string Id, int X, int Y, Composite.Part[] Parts)
+internal sealed record Composite(string ID, int X, int Y, Composite.Part[] Parts)
 {
     public int Orientation { get; init; } = 1;
 
@@ -11,15 +11,15 @@ internal sealed record Composite(string Id, int X, int Y, Composite.Part[] Parts
     public IEnumerator Build(IsoEngine engine)
     {
         yield return engine.parallelLoad(
-            [Placement.Ornament("Aquapark", "Building", Id, X, Y, Orientation).PutOn(engine), .. Parts.SelectMany(part => part.Loads())]);
-        if (engine.getIsoObject(Id) is not { } building)
+            [Placement.Ornament("Aquapark", "Building", ID, X, Y, Orientation).PutOn(engine), .. Parts.SelectMany(part => part.Loads())]);
+        if (engine.getIsoObject(ID) is not { } building)
         {
             yield break;
         }
 
         if (Size is var (width, length))
         {
-            engine.setSizePoint(Id, width, length, 0);
+            engine.setSizePoint(ID, width, length, 0);
         }
 
         PartOrder order = building.Add<PartOrder>();

@@ -44,7 +44,7 @@ public abstract class LocationScene : PlaceScene
         }
 
         // The depth order depends on who came first, and that mustn't depend on the downloads.
-        isoEngine.PutFirst(plan.Furniture.SelectMany(batch => batch.Pieces).Select(piece => piece.Id));
+        isoEngine.PutFirst(plan.Furniture.SelectMany(batch => batch.Pieces).Select(piece => piece.ID));
         yield return decorations;
         yield return Furnished();
         Reach(0.9);
@@ -116,9 +116,9 @@ public abstract class LocationScene : PlaceScene
     /// <summary>Stands a character at once, and ends when it is dressed.</summary>
     protected IEnumerator Put(Npc character)
     {
-        Player avatar = LocationDataManager.PutAvatar(isoEngine, character.Id, character.Id, character.X, character.Y);
-        isoEngine.setIsoTag(character.Id, character.IsoTag ?? character.Tag);
-        isoEngine.rotateIso(character.Id, character.Orientation);
+        Player avatar = LocationDataManager.PutAvatar(isoEngine, character.ID, character.ID, character.X, character.Y);
+        isoEngine.setIsoTag(character.ID, character.IsoTag ?? character.Tag);
+        isoEngine.rotateIso(character.ID, character.Orientation);
         avatar.setTagRecursively(character.Tag);
         avatar.play(character.Pose, true);
         character.Blocks?.ApplyTo(isoEngine);

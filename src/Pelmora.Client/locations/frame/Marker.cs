@@ -12,7 +12,7 @@ internal sealed record Marker(string Sheet, string Picture, string Layer, float 
     public bool TakesTaps { get; init; }
 
     /// <summary>Does nothing when the thing or the pictures didn't come.</summary>
-    public void Put(SceneObject? over, Vector2 at, string animationId = "")
+    public void Put(SceneObject? over, Vector2 at, string animationID = "")
     {
         if (over is null || Shared.Sheet(Sheet) is not { } atlas)
         {
@@ -29,6 +29,6 @@ internal sealed record Marker(string Sheet, string Picture, string Layer, float 
             CircleCollider.Around(shown, holder);
         }
 
-        Juggler.instance.add(new JugglerData(marker, atlas, Picture + ".png", Framerate, animationId));
+        Juggler.instance.add(new JugglerData(marker, atlas, Picture + ".png", Framerate, animationID));
     }
 }

@@ -2,7 +2,7 @@ namespace Pelmora.Client;
 
 /// <summary>Somebody who works in a location. What a tap does is decided by id and tag.</summary>
 /// <param name="Clothes">Categories with their items, and a colour where there is one: "Skin GenM_GenF_Skin1, Hair GenF_HairW1 60".</param>
-public sealed record Npc(string Id, string Tag, int X, int Y, string Clothes)
+public sealed record Npc(string ID, string Tag, int X, int Y, string Clothes)
 {
     /// <summary>An <see cref="ArrowHeight"/> that leaves room for a tall hat or long ears.</summary>
     public const float OverHat = 5.05f;

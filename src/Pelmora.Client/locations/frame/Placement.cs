@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 /// <param name="Kind">Decides on the folder of its pictures and on what a tap does.</param>
 /// <param name="At">The cell of its back corner, and its height in cells.</param>
 /// <param name="Orientation">1 as drawn, <see cref="Turned"/> mirrored.</param>
-public sealed record Placement(string Kind, string Name, string Id, Vector3 At, int Orientation, bool Blocks, bool TakesTaps)
+public sealed record Placement(string Kind, string Name, string ID, Vector3 At, int Orientation, bool Blocks, bool TakesTaps)
 {
     public const int Turned = -1;
 
@@ -24,5 +24,5 @@ public sealed record Placement(string Kind, string Name, string Id, Vector3 At, 
     public static Placement Hotspot(string kind, string name, string id, int x, int y, int orientation = 1, int z = 0) =>
         new(kind, name, id, new(x, y, z), orientation, Blocks: false, TakesTaps: true);
 
-    internal IEnumerator PutOn(IsoEngine engine) => engine.addFurnitureIsoWithPosPoints(Name, Kind, Id, At, Orientation, Blocks, TakesTaps);
+    internal IEnumerator PutOn(IsoEngine engine) => engine.addFurnitureIsoWithPosPoints(Name, Kind, ID, At, Orientation, Blocks, TakesTaps);
 }

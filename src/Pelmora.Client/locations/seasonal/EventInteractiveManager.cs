@@ -1,8 +1,8 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// The taps of the chalet. The player walks to a thing and works on it for a second: that collects it if the recipe asks for it,
-/// and once all is collected it repairs it. The server hears only of the repair.
+/// Repairs in the chalet: its taps. The player walks to a thing and works on it for a second: that collects it if the recipe asks for
+/// it, and once all is collected it repairs it. The server hears only of the repair.
 /// </summary>
 public sealed class EventInteractiveManager : ClickManager<EventInteractiveManager>
 {
@@ -144,7 +144,7 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
         {
             isRepaired = true;
             isoEngine.destroyIso(broken);
-            StartRoutine((mended with { Name = recipe.Repaired, Id = recipe.Repaired, TakesTaps = false }).PutOn(isoEngine));
+            StartRoutine((mended with { Name = recipe.Repaired, ID = recipe.Repaired, TakesTaps = false }).PutOn(isoEngine));
         }
     }
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Pelmora.Client;
 
 /// <summary>What somebody said or showed. A line of the game itself has neither id nor nickname.</summary>
-internal sealed record ChatLine(string Nickname, string Id, string ServerTime, Color Color)
+internal sealed record ChatLine(string Nickname, string ID, string ServerTime, Color Color)
 {
     public static readonly Color DefaultColor = new(0, 0.06022581f, 0.4245283f);
 
@@ -23,7 +23,7 @@ internal sealed record ChatLine(string Nickname, string Id, string ServerTime, C
     /// <summary>The part that names the speaker.</summary>
     public string Head => $"{Stamp} {Nickname}>";
 
-    public bool IsFromSomebodyElse => Id.Length > 0 && Id != GameManager.user_id;
+    public bool IsFromSomebodyElse => ID.Length > 0 && ID != GameManager.user_id;
 
     public static ChatLine From(string nickname, string id, string serverTime, string color) =>
         new(Sanitize(nickname, LongestNickname), id, serverTime, Color.Parse("#" + color)?.WithAlpha(1) ?? DefaultColor);

@@ -125,7 +125,7 @@ public abstract class ChatWindow : Component
         }
 
         NicknameMenu menu = AddMenu(Object.Holder("menu", corner: Corner.TopLeft));
-        (menu.userID, menu.nickname, menu.serverTime) = (line.Id, line.Nickname, line.ServerTime);
+        (menu.userID, menu.nickname, menu.serverTime) = (line.ID, line.Nickname, line.ServerTime);
         Log.ShowMenu(menu.Object, depth);
     }
 

@@ -53,12 +53,12 @@ public abstract class AddressBook : GameWindow
         Friend[] all = [.. Friend.All];
         foreach (Friend friend in all)
         {
-            friendsNumbersList.TryAdd(friend.Id, friendsNumbersList.Count + 1);
+            friendsNumbersList.TryAdd(friend.ID, friendsNumbersList.Count + 1);
         }
 
         nobody.Text = T(all.Length == 0 ? "NoFriendsYet" : "NoFriendFound");
         Friend[] found = [.. all.Where(friend => friend.Nickname.Contains(search, StringComparison.OrdinalIgnoreCase))];
-        if (!found.Select(friend => friend.Id).SequenceEqual(pages.Entries.Select(friend => friend.Id)))
+        if (!found.Select(friend => friend.ID).SequenceEqual(pages.Entries.Select(friend => friend.ID)))
         {
             pages.Show(found);
         }
@@ -67,9 +67,9 @@ public abstract class AddressBook : GameWindow
     /// <summary>The row of a deleted friend stays, pale, until the page is turned.</summary>
     private void CloseGaps()
     {
-        if (!pages.Entries.All(friend => Friend.Is(friend.Id)))
+        if (!pages.Entries.All(friend => Friend.Is(friend.ID)))
         {
-            pages.Show(pages.Entries.Where(friend => Friend.Is(friend.Id)), pages.Page);
+            pages.Show(pages.Entries.Where(friend => Friend.Is(friend.ID)), pages.Page);
         }
     }
 
@@ -80,7 +80,7 @@ public abstract class AddressBook : GameWindow
         Label(friend.Nickname, at: (118, 52), size: (217, 25), name, on: row, name: "nickname");
         row.Object.Portrait(LookOf(friend), at: (32.5f, 9));
         var number = new Lettering(16, new Color(0.02745098f, 0.3048359f, 0.5019608f)) { Fits = true };
-        Label($"{friendsNumbersList[friend.Id]}", at: (0.7f, 31), size: (32, 30), number, on: row, name: "Number");
+        Label($"{friendsNumbersList[friend.ID]}", at: (0.7f, 31), size: (32, 30), number, on: row, name: "Number");
         AddRowButtons(row, friend);
     }
 }

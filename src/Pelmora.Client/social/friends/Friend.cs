@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Pelmora.Client;
 
 /// <summary>An entry of the player's friends, which the state keeps in the order in which every list shows them.</summary>
-public sealed record Friend(string Id, Json Entry)
+public sealed record Friend(string ID, Json Entry)
 {
     private const int HighestLevel = 5;
 
@@ -29,16 +29,16 @@ public sealed record Friend(string Id, Json Entry)
     /// <summary>Of somebody who is here, the place knows name and clothes better than the list.</summary>
     public void Refresh()
     {
-        if (Presence.Find("look", Id) is { } look)
+        if (Presence.Find("look", ID) is { } look)
         {
-            Entry["nickname"] = Presence.Nickname(Id);
+            Entry["nickname"] = Presence.Nickname(ID);
             Entry["look"] = look.IsObject ? look.Write() : look.Text;
         }
     }
 
     public void Delete()
     {
-        List.Remove(Id);
-        SocketDataCommunication.Send("deleteFriend", ("friendID", Id));
+        List.Remove(ID);
+        SocketDataCommunication.Send("deleteFriend", ("friendID", ID));
     }
 }

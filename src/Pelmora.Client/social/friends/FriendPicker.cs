@@ -23,7 +23,7 @@ public abstract class FriendPicker : AddressBook
 
         void Choose()
         {
-            Pick(friend.Id);
+            Pick(friend.ID);
             close();
         }
     }

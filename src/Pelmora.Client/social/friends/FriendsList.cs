@@ -40,18 +40,18 @@ public sealed class FriendsList : AddressBook
 
     protected override void AddRowButtons(Image row, Friend friend)
     {
-        Tool(row, "ToFriendHome", x: 182, () => Places.GoToRoom(friend.Id));
-        Tool(row, "FindFriend", x: 228, () => SocketMultiplayer.Send("findFriendOnLocation", ("friendID", friend.Id)));
+        Tool(row, "ToFriendHome", x: 182, () => Places.GoToRoom(friend.ID));
+        Tool(row, "FindFriend", x: 228, () => SocketMultiplayer.Send("findFriendOnLocation", ("friendID", friend.ID)));
         Tool(row, "DeleteFriend", x: 274, () => AskToDelete(row, friend));
 
-        SceneObject heart = Picture($"Relationships{Friend.LevelOf(friend.Id)}.png", at: (19, 53), on: row, name: "Relationships").Object;
+        SceneObject heart = Picture($"Relationships{Friend.LevelOf(friend.ID)}.png", at: (19, 53), on: row, name: "Relationships").Object;
         heart.LocalScale = new Vector2(0.7f);
         heart.Add<Description>();
     }
 
     private static void AskToDelete(Image row, Friend friend)
     {
-        if (!Friend.Is(friend.Id))
+        if (!Friend.Is(friend.ID))
         {
             return;
         }

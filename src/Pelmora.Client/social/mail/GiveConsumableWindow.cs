@@ -71,7 +71,7 @@ public sealed class GiveConsumableWindow : GameWindow
     private void ShowAsker()
     {
         asker.DestroyChildren();
-        if (Friend.All.FirstOrDefault(friend => friend.Id == userID) is { } known)
+        if (Friend.All.FirstOrDefault(friend => friend.ID == userID) is { } known)
         {
             ShowFace(known.Look, at: (10, 10), on: asker);
         }

@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// What a tap on a friend's portrait slides over it: the name, a visit and a request. One visit at a time can be under way.
+/// Friend's menu: slides over the tapped portrait with the name, a visit and a request. One visit at a time can be under way.
 /// </summary>
 public sealed class AvaMenu : Component
 {

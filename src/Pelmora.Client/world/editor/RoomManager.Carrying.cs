@@ -128,7 +128,7 @@ public sealed partial class RoomManager
 
         isoEngine.rotateIso(IsoEngine.placedIsoObject, from.Side);
         isoEngine.setPositionPoint(IsoEngine.placedIsoObject, from.X, from.Y, 0);
-        Settle(from.Id);
+        Settle(from.ID);
     }
 
     private void EndCarrying()
@@ -160,7 +160,7 @@ public sealed partial class RoomManager
         {
             id = RoomEntry.IdOf(piece.isoPointX, piece.isoPointY, z++);
         }
-        while (isoEngine.getIsoObject(id).Exists() || pendingPieces.Exists(late => late.Id == id));
+        while (isoEngine.getIsoObject(id).Exists() || pendingPieces.Exists(late => late.ID == id));
         return id;
     }
 

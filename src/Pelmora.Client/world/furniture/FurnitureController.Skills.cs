@@ -6,7 +6,7 @@ public sealed partial class FurnitureController
     private const string IconName = "GetSkill";
 
     /// <summary>Seconds between two raises of a skill.</summary>
-    private const int LongestWait = 18000;
+    private const int CooldownSeconds = 18000;
 
     private static readonly Vector3 iconPlace = new(-0.4f, 0.18f, 0);
 
@@ -62,7 +62,7 @@ public sealed partial class FurnitureController
             // Texts on turned furniture stay readable.
             LocalScale = new Vector2(Object.LocalScale.X < 0 ? -1 : 1, 1),
         };
-        skillTimer.Add<SkillTimer>().setValue(wait, LongestWait);
+        skillTimer.Add<SkillTimer>().setValue(wait, CooldownSeconds);
     }
 
     public void hideTimer()

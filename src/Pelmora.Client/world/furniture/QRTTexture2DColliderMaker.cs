@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>Works out the outline of a picture's solid part, and marks it in the picture.</summary>
+/// <summary>Collider: works out the outline of a picture's solid part, and marks it in the picture.</summary>
 public static class QRTTexture2DColliderMaker
 {
     private const uint White = 0xFFFFFFFF;

@@ -94,7 +94,7 @@ public sealed class Moving : SingleComponent<Moving>
             () => Reached(isoID, walker, path), this);
     }
 
-    /// <summary>The distance in the plane of the picture; not its square, whatever the name says.</summary>
+    /// <summary>Distance in the plane of the picture; not its square, whatever the name says.</summary>
     public static float distanceSquared(Vector3 a, Vector3 b) => Vector2.Distance(a.AsVector2(), b.AsVector2());
 
     /// <summary>Stops a walk where it is.</summary>

@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>One piece in a room's document. Furniture has no order of its own, and floor tiles no side.</summary>
-internal sealed record RoomEntry(string Name, string Kind, string Id, float X, float Y, int Side = 1, int Sort = 0)
+internal sealed record RoomEntry(string Name, string Kind, string ID, float X, float Y, int Side = 1, int Sort = 0)
 {
     public const string Furniture = "Furniture";
     public const string Walls = "Walls";
@@ -42,7 +42,7 @@ internal sealed record RoomEntry(string Name, string Kind, string Id, float X, f
         string section = Kind switch { "Wall" => Walls, "Floor" => Floor, _ => Furniture };
         var entry = new Json
         {
-            { "isoName", Name }, { "isoTag", Kind }, { "isoID", Id },
+            { "isoName", Name }, { "isoTag", Kind }, { "isoID", ID },
             { "isoPointX", Rounding.Whole(X) }, { "isoPointY", Rounding.Whole(Y) },
         };
         if (section != Floor)
@@ -55,7 +55,7 @@ internal sealed record RoomEntry(string Name, string Kind, string Id, float X, f
             entry["sort"] = Sort;
         }
 
-        room[section][Id] = entry;
+        room[section][ID] = entry;
     }
 
     /// <summary>A document with all its sections and nothing in them.</summary>
@@ -66,7 +66,7 @@ internal sealed record RoomEntry(string Name, string Kind, string Id, float X, f
 
     private string? FaultIn(string section)
     {
-        if (!ContentNames.IsPlain(Name) || !ContentNames.IsPlain(Kind) || !ContentNames.IsPlain(Id))
+        if (!ContentNames.IsPlain(Name) || !ContentNames.IsPlain(Kind) || !ContentNames.IsPlain(ID))
         {
             return "its names aren't plain";
         }
@@ -78,8 +78,8 @@ internal sealed record RoomEntry(string Name, string Kind, string Id, float X, f
 
         // Furniture shares its ids with people, pets and the piece in the owner's hand, and would take their place.
         if (section == Furniture &&
-            (Id is IsoEngine.placedIsoObject or "Lumko" || Id == GameManager.user_id || Id.All(char.IsAsciiDigit) ||
-                Id.StartsWith("Pet_", StringComparison.Ordinal)))
+            (ID is IsoEngine.placedIsoObject or "Lumko" || ID == GameManager.user_id || ID.All(char.IsAsciiDigit) ||
+                ID.StartsWith("Pet_", StringComparison.Ordinal)))
         {
             return $"{Name} has somebody else's id";
         }

@@ -80,10 +80,10 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
     public IEnumerator loadFurniture(Json furniture) => LoadSection(RoomEntry.Furniture, furniture, isoEngine, LoadPiece);
 
     public IEnumerator loadWalls(Json walls) => LoadSection(RoomEntry.Walls, walls, isoEngineWalls!, piece =>
-        LoadCovering(piece, isoEngineWalls!, isoEngineWalls!.addWallIso(piece.Name, piece.Kind, piece.Id, piece.Side, 0, 0, piece.Sort)));
+        LoadCovering(piece, isoEngineWalls!, isoEngineWalls!.addWallIso(piece.Name, piece.Kind, piece.ID, piece.Side, 0, 0, piece.Sort)));
 
     public IEnumerator loadFloor(Json floor) => LoadSection(RoomEntry.Floor, floor, isoEngineFloor!, piece =>
-        LoadCovering(piece, isoEngineFloor!, isoEngineFloor!.addFloorIso(piece.Name, piece.Kind, piece.Id, 0, 0, piece.Sort)));
+        LoadCovering(piece, isoEngineFloor!, isoEngineFloor!.addFloorIso(piece.Name, piece.Kind, piece.ID, 0, 0, piece.Sort)));
 
     /// <summary>How many pieces of a name belong to the room without being seen yet.</summary>
     internal int CountPending(string isoName) => pendingPieces.Count(piece => piece.Name == isoName);
@@ -160,15 +160,15 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         yield return Wait.Until(() => running.TrueForAll(static loader => loader.IsDone), MostSecondsOfSection);
 
         // Files come in any order, and the depth order depends on it: everybody must see the same room.
-        engine.PutFirst(pieces.Select(static piece => piece.Id));
+        engine.PutFirst(pieces.Select(static piece => piece.ID));
     }
 
     private IEnumerator LoadPiece(RoomEntry piece)
     {
         pendingPieces.Add(piece);
         yield return isoEngine.addFurnitureIsoWithPosPoints(
-            piece.Name, piece.Kind, piece.Id, new Vector3(piece.X, piece.Y, 0), piece.Side, true, true);
-        if (isoEngine.getIsoObject(piece.Id).Exists())
+            piece.Name, piece.Kind, piece.ID, new Vector3(piece.X, piece.Y, 0), piece.Side, true, true);
+        if (isoEngine.getIsoObject(piece.ID).Exists())
         {
             pendingPieces.Remove(piece);
         }
@@ -185,10 +185,10 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
     {
         pendingPieces.Add(piece);
         yield return loader;
-        if (engine.getIsoObject(piece.Id).Exists())
+        if (engine.getIsoObject(piece.ID).Exists())
         {
             // Placed here, since to the loader -1 means "nowhere", and a tile under a wall may well lie there.
-            engine.setPositionPoint(piece.Id, piece.X, piece.Y, 0);
+            engine.setPositionPoint(piece.ID, piece.X, piece.Y, 0);
             pendingPieces.Remove(piece);
         }
     }

@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>Puts everybody who is present into the place, dressed and where they stand, and takes them out again.</summary>
+/// <summary>People in a place: puts everybody who is present into it, dressed and where they stand, and takes them out again.</summary>
 public sealed partial class LocationDataManager : SingleComponent<LocationDataManager>
 {
     private IsoEngine isoEngine = null!;

@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>Shows what a recipe makes before its ingredients are used up.</summary>
+/// <summary>Crafting: shows what a recipe makes before its ingredients are used up.</summary>
 public sealed class ConfirmCreateHobbie : GameWindow
 {
     public string craftName = "";

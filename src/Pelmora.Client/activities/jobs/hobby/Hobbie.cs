@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>The recipes of the player's profession and those learned from quests: what each needs, and the ways to get it.</summary>
+/// <summary>Crafting: the recipes of the player's profession and those learned from quests, what each needs and where to get it.</summary>
 public sealed class Hobbie : GameWindow
 {
     internal static readonly Lettering CreateLetters = new(23, new Color(0.443f, 0.194f, 0.061f));

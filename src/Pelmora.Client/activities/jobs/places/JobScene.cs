@@ -41,7 +41,7 @@ public abstract class JobScene(string profession) : LocationScene
         Routine display = StartRoutine(Job.init());
         Placement[] things = WorkThings.ElementAtOrDefault(Checkpoint - 1) ?? [];
         yield return Furnish(things);
-        isoEngine.PutFirst(Fittings.Concat(things).Select(piece => piece.Id));
+        isoEngine.PutFirst(Fittings.Concat(things).Select(piece => piece.ID));
         yield return display;
     }
 
@@ -71,7 +71,7 @@ public abstract class JobScene(string profession) : LocationScene
     private Routine Seat(Npc client)
     {
         Routine dressing = StartRoutine(Put(client));
-        isoEngine.getIsoObject(client.Id)!.LocalScale *= new Vector2(-1, 1);
+        isoEngine.getIsoObject(client.ID)!.LocalScale *= new Vector2(-1, 1);
         return dressing;
     }
 }

@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>The prize of fishing and of the find-two game.</summary>
+/// <summary>Prize window of fishing and of the find-two game.</summary>
 public sealed class FishingGameCatched : PrizeWindow
 {
     /// <summary>What comes up when nothing was caught.</summary>

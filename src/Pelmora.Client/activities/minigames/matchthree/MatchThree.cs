@@ -7,7 +7,7 @@ namespace Pelmora.Client;
 public sealed class MatchThree : Component
 {
     /// <summary>How long the other player may be silent before the bot takes that side.</summary>
-    private const double Patience = 80;
+    private const double TimeoutSeconds = 80;
     private const int Lessons = 3;
 
     /// <summary>The lessons begin on the first board. The second stands in when chance has left no move for the next one.</summary>
@@ -87,7 +87,7 @@ public sealed class MatchThree : Component
     /// <summary>Plays turn by turn, until somebody who hears of a turn's end destroys the board.</summary>
     public IEnumerator Run(string firstTurn)
     {
-        silentUntil = Frame.Time + Patience;
+        silentUntil = Frame.Time + TimeoutSeconds;
         for (string side = firstTurn; IsAlive; side = side == MatchThreeVars.player ? MatchThreeVars.enemy : MatchThreeVars.player)
         {
             awaitsScenario = side == MatchThreeVars.enemy;
@@ -161,7 +161,7 @@ public sealed class MatchThree : Component
     private IEnumerator PlayersTurn()
     {
         yield return AwaitSwap();
-        silentUntil = Frame.Time + Patience;
+        silentUntil = Frame.Time + TimeoutSeconds;
         OnTurnMT.Raise(MatchThreeVars.enemy);
         MoveRecord move = TakeSwap();
         yield return View.Play(move, (kind, places) => OnMatchThreePiecesEvent.Raise((kind, places)));
@@ -191,7 +191,7 @@ public sealed class MatchThree : Component
                 yield return PlayForEnemy(move);
             }
 
-            silentUntil = Frame.Time + Patience;
+            silentUntil = Frame.Time + TimeoutSeconds;
             yield break;
         }
 

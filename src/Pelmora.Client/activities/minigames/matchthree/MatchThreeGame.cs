@@ -6,8 +6,8 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed class MatchThreeGame : GameWindow
 {
-    private const double WaitForReady = 10;
-    private const double WaitForBoard = 15;
+    private const double ReadyTimeoutSeconds = 10;
+    private const double BoardTimeoutSeconds = 15;
 
     /// <summary>The window that the shared fields speak of.</summary>
     private static MatchThreeGame? present;
@@ -150,13 +150,13 @@ public sealed class MatchThreeGame : GameWindow
     /// <summary>The other side says that it is ready twice: for the board, and with it.</summary>
     private IEnumerator Host()
     {
-        yield return AwaitEnemy(() => enemyIsReady, WaitForReady);
+        yield return AwaitEnemy(() => enemyIsReady, ReadyTimeoutSeconds);
         matchThree.SetupGrid();
         if (!matchThree.IsBot)
         {
             enemyIsReady = false;
             SendGrid("sendMatchThreeGrid");
-            yield return AwaitEnemy(() => enemyIsReady, WaitForBoard);
+            yield return AwaitEnemy(() => enemyIsReady, BoardTimeoutSeconds);
         }
 
         yield return matchThree.Run(MatchThreeVars.player);
@@ -166,7 +166,7 @@ public sealed class MatchThreeGame : GameWindow
     {
         matchThree.mode = MatchThreeVars.client;
         SendReady();
-        yield return AwaitEnemy(() => grid is not null, WaitForBoard);
+        yield return AwaitEnemy(() => grid is not null, BoardTimeoutSeconds);
         matchThree.SetupGrid(grid);
         SendReady();
         yield return matchThree.Run(MatchThreeVars.enemy);

@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>A colour picker on its tray; for overlay colouring with four sliders below it. It starts on "no change".</summary>
-public sealed class ColourTray : Component
+public sealed class ColorTray : Component
 {
     private const float Margin = 12;
     private const float Row = 22;
@@ -25,9 +25,9 @@ public sealed class ColourTray : Component
     public IReadOnlyDictionary<string, Slider> Sliders => sliders;
 
     /// <param name="art">Finds the pictures of the sliders.</param>
-    public static ColourTray Lay(Image plate, bool hasSliders, Func<string, Sprite?> art)
+    public static ColorTray Lay(Image plate, bool hasSliders, Func<string, Sprite?> art)
     {
-        ColourTray tray = plate.Object.Add<ColourTray>();
+        ColorTray tray = plate.Object.Add<ColorTray>();
         float below = hasSliders ? (scales.Length * Row) + 6 : 0;
         SceneObject area = plate.Object.Holder("colours", (Margin, Margin + below));
         area.Rect!.Size = plate.Rect.Size - new Vector2(2 * Margin, (2 * Margin) + below);
@@ -57,9 +57,9 @@ public sealed class ColourTray : Component
     }
 
     /// <summary>Tells every change from now on, also those made by <see cref="Show"/> and <see cref="Reset"/>.</summary>
-    public void Report(Action<Color, bool> colour, Action<float, string> setting)
+    public void Report(Action<Color, bool> color, Action<float, string> setting)
     {
-        Picker.Changed.Add(picked => colour(picked, sliders.Count > 0));
+        Picker.Changed.Add(picked => color(picked, sliders.Count > 0));
         foreach ((string field, Slider slider) in sliders)
         {
             slider.Changed.Add(value => setting(value, field));
