@@ -49,7 +49,7 @@ public static partial class Desktop
 
         try
         {
-            // An opener that finds no browser says so at once; one that stays has become the browser.
+            // The command exits at once when it finds no browser. If it keeps running, it has become the browser.
             using Process? opener = Process.Start(new ProcessStartInfo(link) { UseShellExecute = true });
             return opener is null || await Task.Run(() => !opener.WaitForExit(TimeSpan.FromSeconds(2)) || opener.ExitCode == 0).ConfigureAwait(false);
         }
@@ -62,7 +62,7 @@ public static partial class Desktop
 
     private static string FindLanguage()
     {
-        // The game itself is free of cultures, so the machine has to be asked directly.
+        // The program runs with the invariant culture, so the system has to be asked.
         string name = "";
         if (OperatingSystem.IsWindows())
         {

@@ -10,10 +10,10 @@ public sealed class GameLoop : IDisposable
 {
     public const int FramesPerSecond = 30;
 
-    /// <summary>Enough for last messages to leave.</summary>
+    /// <summary>Frames that still run after the window was closed, so that the last messages are sent.</summary>
     private const int FramesAfterClosing = 3;
 
-    /// <summary>Leaves a core free while there is nothing to do but wait for others.</summary>
+    /// <summary>Seconds between two steps behind a loading screen, so that waiting doesn't keep a core busy.</summary>
     private const double ShortestStep = 0.001;
 
     private readonly Stopwatch clock = Stopwatch.StartNew();
@@ -46,8 +46,8 @@ public sealed class GameLoop : IDisposable
     }
 
     /// <summary>
-    /// While it is set, the game takes steps between the frames that are shown: behind a loading screen, nothing has to wait for the
-    /// next one.
+    /// While it is set, the game also runs frames that aren't drawn: behind a loading screen, loading needn't wait for the next drawn
+    /// one.
     /// </summary>
     public static bool Hurries { get; set; }
 
@@ -89,7 +89,7 @@ public sealed class GameLoop : IDisposable
         WindowInput.Read(nextFrame - clock.Elapsed.TotalSeconds);
     }
 
-    /// <summary>As if the player had pulled at the window's corner.</summary>
+    /// <summary>Resizes the window as the player would.</summary>
     internal static void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
 
     internal void RunFrame() => RunFrame(draw: true);
@@ -105,7 +105,7 @@ public sealed class GameLoop : IDisposable
             isFullScreen = Screen.FullScreen;
             Raylib.ToggleBorderlessWindowed();
 
-            // It would lie above the browser that the game opens.
+            // A topmost window would cover the browser that the game opens.
             Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
         }
 

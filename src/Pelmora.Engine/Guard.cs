@@ -1,6 +1,6 @@
 namespace Pelmora.Engine;
 
-/// <summary>One failure stays one failure: runs what others have given, and logs what it throws.</summary>
+/// <summary>Runs a callback and logs its exception, so that the caller goes on.</summary>
 public static class Guard
 {
     public static bool Run(string place, Action action)

@@ -13,10 +13,10 @@ internal static unsafe class NativeWindow
     /// <summary>How much higher than the window a screen must be: there are a title bar and the system's own bar.</summary>
     private const float WithBars = 1.1f;
 
-    /// <summary>Some systems lack a pointer's shape, or don't let a program place its window. They show it all the same.</summary>
+    /// <summary>Errors that don't matter: a missing pointer shape, or a system that doesn't let programs place their windows.</summary>
     private static readonly string[] harmless = ["GLFW: Error: 65547", "GLFW: Error: 65548", "GLFW: Error: 65549"];
 
-    /// <summary>It stays hidden until it is shown, so that it can take its size first.</summary>
+    /// <summary>Opens the window hidden, so that it can take its size before it is shown.</summary>
     public static void Open(string title, int width, int height)
     {
         try
@@ -58,7 +58,8 @@ internal static unsafe class NativeWindow
         bool hasRoom = size.X < screen.X && size.Y * WithBars < screen.Y;
         if (!hasRoom)
         {
-            // What it goes back to from the whole screen. A bare X server has nobody who would enlarge it.
+            // The size to which it returns from full screen. On Linux it is the whole screen, since there may be no window manager to
+            // maximize it.
             size = Vector2.Min(size, OperatingSystem.IsLinux() ? screen : screen / WithBars);
         }
 
@@ -71,9 +72,7 @@ internal static unsafe class NativeWindow
         }
     }
 
-    /// <summary>
-    /// Raylib tells of a window that it didn't get, but goes on all the same and crashes a moment later: the program has to end here.
-    /// </summary>
+    /// <summary>Ends the program when no window could be created. Raylib only logs the error, and would crash a moment later.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Listen(int level, sbyte* text, sbyte* values)
     {

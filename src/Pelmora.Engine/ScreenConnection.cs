@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Pelmora.Engine;
 
 /// <summary>
-/// Asks whether there is a screen before Raylib does, which on Linux draws through an X server and crashes when none answers. It is
-/// held until the window is open: a server whose last client leaves starts anew, and turns others away meanwhile.
+/// Checks for a screen before Raylib does, which crashes on Linux if no X server answers. The connection is kept until the window is
+/// open, since some X servers restart when their last client leaves.
 /// </summary>
 internal sealed partial class ScreenConnection : IDisposable
 {

@@ -10,12 +10,12 @@ public static unsafe class SystemHeap
     private const int MostHeaps = -8;
     private const int LargeBlock = 1 << 20;
 
-    // Drawing without a graphics card takes and frees megabytes of small blocks in every frame: they must not go back each time.
+    // The software renderer allocates and frees megabytes of small blocks in every frame; they mustn't be returned each time.
     private const int KeptFree = 32 << 20;
 
     /// <summary>
-    /// Gives back to the system all that is no longer in use. It halts the game for a moment: the time for it is behind the travel
-    /// screen. Nothing happens without a window.
+    /// Returns unused memory to the system. This blocks the game for a moment, so it is done behind the travel screen. Does nothing
+    /// without a window.
     /// </summary>
     public static void GiveBack()
     {
@@ -24,7 +24,7 @@ public static unsafe class SystemHeap
             return;
         }
 
-        // A few letters that nobody shows any more would keep a whole page of textures alive.
+        // A few unused letters would keep a whole page of textures alive.
         GlyphAtlas.Reset();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         if (Find("malloc_trim") is not 0 and var trim)
@@ -34,9 +34,9 @@ public static unsafe class SystemHeap
     }
 
     /// <summary>
-    /// Makes large blocks go back to the system when they are freed. Left alone, the usual C library of Linux keeps them for each
-    /// thread that ever unpacked a picture: hundreds of megabytes after a few journeys. The sooner after the start, the fewer
-    /// threads have a heap of their own already.
+    /// Has large blocks returned to the system when they are freed. By default the C library of Linux keeps them for each thread that
+    /// ever unpacked a picture: hundreds of megabytes after a few journeys. It must run early, since it doesn't change the heaps that
+    /// threads have already.
     /// </summary>
     public static void ReturnLargeBlocks()
     {

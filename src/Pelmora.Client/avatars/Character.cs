@@ -16,10 +16,10 @@ public abstract class Character : Component
 
     public string nickname = "";
 
-    /// <summary>The worn look itself: what changes here shows at the next colouring or wear.</summary>
+    /// <summary>The worn look itself. Changes to it show at the next colouring or dressing.</summary>
     public Look m_clothes => Dresser.Worn;
 
-    /// <summary>The worn look as a copy of one's own.</summary>
+    /// <summary>A copy of the worn look.</summary>
     public Look clothes
     {
         get => Dresser.Worn.Copy();
@@ -41,7 +41,7 @@ public abstract class Character : Component
     /// <summary>Starts a movement. Asking for the present one changes nothing; nor does an unknown name.</summary>
     public abstract void play(string name, bool loop);
 
-    /// <summary>Takes a category off at once, and out of the look too if told so.</summary>
+    /// <summary>Takes a category off at once, and optionally removes it from the look.</summary>
     public void removeClothes(string category, bool deleteFromDictionary) => Dresser.Remove(category, deleteFromDictionary);
 
     public void setLayerRecursively(string newLayer) => Object.SetRenderLayerOfTree(newLayer);
@@ -87,7 +87,7 @@ public abstract class Character : Component
 
     private protected abstract void animEvent(string name);
 
-    /// <summary>It faces the other way now: what floats about it must stay readable.</summary>
+    /// <summary>Called when it has turned round: signs above it must stay readable.</summary>
     private protected abstract void Turned();
 
     private void render(float deltaTime)

@@ -13,7 +13,7 @@ public sealed partial class Player
         "interactionSummerFest", "kissed", "kiss");
 
     /// <summary>
-    /// Movements with a thing that moves along and must be there first: the category, the item, and the piece that tells it.
+    /// Movements with an animated thing that must be loaded first: its category, its item, and the piece that is put on last.
     /// </summary>
     private static readonly FrozenDictionary<string, (string Category, string Item, string Piece, bool Loop)> thingMoves =
         new Dictionary<string, (string, string, string, bool)>
@@ -97,7 +97,7 @@ public sealed partial class Player
         play(name, true);
     }
 
-    /// <summary>Takes away what the movement before has brought, also what is still on its way, and brings what this one needs.</summary>
+    /// <summary>Removes the things and faces of the last movement, also those still being loaded, and adds those of this one.</summary>
     public void prepareForAnim(string name)
     {
         foreach (Routine routine in coroutines)
@@ -132,7 +132,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Starts a movement once its thing is there; after a long wait it goes without.</summary>
+    /// <summary>Starts a movement when its thing has been loaded, or without it after the time-out.</summary>
     private IEnumerator PlaySync(string name)
     {
         (string category, string item, string piece, bool loop) = thingMoves[name];

@@ -52,7 +52,7 @@ public sealed partial class Player
             return;
         }
 
-        // The present effect decides on what is put right, whatever the name says.
+        // What is undone depends on the present effect, not on the given name.
         bool wasPumpkin = IsPumpkin(effect);
         elapsedTimeCheckEffect = 0;
         effect = "";

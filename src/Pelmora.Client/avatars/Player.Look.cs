@@ -35,7 +35,7 @@ public sealed partial class Player
 
     public IEnumerator Wear(Json clts, bool deleteOldWeared) => Wear(Look.From(clts), deleteOldWeared, true);
 
-    /// <summary>What cannot be worn together gives way to the new look, which is then merged into the worn one.</summary>
+    /// <summary>Takes off what can't be worn together with the new look, and merges that into the worn one.</summary>
     public void correctClothes(Look clts)
     {
         clts.Remove("Price");
@@ -181,11 +181,11 @@ public sealed partial class Player
         _ => shift,
     };
 
-    /// <summary>Looks come from other players: what is no number, or beyond any picker, counts as 0.</summary>
+    /// <summary>Looks come from other players: invalid or extreme numbers count as 0.</summary>
     private static float Number(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) && Math.Abs(value) <= 1000 ? value : 0;
 
-    /// <summary>A body needs something below a top, and above trousers: the default look of its gender has it.</summary>
+    /// <summary>Adds the missing half of an outfit, top or trousers, from the default look of the gender.</summary>
     private void AddDefault(Look clts, string category)
     {
         string name = "Default" + m_gender;
@@ -196,7 +196,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Colours what was just put on by its entry in the look.</summary>
+    /// <summary>Applies the colours of the look to a category that was just put on.</summary>
     private void ApplyColors(string category)
     {
         string[] entry = m_clothes[category];

@@ -1,8 +1,8 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// Avatars and pets inside windows: under masks, in the order of the elements. One line puts them there; dress them afterwards, and
-/// keep the routine to stop it with the window: <c>Previews.Avatar(box, 63, 9, 20)</c>.
+/// Avatars and pets inside windows: masked, and drawn in the order of the elements, such as <c>Previews.Avatar(box, 63, 9, 20)</c>. Dress
+/// them afterwards; dressing ends with them.
 /// </summary>
 public static class Previews
 {

@@ -5,15 +5,15 @@ using System.Text;
 namespace Pelmora.Client;
 
 /// <summary>
-/// Downloads into the cache. What the manifest tells to be unchanged costs no request; textures, lists and sounds that are wanted
-/// twice at a time are fetched once.
+/// Downloads into the cache. A file that is unchanged according to the manifest isn't requested. Textures, lists and sounds that are
+/// requested twice at the same time are fetched once.
 /// </summary>
 public sealed partial class AssetsManager
 {
     private const int MostTries = 4;
     private const double PauseBetweenTries = 2;
 
-    /// <summary>What the side file holds besides the manifest's entry.</summary>
+    /// <summary>The checksum's name in the side file, which otherwise holds the manifest's entry.</summary>
     private const string SumName = "sum";
 
     private static readonly (string, string)[] uncached =
@@ -21,28 +21,28 @@ public sealed partial class AssetsManager
 
     private readonly Dictionary<string, Routine> inLoadingProcess = new(StringComparer.Ordinal);
 
-    // Keys and the addresses that they were filled from in this run. The manifest may not know a file's size before it is drawn.
+    // The address from which each key was downloaded in this run. The manifest may lack the size of files that weren't drawn yet.
     private readonly Dictionary<string, string> fetched = new(StringComparer.Ordinal);
 
-    // Keys whose files were compared with their entry in the manifest and found good.
+    // The manifest entry with which the file of each key was compared and found valid.
     private readonly Dictionary<string, Json> compared = new(StringComparer.Ordinal);
 
-    // Keys and addresses of the preloads that wait for their first reader.
+    // The addresses of postponed preloads by key, until the key is first read.
     private readonly Dictionary<string, string> putOff = new(StringComparer.Ordinal);
 
     /// <summary>
-    /// Fetches an address within the call. With it, preloads are put off until somebody reads them: the stage has no use for the
-    /// sheets of a hundred windows that it doesn't show.
+    /// Downloads synchronously. When set, preloads are postponed until their key is read: the stage doesn't need the sheets of a hundred
+    /// windows that it doesn't show.
     /// </summary>
     internal static Func<string, byte[]?>? FetchAtOnce { get; set; }
 
-    /// <summary>A file is on its way or being unpacked.</summary>
+    /// <summary>A file is being downloaded or unpacked.</summary>
     internal bool IsLoading => WebRequest.Running > 0 || unpacking.Values.Any(static task => !task.IsCompleted);
 
     /// <summary>The manifest: file name to {"size", "date"}. Empty until it has been fetched.</summary>
     public Json cacheControl { get; private set; } = Json.Object();
 
-    /// <summary>The last request failed on the content server's certificate.</summary>
+    /// <summary>The last request failed because the content server's certificate was rejected.</summary>
     public bool IsUntrusted { get; private set; }
 
     public IEnumerator loadWWW2DTexture(string name, string url)
@@ -65,7 +65,9 @@ public sealed partial class AssetsManager
     /// <summary>Both files of a sheet, under its usual keys: <c>LoadSheet("Gears", "//GUIElements//GearsAtlas")</c>.</summary>
     public IEnumerator LoadSheet(string name, string file) => LoadSheet(name + "Texture", name + "Xml", file);
 
-    /// <summary>The same under other keys. It takes one frame at least, and no more where there is nothing to fetch or unpack.</summary>
+    /// <summary>
+    /// Loads both files of a sheet under the given keys. It takes at least one frame, and only one if both are in the cache and unpacked.
+    /// </summary>
     internal IEnumerator LoadSheet(string textureKey, string listKey, string file)
     {
         (string texture, string list) = (Address(file + ".crn"), Address(file + ".xml"));
@@ -109,7 +111,7 @@ public sealed partial class AssetsManager
     /// <summary>Runs routines side by side and ends when all have ended. Empties the list.</summary>
     public IEnumerator parallelLoad(List<IEnumerator> loads) => SideBySide(this, loads);
 
-    /// <summary>The same for routines that end with another component.</summary>
+    /// <summary>Runs routines side by side that end with the given component.</summary>
     internal static IEnumerator SideBySide(Component owner, List<IEnumerator> loads)
     {
         Routine[] running = [.. loads.ToArray().Select(owner.StartRoutine)];
@@ -120,7 +122,7 @@ public sealed partial class AssetsManager
         }
     }
 
-    /// <summary>Only brings a texture's file to the cache, for later.</summary>
+    /// <summary>Downloads a texture's file into the cache without unpacking it.</summary>
     internal IEnumerator FetchTexture(string name, string url) => Join(name, Download("loadWWW2DTexture", "texture", name, url));
 
     /// <summary>Does the cache hold the file in the version that the manifest names?</summary>
@@ -192,7 +194,7 @@ public sealed partial class AssetsManager
         }
     }
 
-    /// <summary>Leaves a preload to its first reader, where <see cref="FetchAtOnce"/> allows it.</summary>
+    /// <summary>Postpones a preload until its key is read. False where <see cref="FetchAtOnce"/> isn't set.</summary>
     internal bool PutOff(string key, string url)
     {
         if (FetchAtOnce is not null)
@@ -213,7 +215,7 @@ public sealed partial class AssetsManager
 
     private static string FileName(string url) => url[(url.LastIndexOf('/') + 1)..];
 
-    /// <summary>Waits for the download of a key that runs already, or starts this one.</summary>
+    /// <summary>Waits for the running download of a key, or starts this one.</summary>
     private IEnumerator Join(string key, IEnumerator download)
     {
         if (!inLoadingProcess.TryGetValue(key, out Routine? task) || task.IsDone)
@@ -263,7 +265,7 @@ public sealed partial class AssetsManager
         }
     }
 
-    /// <summary>Waits for a request as long as it moves: so many seconds without a byte are a failure.</summary>
+    /// <summary>Waits for a request. It fails after so many seconds without a byte.</summary>
     private IEnumerator Finish(WebRequest request, double timeoutSeconds, Action<float>? showProgress = null)
     {
         int seen = 0;
@@ -296,7 +298,7 @@ public sealed partial class AssetsManager
         }
     }
 
-    /// <summary>Tells a file apart from a copy that a bad disk has changed.</summary>
+    /// <summary>A checksum, to find files that a faulty disk has changed.</summary>
     private static string Sum(ReadOnlySpan<byte> file)
     {
         ReadOnlySpan<ulong> words = MemoryMarshal.Cast<byte, ulong>(file);

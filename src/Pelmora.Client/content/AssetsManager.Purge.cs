@@ -2,19 +2,19 @@ using System.Xml.Linq;
 
 namespace Pelmora.Client;
 
-/// <summary>Gives back the textures that nothing in the loaded scenes shows any more, with their sprites and lists.</summary>
+/// <summary>Frees the textures that nothing in the loaded scenes shows any more, with their sprites and lists.</summary>
 public sealed partial class AssetsManager
 {
     private double lastTimePurge;
     private Routine? purgeUnusedTextureTask;
 
-    /// <summary>True while textures are being given back.</summary>
+    /// <summary>True while textures are being freed.</summary>
     public bool unloadInProcess { get; private set; }
 
     /// <summary>Textures that are kept although nothing shows them, since they are about to be shown again.</summary>
     internal HashSet<Texture> Spared { get; } = [];
 
-    /// <summary>Asks for a release of the textures that nothing shows any more: at most one in 5 seconds unless forced.</summary>
+    /// <summary>Frees the textures that nothing shows any more: at most once in 5 seconds unless forced.</summary>
     public void purgeUnusedTextures(bool force = false)
     {
         if (purgeUnusedTextureTask is { IsRunning: true })

@@ -6,7 +6,7 @@ namespace Pelmora.Client;
 /// <summary>Textures and the sprites that their lists cut out of them, each made once.</summary>
 public sealed partial class AssetsManager
 {
-    /// <summary>From this size on, a picture is unpacked beside the frames.</summary>
+    /// <summary>Files of at least this size are unpacked on other threads.</summary>
     private const int LargeFile = 50_000;
 
     private static readonly byte[] pngMark = [0x89, 0x50, 0x4E, 0x47, 0x0D, 0x0A, 0x1A, 0x0A];
@@ -19,10 +19,10 @@ public sealed partial class AssetsManager
     private readonly Dictionary<string, XElement> xml = new(StringComparer.Ordinal);
     private readonly Dictionary<int, Atlas> atlases = [];
 
-    // Textures that are being unpacked, or that nobody has read since.
+    // Textures that are being unpacked, or are unpacked and weren't read yet.
     private readonly Dictionary<string, Task<Texture?>> unpacking = new(StringComparer.Ordinal);
 
-    // How many dressings are waiting for a texture.
+    // How many callers of Claim still want a texture.
     private readonly Dictionary<string, int> claims = new(StringComparer.Ordinal);
 
     /// <summary>How many textures are in memory.</summary>
@@ -158,7 +158,7 @@ public sealed partial class AssetsManager
         return texture;
     }
 
-    /// <summary>Says that textures will be loaded for somebody who may be gone before they are there; ends with <see cref="GiveUp"/>.</summary>
+    /// <summary>Keeps count of who loads these textures, so that the last <see cref="GiveUp"/> can free what was never read.</summary>
     internal void Claim(string[] keys)
     {
         foreach (string key in keys)
@@ -167,7 +167,7 @@ public sealed partial class AssetsManager
         }
     }
 
-    /// <summary>Ends a claim. The last one frees the texture if it was unpacked and nobody has read it.</summary>
+    /// <summary>Ends a claim. The last one frees the texture if it was unpacked but never read.</summary>
     internal void GiveUp(string[] keys)
     {
         foreach (string key in keys)
@@ -188,7 +188,7 @@ public sealed partial class AssetsManager
         }
     }
 
-    /// <summary>Null when there is no need.</summary>
+    /// <summary>Starts to unpack a large texture on another thread. Null if it is small or in memory already.</summary>
     private Task<Texture?>? BeginUnpacking(string key)
     {
         if (storage.LengthOf(key) < LargeFile || textures.GetValueOrDefault(key) is { IsAlive: true })
@@ -200,7 +200,7 @@ public sealed partial class AssetsManager
             (unpacking[key] = Task.Factory.StartNew(() => Unpack(key), CancellationToken.None, TaskCreationOptions.None, unpackers));
     }
 
-    /// <summary>Readies a large texture that was loaded, so that whoever takes it next doesn't hold the frame up.</summary>
+    /// <summary>Unpacks a large texture on another thread, so that reading it doesn't delay a frame.</summary>
     private IEnumerator UnpackAside(string key)
     {
         if (BeginUnpacking(key) is not { } task)

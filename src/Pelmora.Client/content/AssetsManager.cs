@@ -5,8 +5,8 @@ using System.Xml.Linq;
 namespace Pelmora.Client;
 
 /// <summary>
-/// Everything that the game draws and plays. First a load routine runs to its end, with a cache key and an address; then a reader
-/// is asked for the same key. A load tells nothing: a reader answers null when there is no file.
+/// Loads and caches everything that the game draws and plays. First run a load routine, with a cache key and an address; then call a
+/// reader with the same key. Loads don't report errors: the reader returns null when there is no file.
 /// </summary>
 public sealed partial class AssetsManager : LastingComponent<AssetsManager>
 {
@@ -19,7 +19,7 @@ public sealed partial class AssetsManager : LastingComponent<AssetsManager>
     public static string Address(string relativePath) =>
         GameManager.secureType + "://" + GameManager.domain + GameManager.path + relativePath;
 
-    /// <summary>A document of its own for each call, or null.</summary>
+    /// <summary>A new document for each call, or null.</summary>
     public Json? getJSON(string key)
     {
         if (getText(key) is not { } text)
@@ -38,7 +38,7 @@ public sealed partial class AssetsManager : LastingComponent<AssetsManager>
 
     public string? getText(string key) => storage.Read(key) is { } file ? Decode(file) : null;
 
-    /// <summary>Puts the clip of that name on the source, or none. It does so in the step in which it is started.</summary>
+    /// <summary>Sets the source's clip, or none if there is no file. It happens at once, in the routine's first step.</summary>
     public IEnumerator getAudio(string key, AudioSource audioSource)
     {
         CatchUp(key);
@@ -96,7 +96,7 @@ public sealed partial class AssetsManager : LastingComponent<AssetsManager>
         }
     }
 
-    /// <summary>A file that can't be read is fetched again by its next load, though its size and date are right.</summary>
+    /// <summary>Marks an unreadable file, so that its next load downloads it again.</summary>
     private void Invalidate(string key)
     {
         Log.Warn($"the file {key} can't be read; its next load fetches it again");

@@ -1,6 +1,8 @@
 namespace Pelmora.Client;
 
-/// <summary>Changes of those who are present: in the place's document first, then on their avatars.</summary>
+/// <summary>
+/// Messages about changed looks, names and the like of people in the place: first into the place's document, then on their avatars.
+/// </summary>
 internal static class Appearances
 {
     public static void Register(CommandTable multiplayer)

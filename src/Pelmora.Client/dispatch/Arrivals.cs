@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>People who come into the present place, leave it, or go to another of its rooms.</summary>
+/// <summary>Messages about people who enter the place, leave it, or change rooms.</summary>
 internal static class Arrivals
 {
     public static void Register(CommandTable multiplayer)
@@ -15,7 +15,7 @@ internal static class Arrivals
         Json news = message[Presence.Key];
         if (Presence.Data is not { } present || !State.Has("locationID") || news.TextOf("locationID") != Whereabouts.ID)
         {
-            // It belongs to a place that the player has left.
+            // The message is about a place that the player has left.
             return;
         }
 

@@ -1,8 +1,8 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// What happens for each command of a connection. Some of it happens at once, some is put off to the main thread's next drain; each
-/// handling sees the message that it was made for. Unknown commands are ignored.
+/// The handlers of a connection's commands. Some run at once, others when the main thread drains its queue; each gets the message that it
+/// was queued for. Unknown commands are ignored.
 /// </summary>
 internal sealed class CommandTable
 {
@@ -32,7 +32,7 @@ internal sealed class CommandTable
         }
     }
 
-    /// <summary>A message without something that its handling needs ends there; what it changed before stays.</summary>
+    /// <summary>If the message lacks a member that the handler needs, the handler ends there; what it has changed before stays.</summary>
     private static void Run(string command, Action<Json> handle, Json message) =>
         Guard.Run($"the message {command}", () => handle(message));
 }

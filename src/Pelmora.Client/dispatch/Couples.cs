@@ -43,7 +43,7 @@ internal static class Couples
         Notices.Box($"{Shared.Text("Now you are divorced from")} {partner}", "divorce");
         if (State.Find("wedding") is { IsArray: true, Count: > 0 } pair && Presence.Find("wedding") is { } couples)
         {
-            // Else the two would stay a couple on their cards, and could not make up, until one of them has left the place.
+            // Otherwise their cards would still show them as a couple, and they couldn't make up, until one of them leaves the place.
             couples[pair[0].Text] = Json.Array();
             couples[GameManager.user_id] = Json.Array();
         }

@@ -19,7 +19,7 @@ internal static class DataReplies
 
         data.Now("friendIsGone", message =>
         {
-            // A friendship that is made up again starts anew, with nothing left of the old closeness.
+            // A renewed friendship starts again from the first level.
             PlayerState.Section("friendsList").Remove(message["friendID"].Text);
             PlayerState.Section("relationships").Remove(message["friendID"].Text);
         });
@@ -84,7 +84,7 @@ internal static class DataReplies
         {
             PlayerState.Copy(message, "thingsInventoryUnity");
 
-            // It has learnt something; the rest may have been changed here since, and not been sent yet.
+            // Only the skills are new. The rest may have local changes that weren't sent yet.
             foreach (string index in message["pets"].Names)
             {
                 PlayerState.Section(PlayerState.Section("pets"), index)["skills"] = message["pets"][index]["skills"];

@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>Where all messages of the two connections arrive.</summary>
+/// <summary>Hands the messages of both connections to their handlers.</summary>
 internal static class Dispatch
 {
     internal static readonly CommandTable Data = new();

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Pelmora.Client;
 
-/// <summary>Work that is put off to the next drain, once a frame and until nothing is left.</summary>
+/// <summary>A queue of actions. It is drained once a frame, including actions that are added meanwhile.</summary>
 public sealed class DoOnMainThread : Component
 {
     public static ConcurrentQueue<Action> ExecuteOnMainThread { get; } = new();

@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>Challenges to the duel with coloured stones, and what the opponent's side tells during one.</summary>
+/// <summary>Challenges to a match-three duel, and the opponent's messages during one.</summary>
 internal static class Duels
 {
     public static void Register(CommandTable multiplayer)
@@ -24,7 +24,7 @@ internal static class Duels
             string opponent = message["userID"].Text;
             if (GameWindow.IsPlaying)
             {
-                // A challenge that was accepted late ends no other game. The opponent goes on with the machine.
+                // The challenge was accepted after the player has begun another game. The opponent plays against the bot instead.
                 SocketMultiplayer.Send("denyMatchThreeGame", ("userID", opponent));
                 return;
             }

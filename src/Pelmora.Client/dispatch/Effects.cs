@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>Potions and spells that begin or end on somebody in the place.</summary>
+/// <summary>Potions and spells that begin or end on people in the place.</summary>
 internal static class Effects
 {
     public static void Register(CommandTable multiplayer)

@@ -27,7 +27,7 @@ internal static class Gifts
             }
             else
             {
-                // Or the other one would sit before a window in which nobody answers.
+                // Otherwise the other player's trade window would wait for nobody.
                 SocketMultiplayer.Send("denyExchange", ("userID", partner));
             }
         });
@@ -41,7 +41,7 @@ internal static class Gifts
             Json requests = message["requestCons"];
             if (Whereabouts.Type == "job" || GameWindow.IsPlaying)
             {
-                // Whoever works or plays is asked at home.
+                // During a shift or a game the request is kept until the player is home.
                 string user = message["userID"].Text;
                 PlayerState.Section("requestCons")[user] = requests[user];
             }

@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>The fixed exchange between the open connections and the player's state.</summary>
+/// <summary>The messages from opening the connections to receiving the player's state.</summary>
 internal static class Handshake
 {
     private const int MostProfiles = 100;
@@ -105,7 +105,7 @@ internal static class Handshake
         SocketDataCommunication.SendJson(message);
     }
 
-    /// <summary>Somebody without an avatar. Two of the networks don't tell the player's language.</summary>
+    /// <summary>A new player: begins with the avatar, or with the language where the network doesn't tell it.</summary>
     private static void Begin(Json message)
     {
         Main.instance.hasBegun = true;

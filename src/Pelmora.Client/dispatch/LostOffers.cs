@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>What players have offered each other, and what can't come about any more.</summary>
+/// <summary>Offers between players that were withdrawn or have become impossible.</summary>
 internal static class LostOffers
 {
     public static void Register(CommandTable multiplayer)

@@ -13,7 +13,7 @@ internal static class Moderation
             Notices.Show("youHasBeenMuted");
         });
 
-        // The chat says for how long and why, but it may be folded up.
+        // The chat shows for how long and why, but it may be collapsed.
         multiplayer.Later(ChatMessages.ChatIsOff, _ => Notices.Show("youHasBeenMuted"));
         multiplayer.Now("successedBanned", _ => Notices.Show("successedBanned"));
         multiplayer.Now("successedMuted", _ => Notices.Show("successedMuted"));

@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>What happens to the pets of the present place.</summary>
+/// <summary>Messages about the pets in the place.</summary>
 internal static class PetNews
 {
     public static void Register(CommandTable multiplayer)
@@ -42,7 +42,7 @@ internal static class PetNews
             pet.dirty = "n";
             pet.removeClothes("Dirt", true);
 
-            // The answer comes at once, the washing takes a while: its foam goes when it ends.
+            // The answer arrives before the washing animation has ended; until then the foam stays.
             if (ActionsManager.instance?.busyActionsIDPool.ContainsKey(pet.isoID) != true)
             {
                 pet.removeClothes("Cleaning", true);
@@ -70,7 +70,7 @@ internal static class PetNews
 
     private static Json? PetsOf(string user) => Presence.Find("pets", user);
 
-    /// <summary>The own pets live in the player's state; of the others', the place's document tells.</summary>
+    /// <summary>The own pets are kept in the player's state, those of others in the place's document.</summary>
     private static void Change(Json message)
     {
         if (Presence.Data is null)
@@ -108,7 +108,7 @@ internal static class PetNews
         People.Repopulate();
     }
 
-    /// <summary>Writes one kind of change to all pets that it names, and answers with them.</summary>
+    /// <summary>Applies one kind of change to all pets that the message names, and returns them.</summary>
     private static IReadOnlyList<(string Index, Json Value)> Take(Json message, string kind, Json? pets)
     {
         var changes = new List<(string, Json)>();

@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>A pet that goes out with the player has had its walk when it comes home. The server is told of both.</summary>
+/// <summary>Counts the walks of pets: they begin when the player leaves home and end on return. The server is told of both.</summary>
 internal static class PetsAtHome
 {
     private static Json Pets => PlayerState.Section("pets");

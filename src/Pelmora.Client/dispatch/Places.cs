@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>The player is always in one place. These messages lead there, or tell why not.</summary>
+/// <summary>Travel: messages that lead to another place, or say why not, and the requests for them.</summary>
 internal static class Places
 {
     public static void Register(CommandTable multiplayer)
@@ -37,7 +37,7 @@ internal static class Places
 
     public static void GoHome() => GoToRoom(GameManager.user_id);
 
-    /// <summary>Leads to the last place that wasn't a workplace or the like; home if none is known.</summary>
+    /// <summary>Goes to the last location or home; to the own home if none is known.</summary>
     public static void GoBack()
     {
         string id = State.TextOf("lastLocationID");
@@ -57,7 +57,7 @@ internal static class Places
 
     public static void GoToRoom(string owner) => SocketMultiplayer.Send("connectToRoom", ("room", owner));
 
-    /// <summary>Leads to the Easter garden.</summary>
+    /// <summary>Goes to the Easter garden.</summary>
     public static void GoToEvent() => SocketMultiplayer.Send("connectToEventLocation");
 
     /// <summary>Asks for any free copy of a public place: "Park", "Halloween".</summary>

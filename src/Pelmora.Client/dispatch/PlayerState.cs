@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>How messages change the player's state.</summary>
 internal static class PlayerState
 {
-    /// <summary>Takes members over under their own names. One that is missing ends the message's handling there.</summary>
+    /// <summary>Copies members under their own names. Fails at the first that is missing.</summary>
     public static void Copy(Json message, params ReadOnlySpan<string> keys)
     {
         foreach (string key in keys)
@@ -23,7 +23,7 @@ internal static class PlayerState
         }
     }
 
-    /// <summary>Takes members over as texts, whatever they are.</summary>
+    /// <summary>Copies members as texts, whatever their type.</summary>
     public static void CopyTexts(Json message, params ReadOnlySpan<string> keys)
     {
         foreach (string key in keys)
@@ -32,7 +32,7 @@ internal static class PlayerState
         }
     }
 
-    /// <summary>An object of the state, made when it isn't there yet.</summary>
+    /// <summary>An object of the state. It is created if it doesn't exist.</summary>
     public static Json Section(string key) => Section(State, key);
 
     public static Json Section(Json owner, string key)

@@ -92,7 +92,7 @@ internal static class Rewards
         Notices.Show("Now you can get this item by opening the inventory box");
     }
 
-    /// <summary>Whoever has the promised clothes already gets something else, and sees it.</summary>
+    /// <summary>Shows what the player got instead of clothes that were owned already.</summary>
     private static void ShowGiven(Json message)
     {
         if (message.Find("rewards") is { } instead)

@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>Lines and stickers over the heads of those who send them. The chats keep their logs themselves.</summary>
+/// <summary>Speech bubbles and stickers over avatars. The chats keep their logs themselves.</summary>
 internal static class Speech
 {
     public static void Register(CommandTable multiplayer)
@@ -11,7 +11,7 @@ internal static class Speech
             avatar.ShowSticker(message["sticker"].Text, message.TextOf("stickersName", "RedPanda"))));
     }
 
-    /// <summary>Whom the player has muted isn't heard.</summary>
+    /// <summary>Messages of blocked players aren't shown.</summary>
     private static void Hear(Json message, Action<Player> say)
     {
         string id = message["id"].Text;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pelmora.Client;
 
-/// <summary>The arrival of the player's whole state.</summary>
+/// <summary>Reads the message with the player's whole state.</summary>
 internal static class StateDocument
 {
     /// <summary>Members that travel as texts, and the names under which the game reads them.</summary>
@@ -60,9 +60,7 @@ internal static class StateDocument
             ? Math.Clamp(level, 0, 1)
             : 1;
 
-    /// <summary>
-    /// What can't be read is named in the log and left out, so that one bad entry doesn't keep the player out of the game.
-    /// </summary>
+    /// <summary>Invalid members are logged and left out, so that one bad entry doesn't keep the player out of the game.</summary>
     private static void Unfold(Json state)
     {
         foreach (string entry in Texts.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))

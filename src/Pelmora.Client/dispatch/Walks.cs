@@ -82,8 +82,8 @@ internal static class Walks
     }
 
     /// <summary>
-    /// Keeps in the state what somebody is doing; null removes it. Their avatar begins with it when it is shown the next time, such as
-    /// after a change of rooms.
+    /// Keeps in the state what somebody is doing; null removes it. Their avatar resumes it when it is created again, such as after a
+    /// change of rooms.
     /// </summary>
     private static void Note(string id, Json? action)
     {

@@ -6,8 +6,8 @@ using System.Text;
 namespace Pelmora.Engine;
 
 /// <summary>
-/// Whole files under keys, in one folder. Keys may hold anything: they are mapped to safe names. A file is either the old or the new
-/// one, never half of it. What the disk doesn't take (it is full, or nobody may write there) is kept in memory for this run.
+/// Stores whole files under keys, in one folder. Keys may hold any characters: they are mapped to safe names. Writes are atomic. What
+/// can't be written (the disk is full or read-only) is kept in memory for this run.
 /// </summary>
 public sealed class DeviceStorage
 {
@@ -79,13 +79,13 @@ public sealed class DeviceStorage
     }
 
     /// <summary>
-    /// Replaces the file of a key. False when the disk doesn't take it, with a log line; the old file then stays for the next run.
+    /// Replaces the file of a key. Returns false, with a log line, when it can't be written; the next run then finds the old file.
     /// </summary>
     public bool Write(string key, ReadOnlySpan<byte> content)
     {
         string path = PathOf(key);
 
-        // Two games may share the folder.
+        // Two running games may share the folder.
         string unfinished = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.part";
         try
         {
@@ -117,7 +117,7 @@ public sealed class DeviceStorage
         }
         catch (DirectoryNotFoundException)
         {
-            // Then there is no file either.
+            // Nothing to delete.
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -133,11 +133,11 @@ public sealed class DeviceStorage
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // It was never there, or lies on a disk that takes nothing.
+            // It doesn't exist, or the disk is read-only.
         }
     }
 
-    /// <summary>Tells of a disk that takes nothing once, not for each file.</summary>
+    /// <summary>Logs that the disk can't be written to: once, not for each file.</summary>
     private void Complain(Exception error)
     {
         if (!isFailing)
@@ -147,10 +147,7 @@ public sealed class DeviceStorage
         }
     }
 
-    /// <summary>
-    /// Capitals get a mark, since some disks don't tell them from small letters, and so do the names that some systems keep for
-    /// devices.
-    /// </summary>
+    /// <summary>Marks capitals, since some file systems ignore case, and names that some systems reserve for devices.</summary>
     private static string SafeName(string key)
     {
         var name = new StringBuilder(key.Length);

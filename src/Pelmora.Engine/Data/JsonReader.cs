@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Pelmora.Engine;
 
-/// <summary>Reads documents, comments and single quotes included. Refuses what is nested deeper than anything honest.</summary>
+/// <summary>Reads documents, comments and single quotes included. Rejects what is nested too deeply.</summary>
 internal sealed class JsonReader(string source)
 {
     private const int DeepestLevel = 200;

@@ -73,7 +73,7 @@ internal static class JsonWriter
         bool first = true;
         foreach (Json element in value.Elements!)
         {
-            // An element that never received anything doesn't exist for the reader on the other side.
+            // Elements that were never given a value are left out.
             if (element.Kind == JsonKind.Empty)
             {
                 continue;

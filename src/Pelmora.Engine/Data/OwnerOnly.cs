@@ -1,18 +1,18 @@
 namespace Pelmora.Engine;
 
-/// <summary>Folders and files that the machine's other users can't look into.</summary>
+/// <summary>Creates folders and files that only their owner can read.</summary>
 public static class OwnerOnly
 {
     private const UnixFileMode ReadWrite = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
-    /// <summary>Makes a folder if need be, and shuts it.</summary>
+    /// <summary>Creates the folder if need be, and restricts it to its owner.</summary>
     public static void CreateFolder(string path)
     {
         Directory.CreateDirectory(path);
         Shut(path);
     }
 
-    /// <summary>An empty file, in place of the one that may have been there.</summary>
+    /// <summary>Creates an empty file, replacing an existing one.</summary>
     public static FileStream CreateFile(string path)
     {
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
@@ -39,7 +39,7 @@ public static class OwnerOnly
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            // A memory stick knows no owners, and holds the game all the same.
+            // Some file systems, such as those of memory sticks, have no permissions. The game works there all the same.
         }
     }
 }

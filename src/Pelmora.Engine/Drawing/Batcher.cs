@@ -12,15 +12,15 @@ internal sealed unsafe class Batcher : IDisposable
 {
     private const int LargestBatch = 4096;
 
-    // Drawing by software sees two triangles as one rectangle, which it fills much faster, only if they come without indices, in
-    // calls that it needn't split, and nothing of the call reaches beyond the viewport.
+    // The software renderer fills two triangles as one rectangle, which is much faster, only if they have no indices, their call is short
+    // enough not to be split, and nothing in the call reaches beyond the viewport.
     private const int Corners = 6;
     private const int LongestCall = 512;
 
-    // A plain call that is still so short takes a shifted quad in, which costs less than another call.
+    // A plain call of up to so many quads also takes one with a colour shift: that is cheaper than another call.
     private const int ShortCall = 6;
 
-    // For fewer pixels the fast way doesn't make up for a change of program.
+    // Below so many pixels, the fast path isn't worth a change of the shader program.
     private const float SmallQuad = 1500;
 
     private readonly Vertex* corners = (Vertex*)NativeMemory.Alloc(LargestBatch * Corners, (nuint)sizeof(Vertex));
@@ -176,7 +176,7 @@ internal sealed unsafe class Batcher : IDisposable
         (float scale, Vector2 start) = recording.SpaceOf(stroke);
         (Vector2 From, Vector2 To) seen = (-start / scale, (new Vector2(surface.Width, surface.Height) - start) / scale);
 
-        // Of a portrait or a long text most quads lie outside what is drawn.
+        // Of a portrait or a long text, most quads are clipped away.
         bool isCut = stroke.Clip != 0 || stroke.Box.Within(scissor) != stroke.Box;
         for (int i = stroke.First; i < stroke.End; i++)
         {
@@ -225,7 +225,7 @@ internal sealed unsafe class Batcher : IDisposable
         (at[0], at[1], at[2], at[3], at[4], at[5]) = (quad.D, quad.C, quad.B, quad.D, quad.B, quad.A);
     }
 
-    /// <summary>A quad that has nothing to gain from the fast way goes the way of the one before it.</summary>
+    /// <summary>Chooses the shader program. A quad that gains nothing from the fast path takes the program of the quad before it.</summary>
     private Coloring ColoringOf(in QuadCopy quad, Vector2 shown)
     {
         if ((quad.A.Kind & PackedShift.Ways) != 0)
@@ -238,7 +238,7 @@ internal sealed unsafe class Batcher : IDisposable
         return quad.A.Color == uint.MaxValue && (gains || followsUnchanged) ? Coloring.Unchanged : Coloring.Multiplied;
     }
 
-    /// <summary>Can the last call take such a quad in?</summary>
+    /// <summary>Adds the quad to the last call, if texture and shader program allow it.</summary>
     private bool TryJoin(uint texture, Coloring coloring)
     {
         ref Call last = ref calls[callCount - 1];
@@ -281,7 +281,7 @@ internal sealed unsafe class Batcher : IDisposable
             (Vector2 from, Vector2 to) = shape.Sprite?.OnCard ?? picture.Middle;
             var shown = new Vector2(1 / new Vector2(m.M11, m.M21).Length(), 1 / new Vector2(m.M12, m.M22).Length());
 
-            // Making a smaller copy takes the unit's texture away, so the unit comes first.
+            // HandleFor may bind another texture to the active unit, so the unit is chosen first.
             Rlgl.ActiveTextureSlot(1 + i);
             Rlgl.EnableTexture(TexturePage.HandleFor(picture.Handle, to - from, shown));
             place[i] = new Vector4(from, to.X, to.Y);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Pelmora.Engine;
 
 /// <summary>
-/// Finds the parts of the picture that differ from the frame before, so that only they are drawn again: most of a place stands still
-/// while somebody walks through it. A machine without a graphics card lives on that.
+/// Finds the parts of the picture that differ from the last frame, so that only they are drawn again: most of a place stands still while
+/// somebody walks through it. Without a graphics card the game depends on it.
 /// </summary>
 internal sealed class Damage
 {

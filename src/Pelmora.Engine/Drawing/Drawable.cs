@@ -38,8 +38,8 @@ public abstract class Drawable : Component
     }
 
     /// <summary>
-    /// Was it within the camera's (or the mask's) view in the last drawn frame? What hasn't had its chance yet counts as seen, so
-    /// that it takes a first pose; without a window everything does.
+    /// Was it within the camera's (or the mask's) view in the last drawn frame? True before its first frame, so that it takes a first
+    /// pose, and always true without a window.
     /// </summary>
     public bool WasVisible => SeenIn >= Renderer.FrameNumber;
 
@@ -55,20 +55,20 @@ public abstract class Drawable : Component
     /// <summary>The sheet that had this stroke.</summary>
     internal Sheet? Sheet { get; set; }
 
-    /// <summary>What the world's drawing knows about it.</summary>
+    /// <summary>Its place in the order of the world's drawables.</summary>
     internal WorldPlace Place { get; } = new();
 
     /// <summary>Draws in the own space: the painter's origin is the object's pivot.</summary>
     public abstract void Draw(Painter painter);
 
-    /// <summary>Names the textures that it shows (or would, if it weren't hidden): all others may be given back.</summary>
+    /// <summary>Adds the textures that it shows, or would show if it weren't hidden. All others may be freed.</summary>
     public virtual void AddTextures(ISet<Texture> shown)
     {
     }
 
-    /// <summary>The object or its picture moved: what was worked out from its place is old.</summary>
+    /// <summary>The object or its picture has moved: drops what was computed from its place.</summary>
     internal virtual void Moved() => PlaceChanged();
 
-    /// <summary>Layer, order, parents or visibility changed: the sorting is old.</summary>
+    /// <summary>Layer, order, parents or visibility have changed: it has to be sorted again.</summary>
     internal virtual void PlaceChanged() => WorldPass.Refresh(this);
 }

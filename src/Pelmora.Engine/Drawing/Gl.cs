@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Pelmora.Engine;
 
-/// <summary>The calls that Raylib doesn't hand through. Every OpenGL library has had them from its first version on.</summary>
+/// <summary>The OpenGL calls that Raylib doesn't expose. All of them exist since the first versions of OpenGL.</summary>
 internal static unsafe class Gl
 {
     private const int Texture2D = 0x0DE1, Rgba = 0x1908, Bgra = 0x80E1, UnsignedByte = 0x1401;
@@ -34,8 +34,8 @@ internal static unsafe class Gl
     }
 
     /// <summary>
-    /// Does the window's next frame begin with the picture of the last? Only drawing by software promises it, and only there it pays
-    /// to count on it.
+    /// Does the window still show the last frame when the next one is drawn? Only the software renderer guarantees it, and only there it
+    /// saves time.
     /// </summary>
     public static bool KeepsWindow { get; private set; }
 
@@ -47,8 +47,8 @@ internal static unsafe class Gl
     }
 
     /// <summary>
-    /// An empty texture, bilinear and clamped. It has blue before red and no mip levels: for upright quads of such textures, drawing
-    /// by software has a way that is several times faster than its usual one.
+    /// Creates an empty texture, bilinear and clamped, in BGRA order and without mip levels: the software renderer draws upright quads of
+    /// such textures several times faster.
     /// </summary>
     public static uint NewTexture(int width, int height)
     {

@@ -1,6 +1,6 @@
 namespace Pelmora.Engine;
 
-/// <summary>Gives out rectangles of a square page: shelves over its whole width, each with things of about one height.</summary>
+/// <summary>Allocates rectangles on a square page: in shelves over its whole width, each for things of about the same height.</summary>
 internal sealed class PageSpace(int side)
 {
     private const int HeightStep = 16;

@@ -165,7 +165,7 @@ public sealed unsafe class Painter
         Matrix = Matrix3x2.Identity;
     }
 
-    /// <summary>The same, with everything that doesn't change worked out before: for things of many parts.</summary>
+    /// <summary>Draws a sprite with its colour and shift computed before: for drawables of many parts.</summary>
     internal void Sprite(Sprite sprite, in Matrix3x2 place, uint color, in PackedShift shift)
     {
         Vertex* at = recording.Quad(sprite.Texture);
@@ -175,7 +175,7 @@ public sealed unsafe class Painter
         }
     }
 
-    /// <summary>Works out the corners of a sprite whose texture is on the graphics card already.</summary>
+    /// <summary>Writes the corners of a sprite whose texture is on the graphics card already.</summary>
     internal static void Write(Vertex* at, Sprite sprite, in Matrix3x2 place, uint color, in PackedShift shift)
     {
         var across = new Vector2(place.M11, place.M12);
@@ -185,7 +185,7 @@ public sealed unsafe class Painter
         Write(at, corner, across * sprite.Units.X, up * sprite.Units.Y, from, to, color, shift, sprite.Texture);
     }
 
-    /// <summary>Takes a quad as it went out before.</summary>
+    /// <summary>Draws a kept quad again, unchanged.</summary>
     internal void Again(Texture texture, in QuadCopy quad)
     {
         Vertex* at = recording.Quad(texture);

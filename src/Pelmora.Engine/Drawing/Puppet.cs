@@ -23,7 +23,7 @@ public sealed class Puppet : Drawable
     /// <summary>Shows nothing while it is true; the slots keep their pictures.</summary>
     public bool IsHidden { get; set; }
 
-    /// <summary>Told by the owner, since limbs reach out: what lies within it is drawn for certain.</summary>
+    /// <summary>Set by the owner, with room for limbs that reach out. Whatever lies within it is drawn.</summary>
     public override (Vector2 From, Vector2 To) LocalBounds => bounds;
 
     public void SetBounds(Vector2 from, Vector2 to)

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Pelmora.Engine;
 
-/// <summary>How a recording's corners lead to pixels: times the scale, then from the given pixel on.</summary>
+/// <summary>Maps a recording's corners to pixels: times the scale, then from the given pixel on.</summary>
 internal readonly record struct Space(float Scale, Vector2 Start);
 
 /// <summary>Everything that one thing has drawn.</summary>
@@ -45,7 +45,7 @@ internal sealed unsafe class Recording : IDisposable
 
     public ref readonly Space Space => ref spaces[spaceCount - 1];
 
-    /// <summary>Starts anew on a surface of this size.</summary>
+    /// <summary>Empties the recording, for a surface of this size.</summary>
     public void Begin(int width, int height)
     {
         Texture.White.Upload();
@@ -88,7 +88,7 @@ internal sealed unsafe class Recording : IDisposable
         clip.Second.Sprite?.Texture.Upload();
     }
 
-    /// <summary>Closes the drawing of one thing. Gives its number, or -1 if nothing came of it.</summary>
+    /// <summary>Ends the stroke of one drawable. Returns its number, or -1 if nothing was drawn.</summary>
     public int EndStroke(int first, int before)
     {
         if (first == Quads)

@@ -10,7 +10,7 @@ namespace Pelmora.Engine;
 /// </summary>
 internal static class Renderer
 {
-    // A window that was covered may have forgotten its picture: it gets it again now and then, though nothing has changed.
+    // A covered window may lose its picture, so it is shown again now and then even if nothing has changed.
     private const int FramesBetweenShows = 10;
 
     private static readonly Sheet backdrop = new();
@@ -34,7 +34,8 @@ internal static class Renderer
     /// <summary>Once, after the window was opened.</summary>
     public static void Start()
     {
-        // A second window starts with the usual blending, though Raylib still believes in what was set for the first.
+        // A second window starts with the default blending, while Raylib still remembers the mode that was set for the first. This resets
+        // it.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Gl.Start();
         Batch = new Batcher();
@@ -87,7 +88,7 @@ internal static class Renderer
         return true;
     }
 
-    /// <summary>Gathers what is to be seen.</summary>
+    /// <summary>Records what is visible.</summary>
     public static void Record()
     {
         Recording behind = backdrop.Begin();
@@ -113,7 +114,7 @@ internal static class Renderer
         overlay.Forget();
     }
 
-    /// <summary>Records an object with all below it, without a trace in the window's own frames.</summary>
+    /// <summary>Records an object with all below it, without any effect on the window's frames.</summary>
     public static void Record(Recording recording, SceneObject thing, int width, int height, in Matrix3x2 toPixels)
     {
         recording.Begin(width, height);
@@ -121,7 +122,9 @@ internal static class Renderer
         InterfacePass.DrawTree(thing, Painter, recording, toPixels);
     }
 
-    /// <summary>The upright box around a thing. A thing that cannot tell its own is switched off, and everything else goes on.</summary>
+    /// <summary>
+    /// The upright bounding box of a drawable. If it throws, the drawable is disabled and everything else is still drawn.
+    /// </summary>
     public static (Vector2 From, Vector2 To) Measure(Drawable drawable, in Matrix3x2 place)
     {
         try
@@ -137,7 +140,7 @@ internal static class Renderer
         }
     }
 
-    /// <summary>Draws one thing. If it fails, it is switched off as well.</summary>
+    /// <summary>Draws one drawable, and disables it if it throws.</summary>
     public static void Draw(Drawable drawable, Painter painter, Recording recording, in Matrix3x2 place)
     {
         int first = recording.Quads;

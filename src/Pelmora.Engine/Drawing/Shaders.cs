@@ -3,7 +3,7 @@ namespace Pelmora.Engine;
 /// <summary>What happens to a picture's colours. Each kind can also do what those before it do.</summary>
 internal enum Coloring
 {
-    /// <summary>Nothing. Only this has the fast way of drawing by software.</summary>
+    /// <summary>No change. Only this takes the software renderer's fast path.</summary>
     Unchanged,
     Multiplied,
     Shifted,
@@ -66,7 +66,8 @@ internal static class Shaders
         }
         """;
 
-    // The limit changes nothing. A bare product would be sent the fast way of drawing by software, which gets its colours wrong.
+    // The clamp has no effect on the result. But a bare product would take the software renderer's fast path, which gets the colours
+    // wrong.
     private const string Multiply = "c = min(c * multiplied, vec4(1.0));";
 
     private const string ShiftOutputs = """

@@ -24,8 +24,8 @@ public sealed unsafe class Texture
     // One bit a pixel.
     private readonly uint[] solid;
 
-    // Rows from the top, colours multiplied by their alpha. A journey unpacks a hundred megabytes of them that are needed for a moment
-    // only; the collector would sit on that memory for the rest of the evening.
+    // Rows from the top, colours multiplied by their alpha. Unmanaged, since travelling unpacks a hundred megabytes that are needed only
+    // for a moment: the garbage collector would keep that memory.
     private uint* pixels;
     private TexturePage.PagePlace? page;
 
@@ -42,7 +42,7 @@ public sealed unsafe class Texture
         ID = Interlocked.Increment(ref lastID);
     }
 
-    // Plain pixels made in code are often dropped without a word; the graphics card must not keep them for ever.
+    // Textures made in code are often dropped without Destroy. Their memory on the graphics card has to be freed all the same.
     ~Texture() => Abandon();
 
     /// <summary>Unique for the run: two decodings of one file give two identities.</summary>
@@ -169,7 +169,7 @@ public sealed unsafe class Texture
         return x >= 0 && y >= 0 && x < Width && y < Height && (solid[at >> 5] & (1u << at)) != 0;
     }
 
-    /// <summary>Does now what the first drawing would have to do. Nothing happens without a window.</summary>
+    /// <summary>Uploads the picture now instead of at its first drawing. Does nothing without a window.</summary>
     public void Prepare()
     {
         if (Renderer.Batch is not null && IsAlive)
@@ -200,8 +200,8 @@ public sealed unsafe class Texture
     }
 
     /// <summary>
-    /// Gives back what destroyed and forgotten textures held. Only the thread that draws may do it, once a frame. Their room stays
-    /// empty for one more frame: a new picture in the same place would pass for the old one.
+    /// Frees the graphics memory of destroyed and collected textures. Only the drawing thread may call it, once a frame. Their room on
+    /// the page stays empty for one more frame: a new picture there would be taken for the old one.
     /// </summary>
     internal static void FreeAbandoned()
     {
@@ -213,7 +213,7 @@ public sealed unsafe class Texture
         emptied = abandoned.Count;
     }
 
-    /// <summary>The window and all that lay on its graphics card are gone.</summary>
+    /// <summary>The window was closed, and with it all textures on the graphics card are gone.</summary>
     internal static void LoseWindow()
     {
         White.Destroy();

@@ -23,8 +23,8 @@ internal sealed unsafe class TexturePage
 
     private const int Levels = 3;
 
-    // A copy serves only once it needn't be enlarged: pictures stay sharp. A little beyond that, so that what is shown at exactly half
-    // its size doesn't waver between two.
+    // A copy is used only if it needn't be enlarged, so that pictures stay sharp. The tolerance keeps pictures shown at exactly half
+    // their size from switching to and fro between two copies.
     private const float ShrunkForCopy = 2.07f;
 
     private static readonly List<TexturePage> pages = [];

@@ -42,7 +42,7 @@ internal static class WorldPass
             return;
         }
 
-        // Without a window nobody empties the queue: the dead must not pile up in it.
+        // Without a window nothing empties the queue, so destroyed drawables are removed here.
         if (changed.Count == changed.Capacity)
         {
             changed.RemoveAll(static waiting => !waiting.IsAlive && waiting.Place.Layer is null);

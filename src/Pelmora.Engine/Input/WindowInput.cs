@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Pelmora.Engine;
 
 /// <summary>
-/// Mouse and keyboard of the game's window. The window only tells how things stand when it is asked, and a quick click or stroke is
-/// shorter than a frame; so the time between two frames is spent asking.
+/// Mouse and keyboard of the game's window. The window reports only its present state, and a quick click or stroke is shorter than a
+/// frame; so it is polled for the whole time between two frames.
 /// </summary>
 internal static class WindowInput
 {
@@ -49,7 +49,7 @@ internal static class WindowInput
     private static Vector2 lastPointer;
     private static bool turned;
 
-    // Presses that the server has reported and the window hasn't shown, and whether the window has had its chance since.
+    // Presses that the X server has counted but the window hasn't reported yet, and whether there were any at the last poll.
     private static RawPresses? rawPresses;
     private static int unseen;
     private static bool wasUnseen;
@@ -65,7 +65,7 @@ internal static class WindowInput
         rawPresses ??= RawPresses.Watch();
     }
 
-    /// <summary>Spends the rest of the frame, so many seconds, and hands everything that happened to the next one.</summary>
+    /// <summary>Polls for so many seconds, the rest of the frame, and hands all input to the next frame.</summary>
     public static void Read(double rest)
     {
         long start = Stopwatch.GetTimestamp();
@@ -162,7 +162,7 @@ internal static class WindowInput
         unseen -= seen ? 1 : 0;
         if (chanceOver && unseen != 0)
         {
-            // Presses in other windows are none of the game's business.
+            // Presses outside the window don't count.
             quickClicks += unseen > 0 && Raylib.IsCursorOnScreen() ? unseen : 0;
             unseen = 0;
         }

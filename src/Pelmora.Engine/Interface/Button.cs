@@ -21,7 +21,7 @@ public sealed class Button : Control
     /// <summary>Blockers and such don't show hover and press.</summary>
     public bool ShowsPress { get; set; } = true;
 
-    /// <summary>Held down, it clicks on and on, as for a count.</summary>
+    /// <summary>Repeats its click while it is held down, as for changing a number.</summary>
     public bool Repeats { get; set; }
 
     public void Click()

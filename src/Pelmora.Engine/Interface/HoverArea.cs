@@ -1,8 +1,8 @@
 namespace Pelmora.Engine;
 
 /// <summary>
-/// Tells when the pointer enters and leaves an element, counted together with everything below it. An element that vanishes under
-/// the pointer is left too.
+/// Tells when the pointer enters and leaves an element, counted together with everything below it. Hiding or destroying it under the
+/// pointer counts as leaving.
 /// </summary>
 public sealed class HoverArea : Component
 {

@@ -19,7 +19,7 @@ public static class Interface
     private static Control? hot;
     private static Control? held;
 
-    // The control that went with its click, until the pointer moves on or is pressed again.
+    // The control that was destroyed by its own click, until the pointer moves on or is pressed again.
     private static SceneObject? gone;
     private static Vector2 goneAt;
 
@@ -35,7 +35,7 @@ public static class Interface
 
     public static bool IsPointerOver => UnderPointer is not null;
 
-    /// <summary>The pointer still rests where its click took a control away, so it isn't pointing at what has come to light there.</summary>
+    /// <summary>The pointer hasn't moved since its click destroyed a control, so it doesn't hover over what has appeared there.</summary>
     public static bool IsPointerLeftBehind => gone is not null;
 
     public static void Select(SceneObject? control) => Selected = control;

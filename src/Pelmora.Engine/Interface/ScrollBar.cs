@@ -5,7 +5,7 @@ namespace Pelmora.Engine;
 /// <summary>A vertical scroll bar: value 1 is the top, 0 the bottom. The handle's length is the seen part of the whole.</summary>
 public sealed class ScrollBar : HandleControl
 {
-    // Still easy to grab.
+    // The shortest handle that is still easy to grab.
     private const float ShortestHandle = 24;
 
     private float value = 1;

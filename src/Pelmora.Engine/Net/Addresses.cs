@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Pelmora.Engine;
 
-/// <summary>The one rule for addresses: encrypted, unless the other side is this very machine.</summary>
+/// <summary>Which addresses the game connects to: encrypted ones, and any on this machine.</summary>
 public static class Addresses
 {
     public static bool IsSafe(Uri address) =>

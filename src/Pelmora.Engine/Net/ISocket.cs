@@ -8,13 +8,13 @@ public interface ISocket
     /// <summary>Why the connection couldn't be opened or was lost; empty while all is well.</summary>
     string Error { get; }
 
-    /// <summary>The other side answered, but couldn't prove who it is.</summary>
+    /// <summary>The server's certificate was rejected.</summary>
     bool IsUntrusted => false;
 
-    /// <summary>Sends one binary message. Without an open connection it is dropped, and false says so.</summary>
+    /// <summary>Sends one binary message. Returns false, and drops it, while the connection isn't open.</summary>
     bool Send(byte[] message);
 
-    /// <summary>The oldest message that wasn't taken yet.</summary>
+    /// <summary>Takes the oldest received message, if there is one.</summary>
     bool TryTake(out byte[] message);
 
     void Close();

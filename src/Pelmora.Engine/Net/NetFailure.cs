@@ -2,7 +2,7 @@ using System.Security.Authentication;
 
 namespace Pelmora.Engine;
 
-/// <summary>Reads the errors of the network, whose cause lies at the bottom of a chain of others.</summary>
+/// <summary>Finds the cause of a network error, which is the innermost of its exceptions.</summary>
 internal static class NetFailure
 {
     public static string Describe(Exception error) => string.Join(": ", Chain(error).Select(static link => link.Message.TrimEnd('.')).Distinct());

@@ -5,8 +5,7 @@ using System.Threading.Channels;
 namespace Pelmora.Engine;
 
 /// <summary>
-/// A WebSocket that sends and receives on threads of its own. The frame takes received messages from it one by one, in the order in
-/// which they came.
+/// A WebSocket that sends and receives on threads of its own. Received messages are queued; the frame takes them in order.
 /// </summary>
 public sealed class SocketConnection : ISocket
 {
@@ -29,7 +28,7 @@ public sealed class SocketConnection : ISocket
 
     public static SocketConnection Connect(Uri address) => new(address);
 
-    /// <summary>Sends one binary message. Without an open connection it is dropped, and false says so.</summary>
+    /// <summary>Queues one binary message. Returns false, and drops it, while the connection isn't open.</summary>
     public bool Send(byte[] message) => state == SocketState.Open && outgoing.Writer.TryWrite(message);
 
     public bool TryTake(out byte[] message) => received.TryDequeue(out message!);
@@ -57,7 +56,7 @@ public sealed class SocketConnection : ISocket
             socket.Options.Proxy = MachineProxy.Instance;
             socket.Options.KeepAliveInterval = TimeSpan.FromSeconds(20);
 
-            // A server that hangs, or a cable that is pulled, closes nothing.
+            // Without it, a hanging server or a pulled cable would go unnoticed.
             socket.Options.KeepAliveTimeout = TimeSpan.FromSeconds(30);
             await socket.ConnectAsync(address, end.Token).WaitAsync(TimeSpan.FromSeconds(20));
             if (Interlocked.CompareExchange(ref state, SocketState.Open, SocketState.Connecting) == SocketState.Connecting)
@@ -97,7 +96,7 @@ public sealed class SocketConnection : ISocket
         }
         catch (Exception problem) when (problem is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException)
         {
-            // The receiving side sees the same loss and reports it.
+            // ReceiveAll fails as well, and its error is reported.
         }
     }
 

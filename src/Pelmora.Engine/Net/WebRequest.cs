@@ -3,8 +3,8 @@ using System.Net;
 namespace Pelmora.Engine;
 
 /// <summary>
-/// A request over HTTP that a routine can wait for: <c>yield return request</c>. It runs aside and is only looked at from the frame.
-/// There is no time-out of its own; <see cref="Abort"/> ends it.
+/// An HTTP request that a routine can wait for: <c>yield return request</c>. It runs in the background and has no time-out of its own;
+/// <see cref="Abort"/> ends it.
 /// </summary>
 public sealed class WebRequest : IWaitable, IDisposable
 {
@@ -54,7 +54,7 @@ public sealed class WebRequest : IWaitable, IDisposable
     /// <summary>How many bytes of the body have come.</summary>
     public int Received => received;
 
-    /// <summary>The other side answered, but couldn't prove who it is.</summary>
+    /// <summary>The server's certificate was rejected.</summary>
     public bool IsUntrusted { get; private set; }
 
     /// <summary>The answer's status code; 0 when there was no answer.</summary>
@@ -72,7 +72,7 @@ public sealed class WebRequest : IWaitable, IDisposable
         var message = new HttpRequestMessage(HttpMethod.Get, Target(address));
         foreach ((string name, string value) in headers)
         {
-            // Some headers, such as "expires", count as a body's and go out only with one, be it empty.
+            // HttpClient counts some headers, such as "expires", as the body's and sends them only with one, even if it is empty.
             if (!message.Headers.TryAddWithoutValidation(name, value))
             {
                 (message.Content ??= new ByteArrayContent([])).Headers.TryAddWithoutValidation(name, value);
@@ -102,10 +102,10 @@ public sealed class WebRequest : IWaitable, IDisposable
         }
     }
 
-    /// <summary>Lets a routine write <c>using</c>, so that stopping it ends the transfer too.</summary>
+    /// <summary>Ends the transfer. With <c>using</c>, that also happens when the routine is stopped.</summary>
     public void Dispose() => Abort();
 
-    /// <summary>Hosts come from settings: one that can't be read is a request that fails, like one that doesn't answer.</summary>
+    /// <summary>Hosts come from the settings: an invalid address gives a failed request, like a host that doesn't answer.</summary>
     private static Uri? Target(string address) => Uri.TryCreate(address, UriKind.Absolute, out Uri? target) ? target : null;
 
     private async Task Send(HttpRequestMessage message)

@@ -1,8 +1,8 @@
 namespace Pelmora.Engine;
 
 /// <summary>
-/// A closed table of component classes by name (windows, scene scripts). Names come from the server, so nothing is ever searched
-/// for: an unknown name gives null.
+/// Component classes by name (windows, scene scripts). Names also come from the server, so only registered classes can be created; an
+/// unknown name gives null.
 /// </summary>
 public sealed class ComponentTable
 {

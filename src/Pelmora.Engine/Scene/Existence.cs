@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Pelmora.Engine;
 
-/// <summary>A destroyed object counts as absent at once: these tests say so for references that were kept.</summary>
+/// <summary>Checks whether a kept reference is still alive. A destroyed object counts as absent at once.</summary>
 public static class Existence
 {
     public static bool Exists([NotNullWhen(true)] this SceneObject? thing) => thing is { IsAlive: true };

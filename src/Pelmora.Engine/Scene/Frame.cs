@@ -51,7 +51,7 @@ public static class Frame
         Delta = Math.Min(seconds, LongestFrame);
         Time += Delta;
 
-        // The layers take a new size first, so that whoever hears of it finds them ready.
+        // Layers are resized first, so that listeners of the new size find them ready.
         Interface.Process();
         Screen.Follow(seconds);
         Ticks();

@@ -1,6 +1,6 @@
 namespace Pelmora.Engine;
 
-/// <summary>Which of the frame's calls a component type has a use for, so that the others are never made.</summary>
+/// <summary>The frame's methods that a component type overrides; the others are never called.</summary>
 [Flags]
 internal enum Hooks
 {

@@ -39,12 +39,12 @@ public sealed class Routine : IWaitable
     private string Name { get; }
 
     /// <summary>
-    /// Stops it where it waits, with everything that it waits for inline; their clean-up runs. Harmless twice, after the end, and
-    /// from inside, where the present step still runs to its next wait.
+    /// Stops it at its present wait, together with the enumerators that it runs inline; their finally blocks run. It may be called twice,
+    /// after the end, and from inside: the present step then still runs to its next wait.
     /// </summary>
     public void Stop() => End(RoutineState.Stopped);
 
-    /// <summary>Moves on by at most one wait. A wait that was begun in this frame isn't looked at again before the next.</summary>
+    /// <summary>Continues by at most one wait. A wait that began in this frame is first checked in the next.</summary>
     internal void Resume()
     {
         if (stepping || State != RoutineState.Running || waitedIn == Frame.Number)

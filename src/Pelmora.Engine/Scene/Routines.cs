@@ -29,7 +29,7 @@ public static class Routines
         return handle;
     }
 
-    /// <summary>The second kind, for downloads and the like: its first step comes in the next frame, and no component owns it.</summary>
+    /// <summary>Starts a routine that no component owns, for downloads and the like. Its first step runs in the next frame.</summary>
     public static Routine StartTask(IEnumerator task)
     {
         var handle = new Routine(task, null);

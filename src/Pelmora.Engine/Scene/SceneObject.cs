@@ -85,8 +85,8 @@ public sealed partial class SceneObject
     public void SetLast() => Index = int.MaxValue;
 
     /// <summary>
-    /// Puts the object last under another parent (or none). It keeps its local place, or its place in the world. What is put under
-    /// a destroyed parent follows it at the end of the frame: its builder can finish, and nothing is left behind.
+    /// Puts the object last under another parent (or none). It keeps its local place, or its place in the world. Under a destroyed parent
+    /// it lives until the end of the frame, so that the code that builds it can finish.
     /// </summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlace = false)
     {
@@ -233,7 +233,9 @@ public sealed partial class SceneObject
 
     internal void Detach(Component component) => components.Remove(component);
 
-    /// <summary>Marks the whole branch as gone and hands its components over, in the order of creation within each object.</summary>
+    /// <summary>
+    /// Marks the whole branch as destroyed and adds its components to the list, in the order of creation within each object.
+    /// </summary>
     internal void Bury(List<Component> gone)
     {
         IsAlive = false;
@@ -284,7 +286,7 @@ public sealed partial class SceneObject
         component.CallCreated();
     }
 
-    /// <summary>Hands down what the parents decide: whether things are shown, and on which interface layer they lie.</summary>
+    /// <summary>Updates what is inherited from the parents: visibility and the interface layer.</summary>
     private void RefreshState()
     {
         bool active = activeSelf && (Parent?.IsActive ?? true);

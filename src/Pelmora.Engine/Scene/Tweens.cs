@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Pelmora.Engine;
 
 /// <summary>
-/// Values that move over time, keyed by text; the keys are one namespace for the whole game. A new one under a running key stops
-/// the old one where it stands, without its completion. The first step (in the frame of the start) gives the starting value, the
-/// last exactly the target; then the completion runs, which may start the same key again and gets the frame's left-over time.
-/// With an owner a tween ends, silently, with the owner.
+/// Values that move over time, keyed by text; the keys are shared by the whole game. A new tween under a running key stops the old one
+/// where it stands, without its completion. The first step (in the frame of the start) gives the starting value, the last exactly the
+/// target; then the completion runs, which may start the same key again and gets the rest of the frame's time. A tween with an owner ends
+/// with it, without its completion.
 /// </summary>
 public static class Tweens
 {
-    // Elastic curves pass 1 on the way, so the end has a mark of its own.
+    // Elastic curves pass 1 before their end, so the end needs a value of its own.
     private const float Arrived = float.PositiveInfinity;
 
     private static readonly List<Tween> running = [];
@@ -52,8 +52,8 @@ public static class Tweens
 
     internal static void Advance(double seconds)
     {
-        // Follow-ups are added behind and get their part of the frame in the same pass. One that takes no time waits for the next,
-        // or a chain of them would never let the frame end.
+        // Tweens that completions start are appended and run in the same pass. One without a duration waits for the next frame, or a
+        // chain of them would never end.
         int firstFollowUp = running.Count;
         for (int i = 0; i < running.Count; i++)
         {

@@ -6,7 +6,7 @@ namespace Pelmora.Engine;
 /// </summary>
 public static class Wait
 {
-    /// <summary>The clock is a sum of steps and may stop a hair short of an end.</summary>
+    /// <summary>The clock is a sum of steps, so rounding may leave it just short of the end.</summary>
     private const double Rounding = 1e-6;
 
     /// <summary>Until this much game time has passed.</summary>
@@ -19,7 +19,7 @@ public static class Wait
     public static IWaitable Until(Func<bool> condition, double atMostSeconds = double.PositiveInfinity) =>
         new Condition(condition, Frame.Time + atMostSeconds);
 
-    // Even a wait of no seconds takes a frame, so that a loop around it cannot hold the frame up.
+    // Even a wait of 0 seconds takes a frame, so that a loop around it doesn't block the game.
     internal sealed class Pause : IWaitable
     {
         private readonly double seconds;

@@ -16,7 +16,7 @@ public static class World
     /// <summary>The loaded scenes; the first one is there for the whole run.</summary>
     public static IReadOnlyList<Scene> Scenes => scenes;
 
-    /// <summary>Enters a scene that can be loaded by name; the builder makes its objects.</summary>
+    /// <summary>Registers a scene that can be loaded by name; the builder creates its objects.</summary>
     public static void RegisterScene(string name, Action builder) => builders[name] = builder;
 
     /// <summary>Loads a scene beside those that are there; null when no scene has that name.</summary>
@@ -107,7 +107,7 @@ public static class World
         }
     }
 
-    /// <summary>Empties everything. For tests, between two of them.</summary>
+    /// <summary>Destroys everything. For tests, between two of them.</summary>
     public static void Reset()
     {
         foreach (Scene scene in scenes.ToArray())

@@ -86,7 +86,7 @@ public sealed class SkeletonPlayer
         Pose();
     }
 
-    /// <summary>Lets time pass and takes the new pose, unless nobody looks. Its events may start another animation.</summary>
+    /// <summary>Advances the animation, and computes the new pose if it is seen. Its events may start another animation.</summary>
     public void Advance(float seconds, bool isSeen = true)
     {
         if (Current is null)
@@ -145,7 +145,7 @@ public sealed class SkeletonPlayer
                 return;
             }
 
-            // However short an animation is, it doesn't hold the frame up.
+            // Skips whole rounds, so that a very short animation doesn't take long.
             seconds = to - animation.Length;
             seconds = seconds > animation.Length * MostLoops ? seconds % animation.Length : seconds;
             from = 0;

@@ -8,7 +8,7 @@ internal static class Mixer
     private static readonly Lock gate = new();
     private static readonly List<Voice> voices = [];
 
-    /// <summary>Does a device ask for samples? Without one only music is kept, in case that it comes.</summary>
+    /// <summary>Is there a sound device? Without one only looping sounds are kept, in case that it opens later.</summary>
     public static bool IsHeard { get; set; }
 
     public static void Add(Voice voice)
@@ -52,7 +52,7 @@ internal static class Mixer
             Tidy();
         }
 
-        // Many sounds at once must not crack.
+        // The sum of many sounds may exceed the range.
         foreach (ref float sample in stereo)
         {
             sample = Math.Clamp(sample, -1, 1);

@@ -10,7 +10,7 @@ internal static unsafe class Speaker
     private static Task? opening;
     private static AudioStream stream;
 
-    /// <summary>Opens the device beside the start of the game: some take their time.</summary>
+    /// <summary>Opens the device in the background, since some take long.</summary>
     public static void Open() => opening ??= Task.Run(static () =>
     {
         if (OperatingSystem.IsLinux())
@@ -40,7 +40,7 @@ internal static unsafe class Speaker
         }
     }
 
-    /// <summary>On a machine without a sound card the system's library fills the terminal with complaints.</summary>
+    /// <summary>Without a sound card, the system's sound library writes many errors to the terminal.</summary>
     private static void SilenceSoundLibrary()
     {
         if (NativeLibrary.TryLoad("libasound.so.2", out nint library) &&

@@ -14,7 +14,7 @@ internal sealed class Voice(AudioClip clip, AudioSource source, float volume, bo
 
     public bool IsOver => (stopped && (gain == 0 || !Mixer.IsHeard)) || length == 0 || (!loops && position >= length);
 
-    /// <summary>Falls silent within a moment.</summary>
+    /// <summary>Fades out quickly.</summary>
     public void Stop() => stopped = true;
 
     /// <summary>Adds its part to a stretch of stereo samples. Changes of volume are spread over the stretch.</summary>

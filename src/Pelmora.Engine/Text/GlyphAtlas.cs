@@ -18,7 +18,7 @@ internal static class GlyphAtlas
     private static SKBitmap board = new();
     private static SKCanvas? canvas;
 
-    /// <summary>Changes when all letters were thrown away: what was worked out with them is old then.</summary>
+    /// <summary>Changes when the atlas is emptied: everything computed with its letters is then invalid.</summary>
     public static int Generation { get; private set; }
 
     public static float ExactSize(float wanted) => MathF.Min(LargestSize, wanted < 64 ? MathF.Round(wanted * 8) / 8 : MathF.Round(wanted));
@@ -38,7 +38,7 @@ internal static class GlyphAtlas
         return glyph;
     }
 
-    /// <summary>Starts anew once too many sizes have gathered. Between two frames only.</summary>
+    /// <summary>Empties the atlas when it holds too many sizes. Only between two frames.</summary>
     public static void Tidy()
     {
         if (glyphs.Count > MostGlyphs)

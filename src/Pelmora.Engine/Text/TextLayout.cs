@@ -118,7 +118,7 @@ public sealed class TextLayout
             bool space = code == ' ';
             if (pen + advance > limit && !space && i > start)
             {
-                // Back to the last chance; a word longer than the line is broken where it must be.
+                // Goes back to the last possible break. A word longer than the line is broken here.
                 int next = chance > start ? chance : i;
                 while (letters.Count > firstLetter && letters[^1].Position >= next)
                 {

@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>One texture of an item on its way onto a body: a sheet of cut-outs, or a thing with a skeleton of its own.</summary>
+/// <summary>One texture of an item that is being put on: a sheet of cut-outs, or a thing with a skeleton of its own.</summary>
 /// <param name="kind">Keeps the cached files of people and pets apart.</param>
 internal sealed class ClothesPiece(string kind, string category, string name)
 {
@@ -53,7 +53,7 @@ internal sealed class ClothesPiece(string kind, string category, string name)
 
     public void PutOn(Mannequin body)
     {
-        // Until somebody wears it, a texture may be given back as unused.
+        // A texture that nobody wears yet may have been freed since it was opened.
         if ((atlas?.Texture ?? limb?.Atlas.Texture) is { IsAlive: false })
         {
             Open();

@@ -3,14 +3,14 @@ using System.Diagnostics;
 namespace Pelmora.Client;
 
 /// <summary>
-/// Fetches clothes and puts them on a body. What is worn is known at once; what is seen follows in one go when all files are there,
-/// so nobody stands half dressed. However many changes run at a time, the body ends up in what was chosen last.
+/// Loads clothes and puts them on a body. The look changes at once; the body changes in a single frame, when all files are loaded, so
+/// nobody is seen half dressed. If several changes run at the same time, the last choice wins.
 /// </summary>
 /// <param name="wearer">Dressing ends with it, whoever has started the routine.</param>
 /// <param name="dressed">Called for each category that was put on, to colour it.</param>
 internal sealed class Dresser(Component wearer, Mannequin body, Action<string>? dressed)
 {
-    // Opening sheets takes time, and a whole crowd may dress at once: so much of a frame is left to it.
+    // The time for opening sheets in each frame, shared by everybody who is being dressed.
     private const double MillisecondsPerFrame = 5;
 
     private static long openedIn;
@@ -35,7 +35,7 @@ internal sealed class Dresser(Component wearer, Mannequin body, Action<string>? 
         TakeOffWhatLeaves();
     }
 
-    /// <summary>Takes a category out of the look; it stays to be seen until what follows it is there.</summary>
+    /// <summary>Takes a category out of the look. It stays visible until its successors are loaded.</summary>
     public void Leave(string category)
     {
         if (Worn.Remove(category))
@@ -45,7 +45,7 @@ internal sealed class Dresser(Component wearer, Mannequin body, Action<string>? 
         }
     }
 
-    /// <summary>Leaves everything that a new look doesn't have in it.</summary>
+    /// <summary>Calls <see cref="Leave"/> for everything that a new look doesn't contain.</summary>
     public void LeaveAllBut(Look wanted)
     {
         foreach (string category in Worn.Keys.ToArray())
@@ -57,7 +57,7 @@ internal sealed class Dresser(Component wearer, Mannequin body, Action<string>? 
         }
     }
 
-    /// <summary>Enters a look into the worn one; the entries are shared.</summary>
+    /// <summary>Merges a look into the worn one; the entries are shared.</summary>
     public void Choose(Look wanted)
     {
         foreach ((string category, string[] entry) in wanted)
@@ -67,7 +67,7 @@ internal sealed class Dresser(Component wearer, Mannequin body, Action<string>? 
         }
     }
 
-    /// <summary>Fetches and shows what was chosen, also what an earlier call was stopped over.</summary>
+    /// <summary>Loads and shows what was chosen, including what is left from a call that was stopped.</summary>
     /// <param name="built">Gets the names of the pieces when they are on, one a frame.</param>
     public IEnumerator Dress(Action<string>? built)
     {
@@ -108,7 +108,7 @@ internal sealed class Dresser(Component wearer, Mannequin body, Action<string>? 
             assets.GiveUp(textures);
         }
 
-        // What was chosen meanwhile comes by its own call.
+        // Categories that were changed meanwhile are left to the later call.
         items.RemoveAll(item => !Worn.TryGetValue(item.Category, out string[]? entry) || entry[0] != item.Item);
         pieces.RemoveAll(piece => !items.Exists(item => item.Category == piece.Category));
         PutOn(items.Select(item => item.Category), pieces);
@@ -154,7 +154,7 @@ internal sealed class Dresser(Component wearer, Mannequin body, Action<string>? 
         TakeOffWhatLeaves();
     }
 
-    /// <summary>The old clothes stay on for as long as any of their successors is on its way.</summary>
+    /// <summary>Takes off the old clothes, unless some of the new ones are still being loaded.</summary>
     private void TakeOffWhatLeaves()
     {
         if (leaving.Count == 0 || unfinished.Any(Worn.ContainsKey))

@@ -13,7 +13,7 @@ internal sealed class Mannequin
     private readonly Face face;
     private readonly Skirt skirt;
 
-    /// <summary>Everybody stands about at a pace of their own, or a crowd would sway as one.</summary>
+    /// <summary>Each body breathes at a slightly different pace, so that a crowd doesn't move in step.</summary>
     private readonly float breath = 0.85f + (0.3f * Chance.Looks.NextSingle());
 
     public Mannequin(SceneObject owner, BodyPlan plan)
@@ -91,7 +91,7 @@ internal sealed class Mannequin
     /// <summary>How light the colour is in which a category's item was drawn; 0 when its sheet doesn't tell.</summary>
     public float ToneOf(string category) => tones.GetValueOrDefault(category);
 
-    /// <summary>Lets time pass. Nobody sees what stands outside the view, so that isn't posed.</summary>
+    /// <summary>Advances the animations. Bodies outside the view aren't posed.</summary>
     public void Advance(float seconds, bool isSeen)
     {
         Skeleton.Speed = Skeleton.Current?.Name == "stay" ? breath : 1;

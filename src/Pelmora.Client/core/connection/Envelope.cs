@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>Wraps a message with its signature, which covers exactly the text that is sent.</summary>
+/// <summary>Wraps a message with its signature, which is computed over exactly the text that is sent.</summary>
 internal static class Envelope
 {
     public static string Seal(Json message, Json sender, string network, string salt)
@@ -15,7 +15,7 @@ internal static class Envelope
         }.Write();
     }
 
-    /// <summary>The launch parameters of a network's page sign with a key of their own, until the server's signature takes over.</summary>
+    /// <summary>Launch parameters bring a signing key of their own; without one the server's signature is used.</summary>
     private static string? SigningMember(string network, Json sender)
     {
         string? own = network switch

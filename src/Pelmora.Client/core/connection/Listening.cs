@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>Lets any component hear one kind of message for as long as it lives. See <see cref="Replies"/>.</summary>
+/// <summary>Subscribes a component to one kind of message for as long as it lives. See <see cref="Replies"/>.</summary>
 public static class Listening
 {
     public static Replies OnData(this Component owner, string command, Action<Json> answer) =>

@@ -1,8 +1,8 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// How any component hears the servers: <c>this.OnData("successfulPurchase", Thank)</c>. It hears for as long as it lives, after
-/// the state has taken the message in, and each listener gets a document of its own.
+/// A component's subscription to one command: <c>this.OnData("successfulPurchase", Thank)</c>. It ends with the component. The state is
+/// updated before listeners are called, and each gets its own copy of the message.
 /// </summary>
 public sealed class Replies
 {
@@ -24,7 +24,7 @@ public sealed class Replies
         }
     }
 
-    /// <summary>For those who have heard enough before their end.</summary>
+    /// <summary>Unsubscribes before the component ends.</summary>
     public void Stop()
     {
         messages.Remove(Take);
@@ -33,7 +33,7 @@ public sealed class Replies
 
     private void Take(string message)
     {
-        // Most messages are somebody else's, and aren't worth parsing.
+        // A quick check, to avoid parsing messages of other commands.
         if (owner.IsAlive && message.Contains(command, StringComparison.Ordinal) &&
             Json.TryParse(message, out Json? reply) && reply.TextOf("command") == command)
         {

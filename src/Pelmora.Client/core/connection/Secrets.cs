@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Pelmora.Client;
 
-/// <summary>Takes out of a server's or a network's answer what nobody may read in a log or a window.</summary>
+/// <summary>Removes signatures and tokens from texts that are logged or shown.</summary>
 internal static partial class Secrets
 {
     public static string Mask(string text) => Values().Replace(text, "$1...");

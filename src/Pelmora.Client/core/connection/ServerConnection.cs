@@ -1,10 +1,10 @@
 namespace Pelmora.Client;
 
-/// <summary>What the two connections to the game's servers have in common. Listeners stay across reconnections.</summary>
+/// <summary>Base of the two connections to the game's servers. Listeners stay subscribed across reconnections.</summary>
 public abstract class ServerConnection<T> : LastingComponent<T>
     where T : ServerConnection<T>
 {
-    /// <summary>So long a message waits for the connection before it is lost.</summary>
+    /// <summary>How long a message waits for the connection before it is dropped.</summary>
     private const double TimeoutSeconds = 25;
 
     private const int LongestLine = 600;
@@ -23,10 +23,10 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     public bool isConnected { get; private set; }
 
-    /// <summary>The last attempt failed on the server's certificate.</summary>
+    /// <summary>The last attempt failed because the server's certificate was rejected.</summary>
     public bool IsUntrusted => w is { IsUntrusted: true };
 
-    /// <summary>Who sends: goes with every message.</summary>
+    /// <summary>Identifies the sender. It is part of every message.</summary>
     public Json? queryvars { get; set; }
 
     /// <summary>The network signed in with.</summary>
@@ -34,7 +34,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     protected string Url { get; private set; } = "";
 
-    /// <summary>Something was ordered, and nothing was heard since.</summary>
+    /// <summary>An <see cref="Order"/> was sent, and no message has been received since.</summary>
     protected bool IsAnswerAwaited { get; private set; }
 
     /// <summary>It is open, or an attempt to open it is under way.</summary>
@@ -44,17 +44,17 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     private bool IsOpen => isConnected && w is { IsOpen: true };
 
-    /// <summary>Signs a message and sends it, or keeps it for a while if the connection is just away.</summary>
+    /// <summary>Signs and sends a message. While the connection is away, the message waits for some seconds.</summary>
     public static void SendJson(Json msg) => instance.Deliver(msg);
 
     /// <summary>Sends a command with its members: <c>Send("kickFrom", ("userID", id))</c>.</summary>
     public static void Send(string command, params ReadOnlySpan<(string Name, Json? Value)> members) => SendJson(Message(command, members));
 
     /// <summary>
-    /// Sends what costs or gives something, at once or not at all: what waited for the connection would be carried out beside the
-    /// player's second try. Tells the player when it can't be sent.
+    /// Sends a command that costs or gives something: at once or not at all, since a queued one would be carried out in addition to the
+    /// player's second try. Notifies the player when it can't be sent.
     /// </summary>
-    /// <returns>Has it gone out?</returns>
+    /// <returns>True if it was sent.</returns>
     public static bool Order(string command, params ReadOnlySpan<(string Name, Json? Value)> members)
     {
         if (!IsThereOrTells())
@@ -67,7 +67,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         return true;
     }
 
-    /// <summary>For those who must know before they begin that an <see cref="Order"/> would go out.</summary>
+    /// <summary>Checks whether an <see cref="Order"/> could be sent now, and notifies the player if not.</summary>
     public static bool IsThereOrTells()
     {
         if (instance.IsOpen)
@@ -79,11 +79,13 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         return false;
     }
 
-    /// <summary>Sends what the player has earned already. It waits for the connection for as long as the game runs.</summary>
+    /// <summary>
+    /// Sends a command for something that the player has earned already. It waits for the connection without a time limit.
+    /// </summary>
     public static void SendEarned(string command, params ReadOnlySpan<(string Name, Json? Value)> members) =>
         instance.Deliver(Message(command, members), double.PositiveInfinity);
 
-    /// <summary>Opens the connection and ends when it is open, has failed or was given up for another attempt.</summary>
+    /// <summary>Opens the connection. Ends when it is open, has failed, or was replaced by another attempt.</summary>
     public IEnumerator Connect(string url)
     {
         Log.Info("Connecting " + Name);
@@ -176,7 +178,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         onMessage.Raise(text);
     }
 
-    /// <summary>Lets go of the last attempt, whose end is then nobody's business any more.</summary>
+    /// <summary>Closes the last attempt and unsubscribes from it, so that its end isn't reported.</summary>
     private void Drop()
     {
         pump?.Stop();

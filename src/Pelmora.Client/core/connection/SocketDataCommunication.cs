@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>Account, purchases, quests, settings. Comes back by itself after a loss: every 5 seconds it tries again.</summary>
+/// <summary>The connection for account, purchases, quests and settings. After a loss it reconnects by itself, every 5 seconds.</summary>
 public sealed class SocketDataCommunication : ServerConnection<SocketDataCommunication>
 {
     private Routine? reconnecting;
@@ -14,7 +14,7 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
         base.Opened();
         if (IsAnswerAwaited)
         {
-            // It was lost with the line, and with it what the player has paid for or got: that comes with the whole state.
+            // The answer to an order was lost with the connection. The whole state is requested again, which includes its result.
             Send("init");
             Notices.Show("HomeAfterLoss");
         }

@@ -1,18 +1,18 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// Everything that the other players see. After a loss it stays closed, since nobody knows any more where the player is, until the
-/// player asks for the way back or for a place: that opens it again.
+/// The connection for everything that other players see. After a loss the server no longer knows the player's place, so it stays closed
+/// until the player reconnects or asks for a place.
 /// </summary>
 public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
 {
     private Routine? returning;
 
-    /// <summary>Sends a command that the others in the present place are to hear: the place goes with it.</summary>
+    /// <summary>Sends a command to the others in the present place, by adding the place to it.</summary>
     public static void SendHere(string command, params ReadOnlySpan<(string Name, Json? Value)> members) =>
         SendJson(Whereabouts.Stamp(Message(command, members)));
 
-    /// <summary>Makes one attempt, or joins the one under way.</summary>
+    /// <summary>Starts to reconnect, or returns the attempt that is running.</summary>
     internal Routine? Reopen()
     {
         if (!isConnected && Url.Length > 0 && returning is not { IsRunning: true })
@@ -27,7 +27,7 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
     {
         if (!isConnected && msg.TextOf("command").StartsWith("connectTo", StringComparison.Ordinal))
         {
-            // Steps in the place that was left, and journeys that never came about, are of no use in the new one.
+            // Waiting messages belong to the place that was left.
             DropWaiting();
             Reopen();
         }

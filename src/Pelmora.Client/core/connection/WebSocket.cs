@@ -3,15 +3,12 @@ using System.Text;
 namespace Pelmora.Client;
 
 /// <summary>
-/// One attempt at a connection, seen from the frame: messages are handed on in their order, one a frame unless they pile up, and
-/// opening and closing become events.
+/// One connection attempt, polled once a frame: raises events for opening, closing and received messages. It hands on one message a
+/// frame, more when they pile up.
 /// </summary>
 public sealed class WebSocket
 {
-    /// <summary>
-    /// For each so many that wait, a frame takes one message more: whatever comes in, the oldest has never waited much longer than
-    /// half a second.
-    /// </summary>
+    /// <summary>For every so many waiting messages, a frame handles one more. So none waits much longer than half a second.</summary>
     private const int Pile = 15;
 
     private readonly Uri mUrl;
@@ -35,7 +32,7 @@ public sealed class WebSocket
     /// <summary>Raised once, when the connection couldn't be opened or was lost.</summary>
     public Signal onClose { get; } = new();
 
-    /// <summary>Makes the connections. Tests put their own in its place.</summary>
+    /// <summary>Opens the connections. Tests replace it.</summary>
     internal static Func<Uri, ISocket> Opener { get; set; } = SocketConnection.Connect;
 
     public IEnumerator Connect()
@@ -52,7 +49,7 @@ public sealed class WebSocket
             onOpen.Raise();
             while (true)
             {
-                // What came before the end is still heard.
+                // Messages received before the close are still handed on.
                 bool isOver = socket.State == SocketState.Closed;
                 while (socket.TryTake(out byte[] message))
                 {
@@ -77,12 +74,12 @@ public sealed class WebSocket
         onClose.Raise();
     }
 
-    /// <summary>Can it take a message at this moment? The events follow with the frames.</summary>
+    /// <summary>Is the socket open now? The events follow with the next frame.</summary>
     internal bool IsOpen => m_Socket is { State: SocketState.Open };
 
     internal bool IsUntrusted => m_Socket is { IsUntrusted: true };
 
-    /// <summary>Without an open connection the message is lost.</summary>
+    /// <summary>Drops the message if the connection isn't open.</summary>
     public void SendString(string str) => m_Socket?.Send(Encoding.UTF8.GetBytes(str));
 
     public void Close() => m_Socket?.Close();
@@ -94,7 +91,7 @@ public sealed class WebSocket
             onMessage.Raise(Encoding.UTF8.GetString(message));
             if (more > 0)
             {
-                // What one message has put off comes before the next one, as it does when each has a frame of its own.
+                // Actions that this message has queued run before the next message, as if each had its own frame.
                 Guard.Run("work that was put off", DoOnMainThread.Drain);
             }
         }

@@ -1,11 +1,11 @@
 namespace Pelmora.Client;
 
-/// <summary>From the player's state to the door of the own home.</summary>
+/// <summary>Loads the common files once the player's state is there, and enters the own home.</summary>
 public sealed partial class Main
 {
     private Routine? preload;
 
-    /// <summary>Puts up the start-up screen and begins anew, whatever was under way.</summary>
+    /// <summary>Shows the start-up screen and restarts the preload.</summary>
     internal void Preload()
     {
         preload?.Stop();

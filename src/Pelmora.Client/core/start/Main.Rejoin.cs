@@ -1,11 +1,11 @@
 namespace Pelmora.Client;
 
-/// <summary>The way back after the multiplayer connection was lost, from wherever the player was at that moment.</summary>
+/// <summary>Reconnecting after the multiplayer connection was lost.</summary>
 public sealed partial class Main
 {
     private Routine? rejoining;
 
-    /// <summary>Connects again and goes on. An attempt that fails is a loss like the first one, and is told in the same way.</summary>
+    /// <summary>Reconnects and continues where the player was. A failed attempt is reported like the first loss.</summary>
     internal void Rejoin()
     {
         if (rejoining is not { IsRunning: true })
@@ -16,7 +16,7 @@ public sealed partial class Main
 
     private void onMultiplayerClose()
     {
-        // Until the game has begun, the start tells of its failures itself.
+        // Before the game has begun, the start reports its errors itself.
         if (!hasBegun || importantNotificationsContainer.Get<YouHasBeenBanned>() is not null)
         {
             return;
@@ -28,14 +28,14 @@ public sealed partial class Main
             return;
         }
 
-        // Nobody would see a box behind a loading screen, and what loads now would come out with holes.
+        // A notice would be hidden behind the loading screen, and what is being loaded would be incomplete.
         preload?.Stop();
         showErrorNotif(Shared.BuiltIn("The connection to the world was lost", "Связь с миром прервалась"), Rejoin);
     }
 
     private IEnumerator ConnectAndGoOn()
     {
-        // An attempt that fails at once would look like a button that does nothing.
+        // Without a pause, an attempt that fails at once looks as if the button did nothing.
         yield return Wait.RealSeconds(0.5);
         SocketMultiplayer multiplayer = SocketMultiplayer.instance;
         yield return multiplayer.Reopen();
@@ -54,7 +54,7 @@ public sealed partial class Main
         }
         else if (GameManager.instance.sceneScript is not CharacterCreation { isDone: true })
         {
-            // The server knows how far a new player has come. An avatar in the making is left as it is.
+            // The server tells at which step a new player is. The creation of an avatar isn't interrupted.
             SocketDataCommunication.Send("init");
         }
     }

@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>Signs the player in to the chosen network. It ends once it has nothing more to ask; a network may answer later still.</summary>
+/// <summary>Signs the player in to the chosen network. It ends with its last request; the network's answer may come later.</summary>
 public sealed partial class Main
 {
     private const int ChunkSize = 50;
@@ -95,7 +95,7 @@ public sealed partial class Main
         }
     });
 
-    /// <summary>Of a friend who is told twice, the first record counts.</summary>
+    /// <summary>If a friend is listed twice, the first record counts.</summary>
     private void TakeFriends(Json items, Func<Json, bool> skip)
     {
         for (int i = items.Count - 1; i >= 0; i--)

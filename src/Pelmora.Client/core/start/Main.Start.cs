@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>The way from an empty window to the player's state. Whatever fails on it can be tried again.</summary>
+/// <summary>The start of the game, from an empty window to the player's state. Every step that fails can be tried again.</summary>
 public sealed partial class Main
 {
     private const double TimeoutSeconds = 60;
@@ -33,7 +33,7 @@ public sealed partial class Main
         StartRoutine(start());
     }
 
-    /// <summary>Is the player waiting for the game, rather than the game for the player?</summary>
+    /// <summary>Is something being loaded, with no window that waits for the player?</summary>
     private bool IsLoading() => loadingScreen.Children.Count > 0 && startWindows.Children.Count == 0 && !HasErrors();
 
     private IEnumerator start()
@@ -99,7 +99,7 @@ public sealed partial class Main
         }
     }
 
-    /// <summary>Does what is still to do. The first error window ends it.</summary>
+    /// <summary>Runs the steps of the start that haven't succeeded yet. The first error window ends it.</summary>
     private IEnumerator Attempt()
     {
         if (!versionIsChecked)
@@ -146,7 +146,7 @@ public sealed partial class Main
         SocketDataCommunication.instance.onMessage.Add(Dispatch.onDataMessage);
         SocketMultiplayer.instance.onMessage.Add(Dispatch.onMultiplayerMessage);
 
-        // The data connection goes on trying by itself, and the start is tried again as soon as it succeeds.
+        // The data connection reconnects by itself; the start is then tried again.
         SocketDataCommunication.instance.onOpen.Add(() => again = true);
     }
 
@@ -163,7 +163,7 @@ public sealed partial class Main
 
         if (data.isConnected && multiplayer.isConnected)
         {
-            // An attempt before may have come as far as the server's signature.
+            // An earlier attempt may have replaced the sender by the one with the server's signature.
             SetSender(signInParameters!);
             SocketDataCommunication.Send("get_signature");
             yield return Wait.Until(() => hasBegun || !data.isConnected, TimeoutSeconds);

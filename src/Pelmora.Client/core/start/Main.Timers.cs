@@ -1,9 +1,9 @@
 namespace Pelmora.Client;
 
-/// <summary>What runs beside the game from the first home on, once per run.</summary>
+/// <summary>Periodic timers, started once with the first home.</summary>
 public sealed partial class Main
 {
-    /// <summary>After a longer pause between two frames the game has slept.</summary>
+    /// <summary>Seconds between two frames from which on the machine must have slept.</summary>
     private const double LongestFrame = 5;
 
     private bool timersRun;
@@ -13,10 +13,10 @@ public sealed partial class Main
     /// <summary>Asks the server for the time every half minute.</summary>
     internal Routine? TimeSync { get; private set; }
 
-    /// <summary>Tells the server every ten seconds that a muted player is still here.</summary>
+    /// <summary>Starts the mute countdown, which reports to the server every ten seconds.</summary>
     internal void startMuteCountdown() => muteCountdown ??= StartRoutine(decreaseMute());
 
-    /// <summary>The clock has stood still while the machine slept: the server knows the time.</summary>
+    /// <summary>Asks for the time after the machine has slept, since the game's clock stood still.</summary>
     internal static void ON_FOCUS()
     {
         Log.Info("ON_FOCUS");

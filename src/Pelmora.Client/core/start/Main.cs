@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>Takes the game from nothing to the first message, and keeps the timers and the routines that have names.</summary>
+/// <summary>The start-up component: starts the game, and keeps its timers and named routines.</summary>
 public sealed partial class Main : LastingComponent<Main>
 {
     public const int appVersion = 113;
@@ -11,13 +11,15 @@ public sealed partial class Main : LastingComponent<Main>
     /// <summary>In front of everything: the error window and the ban notice.</summary>
     public SceneObject importantNotificationsContainer = null!;
 
-    /// <summary>The journey under way. Whoever starts another one stops it first.</summary>
+    /// <summary>The scene that is being loaded. Stop it before another load is started.</summary>
     internal Routine? loadSceneRoutine;
 
-    /// <summary>People and pets are being put into the place.</summary>
+    /// <summary>The running population of the place with people and pets.</summary>
     internal Routine? initPetsAndUsersRoutine;
 
-    /// <summary>Routines of objects of the present place, by iso id or user id.</summary>
+    /// <summary>
+    /// Dressings of avatars and pets in the place, by iso id, so that a new one stops the last. They also end with their avatar.
+    /// </summary>
     public Dictionary<string, Routine?> namedRoutines { get; } = new(StringComparer.Ordinal);
 
     /// <summary>
@@ -26,7 +28,7 @@ public sealed partial class Main : LastingComponent<Main>
     /// </summary>
     public ErrorNotification showErrorNotif(string text, Action? tryAgain = null)
     {
-        // It may quote what a network answered.
+        // It may contain a network's answer.
         text = Secrets.Mask(text);
         Log.Warn("error window: " + text);
         CloseErrors();
@@ -90,7 +92,7 @@ public sealed partial class Main : LastingComponent<Main>
         notice.time = end;
     }
 
-    /// <summary>Starts a journey in place of the one under way.</summary>
+    /// <summary>Loads a scene, in place of the one that is being loaded.</summary>
     internal void Travel(string scriptName)
     {
         loadSceneRoutine?.Stop();

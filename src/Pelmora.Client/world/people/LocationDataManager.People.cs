@@ -19,7 +19,7 @@ public sealed partial class LocationDataManager
         return avatar;
     }
 
-    /// <summary>Makes somebody's avatar, if it belongs here and isn't here, and goes on with what they were doing.</summary>
+    /// <summary>Creates somebody's avatar, if they belong here and have none yet, and resumes what they were doing.</summary>
     private IEnumerator Bring(string userID)
     {
         if (isoEngine.getIsoObject(userID).Exists() || Presence.Data is not { } present || present.Find("id")?.Has(userID) != true)
@@ -42,7 +42,9 @@ public sealed partial class LocationDataManager
         }
     }
 
-    /// <summary>One after the other, so that no frame has to dress a crowd; but nobody waits long for somebody else's clothes.</summary>
+    /// <summary>
+    /// People are dressed one after the other, to spread the work over frames; but nobody is waited for longer than a second.
+    /// </summary>
     private static IWaitable UntilDressed(Routine dressing) => Wait.Until(() => dressing.IsDone, 1);
 
     private static string TextOf(Json present, string table, string userID) => present.Find(table)?.TextOf(userID) ?? "";
@@ -72,7 +74,7 @@ public sealed partial class LocationDataManager
         return (avatar, StartRoutine(Settle(avatar, Look.From(look))));
     }
 
-    /// <summary>Dresses somebody who then goes on with what they were doing; also when the pass that brought them in is stopped.</summary>
+    /// <summary>Dresses somebody and then resumes what they were doing. It goes on when the pass that created them is stopped.</summary>
     private IEnumerator Settle(Player avatar, Look look)
     {
         yield return UntilDressed(StartRoutine(avatar.Wear(look, false, true)));
@@ -82,7 +84,7 @@ public sealed partial class LocationDataManager
         }
     }
 
-    /// <summary>Lets a newcomer see what somebody was doing before. They may have begun something else while they were dressed.</summary>
+    /// <summary>Resumes what somebody was doing, unless they have begun something else while they were dressed.</summary>
     private static void RestoreAction(string userID)
     {
         if (ActionsManager.instance is not { } actions || actions.actionsIDPool.ContainsKey(userID)

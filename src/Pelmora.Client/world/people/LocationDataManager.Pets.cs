@@ -55,7 +55,7 @@ public sealed partial class LocationDataManager
 
     private static bool IsOnWalk(Json pet) => pet.TextOf("isWalking") == "y" && !PetStatus.IsSick(pet.Find("status"));
 
-    /// <summary>Answers the dressing, to wait for; null when the pet is there already.</summary>
+    /// <summary>Returns the dressing, to wait for it; null if the pet exists already.</summary>
     private IWaitable? MakePet(string index, string owner, Json record, ref int beside)
     {
         string isoID = PetID(index, owner);

@@ -8,8 +8,8 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
     public static void DestroyByInstance() => instance?.Destroy();
 
     /// <summary>
-    /// Brings in whoever isn't there yet. Passes may overlap: nobody is made twice, because each is registered in the frame in which
-    /// it is made.
+    /// Creates everybody who isn't there yet. Passes may overlap: nobody is created twice, because each is registered in the frame in
+    /// which it is created.
     /// </summary>
     public IEnumerator initPetsAndUsers()
     {
@@ -22,8 +22,8 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
 
         if (present.IsObject)
         {
-            // Messages change the tables while people get dressed, so each name is looked up again. The player comes first: in a
-            // crowd they would be missing when the travel screen goes.
+            // Messages change the tables while people are dressed, so each name is looked up again. The player comes first, to be there
+            // when the travel screen goes.
             foreach (string userID in NamesOf(present.Find("id")).OrderBy(static id => id != GameManager.user_id))
             {
                 yield return Bring(userID);

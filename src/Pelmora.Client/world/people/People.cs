@@ -7,7 +7,7 @@ internal static class People
 
     public static AnthroPet? Pet(string isoID) => Find(isoID)?.Get<AnthroPet>();
 
-    /// <summary>Dresses an avatar anew; a dressing that still runs ends.</summary>
+    /// <summary>Dresses an avatar in a new look, and stops its last dressing.</summary>
     public static void Dress(Player avatar, string look)
     {
         Look clothes = Look.From(look);

@@ -20,7 +20,7 @@ internal static class PetPlaces
         return free ?? new GridPoint(x, y);
     }
 
-    /// <summary>Writes down where a pet of this home has gone, for when its room is shown the next time.</summary>
+    /// <summary>Saves where a pet of this home stands, for the next time that its room is shown.</summary>
     public static void Keep(string index, int x, int y, int orientation)
     {
         if (Presence.Data is { } present)
