@@ -68,7 +68,7 @@ internal sealed partial class Neighbour
                 Later(2, () => world.Answer(Self, overMultiplayer: false, new JsonObject { ["command"] = "getPackages" }));
                 With((message.Object("mailbox")!.Last().Value as JsonObject).Text("id"), 2, player => Say("gift", player));
                 break;
-            case "haveGift" when world.Players.FirstOrDefault(p => p.Multiplayer is not Neighbour && p.Account.Nickname == message.Text("nickname")) is { } giver:
+            case "haveGift" when world.Players.FirstOrDefault(p => p.Multiplayer is not Neighbour && HasGiven(p, message.Text("nickname"))) is { } giver:
                 With(giver.Id, 4, Thank);
                 break;
             case "requestMatchThreeGame":
@@ -142,6 +142,10 @@ internal sealed partial class Neighbour
             Ask(new JsonObject { ["command"] = "sendSticker", ["sticker"] = sticker.Text("sticker"), ["stickersName"] = "Lamb" });
         }
     }
+
+    /// <summary>Nicknames aren't unique: thanks go to the one who was asked.</summary>
+    private bool HasGiven(Player player, string nickname) =>
+        player.Account.Nickname == nickname && player.Account.Own.Section("askedBy").ContainsKey(Self.Id);
 
     /// <summary>Comes by to say thanks for what was asked for, as soon as the giver can have company.</summary>
     private void Thank(Player giver)

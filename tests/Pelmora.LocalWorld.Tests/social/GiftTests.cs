@@ -101,14 +101,30 @@ public class GiftTests
         await ann.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
         string wanted = Client.Text((await ann.Hear("requestCons"))["requestCons"]![friend], "con");
         await ann.Ask($$"""{"command":"giveCons","userID":"{{friend}}","consumableName":"{{wanted}}"}""", "succesfullySendedPackage");
-        string nickname = Client.Text(ann.State, "nickname");
-        List<string> thanks = [.. Rules.Read("Phrases")["en"]!["asked for"]!.AsArray().Select(line => line!.ToString().Replace("{0}", nickname))];
-        while (!thanks.Contains(Client.Text(await ann.Hear("incomingText"), "text")))
+        await HearThanks(ann, Client.Text(ann.State, "nickname"));
+        await ann.Ask($$"""{"command":"requestCons","userID":"{{friend}}","consumableName":"C_Nails"}""", "haveGift");
+    }
+
+    [Fact]
+    public async Task Thanks_go_to_the_giver_and_not_to_a_namesake()
+    {
+        const string Tobias = "100000102";
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.003 });
+        await using Client namesake = await test.SignIn("ann");
+        await using Client giver = await test.SignIn("bob");
+        foreach (Client player in new[] { namesake, giver })
         {
-            // Others talk as well. The friend comes by for it.
+            test.Change(player, account => account.State["nickname"] = "Robin");
+            await player.GoHome();
         }
 
-        await ann.Ask($$"""{"command":"requestCons","userID":"{{friend}}","consumableName":"C_Nails"}""", "haveGift");
+        Give(test, giver, "C_Nails", 1);
+        test.World.Run(() => test.World.Answer(test.World.Find(Tobias)!, overMultiplayer: true, new JsonObject
+        {
+            ["command"] = "requestCons", ["userID"] = giver.Id, ["consumableName"] = "C_Nails",
+        }));
+        await giver.Ask($$"""{"command":"giveCons","userID":"{{Tobias}}","consumableName":"C_Nails"}""", "succesfullySendedPackage");
+        await HearThanks(giver, "Robin");
     }
 
     [Fact]
@@ -124,6 +140,19 @@ public class GiftTests
 
         await ann.SendData("""{"command":"winFindTwo","gameIndex":"0"}""");
         await ann.Hear("addFriendRequest");
+    }
+
+    /// <summary>Whoever asked for a thing comes by for it. Others talk as well.</summary>
+    private static async Task HearThanks(Client giver, string nickname)
+    {
+        List<string> thanks = [.. Rules.Read("Phrases")["en"]!["asked for"]!.AsArray().Select(line => line!.ToString().Replace("{0}", nickname))];
+        string said = "";
+        for (int i = 0; i < 100 && !thanks.Contains(said); i++)
+        {
+            said = Client.Text(await giver.Hear("incomingText"), "text");
+        }
+
+        Assert.Contains(said, thanks);
     }
 
     private static void Give(TestWorld test, Client to, string thing, int count) =>
