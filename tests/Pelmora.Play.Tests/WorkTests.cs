@@ -102,7 +102,7 @@ public sealed class WorkTests
         {
             Input.Feed(new InputFrame { Pointer = place });
             Frame.Step(0.001);
-            if (!Interface.IsPointerOver && ActionsManager.Tapped()?.Name == target)
+            if (!Interface.IsPointerOver && WorldClicks.Tapped()?.Name == target)
             {
                 return place;
             }

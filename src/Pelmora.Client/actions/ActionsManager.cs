@@ -5,18 +5,8 @@ namespace Pelmora.Client;
 /// what the player's own taps start. The same actions run for all avatars on all clients; only the client of the one who acts sends
 /// messages and changes the state. The work is done by the classes behind it.
 /// </summary>
-public sealed partial class ActionsManager : SingleComponent<ActionsManager>
+public sealed class ActionsManager : SingleComponent<ActionsManager>
 {
-    /// <summary>Whose menu is open; the own avatar leaves it empty.</summary>
-    public static string clickedPlayerID = "";
-
-    /// <summary>The pet whose menu is open: it doesn't stroll away.</summary>
-    public static string clickedPetID = "";
-
-    /// <summary>Its key among its owner's pets.</summary>
-    public static string clickedPetIndex = "";
-
-    private IsoEngine isoEngine = null!;
     private Moving moving = null!;
     private RunningActions actions = null!;
     private PetWalks pets = null!;
@@ -24,6 +14,18 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
     private FurnitureActions furniture = null!;
     private PeopleActions people = null!;
     private PetActions petCare = null!;
+    private ActionMenus menus = null!;
+    private WorldClicks clicks = null!;
+    private SkillWait skillWait = null!;
+
+    /// <summary>The person whose menu is open; the own avatar leaves it empty.</summary>
+    public static string clickedPlayerID => instance?.menus.PlayerID ?? "";
+
+    /// <summary>The pet whose menu is open: it doesn't stroll away.</summary>
+    public static string clickedPetID => instance?.menus.PetID ?? "";
+
+    /// <summary>Its key among its owner's pets.</summary>
+    public static string clickedPetIndex => instance?.menus.PetIndex ?? "";
 
     /// <summary>From player to what they are about to do or doing.</summary>
     public Dictionary<string, ActionRecord> actionsIDPool => actions.Records;
@@ -88,6 +90,31 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
     public void movePets(float destinationX, float destinationY, int orientation) =>
         pets.Follow(new GridPoint((int)destinationX, (int)destinationY), orientation);
 
+    /// <summary>The menu of the own avatar.</summary>
+    public void showMenu() => menus.ShowOwn();
+
+    /// <summary>The menu of another player. Further pages need no id.</summary>
+    public void showGuestMenu(string userID) => menus.ShowGuest(userID);
+
+    public void showLumkoMenu() => menus.ShowLumko();
+
+    public void ShowMatchThreeBotMenu() => menus.ShowMatchThreeBot();
+
+    public void ShowPumpkinMenu() => menus.ShowPumpkins();
+
+    public void showPetMenu() => menus.ShowPet();
+
+    public void showGuestPetMenu() => menus.ShowGuestPet();
+
+    /// <summary>Closes the open menu.</summary>
+    public void HideInteractionElements() => menus.Close();
+
+    /// <inheritdoc cref="WorldClicks.Tap"/>
+    internal void Tap(SceneObject? tapped) => clicks.Tap(tapped);
+
+    /// <inheritdoc cref="RunningActions.Say"/>
+    internal void Say(string key) => actions.Say(key);
+
     /// <summary>Somebody else tells that their action is over.</summary>
     internal void EndAction(string playerID)
     {
@@ -106,7 +133,7 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
     protected override void Created()
     {
         base.Created();
-        isoEngine = Object.Get<IsoEngine>()!;
+        IsoEngine isoEngine = Object.Get<IsoEngine>()!;
         moving = Object.Get<Moving>()!;
         actions = new RunningActions(this, isoEngine, moving);
         pets = new PetWalks(isoEngine, moving, actions);
@@ -114,6 +141,9 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
         furniture = new FurnitureActions(isoEngine, actions, pets, attractions);
         people = new PeopleActions(isoEngine, moving, actions, pets);
         petCare = new PetActions(isoEngine, actions, people);
+        menus = new ActionMenus(Object);
+        clicks = new WorldClicks(this, isoEngine, moving, menus);
+        skillWait = new SkillWait(isoEngine);
     }
 
     protected override void Started()
@@ -127,16 +157,13 @@ public sealed partial class ActionsManager : SingleComponent<ActionsManager>
 
     protected override void Update()
     {
-        ShowSkillWait();
-        if (Input.Released && !RoomIsEdited && !IsMeantForInterface && GameManager.instance.MoveCamera is { isDragged: false })
-        {
-            Tap(Tapped());
-        }
+        skillWait.Update();
+        clicks.Update();
     }
 
     protected override void Destroyed()
     {
-        HideInteractionElements();
+        menus.Close();
         moving.destinationEvent.Remove(actions.Arrive);
         foreach (string playerID in inActionIDPool.Keys.ToArray())
         {

@@ -1,14 +1,12 @@
 namespace Pelmora.Client;
 
 /// <summary>What single places have beside furniture: water slides, flying lanterns and a talking pumpkin.</summary>
-internal sealed class AttractionActions(ActionsManager place, IsoEngine isoEngine, Moving moving, RunningActions actions)
+internal sealed class AttractionActions(ActionsManager manager, IsoEngine isoEngine, Moving moving, RunningActions actions)
 {
     public const string Tag = "SpecialActionLocation";
 
     /// <summary>Before everything else in the place.</summary>
     private const int SlidingOrder = 32000;
-
-    private const double LongestWaitForPictures = 4;
 
     /// <summary>Where the slides begin and the lanterns stand, and the way to look there.</summary>
     public static (GridPoint Cell, int Facing)? SpotOf(IsoParameters thing) => thing.isoID switch
@@ -43,7 +41,7 @@ internal sealed class AttractionActions(ActionsManager place, IsoEngine isoEngin
     {
         if (Ride.Of(record.isoID) is { } ride)
         {
-            actions.Busy[record.playerID] = record.actionID;
+            actions.MakeBusy(record);
             GoDown(record, ride);
         }
         else if (IsLantern(record.isoID))
@@ -76,7 +74,7 @@ internal sealed class AttractionActions(ActionsManager place, IsoEngine isoEngin
         if (actions.Avatar(record.playerID) is { } avatar)
         {
             Routine flight = actions.Run(Flights.Lantern(isoEngine.Object, avatar.Object, record.playerID));
-            yield return Wait.Until(() => flight.IsDone, LongestWaitForPictures);
+            yield return Wait.Until(() => flight.IsDone, RunningActions.LongestWaitForPictures);
             flight.Stop();
         }
 
@@ -123,7 +121,7 @@ internal sealed class AttractionActions(ActionsManager place, IsoEngine isoEngin
 
         (Vector2 from, Vector2 to, float seconds) = ride.Segment(number);
         Tweens.Start(
-            Ride.TweenOf(record.playerID), from, to, seconds, Ease.Linear, Carry, () => Slide(record, ride, number + 1), place);
+            Ride.TweenOf(record.playerID), from, to, seconds, Ease.Linear, Carry, () => Slide(record, ride, number + 1), manager);
 
         void Carry(Vector2 spot)
         {

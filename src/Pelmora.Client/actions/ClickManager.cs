@@ -59,13 +59,13 @@ public abstract class ClickManager<T> : SingleComponent<T>
 
     protected override void Update()
     {
-        if (!Input.Released || ActionsManager.IsMeantForInterface || GameManager.instance.MoveCamera is not { isDragged: false }
+        if (!Input.Released || WorldClicks.IsMeantForInterface || GameManager.instance.MoveCamera is not { isDragged: false }
             || OwnAvatar is null)
         {
             return;
         }
 
-        if (ActionsManager.Tapped() is { } thing && isoEngine.getIsoTag(thing.Name) is not ("Door" or "Partition"))
+        if (WorldClicks.Tapped() is { } thing && isoEngine.getIsoTag(thing.Name) is not ("Door" or "Partition"))
         {
             Tap(thing.Name);
         }

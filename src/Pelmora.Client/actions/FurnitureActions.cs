@@ -66,7 +66,7 @@ internal sealed class FurnitureActions(IsoEngine isoEngine, RunningActions actio
 
         if (!kind.Lasts)
         {
-            actions.Busy[record.playerID] = record.actionID;
+            actions.MakeBusy(record);
         }
 
         FurnitureInUse.Show(isoEngine, record, true);

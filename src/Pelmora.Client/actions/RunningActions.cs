@@ -4,9 +4,10 @@ namespace Pelmora.Client;
 /// What everybody in a place is doing or walking to do. An action is entered by <see cref="WalkTo"/>, begins on arrival and ends by
 /// <see cref="Cancel"/>, which leaves people, pets and furniture as they were, also half-way.
 /// </summary>
-internal sealed class RunningActions(ActionsManager place, IsoEngine isoEngine, Moving moving)
+internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine, Moving moving)
 {
-    private const double LongestWaitForPictures = 4;
+    /// <summary>In seconds. An action goes on without the pictures that come later.</summary>
+    public const double LongestWaitForPictures = 4;
 
     /// <summary>By the player who acts.</summary>
     public Dictionary<string, ActionRecord> Records { get; } = new(StringComparer.Ordinal);
@@ -39,7 +40,7 @@ internal sealed class RunningActions(ActionsManager place, IsoEngine isoEngine, 
     public void Say(string key) => Avatar(GameManager.user_id)?.showText(Shared.Text(key));
 
     /// <summary>Runs something that ends with the place.</summary>
-    public Routine Run(IEnumerator routine) => place.StartRoutine(routine);
+    public Routine Run(IEnumerator routine) => manager.StartRoutine(routine);
 
     /// <summary>
     /// Enters an accepted action and sends its player to the cell where it begins. A player who stands there already begins within this
@@ -118,10 +119,13 @@ internal sealed class RunningActions(ActionsManager place, IsoEngine isoEngine, 
     public bool Reaches(ActionRecord record) =>
         record.animation == "scare" || (record.TargetCell is { } cell && cell == CellOf(record.guestID));
 
+    /// <summary>Until the action ends, its player can't walk or begin anything.</summary>
+    public void MakeBusy(ActionRecord record) => Busy[record.playerID] = record.actionID;
+
     /// <summary>Begins an action that ends by itself.</summary>
     public void BeginTimed(ActionRecord record, string movement, IEnumerator ending)
     {
-        Busy[record.playerID] = record.actionID;
+        MakeBusy(record);
         if (movement.Length > 0)
         {
             Animate(record, record.playerID, movement, record.Repeats);

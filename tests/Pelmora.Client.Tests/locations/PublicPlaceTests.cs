@@ -105,7 +105,7 @@ public sealed class PublicPlaceTests : LocationTest
         Vector2 middle = World.Find("Arrow.crn")!.Position.AsVector2() + new Vector2(0.1f);
         Input.Feed(new InputFrame { Pointer = GameManager.instance.mainCamera.ToScreen(middle) });
         Frame.StepMany(1);
-        Assert.Same(start, ActionsManager.Tapped());
+        Assert.Same(start, WorldClicks.Tapped());
 
         // A menu that has opened around the thing comes first, though the arrow is in front of it.
         Sheet("AnimationIcons", ("sleep.png", 60, 60));
@@ -115,7 +115,7 @@ public sealed class PublicPlaceTests : LocationTest
         World.Find("Arrow.crn")!.Position = icon.Position;
         Input.Feed(new InputFrame { Pointer = GameManager.instance.mainCamera.ToScreen(icon.Position.AsVector2() + new Vector2(0.1f)) });
         Frame.StepMany(1);
-        Assert.Same(icon, ActionsManager.Tapped());
+        Assert.Same(icon, WorldClicks.Tapped());
     }
 
     [Fact]

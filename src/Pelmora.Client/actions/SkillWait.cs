@@ -1,15 +1,17 @@
 namespace Pelmora.Client;
 
 /// <summary>While a skill has to wait, the furniture that trains it tells for how long as soon as the pointer rests on it.</summary>
-public sealed partial class ActionsManager
+internal sealed class SkillWait(IsoEngine isoEngine)
 {
     private FurnitureController? pointedAt;
     private bool skillsWaited;
 
-    private static void BuySkillTime() => Buying.Ask("SkillTime", Price.Diamonds(State.Find("SkillTimePrice")?.IntOf("Price") ?? 0))
+    /// <summary>Offers to end the wait.</summary>
+    public static void Buy() => Buying.Ask("SkillTime", Price.Diamonds(State.Find("SkillTimePrice")?.IntOf("Price") ?? 0))
         .ShowPicture(Shared.Sheet("GetSkill")?["GetSkill.png"]);
 
-    private void ShowSkillWait()
+    /// <summary>Looks in each frame where the pointer is.</summary>
+    public void Update()
     {
         bool isWaiting = SkillTraining.SecondsToWait > 0;
         if (skillsWaited && !isWaiting)
@@ -18,7 +20,7 @@ public sealed partial class ActionsManager
         }
 
         skillsWaited = isWaiting;
-        SceneObject? under = isWaiting && !RoomIsEdited && !Interface.IsPointerOver ? Tapped() : null;
+        SceneObject? under = isWaiting && RoomManager.instance is not { inEditor: true } && !Interface.IsPointerOver ? WorldClicks.Tapped() : null;
         FurnitureController? piece = under?.GetInParents<FurnitureController>();
         if (piece != pointedAt)
         {

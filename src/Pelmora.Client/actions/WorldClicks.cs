@@ -1,0 +1,254 @@
+namespace Pelmora.Client;
+
+/// <summary>
+/// The player's clicks into the world. Furniture and people of the game act on each one; another player's avatar shows its name first,
+/// then its menu, then closes everything. A click on the floor is a walk.
+/// </summary>
+internal sealed class WorldClicks(ActionsManager manager, IsoEngine isoEngine, Moving moving, ActionMenus menus)
+{
+    /// <summary>On this count the menu opens, or the thing acts.</summary>
+    private const int Acting = 2;
+
+    private readonly MenuChoices choices = new(manager, menus);
+    private SceneObject? mouseOldOverObject;
+    private int clickCounterMobile;
+
+    /// <summary>The click closed a window, or hit a part of one.</summary>
+    public static bool IsMeantForInterface => Interface.Selected is not null || Interface.IsPointerOver || GUIManager.IsChatting;
+
+    /// <summary>The whole thing under the pointer: a part of an avatar leads to the avatar, a part of a sofa to the sofa.</summary>
+    public static SceneObject? Tapped()
+    {
+        IReadOnlyList<Collider> hits = Picking.At(GameManager.instance.mainCamera.ToWorld(Input.Pointer));
+        if (hits.Count == 0)
+        {
+            return null;
+        }
+
+        // An icon of an open ring counts, even if the arrow over a quest's giver bobs in front of it.
+        SceneObject thing = (hits.FirstOrDefault(static hit => hit.Object.GetInParents<RingMenu>() is not null) ?? hits[0]).Object;
+        for (SceneObject? around = thing.Parent; around is not null && thing.Tag.Length > 0; around = around.Parent)
+        {
+            thing = around.Tag == thing.Tag ? around : thing;
+        }
+
+        return thing;
+    }
+
+    /// <summary>Looks for a click in each frame.</summary>
+    public void Update()
+    {
+        if (Input.Released && RoomManager.instance is not { inEditor: true } && !IsMeantForInterface
+            && GameManager.instance.MoveCamera is { isDragged: false })
+        {
+            Tap(Tapped());
+        }
+    }
+
+    /// <summary>A tap on something, or on the floor.</summary>
+    public void Tap(SceneObject? tapped)
+    {
+        CountTap(tapped);
+        HideEmergingObject();
+        switch (clickCounterMobile)
+        {
+            case Acting:
+                if (tapped!.Tag is not ("Pet" or "Player"))
+                {
+                    clickCounterMobile = 0;
+                }
+
+                ClickInteractionElements(tapped);
+                break;
+            case 1:
+                menus.Close();
+                ShowEmergingObject(tapped);
+                break;
+            default:
+                menus.Close();
+                clickCounterMobile = 0;
+                break;
+        }
+
+        mouseOldOverObject = tapped;
+        if (tapped is null)
+        {
+            clickCounterMobile = 0;
+            WalkTo(Input.Pointer);
+        }
+    }
+
+    private void CountTap(SceneObject? tapped)
+    {
+        clickCounterMobile++;
+        if (tapped is null)
+        {
+            clickCounterMobile = 0;
+        }
+
+        if (mouseOldOverObject is not null && mouseOldOverObject != tapped)
+        {
+            clickCounterMobile = 1;
+        }
+
+        if (tapped is not null && clickCounterMobile != Acting && (tapped.Tag != "Player" || tapped.Name == GameManager.user_id))
+        {
+            bool isForeignPet = tapped.Tag == "Pet" &&
+                tapped.Name != LocationDataManager.PetID(tapped.Get<AnthroPet>()?.petIndex ?? "", GameManager.user_id);
+            clickCounterMobile = isForeignPet ? 1 : Acting;
+        }
+    }
+
+    /// <summary>A tap on the floor: the avatar goes there, its pets go along, and everybody present is told.</summary>
+    private void WalkTo(Vector2 screen)
+    {
+        string own = GameManager.user_id;
+        if (PeopleActions.IsAtMascot || manager.inAction(own) || isoEngine.getIsoObject(own) is not { } avatar)
+        {
+            return;
+        }
+
+        manager.cancelAction(own, false);
+        Vector3 point = isoEngine.PointAt(screen);
+        if (moving.moveToPoint(own, point.X, point.Y) is not { } route)
+        {
+            return;
+        }
+
+        if (route.Count == 0)
+        {
+            manager.Say("PlayerCantFindPath");
+            return;
+        }
+
+        if (Whereabouts.Type != "job")
+        {
+            var goal = new GridPoint((int)point.X, (int)point.Y);
+            int facing = moving.FacingAtEnd(avatar, route);
+            manager.movePets(goal.X, goal.Y, facing);
+            WalkMessages.Walk(goal, route, facing);
+        }
+    }
+
+    /// <summary>Opens the menu of what was tapped, or does what it is there for. Both its tag and its name may mean something.</summary>
+    private void ClickInteractionElements(SceneObject tapped)
+    {
+        switch (tapped.Tag)
+        {
+            case "Player":
+                ToggleMenu(tapped);
+                break;
+            case "NPCQuest":
+                DialogsManager.instance?.ShowDialog(tapped.Name);
+                break;
+            case "Lumko":
+                menus.Open(tapped, manager.showLumkoMenu);
+                break;
+            case "EventQuestNPC" when State.Find("EventQuests")?.Has("19") == true:
+                NPCDialogManager.instance?.showDialog(0, "MerchantLunar");
+                QuestEvents.Report("talkMerchantLunarAction");
+                break;
+            case "Pet":
+                menus.OpenPet(tapped);
+                break;
+            case "Furniture":
+                Vector3 point = isoEngine.PointAt(Input.Pointer);
+                manager.setActionOnFurniture(GameManager.user_id, tapped.Name, point.X, point.Y);
+                break;
+            case "SkillTimer":
+                SkillWait.Buy();
+                break;
+            case "Booth" when Whereabouts.IsOwnHome:
+                GUIManager.Open("ZooManagement");
+                break;
+            case "Mailbox" when Whereabouts.IsOwnHome:
+                GUIManager.Open("Mailbox");
+                break;
+            case "UserMenu":
+                choices.Own(tapped.Name);
+                break;
+            case "GuestMenu":
+                choices.Guest(tapped.Name);
+                break;
+            case "PetMenu":
+                choices.Pet(tapped.Name);
+                break;
+        }
+
+        switch (tapped.Name)
+        {
+            case "FindTwoNPC":
+                GUIManager.Open("FindTwoGame");
+                break;
+            case "WitchMarket":
+                GUIManager.Open("PotionsShop");
+                break;
+            case "FisherNPC":
+                GUIManager.Open("FishingShop");
+                break;
+            case "ToyMachineGold":
+                GUIManager.addWindow<ToyMachine>().mode = "G";
+                break;
+            case "ToyMachineDiamonds":
+                GUIManager.addWindow<ToyMachine>().mode = "D";
+                break;
+            case "MatchThreeNPC":
+                menus.Open(tapped, manager.ShowMatchThreeBotMenu);
+                break;
+            case var name when tapped.Tag == "NPCShop":
+                OpenShop(name);
+                break;
+        }
+    }
+
+    /// <summary>Shows the name of another player or pet that was tapped once.</summary>
+    private static void ShowEmergingObject(SceneObject? tapped) => ShowName(tapped, true);
+
+    private void HideEmergingObject() => ShowName(mouseOldOverObject.Alive(), false);
+
+    private static void ShowName(SceneObject? thing, bool show)
+    {
+        if (thing?.Get<AnthroPet>() is { } pet && (!show || thing.Tag == "Pet"))
+        {
+            pet.showPetName(show);
+        }
+        else if (thing?.Get<Player>() is { } avatar && (!show || (thing.Tag == "Player" && thing.Name != GameManager.user_id)))
+        {
+            avatar.showPlayerName(show);
+        }
+    }
+
+    private static void OpenShop(string keeper)
+    {
+        string? window = keeper switch
+        {
+            "AquaParkNPC" => "AquaParkShop",
+            "EventSellerNPC" or "EventExchangeNPC2" => "EventUniversalShop",
+            "Witch1" => "HalloweenExchange",
+            "Witch2" => "HalloweenShop",
+            "EventExchangeNPC1" => "EventUniversalExchangeValute",
+            _ => null,
+        };
+        if (window is not null)
+        {
+            GUIManager.Open(window);
+        }
+    }
+
+    /// <summary>A tap on an avatar opens its menu, or closes the one that is open.</summary>
+    private void ToggleMenu(SceneObject avatar)
+    {
+        if (menus.IsOpen)
+        {
+            menus.Close();
+        }
+        else if (avatar.Name == GameManager.user_id)
+        {
+            menus.Open(avatar, manager.showMenu);
+        }
+        else
+        {
+            menus.Open(avatar, () => manager.showGuestMenu(avatar.Name));
+        }
+    }
+}
