@@ -22,7 +22,7 @@ internal sealed class WalkCommands(World world) : Commands(world)
         {
             ["command"] = "moving",
             ["id"] = from.Id,
-            ["positionData"] = Presence.Position(from),
+            ["positionData"] = PeopleTables.Position(from),
             ["path"] = path,
         });
     }

@@ -39,7 +39,7 @@ internal sealed class World
         Offers = new Offers(this);
         Duels = new Duels(this);
         Trades = new Trades(this);
-        Places = new Places(Offers, Trades, Duels);
+        Places = new OpenPlaces(Offers, Trades, Duels);
         commands = new CommandTable(this);
         Neighbourhood = settings.Neighbours ? new Neighbourhood(this) : null;
     }
@@ -48,7 +48,7 @@ internal sealed class World
 
     public AccountStore Accounts { get; }
 
-    public Places Places { get; }
+    public OpenPlaces Places { get; }
 
     public Offers Offers { get; }
 

@@ -47,7 +47,7 @@ internal sealed class AppearanceCommands(World world) : Commands(world)
     }
 
     [OnMultiplayer("updateSubscriptionsSimple")]
-    private void Subscription(Player from, JsonObject message) => from.Place?.TellAll(Presence.SubscriptionNews(from));
+    private void Subscription(Player from, JsonObject message) => from.Place?.TellAll(PeopleTables.SubscriptionNews(from));
 
     /// <summary>Asks for the subscriptions that a sign-in network sells.</summary>
     [OnMultiplayer("updateSubscriptions")]

@@ -44,7 +44,7 @@ internal sealed partial class ChatCommands(World world) : Commands(world)
 
         news["serverTime"] = Now;
         string color = message.Text("color");
-        if (Color().IsMatch(color) && (from.WasSubscriber || Presence.Subscriptions(from.Account).Count > 0))
+        if (Color().IsMatch(color) && (from.WasSubscriber || PeopleTables.Subscriptions(from.Account).Count > 0))
         {
             news["color"] = color;
         }

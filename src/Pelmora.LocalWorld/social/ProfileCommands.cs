@@ -56,7 +56,7 @@ internal sealed class ProfileCommands(World world) : Commands(world)
     [OnMultiplayer("saveBkg")]
     private void Background(Player from, JsonObject message)
     {
-        if (message.Whole("bkg", 0, Backgrounds) is { } background && Presence.Subscriptions(from.Account).Count > 0)
+        if (message.Whole("bkg", 0, Backgrounds) is { } background && PeopleTables.Subscriptions(from.Account).Count > 0)
         {
             from.Account.State["profileBkg"] = background;
             from.Place?.TellOthers(from, new JsonObject { ["command"] = "updateProfileBkg", ["userID"] = from.Id, ["bkg"] = background });

@@ -39,7 +39,7 @@ internal static class Expiry
         {
             player.WasSubscriber = true;
             player.TellData(new JsonObject { ["command"] = "successfullyCancelledSubscription" });
-            place.TellAll(Presence.SubscriptionNews(player));
+            place.TellAll(PeopleTables.SubscriptionNews(player));
         }
     }
 }

@@ -65,7 +65,7 @@ internal sealed class ClothesSeller : Seller
                 Belongings.GiveClothes(order.Buyer, "Look", lookName);
             }
 
-            Wear(order.Buyer, WithOwnColours(look, order.Buyer), luxury, reply);
+            Wear(order.Buyer, WithOwnColors(look, order.Buyer), luxury, reply);
             reply["newBuyedClothes"] = news;
         });
     }
@@ -98,7 +98,7 @@ internal sealed class ClothesSeller : Seller
     });
 
     /// <summary>The swimwear shop tells of no more than item and tint: what is worn already keeps its other settings.</summary>
-    private static JsonObject WithOwnColours(JsonObject look, Account buyer)
+    private static JsonObject WithOwnColors(JsonObject look, Account buyer)
     {
         foreach ((string category, JsonNode? worn) in buyer.State.Section("look"))
         {

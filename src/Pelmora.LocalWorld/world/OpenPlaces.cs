@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Pelmora.LocalWorld;
 
 /// <summary>All places that somebody is in, and the ways into and out of them.</summary>
-internal sealed class Places(Offers offers, Trades trades, Duels duels)
+internal sealed class OpenPlaces(Offers offers, Trades trades, Duels duels)
 {
     private readonly Dictionary<string, Place> places = new(StringComparer.Ordinal);
 
@@ -47,7 +47,7 @@ internal sealed class Places(Offers offers, Trades trades, Duels duels)
         };
         if (place.IsShared || place.Name == Holidays.Chalet)
         {
-            answer["locationData"] = Presence.Describe(place, player);
+            answer["locationData"] = PeopleTables.Describe(place, player);
             if (place.Owner == player.Account && !place.IsHome)
             {
                 answer["youOwner"] = 1;
@@ -62,7 +62,7 @@ internal sealed class Places(Offers offers, Trades trades, Duels duels)
 
         foreach (Player other in place.People.Where(other => other != player))
         {
-            other.Tell(new JsonObject { ["command"] = "userConnected", ["locationData"] = Presence.Introduce(player, other.Account) });
+            other.Tell(new JsonObject { ["command"] = "userConnected", ["locationData"] = PeopleTables.Introduce(player, other.Account) });
         }
     }
 

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Pelmora.LocalWorld;
 
 /// <summary>Describes the people in a place to somebody: one table for each thing that can be seen of them, keyed by player.</summary>
-internal static class Presence
+internal static class PeopleTables
 {
     private static readonly (string Name, Func<Player, Account, JsonNode?> Value)[] Tables =
     [
