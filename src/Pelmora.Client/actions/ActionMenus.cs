@@ -56,7 +56,8 @@ internal sealed class ActionMenus(SceneObject ground)
         }
     }
 
-    /// <param name="show">The ring that is open.</param>
+    /// <summary>Shows the next page of the ring that is open.</summary>
+    /// <param name="show">The same as when it was opened.</param>
     public void TurnPage(Action show)
     {
         page++;
@@ -72,7 +73,7 @@ internal sealed class ActionMenus(SceneObject ground)
     }
 
     /// <summary>The own avatar's gestures, as the player has chosen them.</summary>
-    public void ShowOwn() => ShowPersons(RingMenu.Style.Own, State.Find("menuAnimations"));
+    public void ShowOwn() => ShowPersonRing(RingMenu.Style.Own, State.Find("menuAnimations"));
 
     /// <summary>What can be done with another player.</summary>
     /// <param name="userID">May be "" on further pages.</param>
@@ -87,19 +88,19 @@ internal sealed class ActionMenus(SceneObject ground)
             source["menu1"].Remove("addFriend");
         }
 
-        ShowPersons(RingMenu.Style.Guest, source);
+        ShowPersonRing(RingMenu.Style.Guest, source);
     }
 
     public void ShowLumko()
     {
         Json source = State["lumkoAnimations"].Clone();
         AddCharisma(source, "menu1");
-        ShowPersons(RingMenu.Style.Guest, source);
+        ShowPersonRing(RingMenu.Style.Guest, source);
     }
 
-    public void ShowMatchThreeBot() => ShowPersons(RingMenu.Style.Guest, matchThreeBotAnimations);
+    public void ShowMatchThreeBot() => ShowPersonRing(RingMenu.Style.Guest, matchThreeBotAnimations);
 
-    public void ShowPumpkins() => ShowPersons(RingMenu.Style.Guest, pumpkinAnimations);
+    public void ShowPumpkins() => ShowPersonRing(RingMenu.Style.Guest, pumpkinAnimations);
 
     /// <summary>The own pet's ring: a dirty pet can be washed, a sick one healed.</summary>
     public void ShowPet()
@@ -117,10 +118,10 @@ internal sealed class ActionMenus(SceneObject ground)
             source["menu1"]["vet"] = 1;
         }
 
-        ShowPets(source);
+        ShowPetRing(source);
     }
 
-    public void ShowGuestPet() => ShowPets(State["petGuestAnimations"]);
+    public void ShowGuestPet() => ShowPetRing(State["petGuestAnimations"]);
 
     private static string[] Entries(Json? source, int page) => [.. Emotes.Sorted(source?.Find(Emotes.PageName(page))?.Names ?? [])];
 
@@ -168,7 +169,7 @@ internal sealed class ActionMenus(SceneObject ground)
         }
     }
 
-    private void ShowPersons(RingMenu.Style style, Json? source)
+    private void ShowPersonRing(RingMenu.Style style, Json? source)
     {
         CloseRing();
         if (Tapped.Alive() is not { } around)
@@ -192,7 +193,7 @@ internal sealed class ActionMenus(SceneObject ground)
         }
     }
 
-    private void ShowPets(Json source)
+    private void ShowPetRing(Json source)
     {
         CloseRing();
         if (Tapped.Alive() is not { } around)
