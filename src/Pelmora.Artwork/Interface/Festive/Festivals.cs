@@ -111,13 +111,13 @@ internal static class Festivals
     public static void Summer(Tableau t)
     {
         t.Sky(0xFF62BDF0, 0xFFE3F8F4);
-        t.Icon("sun", t.Width * 0.95f, 62, 58);
+        t.Icon("sun", t.Width * 0.92f, 62, 54);
         t.Cloud(t.Width * 0.28f, 62, 0.9f);
         t.Hills(0xFF7FD2E8, 68, shift: 20);
         t.Hills(0xFF4FB4DC, 52, shift: 130);
         t.Floor(0xFFFFEBB8, 0xFFEFC57E);
-        t.Stand("palm", 36, 130, before: -22);
-        t.Stand("palm", t.Width - 30, 116, before: -22);
+        t.Stand("palm-tree", 58, 150, before: -20);
+        t.Stand("palm-tree", t.Width - 54, 134, before: -20);
         t.Bunting(0);
         t.Row(step: 142, size: 20, before: -5, "shell", "starfish");
     }

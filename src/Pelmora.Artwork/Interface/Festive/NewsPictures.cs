@@ -81,7 +81,7 @@ internal static class NewsPictures
         t.Stand("carrot", 404, 44, before: 2);
         t.Put(Cast["bunny"], 166, 146, Gesture.Shows, "egg");
         t.Put(Cast["seeker"], 492, -162, Gesture.Cheers);
-        t.Stand("dog-jump", 580, 66);
+        t.Pet("Skin9", 580, -74);
     }
 
     private static void Treasure(Tableau t)
@@ -171,7 +171,7 @@ internal static class NewsPictures
         Festivals.March(t);
         t.Put(Cast["suitor"], 244, 172, Gesture.Offers, "tulip-bouquet");
         t.Put(Cast["florist"], 388, -166, Gesture.Wonders);
-        t.Stand("dog-sit", 140, 70);
+        t.Pet("Skin9", 140, 78);
     }
 
     private static void Dance(Tableau t)

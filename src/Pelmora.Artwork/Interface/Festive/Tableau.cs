@@ -63,10 +63,13 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
     public void Icon(string name, float x, float y, float size, float turn = 0) => IconBook.Draw(canvas, name, x, y, size, turn);
 
     /// <summary>An icon on the ground, or so far before it.</summary>
-    public void Stand(string name, float x, float size, float before = 0)
+    public void Stand(string name, float x, float size, float before = 0) => Prop(canvas, name, x, ground + before, size);
+
+    /// <summary>An icon that stands on the ground.</summary>
+    public static void Prop(SKCanvas canvas, string name, float x, float foot, float size)
     {
-        Felt.Fill(canvas, Felt.Oval(x, ground + before - 2, size * 0.4f, size * 0.08f), SKColors.Black.WithAlpha(40));
-        Icon(name, x, ground + before - (size * 0.46f), size);
+        Felt.Fill(canvas, Felt.Oval(x, foot - 2, size * 0.4f, size * 0.08f), SKColors.Black.WithAlpha(40));
+        IconBook.Draw(canvas, name, x, foot - (size * 0.46f), size);
     }
 
     /// <summary>Icons from edge to edge along the ground.</summary>
@@ -79,6 +82,9 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
     }
 
     public void Put(Actor actor, float x, float tall, Gesture gesture, string? holds = null) => actor.Draw(canvas, x, ground, tall, gesture, holds);
+
+    /// <summary>It looks to the left if its height is negative.</summary>
+    public void Pet(string fur, float x, float tall) => PetActor.Draw(canvas, x, ground, tall, fur);
 
     /// <summary>Calls for places that are strewn evenly over the sky.</summary>
     public void Strew(float roomEach, Action<float, float, int> draw)

@@ -101,10 +101,10 @@ public static class Scenes
         canvas.Restore();
     }
 
-    public static void Backdrop(SKCanvas canvas, SKRect at, string kind)
+    public static void Backdrop(SKCanvas canvas, SKRect at, string kind, float corner)
     {
         canvas.Save();
-        canvas.ClipPath(Felt.Rect(at.Left, at.Top, at.Width, at.Height, 14), SKClipOperation.Intersect, true);
+        canvas.ClipPath(Felt.Rect(at.Left, at.Top, at.Width, at.Height, corner), SKClipOperation.Intersect, true);
         canvas.Translate(at.Left, at.Top);
         canvas.Scale(at.Width / 268, at.Height / 405);
         (uint top, uint bottom) = kind switch

@@ -66,19 +66,25 @@ public static class ShopFittings
         Felt.Shape(canvas, Felt.Rect(at.Left, at.Bottom - Board, at.Width, Board, 4), Hue.Of("honey"), 3, 2.2f);
     }
 
-    /// <summary>An icon printed faintly all over a tray, so that it isn't bare while it is empty.</summary>
-    public static void Print(SKCanvas canvas, SKRect at, string icon)
+    /// <summary>
+    /// An icon printed over and over on the ground of a list. Told the list's columns and rows, it prints one for each place: whatever
+    /// lies there covers it whole.
+    /// </summary>
+    public static void Print(SKCanvas canvas, SKRect at, string[] words)
     {
         const float Pitch = 76;
+        bool placed = words.Length > 2;
+        int columns = placed ? (int)Embedded.Number(words[1]) : Math.Max(1, (int)(at.Width / Pitch));
+        int rows = placed ? (int)Embedded.Number(words[2]) : Math.Max(1, (int)(at.Height / Pitch));
         using var faint = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(new SKColor(0x38CE9A54), SKBlendMode.SrcIn) };
         canvas.SaveLayer(SKRect.Inflate(at, 20, 20), faint);
-        (int columns, int rows) = (Math.Max(1, (int)(at.Width / Pitch)), Math.Max(1, (int)(at.Height / Pitch)));
         for (int row = 0; row < rows; row++)
         {
-            for (int column = 0; column < columns - (row % 2); column++)
+            int shifted = placed ? 0 : row % 2;
+            for (int column = 0; column < columns - shifted; column++)
             {
-                float x = at.Left + (at.Width * (column + 0.5f + (row % 2 * 0.5f)) / columns);
-                IconBook.Draw(canvas, icon, x, at.Top + (at.Height * (row + 0.5f) / rows), 36, (row + column) % 2 == 0 ? -18 : 16);
+                float x = at.Left + (at.Width * (column + 0.5f + (shifted * 0.5f)) / columns);
+                IconBook.Draw(canvas, words[0], x, at.Top + (at.Height * (row + 0.5f) / rows), 36, (row + column) % 2 == 0 ? -18 : 16);
             }
         }
 
