@@ -147,7 +147,7 @@ public class GiftTests
     {
         List<string> thanks = [.. Rules.Read("Phrases")["en"]!["asked for"]!.AsArray().Select(line => line!.ToString().Replace("{0}", nickname))];
         string said = "";
-        for (int i = 0; i < 100 && !thanks.Contains(said); i++)
+        for (int i = 0; i < 20 && !thanks.Contains(said); i++)
         {
             said = Client.Text(await giver.Hear("incomingText"), "text");
         }
