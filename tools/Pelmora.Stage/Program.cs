@@ -7,6 +7,7 @@ const string Usage = """
         --lang en|ru        one language instead of both
         --size 960x640      the size of the screen; else 1280x800
         --date 2022-12-24   the day in the world; else today
+        --grid              draws the grid over the places
         --stay              leaves the last one open for the mouse
     <folder> monkey [options]                    plays at random and fails on errors and locked screens
         --minutes 20        for how long; else 5

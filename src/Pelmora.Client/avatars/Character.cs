@@ -44,8 +44,6 @@ public abstract class Character : Component
     /// <summary>Takes a category off at once, and optionally removes it from the look.</summary>
     public void removeClothes(string category, bool deleteFromDictionary) => Dresser.Remove(category, deleteFromDictionary);
 
-    public void setLayerRecursively(string newLayer) => Object.SetRenderLayerOfTree(newLayer);
-
     protected override void Started()
     {
         // Windows have their own way of taking taps.

@@ -33,8 +33,6 @@ public sealed partial class Player
         }
     }
 
-    public IEnumerator Wear(Json clts, bool deleteOldWeared) => Wear(Look.From(clts), deleteOldWeared, true);
-
     /// <summary>Takes off what can't be worn together with the new look, and merges that into the worn one.</summary>
     public void correctClothes(Look clts)
     {
@@ -151,9 +149,6 @@ public sealed partial class Player
                 : value.ToString("0.000", CultureInfo.InvariantCulture);
         }
     }
-
-    /// <summary>Shows a category in its own colours; the look keeps its settings.</summary>
-    public void ResetShader(string category) => Body.Recolor(category, _ => ColorShift.Neutral);
 
     public Color GetColor(string category) =>
         m_clothes.TryGetValue(category, out string[]? entry) && entry.Length > 1 ? Color.Parse(entry[1]) ?? grey : grey;

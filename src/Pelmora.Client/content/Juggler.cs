@@ -37,14 +37,6 @@ public sealed class Juggler : LastingComponent<Juggler>
         }
     }
 
-    public void purge(Image? image)
-    {
-        if (image is not null)
-        {
-            Remove(data => data.image == image);
-        }
-    }
-
     public void purge(PuppetSlot? slot)
     {
         if (slot is not null)
@@ -54,16 +46,6 @@ public sealed class Juggler : LastingComponent<Juggler>
     }
 
     public void purge(string id) => Remove(data => data.id == id);
-
-    public void purge(JugglerData? data)
-    {
-        if (data is not null)
-        {
-            dataArray.Remove(data);
-        }
-    }
-
-    public void purgeAll() => dataArray.Clear();
 
     protected override void FixedUpdate()
     {

@@ -7,8 +7,6 @@ public sealed class LocalizationManager : LastingComponent<LocalizationManager>
 
     private Json localizedText = Json.Object();
     private string language = "en";
-    private bool isReady;
-
     /// <summary>Takes over a language that the server names. Anything but a short code of small letters leaves the present one.</summary>
     public static void SetLanguage(string code)
     {
@@ -37,9 +35,6 @@ public sealed class LocalizationManager : LastingComponent<LocalizationManager>
         {
             GameManager.language = language;
         }
-
-        yield return null;
-        isReady = true;
     }
 
     /// <summary>The text of a key; <see cref="missingTextString"/> and a log line when there is none.</summary>
@@ -53,9 +48,6 @@ public sealed class LocalizationManager : LastingComponent<LocalizationManager>
 
         return text;
     }
-
-    /// <summary>Has a load run to its end yet?</summary>
-    public bool GetIsReady() => isReady;
 
     public bool Contains(string key) => localizedText.Has(key);
 }

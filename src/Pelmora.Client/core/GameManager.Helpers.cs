@@ -50,8 +50,6 @@ public sealed partial class GameManager
     /// <summary>The seconds that the first working effect has left, or 0.</summary>
     public int getActualEffectTime(Json effects) => FirstEffect(effects).Seconds;
 
-    public string getActualEffect(string effectName, Json effects) => getActualEffectTime(effectName, effects) > 0 ? effectName : "";
-
     public int getActualEffectTime(string effectName, Json effects) => Math.Max(0, effects.IntOf(effectName) - m_time);
 
     private static string Unit(bool wanted, int count, string key) =>

@@ -34,9 +34,6 @@ public sealed partial class GameManager : LastingComponent<GameManager>
     /// <summary>Were the news shown in this run?</summary>
     public static bool updShowed;
 
-    /// <summary>The reward of the VK promotion waits to be fetched.</summary>
-    public static bool getRewardVKPromoAction;
-
     /// <summary>The player's whole state, as the server told it and later replies changed it.</summary>
     public static Json initializationData = new();
 
@@ -47,8 +44,6 @@ public sealed partial class GameManager : LastingComponent<GameManager>
     public static Json valuteRate = new();
 
     public SceneObject gui = null!;
-    public RectTransform guiRect = null!;
-
     /// <summary>Windows are components on it and build what they show below it.</summary>
     public SceneObject windowsGUI = null!;
     public RectTransform windowsGUIRect = null!;
@@ -86,7 +81,7 @@ public sealed partial class GameManager : LastingComponent<GameManager>
         LoadingProgress.Add(progressLoadingScene);
         Screen.Resized.Add(resolutionChanged.Raise);
         gui = Root("GUI");
-        guiRect = gui.AddRect();
+        gui.AddRect();
         windowsGUI = Root("WindowsGUI");
         windowsGUIRect = windowsGUI.AddRect();
         dialogsGUI = Root("DialogsGUI");

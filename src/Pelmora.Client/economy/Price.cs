@@ -5,8 +5,6 @@ namespace Pelmora.Client;
 /// <summary>What something costs. The default is free.</summary>
 public readonly record struct Price(Currency Currency, int Amount)
 {
-    public bool IsFree => Amount == 0;
-
     /// <summary>The currency as catalogues and messages write it.</summary>
     public string Code => Currency == Currency.Diamonds ? "D" : "G";
 

@@ -95,11 +95,6 @@ public sealed class GUIManager : SingleComponent<GUIManager>
         return opened;
     }
 
-    /// <summary>Shows a piece of furniture in a masked box; see <see cref="FurniturePreview"/>.</summary>
-    public static IEnumerator createFurniturePreview(
-        SceneObject previewMasked, Vector2 maskSize, float scale, string category, string furnName) =>
-        FurniturePreview.Show(previewMasked, maskSize, scale, category, furnName);
-
     /// <summary>Builds the display for a place.</summary>
     public void Init(string mode)
     {

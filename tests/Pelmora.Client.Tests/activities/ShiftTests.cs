@@ -79,7 +79,7 @@ public sealed class ShiftTests : WindowTest
         Begin(salary: 20, clients: 1);
         GameManager.instance.MoveCamera!.setBorder(-900, -900, 900, 900);
         GameManager.instance.mainCamera.Object.Position = new Vector3(0, 0, -100);
-        engine.setWalkable(8, 13, false);
+        engine.setWalkableRange(8, 13, 8, 13, false);
         job.setActionOn("7", "Cabbage");
         Pass(0.1);
         Go("Milk");
@@ -88,7 +88,7 @@ public sealed class ShiftTests : WindowTest
         // On the floor, at the very cell that the errand led to.
         job.setActionOn("7", "Tomatoes");
         Pass(0.1);
-        Mouse.TapAt(engine.pixelsWorldPosToMousePos(engine.pointToPixelsWorldScreen(new Vector3(8.4f, 9.4f, 0))));
+        Mouse.TapAt(Mouse.OnGround(engine, 8.4f, 9.4f));
         Go();
         Assert.Equal((8, 9), (engine.getIsoParameters("7")!.isoPointX, engine.getIsoParameters("7")!.isoPointY));
         Assert.False(job.Order.Has("Tomatoes"));

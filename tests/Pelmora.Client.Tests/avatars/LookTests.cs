@@ -93,8 +93,5 @@ public sealed class LookTests : AvatarTest
         Assert.Equal(0, Player.GetPalitre("Top", "_Contrast") - (entry.Length > 16 ? 1 : 0));
         Player.SetPalitre("Top", value, field);
         Assert.Equal(expected, string.Join(' ', Player.m_clothes["Top"]));
-        Player.ResetShader("Top");
-        Assert.Equal(ColorShift.Neutral, Player.Body["Top", "Body"]!.Shift);
-        Assert.Equal(expected, string.Join(' ', Player.m_clothes["Top"]));
     }
 }

@@ -40,7 +40,7 @@ public sealed class HelperTests : GuiTest
     {
         Json effects = Json.Parse($$"""{"old":{{Game.m_time}},"big":"{{Game.m_time + 5}}","small":{{Game.m_time + 9}}}""");
         Assert.Equal(("big", 5), (Game.getActualEffect(effects), Game.getActualEffectTime(effects)));
-        Assert.Equal(("", 0, 9), (Game.getActualEffect("old", effects), Game.getActualEffectTime("none", effects), Game.getActualEffectTime("small", effects)));
+        Assert.Equal((0, 0, 9), (Game.getActualEffectTime("old", effects), Game.getActualEffectTime("none", effects), Game.getActualEffectTime("small", effects)));
     }
 
     [Fact]

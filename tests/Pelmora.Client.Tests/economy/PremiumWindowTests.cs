@@ -103,20 +103,6 @@ public sealed class PremiumWindowTests : WindowTest
     }
 
     [Theory]
-    [InlineData(0, 0)]
-    [InlineData(3.5, 4)]
-    [InlineData(30, 10)]
-    public void The_networks_subscription_is_asked_for_until_it_is_there(double comesAfter, int requests)
-    {
-        State["subscriptions"] = Json.Parse(comesAfter == 0 ? """{"sub1":1}""" : "{}");
-        Main.instance.StartRoutine(Subscribes.UpdateSub());
-        Pass(comesAfter);
-        State["subscriptions"] = Json.Parse("""{"sub1":1}""");
-        Pass(15);
-        Assert.Equal(requests, Sent.Count(sent => sent.TextOf("command") == "updateSubscriptions" && sent.TextOf("locationID") == "7"));
-    }
-
-    [Theory]
     [InlineData("""{"method":"showPayment"}""", 2)]
     [InlineData("""{"method":"showInvite"}""", 0)]
     [InlineData("showPayment", 0)]

@@ -35,6 +35,10 @@ public static class Mouse
     public static Vector2 OnScreen(SceneObject element, Vector2 part) =>
         element.ToWorld(element.Rect!.LowerLeft + (element.Rect.Size * part)) * element.Canvas!.ScaleFactor;
 
+    /// <summary>A point of a place's grid; whole numbers are the corners of its cells.</summary>
+    public static Vector2 OnGround(IsoEngine grid, float x, float y) =>
+        GameManager.instance.mainCamera.ToScreen(grid.pointToPixelsWorldUnits(new Vector3(x, y, 0)).AsVector2());
+
     private static Vector2 Reach(SceneObject element)
     {
         if (!CanReach(element))

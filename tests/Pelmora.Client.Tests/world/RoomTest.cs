@@ -77,6 +77,21 @@ public abstract class RoomTest : WindowTest
 
     protected (int X, int Y) Cell(string id) => (Engine.getIsoParameters(id)!.isoPointX, Engine.getIsoParameters(id)!.isoPointY);
 
+    /// <summary>The middle of a cell.</summary>
+    protected Vector2 ScreenOf(int x, int y) => Mouse.OnGround(Engine, x + 0.5f, y + 0.5f);
+
+    protected static void Click(Vector2 at)
+    {
+        Feed(at, true);
+        Feed(at, false);
+    }
+
+    protected static void Feed(Vector2 pointer, bool down)
+    {
+        Input.Feed(new InputFrame { Pointer = pointer, Down = down });
+        Frame.Step(0.03);
+    }
+
     private IsoEngine Grid(string name)
     {
         IsoEngine engine = new SceneObject(name, Scene) { Position = new Vector3(13.62f, 11.77f, 0) }.Add<IsoEngine>();

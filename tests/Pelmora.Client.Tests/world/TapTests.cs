@@ -45,7 +45,7 @@ public sealed class TapTests : RoomTest
         Pass(0.3);
         Sent.Clear();
         BoxCollider seat = Engine.getFurnitureController("42_44_0")!.boxCollider2D!;
-        Tap(GameManager.instance.mainCamera.ToScreen(new Vector2(seat.Object.Position.X, seat.Object.Position.Y) + (seat.Offset * 0.5f)));
+        Click(GameManager.instance.mainCamera.ToScreen(new Vector2(seat.Object.Position.X, seat.Object.Position.Y) + (seat.Offset * 0.5f)));
         Assert.Equal(("actionOnFurniture", "42_44_0"), (Sent[0]["command"].Text, Sent[0]["actionID"].Text));
     }
 
@@ -85,7 +85,7 @@ public sealed class TapTests : RoomTest
     public void The_view_and_the_taps_rest_for_the_chat()
     {
         GameManager.instance.MoveCamera!.setBorder(-100000, -100000, 100000, 100000);
-        Tap(ScreenOf(40, 40));
+        Click(ScreenOf(40, 40));
         Vector3 view = GameManager.instance.mainCamera.Object.Position;
         Vector2 at = ScreenOf(46, 40);
         Chat.isMouseOver = true;
@@ -97,7 +97,7 @@ public sealed class TapTests : RoomTest
         typeof(GUIManager).GetProperty(nameof(Gui.mobileChat), BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!
             .SetValue(Gui, MobileChat.Create());
         Gui.ToggleChat();
-        Tap(at);
+        Click(at);
         Feed(at, true);
         Feed(at + new Vector2(30, 0), true);
         Pass(0.5);
@@ -156,7 +156,7 @@ public sealed class TapTests : RoomTest
         SpriteRenderer face = shelf.Object.Tree().First(part => part.Get<CircleCollider>() is not null).Get<SpriteRenderer>()!;
         Assert.Equal("SkillTimer19.png", face.Sprite!.Name);
 
-        Tap(MiddleOf(face));
+        Click(MiddleOf(face));
         Assert.Equal("SkillTime", GameManager.instance.windowsGUI.Get<Buying>()?.typeOfPurchase);
         Feed(ScreenOf(45, 45), false);
         Assert.False(face.IsAlive);
@@ -168,20 +168,5 @@ public sealed class TapTests : RoomTest
         }
     }
 
-    private void TapCell(int x, int y) => Tap(ScreenOf(x, y));
-
-    private static void Tap(Vector2 at)
-    {
-        Feed(at, true);
-        Feed(at, false);
-    }
-
-    /// <summary>The middle of a cell.</summary>
-    private Vector2 ScreenOf(int x, int y) => Engine.pixelsWorldPosToMousePos(Engine.pointToPixelsWorldScreen(new Vector3(x + 0.5f, y + 0.5f, 0)));
-
-    private static void Feed(Vector2 pointer, bool down)
-    {
-        Input.Feed(new InputFrame { Pointer = pointer, Down = down });
-        Frame.Step(0.03);
-    }
+    private void TapCell(int x, int y) => Click(ScreenOf(x, y));
 }

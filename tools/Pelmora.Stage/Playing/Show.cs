@@ -63,6 +63,7 @@ public static class Show
             try
             {
                 sample.Open(stage);
+                GameManager.instance.isoEngine?.ShowGrid(options.Grid);
                 stage.Settle();
             }
             finally

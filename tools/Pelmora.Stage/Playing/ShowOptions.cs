@@ -15,6 +15,9 @@ public sealed record ShowOptions(string Folder, bool Places)
 
     public DateTimeOffset? Date { get; init; }
 
+    /// <summary>Draws the grid over each place.</summary>
+    public bool Grid { get; init; }
+
     /// <summary>The last picture stays on the screen, and the game goes on until its window is closed.</summary>
     public bool Stay { get; init; }
 
@@ -38,6 +41,7 @@ public sealed record ShowOptions(string Folder, bool Places)
                 "--lang" => options with { Languages = [ReadLanguage(Value())] },
                 "--size" => options with { Size = ReadSize(Value()) },
                 "--date" => options with { Date = ReadDay(Value()) },
+                "--grid" => options with { Grid = true },
                 "--stay" => options with { Stay = true },
                 ['-', ..] => throw new ArgumentException($"{word} is no option"),
                 _ => options with { Names = [.. options.Names, word] },

@@ -10,10 +10,6 @@ public abstract class PetWindow : GameWindow
 
     protected PagedGrid<string> Cards { get; private set; } = null!;
 
-    public void rightTween() => Cards.Next();
-
-    public void leftTween() => Cards.Previous();
-
     /// <summary>The keys of a numbered list, the newest first. A number that it leaves out gets no card.</summary>
     protected static IEnumerable<string> NewestFirst(Json? list) =>
         Enumerable.Range(0, list?.Count ?? 0).Reverse().Select(Digits).Where(key => list!.Has(key));

@@ -32,11 +32,6 @@ public class DiamondsShop : PremiumWindow
 
     private static PurchaserAndroid Purchaser => PurchaserAndroid.instance!;
 
-    /// <summary>For a network's own payment dialog. Whatever that says, only the balance tells what came of it.</summary>
-    public void GraphPaymentCallback(string result) => Main.instance.StartRoutine(UpdateBalance());
-
-    public IEnumerator UpdateBalance() => PurchaserAndroid.UpdateBalance();
-
     protected override IEnumerator Build()
     {
         if (!Purchaser.Store.IsOffered)

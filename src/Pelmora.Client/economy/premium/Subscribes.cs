@@ -4,8 +4,6 @@ namespace Pelmora.Client;
 public sealed class Subscribes : PremiumWindow
 {
     private const string Key = "SubscribesPrice";
-    private const int MostRefreshes = 10;
-
     private static readonly Lettering line = new(20)
     {
         Spacing = 0.8f, Shadow = new Color(0.07843138f, 0.3019608f, 0.5607843f), ShadowAt = (3, -3), ShadowOnBothSides = true, Fits = true,
@@ -20,19 +18,6 @@ public sealed class Subscribes : PremiumWindow
     private static readonly Lettering caption = new(17) { Spacing = 0.8f, Shadow = new Color(0.4622642f, 0.3643729f, 0), Fits = true };
     private static readonly float[] perkHeights = [344, 290, 235, 181];
     private static readonly (string Name, string Button, float Y)[] offers = [("sub1", "buttonSub1", 90), ("sub2", "buttonSub2", 9)];
-
-    /// <summary>Asks for the network's subscriptions until there is one, ten times at most.</summary>
-    public static IEnumerator UpdateSub()
-    {
-        for (int asked = 0; asked < MostRefreshes && !Subscription.IsThroughNetwork; asked++)
-        {
-            yield return Wait.Seconds(1);
-            SocketMultiplayer.SendHere("updateSubscriptions");
-        }
-    }
-
-    /// <summary>For a network's own payment dialog. Whatever that says, only the server knows what came of it.</summary>
-    public void GraphPaymentCallback(string result) => Main.instance.StartRoutine(UpdateSub());
 
     protected override IEnumerator Build()
     {

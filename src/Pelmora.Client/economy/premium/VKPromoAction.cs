@@ -55,7 +55,6 @@ public sealed class VKPromoAction : GameWindow
     private void incomingData(Json reply)
     {
         Page?.Call("apps.promoUseGift", new Dictionary<string, string> { ["promo_id"] = "1" }, Reported);
-        GameManager.getRewardVKPromoAction = false;
         PlayerState.CopyIfThere(reply, "buyedClothesUnity");
         close();
     }

@@ -36,10 +36,6 @@ public sealed class Locations : GameWindow
     private Image myLocations = null!;
     private PagedGrid<LocationRow> rows = null!;
 
-    public void up() => rows.Previous();
-
-    public void down() => rows.Next();
-
     public void valueChanged(string text) => generateLocationsList(locationsListDataTemp, modeGeneration, text);
 
     public void generateLocationsList(Json locationsListData, string mode, string locationNameSearch)

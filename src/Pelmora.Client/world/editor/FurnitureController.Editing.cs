@@ -99,7 +99,7 @@ public sealed partial class FurnitureController
     private void Reset()
     {
         showPlayerInBed(false, "", "", "", null, "", 0);
-        showPan(false);
+        showPart("Pan", false);
         automateCloseDoor?.Stop();
         showInUse(false);
     }

@@ -15,12 +15,6 @@ public sealed partial class RoomManager
     public IEnumerator addPlacedFloorObject(string isoName, string isoTag) =>
         isoEnginePreviewFloor is { } preview && isoEngineFloor is { } laid ? TakeBrush(new FloorBrush(preview, laid), isoName) : Nothing();
 
-    /// <summary>Numbers the pieces of the walls through, in their present order.</summary>
-    public void recalcWalls() => Renumber(isoEngineWalls!);
-
-    /// <summary>Numbers the tiles of the floor through, in their present order.</summary>
-    public void recalcFloors() => Renumber(isoEngineFloor!);
-
     private static void Renumber(IsoEngine engine)
     {
         int order = 0;

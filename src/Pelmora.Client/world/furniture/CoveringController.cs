@@ -21,12 +21,6 @@ public abstract class CoveringController(string alignName) : Component
         set => shown.Order = value;
     }
 
-    public string sortingLayerName
-    {
-        get => shown.SortingLayer;
-        set => shown.SortingLayer = value;
-    }
-
     public Color color
     {
         get => shown.Color;

@@ -28,12 +28,6 @@ public sealed partial class FurnitureController
         }
     }
 
-    public void showPan(bool show) => showPart("Pan", show);
-
-    public void showSteamShower(bool show) => showPart("SteamShower", show);
-
-    public void showBollardCleanup(bool show) => showPart("Cleanup", show);
-
     private IEnumerator AddEffect(FurnitureEffect effect)
     {
         yield return AssetsManager.instance.LoadSheet(effect.Name, "//Furniture//Other//" + effect.File);

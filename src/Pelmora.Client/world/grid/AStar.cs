@@ -14,8 +14,6 @@ public sealed class AStar : SingleComponent<AStar>
     private IsoEngine isoEngine = null!;
     private int search;
 
-    public static void DestroyByInstance() => instance?.Destroy();
-
     /// <summary>
     /// The cells from the start to the end, both included. An empty way means that none exists; null that there is nothing to walk:
     /// the end is blocked or outside, or it is the start.
@@ -75,12 +73,6 @@ public sealed class AStar : SingleComponent<AStar>
         int both = Math.Min(x, y);
         return (both * DiagonalCost) + ((x + y - (2 * both)) * StraightCost);
     }
-
-    /// <summary>The length of a way without diagonal steps.</summary>
-    public static double manhattan(Knot knot, Knot endKnot) => (Math.Abs(knot.x - endKnot.x) + Math.Abs(knot.y - endKnot.y)) * StraightCost;
-
-    /// <summary>The distance as the crow flies.</summary>
-    public static double euclidian(Knot knot, Knot endKnot) => double.Hypot(knot.x - endKnot.x, knot.y - endKnot.y) * StraightCost;
 
     protected override void Created()
     {

@@ -78,18 +78,6 @@ public sealed partial class IsoEngine
         }
     }
 
-    /// <summary>The same with a position in iso pixels.</summary>
-    public IEnumerator addFurnitureIsoWithPosPixels(
-        string isoName, string isoTag, string isoID, Vector3 position, int orientation, bool setArea, bool setCollider)
-    {
-        yield return addFurnitureIso(isoName, isoTag, isoID, orientation, setCollider);
-        setPositionInPixels(isoID, position.X, position.Y, position.Z);
-        if (setArea)
-        {
-            setAreaFurnitureIso(isoID);
-        }
-    }
-
     /// <summary>Builds a piece of wall covering; a position of -1 leaves it unplaced.</summary>
     public IEnumerator addWallIso(
         string isoName, string isoTag, string isoID, int orientation, float posPointX, float posPointY, int sortingOrder) =>

@@ -31,8 +31,6 @@ public sealed partial class IsoEngine
 
     public Vector3 pixelsWorldToUnitsWorld(Vector3 pixels) => new(pixels.X * pixelFactor, pixels.Y * pixelFactor, 0);
 
-    public Vector3 pixelsWorldToUnitsWorld(float x, float y, float z) => pixelsWorldToUnitsWorld(new Vector3(x, y, z));
-
     public Vector3 unitsWorldToPixelsWorld(Vector3 units) => new(units.X / pixelFactor, units.Y / pixelFactor, 0);
 
     /// <summary>The cell under a world pixel.</summary>
@@ -54,7 +52,4 @@ public sealed partial class IsoEngine
         Vector2 world = Camera.Main!.ToWorld(screen);
         return new Vector3(world.X / pixelFactor, world.Y / pixelFactor, 0);
     }
-
-    public Vector2 pixelsWorldPosToMousePos(Vector3 pixels) =>
-        Camera.Main!.ToScreen(new Vector2(pixels.X * pixelFactor, pixels.Y * pixelFactor));
 }

@@ -146,14 +146,6 @@ public sealed partial class IsoEngine
         }
     }
 
-    public void SetSortingPriority(string isoID, int priority)
-    {
-        if (getIsoParameters(isoID) is { } parameters)
-        {
-            parameters.sortingPriority = priority;
-        }
-    }
-
     public void setIsoSortingOrder(string isoID, int order)
     {
         if (getIsoSpriteRendrer(isoID) is { } renderer && getIsoParameters(isoID) is { } parameters)
@@ -162,14 +154,6 @@ public sealed partial class IsoEngine
             renderer.Order = order;
             Vector3 place = renderer.Object.Position;
             renderer.Object.Position = place with { Z = order * orderDepth };
-        }
-    }
-
-    public void setIsoSortingLayerName(string isoID, string layer)
-    {
-        if (getIsoSpriteRendrer(isoID) is { } renderer)
-        {
-            renderer.SortingLayer = layer;
         }
     }
 
@@ -196,21 +180,6 @@ public sealed partial class IsoEngine
         }
     }
 
-    public void setIsoName(string isoID, string isoName)
-    {
-        if (getIsoParameters(isoID) is { } parameters)
-        {
-            parameters.isoName = isoName;
-        }
-
-        if (getFurnitureController(isoID) is { } controller)
-        {
-            controller.isoName = isoName;
-        }
-    }
-
-    public void setIsoParameters(string isoID, IsoParameters isoParameters) => isoParametersPool[isoID] = isoParameters;
-
     public SceneObject? getIsoObject(string isoID) => isoObjectsPool.GetValueOrDefault(isoID);
 
     public IsoParameters? getIsoParameters(string isoID) => isoParametersPool.GetValueOrDefault(isoID);
@@ -224,19 +193,6 @@ public sealed partial class IsoEngine
 
     public string? getIsoName(string isoID) => getIsoParameters(isoID)?.isoName;
 
-    public string getIsoID(SceneObject? isoObject)
-    {
-        foreach ((string isoID, SceneObject registered) in isoObjectsPool)
-        {
-            if (registered == isoObject)
-            {
-                return isoID;
-            }
-        }
-
-        return "";
-    }
-
     public int getCountIsoObjectsByName(string isoName)
     {
         int count = 0;
@@ -249,10 +205,6 @@ public sealed partial class IsoEngine
     }
 
     public IReadOnlyDictionary<string, SceneObject> getIsoObjectsPool() => isoObjectsPool;
-
-    public IReadOnlyDictionary<string, Drawable> getIsoSpriteRenderersPool() => isoSpriteRenderersPool;
-
-    public IReadOnlyDictionary<string, IsoParameters> getIsoParametersPool() => isoParametersPool;
 
     /// <summary>In the order of registration.</summary>
     public IReadOnlyList<IsoParameters> getIsoParemetersList() => isoParametersList;

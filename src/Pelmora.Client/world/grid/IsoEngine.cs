@@ -42,30 +42,6 @@ public sealed partial class IsoEngine : Component
 
     public bool isBuildPut(int x, int y) => GetKnot(x, y) is { buildPut: true };
 
-    public void setWalkable(int x, int y, bool walkable)
-    {
-        if (GetKnot(x, y) is { } knot)
-        {
-            knot.walkable = walkable;
-        }
-        else
-        {
-            Log.Warn("setWalkable out of range!");
-        }
-    }
-
-    public void setBuild(int x, int y, bool build)
-    {
-        if (GetKnot(x, y) is { } knot)
-        {
-            knot.build = build;
-        }
-        else
-        {
-            Log.Warn("setBuild out of range!");
-        }
-    }
-
     public void setWalkableRange(int xStart, int yStart, int xEnd, int yEnd, bool walkable)
     {
         if (m_showGrid)

@@ -15,8 +15,6 @@ public sealed class Moving : SingleComponent<Moving>
     /// <summary>A walk has ended; tells the iso id of the walker.</summary>
     public Signal<string> destinationEvent { get; } = new();
 
-    public static void DestroyByInstance() => instance?.Destroy();
-
     /// <summary>
     /// Finds a way from where the object stands and walks it. The walk removes its steps from the answered list: send or copy it at
     /// once. Null: refused or nothing to walk; empty: there is no way.

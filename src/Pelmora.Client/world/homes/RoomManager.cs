@@ -29,8 +29,6 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
     /// <summary>The furniture catalogue, for the prices of walls and floors.</summary>
     public Json? shop { get; private set; }
 
-    public static void DestroyByInstance() => instance?.Destroy();
-
     /// <summary>Marks what can be walked and built on in a home without furniture.</summary>
     public static void PrepareGrid(IsoEngine engine)
     {

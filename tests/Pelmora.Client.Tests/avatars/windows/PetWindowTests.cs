@@ -23,9 +23,9 @@ public sealed class PetWindowTests : WindowTest
         ZooMarket shop = Open<ZooMarket>();
         Assert.Equal("6 5 4 3 2 1", Cards());
         Assert.Equal("1/2", Written(shop.goPanel!, "page"));
-        shop.leftTween();
-        shop.rightTween();
-        shop.rightTween();
+        Tap("left");
+        Tap("right");
+        Tap("right");
         Frame.Step(0.1);
         Assert.Equal("0", Cards());
         Assert.Equal("2/2", Written(shop.goPanel!, "page"));
@@ -64,8 +64,8 @@ public sealed class PetWindowTests : WindowTest
         Catalogue("Sale", "{}");
         Catalogue("New", "{}");
         ZooMarket shop = Open<ZooMarket>();
-        shop.rightTween();
-        shop.leftTween();
+        Tap("right");
+        Tap("left");
         Assert.Equal("1/1", Written(shop.goPanel!, "page"));
         Assert.Equal("", Cards());
     }

@@ -118,9 +118,9 @@ public sealed class WindowTests : GuiTest
         SceneObject box = Layer.Clip("box", default, (120, 107));
         box.Holder("price");
 
-        Run(GUIManager.createFurniturePreview(box, new Vector2(120, 107), 0.5f, "Bed", "../Bed1"));
+        Run(FurniturePreview.Show(box, new Vector2(120, 107), 0.5f, "Bed", "../Bed1"));
         Assert.Single(box.Children);
-        Run(GUIManager.createFurniturePreview(box, new Vector2(120, 107), 0.5f, "Bed", "Bed1"));
+        Run(FurniturePreview.Show(box, new Vector2(120, 107), 0.5f, "Bed", "Bed1"));
         Assert.InRange(Vector2.Distance(new Vector2(35, 21.5f), box.Children[0].Rect!.AnchoredPosition), 0, 0.01f);
         Assert.Equal(parts, box.Children[0].Children.Select(part => part.Name));
     }

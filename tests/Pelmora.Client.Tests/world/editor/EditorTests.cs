@@ -48,7 +48,7 @@ public sealed class EditorTests : RoomTest
     public void A_room_is_emptied_and_furnished_with_forty_pieces_and_comes_back_piece_by_piece()
     {
         Rooms.setEditMode(true);
-        foreach (string id in Engine.getIsoParametersPool().Keys.ToArray())
+        foreach (string id in Engine.getIsoObjectsPool().Keys.ToArray())
         {
             Engine.getFurnitureController(id)!.deleteHandler();
         }
@@ -621,19 +621,5 @@ public sealed class EditorTests : RoomTest
     /// <summary>Puts the carried piece on a cell.</summary>
     private void PutDown(int x, int y) => TapCell(x - Rooms.hold.X, y - Rooms.hold.Y);
 
-    private static void Click(Vector2 at)
-    {
-        Feed(at, true);
-        Feed(at, false);
-    }
-
-    private Vector2 ScreenOf(int x, int y) => Engine.pixelsWorldPosToMousePos(Engine.pointToPixelsWorldScreen(new Vector3(x + 0.5f, y + 0.5f, 0)));
-
     private static Vector2 ScreenOf(Vector2 world) => GameManager.instance.mainCamera.ToScreen(world);
-
-    private static void Feed(Vector2 pointer, bool down)
-    {
-        Input.Feed(new InputFrame { Pointer = pointer, Down = down });
-        Frame.Step(0.03);
-    }
 }

@@ -96,14 +96,6 @@ public sealed class DepthTests : GridTest
     }
 
     [Fact]
-    public void A_row_is_put_in_order_by_the_quick_sorting_too()
-    {
-        List<IsoParameters> row = [.. new[] { 30, 10, 40, 20, 0 }.Select(x => Put("at" + x, "Chair", x, 5, 4, 4))];
-        Engine.quicksort(row, 0, row.Count - 1);
-        Assert.Equal([0, 10, 20, 30, 40], row.Select(p => p.isoPointX));
-    }
-
-    [Fact]
     public void Three_hundred_things_are_ordered_within_a_fraction_of_a_frame()
     {
         for (int i = 0; i < 320; i++)

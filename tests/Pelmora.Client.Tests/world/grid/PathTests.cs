@@ -12,7 +12,7 @@ public sealed class PathTests : GridTest
     public void The_three_answers_differ()
     {
         Engine.setWalkableRange(20, 0, 20, 83, false);
-        Engine.setWalkable(5, 5, false);
+        Engine.setWalkableRange(5, 5, 5, 5, false);
         Assert.Null(finder.findPath(3, 3, 3.9f, 3)); // nothing to walk
         Assert.Null(finder.findPath(4, 5, 5, 5)); // blocked
         Assert.Null(finder.findPath(4, 5, 94, 5)); // outside
@@ -52,7 +52,7 @@ public sealed class PathTests : GridTest
         {
             for (int x = 0; x < rows[0].Length; x++)
             {
-                Engine.setWalkable(x, y, rows[y][x] != '#');
+                Engine.setWalkableRange(x, y, x, y, rows[y][x] != '#');
                 start = rows[y][x] == 'S' ? (x, y) : start;
                 end = rows[y][x] == 'E' ? (x, y) : end;
             }
@@ -87,7 +87,7 @@ public sealed class PathTests : GridTest
 
         // Walled in at the far end, or at the near one: nobody looks everywhere to find that out.
         Engine.setWalkableRange(462, 462, 464, 464, false);
-        Engine.setWalkable(464, 464, true);
+        Engine.setWalkableRange(464, 464, 464, 464, true);
         Assert.Empty(finder.findPath(0, 0, 464, 464)!);
         Assert.InRange(CellsLookedAt(), 1, 10);
         Assert.Empty(finder.findPath(464, 464, 0, 0)!);

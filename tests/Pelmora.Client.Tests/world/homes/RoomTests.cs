@@ -35,7 +35,7 @@ public sealed class RoomTests : RoomTest
         // Turned: 14 cells along x, 6 along y. The avatar that stood there has stepped out of it.
         Assert.True(!Engine.isWalkable(23, 25) && Engine.isWalkable(24, 25) && Engine.isWalkable(23, 26));
         Assert.Equal((12, 26), Cell("7"));
-        Assert.Equal(["2_3_1"], Walls.getIsoParametersPool().Keys);
+        Assert.Equal(["2_3_1"], Walls.getIsoObjectsPool().Keys);
         Frame.Step(0.03);
         FloorController tile = Floor.getIsoObject("2_3")!.Get<FloorController>()!;
         Assert.Equal((7, "Floor.png", 1f), (tile.sortingOrder, tile.sprite!.Name, tile.color.A));
@@ -51,7 +51,7 @@ public sealed class RoomTests : RoomTest
              "-1_8":{"isoName":"Floor1","isoTag":"Floor","isoID":"-1_8","isoPointX":-1,"isoPointY":8,"sort":0}}
             """;
         Run(Rooms.loadRoom(new Json { { "Floor", Json.Parse(Tiles) } }));
-        Assert.Equal(["-1_8"], Floor.getIsoParametersPool().Keys);
+        Assert.Equal(["-1_8"], Floor.getIsoObjectsPool().Keys);
         Assert.Equal(Json.Parse(Tiles).Write(), Rooms.saveRoom()!["Floor"].Write());
     }
 

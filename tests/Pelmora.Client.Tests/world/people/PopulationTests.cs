@@ -182,7 +182,7 @@ public sealed class PopulationTests : RoomTest
                 $"<SubTexture name=\"{piece}.png\" x=\"0\" y=\"0\" width=\"9\" height=\"9\" frameX=\"0\" frameY=\"0\" frameHeight=\"9\"/>")), "</l>"));
     }
 
-    private string Everybody() => string.Join(' ', Engine.getIsoParametersPool().Keys.Order(StringComparer.Ordinal));
+    private string Everybody() => string.Join(' ', Engine.getIsoObjectsPool().Keys.Order(StringComparer.Ordinal));
 
     private static void Describe(string place, string kind, string name)
     {

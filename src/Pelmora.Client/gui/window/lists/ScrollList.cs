@@ -62,18 +62,6 @@ public sealed class ScrollList : Component
         Changed.Raise();
     }
 
-    /// <summary>Lets two pictures move it by a step. One that leads nowhere is pale.</summary>
-    public ScrollList Arrows(Component up, Component down, float step)
-    {
-        Button back = up.OnTap(() => ScrollTo(Offset - step, slides: true));
-        Button on = down.OnTap(() => ScrollTo(Offset + step, slides: true));
-        return Follow(() =>
-        {
-            back.Enable(Offset > 0);
-            on.Enable(Offset < End);
-        });
-    }
-
     /// <summary>Puts a bar at the area's right side, which shows while there is something to scroll.</summary>
     public ScrollList Bar(float gap = 4)
     {
