@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Pelmora.Engine;
 
@@ -13,28 +14,17 @@ internal static unsafe class NativeWindow
     /// <summary>How much higher than the window a screen must be: there are a title bar and the system's own bar.</summary>
     private const float WithBars = 1.1f;
 
-    /// <summary>Errors that don't matter: a missing pointer shape, or a system that doesn't let programs place their windows.</summary>
-    private static readonly string[] harmless = ["GLFW: Error: 65547", "GLFW: Error: 65548", "GLFW: Error: 65549"];
-
     /// <summary>Opens the window hidden, so that it can take its size before it is shown.</summary>
     public static void Open(string title, int width, int height)
     {
-        try
-        {
-            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow);
-        }
-        catch (DllNotFoundException)
-        {
-            throw new InvalidOperationException(
-                $"no window could be opened: the window library (raylib) doesn't run on this system, {RuntimeInformation.RuntimeIdentifier}, or needs a newer version of it");
-        }
-
-        using var screen = new ScreenConnection();
+        using ScreenConnection screen = Need("the screen's library (X11)", static () => new ScreenConnection());
         if (!screen.Answers)
         {
             throw new InvalidOperationException(NoWindow);
         }
 
+        Need("the window library (raylib)", static () => Raylib.IsWindowReady());
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetTraceLogCallback(&Listen);
         Raylib.InitWindow(width, height, title);
@@ -42,6 +32,7 @@ internal static unsafe class NativeWindow
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetWindowMinSize(960, 640);
         Raylib.SetExitKey(KeyboardKey.Null);
+        Need("the drawing library (Skia)", static () => SkiaSharpVersion.Native);
     }
 
     public static void Show() => Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
@@ -72,12 +63,32 @@ internal static unsafe class NativeWindow
         }
     }
 
-    /// <summary>Ends the program when no window could be created. Raylib only logs the error, and would crash a moment later.</summary>
+    private static T Need<T>(string library, Func<T> use)
+    {
+        try
+        {
+            return use();
+        }
+        catch (Exception failure) when ((failure.InnerException ?? failure) is DllNotFoundException missing)
+        {
+            // Most lines only name a folder without the library. The useful one says what the library itself needs.
+            string? reason = missing.Message.Split('\n').Skip(1)
+                .FirstOrDefault(static line => line.Length > 0 && !(line[0] == '/' && line.EndsWith("No such file or directory", StringComparison.Ordinal)));
+            throw new InvalidOperationException(
+                $"no window could be opened: {library} doesn't run on this system, {RuntimeInformation.RuntimeIdentifier}, or needs something that is missing"
+                + (reason is null ? "" : "\n" + reason));
+        }
+    }
+
+    /// <summary>
+    /// Ends the program when no window could be created. Raylib only logs the error, and would crash a moment later. Errors that come
+    /// once the window is there don't matter: a gamepad that can't be read, or a system that doesn't let programs place their windows.
+    /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Listen(int level, sbyte* text, sbyte* values)
     {
         string line = Logging.GetLogMessage((nint)text, (nint)values);
-        if (line.StartsWith("GLFW: ", StringComparison.Ordinal) && !harmless.Any(line.StartsWith))
+        if (line.StartsWith("GLFW: ", StringComparison.Ordinal) && !Raylib.IsWindowReady())
         {
             Console.Error.WriteLine(NoWindow);
             Console.Error.WriteLine(line);

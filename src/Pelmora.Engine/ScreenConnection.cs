@@ -14,7 +14,7 @@ internal sealed partial class ScreenConnection : IDisposable
 
     public ScreenConnection()
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad(X, out _))
+        if (OperatingSystem.IsLinux())
         {
             // Raylib asks for this too, and it has to come before any other call.
             XInitThreads();

@@ -26,6 +26,27 @@ public sealed class StartTests : IDisposable
         EndsWithoutWindow("MESA_GL_VERSION_OVERRIDE", "2.1");
     }
 
+    [Theory]
+    [InlineData("libraylib.so", "raylib")]
+    [InlineData("libSkiaSharp.so", "Skia")]
+    public void Without_a_library_the_program_names_it_and_ends(string file, string name)
+    {
+        Assert.SkipUnless(Game.HasScreen, "there is no screen");
+        string program = typeof(WorldHost).Assembly.Location;
+        string built = Path.GetDirectoryName(program)!;
+        string copy = Path.Combine(folder, "program");
+        foreach (string part in Directory.GetFiles(built, "*", SearchOption.AllDirectories).Where(part => Path.GetFileName(part) != file))
+        {
+            string place = Path.Combine(copy, Path.GetRelativePath(built, part));
+            Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+            File.Copy(part, place);
+        }
+
+        string said = EndsWithoutWindow(program: Path.Combine(copy, Path.GetFileName(program)));
+        Assert.Contains(name, said);
+        Assert.DoesNotContain("   at ", said);
+    }
+
     [Fact]
     public void A_player_signs_in_accepts_the_terms_and_is_at_home()
     {
@@ -67,15 +88,20 @@ public sealed class StartTests : IDisposable
         Assert.Equal("", string.Join(' ', again));
     }
 
-    private void EndsWithoutWindow(string variable, string? value)
+    private string EndsWithoutWindow(string? variable = null, string? value = null, string? program = null)
     {
-        var start = new ProcessStartInfo("dotnet", [typeof(WorldHost).Assembly.Location, "--data", folder]) { RedirectStandardError = true };
-        start.Environment[variable] = value;
-        using Process program = Process.Start(start)!;
-        string said = program.StandardError.ReadToEnd();
-        program.WaitForExit();
+        var start = new ProcessStartInfo("dotnet", [program ?? typeof(WorldHost).Assembly.Location, "--data", folder]) { RedirectStandardError = true };
+        if (variable is not null)
+        {
+            start.Environment[variable] = value;
+        }
+
+        using Process game = Process.Start(start)!;
+        string said = game.StandardError.ReadToEnd();
+        game.WaitForExit();
         Assert.Contains("no window could be opened", said);
-        Assert.Equal(1, program.ExitCode);
+        Assert.Equal(1, game.ExitCode);
+        return said;
     }
 
     /// <summary>When each cached file was written. The version file isn't in the manifest and comes anew each time.</summary>

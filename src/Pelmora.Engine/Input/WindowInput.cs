@@ -71,9 +71,12 @@ internal static class WindowInput
         long start = Stopwatch.GetTimestamp();
         Raylib.PollInputEvents();
         Collect();
+
+        // Nobody clicks or types into a minimised window.
+        double longestNap = Raylib.IsWindowMinimized() ? rest : LongestNap;
         for (double left = rest; left > ShortestNap; left = rest - Stopwatch.GetElapsedTime(start).TotalSeconds)
         {
-            Thread.Sleep(TimeSpan.FromSeconds(Math.Min(left, LongestNap)));
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Min(left, longestNap)));
             Raylib.PollInputEvents();
             Collect();
         }
