@@ -33,9 +33,11 @@ internal sealed record Options
     public static Options Read(string[] args)
     {
         var options = new Options();
-        if (File.Exists(UsualFile))
+
+        // ./play goes to its own folder first; a game that was handed over is started from anywhere.
+        if (new[] { UsualFile, Path.Combine(AppContext.BaseDirectory, UsualFile) }.FirstOrDefault(File.Exists) is { } beside)
         {
-            options = options.WithFile(UsualFile);
+            options = options.WithFile(beside);
         }
 
         for (int i = 0; i < args.Length; i++)

@@ -71,7 +71,7 @@ internal sealed class WorldHost : IDisposable
         caring.GetAwaiter().GetResult();
         if (own is not null)
         {
-            File.Delete(note);
+            DeleteNote();
             own.DisposeAsync().AsTask().GetAwaiter().GetResult();
         }
 
@@ -90,7 +90,7 @@ internal sealed class WorldHost : IDisposable
         {
             if (TakeHold())
             {
-                File.Delete(note);
+                DeleteNote();
                 return null;
             }
 
@@ -227,6 +227,18 @@ internal sealed class WorldHost : IDisposable
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             return false;
+        }
+    }
+
+    private void DeleteNote()
+    {
+        try
+        {
+            File.Delete(note);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Somebody is reading it just now. It says nothing without the hold.
         }
     }
 

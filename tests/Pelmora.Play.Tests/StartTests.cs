@@ -32,19 +32,17 @@ public sealed class StartTests : IDisposable
     public void Without_a_library_the_program_names_it_and_ends(string file, string name)
     {
         Assert.SkipUnless(Game.HasScreen, "there is no screen");
-        string program = typeof(WorldHost).Assembly.Location;
-        string built = Path.GetDirectoryName(program)!;
-        string copy = Path.Combine(folder, "program");
-        foreach (string part in Directory.GetFiles(built, "*", SearchOption.AllDirectories).Where(part => Path.GetFileName(part) != file))
-        {
-            string place = Path.Combine(copy, Path.GetRelativePath(built, part));
-            Directory.CreateDirectory(Path.GetDirectoryName(place)!);
-            File.Copy(part, place);
-        }
-
-        string said = EndsWithoutWindow(program: Path.Combine(copy, Path.GetFileName(program)));
+        string said = Refusal(1, program: CopyProgram(file));
         Assert.Contains(name, said);
         Assert.DoesNotContain("   at ", said);
+    }
+
+    [Fact]
+    public void The_settings_beside_the_program_count_wherever_it_is_started()
+    {
+        string program = CopyProgram();
+        File.WriteAllText(Path.Combine(Path.GetDirectoryName(program)!, "pelmora.local.json"), "no settings");
+        Assert.Contains("can't be read", Refusal(2, program: program));
     }
 
     [Fact]
@@ -88,9 +86,16 @@ public sealed class StartTests : IDisposable
         Assert.Equal("", string.Join(' ', again));
     }
 
-    private string EndsWithoutWindow(string? variable = null, string? value = null, string? program = null)
+    private void EndsWithoutWindow(string variable, string? value) =>
+        Assert.Contains("no window could be opened", Refusal(1, variable, value));
+
+    /// <summary>What the program says when it ends at once, with this exit code.</summary>
+    private string Refusal(int code, string? variable = null, string? value = null, string? program = null)
     {
-        var start = new ProcessStartInfo("dotnet", [program ?? typeof(WorldHost).Assembly.Location, "--data", folder]) { RedirectStandardError = true };
+        var start = new ProcessStartInfo("dotnet", [program ?? typeof(WorldHost).Assembly.Location, "--data", folder])
+        {
+            RedirectStandardError = true, WorkingDirectory = folder,
+        };
         if (variable is not null)
         {
             start.Environment[variable] = value;
@@ -99,9 +104,24 @@ public sealed class StartTests : IDisposable
         using Process game = Process.Start(start)!;
         string said = game.StandardError.ReadToEnd();
         game.WaitForExit();
-        Assert.Contains("no window could be opened", said);
-        Assert.Equal(1, game.ExitCode);
+        Assert.Equal(code, game.ExitCode);
         return said;
+    }
+
+    /// <summary>The program in a folder of its own, without one of its files.</summary>
+    private string CopyProgram(string? without = null)
+    {
+        string program = typeof(WorldHost).Assembly.Location;
+        string built = Path.GetDirectoryName(program)!;
+        string copy = Path.Combine(folder, "program");
+        foreach (string part in Directory.GetFiles(built, "*", SearchOption.AllDirectories).Where(part => Path.GetFileName(part) != without))
+        {
+            string place = Path.Combine(copy, Path.GetRelativePath(built, part));
+            Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+            File.Copy(part, place);
+        }
+
+        return Path.Combine(copy, Path.GetFileName(program));
     }
 
     /// <summary>When each cached file was written. The version file isn't in the manifest and comes anew each time.</summary>

@@ -41,6 +41,14 @@ public sealed class WorldHostTests : IDisposable
         Assert.NotEqual(other.Game.ContentHost, own.Game.ContentHost);
     }
 
+    [Fact]
+    public void A_note_that_cannot_be_deleted_keeps_nobody_from_playing()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "running.json"));
+        using WorldHost world = WorldHost.Open(Settings, new GameSettings());
+        Assert.NotNull(world.Own);
+    }
+
     /// <summary>Only root may have the first ports, so root can't fail here.</summary>
     [Fact]
     public void A_world_whose_port_the_system_refuses_takes_another()

@@ -54,7 +54,7 @@ internal sealed class ContentStore
         // What a game was writing when it was killed.
         foreach (string draft in Directory.GetFiles(root, "*" + Draft))
         {
-            File.Delete(draft);
+            Disk.TryDelete(draft);
         }
 
         // The day of the first drawing is noted, because a folder's own date changes with what is put into it.
@@ -214,10 +214,7 @@ internal sealed class ContentStore
                 log("drawings can't be kept: " + failure.Message);
             }
 
-            if (File.Exists(draft))
-            {
-                File.Delete(draft);
-            }
+            Disk.TryDelete(draft);
         }
     }
 

@@ -23,4 +23,17 @@ internal static class Disk
             }
         }
     }
+
+    /// <summary>Deletes a file that is of no use any more. One that is refused does no harm.</summary>
+    public static void TryDelete(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
+        {
+            // The next start tries again.
+        }
+    }
 }

@@ -186,15 +186,15 @@ internal sealed class AccountStore
         {
             if (areComplete)
             {
-                File.Move(draft, draft[..^Draft.Length], overwrite: true);
+                Disk.Insist(() => File.Move(draft, draft[..^Draft.Length], overwrite: true));
             }
             else
             {
-                File.Delete(draft);
+                Disk.Insist(() => File.Delete(draft));
             }
         }
 
-        File.Delete(seal);
+        Disk.Insist(() => File.Delete(seal));
     }
 
     /// <summary>Gives an account its sign-in. The oldest counts: whoever puts a repaired file back has their account again.</summary>
