@@ -26,9 +26,6 @@ internal sealed class TestWorld : IAsyncDisposable
 
     public ConcurrentQueue<string> Log => log.Lines;
 
-    /// <inheritdoc cref="CheckedLog.ExpectError"/>
-    public void ExpectError(string words) => log.ExpectError(words);
-
     public static async Task<TestWorld> Start(Func<LocalWorldSettings, LocalWorldSettings>? change = null)
     {
         var test = new TestWorld();

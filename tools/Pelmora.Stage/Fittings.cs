@@ -51,7 +51,7 @@ internal static class Fittings
         {
             IReadOnlyList<Good> goods = Collections.Of(collection);
             looks.AddRange(goods.Any(good => good.IsFurniture)
-                ? goods.Where(good => !good.IsFurniture).Select(good => (good.English, Cast.Wearing((good.Category, good.Name))))
+                ? goods.Where(good => !good.IsFurniture).Select(good => (good.Label, Cast.Wearing((good.Category, good.Name))))
                 : [(collection, Cast.Wearing([.. goods.Select(good => (good.Category, good.Name))]))]);
         }
 

@@ -19,7 +19,7 @@ internal static class Cabinetmaker
     {
         float[] size = Array.ConvertAll(measures.Split('x'), Embedded.Number);
         bool bringsShadow = Workshop.StandingOf(good.Category) == Standing.Wall || strokes.Any(stroke => stroke.StartsWith("like ", StringComparison.Ordinal));
-        return new Design(good.English, good.Russian, (int)size[0], (int)size[1], (int)size[2], (g, p) =>
+        return new Design(good.Label, (int)size[0], (int)size[1], (int)size[2], (g, p) =>
         {
             if (!bringsShadow)
             {

@@ -8,7 +8,7 @@ namespace Pelmora.Artwork.Goods;
 /// <summary>
 /// What is drawn by hand and had in one place only: the goods of each season, toy machine and hobby, and the costumes. Each is a
 /// section of a file in Drawings, with its cheapest or commonest piece first. A piece's title is its category, a word for its name,
-/// for furniture its measures, and its labels: "Lamp Pumpkin 3x3x90 | Pumpkin lantern | Фонарь-тыква".
+/// for furniture its measures, and what it is called: "Lamp Pumpkin 3x3x90 | Pumpkin lantern".
 /// </summary>
 public static class Collections
 {
@@ -31,7 +31,7 @@ public static class Collections
         }
 
         Dressmaker.Sew(item, piece.Page.Strokes);
-        return piece.Good.English;
+        return piece.Good.Label;
     }
 
     internal static string[] RecipeOf(string name) => Pieces.Value[name].Page.Strokes;
@@ -46,6 +46,6 @@ public static class Collections
         string[] fields = title.Split(" | ");
         string[] words = fields[0].Split(' ');
         bool furniture = words.Length > 2;
-        return new Good(furniture, words[0], (furniture ? "" : Wardrobe.Everybody + "_") + words[0] + words[1], fields[1], fields[2]);
+        return new Good(furniture, words[0], (furniture ? "" : Wardrobe.Everybody + "_") + words[0] + words[1], fields[1]);
     }
 }

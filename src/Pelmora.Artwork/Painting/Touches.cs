@@ -40,7 +40,7 @@ internal static class Touches
     /// <summary>A design of the homes in the colours of a place.</summary>
     public static Design Dyed(this Design design, Tint main, Tint accent, Tint second, Tint wood) => design with
     {
-        Draw = (g, p) => design.Draw(g, new Piece(design, design.English, new ColourScheme("", "", main, accent, second, wood), p.Part, p.Frame)),
+        Draw = (g, p) => design.Draw(g, new Piece(design, design.Label, new ColourScheme("", main, accent, second, wood), p.Part, p.Frame)),
     };
 
     public static void Tile(this Easel g, double x, double y, double wide, double high, Tint colour, double radius = 3) =>

@@ -17,12 +17,8 @@ public sealed class Stencil
 
     private Stencil(XElement group)
     {
-        Only = (string?)group.Attribute("data-for") ?? "";
         nodes = ReadNodes(group);
     }
-
-    /// <summary>The one gender that it was drawn for, or "".</summary>
-    public string Only { get; }
 
     /// <summary>The groups of one file by their id, "Hair_Bob-Head".</summary>
     public static IReadOnlyDictionary<string, Stencil> File(string name) => Files[name].Value;

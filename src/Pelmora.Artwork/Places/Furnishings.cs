@@ -15,8 +15,5 @@ internal static class Furnishings
     private static readonly Dictionary<string, Design> usual = all.Where(piece => !Workshop.Sells(piece.Key[..piece.Key.IndexOf('/')]))
         .GroupBy(piece => piece.Key[..piece.Key.IndexOf('/')]).ToDictionary(group => group.Key, group => group.First().Value);
 
-    /// <summary>Every piece as "category/name".</summary>
-    public static IEnumerable<string> Names => all.Keys;
-
     public static Design? Find(string category, string name) => all.GetValueOrDefault($"{category}/{name}") ?? usual.GetValueOrDefault(category);
 }

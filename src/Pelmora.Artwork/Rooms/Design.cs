@@ -2,8 +2,8 @@ using Pelmora.Artwork.Painting;
 
 namespace Pelmora.Artwork.Rooms;
 
-/// <summary>One way to build a piece of furniture: its labels, its measures in cells and pixels, and who draws it.</summary>
-internal sealed record Design(string English, string Russian, int Width, int Length, int Height, Action<Easel, Piece> Draw)
+/// <summary>One way to build a piece of furniture: what it is called, its measures in cells and pixels, and who draws it.</summary>
+internal sealed record Design(string Label, int Width, int Length, int Height, Action<Easel, Piece> Draw)
 {
     /// <summary>Numbers of the pictures that are shown over or instead of the main one.</summary>
     public int[] Parts { get; init; } = [];

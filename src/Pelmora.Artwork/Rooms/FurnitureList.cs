@@ -19,8 +19,7 @@ public static class FurnitureList
     {
         var (design, colours) = Workshop.Find(category, name);
         return new FurnitureItem(
-            category, name, design.Width, design.Length, design.Height, Workshop.StandingOf(category), design.Parts, colours.English,
-            $"{design.English}, {colours.English}", $"{design.Russian}, {colours.Russian}");
+            category, name, design.Width, design.Length, Workshop.StandingOf(category), $"{design.Label}, {colours.Name}");
     }
 
     private static IEnumerable<FurnitureItem> Fill(string category)

@@ -91,7 +91,7 @@ internal static class Workshop
         for (int round = 0; round < ColourScheme.All.Length; round++)
         {
             string name = string.Create(CultureInfo.InvariantCulture, $"{category}{design + round * count}");
-            if (Furnishings.Find(category, name) is null && Find(category, name).Colours.English == colours)
+            if (Furnishings.Find(category, name) is null && Find(category, name).Colours.Name == colours)
             {
                 return name;
             }

@@ -109,8 +109,6 @@ public sealed class Json : IEnumerable<Json>
     /// <summary>The number in the value's text, in single precision.</summary>
     public float Float => Kind is JsonKind.Int or JsonKind.Long ? whole : float.Parse(Text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
-    public int AsInt => Kind is JsonKind.Int or JsonKind.Long ? unchecked((int)whole) : throw Mismatch(JsonKind.Int);
-
     public long AsLong => Kind is JsonKind.Int or JsonKind.Long ? whole : throw Mismatch(JsonKind.Long);
 
     public double AsDouble => Kind == JsonKind.Double ? real : throw Mismatch(JsonKind.Double);
@@ -264,21 +262,7 @@ public sealed class Json : IEnumerable<Json>
     /// <summary>Lets an object initializer write members: <c>new Json { { "command", "init" } }</c>.</summary>
     public void Add(string name, Json? value) => this[name] = value;
 
-    public void Insert(int index, Json value) => (elements ?? throw Mismatch(JsonKind.Array)).Insert(index, value);
-
     public bool Remove(string name) => members is not null && members.Remove(name);
-
-    public void RemoveAt(int index)
-    {
-        if (members is not null)
-        {
-            members.RemoveAt(index);
-        }
-        else
-        {
-            (elements ?? throw Mismatch(JsonKind.Array)).RemoveAt(index);
-        }
-    }
 
     public void Clear()
     {

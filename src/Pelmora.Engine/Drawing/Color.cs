@@ -32,8 +32,6 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return digits.Length == 6 ? Hex(value) : Hex(value >> 8, (value & 255) / 255f);
     }
 
-    public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
-
     public static Color Mix(Color a, Color b, float part) =>
         new(a.R + ((b.R - a.R) * part), a.G + ((b.G - a.G) * part), a.B + ((b.B - a.B) * part), a.A + ((b.A - a.A) * part));
 

@@ -8,8 +8,6 @@ public sealed class LineRenderer : Drawable
     private Vector2[] points = [];
     private float width = 0.02f;
 
-    public IReadOnlyList<Vector2> Points => points;
-
     /// <summary>In units.</summary>
     public float Width
     {

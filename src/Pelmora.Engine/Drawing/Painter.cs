@@ -22,8 +22,6 @@ public sealed unsafe class Painter
     internal Vector2 PixelStart { get; private set; }
 
     /// <summary>A sprite at its own size in units, with its pivot on the matrix's origin.</summary>
-    public void Sprite(Sprite sprite, in Matrix3x2 place, Color color) => Sprite(sprite, place, color, ColorShift.Neutral);
-
     public void Sprite(Sprite sprite, in Matrix3x2 place, Color color, in ColorShift shift) =>
         Sprite(sprite, place * Matrix, color.ToBytes(), new PackedShift(shift));
 

@@ -5,8 +5,6 @@ public static class SortingLayers
 {
     private static string[] names = ["Default"];
 
-    public static IReadOnlyList<string> Names => names;
-
     /// <summary>The layer on which things move about. Those behind it are the backdrop: drawn once, and again only where they change.</summary>
     public static string Stage { get; set; } = "Default";
 

@@ -2,14 +2,6 @@ using System.Numerics;
 
 namespace Pelmora.Engine;
 
-public enum ScaleMode
-{
-    /// <summary>The whole reference always fits on the screen; the layer grows beyond it.</summary>
-    Expand,
-    Shrink,
-    MatchWidthOrHeight,
-}
-
 /// <summary>
 /// An interface layer: the root of a hierarchy of rectangles, drawn above the world in the order of <see cref="Order"/>. Its own
 /// rectangle is the screen in layer units.
@@ -39,27 +31,11 @@ public sealed class Canvas : Component
     /// <summary>It covers the whole screen for now: the layers behind it aren't drawn.</summary>
     public bool IsOpaque { get; set; }
 
+    /// <summary>The size that always fits on the screen; the layer grows beyond it.</summary>
     public Vector2 Reference { get; set; } = new(1280, 768);
 
-    public ScaleMode Mode { get; set; }
-
-    /// <summary>For <see cref="ScaleMode.MatchWidthOrHeight"/>: 0 follows the width, 1 the height.</summary>
-    public float Match { get; set; }
-
     /// <summary>Screen pixels per layer unit.</summary>
-    public float ScaleFactor
-    {
-        get
-        {
-            Vector2 ratio = Screen.Size / Reference;
-            return Mode switch
-            {
-                ScaleMode.Expand => MathF.Min(ratio.X, ratio.Y),
-                ScaleMode.Shrink => MathF.Max(ratio.X, ratio.Y),
-                _ => MathF.Pow(ratio.X, 1 - Match) * MathF.Pow(ratio.Y, Match),
-            };
-        }
-    }
+    public float ScaleFactor => MathF.Min(Screen.Width / Reference.X, Screen.Height / Reference.Y);
 
     /// <summary>False for a canvas within another one: that is a part of the other's hierarchy.</summary>
     internal bool IsRoot => Object.Parent?.Canvas is null;

@@ -7,8 +7,6 @@ public static class Templates
 
     public static void Register(string path, Func<SceneObject?, SceneObject> maker) => makers[path] = maker;
 
-    public static bool Has(string path) => makers.ContainsKey(path);
-
     public static SceneObject Create(string path, SceneObject? parent = null) =>
         makers.TryGetValue(path, out var maker) ? maker(parent) : throw new KeyNotFoundException($"no template \"{path}\"");
 }

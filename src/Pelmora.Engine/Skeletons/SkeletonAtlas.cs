@@ -52,8 +52,6 @@ public sealed class SkeletonAtlas
     }
 
     /// <summary>Draws what a skeleton shows, in its own space.</summary>
-    public void Draw(Painter painter, SkeletonPlayer skeleton) => Draw(painter, skeleton, ColorShift.Neutral);
-
     public void Draw(Painter painter, SkeletonPlayer skeleton, in ColorShift shift)
     {
         foreach (int slot in skeleton.DrawOrder)

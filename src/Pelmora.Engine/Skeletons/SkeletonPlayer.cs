@@ -78,14 +78,6 @@ public sealed class SkeletonPlayer
         return true;
     }
 
-    /// <summary>Back to the set-up pose.</summary>
-    public void Stop()
-    {
-        Current = null;
-        mixLength = 0;
-        Pose();
-    }
-
     /// <summary>Advances the animation, and computes the new pose if it is seen. Its events may start another animation.</summary>
     public void Advance(float seconds, bool isSeen = true)
     {

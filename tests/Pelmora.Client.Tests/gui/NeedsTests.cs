@@ -29,7 +29,7 @@ public sealed class NeedsTests : GuiTest
     public void A_need_is_filled_up_to_its_end(string need, int value, int? sent, float width)
     {
         actions.setNeedCount(value, need);
-        Assert.Equal(sent, Sent.SingleOrDefault()?["needValue"].AsInt);
+        Assert.Equal(sent, Sent.SingleOrDefault()?["needValue"].Int);
         NeedsStrip strip = need switch { "soap" => Gui.soapStrip!, "talk" => Gui.talkStrip!, _ => Gui.foodStrip! };
         Assert.Equal(width, strip.Object.Find("NeedsBkg.png/stripMasked")!.Rect!.Width, 0.001f);
     }

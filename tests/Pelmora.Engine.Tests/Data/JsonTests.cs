@@ -51,7 +51,7 @@ public sealed class JsonTests
         copy["count"] = "3";
         Assert.Equal(2, message["count"].Int);
         Assert.Equal(3, copy["count"].Int);
-        Assert.Throws<InvalidOperationException>(() => copy["count"].AsInt);
+        Assert.Throws<InvalidOperationException>(() => copy["count"].AsLong);
         Assert.Equal("5", Json.Parse("5.0").Text);
         Assert.Equal("True", Json.Parse("true").Text);
     }

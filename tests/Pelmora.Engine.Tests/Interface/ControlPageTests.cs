@@ -58,8 +58,6 @@ public sealed class ControlPageTests : SceneTest
         ScrollBar bar = Box(layer, "bar", new Vector2(352, 340), new Vector2(14, 150), 0xC9BBD6).Add<ScrollBar>();
         bar.Handle = Box(bar.Object, "handle", Vector2.Zero, Vector2.Zero, 0x7B5EA7);
         bar.Part = 0.4f;
-        CheckBox check = Box(layer, "check", new Vector2(420, 500), new Vector2(30, 30), 0xFFFFFF).Add<CheckBox>();
-        check.Mark = Box(check.Object, "mark", new Vector2(6, 6), new Vector2(18, 18), 0x4C9F70);
         var pickerHolder = new SceneObject("picker", layer);
         pickerHolder.AddRect().AnchoredPosition = new Vector2(420, 300);
         ColorPicker picker = pickerHolder.Add<ColorPicker>();
@@ -96,11 +94,9 @@ public sealed class ControlPageTests : SceneTest
         Assert.InRange(slider.Value, 0.74f, 0.76f);
         hand.Turn(new Vector2(358, 400), up: false);
         Assert.Equal(0.9f, bar.Value, 3);
-        hand.Click(new Vector2(435, 515));
         hand.Click(new Vector2(650, 400));
         hand.Click(new Vector2(580, 450));
         Assert.InRange(picker.Hue, 0.45f, 0.55f);
-        Assert.True(check.IsOn);
         hand.Click(new Vector2(190, 460));
         hand.Strike("shift+ctrl+Home");
         page.Draw("controls");

@@ -97,18 +97,6 @@ public sealed class ControlTests : SceneTest
     }
 
     [Fact]
-    public void A_check_box_turns_round_only_on_a_whole_click()
-    {
-        CheckBox box = Box(layer, 0, 0, 20, 20).Object.Add<CheckBox>();
-        box.Mark = Box(box.Object, 0, 0, 20, 20).Object;
-        Assert.False(box.Mark.ActiveSelf);
-        Hand.Click(new Vector2(10, 10));
-        Hand.Press(new Vector2(10, 10));
-        Hand.Release(new Vector2(100, 10));
-        Assert.True(box.IsOn && box.Mark.IsActive);
-    }
-
-    [Fact]
     public void A_colour_is_picked_and_set_exactly()
     {
         var holder = new SceneObject("picker", layer);

@@ -18,8 +18,7 @@ public sealed class GoodsArtTests
     {
         foreach (Good good in Goods)
         {
-            Assert.StartsWith(good.English, good.IsFurniture ? FurnitureList.Find(good.Category, good.Name).English : Wardrobe.Label(good.Category, good.Name));
-            Assert.Matches(@"^\p{IsCyrillic}", good.Russian);
+            Assert.StartsWith(good.Label, good.IsFurniture ? FurnitureList.Find(good.Category, good.Name).Label : Wardrobe.Label(good.Category, good.Name));
             Assert.Contains(
                 DrawnAtlas.List($"{(good.IsFurniture ? "Furniture" : "Clothes")}/{good.Category}/{good.Name}"),
                 sprite => (int)sprite.Attribute("width")! > 20);

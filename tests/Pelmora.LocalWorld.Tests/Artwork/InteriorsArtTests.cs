@@ -39,7 +39,7 @@ public class InteriorsArtTests
         Assert.True(Colourfulness(name) > 2 * Colourfulness(name + "Repair"));
     }
 
-    private static string Design(string category, string name) => FurnitureList.Find(category, name).English.Split(',')[0];
+    private static string Design(string category, string name) => FurnitureList.Find(category, name).Label.Split(',')[0];
 
     private static double Colourfulness(string name)
     {

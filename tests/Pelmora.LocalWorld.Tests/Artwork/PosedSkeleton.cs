@@ -19,11 +19,6 @@ public sealed class PosedSkeleton(string text)
             .Select(k => k.GetProperty("time").GetDouble()).Append(end).Max();
     }
 
-    public IEnumerable<(double Time, string Name)> Events(string animation) =>
-        root.GetProperty("animations").GetProperty(animation).TryGetProperty("events", out JsonElement events)
-            ? events.EnumerateArray().Select(e => (e.GetProperty("time").GetDouble(), e.GetProperty("name").GetString()!))
-            : [];
-
     /// <summary>Where every bone is, in pixels from the skeleton's origin. No animation: the set-up pose.</summary>
     public Dictionary<string, Place> At(string? animation, double time)
     {

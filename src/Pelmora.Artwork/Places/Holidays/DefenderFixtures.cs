@@ -12,15 +12,15 @@ internal static class DefenderFixtures
 
     public static readonly Dictionary<string, Design> All = new()
     {
-        ["BigCupboard/BigCupboard1019"] = new("Stage", "Сцена", 9, 26, 440, (g, p) => Stage(g, p.W, p.L)),
-        ["Cupboard/Cupboard1014"] = new("Market stall", "Ярмарочный прилавок", 17, 6, 380, (g, p) => Stall(g, p.W)),
-        ["Sofa/N_Sofa104"] = new("Bench with a shield", "Скамья со щитом", 6, 10, 170, (g, p) =>
+        ["BigCupboard/BigCupboard1019"] = new("Stage", 9, 26, 440, (g, p) => Stage(g, p.W, p.L)),
+        ["Cupboard/Cupboard1014"] = new("Market stall", 17, 6, 380, (g, p) => Stall(g, p.W)),
+        ["Sofa/N_Sofa104"] = new("Bench with a shield", 6, 10, 170, (g, p) =>
         {
             g.Settle(p.L, Strokes.Timber, blue);
             using Easel.Held back = g.OnWall(Facade.AlongY(1.2), p.L / 2);
             DefenderPicture.Shield(g, new Spot(0, -98), 30, red);
         }),
-        ["Half_Table/G_Half_Table103"] = new("Drum table", "Столик-барабан", 5, 5, 130, (g, p) =>
+        ["Half_Table/G_Half_Table103"] = new("Drum table", 5, 5, 130, (g, p) =>
         {
             g.Footing(2.5, 2.5, 70);
             Drum(g, 2.5, 2.5, radius: 62, up: 0);

@@ -11,33 +11,33 @@ internal static class EasterFixtures
 
     public static readonly Dictionary<string, Design> All = new()
     {
-        ["BigCupboard/BigCupboard1021"] = new("The Goddess of Rabbits", "Богиня кроликов", 12, 12, 700, (g, p) => Statue(g)),
-        ["BigCupboard/BigCupboard1022"] = Tree("Cherry tree with eggs", "Вишня с писанками", Foliage.Cherry),
-        ["BigCupboard/BigCupboard1023"] = Tree("Apple tree with eggs", "Яблоня с писанками", Foliage.Lime),
+        ["BigCupboard/BigCupboard1021"] = new("The Goddess of Rabbits", 12, 12, 700, (g, p) => Statue(g)),
+        ["BigCupboard/BigCupboard1022"] = Tree("Cherry tree with eggs", Foliage.Cherry),
+        ["BigCupboard/BigCupboard1023"] = Tree("Apple tree with eggs", Foliage.Lime),
         ["Cupboard/Cupboard1015"] = House(0),
         ["Cupboard/Cupboard1016"] = House(1),
         ["Cupboard/Cupboard1017"] = House(2),
         ["Cupboard/Cupboard1018"] = House(3),
         ["Cupboard/Cupboard1019"] = House(4),
         ["Cupboard/Cupboard1020"] = House(5),
-        ["Cupboard/Cupboard1021"] = new("Bed of tulips", "Клумба с тюльпанами", 4, 4, 110, (g, p) =>
+        ["Cupboard/Cupboard1021"] = new("Bed of tulips", 4, 4, 110, (g, p) =>
         {
             g.Kerbed(Planting.Circle(2, 2, 2.7), "5C9458", high: 18);
             g.TulipRing(new(2, 2), 1.8, Eggs.Tulips[0], front: false, up: 18);
             g.Tulip(Iso.At(2, 2, 30), Eggs.Tulips[1]);
             g.TulipRing(new(2, 2), 1.8, Eggs.Tulips[0], front: true, up: 18);
         }),
-        ["Cupboard/Cupboard1022"] = new("Giant egg", "Огромное яйцо", 6, 6, 240, (g, p) =>
+        ["Cupboard/Cupboard1022"] = new("Giant egg", 6, 6, 240, (g, p) =>
         {
             g.Footing(3, 3, 90);
             g.Egg(Iso.At(3.4, 3.4), 220, 0);
             g.Egg(Iso.At(6, 3), 84, 1);
             g.Egg(Iso.At(3.4, 6), 66, 2);
         }),
-        ["Cupboard/Cupboard1023"] = new("Stump with a basket", "Пень с корзинкой", 4, 4, 190, (g, p) => Stump(g)),
+        ["Cupboard/Cupboard1023"] = new("Stump with a basket", 4, 4, 190, (g, p) => Stump(g)),
     };
 
-    private static Design Tree(string english, string russian, Tint leaves) => new(english, russian, 4, 4, 600, (g, p) =>
+    private static Design Tree(string label, Tint leaves) => new(label, 4, 4, 600, (g, p) =>
     {
         g.TulipRing(new(2, 2), 2.2, Eggs.Tulips[1], front: false);
         g.ShadeTree(2, 2, 560, leaves, Palette.White);
@@ -50,7 +50,7 @@ internal static class EasterFixtures
         }
     });
 
-    private static Design House(int kind) => new("Egg house", "Домик-яйцо", 14, 12, 560, (g, p) =>
+    private static Design House(int kind) => new("Egg house", 14, 12, 560, (g, p) =>
     {
         Tint roof = Eggs.Shells[(kind + 3) % Eggs.Shells.Length].Right;
         g.Footing(7, 6, 210);

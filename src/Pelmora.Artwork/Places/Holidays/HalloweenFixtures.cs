@@ -14,37 +14,37 @@ internal static class HalloweenFixtures
 
     public static readonly Dictionary<string, Design> All = new()
     {
-        ["SpecialActionLocation/SpecialActionLocationHalloween"] = new("The great pumpkin", "Великая тыква", 7, 7, 240, (g, p) => King(g)) { Overhang = 60 },
-        ["Sofa/G_Sofa29"] = new("Bat bench", "Скамья с летучей мышью", 6, 12, 190, (g, p) =>
+        ["SpecialActionLocation/SpecialActionLocationHalloween"] = new("The great pumpkin", 7, 7, 240, (g, p) => King(g)) { Overhang = 60 },
+        ["Sofa/G_Sofa29"] = new("Bat bench", 6, 12, 190, (g, p) =>
         {
             using Easel.Lit dark = g.In(dusk);
             g.Settle(p.L, "9C6C74", "E87838");
             using Easel.Held back = g.OnWall(Facade.AlongY(1.2), p.L / 2);
             g.Bat(new Spot(0, -118), size: 1.6);
         }),
-        ["Vase/G_Vase36"] = new("Witches' cauldron", "Ведьмин котёл", 3, 3, 230, (g, p) => Cauldron(g, 1.5, p.Turn)) { Frames = 6, FrameRate = 6 },
-        ["Cupboard/CupboardHalloween1007"] = new("Pumpkin on a post", "Тыква на столбе", 2, 2, 300, (g, p) =>
+        ["Vase/G_Vase36"] = new("Witches' cauldron", 3, 3, 230, (g, p) => Cauldron(g, 1.5, p.Turn)) { Frames = 6, FrameRate = 6 },
+        ["Cupboard/CupboardHalloween1007"] = new("Pumpkin on a post", 2, 2, 300, (g, p) =>
         {
             g.Footing(1, 1, 30);
             g.Rod(Shape.Curve(0, 20, -8, -50, 6, -110, 0, -170), "7C5860", 13);
             g.Bow(new Spot(2, -140), size: 0.9, Palette.Lilac);
             g.Pumpkin(new Spot(0, -160), 36, carved: true);
         }),
-        ["Cupboard/CupboardHalloween1008"] = new("Hay with pumpkins", "Сено с тыквами", 8, 6, 200, (g, p) =>
+        ["Cupboard/CupboardHalloween1008"] = new("Hay with pumpkins", 8, 6, 200, (g, p) =>
         {
             Bale(g, 8, 6);
             g.Pumpkin(Iso.At(2.4, 3, 52), 28, carved: false);
             g.Pumpkin(Iso.At(5.4, 3.4, 52), 38, carved: true);
         }),
-        ["Cupboard/CupboardHalloween1009"] = new("Cauldron", "Котёл", 6, 6, 230, (g, p) => Cauldron(g, 3, p.Turn)) { Frames = 6, FrameRate = 6 },
+        ["Cupboard/CupboardHalloween1009"] = new("Cauldron", 6, 6, 230, (g, p) => Cauldron(g, 3, p.Turn)) { Frames = 6, FrameRate = 6 },
         ["Cupboard/CupboardHalloween1010"] = Heap(count: 3),
-        ["Cupboard/CupboardHalloween1011"] = new("Scarecrow", "Пугало", 6, 6, 380, (g, p) => Scarecrow(g)),
+        ["Cupboard/CupboardHalloween1011"] = new("Scarecrow", 6, 6, 380, (g, p) => Scarecrow(g)),
         ["Cupboard/CupboardHalloween1012"] = Heap(count: 2),
         ["Cupboard/CupboardHalloween1013"] = Heap(count: 4),
         ["Cupboard/CupboardHalloween1014"] = Heap(count: 3),
     };
 
-    private static Design Heap(int count) => new("Pumpkins", "Тыквы", 6, 6, 160, (g, p) =>
+    private static Design Heap(int count) => new("Pumpkins", 6, 6, 160, (g, p) =>
     {
         (double X, double Y, double Size)[] pumpkins = [(2, 2, 52), (1.4, 5, 30), (5.2, 2, 34), (5, 5, 38)];
         foreach (var (i, (x, y, size)) in pumpkins.Take(count).Index())

@@ -15,15 +15,15 @@ internal static class NewYearFixtures
 
     public static readonly Dictionary<string, Design> All = new()
     {
-        ["BigCupboard/BigCupboard1033"] = new("New Year tree", "Новогодняя ёлка", 10, 10, 1120, (g, p) => Tree(g)),
-        ["BigCupboard/BigCupboard1034"] = new("Stall with presents", "Ларёк с подарками", 8, 16, 480, (g, p) =>
+        ["BigCupboard/BigCupboard1033"] = new("New Year tree", 10, 10, 1120, (g, p) => Tree(g)),
+        ["BigCupboard/BigCupboard1034"] = new("Stall with presents", 8, 16, 480, (g, p) =>
         {
             new Kiosk(0, 0.4, 7, 13, new("TOYS", "5CA484", red, Ware.Toys)).Draw(g, snow: true);
             g.Present(5.6, 14.6, 2.4, Palette.Butter);
             g.Present(2.6, 14.8, 2, red);
         }),
-        ["BigCupboard/BigCupboard1030"] = new("Sleigh with presents", "Сани с подарками", 8, 12, 230, (g, p) => Sleigh(g)),
-        ["Cupboard/Cupboard1052"] = new("Lamp with a wreath", "Фонарь с венком", 2, 2, 460, (g, p) =>
+        ["BigCupboard/BigCupboard1030"] = new("Sleigh with presents", 8, 12, 230, (g, p) => Sleigh(g)),
+        ["Cupboard/Cupboard1052"] = new("Lamp with a wreath", 2, 2, 460, (g, p) =>
         {
             g.Draw(Shape.Oval(0, 22, 40, 18), Roofs.Snow, "B4CCE4", 2);
             g.LampPost(1, 1);
@@ -34,7 +34,7 @@ internal static class NewYearFixtures
         ["Sofa/Sofa1015"] = Bench("6CA890", Strokes.Cream),
     };
 
-    private static Design Bench(Tint wood, Tint rug) => new("Snowy bench", "Заснеженная скамья", 6, 10, 150, (g, p) =>
+    private static Design Bench(Tint wood, Tint rug) => new("Snowy bench", 6, 10, 150, (g, p) =>
     {
         g.Settle(p.L, wood, rug);
         for (double y = 2; y < 9; y += 2)

@@ -13,10 +13,10 @@ internal static class SummerFestFixtures
 
     public static readonly Dictionary<string, Design> All = new()
     {
-        ["BigCupboard/BigCupboard1036"] = AtDusk(new("Gate with lanterns", "Ворота с фонариками", 4, 16, 480, (g, p) => Gate(g))),
-        ["BigCupboard/BigCupboard1037"] = AtDusk(new("Festival counter", "Праздничный прилавок", 10, 7, 420, (g, p) => Counter(g))),
-        ["BigCupboard/BigCupboard1038"] = AtDusk(new("Fence with lanterns", "Изгородь с фонариками", 2, 21, 190, (g, p) => Fence(g))),
-        ["Sofa/Sofa1016"] = AtDusk(new("Bamboo bench", "Бамбуковая скамья", 6, 10, 220, (g, p) =>
+        ["BigCupboard/BigCupboard1036"] = AtDusk(new("Gate with lanterns", 4, 16, 480, (g, p) => Gate(g))),
+        ["BigCupboard/BigCupboard1037"] = AtDusk(new("Festival counter", 10, 7, 420, (g, p) => Counter(g))),
+        ["BigCupboard/BigCupboard1038"] = AtDusk(new("Fence with lanterns", 2, 21, 190, (g, p) => Fence(g))),
+        ["Sofa/Sofa1016"] = AtDusk(new("Bamboo bench", 6, 10, 220, (g, p) =>
         {
             g.Settle(p.L, bamboo, lacquer);
             g.PaperLantern(Iso.At(0.8, 0.4, 164), 18, PaperLanterns.Papers[1]);

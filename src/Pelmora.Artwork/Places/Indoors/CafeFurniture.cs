@@ -16,14 +16,14 @@ internal static class CafeFurniture
 
     public static readonly Dictionary<string, Design> All = new()
     {
-        ["Full_Table/Full_TableMaiden1"] = new("Cafe counter", "Прилавок кафе", 8, 12, 130, (g, p) => Counter(g)),
-        ["Full_Table/Full_TableMaiden2"] = new("Round tea table", "Круглый чайный стол", 10, 10, 90, (g, p) =>
+        ["Full_Table/Full_TableMaiden1"] = new("Cafe counter", 8, 12, 130, (g, p) => Counter(g)),
+        ["Full_Table/Full_TableMaiden2"] = new("Round tea table", 10, 10, 90, (g, p) =>
         {
             g.RoundTable(5, 132, cream, Mint, cocoa);
             g.Plate(Iso.At(5.4, 6.8, Top), 34);
             g.Cake(Iso.At(5.4, 6.8, Top), "A9714E", 27);
         }),
-        ["Half_Table/Half_TableMaiden1"] = new("Laid table", "Накрытый столик", 4, 5, 90, (g, p) =>
+        ["Half_Table/Half_TableMaiden1"] = new("Laid table", 4, 5, 90, (g, p) =>
         {
             g.ClothTable(4, 5, cream, Rose, cocoa);
             g.Cup(Iso.At(3.1, 0.9, Top), Mint);
@@ -31,12 +31,12 @@ internal static class CafeFurniture
             g.Plate(Iso.At(3, 3.9, Top));
             g.Cupcake(Iso.At(3, 3.9, Top), Props.Sweets[3]);
         }),
-        ["Half_Table/Half_TableMaiden2"] = new("Terrace table", "Столик на террасе", 6, 6, 90, (g, p) =>
+        ["Half_Table/Half_TableMaiden2"] = new("Terrace table", 6, 6, 90, (g, p) =>
         {
             g.RoundTable(3, 80, cream, Rose, "5E8C84");
             g.Cup(Iso.At(2, 4.4, Top), Palette.Butter);
         }),
-        ["Nightstand/NightstandMaiden1"] = new("Side table", "Приставной столик", 4, 4, 70, (g, p) =>
+        ["Nightstand/NightstandMaiden1"] = new("Side table", 4, 4, 70, (g, p) =>
         {
             g.Cabinet(4, 4, Top, Mint, cream, 1);
             g.Disc(Iso.At(2, 2, Top), 32, Rose.Top, 1);
@@ -45,14 +45,14 @@ internal static class CafeFurniture
         ["Sofa/SofaMaiden1"] = Seats.Sofas[2].Dyed("E9869F", cream, Mint, cocoa),
         ["Stool/StoolMaiden1"] = Seats.Stools[2].Dyed(Mint, cream, Rose, cocoa),
         ["Bollard/BollardMaiden1"] =
-            new("Kitchen cupboard", "Кухонная тумба", 5, 5, 90, (g, p) => g.Cabinet(5, 5, FurnitureBodies.CounterTop, Mint, "E9C494", 2)),
-        ["KitchenSink/KitchenSinkMaiden1"] = new("Small sink", "Маленькая мойка", 5, 5, 140, (g, p) => Sink(g, Mint, "E9C494")),
-        ["Cupboard/CupboardMaiden1"] = new("Dessert trolley", "Тележка с десертами", 4, 8, 150, (g, p) => Trolley(g)),
-        ["Cupboard/CupboardMaiden2"] = new("Ice-cream counter", "Прилавок с мороженым", 4, 10, 330, (g, p) => IceCream(g)),
-        ["Cupboard/CupboardMaiden3"] = new("Tea dresser", "Чайный буфет", 4, 7, 250, (g, p) => Dresser(g)),
-        ["Cupboard/CupboardMaiden4"] = new("Cake display", "Витрина с тортами", 3, 9, 200, (g, p) => Display(g)),
-        ["Cupboard/CupboardMaiden5"] = new("Gramophone", "Граммофон", 4, 5, 220, (g, p) => Gramophone(g)),
-        ["Cupboard/CupboardMaiden6"] = new("Box of hydrangeas", "Ящик с гортензиями", 4, 8, 170, (g, p) =>
+            new("Kitchen cupboard", 5, 5, 90, (g, p) => g.Cabinet(5, 5, FurnitureBodies.CounterTop, Mint, "E9C494", 2)),
+        ["KitchenSink/KitchenSinkMaiden1"] = new("Small sink", 5, 5, 140, (g, p) => Sink(g, Mint, "E9C494")),
+        ["Cupboard/CupboardMaiden1"] = new("Dessert trolley", 4, 8, 150, (g, p) => Trolley(g)),
+        ["Cupboard/CupboardMaiden2"] = new("Ice-cream counter", 4, 10, 330, (g, p) => IceCream(g)),
+        ["Cupboard/CupboardMaiden3"] = new("Tea dresser", 4, 7, 250, (g, p) => Dresser(g)),
+        ["Cupboard/CupboardMaiden4"] = new("Cake display", 3, 9, 200, (g, p) => Display(g)),
+        ["Cupboard/CupboardMaiden5"] = new("Gramophone", 4, 5, 220, (g, p) => Gramophone(g)),
+        ["Cupboard/CupboardMaiden6"] = new("Box of hydrangeas", 4, 8, 170, (g, p) =>
         {
             g.Cabinet(4, 8, 56, cream, "7A5A48", 0);
             for (int i = 0; i < 3; i++)
@@ -60,7 +60,7 @@ internal static class CafeFurniture
                 g.Bunch(Iso.At(2, 1.5 + i * 2.5, 54), 44, 62, Flora.Stock[i == 1 ? 4 : 9]);
             }
         }),
-        ["Cupboard/CupboardMaiden7"] = new("Bread rack", "Стеллаж с выпечкой", 4, 8, 220, (g, p) =>
+        ["Cupboard/CupboardMaiden7"] = new("Bread rack", 4, 8, 220, (g, p) =>
         {
             g.Shadow(4, 8);
             g.Shelving(4, 8, 0, 3, 54, Palette.Wood, "F6DDB4", 1.9, (at, i) => g.Loaf(at, 18 + i % 2 * 3));
@@ -70,13 +70,13 @@ internal static class CafeFurniture
                 g.Loaf(Iso.At(2, 1.5 + i * 2.5, 188), 23);
             }
         }),
-        ["Cupboard/CupboardMaiden8"] = new("Sideboard with a samovar", "Буфет с самоваром", 4, 10, 200, (g, p) => Samovar(g)),
+        ["Cupboard/CupboardMaiden8"] = new("Sideboard with a samovar", 4, 10, 200, (g, p) => Samovar(g)),
         ["Partition/PartitionMaiden1"] = Trellis(14, roses: true),
         ["Partition/PartitionMaiden2"] = Trellis(14, roses: true),
         ["Partition/PartitionMaiden3"] = Trellis(14, roses: true),
         ["Partition/PartitionMaiden4"] = Trellis(14, roses: false),
         ["Partition/PartitionMaiden5"] = Trellis(19, roses: false),
-        ["Partition/PartitionMaiden6"] = new("Gatepost", "Столбик калитки", 1, 1, 200, (g, p) =>
+        ["Partition/PartitionMaiden6"] = new("Gatepost", 1, 1, 200, (g, p) =>
         {
             g.Box(0, 0, 0, 1, 1, 140, cream, 0.1, 3);
             g.Glow(Iso.At(0.5, 0.5, 160), 50, 50, "FFE9A0", 0.6);
@@ -84,31 +84,31 @@ internal static class CafeFurniture
         }),
         ["FlowersMaiden/FlowersMaiden1"] = Bed(Flora.Stock[5], Flora.Stock[1], Flora.Stock[2]),
         ["FlowersMaiden/FlowersMaiden2"] = Bed(Flora.Stock[7], Flora.Stock[4], Flora.Stock[3]),
-        ["Vase/VaseMaiden1"] = Ware("Stand of cupcakes", "Этажерка с капкейками", 2, (g, at) => Tiers(g, at.Up(-16, 8))),
-        ["Vase/VaseMaiden2"] = Ware("Cake on a stand", "Торт на подставке", 2, (g, at) =>
+        ["Vase/VaseMaiden1"] = Ware("Stand of cupcakes", 2, (g, at) => Tiers(g, at.Up(-16, 8))),
+        ["Vase/VaseMaiden2"] = Ware("Cake on a stand", 2, (g, at) =>
         {
             at = at.Up(-10, 8);
             g.Lathe(at, Props.China, [(15, 0), (4, 5), (4, 14), (30, 18)]);
             g.Cake(at.Up(19), Rose);
             g.Cake(at.Up(42), cream, 14);
         }),
-        ["Vase/VaseMaiden3"] = new("Coffee machine", "Кофемашина", 3, 3, 120, (g, p) => CoffeeMachine(g)),
-        ["Vase/VaseMaiden4"] = Ware("Teapot", "Чайник", 2, (g, at) => g.Teapot(at, "8FC4E8")),
-        ["Vase/VaseMaiden5"] = Ware("Cup of coffee", "Чашка кофе", 2, (g, at) => g.Cup(at, Rose)),
-        ["Vase/VaseMaiden6"] = Ware("Plate of pastries", "Блюдо с пирожными", 4, (g, at) =>
+        ["Vase/VaseMaiden3"] = new("Coffee machine", 3, 3, 120, (g, p) => CoffeeMachine(g)),
+        ["Vase/VaseMaiden4"] = Ware("Teapot", 2, (g, at) => g.Teapot(at, "8FC4E8")),
+        ["Vase/VaseMaiden5"] = Ware("Cup of coffee", 2, (g, at) => g.Cup(at, Rose)),
+        ["Vase/VaseMaiden6"] = Ware("Plate of pastries", 4, (g, at) =>
         {
             g.Plate(at, 33);
             g.Cupcake(at.Up(5, 2), Props.Sweets[1]);
             g.Cupcake(at.Up(-3, -15), Props.Sweets[0]);
             g.Cupcake(at.Up(-5, 14), Props.Sweets[2]);
         }),
-        ["Vase/VaseMaiden7"] = Ware("Posy of roses", "Букетик роз", 3, (g, at) =>
+        ["Vase/VaseMaiden7"] = Ware("Posy of roses", 3, (g, at) =>
         {
             g.Lathe(at, Props.China, [(8, 0), (13, 10), (7, 24), (9, 28)], smooth: true);
             g.Bunch(at.Up(26), 22, 34, Flora.Stock[0]);
         }),
-        ["Vase/VaseMaiden8"] = new("Till", "Касса", 3, 3, 80, (g, p) => Till(g, Rose)),
-        ["Vase/VaseMaiden9"] = Ware("Sundae", "Пломбир", 2, (g, at) =>
+        ["Vase/VaseMaiden8"] = new("Till", 3, 3, 80, (g, p) => Till(g, Rose)),
+        ["Vase/VaseMaiden9"] = Ware("Sundae", 2, (g, at) =>
         {
             g.Lathe(at, "DDF0F8", [(10, 0), (3, 4), (3, 12), (15, 28)]);
             g.Ball(at.Up(33, -7), 9, Rose);
@@ -137,8 +137,8 @@ internal static class CafeFurniture
         }
     }
 
-    private static Design Ware(string english, string russian, int size, Action<Easel, Spot> draw) =>
-        new(english, russian, size, size, 100, (g, p) => draw(g, Iso.At(Math.Min(1.8, size / 2.0), Math.Min(1.8, size / 2.0))));
+    private static Design Ware(string label, int size, Action<Easel, Spot> draw) =>
+        new(label, size, size, 100, (g, p) => draw(g, Iso.At(Math.Min(1.8, size / 2.0), Math.Min(1.8, size / 2.0))));
 
     private static void Counter(Easel g)
     {
@@ -293,7 +293,7 @@ internal static class CafeFurniture
     }
 
     /// <summary>A low lattice: roses climb along it outside, ivy inside.</summary>
-    private static Design Trellis(int length, bool roses) => new("Trellis", "Шпалера", 1, length, 130, (g, p) =>
+    private static Design Trellis(int length, bool roses) => new("Trellis", 1, length, 130, (g, p) =>
     {
         var face = Facade.AlongY(0.6);
         g.Shadow(1, length, 0.2, 0.2);
@@ -314,7 +314,7 @@ internal static class CafeFurniture
         g.Ball(Iso.At(0.5, length - 0.5, 104), 9, Props.Brass);
     });
 
-    private static Design Bed(params (Flora.Bloom, Tint)[] flowers) => new("Long flower bed", "Длинная клумба", 44, 3, 100, (g, p) =>
+    private static Design Bed(params (Flora.Bloom, Tint)[] flowers) => new("Long flower bed", 44, 3, 100, (g, p) =>
     {
         g.Shadow(44, 3);
         g.Box(0, 0, 0, 44, 3, 26, "E9B8A0", 0.2, 3);

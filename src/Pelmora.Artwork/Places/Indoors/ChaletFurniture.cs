@@ -17,13 +17,13 @@ internal static class ChaletFurniture
 
     public static readonly Dictionary<string, Design> All = new()
     {
-        ["NYInteractive/NYItem1"] = Find("Planks and nails", "Доски и гвозди", (g, at) =>
+        ["NYInteractive/NYItem1"] = Find("Planks and nails", (g, at) =>
         {
             g.Box(0.2, 0.8, 0, 3.8, 2, 9, Palette.PaleWood, 0.05, 1);
             g.Box(0.2, 2.1, 0, 3.8, 3.3, 9, Palette.Wood, 0.05, 1);
             g.Icon("nails", at.Up(34), 60);
         }),
-        ["NYInteractive/NYItem2"] = Find("Ball of wool", "Клубок", (g, at) =>
+        ["NYInteractive/NYItem2"] = Find("Ball of wool", (g, at) =>
         {
             g.Rod(at.Up(70, -26), at.Up(10, 10), Palette.PaleWood, 3);
             g.Ball(at.Up(26), 28, Red);
@@ -34,13 +34,13 @@ internal static class ChaletFurniture
 
             g.Rod(Shape.Curve(at.X + 14, at.Y - 4, at.X + 40, at.Y + 2, at.X + 24, at.Y + 14), Red, 2.4);
         }),
-        ["NYInteractive/NYItem3"] = Find("Pail of snow", "Ведро снега", (g, at) =>
+        ["NYInteractive/NYItem3"] = Find("Pail of snow", (g, at) =>
         {
             g.Lathe(at, "6FA8DC", [(21, 0), (29, 44)], Snow);
             g.Ball(at.Up(52, -8), 16, Snow);
             g.Icon("carrot", at.Up(62, 14), 46);
         }),
-        ["NYInteractive/NYItem4"] = Find("Coil of lights", "Моток гирлянды", (g, at) =>
+        ["NYInteractive/NYItem4"] = Find("Coil of lights", (g, at) =>
         {
             for (int i = 0; i < 3; i++)
             {
@@ -53,13 +53,13 @@ internal static class ChaletFurniture
                 g.Ball(at.Up(20 - place.Y / 2, place.X), 8, Baubles[i % 5]);
             }
         }),
-        ["NYInteractive/NYItem5"] = Find("Basket of sweets", "Корзина сладостей", (g, at) =>
+        ["NYInteractive/NYItem5"] = Find("Basket of sweets", (g, at) =>
         {
             g.Lathe(at, Palette.Wood, [(24, 0), (34, 26)], Palette.Brown);
             g.Icon("cookie", at.Up(40, -13), 42);
             g.Icon("candy", at.Up(38, 13), 48);
         }),
-        ["NYInteractive/NYItem6"] = Find("Box of baubles", "Коробка с шарами", (g, at) =>
+        ["NYInteractive/NYItem6"] = Find("Box of baubles", (g, at) =>
         {
             g.Box(0.5, 0.5, 0, 3.5, 3.5, 26, Green, 0.1, 2);
             for (int i = 0; i < 4; i++)
@@ -67,7 +67,7 @@ internal static class ChaletFurniture
                 g.Ball(Iso.At(1.35 + i / 2 * 1.3, 1.35 + i % 2 * 1.3, 36), 15, Baubles[i]);
             }
         }),
-        ["NYInteractive/Fence"] = new("Veranda railing", "Перила веранды", 1, 5, 110, (g, p) =>
+        ["NYInteractive/Fence"] = new("Veranda railing", 1, 5, 110, (g, p) =>
         {
             g.Box(0.2, 0, 6, 0.8, 5, 16, Log, 0.05, 2, 0, 1.8);
             for (double y = 0.6; y < 5; y += 1.25)
@@ -78,7 +78,7 @@ internal static class ChaletFurniture
             g.Box(0.1, 0, 66, 0.9, 5, 76, Log, 0.05, 2, 0, 1.8);
             g.Box(0, 0, 75, 1, 5, 86, Snow, 0.4, 8, 0, 1.2, 0);
         }),
-        ["NYInteractive/Pillar"] = new("Post with a lantern", "Столб с фонарём", 4, 4, 360, (g, p) =>
+        ["NYInteractive/Pillar"] = new("Post with a lantern", 4, 4, 360, (g, p) =>
         {
             g.Shadow(4, 4);
             g.Box(0.4, 0.4, 0, 3.6, 3.6, 50, "B4ACB8", 0.3, 5);
@@ -87,15 +87,15 @@ internal static class ChaletFurniture
             g.Glow(Iso.At(3, 3, 200), 90, 90, "FFD98A", 0.7);
             g.Lantern(Iso.At(3, 3, 178));
         }),
-        ["Cupboard/Cupboard1007"] = new("Little fir with presents", "Ёлочка с подарками", 4, 5, 210, (g, p) =>
+        ["Cupboard/Cupboard1007"] = new("Little fir with presents", 4, 5, 210, (g, p) =>
         {
             g.Shadow(4, 5, 0.2);
             g.Fir(1.8, 2.2, 176, Green, true);
             g.Inked(Shape.Star(Iso.At(1.8, 2.2).X, Iso.At(1.8, 2.2).Y - 182, 13), Palette.Butter);
             g.Gift(2, 3, 0, 1.8, Palette.Cream, Green);
         }),
-        ["Cupboard/Cupboard1011"] = new("New Year shop", "Новогодняя лавка", 4, 7, 330, (g, p) => Shop(g)),
-        ["BigCupboard/BigCupboard1015"] = new("Dresser", "Буфет", 5, 12, 250, (g, p) =>
+        ["Cupboard/Cupboard1011"] = new("New Year shop", 4, 7, 330, (g, p) => Shop(g)),
+        ["BigCupboard/BigCupboard1015"] = new("Dresser", 5, 12, 250, (g, p) =>
         {
             g.Cabinet(5, 12, 76, Green.Light(0.1), Log, 4);
             g.Shelving(2.6, 12, 76, 2, 56, Green.Light(0.1), Palette.Cream, 1.8, (at, i) => g.Jar(at, Baubles[i % 5], 28 + i % 2 * 6));
@@ -103,8 +103,8 @@ internal static class ChaletFurniture
             g.Candle(Iso.At(3.9, 9.5, 76));
             g.Boughs(Iso.At(2, 0.6, 204), Iso.At(2, 11.4, 204), sag: 0);
         }),
-        ["Full_Table/Full_Table1012"] = new("Toy railway", "Игрушечная железная дорога", 8, 12, 150, (g, p) => Railway(g)),
-        ["Full_Table/Full_Table1013"] = new("Baking table", "Стол для выпечки", 8, 11, 120, (g, p) =>
+        ["Full_Table/Full_Table1012"] = new("Toy railway", 8, 12, 150, (g, p) => Railway(g)),
+        ["Full_Table/Full_Table1013"] = new("Baking table", 8, 11, 120, (g, p) =>
         {
             g.ClothTable(8, 11, Palette.Cream, Red, Log);
             using (g.On(1.5, 1.2, Top))
@@ -181,7 +181,7 @@ internal static class ChaletFurniture
         g.Rod(Iso.At(3, 1.5, 61), Iso.At(3, 0, 32), Snow, 4);
     }
 
-    private static Design Find(string english, string russian, Action<Easel, Spot> draw) => new(english, russian, 4, 4, 100, (g, p) =>
+    private static Design Find(string label, Action<Easel, Spot> draw) => new(label, 4, 4, 100, (g, p) =>
     {
         g.Glow(Iso.At(2, 2), 76, 38, "FFE98A", 0.9);
         draw(g, Iso.At(2, 2));

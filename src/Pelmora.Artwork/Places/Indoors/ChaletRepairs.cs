@@ -23,17 +23,16 @@ internal static class ChaletRepairs
     {
         var all = new Dictionary<string, Design>
         {
-            ["NYInteractive/SnowmanRepair"] = new("Heap of snow", "Куча снега", 6, 6, 110, (g, p) => Snowman(g, balls: 1)),
-            ["NYInteractive/SnowmanHalf"] = new("Half a snowman", "Половина снеговика", 6, 6, 200, (g, p) => Snowman(g, balls: 2)),
-            ["NYInteractive/Snowman"] = new("Snowman", "Снеговик", 6, 6, 310, (g, p) => Snowman(g, balls: 3)),
+            ["NYInteractive/SnowmanRepair"] = new("Heap of snow", 6, 6, 110, (g, p) => Snowman(g, balls: 1)),
+            ["NYInteractive/SnowmanHalf"] = new("Half a snowman", 6, 6, 200, (g, p) => Snowman(g, balls: 2)),
+            ["NYInteractive/Snowman"] = new("Snowman", 6, 6, 310, (g, p) => Snowman(g, balls: 3)),
         };
         void Pair(string name, Design whole, Action<Easel, bool> draw)
         {
             all["NYInteractive/" + name] = whole with { Draw = (g, p) => draw(g, false) };
             all[$"NYInteractive/{name}Repair"] = whole with
             {
-                English = whole.English + ", broken",
-                Russian = whole.Russian + " (сломано)",
+                Label = whole.Label + ", broken",
                 Draw = (g, p) =>
                 {
                     using Easel.Held dust = g.Faded();
@@ -42,14 +41,14 @@ internal static class ChaletRepairs
             };
         }
 
-        static Design Sized(string english, string russian, int width, int length, int height) => new(english, russian, width, length, height, (g, p) => { });
-        Pair("Lounger", Sized("Daybed", "Лежанка", 10, 5, 130), Daybed);
-        Pair("Train", Sized("Toy train", "Паровозик", 6, 26, 170), Train);
-        Pair("BigTable", Sized("Festive table", "Праздничный стол", 8, 18, 130), Feast);
-        Pair("Deer", Sized("Deer of lights", "Олень из огоньков", 6, 8, 300), Deer);
-        Pair("Web", Sized("Net of snowflakes", "Сетка со снежинками", 2, 8, 150), Net);
-        Pair("Garland", Sized("Garland", "Гирлянда", 2, 22, 300) with { Overhang = 400 }, Garland);
-        Pair("Tree", Sized("New Year tree", "Новогодняя ёлка", 8, 8, 420), Tree);
+        static Design Sized(string label, int width, int length, int height) => new(label, width, length, height, (g, p) => { });
+        Pair("Lounger", Sized("Daybed", 10, 5, 130), Daybed);
+        Pair("Train", Sized("Toy train", 6, 26, 170), Train);
+        Pair("BigTable", Sized("Festive table", 8, 18, 130), Feast);
+        Pair("Deer", Sized("Deer of lights", 6, 8, 300), Deer);
+        Pair("Web", Sized("Net of snowflakes", 2, 8, 150), Net);
+        Pair("Garland", Sized("Garland", 2, 22, 300) with { Overhang = 400 }, Garland);
+        Pair("Tree", Sized("New Year tree", 8, 8, 420), Tree);
         return all;
     }
 

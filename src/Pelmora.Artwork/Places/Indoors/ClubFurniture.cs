@@ -16,20 +16,20 @@ internal static class ClubFurniture
     private static readonly Tint chrome = "C5CBE6";
     private static readonly Tint velvet = "C8468C";
 
-    public static readonly Design Speaker = new("Loudspeaker", "Колонка", 4, 4, 190, (g, p) => Speakers(g, Cyan));
+    public static readonly Design Speaker = new("Loudspeaker", 4, 4, 190, (g, p) => Speakers(g, Cyan));
 
     public static readonly Dictionary<string, Design> All = new()
     {
-        ["Cupboard/CupboardClub1"] = new("Lit balustrade", "Ограждение с подсветкой", 1, 5, 100, (g, p) => Balustrade(g)),
-        ["Cupboard/CupboardClub2"] = new("Tower of sound and light", "Звуковая колонна с прожекторами", 4, 4, 560, (g, p) => Tower(g)),
-        ["Cupboard/CupboardClub3"] = new("Globe lamp", "Лампа-шар", 3, 3, 230, (g, p) =>
+        ["Cupboard/CupboardClub1"] = new("Lit balustrade", 1, 5, 100, (g, p) => Balustrade(g)),
+        ["Cupboard/CupboardClub2"] = new("Tower of sound and light", 4, 4, 560, (g, p) => Tower(g)),
+        ["Cupboard/CupboardClub3"] = new("Globe lamp", 3, 3, 230, (g, p) =>
         {
             g.Shadow(3, 3);
             g.Turned(1.5, 1.5, Props.Brass, [(26, 0), (22, 6), (4, 12), (4, 130)], 2, false);
             g.Glow(Iso.At(1.5, 1.5, 152), 110, 110, Gold, 0.55);
             g.Ball(Iso.At(1.5, 1.5, 152), 28, "FFEDB8");
         }),
-        ["Cupboard/CupboardClub4"] = new("Tower of bottles", "Барная витрина", 8, 8, 400, (g, p) => Bottles(g)),
+        ["Cupboard/CupboardClub4"] = new("Tower of bottles", 8, 8, 400, (g, p) => Bottles(g)),
         ["Bollard/BollardClub1"] = Counter(outside: true, (g, at) =>
         {
             g.Lathe(at, chrome, [(17, 0), (24, 30)], "DDF6FF");
@@ -52,7 +52,7 @@ internal static class ClubFurniture
             g.Bottle(at, Props.Drinks[0], 44);
             g.Bottle(at.Up(-12, 24), Props.Drinks[2], 58);
         }),
-        ["Stool/StoolClub1"] = new("Bar stool", "Барный табурет", 4, 4, 50, (g, p) =>
+        ["Stool/StoolClub1"] = new("Bar stool", 4, 4, 50, (g, p) =>
         {
             g.Glow(Iso.At(2, 2), 64, 32, Pink, 0.5);
             g.Turned(2, 2, chrome, [(28, 0), (24, 4), (6, 9), (6, 30)], 2, false);
@@ -60,7 +60,7 @@ internal static class ClubFurniture
             g.Turned(2, 2, Pink.Mix(velvet, 0.5), [(39, 32), (42, 38), (37, 44)]);
         }),
         ["Sofa/Sofa27"] = Seats.Sofas[2].Dyed(velvet, Gold, Cyan, Props.Brass) with { Width = 5 },
-        ["Full_Table/Full_Table27"] = new("Lit club table", "Клубный стол с подсветкой", 7, 13, 120, (g, p) => Table(g)),
+        ["Full_Table/Full_Table27"] = new("Lit club table", 7, 13, 120, (g, p) => Table(g)),
     };
 
     public static void Speakers(Easel g, Tint ring)
@@ -106,7 +106,7 @@ internal static class ClubFurniture
     }
 
     /// <summary>Guests see a lit front, the barman his glasses.</summary>
-    private static Design Counter(bool outside, Action<Easel, Spot> stock) => new("Bar counter", "Барная стойка", 5, 5, 160, (g, p) =>
+    private static Design Counter(bool outside, Action<Easel, Spot> stock) => new("Bar counter", 5, 5, 160, (g, p) =>
     {
         g.Box(0, 0.2, 0, 5, 4.7, Bar - 8, Case, 0.02, 0, 0, 1.6);
         foreach (Facade face in (ReadOnlySpan<Facade>)[Facade.AlongY(5), Facade.AlongX(4.7)])

@@ -19,12 +19,12 @@ internal static class FloristFurniture
         ["BigCupboard/BigCupboard1035"] = Steps(7, steps: 3, first: 0),
         ["Cupboard/Cupboard1053"] = Steps(10, steps: 2, first: 3),
         ["Cupboard/Cupboard1054"] = Steps(10, steps: 2, first: 6),
-        ["Nightstand/Nightstand1008"] = new("Flower table", "Цветочный столик", 5, 5, 70, (g, p) =>
+        ["Nightstand/Nightstand1008"] = new("Flower table", 5, 5, 70, (g, p) =>
         {
             g.RoundTable(2.5, 68, Palette.White, "F4B4C8", Sage);
             g.Strew(Plot.Of((0, 0, 5, 5)), 6, 7, Palette.Rose);
         }),
-        ["Bollard/Bollard1009"] = new("Potting bench", "Стол флориста", 5, 5, 80, (g, p) =>
+        ["Bollard/Bollard1009"] = new("Potting bench", 5, 5, 80, (g, p) =>
         {
             g.Shadow(5, 5, 0.24, 0.2);
             g.Shelving(4.9, 5, 0, 1, 54, Sage, "E4D2B0", 1.9, (at, i) =>
@@ -37,7 +37,7 @@ internal static class FloristFurniture
             Spot cut = Iso.At(3.4, 3.6, Bench);
             g.Leaf(cut.X, cut.Y, cut.X - 26, cut.Y + 4, 6, Palette.Leaf);
         }),
-        ["Partition/Partition1012"] = new("Rose trellis", "Шпалера с розами", 1, 5, 290, (g, p) =>
+        ["Partition/Partition1012"] = new("Rose trellis", 1, 5, 290, (g, p) =>
         {
             var face = Facade.AlongY(0.5);
             g.Shadow(1, 5);
@@ -51,7 +51,7 @@ internal static class FloristFurniture
             g.Vine(face.At(4.2, 0, 10), face.At(3.4, 0, 240), 22, Flora.Stock[5]);
         }),
         ["Vase/Vase1050"] = Potted(Zinc, Flora.Stock[2]),
-        ["Vase/Vase1051"] = new("Palm in a pot", "Пальма в горшке", 4, 4, 230, (g, p) => g.Foliage(Iso.At(2, 2), Clay)),
+        ["Vase/Vase1051"] = new("Palm in a pot", 4, 4, 230, (g, p) => g.Foliage(Iso.At(2, 2), Clay)),
         ["Vase/Vase1052"] = Potted("8FC0D8", Flora.Stock[8]),
         ["Vase/Vase1053"] = Potted(Clay, Flora.Stock[7]),
         ["Vase/Vase1054"] = Potted(Palette.White, Flora.Stock[4]),
@@ -60,17 +60,17 @@ internal static class FloristFurniture
         ["Vase/Vase1057"] = Cut(Flora.Bloom.Daisy, "FFFDF4"),
         ["Vase/Vase1058"] = Cut(Flora.Bloom.Rose, "E8404F"),
         ["Vase/Vase1059"] = Cut(Flora.Bloom.Tulip, "A56CDC"),
-        ["Vase/Vase1060"] = new("Green leaves", "Зелень", 3, 3, 130, (g, p) => g.Foliage(Iso.At(2, 2), Zinc, 0.58)),
+        ["Vase/Vase1060"] = new("Green leaves", 3, 3, 130, (g, p) => g.Foliage(Iso.At(2, 2), Zinc, 0.58)),
         ["Vase/Vase1061"] = Cut(Flora.Bloom.Rose, "FFFAF0"),
         ["Vase/Vase1062"] = Cut(Flora.Bloom.Lily, "FFE4EC"),
         ["Vase/Vase1063"] = Cut(Flora.Bloom.Sun, "FFC93E"),
-        ["Vase/Vase1068"] = Tools("Reels of ribbon", "Катушки лент", Ribbons),
-        ["Vase/Vase1069"] = Tools("Scissors and paper", "Ножницы и бумага", Scissors),
-        ["Vase/Vase1070"] = Tools("Wrapping paper", "Обёрточная бумага", Wrapping),
+        ["Vase/Vase1068"] = Tools("Reels of ribbon", Ribbons),
+        ["Vase/Vase1069"] = Tools("Scissors and paper", Scissors),
+        ["Vase/Vase1070"] = Tools("Wrapping paper", Wrapping),
     };
 
     /// <summary>What lies about on the benches, at the height that the game's lift leaves open.</summary>
-    private static Design Tools(string english, string russian, Action<Easel> draw) => new(english, russian, 3, 3, 60, (g, p) =>
+    private static Design Tools(string label, Action<Easel> draw) => new(label, 3, 3, 60, (g, p) =>
     {
         using Easel.Held onTop = g.On(0, 0, Bench - 60);
         using Easel.Held larger = g.Shrink(Iso.At(1.5, 1.5), 1.25);
@@ -120,7 +120,7 @@ internal static class FloristFurniture
     }
 
     /// <summary>Steps full of pails; <paramref name="first"/> says where in the stock they begin.</summary>
-    public static Design Steps(int length, int steps, int first) => new("Flower stand", "Цветочная стойка", 5, length, 90 + steps * 56, (g, p) =>
+    public static Design Steps(int length, int steps, int first) => new("Flower stand", 5, length, 90 + steps * 56, (g, p) =>
     {
         g.Shadow(5, length);
         int pails = (int)(length / 2.3);
@@ -139,8 +139,8 @@ internal static class FloristFurniture
     });
 
     private static Design Potted(Tint pot, (Flora.Bloom, Tint) flower) =>
-        new("Flowers in a tub", "Цветы в кадке", 4, 4, 170, (g, p) => g.Pail(Iso.At(2.3, 2.3), pot, flower, 1.4));
+        new("Flowers in a tub", 4, 4, 170, (g, p) => g.Pail(Iso.At(2.3, 2.3), pot, flower, 1.4));
 
     private static Design Cut(Flora.Bloom kind, Tint colour) =>
-        new("Cut flowers", "Срезанные цветы", 3, 3, 130, (g, p) => g.Pail(Iso.At(1.3, 1.3), Zinc, (kind, colour), 1.08));
+        new("Cut flowers", 3, 3, 130, (g, p) => g.Pail(Iso.At(1.3, 1.3), Zinc, (kind, colour), 1.08));
 }

@@ -14,9 +14,9 @@ internal static class LabFurniture
     public static readonly Tint[] Potions = ["6FE89C", "F478B4", "5CC8F4", "FFC84E", "B48CF4"];
     private const double Top = FurnitureBodies.TableTop;
 
-    public static readonly Design Hood = new("Fume hood", "Вытяжной шкаф", 5, 12, 360, (g, p) => FumeHood(g));
+    public static readonly Design Hood = new("Fume hood", 5, 12, 360, (g, p) => FumeHood(g));
 
-    public static readonly Design Specimens = new("Specimen cabinet", "Шкаф с образцами", 4, 5, 250, (g, p) =>
+    public static readonly Design Specimens = new("Specimen cabinet", 4, 5, 250, (g, p) =>
     {
         g.Cabinet(4, 5, 60, Teal, Enamel, 2, Enamel);
         g.Shelving(3.6, 5, 60, 3, 54, Enamel, "D0F4F0", 1.7, (at, i) =>
@@ -30,7 +30,7 @@ internal static class LabFurniture
     public static readonly Dictionary<string, Design> All = new()
     {
         ["BigCupboard/BigCupboardSci1"] = Hood,
-        ["BigCupboard/BigCupboardSci2"] = new("Growing tanks", "Биореактор", 5, 12, 330, (g, p) =>
+        ["BigCupboard/BigCupboardSci2"] = new("Growing tanks", 5, 12, 330, (g, p) =>
         {
             g.Shadow(5, 12);
             g.Box(0, 0, 0, 5, 12, 44, Slate, 0.5, 4);
@@ -42,8 +42,8 @@ internal static class LabFurniture
             }
         }),
         ["Cupboard/CupboardSci1"] = Specimens,
-        ["Partition/PartitionSci1"] = new("Gas cylinder", "Газовый баллон", 1, 5, 170, (g, p) => g.Cylinder(Iso.At(1.6, -0.9), Palette.Coral)),
-        ["Painting/PaintingSci1"] = new("Board on wheels", "Доска на колёсах", 1, 6, 250, (g, p) =>
+        ["Partition/PartitionSci1"] = new("Gas cylinder", 1, 5, 170, (g, p) => g.Cylinder(Iso.At(1.6, -0.9), Palette.Coral)),
+        ["Painting/PaintingSci1"] = new("Board on wheels", 1, 6, 250, (g, p) =>
         {
             g.Shadow(1.6, 6, 0.16);
             foreach (double y in (ReadOnlySpan<double>)[0.2, 5.6])
@@ -63,7 +63,7 @@ internal static class LabFurniture
         ["Full_Table/Full_TableSci1"] = Bench(10),
         ["Half_Table/Half_TableSci1"] = Bench(5),
         ["Stool/StoolSci1"] = OfficeFurniture.Swivel(Teal),
-        ["Vase/VaseSci1"] = new("Still", "Перегонный аппарат", 3, 3, 150, (g, p) =>
+        ["Vase/VaseSci1"] = new("Still", 3, 3, 150, (g, p) =>
         {
             Spot at = Iso.At(2, 2.4);
             g.Rod(Shape.Line(at.X + 30, at.Y - 4, at.X + 30, at.Y - 104, at.X, at.Y - 84), Slate, 3);
@@ -74,7 +74,7 @@ internal static class LabFurniture
             g.Ball(at.Up(48), 21, Potions[1]);
             g.Flask(at.Up(-16, -42), Potions[1], 0.8);
         }),
-        ["Vase/VaseSci2"] = new("Flasks and tubes", "Колбы и пробирки", 3, 3, 90, (g, p) =>
+        ["Vase/VaseSci2"] = new("Flasks and tubes", 3, 3, 90, (g, p) =>
         {
             g.Flask(Iso.At(1.4, 1), Potions[0], 1.2);
             for (int i = 0; i < 4; i++)
@@ -145,7 +145,7 @@ internal static class LabFurniture
         }
     }
 
-    private static Design Bench(int length) => new("Laboratory bench", "Лабораторный стол", 5, length, 70, (g, p) =>
+    private static Design Bench(int length) => new("Laboratory bench", 5, length, 70, (g, p) =>
     {
         g.Cabinet(5, length, Top, Enamel, Slate.Light(0.08), length * 2 / 5, Teal);
         g.Stroke(Iso.Top(11, Shape.Line(0.2, length, 4.85, length, 4.85, 0.1)), Teal, 5);

@@ -13,9 +13,9 @@ internal static class OfficeFurniture
     private const double Top = FurnitureBodies.TableTop;
     private static readonly Tint steel = "6F7C96";
 
-    public static readonly Design Files = new("Filing cabinet", "Картотека", 4, 5, 230, FilingCabinet);
+    public static readonly Design Files = new("Filing cabinet", 4, 5, 230, FilingCabinet);
 
-    public static readonly Design Binders = new("Shelves of files", "Стеллаж с папками", 3, 10, 240, (g, p) =>
+    public static readonly Design Binders = new("Shelves of files", 3, 10, 240, (g, p) =>
     {
         g.Shadow(3, 10);
         g.Shelving(3, 10, 0, 4, 54, Shell, "C4D2E4", 0.75, (at, i) => Binder(g, at, i));
@@ -24,12 +24,12 @@ internal static class OfficeFurniture
     public static readonly Dictionary<string, Design> All = new()
     {
         ["Cupboard/CupboardBuss1"] = Files,
-        ["Cupboard/CupboardBuss2"] = new("Water cooler", "Кулер", 5, 5, 210, (g, p) => Cooler(g)),
-        ["Cupboard/CupboardBuss8"] = new("Office plant", "Офисное растение", 5, 5, 270, (g, p) => g.Foliage(Iso.At(2.5, 2.5), Shell, 1.2)),
-        ["Partition/PartitionBuss2"] = new("Glass wall", "Стеклянная перегородка", 1, 5, 250, (g, p) => GlassWall(g)),
-        ["Partition/PartitionBuss1"] = new("Board of notes", "Доска с заметками", 1, 5, 240, (g, p) => g.Notes(Facade.AlongY(0), 2.5, 170, 92)),
-        ["Painting/PaintingBuss1"] = new("Chart", "График", 1, 6, 240, (g, p) => g.Chart(Facade.AlongY(0), 3, 170, 120)),
-        ["Full_Table/Full_TableBuss1"] = new("Low file case", "Низкий шкаф для папок", 5, 10, 70, (g, p) =>
+        ["Cupboard/CupboardBuss2"] = new("Water cooler", 5, 5, 210, (g, p) => Cooler(g)),
+        ["Cupboard/CupboardBuss8"] = new("Office plant", 5, 5, 270, (g, p) => g.Foliage(Iso.At(2.5, 2.5), Shell, 1.2)),
+        ["Partition/PartitionBuss2"] = new("Glass wall", 1, 5, 250, (g, p) => GlassWall(g)),
+        ["Partition/PartitionBuss1"] = new("Board of notes", 1, 5, 240, (g, p) => g.Notes(Facade.AlongY(0), 2.5, 170, 92)),
+        ["Painting/PaintingBuss1"] = new("Chart", 1, 6, 240, (g, p) => g.Chart(Facade.AlongY(0), 3, 170, 120)),
+        ["Full_Table/Full_TableBuss1"] = new("Low file case", 5, 10, 70, (g, p) =>
         {
             g.Shadow(5, 10);
             g.Shelving(4.9, 10, 0, 1, 46, Navy, "C4D2E4", 0.75, (at, i) => Binder(g, at, i));
@@ -37,25 +37,25 @@ internal static class OfficeFurniture
             g.Papers(3.4, 2.4, Top, Palette.Butter);
             g.Papers(2.6, 7.6, Top, Palette.Mint);
         }),
-        ["Full_Table/Full_TableBuss2"] = new("Busy desk", "Рабочий стол", 4, 9, 150, (g, p) => Desk(g)),
-        ["Nightstand/NightstandBuss1"] = new("Desk cupboard", "Офисная тумба", 5, 5, 64, (g, p) => g.Cabinet(5, 5, Top, Navy, Oak, 2, Shell)),
+        ["Full_Table/Full_TableBuss2"] = new("Busy desk", 4, 9, 150, (g, p) => Desk(g)),
+        ["Nightstand/NightstandBuss1"] = new("Desk cupboard", 5, 5, 64, (g, p) => g.Cabinet(5, 5, Top, Navy, Oak, 2, Shell)),
         ["Stool/StoolBuss1"] = Swivel("F28A5C"),
         ["Computer/ComputerBuss1"] = Computer("62AACF", length: 4),
         ["Computer/ComputerBuss2"] = Computer(Palette.Honey, length: 3),
         ["Sofa/SofaBuss1"] = Seats.Sofas[4].Dyed("F2B84B", Navy, Shell, Palette.DarkWood),
         ["Chair/ChairBuss1"] = Seats.Chairs[5].Dyed("58B0A8", Shell, Navy, Palette.DarkWood),
-        ["Half_Table/Half_TableBuss1"] = new("Table with magazines", "Столик с журналами", 6, 8, 90, (g, p) =>
+        ["Half_Table/Half_TableBuss1"] = new("Table with magazines", 6, 8, 90, (g, p) =>
         {
             g.Legs(6, 8, steel, 3.4);
             g.Box(0, 0, Top - 7, 6, 8, Top, Oak, 1.2, 2, 0, 2.2, 0);
             g.Papers(3.6, 5.8, Top, Palette.Coral);
             g.Cup(Iso.At(4.2, 2.4, Top), Navy);
         }),
-        ["Vase/VaseBuss10"] = new("Desk plant", "Настольное растение", 2, 2, 110, (g, p) => g.Foliage(Iso.At(2.2, 2.2), Palette.Coral, 0.48)),
+        ["Vase/VaseBuss10"] = new("Desk plant", 2, 2, 110, (g, p) => g.Foliage(Iso.At(2.2, 2.2), Palette.Coral, 0.48)),
     };
 
     /// <summary>A chair on castors.</summary>
-    public static Design Swivel(Tint cloth) => new("Swivel chair", "Офисное кресло", 4, 4, 140, (g, p) =>
+    public static Design Swivel(Tint cloth) => new("Swivel chair", 4, 4, 140, (g, p) =>
     {
         Spot foot = Iso.At(2, 2);
         g.Glow(foot, 60, 30, "4A2C40", 0.4);
@@ -161,7 +161,7 @@ internal static class OfficeFurniture
         g.Papers(1.7, 8, Top + 21);
     }
 
-    private static Design Computer(Tint accent, int length) => new("Computer", "Компьютер", 3, length, 100, (g, p) =>
+    private static Design Computer(Tint accent, int length) => new("Computer", 3, length, 100, (g, p) =>
     {
         g.Disc(Iso.At(0.5, 1.8), 16, "C5CBDA");
         g.Rod(Iso.At(0.4, 1.8), Iso.At(0.4, 1.8, 30), "C5CBDA", 7);

@@ -14,7 +14,7 @@ internal static class RestaurantFurniture
     public static readonly Tint Red = "DD5E5A";
     private const double Counter = FurnitureBodies.CounterTop;
 
-    public static readonly Design Range = new("Range", "Плита", 5, 5, 170, (g, p) =>
+    public static readonly Design Range = new("Range", 5, 5, 170, (g, p) =>
     {
         g.Cabinet(5, 5, Counter, Steel, "6A6C82", 0);
         g.Inked(Iso.Front(4.88, Iso.Panel(0.7, 16, 4.3, 52, 5)), "F2A04C");
@@ -35,14 +35,14 @@ internal static class RestaurantFurniture
 
     public static readonly Dictionary<string, Design> All = new()
     {
-        ["ThingJob/ThingJob1"] = new("Till", "Касса", 3, 3, 80, (g, p) =>
+        ["ThingJob/ThingJob1"] = new("Till", 3, 3, 80, (g, p) =>
         {
             using Easel.Held held = g.On(0.8, 0.8);
             CafeFurniture.Till(g, Props.Brass);
         }),
         ["ThingJob/ThingJob2"] = Range,
-        ["ThingJob/ThingJob3"] = new("Kitchen counter", "Кухонный стол", 5, 5, 90, (g, p) => g.Cabinet(5, 5, Counter, Blue, "F4F0E8", 2)),
-        ["ThingJob/ThingJob4"] = new("Plates and a cloche", "Тарелки и клош", 3, 3, 120, (g, p) =>
+        ["ThingJob/ThingJob3"] = new("Kitchen counter", 5, 5, 90, (g, p) => g.Cabinet(5, 5, Counter, Blue, "F4F0E8", 2)),
+        ["ThingJob/ThingJob4"] = new("Plates and a cloche", 3, 3, 120, (g, p) =>
         {
             for (int i = 0; i < 6; i++)
             {
@@ -56,16 +56,16 @@ internal static class RestaurantFurniture
         }),
         ["ThingJob/ThingJob5"] = Chair(),
         ["ThingJob/ThingJob6"] = Chair(),
-        ["ThingJob/ThingJob7"] = new("Laid table", "Накрытый стол", 7, 7, 130, (g, p) => Table(g)),
-        ["ThingJob/ThingJob9"] = new("Crates of vegetables", "Ящики с овощами", 5, 5, 150, (g, p) =>
+        ["ThingJob/ThingJob7"] = new("Laid table", 7, 7, 130, (g, p) => Table(g)),
+        ["ThingJob/ThingJob9"] = new("Crates of vegetables", 5, 5, 150, (g, p) =>
         {
             g.Shadow(5, 5);
             Crate(g, 0, 0, 0, null);
             Crate(g, 0, 0, 40, Palette.Leaf);
             Crate(g, 2.5, 0, 0, Red);
         }),
-        ["ThingJob/ThingJob10"] = new("Lemon tree", "Лимонное дерево", 5, 5, 300, (g, p) => LemonTree(g, 2.5, 2.5)),
-        ["WallJob/WallJob1"] = new("Kitchen wall", "Стена кухни", 17, 2, 260, (g, p) =>
+        ["ThingJob/ThingJob10"] = new("Lemon tree", 5, 5, 300, (g, p) => LemonTree(g, 2.5, 2.5)),
+        ["WallJob/WallJob1"] = new("Kitchen wall", 17, 2, 260, (g, p) =>
         {
             var face = Facade.AlongX(1.5);
             g.Box(0, 0, 0, 17, 1.5, 196, "F2D2A0", 0.05, 2);
@@ -123,7 +123,7 @@ internal static class RestaurantFurniture
         }
     }
 
-    private static Design Chair() => new("Dining chair", "Стул ресторана", 7, 5, 130, (g, p) =>
+    private static Design Chair() => new("Dining chair", 7, 5, 130, (g, p) =>
     {
         using Easel.Held scale = g.Shrink(Iso.At(4, 2.5, 42), 1.14);
         g.Put(Seats.Chairs[3].Dyed("5FA884", Palette.Cream, Red, Palette.DarkWood), 2, 0.5);

@@ -11,7 +11,7 @@ internal static class StudioFurniture
     public static readonly Tint Teal = "4FA8A4";
     public static readonly Tint Orange = "F2904C";
 
-    public static readonly Design Stack = new("Amplifiers", "Усилители", 5, 5, 240, (g, p) =>
+    public static readonly Design Stack = new("Amplifiers", 5, 5, 240, (g, p) =>
     {
         g.Shadow(5, 5);
         g.Amplifier(0.8, 0, 0, 5, 116, Black);
@@ -20,12 +20,12 @@ internal static class StudioFurniture
 
     public static readonly Dictionary<string, Design> All = new()
     {
-        ["ThingJob/ThingJob15"] = new("Instrument maker's bench", "Верстак мастера", 5, 5, 90, (g, p) =>
+        ["ThingJob/ThingJob15"] = new("Instrument maker's bench", 5, 5, 90, (g, p) =>
         {
             g.Cabinet(5, 5, FurnitureBodies.CounterTop, Teal, Palette.Wood, 2);
             g.Grain(FurnitureBodies.CounterTop, 0.2, 0.2, 4.8, 4.8, Palette.Wood, p.Pick);
         }),
-        ["ThingJob/ThingJob21"] = new("Guitars", "Гитары", 5, 10, 230, (g, p) =>
+        ["ThingJob/ThingJob21"] = new("Guitars", 5, 10, 230, (g, p) =>
         {
             Riser(g, 10, "8F6CB8");
             g.Amplifier(0.4, 0.4, 14, 3.8, 84, Orange);
@@ -36,9 +36,9 @@ internal static class StudioFurniture
                 g.Guitar(foot.Up(8), paint, electric: y is < 5 or > 8);
             }
         }),
-        ["ThingJob/ThingJob22"] = new("Upright piano", "Пианино", 5, 15, 260, (g, p) => Piano(g)),
-        ["ThingJob/ThingJob23"] = new("Drum kit", "Ударная установка", 5, 15, 220, (g, p) => Drums(g)),
-        ["ThingJob/ThingJob24"] = new("Strings", "Струнные", 5, 10, 280, (g, p) =>
+        ["ThingJob/ThingJob22"] = new("Upright piano", 5, 15, 260, (g, p) => Piano(g)),
+        ["ThingJob/ThingJob23"] = new("Drum kit", 5, 15, 220, (g, p) => Drums(g)),
+        ["ThingJob/ThingJob24"] = new("Strings", 5, 10, 280, (g, p) =>
         {
             Riser(g, 10, "C8586C");
             g.Fiddle(Iso.At(2.2, 2.2, 14), 1.2);

@@ -15,9 +15,9 @@ internal static class WorkThings
         for (int i = 0; i < 5; i++)
         {
             int number = i + 1;
-            all["ThingJob/ThingJob" + tableSigns[i]] = new("Table sign", "Номер столика", 3, 3, 100, (g, p) => Sign(g, number, post: 24));
+            all["ThingJob/ThingJob" + tableSigns[i]] = new("Table sign", 3, 3, 100, (g, p) => Sign(g, number, post: 24));
             all["ThingJob/ThingJob" + (16 + i)] = all["Cupboard/CupboardBuss" + (3 + i)] =
-                new("Number on a post", "Табличка с номером", 3, 3, 190, (g, p) => Sign(g, number, post: 112));
+                new("Number on a post", 3, 3, 190, (g, p) => Sign(g, number, post: 112));
         }
 
         // Things lie as their icons, so that one knows them from the recipe. The middle makes up for how high the game lifts them.
@@ -25,7 +25,7 @@ internal static class WorkThings
         {
             foreach (string[] pair in things.Split(' ').Select(thing => thing.Split('=')))
             {
-                all[$"{category}/{pair[0]}"] = new("Work piece", "Рабочий предмет", 3, 3, 100, (g, p) =>
+                all[$"{category}/{pair[0]}"] = new("Work piece", 3, 3, 100, (g, p) =>
                 {
                     g.Box(middle - 1.5, middle - 1.5, 0, middle + 1.5, middle + 1.5, 6, tray, 0.5, 2, 0, 1.8);
                     g.Glow(Iso.At(middle, middle, 6), 40, 18, tray.Ink, 0.5);

@@ -23,8 +23,8 @@ internal static class AquaparkFixtures
         ["Floor/Floor146"] = border,
         ["Floor/Floor147"] = border,
         ["Floor/Floor149"] = border,
-        ["Nightstand/Nightstand13"] = new("Swimwear counter", "Прилавок с купальниками", 4, 5, 150, (g, p) => Counter(g)),
-        ["Aquapark/Bush1"] = new("Palm", "Пальма", 14, 14, 640, (g, p) =>
+        ["Nightstand/Nightstand13"] = new("Swimwear counter", 4, 5, 150, (g, p) => Counter(g)),
+        ["Aquapark/Bush1"] = new("Palm", 14, 14, 640, (g, p) =>
         {
             g.RaisedBed(Planting.Circle(7, 7, 6.6), Planting.Cool);
             g.CocoPalm(7, 7, 620, lean: -40);
@@ -33,7 +33,7 @@ internal static class AquaparkFixtures
     };
 
     /// <summary>Five cells each way, reaching a pixel under its neighbours so that no seam shows.</summary>
-    private static Design Tile(Action<Easel> draw) => new("Ground", "Покрытие", 5, 5, 0, (g, p) =>
+    private static Design Tile(Action<Easel> draw) => new("Ground", 5, 5, 0, (g, p) =>
     {
         using Easel.Held inside = g.Clip(Iso.Area(-0.06, -0.06, 5.06, 5.06));
         draw(g);

@@ -14,36 +14,36 @@ internal static class CityFixtures
 
     public static readonly Dictionary<string, Design> All = new()
     {
-        ["Stool/StoolCity1"] = new("Wicker stool", "Плетёный табурет", 3, 3, 60, (g, p) => Stool(g, Palette.Coral)),
-        ["Stool/StoolCityNight1"] = new("Velvet stool", "Бархатный табурет", 3, 3, 60, (g, p) => Stool(g, Palette.Lilac)),
-        ["Half_Table/Half_TableCity1"] = new("Table with a parasol", "Столик под зонтом", 5, 5, 400, (g, p) =>
+        ["Stool/StoolCity1"] = new("Wicker stool", 3, 3, 60, (g, p) => Stool(g, Palette.Coral)),
+        ["Stool/StoolCityNight1"] = new("Velvet stool", 3, 3, 60, (g, p) => Stool(g, Palette.Lilac)),
+        ["Half_Table/Half_TableCity1"] = new("Table with a parasol", 5, 5, 400, (g, p) =>
         {
             Table(g, teal);
             g.Sunshade(2.5, 2.5, Palette.Coral, foot: 62, radius: 84);
         }),
-        ["Half_Table/Half_TableCityNight1"] = new("Table with a candle", "Столик со свечой", 5, 5, 150, (g, p) =>
+        ["Half_Table/Half_TableCityNight1"] = new("Table with a candle", 5, 5, 150, (g, p) =>
         {
             Table(g, Palette.Lilac);
             Candle(g, Iso.At(2.2, 2.2, 62), Palette.Butter);
         }),
-        ["Half_Table/Half_TableCity2"] = new("The witch's stall", "Лавка ведьмы", 6, 6, 250, (g, p) => WitchStall(g, p.Turn)) { Frames = 6, FrameRate = 6 },
+        ["Half_Table/Half_TableCity2"] = new("The witch's stall", 6, 6, 250, (g, p) => WitchStall(g, p.Turn)) { Frames = 6, FrameRate = 6 },
         ["Vase/LampCityNight1"] = TableLight(Palette.Butter, above: 0),
         ["Vase/LampCityNight2"] = TableLight(Palette.Rose, above: 0),
         ["Vase/LampCityNight3"] = TableLight("FFB060", above: 20),
-        ["Cupboard/LampBigCityNight1"] = new("Large lamp", "Большой фонарь", 2, 2, 440, (g, p) =>
+        ["Cupboard/LampBigCityNight1"] = new("Large lamp", 2, 2, 440, (g, p) =>
         {
             using Easel.Lit dark = g.In(evening);
             g.LampPost(1, 1, Palette.Rose);
         }),
-        ["Cupboard/CupboardCity1"] = new("Planter", "Цветочный ящик", 16, 4, 130, (g, p) => Planter(g)),
-        ["Cupboard/CupboardCity2"] = new("Ice-cream cart", "Тележка с мороженым", 6, 8, 380, (g, p) => Cart(g)),
-        ["Cupboard/CupboardCity3"] = new("Advertising column", "Афишная тумба", 5, 5, 400, (g, p) => Column(g)),
-        ["Cupboard/CupboardCity4"] = new("Flower urn", "Вазон", 4, 4, 170, (g, p) => Urn(g, Palette.Coral)),
+        ["Cupboard/CupboardCity1"] = new("Planter", 16, 4, 130, (g, p) => Planter(g)),
+        ["Cupboard/CupboardCity2"] = new("Ice-cream cart", 6, 8, 380, (g, p) => Cart(g)),
+        ["Cupboard/CupboardCity3"] = new("Advertising column", 5, 5, 400, (g, p) => Column(g)),
+        ["Cupboard/CupboardCity4"] = new("Flower urn", 4, 4, 170, (g, p) => Urn(g, Palette.Coral)),
         ["BigCupboard/TreeCityNight1"] = LitTree(Foliage.Dark),
         ["BigCupboard/TreeCityNight2"] = LitTree("E89CC0"),
-        ["Partition/PartitionCity1"] = new("Railing", "Ограда", 1, 9, 130, (g, p) => g.Railing(new(0.5, 0), new(0.5, 9), Strokes.Iron)),
-        ["Partition/PartitionCityNight1"] = new("Railing", "Ограда", 1, 9, 130, (g, p) => g.Railing(new(0.5, 0), new(0.5, 9), Strokes.Iron.Deep)),
-        ["Partition/PartitionCityNight2"] = new("Railing with lights", "Ограда с огоньками", 1, 12, 130, (g, p) =>
+        ["Partition/PartitionCity1"] = new("Railing", 1, 9, 130, (g, p) => g.Railing(new(0.5, 0), new(0.5, 9), Strokes.Iron)),
+        ["Partition/PartitionCityNight1"] = new("Railing", 1, 9, 130, (g, p) => g.Railing(new(0.5, 0), new(0.5, 9), Strokes.Iron.Deep)),
+        ["Partition/PartitionCityNight2"] = new("Railing with lights", 1, 12, 130, (g, p) =>
         {
             g.Railing(new(0.5, 0), new(0.5, 12), Strokes.Iron.Deep);
             g.Bulbs(Iso.At(0.6, 0, 104), Iso.At(0.6, 6, 104), sag: 22);
@@ -63,9 +63,9 @@ internal static class CityFixtures
     }
 
     private static Design TableLight(Tint glass, double above) =>
-        new("Table light", "Настольный фонарик", 2, 2, 150, (g, p) => Candle(g, Iso.At(3.4, 3.4, -above), glass));
+        new("Table light", 2, 2, 150, (g, p) => Candle(g, Iso.At(3.4, 3.4, -above), glass));
 
-    private static Design LitTree(Tint leaves) => new("Tree with lights", "Дерево с огоньками", 4, 4, 560, (g, p) =>
+    private static Design LitTree(Tint leaves) => new("Tree with lights", 4, 4, 560, (g, p) =>
     {
         using (g.In("9498D4"))
         {

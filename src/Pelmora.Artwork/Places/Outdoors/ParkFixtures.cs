@@ -9,34 +9,34 @@ internal static class ParkFixtures
 {
     public static readonly Dictionary<string, Design> All = new()
     {
-        ["Lantern/Lantern1"] = new("Street lamp", "Фонарь", 2, 2, 440, (g, p) => g.LampPost(1, 1, Palette.Coral)),
-        ["Lantern/Lantern3"] = new("Flickering lamp", "Мерцающий фонарь", 2, 2, 440, (g, p) =>
+        ["Lantern/Lantern1"] = new("Street lamp", 2, 2, 440, (g, p) => g.LampPost(1, 1, Palette.Coral)),
+        ["Lantern/Lantern3"] = new("Flickering lamp", 2, 2, 440, (g, p) =>
         {
             g.LampPost(1, 1);
             Spot light = Iso.At(1, 1, StreetThings.Flame);
             g.Halo(light.X, light.Y, 50, "FFF3C4", 0.35 + 0.2 * Math.Sin(p.Turn * Math.PI * 2));
         }) { Frames = 6, FrameRate = 8 },
-        ["Fountain/Fountain2"] = new("Fountain", "Фонтан", 20, 20, 400, (g, p) =>
+        ["Fountain/Fountain2"] = new("Fountain", 20, 20, 400, (g, p) =>
         {
             // the square sinks it by one cell
             using Easel.Held middle = g.Standing(10, 10, up: 20, size: 1.04);
             g.Tiered(p.Turn);
         }) { Frames = 6, FrameRate = 10 },
-        ["Fountain/Fountain1"] = new("Jets of water", "Струи воды", 10, 10, 190, (g, p) => Jets(g, p.Turn)) { Frames = 6, FrameRate = 10 },
-        ["BigCupboard/G_BigCupboard101"] = new("Cherry tree", "Вишня", 4, 4, 680, (g, p) =>
+        ["Fountain/Fountain1"] = new("Jets of water", 10, 10, 190, (g, p) => Jets(g, p.Turn)) { Frames = 6, FrameRate = 10 },
+        ["BigCupboard/G_BigCupboard101"] = new("Cherry tree", 4, 4, 680, (g, p) =>
         {
             g.Footing(2, 2, 60);
             g.ShadeTree(2, 2, 620, Foliage.Cherry, Palette.White);
             g.Tuft(Iso.At(1.4, 4), Palette.Butter);
             g.Tuft(Iso.At(4.2, 2), Planting.Cool[2]);
         }),
-        ["Cupboard/CupboardPark2"] = new("Flower urn", "Вазон", 4, 4, 170, (g, p) => CityFixtures.Urn(g, Palette.Rose)),
-        ["Cupboard/CupboardPark3"] = new("Flower urn", "Вазон", 4, 4, 170, (g, p) => CityFixtures.Urn(g, Palette.Lilac)),
-        ["Sofa/SofaPark1"] = new("Park bench", "Парковая скамья", 6, 14, 120, (g, p) => LongBench(g, "6FB89C")),
-        ["Sofa/SofaPark2"] = new("Bench under the roses", "Скамья под розами", 6, 14, 120, (g, p) => LongBench(g, Strokes.Cream)),
+        ["Cupboard/CupboardPark2"] = new("Flower urn", 4, 4, 170, (g, p) => CityFixtures.Urn(g, Palette.Rose)),
+        ["Cupboard/CupboardPark3"] = new("Flower urn", 4, 4, 170, (g, p) => CityFixtures.Urn(g, Palette.Lilac)),
+        ["Sofa/SofaPark1"] = new("Park bench", 6, 14, 120, (g, p) => LongBench(g, "6FB89C")),
+        ["Sofa/SofaPark2"] = new("Bench under the roses", 6, 14, 120, (g, p) => LongBench(g, Strokes.Cream)),
         ["Stool/StoolPark1"] = Seats.Stools[3],
-        ["Half_Table/Half_TablePark1"] = new("Chess table", "Шахматный столик", 6, 6, 400, (g, p) => ChessTable(g)),
-        ["Vase/N_Vase101"] = new("Picnic basket", "Корзина для пикника", 2, 2, 100, (g, p) =>
+        ["Half_Table/Half_TablePark1"] = new("Chess table", 6, 6, 400, (g, p) => ChessTable(g)),
+        ["Vase/N_Vase101"] = new("Picnic basket", 2, 2, 100, (g, p) =>
         {
             // the park lifts it 40 pixels above its table, whose board the cloth covers
             using (g.OnGround(1, 1, up: -37))

@@ -12,26 +12,26 @@ internal static class StreetFixtures
 
     public static readonly Dictionary<string, Design> All = new()
     {
-        ["Trash/Trash1"] = new("Bin", "Урна", 3, 3, 80, Bin),
-        ["Bench/Bench1"] = new("Bench", "Скамейка", 4, 10, 96, (g, p) => Bench(g, p, "D99A5B")),
-        ["BenchSummerFest/BenchSummerFest"] = new("Painted bench", "Крашеная скамейка", 4, 10, 96, (g, p) => Bench(g, p, "7FB9C4")),
+        ["Trash/Trash1"] = new("Bin", 3, 3, 80, Bin),
+        ["Bench/Bench1"] = new("Bench", 4, 10, 96, (g, p) => Bench(g, p, "D99A5B")),
+        ["BenchSummerFest/BenchSummerFest"] = new("Painted bench", 4, 10, 96, (g, p) => Bench(g, p, "7FB9C4")),
         ["ToyMachineGold/ToyMachineGold"] =
-            new("Toy machine for coins", "Автомат с игрушками за монеты", 5, 5, 250, (g, p) => ToyMachine(g, Palette.Honey, false)),
+            new("Toy machine for coins", 5, 5, 250, (g, p) => ToyMachine(g, Palette.Honey, false)),
         ["ToyMachineDiamonds/ToyMachineDiamonds"] =
-            new("Toy machine for diamonds", "Автомат с игрушками за алмазы", 5, 5, 250, (g, p) => ToyMachine(g, "62AACF", true)),
-        ["FishingPlace/FishingPlace1"] = new("Place to fish", "Место для рыбалки", 6, 5, 150, FishingPlace),
-        ["FishingPlace/FishingPlaceClick"] = new("Place to fish", "Место для рыбалки", 6, 5, 10, (g, p) => Touch(g, p)),
-        ["SpecialActionLocation/SpecialActionLocationAquaPark"] = new("Start", "Старт", 5, 5, 60, (g, p) => Start(g)),
-        ["Aquapark/Building"] = new("Building", "Постройка", 1, 1, 4, (g, p) => g.Fill(Iso.Area(0.4, 0.4, 0.6, 0.6), cream, 0.01)),
+            new("Toy machine for diamonds", 5, 5, 250, (g, p) => ToyMachine(g, "62AACF", true)),
+        ["FishingPlace/FishingPlace1"] = new("Place to fish", 6, 5, 150, FishingPlace),
+        ["FishingPlace/FishingPlaceClick"] = new("Place to fish", 6, 5, 10, (g, p) => Touch(g, p)),
+        ["SpecialActionLocation/SpecialActionLocationAquaPark"] = new("Start", 5, 5, 60, (g, p) => Start(g)),
+        ["Aquapark/Building"] = new("Building", 1, 1, 4, (g, p) => g.Fill(Iso.Area(0.4, 0.4, 0.6, 0.6), cream, 0.01)),
         ["Cupboard/Cupboard1030"] = Locker(Palette.Coral),
         ["Cupboard/Cupboard1031"] = Locker(Palette.Butter),
         ["Cupboard/Cupboard1032"] = Locker("62AACF"),
         ["Cupboard/Cupboard1033"] = Locker("86C9A2"),
-        ["Bed/Bed1005"] = new("Sunbed", "Шезлонг", 6, 14, 96, Sunbed),
-        ["Cupboard/CupboardBeach"] = new("Card table", "Карточный столик", 5, 7, 70, (g, p) => CardTable(g)),
+        ["Bed/Bed1005"] = new("Sunbed", 6, 14, 96, Sunbed),
+        ["Cupboard/CupboardBeach"] = new("Card table", 5, 7, 70, (g, p) => CardTable(g)),
     };
 
-    private static Design Locker(Tint door) => new("Locker", "Шкафчик", 4, 4, 210, (g, p) =>
+    private static Design Locker(Tint door) => new("Locker", 4, 4, 210, (g, p) =>
     {
         g.Shadow(4, 4);
         g.Box(0, 0, 0, 4, 4, 200, cream, 0.1, 4, 0, 2.4);

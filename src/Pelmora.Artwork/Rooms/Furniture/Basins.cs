@@ -7,22 +7,22 @@ internal static class Basins
 {
     public static readonly Design[] Washstands =
     [
-        new("Washbasin with mirror", "Умывальник с зеркалом", 3, 5, 246, (g, p) => Washstand(g, p, false, true)),
-        new("Pedestal basin", "Раковина на ножке", 3, 4, 238, (g, p) => Washstand(g, p, true, false)),
-        new("Wooden washstand", "Деревянный умывальник", 3, 6, 250, (g, p) => Washstand(g, p, false, false)),
-        new("Shell basin", "Раковина-ракушка", 3, 4, 240, (g, p) => Washstand(g, p, true, true)),
-        new("Two basins", "Двойная раковина", 3, 8, 262, Twin),
-        new("Stone bowl", "Каменная чаша", 3, 5, 150, StoneBowl),
+        new("Washbasin with mirror", 3, 5, 246, (g, p) => Washstand(g, p, false, true)),
+        new("Pedestal basin", 3, 4, 238, (g, p) => Washstand(g, p, true, false)),
+        new("Wooden washstand", 3, 6, 250, (g, p) => Washstand(g, p, false, false)),
+        new("Shell basin", 3, 4, 240, (g, p) => Washstand(g, p, true, true)),
+        new("Two basins", 3, 8, 262, Twin),
+        new("Stone bowl", 3, 5, 150, StoneBowl),
     ];
 
     public static readonly Design[] Toilets =
     [
-        new("Toilet", "Унитаз", 4, 4, 96, (g, p) => Toilet(g, p, false, false)),
-        new("Toilet with fluffy seat", "Унитаз с пушистой крышкой", 4, 4, 96, (g, p) => Toilet(g, p, true, false)),
-        new("Toilet with high tank", "Унитаз с высоким бачком", 4, 4, 240, (g, p) => Toilet(g, p, false, true)),
-        new("Golden toilet", "Золотой унитаз", 4, 4, 96, (g, p) => Toilet(g, p, false, false, Palette.Butter)),
-        new("Wooden throne", "Деревянный трон", 4, 4, 116, Throne),
-        new("Round toilet", "Круглый унитаз", 4, 4, 92, Round),
+        new("Toilet", 4, 4, 96, (g, p) => Toilet(g, p, false, false)),
+        new("Toilet with fluffy seat", 4, 4, 96, (g, p) => Toilet(g, p, true, false)),
+        new("Toilet with high tank", 4, 4, 240, (g, p) => Toilet(g, p, false, true)),
+        new("Golden toilet", 4, 4, 96, (g, p) => Toilet(g, p, false, false, Palette.Butter)),
+        new("Wooden throne", 4, 4, 116, Throne),
+        new("Round toilet", 4, 4, 92, Round),
     ];
 
     private static void Washstand(Easel g, Piece p, bool pedestal, bool round)

@@ -9,12 +9,12 @@ internal static class Bath
 
     public static readonly Design[] Showers =
     [
-        new("Bath", "Ванна", 7, 13, 64, (g, p) => Tub(g, p, false)) { Parts = [InUse] },
-        new("Shower cabin", "Душевая кабина", 7, 7, 290, (g, p) => Cabin(g, p, false)) { Parts = [InUse] },
-        new("Bath with curtain", "Ванна со шторкой", 7, 13, 280, (g, p) => Tub(g, p, true)) { Parts = [InUse] },
-        new("Walk-in shower", "Открытый душ", 7, 7, 286, (g, p) => Cabin(g, p, true)) { Parts = [InUse] },
-        new("Wooden hot tub", "Деревянная купель", 8, 8, 74, Barrel) { Parts = [InUse] },
-        new("Garden shower", "Садовый душ", 7, 7, 290, Garden) { Parts = [InUse] },
+        new("Bath", 7, 13, 64, (g, p) => Tub(g, p, false)) { Parts = [InUse] },
+        new("Shower cabin", 7, 7, 290, (g, p) => Cabin(g, p, false)) { Parts = [InUse] },
+        new("Bath with curtain", 7, 13, 280, (g, p) => Tub(g, p, true)) { Parts = [InUse] },
+        new("Walk-in shower", 7, 7, 286, (g, p) => Cabin(g, p, true)) { Parts = [InUse] },
+        new("Wooden hot tub", 8, 8, 74, Barrel) { Parts = [InUse] },
+        new("Garden shower", 7, 7, 290, Garden) { Parts = [InUse] },
     ];
 
     private static void Tub(Easel g, Piece p, bool curtain)

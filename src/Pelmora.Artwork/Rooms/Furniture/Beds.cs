@@ -15,22 +15,22 @@ internal static class Beds
 
     public static readonly Design[] Single =
     [
-        Bed("Wooden bed", "Деревянная кровать", 6, 116, Head.Board, Pattern.Quilted),
-        Bed("Padded bed", "Мягкая кровать", 6, 122, Head.Padded, Pattern.Stripes),
-        Bed("Iron bed", "Железная кровать", 6, 120, Head.Bars, Pattern.Checks),
-        Bed("Cloud bed", "Кровать-облако", 6, 118, Head.Cloud, Pattern.Stars),
-        Bed("Little house bed", "Кровать-домик", 6, 210, Head.House, Pattern.Dots),
-        Bed("Heart bed", "Кровать с сердцем", 6, 124, Head.Heart, Pattern.Quilted),
+        Bed("Wooden bed", 6, 116, Head.Board, Pattern.Quilted),
+        Bed("Padded bed", 6, 122, Head.Padded, Pattern.Stripes),
+        Bed("Iron bed", 6, 120, Head.Bars, Pattern.Checks),
+        Bed("Cloud bed", 6, 118, Head.Cloud, Pattern.Stars),
+        Bed("Little house bed", 6, 210, Head.House, Pattern.Dots),
+        Bed("Heart bed", 6, 124, Head.Heart, Pattern.Quilted),
     ];
 
     public static readonly Design[] Double =
     [
-        Bed("Double bed", "Двуспальная кровать", 8, 116, Head.Board, Pattern.Quilted),
-        Bed("Padded double bed", "Мягкая двуспальная кровать", 8, 124, Head.Padded, Pattern.Dots),
-        Bed("Iron double bed", "Железная двуспальная кровать", 8, 124, Head.Bars, Pattern.Checks),
-        Bed("Heart double bed", "Двуспальная кровать с сердцем", 8, 126, Head.Heart, Pattern.Stripes),
-        Bed("Canopy bed", "Кровать с балдахином", 8, 236, Head.Canopy, Pattern.Quilted),
-        Bed("Cloud double bed", "Двуспальная кровать-облако", 8, 120, Head.Cloud, Pattern.Stars),
+        Bed("Double bed", 8, 116, Head.Board, Pattern.Quilted),
+        Bed("Padded double bed", 8, 124, Head.Padded, Pattern.Dots),
+        Bed("Iron double bed", 8, 124, Head.Bars, Pattern.Checks),
+        Bed("Heart double bed", 8, 126, Head.Heart, Pattern.Stripes),
+        Bed("Canopy bed", 8, 236, Head.Canopy, Pattern.Quilted),
+        Bed("Cloud double bed", 8, 120, Head.Cloud, Pattern.Stars),
     ];
 
     private enum Head
@@ -53,8 +53,8 @@ internal static class Beds
         Stars,
     }
 
-    private static Design Bed(string english, string russian, int width, double height, Head head, Pattern pattern) =>
-        new(english, russian, width, 14, (int)height, (g, p) => Draw(g, p, head, pattern)) { Parts = [SleptIn, Made] };
+    private static Design Bed(string label, int width, double height, Head head, Pattern pattern) =>
+        new(label, width, 14, (int)height, (g, p) => Draw(g, p, head, pattern)) { Parts = [SleptIn, Made] };
 
     private static void Draw(Easel g, Piece p, Head head, Pattern pattern)
     {

@@ -7,42 +7,42 @@ internal static class Cabinets
 {
     public static readonly Design[] Wardrobes =
     [
-        new("Wardrobe with mirror", "Шкаф с зеркалом", 5, 12, 236, (g, p) => Case(g, p, new(3, Drawers: true, Mirror: 1))),
-        new("Slatted wardrobe", "Шкаф с жалюзи", 5, 12, 236, (g, p) => Case(g, p, new(4, Panel: Panel.Slats))),
-        new("Arched wardrobe", "Арочный шкаф", 5, 8, 244, (g, p) => Case(g, p, new(2, Drawers: true, Panel: Panel.Arch))),
-        new("Dresser with dishes", "Буфет с посудой", 5, 10, 228, Dresser),
-        new("Painted wardrobe", "Расписной шкаф", 5, 10, 232, (g, p) => Case(g, p, new(3, Drawers: true, Panel: Panel.Flowers))),
-        new("Mirrored wardrobe", "Зеркальный шкаф", 5, 12, 240, (g, p) => Case(g, p, new(3, Mirror: -2))),
+        new("Wardrobe with mirror", 5, 12, 236, (g, p) => Case(g, p, new(3, Drawers: true, Mirror: 1))),
+        new("Slatted wardrobe", 5, 12, 236, (g, p) => Case(g, p, new(4, Panel: Panel.Slats))),
+        new("Arched wardrobe", 5, 8, 244, (g, p) => Case(g, p, new(2, Drawers: true, Panel: Panel.Arch))),
+        new("Dresser with dishes", 5, 10, 228, Dresser),
+        new("Painted wardrobe", 5, 10, 232, (g, p) => Case(g, p, new(3, Drawers: true, Panel: Panel.Flowers))),
+        new("Mirrored wardrobe", 5, 12, 240, (g, p) => Case(g, p, new(3, Mirror: -2))),
     ];
 
     public static readonly Design[] Cupboards =
     [
-        new("Chest of drawers", "Комод", 4, 8, 104, (g, p) => Drawers(g, p, 3, 2)),
-        new("Sideboard", "Тумба", 4, 10, 84, (g, p) => Case(g, p, new(3, Panel: Panel.Inset))),
-        new("Glass cabinet", "Витрина", 4, 7, 168, (g, p) => Shelves.Glazed(g, p)),
-        new("Toy shelf", "Полка для игрушек", 3, 9, 104, (g, p) => Shelves.Toys(g, p)),
-        new("Narrow chest", "Узкий комод", 4, 5, 138, (g, p) => Drawers(g, p, 5, 1)),
-        new("Louvred cabinet", "Шкафчик с жалюзи", 4, 8, 124, (g, p) => Case(g, p, new(2, Panel: Panel.Slats))),
+        new("Chest of drawers", 4, 8, 104, (g, p) => Drawers(g, p, 3, 2)),
+        new("Sideboard", 4, 10, 84, (g, p) => Case(g, p, new(3, Panel: Panel.Inset))),
+        new("Glass cabinet", 4, 7, 168, (g, p) => Shelves.Glazed(g, p)),
+        new("Toy shelf", 3, 9, 104, (g, p) => Shelves.Toys(g, p)),
+        new("Narrow chest", 4, 5, 138, (g, p) => Drawers(g, p, 5, 1)),
+        new("Louvred cabinet", 4, 8, 124, (g, p) => Case(g, p, new(2, Panel: Panel.Slats))),
     ];
 
     public static readonly Design[] Nightstands =
     [
-        new("Nightstand", "Тумбочка", 4, 4, 60, (g, p) => Nightstand(g, p, 2)),
-        new("Nightstand with a door", "Тумбочка с дверцей", 4, 4, 60, (g, p) => Nightstand(g, p, 0)),
-        new("Open nightstand", "Открытая тумбочка", 4, 4, 60, (g, p) => Nightstand(g, p, 1)),
-        new("Drum table", "Столик-барабан", 4, 4, 60, DrumTable),
-        new("Stack of suitcases", "Чемоданы", 4, 5, 60, Suitcases),
-        new("Basket table", "Столик-корзина", 4, 4, 60, Basket),
+        new("Nightstand", 4, 4, 60, (g, p) => Nightstand(g, p, 2)),
+        new("Nightstand with a door", 4, 4, 60, (g, p) => Nightstand(g, p, 0)),
+        new("Open nightstand", 4, 4, 60, (g, p) => Nightstand(g, p, 1)),
+        new("Drum table", 4, 4, 60, DrumTable),
+        new("Stack of suitcases", 4, 5, 60, Suitcases),
+        new("Basket table", 4, 4, 60, Basket),
     ];
 
     public static readonly Design[] Counters =
     [
-        new("Kitchen counter", "Кухонная тумба", 5, 6, 60, (g, p) => Counter(g, p, 2, 0)),
-        new("Counter with drawers", "Тумба с ящиками", 5, 6, 60, (g, p) => Counter(g, p, 0, 0)),
-        new("Butcher's block", "Разделочный стол", 5, 6, 60, (g, p) => Counter(g, p, 1, 1)),
-        new("Tiled counter", "Тумба с плиткой", 5, 8, 60, (g, p) => Counter(g, p, 2, 2)),
-        new("Wine counter", "Тумба с полкой", 5, 7, 60, (g, p) => Counter(g, p, 3, 1)),
-        new("Round counter", "Закруглённая тумба", 5, 6, 60, (g, p) => Counter(g, p, 2, 3)),
+        new("Kitchen counter", 5, 6, 60, (g, p) => Counter(g, p, 2, 0)),
+        new("Counter with drawers", 5, 6, 60, (g, p) => Counter(g, p, 0, 0)),
+        new("Butcher's block", 5, 6, 60, (g, p) => Counter(g, p, 1, 1)),
+        new("Tiled counter", 5, 8, 60, (g, p) => Counter(g, p, 2, 2)),
+        new("Wine counter", 5, 7, 60, (g, p) => Counter(g, p, 3, 1)),
+        new("Round counter", 5, 6, 60, (g, p) => Counter(g, p, 2, 3)),
     ];
 
     private enum Panel

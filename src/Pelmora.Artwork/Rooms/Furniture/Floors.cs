@@ -14,24 +14,24 @@ internal static class Floors
 
     public static readonly Design[] All =
     [
-        Tile("Plank floor", "Дощатый пол", Planks),
-        Tile("Basket parquet", "Плетёный паркет", Basket),
-        Tile("Checkered tiles", "Плитка в клетку", Chequers),
-        Tile("Herringbone parquet", "Паркет ёлочкой", Herringbone),
-        Tile("Carpet with blossoms", "Ковёр с цветочками", Blossoms),
-        Tile("Mosaic", "Мозаика", Mosaic),
-        Tile("Octagon tiles", "Восьмиугольная плитка", Octagons),
-        Tile("Carpet with rings", "Ковёр с кругами", Rings),
-        Tile("Lawn", "Газон", Lawn),
-        Tile("Starry carpet", "Звёздный ковёр", Stars),
-        Tile("Stone slabs", "Каменные плиты", Slabs),
-        Tile("Striped carpet", "Полосатый ковёр", Stripes),
+        Tile("Plank floor", Planks),
+        Tile("Basket parquet", Basket),
+        Tile("Checkered tiles", Chequers),
+        Tile("Herringbone parquet", Herringbone),
+        Tile("Carpet with blossoms", Blossoms),
+        Tile("Mosaic", Mosaic),
+        Tile("Octagon tiles", Octagons),
+        Tile("Carpet with rings", Rings),
+        Tile("Lawn", Lawn),
+        Tile("Starry carpet", Stars),
+        Tile("Stone slabs", Slabs),
+        Tile("Striped carpet", Stripes),
     ];
 
     public const string EraserName = "DelFloor";
 
     /// <summary>What the room editor carries while tiles are taken away.</summary>
-    public static readonly Design Eraser = Tile("Take away", "Убрать", (g, _) =>
+    public static readonly Design Eraser = Tile("Take away", (g, _) =>
     {
         g.Fill(Iso.Area(Low, Low, High, High), "F2785C", 0.45);
         g.Stroke(Iso.Area(0.25, 0.25, 4.75, 4.75, 0.4), "FFFFFF", 4, 0.9);
@@ -42,7 +42,7 @@ internal static class Floors
         }
     });
 
-    private static Design Tile(string english, string russian, Action<Easel, Piece> draw) => new(english, russian, 5, 5, 0, (g, p) =>
+    private static Design Tile(string label, Action<Easel, Piece> draw) => new(label, 5, 5, 0, (g, p) =>
     {
         using (g.Clip(Iso.Area(Low, Low, High, High)))
         {

@@ -14,42 +14,42 @@ internal static class Hobbies
 
     public static readonly Design[] Guitars =
     [
-        new("Guitar", "Гитара", 2, 4, 130, (g, p) => Guitar(g, p, Acoustic)) { Parts = [InUse] },
-        new("Electric guitar", "Электрогитара", 2, 4, 130, (g, p) => Guitar(g, p, Electric)) { Parts = [InUse] },
-        new("Star guitar", "Гитара-звезда", 2, 4, 130, (g, p) => Guitar(g, p, Star)) { Parts = [InUse] },
-        new("Ukulele", "Укулеле", 2, 4, 110, (g, p) => Guitar(g, p, Ukulele)) { Parts = [InUse] },
+        new("Guitar", 2, 4, 130, (g, p) => Guitar(g, p, Acoustic)) { Parts = [InUse] },
+        new("Electric guitar", 2, 4, 130, (g, p) => Guitar(g, p, Electric)) { Parts = [InUse] },
+        new("Star guitar", 2, 4, 130, (g, p) => Guitar(g, p, Star)) { Parts = [InUse] },
+        new("Ukulele", 2, 4, 110, (g, p) => Guitar(g, p, Ukulele)) { Parts = [InUse] },
     ];
 
     public static readonly Design[] Drums =
     [
-        new("Drum kit", "Барабаны", 8, 10, 110, DrumKit),
-        new("Hand drums", "Ручные барабаны", 8, 10, 96, HandDrums),
+        new("Drum kit", 8, 10, 110, DrumKit),
+        new("Hand drums", 8, 10, 96, HandDrums),
     ];
 
     public static readonly Design[] Keys =
     [
-        new("Keyboard", "Синтезатор", 4, 10, 104, (g, p) => Keyboard(g, p, false)),
-        new("Piano", "Пианино", 4, 10, 106, (g, p) => Keyboard(g, p, true)),
+        new("Keyboard", 4, 10, 104, (g, p) => Keyboard(g, p, false)),
+        new("Piano", 4, 10, 106, (g, p) => Keyboard(g, p, true)),
     ];
 
     public static readonly Design[] Microphones =
     [
-        new("Microphone", "Микрофон", 2, 2, 166, (g, p) => Microphone(g, p, false)),
-        new("Old-time microphone", "Ретро-микрофон", 2, 2, 172, (g, p) => Microphone(g, p, true)),
+        new("Microphone", 2, 2, 166, (g, p) => Microphone(g, p, false)),
+        new("Old-time microphone", 2, 2, 172, (g, p) => Microphone(g, p, true)),
     ];
 
     public static readonly Design[] Dumbbells =
     [
-        new("Dumbbells", "Гантели", 4, 8, 60, (g, p) => Rack(g, p, false)) { Parts = [InUse] },
-        new("Kettlebells", "Гири", 4, 8, 60, (g, p) => Rack(g, p, true)) { Parts = [InUse] },
-        new("Weight bench", "Скамья со штангой", 5, 9, 92, Bench) { Parts = [InUse] },
-        new("Mat and ball", "Коврик и мяч", 4, 8, 66, MatAndBall) { Parts = [InUse] },
+        new("Dumbbells", 4, 8, 60, (g, p) => Rack(g, p, false)) { Parts = [InUse] },
+        new("Kettlebells", 4, 8, 60, (g, p) => Rack(g, p, true)) { Parts = [InUse] },
+        new("Weight bench", 5, 9, 92, Bench) { Parts = [InUse] },
+        new("Mat and ball", 4, 8, 66, MatAndBall) { Parts = [InUse] },
     ];
 
     public static readonly Design[] Motorbikes =
     [
-        new("Motorbike", "Мотоцикл", 8, 4, 130, (g, p) => Bike(g, p, false)),
-        new("Scooter", "Мотороллер", 8, 4, 130, (g, p) => Bike(g, p, true)),
+        new("Motorbike", 8, 4, 130, (g, p) => Bike(g, p, false)),
+        new("Scooter", 8, 4, 130, (g, p) => Bike(g, p, true)),
     ];
 
     /// <summary>The colour of the guitar of a name, which it keeps when somebody takes it from its stand.</summary>

@@ -10,32 +10,32 @@ internal static class Kitchen
 
     public static readonly Design[] Fridges =
     [
-        Fridge("Round fridge", "Округлый холодильник", 6, 214, 134, 17),
-        Fridge("Freezer above", "Холодильник с морозилкой", 6, 224, 156, 4),
-        Fridge("Small fridge", "Маленький холодильник", 6, 150, 0, 20),
-        Fridge("Two-door fridge", "Двухдверный холодильник", 6, 236, -1, 6),
-        Fridge("Retro fridge", "Ретро-холодильник", 6, 204, 0, 26),
-        Fridge("Wooden icebox", "Деревянный ледник", 6, 180, 104, 3),
+        Fridge("Round fridge", 6, 214, 134, 17),
+        Fridge("Freezer above", 6, 224, 156, 4),
+        Fridge("Small fridge", 6, 150, 0, 20),
+        Fridge("Two-door fridge", 6, 236, -1, 6),
+        Fridge("Retro fridge", 6, 204, 0, 26),
+        Fridge("Wooden icebox", 6, 180, 104, 3),
     ];
 
     public static readonly Design[] Stoves =
     [
-        new("Stove", "Плита", 6, 6, 106, (g, p) => Stove(g, p, Hob.Rings)),
-        new("Range with hood", "Плита с вытяжкой", 6, 6, 300, (g, p) => Stove(g, p, Hob.Hood)),
-        new("Gas stove", "Газовая плита", 6, 6, 106, (g, p) => Stove(g, p, Hob.Gas)),
-        new("Brick oven", "Кирпичная печь", 6, 7, 250, BrickOven),
-        new("Iron stove", "Чугунная печка", 6, 6, 290, IronStove),
-        new("Glass hob", "Стеклянная плита", 6, 6, 92, (g, p) => Stove(g, p, Hob.Glass)),
+        new("Stove", 6, 6, 106, (g, p) => Stove(g, p, Hob.Rings)),
+        new("Range with hood", 6, 6, 300, (g, p) => Stove(g, p, Hob.Hood)),
+        new("Gas stove", 6, 6, 106, (g, p) => Stove(g, p, Hob.Gas)),
+        new("Brick oven", 6, 7, 250, BrickOven),
+        new("Iron stove", 6, 6, 290, IronStove),
+        new("Glass hob", 6, 6, 92, (g, p) => Stove(g, p, Hob.Glass)),
     ];
 
     public static readonly Design[] Sinks =
     [
-        new("Kitchen sink", "Кухонная мойка", 6, 9, Top, (g, p) => Sink(g, p, 1, false)),
-        new("Double sink", "Двойная мойка", 6, 10, Top, (g, p) => Sink(g, p, 2, false)),
-        new("Farmhouse sink", "Фермерская мойка", 6, 9, Top, (g, p) => Sink(g, p, 1, true)),
-        new("Small sink", "Маленькая мойка", 6, 6, Top, (g, p) => Sink(g, p, 0, false)),
-        new("Sink with dish rack", "Мойка с сушилкой", 6, 10, Top, (g, p) => Sink(g, p, 3, false)),
-        new("Washing machine and sink", "Мойка с машиной", 6, 9, Top, (g, p) => Sink(g, p, 4, false)),
+        new("Kitchen sink", 6, 9, Top, (g, p) => Sink(g, p, 1, false)),
+        new("Double sink", 6, 10, Top, (g, p) => Sink(g, p, 2, false)),
+        new("Farmhouse sink", 6, 9, Top, (g, p) => Sink(g, p, 1, true)),
+        new("Small sink", 6, 6, Top, (g, p) => Sink(g, p, 0, false)),
+        new("Sink with dish rack", 6, 10, Top, (g, p) => Sink(g, p, 3, false)),
+        new("Washing machine and sink", 6, 9, Top, (g, p) => Sink(g, p, 4, false)),
     ];
 
     private enum Hob
@@ -47,8 +47,8 @@ internal static class Kitchen
     }
 
     /// <param name="split">Height at which the upper door begins; 0 for one door, -1 for two side by side.</param>
-    private static Design Fridge(string english, string russian, int size, int height, double split, double round) =>
-        new(english, russian, size, size, height, (g, p) => Fridge(g, p, split, round)) { Parts = [Open] };
+    private static Design Fridge(string label, int size, int height, double split, double round) =>
+        new(label, size, size, height, (g, p) => Fridge(g, p, split, round)) { Parts = [Open] };
 
     private static void Fridge(Easel g, Piece p, double split, double round)
     {

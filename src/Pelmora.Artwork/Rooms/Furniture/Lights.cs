@@ -7,14 +7,14 @@ internal static class Lights
 {
     public static readonly Design[] Lamps =
     [
-        new("Table lamp", "Настольная лампа", 2, 2, 76, (g, p) => Shaded(g, p, 1, 38, 76, 27, 16)),
-        new("Floor lamp", "Торшер", 3, 3, 204, FloorLamp),
-        new("Mushroom lamp", "Лампа-гриб", 2, 2, 66, Mushroom),
-        new("Paper lantern", "Бумажный фонарь", 3, 3, 120, Lantern),
-        new("Star night light", "Ночник-звезда", 2, 2, 66, Star),
-        new("Desk lamp", "Рабочая лампа", 2, 2, 92, Desk),
-        new("Lava lamp", "Лавовая лампа", 2, 2, 84, Lava) { Frames = 12, FrameRate = 6 },
-        new("Arc lamp", "Дуговой торшер", 3, 5, 226, Arc),
+        new("Table lamp", 2, 2, 76, (g, p) => Shaded(g, p, 1, 38, 76, 27, 16)),
+        new("Floor lamp", 3, 3, 204, FloorLamp),
+        new("Mushroom lamp", 2, 2, 66, Mushroom),
+        new("Paper lantern", 3, 3, 120, Lantern),
+        new("Star night light", 2, 2, 66, Star),
+        new("Desk lamp", 2, 2, 92, Desk),
+        new("Lava lamp", 2, 2, 84, Lava) { Frames = 12, FrameRate = 6 },
+        new("Arc lamp", 3, 5, 226, Arc),
     ];
 
     private static void Glow(Easel g, Shape shade, Spot middle, double rx, double ry)

@@ -12,9 +12,9 @@ internal static class LowWalls
 
     public static readonly Design[] All =
     [
-        new("Half wall", "Низкая перегородка", 1, 5, 58, HalfWall),
-        new("Flower box", "Цветочный ящик", 1, 5, 76, FlowerBox),
-        new("Picket fence", "Заборчик", 1, 5, 70, Fence),
+        new("Half wall", 1, 5, 58, HalfWall),
+        new("Flower box", 1, 5, 76, FlowerBox),
+        new("Picket fence", 1, 5, 70, Fence),
     ];
 
     private static void HalfWall(Easel g, Piece p)

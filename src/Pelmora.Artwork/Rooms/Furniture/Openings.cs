@@ -11,23 +11,23 @@ internal static class Openings
 
     public static readonly Design[] Doors =
     [
-        Door("Front door", "Входная дверь", Style.Oval),
-        Door("Panelled door", "Филёнчатая дверь", Style.Panels),
-        Door("Glass door", "Стеклянная дверь", Style.Glass),
-        Door("Plank door", "Дощатая дверь", Style.Planks),
-        Door("Door with a heart", "Дверь с сердечком", Style.Heart),
-        Door("Porthole door", "Дверь с иллюминатором", Style.Porthole),
+        Door("Front door", Style.Oval),
+        Door("Panelled door", Style.Panels),
+        Door("Glass door", Style.Glass),
+        Door("Plank door", Style.Planks),
+        Door("Door with a heart", Style.Heart),
+        Door("Porthole door", Style.Porthole),
     ];
 
     public static readonly Design[] Partitions =
     [
-        new("Papered wall", "Простая перегородка", 1, 5, 172, (g, p) => Partition(g, p, Skin.Plain)),
-        new("Panelled wall", "Перегородка с панелями", 1, 5, 172, (g, p) => Partition(g, p, Skin.Panels)),
-        new("Brick wall", "Кирпичная перегородка", 1, 5, 172, (g, p) => Partition(g, p, Skin.Bricks)),
-        new("Glass blocks", "Перегородка из стеклоблоков", 1, 5, 172, (g, p) => Partition(g, p, Skin.Glass)),
-        new("Wooden screen", "Деревянная перегородка", 1, 5, 172, (g, p) => Partition(g, p, Skin.Slats)),
-        new("Striped wall", "Полосатая перегородка", 1, 5, 172, (g, p) => Partition(g, p, Skin.Stripes)),
-        new("Flower wall", "Зелёная перегородка", 1, 5, 172, (g, p) => Partition(g, p, Skin.Hedge)),
+        new("Papered wall", 1, 5, 172, (g, p) => Partition(g, p, Skin.Plain)),
+        new("Panelled wall", 1, 5, 172, (g, p) => Partition(g, p, Skin.Panels)),
+        new("Brick wall", 1, 5, 172, (g, p) => Partition(g, p, Skin.Bricks)),
+        new("Glass blocks", 1, 5, 172, (g, p) => Partition(g, p, Skin.Glass)),
+        new("Wooden screen", 1, 5, 172, (g, p) => Partition(g, p, Skin.Slats)),
+        new("Striped wall", 1, 5, 172, (g, p) => Partition(g, p, Skin.Stripes)),
+        new("Flower wall", 1, 5, 172, (g, p) => Partition(g, p, Skin.Hedge)),
         .. LowWalls.All,
     ];
 
@@ -52,8 +52,8 @@ internal static class Openings
         Hedge,
     }
 
-    private static Design Door(string english, string russian, Style style) =>
-        new(english, russian, 1, 6, (int)DoorHeight, (g, p) => Door(g, p, style)) { Parts = [Open] };
+    private static Design Door(string label, Style style) =>
+        new(label, 1, 6, (int)DoorHeight, (g, p) => Door(g, p, style)) { Parts = [Open] };
 
     private static void Door(Easel g, Piece p, Style style)
     {

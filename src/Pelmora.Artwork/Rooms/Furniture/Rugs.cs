@@ -11,10 +11,10 @@ internal static class Rugs
     private const string Prefix = "Rug0_";
     private const int Pieces = 9;
 
-    private static readonly (string English, string Russian, Action<Easel, Piece> Pattern)[] kinds =
+    private static readonly (string Label, Action<Easel, Piece> Pattern)[] kinds =
     [
-        ("Woven rug", "Тканый коврик", Diamonds), ("Soft rug", "Мягкий коврик", Dots), ("Striped rug", "Полосатый коврик", Stripes),
-        ("Flower rug", "Цветочный коврик", Flowers), ("Star rug", "Звёздный коврик", Stars), ("Checked rug", "Клетчатый коврик", Checks),
+        ("Woven rug", Diamonds), ("Soft rug", Dots), ("Striped rug", Stripes),
+        ("Flower rug", Flowers), ("Star rug", Stars), ("Checked rug", Checks),
     ];
 
     /// <summary>The pieces that the shop offers, kind by kind.</summary>
@@ -32,17 +32,17 @@ internal static class Rugs
         }
 
         int Letter(int at, int count) => Math.Abs(name[Prefix.Length + at] - 'a') % count;
-        var (english, russian, pattern) = kinds[Letter(0, kinds.Length)];
-        return (Part(english, russian, pattern, Letter(2, Pieces)), ColourScheme.All[Letter(1, ColourScheme.All.Length)]);
+        var (label, pattern) = kinds[Letter(0, kinds.Length)];
+        return (Part(label, pattern, Letter(2, Pieces)), ColourScheme.All[Letter(1, ColourScheme.All.Length)]);
     }
 
     /// <summary>The kind counts from 1, column and row from 0 to 2.</summary>
     public static string Name(int kind, string colours, int column, int row) =>
-        Name(kind - 1, Array.FindIndex(ColourScheme.All, scheme => scheme.English == colours), row * 3 + column);
+        Name(kind - 1, Array.FindIndex(ColourScheme.All, scheme => scheme.Name == colours), row * 3 + column);
 
     private static string Name(int kind, int colours, int piece) => $"{Prefix}{(char)('a' + kind)}{(char)('a' + colours)}{(char)('a' + piece)}";
 
-    private static Design Part(string english, string russian, Action<Easel, Piece> pattern, int place) => new(english, russian, 5, 5, 0, (g, p) =>
+    private static Design Part(string label, Action<Easel, Piece> pattern, int place) => new(label, 5, 5, 0, (g, p) =>
     {
         bool left = place % 3 == 0;
         bool right = place % 3 == 2;

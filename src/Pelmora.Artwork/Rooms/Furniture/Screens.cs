@@ -7,42 +7,42 @@ internal static class Screens
 {
     public static readonly Design[] Televisions =
     [
-        new("Flat television", "Плоский телевизор", 2, 6, 84, (g, p) => Flat(g, p, false)),
-        new("Old television", "Старый телевизор", 3, 5, 78, Old),
-        new("Television with speakers", "Телевизор с колонками", 2, 8, 84, (g, p) => Flat(g, p, true)),
-        new("Portable television", "Переносной телевизор", 3, 4, 66, Portable),
-        new("Aquarium screen", "Экран-аквариум", 2, 6, 84, Aquarium) { Frames = 16, FrameRate = 8 },
-        new("Television with shutters", "Телевизор со ставнями", 2, 8, 88, Shutters),
+        new("Flat television", 2, 6, 84, (g, p) => Flat(g, p, false)),
+        new("Old television", 3, 5, 78, Old),
+        new("Television with speakers", 2, 8, 84, (g, p) => Flat(g, p, true)),
+        new("Portable television", 3, 4, 66, Portable),
+        new("Aquarium screen", 2, 6, 84, Aquarium) { Frames = 16, FrameRate = 8 },
+        new("Television with shutters", 2, 8, 88, Shutters),
     ];
 
     public static readonly Design[] Hanging =
     [
-        new("Wall television", "Настенный телевизор", 1, 8, 272, (g, p) => Hung(g, p, 0)),
-        new("Wide wall television", "Широкий настенный экран", 1, 10, 276, (g, p) => Hung(g, p, 1)),
-        new("Framed television", "Телевизор в раме", 1, 7, 274, (g, p) => Hung(g, p, 2)),
-        new("Projector screen", "Экран проектора", 1, 10, 300, (g, p) => Hung(g, p, 3)),
-        new("Porthole screen", "Экран-иллюминатор", 1, 6, 280, Porthole),
-        new("Six little screens", "Шесть экранчиков", 1, 9, 284, Six),
+        new("Wall television", 1, 8, 272, (g, p) => Hung(g, p, 0)),
+        new("Wide wall television", 1, 10, 276, (g, p) => Hung(g, p, 1)),
+        new("Framed television", 1, 7, 274, (g, p) => Hung(g, p, 2)),
+        new("Projector screen", 1, 10, 300, (g, p) => Hung(g, p, 3)),
+        new("Porthole screen", 1, 6, 280, Porthole),
+        new("Six little screens", 1, 9, 284, Six),
     ];
 
     public static readonly Design[] Computers =
     [
-        new("Computer", "Компьютер", 3, 4, 62, (g, p) => Computer(g, p, 0)),
-        new("Laptop", "Ноутбук", 3, 4, 44, Laptop),
-        new("Retro computer", "Ретро-компьютер", 3, 4, 66, (g, p) => Computer(g, p, 1)),
-        new("Drawing screen", "Графический монитор", 3, 5, 66, (g, p) => Computer(g, p, 2)),
-        new("Typewriter", "Печатная машинка", 3, 4, 44, Typewriter),
-        new("Gaming computer", "Игровой компьютер", 3, 6, 68, Gaming),
+        new("Computer", 3, 4, 62, (g, p) => Computer(g, p, 0)),
+        new("Laptop", 3, 4, 44, Laptop),
+        new("Retro computer", 3, 4, 66, (g, p) => Computer(g, p, 1)),
+        new("Drawing screen", 3, 5, 66, (g, p) => Computer(g, p, 2)),
+        new("Typewriter", 3, 4, 44, Typewriter),
+        new("Gaming computer", 3, 6, 68, Gaming),
     ];
 
     public static readonly Design[] Players =
     [
-        new("Radio recorder", "Магнитола", 2, 5, 44, (g, p) => Boombox(g, p, false)),
-        new("Gramophone", "Граммофон", 3, 4, 96, Gramophone),
-        new("Turntable", "Проигрыватель", 3, 4, 30, Turntable),
-        new("Old radio", "Старое радио", 2, 4, 50, Radio),
-        new("Loud boombox", "Большая магнитола", 2, 6, 52, (g, p) => Boombox(g, p, true)),
-        new("Music box", "Музыкальная шкатулка", 3, 3, 54, MusicBox),
+        new("Radio recorder", 2, 5, 44, (g, p) => Boombox(g, p, false)),
+        new("Gramophone", 3, 4, 96, Gramophone),
+        new("Turntable", 3, 4, 30, Turntable),
+        new("Old radio", 2, 4, 50, Radio),
+        new("Loud boombox", 2, 6, 52, (g, p) => Boombox(g, p, true)),
+        new("Music box", 3, 3, 54, MusicBox),
     ];
 
     /// <summary>A little landscape on a screen in the front plane x.</summary>

@@ -9,35 +9,35 @@ internal static class Seats
 
     public static readonly Design[] Sofas =
     [
-        new("Soft sofa", "Мягкий диван", 6, 14, 122, (g, p) => Sofa(g, p, new(Weave.Plain, Pillows: 2))),
-        new("Striped love seat", "Полосатый диванчик", 6, 10, 118, (g, p) => Sofa(g, p, new(Weave.Stripes, Arm: 58, Pillows: 1))),
-        new("Buttoned club sofa", "Клубный диван", 6, 14, 96, (g, p) => Sofa(g, p, new(Weave.Quilted, Arm: 88, ArmRound: 20, BackRound: 21, OneBack: true))),
-        new("Garden sofa with slats", "Диван из реек", 6, 14, 104, (g, p) => Sofa(g, p, new(Weave.Checks, Slats: true, Pillows: 2))),
+        new("Soft sofa", 6, 14, 122, (g, p) => Sofa(g, p, new(Weave.Plain, Pillows: 2))),
+        new("Striped love seat", 6, 10, 118, (g, p) => Sofa(g, p, new(Weave.Stripes, Arm: 58, Pillows: 1))),
+        new("Buttoned club sofa", 6, 14, 96, (g, p) => Sofa(g, p, new(Weave.Quilted, Arm: 88, ArmRound: 20, BackRound: 21, OneBack: true))),
+        new("Garden sofa with slats", 6, 14, 104, (g, p) => Sofa(g, p, new(Weave.Checks, Slats: true, Pillows: 2))),
         new(
-            "Low lounge sofa", "Низкий диван", 6, 14, 92,
+            "Low lounge sofa", 6, 14, 92,
             (g, p) => Sofa(g, p, new(Weave.Plain, Arm: 50, ArmRound: 6, BackRound: 8, OneBack: true, Pillows: 2))),
-        new("Dotted cottage sofa", "Диван в горошек", 6, 10, 130, (g, p) => Sofa(g, p, new(Weave.Dots, Arm: 78, BackRound: 21, OneBack: true, Pillows: 1))),
+        new("Dotted cottage sofa", 6, 10, 130, (g, p) => Sofa(g, p, new(Weave.Dots, Arm: 78, BackRound: 21, OneBack: true, Pillows: 1))),
     ];
 
     public static readonly Design[] Chairs =
     [
-        new("Kitchen chair", "Кухонный стул", 4, 4, 104, (g, p) => Chair(g, p, ChairBack.Boards)),
-        new("Armchair", "Кресло", 6, 6, 114, (g, p) => Sofa(g, p, new(Weave.Plain, Arm: 68, Pillows: 1))),
-        new("Spindle chair", "Венский стул", 4, 4, 112, (g, p) => Chair(g, p, ChairBack.Spindles)),
-        new("Dining chair with cushions", "Мягкий стул", 4, 4, 108, (g, p) => Chair(g, p, ChairBack.Cushion)),
-        new("Wing chair", "Кресло с ушами", 6, 6, 136, (g, p) => Sofa(g, p, new(Weave.Dots, Arm: 74, ArmRound: 18, OneBack: true, Pillows: 0))),
-        new("Shell chair", "Кресло-ракушка", 4, 4, 92, Shell),
-        new("Heart chair", "Стул с сердечком", 4, 4, 110, (g, p) => Chair(g, p, ChairBack.Heart)),
+        new("Kitchen chair", 4, 4, 104, (g, p) => Chair(g, p, ChairBack.Boards)),
+        new("Armchair", 6, 6, 114, (g, p) => Sofa(g, p, new(Weave.Plain, Arm: 68, Pillows: 1))),
+        new("Spindle chair", 4, 4, 112, (g, p) => Chair(g, p, ChairBack.Spindles)),
+        new("Dining chair with cushions", 4, 4, 108, (g, p) => Chair(g, p, ChairBack.Cushion)),
+        new("Wing chair", 6, 6, 136, (g, p) => Sofa(g, p, new(Weave.Dots, Arm: 74, ArmRound: 18, OneBack: true, Pillows: 0))),
+        new("Shell chair", 4, 4, 92, Shell),
+        new("Heart chair", 4, 4, 110, (g, p) => Chair(g, p, ChairBack.Heart)),
     ];
 
     public static readonly Design[] Stools =
     [
-        new("Round stool", "Круглый табурет", 4, 4, 42, RoundStool),
-        new("Square stool", "Квадратный табурет", 4, 4, 42, SquareStool),
-        new("Pouffe", "Пуф", 4, 4, 42, (g, p) => Pouffe(g, p, false)),
-        new("Tree stump", "Пенёк", 4, 4, 42, Stump),
-        new("Toadstool", "Мухомор", 4, 4, 42, Toadstool),
-        new("Knitted pouffe", "Вязаный пуф", 4, 4, 42, (g, p) => Pouffe(g, p, true)),
+        new("Round stool", 4, 4, 42, RoundStool),
+        new("Square stool", 4, 4, 42, SquareStool),
+        new("Pouffe", 4, 4, 42, (g, p) => Pouffe(g, p, false)),
+        new("Tree stump", 4, 4, 42, Stump),
+        new("Toadstool", 4, 4, 42, Toadstool),
+        new("Knitted pouffe", 4, 4, 42, (g, p) => Pouffe(g, p, true)),
     ];
 
     private enum ChairBack

@@ -7,12 +7,12 @@ internal static class Shelves
 {
     public static readonly Design[] Bookcases =
     [
-        new("Tall bookcase", "Высокий книжный шкаф", 3, 10, 220, (g, p) => Books(g, p, 4, 2)),
-        new("Low bookcase", "Низкий книжный шкаф", 3, 10, 122, (g, p) => Books(g, p, 2, 2)),
-        new("Narrow bookcase", "Узкий книжный шкаф", 3, 6, 228, (g, p) => Books(g, p, 4, 1)),
-        new("Cube shelf", "Стеллаж из кубов", 3, 11, 172, (g, p) => Books(g, p, 3, 3)),
-        new("Ladder shelf", "Полка-лестница", 3, 7, 214, Ladder),
-        new("Little house shelf", "Полка-домик", 3, 8, 236, House),
+        new("Tall bookcase", 3, 10, 220, (g, p) => Books(g, p, 4, 2)),
+        new("Low bookcase", 3, 10, 122, (g, p) => Books(g, p, 2, 2)),
+        new("Narrow bookcase", 3, 6, 228, (g, p) => Books(g, p, 4, 1)),
+        new("Cube shelf", 3, 11, 172, (g, p) => Books(g, p, 3, 3)),
+        new("Ladder shelf", 3, 7, 214, Ladder),
+        new("Little house shelf", 3, 8, 236, House),
     ];
 
     /// <summary>A case with glass doors and china behind them.</summary>

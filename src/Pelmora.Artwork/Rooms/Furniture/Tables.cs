@@ -9,22 +9,22 @@ internal static class Tables
 
     public static readonly Design[] Small =
     [
-        new("Low table", "Низкий столик", 6, 8, Top, (g, p) => Plain(g, p, false, 1)),
-        new("Round pedestal table", "Круглый столик", 6, 6, Top, (g, p) => Pedestal(g, p, 0.95)),
-        new("Glass table", "Стеклянный столик", 6, 8, Top, Glass),
-        new("Travel chest", "Дорожный сундук", 5, 8, Top, Chest),
-        new("Writing desk", "Письменный стол", 5, 10, Top, Desk),
-        new("Barrel table", "Столик-бочка", 5, 5, Top, Barrel),
+        new("Low table", 6, 8, Top, (g, p) => Plain(g, p, false, 1)),
+        new("Round pedestal table", 6, 6, Top, (g, p) => Pedestal(g, p, 0.95)),
+        new("Glass table", 6, 8, Top, Glass),
+        new("Travel chest", 5, 8, Top, Chest),
+        new("Writing desk", 5, 10, Top, Desk),
+        new("Barrel table", 5, 5, Top, Barrel),
     ];
 
     public static readonly Design[] Large =
     [
-        new("Dining table with runner", "Обеденный стол с дорожкой", 8, 12, Top, (g, p) => Plain(g, p, true, 1)),
-        new("Round dining table", "Круглый обеденный стол", 10, 10, Top, (g, p) => Pedestal(g, p, 0.97)),
-        new("Trestle table", "Стол на козлах", 7, 13, Top, Trestle),
-        new("Glass dining table", "Стеклянный обеденный стол", 8, 12, Top, Glass),
-        new("Table with checked cloth", "Стол с клетчатой скатертью", 8, 11, Top, Cloth),
-        new("Tiled garden table", "Садовый стол с плиткой", 8, 10, Top, Tiled),
+        new("Dining table with runner", 8, 12, Top, (g, p) => Plain(g, p, true, 1)),
+        new("Round dining table", 10, 10, Top, (g, p) => Pedestal(g, p, 0.97)),
+        new("Trestle table", 7, 13, Top, Trestle),
+        new("Glass dining table", 8, 12, Top, Glass),
+        new("Table with checked cloth", 8, 11, Top, Cloth),
+        new("Tiled garden table", 8, 10, Top, Tiled),
     ];
 
     private static void Plain(Easel g, Piece p, bool runner, double edge)

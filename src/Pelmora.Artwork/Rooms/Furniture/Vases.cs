@@ -7,18 +7,18 @@ internal static class Vases
 {
     public static readonly Design[] All =
     [
-        new("Vase with flowers", "Ваза с цветами", 2, 2, 128, Bouquet),
-        new("Tulips", "Тюльпаны", 2, 2, 104, Tulips),
-        new("Fruit bowl", "Ваза с фруктами", 3, 3, 44, Fruit),
-        new("Cactus", "Кактус", 2, 2, 84, Cactus),
-        new("Goldfish bowl", "Аквариум", 2, 2, 62, Fishbowl),
-        new("House plant", "Комнатное растение", 4, 4, 190, Plant),
-        new("Bonsai", "Бонсай", 3, 3, 92, Bonsai),
-        new("Teapot with cups", "Чайник с чашками", 3, 3, 46, Tea),
-        new("Candles", "Свечи", 2, 2, 58, Candles),
-        new("Photo frame", "Фото в рамке", 2, 2, 54, Photo),
-        new("Sunflowers", "Подсолнухи", 2, 2, 142, Sunflowers),
-        new("Palm in a basket", "Пальма в корзине", 4, 4, 216, Palm),
+        new("Vase with flowers", 2, 2, 128, Bouquet),
+        new("Tulips", 2, 2, 104, Tulips),
+        new("Fruit bowl", 3, 3, 44, Fruit),
+        new("Cactus", 2, 2, 84, Cactus),
+        new("Goldfish bowl", 2, 2, 62, Fishbowl),
+        new("House plant", 4, 4, 190, Plant),
+        new("Bonsai", 3, 3, 92, Bonsai),
+        new("Teapot with cups", 3, 3, 46, Tea),
+        new("Candles", 2, 2, 58, Candles),
+        new("Photo frame", 2, 2, 54, Photo),
+        new("Sunflowers", 2, 2, 142, Sunflowers),
+        new("Palm in a basket", 4, 4, 216, Palm),
     ];
 
     private static void Bouquet(Easel g, Piece p)

@@ -7,26 +7,26 @@ internal static class WallHangings
 {
     public static readonly Design[] Paintings =
     [
-        new("Mountain picture", "Картина с горами", 1, 6, 292, (g, p) => Framed(g, p, Mountains)),
-        new("Portrait of a cat", "Портрет кота", 1, 5, 296, (g, p) => Framed(g, p, Cat)),
-        new("Flower picture", "Картина с цветами", 1, 5, 294, (g, p) => Framed(g, p, Flowers)),
-        new("Ship picture", "Картина с кораблём", 1, 6, 292, (g, p) => Framed(g, p, Ship)),
-        new("Wall clock", "Настенные часы", 1, 4, 290, Clock),
-        new("Night picture", "Ночной пейзаж", 1, 6, 292, (g, p) => Framed(g, p, Night)),
-        new("Round mirror", "Круглое зеркало", 1, 5, 300, Mirror),
-        new("Shapes", "Абстракция", 1, 6, 294, (g, p) => Framed(g, p, Shapes)),
-        new("Family photos", "Семейные фото", 1, 7, 296, Photos),
-        new("Dream catcher", "Ловец снов", 1, 4, 300, DreamCatcher),
+        new("Mountain picture", 1, 6, 292, (g, p) => Framed(g, p, Mountains)),
+        new("Portrait of a cat", 1, 5, 296, (g, p) => Framed(g, p, Cat)),
+        new("Flower picture", 1, 5, 294, (g, p) => Framed(g, p, Flowers)),
+        new("Ship picture", 1, 6, 292, (g, p) => Framed(g, p, Ship)),
+        new("Wall clock", 1, 4, 290, Clock),
+        new("Night picture", 1, 6, 292, (g, p) => Framed(g, p, Night)),
+        new("Round mirror", 1, 5, 300, Mirror),
+        new("Shapes", 1, 6, 294, (g, p) => Framed(g, p, Shapes)),
+        new("Family photos", 1, 7, 296, Photos),
+        new("Dream catcher", 1, 4, 300, DreamCatcher),
     ];
 
     public static readonly Design[] Windows =
     [
-        new("Window with curtains", "Окно с занавесками", 1, 10, 350, (g, p) => Window(g, p, Cover.Curtains, false)),
-        new("Arched window", "Арочное окно", 1, 10, 356, (g, p) => Window(g, p, Cover.None, true)),
-        new("Window with a blind", "Окно со шторой", 1, 10, 350, (g, p) => Window(g, p, Cover.Blind, false)),
-        new("Window with flower box", "Окно с цветами", 1, 10, 344, (g, p) => Window(g, p, Cover.Flowers, false)),
-        new("Arched window with curtains", "Арочное окно с занавесками", 1, 10, 360, (g, p) => Window(g, p, Cover.Curtains, true)),
-        new("Round window", "Круглое окно", 1, 8, 330, RoundWindow),
+        new("Window with curtains", 1, 10, 350, (g, p) => Window(g, p, Cover.Curtains, false)),
+        new("Arched window", 1, 10, 356, (g, p) => Window(g, p, Cover.None, true)),
+        new("Window with a blind", 1, 10, 350, (g, p) => Window(g, p, Cover.Blind, false)),
+        new("Window with flower box", 1, 10, 344, (g, p) => Window(g, p, Cover.Flowers, false)),
+        new("Arched window with curtains", 1, 10, 360, (g, p) => Window(g, p, Cover.Curtains, true)),
+        new("Round window", 1, 8, 330, RoundWindow),
     ];
 
     private enum Cover

@@ -18,21 +18,21 @@ internal static class Wallpapers
 
     public static readonly Design[] All =
     [
-        Paper("Sprigs", "Веточки", Sprigs),
-        Paper("Stripes over panels", "Полосы и панели", Stripes),
-        Paper("Night sky", "Ночное небо", Night),
-        Paper("Rose trellis", "Розы на решётке", Trellis),
-        Paper("Kitchen tiles", "Кухонная плитка", Tiles),
-        Paper("Waves and bubbles", "Волны и пузыри", Waves),
-        Paper("Brick wall", "Кирпичная стена", Bricks),
-        Paper("Polka dots", "Горошек", Dots),
-        Paper("Wooden boards", "Деревянные доски", Boards),
-        Paper("Clouds", "Облака", Clouds),
-        Paper("Chevrons", "Зигзаги", Chevrons),
-        Paper("Leaves over panels", "Листья и панели", Leaves),
+        Paper("Sprigs", Sprigs),
+        Paper("Stripes over panels", Stripes),
+        Paper("Night sky", Night),
+        Paper("Rose trellis", Trellis),
+        Paper("Kitchen tiles", Tiles),
+        Paper("Waves and bubbles", Waves),
+        Paper("Brick wall", Bricks),
+        Paper("Polka dots", Dots),
+        Paper("Wooden boards", Boards),
+        Paper("Clouds", Clouds),
+        Paper("Chevrons", Chevrons),
+        Paper("Leaves over panels", Leaves),
     ];
 
-    private static Design Paper(string english, string russian, Action<Easel, Piece> draw) => new(english, russian, 5, 5, (int)High, (g, p) =>
+    private static Design Paper(string label, Action<Easel, Piece> draw) => new(label, 5, 5, (int)High, (g, p) =>
     {
         using (g.Clip(Area(-Bleed, 0, Wide + Bleed, High)))
         {

@@ -5,9 +5,9 @@ namespace Pelmora.Artwork.Rooms.Furniture;
 /// <summary>What stands in front of every home: the mailbox and the pets' house.</summary>
 internal static class Yard
 {
-    public static readonly Design[] Mailbox = [new("Mailbox", "Почтовый ящик", 2, 2, 128, (g, _) => Box(g, false))];
-    public static readonly Design[] MailboxFull = [new("Mailbox with letters", "Почтовый ящик с письмами", 2, 2, 128, (g, _) => Box(g, true))];
-    public static readonly Design[] Booth = [new("Pets' house", "Домик питомцев", 6, 6, 130, PetsHouse)];
+    public static readonly Design[] Mailbox = [new("Mailbox", 2, 2, 128, (g, _) => Box(g, false))];
+    public static readonly Design[] MailboxFull = [new("Mailbox with letters", 2, 2, 128, (g, _) => Box(g, true))];
+    public static readonly Design[] Booth = [new("Pets' house", 6, 6, 130, PetsHouse)];
 
     private static void Box(Easel g, bool full)
     {

@@ -47,9 +47,6 @@ public sealed partial class IsoEngine
         }
     }
 
-    /// <summary>Must the first be drawn before the second?</summary>
-    public bool checkDepth(IsoParameters a, IsoParameters b) => DepthBox.IsBehind(new DepthBox(a, cellSize), new DepthBox(b, cellSize));
-
     private void RenderWhenDue()
     {
         if (!renderEnabled)

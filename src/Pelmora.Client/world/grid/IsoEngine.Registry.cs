@@ -111,18 +111,6 @@ public sealed partial class IsoEngine
         }
     }
 
-    public void setPositionInPixels(string isoID, float x, float y, float z)
-    {
-        if (isoObjectsPool.TryGetValue(isoID, out SceneObject? isoObject) && isoParametersPool.TryGetValue(isoID, out IsoParameters? p))
-        {
-            MoveTo(isoObject, new Vector3(x, y, z), 0);
-            (p.isoX, p.isoY, p.isoZ) = (x, y, z);
-            p.isoPointX = Rounding.NearestCell(x, cellSize);
-            p.isoPointY = Rounding.NearestCell(y, cellSize);
-            p.isoPointZ = Rounding.NearestCell(z, cellSize);
-        }
-    }
-
     /// <summary>Sets the size in cells.</summary>
     public void setSizePoint(string isoID, float width, float length, float height)
     {

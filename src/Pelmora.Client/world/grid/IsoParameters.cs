@@ -22,8 +22,6 @@ public sealed class IsoParameters : Component
     public float isoHeight;
 
     public int sortingOrder;
-    public int sortingPriority;
-
     /// <summary>The kind: "Player", "Pet", "Wall", "Floor", or a category of furniture.</summary>
     public string isoTag = "";
 

@@ -112,7 +112,6 @@ public class BoardRulesTests
         Json grid = BoardRules.Of(Lesson).ToJson();
         grid[0][member] = value;
         Assert.Null(BoardRules.Read(grid));
-        grid.RemoveAt(0);
-        Assert.Null(BoardRules.Read(grid));
+        Assert.Null(BoardRules.Read(Json.Array(grid.Skip(1))));
     }
 }

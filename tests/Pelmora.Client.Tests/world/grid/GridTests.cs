@@ -52,8 +52,6 @@ public sealed class GridTests : GridTest
         IsoParameters thing = Put("thing", "Vase", 0, 0, 1, 1);
         Engine.setPositionPoint("thing", 2.7f, -0.5f, 0);
         Assert.Equal((2, 0), (thing.isoPointX, thing.isoPointY));
-        Engine.setPositionInPixels("thing", 17.5f, 24.5f, 0);
-        Assert.Equal((2, 4), (thing.isoPointX, thing.isoPointY));
     }
 
     [Fact]
