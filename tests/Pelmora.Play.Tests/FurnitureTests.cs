@@ -31,6 +31,11 @@ public class FurnitureTests
         }
     }
 
+    /// <summary>A kind that only one of the two knows would be for sale nowhere.</summary>
+    [Fact]
+    public void The_shop_has_a_shelf_for_every_kind_that_the_world_sells() => Assert.Equal(
+        Catalogue.Read("Shops/FurnitureShop.json").Select(shelf => shelf.Key).Order(), FurnitureRules.ShopCategories.Order());
+
     /// <summary>The furniture's measures come from the artists, who may change them.</summary>
     [Theory]
     [MemberData(nameof(Styles))]

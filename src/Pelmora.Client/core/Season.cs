@@ -15,7 +15,7 @@ internal sealed class Season
     public static readonly Season SummerFestival = new("2023-02-01..2023-02-25");
     public static readonly Season Easter = new("2023-04-01..2023-04-30");
 
-    /// <summary>The first door of the advent calendar opens on the day after.</summary>
+    /// <summary>The first door of the advent calendar opens on the day after. Another advent needs another day.</summary>
     public static readonly DateOnly AdventEve = new(2022, 12, 9);
 
     // People who stay in a place for a while.

@@ -2,24 +2,22 @@ using System.Globalization;
 
 namespace Pelmora.Client;
 
-/// <summary>What stands on which shelf of the furniture shop, and in which order.</summary>
+/// <summary>The shelves of the furniture shop and of the furniture that one owns, in their order, and what stands on them.</summary>
 internal static class FurnitureRules
 {
-    public static readonly string[] ShopCategories =
-    [
-        "Partition", "Stool", "Chair", "Sofa", "Computer", "Wall_TV", "TV", "Painting", "Vase", "Lamp", "Half_Table",
-        "Full_Table", "Fridge", "Stove", "BigCupboard", "KitchenSink", "Bollard", "Nightstand", "Cupboard", "Toilet", "Shower",
-        "Sink", "Dumbbells", "Guitar", "Recorder", "Bookcase", "Bed", "Double_Bed", "Floor", "Wall", "Door", "Window",
-    ];
-
-    /// <summary>Coverings aren't kept; some things are won and never sold.</summary>
-    public static readonly string[] InventoryCategories =
+    private static readonly string[] categories =
     [
         "Partition", "Microphone", "Drums", "KeysClub", "Stool", "Chair", "Moto", "Sofa", "Computer", "Wall_TV", "TV", "Painting",
         "Vase", "Lamp", "Half_Table", "Full_Table", "Fridge", "Stove", "BigCupboard", "KitchenSink", "Bollard", "Nightstand",
-        "Cupboard", "Toilet", "Shower", "Sink", "Dumbbells", "Guitar", "Recorder", "Bookcase", "Bed", "Double_Bed", "Door",
-        "Window",
+        "Cupboard", "Toilet", "Shower", "Sink", "Dumbbells", "Guitar", "Recorder", "Bookcase", "Bed", "Double_Bed", "Floor", "Wall",
+        "Door", "Window",
     ];
+
+    /// <summary>Some things are won and never sold.</summary>
+    public static readonly string[] ShopCategories = [.. categories.Except(["Microphone", "Drums", "KeysClub", "Moto"])];
+
+    /// <summary>Coverings aren't kept.</summary>
+    public static readonly string[] InventoryCategories = [.. categories.Except(["Floor", "Wall"])];
 
     /// <summary>A shelf's pieces, the highest number first. Before the floors lies the eraser.</summary>
     public static List<string> ItemsOf(Json shop, string category)

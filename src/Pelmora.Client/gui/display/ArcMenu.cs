@@ -11,7 +11,7 @@ internal sealed class ArcMenu
     private readonly Icon[] other;
     private readonly Icon[] shops;
 
-    public ArcMenu( Image rightBkg, string mode)
+    public ArcMenu(Image rightBkg, string mode)
     {
         this.rightBkg = rightBkg;
         atHome = mode == "Player";

@@ -62,7 +62,17 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
     public bool HasWorkToDo
     {
         get => own.ContainsKey("inShift");
-        set => _ = value == HasWorkToDo || (value ? Own.TryAdd("inShift", 1) : Own.Remove("inShift"));
+        set
+        {
+            if (value)
+            {
+                Own["inShift"] = 1;
+            }
+            else
+            {
+                Own.Remove("inShift");
+            }
+        }
     }
 
     /// <summary>Pays, if there is enough; "D" are diamonds, anything else gold coins.</summary>
