@@ -11,7 +11,7 @@ using Image = Pelmora.Engine.Image;
 
 namespace Pelmora.Bench;
 
-/// <summary>Forty dressed people who all move, two hundred pieces of furniture, nine thousand floor tiles, and a display above them.</summary>
+/// <summary>A crowd of dressed people who all move, among furniture, on thousands of floor tiles, with a display above them.</summary>
 internal static class BusyPlace
 {
     private const int People = 40;
@@ -38,7 +38,8 @@ internal static class BusyPlace
         Player[] people = [.. Enumerable.Range(0, People).Select(Person)];
         int pieces = people.Sum(static person => person.Body.Picture.Slots.Count(static slot => slot.Sprite is not null));
         BuildDisplay(furniture);
-        Console.WriteLine($"A busy place: {People} people in {pieces} pieces, {Furniture} pieces of furniture, {FloorSide * FloorSide} floor tiles, a display");
+        Console.WriteLine(
+            $"A busy place: {People} people in {pieces} pieces, {Furniture} pieces of furniture, {FloorSide * FloorSide} floor tiles, a display");
 
         int frame = 0;
         void Step() => Frame.Step(1 / 30.0);
@@ -66,7 +67,8 @@ internal static class BusyPlace
         {
             int x = i % FloorSide;
             int y = i / FloorSide;
-            SpriteRenderer renderer = new SceneObject("tile") { LocalPosition = new Vector3((x - y) * 0.32f, (x + y - FloorSide) * 0.16f, 0) }.Add<SpriteRenderer>();
+            var place = new Vector3((x - y) * 0.32f, (x + y - FloorSide) * 0.16f, 0);
+            SpriteRenderer renderer = new SceneObject("tile") { LocalPosition = place }.Add<SpriteRenderer>();
             renderer.SortingLayer = "Floor";
             renderer.Sprite = tile;
         }
@@ -74,7 +76,8 @@ internal static class BusyPlace
 
     private static void Stand(Sprite sprite, int number)
     {
-        SpriteRenderer renderer = new SceneObject("piece") { LocalPosition = new Vector3((number % 20 * 0.6f) - 6, (number / 20 * 0.7f) - 4, 0) }.Add<SpriteRenderer>();
+        var place = new Vector3((number % 20 * 0.6f) - 6, (number / 20 * 0.7f) - 4, 0);
+        SpriteRenderer renderer = new SceneObject("piece") { LocalPosition = place }.Add<SpriteRenderer>();
         renderer.Object.LocalScale = new Vector2(0.5f);
         renderer.SortingLayer = "Objects";
         renderer.Order = -number;

@@ -42,12 +42,11 @@ internal static class Sight
 
     /// <summary>Is its middle on the page that its list shows, whatever may lie over it for a moment?</summary>
     public static bool IsOnPage(SceneObject element) =>
-        Interface.At(element.ToWorld(element.Rect!.LowerLeft + (element.Rect.Size / 2)) * element.Canvas!.ScaleFactor).Contains(element);
+        Interface.At(OnScreen(element, new Vector2(0.5f))).Contains(element);
 
     public static Vector2? PlaceOn(SceneObject element) => element.Tree()
         .Where(part => part is { IsAlive: true, Rect: not null })
-        .SelectMany(part => around.Take(9).Select(step =>
-            Vector2.Round(part.ToWorld(part.Rect!.LowerLeft + (part.Rect.Size * (new Vector2(0.5f) + (step / 4)))) * part.Canvas!.ScaleFactor)))
+        .SelectMany(part => around.Take(9).Select(step => Vector2.Round(OnScreen(part, new Vector2(0.5f) + (step / 4)))))
         .Where(place => Reaches(place, element))
         .Cast<Vector2?>()
         .FirstOrDefault();
@@ -55,7 +54,8 @@ internal static class Sight
     /// <summary>Does a click there work this element: its own control, else one that lies on it, or the one whose caption it is?</summary>
     public static bool Reaches(Vector2 place, SceneObject element)
     {
-        if (!IsOnScreen(place) || Interface.At(place) is not [var front, ..] || front.GetInParents<Control>() is not { Interactable: true } control)
+        if (!IsOnScreen(place) || Interface.At(place) is not [var front, ..]
+            || front.GetInParents<Control>() is not { Interactable: true } control)
         {
             return false;
         }
@@ -81,7 +81,8 @@ internal static class Sight
         && !(Interface.IsPointerLeftBehind && Vector2.Distance(place, Input.Pointer) < Input.DragDistance);
 
     /// <summary>Places where the world isn't covered, from the middle of the screen outwards.</summary>
-    public static IEnumerable<Vector2> OpenPlaces() => around.Select(step => Vector2.Round((Screen.Size / 2) + (step * Coarse))).Where(IsOpen);
+    public static IEnumerable<Vector2> OpenPlaces() =>
+        around.Select(step => Vector2.Round((Screen.Size / 2) + (step * Coarse))).Where(IsOpen);
 
     /// <summary>A drag of the view that brings something nearer to the middle; null if it is there, or the world is covered.</summary>
     public static (Vector2 From, Vector2 To)? WayIntoView(SceneObject thing)
@@ -106,5 +107,10 @@ internal static class Sight
         ? thing.Name.StartsWith(beginning, StringComparison.Ordinal)
         : thing.Name == name || thing.Get<Label>()?.Text == name;
 
-    private static bool IsOnScreen(Vector2 place) => place.X > 1 && place.Y > 1 && place.X < Screen.Width - 1 && place.Y < Screen.Height - 1;
+    /// <summary>A point of an element, (0, 0) being its lower left corner and (1, 1) its upper right.</summary>
+    private static Vector2 OnScreen(SceneObject element, Vector2 part) =>
+        element.ToWorld(element.Rect!.LowerLeft + (element.Rect.Size * part)) * element.Canvas!.ScaleFactor;
+
+    private static bool IsOnScreen(Vector2 place) =>
+        place.X > 1 && place.Y > 1 && place.X < Screen.Width - 1 && place.Y < Screen.Height - 1;
 }

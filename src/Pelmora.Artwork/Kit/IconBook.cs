@@ -5,8 +5,8 @@ using static Pelmora.Artwork.Kit.Embedded;
 namespace Pelmora.Artwork.Kit;
 
 /// <summary>
-/// Every icon by its name, 64 x 64. Most are written as recipes in "icons.txt" and "people.txt": a name, and below it, indented, its parts
-/// from back to front. A part is a colour and a form:
+/// Every icon by its name, 64 x 64. Most are written as recipes in the text files of Drawings: a name, and below it, indented, its
+/// parts from back to front. A part is a colour and a form:
 /// <code>
 /// apple
 ///   brown s 4 M32 20Q34 12 40 10      a thick line: width, path
@@ -27,16 +27,16 @@ public static class IconBook
 {
     public const float Size = 64;
 
-    private static readonly Lazy<Dictionary<string, string[]>> Recipes = new(Read);
-    private static readonly ConcurrentDictionary<string, Lazy<SKPicture>> Pictures = new();
+    private static readonly Lazy<Dictionary<string, string[]>> recipes = new(Read);
+    private static readonly ConcurrentDictionary<string, Lazy<SKPicture>> pictures = new();
 
-    public static IEnumerable<string> Names => Recipes.Value.Keys.Concat(SvgDrawings.Icons.Names);
+    public static IEnumerable<string> Names => recipes.Value.Keys.Concat(SvgDrawings.Icons.Names);
 
-    public static bool Has(string name) => Recipes.Value.ContainsKey(name) || SvgDrawings.Icons.Has(name);
+    public static bool Has(string name) => recipes.Value.ContainsKey(name) || SvgDrawings.Icons.Has(name);
 
     public static SKPicture Get(string name) =>
-        Recipes.Value.TryGetValue(name, out string[]? recipe)
-            ? Pictures.GetOrAdd(name, key => new Lazy<SKPicture>(() => Record(key, recipe))).Value
+        recipes.Value.TryGetValue(name, out string[]? recipe)
+            ? pictures.GetOrAdd(name, key => new Lazy<SKPicture>(() => Record(key, recipe))).Value
             : SvgDrawings.Icons[name];
 
     /// <summary>Draws an icon around a middle point.</summary>
@@ -53,15 +53,16 @@ public static class IconBook
 
     private static Dictionary<string, string[]> Read()
     {
-        var recipes = new Dictionary<string, string[]>();
-        Read("drawings/icons.txt", recipes);
-        Read("drawings/games.txt", recipes);
-        Read("drawings/people.txt", recipes);
-        Read("drawings/treasure.txt", recipes);
-        return recipes;
+        var all = new Dictionary<string, string[]>();
+        foreach (string file in (string[])["icons", "games", "people", "treasure"])
+        {
+            Read($"drawings/{file}.txt", all);
+        }
+
+        return all;
     }
 
-    private static void Read(string file, Dictionary<string, string[]> recipes)
+    private static void Read(string file, Dictionary<string, string[]> into)
     {
         using StreamReader reader = Embedded.Open(file);
         string? name = null;
@@ -89,7 +90,7 @@ public static class IconBook
         {
             if (name != null)
             {
-                recipes.Add(name, [.. parts]);
+                into.Add(name, [.. parts]);
                 parts.Clear();
             }
         }
@@ -104,7 +105,7 @@ public static class IconBook
         {
             try
             {
-                Part(canvas, part, start);
+                DrawPart(canvas, part, start);
             }
             catch (Exception failure) when (failure is FormatException or ArgumentException or IndexOutOfRangeException)
             {
@@ -116,7 +117,7 @@ public static class IconBook
         return recorder.EndRecording();
     }
 
-    internal static void Part(SKCanvas canvas, string part, int start)
+    internal static void DrawPart(SKCanvas canvas, string part, int start)
     {
         string[] words = part.Split(' ', 3, StringSplitOptions.RemoveEmptyEntries);
         if (words[0] == "move")

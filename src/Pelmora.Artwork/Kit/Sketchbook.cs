@@ -101,7 +101,7 @@ internal static class Sketchbook
 
                 break;
             case "slant":
-                IconBook.Part(canvas, "move " + From(1), start);
+                IconBook.DrawPart(canvas, "move " + From(1), start);
                 canvas.Skew(0, -0.5f);
                 break;
             case "veil":
@@ -117,7 +117,7 @@ internal static class Sketchbook
             default:
                 if (own?.Invoke(words) != true)
                 {
-                    IconBook.Part(canvas, stroke, start);
+                    IconBook.DrawPart(canvas, stroke, start);
                 }
 
                 break;

@@ -6,7 +6,11 @@ namespace Pelmora.Artwork.Painting;
 internal sealed class Easel(SKCanvas canvas) : IDisposable
 {
     private readonly SKPaint fill = new() { IsAntialias = true };
-    private readonly SKPaint pen = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+    private readonly SKPaint pen = new()
+    {
+        IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
+    };
+
     private readonly SKPathBuilder builder = new();
 
     private Tint? light;
@@ -16,15 +20,13 @@ internal sealed class Easel(SKCanvas canvas) : IDisposable
     /// <summary>Whether things are being painted in a light other than the day's: windows and lamps shine then.</summary>
     public bool AfterDark => light != null;
 
-    public static SKColor Opaque(Tint colour, double alpha) => colour.Base.WithAlpha((byte)Math.Round(Math.Clamp(alpha, 0, 1) * 255));
-
     /// <summary>Whether anything between these edges could show. Large pictures are drawn in pieces.</summary>
     public bool Sees(double left, double top, double right, double bottom) =>
         !canvas.QuickReject(new SKRect((float)left, (float)top, (float)right, (float)bottom));
 
     public void Fill(Shape shape, Tint colour, double alpha = 1)
     {
-        fill.Color = Opaque(colour, alpha);
+        fill.Color = colour.WithAlpha(alpha);
         using SKPath path = Path(shape);
         canvas.DrawPath(path, fill);
     }
@@ -32,7 +34,7 @@ internal sealed class Easel(SKCanvas canvas) : IDisposable
     public void Fill(Shape shape, Fade fade, double alpha = 1)
     {
         using SKShader shader = fade.ToShader();
-        fill.Color = Opaque(SKColors.Black, alpha);
+        fill.Color = new Tint(SKColors.Black).WithAlpha(alpha);
         fill.Shader = shader;
         using SKPath path = Path(shape);
         canvas.DrawPath(path, fill);
@@ -41,7 +43,7 @@ internal sealed class Easel(SKCanvas canvas) : IDisposable
 
     public void Stroke(Shape shape, Tint colour, double width, double alpha = 1)
     {
-        pen.Color = Opaque(colour, alpha);
+        pen.Color = colour.WithAlpha(alpha);
         pen.StrokeWidth = (float)width;
         using SKPath path = Path(shape);
         canvas.DrawPath(path, pen);
@@ -63,7 +65,7 @@ internal sealed class Easel(SKCanvas canvas) : IDisposable
     public void Blur(Shape shape, Tint colour, double blur, double alpha)
     {
         using SKMaskFilter filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, (float)blur);
-        fill.Color = Opaque(colour, alpha);
+        fill.Color = colour.WithAlpha(alpha);
         fill.MaskFilter = filter;
         using SKPath path = Path(shape);
         canvas.DrawPath(path, fill);

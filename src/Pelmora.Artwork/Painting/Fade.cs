@@ -27,7 +27,7 @@ internal readonly record struct Fade(bool Round, double X0, double Y0, double X1
         var places = new float[Stops.Length];
         for (int i = 0; i < Stops.Length; i++)
         {
-            colours[i] = Easel.Opaque(Stops[i].Colour, Stops[i].Alpha);
+            colours[i] = Stops[i].Colour.WithAlpha(Stops[i].Alpha);
             places[i] = (float)Stops[i].At;
         }
 
@@ -35,6 +35,7 @@ internal readonly record struct Fade(bool Round, double X0, double Y0, double X1
             ? SKShader.CreateRadialGradient(
                 new SKPoint(0, 0), 1, colours, places, SKShaderTileMode.Clamp,
                 new SKMatrix((float)X1, 0, (float)X0, 0, (float)Y1, (float)Y0, 0, 0, 1))
-            : SKShader.CreateLinearGradient(new SKPoint((float)X0, (float)Y0), new SKPoint((float)X1, (float)Y1), colours, places, SKShaderTileMode.Clamp);
+            : SKShader.CreateLinearGradient(
+                new SKPoint((float)X0, (float)Y0), new SKPoint((float)X1, (float)Y1), colours, places, SKShaderTileMode.Clamp);
     }
 }

@@ -10,9 +10,10 @@ internal static class Solids
 {
     private const double Degree = Math.PI / 180;
 
-    /// <summary>
-    /// A rounded box from (x0, y0, z0) to (x1, y1, z1), painted in one colour.
-    /// </summary>
+    /// <summary>The steps in which a soft edge turns to the light.</summary>
+    private static readonly (double Angle, double Strength)[] softSteps = [(22, 0.155), (42, 0.34), (62, 0.53)];
+
+    /// <summary>A rounded box from (x0, y0, z0) to (x1, y1, z1), painted in one colour.</summary>
     /// <param name="edge">Radius of the upright edges, in cells.</param>
     /// <param name="top">Radius of the top edges, in pixels.</param>
     /// <param name="bottom">Radius of the bottom edges, in pixels.</param>
@@ -55,13 +56,13 @@ internal static class Solids
         if (depth > 0)
         {
             double foot = Iso.At(x1, y1, z0).Y;
-            g.Fill(outline, Fade.Along(0, foot - Math.Min(70, (z1 - z0) * 0.9 + 14), 0, foot, (0, colour.Deep, 0), (1, colour.Deep, depth * 1.6)));
+            double reach = Math.Min(70, (z1 - z0) * 0.9 + 14);
+            g.Fill(outline, Fade.Along(0, foot - reach, 0, foot, (0, colour.Deep, 0), (1, colour.Deep, depth * 1.6)));
         }
 
         Fade lid = Lid(x0, y0, x1, y1, z1, colour);
         if (top >= 6)
         {
-            // soft edges turn to the light in three steps
             foreach (var (angle, strength) in softSteps)
             {
                 var (sin, cos) = Math.SinCos(angle * Degree);
@@ -184,9 +185,9 @@ internal static class Solids
         double inset = 9)
     {
         Shape panel = Iso.Front(x, Iso.Panel(y0, z0, y1, z1, radius));
-        g.Draw(
-            panel, Fade.Across(Iso.At(x, y1).X, Iso.At(x, y0).X, (0, colour.Mix(colour.Top, 0.45), 1), (1, colour.Mix(colour.Right, 0.35), 1)),
-            colour.Ink.Mix(colour, 0.18), 1.8);
+        Fade light = Fade.Across(
+            Iso.At(x, y1).X, Iso.At(x, y0).X, (0, colour.Mix(colour.Top, 0.45), 1), (1, colour.Mix(colour.Right, 0.35), 1));
+        g.Draw(panel, light, colour.Ink.Mix(colour, 0.18), 1.8);
         g.Stroke(Iso.Front(x, Shape.Line(y1 - radius / 20, z1 - 2.6, y0 + radius / 20, z1 - 2.6)), colour.Glint, 1.6, 0.75);
         g.Stroke(Iso.Front(x, Shape.Line(y1 - 0.12, z1 - radius, y1 - 0.12, z0 + radius)), colour.Glint, 1.4, 0.45);
         if (!field)
@@ -217,15 +218,20 @@ internal static class Solids
         g.Fill(pane, Fade.Along(from.X, from.Y, to.X, to.Y, (0, "DDF3FB", 1), (0.5, "AEDDF0", 1), (1, "8CC3DE", 1)));
         using (g.Clip(pane))
         {
-            double high = z1 - z0;
-            g.Fill(Iso.Front(x, Shape.Line(y1, z1 - high * 0.30, y1, z1 - high * 0.50, y0, z1 - high * 0.12, y0, z1 + high * 0.08).Close()), "FFFFFF", 0.45);
-            g.Fill(Iso.Front(x, Shape.Line(y1, z1 - high * 0.58, y1, z1 - high * 0.64, y0, z1 - high * 0.26, y0, z1 - high * 0.20).Close()), "FFFFFF", 0.45);
+            Gleam(0.30, 0.50, 0.12, -0.08);
+            Gleam(0.58, 0.64, 0.26, 0.20);
         }
 
         g.Stroke(pane, frame.Ink, 2.6);
-    }
 
-    private static readonly (double Angle, double Strength)[] softSteps = [(22, 0.155), (42, 0.34), (62, 0.53)];
+        // From edge to edge; the heights are parts of the pane, counted from its top.
+        void Gleam(double leftTop, double leftEnd, double rightEnd, double rightTop)
+        {
+            double high = z1 - z0;
+            Shape band = Shape.Line(y1, z1 - high * leftTop, y1, z1 - high * leftEnd, y0, z1 - high * rightEnd, y0, z1 - high * rightTop);
+            g.Fill(Iso.Front(x, band.Close()), "FFFFFF", 0.45);
+        }
+    }
 
     /// <summary>One gradient across both sides, which turns round the upright edges.</summary>
     private static Fade Sides(double x0, double y0, double x1, double y1, double edge, Tint colour)

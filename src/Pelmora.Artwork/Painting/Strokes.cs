@@ -9,7 +9,9 @@ internal static class Strokes
     public static readonly Tint Timber = "DDA66A";
     public static readonly Tint Lamplight = "FFD98A";
     public static readonly Tint Shadow = "4B4A6E";
-    public static readonly Tint[] Gay = [Palette.Coral, Palette.Butter, "6FBCE0", Palette.Rose, "7FD0A4", Palette.Lilac];
+
+    /// <summary>For what comes in many colours out of doors: parasols, balloons, flags.</summary>
+    public static readonly Tint[] Bright = [Palette.Coral, Palette.Butter, "6FBCE0", Palette.Rose, "7FD0A4", Palette.Lilac];
 
     /// <summary>Draws flat on a wall: x runs to the right along it, y down.</summary>
     public static Easel.Held OnWall(this Easel g, Facade face, double along, double up = 0, double ahead = 0)
@@ -84,7 +86,8 @@ internal static class Strokes
     {
         double half = wide / 2;
         double spring = low - high + half;
+        double top = spring - half * 1.33;
         return new Shape().From(middle - half, low).To(middle - half, spring)
-            .Bend(middle - half, spring - half * 1.33, middle + half, spring - half * 1.33, middle + half, spring).To(middle + half, low).Close();
+            .Bend(middle - half, top, middle + half, top, middle + half, spring).To(middle + half, low).Close();
     }
 }

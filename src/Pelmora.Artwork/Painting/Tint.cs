@@ -41,6 +41,9 @@ internal readonly record struct Tint(SKColor Base)
 
     public Tint Mix(Tint other, double amount) => Blend(Base, other.Base, amount);
 
+    /// <param name="alpha">From 0, which can't be seen, to 1.</param>
+    public SKColor WithAlpha(double alpha) => Base.WithAlpha((byte)Math.Round(Math.Clamp(alpha, 0, 1) * 255));
+
     public static implicit operator Tint(string hex) => new(SKColor.Parse(hex));
 
     public static implicit operator Tint(SKColor colour) => new(colour);

@@ -12,7 +12,7 @@ internal static class Flourishes
     private static readonly Ramp paper = new(Ramp.Rgb(0xFFF8E8), Ramp.Rgb(0xE6D8BE), SKColors.White, Ramp.Rgb(0x7A5A3A));
 
     /// <summary>Name, base sprite, width, height, pictures, and how one of them is drawn.</summary>
-    private static readonly Dictionary<string, (string Sprite, int Width, int Height, int Frames, Action<SKCanvas, int> Draw)> All = new()
+    private static readonly Dictionary<string, (string Sprite, int Width, int Height, int Frames, Action<SKCanvas, int> Draw)> all = new()
     {
         ["Ilu1"] = ("ilu", 254, 96, 44, Hearts),
         ["HeartsBack"] = ("HeartsBack", 150, 300, 36, Rising),
@@ -21,11 +21,11 @@ internal static class Flourishes
         ["Kiss1"] = ("Kiss", 130, 330, 40, Kisses),
     };
 
-    public static IEnumerable<string> Names => All.Keys;
+    public static IEnumerable<string> Names => all.Keys;
 
     public static Atlas? Draw(string name)
     {
-        if (!All.TryGetValue(name, out var picture))
+        if (!all.TryGetValue(name, out var picture))
         {
             return null;
         }
@@ -82,7 +82,8 @@ internal static class Flourishes
         const float Middle = 17;
         float wide = 14 * open;
         Ramp cover = Ramp.Of(0xB5523A);
-        SKPath Page(float to, float lift) => Curve.Closed(new(Middle, 11, true), new(to, 9 - lift, true), new(to, 27 - lift, true), new(Middle, 29, true));
+        SKPath Page(float to, float lift) => Curve.Closed(
+            new(Middle, 11, true), new(to, 9 - lift, true), new(to, 27 - lift, true), new(Middle, 29, true));
         foreach (int side in (int[])[-1, 1])
         {
             float edge = Middle + (side * (wide + 1));
@@ -92,7 +93,8 @@ internal static class Flourishes
             c.Fill(Page(Middle + (side * wide), 0), side < 0 ? paper.Shadow : paper.Base);
             for (int i = 0; i < 4 && open > 0.9f; i++)
             {
-                c.Stroke(Curve.Open((Middle + (side * 3), 14 + (i * 3.6f)), (Middle + (side * 11), 13.2f + (i * 3.6f))), Ramp.Rgb(0xB9A68C), 0.9f);
+                float line = i * 3.6f;
+                c.Stroke(Curve.Open((Middle + (side * 3), 14 + line), (Middle + (side * 11), 13.2f + line)), Ramp.Rgb(0xB9A68C), 0.9f);
             }
         }
 
@@ -134,7 +136,8 @@ internal static class Flourishes
                 SKPath lips = Curve.Closed(
                     new(x - (r * 1.3f), y, true), (x - (r * 0.5f), y - (r * 0.7f)), new(x, y - (r * 0.4f), true),
                     (x + (r * 0.5f), y - (r * 0.7f)), new(x + (r * 1.3f), y, true), (x, y + (r * 0.9f)));
-                c.Rounded(lips, heart, () => c.Stroke(Curve.Open((x - r, y), (x, y + (r * 0.15f)), (x + r, y)), heart.Line, 1.8f), -1, -2, 2.2f);
+                SKPath between = Curve.Open((x - r, y), (x, y + (r * 0.15f)), (x + r, y));
+                c.Rounded(lips, heart, () => c.Stroke(between, heart.Line, 1.8f), -1, -2, 2.2f);
             }
             else
             {

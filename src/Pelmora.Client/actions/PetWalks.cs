@@ -23,7 +23,7 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
         foreach (string index in State.Find("pets")?.Names ?? [])
         {
             string petID = LocationDataManager.PetID(index, GameManager.user_id);
-            if (petID == ActionsManager.clickedPetID || !IsFree(petID, index, "n", out SceneObject? pet))
+            if (petID == ActionsManager.clickedPetID || !IsFree(petID, index, isOut: false, out SceneObject? pet))
             {
                 continue;
             }
@@ -51,7 +51,7 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
         {
             string index = $"{i}";
             string petID = LocationDataManager.PetID(index, GameManager.user_id);
-            if (!IsFree(petID, index, "y", out _))
+            if (!IsFree(petID, index, isOut: true, out _))
             {
                 continue;
             }
@@ -86,10 +86,10 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
     }
 
     /// <summary>Is the pet here, well, and is nobody busy with it?</summary>
-    private bool IsFree(string petID, string index, string isWalking, [NotNullWhen(true)] out SceneObject? pet)
+    private bool IsFree(string petID, string index, bool isOut, [NotNullWhen(true)] out SceneObject? pet)
     {
         pet = isoEngine.getIsoObject(petID);
-        return pet is not null && pet.Get<AnthroPet>()?.sick == "n" && State.Find("pets", index)?.TextOf("isWalking") == isWalking &&
-            !actions.IsWanted(petID);
+        return pet is not null && pet.Get<AnthroPet>()?.sick == "n" &&
+            State.Find("pets", index)?.TextOf("isWalking") == (isOut ? "y" : "n") && !actions.IsWanted(petID);
     }
 }

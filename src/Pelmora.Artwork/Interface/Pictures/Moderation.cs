@@ -54,7 +54,8 @@ public static class Moderation
     /// <summary>A speech bubble that has dozed off behind a plaster. Drawn 180 wide and high.</summary>
     public static void Hushed(SKCanvas canvas, SKRect at) => Scaled(canvas, at, 180, () =>
     {
-        const string Bubble = "M86 34C134 34 162 58 162 92C162 126 132 148 88 148Q72 148 60 145Q44 166 20 168Q34 152 33 134Q12 118 12 92C12 58 40 34 86 34Z";
+        const string Bubble =
+            "M86 34C134 34 162 58 162 92C162 126 132 148 88 148Q72 148 60 145Q44 166 20 168Q34 152 33 134Q12 118 12 92C12 58 40 34 86 34Z";
         Hue sky = Hue.Of("sky");
         Felt.Shape(canvas, Felt.Parse(Bubble), sky, 7);
         Felt.Line(canvas, Felt.Parse("M50 78q12 13 24 0M100 78q12 13 24 0"), Hue.Of("night").Base, 5);
@@ -62,7 +63,8 @@ public static class Moderation
         Felt.Fill(canvas, Felt.Oval(132, 99, 10, 6), Hue.Of("rose").Base);
         foreach (float tilt in (float[])[-20, 20])
         {
-            Felt.Shape(canvas, Felt.Changed(Felt.Rect(58, 106, 58, 19, 9), SKMatrix.CreateRotationDegrees(tilt, 87, 115)), Hue.Of("cream"), 2, 2.4f);
+            SKPath strip = Felt.Changed(Felt.Rect(58, 106, 58, 19, 9), SKMatrix.CreateRotationDegrees(tilt, 87, 115));
+            Felt.Shape(canvas, strip, Hue.Of("cream"), 2, 2.4f);
         }
 
         Felt.Line(canvas, Felt.Parse("M130 16h13l-13 15h13M154 5h18l-18 22h18"), Hue.Of("violet").Base, 4.5f);
@@ -97,7 +99,8 @@ public static class Moderation
         int row = 0;
         for (float y = ridge + 10; y < at.Bottom - 14; y += 19, row++)
         {
-            string tiles = FormattableString.Invariant($"M{at.Left - (row % 2 * 15)} {y}") + string.Concat(Enumerable.Repeat("q15 18 30 0", 18));
+            string start = FormattableString.Invariant($"M{at.Left - (row % 2 * 15)} {y}");
+            string tiles = start + string.Concat(Enumerable.Repeat("q15 18 30 0", 18));
             Felt.Line(canvas, Felt.Parse(tiles), hue.Shadow, 2.6f);
         }
 

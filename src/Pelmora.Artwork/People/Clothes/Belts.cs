@@ -26,11 +26,11 @@ internal static class Belts
         {
             foreach (float x in (float[])[314, 361])
             {
-                c.Rounded(Curve.Closed(
-                    new(x - 11, Line(x) + 1, true), new(x + 9, Line(x) + 1, true), new(x + 11, Line(x) + 23, true),
-                    new(x - 13, Line(x) + 23, true)), item.Cloth, () =>
-                    c.Stroke(Curve.Open((x - 14, Line(x) + 8), (x, Line(x) + 13), (x + 12, Line(x) + 8)), item.Cloth.Line, 2.2f), -3, -3, 2.6f);
-                c.Rounded(Curve.Circle(x - 1, Line(x) + 13, 3), gold, null, -1, -1, 1.8f);
+                float y = WaistAt(x);
+                c.Rounded(
+                    Curve.Closed(new(x - 11, y + 1, true), new(x + 9, y + 1, true), new(x + 11, y + 23, true), new(x - 13, y + 23, true)),
+                    item.Cloth, () => c.Stroke(Curve.Open((x - 14, y + 8), (x, y + 13), (x + 12, y + 8)), item.Cloth.Line, 2.2f), -3, -3, 2.6f);
+                c.Rounded(Curve.Circle(x - 1, y + 13, 3), gold, null, -1, -1, 1.8f);
             }
 
             Buckle(c, 7, 7);
@@ -94,7 +94,8 @@ internal static class Belts
                     item.Cloth, null, -1, -2, 2.6f);
                 c.Rounded(
                     Curve.Closed(
-                        new(339, 411, true), (339 + (side * 13), 399), (339 + (side * 25), 403), (339 + (side * 24), 417), (339 + (side * 11), 419)),
+                        new(339, 411, true), (339 + (side * 13), 399), (339 + (side * 25), 403), (339 + (side * 24), 417),
+                        (339 + (side * 11), 419)),
                     item.Cloth, null, -2, -3, 2.6f);
             }
 
@@ -126,14 +127,15 @@ internal static class Belts
             Buckle(c, 6, 6);
         }));
 
-    private static float Line(float x) => 412 - (MathF.Pow((x - 331) / 32, 2) * 5.4f);
+    /// <summary>The height at which a belt lies: it sags a little towards the sides.</summary>
+    private static float WaistAt(float x) => 412 - (MathF.Pow((x - 331) / 32, 2) * 5.4f);
 
     private static void Along(int count, float step, Action<float, float, int> draw)
     {
         for (int i = 0; i < count; i++)
         {
             float x = 332 + ((i - ((count - 1) / 2f)) * step);
-            draw(x, Line(x), i);
+            draw(x, WaistAt(x), i);
         }
     }
 
@@ -151,7 +153,8 @@ internal static class Belts
         SKPath line = Curve.Open((300, 407), (322, 412), (342, 411), (363, 405));
         c.Stroke(line, item.Cloth.Line, width + 5.4f);
         c.Stroke(line, item.Cloth.Base, width);
-        c.Stroke(Curve.Open((302, 405 - (width * 0.2f)), (322, 410 - (width * 0.2f)), (336, 409.5f - (width * 0.2f))), item.Cloth.Light, 1.8f);
+        float up = width * 0.2f;
+        c.Stroke(Curve.Open((302, 405 - up), (322, 410 - up), (336, 409.5f - up)), item.Cloth.Light, 1.8f);
         detail(c, item);
     }));
 }

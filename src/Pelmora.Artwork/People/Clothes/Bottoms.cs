@@ -5,11 +5,11 @@ public static class Bottoms
 {
     public static readonly Rack Pants = new(Dyes.Calm,
     [
-        Trousers("Straight trousers", 1.95f, 0, true),
+        Trousers("Straight trousers", 1.95f, fit: 0, cuff: true),
         Rack.Drawn("Joggers", "Pants_Joggers"),
         Rack.Drawn("Jeans", "Pants_Jeans"),
-        Trousers("Wide trousers", 1.95f, 2, false),
-        Trousers("Cropped trousers", 1.45f, 1, true),
+        Trousers("Wide trousers", 1.95f, fit: 2, cuff: false),
+        Trousers("Cropped trousers", 1.45f, fit: 1, cuff: true),
         .. Ensembles.MorePants,
         .. Tailoring.Trousers,
     ]);
@@ -26,17 +26,22 @@ public static class Bottoms
             Rack.Trace(item, "Shorts_Skirt");
             Skirts.Loosen(item, item.Cloth);
         }, "GenF"),
-        new Cut("Shorts", item => Legwear.Shorts(item, 485, 11, 0)),
+        new Cut("Shorts", item => Legwear.Shorts(item, 485, 11, Print.Plain)),
         .. Ensembles.MoreShorts,
         .. Tailoring.Skirts,
     ]);
 
-    public static readonly Rack Socks = new(Dyes.Bright, new Cut("Socks", item => Legwear.Socks(item, 12, 0)), new Cut(
-        "Striped socks", item => Legwear.Socks(item, 24, 1)),
-        new Cut("Knee socks", item => Legwear.Socks(item, 31, 0)),
-        new Cut("Dotted socks", item => Legwear.Socks(item, 20, 2)), new Cut("Socks with hearts", item => Legwear.Socks(item, 26, 3)),
-        new Cut("Frilled socks", item => Legwear.Socks(item, 11, 4)),
-        new Cut("Striped knee socks", item => Legwear.Socks(item, 31, 1)), new Cut("Leg warmers", item => Legwear.Socks(item, 29, 5)));
+    public static readonly Rack Socks = new(Dyes.Bright,
+    [
+        new Cut("Socks", item => Legwear.Socks(item, 12, Knit.Plain)),
+        new Cut("Striped socks", item => Legwear.Socks(item, 24, Knit.Striped)),
+        new Cut("Knee socks", item => Legwear.Socks(item, 31, Knit.Plain)),
+        new Cut("Dotted socks", item => Legwear.Socks(item, 20, Knit.Dotted)),
+        new Cut("Socks with hearts", item => Legwear.Socks(item, 26, Knit.Hearts)),
+        new Cut("Frilled socks", item => Legwear.Socks(item, 11, Knit.Frilled)),
+        new Cut("Striped knee socks", item => Legwear.Socks(item, 31, Knit.Striped)),
+        new Cut("Leg warmers", item => Legwear.Socks(item, 29, Knit.Ribbed)),
+    ]);
 
     public static readonly Rack Shoes = new(Dyes.Shoes,
     [

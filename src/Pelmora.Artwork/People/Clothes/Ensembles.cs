@@ -195,7 +195,7 @@ internal static class Ensembles
         new("Long skirt", item => Legwear.Skirt(item, 512, 18, item.Pick(4)), "GenF"),
         new("Tulle skirt", item =>
         {
-            Legwear.Skirt(item, 480, 36, 0, c =>
+            Legwear.Skirt(item, 480, 36, Print.Plain, c =>
             {
                 for (int i = 0; i < 10; i++)
                 {
@@ -204,7 +204,7 @@ internal static class Ensembles
             });
         }, "GenF"),
         new("Flowered skirt", item => Legwear.Skirt(item, 486, 20, Print.Flowers), "GenF"),
-        new("Sports shorts", item => Legwear.Shorts(item, 482, 13, 0, c =>
+        new("Sports shorts", item => Legwear.Shorts(item, 482, 13, Print.Plain, c =>
         {
             c.Stroke(Curve.Open((299, 410), (297, 446), (302, 490)), item.Accent.Light, 6);
             c.Stroke(Curve.Open((363, 410), (367, 446), (360, 490)), item.Accent.Light, 6);

@@ -68,9 +68,11 @@ public static class Legwear
         IEnumerable<Curve.Segment> upLeft = leftLine.Select(s => new Curve.Segment(s.B, s.C2, s.C1, s.A)).Reverse();
         List<Curve.Segment> top = Curve.Through(
         [
-            left[^1], ((left[^1].X * 0.67f) + (right[0].X * 0.33f), waist + 4), ((left[^1].X * 0.33f) + (right[0].X * 0.67f), waist + 3), right[0],
+            left[^1], ((left[^1].X * 0.67f) + (right[0].X * 0.33f), waist + 4),
+            ((left[^1].X * 0.33f) + (right[0].X * 0.67f), waist + 3), right[0],
         ], false);
-        SKPath shape = new SKPathBuilder().Add(rightLine).Line(innerRight).Arc(disc, far).Line((332.6f, far.Y + 1.5f)).Line(near).Arc(disc, innerLeft)
+        SKPath shape = new SKPathBuilder().Add(rightLine).Line(innerRight).Arc(disc, far)
+            .Line((332.6f, far.Y + 1.5f)).Line(near).Arc(disc, innerLeft)
             .Line(leftHip).Add(upLeft, false).Add(top, false).Done();
         Ramp ramp = item.Cloth;
         item.Put("Body", c => c.Shaded(shape, ramp, Figure.TorsoShadow(), () =>
@@ -83,7 +85,8 @@ public static class Legwear
         }, new SKPathBuilder().Add(rightLine).Detach(), new SKPathBuilder().Add(leftLine).Detach(), new SKPathBuilder().Add(top).Detach()));
     }
 
-    /// <param name="cut">Points between the waist and the hem that change the outline: a bell, a pencil, a balloon.</param>
+    /// <param name="flare">How many pixels the hem reaches out further than the hips, on each side.</param>
+    /// <param name="print">One of <see cref="Print"/>.</param>
     public static void Skirt(Item item, float hem, float flare, int print, Action<SKCanvas>? detail = null)
     {
         const float Hips = 0.2f;
@@ -97,7 +100,8 @@ public static class Legwear
             Print.Of(item, print, 400, hem + 8)(c);
             detail?.Invoke(c);
             SKPath band = Curve.Closed(
-                new(280, 393, true), (322, 402), (340, 402), new(380, 392, true), new(380, 402, true), (341, 411), (322, 411), new(280, 402, true));
+                new(280, 393, true), (322, 402), (340, 402), new(380, 392, true),
+                new(380, 402, true), (341, 411), (322, 411), new(280, 402, true));
             c.Fill(band, item.Cloth.Light);
             c.Stroke(band, item.Cloth.Line, 2);
         }));
@@ -129,61 +133,60 @@ public static class Legwear
             Pt down = (side.Knee - side.Hip).Unit;
             (Pt topRight, Pt topLeft) = Pt.Across(side.Hip, angle, top);
             (Pt endRight, Pt endLeft) = Pt.Across(end, angle, bottom);
-            SKPath shape = new SKPathBuilder().Add(
-                Curve.Through([topRight, endRight with { Corner = true }, end + (down * 2), endLeft with { Corner = true }, topLeft], false))
-                .Arc(top, topRight).Done();
+            Pt[] round = [topRight, endRight with { Corner = true }, end + (down * 2), endLeft with { Corner = true }, topLeft];
+            SKPath shape = new SKPathBuilder().Add(Curve.Through(round, false)).Arc(top, topRight).Done();
             item.Put("Hip" + side.Name, c => c.Shaded(shape, ramp, Figure.LegShadow(side), () => print?.Invoke(c)));
         }
     }
 
     /// <param name="height">Pixels above the ankle.</param>
-    /// <param name="print">0 a border, 1 rings, 2 dots, 3 hearts, 4 a frill, 5 ribs over a pale foot.</param>
-    public static void Socks(Item item, float height, int print)
+    public static void Socks(Item item, float height, Knit knit)
     {
         foreach (Side side in Figure.Sides)
         {
             float x = side.Knee.X;
             float a = side.Ankle;
             float w = 9.6f + (height * 0.1f);
-            SKPath shape =
-                Curve.Closed(new(x + w, a - height, true), (x + 9.4f, a - 2), (x + 16, a + 5), (x + 25, a + 9), (x + 27, a + 14), (x + 22, a + 17.6f),
+            SKPath shape = Curve.Closed(
+                new(x + w, a - height, true), (x + 9.4f, a - 2), (x + 16, a + 5), (x + 25, a + 9), (x + 27, a + 14), (x + 22, a + 17.6f),
                 (x + 4, a + 18), (x - 9, a + 16.6f), (x - 11.4f, a + 10), (x - 9.4f, a), new(x - w, a - height, true), (x, a - height + 2));
             item.Put("Foot" + side.Name, c => c.Shaded(shape, item.Cloth, Figure.LegShadow(side), () =>
             {
-                switch (print)
+                switch (knit)
                 {
-                    case 2 or 3:
+                    case Knit.Dotted or Knit.Hearts:
                         for (int i = 0; i < 12; i++)
                         {
                             float dx = x - 9 + (i % 3 * 9) + (i / 3 % 2 * 4);
                             float dy = a - height + 8 + (i / 3 * 8);
-                            c.Fill(print == 2 ? Curve.Circle(dx, dy, 2) : Curve.Heart(dx, dy, 3.6f), item.Accent.Light);
+                            c.Fill(knit == Knit.Dotted ? Curve.Circle(dx, dy, 2) : Curve.Heart(dx, dy, 3.6f), item.Accent.Light);
                         }
 
                         break;
-                    case 5:
+                    case Knit.Ribbed:
                         for (int i = -3; i <= 3; i++)
                         {
                             c.Stroke(Curve.Open((x + (i * 4), a - height), (x + (i * 4), a + 2)), item.Cloth.Shadow, 1.8f);
                         }
 
-                        c.Fill(
-                            Curve.Closed(
-                                new(x - 20, a + 3, true), (x, a + 5), new(x + 34, a + 3, true), new(x + 34, a + 26, true), new(x - 20, a + 26, true)),
-                            item.Accent.Base);
+                        SKPath foot = Curve.Closed(
+                            new(x - 20, a + 3, true), (x, a + 5), new(x + 34, a + 3, true),
+                            new(x + 34, a + 26, true), new(x - 20, a + 26, true));
+                        c.Fill(foot, item.Accent.Base);
                         break;
                     default:
-                        int rings = print == 1 ? (int)(height / 5) + 1 : 3;
+                        int rings = knit == Knit.Striped ? (int)(height / 5) + 1 : 3;
                         for (int i = 1; i < rings; i++)
                         {
                             float y = a - height + (i * 5);
-                            c.Stroke(Curve.Open((x - 20, y), (x, y + 2), (x + 20, y)), i % 2 == 1 ? item.Accent.Base : item.Cloth.Shadow, 2.4f);
+                            SKColor yarn = i % 2 == 1 ? item.Accent.Base : item.Cloth.Shadow;
+                            c.Stroke(Curve.Open((x - 20, y), (x, y + 2), (x + 20, y)), yarn, 2.4f);
                         }
 
                         break;
                 }
             }));
-            if (print == 4)
+            if (knit == Knit.Frilled)
             {
                 item.Put("Foot" + side.Name, c =>
                 {

@@ -6,34 +6,34 @@ namespace Pelmora.Artwork.People.Moves;
 internal static class EverydayMoves
 {
     /// <summary>How fast people cross the screen, in pixels of the figure.</summary>
-    private static readonly Gait Steps = new(0.64f, 250, 0.5f, 15);
+    private static readonly Gait steps = new(0.64f, 250, 0.5f, 15);
 
-    private static readonly Gait Glide = new(1.5f, 90, 0.5f, 18);
+    private static readonly Gait glide = new(1.5f, 90, 0.5f, 18);
 
-    private static readonly Pose Tray = Stand.Near(46, 152).Far(60, 156);
+    private static readonly Pose tray = Stand.Near(46, 152).Far(60, 156);
 
-    private static readonly Pose Seated = Sit with { Torso = -0.6f, Head = 2.6f };
+    private static readonly Pose seated = Sit with { Torso = -0.6f, Head = 2.6f };
 
     public static IEnumerable<Move> All =>
     [
         Wait("stay", Stand),
-        Wait("trayStay", Tray),
-        new("walk", Steps.Length, t => Walk(t, true)) { Events = { (0.02f, "walk"), (0.34f, "walk") } },
-        new("trayWalk", Steps.Length, t => Walk(t, false)) { Events = { (0.02f, "walk"), (0.34f, "walk") } },
+        Wait("trayStay", tray),
+        new("walk", steps.Length, t => Walk(t, true)) { Events = { (0.02f, "walk"), (0.34f, "walk") } },
+        new("trayWalk", steps.Length, t => Walk(t, false)) { Events = { (0.02f, "walk"), (0.34f, "walk") } },
         SitDown("sit", Sit).End("sit"),
         new("sitBreathe", true,
             (0, Sit),
-            (1.5f, Seated),
+            (1.5f, seated),
             (3, Sit),
-            (3.6f, Seated with { FarShank = 20, Head = -3 }),
-            (4.1f, Seated with { FarShank = -6, NearShank = 14, Head = -4 }),
-            (4.6f, Seated with { FarShank = 18, NearShank = -8, Head = -3 }),
+            (3.6f, seated with { FarShank = 20, Head = -3 }),
+            (4.1f, seated with { FarShank = -6, NearShank = 14, Head = -4 }),
+            (4.6f, seated with { FarShank = 18, NearShank = -8, Head = -3 }),
             (5.3f, Sit with { Head = 3, Brows = 2 }),
             (6.4f, Sit)),
         SitDown("sitMoto", (Sit with { Y = 22, Torso = -12, Head = 8 }).Near(48, 150).Far(84, 176).Ahead(-3.7f)),
         Doze(),
         new("sleepInBed", true, (0, Lie), (1.8f, Lie with { Torso = 1.6f, Head = -5.6f }), (3.6f, Lie)),
-        new("skates", Glide.Length, Skate),
+        new("skates", glide.Length, Skate),
         new("swimmingLay", 3.2f, t => Float(t / 3.2f * MathF.Tau)),
         new("swimmingLayPreview", false, (0, Float(0)), (1.6f, Float(1.6f)), (3.2f, Float(0))),
     ];
@@ -81,7 +81,7 @@ internal static class EverydayMoves
     /// <summary>Long pushes: one leg glides under the body while the other one swings out behind.</summary>
     private static Pose Skate(float time)
     {
-        float a = time / Glide.Length * MathF.Tau;
+        float a = time / glide.Length * MathF.Tau;
         float push = MathF.Sin(a);
         return Stand with
         {
@@ -119,15 +119,18 @@ internal static class EverydayMoves
 
     private static Pose Walk(float time, bool swings)
     {
-        float phase = time / Steps.Length;
+        float phase = time / steps.Length;
         float turn = phase * MathF.Tau;
-        (float nearX, float nearY) = Steps.Foot(phase);
-        (float farX, float farY) = Steps.Foot(phase + 0.5f);
+        (float nearX, float nearY) = steps.Foot(phase);
+        (float farX, float farY) = steps.Foot(phase + 0.5f);
         float arm = MathF.Cos(turn - 0.25f);
         float forearm = MathF.Cos(turn - 0.7f);
         Pose arms = !swings
-            ? Tray
-            : Stand with { NearArm = -12 - (25 * arm), NearForearm = 12 - (36 * forearm), FarArm = 2 + (27 * arm), FarForearm = 28 + (36 * forearm) };
+            ? tray
+            : Stand with
+            {
+                NearArm = -12 - (25 * arm), NearForearm = 12 - (36 * forearm), FarArm = 2 + (27 * arm), FarForearm = 28 + (36 * forearm),
+            };
         return arms with
         {
             Y = -2.5f - (3.5f * MathF.Cos((2 * turn) - 0.5f)),

@@ -77,7 +77,7 @@ internal static class NewYearFixtures
 
         foreach (var (i, (x, y, size)) in new[] { (1.4, 9.0, 3.0), (9.0, 1.4, 3.2), (4.6, 9.2, 2.2), (9.2, 5.0, 2.4), (8.4, 8.4, 3.0) }.Index())
         {
-            g.Present(x, y, size, Strokes.Gay[i]);
+            g.Present(x, y, size, Strokes.Bright[i]);
         }
     }
 
@@ -116,7 +116,7 @@ internal static class NewYearFixtures
         int baubles = boughs / 2 + 1;
         for (int i = 0; i < baubles; i++)
         {
-            g.Ball(Hem((i + 0.5) / baubles * 1.5 - 0.75) + new Spot(0, -36 + i % 2 * 10), 16 - tier * 0.5, i % 2 == tier % 2 ? red : Strokes.Gay[1 + tier % 3]);
+            g.Ball(Hem((i + 0.5) / baubles * 1.5 - 0.75) + new Spot(0, -36 + i % 2 * 10), 16 - tier * 0.5, i % 2 == tier % 2 ? red : Strokes.Bright[1 + tier % 3]);
         }
     }
 

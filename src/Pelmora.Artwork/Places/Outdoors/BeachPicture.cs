@@ -191,7 +191,7 @@ internal static class BeachPicture
             (60, 140), (26, 168), (56, 176)];
         for (int i = 0; i < towels.Length; i++)
         {
-            g.BeachTowel(towels[i].X, towels[i].Y, Strokes.Gay[i % Strokes.Gay.Length], i);
+            g.BeachTowel(towels[i].X, towels[i].Y, Strokes.Bright[i % Strokes.Bright.Length], i);
         }
 
         foreach (var (x, y, size) in (ReadOnlySpan<(double, double, double)>)[(58, 57, 54), (44.6, 74, 42), (66, 88, 50)])
@@ -211,7 +211,7 @@ internal static class BeachPicture
         {
             using Easel.Held ring = g.OnGround(x, y, up: 8);
             g.Fill(Shape.Oval(14, 14, 52, 52), "A8804C", 0.25);
-            g.Lifebuoy(38, Strokes.Gay[colour]);
+            g.Lifebuoy(38, Strokes.Bright[colour]);
         }
 
         using Easel.Held drawn = g.OnGround(62, 161);
@@ -236,11 +236,11 @@ internal static class BeachPicture
         for (int i = 0; i < 3; i++)
         {
             int kind = i;
-            s.Stand(-2, 77 + i * 2.6, 300, 80, () => Seaside.Surfboard(g, -6, 77.5 + kind * 2.6, Strokes.Gay[kind * 2]));
+            s.Stand(-2, 77 + i * 2.6, 300, 80, () => Seaside.Surfboard(g, -6, 77.5 + kind * 2.6, Strokes.Bright[kind * 2]));
             s.Stand(6, i * 12 - 12, 420, 200, () =>
             {
-                g.Sunshade(3, kind * 12 - 14, Strokes.Gay[kind]);
-                g.Lounger(2, kind * 12 - 12, Strokes.Gay[kind + 2]);
+                g.Sunshade(3, kind * 12 - 14, Strokes.Bright[kind]);
+                g.Lounger(2, kind * 12 - 12, Strokes.Bright[kind + 2]);
             });
         }
 

@@ -190,7 +190,7 @@ internal static class CityFixtures
         for (int i = 0; i < 4; i++)
         {
             g.Turned(4.2, 1.3 + i * 1.8, Palette.Steel, [(15, 112), (17, 122)], 1.6, smooth: false);
-            g.Ball(Iso.At(4.2, 1.3 + i * 1.8, 128), 13, Strokes.Gay[i + 1].Light(0.2));
+            g.Ball(Iso.At(4.2, 1.3 + i * 1.8, 128), 13, Strokes.Bright[i + 1].Light(0.2));
         }
     }
 

@@ -224,7 +224,7 @@ internal static class IceRinkPicture
 
             for (int i = 0; i < 5 - tier; i++)
             {
-                g.Ball(new Spot((i - (4 - tier) / 2.0) * 66, level - 26 + i % 2 * 16), 15, Strokes.Gay[(i + tier * 2) % Strokes.Gay.Length]);
+                g.Ball(new Spot((i - (4 - tier) / 2.0) * 66, level - 26 + i % 2 * 16), 15, Strokes.Bright[(i + tier * 2) % Strokes.Bright.Length]);
             }
         }
 

@@ -238,8 +238,8 @@ internal static class ParkPicture
         g.Stroke(Shape.Curve(70, 0, 130, 30, 190, -20, 260, 20), Palette.White, 3);
         for (int i = 0; i < 4; i++)
         {
-            g.Inked(Shape.Line(-30, 0, i < 2 ? -80 : 70, 0, -30, i % 2 * 100 - 50).Close(), Strokes.Gay[i]);
-            g.Inked(Shape.Star(110 + i * 46, 20 - i % 3 * 16, 14, points: 4), Strokes.Gay[i], 1.4);
+            g.Inked(Shape.Line(-30, 0, i < 2 ? -80 : 70, 0, -30, i % 2 * 100 - 50).Close(), Strokes.Bright[i]);
+            g.Inked(Shape.Star(110 + i * 46, 20 - i % 3 * 16, 14, points: 4), Strokes.Bright[i], 1.4);
         }
     }
 }

@@ -209,7 +209,7 @@ internal static class Paving
         foreach (var (along, across) in (ReadOnlySpan<(double, double)>)[(0, 0), (1, 0), (2, -0.5), (2, 0.5), (3, 0), (4, -0.5), (4, 0.5)])
         {
             Shape square = Shape.Box(along * 66, across * 66, 62, 62, 6);
-            g.Fill(square, Strokes.Gay[number++ % Strokes.Gay.Length], 0.6);
+            g.Fill(square, Strokes.Bright[number++ % Strokes.Bright.Length], 0.6);
             g.Stroke(square, "FFFFFF", 4, 0.95);
             g.Write($"{number}", new Spot(along * 66 + 31, across * 66 + 31), 32, "FFFFFF");
         }

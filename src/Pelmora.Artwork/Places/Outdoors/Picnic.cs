@@ -70,7 +70,7 @@ internal static class Picnic
 
             foreach (double a in (ReadOnlySpan<double>)[84, 110])
             {
-                g.Inked(Shape.Oval(70 + a / 3, a, 24, 10), Strokes.Gay[(kind + 2) % 6], 1.8);
+                g.Inked(Shape.Oval(70 + a / 3, a, 24, 10), Strokes.Bright[(kind + 2) % 6], 1.8);
                 g.Stroke(Shape.Line(68 + a / 3, a - 8, 84 + a / 3, a, 68 + a / 3, a + 8), Strokes.Cream, 3);
             }
         }
@@ -78,7 +78,7 @@ internal static class Picnic
         if (kind % 3 != 2)
         {
             g.Turned(x - 4, y, "F6D68C", [(42, 2), (40, 5)], 1.6, smooth: false);
-            g.Turned(x - 4, y, Strokes.Gay[kind % 6], [(22, 5), (21, 12)], 1.4, smooth: false);
+            g.Turned(x - 4, y, Strokes.Bright[kind % 6], [(22, 5), (21, 12)], 1.4, smooth: false);
             g.Turned(x - 4, y, "F6D68C", [(21, 12), (18, 22), (10, 27)], 1.4);
         }
     }

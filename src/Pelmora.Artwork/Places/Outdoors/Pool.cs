@@ -145,7 +145,7 @@ internal static class Pool
             using Easel.Held afloat = g.OnGround(x, y, up: 8);
             g.Stroke(Shape.Oval(20, 20, 46, 46), "2F7EAE", 28, 0.25);
             g.Stroke(Shape.Oval(6, 6, 76, 76), "FFFFFF", 4, 0.7);
-            g.Lifebuoy(46, Strokes.Gay[colour]);
+            g.Lifebuoy(46, Strokes.Bright[colour]);
         }
 
         g.BeachBall(252, 250);
@@ -170,7 +170,7 @@ internal static class Pool
         foreach (var (x, y, flower) in (ReadOnlySpan<(double, double, int)>)[(195, 186, 0), (206, 187, 3), (194, 197, 1), (203, 198, 0),
             (195, 209, 3), (211, 200, 1), (207, 210, 0)])
         {
-            g.Fern(x, y, 160, Strokes.Gay[flower], up: 24);
+            g.Fern(x, y, 160, Strokes.Bright[flower], up: 24);
         }
 
         g.Rocks(200, 213, 56);

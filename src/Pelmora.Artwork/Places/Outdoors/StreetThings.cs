@@ -145,7 +145,7 @@ internal static class StreetThings
             var (sin, cos) = Math.SinCos(i * 2.4);
             Spot p = knot + new Spot(cos * 46, sin * 36) * Math.Sqrt((7 - i) / 6.0) - new Spot(0, high);
             g.Stroke(Shape.Line(knot.X, knot.Y, p.X, p.Y), "8A8496", 1.4);
-            g.Ball(p, 25, Strokes.Gay[i % Strokes.Gay.Length]);
+            g.Ball(p, 25, Strokes.Bright[i % Strokes.Bright.Length]);
         }
     }
 

@@ -18,7 +18,7 @@ internal static class Wares
     public static void Sample(this Easel g, Ware ware, Spot foot, int number, double size = 1)
     {
         using Easel.Held here = g.Standing(foot, size);
-        Tint colour = Strokes.Gay[number % Strokes.Gay.Length];
+        Tint colour = Strokes.Bright[number % Strokes.Bright.Length];
         Tint cream = Strokes.Cream;
         void Piece(Shape shape, Tint tint) => g.Inked(shape, tint, 1.7);
         switch (ware)
@@ -48,7 +48,7 @@ internal static class Wares
                 for (int i = 0; i < 3; i++)
                 {
                     double high = 36 + (number + i * 2) % 3 * 6;
-                    Piece(Shape.Box(-19 + i * 13, -high, 12, high, 2), Strokes.Gay[(number * 2 + i) % Strokes.Gay.Length]);
+                    Piece(Shape.Box(-19 + i * 13, -high, 12, high, 2), Strokes.Bright[(number * 2 + i) % Strokes.Bright.Length]);
                     g.Stroke(Shape.Line(-16 + i * 13, -26, -10 + i * 13, -26), cream, 3);
                 }
 
@@ -87,7 +87,7 @@ internal static class Wares
                 break;
             case Ware.Cards:
                 Piece(Shape.Box(-16, -46, 32, 46, 5), cream);
-                g.Fill(number % 2 == 0 ? Shape.Heart(0, -23, 10, -11) : Shape.Star(0, -22, 13), Strokes.Gay[number / 2 * 2 % Strokes.Gay.Length]);
+                g.Fill(number % 2 == 0 ? Shape.Heart(0, -23, 10, -11) : Shape.Star(0, -22, 13), Strokes.Bright[number / 2 * 2 % Strokes.Bright.Length]);
                 break;
             default:
                 foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(-5, -35), (7, -33), (-12, -23), (0, -23), (12, -23)])

@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>Things from the inventory for somebody's mailbox.</summary>
 internal static class Parcel
 {
-    /// <param name="gifts">Thing to count.</param>
+    /// <param name="gifts">How many of each thing.</param>
     /// <returns>Is it on its way?</returns>
     public static bool Send(Json gifts, string receiverID)
     {
