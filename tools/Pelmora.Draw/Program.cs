@@ -40,7 +40,7 @@ switch (args)
         Console.Error.WriteLine("""
             contact <file.png> <address>...   a grid of the sprites of these sheets ("GUIElements/*": a folder; "built-in")
             icons <file.png> [<part>...]      all icons, or those whose names hold one of the parts
-            file <file> <address>             any file of the content pack
+            file <file> <address>             any picture or sound of the content pack
             built-in <folder>                 the pictures that the client brings along
             skeletons <folder>                the skeletons that the client brings along
             home <file.png> <number>          a furnished home

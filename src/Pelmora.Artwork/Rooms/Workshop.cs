@@ -54,7 +54,7 @@ internal static class Workshop
 
     public static IEnumerable<string> Categories => categories.Keys;
 
-    public static bool Sells(string category) => categories.ContainsKey(category);
+    public static bool Builds(string category) => categories.ContainsKey(category);
 
     public static Standing StandingOf(string category) => categories.TryGetValue(category, out var found) ? found.Standing : Standing.Floor;
 

@@ -6,27 +6,16 @@ namespace Pelmora.LocalWorld.Catalogues;
 /// <summary>What the furniture shop sells: the room artists' list.</summary>
 internal static class FurnitureFiles
 {
-    /// <summary>The shop's shelves.</summary>
-    public static readonly string[] Categories =
-    [
-        "Partition", "Stool", "Chair", "Sofa", "Computer", "Wall_TV", "TV", "Painting", "Vase", "Lamp", "Half_Table", "Full_Table", "Fridge",
-        "Stove", "BigCupboard", "KitchenSink", "Bollard", "Nightstand", "Cupboard", "Toilet", "Shower", "Sink", "Dumbbells", "Guitar",
-        "Recorder", "Bookcase", "Bed", "Double_Bed", "Floor", "Wall", "Door", "Window",
-    ];
+    /// <summary>They are won, or stand in front of every home.</summary>
+    private static readonly string[] unsold = ["Microphone", "Drums", "KeysClub", "Moto", "Mailbox", "MailboxFull", "Booth"];
 
     public static JsonObject Shop()
     {
-        ILookup<string, FurnitureItem> listed = FurnitureList.All.ToLookup(item => item.Category);
         var shop = new JsonObject();
-        foreach (string category in Categories)
+        foreach (IGrouping<string, FurnitureItem> shelf in FurnitureList.All.GroupBy(item => item.Category).ExceptBy(unsold, shelf => shelf.Key))
         {
-            var shelf = new JsonObject();
-            foreach (FurnitureItem item in listed[category])
-            {
-                shelf[item.Name] = PriceList.Current.Furniture(item).Listed;
-            }
-
-            shop[category] = shelf;
+            shop[shelf.Key] = new JsonObject(shelf.Select(item =>
+                KeyValuePair.Create(item.Name, (JsonNode?)PriceList.Current.Furniture(item).Listed)));
         }
 
         return shop;
