@@ -36,8 +36,8 @@ public static class Travel
             // What is worth seeing stays near the edge, above the bar that tells the progress.
             if (i % 3 == 1)
             {
-                Felt.Shape(canvas, Felt.Parse("M-84 64Q-66 42 -8 46T70 52Q98 64 62 80Q20 94 -32 88Q-96 82 -84 64Z"), Hue.Of("sky"), 4, 4);
-                Felt.Line(canvas, Felt.Parse("M-50 64Q-40 57 -30 64T-10 64M8 74Q18 67 28 74T48 74"), Hue.Of("sky").Light, 4);
+                Felt.Shape(canvas, Felt.Parse("M-84 60Q-66 42 -8 45T70 50Q98 60 62 72Q20 83 -32 78Q-96 74 -84 60Z"), Hue.Of("sky"), 4, 4);
+                Felt.Line(canvas, Felt.Parse("M-50 60Q-40 53 -30 60T-10 60M8 67Q18 60 28 67T48 67"), Hue.Of("sky").Light, 4);
             }
             else
             {
