@@ -10,7 +10,7 @@ namespace Pelmora.LocalWorld.Tests;
 internal sealed class Client : IAsyncDisposable
 {
     /// <summary>Only a test that fails waits so long. The neighbours take up to ten seconds even on an idle machine.</summary>
-    private static readonly TimeSpan Timeout = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
 
     private readonly WorldServer world;
     private readonly ClientWebSocket data = new();
@@ -111,7 +111,7 @@ internal sealed class Client : IAsyncDisposable
 
     private static async Task<JsonObject> Hear(ClientWebSocket socket, string[] commands)
     {
-        using var timeout = new CancellationTokenSource(Timeout);
+        using var timeout = new CancellationTokenSource(patience);
         while (true)
         {
             var text = new MemoryStream();

@@ -11,10 +11,10 @@ namespace Pelmora.LocalWorld.Tests;
 /// <summary>A world in a folder of its own, which can be stopped and started again. An error in its log fails the test.</summary>
 internal sealed class TestWorld : IAsyncDisposable
 {
-    private static readonly HttpClient Web = new();
+    private static readonly HttpClient web = new();
 
     /// <summary>No festival is on and midnight is far, whenever the tests run.</summary>
-    private static readonly DateTimeOffset PlainDay = new(2022, 9, 14, 9, 0, 0, TimeSpan.Zero);
+    private static readonly DateTimeOffset plainDay = new(2022, 9, 14, 9, 0, 0, TimeSpan.Zero);
 
     private readonly string folder = Directory.CreateTempSubdirectory("pelmora-world").FullName;
     private readonly CheckedLog log = new();
@@ -39,7 +39,7 @@ internal sealed class TestWorld : IAsyncDisposable
         LocalWorldSettings settings = new LocalWorldSettings
         {
             DataFolder = folder,
-            Date = PlainDay,
+            Date = plainDay,
             Neighbours = false,
             DrawAhead = false,
             CharacterCreation = false,
@@ -75,9 +75,9 @@ internal sealed class TestWorld : IAsyncDisposable
     }
 
     /// <summary>Asks the content server for an address exactly as it is written.</summary>
-    public Task<HttpResponseMessage> Ask(string address) => Web.GetAsync(Address(address));
+    public Task<HttpResponseMessage> Ask(string address) => web.GetAsync(Address(address));
 
-    public Task<string> Get(string address) => Web.GetStringAsync(Address(address));
+    public Task<string> Get(string address) => web.GetStringAsync(Address(address));
 
     /// <summary>What this machine's store hands out for a purchase.</summary>
     public string Token(Client buyer, string product, string number)
@@ -90,7 +90,7 @@ internal sealed class TestWorld : IAsyncDisposable
     public string DraftOf(Client player) => FileOf(player) + ".draft";
 
     public Task<HttpResponseMessage> Pay(Client buyer, string token, string product, string? salt = null) =>
-        Web.PostAsync(Address("/ssd/GP/Pelmora/payment.php"), new FormUrlEncodedContent(new Dictionary<string, string>
+        web.PostAsync(Address("/ssd/GP/Pelmora/payment.php"), new FormUrlEncodedContent(new Dictionary<string, string>
         {
             ["purchaseToken"] = token,
             ["productId"] = product,

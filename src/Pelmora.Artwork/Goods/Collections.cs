@@ -12,20 +12,20 @@ namespace Pelmora.Artwork.Goods;
 /// </summary>
 public static class Collections
 {
-    private static readonly string[] Files = ["seasons", "prizes", "hobbies", "costumes"];
+    private static readonly string[] files = ["seasons", "prizes", "hobbies", "costumes"];
 
-    private static readonly Lazy<Dictionary<string, (Good Good, Sketchbook.Page Page)>> Pieces = new(() =>
-        Files.SelectMany(Sketchbook.Read).Select(page => (Good: Describe(page.Title), Page: page)).ToDictionary(piece => piece.Good.Name));
+    private static readonly Lazy<Dictionary<string, (Good Good, Sketchbook.Page Page)>> pieces = new(() =>
+        files.SelectMany(Sketchbook.Read).Select(page => (Good: Describe(page.Title), Page: page)).ToDictionary(piece => piece.Good.Name));
 
-    public static IEnumerable<string> Names => Pieces.Value.Values.Select(piece => piece.Page.Section).Distinct();
+    public static IEnumerable<string> Names => pieces.Value.Values.Select(piece => piece.Page.Section).Distinct();
 
     public static IReadOnlyList<Good> Of(string collection) =>
-        [.. Pieces.Value.Values.Where(piece => piece.Page.Section == collection).Select(piece => piece.Good)];
+        [.. pieces.Value.Values.Where(piece => piece.Page.Section == collection).Select(piece => piece.Good)];
 
     /// <summary>Draws a piece of clothing and returns what it is called; null if it belongs to no collection.</summary>
     internal static string? Draw(Item item)
     {
-        if (!Pieces.Value.TryGetValue(item.Name, out var piece) || piece.Good.IsFurniture || piece.Good.Category != item.Category)
+        if (!pieces.Value.TryGetValue(item.Name, out var piece) || piece.Good.IsFurniture || piece.Good.Category != item.Category)
         {
             return null;
         }
@@ -34,10 +34,10 @@ public static class Collections
         return piece.Good.Label;
     }
 
-    internal static string[] RecipeOf(string name) => Pieces.Value[name].Page.Strokes;
+    internal static string[] RecipeOf(string name) => pieces.Value[name].Page.Strokes;
 
     internal static Design? Furniture(string category, string name) =>
-        Pieces.Value.TryGetValue(name, out var piece) && piece.Good.IsFurniture && piece.Good.Category == category
+        pieces.Value.TryGetValue(name, out var piece) && piece.Good.IsFurniture && piece.Good.Category == category
             ? Cabinetmaker.Build(piece.Good, measures: piece.Page.Title.Split(' ')[2], piece.Page.Strokes)
             : null;
 

@@ -26,14 +26,14 @@ namespace Pelmora.Artwork.Goods;
 /// </summary>
 internal static class Dressmaker
 {
-    private static readonly HashSet<string> Steps =
+    private static readonly HashSet<string> steps =
         ["like", "borrow", "same", "top", "dress", "sleeves", "cuffs", "trousers", "shoes", "feet", "wings", "hand", "on"];
 
     public static void Sew(Item item, string[] recipe)
     {
         for (int at = 0; at < recipe.Length;)
         {
-            string[] strokes = [.. recipe.Skip(at + 1).TakeWhile(line => !Steps.Contains(line.Split(' ')[0]))];
+            string[] strokes = [.. recipe.Skip(at + 1).TakeWhile(line => !steps.Contains(line.Split(' ')[0]))];
             string[] words = recipe[at].Split(' ');
 
             // An item has one cloth, so each step is sewn as an item of its own.

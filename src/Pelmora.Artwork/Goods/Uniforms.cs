@@ -10,25 +10,25 @@ namespace Pelmora.Artwork.Goods;
 /// </summary>
 public static class Uniforms
 {
-    private static readonly string[] Files = ["staff", "clients"];
+    private static readonly string[] files = ["staff", "clients"];
 
-    private static readonly Lazy<Dictionary<string, Sketchbook.Page>> Pieces = new(() =>
-        (from page in Files.SelectMany(Sketchbook.Read) from name in page.Title.Split(' ') select (name, page)).ToDictionary());
+    private static readonly Lazy<Dictionary<string, Sketchbook.Page>> pieces = new(() =>
+        (from page in files.SelectMany(Sketchbook.Read) from name in page.Title.Split(' ') select (name, page)).ToDictionary());
 
-    private static readonly (string Word, string Category)[] OtherWords = [("Dress", "SelfTop"), ("Rouge", "Blush"), ("Stockings", "Socks")];
+    private static readonly (string Word, string Category)[] otherWords = [("Dress", "SelfTop"), ("Rouge", "Blush"), ("Stockings", "Socks")];
 
-    public static IEnumerable<string> Names => Pieces.Value.Keys;
+    public static IEnumerable<string> Names => pieces.Value.Keys;
 
     /// <summary>The category that the last part of a uniform's name tells: "GenF_DressW1" is a "SelfTop".</summary>
-    public static string CategoryOf(string name) => OtherWords.Concat(Wardrobe.Categories.Select(category => (Word: category, Category: category)))
+    public static string CategoryOf(string name) => otherWords.Concat(Wardrobe.Categories.Select(category => (Word: category, Category: category)))
         .Where(kind => name.Split('_')[^1].StartsWith(kind.Word, StringComparison.Ordinal)).MaxBy(kind => kind.Word.Length).Category;
 
-    internal static bool Has(string name) => Pieces.Value.ContainsKey(name);
+    internal static bool Has(string name) => pieces.Value.ContainsKey(name);
 
     /// <summary>Draws a piece of a uniform and returns whose it is; null if the item is none.</summary>
     internal static string? Draw(Item item)
     {
-        if (!Pieces.Value.TryGetValue(item.Name, out Sketchbook.Page? page) || CategoryOf(item.Name) != item.Category)
+        if (!pieces.Value.TryGetValue(item.Name, out Sketchbook.Page? page) || CategoryOf(item.Name) != item.Category)
         {
             return null;
         }

@@ -11,7 +11,7 @@ public static class LayerKinds
 {
     public delegate void Kind(SKCanvas canvas, SKRect at, string[] words);
 
-    private static readonly Dictionary<string, Kind> Kinds = new()
+    private static readonly Dictionary<string, Kind> kinds = new()
     {
         ["panel"] = (c, at, w) => Joinery.Panel(c, at, HueAt(w, 0), HueAt(w, 1)),
         ["box"] = (c, at, w) => Joinery.Frame(c, at, 20, 10, HueAt(w, 0), HueAt(w, 1)),
@@ -194,7 +194,7 @@ public static class LayerKinds
 
     public static void Paint(SKCanvas canvas, string kind, SKRect at, string[] words, string sprite)
     {
-        if (!Kinds.TryGetValue(kind, out Kind? paint))
+        if (!kinds.TryGetValue(kind, out Kind? paint))
         {
             throw new FormatException($"{sprite}: no kind of layer is called '{kind}'");
         }
@@ -208,7 +208,7 @@ public static class LayerKinds
         canvas.Save();
         canvas.Translate(at.Left, at.Top);
         canvas.Scale(1 / shown);
-        Kinds[kind](canvas, SKRect.Create(at.Width * shown, at.Height * shown), words);
+        kinds[kind](canvas, SKRect.Create(at.Width * shown, at.Height * shown), words);
         canvas.Restore();
     }
 

@@ -6,7 +6,7 @@ namespace Pelmora.Artwork.Kit;
 /// <summary>Four tones of one colour: light, base, shadow, and the dark line around a shape.</summary>
 public sealed record Hue(SKColor Light, SKColor Base, SKColor Shadow, SKColor Line)
 {
-    private static readonly Dictionary<string, Hue> Named = new()
+    private static readonly Dictionary<string, Hue> named = new()
     {
         ["butter"] = new(0xFFFFF3BF, 0xFFFFD45E, 0xFFF5B23F, 0xFF9C5A14),
         ["honey"] = new(0xFFFFD787, 0xFFF2A93B, 0xFFDB8A26, 0xFF864510),
@@ -45,12 +45,12 @@ public sealed record Hue(SKColor Light, SKColor Base, SKColor Shadow, SKColor Li
 
     /// <summary>A ramp by its name, or one made around a colour written as "#F2A93B".</summary>
     public static Hue Of(string name) =>
-        Named.TryGetValue(name, out Hue? hue) ? hue
+        named.TryGetValue(name, out Hue? hue) ? hue
         : name.Length == 7 && name[0] == '#'
             ? Around(new SKColor(0xFF000000 | uint.Parse(name.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture)))
         : throw new ArgumentException($"no colour ramp '{name}'");
 
-    public static bool Exists(string name) => Named.ContainsKey(name) || (name.Length == 7 && name[0] == '#');
+    public static bool Exists(string name) => named.ContainsKey(name) || (name.Length == 7 && name[0] == '#');
 
     /// <summary>Shadows lean towards red and grow stronger, lights towards white: cloth and wood, not grey plastic.</summary>
     public static Hue Around(SKColor body)

@@ -5,9 +5,9 @@ namespace Pelmora.Artwork.Kit;
 /// <summary>What windows are built of: framed panels, title plates, push buttons, sunken fields, at any size.</summary>
 public static class Joinery
 {
-    private static readonly SKColor Stitch = new(0xFFFFF0BE);
-    private static readonly SKColor Cream = new(0xFFFFF9EA);
-    private static readonly SKColor CreamBelow = new(0xFFFDEBC6);
+    private static readonly SKColor stitch = new(0xFFFFF0BE);
+    private static readonly SKColor cream = new(0xFFFFF9EA);
+    private static readonly SKColor creamBelow = new(0xFFFDEBC6);
 
     /// <summary>A field in a sewn rim.</summary>
     public static void Frame(SKCanvas canvas, SKRect at, float radius = 24, float rim = 13, Hue? wood = null, Hue? field = null)
@@ -22,13 +22,13 @@ public static class Joinery
         {
             float middle = (rim / 2) + 0.8f;
             using SKPath seam = Felt.Rect(at.Left + middle, at.Top + middle, at.Width - (2 * middle), at.Height - (2 * middle), radius - (rim / 2) + 1);
-            Felt.Seam(canvas, seam, wood == null ? Stitch : rimHue.Light);
+            Felt.Seam(canvas, seam, wood == null ? stitch : rimHue.Light);
         }
 
         Felt.Line(canvas, outer, line, 3);
         if (field == null)
         {
-            Sunken(canvas, inner, Cream, CreamBelow, new SKColor(0xFFE9CF98));
+            Sunken(canvas, inner, cream, creamBelow, new SKColor(0xFFE9CF98));
         }
         else
         {

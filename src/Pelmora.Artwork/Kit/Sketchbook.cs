@@ -20,7 +20,7 @@ namespace Pelmora.Artwork.Kit;
 /// </summary>
 internal static class Sketchbook
 {
-    private static readonly Lazy<Dictionary<string, string[]>> Motifs = new(() => Read("motifs").ToDictionary(page => page.Title, page => page.Strokes));
+    private static readonly Lazy<Dictionary<string, string[]>> motifs = new(() => Read("motifs").ToDictionary(page => page.Title, page => page.Strokes));
 
     /// <summary>One drawing of a file: a title at the margin, and indented strokes, under the last "[section]".</summary>
     public sealed record Page(string Section, string Title, string[] Strokes);
@@ -149,7 +149,7 @@ internal static class Sketchbook
         canvas.Translate(at.ElementAtOrDefault(0), at.ElementAtOrDefault(1));
         canvas.RotateDegrees(at.ElementAtOrDefault(3));
         canvas.Scale(scale, Math.Abs(scale));
-        Draw(canvas, Motifs.Value[words[1]].Select(stroke => stroke.Replace("$", colour, StringComparison.Ordinal)));
+        Draw(canvas, motifs.Value[words[1]].Select(stroke => stroke.Replace("$", colour, StringComparison.Ordinal)));
         canvas.Restore();
     }
 

@@ -12,7 +12,7 @@ public static class Figure
     public static readonly Side Back = new("Back", (349.2f, 328.6f), (366.2f, 379.3f), (352.1f, 445.9f), (345.1f, 489.1f), 53.03f);
     public static readonly Side[] Sides = [Front, Back];
 
-    private static readonly (float Y, float Left, float Right)[] Contour =
+    private static readonly (float Y, float Left, float Right)[] contour =
     [
         (332, 298, 360), (350, 296.5f, 365), (370, 299, 363.5f), (390, 301.5f, 359.5f),
         (411, 300.4f, 362), (428, 297.2f, 367.8f), (438, 295.8f, 369.4f), (446, 296.2f, 369.2f),
@@ -42,23 +42,23 @@ public static class Figure
     /// <summary>The torso's two sides between two heights, some pixels outside the body: right side down, left side up.</summary>
     public static (List<Pt> Right, List<Pt> Left) Torso(float from, float to, float outside)
     {
-        List<float> heights = [from, .. Contour.Select(c => c.Y).Where(y => y > from + 6 && y < to - 6), to];
+        List<float> heights = [from, .. contour.Select(c => c.Y).Where(y => y > from + 6 && y < to - 6), to];
         return (heights.ConvertAll(y => new Pt(At(y).Right + outside, y)),
             heights.AsEnumerable().Reverse().Select(y => new Pt(At(y).Left - outside, y)).ToList());
     }
 
     private static (float Left, float Right) At(float y)
     {
-        for (int i = 1; i < Contour.Length; i++)
+        for (int i = 1; i < contour.Length; i++)
         {
-            if (y <= Contour[i].Y)
+            if (y <= contour[i].Y)
             {
-                (float y0, float l0, float r0) = Contour[i - 1];
-                float k = Math.Clamp((y - y0) / (Contour[i].Y - y0), 0, 1);
-                return (l0 + ((Contour[i].Left - l0) * k), r0 + ((Contour[i].Right - r0) * k));
+                (float y0, float l0, float r0) = contour[i - 1];
+                float k = Math.Clamp((y - y0) / (contour[i].Y - y0), 0, 1);
+                return (l0 + ((contour[i].Left - l0) * k), r0 + ((contour[i].Right - r0) * k));
             }
         }
 
-        return (Contour[^1].Left, Contour[^1].Right);
+        return (contour[^1].Left, contour[^1].Right);
     }
 }

@@ -10,7 +10,7 @@ namespace Pelmora.Artwork.People;
 /// </summary>
 public sealed class Stencil
 {
-    private static readonly Dictionary<string, Lazy<Dictionary<string, Stencil>>> Files = new[] { "clothes", "person-f", "person-m", "pet" }
+    private static readonly Dictionary<string, Lazy<Dictionary<string, Stencil>>> files = new[] { "clothes", "person-f", "person-m", "pet" }
         .ToDictionary(name => name, name => new Lazy<Dictionary<string, Stencil>>(() => Read(name)));
 
     private readonly Node[] nodes;
@@ -21,7 +21,7 @@ public sealed class Stencil
     }
 
     /// <summary>The groups of one file by their id, "Hair_Bob-Head".</summary>
-    public static IReadOnlyDictionary<string, Stencil> File(string name) => Files[name].Value;
+    public static IReadOnlyDictionary<string, Stencil> File(string name) => files[name].Value;
 
     public void Draw(SKCanvas canvas, Func<SKColor, SKColor>? recolour = null) => Draw(canvas, nodes, recolour);
 

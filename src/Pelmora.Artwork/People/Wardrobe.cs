@@ -15,10 +15,10 @@ public static class Wardrobe
     public const string Everybody = "GenM_GenF";
 
     /// <summary>Categories whose items are cut for women or men; all others are offered to everybody.</summary>
-    private static readonly HashSet<string> ByGender =
+    private static readonly HashSet<string> byGender =
         ["Hair", "Top", "SelfTop", "Pants", "Shorts", "Shoes", "Skin", "Mouth", "Eye", "Eyebrows", "SwimsuitTop", "SwimsuitBottom", "SwimsuitFull"];
 
-    private static readonly ConcurrentDictionary<(string Category, string Gender), IReadOnlyList<WardrobeItem>> Lists = new();
+    private static readonly ConcurrentDictionary<(string Category, string Gender), IReadOnlyList<WardrobeItem>> lists = new();
 
     /// <summary>All categories that shops can offer, in the order in which a wardrobe shows them.</summary>
     public static IReadOnlyList<string> Categories { get; } =
@@ -31,7 +31,7 @@ public static class Wardrobe
 
     /// <summary>The items of a category that a gender ("GenF", "GenM") is offered.</summary>
     public static IReadOnlyList<WardrobeItem> Items(string category, string gender) =>
-        Lists.GetOrAdd((category, gender), key => List(key.Category, key.Gender));
+        lists.GetOrAdd((category, gender), key => List(key.Category, key.Gender));
 
     /// <summary>What people call an item of any name.</summary>
     public static string Label(string category, string name) => Racks.Make(category, name).Label;
@@ -81,7 +81,7 @@ public static class Wardrobe
 
     private static List<WardrobeItem> List(string category, string gender)
     {
-        string prefix = ByGender.Contains(category) ? gender : Everybody;
+        string prefix = byGender.Contains(category) ? gender : Everybody;
         int count = category == "Skin" ? 6 : 24;
 
         // What has no choice of colours would come back sooner, and a shop needs each thing once.

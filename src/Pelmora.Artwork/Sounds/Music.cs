@@ -5,7 +5,7 @@ public static class Music
 {
     private const int Rate = 16000;
 
-    private static readonly Tune Morning = new(
+    private static readonly Tune morning = new(
         84, 4, Voice.Kalimba, Voice.Harp,
         "c3.g3.c4.e4 a2.e3.a3.c4 f2.c3.f3.a3 g2.d3.g3.b3 c3.g3.c4.e4 e3.b3.e4.g4 f2.c3.f3.a3 g2.d3.g3.b3 "
         + "a2.e3.a3.c4 e3.b3.e4.g4 f2.c3.f3.a3 c3.g3.c4.e4 d3.a3.d4.f4 g2.d3.g3.b3 c3.g3.c4.e4 c3.g3.c4.e4",
@@ -16,7 +16,7 @@ public static class Music
         f5/1.5 e5/.5 d5 a4      b4 d5 g5 f5           e5/2 c5/2            c5/3 -
         """);
 
-    private static readonly Tune Waltz = new(
+    private static readonly Tune waltz = new(
         96, 3, Voice.MusicBox, Voice.Harp,
         "f2.c3.f3.a3 d3.a3.d4.f4 bb2.f3.bb3.d4 c3.g3.c4.e4 f2.c3.f3.a3 a2.e3.a3.c4 bb2.f3.bb3.d4 c3.g3.c4.e4 "
         + "d3.a3.d4.f4 bb2.f3.bb3.d4 g2.d3.g3.bb3 c3.g3.c4.e4 f2.c3.f3.a3 c3.g3.bb3.e4 f2.c3.f3.a3 f2.c3.f3.a3",
@@ -25,7 +25,7 @@ public static class Music
         f5/2 a5   g5/2 f5   bb4 d5 g5   e5/2 c5   f5/2 c5   bb4 e5 g5    f5/3       -/3
         """);
 
-    private static readonly Tune Evening = new(
+    private static readonly Tune evening = new(
         76, 4, Voice.Harp, Voice.Kalimba,
         "a2.e3.a3.c4 f2.c3.f3.a3 c3.g3.c4.e4 g2.d3.g3.b3 a2.e3.a3.c4 f2.c3.f3.a3 d3.a3.d4.f4 e3.b3.e4.g#4 "
         + "a2.e3.a3.c4 f2.c3.f3.a3 c3.g3.c4.e4 g2.d3.g3.b3 f2.c3.f3.a3 g2.d3.g3.b3 a2.e3.a3.c4 a2.e3.a3.c4",
@@ -34,7 +34,7 @@ public static class Music
         a5/3 g5     f5/2 a4/2    g4 c5 e5/2   d5/2 b4/2    c5 a4 f4/2  g4 b4 d5/2   c5/2 a4/2    a4/3 -
         """);
 
-    private static readonly Tune Garden = new(
+    private static readonly Tune garden = new(
         100, 4, Voice.Marimba, Voice.Kalimba,
         "g2.d3.g3.b3 c3.g3.c4.e4 g2.d3.g3.b3 d3.a3.d4.f#4 e3.b3.e4.g4 c3.g3.c4.e4 a2.e3.a3.c4 d3.a3.d4.f#4 "
         + "g2.d3.g3.b3 b2.f#3.b3.d4 c3.g3.c4.e4 g2.d3.g3.b3 a2.e3.a3.c4 d3.a3.d4.f#4 g2.d3.g3.b3 g2.d3.g3.b3",
@@ -45,7 +45,7 @@ public static class Music
 
     public static byte[] Render()
     {
-        Tune[] tunes = [Morning, Waltz, Evening, Garden];
+        Tune[] tunes = [morning, waltz, evening, garden];
         var recording = new Recording(tunes.Sum(t => t.Seconds), Rate, loops: true);
         double start = 0;
         foreach (Tune tune in tunes)

@@ -9,26 +9,26 @@ internal static class ClothesFiles
 {
     private const int Outfits = 12;
 
-    private static readonly string[] CostumeNames =
+    private static readonly string[] costumeNames =
         ["Pirate", "Knight", "Astronaut", "Dinosaur", "Bee", "Sheriff", "Ninja", "Fox", "Jester", "Detective", "Viking", "Hero"];
 
-    private static readonly string[] Genders = [Wardrobe.Women, Wardrobe.Men];
+    private static readonly string[] genders = [Wardrobe.Women, Wardrobe.Men];
 
     /// <summary>Bodies aren't for sale, and the eyes shut by themselves.</summary>
-    private static readonly string[] NotSold = ["Skin", "EyesClosed"];
+    private static readonly string[] notSold = ["Skin", "EyesClosed"];
 
     /// <summary>Shelves that the shops look for even when nothing lies on them.</summary>
-    private static readonly string[] AlwaysThere = ["Top", "Eye", "Neck", "Tail", "BackAura", "SwimsuitTop"];
+    private static readonly string[] alwaysThere = ["Top", "Eye", "Neck", "Tail", "BackAura", "SwimsuitTop"];
 
     public static JsonObject Shop()
     {
         var shop = new JsonObject();
-        foreach (string category in Wardrobe.Categories.Except(NotSold))
+        foreach (string category in Wardrobe.Categories.Except(notSold))
         {
-            shop[category] = Shelf(category, Genders.SelectMany(gender => Wardrobe.Items(category, gender)).Select(item => item.Name).Distinct());
+            shop[category] = Shelf(category, genders.SelectMany(gender => Wardrobe.Items(category, gender)).Select(item => item.Name).Distinct());
         }
 
-        foreach (string category in AlwaysThere)
+        foreach (string category in alwaysThere)
         {
             shop.TryAdd(category, new JsonObject());
         }
@@ -42,7 +42,7 @@ internal static class ClothesFiles
         var shop = new JsonObject();
         foreach (string category in new[] { "SelfTop", "Top", "Pants" })
         {
-            shop[category] = Shelf(category, Genders.SelectMany(gender => Names(gender, "Swim" + category, 301, 10)));
+            shop[category] = Shelf(category, genders.SelectMany(gender => Names(gender, "Swim" + category, 301, 10)));
         }
 
         shop["Belt"] = Wardrobe.Categories.Contains("Belt") ? Shelf("Belt", Names(Wardrobe.Everybody, "Belt", 301, 12)) : new JsonObject();
@@ -56,7 +56,7 @@ internal static class ClothesFiles
         foreach (string category in new[] { "Hair", "Eyebrows", "Eye", "Mouth", "Top", "Pants", "Shoes", "Skin", "Shorts" })
         {
             var items = new JsonObject();
-            foreach (string gender in category == "Skin" ? [Wardrobe.Everybody] : Genders)
+            foreach (string gender in category == "Skin" ? [Wardrobe.Everybody] : genders)
             {
                 foreach (string name in Names(gender, category, 1, category switch { "Skin" => 6, "Pants" or "Shorts" => 9, _ => 18 }))
                 {
@@ -73,7 +73,7 @@ internal static class ClothesFiles
     public static JsonObject Costumes()
     {
         var shop = new JsonObject();
-        for (int number = 1; number <= CostumeNames.Length; number++)
+        for (int number = 1; number <= costumeNames.Length; number++)
         {
             string name = "Skin" + number;
             shop[name] = new JsonObject { ["Price"] = PriceList.Current.Costume(name, number).Listed };
@@ -86,7 +86,7 @@ internal static class ClothesFiles
     public static JsonObject CostumeParts()
     {
         var parts = new JsonObject();
-        foreach ((int place, string costume) in CostumeNames.Index())
+        foreach ((int place, string costume) in costumeNames.Index())
         {
             parts["Skin" + (place + 1)] = new JsonObject(Collections.Of(costume).Select(part => KeyValuePair.Create(part.Category, (JsonNode?)new JsonArray(part.Name))));
         }
@@ -106,7 +106,7 @@ internal static class ClothesFiles
         for (int seed = 700; looks.Count < 2 * Outfits; seed++)
         {
             int number = looks.Count + 1;
-            string gender = Genders[number % 2];
+            string gender = genders[number % 2];
             string extra = extras[number % extras.Length];
             IReadOnlyList<WardrobeItem> choice = Wardrobe.Items(extra, gender);
             var parts = new Dictionary<string, string>(Wardrobe.Outfit(gender, seed)) { [extra] = choice[seed % choice.Count].Name };

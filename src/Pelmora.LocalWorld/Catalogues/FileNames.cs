@@ -10,9 +10,9 @@ namespace Pelmora.LocalWorld.Catalogues;
 /// </summary>
 internal static partial class FileNames
 {
-    private static readonly Lazy<string[]> Names = new(Gather);
+    private static readonly Lazy<string[]> names = new(Gather);
 
-    public static IReadOnlyList<string> All => Names.Value;
+    public static IReadOnlyList<string> All => names.Value;
 
     private static string[] Gather()
     {

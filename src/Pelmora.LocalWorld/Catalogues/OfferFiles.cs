@@ -5,7 +5,7 @@ namespace Pelmora.LocalWorld.Catalogues;
 /// <summary>Which things of the shops are on sale or new.</summary>
 internal static class OfferFiles
 {
-    private static readonly int[] Percents = [10, 15, 20, 25, 30, 50];
+    private static readonly int[] percents = [10, 15, 20, 25, 30, 50];
 
     public static JsonObject Sale() => new()
     {
@@ -62,7 +62,7 @@ internal static class OfferFiles
         ((JsonObject)shelf.Value!).Select(item => item.Key).GroupBy(name => name.TrimEnd([.. "0123456789"])).SelectMany(kind => kind.TakeLast(2)));
 
     private static JsonObject Percented(IEnumerable<string> names) =>
-        new(names.Select((name, i) => KeyValuePair.Create(name, (JsonNode?)Percents[i % Percents.Length])));
+        new(names.Select((name, i) => KeyValuePair.Create(name, (JsonNode?)percents[i % percents.Length])));
 
     private static JsonArray List(IEnumerable<string> names) => new([.. names.Select(name => (JsonNode)name)]);
 }

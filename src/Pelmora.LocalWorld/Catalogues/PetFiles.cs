@@ -11,15 +11,15 @@ internal static class PetFiles
     private const int ClothesPerCategory = 14;
 
     /// <summary>How the pets are called until their owners think of something better; one for each fur.</summary>
-    private static readonly string[] Names =
+    private static readonly string[] names =
         ["Honey", "Smoky", "Cocoa", "Lilac", "Snowy", "Midnight", "Ginger", "Minty", "Sandy", "Rosie", "Bamboo", "Patch", "Mocha", "Hazel"];
 
-    public static string NameOf(int index) => Names[index % Names.Length];
+    public static string NameOf(int index) => names[index % names.Length];
 
     public static JsonObject Shop()
     {
         var shop = new JsonObject();
-        for (int i = 0; i < Names.Length; i++)
+        for (int i = 0; i < names.Length; i++)
         {
             string skin = "PetSkin" + (i + 1);
             PriceEntry price = PriceList.Current.Pet(skin, i);

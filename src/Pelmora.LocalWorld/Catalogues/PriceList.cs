@@ -22,7 +22,7 @@ public sealed class PriceList
 
     private const int OtherClothes = 300;
 
-    private static readonly Dictionary<string, int> ClothesWorth = new(StringComparer.Ordinal)
+    private static readonly Dictionary<string, int> clothesWorth = new(StringComparer.Ordinal)
     {
         ["Hair"] = 300, ["Eye"] = 160, ["Eyebrows"] = 100, ["Mouth"] = 120, ["Blush"] = 80, ["Sticker"] = 60, ["Socks"] = 90,
         ["Shorts"] = 200, ["Shoes"] = 220, ["Hat"] = 240, ["Glasses"] = 180, ["Neck"] = 150, ["Top"] = 250, ["Pants"] = 260,
@@ -30,7 +30,7 @@ public sealed class PriceList
     };
 
     /// <summary>A turn at the machines for coins, and at those for diamonds.</summary>
-    private static readonly Dictionary<string, int> ToyMachines = new(StringComparer.Ordinal)
+    private static readonly Dictionary<string, int> toyMachines = new(StringComparer.Ordinal)
     {
         ["Plush zoo"] = 100, ["Sweets"] = 150, ["Sea"] = 200,
         ["Space"] = 3, ["Magic"] = 5, ["Royal"] = 8,
@@ -46,7 +46,7 @@ public sealed class PriceList
 
     internal static PriceEntry LimitedBundle { get; } = new("D", 120);
 
-    internal static int ToyMachine(string collection) => ToyMachines[collection];
+    internal static int ToyMachine(string collection) => toyMachines[collection];
 
     /// <summary>Bigger pieces cost more. Walls and floors are paid by the piece.</summary>
     internal PriceEntry Furniture(FurnitureItem item)
@@ -65,7 +65,7 @@ public sealed class PriceList
     /// <param name="number">The place on the shelf, from 1.</param>
     internal PriceEntry Clothes(string category, string item, int number)
     {
-        int worth = ClothesWorth.GetValueOrDefault(category, OtherClothes);
+        int worth = clothesWorth.GetValueOrDefault(category, OtherClothes);
         return Worn(item, worth + worth / 10 * (number * 7 % 9), number);
     }
 

@@ -8,7 +8,7 @@ namespace Pelmora.LocalWorld.Catalogues;
 internal static class RecipeFiles
 {
     /// <summary>What each hobby works with. What it makes is the collection of the same name.</summary>
-    private static readonly Dictionary<string, string[]> Hobbies = new(StringComparer.Ordinal)
+    private static readonly Dictionary<string, string[]> hobbies = new(StringComparer.Ordinal)
     {
         ["musician"] = ["C_Conductor", "C_Mediator", "C_Glue", "C_Boards", "C_MicrophoneStatue"],
         ["scientist"] = ["C_Glass", "C_Lightbulb", "C_Conductor", "C_Mechanism", "C_Scoth"],
@@ -21,7 +21,7 @@ internal static class RecipeFiles
     public static JsonObject All()
     {
         var all = new JsonObject();
-        foreach ((string group, string[] things) in Hobbies)
+        foreach ((string group, string[] things) in hobbies)
         {
             var recipes = new JsonArray();
             foreach ((int i, Good good) in Collections.Of(group).Index())

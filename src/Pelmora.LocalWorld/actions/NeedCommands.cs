@@ -11,14 +11,14 @@ internal sealed class NeedCommands(World world) : Commands(world)
     private const int HighestSkill = 10;
     private const int FirstSkillRest = 600;
 
-    private static readonly string[] Needs = ["food", "game", "talk", "soap"];
-    private static readonly string[] Skills = ["charisma", "cleaning", "power", "creation", "intelligence", "cookery"];
+    private static readonly string[] needNames = ["food", "game", "talk", "soap"];
+    private static readonly string[] skillNames = ["charisma", "cleaning", "power", "creation", "intelligence", "cookery"];
 
     [OnData("decreaseNeeds")]
     private void Decrease(Player from, JsonObject message)
     {
         JsonObject needs = from.Account.State.Section("needs");
-        foreach (string need in Needs)
+        foreach (string need in needNames)
         {
             needs[need] = Math.Max(0, needs.Number(need) - 1);
         }
@@ -27,7 +27,7 @@ internal sealed class NeedCommands(World world) : Commands(world)
     [OnData("setNeed")]
     private void Set(Player from, JsonObject message)
     {
-        if (Needs.Contains(message.Text("needName")))
+        if (needNames.Contains(message.Text("needName")))
         {
             from.Account.State.Section("needs")[message.Text("needName")] = Math.Clamp(message.Number("needValue"), 0, Full);
         }
@@ -38,7 +38,7 @@ internal sealed class NeedCommands(World world) : Commands(world)
     {
         JsonObject state = from.Account.State;
         string skill = message.Text("skillName");
-        if (state.Section("skillsUnity").Object(state.Text("currentProfessionUnity")) is not { } skills || !Skills.Contains(skill)
+        if (state.Section("skillsUnity").Object(state.Text("currentProfessionUnity")) is not { } skills || !skillNames.Contains(skill)
             || skills.Number(skill) >= HighestSkill || state.Number("skillsTimestamp") > Now)
         {
             return;
@@ -56,5 +56,5 @@ internal sealed class NeedCommands(World world) : Commands(world)
         });
     }
 
-    public static JsonObject Beginner() => Json.Table(Skills, 0);
+    public static JsonObject Beginner() => Json.Table(skillNames, 0);
 }

@@ -7,7 +7,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
 {
     private const int MostAdditional = 2;
 
-    private static readonly Dictionary<string, string> Catalogues = new(StringComparer.Ordinal)
+    private static readonly Dictionary<string, string> catalogues = new(StringComparer.Ordinal)
     {
         ["main"] = "MainQuests",
         ["additional"] = "AdditionalQuests",
@@ -80,7 +80,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
     }
 
     public static JsonObject? Find(string kind, string index) =>
-        Catalogues.TryGetValue(kind, out string? catalogue) ? Rules.All.Object(catalogue).Object(index) : null;
+        catalogues.TryGetValue(kind, out string? catalogue) ? Rules.All.Object(catalogue).Object(index) : null;
 
     public static bool IsTaken(Account account, string kind, string index) =>
         account.State.Section("takenQuests").Object(kind)?.ContainsKey(index) == true;

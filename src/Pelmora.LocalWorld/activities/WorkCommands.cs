@@ -17,7 +17,7 @@ internal sealed class WorkCommands(World world) : Commands(world)
     /// <summary>A shift teaches this much for each step reached, so every promotion is three or four shifts away.</summary>
     private const int ExperienceOfStep = 10;
 
-    private static readonly string[] Pieces = ["C_Mechanism", "C_Scissors", "C_Scoth", "C_Lightbulb"];
+    private static readonly string[] pieces = ["C_Mechanism", "C_Scissors", "C_Scoth", "C_Lightbulb"];
 
     [OnData("selectProfession")]
     private void Select(Player from, JsonObject message)
@@ -83,7 +83,7 @@ internal sealed class WorkCommands(World world) : Commands(world)
         foreach ((string piece, JsonNode? value) in message.Object("piecesConsumables") ?? [])
         {
             long count = Math.Clamp(value.Number() ?? 0, 0, left);
-            if (count > 0 && Pieces.Contains(piece))
+            if (count > 0 && pieces.Contains(piece))
             {
                 Belongings.Give(account, piece, count);
                 left -= count;

@@ -11,14 +11,14 @@ internal static partial class Looks
 {
     private const int MostCategories = 60;
 
-    private static readonly string[] Whole = ["SelfTop", "SwimsuitFull"];
-    private static readonly string[] Upper = ["Top", "SwimsuitTop"];
-    private static readonly string[] Lower = ["Pants", "Shorts", "SwimsuitBottom"];
+    private static readonly string[] whole = ["SelfTop", "SwimsuitFull"];
+    private static readonly string[] upper = ["Top", "SwimsuitTop"];
+    private static readonly string[] lower = ["Pants", "Shorts", "SwimsuitBottom"];
 
     /// <summary>Clothes that can't be worn together: whatever of one side is put on takes the place of the other.</summary>
-    private static readonly (string[] One, string[] Other)[] Rivals =
+    private static readonly (string[] One, string[] Other)[] rivals =
     [
-        (Whole, [.. Upper, .. Lower]), (["SelfTop"], ["SwimsuitFull"]), (["Top"], ["SwimsuitTop"]),
+        (whole, [.. upper, .. lower]), (["SelfTop"], ["SwimsuitFull"]), (["Top"], ["SwimsuitTop"]),
         (["Pants"], ["Shorts", "SwimsuitBottom"]), (["Shoes"], ["Skates"]),
     ];
 
@@ -68,13 +68,13 @@ internal static partial class Looks
             foreach (string rival in look.Select(part => part.Key).Where(worn => AreRivals(worn, category)).ToList())
             {
                 look.Remove(rival);
-                wasWhole |= Whole.Contains(rival);
+                wasWhole |= whole.Contains(rival);
             }
 
             look[category] = entry.Copy();
         }
 
-        foreach (string[] half in wasWhole && !Whole.Any(look.ContainsKey) ? new[] { Upper, Lower } : [])
+        foreach (string[] half in wasWhole && !whole.Any(look.ContainsKey) ? new[] { upper, lower } : [])
         {
             if (!half.Any(look.ContainsKey))
             {
@@ -110,7 +110,7 @@ internal static partial class Looks
     public static JsonObject WithCostume(Account account, JsonObject costume)
     {
         var look = (JsonObject)account.State.Section("look").DeepClone();
-        if (Whole.Any(costume.ContainsKey))
+        if (whole.Any(costume.ContainsKey))
         {
             look.Remove("Socks");
         }
@@ -147,7 +147,7 @@ internal static partial class Looks
         (account.State.Section("buyedClothesUnity").Object(kind) ?? [])
             .Any(owned => Item(Catalogue.Read(list).Object(owned.Key), category) == item);
 
-    private static bool AreRivals(string category, string other) => Rivals.Any(sides =>
+    private static bool AreRivals(string category, string other) => rivals.Any(sides =>
         (sides.One.Contains(category) && sides.Other.Contains(other)) || (sides.One.Contains(other) && sides.Other.Contains(category)));
 
     [GeneratedRegex(@"^[A-Za-z0-9.,+\-]{0,20}\z")]

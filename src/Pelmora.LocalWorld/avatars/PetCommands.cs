@@ -9,7 +9,7 @@ internal sealed class PetCommands(World world) : Commands(world)
 
     private const int HighestSkill = 10;
 
-    private static readonly string[] Foods = ["petFood1", "petFood2", "petFood3"];
+    private static readonly string[] foods = ["petFood1", "petFood2", "petFood3"];
 
     [OnMultiplayer("movingPet")]
     private void Moving(Player from, JsonObject message)
@@ -208,7 +208,7 @@ internal sealed class PetCommands(World world) : Commands(world)
 
         JsonObject skill = pet.Section("skills").Section(trick);
         if (skill.Number("level") >= HighestSkill || skill.Number("time") > Now
-            || Foods.FirstOrDefault(food => Belongings.Take(from.Account, food)) is null)
+            || foods.FirstOrDefault(food => Belongings.Take(from.Account, food)) is null)
         {
             return;
         }

@@ -7,10 +7,10 @@ namespace Pelmora.LocalWorld;
 /// <summary>The price lists and other files that clients fetch, read by the world itself so that both sides go by the same ones.</summary>
 internal static class Catalogue
 {
-    private static readonly ConcurrentDictionary<string, JsonObject> Files = new(StringComparer.Ordinal);
+    private static readonly ConcurrentDictionary<string, JsonObject> files = new(StringComparer.Ordinal);
 
     /// <summary>The file at an address of the content pack; empty when there is none.</summary>
-    public static JsonObject Read(string address) => Files.GetOrAdd(address, a =>
+    public static JsonObject Read(string address) => files.GetOrAdd(address, a =>
         ContentPack.Make(a) is { } file ? Json.Parse(Encoding.UTF8.GetString(file).TrimStart('\uFEFF')) ?? [] : []);
 
     /// <summary>The percentage by which a shop has lowered an item's price.</summary>

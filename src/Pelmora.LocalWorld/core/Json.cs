@@ -11,9 +11,9 @@ namespace Pelmora.LocalWorld;
 /// </summary>
 internal static class Json
 {
-    private static readonly JsonDocumentOptions Reading = new() { AllowDuplicateProperties = false, MaxDepth = 32 };
+    private static readonly JsonDocumentOptions reading = new() { AllowDuplicateProperties = false, MaxDepth = 32 };
 
-    private static readonly JsonSerializerOptions Writing = new()
+    private static readonly JsonSerializerOptions writing = new()
     {
         Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
@@ -22,7 +22,7 @@ internal static class Json
     {
         try
         {
-            var document = JsonNode.Parse(text, documentOptions: Reading) as JsonObject;
+            var document = JsonNode.Parse(text, documentOptions: reading) as JsonObject;
             if (text.Contains(@"\ud", StringComparison.OrdinalIgnoreCase))
             {
                 // Half a surrogate pair would only fail where it is read or saved; it shows when the document is written once.
@@ -39,11 +39,11 @@ internal static class Json
 
     /// <summary>Writes large documents piece by piece, in the same way as <see cref="Write"/>.</summary>
     public static Utf8JsonWriter Writer(IBufferWriter<byte> target) =>
-        new(target, new JsonWriterOptions { Encoder = Writing.Encoder, SkipValidation = true });
+        new(target, new JsonWriterOptions { Encoder = writing.Encoder, SkipValidation = true });
 
-    public static string Write(JsonNode node) => node.ToJsonString(Writing);
+    public static string Write(JsonNode node) => node.ToJsonString(writing);
 
-    public static byte[] WriteBytes(JsonNode node) => JsonSerializer.SerializeToUtf8Bytes(node, Writing);
+    public static byte[] WriteBytes(JsonNode node) => JsonSerializer.SerializeToUtf8Bytes(node, writing);
 
     public static string Text(this JsonNode? node) => node is JsonValue value ? value.ToString() : "";
 

@@ -6,7 +6,7 @@ namespace Pelmora.LocalWorld;
 internal static class Rules
 {
     /// <summary>Rules that the content server serves as files too.</summary>
-    private static readonly string[] Served = ["RulesForThings", "DefaultGenF", "DefaultGenM"];
+    private static readonly string[] served = ["RulesForThings", "DefaultGenF", "DefaultGenM"];
 
     public static JsonObject All { get; } = ReadAll();
 
@@ -41,7 +41,7 @@ internal static class Rules
             }
         }
 
-        foreach (string name in Served)
+        foreach (string name in served)
         {
             all[name] = Read(name + ".json");
         }

@@ -6,7 +6,7 @@ namespace Pelmora.LocalWorld;
 /// <summary>What a player sets once and finds again the next time.</summary>
 internal sealed class SettingCommands(World world) : Commands(world)
 {
-    private static readonly string[] Languages = ["en", "ru"];
+    private static readonly string[] languages = ["en", "ru"];
 
     [OnData("setLanguage")]
     private void Language(Player from, JsonObject message) => SetLanguage(from, message.Text("language"), "languageSelected");
@@ -53,7 +53,7 @@ internal sealed class SettingCommands(World world) : Commands(world)
 
     private static void SetLanguage(Player from, string language, string reply)
     {
-        if (Languages.Contains(language))
+        if (languages.Contains(language))
         {
             Keep(from, "language", language);
             from.TellData(new JsonObject { ["command"] = reply, ["language"] = language });

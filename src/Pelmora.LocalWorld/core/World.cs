@@ -12,10 +12,10 @@ internal sealed class World
     private const int NewcomersInAMinute = 30;
 
     /// <summary>What a client needs to learn that its player is banned, and for how long.</summary>
-    private static readonly string[] OpenToBanned = ["getTime", "updateTime", "getPlayingUsers", "init"];
+    private static readonly string[] openToBanned = ["getTime", "updateTime", "getPlayingUsers", "init"];
 
-    private static readonly string[] OpenToNewcomers =
-        [.. OpenToBanned, "firstSetLanguage", "setLanguage", "setSoundSettings", "acceptanceOfConditions", "createCharacter"];
+    private static readonly string[] openToNewcomers =
+        [.. openToBanned, "firstSetLanguage", "setLanguage", "setSoundSettings", "acceptanceOfConditions", "createCharacter"];
 
     private readonly Lock gate = new();
     private readonly CommandTable commands;
@@ -173,12 +173,12 @@ internal sealed class World
     {
         string command = message.Text("command");
         Expiry.Of(from, Now);
-        if (from.Account.StateReader.Has("banned") && (overMultiplayer || !OpenToBanned.Contains(command)))
+        if (from.Account.StateReader.Has("banned") && (overMultiplayer || !openToBanned.Contains(command)))
         {
             return;
         }
 
-        if (!from.Account.IsReady && (overMultiplayer || !OpenToNewcomers.Contains(command)))
+        if (!from.Account.IsReady && (overMultiplayer || !openToNewcomers.Contains(command)))
         {
             Log($"refused {Shorten(command)}: the player has no character yet");
             return;

@@ -7,7 +7,7 @@ internal sealed class PlaceCommands(World world) : Commands(world)
 {
     private const int GuessesInAMinute = 6;
 
-    private static readonly Dictionary<string, string> Workplaces = new(StringComparer.Ordinal)
+    private static readonly Dictionary<string, string> workplaces = new(StringComparer.Ordinal)
     {
         ["musician"] = "MusicianJob",
         ["scientist"] = "ScientistJob",
@@ -98,7 +98,7 @@ internal sealed class PlaceCommands(World world) : Commands(world)
     private void ToJob(Player from, JsonObject message)
     {
         string profession = from.Account.State.Text("currentProfessionUnity");
-        if (Workplaces.GetValueOrDefault(profession) is not { } scene || message.Text("location") != scene)
+        if (workplaces.GetValueOrDefault(profession) is not { } scene || message.Text("location") != scene)
         {
             from.Tell(new JsonObject { ["command"] = "locationNotExist" });
         }

@@ -9,14 +9,14 @@ internal sealed class ThingCommands(World world) : Commands(world)
 
     private const int SpellTime = 60;
 
-    private static readonly string[] Potions = ["C_Increase", "C_Decrease"];
-    private static readonly string[] Spells = ["PumpkinCat", "PumpkinAngry", "PumpkinScared"];
+    private static readonly string[] potions = ["C_Increase", "C_Decrease"];
+    private static readonly string[] spells = ["PumpkinCat", "PumpkinAngry", "PumpkinScared"];
 
     [OnMultiplayer("useIt")]
     private void Use(Player from, JsonObject message)
     {
         string thing = message.Text("thingName");
-        if (!Potions.Contains(thing) || HasEffect(from) || !Belongings.Take(from.Account, thing))
+        if (!potions.Contains(thing) || HasEffect(from) || !Belongings.Take(from.Account, thing))
         {
             from.Tell(new JsonObject { ["command"] = "wrongEffect" });
             return;
@@ -50,7 +50,7 @@ internal sealed class ThingCommands(World world) : Commands(world)
     {
         string spell = message.Text("newEffectName");
         if (from.Place is not { IsShared: true } place || from.Beside(message.Text("user_id")) is not { } other
-            || !Spells.Contains(spell))
+            || !spells.Contains(spell))
         {
             return;
         }

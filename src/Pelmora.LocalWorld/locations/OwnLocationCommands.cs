@@ -14,7 +14,7 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
     /// <summary>The digest of an empty password. Nobody could type it, so it locks nothing.</summary>
     private const string NoPassword = "d41d8cd98f00b204e9800998ecf8427e";
 
-    private static readonly string[] Offered =
+    private static readonly string[] offered =
     [
         OwnLocations.Home, "IceRink", "Square", "Beach", "MaidenCafe", "Club", "City", "CityNight", "Alley", "Park",
         "Aquapark", "SummerFest2021",
@@ -30,7 +30,7 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
         string location = message.Text("location");
         string title = message.Text("locationUserName");
         bool paysDiamonds = message.Text("mode") == "diamonds";
-        if (!Offered.Contains(location) || title.Length is 0 or > LongestTitle || title.Any(char.IsControl)
+        if (!offered.Contains(location) || title.Length is 0 or > LongestTitle || title.Any(char.IsControl)
             || message.Whole("time", 1, MostHours) is not { } hours || message.Whole("rating", 0, HighestRating) is not { } rating)
         {
             World.Log("refused a location: not offered");

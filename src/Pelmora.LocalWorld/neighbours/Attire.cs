@@ -6,7 +6,7 @@ namespace Pelmora.LocalWorld;
 /// <summary>What the residents wear: every day, on the ice and by the water.</summary>
 internal static class Attire
 {
-    private static readonly string[] StreetClothes = ["Top", "SelfTop", "Pants", "Shorts", "Shoes", "Socks", "Neck"];
+    private static readonly string[] streetClothes = ["Top", "SelfTop", "Pants", "Shorts", "Shoes", "Socks", "Neck"];
 
     /// <param name="occasion">"skates", "swimwear", or anything else for every day.</param>
     public static JsonObject LookOf(JsonObject resident, string occasion = "")
@@ -28,7 +28,7 @@ internal static class Attire
                 Change(["Shoes"], "Skates");
                 break;
             case "swimwear":
-                Change(StreetClothes, resident.Text("gender") == Wardrobe.Women ? "SwimsuitFull" : "SwimsuitBottom");
+                Change(streetClothes, resident.Text("gender") == Wardrobe.Women ? "SwimsuitFull" : "SwimsuitBottom");
                 break;
         }
 

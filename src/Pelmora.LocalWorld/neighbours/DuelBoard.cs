@@ -10,7 +10,7 @@ public sealed class DuelBoard
     private const int Kinds = 5;
     private const int Candy = 5;
 
-    private static readonly Cell[] Cells = [.. from col in Enumerable.Range(0, Side) from row in Enumerable.Range(0, Side) select (col, row)];
+    private static readonly Cell[] cells = [.. from col in Enumerable.Range(0, Side) from row in Enumerable.Range(0, Side) select (col, row)];
 
     private readonly Dictionary<Cell, int> kinds = [];
 
@@ -26,7 +26,7 @@ public sealed class DuelBoard
             }
         }
 
-        return board.kinds.Count == Cells.Length ? board : null;
+        return board.kinds.Count == cells.Length ? board : null;
     }
 
     /// <summary>Does what the player has done. False if that made no sense: the board is of no more use then.</summary>
@@ -54,7 +54,7 @@ public sealed class DuelBoard
             }
         }
 
-        return kinds.Count == Cells.Length;
+        return kinds.Count == cells.Length;
     }
 
     /// <summary>Makes a move and tells its record; null on a board that has none. Candies are seen most of the time, not always.</summary>
@@ -62,7 +62,7 @@ public sealed class DuelBoard
     {
         bool isSharp = Random.Shared.Next(4) > 0;
         var moves =
-            from one in Cells
+            from one in cells
             from other in new Cell[] { (one.Col + 1, one.Row), (one.Col, one.Row + 1) }
             where kinds.ContainsKey(other)
             let taken = Try(one, other)
@@ -106,7 +106,7 @@ public sealed class DuelBoard
     private void Swap(Cell first, Cell second) => (kinds[first], kinds[second]) = (kinds[second], kinds[first]);
 
     /// <summary>The lines of the rows from the top, then those of the columns from the left.</summary>
-    private List<Cell[]> Lines() => [.. Runs(Cells.OrderBy(cell => cell.Row), (1, 0)), .. Runs(Cells, (0, 1))];
+    private List<Cell[]> Lines() => [.. Runs(cells.OrderBy(cell => cell.Row), (1, 0)), .. Runs(cells, (0, 1))];
 
     private IEnumerable<Cell[]> Runs(IEnumerable<Cell> starts, Cell way) =>
         from start in starts

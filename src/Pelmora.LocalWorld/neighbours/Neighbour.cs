@@ -30,7 +30,7 @@ internal sealed partial class Neighbour : IListener
     /// <summary>How long people take for a cell, with some to spare.</summary>
     private const double SecondsPerCell = 0.15;
 
-    private static readonly string[] Emotes = ["wavingHand", "laught", "embarrassment", "danceMaid", "reading"];
+    private static readonly string[] emotes = ["wavingHand", "laught", "embarrassment", "danceMaid", "reading"];
 
     private readonly World world;
     private readonly Duellist duellist;
@@ -221,7 +221,7 @@ internal sealed partial class Neighbour : IListener
                 Walk();
                 break;
             case < 8:
-                Do(Emotes[Random.Shared.Next(Emotes.Length)]);
+                Do(emotes[Random.Shared.Next(emotes.Length)]);
                 break;
             case < 10 when world.Now - spokeAt > 25:
                 Say(Random.Shared.Next(2) == 0 && Phrasebook.Knows(Self.Place!.Name) ? Self.Place.Name : "idle", company);

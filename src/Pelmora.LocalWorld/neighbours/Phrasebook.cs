@@ -6,9 +6,9 @@ namespace Pelmora.LocalWorld;
 /// <summary>What neighbours say, in the language of whom they speak to.</summary>
 internal static class Phrasebook
 {
-    private static readonly JsonObject Phrases = Rules.Read("Phrases");
+    private static readonly JsonObject phrases = Rules.Read("Phrases");
 
-    private static readonly (string Topic, string[] Signs)[] Signs =
+    private static readonly (string Topic, string[] Signs)[] signs =
     [
         ("bye", ["bye", "see you", "good night", "пока", "до свидания", "спокойной"]),
         ("hello", ["hello", "hi", "hey", "good morning", "привет", "здравствуй", "добрый", "хай"]),
@@ -19,7 +19,7 @@ internal static class Phrasebook
     /// <summary>One line about a topic. "{0}" in it is the other one's name; after "|" stands how a man says it.</summary>
     public static string Say(string topic, Player speaker, Player to)
     {
-        var lines = (JsonArray)Phrases.Object(LanguageOf(to.Account))!.Member(topic)!;
+        var lines = (JsonArray)phrases.Object(LanguageOf(to.Account))!.Member(topic)!;
         bool isMotto = topic == "idle" && Random.Shared.Next(3) == 0;
         string[] ways = (isMotto ? Read(speaker.Account.State["status"], to.Account) : NextLine(lines, topic, to)).Split('|');
         return string.Format(CultureInfo.InvariantCulture, speaker.Account.Gender == "GenM" ? ways[^1] : ways[0], to.Account.Nickname);
@@ -28,7 +28,7 @@ internal static class Phrasebook
     /// <summary>What somebody wrote, as this reader sees it: neighbours write in every language.</summary>
     public static string Read(JsonNode? words, Account reader) => words is JsonObject versions ? versions.Text(LanguageOf(reader)) : words.Text();
 
-    public static bool Knows(string topic) => Phrases.Object("en")!.ContainsKey(topic);
+    public static bool Knows(string topic) => phrases.Object("en")!.ContainsKey(topic);
 
     /// <summary>The lines of a topic come in turn, whoever says them, so that nobody hears one again before all the others.</summary>
     private static string NextLine(JsonArray lines, string topic, Player to)
@@ -43,7 +43,7 @@ internal static class Phrasebook
     {
         string text = line.ToLowerInvariant();
         string[] words = text.Split([' ', ',', '.', '!', '?'], StringSplitOptions.RemoveEmptyEntries);
-        foreach ((string topic, string[] signs) in Signs)
+        foreach ((string topic, string[] signs) in signs)
         {
             if (signs.Any(sign => sign.Length > 3 || sign == "?" ? text.Contains(sign, StringComparison.Ordinal) : words.Contains(sign)))
             {
@@ -54,5 +54,5 @@ internal static class Phrasebook
         return "chat";
     }
 
-    private static string LanguageOf(Account account) => Phrases.ContainsKey(account.Language) ? account.Language : "en";
+    private static string LanguageOf(Account account) => phrases.ContainsKey(account.Language) ? account.Language : "en";
 }

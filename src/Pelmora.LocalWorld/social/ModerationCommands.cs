@@ -11,7 +11,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
     private const int CommentLines = 12;
     private const int HistoryKept = 200;
 
-    private static readonly string[] KnownReasons =
+    private static readonly string[] knownReasons =
     [
         "nickname", "flood chatting or interactive", "profile status", "spam", "obscene language", "insults", "other",
         "offensive language", "flood chatting",
@@ -232,5 +232,5 @@ internal sealed class ModerationCommands(World world) : Commands(world)
 
     /// <summary>The ticked reasons and nothing else: they are kept in somebody else's account.</summary>
     private static JsonObject Reasons(JsonObject? ticked) =>
-        Json.Table((ticked ?? []).Select(reason => reason.Key).Where(KnownReasons.Contains), "1");
+        Json.Table((ticked ?? []).Select(reason => reason.Key).Where(knownReasons.Contains), "1");
 }

@@ -5,7 +5,7 @@ namespace Pelmora.LocalWorld;
 /// <summary>Describes the people in a place to somebody: one table for each thing that can be seen of them, keyed by player.</summary>
 internal static class PeopleTables
 {
-    private static readonly (string Name, Func<Player, Account, JsonNode?> Value)[] Tables =
+    private static readonly (string Name, Func<Player, Account, JsonNode?> Value)[] tables =
     [
         ("id", (_, _) => 1),
         ("nickname", (p, _) => p.Account.Nickname),
@@ -34,7 +34,7 @@ internal static class PeopleTables
     public static JsonObject Describe(Place place, Player visitor)
     {
         var document = new JsonObject { ["locationID"] = place.Id, ["locationType"] = place.Type };
-        foreach ((string name, Func<Player, Account, JsonNode?> value) in Tables)
+        foreach ((string name, Func<Player, Account, JsonNode?> value) in tables)
         {
             var table = new JsonObject();
             foreach (Player player in place.People)
@@ -64,7 +64,7 @@ internal static class PeopleTables
     public static JsonObject Introduce(Player player, Account reader)
     {
         var document = new JsonObject { ["locationID"] = player.Place!.Id };
-        foreach ((string name, Func<Player, Account, JsonNode?> value) in Tables)
+        foreach ((string name, Func<Player, Account, JsonNode?> value) in tables)
         {
             if (value(player, reader) is { } known)
             {

@@ -10,7 +10,7 @@ namespace Pelmora.LocalWorld;
 /// </summary>
 internal sealed class PublicLocation
 {
-    private static readonly Dictionary<string, Lazy<PublicLocation>> All = Rules.Read("PublicLocations")
+    private static readonly Dictionary<string, Lazy<PublicLocation>> all = Rules.Read("PublicLocations")
         .ToDictionary(entry => entry.Key, entry => new Lazy<PublicLocation>(() => new((JsonObject)entry.Value!)), StringComparer.Ordinal);
 
     private readonly Area[] water;
@@ -54,7 +54,7 @@ internal sealed class PublicLocation
     /// <summary>What people do here instead of the usual gestures.</summary>
     public string[] Emotes { get; }
 
-    public static PublicLocation? Find(string name) => All.GetValueOrDefault(name)?.Value;
+    public static PublicLocation? Find(string name) => all.GetValueOrDefault(name)?.Value;
 
     public bool IsWater(int x, int y) => water.Any(area => area.Holds(x, y));
 

@@ -13,7 +13,7 @@ public sealed class DressedFigure
 {
     private sealed record Container(string Name, string? Bone, double X, double Y, double Angle, string Slots);
 
-    private static readonly Container[] Person =
+    private static readonly Container[] personContainers =
     [
         new("RootBack", null, -3.36, -1.6, 0, "AnimRootBack BackAura BottomAura Rev2BottomAura"),
         new("BodyBack", "torso", -2.659, 3.412, -91.3, "AnimBodyBack SwimmingCircle Neck BackAura Tail Wings Belt Broomstick Shorts SelfTop Top"),
@@ -43,7 +43,7 @@ public sealed class DressedFigure
         new("RootFront", null, -3.36, -1.6, 0, "HandwandEffect BottomAura Snow"),
     ];
 
-    private static readonly Container[] Pet =
+    private static readonly Container[] petContainers =
     [
         new("Tail", "tail", 0.168, 3.394, -135.9, "Skin Dirt"),
         new("HeadBack", "head", -3.213, 2.439, -89.121, "Hat"),
@@ -67,7 +67,7 @@ public sealed class DressedFigure
     /// <param name="look">Category to item.</param>
     public DressedFigure(IReadOnlyDictionary<string, string> look, bool pet = false)
     {
-        containers = pet ? Pet : Person;
+        containers = pet ? petContainers : personContainers;
         foreach ((string category, string item) in look)
         {
             string address = $"{(pet ? "ClothesAnthroPets" : "Clothes")}/{category}/{item}";

@@ -12,7 +12,7 @@ namespace Pelmora.LocalWorld.Tests.Artwork;
 
 public partial class InterfaceArtTests
 {
-    private static readonly Lazy<Dictionary<string, (SKSizeI Size, XElement[] Sprites)>> Sheets = new(DrawAll);
+    private static readonly Lazy<Dictionary<string, (SKSizeI Size, XElement[] Sprites)>> sheets = new(DrawAll);
 
     [Theory]
     [InlineData("Shops/ThingsPrice.json", "Consumables/Consumables")]
@@ -43,8 +43,8 @@ public partial class InterfaceArtTests
     [Fact]
     public void Every_sheet_can_be_drawn_and_its_sprites_lie_apart()
     {
-        Assert.True(Sheets.Value.Count > 100);
-        foreach (var (address, (size, sprites)) in Sheets.Value)
+        Assert.True(sheets.Value.Count > 100);
+        foreach (var (address, (size, sprites)) in sheets.Value)
         {
             SKRectI[] places = [.. sprites.Select(DrawnAtlas.Place)];
             Assert.True(places.All(SKRectI.Create(size).Contains), $"{address}: a sprite lies beside the texture");
@@ -73,7 +73,7 @@ public partial class InterfaceArtTests
     public void Moving_pictures_have_all_their_frames()
     {
         int moving = 0;
-        foreach (var (_, sprites) in Sheets.Value.Values)
+        foreach (var (_, sprites) in sheets.Value.Values)
         {
             string[] names = [.. sprites.Select(e => (string)e.Attribute("name")!)];
             foreach (var cycle in names.Select(n => Frame().Match(n)).Where(m => m.Success).GroupBy(m => m.Groups[1].Value))

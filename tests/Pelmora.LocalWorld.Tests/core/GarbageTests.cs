@@ -6,7 +6,7 @@ namespace Pelmora.LocalWorld.Tests;
 
 public class GarbageTests
 {
-    private static readonly string[] Members =
+    private static readonly string[] allMembers =
     [
         "userID", "friendID", "room", "location", "locationName", "locationID", "x", "y", "destX", "destY", "path", "petIndex", "look", "status", "actionID",
         "action", "animation", "gifts", "IDForSend", "thingName", "boxName", "typeOfPurchase", "categoryOfPurchase", "nameOfPurchase", "count", "addit", "mode",
@@ -16,7 +16,7 @@ public class GarbageTests
         "rod", "bait", "gameIndex", "currentRecipe", "effectName", "newEffectName", "user_id", "snowedID", "piecesConsumables", "resultSalary", "banTime", "reason",
     ];
 
-    private static readonly string[] Values =
+    private static readonly string[] values =
     [
         "\"\"", "-1", "1e99", "null", "[]", "{}", "true", "\"0\"", "\"main\"", "\"{\\\"0\\\":[1]}\"",
         """{"Top":["x"],"0":{"a":[]},"C_Glue":-5,"Furniture":{"a":1}}""", "[[[]],5]",
@@ -38,13 +38,13 @@ public class GarbageTests
                   select (mark is OnMultiplayerAttribute, mark.Name),
         ];
         Assert.NotEmpty(commands);
-        for (int round = 0; round < Values.Length + 20; round++)
+        for (int round = 0; round < values.Length + 20; round++)
         {
             foreach ((bool multiplayer, string command) in commands)
             {
                 // Each value everywhere at first, then mixtures.
-                IEnumerable<string> members = Members.Select(member =>
-                    $"\"{member}\":{(member is "userID" && chance.Next(2) == 0 ? $"\"{ann.Id}\"" : Values[round < Values.Length ? round : chance.Next(Values.Length)])}");
+                IEnumerable<string> members = allMembers.Select(member =>
+                    $"\"{member}\":{(member is "userID" && chance.Next(2) == 0 ? $"\"{ann.Id}\"" : values[round < values.Length ? round : chance.Next(values.Length)])}");
                 string message = $"{{\"command\":\"{command}\",{string.Join(',', members)}}}";
                 await (multiplayer ? ann.Send(message) : ann.SendData(message));
             }

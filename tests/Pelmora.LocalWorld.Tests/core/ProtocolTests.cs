@@ -6,7 +6,7 @@ namespace Pelmora.LocalWorld.Tests;
 public class ProtocolTests
 {
     /// <summary>Without any of these a client doesn't get past its loading screen.</summary>
-    private static readonly string[] TextsNeeded =
+    private static readonly string[] textsNeeded =
     [
         "moneyReturn", "completedQuests", "requestCons", "hobbieRecipe", "DefaultGenF", "DefaultGenM", "needs", "looks", "blackList",
         "subscriptions", "whoLiked", "CalendarEntriesExtended2020", "ExpLevels", "ChangeJob", "SkillTime", "relationships", "Rooms", "PotionsShop",
@@ -24,7 +24,7 @@ public class ProtocolTests
         await using Client ann = await test.SignIn("ann");
         test.Change(ann, account => (account.State["matchThree"], account.State["swimmingCircle"]) = (new JsonObject(), new JsonArray()));
         await ann.Init();
-        foreach (string key in TextsNeeded)
+        foreach (string key in textsNeeded)
         {
             Assert.True(ann.State[key]?.GetValueKind() == System.Text.Json.JsonValueKind.String, key + " is no text");
             Assert.NotNull(ann.Part(key));

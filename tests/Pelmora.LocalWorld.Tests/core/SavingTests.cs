@@ -5,7 +5,7 @@ namespace Pelmora.LocalWorld.Tests;
 
 public sealed class SavingTests
 {
-    private static readonly DateTime LongAgo = new(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime longAgo = new(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     [Fact]
     public async Task Only_an_account_that_has_changed_is_written()
@@ -16,7 +16,7 @@ public sealed class SavingTests
         await Set(0.5);
         foreach (Client player in new[] { ann, bob })
         {
-            File.SetLastWriteTimeUtc(test.FileOf(player), LongAgo);
+            File.SetLastWriteTimeUtc(test.FileOf(player), longAgo);
         }
 
         await Set(0.5);
@@ -24,11 +24,11 @@ public sealed class SavingTests
         await bob.Visit(ann);
         await ann.Init();
         await bob.AskData($$"""{"command":"getRelations","userID":"{{ann.Id}}"}""", "successfullyGetRelations");
-        Assert.Equal((LongAgo, LongAgo), (File.GetLastWriteTimeUtc(test.FileOf(ann)), File.GetLastWriteTimeUtc(test.FileOf(bob))));
+        Assert.Equal((longAgo, longAgo), (File.GetLastWriteTimeUtc(test.FileOf(ann)), File.GetLastWriteTimeUtc(test.FileOf(bob))));
 
         await Set(0.6);
         Assert.Equal("0.6", Client.Text(test.Saved(ann), "musicLevel"));
-        Assert.Equal(LongAgo, File.GetLastWriteTimeUtc(test.FileOf(bob)));
+        Assert.Equal(longAgo, File.GetLastWriteTimeUtc(test.FileOf(bob)));
 
         async Task Set(double level)
         {

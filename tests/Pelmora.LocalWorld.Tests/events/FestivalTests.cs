@@ -10,7 +10,7 @@ public sealed class FestivalTests
 {
     private const string Exchanged = "successedGetAvailableEventValute";
 
-    private static readonly DateTimeOffset October = new(2022, 10, 15, 12, 0, 0, TimeSpan.Zero);
+    private static readonly DateTimeOffset october = new(2022, 10, 15, 12, 0, 0, TimeSpan.Zero);
 
     [Theory]
     [InlineData("""{"Fish1":3,"Fish2":4}""", 7)]
@@ -20,7 +20,7 @@ public sealed class FestivalTests
     [InlineData("""{"BoxHome":1}""", 0)]
     public async Task An_exchange_takes_only_what_is_held_and_wanted_up_to_the_cap(string things, int coins)
     {
-        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = October });
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = october });
         await using Client ann = await SignIn(test, coins: 0);
         await ann.SendData(Exchange(things));
         await ann.Init();
@@ -34,13 +34,13 @@ public sealed class FestivalTests
     [InlineData(10, 7)]
     public async Task The_cap_begins_afresh_at_midnight(int hoursLater, int cap)
     {
-        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = October });
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = october });
         await using (Client before = await SignIn(test, coins: 0))
         {
             await before.AskData(Exchange("""{"Fish1":5}"""), Exchanged);
         }
 
-        await test.StartAgain(settings => settings with { Date = October.AddHours(hoursLater) });
+        await test.StartAgain(settings => settings with { Date = october.AddHours(hoursLater) });
         await using Client ann = await test.SignIn("ann");
         Assert.Equal(cap, Cap(ann));
     }
@@ -48,7 +48,7 @@ public sealed class FestivalTests
     [Fact]
     public async Task Who_plays_past_midnight_hears_of_the_new_days_swaps()
     {
-        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = October.AddHours(9).AddSeconds(-3) });
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = october.AddHours(9).AddSeconds(-3) });
         await using Client ann = await SignIn(test, coins: 0);
         await ann.GoHome();
         await ann.AskData(Exchange("""{"Fish1":7}"""), Exchanged);
@@ -286,7 +286,7 @@ public sealed class FestivalTests
     [InlineData(120, false)]
     public async Task A_valentine_is_remembered_as_given_until_the_year_ends(int daysLater, bool isGiven)
     {
-        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = October });
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = october });
         await using (Client ann = await test.SignIn("ann"))
         await using (Client giver = await test.SignIn("eve"))
         {
@@ -294,7 +294,7 @@ public sealed class FestivalTests
             await giver.Ask($$"""{"command":"giveValentineGift","userID":"{{ann.Id}}"}""", "updateValentines");
         }
 
-        await test.StartAgain(settings => settings with { Date = October.AddDays(daysLater) });
+        await test.StartAgain(settings => settings with { Date = october.AddDays(daysLater) });
         await using Client eve = await test.SignIn("eve");
         Assert.Equal(isGiven, eve.State.ContainsKey("valentine_donated"));
     }

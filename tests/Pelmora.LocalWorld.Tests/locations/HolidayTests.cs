@@ -11,7 +11,7 @@ public sealed class HolidayTests
     private const string Entered = "successfullyConnectedToLocation";
     private const string Mended = "successedGetEventValute";
 
-    private static readonly DateTimeOffset December = new(2022, 12, 20, 12, 0, 0, TimeSpan.Zero);
+    private static readonly DateTimeOffset december = new(2022, 12, 20, 12, 0, 0, TimeSpan.Zero);
 
     [Theory]
     [InlineData("2022-11-30T20:00Z", "Square")]
@@ -38,7 +38,7 @@ public sealed class HolidayTests
             [("Park", [0], "0"), ("NewYear", [1, 0, 0, 1], "1"), ("NewYear", [0, 2], "1"), ("NewYear", [1], "2"), ("NewYear", [2], "3"), ("NewYear", [3], "3")];
         foreach ((int hour, (string place, int[] tries, string done)) in visits.Index())
         {
-            await test.StartAgain(settings => settings with { Date = December.AddHours(hour * 1.1) });
+            await test.StartAgain(settings => settings with { Date = december.AddHours(hour * 1.1) });
             await using Client ann = await test.SignIn("ann");
             await GoTo(ann, place);
             foreach (int recipe in tries)
@@ -54,7 +54,7 @@ public sealed class HolidayTests
     [Fact]
     public async Task A_repair_turns_mood_into_festival_coins()
     {
-        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = December });
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = december });
         await using Client ann = await test.SignIn("ann");
         await GoTo(ann, "Square");
         JsonNode before = ann.State["eventValute"]!;
@@ -67,7 +67,7 @@ public sealed class HolidayTests
     [InlineData(9, 0)]
     public async Task Santa_takes_things_only_while_there_is_something_to_mend(int repairs, int taken)
     {
-        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = December });
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = december });
         await using Client ann = await test.SignIn("ann");
         test.Change(ann, account =>
         {
@@ -123,7 +123,7 @@ public sealed class HolidayTests
     public async Task Who_keeps_guessing_is_not_let_in_even_when_right()
     {
         // A minute has just begun.
-        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = December });
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = december });
         await using Client ann = await test.SignIn("ann");
         await using Client bob = await test.SignIn("bob");
         string way = WayTo(await Create(ann, "diamonds", "Cove"));

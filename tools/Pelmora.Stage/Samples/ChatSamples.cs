@@ -3,7 +3,7 @@ namespace Pelmora.Stage;
 /// <summary>The chat and its stickers.</summary>
 internal sealed class ChatSamples : Samples
 {
-    private static readonly string[] Talk =
+    private static readonly string[] talk =
     [
         $$"""{"command":"incomingText","id":"{{Mira}}","nickname":"Mira","text":"Tea is ready! Who is coming to the park afterwards?"}""",
         $$"""{"command":"incomingSticker","id":"{{Tobias}}","nickname":"Tobias","sticker":"3","stickersName":"Lamb"}""",
@@ -39,7 +39,7 @@ internal sealed class ChatSamples : Samples
 
     private static void Talked(StagedGame stage, params string[] taps)
     {
-        foreach (string line in Talk)
+        foreach (string line in talk)
         {
             stage.Hear(line, multiplayer: true);
         }

@@ -7,7 +7,7 @@ namespace Pelmora.Artwork.Interface.Pictures;
 /// <summary>The advent calendar: a gingerbread house on a winter night, with a door for each day.</summary>
 public static class AdventHouse
 {
-    private static readonly Hue Snow = new(SKColors.White, SKColors.White, new SKColor(0xFFCFE3F5), new SKColor(0xFF7C9CC4));
+    private static readonly Hue snow = new(SKColors.White, SKColors.White, new SKColor(0xFFCFE3F5), new SKColor(0xFF7C9CC4));
 
     /// <summary>Three storeys of six doors, and three more in the attic.</summary>
     public static void Paint(SKCanvas canvas, SKRect at)
@@ -33,7 +33,7 @@ public static class AdventHouse
         IconBook.Draw(canvas, "gift", at.Left + 198, eaves - 26, 46);
         Icing(canvas, at.Left + 218, eaves - 146, 433);
         Icing(canvas, at.Left + 14, eaves - 9, 840);
-        Felt.Shape(canvas, Felt.Rect(at.Left - 10, at.Bottom - 12, at.Width + 20, 40, 10), Snow, 0, 2);
+        Felt.Shape(canvas, Felt.Rect(at.Left - 10, at.Bottom - 12, at.Width + 20, 40, 10), snow, 0, 2);
         canvas.Restore();
     }
 
@@ -94,7 +94,7 @@ public static class AdventHouse
         int drips = (int)(width / 30);
         float step = width / drips;
         string edge = string.Concat(Enumerable.Range(0, drips).Select(i => Invariant($"q{-step / 2} {12 + (i * 7 % 3 * 7)} {-step} 0")));
-        Felt.Shape(canvas, Felt.Parse(Invariant($"M{left} {top + 12}q0 -12 14 -12H{left + width - 14}q14 0 14 12{edge}Z")), Snow, 3, 2);
+        Felt.Shape(canvas, Felt.Parse(Invariant($"M{left} {top + 12}q0 -12 14 -12H{left + width - 14}q14 0 14 12{edge}Z")), snow, 3, 2);
     }
 
     private static void Fir(SKCanvas canvas, float x, float ground, float size)

@@ -10,13 +10,13 @@ public static class Animals
     private const float PortraitSize = 100;
     private const float Margin = 3;
 
-    private static readonly Lazy<ILookup<string, Sketchbook.Page>> Packs = new(() => Sketchbook.Read("stickers").ToLookup(page => page.Section));
+    private static readonly Lazy<ILookup<string, Sketchbook.Page>> packs = new(() => Sketchbook.Read("stickers").ToLookup(page => page.Section));
 
     /// <summary>A sticker, counted from 1, with the white edge along which it was cut out.</summary>
     public static void Sticker(SKCanvas canvas, SKRect at, string animal, int index)
     {
         using var recorder = new SKPictureRecorder();
-        Sketchbook.Draw(recorder.BeginRecording(SKRect.Create(StickerSize, StickerSize)), Packs.Value[animal].ElementAt(index - 1).Strokes);
+        Sketchbook.Draw(recorder.BeginRecording(SKRect.Create(StickerSize, StickerSize)), packs.Value[animal].ElementAt(index - 1).Strokes);
         using SKPicture figure = recorder.EndRecording();
         using SKImageFilter blurred = SKImageFilter.CreateBlur(2, 2);
         using var solidWhite = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 9, -0.2f]);

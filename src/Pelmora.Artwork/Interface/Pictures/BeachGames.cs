@@ -8,7 +8,7 @@ public static class BeachGames
 {
     private const float Corner = 12;
 
-    private static readonly Hue Sea = Hue.Of("felt");
+    private static readonly Hue sea = Hue.Of("felt");
 
     /// <summary>Open water under a morning sky; the horizon lies so far below the top.</summary>
     public static void Bay(SKCanvas canvas, SKRect at, float horizon)
@@ -20,7 +20,7 @@ public static class BeachGames
         Felt.FillDown(canvas, Felt.Rect(at.Left, at.Top, at.Width, horizon, 0), new SKColor(0xFF8FD0F0), new SKColor(0xFFFFF0CE));
         Felt.Fill(canvas, Felt.Oval(at.Left + (at.Width * 0.2f), line, at.Width * 0.3f, horizon * 0.24f), Hue.Of("mint").Base);
         Felt.Fill(canvas, Felt.Oval(at.Left + (at.Width * 0.02f), line, at.Width * 0.2f, horizon * 0.36f), Hue.Of("mint").Shadow);
-        Felt.FillDown(canvas, Felt.Rect(at.Left, line, at.Width, at.Bottom - line, 0), Sea.Light, Sea.Shadow);
+        Felt.FillDown(canvas, Felt.Rect(at.Left, line, at.Width, at.Bottom - line, 0), sea.Light, sea.Shadow);
         int row = 0;
         for (float y = line + 14; y < at.Bottom; y += 30)
         {
@@ -88,7 +88,7 @@ public static class BeachGames
 
         using SKPath tide = Felt.Moved(Felt.Parse("M-40 0q40 14 80 0" + string.Concat(Enumerable.Repeat("t80 0", 10)) + "v-200H-40Z"), at.Left, at.Top + shore);
         Felt.Fill(canvas, Felt.Moved(tide, 10, 12), new SKColor(0x50C8964E));
-        Felt.FillDown(canvas, tide, Sea.Line, Sea.Light);
+        Felt.FillDown(canvas, tide, sea.Line, sea.Light);
         Felt.Line(canvas, tide, SKColors.White, 6);
         canvas.Restore();
     }

@@ -6,7 +6,7 @@ namespace Pelmora.Artwork.Interface.Pictures;
 /// <summary>What is seen while one travels: a felt globe, the houses, trees and lamps that stand on it, the sky around.</summary>
 public static class Travel
 {
-    private static readonly (string Wall, string Roof, string Door, float Width, float Height, string Top)[] Houses =
+    private static readonly (string Wall, string Roof, string Door, float Width, float Height, string Top)[] houses =
     [
         ("#FBE3B8", "coral", "blue", 104, 84, "gable"),
         ("#CFE6F4", "night", "honey", 92, 112, "hip"),
@@ -59,7 +59,7 @@ public static class Travel
 
     public static void House(SKCanvas canvas, SKRect at, int number)
     {
-        (string wall, string roof, string door, float w, float h, string top) = Houses[(number - 1) % Houses.Length];
+        (string wall, string roof, string door, float w, float h, string top) = houses[(number - 1) % houses.Length];
         Hue walls = Hue.Of(wall);
         Hue wood = Hue.Of(door);
         canvas.Save();

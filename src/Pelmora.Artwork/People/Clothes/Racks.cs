@@ -5,7 +5,7 @@ namespace Pelmora.Artwork.People.Clothes;
 /// <summary>Finds the rack of a category and makes items by name.</summary>
 public static class Racks
 {
-    private static readonly Dictionary<string, Rack> ByCategory = new()
+    private static readonly Dictionary<string, Rack> byCategory = new()
     {
         ["Skin"] = Skins.Rack,
         ["Hair"] =
@@ -91,15 +91,15 @@ public static class Racks
     };
 
     /// <summary>The aquapark's seller has swimwear that is worn in place of everyday clothes, with "Swim" in its name.</summary>
-    private static readonly Dictionary<string, Rack> ForThePool = new()
+    private static readonly Dictionary<string, Rack> forThePool = new()
     {
         ["Top"] = Swimwear.Tops, ["Pants"] = Swimwear.Bottoms, ["SelfTop"] = Swimwear.Suits,
     };
 
-    public static IEnumerable<string> Categories => ByCategory.Keys;
+    public static IEnumerable<string> Categories => byCategory.Keys;
 
     /// <summary>How many shapes the items of a category have.</summary>
-    public static int Shapes(string category) => ByCategory[category].Cuts.Count;
+    public static int Shapes(string category) => byCategory[category].Cuts.Count;
 
     /// <summary>Draws an item of any name. A category that nobody can wear gives an item that shows nothing.</summary>
     public static (Item Item, string Label) Make(string category, string name)
@@ -120,18 +120,18 @@ public static class Racks
             return (item, name);
         }
 
-        if (name.Contains("_Swim", StringComparison.Ordinal) && ForThePool.TryGetValue(category, out Rack? swimwear))
+        if (name.Contains("_Swim", StringComparison.Ordinal) && forThePool.TryGetValue(category, out Rack? swimwear))
         {
             return (item, swimwear.Make(item));
         }
 
-        return (item, ByCategory.TryGetValue(category, out Rack? rack) ? Collections.Draw(item) ?? Uniforms.Draw(item) ?? rack.Make(item) : name);
+        return (item, byCategory.TryGetValue(category, out Rack? rack) ? Collections.Draw(item) ?? Uniforms.Draw(item) ?? rack.Make(item) : name);
     }
 
     /// <summary>Draws the item in a cut of its category, in the colour that it has.</summary>
     internal static void Cut(Item item, string label)
     {
-        Rack rack = ByCategory[item.Category];
+        Rack rack = byCategory[item.Category];
         Cut cut = rack.Cuts.FirstOrDefault(cut => cut.Label == label) ?? throw new FormatException($"no {item.Category} is called '{label}'");
         cut.Draw(item);
         rack.Finish?.Invoke(item);

@@ -7,7 +7,7 @@ public static class Skins
 {
     private sealed record Tone(string Label, uint Base, uint Shadow, uint Light, uint Line, uint Cheeks);
 
-    private static readonly Tone[] Tones =
+    private static readonly Tone[] tones =
     [
         new("Light skin", 0xFAD0AE, 0xEDB08A, 0xFFE6D0, 0xA65E3E, 0xF7B699),
         new("Warm skin", 0xF0B98C, 0xDB9868, 0xFCD5B0, 0x8F4E2E, 0xECA079),
@@ -17,14 +17,14 @@ public static class Skins
         new("Porcelain skin", 0xFCE0CC, 0xF0C0A6, 0xFFF0E4, 0xAA6A50, 0xF8BEAE),
     ];
 
-    private static readonly Tone Mannequin = new("Mannequin", 0xC9CCD6, 0xAEB2C0, 0xDDE0E8, 0x7A7F92, 0xC9CCD6);
-    private static readonly Tone Plain = new("Plain head", 0xF4E9D8, 0xE6D6C0, 0xFFF7EA, 0xC9B393, 0xF4E9D8);
+    private static readonly Tone mannequin = new("Mannequin", 0xC9CCD6, 0xAEB2C0, 0xDDE0E8, 0x7A7F92, 0xC9CCD6);
+    private static readonly Tone plain = new("Plain head", 0xF4E9D8, 0xE6D6C0, 0xFFF7EA, 0xC9B393, 0xF4E9D8);
 
-    public static readonly Rack Rack = new(Dyes.None, [.. Tones.Select(tone => new Cut(tone.Label, item => Draw(item, tone)))]);
+    public static readonly Rack Rack = new(Dyes.None, [.. tones.Select(tone => new Cut(tone.Label, item => Draw(item, tone)))]);
 
     public static bool DrawFixed(Item item)
     {
-        Tone? tone = item.Name switch { "Grey_Skin" => Mannequin, "SkinForHairs" => Plain, _ => null };
+        Tone? tone = item.Name switch { "Grey_Skin" => mannequin, "SkinForHairs" => plain, _ => null };
         if (tone is not null)
         {
             Draw(item, tone);

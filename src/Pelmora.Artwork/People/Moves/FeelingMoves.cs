@@ -6,18 +6,18 @@ namespace Pelmora.Artwork.People.Moves;
 internal static class FeelingMoves
 {
     /// <summary>The near hand up beside the head: the arm opens to the side, away from the face.</summary>
-    private static readonly Pose HandUp = Stand with { NearArm = -100, NearForearm = -160, Torso = -3, Head = -3, Brows = 4, Mouth = 0.3f };
+    private static readonly Pose handUp = Stand with { NearArm = -100, NearForearm = -160, Torso = -3, Head = -3, Brows = 4, Mouth = 0.3f };
 
     public static IEnumerable<Move> All =>
     [
         new("wavingHand", true,
             (0, Stand),
             (0.16f, Stand with { NearArm = -34, NearForearm = -20, Torso = -1.5f, Head = -2 }),
-            (0.42f, HandUp with { NearForearm = -168 }),
-            (0.64f, HandUp with { NearForearm = -118, NearArm = -94, Head = -6 }),
-            (0.86f, HandUp with { NearForearm = -168 }),
-            (1.08f, HandUp with { NearForearm = -118, NearArm = -94, Head = -6 }),
-            (1.3f, HandUp with { NearForearm = -166 }),
+            (0.42f, handUp with { NearForearm = -168 }),
+            (0.64f, handUp with { NearForearm = -118, NearArm = -94, Head = -6 }),
+            (0.86f, handUp with { NearForearm = -168 }),
+            (1.08f, handUp with { NearForearm = -118, NearArm = -94, Head = -6 }),
+            (1.3f, handUp with { NearForearm = -166 }),
             (1.7f, Stand),
             (2.3f, Stand)),
         Talk(),

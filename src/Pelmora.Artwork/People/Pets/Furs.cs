@@ -6,12 +6,12 @@ namespace Pelmora.Artwork.People.Pets;
 /// <summary>The pets' bodies: one drawing in many furs, with the ears and tails of different animals.</summary>
 internal static class Furs
 {
-    private static readonly Fur Grey = new("Grey raccoon", 0xAEB2BE, 0x6E7386, 0xF4F3F2, 0xEDB3B4, 0x4E8FC0);
+    private static readonly Fur grey = new("Grey raccoon", 0xAEB2BE, 0x6E7386, 0xF4F3F2, 0xEDB3B4, 0x4E8FC0);
 
-    private static readonly Fur[] All =
+    private static readonly Fur[] all =
     [
         new("Honey fox", 0xF0A45A, 0xA85B34, 0xFFF1DC, 0xF3A9A0, 0x4F9A6A),
-        Grey,
+        grey,
         new("Cocoa bear", 0x9A6A50, 0x7A4E3C, 0xF3DEC2, 0xDE9A8C, 0xD9953A, Breed.Bear),
         new("Lilac rabbit", 0xB7A0DC, 0x7B61AE, 0xF8F0FA, 0xF2A9C0, 0xD2699A, Breed.Rabbit),
         new("Snow cat", 0xEEF0F4, 0xBFCBDA, 0xFFFFFF, 0xF4B9C0, 0x5AA0D0, Breed.Cat),
@@ -26,10 +26,10 @@ internal static class Furs
         new("Silver squirrel", 0xA9B2C4, 0x5E6884, 0xF6F8FB, 0xEDB3B4, 0x4F9A7A, Breed.Squirrel),
     ];
 
-    public static readonly Rack Rack = new(Dyes.None, [.. All.Select(fur => new Cut(fur.Label, item => Draw(item, fur)))]);
+    public static readonly Rack Rack = new(Dyes.None, [.. all.Select(fur => new Cut(fur.Label, item => Draw(item, fur)))]);
 
     /// <summary>The plain grey pet on which shops show their things.</summary>
-    public static void DrawPlain(Item item) => Draw(item, Grey);
+    public static void DrawPlain(Item item) => Draw(item, grey);
 
     private static void Draw(Item item, Fur fur)
     {

@@ -5,7 +5,7 @@ namespace Pelmora.Artwork.People.Pets;
 /// <summary>Finds the rack of a pets' category and makes items by name.</summary>
 public static class PetRacks
 {
-    private static readonly Dictionary<string, Rack> ByCategory = new()
+    private static readonly Dictionary<string, Rack> byCategory = new()
     {
         ["Skin"] = Furs.Rack,
         ["Hat"] = PetHats.Rack,
@@ -15,10 +15,10 @@ public static class PetRacks
         ["InHand"] = PetHands.Rack,
     };
 
-    public static IEnumerable<string> Categories => ByCategory.Keys;
+    public static IEnumerable<string> Categories => byCategory.Keys;
 
     /// <summary>How many shapes the items of a category have.</summary>
-    public static int Shapes(string category) => ByCategory[category].Cuts.Count;
+    public static int Shapes(string category) => byCategory[category].Cuts.Count;
 
     public static (Item Item, string Label) Make(string category, string name)
     {
@@ -35,7 +35,7 @@ public static class PetRacks
                 Grooming.Foam(item);
                 return (item, "Foam");
             default:
-                return (item, ByCategory.TryGetValue(category, out Rack? rack) ? rack.Make(item) : name);
+                return (item, byCategory.TryGetValue(category, out Rack? rack) ? rack.Make(item) : name);
         }
     }
 }

@@ -13,7 +13,7 @@ internal static partial class AllThings
     private const string Ending = "_Dragon";
 
     /// <summary>Item to its container, whether it loops, whether it waits for the avatar's sign, and how it is built.</summary>
-    private static readonly Dictionary<string, (string Container, bool Loops, bool Waits, Func<Thing> Build)> All = new()
+    private static readonly Dictionary<string, (string Container, bool Loops, bool Waits, Func<Thing> Build)> all = new()
     {
         ["GenM_GenF_AnimRootBack1"] = ("RootBack", false, false, Motorbikes.Scooter),
         ["GenM_GenF_AnimRootBack2"] = ("RootBack", false, false, Motorbikes.Chopper),
@@ -34,14 +34,14 @@ internal static partial class AllThings
         if (file.EndsWith(Ending + "_Instr.json", StringComparison.Ordinal))
         {
             string item = file[..^(Ending + "_Instr.json").Length];
-            return Encoding.UTF8.GetBytes(All.TryGetValue(item, out var thing)
+            return Encoding.UTF8.GetBytes(all.TryGetValue(item, out var thing)
                 ? $"{{\"{item}_{thing.Container}\": {{\"Type\": \"Bones\", \"Part\": \"{thing.Container}\", "
                     + $"\"Loop\": \"{thing.Loops}\", \"AutoStart\": \"{!thing.Waits}\"}}}}"
                 : $"{{\"{item}\": {{\"Type\": \"Atlas\"}}}}");
         }
 
         string name = Path.GetFileNameWithoutExtension(file);
-        if (!All.TryGetValue(Container().Replace(name, ""), out var known) || !name.EndsWith("_" + known.Container, StringComparison.Ordinal))
+        if (!all.TryGetValue(Container().Replace(name, ""), out var known) || !name.EndsWith("_" + known.Container, StringComparison.Ordinal))
         {
             return null;
         }

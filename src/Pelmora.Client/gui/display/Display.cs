@@ -11,12 +11,12 @@ internal sealed class Display(GUIManager manager, string mode)
     public static readonly Color Plum = new(0.2353f, 0.0118f, 0.4431f);
     public static readonly Color Sea = new(0.1126f, 0.2873f, 0.434f);
 
-    private static readonly Color Green = new(0.0449f, 0.9151f, 0);
-    private static readonly Color Crimson = new(1, 0, 0.2365f);
-    private static readonly Vector2 TL = Corner.TopLeft;
-    private static readonly Vector2 TR = Corner.TopRight;
-    private static readonly Vector2 BL = Corner.BottomLeft;
-    private static readonly Vector2 BR = Corner.BottomRight;
+    private static readonly Color green = new(0.0449f, 0.9151f, 0);
+    private static readonly Color crimson = new(1, 0, 0.2365f);
+    private static readonly Vector2 tl = Corner.TopLeft;
+    private static readonly Vector2 tr = Corner.TopRight;
+    private static readonly Vector2 bl = Corner.BottomLeft;
+    private static readonly Vector2 br = Corner.BottomRight;
 
     private readonly SceneObject root = manager.gui;
     private readonly Json state = GameManager.initializationData;
@@ -59,7 +59,7 @@ internal sealed class Display(GUIManager manager, string mode)
             }
         }
 
-        Picture("LanguagesIcon", TR, (-257, -25), opens: "LanguagesSelect").Object.Add<Description>();
+        Picture("LanguagesIcon", tr, (-257, -25), opens: "LanguagesSelect").Object.Add<Description>();
         Templates.Create("Prefabs/SettingsPanel", root);
         SceneObject avatarsContainer = root.Holder("avatarsContainer", (301, 0));
 
@@ -89,7 +89,7 @@ internal sealed class Display(GUIManager manager, string mode)
     public static void Caption(
         Image icon, string name, string key, Spot at, Spot size, Color shadow, Color? color = null, bool plate = true)
     {
-        var letters = new Lettering(17, color ?? Green)
+        var letters = new Lettering(17, color ?? green)
         {
             Spacing = 0.6f, Shadow = shadow, ShadowAt = (1, -1), ShadowOnBothSides = true, Fits = true,
         };
@@ -104,16 +104,16 @@ internal sealed class Display(GUIManager manager, string mode)
     {
         if (mode is "Guest" or "inLocation" or "Lumko")
         {
-            Picture("ToHome", TL, (36, -140)).OnClick(manager.GoHome);
+            Picture("ToHome", tl, (36, -140)).OnClick(manager.GoHome);
         }
 
-        Image vip = Picture("VIP", TL, (24, -5), opens: "VIPBuyShop");
+        Image vip = Picture("VIP", tl, (24, -5), opens: "VIPBuyShop");
         Label vipTime = Countdown(vip, "vipTimeTextGO", (-24, -23));
 
-        Image top = Picture("Top", TL, (121, -12), opens: "TopPlayers");
+        Image top = Picture("Top", tl, (121, -12), opens: "TopPlayers");
         Caption(top, "topText", "TopPlayers", (0, 4), (77, 23), Plum, plate: false);
 
-        Image subscribes = Picture("Subscribes", TL, (236, -17), opens: "Subscribes");
+        Image subscribes = Picture("Subscribes", tl, (236, -17), opens: "Subscribes");
         Caption(subscribes, "subscriptionsText", "Subscriptions", (0, -18), (118, 50), Plum);
         Label subscriptionTime = Countdown(subscribes, "subscriptionTimeTextGO", (-38, -29));
 
@@ -129,49 +129,49 @@ internal sealed class Display(GUIManager manager, string mode)
     {
         if (mode == "Player")
         {
-            Picture("HomeSettings", BR, (-12, 194), opens: "HomeKick");
+            Picture("HomeSettings", br, (-12, 194), opens: "HomeKick");
         }
 
         if (state.TextOf("adminRights") is "admin" or "moderator")
         {
-            Picture("Administration", BR, (-100, 203), opens: "Administration", sprite: "Stamp.png");
+            Picture("Administration", br, (-100, 203), opens: "Administration", sprite: "Stamp.png");
         }
 
         if (mode == "inLocation" && state.Has("youOwner"))
         {
-            Picture("HomeSettings", BR, (-12, 194), opens: "LocationKick");
+            Picture("HomeSettings", br, (-12, 194), opens: "LocationKick");
         }
 
         Atlas? mobileGUIAtlas = Shared.Sheet("MobileGUI");
-        Image chat = root.Picture(mobileGUIAtlas?["ChatMobile.png"], (33, 160), BL, "ChatIcon");
+        Image chat = root.Picture(mobileGUIAtlas?["ChatMobile.png"], (33, 160), bl, "ChatIcon");
         Caption(chat, "chatText", "chat", (0, -30), (103, 50), Plum);
         chat.OnClick(manager.ToggleChat);
     }
 
     private void UpperRight()
     {
-        calendar = Picture("Calendar", TR, (-176, -15), opens: "CalendarEntries");
+        calendar = Picture("Calendar", tr, (-176, -15), opens: "CalendarEntries");
         MarkCalendar();
 
         m_diamondsText = Balance((-41, -23), "BalanceDiamonds", "diamonds");
-        Picture("Diamond", TR, (-117, -20));
-        Picture("AddValuteDiamonds", TR, (-16, -20), opens: offers.DiamondsShop);
+        Picture("Diamond", tr, (-117, -20));
+        Picture("AddValuteDiamonds", tr, (-16, -20), opens: offers.DiamondsShop);
 
         m_goldCoinsText = Balance((-41, -67), "BalanceGold", "goldCoins");
-        Picture("GoldCoin", TR, (-126, -64));
-        Picture("AddValuteGold", TR, (-16, -64), opens: "GoldCoinsShop");
+        Picture("GoldCoin", tr, (-126, -64));
+        Picture("AddValuteGold", tr, (-16, -64), opens: "GoldCoinsShop");
     }
 
     private void LowerLeft()
     {
-        SceneObject panel = Picture("LeftBkg", BL, (0, 0)).Object;
-        Picture("Hunger", BL, (133, 65), on: panel).Object.Add<Description>();
+        SceneObject panel = Picture("LeftBkg", bl, (0, 0)).Object;
+        Picture("Hunger", bl, (133, 65), on: panel).Object.Add<Description>();
         foodStrip = Need(panel, "FoodStrip", (168, 73), "food");
-        Picture("Talking", BL, (133, 95), on: panel).Object.Add<Description>();
+        Picture("Talking", bl, (133, 95), on: panel).Object.Add<Description>();
         talkStrip = Need(panel, "TalkStrip", (168, 103), "talk");
-        Picture("Hygiene", BL, (133, 4), on: panel).Object.Add<Description>();
+        Picture("Hygiene", bl, (133, 4), on: panel).Object.Add<Description>();
         soapStrip = Need(panel, "SoapStrip", (168, 13), "soap");
-        Picture("Entertainment", BL, (133, 34), on: panel).Object.Add<Description>();
+        Picture("Entertainment", bl, (133, 34), on: panel).Object.Add<Description>();
         gameStrip = Need(panel, "GameStrip", (168, 42), "game");
 
         Book(panel, "Quests", (23, 83.3f), "Quests", "questsTextGO", "Quests", (13, 2));
@@ -182,26 +182,26 @@ internal sealed class Display(GUIManager manager, string mode)
     private void LowerRight(SceneObject avatarsContainer)
     {
         // Counted from the right edge, so that they stay with it while the window is drawn wider.
-        Image rightBkg = Picture("RightBkg", BL, (-168, 0));
-        Image locations = Picture("Locations", BL, (-122.6f, 51.3f), opens: "Locations");
+        Image rightBkg = Picture("RightBkg", bl, (-168, 0));
+        Image locations = Picture("Locations", bl, (-122.6f, 51.3f), opens: "Locations");
         locations.Object.Add<Description>();
-        rightBkg.Rect.Anchor = locations.Rect.Anchor = BR;
+        rightBkg.Rect.Anchor = locations.Rect.Anchor = br;
         new ArcMenu( rightBkg, mode).generateMainRightIcons();
 
         var friends = new FriendsStrip(manager, avatarsContainer);
-        Image left = Picture("AvaArrowsBkg", BL, (301, 0));
+        Image left = Picture("AvaArrowsBkg", bl, (301, 0));
         left.Object.LocalScale = new Vector2(-1, 1);
         left.OnTap(friends.leftAvatars);
         friends.generateAvatars(0);
-        Picture("AvaArrowsBkg", BL, ((friends.countAvas * FriendsStrip.Pitch) + 301, 0)).OnTap(friends.rightAvatars);
+        Picture("AvaArrowsBkg", bl, ((friends.countAvas * FriendsStrip.Pitch) + 301, 0)).OnTap(friends.rightAvatars);
     }
 
     private static Label Countdown(Image icon, string name, Spot at) =>
-        Backing.Lay(icon.Object.Text("", at, (144, 30), new Lettering(16, Crimson), name: name), "LightTag.png");
+        Backing.Lay(icon.Object.Text("", at, (144, 30), new Lettering(16, crimson), name: name), "LightTag.png");
 
     private Label Balance(Spot at, string name, string key)
     {
-        Image plate = Picture("ValuteBkg", TR, at);
+        Image plate = Picture("ValuteBkg", tr, at);
         return plate.Object.Text(state.TextOf(key), (29, 3), (68, 25),
             new Lettering(BalanceSize) { Align = Alignment.MiddleRight, Fits = true }, name: name);
     }
@@ -215,7 +215,7 @@ internal sealed class Display(GUIManager manager, string mode)
 
     private void Book(SceneObject panel, string name, Spot at, string window, string textName, string key, Spot textAt)
     {
-        Image book = Picture(name, BL, at, opens: window, on: panel);
+        Image book = Picture(name, bl, at, opens: window, on: panel);
         var letters = new Lettering(15) { Shadow = Color.Black.WithAlpha(0.8f), ShadowAt = (1.2f, -1.2f), Fits = true };
         // Between the icon and the rounded end.
         book.Object.Text(Shared.Text(key), (textAt.X + 16, textAt.Y), (68, 30), letters, name: textName);

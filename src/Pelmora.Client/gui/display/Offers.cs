@@ -9,7 +9,7 @@ internal sealed class Offers(int serverTime)
     /// <summary>The display's width from which two offers fit side by side, left of the globe.</summary>
     private const float RoomForTwo = 860;
 
-    private static readonly Color Yellow = new(0.9922f, 0.7608f, 0);
+    private static readonly Color yellow = new(0.9922f, 0.7608f, 0);
 
     private static readonly (string Icon, Season Season)[] offers =
     [
@@ -43,7 +43,7 @@ internal sealed class Offers(int serverTime)
                     break;
                 case "LimitShop":
                     Image rare = display.Picture(icon, Corner.TopLeft, PlaceOfLimitShop(display.Width), opens: "LimitShop");
-                    Display.Caption(rare, "LimitShopText", "LimitShop", (0, -6), (103, 50), Display.Sea, Yellow);
+                    Display.Caption(rare, "LimitShopText", "LimitShop", (0, -6), (103, 50), Display.Sea, yellow);
                     break;
                 case "EventValute":
                     Image sale = display.Picture(icon, Corner.TopLeft, (326, -13), opens: "SaleEvents", sound: false);

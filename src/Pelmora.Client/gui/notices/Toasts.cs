@@ -8,18 +8,18 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
     /// <summary>A notice whose upper edge is above this makes room for a new one.</summary>
     private const float Ceiling = 265;
 
-    private static readonly Color Blue = new(0.0635f, 0.557f, 0.7925f);
+    private static readonly Color blue = new(0.0635f, 0.557f, 0.7925f);
 
     /// <summary>Clear of the dial and the tools beside it, and above the friends and the room editor's buttons.</summary>
-    private static readonly Vector2 BesideDial = new(-205, 172);
+    private static readonly Vector2 besideDial = new(-205, 172);
 
     /// <summary>An open window takes the middle of the screen and shades the tools. A dialog's buttons stay below this.</summary>
-    private static readonly Vector2 BesideWindow = new(-2, 172);
+    private static readonly Vector2 besideWindow = new(-2, 172);
 
     private readonly SceneObject notificationsArea = notifications.Holder("notificationsArea", default, Corner.BottomRight);
     private readonly List<Image> notificationsPool = [];
 
-    public static Lettering Letters { get; } = new(18, Blue) { Spacing = 0.7f };
+    public static Lettering Letters { get; } = new(18, blue) { Spacing = 0.7f };
 
     /// <summary>The box behind notices and tooltips.</summary>
     public static Sprite Box => BuiltInPictures.Get("Panels", "Notice.png");
@@ -60,7 +60,7 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
     /// <summary>Notices take taps, so they stand where they cover no button that can be used.</summary>
     public void KeepClear()
     {
-        Vector2 place = GameManager.instance.windowsGUI.Get<GameWindow>() is null ? BesideDial : BesideWindow;
+        Vector2 place = GameManager.instance.windowsGUI.Get<GameWindow>() is null ? besideDial : besideWindow;
         if (notificationsArea.Rect is { } area && area.AnchoredPosition != place)
         {
             area.AnchoredPosition = place;

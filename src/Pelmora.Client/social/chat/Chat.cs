@@ -18,7 +18,7 @@ public sealed class Chat : ChatWindow
     private const float InputHeight = 27;
     private const float LogHeight = 200;
 
-    private static readonly TranscriptStyle Style = new(FontSize: 15, StickerScale: 0.5f, MenuHeight: 160);
+    private static readonly TranscriptStyle style = new(FontSize: 15, StickerScale: 0.5f, MenuHeight: 160);
 
     private readonly FloodGuard flood = new();
     private Image chatImage = null!;
@@ -107,11 +107,11 @@ public sealed class Chat : ChatWindow
         chatImage = Object.Plate(BuiltInPictures.Get("Panels", "ChatLog.png"), (0, InputHeight), default, name: "ChatBkg");
         mask = chatImage.Object.Clip("chatFieldMasked", (8, 6), default);
         bar = Object.Bar((432, 36), height: 180);
-        Transcript log = Transcript.On(mask, bar, Style);
+        Transcript log = Transcript.On(mask, bar, style);
         chatImage.OnTap(log.HideMenu).ShowsPress = false;
 
         Object.Picture(Art("Input.png"), name: "Input.crn");
-        InputField input = Object.Input((15, -2), (378, 30), Style.Typed(), name: "text");
+        InputField input = Object.Input((15, -2), (378, 30), style.Typed(), name: "text");
         Button(Object, "Stickers", (397, 2.4f), ToggleStickers);
         Button(Object, "Send", (422, 2), send);
 

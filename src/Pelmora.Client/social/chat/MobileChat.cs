@@ -19,8 +19,8 @@ public sealed class MobileChat : ChatWindow
     private const float ButtonSize = 104;
     private const float ButtonStep = 120;
 
-    private static readonly Vector2 Reference = new(2560, 1440);
-    private static readonly TranscriptStyle Style = new(FontSize: 45, StickerScale: 1.5f, MenuHeight: 480);
+    private static readonly Vector2 reference = new(2560, 1440);
+    private static readonly TranscriptStyle style = new(FontSize: 45, StickerScale: 1.5f, MenuHeight: 480);
 
     private Image chatBkg = null!;
     private Image inputBkg = null!;
@@ -42,7 +42,7 @@ public sealed class MobileChat : ChatWindow
     /// <summary>A hidden panel on a layer of its own.</summary>
     public static MobileChat Create()
     {
-        MobileChat chat = Canvas.Create("MobileChat", Order, Reference).Add<MobileChat>();
+        MobileChat chat = Canvas.Create("MobileChat", Order, reference).Add<MobileChat>();
         chat.Object.ActiveSelf = false;
         return chat;
     }
@@ -87,11 +87,11 @@ public sealed class MobileChat : ChatWindow
         paper.LocalScale = new Vector2(2 * Enlarged);
         scrollbarChat = Object.Bar((-Inside, LogBottom), height: 0, Corner.BottomRight);
         scrollbarChat.Object.LocalScale = new Vector2(Enlarged);
-        Transcript log = Transcript.On(mask, scrollbarChat, Style);
+        Transcript log = Transcript.On(mask, scrollbarChat, style);
         chatBkg.OnTap(log.HideMenu).ShowsPress = false;
 
         inputBkg = Plate("ChatInput.png", (Inside, Inside), "inputBkg");
-        InputField input = Object.Input((Inside + 30, Inside + 5), default, Style.Typed(), name: "text");
+        InputField input = Object.Input((Inside + 30, Inside + 5), default, style.Typed(), name: "text");
         Button("ChatColour.png", (-Inside - (2 * ButtonStep), Inside), Corner.BottomRight, "colorButton", ToggleColorPicker);
         Button("ChatStickers.png", (-Inside - ButtonStep, Inside), Corner.BottomRight, "stickersButton", ToggleStickers);
         Button("ChatSend.png", (-Inside, Inside), Corner.BottomRight, "sendButton", Send);

@@ -5,7 +5,7 @@ internal static class StickerPanel
 {
     private const int Columns = 4;
 
-    private static readonly (string Name, string Pack, float X)[] Tabs = [("redPanda", "RedPanda", 0), ("lamb", "Lamb", 65)];
+    private static readonly (string Name, string Pack, float X)[] tabs = [("redPanda", "RedPanda", 0), ("lamb", "Lamb", 65)];
 
     public static Atlas? Pack(string name) => Shared.Sheet(name == "Lamb" ? "StickersLamb" : "Stickers");
 
@@ -29,7 +29,7 @@ internal static class StickerPanel
         grid.MoveTo(0);
         if (Vip.IsActive)
         {
-            foreach ((string name, string tabPack, float x) in Tabs)
+            foreach ((string name, string tabPack, float x) in tabs)
             {
                 Image tab = panel.Picture(ChatWindow.Art(tabPack + ".png"), (x, 210), name: name);
                 tab.Object.LocalScale = new Vector2(0.5f);

@@ -6,7 +6,7 @@ namespace Pelmora.Client;
 /// </summary>
 internal sealed class Transcript : Component
 {
-    private static readonly Color Highlight = new(0, 0.6175827f, 0.8207547f, 0.35f);
+    private static readonly Color highlight = new(0, 0.6175827f, 0.8207547f, 0.35f);
 
     private readonly List<ChatLine> lines = [];
 
@@ -169,7 +169,7 @@ internal sealed class Transcript : Component
     {
         SceneObject row = scroller.Content.Holder("line", (0, -depth), Corner.TopLeft);
         float headWidth = MathF.Min(size.X, TextLayout.Create(line.Head, style.Letters(line.Color).Style).Size.X);
-        Image head = row.Plain(line.Nickname, Highlight, default, (headWidth, RowHeight), Corner.TopLeft);
+        Image head = row.Plain(line.Nickname, highlight, default, (headWidth, RowHeight), Corner.TopLeft);
         head.TakesTaps = line.IsFromSomebodyElse;
         head.OnTap(() => NicknameClicked.Raise((line, depth + RowHeight)));
 

@@ -11,7 +11,7 @@ public abstract class AddressBook : GameWindow
     private const int RowsOnPage = 4;
     private const float RowStep = 95;
 
-    private static readonly Lettering Heading = new(31, new Color(0.3962264f, 0.01308296f, 0.01308296f))
+    private static readonly Lettering heading = new(31, new Color(0.3962264f, 0.01308296f, 0.01308296f))
     {
         Shadow = new Color(0.8018868f, 0.4879405f, 0.4879405f), ShadowAt = (0, -2), Fits = true,
     };
@@ -41,7 +41,7 @@ public abstract class AddressBook : GameWindow
             .WhenEmpty(nobody);
         pages.Changed.Add(CloseGaps);
         Cross(at: (392, 588 + foot));
-        Label(T("Friends"), at: (68, 568 + foot), size: (309, 60), Heading, name: "friendsListLabel");
+        Label(T("Friends"), at: (68, 568 + foot), size: (309, 60), heading, name: "friendsListLabel");
 
         var typed = new Lettering(15, ChatLine.DefaultColor) { Font = Lettering.Mono };
         Input(at: (58, 68 + foot), size: (287, 30), typed, hint: T("Search") + "...", name: "search").Changed.Add(valueChanged);

@@ -11,7 +11,7 @@ public sealed class Mailbox : GameWindow
     /// <summary>The sender of the game's own letters.</summary>
     private const string TheGame = "-1";
 
-    private static readonly Color Postal = new(0.1294118f, 0.3568628f, 0.5333334f);
+    private static readonly Color postal = new(0.1294118f, 0.3568628f, 0.5333334f);
 
     private readonly Dictionary<Json, Image> mailIconsPool = new(ReferenceEqualityComparer.Instance);
     private Json[] mailbox = [];
@@ -52,7 +52,7 @@ public sealed class Mailbox : GameWindow
         Cross(at: (573, 547));
         Label(T("Mail"), at: (159, 578), size: (309, 60), new Lettering(24, new Color(0.4056604f, 0.3148271f, 0.02870238f)),
             name: "mailboxLabel");
-        Label(T("Items"), at: (330, 464), size: (309, 60), new Lettering(21, Postal), name: "items");
+        Label(T("Items"), at: (330, 464), size: (309, 60), new Lettering(21, postal), name: "items");
 
         OnData("successfullyGetPackages", _ => ShowTaken());
         letters.Show(mailbox);
@@ -65,7 +65,7 @@ public sealed class Mailbox : GameWindow
         string sender = fromGame ? T(letter.TextOf("nickname")) : ChatLine.Sanitize(letter.TextOf("nickname"));
         Image row = Picture("IncomingMailBkg.png", default, Corner.TopLeft, on: cell, name: $"{cell.Index}");
         row.OnTap(() => showMail(letter));
-        Label(sender, at: (86, 15), size: (150, 60), new Lettering(18, Postal) { Font = Lettering.Mono, Fits = true },
+        Label(sender, at: (86, 15), size: (150, 60), new Lettering(18, postal) { Font = Lettering.Mono, Fits = true },
             on: row, name: "sender");
         mailIconsPool[letter] = Picture(Envelope(letter), at: (236, 20), on: row, name: "envelope");
 

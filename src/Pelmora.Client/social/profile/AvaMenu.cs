@@ -12,7 +12,7 @@ public sealed class AvaMenu : Component
     public string firstName = "";
     public string lastName = "";
 
-    private static readonly Color DarkBlue = Color.Hex(0x11527B);
+    private static readonly Color darkBlue = Color.Hex(0x11527B);
 
     private Image avaBkgMenu = null!;
     private bool isShowed;
@@ -23,8 +23,8 @@ public sealed class AvaMenu : Component
         SceneObject clip = Object.Clip("menuMasked", default, Object.Rect!.Size);
         avaBkgMenu = clip.Picture(Shared.Art("AvaBkgMenu.png"), (0, -115), Corner.Center);
         SceneObject menu = avaBkgMenu.Object;
-        menu.Text(firstName, (0, 39), (74, 22), new Lettering(14, DarkBlue) { Fits = true }, Corner.Center, "firstNameText");
-        menu.Text(lastName, (0, 22), (74, 22), new Lettering(14, DarkBlue) { Fits = true }, Corner.Center, "lastNameText");
+        menu.Text(firstName, (0, 39), (74, 22), new Lettering(14, darkBlue) { Fits = true }, Corner.Center, "firstNameText");
+        menu.Text(lastName, (0, 22), (74, 22), new Lettering(14, darkBlue) { Fits = true }, Corner.Center, "lastNameText");
 
         Image visit = menu.Picture(Shared.Art("ToVisit.png"), corner: Corner.Center, name: "toVisit");
         visit.Object.Text(Shared.Text("inGuest"), (0, 1), (66, 22), new Lettering(14) { Fits = true }, Corner.Center, "toVisitText");

@@ -5,12 +5,12 @@ namespace Pelmora.LocalWorld;
 /// <summary>Ends what was given or imposed for a time only.</summary>
 internal static class Expiry
 {
-    private static readonly string[] Punishments = ["banned", "muted"];
+    private static readonly string[] punishments = ["banned", "muted"];
 
     public static void Of(Player player, long now)
     {
         Account account = player.Account;
-        foreach (string punishment in Punishments)
+        foreach (string punishment in punishments)
         {
             if (account.StateReader.Has(punishment) && account.State.Member(punishment) is JsonObject record && record.Number("time") <= now)
             {

@@ -5,7 +5,7 @@ namespace Pelmora.LocalWorld;
 /// <summary>What somebody has who comes into the world for the first time.</summary>
 internal static class NewPlayers
 {
-    private static readonly string[] Names = ["Robin", "Charlie", "Sasha", "Alex", "Kim", "Jules"];
+    private static readonly string[] names = ["Robin", "Charlie", "Sasha", "Alex", "Kim", "Jules"];
 
     /// <summary>A home and all else but a character. Homes of other styles have other walls, floors and furniture.</summary>
     public static JsonObject Blank(int style = 0)
@@ -26,7 +26,7 @@ internal static class NewPlayers
     {
         JsonObject state = Blank();
         string gender = number % 2 == 0 ? "GenF" : "GenM";
-        state["nickname"] = Names[number % Names.Length];
+        state["nickname"] = names[number % names.Length];
         state["gender"] = gender;
         (state["goldCoins"], state["diamonds"]) = ("2000", "100");
         Looks.StartWith(new Account("", state, []), Looks.Default(gender));

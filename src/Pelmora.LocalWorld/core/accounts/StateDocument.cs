@@ -7,7 +7,7 @@ namespace Pelmora.LocalWorld;
 internal static class StateDocument
 {
     /// <summary>What the client reads out of a text and doesn't start without.</summary>
-    private static readonly string[] Texts =
+    private static readonly string[] texts =
     [
         "moneyReturn", "completedQuests", "requestCons", "hobbieRecipe", "DefaultGenF", "DefaultGenM", "needs", "looks", "blackList",
         "subscriptions", "whoLiked", "CalendarEntriesExtended2020", "ExpLevels", "ChangeJob", "SkillTime", "relationships", "Rooms",
@@ -19,7 +19,7 @@ internal static class StateDocument
     ];
 
     /// <summary>The same for what isn't always there.</summary>
-    private static readonly string[] OptionalTexts = ["look", "swimmingCircle", "matchThree"];
+    private static readonly string[] optionalTexts = ["look", "swimmingCircle", "matchThree"];
 
     public static JsonObject Of(Account account, World world)
     {
@@ -36,12 +36,12 @@ internal static class StateDocument
 
         document["friendsList"] = FriendCommands.AsTheyAreNow(account, world);
         document["EventQuests"] = Rules.EventQuests(world.Now);
-        foreach (string key in Texts)
+        foreach (string key in texts)
         {
             document[key] = Json.Write(document.Member(key) ?? new JsonObject());
         }
 
-        foreach (string key in OptionalTexts)
+        foreach (string key in optionalTexts)
         {
             if (document.Member(key) is { } value)
             {
