@@ -45,8 +45,21 @@ public static class Program
         GameSettings.Current = options.Game;
         try
         {
-            using var end = new EndSignals(static () => Desktop.Quit());
-            GameLoop.Run("Pelmora", () => FirstScene.Build(() => opening = opening.IsFaulted ? Task.Run(OpenWorld) : opening));
+            bool isEnding = false;
+            using var end = new EndSignals(() =>
+            {
+                isEnding = true;
+                Desktop.Quit();
+            });
+            GameLoop.Run("Pelmora", () =>
+            {
+                FirstScene.Build(() => opening = opening.IsFaulted ? Task.Run(OpenWorld) : opening);
+                if (isEnding)
+                {
+                    // The wish came before there was a window to close.
+                    Desktop.Quit();
+                }
+            });
             return opening.IsFaulted ? 1 : 0;
         }
         catch (InvalidOperationException noWindow)

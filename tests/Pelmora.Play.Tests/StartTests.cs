@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Pelmora.Client;
 using Xunit;
 
@@ -43,6 +44,22 @@ public sealed class StartTests : IDisposable
         string program = CopyProgram();
         File.WriteAllText(Path.Combine(Path.GetDirectoryName(program)!, "pelmora.local.json"), "no settings");
         Assert.Contains("can't be read", Refusal(2, program: program));
+    }
+
+    /// <summary>Between these moments the window opens, which has to hear of it.</summary>
+    [Theory]
+    [InlineData(200)]
+    [InlineData(300)]
+    [InlineData(450)]
+    public async Task A_program_that_is_told_to_end_while_it_starts_ends(int milliseconds)
+    {
+        Assert.SkipUnless(Game.HasScreen && OperatingSystem.IsLinux(), "there is no screen, or no such signal");
+        using Process game = Process.Start("dotnet", [typeof(WorldHost).Assembly.Location, "--data", folder]);
+        await Task.Delay(milliseconds, TestContext.Current.CancellationToken);
+        using Process signal = Process.Start("kill", [game.Id.ToString(CultureInfo.InvariantCulture)]);
+        bool hasEnded = game.WaitForExit(TimeSpan.FromSeconds(40));
+        game.Kill();
+        Assert.True(hasEnded);
     }
 
     [Fact]
