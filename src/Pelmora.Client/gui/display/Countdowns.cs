@@ -75,6 +75,12 @@ internal sealed class Countdowns(GUIManager manager)
             }
         }
 
+        if (effectIcon.Alive() is { } icon)
+        {
+            // It stands where the editor's band has its buttons.
+            icon.Object.ActiveSelf = RoomManager.instance is not { inEditor: true };
+        }
+
         if (timeEffect > 0 && Due(ref elapsedEffect, seconds, 1))
         {
             timeEffect--;

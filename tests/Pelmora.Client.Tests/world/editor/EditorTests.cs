@@ -98,6 +98,20 @@ public sealed class EditorTests : RoomTest
     }
 
     [Fact]
+    public void The_sign_of_a_potion_does_not_cover_the_ways_out()
+    {
+        State["effects"] = new Json { { "C_Increase", GameManager.instance.m_time + 600 } };
+        Gui.ShowEffects();
+        SceneObject sign = Find("C_IncreaseEffect");
+        Rooms.setEditMode(true);
+        Frame.Step(0.03);
+        Assert.False(sign.IsActive);
+        Tap("CloseRoom.crn");
+        Frame.Step(0.03);
+        Assert.True(sign.IsActive);
+    }
+
+    [Fact]
     public void Saving_puts_a_carried_piece_back_and_sends_nothing_that_is_not_new()
     {
         string before = Now;
