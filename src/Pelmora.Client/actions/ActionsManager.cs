@@ -51,14 +51,10 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
         return new Vector2(cos, sin) * radius;
     }
 
-    /// <summary>The distance of two places on the screen; z doesn't count.</summary>
-    public static float DistanceSquared(Vector3 point1, Vector3 point2) => Moving.distanceSquared(point1, point2);
-
     public bool inAction(string playerID) => actions.IsBusy(playerID);
 
     /// <summary>Ends what somebody is doing or about to do.</summary>
-    /// <param name="playStayDefaultAnimation">Changes nothing.</param>
-    public void cancelAction(string playerID, bool playStayDefaultAnimation) => actions.Cancel(playerID);
+    public void cancelAction(string playerID) => actions.Cancel(playerID);
 
     /// <summary>Sends somebody to a piece of furniture to use it.</summary>
     public void setActionOnFurniture(string playerID, string furnitureID, float x, float y) => furniture.Approach(playerID, furnitureID, x, y);
@@ -73,18 +69,6 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
     /// <summary>Sends somebody to a pet to stroke, wash, heal or train it.</summary>
     public void setActionOnPet(string playerID, string petID, string petIndex, string action) =>
         petCare.Approach(playerID, petID, petIndex, action);
-
-    /// <summary>Adds to one of the player's needs: "food", "game", "talk" or "soap".</summary>
-    public void setNeedCount(int value, string need) => Needs.Fill(need, value);
-
-    /// <summary>Asks the server to raise a skill of the present profession.</summary>
-    public void tryUpSkill(string skillName) => SkillTraining.TryRaise(skillName);
-
-    /// <summary>Lets the pets that are at home stroll now and then.</summary>
-    public IEnumerator autoMovingPets() => pets.StrollNowAndThen();
-
-    /// <summary>Sends each pet at home to some place.</summary>
-    public void startAutoMovingPets() => pets.Stroll();
 
     /// <summary>Sends the pets that are out with the player after the avatar.</summary>
     public void movePets(float destinationX, float destinationY, int orientation) =>
@@ -151,7 +135,7 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
         moving.destinationEvent.Add(actions.Arrive);
         if (Whereabouts.IsOwnHome && Presence.Data is not null)
         {
-            StartRoutine(autoMovingPets());
+            StartRoutine(pets.StrollNowAndThen());
         }
     }
 

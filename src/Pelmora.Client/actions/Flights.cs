@@ -28,7 +28,7 @@ internal static class Flights
 
         SpriteRenderer ball = Thing("SnowShot", ground, Place(from), 1);
         ball.Sprite = Sprite.Whole(texture, "SnowShot", new Vector2(0.5f, 0));
-        float seconds = ActionsManager.DistanceSquared(from.LocalPosition, to.LocalPosition) * SnowballPace;
+        float seconds = Moving.distanceSquared(from.LocalPosition, to.LocalPosition) * SnowballPace;
         string key = $"SnowShot{++snowballs}";
         Tweens.Start(key, Place(from), Place(to), seconds, Ease.Linear,
             place => ball.Object.LocalPosition = place, ball.Object.Destroy, ball);

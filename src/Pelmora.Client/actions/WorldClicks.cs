@@ -108,7 +108,7 @@ internal sealed class WorldClicks(ActionsManager manager, IsoEngine isoEngine, M
             return;
         }
 
-        manager.cancelAction(own, false);
+        manager.cancelAction(own);
         Vector3 point = isoEngine.PointAt(screen);
         if (moving.moveToPoint(own, point.X, point.Y) is not { } route)
         {

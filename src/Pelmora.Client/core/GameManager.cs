@@ -40,9 +40,6 @@ public sealed partial class GameManager : LastingComponent<GameManager>
     /// <summary>The mascot, then the friends who play: {"id", "first_name", "last_name", "look"}.</summary>
     public static List<Json> socialFriends = [];
 
-    /// <summary>{"currency", "amount"} of real-money prices.</summary>
-    public static Json valuteRate = new();
-
     public SceneObject gui = null!;
     /// <summary>Windows are components on it and build what they show below it.</summary>
     public SceneObject windowsGUI = null!;

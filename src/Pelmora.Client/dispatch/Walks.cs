@@ -17,7 +17,7 @@ internal static class Walks
 
             Note(id, null);
             Json path = Json.Parse(message["path"].Text);
-            ActionsManager.instance?.cancelAction(id, true);
+            ActionsManager.instance?.cancelAction(id);
             Moving.instance?.moveByPath(id, path);
         });
         multiplayer.Later("movingPet", message =>

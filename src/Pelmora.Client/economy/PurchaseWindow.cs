@@ -55,16 +55,6 @@ public abstract class PurchaseWindow : GameWindow
         Show(setPreview(pet));
     }
 
-    public void setTypePurchase(string type) => typeOfPurchase = type;
-
-    public void setCategoryPurchase(string category) => categoryOfPurchase = category;
-
-    public void setNamePurchase(string name) => nameOfPurchase = name;
-
-    public void setAdditJson(string text) => addit = Json.Parse(text);
-
-    public void setAdditJson(Json document) => addit = document;
-
     /// <summary>Shows by how many percent the price is lowered.</summary>
     public IEnumerator setSale(string percent)
     {
@@ -86,15 +76,6 @@ public abstract class PurchaseWindow : GameWindow
         var look = new Lettering(41, new Color(1, 0.94f, 0)) { Align = Alignment.MiddleRight, Shadow = Ink.Shadow, Fits = true };
         yield return OnPanel(() => Label("x" + number.ToString(CultureInfo.InvariantCulture), (178, 340), (120, 50), look, name: "Count"));
     }
-
-    /// <summary>Shows that crystals ("C") or gold ("G") are bought.</summary>
-    public IEnumerator setValute(string currency) => OnPanel(() =>
-    {
-        if (currency is "C" or "G")
-        {
-            Picture(currency == "C" ? "CrystallValuta.png" : "GoldValuta.png", (currency == "C" ? 218.2f : 209.3f, 106.2f));
-        }
-    });
 
     public IEnumerator setPreview(Sprite? sprite) => OnPanel(() =>
     {

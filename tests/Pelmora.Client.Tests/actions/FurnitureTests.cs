@@ -75,8 +75,8 @@ public sealed class FurnitureTests : ActionTest
         State["locationData"]["action"] = Json.Parse("""{"7":{"actionID":"Chair"},"8":{"actionID":"Armchair"}}""");
         Use("7", "Chair");
         Use("8", "Armchair");
-        Actions.cancelAction("7", true);
-        Actions.cancelAction("8", true);
+        Actions.cancelAction("7");
+        Actions.cancelAction("8");
         Assert.Equal(["8"], State["locationData"]["action"].Names);
     }
 
@@ -88,7 +88,7 @@ public sealed class FurnitureTests : ActionTest
         Use("8", "Fridge");
         Pass(0.5);
         Assert.True(IsOpen());
-        Actions.cancelAction("8", true);
+        Actions.cancelAction("8");
         Assert.Equal((false, "stay"), (IsOpen(), Guest.animState));
         Assert.DoesNotContain("Ramen", Guest.clothes.Keys);
 
@@ -110,7 +110,7 @@ public sealed class FurnitureTests : ActionTest
         Assert.False(Me.Object.ActiveSelf);
         foreach (string sleeper in Actions.associatedFurnitureIDPool[bed.isoID])
         {
-            Actions.cancelAction(sleeper, true);
+            Actions.cancelAction(sleeper);
         }
 
         Engine.destroyFurnitureIso("Bed");
@@ -131,7 +131,7 @@ public sealed class FurnitureTests : ActionTest
         Assert.False(Guest.Object.ActiveSelf);
         Multiplayer("""{"command":"newPlayerLook","userID":"8","look":"{\"Hat\":[\"Hat1\",\"0\"]}"}""");
         Pass(1);
-        Actions.cancelAction("8", true);
+        Actions.cancelAction("8");
         Pass(1);
         Assert.Equal(["Hat"], Guest.clothes.Keys);
     }
@@ -148,7 +148,7 @@ public sealed class FurnitureTests : ActionTest
         Multiplayer("""{"command":"newPlayerLook","userID":"8","look":"{\"Hat\":[\"Hat1\",\"0\"]}"}""");
         Pass(1);
         Assert.Equal(["Hat", "InHandGames"], Guest.clothes.Keys.Order());
-        Actions.cancelAction("8", true);
+        Actions.cancelAction("8");
         Assert.Equal(["Hat"], Guest.clothes.Keys);
     }
 

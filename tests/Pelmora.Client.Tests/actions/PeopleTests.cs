@@ -44,7 +44,7 @@ public sealed class PeopleTests : ActionTest
         Actions.setActionOnOtherPlayer("8", "7", "talking");
         Arrive("8");
         Pass(seconds);
-        Actions.cancelAction("8", true);
+        Actions.cancelAction("8");
         Assert.Equal(("stay", "stay"), (Me.animState, Guest.animState));
         Pass(5.3 - seconds);
         Assert.Equal(commands, Commands());

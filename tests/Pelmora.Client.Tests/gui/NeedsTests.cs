@@ -5,8 +5,6 @@ namespace Pelmora.Client.Tests.Gui;
 
 public sealed class NeedsTests : GuiTest
 {
-    private readonly ActionsManager actions;
-
     public NeedsTests()
     {
         GameManager.initializationData["takenQuests"] = Json.Parse("""{"main":{"1":""}}""");
@@ -15,10 +13,6 @@ public sealed class NeedsTests : GuiTest
         GameManager.initializationData["currentProfessionUnity"] = "Cook";
         Gui.Init("Player");
         Frame.Step(0.1);
-        var place = new SceneObject("place");
-        GameManager.instance.isoEngine = place.Add<IsoEngine>();
-        place.Add<Moving>();
-        actions = place.Add<ActionsManager>();
     }
 
     [Theory]
@@ -28,7 +22,7 @@ public sealed class NeedsTests : GuiTest
     [InlineData("food", 4, null, 74)]
     public void A_need_is_filled_up_to_its_end(string need, int value, int? sent, float width)
     {
-        actions.setNeedCount(value, need);
+        Needs.Fill(need, value);
         Assert.Equal(sent, Sent.SingleOrDefault()?["needValue"].Int);
         NeedsStrip strip = need switch { "soap" => Gui.soapStrip!, "talk" => Gui.talkStrip!, _ => Gui.foodStrip! };
         Assert.Equal(width, strip.Object.Find("NeedsBkg.png/stripMasked")!.Rect!.Width, 0.001f);
@@ -44,7 +38,7 @@ public sealed class NeedsTests : GuiTest
     public void A_skill_is_raised_when_it_can_be(string skill, int wait, bool asked)
     {
         GameManager.initializationData["skillsTimestamp"] = GameManager.instance.m_time + wait;
-        actions.tryUpSkill(skill);
+        SkillTraining.TryRaise(skill);
         Assert.Equal(asked, Sent.Exists(message => message["command"].Text == "tryUpSkill"));
     }
 }

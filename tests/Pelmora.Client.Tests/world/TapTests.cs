@@ -120,8 +120,10 @@ public sealed class TapTests : RoomTest
         Pass(2);
         Assert.Equal(((47, 43), (49, 41), (40, 44)), (Cell("Pet_0_7"), Cell("Pet_1_7"), Cell("Pet_2_7")));
 
+        // They begin to stroll when their owner comes home.
         Sent.Clear();
-        Actions.startAutoMovingPets();
+        Engine.Object.Add<ActionsManager>();
+        Pass(21);
         Assert.All(Sent, message => Assert.Equal(("movingPet", "Pet_2_7", "2"), (message["command"].Text, message["petID"].Text, message["petIndex"].Text)));
         Assert.Single(Sent);
     }
@@ -134,8 +136,8 @@ public sealed class TapTests : RoomTest
         Actions.actionsIDPool["7"].Destination = new GridPoint(34, 21);
         Actions.inActionIDPool["7"] = "34_21_Sofa";
         Assert.True(Actions.inAction("7"));
-        Actions.cancelAction("7", true);
-        Actions.cancelAction("7", true);
+        Actions.cancelAction("7");
+        Actions.cancelAction("7");
         Assert.False(Actions.inAction("7"));
         Assert.Equal("8", Actions.busyActionsIDPool["34_21_Sofa"]);
         Assert.Equal(["""{"command":"cancelAction","locationID":"7","locationName":"Home","locationType":"room"}"""], TakeSent());

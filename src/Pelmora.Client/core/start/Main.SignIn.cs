@@ -34,7 +34,6 @@ public sealed partial class Main
         GameManager.path = $"//ssd//{network.ToUpperInvariant()}//Pelmora";
         SocketDataCommunication.instance.platform = network;
         SocketMultiplayer.instance.platform = network;
-        GameManager.valuteRate = new Json { { "currency", "USD" }, { "amount", 1 } };
         successAPIInit = false;
         signInParameters = null;
         friendsData = new Json();
@@ -42,7 +41,6 @@ public sealed partial class Main
         friendsIDsChunked = new Json();
         if (GameSettings.Current.LaunchParameters is { } launch)
         {
-            GameManager.valuteRate = new Json { { "currency", "Votes" }, { "amount", 1 } };
             GameManager.user_id = launch.TextOf("viewer_id");
             signInParameters = launch;
             successAPIInit = true;

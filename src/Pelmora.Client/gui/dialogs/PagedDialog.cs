@@ -29,8 +29,6 @@ public abstract class PagedDialog<T> : SingleComponent<T>
 
     private static SceneObject Layer => GameManager.instance.dialogsGUI;
 
-    public static void DestroyByInstance() => instance?.Destroy();
-
     public void closeDialog()
     {
         StopPage();

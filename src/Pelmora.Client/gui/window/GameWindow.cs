@@ -42,8 +42,6 @@ public abstract partial class GameWindow : Component
 
     protected Image? imagePanel { get; private set; }
 
-    protected Image guiBkgForDenyClickImage { get; private set; } = null!;
-
     protected virtual bool IsGame => false;
 
     /// <summary>How dark it gets behind the window, from 0 to 1. Taps are kept off either way.</summary>
@@ -92,7 +90,7 @@ public abstract partial class GameWindow : Component
         }
 
         container = Object.Cover("container");
-        guiBkgForDenyClickImage = container.Shade(Color.Black.WithAlpha(Shade));
+        container.Shade(Color.Black.WithAlpha(Shade));
         if (GameManager.IsThere)
         {
             GameManager.instance.resolutionChanged.Add(resolutionChanged);

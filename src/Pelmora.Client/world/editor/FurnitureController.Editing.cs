@@ -90,7 +90,7 @@ public sealed partial class FurnitureController
         {
             foreach (string user in users.ToArray())
             {
-                actions.cancelAction(user, true);
+                actions.cancelAction(user);
             }
         }
     }

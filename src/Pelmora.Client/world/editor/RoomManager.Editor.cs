@@ -104,13 +104,13 @@ public sealed partial class RoomManager
         bool isBusy = false;
         foreach (string user in actions.associatedFurnitureIDPool.Values.SelectMany(static users => users).ToArray())
         {
-            actions.cancelAction(user, true);
+            actions.cancelAction(user);
             isBusy = isBusy || actions.inAction(user);
         }
 
         foreach (string walker in actions.actionsPosPool.Keys.ToArray())
         {
-            actions.cancelAction(walker, true);
+            actions.cancelAction(walker);
         }
 
         return !isBusy;

@@ -52,7 +52,7 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
             }
 
             Moving.instance?.stop(id);
-            actions.cancelAction(id, true);
+            actions.cancelAction(id);
             actions.PartFrom(id);
         }
 
@@ -76,7 +76,7 @@ public sealed partial class LocationDataManager : SingleComponent<LocationDataMa
     public void deletePet(string isoID)
     {
         RemovePet(isoID);
-        ActionsManager.instance?.cancelAction(isoID, true);
+        ActionsManager.instance?.cancelAction(isoID);
     }
 
     /// <summary>Empties the place of people and pets before another room is shown.</summary>

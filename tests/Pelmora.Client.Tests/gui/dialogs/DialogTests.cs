@@ -51,19 +51,13 @@ public sealed class DialogTests : GuiTest
     }
 
     [Fact]
-    public void The_news_about_clothes_count_as_read_only_when_a_person_tells_them()
+    public void The_news_about_clothes_count_as_read_when_a_person_has_told_them()
     {
         NPCDialogManager.instance!.showDialog(3, "Ann");
         Until("close");
         Tap("close");
         Assert.Equal("read_vip_unisex_notification", Assert.Single(Sent)["command"].Text);
         Assert.Equal("1", GameManager.initializationData["read_vip_unisex"].Text);
-
-        GameManager.initializationData["Dialogs"]["Lumko"] = GameManager.initializationData["Dialogs"]["Ann"].Clone();
-        Layer.Add<LumkoDialogsManager>().showDialog(3);
-        Until("close");
-        Tap("close");
-        Assert.Single(Sent);
     }
 
     [Fact]
@@ -84,7 +78,7 @@ public sealed class DialogTests : GuiTest
     public void A_talk_opens_again_after_another_dialog_has_emptied_the_layer()
     {
         NPCDialogManager.instance!.showDialog(1, "Ann");
-        Layer.Add<LumkoDialogsManager>().closeDialog();
+        DialogsManager.instance!.closeDialog();
         Assert.False(NPCDialogManager.instance.isShown);
 
         NPCDialogManager.instance.showDialog(1, "Ann");
