@@ -10,16 +10,17 @@ internal sealed record Options
 {
     public const string Usage = """
         Pelmora [options]
-          --settings <file>      servers, salt and the like (pelmora.local.json beside the game is read without being asked for)
-          --data <folder>        keeps everything in this folder
           --player <name>        plays as somebody else, for a second game on the same machine
-          --ready                new players get a ready character instead of making one
+          --data <folder>        keeps everything in this folder
+          --settings <file>      servers, salt and the like (pelmora.local.json beside the game is read without being asked for)
+          --world-only           runs the local world without a window
+
+        For the local world, read by the game that starts it and not by those that join:
+          --date <day>           starts on a day such as 2022-12-24, for what happens only then
           --admin <network>      lets whoever signs in by this network (vk, ok, gp) look after the others
           --moderator <network>  lets whoever signs in by this network mute and ban, from now on
           --member <network>     lets whoever signs in by this network hold a subscription through it
           --payback              pays everybody back for pets and rooms, once (vk and ok get the notice)
-          --date <day>           starts the local world on a day such as 2022-12-24, for what happens only then
-          --world-only           runs the local world without a window
         """;
 
     private const string UsualFile = "pelmora.local.json";
@@ -48,7 +49,6 @@ internal sealed record Options
                 "--settings" => options.WithFile(Value()),
                 "--data" => options.WithFolder(Path.GetFullPath(Value())),
                 "--player" => options with { Game = options.Game with { Player = Value() } },
-                "--ready" => options with { World = options.World with { CharacterCreation = false } },
                 "--admin" => options with { World = options.World with { AdminNetwork = Value() } },
                 "--moderator" => options with { World = options.World with { ModeratorNetwork = Value() } },
                 "--member" => options with { World = options.World with { SubscribedNetwork = Value() } },

@@ -9,7 +9,7 @@ public static class Program
 {
     public static int Main(string[] args)
     {
-        if (args is ["--help" or "-h"])
+        if (args.Contains("--help"))
         {
             Console.WriteLine(Options.Usage);
             return 0;

@@ -14,13 +14,6 @@ switch (args)
     case ["place", var file, var place]:
         PlacePicture.Write(file, place);
         return 0;
-    case ["missing", var list]:
-        foreach (string address in File.ReadLines(list).Where(address => Studio.Make(address + ".crn") is null))
-        {
-            Console.WriteLine(address);
-        }
-
-        return 0;
     case ["time"]:
         Timings.Run();
         return 0;
@@ -45,7 +38,6 @@ switch (args)
             skeletons <folder>                the skeletons that the client brings along
             home <file.png> <number>          a furnished home
             place <file.png> <place>          the whole background of a public place
-            missing <list>                    those of the listed sheets that nobody draws
             time                              draws every known file and tells what took longest
             """);
         return 2;
