@@ -33,6 +33,5 @@ public readonly record struct Price(Currency Currency, int Amount)
         Of(offer.TextOf(currency), offer.IntOf(amount));
 
     /// <summary>What is left after a sale of so many percent.</summary>
-    public Price Less(int percent, MidpointRounding halves = MidpointRounding.AwayFromZero) =>
-        this with { Amount = Sales.Price(Amount, percent, halves) };
+    public Price Less(int percent) => this with { Amount = Sales.Price(Amount, percent) };
 }

@@ -10,9 +10,9 @@ public sealed class ComponentTable
 
     public IEnumerable<string> Names => factories.Keys;
 
-    /// <summary>Enters a class under its own name, or under another one.</summary>
-    public void Register<T>(string? name = null)
-        where T : Component, new() => factories[name ?? typeof(T).Name] = static owner => owner.Add<T>();
+    /// <summary>Enters a class under its own name.</summary>
+    public void Register<T>()
+        where T : Component, new() => factories[typeof(T).Name] = static owner => owner.Add<T>();
 
     public bool Has(string name) => factories.ContainsKey(name);
 

@@ -26,7 +26,7 @@ public sealed class AudioSource : Component
         Stop();
         if (Clip is { } clip && IsAlive)
         {
-            voice = new Voice(clip, this, 1, Loop);
+            voice = new Voice(clip, this, Loop);
             ends = Frame.RealTime + clip.Seconds;
             Mixer.Add(voice);
         }
@@ -39,11 +39,11 @@ public sealed class AudioSource : Component
     }
 
     /// <summary>Plays a clip once, beside whatever else plays.</summary>
-    public void PlayOneShot(AudioClip clip, float volume = 1)
+    public void PlayOneShot(AudioClip clip)
     {
         if (IsAlive)
         {
-            Mixer.Add(new Voice(clip, this, volume, loops: false));
+            Mixer.Add(new Voice(clip, this, loops: false));
         }
     }
 

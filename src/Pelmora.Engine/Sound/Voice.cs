@@ -1,11 +1,11 @@
 namespace Pelmora.Engine;
 
 /// <summary>One sounding clip. The device's thread reads it, the game only starts and stops it.</summary>
-internal sealed class Voice(AudioClip clip, AudioSource source, float volume, bool loops)
+internal sealed class Voice(AudioClip clip, AudioSource source, bool loops)
 {
     private readonly int length = clip.Samples.Length / clip.Channels;
     private double position;
-    private float gain = source.Loudness * volume;
+    private float gain = source.Loudness;
     private volatile bool stopped;
 
     public AudioSource Source => source;
@@ -20,7 +20,7 @@ internal sealed class Voice(AudioClip clip, AudioSource source, float volume, bo
     /// <summary>Adds its part to a stretch of stereo samples. Changes of volume are spread over the stretch.</summary>
     public void AddTo(Span<float> stereo, int rate)
     {
-        float target = stopped ? 0 : source.Loudness * volume;
+        float target = stopped ? 0 : source.Loudness;
         float step = (target - gain) * 2 / stereo.Length;
         double pace = clip.Rate / (double)rate;
         float[] samples = clip.Samples;

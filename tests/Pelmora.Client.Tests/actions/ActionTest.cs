@@ -35,10 +35,10 @@ public abstract class ActionTest : RoomTest
         return thing.Get<Player>()!;
     }
 
-    protected FurnitureController Furnish(string kind, int x, int y, int orientation = 1)
+    protected FurnitureController Furnish(string kind, int x, int y)
     {
         Item(kind, kind + "1", 3, 3, 0);
-        return Put(kind, kind + "1", kind, x, y, orientation);
+        return Put(kind, kind + "1", kind, x, y);
     }
 
     /// <summary>Lets somebody use a piece and walk there.</summary>

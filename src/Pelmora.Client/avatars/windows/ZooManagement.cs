@@ -40,9 +40,9 @@ public sealed class ZooManagement : PetWindow
 
     public override void close()
     {
-        Json inRoom = Changes("inRoom", static pet => pet.IntOf("inRoom"));
-        Json isShowed = Changes("isShowed", static pet => pet.TextOf("isShowed"));
-        Json isWalking = Changes("isWalking", static pet => pet.TextOf("isWalking"));
+        Json inRoom = Changes(static pet => pet.IntOf("inRoom"));
+        Json isShowed = Changes(static pet => pet.TextOf("isShowed"));
+        Json isWalking = Changes(static pet => pet.TextOf("isWalking"));
         if (inRoom.Count + isShowed.Count + isWalking.Count > 0)
         {
             SocketMultiplayer.Send(
@@ -147,7 +147,7 @@ public sealed class ZooManagement : PetWindow
     }
 
     /// <summary>The pets for which a setting is another than when the window opened.</summary>
-    private Json Changes(string setting, Func<Json, Json> value)
+    private Json Changes(Func<Json, Json> value)
     {
         var changes = Json.Object();
         foreach (string key in opened.Names)

@@ -9,49 +9,48 @@ public static class Marks
     private const float IconSize = 28;
 
     /// <summary>A flag of 50 x 60 with the percents.</summary>
-    public static Image SaleMark(this SceneObject on, Spot at, int percent, Vector2 corner = default)
+    public static Image SaleMark(this SceneObject on, Spot at, int percent)
     {
-        Image flag = Mark(on, "SaleFlag.png", at, corner, "sale");
+        Image flag = Mark(on, "SaleFlag.png", at, "sale");
         flag.Object.Text($"{percent}%", (3, 35), (44, 22), Figures with { Size = 16 }, name: "percent");
         flag.Object.Text(Shared.Text("Sale"), (2, 19), (46, 17), Figures with { Size = 12 });
         return flag;
     }
 
     /// <summary>A slanted ribbon of 79 x 46 for a tile's upper left corner.</summary>
-    public static Image NewMark(this SceneObject on, Spot at, Vector2 corner = default)
+    public static Image NewMark(this SceneObject on, Spot at)
     {
-        Image ribbon = Mark(on, "NewClothes.png", at, corner, "new");
+        Image ribbon = Mark(on, "NewClothes.png", at, "new");
         ribbon.Object.Text(Shared.Text("New"), (17, 4), (56, 24), Figures with { Size = 16 }).Object.Rotation = 16;
         return ribbon;
     }
 
     /// <summary>A straight band of 123 x 20 for the upper edge of a narrow card.</summary>
-    public static Image NewBand(this SceneObject on, Spot at, Vector2 corner = default)
+    public static Image NewBand(this SceneObject on, Spot at)
     {
-        Image band = Mark(on, "NewPetBkg.png", at, corner, "new");
+        Image band = Mark(on, "NewPetBkg.png", at, "new");
         band.Object.Text(Shared.Text("New"), default, band.Rect.Size, Figures with { Size = 13 });
         return band;
     }
 
     /// <summary>The crown of what only a VIP may have, 46 x 32.</summary>
-    public static Image VipMark(this SceneObject on, Spot at, Vector2 corner = default) => Mark(on, "NeedVIP.png", at, corner, "vip");
+    public static Image VipMark(this SceneObject on, Spot at) => Mark(on, "NeedVIP.png", at, "vip");
 
     /// <summary>A plate of 108 x 28 with an amount and its coin.</summary>
-    public static Image PriceTag(this SceneObject on, Spot at, Price price, Vector2 corner = default) =>
-        on.PriceTag(at, price.Code, price.Amount, corner);
+    public static Image PriceTag(this SceneObject on, Spot at, Price price) => on.PriceTag(at, price.Code, price.Amount);
 
     /// <summary>The same for a catalogue that may name other currencies than "D" and "G"; those have no coin.</summary>
-    public static Image PriceTag(this SceneObject on, Spot at, string currency, int amount, Vector2 corner = default) =>
-        on.Tag(at, $"{amount}", Coin(currency), corner, "price");
+    public static Image PriceTag(this SceneObject on, Spot at, string currency, int amount) =>
+        on.Tag(at, $"{amount}", Coin(currency), name: "price");
 
     /// <summary>The same plate with how many there are.</summary>
-    public static Image CountTag(this SceneObject on, Spot at, int count, Vector2 corner = default) =>
-        on.Tag(at, $"{count} {Shared.Text("PC.")}", null, corner, "count");
+    public static Image CountTag(this SceneObject on, Spot at, int count) =>
+        on.Tag(at, $"{count} {Shared.Text("PC.")}", null, name: "count");
 
     /// <summary>The same plate with any figure, and the icon that says of what.</summary>
     public static Image Tag(this SceneObject on, Spot at, string figure, Sprite? icon, Vector2 corner = default, string name = "tag")
     {
-        Image plate = Mark(on, "PriceBkg.png", at, corner, name);
+        Image plate = Mark(on, "PriceBkg.png", at, name, corner);
         plate.Object.Amount(figure, icon, (5, 0), plate.Rect.Size - new Vector2(10, 0), Figures, IconSize);
         return plate;
     }
@@ -88,7 +87,7 @@ public static class Marks
         _ => null,
     };
 
-    private static Image Mark(SceneObject on, string sprite, Spot at, Vector2 corner, string name)
+    private static Image Mark(SceneObject on, string sprite, Spot at, string name, Vector2 corner = default)
     {
         Image mark = on.Picture(Shared.Art(sprite), at, corner, name);
         mark.TakesTaps = false;

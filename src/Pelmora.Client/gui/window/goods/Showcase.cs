@@ -19,9 +19,9 @@ public static class Showcase
     }
 
     /// <summary>Head and shoulders under a mask: the usual one of 76 x 76 unless another shape is given.</summary>
-    public static SceneObject Portrait(this SceneObject on, Look look, Spot at, Vector2 corner = default, Sprite? shape = null)
+    public static SceneObject Portrait(this SceneObject on, Look look, Spot at, Sprite? shape = null)
     {
-        SceneObject frame = on.Picture(shape ?? Shared.Art("PlayerPreviewMailBkg.png"), at, corner, "playerPreviewMasked").AsMask();
+        SceneObject frame = on.Picture(shape ?? Shared.Art("PlayerPreviewMailBkg.png"), at, name: "playerPreviewMasked").AsMask();
         Vector2 size = frame.Rect!.Size;
         float zoom = size.Y / PortraitHeight;
         Vector2 feet = (portraitFeet * zoom) + new Vector2((size.X - size.Y) / 2, 0);

@@ -1,11 +1,9 @@
 namespace Pelmora.Client;
 
-/// <summary>Rows of any height under one another in a clipped area, moved by the wheel, by arrows or by a bar.</summary>
+/// <summary>Rows of any height under one another in a clipped area, moved by the wheel or by a bar.</summary>
 public sealed class ScrollList : Component
 {
     private const float Notch = 48;
-
-    private Slide slide = null!;
 
     /// <summary>Carries the rows. It hangs from the area's upper left corner.</summary>
     public SceneObject Content { get; private set; } = null!;
@@ -13,7 +11,7 @@ public sealed class ScrollList : Component
     /// <summary>Of all rows together.</summary>
     public float Height { get; private set; }
 
-    /// <summary>How much lies above the area, once a slide has ended.</summary>
+    /// <summary>How much lies above the area.</summary>
     public float Offset { get; private set; }
 
     /// <summary>The offset at which the last row is seen.</summary>
@@ -26,7 +24,6 @@ public sealed class ScrollList : Component
     {
         ScrollList list = on.Clip(name, at, size).Add<ScrollList>();
         list.Content = list.Object.Holder("content", corner: Corner.TopLeft);
-        list.slide = new Slide(list, list.Content.Rect!);
         WheelArea.Lay(list.Object, notches => list.ScrollTo(list.Offset - (notches * Notch)));
         return list;
     }
@@ -47,18 +44,10 @@ public sealed class ScrollList : Component
         ScrollTo(0);
     }
 
-    public void ScrollTo(float offset, bool slides = false)
+    public void ScrollTo(float offset)
     {
         Offset = Math.Clamp(offset, 0, End);
-        if (slides)
-        {
-            slide.To(new Vector2(0, Offset));
-        }
-        else
-        {
-            slide.Jump(new Vector2(0, Offset));
-        }
-
+        Content.Rect!.AnchoredPosition = new Vector2(0, Offset);
         Changed.Raise();
     }
 
