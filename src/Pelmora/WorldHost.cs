@@ -181,7 +181,9 @@ internal sealed class WorldHost : IDisposable
 
     private static GameSettings SettingsFor(Json address, LocalWorldSettings settings, GameSettings game) => game.With(address) with
     {
-        Salt = settings.TakeSalt(), StoreKey = settings.TakeStoreKey(), Friends = () => Json.Parse(WorldServer.Friends(settings)),
+        Salt = settings.TakeSalt(),
+        StoreKey = settings.TakeStoreKey(),
+        Friends = () => Json.Parse(WorldServer.Friends(settings)),
     };
 
     private static Json AddressOf(WorldServer world)

@@ -221,24 +221,24 @@ public static class LayerKinds
     }
 
     private static (uint Fill, uint Dark, uint Line) Sunken(string kind) => kind switch
-        {
-            "cream" => (0xFFFFF3D6, 0xFFF0DCB0, 0xFFCE9A54),
-            "white" => (0xFFFFFEFA, 0xFFEFE0C0, 0xFFCE9A54),
-            "foam" => (0xFFE6F6FD, 0xFFB9E0F2, 0xFF63B3DD),
-            "mauve" => (0xFFF3EBFD, 0xFFD9C9F0, 0xFFA98BD6),
-            "sand" => (0xFFF3DDB2, 0xFFE3C48C, 0xFFCE9A54),
-            "brown" => (0xFF8A552B, 0xFF5E3716, 0xFF4A2C14),
-            "dark" => (0xFF5E3716, 0xFF3C210D, 0xFF3C210D),
-            "deep" => (0xFF3480B4, 0xFF23638F, 0xFF1A5680),
-            "sky" => (0xFFA9DCF5, 0xFF7FBFDF, 0xFF5DA3C8),
-            "violet" => (0xFF5D4396, 0xFF453071, 0xFF35235C),
-            "rose" => (0xFFFFE6EC, 0xFFF3BFCC, 0xFFE27590),
-            "slot" => (0xFF9BCBE4, 0xFF6FA8C8, 0xFF5D90AE),
-            "mint" => (0xFFD9F7E0, 0xFFA6DDB8, 0xFF66BF86),
-            "blank" => (0xFF4A2A12, 0xFF3C210D, 0u),
-            "stone" => (0xFFDDD7CC, 0xFFB0A89A, 0xFF8C8476),
-            _ => Plain(Hue.Of(kind)),
-        };
+    {
+        "cream" => (0xFFFFF3D6, 0xFFF0DCB0, 0xFFCE9A54),
+        "white" => (0xFFFFFEFA, 0xFFEFE0C0, 0xFFCE9A54),
+        "foam" => (0xFFE6F6FD, 0xFFB9E0F2, 0xFF63B3DD),
+        "mauve" => (0xFFF3EBFD, 0xFFD9C9F0, 0xFFA98BD6),
+        "sand" => (0xFFF3DDB2, 0xFFE3C48C, 0xFFCE9A54),
+        "brown" => (0xFF8A552B, 0xFF5E3716, 0xFF4A2C14),
+        "dark" => (0xFF5E3716, 0xFF3C210D, 0xFF3C210D),
+        "deep" => (0xFF3480B4, 0xFF23638F, 0xFF1A5680),
+        "sky" => (0xFFA9DCF5, 0xFF7FBFDF, 0xFF5DA3C8),
+        "violet" => (0xFF5D4396, 0xFF453071, 0xFF35235C),
+        "rose" => (0xFFFFE6EC, 0xFFF3BFCC, 0xFFE27590),
+        "slot" => (0xFF9BCBE4, 0xFF6FA8C8, 0xFF5D90AE),
+        "mint" => (0xFFD9F7E0, 0xFFA6DDB8, 0xFF66BF86),
+        "blank" => (0xFF4A2A12, 0xFF3C210D, 0u),
+        "stone" => (0xFFDDD7CC, 0xFFB0A89A, 0xFF8C8476),
+        _ => Plain(Hue.Of(kind)),
+    };
 
     private static (uint Fill, uint Dark, uint Line) Plain(Hue hue) => ((uint)hue.Base, (uint)hue.Shadow, (uint)hue.Line);
 

@@ -1,6 +1,6 @@
 using SkiaSharp;
-using static Pelmora.Artwork.Kit.Embedded;
 using static System.FormattableString;
+using static Pelmora.Artwork.Kit.Embedded;
 
 namespace Pelmora.Artwork.Kit;
 

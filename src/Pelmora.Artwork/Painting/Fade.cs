@@ -12,7 +12,7 @@ internal readonly record struct Fade(bool Round, double X0, double Y0, double X1
     /// From top to bottom of something upright in the front plane: the tones lie level there, so the colours change along a slant.
     /// </summary>
     public static Fade Down(Spot top, double high, params (double At, Tint Colour, double Alpha)[] stops) =>
-        new(false, top.X, top.Y, top.X + high * 0.4, top.Y + high * 0.8, stops);
+        new(false, top.X, top.Y, top.X + (high * 0.4), top.Y + (high * 0.8), stops);
 
     public static Fade Across(double x0, double x1, params (double At, Tint Colour, double Alpha)[] stops) =>
         new(false, x0, 0, x1, 0, stops);

@@ -6,7 +6,7 @@ namespace Pelmora.Artwork.Painting;
 /// </summary>
 internal static class Iso
 {
-    public static Spot At(double x, double y, double z = 0) => new(20 * (x - y), 10 * (x + y) - z);
+    public static Spot At(double x, double y, double z = 0) => new(20 * (x - y), (10 * (x + y)) - z);
 
     /// <summary>Lays a drawing in (x cells, y cells) onto a level plane.</summary>
     public static Shape Top(double z, Shape flat) => flat.Map(p => At(p.X, p.Y, z));
@@ -35,15 +35,15 @@ internal static class Iso
             return;
         }
 
-        int steps = (int)Math.Clamp(4 + r * 7, 5, 20);
+        int steps = (int)Math.Clamp(4 + (r * 7), 5, 20);
         for (int corner = 0; corner < 4; corner++)
         {
             double x = corner is 0 or 3 ? x1 - r : x0 + r;
             double y = corner < 2 ? y1 - r : y0 + r;
             for (int i = 0; i <= steps; i++)
             {
-                var (sin, cos) = Math.SinCos((corner + (double)i / steps) * Math.PI / 2);
-                into.Add(At(x + r * cos, y + r * sin, z));
+                var (sin, cos) = Math.SinCos((corner + ((double)i / steps)) * Math.PI / 2);
+                into.Add(At(x + (r * cos), y + (r * sin), z));
             }
         }
     }
@@ -82,5 +82,5 @@ internal static class Iso
         }
     }
 
-    private static double Turn(Spot a, Spot b, Spot c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
+    private static double Turn(Spot a, Spot b, Spot c) => ((b.X - a.X) * (c.Y - a.Y)) - ((b.Y - a.Y) * (c.X - a.X));
 }

@@ -24,5 +24,5 @@ internal sealed class Pick(string name)
     /// <summary>A fraction from 0 to below 1, for scattering.</summary>
     public double Part() => Next(1 << 20) / (double)(1 << 20);
 
-    public double Between(double low, double high) => low + Part() * (high - low);
+    public double Between(double low, double high) => low + (Part() * (high - low));
 }

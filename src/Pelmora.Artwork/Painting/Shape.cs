@@ -144,10 +144,10 @@ internal sealed class Shape
     /// <summary>A heart with its tip down: half as wide as <paramref name="rx"/> says, upright where the second measure points up.</summary>
     public static Shape Heart(double x, double y, double rx, double ry) => new Shape()
         .From(x, y - ry)
-        .Bend(x - rx * 0.5, y - ry * 0.55, x - rx * 1.1, y - ry * 0.1, x - rx * 1.1, y + ry * 0.35)
-        .Bend(x - rx * 1.1, y + ry * 0.9, x - rx * 0.3, y + ry * 1.05, x, y + ry * 0.45)
-        .Bend(x + rx * 0.3, y + ry * 1.05, x + rx * 1.1, y + ry * 0.9, x + rx * 1.1, y + ry * 0.35)
-        .Bend(x + rx * 1.1, y - ry * 0.1, x + rx * 0.5, y - ry * 0.55, x, y - ry)
+        .Bend(x - (rx * 0.5), y - (ry * 0.55), x - (rx * 1.1), y - (ry * 0.1), x - (rx * 1.1), y + (ry * 0.35))
+        .Bend(x - (rx * 1.1), y + (ry * 0.9), x - (rx * 0.3), y + (ry * 1.05), x, y + (ry * 0.45))
+        .Bend(x + (rx * 0.3), y + (ry * 1.05), x + (rx * 1.1), y + (ry * 0.9), x + (rx * 1.1), y + (ry * 0.35))
+        .Bend(x + (rx * 1.1), y - (ry * 0.1), x + (rx * 0.5), y - (ry * 0.55), x, y - ry)
         .Close();
 
     /// <summary>A star with a tip straight up, unless it is turned by some radians.</summary>
@@ -159,9 +159,9 @@ internal sealed class Shape
         var corners = new Spot[points * 2];
         for (int i = 0; i < corners.Length; i++)
         {
-            var (sin, cos) = Math.SinCos(i * Math.PI / points + turn);
+            var (sin, cos) = Math.SinCos((i * Math.PI / points) + turn);
             double far = i % 2 == 0 ? radius : radius * inner;
-            corners[i] = new Spot(x + sin * far, y - cos * far);
+            corners[i] = new Spot(x + (sin * far), y - (cos * far));
         }
 
         return corners;
@@ -183,8 +183,8 @@ internal sealed class Shape
         {
             Spot from = At(i);
             Spot to = At(i + 1);
-            Spot a = from + (to - At(i - 1)) * (tension / 6);
-            Spot b = to - (At(i + 2) - from) * (tension / 6);
+            Spot a = from + ((to - At(i - 1)) * (tension / 6));
+            Spot b = to - ((At(i + 2) - from) * (tension / 6));
             shape.Bend(a.X, a.Y, b.X, b.Y, to.X, to.Y);
         }
 
@@ -196,7 +196,7 @@ internal sealed class Shape
         var spots = new Spot[places.Length / 2];
         for (int i = 0; i < spots.Length; i++)
         {
-            spots[i] = new Spot(places[2 * i], places[2 * i + 1]);
+            spots[i] = new Spot(places[2 * i], places[(2 * i) + 1]);
         }
 
         return spots;

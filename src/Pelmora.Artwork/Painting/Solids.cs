@@ -25,10 +25,10 @@ internal static class Solids
         this Easel g, double x0, double y0, double z0, double x1, double y1, double z1, Tint colour, double edge = 0.25,
         double top = 4, double bottom = 0, double line = 2.4, double depth = 0.16, double puff = 0)
     {
-        double most = Math.Max(0, Math.Min(x1 - x0, y1 - y0) * 12 - 1);
+        double most = Math.Max(0, (Math.Min(x1 - x0, y1 - y0) * 12) - 1);
         top = Math.Min(top, most);
         bottom = Math.Min(bottom, most);
-        edge = Math.Max(edge, Math.Max(top, bottom) / 24 + 0.08);
+        edge = Math.Max(edge, (Math.Max(top, bottom) / 24) + 0.08);
 
         Shape Cut(double inset, double z) => Iso.Ring(x0 + inset, y0 + inset, x1 - inset, y1 - inset, Math.Max(edge - inset, 0.05), z);
         var spots = new List<Spot>(600);
@@ -39,7 +39,7 @@ internal static class Solids
             for (int i = 0; i <= steps; i++)
             {
                 var (sin, cos) = Math.SinCos(i * 15 * Degree);
-                Level(radius / 24 * (1 - cos), z + up * radius * (sin - 1));
+                Level(radius / 24 * (1 - cos), z + (up * radius * (sin - 1)));
             }
         }
 
@@ -48,7 +48,7 @@ internal static class Solids
         for (int i = 0; puff > 0 && i <= 8; i++)
         {
             double t = i / 8.0;
-            Level(top / 24 + Math.Min(x1 - x0, y1 - y0) * 0.42 * t * 0.6, z1 + puff * Math.Sin(t * Math.PI / 2));
+            Level((top / 24) + (Math.Min(x1 - x0, y1 - y0) * 0.42 * t * 0.6), z1 + (puff * Math.Sin(t * Math.PI / 2)));
         }
 
         Shape outline = Shape.Polygon(Iso.Hull(spots));
@@ -56,7 +56,7 @@ internal static class Solids
         if (depth > 0)
         {
             double foot = Iso.At(x1, y1, z0).Y;
-            double reach = Math.Min(70, (z1 - z0) * 0.9 + 14);
+            double reach = Math.Min(70, ((z1 - z0) * 0.9) + 14);
             g.Fill(outline, Fade.Along(0, foot - reach, 0, foot, (0, colour.Deep, 0), (1, colour.Deep, depth * 1.6)));
         }
 
@@ -66,15 +66,15 @@ internal static class Solids
             foreach (var (angle, strength) in softSteps)
             {
                 var (sin, cos) = Math.SinCos(angle * Degree);
-                g.Fill(Cut(top / 24 * (1 - cos), z1 + top * (sin - 1)), colour.Top.Light(0.24), strength);
+                g.Fill(Cut(top / 24 * (1 - cos), z1 + (top * (sin - 1))), colour.Top.Light(0.24), strength);
             }
 
-            g.Fill(Cut(top / 24 * 0.8, z1 - top * 0.02 + puff * 0.25), lid);
+            g.Fill(Cut(top / 24 * 0.8, z1 - (top * 0.02) + (puff * 0.25)), lid);
         }
         else if (top > 0)
         {
-            g.Fill(Cut(top / 24 * 0.12, z1 - top * 0.5), colour.Glint, 0.9);
-            g.Fill(Cut(top / 24 * 0.8, z1 - top * 0.03), lid);
+            g.Fill(Cut(top / 24 * 0.12, z1 - (top * 0.5)), colour.Glint, 0.9);
+            g.Fill(Cut(top / 24 * 0.8, z1 - (top * 0.03)), lid);
         }
         else
         {
@@ -128,7 +128,7 @@ internal static class Solids
                 for (int k = 0; k < 28; k++)
                 {
                     var (sin, cos) = Math.SinCos(k * Math.PI / 14);
-                    spots.Add(new Spot(foot.X + radius * cos, foot.Y - z + radius * 0.5 * sin));
+                    spots.Add(new Spot(foot.X + (radius * cos), foot.Y - z + (radius * 0.5 * sin)));
                 }
             }
 
@@ -168,7 +168,7 @@ internal static class Solids
 
     public static void Ball(this Easel g, Spot middle, double radius, Tint colour, double line = 1.8) =>
         g.Draw(Shape.Oval(middle.X, middle.Y, radius, radius), Fade.Around(
-            middle.X - radius * 0.35, middle.Y - radius * 0.4, radius * 1.5, radius * 1.5, (0, colour.Glint, 1),
+            middle.X - (radius * 0.35), middle.Y - (radius * 0.4), radius * 1.5, radius * 1.5, (0, colour.Glint, 1),
             (0.35, colour.Top, 1), (0.7, colour, 1), (1, colour.Right, 1)), colour.Ink, line);
 
     /// <summary>A knob on the front plane x.</summary>
@@ -188,7 +188,7 @@ internal static class Solids
         Fade light = Fade.Across(
             Iso.At(x, y1).X, Iso.At(x, y0).X, (0, colour.Mix(colour.Top, 0.45), 1), (1, colour.Mix(colour.Right, 0.35), 1));
         g.Draw(panel, light, colour.Ink.Mix(colour, 0.18), 1.8);
-        g.Stroke(Iso.Front(x, Shape.Line(y1 - radius / 20, z1 - 2.6, y0 + radius / 20, z1 - 2.6)), colour.Glint, 1.6, 0.75);
+        g.Stroke(Iso.Front(x, Shape.Line(y1 - (radius / 20), z1 - 2.6, y0 + (radius / 20), z1 - 2.6)), colour.Glint, 1.6, 0.75);
         g.Stroke(Iso.Front(x, Shape.Line(y1 - 0.12, z1 - radius, y1 - 0.12, z0 + radius)), colour.Glint, 1.4, 0.45);
         if (!field)
         {
@@ -228,7 +228,7 @@ internal static class Solids
         void Gleam(double leftTop, double leftEnd, double rightEnd, double rightTop)
         {
             double high = z1 - z0;
-            Shape band = Shape.Line(y1, z1 - high * leftTop, y1, z1 - high * leftEnd, y0, z1 - high * rightEnd, y0, z1 - high * rightTop);
+            Shape band = Shape.Line(y1, z1 - (high * leftTop), y1, z1 - (high * leftEnd), y0, z1 - (high * rightEnd), y0, z1 - (high * rightTop));
             g.Fill(Iso.Front(x, band.Close()), "FFFFFF", 0.45);
         }
     }
@@ -242,8 +242,8 @@ internal static class Solids
         double k = Math.Max(20 * edge, 1.2);
         double Place(double x) => Math.Clamp((x - left) / (right - left), 0, 1);
         return Fade.Across(
-            left, right, (0, colour.Light(0.22), 1), (Place(left + k * 1.1), colour, 1), (Place(front - k * 0.8), colour, 1),
-            (Place(front + k * 0.8), colour.Right, 1), (Place(right - k), colour.Right, 1), (1, colour.Right.Shade(0.22), 1));
+            left, right, (0, colour.Light(0.22), 1), (Place(left + (k * 1.1)), colour, 1), (Place(front - (k * 0.8)), colour, 1),
+            (Place(front + (k * 0.8)), colour.Right, 1), (Place(right - k), colour.Right, 1), (1, colour.Right.Shade(0.22), 1));
     }
 
     private static Fade Lid(double x0, double y0, double x1, double y1, double z, Tint colour)
@@ -255,5 +255,5 @@ internal static class Solids
 
     /// <summary>A curve through four values, between the second and the third.</summary>
     private static double Between(double a, double b, double c, double d, double t) =>
-        0.5 * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
+        0.5 * ((2 * b) + ((c - a) * t) + (((2 * a) - (5 * b) + (4 * c) - d) * t * t) + (((3 * b) - a - (3 * c) + d) * t * t * t));
 }

@@ -78,7 +78,7 @@ internal static class Strokes
     public static void Footing(this Easel g, double x, double y, double radius)
     {
         Spot p = Iso.At(x, y);
-        g.Blur(Shape.Oval(p.X + radius * 0.15, p.Y + 3, radius, radius * 0.48), Shadow, 4, 0.3);
+        g.Blur(Shape.Oval(p.X + (radius * 0.15), p.Y + 3, radius, radius * 0.48), Shadow, 4, 0.3);
     }
 
     /// <summary>An opening with a round head that stands on the line y = low.</summary>
@@ -86,7 +86,7 @@ internal static class Strokes
     {
         double half = wide / 2;
         double spring = low - high + half;
-        double top = spring - half * 1.33;
+        double top = spring - (half * 1.33);
         return new Shape().From(middle - half, low).To(middle - half, spring)
             .Bend(middle - half, top, middle + half, top, middle + half, spring).To(middle + half, low).Close();
     }

@@ -33,11 +33,11 @@ internal readonly record struct Tint(SKColor Base)
 
     public Tint Light(double amount)
     {
-        double dark = 1 - (0.30 * Base.Red + 0.59 * Base.Green + 0.11 * Base.Blue) / 255;
-        return Multiply(Base, 1 + 0.65 * amount * dark).Mix(Lean(coldLight, warmLight), 0.94 * amount);
+        double dark = 1 - (((0.30 * Base.Red) + (0.59 * Base.Green) + (0.11 * Base.Blue)) / 255);
+        return Multiply(Base, 1 + (0.65 * amount * dark)).Mix(Lean(coldLight, warmLight), 0.94 * amount);
     }
 
-    public Tint Shade(double amount) => Multiply(Base, 1 - 0.24 * amount).Mix(Lean(coldShade, warmShade), 0.40 * amount);
+    public Tint Shade(double amount) => Multiply(Base, 1 - (0.24 * amount)).Mix(Lean(coldShade, warmShade), 0.40 * amount);
 
     public Tint Mix(Tint other, double amount) => Blend(Base, other.Base, amount);
 
@@ -52,7 +52,7 @@ internal readonly record struct Tint(SKColor Base)
 
     private static Tint Blend(SKColor a, SKColor b, double t)
     {
-        byte Channel(byte from, byte to) => (byte)Math.Clamp(Math.Round(from + (to - from) * t), 0, 255);
+        byte Channel(byte from, byte to) => (byte)Math.Clamp(Math.Round(from + ((to - from) * t)), 0, 255);
         return new SKColor(Channel(a.Red, b.Red), Channel(a.Green, b.Green), Channel(a.Blue, b.Blue));
     }
 

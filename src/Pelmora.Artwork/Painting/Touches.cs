@@ -29,7 +29,7 @@ internal static class Touches
     public static void Put(this Easel g, Design design, double x, double y, double z = 0, bool mirrored = false)
     {
         Spot at = Iso.At(x, y, z);
-        double reach = 20 * Math.Max(design.Width, design.Length) + 140;
+        double reach = (20 * Math.Max(design.Width, design.Length)) + 140;
         if (g.Sees(at.X - reach, at.Y - design.Height - 80, at.X + reach, at.Y + reach))
         {
             using Easel.Held held = g.On(x, y, z, mirrored);
@@ -75,7 +75,7 @@ internal static class Touches
         Spot way = pool - lamp;
         Spot side = new Spot(-way.Y, way.X) * (1 / way.Length);
         g.Fill(
-            Shape.Polygon(lamp + side * 7, pool + side * radius, pool - side * radius, lamp - side * 7),
+            Shape.Polygon(lamp + (side * 7), pool + (side * radius), pool - (side * radius), lamp - (side * 7)),
             Fade.Along(lamp.X, lamp.Y, pool.X, pool.Y, (0, light.Light(0.5), alpha), (0.5, light, alpha * 0.45), (1, light, 0)));
     }
 
@@ -90,8 +90,8 @@ internal static class Touches
         using (g.Clip(pane))
         {
             double tall = high - low;
-            g.Stroke(face.Line(from, low + tall * 0.85, to, low + tall * 0.4), "FFFFFF", Math.Min(16, tall * 0.14), 0.3);
-            g.Stroke(face.Line(from, low + tall * 0.68, to, low + tall * 0.23), "FFFFFF", 4, 0.35);
+            g.Stroke(face.Line(from, low + (tall * 0.85), to, low + (tall * 0.4)), "FFFFFF", Math.Min(16, tall * 0.14), 0.3);
+            g.Stroke(face.Line(from, low + (tall * 0.68), to, low + (tall * 0.23)), "FFFFFF", 4, 0.35);
         }
 
         g.Stroke(pane, "6F9FB5", 1.8, 0.9);
@@ -106,12 +106,12 @@ internal static class Touches
         var scatter = new Pick("writing" + rows);
         for (int row = 0; row < rows; row++)
         {
-            double end = x + wide * scatter.Between(0.65, 1);
+            double end = x + (wide * scatter.Between(0.65, 1));
             for (double from = x; from < end - 4;)
             {
-                double to = Math.Min(end, from + scatter.Between(0.7, 2.2) * step);
-                g.Stroke(Shape.Line(from, y + row * step, to, y + row * step), ink, step * 0.26, 0.85);
-                from = to + step * 0.55;
+                double to = Math.Min(end, from + (scatter.Between(0.7, 2.2) * step));
+                g.Stroke(Shape.Line(from, y + (row * step), to, y + (row * step)), ink, step * 0.26, 0.85);
+                from = to + (step * 0.55);
             }
         }
     }

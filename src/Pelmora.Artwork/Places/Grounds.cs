@@ -55,12 +55,12 @@ internal static class Grounds
         using (g.Clip(ground))
         {
             var squares = new Shape();
-            for (int i = 0; plot.Left + i * size < plot.Right; i++)
+            for (int i = 0; plot.Left + (i * size) < plot.Right; i++)
             {
-                for (int j = i % 2; plot.Top + j * size < plot.Bottom; j += 2)
+                for (int j = i % 2; plot.Top + (j * size) < plot.Bottom; j += 2)
                 {
-                    double x = plot.Left + i * size;
-                    double y = plot.Top + j * size;
+                    double x = plot.Left + (i * size);
+                    double y = plot.Top + (j * size);
                     squares.Add(Iso.Area(x, y, x + size, y + size));
                 }
             }
@@ -75,7 +75,7 @@ internal static class Grounds
     {
         if (rim > 0)
         {
-            g.Stroke(surface, "C9B58E", rim * 2 + 6);
+            g.Stroke(surface, "C9B58E", (rim * 2) + 6);
             g.Stroke(surface, "F3E7CC", rim * 2);
         }
 
@@ -99,7 +99,7 @@ internal static class Grounds
                 double wide = scatter.Between(26, 64);
                 bool light = scatter.Next(3) > 0;
                 g.Stroke(
-                    Shape.Curve(left, high, left + wide * 0.25, high - 5, left + wide * 0.5, high, left + wide * 0.75, high + 4, left + wide, high),
+                    Shape.Curve(left, high, left + (wide * 0.25), high - 5, left + (wide * 0.5), high, left + (wide * 0.75), high + 4, left + wide, high),
                     light ? "E4F8FB" : "4FA3CB", 3, light ? 0.75 : 0.4);
             }
         }

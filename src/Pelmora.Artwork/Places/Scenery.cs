@@ -55,7 +55,7 @@ internal sealed class Scenery(Easel g, View view, Plot walk, Season season)
     public void Stand(double x, double y, double high, double wide, Action draw)
     {
         Spot p = Iso.At(x, y);
-        things.Add((x, y, x + y, p.X - wide, p.Y - high, p.X + wide, p.Y + wide * 0.6 + 30, draw));
+        things.Add((x, y, x + y, p.X - wide, p.Y - high, p.X + wide, p.Y + (wide * 0.6) + 30, draw));
     }
 
     /// <summary>Adds a building or another thing that covers many cells; nothing grows there.</summary>
@@ -93,7 +93,7 @@ internal sealed class Scenery(Easel g, View view, Plot walk, Season season)
     public bool Hides(double x, double y, double high, double wide)
     {
         double side = wide / 40;
-        for (double back = 0; back <= high / 20 + 1; back += 1.5)
+        for (double back = 0; back <= (high / 20) + 1; back += 1.5)
         {
             if (walk.Holds(x - back, y - back) || walk.Holds(x - back + side, y - back - side) || walk.Holds(x - back - side, y - back + side))
             {

@@ -71,10 +71,10 @@ public static class HomeDesigns
             Path.GetFileNameWithoutExtension(resource)[3..],
             [.. furniture.OrderBy(piece => piece.X + piece.Y)],
             [
-                .. along.Select(i => new HomePiece("Wall", left[i], FirstX, FirstY + i * Piece, 1)),
-                .. along.Select(i => new HomePiece("Wall", right[i], FirstX + i * Piece, FirstY, -1)),
+                .. along.Select(i => new HomePiece("Wall", left[i], FirstX, FirstY + (i * Piece), 1)),
+                .. along.Select(i => new HomePiece("Wall", right[i], FirstX + (i * Piece), FirstY, -1)),
             ],
-            [.. along.SelectMany(row => along.Select(column => new HomePiece("Floor", floor[column, row], FirstX + column * Piece, FirstY + row * Piece, 1)))]);
+            [.. along.SelectMany(row => along.Select(column => new HomePiece("Floor", floor[column, row], FirstX + (column * Piece), FirstY + (row * Piece), 1)))]);
     }
 
     /// <summary>
@@ -85,10 +85,10 @@ public static class HomeDesigns
     {
         for (int i = 0; i < PiecesAlong - 1; i++)
         {
-            yield return Put(low, LastX, FirstY + i * Piece, 1);
+            yield return Put(low, LastX, FirstY + (i * Piece), 1);
             yield return i == doorAt
-                ? Put(door, FirstX + i * Piece - 1, LastY + 1, -1)
-                : Put(Math.Abs(i - doorAt) == 1 ? tall : low, FirstX + i * Piece, LastY, -1);
+                ? Put(door, FirstX + (i * Piece) - 1, LastY + 1, -1)
+                : Put(Math.Abs(i - doorAt) == 1 ? tall : low, FirstX + (i * Piece), LastY, -1);
         }
     }
 

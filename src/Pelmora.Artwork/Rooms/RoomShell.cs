@@ -57,7 +57,7 @@ internal static class RoomShell
         const double Band = 620;
         Tint walnut = "C08A58";
         Tint maple = "FBEACA";
-        using Easel.Held level = g.OnGround(2 + Long / 2, 3 + Long / 2);
+        using Easel.Held level = g.OnGround(2 + (Long / 2), 3 + (Long / 2));
         g.Stroke(Flooring.Square(Band), maple, 54);
         g.Stroke(Flooring.Square(Band), walnut, 42);
         g.Draw(Shape.Oval(0, 0, 240, 240), maple, walnut, 22);

@@ -81,7 +81,7 @@ internal static class Workshop
         Design[] designs = categories.TryGetValue(category, out var found) ? found.Designs : Seats.Stools;
         int number = NumberOf(name);
         Design design = designs[number % designs.Length];
-        return (design, ColourScheme.All[(number * 3 + number / designs.Length) % ColourScheme.All.Length]);
+        return (design, ColourScheme.All[((number * 3) + (number / designs.Length)) % ColourScheme.All.Length]);
     }
 
     /// <summary>The name with the lowest number for a design (from 1 on) in certain colours, or in the nearest that it comes in.</summary>
@@ -90,7 +90,7 @@ internal static class Workshop
         int count = DesignsOf(category);
         for (int round = 0; round < ColourScheme.All.Length; round++)
         {
-            string name = string.Create(CultureInfo.InvariantCulture, $"{category}{design + round * count}");
+            string name = string.Create(CultureInfo.InvariantCulture, $"{category}{design + (round * count)}");
             if (Furnishings.Find(category, name) is null && Find(category, name).Colours.Name == colours)
             {
                 return name;

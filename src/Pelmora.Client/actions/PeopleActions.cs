@@ -15,8 +15,8 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
     /// <summary>Lets an avatar make a gesture where it stands, until it walks on.</summary>
     public void Emote(string playerID, string animation)
     {
-        if (isoEngine.getIsoParameters(playerID) is not { } stands || actions.Avatar(playerID) is not { denyMenuClick: false } avatar ||
-            actions.IsBusy(playerID) || actions.IsTaken(playerID) || !isoEngine.isWalkable(stands.isoPointX, stands.isoPointY))
+        if (isoEngine.getIsoParameters(playerID) is not { } stands || actions.Avatar(playerID) is not { denyMenuClick: false } avatar
+            || actions.IsBusy(playerID) || actions.IsTaken(playerID) || !isoEngine.isWalkable(stands.isoPointX, stands.isoPointY))
         {
             return;
         }

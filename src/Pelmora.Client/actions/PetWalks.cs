@@ -76,8 +76,8 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
         int called = 0;
         foreach (IsoParameters pet in isoEngine.getIsoParemetersList().ToArray())
         {
-            if (actions.Pet(pet.isoID) is { sick: "n" } body && pet.isoID == LocationDataManager.PetID(body.petIndex, ownerID) &&
-                PeopleActions.IsBeside(owner, pet) && PeopleActions.IsBeside(visitor, pet) && !actions.IsWanted(pet.isoID))
+            if (actions.Pet(pet.isoID) is { sick: "n" } body && pet.isoID == LocationDataManager.PetID(body.petIndex, ownerID)
+                && PeopleActions.IsBeside(owner, pet) && PeopleActions.IsBeside(visitor, pet) && !actions.IsWanted(pet.isoID))
             {
                 GridPoint place = PetPlaces.Beside(isoEngine, owner.X, owner.Y, side, ++called, arriving: false);
                 moving.moveToPoint(pet.isoID, place.X, place.Y);
@@ -89,7 +89,7 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
     private bool IsFree(string petID, string index, bool isOut, [NotNullWhen(true)] out SceneObject? pet)
     {
         pet = isoEngine.getIsoObject(petID);
-        return pet is not null && pet.Get<AnthroPet>()?.sick == "n" &&
-            State.Find("pets", index)?.TextOf("isWalking") == (isOut ? "y" : "n") && !actions.IsWanted(petID);
+        return pet is not null && pet.Get<AnthroPet>()?.sick == "n"
+            && State.Find("pets", index)?.TextOf("isWalking") == (isOut ? "y" : "n") && !actions.IsWanted(petID);
     }
 }

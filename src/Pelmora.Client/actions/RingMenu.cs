@@ -90,7 +90,7 @@ internal sealed class RingMenu : Component
         {
             icon.Color = Color.White.WithAlpha(0.5f);
             icon.Object.Get<CircleCollider>()!.Enabled = false;
-            Write(icon.Object, rest, icon.Sprite?.Units.Y + 0.09f ?? 0, slot);
+            Write(icon.Object, rest, (icon.Sprite?.Units.Y + 0.09f) ?? 0, slot);
         }
     }
 

@@ -93,8 +93,8 @@ internal sealed class WorldClicks(ActionsManager manager, IsoEngine isoEngine, M
 
         if (tapped is not null && clickCounterMobile != Acting && (tapped.Tag != "Player" || tapped.Name == GameManager.user_id))
         {
-            bool isForeignPet = tapped.Tag == "Pet" &&
-                tapped.Name != LocationDataManager.PetID(tapped.Get<AnthroPet>()?.petIndex ?? "", GameManager.user_id);
+            bool isForeignPet = tapped.Tag == "Pet"
+                && tapped.Name != LocationDataManager.PetID(tapped.Get<AnthroPet>()?.petIndex ?? "", GameManager.user_id);
             clickCounterMobile = isForeignPet ? 1 : Acting;
         }
     }

@@ -149,8 +149,8 @@ public sealed partial class AssetsManager
             return true;
         }
 
-        if (new Json(length).Text != entry.TextOf("size") || storage.Read(name + SideFile) is not { } side ||
-            !Json.TryParse(Decode(side), out Json? kept) || !kept.Has("date") || kept.TextOf("date") != entry.TextOf("date"))
+        if (new Json(length).Text != entry.TextOf("size") || storage.Read(name + SideFile) is not { } side
+            || !Json.TryParse(Decode(side), out Json? kept) || !kept.Has("date") || kept.TextOf("date") != entry.TextOf("date"))
         {
             return false;
         }

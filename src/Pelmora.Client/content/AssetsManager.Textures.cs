@@ -120,9 +120,9 @@ public sealed partial class AssetsManager
 
         foreach (XElement entry in list.Elements("SubTexture"))
         {
-            if (TryNumber(entry, "x", out float x) && TryNumber(entry, "y", out float y) && TryNumber(entry, "width", out float width) &&
-                TryNumber(entry, "height", out float height) && TryPivot(entry, out Vector2 pivot) &&
-                (string?)entry.Attribute("name") is { } name)
+            if (TryNumber(entry, "x", out float x) && TryNumber(entry, "y", out float y) && TryNumber(entry, "width", out float width)
+                && TryNumber(entry, "height", out float height) && TryPivot(entry, out Vector2 pivot)
+                && (string?)entry.Attribute("name") is { } name)
             {
                 float density = TryNumber(entry, "density", out float finer) && finer > 1 ? finer : 1;
                 var from = new Vector2(x, texture.Height - y - height);
@@ -223,8 +223,8 @@ public sealed partial class AssetsManager
     private static bool TryNumber(XElement entry, string name, out float number)
     {
         number = 0;
-        return entry.Attribute(name) is { } attribute &&
-            float.TryParse(attribute.Value, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
+        return entry.Attribute(name) is { } attribute
+            && float.TryParse(attribute.Value, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
     }
 
     /// <summary>Left, lower, right and upper edge of pictures that are stretched only in their middle.</summary>

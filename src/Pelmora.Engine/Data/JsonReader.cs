@@ -227,8 +227,8 @@ internal sealed class JsonReader(string source)
             case 'r':
                 return '\r';
             case 'u':
-                if (at + 4 <= source.Length &&
-                    ushort.TryParse(source.AsSpan(at, 4), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ushort code))
+                if (at + 4 <= source.Length
+                    && ushort.TryParse(source.AsSpan(at, 4), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ushort code))
                 {
                     at += 4;
                     return (char)code;

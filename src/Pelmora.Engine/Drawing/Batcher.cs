@@ -242,8 +242,8 @@ internal sealed unsafe class Batcher : IDisposable
     private bool TryJoin(uint texture, Coloring coloring)
     {
         ref Call last = ref calls[callCount - 1];
-        if (last.Texture != texture || count - last.First == LongestCall ||
-            (last.Coloring == Coloring.Unchanged) != (coloring == Coloring.Unchanged))
+        if (last.Texture != texture || count - last.First == LongestCall
+            || (last.Coloring == Coloring.Unchanged) != (coloring == Coloring.Unchanged))
         {
             return false;
         }

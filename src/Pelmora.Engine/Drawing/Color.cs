@@ -23,8 +23,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
             return Parse(string.Concat(digits.ToArray().Select(static digit => new string(digit, 2))));
         }
 
-        if (digits.Length is not (6 or 8) ||
-            !uint.TryParse(digits, System.Globalization.NumberStyles.AllowHexSpecifier, System.Globalization.CultureInfo.InvariantCulture, out uint value))
+        if (digits.Length is not (6 or 8)
+            || !uint.TryParse(digits, System.Globalization.NumberStyles.AllowHexSpecifier, System.Globalization.CultureInfo.InvariantCulture, out uint value))
         {
             return null;
         }

@@ -67,8 +67,8 @@ internal sealed class Damage
             bool inOrder = stroke.Before > last;
             last = Math.Max(last, stroke.Before);
             Space space = before.SpaceOf(was);
-            bool same = now.SpaceOf(stroke) == space with { Start = space.Start + slide } && now.ClipOf(stroke) == before.ClipOf(was) &&
-                now.BytesOf(stroke).SequenceEqual(before.BytesOf(was));
+            bool same = now.SpaceOf(stroke) == space with { Start = space.Start + slide } && now.ClipOf(stroke) == before.ClipOf(was)
+                && now.BytesOf(stroke).SequenceEqual(before.BytesOf(was));
             stroke.Box = same && slide == default ? was.Box : now.Measure(stroke);
             if (!same || !inOrder)
             {

@@ -103,8 +103,8 @@ internal sealed class PageSpace(int side)
         Shelf? best = null;
         foreach (Shelf shelf in shelves)
         {
-            if (shelf.Height >= height && shelf.Height <= highest && (best is null || shelf.Height < best.Height) &&
-                shelf.Gaps.Exists(free => free.To - free.From >= width))
+            if (shelf.Height >= height && shelf.Height <= highest && (best is null || shelf.Height < best.Height)
+                && shelf.Gaps.Exists(free => free.To - free.From >= width))
             {
                 best = shelf;
             }

@@ -49,8 +49,8 @@ internal sealed class SortedLayer(string name)
             return false;
         }
 
-        if (key != place.Key &&
-            ((at > 0 && !(items[at - 1]?.Place.Key.CompareTo(key) < 0)) || (at + 1 < count && !(items[at + 1]?.Place.Key.CompareTo(key) > 0))))
+        if (key != place.Key
+            && ((at > 0 && !(items[at - 1]?.Place.Key.CompareTo(key) < 0)) || (at + 1 < count && !(items[at + 1]?.Place.Key.CompareTo(key) > 0))))
         {
             return false;
         }

@@ -198,7 +198,7 @@ internal sealed unsafe class TexturePage
                 uint a = upper[i], b = upper[i + 1], c = lower[i], d = lower[i + 1];
                 uint low = ((a & Pair) + (b & Pair) + (c & Pair) + (d & Pair) + Half) >> 2;
                 uint high = ((a >> 8) & Pair) + ((b >> 8) & Pair) + ((c >> 8) & Pair) + ((d >> 8) & Pair) + Half;
-                pixels[at++] = (low & Pair) | ((high >> 2) & Pair) << 8;
+                pixels[at++] = (low & Pair) | (((high >> 2) & Pair) << 8);
             }
         }
     }

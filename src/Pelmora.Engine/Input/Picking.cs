@@ -18,8 +18,8 @@ public static class Picking
             Collider collider = all[i];
 
             // Avatars in windows have colliders too, but those lie in the window's space.
-            if (collider.IsActive && collider.Object.Canvas is null &&
-                HitTest.TryPlace(collider.Object, point, out Vector2 place) && collider.Contains(place))
+            if (collider.IsActive && collider.Object.Canvas is null
+                && HitTest.TryPlace(collider.Object, point, out Vector2 place) && collider.Contains(place))
             {
                 (hits ??= []).Add(new Hit(collider, i));
             }

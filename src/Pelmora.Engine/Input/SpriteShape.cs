@@ -12,9 +12,9 @@ internal readonly struct SpriteShape(Sprite sprite)
     public bool IsSolid(int x, int y)
     {
         Texture texture = sprite.Texture;
-        return x >= 0 && y >= 0 && x < Width && y < Height &&
-            ((Width == 1 && Height == 1) ||
-                texture.IsSolid((int)(sprite.From.X + (x * sprite.Density)), texture.Height - 1 - (int)(sprite.From.Y + (y * sprite.Density))));
+        return x >= 0 && y >= 0 && x < Width && y < Height
+            && ((Width == 1 && Height == 1)
+                || texture.IsSolid((int)(sprite.From.X + (x * sprite.Density)), texture.Height - 1 - (int)(sprite.From.Y + (y * sprite.Density))));
     }
 
     /// <summary>By fractions of the sprite.</summary>

@@ -12,8 +12,8 @@ internal static class HookTable
         Hooks hooks = Hooks.None;
         foreach (Hooks hook in Enum.GetValues<Hooks>())
         {
-            if (hook != Hooks.None &&
-                t.GetMethod(hook.ToString(), BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)?.DeclaringType != typeof(Component))
+            if (hook != Hooks.None
+                && t.GetMethod(hook.ToString(), BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)?.DeclaringType != typeof(Component))
             {
                 hooks |= hook;
             }

@@ -43,8 +43,8 @@ internal static unsafe class Speaker
     /// <summary>Without a sound card, the system's sound library writes many errors to the terminal.</summary>
     private static void SilenceSoundLibrary()
     {
-        if (NativeLibrary.TryLoad("libasound.so.2", out nint library) &&
-            NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint setHandler))
+        if (NativeLibrary.TryLoad("libasound.so.2", out nint library)
+            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint setHandler))
         {
             ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&Ignore);
         }

@@ -27,7 +27,7 @@ internal static class PetFiles
             {
                 ["price"] = price.Full,
                 ["valute"] = price.Currency,
-                ["luxury"] = price.Currency == "D" ? 30 + 8 * i : 15 + 5 * i,
+                ["luxury"] = price.Currency == "D" ? 30 + (8 * i) : 15 + (5 * i),
                 ["skin"] = skin,
             };
         }

@@ -53,11 +53,11 @@ public sealed class PriceList
     {
         // The pieces of rugs have no numbers and cost the same.
         int number = int.TryParse(item.Name.AsSpan(item.Category.Length), CultureInfo.InvariantCulture, out int own) ? own : 1;
-        int worth = 60 + 6 * item.Width * item.Length + 15 * (number % 7);
+        int worth = 60 + (6 * item.Width * item.Length) + (15 * (number % 7));
         return item.Category switch
         {
-            "Wall" => Shelved(item.Name, number, gold: 5 * (2 + number % 4), diamonds: 1),
-            "Floor" => Shelved(item.Name, number, gold: 2 * (2 + number % 4), diamonds: 1),
+            "Wall" => Shelved(item.Name, number, gold: 5 * (2 + (number % 4)), diamonds: 1),
+            "Floor" => Shelved(item.Name, number, gold: 2 * (2 + (number % 4)), diamonds: 1),
             _ => Shelved(item.Name, number, gold: worth / 10 * 10, diamonds: Math.Max(3, worth / 30)),
         };
     }
@@ -66,28 +66,28 @@ public sealed class PriceList
     internal PriceEntry Clothes(string category, string item, int number)
     {
         int worth = clothesWorth.GetValueOrDefault(category, OtherClothes);
-        return Worn(item, worth + worth / 10 * (number * 7 % 9), number);
+        return Worn(item, worth + (worth / 10 * (number * 7 % 9)), number);
     }
 
-    internal PriceEntry Costume(string name, int number) => Worn(name, 900 + 70 * (number % 5), number);
+    internal PriceEntry Costume(string name, int number) => Worn(name, 900 + (70 * (number % 5)), number);
 
     /// <summary>Four pets for everybody, rarer ones for diamonds.</summary>
     /// <param name="place">In the shop, from 0.</param>
-    internal PriceEntry Pet(string skin, int place) => place < 4 ? Tag(skin, "G", 600 + 150 * place) : Tag(skin, "D", 10 + 4 * place);
+    internal PriceEntry Pet(string skin, int place) => place < 4 ? Tag(skin, "G", 600 + (150 * place)) : Tag(skin, "D", 10 + (4 * place));
 
     internal PriceEntry PetClothes(string item, int number) =>
-        number % 5 == 0 ? Tag(item, "D", 4 + number / 5) : Tag(item, "G", 80 + 20 * (number * 3 % 7));
+        number % 5 == 0 ? Tag(item, "D", 4 + (number / 5)) : Tag(item, "G", 80 + (20 * (number * 3 % 7)));
 
     /// <param name="place">In the shop, from 0.</param>
-    internal PriceEntry Box(string name, int place) => place % 3 == 2 ? Tag(name, "D", 6 + place) : Tag(name, "G", 400 + 50 * place);
+    internal PriceEntry Box(string name, int place) => place % 3 == 2 ? Tag(name, "D", 6 + place) : Tag(name, "G", 400 + (50 * place));
 
     /// <summary>What a recipe makes, bought instead of made.</summary>
     /// <param name="place">Among the recipes of its hobby, from 0.</param>
-    internal PriceEntry Craft(string good, int place) => Tag(good, "D", 8 + 3 * place);
+    internal PriceEntry Craft(string good, int place) => Tag(good, "D", 8 + (3 * place));
 
     /// <summary>A festival's thing in the festival's own currency. It costs half as many diamonds.</summary>
     /// <param name="place">In its collection, from 0.</param>
-    internal long FestivalGood(string good, int place) => exceptions.Number(good, 20 + 10 * place);
+    internal long FestivalGood(string good, int place) => exceptions.Number(good, 20 + (10 * place));
 
     private PriceEntry Worn(string item, int gold, int number) =>
         Shelved(item, number, gold / 10 * 10, Math.Max(number % 10 == 0 ? 3 : 2, gold / 40));

@@ -43,8 +43,8 @@ internal static class RecipeFiles
                 {
                     ["result"] = result,
                     ["needs"] = new JsonArray(
-                        new JsonObject { ["name"] = things[i % 5], ["count"] = 1 + i / 2 },
-                        new JsonObject { ["name"] = things[(i + 2) % 5], ["count"] = 1 + i / 3 },
+                        new JsonObject { ["name"] = things[i % 5], ["count"] = 1 + (i / 2) },
+                        new JsonObject { ["name"] = things[(i + 2) % 5], ["count"] = 1 + (i / 3) },
                         new JsonObject { ["name"] = things[(i + 3) % 5], ["count"] = 1 }),
                 });
             }

@@ -26,7 +26,7 @@ internal sealed class CalendarCommands(World world) : Commands(world)
         if (state.Number("currentDay") > months.Object("month" + state.Text("currentMonth"))!.Count)
         {
             state["currentDay"] = 1;
-            state["currentMonth"] = state.Number("currentMonth") % months.Count + 1;
+            state["currentMonth"] = (state.Number("currentMonth") % months.Count) + 1;
         }
     }
 

@@ -38,7 +38,7 @@ internal sealed class HobbyCommands(World world) : Commands(world)
     /// <summary>A recipe that the player may use; null when there is no such one.</summary>
     public static JsonObject? Recipe(Account account, string group, int index)
     {
-        bool known = group.Length > 0 && group == account.State.Text("currentProfessionUnity")
+        bool known = (group.Length > 0 && group == account.State.Text("currentProfessionUnity"))
             || account.State.Section("hobbieRecipe").Object(group)?.ContainsKey(index.ToString(CultureInfo.InvariantCulture)) == true;
         return known ? RecipesOf(group).ElementAtOrDefault(index) : null;
     }

@@ -14,7 +14,7 @@ internal static class Perks
     public static void Grant(Account account, string network, LocalWorldSettings settings)
     {
         bool isSubscribed = network == settings.SubscribedNetwork;
-        if (isSubscribed != account.State.Section("subscriptions").Count > 0)
+        if (isSubscribed != (account.State.Section("subscriptions").Count > 0))
         {
             account.State["subscriptions"] = isSubscribed ? new JsonObject { ["sub1"] = 1 } : [];
         }

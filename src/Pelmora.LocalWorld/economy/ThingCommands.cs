@@ -111,8 +111,8 @@ internal sealed class ThingCommands(World world) : Commands(world)
     {
         List<JsonObject> choice = [.. Catalogue.Read("Shops/BoxesShop.json").Items("RewardsList").OfType<JsonObject>()
             .Where(r => only.Length == 0 || r.Text("type") == only)
-            .Where(r => r.Text("type") != "Clothes" || r.Text("gender").Contains(account.Gender, StringComparison.Ordinal)
-                && !Belongings.OwnsClothes(account, r.Text("category"), r.Text("name")))];
+            .Where(r => r.Text("type") != "Clothes" || (r.Text("gender").Contains(account.Gender, StringComparison.Ordinal)
+                && !Belongings.OwnsClothes(account, r.Text("category"), r.Text("name"))))];
         if (choice.Count == 0)
         {
             return Rewards.Consolation(account);

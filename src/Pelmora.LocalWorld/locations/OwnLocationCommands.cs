@@ -44,7 +44,7 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
         }
 
         // Only diamonds buy a better place on the list.
-        long price = paysDiamonds ? rating + PriceList.PlaceForAnHourInDiamonds * hours : PriceList.PlaceForAnHourInGold * hours;
+        long price = paysDiamonds ? rating + (PriceList.PlaceForAnHourInDiamonds * hours) : PriceList.PlaceForAnHourInGold * hours;
         if (!owner.Pay(paysDiamonds ? "D" : "G", price))
         {
             World.Log("refused a location: not enough money");
@@ -54,7 +54,7 @@ internal sealed partial class OwnLocationCommands(World world) : Commands(world)
         // A name of blanks would be an empty row in the list.
         title = string.IsNullOrWhiteSpace(title) ? owner.Nickname : title.Trim();
         var entry =
-            new JsonObject { ["title"] = title, ["until"] = Now + (long)hours * GameTime.Hour, ["rating"] = paysDiamonds ? rating : 0 };
+            new JsonObject { ["title"] = title, ["until"] = Now + ((long)hours * GameTime.Hour), ["rating"] = paysDiamonds ? rating : 0 };
         string password = message.Text("passMD5");
         if (paysDiamonds && Digest().IsMatch(password) && !password.Equals(NoPassword, StringComparison.OrdinalIgnoreCase))
         {

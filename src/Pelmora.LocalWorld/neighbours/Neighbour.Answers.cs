@@ -123,11 +123,11 @@ internal sealed partial class Neighbour
     private void Reply(string speaker, string text)
     {
         if (world.Find(speaker) is { Multiplayer: not Neighbour } player
-            && (text.Contains(Self.Account.Nickname, StringComparison.OrdinalIgnoreCase) || IsNearestTo(player) && IsSpokenTo(player)))
+            && (text.Contains(Self.Account.Nickname, StringComparison.OrdinalIgnoreCase) || (IsNearestTo(player) && IsSpokenTo(player))))
         {
             Linger();
             string topic = Phrasebook.TopicOf(text);
-            With(speaker, 2 + text.Length / 40.0, listener =>
+            With(speaker, 2 + (text.Length / 40.0), listener =>
             {
                 Say(topic, listener);
                 Ask(new JsonObject { ["command"] = "upRelationships", ["userID"] = speaker, ["action"] = "talking" });

@@ -197,7 +197,7 @@ internal sealed partial class Neighbour : IListener
     /// <summary>A few steps, a word, a laugh; and nothing at all while no player sees it.</summary>
     private void Live()
     {
-        world.Schedule.After(4 + 6 * Random.Shared.NextDouble(), Live);
+        world.Schedule.After(4 + (6 * Random.Shared.NextDouble()), Live);
         if (Company is not { } company || IsBusy)
         {
             return;
@@ -366,7 +366,7 @@ internal sealed partial class Neighbour : IListener
 
     private void Ask(JsonObject message) => world.Answer(Self, overMultiplayer: true, message);
 
-    private void Later(double seconds, Action action) => world.Schedule.After(seconds * (0.8 + 0.4 * Random.Shared.NextDouble()), action);
+    private void Later(double seconds, Action action) => world.Schedule.After(seconds * (0.8 + (0.4 * Random.Shared.NextDouble())), action);
 
     private static int Cells((int X, int Y) from, (int X, int Y) to) => Math.Abs(from.X - to.X) + Math.Abs(from.Y - to.Y);
 

@@ -146,7 +146,7 @@ internal sealed class Neighbourhood
             long until = locations.Object(location).Number("until");
             if (until - now is < GameTime.Day or > 8 * GameTime.Day)
             {
-                until = now + 7 * GameTime.Day + Random.Shared.Next(GameTime.Day);
+                until = now + (7 * GameTime.Day) + Random.Shared.Next(GameTime.Day);
             }
 
             locations[location] = new JsonObject { ["title"] = title.Copy(), ["until"] = until, ["rating"] = resident.Number("rating") / 20 };

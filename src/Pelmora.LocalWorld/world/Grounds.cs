@@ -100,7 +100,7 @@ internal static class Grounds
             for (int step = 0; step < 9; step++)
             {
                 // A diagonal step is longer, or people would zigzag for nothing.
-                (int X, int Y) next = (cell.X + step % 3 - 1, cell.Y + step / 3 - 1);
+                (int X, int Y) next = (cell.X + (step % 3) - 1, cell.Y + (step / 3) - 1);
                 int further = length + (next.X == cell.X || next.Y == cell.Y ? 10 : 14);
                 if (isFree(next) && further < lengths.GetValueOrDefault(next, int.MaxValue))
                 {

@@ -12,7 +12,7 @@ internal static class PetSpots
         int number = 0;
         foreach (string index in (owner.StateReader.Copy("pets") as JsonObject ?? []).Select(pet => pet.Key))
         {
-            spots[index] = kept.Member(index).Copy() ?? At(32 + number % 3 * 4, 49 + number / 3 * 4, 1);
+            spots[index] = kept.Member(index).Copy() ?? At(32 + (number % 3 * 4), 49 + (number / 3 * 4), 1);
             number++;
         }
 

@@ -229,8 +229,8 @@ public sealed class WearTests : AvatarTest
 
     /// <summary>The sheets' pieces are named after their containers, so the item is told by its texture.</summary>
     private string Shown(params string[] categories) => string.Join(' ', categories.Select(category =>
-        host.Files.Keys.First(file => file.EndsWith(".crn", StringComparison.Ordinal) &&
-            AssetsManager.instance.getTexture("texture_player_" + file[..^4]) == (
+        host.Files.Keys.First(file => file.EndsWith(".crn", StringComparison.Ordinal)
+            && AssetsManager.instance.getTexture("texture_player_" + file[..^4]) == (
                 Player.Body[category, "Head"] ?? Player.Body[category, "Body"])!.Sprite!.Texture)[..^4]));
 
     private void Put(string item, string containers, string extra = "")

@@ -92,8 +92,8 @@ internal sealed class ContentHost : IDisposable
         {
             context.Response.StatusCode = code;
         }
-        else if (!Files.TryGetValue(name, out body!) &&
-            (body = Makes?.Invoke(context.Request.Url.AbsolutePath.Split('/', StringSplitOptions.RemoveEmptyEntries))!) is null)
+        else if (!Files.TryGetValue(name, out body!)
+            && (body = Makes?.Invoke(context.Request.Url.AbsolutePath.Split('/', StringSplitOptions.RemoveEmptyEntries))!) is null)
         {
             context.Response.StatusCode = 404;
         }

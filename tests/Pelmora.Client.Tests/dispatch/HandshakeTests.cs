@@ -26,8 +26,10 @@ public sealed class HandshakeTests : DispatchTest
     {
         GameManager.platform = "ok";
         string[] ids = [.. Enumerable.Range(1000, 150).Select(i => i.ToString(System.Globalization.CultureInfo.InvariantCulture))];
-        GameSettings.Current = GameSettings.Current with { Friends = () =>
-            Json.Array(ids.Select(id => new Json { { "id", id }, { "first_name", "F" + id }, { "last_name", "" } })) };
+        GameSettings.Current = GameSettings.Current with
+        {
+            Friends = () => Json.Array(ids.Select(id => new Json { { "id", id }, { "first_name", "F" + id }, { "last_name", "" } })),
+        };
         Main.instance.friendsIDs = ["5", .. ids];
         var playing = Json.Object();
         foreach (string id in ids)

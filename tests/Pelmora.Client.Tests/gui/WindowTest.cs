@@ -91,7 +91,7 @@ public abstract class WindowTest : DispatchTest
     protected void Catalogue(string key, string content, string? file = null)
     {
         Text(key, content);
-        Downloaded(key, file ?? key + ".json");
+        Downloaded(key, file ?? (key + ".json"));
     }
 
     /// <summary>A sheet that a window fetches itself: <c>DrawnSheet("Fishing", "//MiniGames//Fishing//Fishing")</c>.</summary>

@@ -185,7 +185,7 @@ public sealed class DrawingTests : SceneTest
             Snapshot picture = page.Draw();
             for (int i = 0; i < shown.Count; i++)
             {
-                Vector2 corner = middle + new Vector2(((i % 10) * 100) - 500, ((i / 10) * 100) - 300);
+                Vector2 corner = middle + new Vector2((i % 10 * 100) - 500, (i / 10 * 100) - 300);
                 AssertColor(shown[i].Color, picture, corner);
                 AssertColor(shown[i].Color, picture, corner + new Vector2(99, 99));
                 AssertColor(shown[i].Color, picture, corner + new Vector2(50, 0));

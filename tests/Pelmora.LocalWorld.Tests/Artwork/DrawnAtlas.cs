@@ -38,7 +38,7 @@ public sealed class DrawnAtlas : IDisposable
     {
         SKRectI place = Place(name);
         float pivotX = Number(name, "frameX") / place.Width;
-        float pivotY = 1 - (Number(name, "frameY") + Number(name, "frameHeight")) / place.Height;
+        float pivotY = 1 - ((Number(name, "frameY") + Number(name, "frameHeight")) / place.Height);
         return (-pivotX * place.Width, -pivotY * place.Height);
     }
 

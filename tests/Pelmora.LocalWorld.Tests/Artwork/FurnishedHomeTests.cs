@@ -80,8 +80,8 @@ public sealed class FurnishedHomeTests
         while (next.TryDequeue(out var at))
         {
             bool inWall = (at.Y == 72 && at.X <= 71) || (at.X == 71 && at.Y <= 72);
-            if (at.X is < 2 or >= Columns || at.Y is < 3 or >= Rows || reached[at.X, at.Y] ||
-                (taken[at.X, at.Y] is { } piece ? piece.Category != "Door" : inWall))
+            if (at.X is < 2 or >= Columns || at.Y is < 3 or >= Rows || reached[at.X, at.Y]
+                || (taken[at.X, at.Y] is { } piece ? piece.Category != "Door" : inWall))
             {
                 continue;
             }

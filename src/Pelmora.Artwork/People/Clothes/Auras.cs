@@ -134,7 +134,7 @@ internal static class Auras
                 {
                     // After all pictures each thing stands where its neighbour stood, so the round never jumps.
                     float a = (i + (frame / (float)Frames)) / count * MathF.Tau;
-                    if (MathF.Sin(a) >= 0 == front)
+                    if ((MathF.Sin(a) >= 0) == front)
                     {
                         c.Save();
                         c.Translate(x + (rx * MathF.Cos(a)), y + (ry * MathF.Sin(a)));
@@ -181,7 +181,7 @@ internal static class Auras
             float t = ((i / 13f) + (frame / (float)Frames)) % 1;
             c.Save();
             c.Translate(336 + (104 * MathF.Sin((i * 2.4f) + (t * 1.4f))), 536 - (t * 340));
-            draw(c, item, 12 * MathF.Min(1, MathF.Min(t * 6, (1 - t) * 4)) + 0.6f, i);
+            draw(c, item, (12 * MathF.Min(1, MathF.Min(t * 6, (1 - t) * 4))) + 0.6f, i);
             c.Restore();
         }
     });

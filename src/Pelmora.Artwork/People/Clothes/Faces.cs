@@ -100,7 +100,7 @@ internal static class Faces
             Ramp.Rgb(0x5E2430), 2.8f);
         float run = frame / 6f;
         Drop(c, 303, 268 + (run * 26), 5);
-        Drop(c, 377, 262 + (((run + 0.5f) % 1) * 26), 5.4f);
+        Drop(c, 377, 262 + ((run + 0.5f) % 1 * 26), 5.4f);
     });
 
     private static void Weep(Item item) => item.Animate("Head", 12, 6, (c, frame) =>

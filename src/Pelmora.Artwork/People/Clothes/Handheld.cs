@@ -77,8 +77,8 @@ internal static class Handheld
                 float r = (31 - (ring * 9)) * (0.88f + ((float)chance.NextDouble() * 0.2f));
                 Pt end = (r * MathF.Cos(a), r * MathF.Sin(a));
                 Ramp ramp = (i + ring) % 3 == 0 ? item.Accent : item.Cloth;
-                c.Stroke(Curve.Open((0, 0), end * 0.6f + new Pt(0, 1), end), ramp.Line, 7.4f);
-                c.Stroke(Curve.Open((0, 0), end * 0.6f + new Pt(0, 1), end), ring == 0 ? ramp.Shadow : ramp.Base, 4);
+                c.Stroke(Curve.Open((0, 0), (end * 0.6f) + new Pt(0, 1), end), ramp.Line, 7.4f);
+                c.Stroke(Curve.Open((0, 0), (end * 0.6f) + new Pt(0, 1), end), ring == 0 ? ramp.Shadow : ramp.Base, 4);
             }
         }
 

@@ -19,47 +19,59 @@ public static class Print
     {
         Stripes => c => Rings(c, item.Accent.Base, from + 18, to, 20, 8),
         Dots => c => Grid(from, to, 18, 14, (x, y, _) => c.Fill(Curve.Circle(x, y, 2.5f), item.Accent.Light)),
-        Checks => c =>
-        {
-            Rings(c, item.Cloth.Light, from + 18, to, 20, 8);
-            for (float x = 270; x < 400; x += 17)
-            {
-                c.Stroke(Curve.Open((x, from - 20), (x + 2, to + 20)), item.Accent.Base.WithAlpha(150), 4);
-            }
-        },
+        Checks => c => Chequer(c, item, from, to),
         Heart => c => c.Fill(Curve.Closed(new(337, 376, true), (326, 364), (329, 355), new(337, 359, true), (345, 355), (348, 364)), item.Accent.Base),
         Star => c => c.Fill(Curve.Star(336, 366, 12, 5.4f), item.Accent.Light),
-        Band => c =>
-        {
-            Rings(c, item.Accent.Base, from + 34, from + 40, 40, 17);
-            Rings(c, item.Cloth.Line.WithAlpha(90), from + 37, from + 43, 40, 3);
-        },
-        Flowers => c => Grid(from, to, 27, 21, (x, y, i) =>
-        {
-            for (int petal = 0; petal < 5; petal++)
-            {
-                float a = petal * 1.2566f;
-                c.Fill(Curve.Circle(x + (3.2f * MathF.Sin(a)), y - (3.2f * MathF.Cos(a)), 2.5f), item.Accent.Light);
-            }
-
-            c.Fill(Curve.Circle(x, y, 1.8f), i % 2 == 0 ? Ramp.Rgb(0xF7C84E) : item.Cloth.Line.WithAlpha(150));
-        }),
-        Zigzag => c =>
-        {
-            for (float y = from + 22; y < to; y += 26)
-            {
-                var path = new SKPathBuilder();
-                path.MoveTo(250, y);
-                for (int i = 1; i < 20; i++)
-                {
-                    path.LineTo(250 + (i * 8), y + (i % 2 * 7));
-                }
-
-                c.Stroke(path.Detach(), item.Accent.Light, 3.4f);
-            }
-        },
-        _ => _ => { },
+        Band => c => Bands(c, item, from),
+        Flowers => c => Grid(from, to, 27, 21, (x, y, i) => Flower(c, item, x, y, i % 2 == 0)),
+        Zigzag => c => Zigzags(c, item, from, to),
+        _ => Nothing,
     };
+
+    private static void Nothing(SKCanvas c)
+    {
+    }
+
+    private static void Chequer(SKCanvas c, Item item, float from, float to)
+    {
+        Rings(c, item.Cloth.Light, from + 18, to, 20, 8);
+        for (float x = 270; x < 400; x += 17)
+        {
+            c.Stroke(Curve.Open((x, from - 20), (x + 2, to + 20)), item.Accent.Base.WithAlpha(150), 4);
+        }
+    }
+
+    private static void Bands(SKCanvas c, Item item, float from)
+    {
+        Rings(c, item.Accent.Base, from + 34, from + 40, 40, 17);
+        Rings(c, item.Cloth.Line.WithAlpha(90), from + 37, from + 43, 40, 3);
+    }
+
+    private static void Flower(SKCanvas c, Item item, float x, float y, bool isGolden)
+    {
+        for (int petal = 0; petal < 5; petal++)
+        {
+            float a = petal * 1.2566f;
+            c.Fill(Curve.Circle(x + (3.2f * MathF.Sin(a)), y - (3.2f * MathF.Cos(a)), 2.5f), item.Accent.Light);
+        }
+
+        c.Fill(Curve.Circle(x, y, 1.8f), isGolden ? Ramp.Rgb(0xF7C84E) : item.Cloth.Line.WithAlpha(150));
+    }
+
+    private static void Zigzags(SKCanvas c, Item item, float from, float to)
+    {
+        for (float y = from + 22; y < to; y += 26)
+        {
+            var path = new SKPathBuilder();
+            path.MoveTo(250, y);
+            for (int i = 1; i < 20; i++)
+            {
+                path.LineTo(250 + (i * 8), y + (i % 2 * 7));
+            }
+
+            c.Stroke(path.Detach(), item.Accent.Light, 3.4f);
+        }
+    }
 
     private static void Rings(SKCanvas c, SKColor colour, float from, float to, float step, float width)
     {

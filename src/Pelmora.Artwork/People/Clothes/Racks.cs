@@ -18,7 +18,8 @@ public static class Racks
             [
                 Rack.Drawn("Round eyes", "Eye_Round", "GenF"), Rack.Drawn("Calm eyes", "Eye_Calm"),
                 Rack.Drawn("Cat eyes", "Eye_Cat", "GenF"), .. Features.MoreEyes,
-            ]) { Finish = Features.Lids },
+            ])
+        { Finish = Features.Lids },
         ["Eyebrows"] = new(
             Dyes.Brows,
             [

@@ -39,7 +39,7 @@ internal static class SwimRings
             for (int i = 0; i < 34; i++)
             {
                 Pt at = At(i * 0.37f, -10 + (i * 5 % 15));
-                c.Stroke(Curve.Open(at, at + new Pt(i % 3 - 1 == 0 ? 4 : 2.6f, i % 3 - 1) * 1.3f), Ramp.Rgb(colours[i % 4]), 3);
+                c.Stroke(Curve.Open(at, at + (new Pt((i % 3) - 1 == 0 ? 4 : 2.6f, (i % 3) - 1) * 1.3f)), Ramp.Rgb(colours[i % 4]), 3);
             }
         }),
         Ring("Flamingo ring", 0xF59AB8, null, (c, ramp) =>

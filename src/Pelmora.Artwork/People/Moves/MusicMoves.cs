@@ -1,5 +1,6 @@
 using static Pelmora.Artwork.People.Moves.Stances;
 
+#pragma warning disable format // A pose reads best as a few lines of angles.
 namespace Pelmora.Artwork.People.Moves;
 
 /// <summary>Instruments, songs and dances. Musicians stop some cells behind their instrument; their poses close the gap.</summary>

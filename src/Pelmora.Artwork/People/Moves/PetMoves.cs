@@ -1,3 +1,4 @@
+#pragma warning disable format // A pose reads best as a few lines of angles.
 namespace Pelmora.Artwork.People.Moves;
 
 /// <summary>Everything that pets do. Their ears and tails say most of it.</summary>

@@ -1,3 +1,4 @@
+#pragma warning disable format // A pose reads best as a few lines of angles.
 namespace Pelmora.Artwork.People.Moves;
 
 /// <summary>The poses that most moves of people start from, and short ways to change them.</summary>

@@ -1,5 +1,6 @@
 using static Pelmora.Artwork.People.Moves.Stances;
 
+#pragma warning disable format // A pose reads best as a few lines of angles.
 namespace Pelmora.Artwork.People.Moves;
 
 /// <summary>What takes two. The other one stands within an arm's reach and looks this way.</summary>

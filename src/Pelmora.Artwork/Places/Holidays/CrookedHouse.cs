@@ -51,9 +51,9 @@ internal sealed record CrookedHouse(double X0, double Y0, double X1, double Y1, 
     /// <param name="along">From the back gable to the front one, 0 to 1.</param>
     /// <param name="up">From the eaves to the ridge, 0 to 1.</param>
     private Spot OnRoof(double along, double up, int side) => Iso.At(
-        X0 - 1 + (X1 - X0 + 2.2) * along,
-        Middle + side * ((Y1 - Y0) / 2 + 1.8) * (1 - up),
-        Eaves - 24 + Rise * Math.Pow(up, 1.45) - Math.Sin(along * Math.PI) * (8 + 44 * up));
+        X0 - 1 + ((X1 - X0 + 2.2) * along),
+        Middle + (side * (((Y1 - Y0) / 2) + 1.8) * (1 - up)),
+        Eaves - 24 + (Rise * Math.Pow(up, 1.45)) - (Math.Sin(along * Math.PI) * (8 + (44 * up))));
 
     private void Roof(Easel g, int side)
     {
@@ -69,7 +69,7 @@ internal sealed record CrookedHouse(double X0, double Y0, double X1, double Y1, 
                 Spot right = OnRoof(to, (double)row / Rows, side);
                 Spot head = OnRoof(to, (row + 1.0) / Rows, side);
                 Spot back = OnRoof(from, (row + 1.0) / Rows, side);
-                Tint tone = (side < 0 ? Shingles.Deep : Shingles).Light((int)(i * 2 + 1 + row * 5) * 7 % 5 * 0.05);
+                Tint tone = (side < 0 ? Shingles.Deep : Shingles).Light((int)((i * 2) + 1 + (row * 5)) * 7 % 5 * 0.05);
                 g.Draw(new Shape().From(back.X, back.Y).To(left.X, left.Y).Bend(left.X - 6, left.Y + 18, right.X - 6, right.Y + 18, right.X, right.Y)
                     .To(head.X, head.Y).Close(), tone, Shingles.Ink, 1.8);
             }
@@ -82,13 +82,13 @@ internal sealed record CrookedHouse(double X0, double Y0, double X1, double Y1, 
         double peak = -(Eaves + Rise - 30);
         using Easel.Held wall = g.OnWall(face, (from + to) / 2);
         Shape plaster = gable
-            ? new Shape().From(-half, 0).To(-half, -Eaves + 10).Bend(-half * 0.6, -Eaves - Rise * 0.16, -half * 0.3, peak + Rise * 0.42, 0, peak)
-                .Bend(half * 0.3, peak + Rise * 0.42, half * 0.6, -Eaves - Rise * 0.16, half, -Eaves + 10).To(half, 0).Close()
+            ? new Shape().From(-half, 0).To(-half, -Eaves + 10).Bend(-half * 0.6, -Eaves - (Rise * 0.16), -half * 0.3, peak + (Rise * 0.42), 0, peak)
+                .Bend(half * 0.3, peak + (Rise * 0.42), half * 0.6, -Eaves - (Rise * 0.16), half, -Eaves + 10).To(half, 0).Close()
             : Shape.Box(-half, -Eaves, half * 2, Eaves);
         g.Inked(plaster, face.Tone(Plaster), 2.6);
         for (double x = -half; x < half - 10; x += half / 4)
         {
-            g.Inked(Shape.Box(x, -26, half / 4, 26, 6).Add(Shape.Box(x + 4, -50, half / 4 - 8, 24, 8)), face.Tone("A8A0BC"), 1.8);
+            g.Inked(Shape.Box(x, -26, half / 4, 26, 6).Add(Shape.Box(x + 4, -50, (half / 4) - 8, 24, 8)), face.Tone("A8A0BC"), 1.8);
         }
 
         g.Rod(Shape.Curve(-half + 6, -50, -half + 12, -170, -half + 4, -Eaves + 10).Add(Shape.Curve(half - 6, -50, half - 12, -170, half - 4, -Eaves + 10))

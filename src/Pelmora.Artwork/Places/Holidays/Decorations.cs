@@ -6,7 +6,7 @@ namespace Pelmora.Artwork.Places.Holidays;
 internal static class Decorations
 {
     /// <summary>The point of a slack string at a part of its length.</summary>
-    public static Spot Slack(Spot from, Spot to, double sag, double part) => from + (to - from) * part + new Spot(0, sag * 4 * part * (1 - part));
+    public static Spot Slack(Spot from, Spot to, double sag, double part) => from + ((to - from) * part) + new Spot(0, sag * 4 * part * (1 - part));
 
     public static void Cord(this Easel g, Spot from, Spot to, double sag) =>
         g.Stroke(Shape.Smooth([.. Enumerable.Range(0, 9).Select(i => Slack(from, to, sag, i / 8.0))], closed: false), "54445C", 2.8);
@@ -18,7 +18,7 @@ internal static class Decorations
         {
             Spot left = Slack(from, to, sag, (i + 0.1) / count);
             Spot right = Slack(from, to, sag, (i + 0.9) / count);
-            g.Inked(Shape.Polygon(left, right, (left + right) * 0.5 + new Spot(0, 40)), cloths[i % cloths.Length], 1.8);
+            g.Inked(Shape.Polygon(left, right, ((left + right) * 0.5) + new Spot(0, 40)), cloths[i % cloths.Length], 1.8);
         }
 
         g.Cord(from, to, sag);
@@ -28,7 +28,7 @@ internal static class Decorations
     public static void Present(this Easel g, double x, double y, double size, Tint paper, double up = 0)
     {
         double half = size / 2;
-        double top = up + size * 19;
+        double top = up + (size * 19);
         Tint ribbon = paper == Palette.Butter ? Palette.Coral : Strokes.Cream;
         g.Box(x - half, y - half, up, x + half, y + half, top, paper, edge: 0.1, top: 2, line: 2);
         g.Stroke(Shape.Smooth([Iso.At(x + half, y, up + 3), Iso.At(x + half, y, top), Iso.At(x - half, y, top)], closed: false, tension: 0), ribbon, 7);

@@ -34,7 +34,7 @@ internal static class DefenderFixtures
     {
         g.Turned(x, y, red, [(radius, up), (radius, up + 58)], smooth: false, inside: Strokes.Cream);
         using Easel.Held here = g.Standing(x, y, up);
-        Spot Rim(int step, double high) => new(Math.Cos(step * Math.PI / 8) * radius, Math.Sin(step * Math.PI / 8) * radius / 2 - high);
+        Spot Rim(int step, double high) => new(Math.Cos(step * Math.PI / 8) * radius, (Math.Sin(step * Math.PI / 8) * radius / 2) - high);
         g.Stroke(Shape.Smooth([.. Enumerable.Range(0, 9).Select(i => Rim(i, i % 2 == 0 ? 6 : 52))], closed: false, tension: 0), Strokes.Cream, 3.4);
         g.Rod(Shape.Smooth([.. Enumerable.Range(0, 9).Select(i => Rim(i, 3))], closed: false).Add(Shape.Oval(0, -58, radius, radius / 2)), Palette.Butter, 5);
     }
@@ -42,7 +42,7 @@ internal static class DefenderFixtures
     private static void Stage(Easel g, double deep, double length)
     {
         const double Floor = 48;
-        double half = length * 10 - 8;
+        double half = (length * 10) - 8;
         g.Shadow(deep, length);
         g.Box(0, 0, 0, deep, length, Floor, Strokes.Timber, edge: 0.1, top: 2);
         for (double y = 1.6; y < length; y += 1.6)
@@ -66,8 +66,8 @@ internal static class DefenderFixtures
                 for (int fold = 3; fold > 0; fold--)
                 {
                     double edge = side * half;
-                    g.Inked(new Shape().From(edge, -330).To(edge - side * fold * 42, -330).Bend(edge - side * fold * 40, -220, edge - side * fold * 22, -150,
-                        edge - side * fold * 9, -120).To(edge - side * fold * 18, 0).To(edge, 0).Close(), fold % 2 == 0 ? red.Right : red);
+                    g.Inked(new Shape().From(edge, -330).To(edge - (side * fold * 42), -330).Bend(edge - (side * fold * 40), -220, edge - (side * fold * 22), -150,
+                        edge - (side * fold * 9), -120).To(edge - (side * fold * 18), 0).To(edge, 0).Close(), fold % 2 == 0 ? red.Right : red);
                 }
 
                 g.Bow(new Spot(side * (half - 18), -120), size: 0.8, Palette.Butter);
@@ -110,11 +110,11 @@ internal static class DefenderFixtures
         double wide = half * 2 / count;
         for (int i = 0; i < count; i++)
         {
-            double middle = -half + wide * (i + 0.5);
+            double middle = -half + (wide * (i + 0.5));
             foreach (var (part, colour) in (ReadOnlySpan<(double, Tint)>)[(1, cloth), (0.68, Strokes.Cream), (0.36, cloth == red ? blue : red)])
             {
                 double reach = wide / 2 * part;
-                double low = top + deep * 1.2 * part;
+                double low = top + (deep * 1.2 * part);
                 g.Inked(new Shape().From(middle - reach, top).Bend(middle - reach, low, middle + reach, low, middle + reach, top).Close(), colour, 1.6);
             }
         }
@@ -132,13 +132,13 @@ internal static class DefenderFixtures
         g.Bunting(Iso.At(0.4, 0.4, 324), Iso.At(wide - 0.4, 0.4, 324), DefenderPicture.Colours, sag: 26);
         g.Box(0.8, 0.4, 0, wide - 0.8, 2.6, 112, Strokes.Timber, edge: 0.1, top: 2);
         g.Box(0.3, 2.6, 0, wide - 0.3, 5.8, 68, Strokes.Cream, edge: 0.2, top: 3);
-        double half = wide * 10 - 8;
+        double half = (wide * 10) - 8;
         using (g.OnWall(Facade.AlongX(1.6), wide / 2))
         {
             g.Display(Ware.Toys, -half + 14, 0, -112);
             for (int i = 0; i < 3; i++)
             {
-                DefenderPicture.Shield(g, new Spot(28 + i * 46, -138), 23, i == 1 ? blue : red);
+                DefenderPicture.Shield(g, new Spot(28 + (i * 46), -138), 23, i == 1 ? blue : red);
             }
         }
 

@@ -79,8 +79,8 @@ internal static class DefenderPicture
     {
         for (int i = 0; i < count; i++)
         {
-            double x0 = from + (to - from) * i / count;
-            double x1 = from + (to - from) * (i + 1) / count;
+            double x0 = from + ((to - from) * i / count);
+            double x1 = from + ((to - from) * (i + 1) / count);
             Tint cloth = i % 2 == 0 ? Blue : Strokes.Cream;
             Spot left = Iso.At(x0, 12, 322);
             Spot right = Iso.At(x1, 12, 322);
@@ -181,9 +181,9 @@ internal static class DefenderPicture
         var scatter = new Pick("rampart");
         for (int row = 0; row < 10; row++)
         {
-            for (double a = WallAt + row % 2 * 1.8; a < to; a += 3.6)
+            for (double a = WallAt + (row % 2 * 1.8); a < to; a += 3.6)
             {
-                g.Draw(face.Panel(a, row * 34, a + 3.6, row * 34 + 34), stone.Shade(scatter.Between(0, row < 2 ? 0.7 : 0.35)), stone.Deep, 1.6);
+                g.Draw(face.Panel(a, row * 34, a + 3.6, (row * 34) + 34), stone.Shade(scatter.Between(0, row < 2 ? 0.7 : 0.35)), stone.Deep, 1.6);
             }
         }
 
@@ -231,7 +231,7 @@ internal static class DefenderPicture
             {
                 for (double turn = row % 2 * 0.2; turn < Math.PI; turn += 0.4)
                 {
-                    Spot At(double angle) => new(Math.Cos(angle) * Radius, Math.Sin(angle) * Radius / 2 - row * 36);
+                    Spot At(double angle) => new(Math.Cos(angle) * Radius, (Math.Sin(angle) * Radius / 2) - (row * 36));
                     g.Stroke(Shape.Line(At(turn).X, At(turn).Y - 36, At(turn).X, At(turn).Y, At(turn + 0.4).X, At(turn + 0.4).Y), masonry.Deep, 1.8, 0.8);
                 }
             }

@@ -44,7 +44,7 @@ internal static class EasterFixtures
         g.TulipRing(new(2, 2), 2.2, Eggs.Tulips[1], front: true);
         foreach (var (i, x) in new double[] { -140, -84, 76, 136 }.Index())
         {
-            Spot foot = Iso.At(2, 2, 190 + Math.Abs(x) * 0.3) + new Spot(x, 0);
+            Spot foot = Iso.At(2, 2, 190 + (Math.Abs(x) * 0.3)) + new Spot(x, 0);
             g.Stroke(Shape.Line(foot.X, foot.Y - 40, foot.X, foot.Y - 96), Palette.Coral, 3);
             g.Egg(foot, 46, i + 1);
         }
@@ -65,15 +65,15 @@ internal static class EasterFixtures
             g.Rounded(Shape.Line(-110, -420, -124, -520, -80, -526, -70, -440).Close(), -124, -70, "D98B6A");
             for (int row = 0; row < 3; row++)
             {
-                double half = 172 - row * 46;
-                double low = -372 - row * 52;
-                Shape cap = new Shape().From(-half, low).Bend(-half * 0.7, low - 100 + row * 10, half * 0.7, low - 100 + row * 10, half, low);
-                int scallops = 8 - row * 2;
+                double half = 172 - (row * 46);
+                double low = -372 - (row * 52);
+                Shape cap = new Shape().From(-half, low).Bend(-half * 0.7, low - 100 + (row * 10), half * 0.7, low - 100 + (row * 10), half, low);
+                int scallops = 8 - (row * 2);
                 for (int i = 1; i <= scallops; i++)
                 {
-                    double to = half * (1 - 2.0 * i / scallops);
-                    double sag = low + (1 - to * to / half / half) * half * 0.2;
-                    cap.Bend(to + half * 2 / scallops, sag + 26, to, sag + 26, to, sag);
+                    double to = half * (1 - (2.0 * i / scallops));
+                    double sag = low + ((1 - (to * to / half / half)) * half * 0.2);
+                    cap.Bend(to + (half * 2 / scallops), sag + 26, to, sag + 26, to, sag);
                 }
 
                 g.Rounded(cap.Close(), -half, half, roof.Light(row * 0.14));
@@ -95,7 +95,7 @@ internal static class EasterFixtures
 
         for (double angle = 1.9; angle > 0.7; angle -= 0.16)
         {
-            g.Tulip(Iso.At(7 + Math.Cos(angle) * 5.7, 6 + Math.Sin(angle) * 5.7, 16), Eggs.Tulips[kind % 3]);
+            g.Tulip(Iso.At(7 + (Math.Cos(angle) * 5.7), 6 + (Math.Sin(angle) * 5.7), 16), Eggs.Tulips[kind % 3]);
         }
     });
 
@@ -108,7 +108,7 @@ internal static class EasterFixtures
         g.Rod(new Shape().From(-38, -30).Bend(-40, -120, 40, -120, 38, -30), wicker, 6);
         for (int i = 0; i < 3; i++)
         {
-            g.Egg(new Spot(i * 22 - 22, -16 - i % 2 * 8), 44, i);
+            g.Egg(new Spot((i * 22) - 22, -16 - (i % 2 * 8)), 44, i);
         }
 
         g.Rounded(new Shape().From(-42, -32).Bend(-20, -20, 20, -20, 42, -32).Bend(40, 20, -40, 20, -42, -32).Close(), -42, 42, wicker);
@@ -127,7 +127,7 @@ internal static class EasterFixtures
         using Easel.Held top = g.Standing(6, 6, up: 160);
         for (int i = -2; i <= 2; i++)
         {
-            g.Bloom(i * 34, 76 - i * i * 5, 14, i % 2 == 0 ? Palette.Rose : Palette.Butter);
+            g.Bloom(i * 34, 76 - (i * i * 5), 14, i % 2 == 0 ? Palette.Rose : Palette.Butter);
         }
 
         Goddess(g);
@@ -163,8 +163,8 @@ internal static class EasterFixtures
         g.Inked(Shape.Blob(-8, -281, 8, -281, 0, -272), Palette.Rose, 1.6);
         for (int i = -3; i <= 3; i++)
         {
-            g.Inked(Shape.Oval(i * 18 + 8, -338 + i * i * 1.6, 11, 6), Foliage.Green, 1.4);
-            g.Bloom(i * 18, -344 + i * i * 1.6, 13, Eggs.Tulips[1 + (i + 3) % 2]);
+            g.Inked(Shape.Oval((i * 18) + 8, -338 + (i * i * 1.6), 11, 6), Foliage.Green, 1.4);
+            g.Bloom(i * 18, -344 + (i * i * 1.6), 13, Eggs.Tulips[1 + ((i + 3) % 2)]);
         }
     }
 }

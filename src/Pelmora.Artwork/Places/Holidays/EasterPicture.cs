@@ -32,7 +32,7 @@ internal static class EasterPicture
             s.Stand(x, y, 260, 140, () =>
             {
                 g.Footing(x, y, 66);
-                g.Egg(Iso.At(x, y), 190 - kind % 3 * 24, kind);
+                g.Egg(Iso.At(x, y), 190 - (kind % 3 * 24), kind);
             });
         }
 
@@ -44,14 +44,14 @@ internal static class EasterPicture
     {
         for (int strip = 2; strip >= 0; strip--)
         {
-            double far = -17 - strip * 8;
+            double far = -17 - (strip * 8);
             Field(g, far, -8, far + 6, 112, Eggs.Tulips[strip]);
             Field(g, -8, far, 112, far + 6, Eggs.Tulips[strip]);
         }
 
         for (int strip = 0; strip < 4; strip++)
         {
-            double near = 106 + strip * 8;
+            double near = 106 + (strip * 8);
             Field(g, near, 4, near + 6, strip < 2 ? 38 : 58, Eggs.Tulips[strip]);
             Field(g, near, 75, near + 6, 104, Eggs.Tulips[strip]);
             Field(g, strip == 0 ? 36 : 8, near, 57, near + 6, Eggs.Tulips[strip]);
@@ -66,7 +66,7 @@ internal static class EasterPicture
         {
             for (double y = y0 + 1.2; y < y1 - 0.6; y += 1.7)
             {
-                Spot foot = Iso.At(x, y, 10) + new Spot(Math.Sin(x * 7 + y * 3) * 7, 0);
+                Spot foot = Iso.At(x, y, 10) + new Spot(Math.Sin((x * 7) + (y * 3)) * 7, 0);
                 if (g.Sees(foot.X - 20, foot.Y - 70, foot.X + 20, foot.Y + 6))
                 {
                     g.Tulip(foot, petals);
@@ -90,7 +90,7 @@ internal static class EasterPicture
             foreach (var (i, (at, _)) in lines.SelectMany(line => Paving.Along(line, step: 78)).Index())
             {
                 Tint stone = Eggs.Shells[i % Eggs.Shells.Length].Mix(gravel, 0.35);
-                g.Draw(Shape.Oval(at.X + i % 2 * 16 - 8, at.Y + 8 - i % 2 * 16, 30, 30), stone, stone.Deep, 2);
+                g.Draw(Shape.Oval(at.X + (i % 2 * 16) - 8, at.Y + 8 - (i % 2 * 16), 30, 30), stone, stone.Deep, 2);
             }
         }
 
@@ -113,11 +113,11 @@ internal static class EasterPicture
             (10, 88), (92, 26), (92, 56), (30, 6), (78, 6)];
         foreach (var (i, (x, y)) in patches.Index())
         {
-            g.Daisies(x, y, 5, Eggs.Tulips[1 + i % 4]);
+            g.Daisies(x, y, 5, Eggs.Tulips[1 + (i % 4)]);
             if (i % 2 == 0)
             {
                 g.Egg(Iso.At(x, y), 46, i / 2);
-                g.Egg(Iso.At(x + 1.8, y + 0.2), 38, i / 2 + 1);
+                g.Egg(Iso.At(x + 1.8, y + 0.2), 38, (i / 2) + 1);
             }
         }
 

@@ -27,7 +27,7 @@ internal static class Eggs
         using (g.Clip(egg))
         using (g.Standing(default(Spot), high / 100))
         {
-            Spot Round(double x, double level) => new(x, level + 8 - x * x / 190);
+            Spot Round(double x, double level) => new(x, level + 8 - (x * x / 190));
             Shape Band(double level, double zigzag) =>
                 Shape.Smooth([.. Enumerable.Range(-7, 15).Select(i => Round(i * 6, level + (i % 2 == 0 ? zigzag : -zigzag)))], closed: false, kind % 2);
             g.Stroke(Band(-50, 0), Strokes.Cream, 17);
@@ -60,7 +60,7 @@ internal static class Eggs
     {
         int count = (int)(radius * 7);
         foreach (Spot foot in Enumerable.Range(0, count).Select(i => new Spot(Math.Cos(i * Math.Tau / count), Math.Sin(i * Math.Tau / count)) * radius)
-            .Where(step => step.X + step.Y > 0 == front).OrderBy(step => step.X + step.Y))
+            .Where(step => (step.X + step.Y > 0) == front).OrderBy(step => step.X + step.Y))
         {
             g.Tulip(Iso.At(cell.X + foot.X, cell.Y + foot.Y, up), petals);
         }

@@ -61,7 +61,7 @@ internal static class HalloweenFixtures
         g.Box(0.2, 0.2, 0, width - 0.2, length - 0.2, 52, straw, edge: 0.4, top: 6);
         for (double a = 0.7; a < length - 0.6; a += 0.6)
         {
-            g.Stroke(Facade.AlongY(width - 0.2).Line(a, 6, a + 0.2, 44).Add(Facade.AlongX(length - 0.2).Line(a, a * 7, a + 1.8, a * 7 + 2)), straw.Ink, 2, 0.5);
+            g.Stroke(Facade.AlongY(width - 0.2).Line(a, 6, a + 0.2, 44).Add(Facade.AlongX(length - 0.2).Line(a, a * 7, a + 1.8, (a * 7) + 2)), straw.Ink, 2, 0.5);
         }
     }
 
@@ -70,7 +70,7 @@ internal static class HalloweenFixtures
         using Easel.Held here = g.Standing(5.4, 5.4);
         foreach (double x in (ReadOnlySpan<double>)[-104, 104, -56, 60])
         {
-            g.Inked(Shape.Star(0, 0, 44, inner: 0.7).Map(p => new Spot(p.X + x, p.Y * 0.55 + 8 - Math.Abs(x) * 0.24)), "5C8C58");
+            g.Inked(Shape.Star(0, 0, 44, inner: 0.7).Map(p => new Spot(p.X + x, (p.Y * 0.55) + 8 - (Math.Abs(x) * 0.24))), "5C8C58");
         }
 
         g.Pumpkin(default, 108, carved: true);
@@ -91,15 +91,15 @@ internal static class HalloweenFixtures
         using Easel.Held here = g.Standing(middle, middle);
         for (int i = -2; i <= 2; i++)
         {
-            double tip = -20 - Math.Sin(turn * Math.Tau + i * 2) * 8;
-            g.Draw(Shape.Blob(-8, 12, -6, -2, 0, tip, 7, 0, 7, 12).Shift(i * 15, 4 - Math.Abs(i) * 3), Palette.Butter, "F07830", 2.4);
+            double tip = -20 - (Math.Sin((turn * Math.Tau) + (i * 2)) * 8);
+            g.Draw(Shape.Blob(-8, 12, -6, -2, 0, tip, 7, 0, 7, 12).Shift(i * 15, 4 - (Math.Abs(i) * 3)), Palette.Butter, "F07830", 2.4);
         }
 
         g.Halo(0, -110, 110, Spooks.Poison, 0.6);
         for (int i = 0; i < 5; i++)
         {
             double risen = (i + turn) / 5;
-            g.Ball(new Spot(Math.Sin(risen * 11) * 22, -96 - risen * 110), 13 - risen * 9, "C0F8A8", 1.4);
+            g.Ball(new Spot(Math.Sin(risen * 11) * 22, -96 - (risen * 110)), 13 - (risen * 9), "C0F8A8", 1.4);
         }
     }
 

@@ -137,7 +137,7 @@ internal static class HalloweenPicture
             {
                 Spot leaf = Iso.At(x + scatter.Between(-1.4, 1.4), y);
                 g.Stroke(Shape.Curve(0, 0, -24, 2, -40, 22, -62, 30).Shift(leaf.X, leaf.Y), "6C9450", 3.4);
-                g.Inked(Shape.Star(0, 0, 20, inner: 0.7).Map(p => new Spot(leaf.X + p.X, leaf.Y + p.Y * 0.6)), "8CB464", 1.6);
+                g.Inked(Shape.Star(0, 0, 20, inner: 0.7).Map(p => new Spot(leaf.X + p.X, leaf.Y + (p.Y * 0.6))), "8CB464", 1.6);
                 Spot straw = Iso.At(x + scatter.Between(3, 6), y);
                 g.Stroke(Shape.Line(straw.X, straw.Y, straw.X + scatter.Between(-30, 30), straw.Y + 10), "F4D880", 3);
             }
@@ -173,7 +173,7 @@ internal static class HalloweenPicture
         for (int i = 0; i < 14; i++)
         {
             var (sin, cos) = Math.SinCos(i * Math.Tau / 14);
-            g.Fill(Shape.Star(cos * 133, sin * 133, 13, points: 4 + i % 2), "E8FFD0");
+            g.Fill(Shape.Star(cos * 133, sin * 133, 13, points: 4 + (i % 2)), "E8FFD0");
         }
     }
 
@@ -220,7 +220,7 @@ internal static class HalloweenPicture
         {
             for (int i = 0; i < 3; i++)
             {
-                Spot p = Iso.At(x, y, 14) + new Spot(i * 130 - 130, i % 2 * 44);
+                Spot p = Iso.At(x, y, 14) + new Spot((i * 130) - 130, i % 2 * 44);
                 g.Fill(Shape.Oval(p.X, p.Y, 260, 52), Fade.Around(p.X, p.Y, 260, 52, (0, "D8D4FF", 0.3), (1, "D8D4FF", 0)));
             }
         }

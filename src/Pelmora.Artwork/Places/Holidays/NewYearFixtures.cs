@@ -51,8 +51,8 @@ internal static class NewYearFixtures
         for (int i = 0; i < 12; i++)
         {
             var (sin, cos) = Math.SinCos(i * Math.Tau / 12);
-            g.Inked(Shape.Star(middle.X + cos * 32, middle.Y + sin * 32, 16, points: 7, inner: 0.65), needles.Light(i % 2 * 0.2), 1.5);
-            g.Ball(middle + new Spot(cos, sin) * 32, 4, i % 2 == 0 ? red : Palette.Butter, 1);
+            g.Inked(Shape.Star(middle.X + (cos * 32), middle.Y + (sin * 32), 16, points: 7, inner: 0.65), needles.Light(i % 2 * 0.2), 1.5);
+            g.Ball(middle + (new Spot(cos, sin) * 32), 4, i % 2 == 0 ? red : Palette.Butter, 1);
         }
 
         g.Bow(middle + new Spot(0, 32), size: 0.9, red);
@@ -68,7 +68,7 @@ internal static class NewYearFixtures
             g.Rounded(Shape.Box(-26, -130, 52, 120, 10), -26, 26, "8A5A38");
             for (int tier = 0; tier < Tiers; tier++)
             {
-                Tier(g, tier, low: -130 - tier * 108, half: 236 - tier * 26);
+                Tier(g, tier, low: -130 - (tier * 108), half: 236 - (tier * 26));
             }
 
             g.Halo(0, -TreeHigh - 24, 130, Strokes.Lamplight, 0.9);
@@ -85,14 +85,14 @@ internal static class NewYearFixtures
     private static void Tier(Easel g, int tier, double low, double half)
     {
         double tip = Math.Max(low - 230, -TreeHigh);
-        int boughs = 9 - tier * 3 / 4;
-        Spot Hem(double part) => new(half * part, low + (1 - part * part) * half * 0.2);
+        int boughs = 9 - (tier * 3 / 4);
+        Spot Hem(double part) => new(half * part, low + ((1 - (part * part)) * half * 0.2));
         Shape skirt = new Shape().From(0, tip).Bend(half * 0.3, low - 110, half * 0.65, low - 30, half, low);
         Shape hem = new Shape().From(half, low);
         for (int i = 1; i <= boughs; i++)
         {
-            Spot from = Hem(1 - 2.0 * (i - 1) / boughs);
-            Spot to = Hem(1 - 2.0 * i / boughs);
+            Spot from = Hem(1 - (2.0 * (i - 1) / boughs));
+            Spot to = Hem(1 - (2.0 * i / boughs));
             skirt.Bend(from.X - 4, from.Y + 30, to.X + 4, to.Y + 30, to.X, to.Y);
             hem.Bend(from.X - 4, from.Y + 30, to.X + 4, to.Y + 30, to.X, to.Y);
         }
@@ -108,15 +108,15 @@ internal static class NewYearFixtures
         g.Stroke(skirt, needles.Ink, 2.4);
         for (double part = -0.8; part <= 0.8; part += 26 / half)
         {
-            Spot bulb = Hem(part) + new Spot(0, -14 + part * (tier % 2 * 20 - 10));
+            Spot bulb = Hem(part) + new Spot(0, -14 + (part * ((tier % 2 * 20) - 10)));
             g.Halo(bulb.X, bulb.Y, 22, Strokes.Lamplight, 0.9);
             g.Fill(Shape.Oval(bulb.X, bulb.Y, 5, 5), "FFFBE0");
         }
 
-        int baubles = boughs / 2 + 1;
+        int baubles = (boughs / 2) + 1;
         for (int i = 0; i < baubles; i++)
         {
-            g.Ball(Hem((i + 0.5) / baubles * 1.5 - 0.75) + new Spot(0, -36 + i % 2 * 10), 16 - tier * 0.5, i % 2 == tier % 2 ? red : Strokes.Bright[1 + tier % 3]);
+            g.Ball(Hem(((i + 0.5) / baubles * 1.5) - 0.75) + new Spot(0, -36 + (i % 2 * 10)), 16 - (tier * 0.5), i % 2 == tier % 2 ? red : Strokes.Bright[1 + (tier % 3)]);
         }
     }
 

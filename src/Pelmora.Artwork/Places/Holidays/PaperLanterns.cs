@@ -36,7 +36,7 @@ internal static class PaperLanterns
         using Easel.Held here = g.Standing(at, size);
         for (int i = 0; i < 4; i++)
         {
-            g.Stroke(Shape.Line(-30 + i * 7, 20 + i * 12, 30 - i * 5, 20 + i * 12), Strokes.Lamplight, 5, 0.6 - i * 0.13);
+            g.Stroke(Shape.Line(-30 + (i * 7), 20 + (i * 12), 30 - (i * 5), 20 + (i * 12)), Strokes.Lamplight, 5, 0.6 - (i * 0.13));
         }
 
         g.Inked(Shape.Oval(0, 2, 42, 14), "5C9C78", 1.6);

@@ -27,7 +27,7 @@ internal static class Spooks
         double line = 2.2 * 50 / size;
         foreach (double side in (ReadOnlySpan<double>)[-31, 31, -17, 17, 0])
         {
-            Shape rib = Shape.Oval(side, -35 - Math.Abs(side) * 0.06, 25, 37 - Math.Abs(side) * 0.16);
+            Shape rib = Shape.Oval(side, -35 - (Math.Abs(side) * 0.06), 25, 37 - (Math.Abs(side) * 0.16));
             g.Draw(rib, Fade.Around(-12, -50, 74, 62, (0, skin.Top, 1), (0.5, skin, 1), (1, skin.Shade(0.6), 1)), skin.Ink, line);
         }
 
@@ -57,13 +57,13 @@ internal static class Spooks
         void Grow(Spot from, double angle, double length, double width)
         {
             Spot Way(double turned) => new Spot(Math.Sin(angle + turned), -Math.Cos(angle + turned)) * length;
-            Spot bend = from + Way(scatter.Between(-0.4, 0.4)) * 0.5;
+            Spot bend = from + (Way(scatter.Between(-0.4, 0.4)) * 0.5);
             Spot tip = from + Way(0);
             limbs.Add((Shape.Smooth([from, bend, tip], closed: false), width));
             if (width < 8)
             {
                 double curl = Math.Sign(angle);
-                limbs.Add((Shape.Smooth([tip, tip + Way(curl * 0.9) * 0.4, tip + Way(curl * 1.7) * 0.46, tip + Way(curl * 2) * 0.26], closed: false), 4));
+                limbs.Add((Shape.Smooth([tip, tip + (Way(curl * 0.9) * 0.4), tip + (Way(curl * 1.7) * 0.46), tip + (Way(curl * 2) * 0.26)], closed: false), 4));
                 return;
             }
 
@@ -106,8 +106,8 @@ internal static class Spooks
         for (double back = -0.8; back <= 0.01; back += 0.8)
         {
             using Easel.Held face = g.OnWall(Facade.AlongX(y + back), x);
-            g.Canvas.RotateDegrees(kind % 3 * 7 - 7);
-            double high = 104 + kind % 3 * 14;
+            g.Canvas.RotateDegrees((kind % 3 * 7) - 7);
+            double high = 104 + (kind % 3 * 14);
             g.Draw(Strokes.Arch(0, 0, 76, high), back < 0 ? stone.Deep : stone, stone.Ink, 2.4);
             if (back >= 0)
             {
@@ -131,8 +131,8 @@ internal static class Spooks
 
         for (int i = 0; i <= bars; i++)
         {
-            Spot foot = left + (right - left) * ((double)i / bars);
-            Spot tip = foot + new Spot(Math.Sin(i * 1.7) * 6, -92 - Math.Sin(i * 0.7) * 10);
+            Spot foot = left + ((right - left) * ((double)i / bars));
+            Spot tip = foot + new Spot(Math.Sin(i * 1.7) * 6, -92 - (Math.Sin(i * 0.7) * 10));
             g.Rod(foot, tip, soot.Light(0.2), 3.4);
             g.Inked(Shape.Line(0, -16, 7, 0, 0, 6, -7, 0).Close().Shift(tip.X, tip.Y), "9C8CC0", 1.6);
         }

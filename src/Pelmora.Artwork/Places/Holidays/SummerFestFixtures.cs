@@ -68,15 +68,15 @@ internal static class SummerFestFixtures
         {
             for (int i = 0; i < 5; i++)
             {
-                g.Inked(Shape.Box(-93 + i * 37.4, -60, 36, 50, 3), i % 2 == 0 ? "4C68B0" : Strokes.Cream, 1.6);
-                g.Bloom(-75 + i * 37.4, -34, 11, i % 2 == 0 ? Palette.White : Palette.Rose);
+                g.Inked(Shape.Box(-93 + (i * 37.4), -60, 36, 50, 3), i % 2 == 0 ? "4C68B0" : Strokes.Cream, 1.6);
+                g.Bloom(-75 + (i * 37.4), -34, 11, i % 2 == 0 ? Palette.White : Palette.Rose);
             }
         }
 
         using Easel.Lit own = g.In(null);
         for (int i = 0; i < 3; i++)
         {
-            Fan(g, Iso.At(2.6 + i * 2.8, 1.6, 98), PaperLanterns.Papers[i + 1]);
+            Fan(g, Iso.At(2.6 + (i * 2.8), 1.6, 98), PaperLanterns.Papers[i + 1]);
         }
 
         using (g.OnWall(Facade.AlongX(5.2), 5.1))
@@ -88,7 +88,7 @@ internal static class SummerFestFixtures
 
     private static void Fan(Easel g, Spot foot, Tint paper)
     {
-        Spot Tip(int rib) => foot + new Spot(Math.Sin(rib * 0.3), -Math.Cos(rib * 0.3)) * 50;
+        Spot Tip(int rib) => foot + (new Spot(Math.Sin(rib * 0.3), -Math.Cos(rib * 0.3)) * 50);
         for (int rib = -3; rib < 3; rib++)
         {
             g.Draw(Shape.Polygon(foot, Tip(rib), Tip(rib + 1)), rib % 2 == 0 ? paper : paper.Light(0.5), paper.Ink, 1.5);
@@ -106,7 +106,7 @@ internal static class SummerFestFixtures
 
         for (int i = 0; i < 13; i++)
         {
-            double y = 0.9 + i * 1.6;
+            double y = 0.9 + (i * 1.6);
             if (i % 4 != 0)
             {
                 g.Posy(Iso.At(1, y, 44), 24, i % 2 == 0 ? Palette.White : Palette.Rose);

@@ -57,7 +57,7 @@ internal static class SummerFestPicture
         var scatter = new Pick("lotus");
         for (int i = 0; i < 62; i++)
         {
-            g.Lotus(Iso.At(160 + i % 4 * 13 + scatter.Between(-3, 3), 10 + i * 2.7), scatter.Between(0.8, 1.15), PaperLanterns.Papers[i % 3]);
+            g.Lotus(Iso.At(160 + (i % 4 * 13) + scatter.Between(-3, 3), 10 + (i * 2.7)), scatter.Between(0.8, 1.15), PaperLanterns.Papers[i % 3]);
         }
     }
 
@@ -146,7 +146,7 @@ internal static class SummerFestPicture
         {
             using Easel.Held water = g.OnGround(123, 95, up: 28);
             g.Canvas.RotateDegrees(i * 52);
-            g.Inked(Shape.Blob(-20, 0, 4, -10, 22, 0, 4, 10).Add(Shape.Line(-18, 0, -34, -11, -34, 11).Close()).Shift(0, 84 + i % 2 * 18),
+            g.Inked(Shape.Blob(-20, 0, 4, -10, 22, 0, 4, 10).Add(Shape.Line(-18, 0, -34, -11, -34, 11).Close()).Shift(0, 84 + (i % 2 * 18)),
                 i % 3 == 0 ? Palette.White : "FF8838", 1.4);
         }
     }
@@ -160,7 +160,7 @@ internal static class SummerFestPicture
         {
             for (int i = 0; i < 160; i++)
             {
-                g.Inked(Shape.Box(i / 2 * 72 + i % 2 * 36, i % 2 * 25, 72, 25, 3), Strokes.Stone.Shade(0.4 + i % 2 * 0.2 + i * 7 % 5 * 0.04), 1.4);
+                g.Inked(Shape.Box((i / 2 * 72) + (i % 2 * 36), i % 2 * 25, 72, 25, 3), Strokes.Stone.Shade(0.4 + (i % 2 * 0.2) + (i * 7 % 5 * 0.04)), 1.4);
             }
 
             g.Stroke(Shape.Line(0, 52, 5800, 52), "FFFFFF", 5, 0.6);
@@ -224,18 +224,18 @@ internal static class SummerFestPicture
     {
         for (int floor = 0; floor < 3; floor++)
         {
-            double half = 9 - floor * 2.2;
-            double foot = floor == 0 ? 0 : 130 + floor * 250;
-            double eaves = 320 + floor * 230;
+            double half = 9 - (floor * 2.2);
+            double foot = floor == 0 ? 0 : 130 + (floor * 250);
+            double eaves = 320 + (floor * 230);
             g.Box(x - half, y - half, foot, x + half, y + half, eaves, Lacquer, edge: 0.05, top: 0);
             foreach (var (face, middle) in new[] { (Facade.AlongX(y + half), x), (Facade.AlongY(x + half), y) })
             {
                 using Easel.Lit own = g.In(null);
-                for (double a = middle - half + 1; a < middle + half - 2; a += (half * 2 - 1.4) / 4)
+                for (double a = middle - half + 1; a < middle + half - 2; a += ((half * 2) - 1.4) / 4)
                 {
                     for (double z = foot + 24; z < eaves - 60; z += 62)
                     {
-                        g.Draw(face.Panel(a, z, a + (half * 2 - 1.4) / 4 - 0.6, z + 58), "FFE4A0", Lacquer.Ink, 3);
+                        g.Draw(face.Panel(a, z, a + (((half * 2) - 1.4) / 4) - 0.6, z + 58), "FFE4A0", Lacquer.Ink, 3);
                     }
                 }
             }

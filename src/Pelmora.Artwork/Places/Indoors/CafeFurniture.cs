@@ -57,17 +57,17 @@ internal static class CafeFurniture
             g.Cabinet(4, 8, 56, cream, "7A5A48", 0);
             for (int i = 0; i < 3; i++)
             {
-                g.Bunch(Iso.At(2, 1.5 + i * 2.5, 54), 44, 62, Flora.Stock[i == 1 ? 4 : 9]);
+                g.Bunch(Iso.At(2, 1.5 + (i * 2.5), 54), 44, 62, Flora.Stock[i == 1 ? 4 : 9]);
             }
         }),
         ["Cupboard/CupboardMaiden7"] = new("Bread rack", 4, 8, 220, (g, p) =>
         {
             g.Shadow(4, 8);
-            g.Shelving(4, 8, 0, 3, 54, Palette.Wood, "F6DDB4", 1.9, (at, i) => g.Loaf(at, 18 + i % 2 * 3));
+            g.Shelving(4, 8, 0, 3, 54, Palette.Wood, "F6DDB4", 1.9, (at, i) => g.Loaf(at, 18 + (i % 2 * 3)));
             for (int i = 0; i < 3; i++)
             {
-                g.Lathe(Iso.At(2, 1.5 + i * 2.5, 172), Palette.PaleWood, [(22, 0), (28, 18)], Palette.Brown);
-                g.Loaf(Iso.At(2, 1.5 + i * 2.5, 188), 23);
+                g.Lathe(Iso.At(2, 1.5 + (i * 2.5), 172), Palette.PaleWood, [(22, 0), (28, 18)], Palette.Brown);
+                g.Loaf(Iso.At(2, 1.5 + (i * 2.5), 188), 23);
             }
         }),
         ["Cupboard/CupboardMaiden8"] = new("Sideboard with a samovar", 4, 10, 200, (g, p) => Samovar(g)),
@@ -133,7 +133,7 @@ internal static class CafeFurniture
         g.Inked(Iso.Front(1.52, Iso.Panel(0.8, 32, 2.2, 45, 2)), "D8F5DC", 1.4);
         for (int key = 0; key < 8; key++)
         {
-            g.Disc(Iso.At(1.9 + key / 4 * 0.55, 0.7 + key % 4 * 0.55, 18), 5, cream, 1);
+            g.Disc(Iso.At(1.9 + (key / 4 * 0.55), 0.7 + (key % 4 * 0.55), 18), 5, cream, 1);
         }
     }
 
@@ -155,7 +155,7 @@ internal static class CafeFurniture
         g.Box(5, 1, Top + 3, 7.2, 6.6, Top + 7, Palette.Wood, 0.2, 1, 0, 1.6);
         for (int i = 0; i < 4; i++)
         {
-            g.Cupcake(Iso.At(6.1, 1.8 + i * 1.35, Top + 7), Props.Sweets[i]);
+            g.Cupcake(Iso.At(6.1, 1.8 + (i * 1.35), Top + 7), Props.Sweets[i]);
         }
 
         g.Jar(Iso.At(6.4, 8.2, Top + 3), "DDA264");
@@ -168,11 +168,11 @@ internal static class CafeFurniture
         g.Fill(Iso.Front(0.1, Shape.Box(0.1, 56, 8.8, 112)).Add(Iso.Side(0.1, Shape.Box(0.1, 56, 2.8, 112))), "FFF1CE", 0.9);
         for (int shelf = 0; shelf < 2; shelf++)
         {
-            double z = 57 + shelf * 52;
+            double z = 57 + (shelf * 52);
             g.Inked(Iso.Ring(0.1, 0.1, 2.9, 8.9, 0, z), "F3FAFC", 1.4);
             for (int i = 0; i < 3; i++)
             {
-                g.Cake(Iso.At(1.7, 1.7 + i * 2.9, z + 1), i + shelf == 2 ? cocoa : Props.Sweets[i + shelf * 2], 26);
+                g.Cake(Iso.At(1.7, 1.7 + (i * 2.9), z + 1), i + shelf == 2 ? cocoa : Props.Sweets[i + (shelf * 2)], 26);
             }
         }
 
@@ -200,8 +200,8 @@ internal static class CafeFurniture
         g.Box(0.1, -0.9, 48, 2.8, 3.9, 78, red, 0.4, 8, 2, 2);
         for (int i = 0; i < 3; i++)
         {
-            g.Inked(Iso.Front(2.82, Shape.Oval(0.2 + i * 1.3, 61, 0.34, 7)), i == 1 ? Props.China : Props.Brass, 1.4);
-            g.Mug(Iso.At(1.4, 0.1 + i * 1.4, 78), Props.Sweets[i]);
+            g.Inked(Iso.Front(2.82, Shape.Oval(0.2 + (i * 1.3), 61, 0.34, 7)), i == 1 ? Props.China : Props.Brass, 1.4);
+            g.Mug(Iso.At(1.4, 0.1 + (i * 1.4), 78), Props.Sweets[i]);
         }
     }
 
@@ -209,11 +209,11 @@ internal static class CafeFurniture
     {
         for (int tier = 0; tier < 2; tier++)
         {
-            Spot plate = at.Up(4 + tier * 36);
+            Spot plate = at.Up(4 + (tier * 36));
             g.Rod(plate.Up(tier * -36), plate, Props.Brass, 3);
-            g.Plate(plate, 30 - tier * 7);
-            g.Cupcake(plate.Up(-3, tier * 5 - 15), Props.Sweets[tier]);
-            g.Cupcake(plate.Up(-4, 15 - tier * 5), Props.Sweets[tier + 2]);
+            g.Plate(plate, 30 - (tier * 7));
+            g.Cupcake(plate.Up(-3, (tier * 5) - 15), Props.Sweets[tier]);
+            g.Cupcake(plate.Up(-4, 15 - (tier * 5)), Props.Sweets[tier + 2]);
         }
     }
 
@@ -225,7 +225,7 @@ internal static class CafeFurniture
             g.Box(0.1, 0.1, z, 3.9, 7.9, z + 6, cream, 0.3, 2, 0, 2);
             for (int i = 0; i < 2; i++)
             {
-                g.Cake(Iso.At(2.3, 2.2 + i * 3.6, z + 7), Props.Sweets[i * 2 + (z > 50 ? 0 : 1)], 28);
+                g.Cake(Iso.At(2.3, 2.2 + (i * 3.6), z + 7), Props.Sweets[(i * 2) + (z > 50 ? 0 : 1)], 28);
             }
 
             foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(3.7, 0.3), (0.3, 7.7), (3.7, 7.7)])
@@ -241,8 +241,8 @@ internal static class CafeFurniture
         g.Cabinet(4, 10, FurnitureBodies.CounterTop, "9CD0EC", cream, 3);
         for (int i = 0; i < 5; i++)
         {
-            g.Inked(Iso.Ring(1.2, 0.6 + i * 1.8, 3.6, 2.2 + i * 1.8, 0.3, 84), Props.Sweets[i], 1.6);
-            g.Ball(Iso.At(2.4, 1.4 + i * 1.8, 92), 12, Props.Sweets[i]);
+            g.Inked(Iso.Ring(1.2, 0.6 + (i * 1.8), 3.6, 2.2 + (i * 1.8), 0.3, 84), Props.Sweets[i], 1.6);
+            g.Ball(Iso.At(2.4, 1.4 + (i * 1.8), 92), 12, Props.Sweets[i]);
         }
 
         using Easel.Held held = g.Shift(new Spot(0, -84));
@@ -322,7 +322,7 @@ internal static class CafeFurniture
         g.Fill(Iso.Ring(0.4, 0.4, 43.6, 2.6, 0.2, 26), "6B4A38");
         for (int i = 0; i < 17; i++)
         {
-            g.Bunch(Iso.At(1.6 + i * 2.55, 1.6, 24), 33, 38, flowers[i / 2 % flowers.Length]);
+            g.Bunch(Iso.At(1.6 + (i * 2.55), 1.6, 24), 33, 38, flowers[i / 2 % flowers.Length]);
         }
     });
 }

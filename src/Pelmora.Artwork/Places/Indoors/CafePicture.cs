@@ -75,7 +75,7 @@ internal static class CafePicture
 
         for (int i = 0; i < 5; i++)
         {
-            g.Sunlight(hall.Right, 54 + i * 24, 9);
+            g.Sunlight(hall.Right, 54 + (i * 24), 9);
         }
 
         g.Sunlight(hall.Left, 62, 9);
@@ -84,7 +84,7 @@ internal static class CafePicture
     private static void LeftWall(Easel g, Facade wall)
     {
         g.Ledge(wall, 2, 24, 160, Palette.Wood, 2, (at, i) => g.Mug(at, Props.Sweets[i % 6]));
-        g.Ledge(wall, 2, 15, 236, Palette.Wood, 1.9, (at, i) => g.Jar(at, i % 2 == 0 ? "8A5230" : Props.Sweets[i % 5], 30 + i % 3 * 6));
+        g.Ledge(wall, 2, 15, 236, Palette.Wood, 1.9, (at, i) => g.Jar(at, i % 2 == 0 ? "8A5230" : Props.Sweets[i % 5], 30 + (i % 3 * 6)));
         g.Ledge(wall, 27, 44, 146, Palette.Wood, 2.4, (at, i) => g.Loaf(at, 21));
         g.Menu(wall, 21, 272, "coffee", "tea", "coffee-break");
         g.Menu(wall, 30.5, 272, "cake", "cookie", "candy");
@@ -108,15 +108,15 @@ internal static class CafePicture
         string[] pictures = ["tea", "cookie", "rose", "coffee", "candy"];
         for (int i = 0; i < 5; i++)
         {
-            Window(g, wall, 54 + i * 24, i);
-            g.Picture(wall, 66 + i * 24, 230, pictures[i], Props.Sweets[(i + 1) % 4].Light(0.5));
-            g.Bulbs(wall.At(42 + i * 24, 0.4, 378), wall.At(66 + i * 24, 0.4, 378), 18, "FFE08A");
+            Window(g, wall, 54 + (i * 24), i);
+            g.Picture(wall, 66 + (i * 24), 230, pictures[i], Props.Sweets[(i + 1) % 4].Light(0.5));
+            g.Bulbs(wall.At(42 + (i * 24), 0.4, 378), wall.At(66 + (i * 24), 0.4, 378), 18, "FFE08A");
         }
     }
 
     private static void Window(Easel g, Facade wall, double along, int number)
     {
         g.Casement(wall, along, 124, 170, 210, cream, () => g.Skyline(number, 100, "F4C9B0", "E9D6A8", "CFC0E4"), arch: true, curtain: rose);
-        g.Vine(wall.At(along - 3.4, 0.5, 126), wall.At(along + 3.4, 0.5, 126), 15, Flora.Stock[number % 2 * 2 + 1]);
+        g.Vine(wall.At(along - 3.4, 0.5, 126), wall.At(along + 3.4, 0.5, 126), 15, Flora.Stock[(number % 2 * 2) + 1]);
     }
 }

@@ -29,7 +29,7 @@ internal static class ChaletFurniture
             g.Ball(at.Up(26), 28, Red);
             for (int i = -2; i <= 2; i++)
             {
-                g.Stroke(Shape.Curve(at.X - 20, at.Y - 20 + i * 7, at.X, at.Y - 22 + i * 10, at.X + 20, at.Y - 32 + i * 7), Red.Ink, 1.6, 0.6);
+                g.Stroke(Shape.Curve(at.X - 20, at.Y - 20 + (i * 7), at.X, at.Y - 22 + (i * 10), at.X + 20, at.Y - 32 + (i * 7)), Red.Ink, 1.6, 0.6);
             }
 
             g.Rod(Shape.Curve(at.X + 14, at.Y - 4, at.X + 40, at.Y + 2, at.X + 24, at.Y + 14), Red, 2.4);
@@ -44,13 +44,13 @@ internal static class ChaletFurniture
         {
             for (int i = 0; i < 3; i++)
             {
-                g.Rod(Shape.Oval(at.X, at.Y - i * 8, 32, 16), Green, 4);
+                g.Rod(Shape.Oval(at.X, at.Y - (i * 8), 32, 16), Green, 4);
             }
 
             for (int i = 0; i < 8; i++)
             {
                 Spot place = Touches.Round(i / 8.0, 33);
-                g.Ball(at.Up(20 - place.Y / 2, place.X), 8, Baubles[i % 5]);
+                g.Ball(at.Up(20 - (place.Y / 2), place.X), 8, Baubles[i % 5]);
             }
         }),
         ["NYInteractive/NYItem5"] = Find("Basket of sweets", (g, at) =>
@@ -64,7 +64,7 @@ internal static class ChaletFurniture
             g.Box(0.5, 0.5, 0, 3.5, 3.5, 26, Green, 0.1, 2);
             for (int i = 0; i < 4; i++)
             {
-                g.Ball(Iso.At(1.35 + i / 2 * 1.3, 1.35 + i % 2 * 1.3, 36), 15, Baubles[i]);
+                g.Ball(Iso.At(1.35 + (i / 2 * 1.3), 1.35 + (i % 2 * 1.3), 36), 15, Baubles[i]);
             }
         }),
         ["NYInteractive/Fence"] = new("Veranda railing", 1, 5, 110, (g, p) =>
@@ -98,7 +98,7 @@ internal static class ChaletFurniture
         ["BigCupboard/BigCupboard1015"] = new("Dresser", 5, 12, 250, (g, p) =>
         {
             g.Cabinet(5, 12, 76, Green.Light(0.1), Log, 4);
-            g.Shelving(2.6, 12, 76, 2, 56, Green.Light(0.1), Palette.Cream, 1.8, (at, i) => g.Jar(at, Baubles[i % 5], 28 + i % 2 * 6));
+            g.Shelving(2.6, 12, 76, 2, 56, Green.Light(0.1), Palette.Cream, 1.8, (at, i) => g.Jar(at, Baubles[i % 5], 28 + (i % 2 * 6)));
             g.Teapot(Iso.At(3.9, 3, 76), Red);
             g.Candle(Iso.At(3.9, 9.5, 76));
             g.Boughs(Iso.At(2, 0.6, 204), Iso.At(2, 11.4, 204), sag: 0);
@@ -116,7 +116,7 @@ internal static class ChaletFurniture
             g.Box(2, 6, Top, 6.6, 10, Top + 4, "8C90A8", 0.2, 1, 0, 1.6);
             for (int i = 0; i < 6; i++)
             {
-                g.Draw(Iso.Top(Top + 5, Shape.Star(2.9 + i % 3 * 1.4, 7 + i / 3 * 1.9, 0.75, 5, 0.55)), "DDA264", Palette.White, 1.6);
+                g.Draw(Iso.Top(Top + 5, Shape.Star(2.9 + (i % 3 * 1.4), 7 + (i / 3 * 1.9), 0.75, 5, 0.55)), "DDA264", Palette.White, 1.6);
             }
         }),
         ["Stool/Stool1012"] = Seats.Stools[5].Dyed(Red, Palette.Cream, Green, Log),
@@ -127,11 +127,11 @@ internal static class ChaletFurniture
     public static void Boughs(this Easel g, Spot from, Spot to, double sag, bool withered = false)
     {
         int count = (int)((to - from).Length / 11);
-        Spot Place(int i) => from + (to - from) * ((double)i / count) + new Spot(0, sag * 4 * i * (count - i) / (count * count));
+        Spot Place(int i) => from + ((to - from) * ((double)i / count)) + new Spot(0, sag * 4 * i * (count - i) / (count * count));
         Tint needles = withered ? "9C8C6C" : Green;
         for (int i = 0; i <= count; i += withered ? 2 : 1)
         {
-            g.Draw(Shape.Star(Place(i).X, Place(i).Y + i % 3 * 2, withered ? 12 : 18, 7 + i % 3, 0.5), needles.Light(i % 2 * 0.2), needles.Ink, 1.3);
+            g.Draw(Shape.Star(Place(i).X, Place(i).Y + (i % 3 * 2), withered ? 12 : 18, 7 + (i % 3), 0.5), needles.Light(i % 2 * 0.2), needles.Ink, 1.3);
         }
 
         for (int i = 2; !withered && i < count; i += 3)
@@ -149,18 +149,18 @@ internal static class ChaletFurniture
         g.Fir(x, y, high, Green, snow);
         for (int row = 0; row < 4; row++)
         {
-            double half = high * (0.23 - row * 0.05);
-            double up = high * (0.17 + row * 0.2);
-            g.Stroke(Shape.Curve(foot.X - half, foot.Y - up - high * 0.03, foot.X, foot.Y - up + 4, foot.X + half, foot.Y - up - high * 0.05), "FFE08A",
+            double half = high * (0.23 - (row * 0.05));
+            double up = high * (0.17 + (row * 0.2));
+            g.Stroke(Shape.Curve(foot.X - half, foot.Y - up - (high * 0.03), foot.X, foot.Y - up + 4, foot.X + half, foot.Y - up - (high * 0.05)), "FFE08A",
                 high / 90);
             for (int i = 0; i < 5 - row; i++)
             {
-                g.Ball(foot.Up(up + (i % 2 - 0.4) * high * 0.05, half * ((i + 0.5) * 2 / (5 - row) - 1)), 3 + high / 50, Baubles[(i + row * 2) % 5], 1.3);
+                g.Ball(foot.Up(up + (((i % 2) - 0.4) * high * 0.05), half * (((i + 0.5) * 2 / (5 - row)) - 1)), 3 + (high / 50), Baubles[(i + (row * 2)) % 5], 1.3);
             }
         }
 
         g.Glow(foot.Up(high * 1.05), high / 5, high / 5, "FFE08A", 0.8);
-        g.Inked(Shape.Star(foot.X, foot.Y - high * 1.05, high / 13), Palette.Butter);
+        g.Inked(Shape.Star(foot.X, foot.Y - (high * 1.05), high / 13), Palette.Butter);
     }
 
     public static void Lantern(this Easel g, Spot foot)

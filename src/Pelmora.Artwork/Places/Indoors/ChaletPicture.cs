@@ -48,7 +48,7 @@ internal static class ChaletPicture
         g.Stroke(path, "BCCAE8", 140);
         for (int i = 0; i < 26; i++)
         {
-            g.Fill(Iso.Top(0, Shape.Oval(110 + i * 2.2, 48.6 + i * 0.5 + i % 2 * 1.6, 0.6, 0.3)), "8FA0CC");
+            g.Fill(Iso.Top(0, Shape.Oval(110 + (i * 2.2), 48.6 + (i * 0.5) + (i % 2 * 1.6), 0.6, 0.3)), "8FA0CC");
         }
 
         Shape pond = Iso.Top(0, Shape.Blob(114, 68, 128, 63, 146, 68, 150, 80, 134, 87, 116, 83));
@@ -97,8 +97,8 @@ internal static class ChaletPicture
             // snow has blown in under the railing
             for (int i = 0; i < 44; i++)
             {
-                Spot at = i < 34 ? Iso.At(105, i * 3) : Iso.At(78 + (i - 34) * 3, 102);
-                double wide = 50 + Flooring.Vary(i, 2, 6) * 12;
+                Spot at = i < 34 ? Iso.At(105, i * 3) : Iso.At(78 + ((i - 34) * 3), 102);
+                double wide = 50 + (Flooring.Vary(i, 2, 6) * 12);
                 g.Fill(Shape.Oval(at.X, at.Y, wide, wide / 2), "E9F0FC", i is > 12 and < 21 ? 0 : 1);
             }
         }
@@ -119,7 +119,7 @@ internal static class ChaletPicture
         for (int arm = 0; arm < 6; arm++)
         {
             double way = arm * Math.PI / 3;
-            Spot On(double far, double turn) => new(x + far * reach * Math.Cos(way + turn), y + far * reach * Math.Sin(way + turn));
+            Spot On(double far, double turn) => new(x + (far * reach * Math.Cos(way + turn)), y + (far * reach * Math.Sin(way + turn)));
             foreach (var (from, to) in (ReadOnlySpan<(Spot, Spot)>)
                 [(On(0.14, 0), On(1, 0)), (On(0.5, 0), On(0.74, 0.3)), (On(0.5, 0), On(0.74, -0.3)), (On(0.3, 0), On(0.3, Math.PI / 3))])
             {
@@ -194,17 +194,17 @@ internal static class ChaletPicture
         Wreath(g, Facade.AlongX(3), 55.5, 290);
         for (int i = 0; i < 4; i++)
         {
-            double x = i < 2 ? 48 + i * 2 : 57 + i * 2;
-            g.Candle(Iso.At(x, 4, 192), 24 + i % 2 * 14);
+            double x = i < 2 ? 48 + (i * 2) : 57 + (i * 2);
+            g.Candle(Iso.At(x, 4, 192), 24 + (i % 2 * 14));
             g.Icon("socks", Iso.At(x + 0.2, 5.3, 144), 58);
         }
 
         g.Boughs(Iso.At(47.4, 5.3, 182), Iso.At(63.6, 5.3, 182), sag: 0);
         for (int i = 0; i < 6; i++)
         {
-            double x = 65 + i % 2 * 1.2 + i / 2 % 2 * 0.4;
-            g.Rod(Iso.At(x, 1, 12 + i / 2 * 20), Iso.At(x, 5, 12 + i / 2 * 20), Palette.DarkWood, 20);
-            g.Ball(Iso.At(x, 5, 12 + i / 2 * 20), 10, Palette.PaleWood);
+            double x = 65 + (i % 2 * 1.2) + (i / 2 % 2 * 0.4);
+            g.Rod(Iso.At(x, 1, 12 + (i / 2 * 20)), Iso.At(x, 5, 12 + (i / 2 * 20)), Palette.DarkWood, 20);
+            g.Ball(Iso.At(x, 5, 12 + (i / 2 * 20)), 10, Palette.PaleWood);
         }
 
         g.Put(Seats.Chairs[4].Dyed(red, cream, green, Palette.DarkWood), 44, 9);

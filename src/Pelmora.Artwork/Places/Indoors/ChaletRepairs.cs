@@ -69,12 +69,12 @@ internal static class ChaletRepairs
     {
         for (int i = 0; i < 5; i++)
         {
-            Spot end = corner + Touches.Round(0.05 + i * 0.09, size);
+            Spot end = corner + Touches.Round(0.05 + (i * 0.09), size);
             g.Stroke(Shape.Line(corner.X, corner.Y, end.X, end.Y), "FFFFFF", 2);
             for (double part = 0.35; i < 4 && part < 1; part += 0.28)
             {
-                Spot from = corner + (end - corner) * part;
-                Spot to = corner + Touches.Round(0.14 + i * 0.09, size * part);
+                Spot from = corner + ((end - corner) * part);
+                Spot to = corner + Touches.Round(0.14 + (i * 0.09), size * part);
                 g.Stroke(Shape.Line(from.X, from.Y, to.X, to.Y), "FFFFFF", 2);
             }
         }
@@ -120,7 +120,7 @@ internal static class ChaletRepairs
         Tint[] paints = ["6FB8F0", Palette.Butter, green.Top, red];
         for (int car = 0; car < 4; car++)
         {
-            using Easel.Held place = g.On(4.2 + (broken ? (car % 2 - 0.5) * 2.4 : 0), 1.5 + car * 6.2);
+            using Easel.Held place = g.On(4.2 + (broken ? ((car % 2) - 0.5) * 2.4 : 0), 1.5 + (car * 6.2));
             using Easel.Held tilt = g.Tilted(Iso.At(1.3, 2.5, 10), broken ? (car % 2 == 0 ? 38 : -26) : 0);
             g.Box(0, 0, 10, 2.6, 5.4, car == 3 ? 20 : 38, paints[car], 0.2, 3);
             if (car == 3)
@@ -132,7 +132,7 @@ internal static class ChaletRepairs
                 g.Turned(1.3, 4.3, Props.Brass, [(7, 50), (13, 78)], 1.8, false, Palette.Graphite);
                 for (int puff = 0; !broken && puff < 3; puff++)
                 {
-                    g.Ball(Iso.At(1.3, 4.1 - puff * 1.1, 96 + puff * 12), 10 + puff * 3, snow, 1);
+                    g.Ball(Iso.At(1.3, 4.1 - (puff * 1.1), 96 + (puff * 12)), 10 + (puff * 3), snow, 1);
                 }
             }
             else if (!broken)
@@ -143,7 +143,7 @@ internal static class ChaletRepairs
 
             for (int wheel = 0; wheel < (broken ? 1 : 2); wheel++)
             {
-                g.Draw(Iso.Front(2.7, Shape.Oval(1.2 + wheel * 3, 13, 0.65, 13)), Props.Brass, red.Ink, 4);
+                g.Draw(Iso.Front(2.7, Shape.Oval(1.2 + (wheel * 3), 13, 0.65, 13)), Props.Brass, red.Ink, 4);
             }
         }
     }
@@ -185,7 +185,7 @@ internal static class ChaletRepairs
         g.ClothTable(8, 18, Palette.White, red, log);
         for (int i = 0; i < 4; i++)
         {
-            double y = 2.4 + i * 4.4;
+            double y = 2.4 + (i * 4.4);
             g.Cup(Iso.At(1.2, y, Top), green);
             g.Candle(Iso.At(4, y - 1.6, Top), 30);
             g.Cake(Iso.At(4, y + 0.6, Top), ChaletFurniture.Baubles[(i + 3) % 5], 22);
@@ -219,7 +219,7 @@ internal static class ChaletRepairs
             }
 
             g.Inked(Shape.Blob(0, 8, 24, -18, 56, -12, 72, 12, 34, 20), snow, 1.4);
-            g.Rod(antlers.Map(p => new Spot(p.X - 70, (p.Y + 188) * 0.5 + 44)), wicker, 5);
+            g.Rod(antlers.Map(p => new Spot(p.X - 70, ((p.Y + 188) * 0.5) + 44)), wicker, 5);
             return;
         }
 
@@ -233,7 +233,7 @@ internal static class ChaletRepairs
         g.Dot(new Spot(70, -174), 3.4, Palette.DeepBrown);
         for (int i = 0; i < 18; i++)
         {
-            Spot bulb = new(i % 9 * 12 - 54, i / 9 * 22 - 116 + i % 2 * 8);
+            Spot bulb = new((i % 9 * 12) - 54, (i / 9 * 22) - 116 + (i % 2 * 8));
             g.Glow(bulb, 13, 13, "FFFFFF", 0.9);
             g.Dot(bulb, 3, "FFFFFF");
         }
@@ -250,12 +250,12 @@ internal static class ChaletRepairs
         g.Rod(face.At(0.5, 0, 196), face.At(13.5, 0, broken ? 86 : 196), log, 7);
         for (int i = 0; i < 6; i++)
         {
-            double y = 1.9 + i * 2.05;
-            double top = broken ? 196 - y * 8.2 : 196;
-            g.Stroke(face.Line(y, top, y, broken ? top - 24 - i % 3 * 18 : 40), "EAF6FF", 2);
+            double y = 1.9 + (i * 2.05);
+            double top = broken ? 196 - (y * 8.2) : 196;
+            g.Stroke(face.Line(y, top, y, broken ? top - 24 - (i % 3 * 18) : 40), "EAF6FF", 2);
             for (int row = 0; row < (broken ? i % 2 : 3); row++)
             {
-                Spot flake = broken ? Iso.At(2, y) : face.At(y, 0, 150 - row * 46 - i % 2 * 20);
+                Spot flake = broken ? Iso.At(2, y) : face.At(y, 0, 150 - (row * 46) - (i % 2 * 20));
                 g.Glow(flake, 36, 36, "9CDCFF", broken ? 0 : 0.7);
                 g.Draw(Shape.Star(flake.X, flake.Y, 18, 6, 0.42), snow, "5C9CD4", 1.6);
             }
@@ -274,13 +274,13 @@ internal static class ChaletRepairs
     /// <summary>It hangs from a beam that reaches from one post of the veranda to the next.</summary>
     private static void Garland(Easel g, bool broken)
     {
-        Spot Beam(double part) => new(410 - part * 790, -290 + part * 395);
+        Spot Beam(double part) => new(410 - (part * 790), -290 + (part * 395));
         g.Rod(Beam(0), Beam(1), log, 15);
         g.Rod(Beam(0).Up(9), Beam(1).Up(9), snow, 7);
         for (int i = 0; i < 3; i++)
         {
-            Spot from = Beam(0.06 + i * 0.3).Up(-10);
-            g.Boughs(from, broken && i > 0 ? from.Up(-170, -30) : Beam(0.36 + i * 0.3).Up(-10), broken ? 80 - i * 36 : 40, withered: broken);
+            Spot from = Beam(0.06 + (i * 0.3)).Up(-10);
+            g.Boughs(from, broken && i > 0 ? from.Up(-170, -30) : Beam(0.36 + (i * 0.3)).Up(-10), broken ? 80 - (i * 36) : 40, withered: broken);
         }
     }
 
@@ -297,8 +297,8 @@ internal static class ChaletRepairs
             g.Rod(foot, foot.Up(340), Palette.DarkWood, 12);
             for (int i = 0; i < 10; i++)
             {
-                Spot fork = foot.Up(100 + i * 24);
-                g.Boughs(fork, fork.Up(-44, (i % 2 * 2 - 1) * (110 - i * 9)), sag: -8, withered: true);
+                Spot fork = foot.Up(100 + (i * 24));
+                g.Boughs(fork, fork.Up(-44, ((i % 2 * 2) - 1) * (110 - (i * 9))), sag: -8, withered: true);
             }
 
             return;
@@ -329,7 +329,7 @@ internal static class ChaletRepairs
         g.Ball(foot.Up(132), 47, shade, 2.2);
         for (int i = 0; i < 3; i++)
         {
-            g.Ball(foot.Up(146 - i * 22, 10), 5, Palette.Graphite);
+            g.Ball(foot.Up(146 - (i * 22), 10), 5, Palette.Graphite);
         }
 
         if (balls == 3)

@@ -71,7 +71,7 @@ internal static class ClubFurniture
             g.Box(0, 0, low, 4, 4, high, Case, 0.2, 4);
             foreach (Facade face in (ReadOnlySpan<Facade>)[Facade.AlongX(4), Facade.AlongY(4)])
             {
-                double z = (low + high) / 2 - 2;
+                double z = ((low + high) / 2) - 2;
                 g.Draw(face.Lay(Shape.Oval(2, z, cone, cone * 20)), "26233F", ring, 3.4);
                 g.Stroke(face.Lay(Shape.Oval(2, z, cone * 0.68, cone * 13.6)), Case.Top, 2);
                 g.Inked(face.Lay(Shape.Oval(2, z, cone * 0.34, cone * 6.8)), chrome, 1.4);
@@ -85,7 +85,7 @@ internal static class ClubFurniture
         Spot head = Iso.At(2, 2, 200);
         foreach (var (lean, light) in (ReadOnlySpan<(double, Tint)>)[(-1, Pink), (1, Cyan), (0, Gold)])
         {
-            Spot lamp = head.Up(6 - Math.Abs(lean) * 6, lean * 32);
+            Spot lamp = head.Up(6 - (Math.Abs(lean) * 6), lean * 32);
             g.Beam(lamp, lamp.Up(370, lean * 120), 46, light, 0.6);
             g.Rod(lamp.Up(-18, lean * -6), lamp, Case, 20);
             g.Glow(lamp.Up(6), 36, 36, light, 0.9);
@@ -142,10 +142,10 @@ internal static class ClubFurniture
         g.Turned(4, 4, Case, [(104, 0), (108, 52)], 2.2, false);
         for (int tier = 0; tier < 3; tier++)
         {
-            double radius = 108 - tier * 24;
-            double z = 58 + tier * 72;
+            double radius = 108 - (tier * 24);
+            double z = 58 + (tier * 72);
             g.Turned(4, 4, Cyan, [(radius, z - 8), (radius, z)], 2, false, "CFF6FD");
-            int count = 16 - tier * 4;
+            int count = 16 - (tier * 4);
             Spot[] places = [.. Enumerable.Range(0, count).Select(i => Touches.Round((i + 0.5) / count, radius - 14)).OrderBy(place => place.Y)];
             for (int i = 0; i < count; i++)
             {
@@ -154,7 +154,7 @@ internal static class ClubFurniture
                     g.Drum(4, 4, z, z + 66, radius * 0.4, "FFE9B0");
                 }
 
-                g.Bottle(foot.Up(z - places[i].Y / 2, places[i].X), Props.Drinks[(i + tier) % 6], 42 + i % 3 * 5);
+                g.Bottle(foot.Up(z - (places[i].Y / 2), places[i].X), Props.Drinks[(i + tier) % 6], 42 + (i % 3 * 5));
             }
         }
 
@@ -177,7 +177,7 @@ internal static class ClubFurniture
         g.Plate(Iso.At(4.4, 8.8, Top), 26);
         for (int i = 0; i < 5; i++)
         {
-            g.Ball(Iso.At(4.4, 8.8, Top + 5 + i / 3 * 9).Up(0, i % 3 * 12 - 12 + i / 3 * 6), 7, Props.Drinks[i], 1.2);
+            g.Ball(Iso.At(4.4, 8.8, Top + 5 + (i / 3 * 9)).Up(0, (i % 3 * 12) - 12 + (i / 3 * 6)), 7, Props.Drinks[i], 1.2);
         }
 
         g.Cocktail(Iso.At(2.4, 10.8, Top), Props.Drinks[1]);

@@ -56,7 +56,7 @@ internal static class ClubPicture
             int steps = (int)((to - from).Length / 36);
             for (int i = 0; i < steps; i++)
             {
-                g.Rod(from + (to - from) * ((double)i / steps) + across * (i % 2), from + (to - from) * ((i + 1.0) / steps) + across * (1 - i % 2), "A9AED6",
+                g.Rod(from + ((to - from) * ((double)i / steps)) + (across * (i % 2)), from + ((to - from) * ((i + 1.0) / steps)) + (across * (1 - (i % 2))), "A9AED6",
                     2.6);
             }
 
@@ -69,8 +69,8 @@ internal static class ClubPicture
         Lattice(face.At(110, 0, TrussHeight), face.At(189.6, 0, TrussHeight), new Spot(0, 34));
         for (int i = 0; i < 8; i++)
         {
-            Spot lamp = face.At(117 + i * 9.3, 0, TrussHeight - 56);
-            g.Beam(lamp, Iso.At(9, 124 + i * 7.4, -40), 100, lights[i % 5], 0.55);
+            Spot lamp = face.At(117 + (i * 9.3), 0, TrussHeight - 56);
+            g.Beam(lamp, Iso.At(9, 124 + (i * 7.4), -40), 100, lights[i % 5], 0.55);
             g.Rod(lamp.Up(20), lamp, dark, 24);
             g.Glow(lamp.Up(-8), 46, 46, lights[i % 5], 0.9);
             g.Disc(lamp.Up(-8), 13, lights[i % 5].Glint);
@@ -90,7 +90,7 @@ internal static class ClubPicture
             for (int i = 0; i < 121; i++)
             {
                 Tint glass = Flooring.Vary(i, 3, 7) switch { 0 or 1 => "FFFFFF", 2 => pink.Top, 3 => cyan.Top, _ => "CBD6F2" };
-                g.Fill(Shape.Box(ball.X + i % 11 * 10 - 54, ball.Y + i / 11 * 10 - 54, 8, 8), glass, 0.8);
+                g.Fill(Shape.Box(ball.X + (i % 11 * 10) - 54, ball.Y + (i / 11 * 10) - 54, 8, 8), glass, 0.8);
             }
         }
     }
@@ -116,7 +116,7 @@ internal static class ClubPicture
         {
             g.Glow(Iso.At(30 + a, 119), 130, 65, pink, 0.35);
             g.Glow(Iso.At(74, 75 + a), 130, 65, pink, 0.35);
-            g.Fill(Iso.Top(0, Shape.Star(90 + a * 1.3, 108, 1.8)), gold, 0.9);
+            g.Fill(Iso.Top(0, Shape.Star(90 + (a * 1.3), 108, 1.8)), gold, 0.9);
         }
 
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)
@@ -127,8 +127,8 @@ internal static class ClubPicture
 
         for (int i = 0; i < 5; i++)
         {
-            g.Glow(Iso.At(34 + i * 12, 131), 170, 85, lights[i], 0.5);
-            g.Glow(Iso.At(86, 160 + i * 10), 170, 85, lights[4 - i], 0.45);
+            g.Glow(Iso.At(34 + (i * 12), 131), 170, 85, lights[i], 0.5);
+            g.Glow(Iso.At(86, 160 + (i * 10)), 170, 85, lights[4 - i], 0.45);
         }
 
         // what the balls of mirrors throw
@@ -178,12 +178,12 @@ internal static class ClubPicture
         for (int i = 0; i < 5; i++)
         {
             // jets that are lit from below
-            Spot jet = Iso.At(102 + Math.Max(0, i - 2) * 9, 174 + Math.Max(0, 2 - i) * 9, 16);
+            Spot jet = Iso.At(102 + (Math.Max(0, i - 2) * 9), 174 + (Math.Max(0, 2 - i) * 9), 16);
             g.Glow(jet, 120, 60, lights[i], 0.9);
             g.Stroke(Shape.Oval(jet.X, jet.Y, 62, 28), "FFFFFF", 2.6, 0.6);
             foreach (double side in (ReadOnlySpan<double>)[-1, -0.45, 0.45, 1])
             {
-                g.Neon(new Shape().From(jet.X, jet.Y).Bend(jet.X + side * 10, jet.Y - 130, jet.X + side * 50, jet.Y - 130, jet.X + side * 62, jet.Y),
+                g.Neon(new Shape().From(jet.X, jet.Y).Bend(jet.X + (side * 10), jet.Y - 130, jet.X + (side * 50), jet.Y - 130, jet.X + (side * 62), jet.Y),
                     lights[i].Top, 3.4);
             }
         }
@@ -201,7 +201,7 @@ internal static class ClubPicture
         {
             g.Glow(Iso.At(2, 19, 200), 520, 330, gold, 0.3);
             g.Cabinet(5, 38, 80, dark, "2F2B52", 10);
-            g.Shelving(2.4, 38, 80, 3, 70, dark, "FFDF9A", 1.3, (at, i) => g.Bottle(at, Props.Drinks[Flooring.Vary(i, 1, 6)], 40 + i % 3 * 7));
+            g.Shelving(2.4, 38, 80, 3, 70, dark, "FFDF9A", 1.3, (at, i) => g.Bottle(at, Props.Drinks[Flooring.Vary(i, 1, 6)], 40 + (i % 3 * 7)));
         }
 
         using (g.OnWall(wall, 85, 362))
@@ -213,7 +213,7 @@ internal static class ClubPicture
 
         for (int i = 0; i < 4; i++)
         {
-            using Easel.Held flat = g.OnWall(wall, 51 - i * 21, 230);
+            using Easel.Held flat = g.OnWall(wall, 51 - (i * 21), 230);
             g.Glow(default, 220, 200, lights[i], 0.3);
             g.Neon(Shape.Box(-130, -130, 260, 300, 110), lights[(i + 2) % 5], 5);
             g.Neon(i % 3 == 0 ? Note() : i == 1 ? Shape.Heart(0, 0, 60, -66) : Shape.Star(0, 0, 76), lights[i], 9);
@@ -237,7 +237,7 @@ internal static class ClubPicture
                 int bars = 4 + Flooring.Vary(column, 5, 4) + (int)(5 * Math.Sin(column * Math.PI / 33));
                 for (int bar = 0; bar < 13; bar++)
                 {
-                    g.Fill(Shape.Box(column * 40 - 676, 124 - bar * 22, 33, 17, 3), lights[Math.Min(4, (12 - bar) / 3)], bar < bars ? 1 : 0.12);
+                    g.Fill(Shape.Box((column * 40) - 676, 124 - (bar * 22), 33, 17, 3), lights[Math.Min(4, (12 - bar) / 3)], bar < bars ? 1 : 0.12);
                 }
             }
         });
@@ -256,8 +256,8 @@ internal static class ClubPicture
         for (int step = 2; step >= 0; step--)
         {
             double z = -step * StageFront / 3;
-            g.Box(17.6, 143, z - StageFront / 3, 21 + step * 2, 162, z, "C8467C", 0.3, 2);
-            g.Neon(Iso.Top(z, Shape.Line(21 + step * 2, 143.3, 21 + step * 2, 161.7)), gold, 3);
+            g.Box(17.6, 143, z - (StageFront / 3), 21 + (step * 2), 162, z, "C8467C", 0.3, 2);
+            g.Neon(Iso.Top(z, Shape.Line(21 + (step * 2), 143.3, 21 + (step * 2), 161.7)), gold, 3);
         }
 
         g.Glow(Iso.At(9, 144), 240, 120, "FFF3C4", 0.6);
@@ -281,7 +281,7 @@ internal static class ClubPicture
         g.Fill(front.Panel(0.8, 12, 17.2, 82, 6), "191634");
         for (int i = 0; i < 15; i++)
         {
-            double high = 8 + Flooring.Vary(i, 2, 5) * 5;
+            double high = 8 + (Flooring.Vary(i, 2, 5) * 5);
             g.Neon(front.Line(2 + i, 47 - high, 2 + i, 47 + high), lights[i / 3], 7);
         }
 
@@ -298,7 +298,7 @@ internal static class ClubPicture
         g.Box(1, 6.6, 96, 5.6, 11.4, 108, "2F2B52", 0.2, 2, 0, 1.8);
         for (int i = 0; i < 16; i++)
         {
-            g.Disc(Iso.At(1.8 + i / 4, 7.4 + i % 4 * 1.05, 110), 6, lights[i % 5], 1);
+            g.Disc(Iso.At(1.8 + (i / 4), 7.4 + (i % 4 * 1.05), 110), 6, lights[i % 5], 1);
         }
     }
 }

@@ -31,11 +31,11 @@ internal static class Decor
 
     /// <summary>A slate with one dish and its price in each line.</summary>
     public static void Menu(this Easel g, Facade face, double along, double up, params string[] dishes) =>
-        g.Board(face, along, up, 150, dishes.Length * 40 + 16, Palette.Wood, "3F5A58", () =>
+        g.Board(face, along, up, 150, (dishes.Length * 40) + 16, Palette.Wood, "3F5A58", () =>
         {
             for (int i = 0; i < dishes.Length; i++)
             {
-                double y = (i - (dishes.Length - 1) / 2.0) * 40;
+                double y = (i - ((dishes.Length - 1) / 2.0)) * 40;
                 g.Icon(dishes[i], new Spot(-48, y), 38);
                 g.Writing(-22, y - 5, 62, 2, "F4F1E6", 11);
                 g.Dot(new Spot(55, y), 7, Palette.Butter);
@@ -50,7 +50,7 @@ internal static class Decor
         double w = wide / 2;
         double spring = arch ? w - high : -high;
         Shape pane = arch
-            ? new Shape().From(-w, 0).To(-w, spring).Bend(-w, spring - w * 1.33, w, spring - w * 1.33, w, spring).To(w, 0).Close()
+            ? new Shape().From(-w, 0).To(-w, spring).Bend(-w, spring - (w * 1.33), w, spring - (w * 1.33), w, spring).To(w, 0).Close()
             : Shape.Box(-w, -high, wide, high);
         g.Fill(pane, Fade.Along(0, -high, 0, 0, (0, "8FCFF0", 1), (1, "E9F7FB", 1)));
         using (g.Clip(pane))
@@ -73,13 +73,13 @@ internal static class Decor
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             double outer = side * (w + 24);
-            Shape Fold(double part) => new Shape().From(outer - side * w * 0.75 * part, top)
-                .Bend(outer - side * w * 0.7 * part, -high * 0.6, outer - side * 40 * part, -high * 0.42, outer - side * 20 * part, -high * 0.3)
-                .To(outer - side * 36 * part, 26);
-            g.Draw(Fold(1).To(outer, 26).To(outer, top).Close(), Fade.Across(outer, outer - side * w * 0.7, (0, cloth.Right, 1), (1, cloth.Top, 1)),
+            Shape Fold(double part) => new Shape().From(outer - (side * w * 0.75 * part), top)
+                .Bend(outer - (side * w * 0.7 * part), -high * 0.6, outer - (side * 40 * part), -high * 0.42, outer - (side * 20 * part), -high * 0.3)
+                .To(outer - (side * 36 * part), 26);
+            g.Draw(Fold(1).To(outer, 26).To(outer, top).Close(), Fade.Across(outer, outer - (side * w * 0.7), (0, cloth.Right, 1), (1, cloth.Top, 1)),
                 cloth.Ink, 2);
             g.Stroke(Fold(0.35).Add(Fold(0.68)), cloth.Ink, 1.8, 0.4);
-            g.Rod(Shape.Line(outer, -high * 0.32, outer - side * 20, -high * 0.29), brass, 6);
+            g.Rod(Shape.Line(outer, -high * 0.32, outer - (side * 20), -high * 0.29), brass, 6);
         }
 
         g.Rod(Shape.Line(-w - 34, top, w + 34, top), brass, 6);
@@ -111,7 +111,7 @@ internal static class Decor
         g.Inked(Shape.Polygon(face.At(from, 0, up), face.At(to, 0, up), face.At(to, 1.8, up), face.At(from, 1.8, up)), wood.Top);
         g.Inked(Shape.Polygon(face.At(from, 1.8, up), face.At(to, 1.8, up), face.At(to, 1.8, up - 8), face.At(from, 1.8, up - 8)), wood);
         int number = (int)Math.Abs(from + up);
-        for (double a = from + step * 0.6; a < to - step * 0.3; a += step)
+        for (double a = from + (step * 0.6); a < to - (step * 0.3); a += step)
         {
             stock(face.At(a, 0.9, up), number++);
         }
@@ -135,7 +135,7 @@ internal static class Decor
             g.Dot(Touches.Round(i / 12.0, 23), 1.8, Palette.Graphite);
         }
 
-        Spot hand = Touches.Round(hour / 12 - 0.25, 14);
+        Spot hand = Touches.Round((hour / 12) - 0.25, 14);
         g.Stroke(Shape.Line(hand.X, hand.Y, 0, 0, 0, -21), Palette.Graphite, 3.6);
     }
 
@@ -159,7 +159,7 @@ internal static class Decor
     {
         int count = (int)((to - from).Length / 44) + 2;
         Spot[] wire = [.. Enumerable.Range(0, count + 1).Select(i => (double)i / count).Select(t =>
-            from + (to - from) * t + new Spot(0, sag * 4 * t * (1 - t)))];
+            from + ((to - from) * t) + new Spot(0, sag * 4 * t * (1 - t)))];
         g.Stroke(Shape.Smooth(wire, false), "4A4658", 2.4);
         for (int i = 1; i < count; i++)
         {

@@ -29,24 +29,24 @@ internal static class Flora
     /// <summary>A round bunch that rises from one spot, leaves first.</summary>
     public static void Bunch(this Easel g, Spot foot, double spread, double high, (Bloom Kind, Tint Colour) flower)
     {
-        if (!g.Sees(foot.X - spread * 2, foot.Y - high * 2, foot.X + spread * 2, foot.Y + 30))
+        if (!g.Sees(foot.X - (spread * 2), foot.Y - (high * 2), foot.X + (spread * 2), foot.Y + 30))
         {
             return;
         }
 
         for (int i = -3; i <= 3; i++)
         {
-            g.Leaf(foot.X + i * 2, foot.Y, foot.X + i * spread * 0.42, foot.Y - high * (0.95 - Math.Abs(i) * 0.2), 4 + spread * 0.14, greens[(i + 4) % 4],
+            g.Leaf(foot.X + (i * 2), foot.Y, foot.X + (i * spread * 0.42), foot.Y - (high * (0.95 - (Math.Abs(i) * 0.2))), 4 + (spread * 0.14), greens[(i + 4) % 4],
                 -i * 1.5);
         }
 
-        double size = Math.Min(14, 5 + spread * 0.24) * (flower.Kind is Bloom.Sun or Bloom.Globe or Bloom.Lily ? 1.3 : 1);
+        double size = Math.Min(14, 5 + (spread * 0.24)) * (flower.Kind is Bloom.Sun or Bloom.Globe or Bloom.Lily ? 1.3 : 1);
         var heads = new List<Spot>();
         int count = Math.Clamp((int)(spread * spread / (size * size) * 1.25), 3, 22);
         for (int i = 0; i < count; i++)
         {
             Spot place = Touches.Round(i * 0.382, spread * 0.92 * Math.Sqrt((i + 0.3) / count));
-            heads.Add(foot.Up(high * 0.84 - place.Y * 0.6 - Math.Abs(place.X) * 0.2, place.X));
+            heads.Add(foot.Up((high * 0.84) - (place.Y * 0.6) - (Math.Abs(place.X) * 0.2), place.X));
             g.Stem(foot.X, foot.Y, heads[i].X, heads[i].Y, greens[2], 2.4);
         }
 
@@ -63,19 +63,19 @@ internal static class Flora
         {
             case Bloom.Rose:
                 g.Ball(at, r, colour, 1.4);
-                g.Stroke(Shape.Curve(x, y - r * 0.15, x + r * 0.35, y - r * 0.3, x - r * 0.1, y - r * 0.6, x - r * 0.55, y - r * 0.1, x, y + r * 0.42,
-                    x + r * 0.66, y), colour.Ink, 1.3, 0.7);
+                g.Stroke(Shape.Curve(x, y - (r * 0.15), x + (r * 0.35), y - (r * 0.3), x - (r * 0.1), y - (r * 0.6), x - (r * 0.55), y - (r * 0.1), x, y + (r * 0.42),
+                    x + (r * 0.66), y), colour.Ink, 1.3, 0.7);
                 break;
             case Bloom.Tulip:
-                g.Inked(new Shape().From(x - r * 0.75, y - r).To(x - r * 0.3, y - r * 0.5).To(x, y - r * 1.15).To(x + r * 0.3, y - r * 0.5).To(x + r * 0.75,
+                g.Inked(new Shape().From(x - (r * 0.75), y - r).To(x - (r * 0.3), y - (r * 0.5)).To(x, y - (r * 1.15)).To(x + (r * 0.3), y - (r * 0.5)).To(x + (r * 0.75),
                     y - r)
-                    .Bend(x + r * 1.2, y + r * 1.3, x - r * 1.2, y + r * 1.3, x - r * 0.75, y - r).Close(), colour, 1.4);
-                g.Stroke(Shape.Line(x - r * 0.4, y - r * 0.3, x - r * 0.3, y + r * 0.3), colour.Glint, 2);
+                    .Bend(x + (r * 1.2), y + (r * 1.3), x - (r * 1.2), y + (r * 1.3), x - (r * 0.75), y - r).Close(), colour, 1.4);
+                g.Stroke(Shape.Line(x - (r * 0.4), y - (r * 0.3), x - (r * 0.3), y + (r * 0.3)), colour.Glint, 2);
                 break;
             case Bloom.Spike:
                 for (int i = 0; i < 5; i++)
                 {
-                    g.Inked(Shape.Oval(x + (i % 2 - 0.5) * 2, y + r * (0.5 - i * 0.55), r * (0.62 - i * 0.08), r * 0.42), colour.Light(i * 0.1), 1.1);
+                    g.Inked(Shape.Oval(x + (((i % 2) - 0.5) * 2), y + (r * (0.5 - (i * 0.55))), r * (0.62 - (i * 0.08)), r * 0.42), colour.Light(i * 0.1), 1.1);
                 }
 
                 break;
@@ -119,7 +119,7 @@ internal static class Flora
         {
             Spot stalk = root.Up(dy * size * 0.45, dx * size * 0.25);
             g.Stem(root.X, root.Y, stalk.X, stalk.Y, greens[2], 3.6 * size);
-            g.Leaf(stalk.X, stalk.Y, root.X + dx * size, root.Y - dy * size, 17 * size, greens[number++ % 4], -dx * size * 0.1);
+            g.Leaf(stalk.X, stalk.Y, root.X + (dx * size), root.Y - (dy * size), 17 * size, greens[number++ % 4], -dx * size * 0.1);
         }
     }
 
@@ -128,7 +128,7 @@ internal static class Flora
     {
         var scatter = new Pick("vine" + (int)(from.X + to.Y));
         int count = (int)((to - from).Length * thick / 90) + 2;
-        Spot Place(double part) => from + (to - from) * part + Touches.Round(scatter.Part(), scatter.Part() * thick * 0.7);
+        Spot Place(double part) => from + ((to - from) * part) + Touches.Round(scatter.Part(), scatter.Part() * thick * 0.7);
         for (int i = 0; i < count; i++)
         {
             Spot stem = Place((double)i / count);

@@ -30,7 +30,7 @@ internal static class FloristFurniture
             g.Shelving(4.9, 5, 0, 1, 54, Sage, "E4D2B0", 1.9, (at, i) =>
             {
                 g.Lathe(at, i == 0 ? Clay : Zinc, [(10, 0), (14, 18)], "6B4A38");
-                g.Bunch(at.Up(16), 14, 18, Flora.Stock[i * 2 + 5]);
+                g.Bunch(at.Up(16), 14, 18, Flora.Stock[(i * 2) + 5]);
             });
             g.Box(0, 0, Bench - 8, 5, 5, Bench, Palette.PaleWood, 0.05, 2, 0, 2, 0);
             g.Grain(Bench, 0.2, 0.2, 4.8, 4.8, Palette.PaleWood, p.Pick);
@@ -111,7 +111,7 @@ internal static class FloristFurniture
         g.Draw(Iso.Area(0.9, 0.2, 2.8, 2.8), paper.Light(0.3), paper.Deep, 1.4);
         for (int i = 0; i < 6; i++)
         {
-            Spot dot = Iso.At(1.5 + i % 2 * 0.7, 0.6 + i / 2 * 0.9);
+            Spot dot = Iso.At(1.5 + (i % 2 * 0.7), 0.6 + (i / 2 * 0.9));
             g.Fill(Shape.Oval(dot.X, dot.Y, 4, 2.4), "F4A4BC");
         }
 
@@ -120,20 +120,20 @@ internal static class FloristFurniture
     }
 
     /// <summary>Steps full of pails; <paramref name="first"/> says where in the stock they begin.</summary>
-    public static Design Steps(int length, int steps, int first) => new("Flower stand", 5, length, 90 + steps * 56, (g, p) =>
+    public static Design Steps(int length, int steps, int first) => new("Flower stand", 5, length, 90 + (steps * 56), (g, p) =>
     {
         g.Shadow(5, length);
         int pails = (int)(length / 2.3);
         double deep = 5.0 / steps;
         for (int i = 0; i < steps; i++)
         {
-            double high = 20 + (steps - 1 - i) * 54;
+            double high = 20 + ((steps - 1 - i) * 54);
             g.Box(i * deep, 0, 0, (i + 1) * deep, length, high, Palette.PaleWood, 0.1, 3, 0, 2.2);
-            g.Stripes(Facade.AlongX(length), i * deep + 0.1, (i + 1) * deep - 0.1, 2, high - 5, Sage, Sage.Top, 0.8);
+            g.Stripes(Facade.AlongX(length), (i * deep) + 0.1, ((i + 1) * deep) - 0.1, 2, high - 5, Sage, Sage.Top, 0.8);
             for (int k = 0; k < pails; k++)
             {
                 g.Pail(Iso.At((i + 0.5) * deep, (k + 0.5) * length / pails, high), (i + k) % 2 == 0 ? Zinc : Clay,
-                    Flora.Stock[(first + i * pails + k) % Flora.Stock.Length], 0.78);
+                    Flora.Stock[(first + (i * pails) + k) % Flora.Stock.Length], 0.78);
             }
         }
     });

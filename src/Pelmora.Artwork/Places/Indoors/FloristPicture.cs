@@ -37,10 +37,10 @@ internal static class FloristPicture
         foreach (var (face, length) in (ReadOnlySpan<(Facade, double)>)[(hall.Left, hall.Y1), (hall.Right, hall.X1)])
         {
             g.Vine(face.At(-5, 0.5, 408), face.At(length - 1, 0.5, 408), 24, (Flora.Bloom.Spike, "B99AEC"), Flora.Stock[5]);
-            for (int i = 0; i * 10 + 9 < length; i++)
+            for (int i = 0; (i * 10) + 9 < length; i++)
             {
-                Spot hook = face.At(i * 10 + 4, 2.4, 350);
-                g.Rod(face.At(i * 10 + 4, 0, 350), hook, sage, 4);
+                Spot hook = face.At((i * 10) + 4, 2.4, 350);
+                g.Rod(face.At((i * 10) + 4, 0, 350), hook, sage, 4);
                 g.HangingBasket(hook, Flora.Stock[i * 3 % Flora.Stock.Length]);
             }
         }
@@ -48,9 +48,9 @@ internal static class FloristPicture
         g.Foliage(Iso.At(-3, -3), FloristFurniture.Clay, 1.6);
         for (int i = 0; i < 8; i++)
         {
-            g.Put(FloristFurniture.Steps(10, 2 + i % 2, i * 4), -5.5, 1 + i * 13.4);
-            g.Pail(Iso.At(-2.4, 12.8 + i * 13.4), cream, Flora.Stock[(i * 5 + 6) % 11], 1.2);
-            g.Put(FloristFurniture.Steps(10, 3 - i % 2, i * 5 + 2), 1 + i * 13, -5.5, mirrored: true);
+            g.Put(FloristFurniture.Steps(10, 2 + (i % 2), i * 4), -5.5, 1 + (i * 13.4));
+            g.Pail(Iso.At(-2.4, 12.8 + (i * 13.4)), cream, Flora.Stock[((i * 5) + 6) % 11], 1.2);
+            g.Put(FloristFurniture.Steps(10, 3 - (i % 2), (i * 5) + 2), 1 + (i * 13), -5.5, mirrored: true);
         }
 
         Bed(g, Plot.Of((92, 4, 103.4, 65)));
@@ -87,7 +87,7 @@ internal static class FloristPicture
         g.Strew(hall.Floor, 520, 8, "F48FA8", "8CC47C", "FFFDF4", "EE6D7C", "FFD86C");
         for (int i = 0; i < 9; i++)
         {
-            g.Sunlight(hall.Left, i * 10 + 9, 8.6, from: 7, reach: 12, alpha: 0.3);
+            g.Sunlight(hall.Left, (i * 10) + 9, 8.6, from: 7, reach: 12, alpha: 0.3);
         }
     }
 
@@ -123,7 +123,7 @@ internal static class FloristPicture
         {
             for (double y = bed.Top + 1.8; y < bed.Bottom - 0.8; y += 2.6)
             {
-                g.Bunch(Iso.At(x, y, 16), 34, 44, Flora.Stock[((int)(x / 10.4) + (int)(y / 10.4) * 2) % Flora.Stock.Length]);
+                g.Bunch(Iso.At(x, y, 16), 34, 44, Flora.Stock[((int)(x / 10.4) + ((int)(y / 10.4) * 2)) % Flora.Stock.Length]);
             }
         }
     }

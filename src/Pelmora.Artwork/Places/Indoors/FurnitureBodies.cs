@@ -20,8 +20,8 @@ internal static class FurnitureBodies
         double step = (l - 0.4) / Math.Max(1, doors);
         for (int i = 0; i < doors; i++)
         {
-            g.Door(w - 0.14, 0.25 + i * step, 14, 0.1 + (i + 1) * step, high - 15, body, 3, inset: 7);
-            g.Knob(w - 0.12, 0.2 + (i + (i % 2 == 0 ? 0.82 : 0.16)) * step, high - 30, 3.2, knob ?? Props.Brass);
+            g.Door(w - 0.14, 0.25 + (i * step), 14, 0.1 + ((i + 1) * step), high - 15, body, 3, inset: 7);
+            g.Knob(w - 0.12, 0.2 + ((i + (i % 2 == 0 ? 0.82 : 0.16)) * step), high - 30, 3.2, knob ?? Props.Brass);
         }
 
         Shape side = Iso.Side(l - 0.04, Iso.Panel(0.6, 17, w - 0.7, high - 17, 3));
@@ -66,13 +66,13 @@ internal static class FurnitureBodies
         for (int i = 1; i < 12; i++)
         {
             Spot rim = Touches.Round(i / 24.0, radius);
-            g.Stroke(Shape.Line(at.X + rim.X, at.Y + rim.Y / 2 - 50, at.X + rim.X * 1.03, at.Y + rim.Y / 2 - 29), under.Ink, 1.6, 0.3);
+            g.Stroke(Shape.Line(at.X + rim.X, at.Y + (rim.Y / 2) - 50, at.X + (rim.X * 1.03), at.Y + (rim.Y / 2) - 29), under.Ink, 1.6, 0.3);
         }
 
         for (int i = 0; i <= 12; i++)
         {
             Spot rim = Touches.Round(i / 24.0, radius - 7);
-            g.Inked(Shape.Oval(at.X + rim.X, at.Y + rim.Y / 2 - 49, radius * 0.125, 9), cloth, 1.3);
+            g.Inked(Shape.Oval(at.X + rim.X, at.Y + (rim.Y / 2) - 49, radius * 0.125, 9), cloth, 1.3);
         }
 
         g.Turned(middle, middle, cloth, [(radius, 54), (radius, TableTop)], 1.2, false);
@@ -83,15 +83,15 @@ internal static class FurnitureBodies
     public static void Shelving(this Easel g, double w, double l, double low, int shelves, double gap, Tint wood, Tint back, double step, Action<Spot,
         int> stock)
     {
-        g.Box(0.1, 0.1, low, w, l - 0.1, low + shelves * gap + 10, wood, 0.08, 3, 0, 2.2, 0.06);
-        g.Draw(Iso.Side(l - 0.1, Iso.Panel(0.55, low + 12, w - 0.45, low + shelves * gap - 2, 3)), wood.Light(0.16), wood.Right, 1.8);
+        g.Box(0.1, 0.1, low, w, l - 0.1, low + (shelves * gap) + 10, wood, 0.08, 3, 0, 2.2, 0.06);
+        g.Draw(Iso.Side(l - 0.1, Iso.Panel(0.55, low + 12, w - 0.45, low + (shelves * gap) - 2, 3)), wood.Light(0.16), wood.Right, 1.8);
         int number = 0;
         for (int shelf = 0; shelf < shelves; shelf++)
         {
-            double z = low + 6 + shelf * gap;
+            double z = low + 6 + (shelf * gap);
             using Timber.Recess recess = g.Niche(w, w - 1.8, 0.45, z, l - 0.45, z + gap - 7, back);
             g.Fill(Iso.Front(w - 1.8, Shape.Box(0.45, z, l, gap + 40)), back, 0.8);
-            for (double y = 0.2 + step / 2; y < l - 0.9; y += step)
+            for (double y = 0.2 + (step / 2); y < l - 0.9; y += step)
             {
                 stock(Iso.At(w - 0.6, y, z), number++);
             }

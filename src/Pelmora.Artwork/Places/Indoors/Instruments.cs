@@ -56,7 +56,7 @@ internal static class Instruments
         for (int i = 1; i < 6; i++)
         {
             Spot lug = Touches.Round(i / 12.0, radius);
-            g.Stroke(Shape.Line(foot.X + lug.X, foot.Y + lug.Y / 2 - low - 2, foot.X + lug.X, foot.Y + lug.Y / 2 - high), Palette.Steel, 2.6);
+            g.Stroke(Shape.Line(foot.X + lug.X, foot.Y + (lug.Y / 2) - low - 2, foot.X + lug.X, foot.Y + (lug.Y / 2) - high), Palette.Steel, 2.6);
         }
 
         g.Lathe(foot, Palette.Steel, [(radius + 1.5, high - 3), (radius + 1.5, high + 2)], Palette.Cream);
@@ -73,9 +73,9 @@ internal static class Instruments
     public static void Keys(this Easel g, double x0, double y0, double x1, double y1, double z)
     {
         g.Draw(Iso.Ring(x0, y0, x1, y1, 0, z), Palette.White, ebony, 1.8);
-        for (int key = 1; y0 + key * 0.5 < y1; key++)
+        for (int key = 1; y0 + (key * 0.5) < y1; key++)
         {
-            double y = y0 + key * 0.5;
+            double y = y0 + (key * 0.5);
             g.Stroke(Iso.Top(z, Shape.Line(x0, y, x1, y)), ebony, 1, 0.6);
             if (key % 7 is not (0 or 3))
             {
@@ -90,8 +90,8 @@ internal static class Instruments
         var front = Facade.AlongY(x + 3.4);
         g.Draw(front.Panel(y + 0.4, z + 8, y + length - 0.4, z + high - 26, 4), "CDB994", Palette.Cream, 2);
         double radius = Math.Min((high - 42) / 2, length * 7);
-        g.Draw(front.Lay(Shape.Oval(y + length / 2, z + high / 2 - 9, radius / 20, radius)), "8F7C68", "6B5A4C", 2);
-        g.Fill(front.Lay(Shape.Oval(y + length / 2, z + high / 2 - 9, radius / 60, radius / 3)), ebony);
+        g.Draw(front.Lay(Shape.Oval(y + (length / 2), z + (high / 2) - 9, radius / 20, radius)), "8F7C68", "6B5A4C", 2);
+        g.Fill(front.Lay(Shape.Oval(y + (length / 2), z + (high / 2) - 9, radius / 60, radius / 3)), ebony);
         g.Fill(front.Panel(y + 0.4, z + high - 22, y + length - 0.4, z + high - 9, 2), Props.Brass);
         for (double a = y + 0.8; a < y + length - 0.5; a += 0.6)
         {

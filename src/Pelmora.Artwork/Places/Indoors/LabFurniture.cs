@@ -38,7 +38,7 @@ internal static class LabFurniture
             g.Rod(Iso.At(2.5, 2.2, 250), Iso.At(2.5, 9.8, 250), "E09A68", 9);
             for (int i = 0; i < 3; i++)
             {
-                g.Tank(Iso.At(2.5, 2.2 + i * 3.8, 44), 42, i == 1 ? 210 : 170, Potions[i], i == 1 ? "dna" : i == 0 ? "leaves" : "fish");
+                g.Tank(Iso.At(2.5, 2.2 + (i * 3.8), 44), 42, i == 1 ? 210 : 170, Potions[i], i == 1 ? "dna" : i == 0 ? "leaves" : "fish");
             }
         }),
         ["Cupboard/CupboardSci1"] = Specimens,
@@ -79,8 +79,8 @@ internal static class LabFurniture
             g.Flask(Iso.At(1.4, 1), Potions[0], 1.2);
             for (int i = 0; i < 4; i++)
             {
-                g.Rod(Iso.At(3.4, 0.8 + i * 0.7, 6), Iso.At(3.4, 0.8 + i * 0.7, 44), "E4F6FC", 7);
-                g.Stroke(Iso.Front(3.4, Shape.Line(0.8 + i * 0.7, 6, 0.8 + i * 0.7, 30)), Potions[i + 1], 7);
+                g.Rod(Iso.At(3.4, 0.8 + (i * 0.7), 6), Iso.At(3.4, 0.8 + (i * 0.7), 44), "E4F6FC", 7);
+                g.Stroke(Iso.Front(3.4, Shape.Line(0.8 + (i * 0.7), 6, 0.8 + (i * 0.7), 30)), Potions[i + 1], 7);
             }
 
             g.Rod(Iso.Front(3.6, Shape.Box(0.3, 0, 3.1, 22)), Palette.Wood, 3);
@@ -107,16 +107,16 @@ internal static class LabFurniture
         g.Glow(foot.Up(high / 2), radius * 2.4, high * 0.85, liquid, 0.5);
         g.Lathe(foot, Enamel, [(radius + 4, 0), (radius + 4, 20)]);
         g.Lathe(foot, liquid, [(radius, 20), (radius, high - 34)]);
-        g.Glow(foot.Up(high / 2 - 14), radius * 0.9, high * 0.36, "FFFFFF", 0.7);
-        g.Icon(specimen, foot.Up(high / 2 - 20), radius * 1.5);
+        g.Glow(foot.Up((high / 2) - 14), radius * 0.9, high * 0.36, "FFFFFF", 0.7);
+        g.Icon(specimen, foot.Up((high / 2) - 20), radius * 1.5);
         for (int i = 0; i < 9; i++)
         {
-            double x = foot.X + (Flooring.Vary(i, 1, 15) - 7) * radius / 9;
-            g.Stroke(Shape.Oval(x, foot.Y - 20 - i * (high - 70) / 9, 3 + i % 3, 3 + i % 3), "FFFFFF", 1.8, 0.8);
+            double x = foot.X + ((Flooring.Vary(i, 1, 15) - 7) * radius / 9);
+            g.Stroke(Shape.Oval(x, foot.Y - 20 - (i * (high - 70) / 9), 3 + (i % 3), 3 + (i % 3)), "FFFFFF", 1.8, 0.8);
         }
 
         g.Lathe(foot, "DDF4FA", [(radius, high - 34), (radius, high - 16)]);
-        g.Stroke(Shape.Line(foot.X - radius * 0.72, foot.Y - 20, foot.X - radius * 0.72, foot.Y - high + 44), "FFFFFF", radius / 7, 0.55);
+        g.Stroke(Shape.Line(foot.X - (radius * 0.72), foot.Y - 20, foot.X - (radius * 0.72), foot.Y - high + 44), "FFFFFF", radius / 7, 0.55);
         g.Lathe(foot, Enamel, [(radius + 4, high - 16), (radius + 4, high), (radius * 0.6, high + 18), (9, high + 24), (9, high + 40)]);
     }
 
@@ -125,9 +125,9 @@ internal static class LabFurniture
     {
         using Easel.Held flat = g.OnWall(face, along, up);
         g.Tile(-wide / 2, -14, wide, 28, "39456C", 6);
-        for (int i = 0; i * 24 + 28 < wide; i++)
+        for (int i = 0; (i * 24) + 28 < wide; i++)
         {
-            var at = new Spot(16 + i * 24 - wide / 2, 0);
+            var at = new Spot(16 + (i * 24) - (wide / 2), 0);
             g.Dot(at, i % 3 == 0 ? 10 : 5.5, i % 3 == 0 ? Enamel : Potions[i % 5]);
             g.Stroke(Shape.Line(at.X, 2, at.X + 5, -6), "E8505F", 2, i % 3 == 0 ? 1 : 0);
         }
@@ -167,9 +167,9 @@ internal static class LabFurniture
             g.Fill(Iso.Front(1, Shape.Box(0.7, 88, 12, 200)), "D4F6EC");
             for (int i = 0; i < 4; i++)
             {
-                Spot at = Iso.At(3.4, 2 + i * 2.3, 88);
+                Spot at = Iso.At(3.4, 2 + (i * 2.3), 88);
                 g.Stroke(Shape.Curve(at.X, at.Y - 50, at.X - 9, at.Y - 72, at.X + 8, at.Y - 94, at.X, at.Y - 120), Potions[i], 13, 0.4);
-                g.Flask(at, Potions[i], 1 + i % 2 * 0.3);
+                g.Flask(at, Potions[i], 1 + (i % 2 * 0.3));
             }
         }
 

@@ -76,7 +76,7 @@ internal static class LabPicture
     {
         g.Tiled(gangway, 4.5, slate.Deep, (i, j, half) =>
         {
-            g.Fill(Flooring.Square(half, 6), slate.Light(0.25 + Flooring.Vary(i, j, 3) * 0.05));
+            g.Fill(Flooring.Square(half, 6), slate.Light(0.25 + (Flooring.Vary(i, j, 3) * 0.05)));
             for (double a = -24; a <= 24; a += 16)
             {
                 g.Stroke(Shape.Line(-26, a, 26, a), Flooring.Vary(i, j, 4) == 0 ? "80F0E0" : slate, 6);
@@ -94,15 +94,15 @@ internal static class LabPicture
         g.Draw(Shape.Oval(0, 0, Radius, Radius), Fade.Around(0, 0, Radius, Radius, (0, "8C70C8", 1), (1, "384484", 1)), copper, 16);
         for (int i = 0; i < 70; i++)
         {
-            g.Fill(Shape.Star(0, 0, 6 + i % 3 * 3, points: 4).Map(p => p + Touches.Round(i * 0.382, 70 + i * 3.2)), "FFF6D8");
+            g.Fill(Shape.Star(0, 0, 6 + (i % 3 * 3), points: 4).Map(p => p + Touches.Round(i * 0.382, 70 + (i * 3.2))), "FFF6D8");
         }
 
         for (int i = 0; i < 5; i++)
         {
-            double orbit = 96 + i * 44;
-            Spot planet = Touches.Round(0.55 + i * 0.23, orbit);
+            double orbit = 96 + (i * 44);
+            Spot planet = Touches.Round(0.55 + (i * 0.23), orbit);
             g.Stroke(Shape.Oval(0, 0, orbit, orbit), "C8D4F8", 3, 0.7);
-            g.Ball(planet, 17 + i * 7 % 4 * 5, LabFurniture.Potions[i]);
+            g.Ball(planet, 17 + (i * 7 % 4 * 5), LabFurniture.Potions[i]);
         }
 
         g.Inked(Shape.Star(0, 0, 68, points: 14, inner: 0.74), Palette.Honey);
@@ -115,9 +115,9 @@ internal static class LabPicture
         string[] signs = "H He Li Be B C N O F Ne Na Mg Al Si P S Cl Ar K Ca Sc Ti V Cr".Split(' ');
         foreach (var (i, sign) in signs.Index())
         {
-            using Easel.Held level = g.OnGround(78.5 + i % 2 * 6, 73 - i / 2 * 6);
+            using Easel.Held level = g.OnGround(78.5 + (i % 2 * 6), 73 - (i / 2 * 6));
             g.Canvas.RotateDegrees(-90);
-            Tint glaze = LabFurniture.Potions[(i + i / 2) % 5].Light(0.4);
+            Tint glaze = LabFurniture.Potions[(i + (i / 2)) % 5].Light(0.4);
             g.Inked(Flooring.Square(56, 10), glaze, 3);
             g.Write(sign, default, 46, glaze.Ink, room: 80);
         }
@@ -149,7 +149,7 @@ internal static class LabPicture
                 var (column, row) = (i % 18, i / 18);
                 if (row > 2 || column is 0 or 17 || (row > 0 && column is 1 or > 11))
                 {
-                    g.Fill(Shape.Box(column * 21 - 188, row * 25 - 74, 18, 22, 2),
+                    g.Fill(Shape.Box((column * 21) - 188, (row * 25) - 74, 18, 22, 2),
                         LabFurniture.Potions[column < 2 ? 1 : column < 12 ? 2 : column < 17 ? 3 : 0]);
                 }
             }
@@ -166,7 +166,7 @@ internal static class LabPicture
             g.Cabinet(5.5, 64, FurnitureBodies.CounterTop, enamel, slate, 22, teal);
             for (int i = 0; i < 20; i++)
             {
-                g.Flask(Iso.At(2 + i % 2 * 1.6, 2.4 + i * 3.1, FurnitureBodies.CounterTop), LabFurniture.Potions[i * 2 % 5], 0.8 + i % 3 * 0.25);
+                g.Flask(Iso.At(2 + (i % 2 * 1.6), 2.4 + (i * 3.1), FurnitureBodies.CounterTop), LabFurniture.Potions[i * 2 % 5], 0.8 + (i % 3 * 0.25));
             }
         }
 
@@ -191,13 +191,13 @@ internal static class LabPicture
             g.Lathe(at, slate, [(40, 0), (34, 50)]);
             for (int turn = 0; turn < 12; turn++)
             {
-                g.Lathe(at, copper, [(24, 52 + turn * 14), (24, 61 + turn * 14)]);
+                g.Lathe(at, copper, [(24, 52 + (turn * 14)), (24, 61 + (turn * 14))]);
             }
 
             Spot ball = at.Up(250);
             g.Ball(ball, 34, "D3DCEC");
             Spot way = foot.Up(430) - ball;
-            g.Neon(Shape.Line([.. Enumerable.Range(1, 8).Select(i => ball + way * (i / 8.0) + new Spot(i % 2 * 14, i % 2 * -26)).SelectMany(p => new[] { p.X,
+            g.Neon(Shape.Line([.. Enumerable.Range(1, 8).Select(i => ball + (way * (i / 8.0)) + new Spot(i % 2 * 14, i % 2 * -26)).SelectMany(p => new[] { p.X,
                 p.Y })]), "8FD8FF", 4);
         }
 

@@ -12,10 +12,10 @@ internal static class Masonry
         const double Tall = 24;
         var scatter = new Pick("bricks");
         Shape[] kinds = [new(), new(), new()];
-        for (int row = 0; low + row * Tall < high; row++)
+        for (int row = 0; low + (row * Tall) < high; row++)
         {
-            double z = low + row * Tall;
-            for (double a = from - row % 2 * Long / 2; a < to; a += Long)
+            double z = low + (row * Tall);
+            for (double a = from - (row % 2 * Long / 2); a < to; a += Long)
             {
                 kinds[scatter.Of(0, 0, 0, 1, 2)].Add(face.Panel(Math.Max(from, a + 0.07), z + 1.4, Math.Min(to, a + Long - 0.07),
                     Math.Min(high, z + Tall - 1.4)));
@@ -53,7 +53,7 @@ internal static class Masonry
         g.Fill(face.Panel(from, low, to, high), paper);
         for (double a = from; a < to; a += step)
         {
-            g.Fill(face.Panel(a, low, Math.Min(to, a + step * 0.45), high), stripe);
+            g.Fill(face.Panel(a, low, Math.Min(to, a + (step * 0.45)), high), stripe);
         }
     }
 

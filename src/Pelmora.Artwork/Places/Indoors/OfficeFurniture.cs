@@ -61,9 +61,9 @@ internal static class OfficeFurniture
         g.Glow(foot, 60, 30, "4A2C40", 0.4);
         for (int i = 0; i < 5; i++)
         {
-            Spot way = Touches.Round(i / 5.0 + 0.65, 44);
-            g.Ball(foot.Up(3 - way.Y / 2, way.X), 5.5, Palette.Graphite, 1.3);
-            g.Rod(foot.Up(14), foot.Up(9 - way.Y / 2, way.X), steel, 4.5);
+            Spot way = Touches.Round((i / 5.0) + 0.65, 44);
+            g.Ball(foot.Up(3 - (way.Y / 2), way.X), 5.5, Palette.Graphite, 1.3);
+            g.Rod(foot.Up(14), foot.Up(9 - (way.Y / 2), way.X), steel, 4.5);
         }
 
         g.Rod(foot.Up(12), foot.Up(34), "C5CBDA", 8);
@@ -80,7 +80,7 @@ internal static class OfficeFurniture
         using Easel.Held scale = g.Shrink(default, wide / 120);
         for (int i = 0; i < 5; i++)
         {
-            g.Tile(i * 20 - 48, 22 - i * 10 - i % 2 * 8, 15, 16 + i * 10 + i % 2 * 8, Props.Drinks[(i + 1) % 6].Top);
+            g.Tile((i * 20) - 48, 22 - (i * 10) - (i % 2 * 8), 15, 16 + (i * 10) + (i % 2 * 8), Props.Drinks[(i + 1) % 6].Top);
         }
 
         g.Stroke(Shape.Line(-46, 4, -22, -16, -4, -10, 32, -38).Add(Shape.Line(20, -39, 32, -38, 30, -27)), "E8505F", 3.6);
@@ -89,7 +89,7 @@ internal static class OfficeFurniture
     public static void Notes(this Easel g, Facade face, double along, double up, double wide) => g.Board(face, along, up, wide, 100, Oak, "D9AE7C", () =>
     {
         int number = 0;
-        for (double x = 8 - wide / 2; x < wide / 2 - 22; x += 27)
+        for (double x = 8 - (wide / 2); x < (wide / 2) - 22; x += 27)
         {
             for (double y = -42; y < 30; y += 30)
             {
@@ -115,9 +115,9 @@ internal static class OfficeFurniture
         g.Box(0.1, 0.1, 0, 3.9, 4.9, 168, paint, 0.1, 3);
         for (int i = 0; i < 4; i++)
         {
-            g.Door(3.92, 0.4, 8 + i * 39, 4.6, 43 + i * 39, paint, 3, field: false);
-            g.Inked(Iso.Front(3.94, Iso.Panel(1.8, 28 + i * 39, 3.2, 37 + i * 39, 1)), "FFFFFF", 1.2);
-            g.Rod(Iso.At(4, 1.7, 20 + i * 39), Iso.At(4, 3.3, 20 + i * 39), Shell, 3);
+            g.Door(3.92, 0.4, 8 + (i * 39), 4.6, 43 + (i * 39), paint, 3, field: false);
+            g.Inked(Iso.Front(3.94, Iso.Panel(1.8, 28 + (i * 39), 3.2, 37 + (i * 39), 1)), "FFFFFF", 1.2);
+            g.Rod(Iso.At(4, 1.7, 20 + (i * 39)), Iso.At(4, 3.3, 20 + (i * 39)), Shell, 3);
         }
 
         g.Box(0.6, 0.5, 168, 3.4, 2.5, 198, "DDB07C", 0.1, 2, 0, 1.8);
@@ -142,8 +142,8 @@ internal static class OfficeFurniture
         g.Box(0.3, 6.2, 4, 3.8, 8.8, Top - 6, Shell, 0.1, 1, 0, 2);
         for (int i = 0; i < 2; i++)
         {
-            g.Door(3.82, 6.4, 8 + i * 23, 8.6, 28 + i * 23, Navy.Top, 2, field: false);
-            g.Knob(3.84, 7.5, 19 + i * 23, 2.6, Shell);
+            g.Door(3.82, 6.4, 8 + (i * 23), 8.6, 28 + (i * 23), Navy.Top, 2, field: false);
+            g.Knob(3.84, 7.5, 19 + (i * 23), 2.6, Shell);
         }
 
         g.Box(0, 0, Top - 7, 4, 9, Top, Oak, 0.2, 2, 0, 2.2, 0);
@@ -155,7 +155,7 @@ internal static class OfficeFurniture
         g.Mug(Iso.At(3.1, 1.5, Top), Palette.Mint);
         for (int i = 0; i < 3; i++)
         {
-            g.Box(0.5 + i % 2 * 0.2, 7.3, Top + i * 7, 2.6 + i % 2 * 0.2, 8.8, Top + i * 7 + 7, Props.Drinks[i + 1].Top, 0.05, 1, 0, 1.4);
+            g.Box(0.5 + (i % 2 * 0.2), 7.3, Top + (i * 7), 2.6 + (i % 2 * 0.2), 8.8, Top + (i * 7) + 7, Props.Drinks[i + 1].Top, 0.05, 1, 0, 1.4);
         }
 
         g.Papers(1.7, 8, Top + 21);
@@ -175,7 +175,7 @@ internal static class OfficeFurniture
         g.Box(1.6, 0.6, 0, 2.8, 3.5, 4, Shell, 0.1, 1, 0, 1.4);
         for (int key = 0; key < 14; key++)
         {
-            g.Fill(Iso.Top(4, Shape.Box(1.8 + key / 7 * 0.45, 0.8 + key % 7 * 0.37, 0.33, 0.26)), steel, 0.7);
+            g.Fill(Iso.Top(4, Shape.Box(1.8 + (key / 7 * 0.45), 0.8 + (key % 7 * 0.37), 0.33, 0.26)), steel, 0.7);
         }
     });
 

@@ -40,7 +40,7 @@ internal static class OfficePicture
             g.Canvas.RotateDegrees(-45);
             for (int i = 0; i < 3; i++)
             {
-                g.Inked(Shape.Box(i * 44 - 62, 52 - i * 26 - 34, 34, i * 26 + 34, 4), ((Tint[])["8CC9BE", "8FB6D9", "F4B84A"])[i]);
+                g.Inked(Shape.Box((i * 44) - 62, 52 - (i * 26) - 34, 34, (i * 26) + 34, 4), ((Tint[])["8CC9BE", "8FB6D9", "F4B84A"])[i]);
             }
 
             g.Rod(Shape.Line(-62, -10, -22, -34, 14, -30, 58, -74).Add(Shape.Line(34, -74, 58, -74, 58, -50)), "E88C68", 8);
@@ -84,7 +84,7 @@ internal static class OfficePicture
         g.Inked(Shape.Oval(0, 0, radius * 20, radius * 20), felt, 1.6);
         for (int ring = 1; ring < 5; ring++)
         {
-            g.Dot(default, radius * (20 - ring * 3.4), ring % 2 == 0 ? felt : felt.Light(0.5));
+            g.Dot(default, radius * (20 - (ring * 3.4)), ring % 2 == 0 ? felt : felt.Light(0.5));
         }
     }
 
@@ -123,7 +123,7 @@ internal static class OfficePicture
         {
             g.Casement(wall, along, 96, 270, 280, shell, () => g.Skyline((int)along, 200, "A9C4E4", "C4BCE4", "8FB4D4", "E4CFC4"));
             g.Sunlight(wall, along, 13, reach: 18, alpha: 0.22);
-            g.Ledge(wall, along - 6.5, along + 6.5, 84, shell, 4.2, (at, i) => g.Foliage(at, Props.Sweets[i % 6], 0.3 + i % 2 * 0.1));
+            g.Ledge(wall, along - 6.5, along + 6.5, 84, shell, 4.2, (at, i) => g.Foliage(at, Props.Sweets[i % 6], 0.3 + (i % 2 * 0.1)));
         }
 
         Facade left = hall.Left;
@@ -138,7 +138,7 @@ internal static class OfficePicture
         g.Chart(left, 58, 290, 200);
         for (int i = 0; i < 3; i++)
         {
-            g.Clock(left, 68 + i * 5.5, 344, navy, 10 + i * 3);
+            g.Clock(left, 68 + (i * 5.5), 344, navy, 10 + (i * 3));
         }
 
         g.Notes(left, 69, 240, 110);
@@ -149,7 +149,7 @@ internal static class OfficePicture
             g.Put(CafeFurniture.All["Vase/VaseMaiden3"], 0, 2, FurnitureBodies.CounterTop);
             for (int i = 0; i < 4; i++)
             {
-                g.Mug(Iso.At(1.8, 8.4 + i * 1.6, FurnitureBodies.CounterTop), Props.Sweets[i]);
+                g.Mug(Iso.At(1.8, 8.4 + (i * 1.6), FurnitureBodies.CounterTop), Props.Sweets[i]);
             }
         }
 

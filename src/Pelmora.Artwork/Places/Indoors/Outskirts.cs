@@ -25,7 +25,7 @@ internal static class Outskirts
         g.Strew(Plot.Of((-10, 156, 110, 190)), 300, 7, "FFFDF4", Palette.Butter, Palette.Rose);
         for (int i = 0; i < 6; i++)
         {
-            g.Inked(Iso.Area(53 + i % 2 * 1.5, 156 + i * 4.4, 61 + i % 2 * 1.5, 159.4 + i * 4.4, 1.6), "EEE0C8");
+            g.Inked(Iso.Area(53 + (i % 2 * 1.5), 156 + (i * 4.4), 61 + (i % 2 * 1.5), 159.4 + (i * 4.4), 1.6), "EEE0C8");
         }
 
         Houses(s, ["F6D2B8", "CFE4D8", "F9E6B4", "DCD2EE"], ["DD8468", "7F9CC4", "C9706C", "E29A6C"], Foliage.Cherry, "FFF3F0");
@@ -45,9 +45,9 @@ internal static class Outskirts
         {
             for (int i = 0; i < 7; i++)
             {
-                double x = (i < 4 ? -88 : -116) + row * 36;
-                double y = -14 + i * 30;
-                g.Block(Plot.Of((x, y, x + 28, y + 24)), 0, 520 + Flooring.Vary(i, row, 4) * 110 - row * 60, walls[(i + row) % 3], "FFD98A", night: true);
+                double x = (i < 4 ? -88 : -116) + (row * 36);
+                double y = -14 + (i * 30);
+                g.Block(Plot.Of((x, y, x + 28, y + 24)), 0, 520 + (Flooring.Vary(i, row, 4) * 110) - (row * 60), walls[(i + row) % 3], "FFD98A", night: true);
             }
         }
 
@@ -72,7 +72,7 @@ internal static class Outskirts
                 double x = i * 36;
                 double y = (sum - i) * 36;
                 bool front = x > hall.X1 - 30 || y > hall.Y1 - 30;
-                double high = Street + 300 + Flooring.Vary(i, sum, 5) * (front ? 70 : 190);
+                double high = Street + 300 + (Flooring.Vary(i, sum, 5) * (front ? 70 : 190));
                 g.Fill(Iso.Ring(x - 2, y - 2, x + 27, y + 27, 1, Street), "DDE0E8");
                 g.Block(Plot.Of((x, y, x + 24, y + 24)), Street, high, walls[Flooring.Vary(sum, i, 6)], "8FC4EC", storey: 70);
             }
@@ -130,18 +130,18 @@ internal static class Outskirts
         for (int row = -12; row < 20; row++)
         {
             Tint colour = colours[(row + 12) % 6];
-            g.Box(row * 11, -130, 0, row * 11 + 8.6, 230, 22, "6DB46E", 1, 5, 0, 2, 0);
-            g.Fill(Iso.Ring(row * 11 + 0.3, -130, row * 11 + 8.2, 230, 1, 26), colour.Mix("5FA868", 0.14));
+            g.Box(row * 11, -130, 0, (row * 11) + 8.6, 230, 22, "6DB46E", 1, 5, 0, 2, 0);
+            g.Fill(Iso.Ring((row * 11) + 0.3, -130, (row * 11) + 8.2, 230, 1, 26), colour.Mix("5FA868", 0.14));
             Shape[] heads = [new(), new()];
             for (int i = 0; i < 3 * 150; i++)
             {
-                double x = row * 11 + 1.4 + i % 3 * 2.9 + Flooring.Vary(i + 7, row, 5) * 0.15;
-                double y = i / 3 * 2.4 - 129 + Flooring.Vary(i, row, 9) * 0.15;
+                double x = (row * 11) + 1.4 + (i % 3 * 2.9) + (Flooring.Vary(i + 7, row, 5) * 0.15);
+                double y = (i / 3 * 2.4) - 129 + (Flooring.Vary(i, row, 9) * 0.15);
                 Spot at = Iso.At(x, y, 36);
                 if (!yard.Holds(x, y) && g.Sees(at.X - 20, at.Y - 20, at.X + 20, at.Y + 20))
                 {
                     heads[Flooring.Vary(row, i, 2)].Add(Shape.Line(-11, -13, -5, -6, 0, -15, 5, -6, 11, -13).Bend(16, 18, -16, 18, -11, -13).Close().Map(p =>
-                        at + p * 1.4));
+                        at + (p * 1.4)));
                 }
             }
 
@@ -202,10 +202,10 @@ internal static class Outskirts
         {
             for (int i = -1; i < 4; i++)
             {
-                double along = i * 36 - 14;
+                double along = (i * 36) - 14;
                 int kind = Flooring.Vary(i, (int)back, 4);
-                g.Block(Plot.Of((back, along, back + 30, along + 31)), 0, 480 + kind * 60, walls[kind], "FFE4B0", storey: 170);
-                g.Block(Plot.Of((along + 36, back, along + 67, back + 30)), 0, 620 - kind * 60, walls[3 - kind], "BFDCF0", storey: 170);
+                g.Block(Plot.Of((back, along, back + 30, along + 31)), 0, 480 + (kind * 60), walls[kind], "FFE4B0", storey: 170);
+                g.Block(Plot.Of((along + 36, back, along + 67, back + 30)), 0, 620 - (kind * 60), walls[3 - kind], "BFDCF0", storey: 170);
             }
         }
 
@@ -218,8 +218,8 @@ internal static class Outskirts
         g.LampPost(hall.X1 + 11, -8, Palette.Rose);
         for (int i = 0; i < 4; i++)
         {
-            g.ShadeTree(30 + i * 26, hall.Y1 + 56, 560, i % 2 == 0 ? "E9A84C" : "DD8458");
-            g.ShadeTree(hall.X1 + 56, 10 + i * 28, 560, i % 2 == 0 ? "DD8458" : "E9C05C");
+            g.ShadeTree(30 + (i * 26), hall.Y1 + 56, 560, i % 2 == 0 ? "E9A84C" : "DD8458");
+            g.ShadeTree(hall.X1 + 56, 10 + (i * 28), 560, i % 2 == 0 ? "DD8458" : "E9C05C");
         }
     }
 
@@ -235,17 +235,17 @@ internal static class Outskirts
         s.Bare.And(apron);
         for (int i = 0; i < 12; i++)
         {
-            double x = i < 6 ? 108 + i % 2 * 16 : 6 + i % 3 * 24;
-            double y = i < 6 ? 8 + i / 2 * 24 : 136 + i % 2 * 16;
+            double x = i < 6 ? 108 + (i % 2 * 16) : 6 + (i % 3 * 24);
+            double y = i < 6 ? 8 + (i / 2 * 24) : 136 + (i % 2 * 16);
             s.Build(x, y, x + 10, y + 10, 100, () =>
             {
-                Spot At(double a, double b) => Iso.At(x + a * 9, y + b * 14, 90 - a * 64);
+                Spot At(double a, double b) => Iso.At(x + (a * 9), y + (b * 14), 90 - (a * 64));
                 g.Fill(Iso.Area(x + 1, y + 1, x + 10, y + 14), "3A5060", 0.22);
                 g.Rod(Iso.At(x + 1, y + 13.6), At(0.1, 0.97), "C5CFDE", 6);
                 g.Draw(Shape.Polygon(At(0, 0), At(1, 0), At(1, 1), At(0, 1)), "EEF5F8", "56688C", 6);
                 for (int cell = 0; cell < 15; cell++)
                 {
-                    var (a, b) = (cell % 3 / 3.0 + 0.01, cell / 3 / 5.0 + 0.008);
+                    var (a, b) = ((cell % 3 / 3.0) + 0.01, (cell / 3 / 5.0) + 0.008);
                     g.Fill(Shape.Polygon(At(a, b), At(a + 0.31, b), At(a + 0.31, b + 0.184), At(a, b + 0.184)), cell % 4 == 0 ? "6F9CE0" : "4F74C0");
                 }
             });
@@ -303,14 +303,14 @@ internal static class Outskirts
         for (int i = 0; i < 10; i++)
         {
             double back = i < 5 ? -50 : -94;
-            double along = i % 5 * 36 - 50;
+            double along = (i % 5 * 36) - 50;
             new ShopHouse(back, along, back + 26, along + 30, walls[i % 4], roofs[i % 4]) { Storeys = 1 }.AddTo(s);
             new ShopHouse(along + 36, back, along + 66, back + 26, walls[(i + 1) % 4], roofs[(i + 2) % 4]) { Storeys = 1 }.AddTo(s);
         }
 
         for (int i = 0; i < 7; i++)
         {
-            var (x, y) = i < 3 ? (-11, 26 + i * 34) : (i * 36 - 80, -13);
+            var (x, y) = i < 3 ? (-11, 26 + (i * 34)) : ((i * 36) - 80, -13);
             s.Stand(x, y, 760, 320, () => s.G.ShadeTree(x, y, 660, leaves, blossom));
         }
     }
@@ -329,16 +329,16 @@ internal static class Outskirts
         {
             g.Inked(face.Panel(from, low, to, high), face.Tone(wall), 2.4);
             int columns = (int)((to - from - 1) / pitch);
-            double start = (from + to - columns * pitch) / 2;
+            double start = (from + to - (columns * pitch)) / 2;
             Shape[] panes = [new(), new()];
-            for (int row = 0; high - (row + 1) * storey > low; row++)
+            for (int row = 0; high - ((row + 1) * storey) > low; row++)
             {
-                double z = high - (row + 1) * storey;
-                g.Stroke(face.Line(from, z - storey * 0.12, to, z - storey * 0.12), wall.Top, storey / 24, 0.6);
+                double z = high - ((row + 1) * storey);
+                g.Stroke(face.Line(from, z - (storey * 0.12), to, z - (storey * 0.12)), wall.Top, storey / 24, 0.6);
                 for (int i = 0; i < columns; i++)
                 {
-                    panes[Flooring.Vary(i + (int)from, row + (int)y1, 5) < 2 ? 0 : 1].Add(face.Panel(start + (i + 0.18) * pitch, z,
-                        start + (i + 0.82) * pitch, z + storey * 0.62));
+                    panes[Flooring.Vary(i + (int)from, row + (int)y1, 5) < 2 ? 0 : 1].Add(face.Panel(start + ((i + 0.18) * pitch), z,
+                        start + ((i + 0.82) * pitch), z + (storey * 0.62)));
                 }
             }
 
@@ -352,12 +352,12 @@ internal static class Outskirts
         g.Inked(Iso.Ring(x0 + 1, y0 + 1, x1 - 1, y1 - 1, 0, high), wall.Shade(0.3), 1.6);
         using Easel.Held roof = g.On(x0, y0, high);
         double size = storey / 24;
-        g.Box(3, 3, 0, 3 + size * 1.5, 3 + size, size * 13, wall, 0.1, 2);
+        g.Box(3, 3, 0, 3 + (size * 1.5), 3 + size, size * 13, wall, 0.1, 2);
         for (int i = 0; i < 2; i++)
         {
-            double x = x1 - x0 - 3 - size * (0.7 + i);
-            g.Box(x, y1 - y0 - 3 - size * 0.7, 0, x + size * 0.7, y1 - y0 - 3, size * 6, rim, 0.1, 2);
-            g.Disc(Iso.At(x + size * 0.35, y1 - y0 - 3 - size * 0.35, size * 6), size * 7, wall.Deep);
+            double x = x1 - x0 - 3 - (size * (0.7 + i));
+            g.Box(x, y1 - y0 - 3 - (size * 0.7), 0, x + (size * 0.7), y1 - y0 - 3, size * 6, rim, 0.1, 2);
+            g.Disc(Iso.At(x + (size * 0.35), y1 - y0 - 3 - (size * 0.35), size * 6), size * 7, wall.Deep);
         }
     }
 }

@@ -56,8 +56,8 @@ internal static class Props
         g.Lathe(at, icing, [(radius, 12), (radius, 22)]);
         for (int i = 0; i < 6; i++)
         {
-            Spot rim = Touches.Round(i / 6.0 + 0.55, radius * 0.66);
-            g.Ball(at.Up(25 - rim.Y / 2, rim.X), radius * 0.17, i % 2 == 0 ? "E8505F" : China, 1.1);
+            Spot rim = Touches.Round((i / 6.0) + 0.55, radius * 0.66);
+            g.Ball(at.Up(25 - (rim.Y / 2), rim.X), radius * 0.17, i % 2 == 0 ? "E8505F" : China, 1.1);
         }
     }
 
@@ -71,25 +71,25 @@ internal static class Props
     public static void Loaf(this Easel g, Spot at, double size = 18)
     {
         Tint crust = "E3A458";
-        g.Draw(Shape.Oval(at.X, at.Y - size * 0.4, size, size * 0.56), Fade.Along(0, at.Y - size, 0, at.Y, (0, crust.Top, 1), (1, crust.Right, 1)), crust.Ink,
+        g.Draw(Shape.Oval(at.X, at.Y - (size * 0.4), size, size * 0.56), Fade.Along(0, at.Y - size, 0, at.Y, (0, crust.Top, 1), (1, crust.Right, 1)), crust.Ink,
             1.6);
         for (int cut = -1; cut <= 1; cut++)
         {
-            g.Stroke(Shape.Line(at.X + cut * size * 0.42 + 2, at.Y - size * 0.76, at.X + cut * size * 0.42 - 2, at.Y - size * 0.36), Palette.Cream, 2.6);
+            g.Stroke(Shape.Line(at.X + (cut * size * 0.42) + 2, at.Y - (size * 0.76), at.X + (cut * size * 0.42) - 2, at.Y - (size * 0.36)), Palette.Cream, 2.6);
         }
     }
 
     public static void Bottle(this Easel g, Spot at, Tint glass, double high = 50)
     {
         g.Lathe(at, glass, [(8.5, 0), (8.5, high * 0.58), (3.4, high * 0.74), (3.4, high)], Brass);
-        g.Fill(Shape.Box(at.X - 7, at.Y - high * 0.4, 14, high * 0.28, 2), Palette.Cream);
+        g.Fill(Shape.Box(at.X - 7, at.Y - (high * 0.4), 14, high * 0.28, 2), Palette.Cream);
     }
 
     public static void Jar(this Easel g, Spot at, Tint filling, double high = 32)
     {
         g.Lathe(at, "DDF0F4", [(12, 0), (12, high)]);
-        g.Fill(Shape.Box(at.X - 10, at.Y - high * 0.7, 20, high * 0.7 + 4, 5), filling);
-        g.Stroke(Shape.Line(at.X - 6, at.Y - 3, at.X - 6, at.Y - high * 0.7), "FFFFFF", 2.4, 0.7);
+        g.Fill(Shape.Box(at.X - 10, at.Y - (high * 0.7), 20, (high * 0.7) + 4, 5), filling);
+        g.Stroke(Shape.Line(at.X - 6, at.Y - 3, at.X - 6, at.Y - (high * 0.7)), "FFFFFF", 2.4, 0.7);
         g.Lathe(at, Palette.Wood, [(10, high), (10, high + 5)]);
     }
 
@@ -129,14 +129,14 @@ internal static class Props
         g.Lathe(at, metal, [(radius, 0), (radius, radius * 1.15)], soup);
         foreach (double x in (ReadOnlySpan<double>)[at.X - 8, at.X + 8])
         {
-            double y = at.Y - radius * 1.3;
+            double y = at.Y - (radius * 1.3);
             g.Stroke(Shape.Curve(x, y, x - 5, y - 13, x + 4, y - 26, x, y - 38), "FFFFFF", 5, 0.6);
         }
     }
 
     public static void Gift(this Easel g, double x, double y, double z, double size, Tint paper, Tint ribbon)
     {
-        double top = z + size * 17;
+        double top = z + (size * 17);
         double half = size / 2;
         g.Box(x, y, z, x + size, y + size, top, paper, 0.08, 1.5, 0, 1.8, 0.1);
         Spot knot = Iso.At(x + half, y + half, top);
@@ -147,7 +147,7 @@ internal static class Props
             g.Stroke(Shape.Line(far.X, far.Y, near.X, near.Y, near.X, near.Y + top - z - 3), ribbon, size * 3);
         }
 
-        g.Inked(Shape.Oval(knot.X - size * 3.4, knot.Y - 5, size * 3.6, size * 2.4).Add(Shape.Oval(knot.X + size * 3.4, knot.Y - 5, size * 3.6, size * 2.4)),
+        g.Inked(Shape.Oval(knot.X - (size * 3.4), knot.Y - 5, size * 3.6, size * 2.4).Add(Shape.Oval(knot.X + (size * 3.4), knot.Y - 5, size * 3.6, size * 2.4)),
             ribbon, 1.4);
     }
 

@@ -46,7 +46,7 @@ internal static class RestaurantFurniture
         {
             for (int i = 0; i < 6; i++)
             {
-                g.Plate(Iso.At(3.4, 1.3, 44 + i * 5));
+                g.Plate(Iso.At(3.4, 1.3, 44 + (i * 5)));
             }
 
             Spot dish = Iso.At(2, 3.4, 44);
@@ -82,10 +82,10 @@ internal static class RestaurantFurniture
     public static void Pans(Easel g, Facade face, double from, double to, double up)
     {
         g.Rod(face.Line(from, up, to, up), Palette.Graphite, 4);
-        for (int i = 0; from + 1.4 + i * 2.8 < to; i++)
+        for (int i = 0; from + 1.4 + (i * 2.8) < to; i++)
         {
-            using Easel.Held flat = g.OnWall(face, from + 1.4 + i * 2.8, up);
-            double radius = i % 3 == 2 ? 10 : 23 - i % 3 * 5;
+            using Easel.Held flat = g.OnWall(face, from + 1.4 + (i * 2.8), up);
+            double radius = i % 3 == 2 ? 10 : 23 - (i % 3 * 5);
             Tint metal = i % 3 == 2 ? Steel : Copper;
             g.Rod(Shape.Line(0, 0, 0, 40), metal, 4.5);
             g.Ball(new Spot(0, 36 + radius), radius, metal);
@@ -103,7 +103,7 @@ internal static class RestaurantFurniture
 
         for (int i = 0; fruit is { } colour && i < 10; i++)
         {
-            g.Ball(Iso.At(x + 0.75 + i % 2, y + 0.7 + i / 2 * 0.9, z + 46), 12, colour, 1.4);
+            g.Ball(Iso.At(x + 0.75 + (i % 2), y + 0.7 + (i / 2 * 0.9), z + 46), 12, colour, 1.4);
         }
     }
 

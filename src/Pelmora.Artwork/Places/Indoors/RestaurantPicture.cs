@@ -53,7 +53,7 @@ internal static class RestaurantPicture
         Facade wall = hall.Right;
         for (int i = 0; i < 3; i++)
         {
-            double along = 31 + i * 23;
+            double along = 31 + (i * 23);
             g.Casement(wall, along, 130, 200, 230, "6F9C78", () => Sea(g), arch: true);
             g.Sunlight(wall, along, 10, alpha: 0.2);
             g.Sconce(wall, along + 11.5, 300, "FFDC96");
@@ -68,7 +68,7 @@ internal static class RestaurantPicture
             g.Bottle(at, i / 4 % 3 == 0 ? "A03C58" : i / 4 % 3 == 1 ? "4C8A5C" : "E0B84C"));
         for (int i = 0; i < 8; i++)
         {
-            g.Cocktail(Iso.At(3.6, 3 + i * 3, 84), i % 2 == 0 ? "C04868" : "F4DC8C");
+            g.Cocktail(Iso.At(3.6, 3 + (i * 3), 84), i % 2 == 0 ? "C04868" : "F4DC8C");
         }
     }
 
@@ -102,7 +102,7 @@ internal static class RestaurantPicture
 
         for (int i = 0; i < 3; i++)
         {
-            g.Put(RestaurantFurniture.Range, 4.5, 50 + i * 5);
+            g.Put(RestaurantFurniture.Range, 4.5, 50 + (i * 5));
         }
 
         g.Box(4, 54, 290, 7, 61, 392, steel, 0.1, 0);
@@ -111,7 +111,7 @@ internal static class RestaurantPicture
         g.Inked(Facade.AlongY(10).Panel(49.5, 220, 65.5, 240), RestaurantFurniture.Copper.Right, 2.4);
         g.Inked(Facade.AlongX(65.5).Panel(4, 220, 10, 240), RestaurantFurniture.Copper, 2.4);
         RestaurantFurniture.Pans(g, wall, 67, 84, 230);
-        g.Ledge(wall, 67, 84, 300, Palette.DarkWood, 1.8, (at, i) => g.Jar(at, Props.Drinks[i % 3], 28 + i % 2 * 10));
+        g.Ledge(wall, 67, 84, 300, Palette.DarkWood, 1.8, (at, i) => g.Jar(at, Props.Drinks[i % 3], 28 + (i % 2 * 10)));
         using (g.On(4.5, 65))
         {
             g.Cabinet(5, 14, FurnitureBodies.CounterTop, steel, "F4F0E8", 5);

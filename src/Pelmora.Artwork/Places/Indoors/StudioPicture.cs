@@ -42,10 +42,10 @@ internal static class StudioPicture
         // a keyboard to walk along, and a record to stand on
         for (int key = 0; key < 22; key++)
         {
-            g.Draw(Iso.Area(44, 3 + key * 2.6, 51.5, 5.6 + key * 2.6, 0.2), "FFFAF0", "8C7C80", 2);
+            g.Draw(Iso.Area(44, 3 + (key * 2.6), 51.5, 5.6 + (key * 2.6), 0.2), "FFFAF0", "8C7C80", 2);
             if (key % 7 is not (0 or 3))
             {
-                g.Fill(Iso.Area(44, 2.25 + key * 2.6, 48.6, 3.75 + key * 2.6, 0.2), black);
+                g.Fill(Iso.Area(44, 2.25 + (key * 2.6), 48.6, 3.75 + (key * 2.6), 0.2), black);
             }
         }
 
@@ -91,9 +91,9 @@ internal static class StudioPicture
     {
         for (int i = 0; i < columns * rows; i++)
         {
-            using Easel.Held flat = g.OnWall(wall, from + 1.9 + i / rows * 3.8, low + 38 + i % rows * 76);
+            using Easel.Held flat = g.OnWall(wall, from + 1.9 + (i / rows * 3.8), low + 38 + (i % rows * 76));
             Tint foam = Flooring.Vary(i, columns, 5) switch { 0 => orange, 1 or 2 => teal, _ => black.Light(0.1) };
-            g.Canvas.RotateDegrees((i / rows + i % rows) % 2 * 90);
+            g.Canvas.RotateDegrees(((i / rows) + (i % rows)) % 2 * 90);
             g.Inked(Flooring.Square(36, 3), foam);
             for (double a = -27; a < 36; a += 14)
             {
@@ -111,10 +111,10 @@ internal static class StudioPicture
             g.Tile(-70, -70, 140, 84, "22284C");
             for (int i = 0; i < 21; i++)
             {
-                double high = 5 + Flooring.Vary(i, 7, 6) * 5;
-                g.Stroke(Shape.Line(i * 6 - 60, -28 - high, i * 6 - 60, high - 28), "6FF0B8", 3);
-                g.Tile(i * 22 - 230, 36, 20, 70, "8C90B4", 1);
-                g.Tile(i * 22 - 227, 42 + high, 14, 9, Props.Drinks[i / 4], 2);
+                double high = 5 + (Flooring.Vary(i, 7, 6) * 5);
+                g.Stroke(Shape.Line((i * 6) - 60, -28 - high, (i * 6) - 60, high - 28), "6FF0B8", 3);
+                g.Tile((i * 22) - 230, 36, 20, 70, "8C90B4", 1);
+                g.Tile((i * 22) - 227, 42 + high, 14, 9, Props.Drinks[i / 4], 2);
             }
 
             g.Stroke(Shape.Line(-200, 100, -90, -110).Add(Shape.Line(110, 100, 220, -110)), "FFFFFF", 34, 0.12);
@@ -127,8 +127,8 @@ internal static class StudioPicture
             Tint[] paints = ["E8505F", "EDAE5C", "4FB0E0", "F6D05C", "C87848", "56C596"];
             for (int i = 0; i < 6; i++)
             {
-                g.Glow(new Spot(i * 90 - 225, -30), 70, 130, "FFFFFF", 0.7);
-                g.Guitar(new Spot(i * 90 - 225, 104), paints[i], i % 3 != 1, 1.12);
+                g.Glow(new Spot((i * 90) - 225, -30), 70, 130, "FFFFFF", 0.7);
+                g.Guitar(new Spot((i * 90) - 225, 104), paints[i], i % 3 != 1, 1.12);
             }
         });
         Foam(g, wall, 92, 6, 90, 4);
@@ -147,13 +147,13 @@ internal static class StudioPicture
         Foam(g, wall, 42, 3, 90, 4);
         for (int i = 0; i < 3; i++)
         {
-            g.Board(wall, 21 + i * 7.6, 230, 110, 140, black, cream, () => Record(g, 46, Props.Drinks[i]));
+            g.Board(wall, 21 + (i * 7.6), 230, 110, 140, black, cream, () => Record(g, 46, Props.Drinks[i]));
         }
 
         for (int i = 0; i < 2; i++)
         {
-            g.Casement(wall, 63 + i * 17, 110, 220, 280, black, () => g.Skyline(i, 150, "D9987C", "B88C9C", "E4B48C"), arch: true);
-            g.Sunlight(wall, 63 + i * 17, 11);
+            g.Casement(wall, 63 + (i * 17), 110, 220, 280, black, () => g.Skyline(i, 150, "D9987C", "B88C9C", "E4B48C"), arch: true);
+            g.Sunlight(wall, 63 + (i * 17), 11);
         }
 
         g.Bulbs(wall.At(15, 0.3, 400), wall.At(42, 0.3, 400), 40, "FFE08A");

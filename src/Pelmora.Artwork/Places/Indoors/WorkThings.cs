@@ -61,6 +61,6 @@ internal static class WorkThings
             4 => Shape.Line(4, 12, 4, -12, -8, 4, 9, 4),
             _ => new Shape().From(7, -12).To(-5, -12).To(-6, -1).Bend(2, -5, 8, -1, 7, 5).Bend(6, 12, -3, 14, -7, 9),
         };
-        g.Stroke(digit.Map(p => at + p * 1.1), Palette.DeepBrown, 6);
+        g.Stroke(digit.Map(p => at + (p * 1.1)), Palette.DeepBrown, 6);
     }
 }

@@ -75,7 +75,7 @@ internal static class AlleyPicture
         {
             for (int i = 0; i < 240; i++)
             {
-                g.Inked(Shape.Box(i / 3 * 72 + i % 3 % 2 * 36, i % 3 * 26, 72, 26, 3), Strokes.Stone.Shade(0.3 + i % 3 * 0.14 + i * 7 % 5 * 0.04), 1.4);
+                g.Inked(Shape.Box((i / 3 * 72) + (i % 3 % 2 * 36), i % 3 * 26, 72, 26, 3), Strokes.Stone.Shade(0.3 + (i % 3 * 0.14) + (i * 7 % 5 * 0.04)), 1.4);
             }
 
             g.Stroke(Shape.Line(0, 80, 6000, 80), "FFFFFF", 5, 0.7);
@@ -84,7 +84,7 @@ internal static class AlleyPicture
         g.Edging(-10, 189, 300, Quay, Strokes.Cream);
         for (double x = 2; x < 280; x += 28)
         {
-            g.RaisedBed(Planting.Oblong(x + 1, 184.8, x + 27, 188.4, 1.8), [Planting.Warm[1 + (int)(x / 28) % 3]], high: 10);
+            g.RaisedBed(Planting.Oblong(x + 1, 184.8, x + 27, 188.4, 1.8), [Planting.Warm[1 + ((int)(x / 28) % 3)]], high: 10);
         }
 
         g.Railing(new(2, 190), new(282, 190), Strokes.Iron, high: 110);
@@ -175,7 +175,7 @@ internal static class AlleyPicture
         {
             < 1 => face.At(x - 5, ahead, t * 270),
             > 2 => face.At(x + 5, ahead, (3 - t) * 270),
-            _ => face.At(x - 5 * Math.Cos((t - 1) * Math.PI), ahead, 270 + 100 * Math.Sin((t - 1) * Math.PI)),
+            _ => face.At(x - (5 * Math.Cos((t - 1) * Math.PI)), ahead, 270 + (100 * Math.Sin((t - 1) * Math.PI))),
         };
         foreach (double ahead in (ReadOnlySpan<double>)[-1.4, 0.6])
         {
@@ -187,7 +187,7 @@ internal static class AlleyPicture
             g.Rod(Point(i / 8.0, -1.4), Point(i / 8.0, 0.6), Strokes.Cream, 3);
             if (i is not (2 or 4 or 20 or 22))
             {
-                g.Posy(Point(i / 8.0, Math.Sin(i * 2) * 0.4 - 0.3), i is > 6 and < 18 ? 31 : 22, i % 3 == 0 ? Palette.Rose : "F2607C");
+                g.Posy(Point(i / 8.0, (Math.Sin(i * 2) * 0.4) - 0.3), i is > 6 and < 18 ? 31 : 22, i % 3 == 0 ? Palette.Rose : "F2607C");
             }
         }
     }

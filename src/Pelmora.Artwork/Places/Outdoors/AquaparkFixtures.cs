@@ -11,7 +11,7 @@ internal static class AquaparkFixtures
         g.Fill(Iso.Area(-1, -1, 6, 6), "C8945C");
         for (int i = 0; i < 4; i++)
         {
-            g.Fill(Iso.Area(-1, i * 1.25 + 0.05, 6, i * 1.25 + 1.2), Strokes.Timber.Light(0.3 + i % 3 * 0.08));
+            g.Fill(Iso.Area(-1, (i * 1.25) + 0.05, 6, (i * 1.25) + 1.2), Strokes.Timber.Light(0.3 + (i % 3 * 0.08)));
         }
     });
 
@@ -51,7 +51,7 @@ internal static class AquaparkFixtures
         g.Box(0, 0, 68, 4, 5, 78, Strokes.Timber, edge: 0.1, top: 3);
         for (int i = 0; i < 3; i++)
         {
-            g.Box(1.2, 0.5, 78 + i * 9, 3.4, 2.4, 87 + i * 9, Strokes.Bright[i + 1], edge: 0.3, top: 4, bottom: 4, line: 1.6);
+            g.Box(1.2, 0.5, 78 + (i * 9), 3.4, 2.4, 87 + (i * 9), Strokes.Bright[i + 1], edge: 0.3, top: 4, bottom: 4, line: 1.6);
         }
 
         using Easel.Held small = g.Shrink(Iso.At(2.4, 3.8, 78), 0.7);

@@ -21,8 +21,8 @@ internal static class BeachPicture
         {
             for (double x = y > 90 ? 8 : 16; x < 73; x += 2.7)
             {
-                double bend = y + 9 + Math.Sin(x * 0.09) * 3 + Math.Sin(x * 5) * 0.3;
-                g.Box(x, bend - 3.6, 0, x + 2.1, bend + 3.6, 5, Strokes.Timber.Shade(0.12 + 0.12 * Math.Sin(x * 3)), edge: 0.2, top: 1, line: 1.6);
+                double bend = y + 9 + (Math.Sin(x * 0.09) * 3) + (Math.Sin(x * 5) * 0.3);
+                g.Box(x, bend - 3.6, 0, x + 2.1, bend + 3.6, 5, Strokes.Timber.Shade(0.12 + (0.12 * Math.Sin(x * 3))), edge: 0.2, top: 1, line: 1.6);
             }
 
             g.Jetty(74.6, y, 106.8, y + 18);
@@ -67,7 +67,7 @@ internal static class BeachPicture
         for (int i = 0; i < 16; i++)
         {
             var (sin, cos) = Math.SinCos(i * Math.Tau / 16);
-            Seaside.Shell(g, Iso.At(39 + cos * 5.2, 83 + sin * 5.2), i);
+            Seaside.Shell(g, Iso.At(39 + (cos * 5.2), 83 + (sin * 5.2)), i);
         }
 
         g.Mat(44, 29, 7, "F08C78");
@@ -76,7 +76,7 @@ internal static class BeachPicture
     }
 
     /// <summary>Where the water begins: a spit of sand lies between the piers.</summary>
-    private static double Shoreline(double y) => 78.6 + 0.6 * Math.Sin(y * 0.3) + 13 * Math.Exp(-Math.Pow((y - 87) / 9, 4));
+    private static double Shoreline(double y) => 78.6 + (0.6 * Math.Sin(y * 0.3)) + (13 * Math.Exp(-Math.Pow((y - 87) / 9, 4)));
 
     private static void Sand(Scenery s)
     {
@@ -93,7 +93,7 @@ internal static class BeachPicture
             }
             else if (i < 400)
             {
-                Shape ripple = Shape.Curve(p.X - wide, p.Y + wide * 0.4, p.X - wide * 0.3, p.Y, p.X + wide * 0.3, p.Y, p.X + wide, p.Y - wide * 0.4);
+                Shape ripple = Shape.Curve(p.X - wide, p.Y + (wide * 0.4), p.X - (wide * 0.3), p.Y, p.X + (wide * 0.3), p.Y, p.X + wide, p.Y - (wide * 0.4));
                 g.Stroke(ripple, "E4C488", 3, 0.6);
                 g.Stroke(ripple.Shift(0, -4), "FFF6DC", 3, 0.8);
             }
@@ -109,7 +109,7 @@ internal static class BeachPicture
 
         for (int step = 0; step < 14; step++)
         {
-            Spot p = Iso.At(10 + step * 1.55, 76 + Math.Sin(step * 0.16) * 4 + step % 2 * 1.1);
+            Spot p = Iso.At(10 + (step * 1.55), 76 + (Math.Sin(step * 0.16) * 4) + (step % 2 * 1.1));
             g.Fill(Shape.Blob(-10, -6, -2, -6, 11, 1, 9, 7, 0, 5).Shift(p.X, p.Y), "D4B074", 0.7);
         }
     }
@@ -122,7 +122,7 @@ internal static class BeachPicture
             var line = new List<Spot>();
             for (double y = -60; y <= 260; y += 2.5)
             {
-                line.Add(new Spot(Shoreline(y) + offshore + swing * Math.Sin(y * 0.8 + offshore), y));
+                line.Add(new Spot(Shoreline(y) + offshore + (swing * Math.Sin((y * 0.8) + offshore)), y));
             }
 
             return Iso.Top(0, Shape.Smooth(line, false).To(300, 260).To(300, -60).Close());
@@ -134,7 +134,7 @@ internal static class BeachPicture
         {
             if (offshore < 20)
             {
-                g.Fill(From(offshore - 1 + offshore * 0.05, 0.45), "FFFFFF", 0.95 - offshore * 0.03);
+                g.Fill(From(offshore - 1 + (offshore * 0.05), 0.45), "FFFFFF", 0.95 - (offshore * 0.03));
             }
 
             g.Fill(From(offshore + 0.2, 0.3), water);
@@ -176,7 +176,7 @@ internal static class BeachPicture
 
         for (int i = 0; i < 6; i++)
         {
-            using Easel.Held fish = g.Standing(52 + i % 3 * 3, 68 + i * 1.6, size: 0.8);
+            using Easel.Held fish = g.Standing(52 + (i % 3 * 3), 68 + (i * 1.6), size: 0.8);
             g.Fill(Shape.Oval(0, 0, 17, 8).Add(Shape.Line(-12, 0, -28, 9, -28, -9).Close()), "F7905C", 0.85);
             g.Stroke(Shape.Line(3, -6, 3, 6), "FFFFFF", 4, 0.9);
         }
@@ -236,18 +236,18 @@ internal static class BeachPicture
         for (int i = 0; i < 3; i++)
         {
             int kind = i;
-            s.Stand(-2, 77 + i * 2.6, 300, 80, () => Seaside.Surfboard(g, -6, 77.5 + kind * 2.6, Strokes.Bright[kind * 2]));
-            s.Stand(6, i * 12 - 12, 420, 200, () =>
+            s.Stand(-2, 77 + (i * 2.6), 300, 80, () => Seaside.Surfboard(g, -6, 77.5 + (kind * 2.6), Strokes.Bright[kind * 2]));
+            s.Stand(6, (i * 12) - 12, 420, 200, () =>
             {
-                g.Sunshade(3, kind * 12 - 14, Strokes.Bright[kind]);
-                g.Lounger(2, kind * 12 - 12, Strokes.Bright[kind + 2]);
+                g.Sunshade(3, (kind * 12) - 14, Strokes.Bright[kind]);
+                g.Lounger(2, (kind * 12) - 12, Strokes.Bright[kind + 2]);
             });
         }
 
         g.Fill(Iso.Top(0, Shape.Curve(-24, -40, -20, 20, -19, 50, -22, 80, -23, 240).To(-140, 240).To(-140, -40).Close()), "84C070");
         for (double y = 2; y < 78; y += 5)
         {
-            var at = new Spot(-18 + Math.Sin(y) * 1.5, y);
+            var at = new Spot(-18 + (Math.Sin(y) * 1.5), y);
             s.Stand(at.X, at.Y, 200, 150, y % 3 == 0 ? () => g.Rocks(at.X, at.Y, 60) : () => g.Fern(at.X, at.Y, 110, Palette.Coral));
         }
 

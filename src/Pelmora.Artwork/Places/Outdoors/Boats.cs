@@ -9,17 +9,17 @@ internal static class Boats
     public static void Rowboat(this Easel g, double x, double y, Tint paint)
     {
         Shape Hull(double size, double up) => Iso.Top(up, new Shape().From(-8, -2.4).Bend(-3, -4.4, 5, -4.2, 10, 0).Bend(5, 4.2, -3, 4.4, -8, 2.4).Close()
-            .Map(p => new Spot(x + p.X * size, y + p.Y * size)));
+            .Map(p => new Spot(x + (p.X * size), y + (p.Y * size))));
         g.Fill(Hull(1.05, -10), "2F7EAE", 0.3);
         g.Stroke(Hull(0.92, -3), "FFFFFF", 7, 0.7);
         for (int up = 0; up <= 48; up += 4)
         {
-            g.Stroke(Hull(0.84 + up / 300.0, up), paint.Ink, 5);
+            g.Stroke(Hull(0.84 + (up / 300.0), up), paint.Ink, 5);
         }
 
         for (int up = 0; up <= 48; up += 4)
         {
-            g.Fill(Hull(0.84 + up / 300.0, up), up is 28 or 32 ? Strokes.Cream : paint.Shade((48 - up) / 90.0));
+            g.Fill(Hull(0.84 + (up / 300.0), up), up is 28 or 32 ? Strokes.Cream : paint.Shade((48 - up) / 90.0));
         }
 
         g.Fill(Hull(1, 48), Strokes.Timber.Shade(0.6));
@@ -74,8 +74,8 @@ internal static class Boats
         g.Rod(ring, colour, radius * 0.62);
         for (int i = 0; i < 4; i++)
         {
-            var (s0, c0) = Math.SinCos(i * Math.PI / 2 - 0.3);
-            var (s1, c1) = Math.SinCos(i * Math.PI / 2 + 0.3);
+            var (s0, c0) = Math.SinCos((i * Math.PI / 2) - 0.3);
+            var (s1, c1) = Math.SinCos((i * Math.PI / 2) + 0.3);
             g.Fill(Shape.Line(c0 * 0.72, s0 * 0.72, c0 * 1.32, s0 * 1.32, c1 * 1.32, s1 * 1.32, c1 * 0.72, s1 * 0.72).Close().Map(p => p * radius),
                 Strokes.Cream);
         }
@@ -98,15 +98,15 @@ internal static class Boats
         double step = (x1 - x0) / 4;
         for (int i = 1; i <= 4; i++)
         {
-            g.Turned(x0 + i * step, y0, "B98450", [(13, 0), (13, 70)], smooth: false);
+            g.Turned(x0 + (i * step), y0, "B98450", [(13, 0), (13, 70)], smooth: false);
             if (i > 1)
             {
-                Spot a = Iso.At(x0 + (i - 1) * step, y0, 54);
-                Spot b = Iso.At(x0 + i * step, y0, 54);
-                g.Rod(Shape.Curve(a.X, a.Y, (a.X + b.X) / 2, (a.Y + b.Y) / 2 + 22, b.X, b.Y), "F3E0B0", 4);
+                Spot a = Iso.At(x0 + ((i - 1) * step), y0, 54);
+                Spot b = Iso.At(x0 + (i * step), y0, 54);
+                g.Rod(Shape.Curve(a.X, a.Y, (a.X + b.X) / 2, ((a.Y + b.Y) / 2) + 22, b.X, b.Y), "F3E0B0", 4);
             }
 
-            Pile(x0 + i * step, y1 + 0.4, 20);
+            Pile(x0 + (i * step), y1 + 0.4, 20);
         }
 
         Pile(x1 + 0.4, (y0 + y1) / 2, 20);

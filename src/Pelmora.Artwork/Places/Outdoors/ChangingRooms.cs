@@ -17,7 +17,7 @@ internal static class ChangingRooms
         Tint[] curtains = [Palette.Coral, Palette.Butter, "62AACF", Palette.Rose];
         for (int i = 0; i < 4; i++)
         {
-            double y = 188.2 + i * 7.5;
+            double y = 188.2 + (i * 7.5);
             Shape door = face.Panel(y - 2.6, 0, y + 2.6, 286, 10);
             g.Stroke(door, cream.Ink, 12);
             g.Stroke(door, cream, 8);

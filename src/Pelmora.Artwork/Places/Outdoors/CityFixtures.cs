@@ -77,7 +77,7 @@ internal static class CityFixtures
         {
             for (double t = -1; t <= 1; t += 36 / half)
             {
-                Spot bulb = Iso.At(2, 2, up) + new Spot(t * half, (1 - t * t) * 44 + t * 14);
+                Spot bulb = Iso.At(2, 2, up) + new Spot(t * half, ((1 - (t * t)) * 44) + (t * 14));
                 g.Halo(bulb.X, bulb.Y, 30, Strokes.Lamplight, 0.8);
                 g.Fill(Shape.Oval(bulb.X, bulb.Y, 5.5, 5.5), "FFF8D8");
             }
@@ -138,7 +138,7 @@ internal static class CityFixtures
         for (int i = 0; i < 4; i++)
         {
             double risen = (i + turn) / 4;
-            g.Ball(brew + new Spot(Math.Sin(risen * 9) * 18, -risen * 96), 12 - risen * 8, "B8F8A0", 1.4);
+            g.Ball(brew + new Spot(Math.Sin(risen * 9) * 18, -risen * 96), 12 - (risen * 8), "B8F8A0", 1.4);
         }
 
         g.Sample(Ware.Potions, Iso.At(1.2, 5, 74), 0, size: 0.9);
@@ -159,12 +159,12 @@ internal static class CityFixtures
         g.Fill(Iso.Top(52, Shape.Box(0.4, 0.4, 15.2, 3.2)), "4E8458");
         for (int i = 0; i < 9; i++)
         {
-            g.Tuft(Iso.At(1.2 + i * 1.7, 1.2, 60), i % 3 == 1 ? Planting.Cool[2] : Planting.Warm[1]);
+            g.Tuft(Iso.At(1.2 + (i * 1.7), 1.2, 60), i % 3 == 1 ? Planting.Cool[2] : Planting.Warm[1]);
         }
 
         for (int i = 0; i < 7; i++)
         {
-            g.Posy(Iso.At(1.4 + i * 2.2, 3, 60), 24, i % 2 == 0 ? Palette.Rose : Palette.Butter);
+            g.Posy(Iso.At(1.4 + (i * 2.2), 3, 60), 24, i % 2 == 0 ? Palette.Rose : Palette.Butter);
         }
     }
 
@@ -189,8 +189,8 @@ internal static class CityFixtures
         g.Sunshade(2, 4, teal, foot: 112);
         for (int i = 0; i < 4; i++)
         {
-            g.Turned(4.2, 1.3 + i * 1.8, Palette.Steel, [(15, 112), (17, 122)], 1.6, smooth: false);
-            g.Ball(Iso.At(4.2, 1.3 + i * 1.8, 128), 13, Strokes.Bright[i + 1].Light(0.2));
+            g.Turned(4.2, 1.3 + (i * 1.8), Palette.Steel, [(15, 112), (17, 122)], 1.6, smooth: false);
+            g.Ball(Iso.At(4.2, 1.3 + (i * 1.8), 128), 13, Strokes.Bright[i + 1].Light(0.2));
         }
     }
 

@@ -22,7 +22,7 @@ internal static class Foliage
     /// <summary>A round mass of leaves: a shadow tone, the colour itself, a light on the upper left.</summary>
     public static void Clump(this Easel g, Spot middle, double radius, Tint leaves, Tint? blossom = null)
     {
-        if (!g.Sees(middle.X - radius * 1.3, middle.Y - radius * 1.3, middle.X + radius * 1.3, middle.Y + radius * 1.3))
+        if (!g.Sees(middle.X - (radius * 1.3), middle.Y - (radius * 1.3), middle.X + (radius * 1.3), middle.Y + (radius * 1.3)))
         {
             return;
         }
@@ -37,10 +37,10 @@ internal static class Foliage
         g.Fill(Scalloped(middle - new Spot(radius * 0.22, radius * 0.36), radius * 0.46, scatter), light);
         for (int i = 0; i < radius / 9 && !g.IsThumbnail(); i++)
         {
-            var (sin, cos) = Math.SinCos(i * 2.4 + scatter.Part());
+            var (sin, cos) = Math.SinCos((i * 2.4) + scatter.Part());
             double far = radius * scatter.Between(0.3, 0.8);
-            double x = middle.X + cos * far;
-            double y = middle.Y + sin * far * 0.84;
+            double x = middle.X + (cos * far);
+            double y = middle.Y + (sin * far * 0.84);
             if (blossom is { } petals && i % 4 != 3)
             {
                 g.Bloom(x, y, 8.5, petals);
@@ -73,7 +73,7 @@ internal static class Foliage
         var scatter = new Pick($"crown{middle.X:0}");
         foreach (var (dx, dy, r) in crown)
         {
-            Spot at = middle + new Spot(dx + scatter.Between(-0.05, 0.05), dy + scatter.Between(-0.05, 0.05)) * radius;
+            Spot at = middle + (new Spot(dx + scatter.Between(-0.05, 0.05), dy + scatter.Between(-0.05, 0.05)) * radius);
             g.Clump(at, r * radius, leaves, blossom);
         }
     }
@@ -82,22 +82,22 @@ internal static class Foliage
     {
         Spot p = Iso.At(x, y);
         Tint bark = "8A5A38";
-        g.Draw(Shape.Box(p.X - high * 0.035, p.Y - high * 0.16, high * 0.07, high * 0.17, 3), bark, bark.Ink, 2.4);
+        g.Draw(Shape.Box(p.X - (high * 0.035), p.Y - (high * 0.16), high * 0.07, high * 0.17, 3), bark, bark.Ink, 2.4);
         for (int tier = 0; tier < 4; tier++)
         {
-            double low = p.Y - high * (0.1 + 0.2 * tier);
-            double tip = low - high * (0.40 - 0.02 * tier);
-            double half = high * (0.29 - 0.055 * tier);
+            double low = p.Y - (high * (0.1 + (0.2 * tier)));
+            double tip = low - (high * (0.40 - (0.02 * tier)));
+            double half = high * (0.29 - (0.055 * tier));
             Shape skirt = new Shape().From(p.X, tip)
-                .Bend(p.X + half * 0.3, tip + high * 0.16, p.X + half * 0.6, low - high * 0.06, p.X + half, low - high * 0.02);
+                .Bend(p.X + (half * 0.3), tip + (high * 0.16), p.X + (half * 0.6), low - (high * 0.06), p.X + half, low - (high * 0.02));
             for (int i = 0; i < 4; i++)
             {
-                double from = p.X + half * (1 - i * 0.5);
-                double to = from - half * 0.5;
-                skirt.Bend(from - half * 0.1, low + high * 0.035, to + half * 0.1, low + high * 0.035, to, low - (i == 3 ? high * 0.02 : 0));
+                double from = p.X + (half * (1 - (i * 0.5)));
+                double to = from - (half * 0.5);
+                skirt.Bend(from - (half * 0.1), low + (high * 0.035), to + (half * 0.1), low + (high * 0.035), to, low - (i == 3 ? high * 0.02 : 0));
             }
 
-            skirt.Bend(p.X - half * 0.6, low - high * 0.06, p.X - half * 0.3, tip + high * 0.16, p.X, tip).Close();
+            skirt.Bend(p.X - (half * 0.6), low - (high * 0.06), p.X - (half * 0.3), tip + (high * 0.16), p.X, tip).Close();
             g.Draw(skirt, Fade.Across(p.X - half, p.X + half, (0, needles.Top, 1), (0.45, needles, 1), (1, needles.Right, 1)), needles.Ink, 2.8);
             if (!snow)
             {
@@ -106,11 +106,11 @@ internal static class Foliage
 
             using (g.Clip(skirt))
             {
-                double edge = tip + (low - tip) * 0.56;
+                double edge = tip + ((low - tip) * 0.56);
                 g.Draw(
                     new Shape().From(p.X - half, tip - 4).To(p.X + half, tip - 4).To(p.X + half, edge)
-                        .Bend(p.X + half * 0.5, edge + 14, p.X + half * 0.3, edge - 18, p.X, edge + 6)
-                        .Bend(p.X - half * 0.3, edge - 18, p.X - half * 0.5, edge + 14, p.X - half, edge).Close(),
+                        .Bend(p.X + (half * 0.5), edge + 14, p.X + (half * 0.3), edge - 18, p.X, edge + 6)
+                        .Bend(p.X - (half * 0.3), edge - 18, p.X - (half * 0.5), edge + 14, p.X - half, edge).Close(),
                     "F7FBFD", "BFD6E4", 2);
             }
 
@@ -121,10 +121,10 @@ internal static class Foliage
     public static void Shrub(this Easel g, double x, double y, double radius, Tint leaves, Tint? blossom = null, double up = 0)
     {
         Spot p = Iso.At(x, y, up);
-        g.Blur(Shape.Oval(p.X + radius * 0.15, p.Y, radius * 1.05, radius * 0.42), Strokes.Shadow, 4, 0.25);
-        g.Clump(p + new Spot(0, -0.78) * radius, radius * 0.66, leaves, blossom);
-        g.Clump(p + new Spot(0.48, -0.34) * radius, radius * 0.56, leaves, blossom);
-        g.Clump(p + new Spot(-0.42, -0.3) * radius, radius * 0.6, leaves, blossom);
+        g.Blur(Shape.Oval(p.X + (radius * 0.15), p.Y, radius * 1.05, radius * 0.42), Strokes.Shadow, 4, 0.25);
+        g.Clump(p + (new Spot(0, -0.78) * radius), radius * 0.66, leaves, blossom);
+        g.Clump(p + (new Spot(0.48, -0.34) * radius), radius * 0.56, leaves, blossom);
+        g.Clump(p + (new Spot(-0.42, -0.3) * radius), radius * 0.6, leaves, blossom);
     }
 
     /// <summary>A hedge from one cell to another, which must lie further to the front.</summary>
@@ -137,7 +137,7 @@ internal static class Foliage
         int count = Math.Max(1, (int)((b - a).Length / radius));
         for (int i = 0; i <= count; i++)
         {
-            g.Clump(a + (b - a) * ((double)i / count), radius * scatter.Between(0.92, 1.1), leaves, blossom);
+            g.Clump(a + ((b - a) * ((double)i / count)), radius * scatter.Between(0.92, 1.1), leaves, blossom);
         }
     }
 
@@ -154,7 +154,7 @@ internal static class Foliage
     public static void Dapple(this Easel g, double x, double y, double radius)
     {
         Spot p = Iso.At(x, y) + new Spot(radius * 0.3, radius * 0.08);
-        if (!g.Sees(p.X - radius * 1.3, p.Y - radius, p.X + radius * 1.3, p.Y + radius))
+        if (!g.Sees(p.X - (radius * 1.3), p.Y - radius, p.X + (radius * 1.3), p.Y + radius))
         {
             return;
         }
@@ -165,8 +165,8 @@ internal static class Foliage
         {
             var (sin, cos) = Math.SinCos(i * 2.4);
             double far = Math.Sqrt(i / 46.0) * radius;
-            double size = radius * scatter.Between(0.1, 0.27 - i * 0.003);
-            shade.Add(Shape.Oval(p.X + cos * far, p.Y + sin * far * 0.5, size, size * 0.5));
+            double size = radius * scatter.Between(0.1, 0.27 - (i * 0.003));
+            shade.Add(Shape.Oval(p.X + (cos * far), p.Y + (sin * far * 0.5), size, size * 0.5));
         }
 
         g.Fill(shade, "3E5A6E", 0.17);
@@ -174,12 +174,12 @@ internal static class Foliage
 
     private static Shape Scalloped(Spot middle, double radius, Pick scatter)
     {
-        int count = (int)Math.Clamp(5 + radius / 9, 6, 14);
+        int count = (int)Math.Clamp(5 + (radius / 9), 6, 14);
         double start = scatter.Part();
         Spot Point(double step, double far)
         {
-            var (sin, cos) = Math.SinCos(start + step * Math.PI * 2 / count);
-            return middle + new Spot(cos, sin * 0.88) * (radius * far);
+            var (sin, cos) = Math.SinCos(start + (step * Math.PI * 2 / count));
+            return middle + (new Spot(cos, sin * 0.88) * (radius * far));
         }
 
         Spot first = Point(0, 0.9);

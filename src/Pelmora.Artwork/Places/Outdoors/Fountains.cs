@@ -14,7 +14,7 @@ internal static class Fountains
         for (int i = 1; i < 14; i++)
         {
             var (sin, cos) = Math.SinCos(i * Math.PI / 14);
-            g.Draw(Shape.Oval(cos * 268, sin * 134 - 28, 17 * sin + 2, 11), i % 2 == 0 ? "7CC6D8" : "F2B48C", stone.Ink, 1.6);
+            g.Draw(Shape.Oval(cos * 268, (sin * 134) - 28, (17 * sin) + 2, 11), i % 2 == 0 ? "7CC6D8" : "F2B48C", stone.Ink, 1.6);
         }
 
         g.Stroke(Shape.Oval(0, -68, 282, 141), stone.Ink, 1.8, 0.5);
@@ -42,7 +42,7 @@ internal static class Fountains
     /// <summary>An arc of water with drops that run along it.</summary>
     public static void Jet(this Easel g, Spot from, Spot to, double high, double turn)
     {
-        Spot Point(double t) => from + (to - from) * t - new Spot(0, high * 4 * t * (1 - t));
+        Spot Point(double t) => from + ((to - from) * t) - new Spot(0, high * 4 * t * (1 - t));
         Shape arc = Shape.Smooth([.. Enumerable.Range(0, 9).Select(i => Point(i / 8.0))], false);
         g.Stroke(arc, "6CBCE0", 8, 0.55);
         g.Stroke(arc, "E8FAFF", 4.4, 0.95);
@@ -62,8 +62,8 @@ internal static class Fountains
         g.Draw(crown, Fade.Along(0, -90, 0, 34, (0, "FFFFFF", 1), (1, "CDF0FA", 1)), "7CC6E2", 3);
         for (int i = 0; i < 7; i++)
         {
-            var (sin, cos) = Math.SinCos(0.3 + i * 0.42);
-            double far = 112 + (i * 0.37 + turn) % 1 * 34;
+            var (sin, cos) = Math.SinCos(0.3 + (i * 0.42));
+            double far = 112 + (((i * 0.37) + turn) % 1 * 34);
             g.Draw(Shape.Oval(cos * far, -sin * far, 7, 9), "FFFFFF", "7CC6E2", 2);
         }
     }
@@ -73,18 +73,18 @@ internal static class Fountains
         for (int i = from; i < to; i++)
         {
             var (sin, cos) = Math.SinCos((i + 0.5) * Math.PI / 6);
-            var nozzle = new Spot(cos * 264, sin * 132 - 72);
-            g.Jet(nozzle, new Spot(cos * 180, sin * 90 - 64), 64, turn);
+            var nozzle = new Spot(cos * 264, (sin * 132) - 72);
+            g.Jet(nozzle, new Spot(cos * 180, (sin * 90) - 64), 64, turn);
             g.Ball(nozzle, 8, "F7C452");
         }
     }
 
     private static void Sheet(Easel g, double y, double radius, double turn)
     {
-        g.Draw(Shape.Oval(0, y, radius, radius / 2), Fade.Around(0, y + radius * 0.1, radius, radius * 0.6, (0, "C4F2F5", 1), (1, "5CBCE0", 1)), "4E94B4", 2.4);
+        g.Draw(Shape.Oval(0, y, radius, radius / 2), Fade.Around(0, y + (radius * 0.1), radius, radius * 0.6, (0, "C4F2F5", 1), (1, "5CBCE0", 1)), "4E94B4", 2.4);
         for (int i = 0; i < 3; i++)
         {
-            double far = (i + turn % 1) / 3;
+            double far = (i + (turn % 1)) / 3;
             g.Stroke(Shape.Oval(0, y, radius * far * 0.96, radius * far * 0.48), "FFFFFF", 3, 0.9 * (1 - far));
         }
     }
@@ -97,14 +97,14 @@ internal static class Fountains
         {
             var (sin, cos) = Math.SinCos(Math.PI * i / threads);
             double x = -cos * radius;
-            double top = sin * radius * 0.5 - from;
-            double low = sin * radius * 0.56 - to;
+            double top = (sin * radius * 0.5) - from;
+            double low = (sin * radius * 0.56) - to;
             double away = -cos * 18;
-            Shape thread = new Shape().From(x, top).Bend(x + away * 0.8, top + 6, x + away, low - 30, x + away, low);
+            Shape thread = new Shape().From(x, top).Bend(x + (away * 0.8), top + 6, x + away, low - 30, x + away, low);
             g.Stroke(thread, "9CDCF0", 9, 0.6);
             g.Stroke(thread, "FFFFFF", 2.6, 0.8);
-            double drop = (turn + i * 0.37) % 1;
-            g.Fill(Shape.Oval(x + away * Math.Min(1, drop + 0.3), top + (low - top) * drop, 3.6, 9), "FFFFFF");
+            double drop = (turn + (i * 0.37)) % 1;
+            g.Fill(Shape.Oval(x + (away * Math.Min(1, drop + 0.3)), top + ((low - top) * drop), 3.6, 9), "FFFFFF");
             g.Fill(Shape.Oval(x + away, low, 13, 6), "FFFFFF", 0.85);
         }
     }

@@ -85,7 +85,7 @@ internal static class IceRinkPicture
         for (int i = 0; i < 6; i++)
         {
             g.Canvas.RotateDegrees(60);
-            g.Stroke(arm, colour, 5 + radius / 22, 0.85);
+            g.Stroke(arm, colour, 5 + (radius / 22), 0.85);
         }
 
         g.Fill(Shape.Star(0, 0, radius * 0.3, points: 6, inner: 0.58), colour);
@@ -181,21 +181,21 @@ internal static class IceRinkPicture
             g.Rod(Iso.At(-25.5, y, 150), Iso.At(-25.5, y, 400), Strokes.Cream, 8);
             if (y > from)
             {
-                g.Flags(Iso.At(-25.5, y - (to - from) / 2, 394), Iso.At(-25.5, y, 394));
+                g.Flags(Iso.At(-25.5, y - ((to - from) / 2), 394), Iso.At(-25.5, y, 394));
             }
         }
 
         for (int row = 2; row >= 0; row--)
         {
-            double x = -15 - row * 5.4;
-            double floor = 50 + row * 56;
+            double x = -15 - (row * 5.4);
+            double floor = 50 + (row * 56);
             g.Box(x, from, 0, x + 5.4, to, floor, Strokes.Timber, edge: 0.05, top: 2);
             for (double y = from + 0.6; y < to - 3; y += 3.9)
             {
                 Tint seat = ((Tint[])[Palette.Coral, "5CA8DC", Palette.Butter])[row];
                 g.Box(x + 0.3, y, floor, x + 0.9, y + 3.3, floor + 72, seat, edge: 0.3, top: 6, line: 2);
                 g.Box(x + 0.9, y, floor + 14, x + 3.4, y + 3.3, floor + 28, seat, edge: 0.5, top: 5, line: 2);
-                if ((int)(y + row * 5) % 3 == 0)
+                if ((int)(y + (row * 5)) % 3 == 0)
                 {
                     g.Box(x + 0.2, y + 0.2, floor + 68, x + 1, y + 3, floor + 80, Roofs.Snow, edge: 0.4, top: 8, line: 1.2, depth: 0);
                 }
@@ -213,18 +213,18 @@ internal static class IceRinkPicture
         using Easel.Lit own = g.In(null);
         for (int tier = 0; tier < 5; tier++)
         {
-            double half = High * (0.25 - 0.05 * tier);
-            double level = -High * (0.165 + 0.166 * tier);
+            double half = High * (0.25 - (0.05 * tier));
+            double level = -High * (0.165 + (0.166 * tier));
             for (double t = -1; t <= 1; t += 26 / half)
             {
-                double down = level + (1 - t * t) * 26 + t * 10;
+                double down = level + ((1 - (t * t)) * 26) + (t * 10);
                 g.Halo(t * half, down, 26, Strokes.Lamplight, 0.9);
                 g.Fill(Shape.Oval(t * half, down, 5.5, 5.5), "FFFBE0");
             }
 
             for (int i = 0; i < 5 - tier; i++)
             {
-                g.Ball(new Spot((i - (4 - tier) / 2.0) * 66, level - 26 + i % 2 * 16), 15, Strokes.Bright[(i + tier * 2) % Strokes.Bright.Length]);
+                g.Ball(new Spot((i - ((4 - tier) / 2.0)) * 66, level - 26 + (i % 2 * 16)), 15, Strokes.Bright[(i + (tier * 2)) % Strokes.Bright.Length]);
             }
         }
 

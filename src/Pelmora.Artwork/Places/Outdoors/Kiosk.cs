@@ -36,7 +36,7 @@ internal sealed record Kiosk(double X0, double Y0, double X1, double Y1, Shop Sh
         }
 
         double middle = (from + to) / 2;
-        double half = (to - from) * 10 - 16;
+        double half = ((to - from) * 10) - 16;
         using (g.OnWall(face, middle))
         {
             Shape hatch = Shape.Box(-half, -280, half * 2, 184, 6);
@@ -58,11 +58,11 @@ internal sealed record Kiosk(double X0, double Y0, double X1, double Y1, Shop Sh
             g.Display(Shop.Ware, -half, half, 0);
         }
 
-        g.HippedRoof((X0 - 0.8, Y0 - 0.8, X1 + 0.8, Y1 + 0.8), Eaves, Math.Min(X1 - X0, Y1 - Y0) * 10 + 44, Shop.Cloth, snow);
+        g.HippedRoof((X0 - 0.8, Y0 - 0.8, X1 + 0.8, Y1 + 0.8), Eaves, (Math.Min(X1 - X0, Y1 - Y0) * 10) + 44, Shop.Cloth, snow);
         g.Awning(face, from, to, Eaves - 6, Shop.Cloth, ahead: 1.8);
         using (g.OnWall(face, middle, up: Eaves + 44, ahead: 0.8))
         {
-            Shop.Sign(g, Math.Min(half + 10, Shop.Name.Length * 20 + 40));
+            Shop.Sign(g, Math.Min(half + 10, (Shop.Name.Length * 20) + 40));
         }
     }
 }

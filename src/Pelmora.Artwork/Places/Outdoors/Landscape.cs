@@ -72,9 +72,9 @@ internal static class Landscape
     public static void Woods(this Scenery s, string seed)
     {
         var scatter = new Pick(seed);
-        for (double down = s.View.Top / 10 + 6; down < s.View.Bottom / 10 + 50; down += 34)
+        for (double down = (s.View.Top / 10) + 6; down < (s.View.Bottom / 10) + 50; down += 34)
         {
-            for (double across = s.View.Left / 20 - 4; across < s.View.Right / 20 + 8; across += 22)
+            for (double across = (s.View.Left / 20) - 4; across < (s.View.Right / 20) + 8; across += 22)
             {
                 double u = across + scatter.Between(-6, 6);
                 double v = down + scatter.Between(-10, 10);
@@ -123,7 +123,7 @@ internal static class Landscape
             double size = scatter.Between(13, 24);
             Tint pebble = scatter.Of<Tint>("D8D0CC", "C4BCC4", "EEE2CC");
             g.Draw(Shape.Oval(at.X, at.Y - 3, size, size * 0.62), pebble, pebble.Deep, 1.8);
-            g.Fill(Shape.Oval(at.X - size * 0.2, at.Y - 3 - size * 0.2, size * 0.55, size * 0.26), pebble.Glint);
+            g.Fill(Shape.Oval(at.X - (size * 0.2), at.Y - 3 - (size * 0.2), size * 0.55, size * 0.26), pebble.Glint);
         }
     }
 
@@ -135,26 +135,26 @@ internal static class Landscape
         g.Rounded(Shape.Box(-20, -80, 40, 82, 8), -20, 20, "8A5A38");
         Shape Skirt(double tip, double low, double half, int points)
         {
-            Shape skirt = new Shape().From(0, tip).Bend(half * 0.3, tip + (low - tip) * 0.5, half * 0.6, low - 26, half, low - 8);
+            Shape skirt = new Shape().From(0, tip).Bend(half * 0.3, tip + ((low - tip) * 0.5), half * 0.6, low - 26, half, low - 8);
             for (int i = 1; i <= points; i++)
             {
-                double to = half * (1 - 2.0 * i / points);
-                double sag = low - 8 + 26 * (1 - to * to / half / half);
-                skirt.Bend(to + half * 1.8 / points, sag + 22, to + half * 0.4 / points, sag + 22, to, sag);
+                double to = half * (1 - (2.0 * i / points));
+                double sag = low - 8 + (26 * (1 - (to * to / half / half)));
+                skirt.Bend(to + (half * 1.8 / points), sag + 22, to + (half * 0.4 / points), sag + 22, to, sag);
             }
 
-            return skirt.Bend(-half * 0.6, low - 26, -half * 0.3, tip + (low - tip) * 0.5, 0, tip).Close();
+            return skirt.Bend(-half * 0.6, low - 26, -half * 0.3, tip + ((low - tip) * 0.5), 0, tip).Close();
         }
 
         for (int tier = 0; tier < 5; tier++)
         {
-            double low = -76 - tier * 102;
-            double half = 196 - tier * 33;
-            double tip = low - 200 + tier * 21;
+            double low = -76 - (tier * 102);
+            double half = 196 - (tier * 33);
+            double tip = low - 200 + (tier * 21);
             g.Rounded(Skirt(tip, low, half, 7 - tier), -half, half, needles, 2.8);
             if (snow > 0)
             {
-                Shape cap = Skirt(tip, tip + (low - tip) * (snow + 0.1), half * snow, 5 - tier / 2);
+                Shape cap = Skirt(tip, tip + ((low - tip) * (snow + 0.1)), half * snow, 5 - (tier / 2));
                 g.Draw(cap, Fade.Across(-half * 0.7, half * 0.7, (0, "FFFFFF", 1), (0.5, Roofs.Snow, 1), (1, "C8DCF4", 1)), "8CACCC", 2.2);
             }
         }
@@ -201,9 +201,9 @@ internal static class Landscape
         {
             double a = lean * i * i / 144;
             double b = lean * (i + 1) * (i + 1) / 144;
-            double half = 22 - i * 0.7;
-            Shape ring = new Shape().From(a - half + 3, -i * 43).Bend(a - 8, 10 - i * 43, a + 8, 10 - i * 43, a + half - 3, -i * 43)
-                .To(b + half, -i * 43 - 48).To(b - half, -i * 43 - 48);
+            double half = 22 - (i * 0.7);
+            Shape ring = new Shape().From(a - half + 3, -i * 43).Bend(a - 8, 10 - (i * 43), a + 8, 10 - (i * 43), a + half - 3, -i * 43)
+                .To(b + half, (-i * 43) - 48).To(b - half, (-i * 43) - 48);
             g.Rounded(ring.Close(), a - half, a + half, bark);
         }
 
@@ -223,7 +223,7 @@ internal static class Landscape
     public static void Frond(this Easel g, Spot root, double angle, double length, Tint green)
     {
         var (sin, cos) = Math.SinCos(angle * Math.PI / 180);
-        Spot Rib(double t) => root + new Spot(cos * t, sin * t * 0.8 - 0.3 * t + 0.5 * t * t) * length;
+        Spot Rib(double t) => root + (new Spot(cos * t, (sin * t * 0.8) - (0.3 * t) + (0.5 * t * t)) * length);
         List<Spot> Side(double sign)
         {
             var edge = new List<Spot>();
@@ -231,8 +231,8 @@ internal static class Landscape
             {
                 double t = (i + 0.6) / 7.4;
                 Spot way = Rib(t + 0.05) - Rib(t);
-                Spot across = new Spot(-way.Y, way.X) * (sign * length * 0.17 * Math.Sin(t * 2.7 + 0.25) / way.Length);
-                edge.Add(Rib(t) + across * 0.6);
+                Spot across = new Spot(-way.Y, way.X) * (sign * length * 0.17 * Math.Sin((t * 2.7) + 0.25) / way.Length);
+                edge.Add(Rib(t) + (across * 0.6));
                 edge.Add(Rib(t + 0.11) + across);
             }
 

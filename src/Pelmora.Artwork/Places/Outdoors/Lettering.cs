@@ -66,8 +66,8 @@ internal static class Lettering
 
                 Spot corner = Point(i + 1);
                 Spot next = Point(i += 3);
-                Spot a = last + (corner - last) * 0.6;
-                Spot b = next + (corner - next) * 0.6;
+                Spot a = last + ((corner - last) * 0.6);
+                Spot b = next + ((corner - next) * 0.6);
                 shape.Bend(a.X, a.Y, b.X, b.Y, next.X, next.Y);
                 last = next;
             }

@@ -14,14 +14,16 @@ internal static class ParkFixtures
         {
             g.LampPost(1, 1);
             Spot light = Iso.At(1, 1, StreetThings.Flame);
-            g.Halo(light.X, light.Y, 50, "FFF3C4", 0.35 + 0.2 * Math.Sin(p.Turn * Math.PI * 2));
-        }) { Frames = 6, FrameRate = 8 },
+            g.Halo(light.X, light.Y, 50, "FFF3C4", 0.35 + (0.2 * Math.Sin(p.Turn * Math.PI * 2)));
+        })
+        { Frames = 6, FrameRate = 8 },
         ["Fountain/Fountain2"] = new("Fountain", 20, 20, 400, (g, p) =>
         {
             // the square sinks it by one cell
             using Easel.Held middle = g.Standing(10, 10, up: 20, size: 1.04);
             g.Tiered(p.Turn);
-        }) { Frames = 6, FrameRate = 10 },
+        })
+        { Frames = 6, FrameRate = 10 },
         ["Fountain/Fountain1"] = new("Jets of water", 10, 10, 190, (g, p) => Jets(g, p.Turn)) { Frames = 6, FrameRate = 10 },
         ["BigCupboard/G_BigCupboard101"] = new("Cherry tree", 4, 4, 680, (g, p) =>
         {
@@ -54,7 +56,7 @@ internal static class ParkFixtures
         using Easel.Held here = g.Standing(foot, size);
         Tint wood = white ? Strokes.Cream : "6C6488";
         double line = 2 / Math.Sqrt(size);
-        double neck = 52 + kind * 18;
+        double neck = 52 + (kind * 18);
         g.Fill(Shape.Oval(6, 3, 34, 16), Strokes.Shadow, 0.22);
         g.Turned(0, 0, wood, [(28, 0), (28, 9), (18, 18), (10, neck - 8), (19, neck)], line, smooth: false);
         if (kind == 0)
@@ -120,10 +122,10 @@ internal static class ParkFixtures
             var (sin, cos) = Math.SinCos((i + 4.5) * Math.PI / 4);
             Spot lands = nozzle + new Spot(cos * 92, sin * 46);
             g.Splash(lands, 15, turn);
-            g.Jet(nozzle, lands, 112 + 8 * Math.Sin(turn * Math.PI * 2), turn);
+            g.Jet(nozzle, lands, 112 + (8 * Math.Sin(turn * Math.PI * 2)), turn);
         }
 
-        Spot top = nozzle - new Spot(0, 190 + 12 * Math.Cos(turn * Math.PI * 2));
+        Spot top = nozzle - new Spot(0, 190 + (12 * Math.Cos(turn * Math.PI * 2)));
         g.Stroke(Shape.Polygon(nozzle, top), "7CC6E2", 14, 0.7);
         g.Stroke(Shape.Polygon(nozzle, top), "FFFFFF", 8);
         g.Splash(top, 20, turn);

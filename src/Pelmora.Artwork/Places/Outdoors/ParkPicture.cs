@@ -60,8 +60,8 @@ internal static class ParkPicture
 
         for (double a = 0; a < 34; a += 2.2)
         {
-            g.Posy(Iso.At(0.4, 86 + a, Beams + 30), 34 + 6 * Math.Sin(a), Palette.Rose);
-            g.Posy(Iso.At(a * 0.74, 88, Beams + 30), 32 + 6 * Math.Sin(a * 2), "F27C9C");
+            g.Posy(Iso.At(0.4, 86 + a, Beams + 30), 34 + (6 * Math.Sin(a)), Palette.Rose);
+            g.Posy(Iso.At(a * 0.74, 88, Beams + 30), 32 + (6 * Math.Sin(a * 2)), "F27C9C");
             if (a is < 8 or > 27)
             {
                 g.Posy(Iso.At(24.6, 86 + a, Beams + 26), 28, Palette.Rose);
@@ -115,7 +115,7 @@ internal static class ParkPicture
         foreach (var (file, rank) in (ReadOnlySpan<(int, int)>)[(1, 0), (3, 0), (0, 1), (2, 1), (1, 2), (0, 3), (3, 2), (5, 4), (4, 5), (6, 5), (7, 4), (5, 6),
             (7, 6), (6, 7)])
         {
-            g.Turned(53.75 + file * 3.5, 148.75 + rank * 3.5, rank < 4 ? Palette.Coral : Palette.White, [(34, 0), (34, 8)], smooth: false);
+            g.Turned(53.75 + (file * 3.5), 148.75 + (rank * 3.5), rank < 4 ? Palette.Coral : Palette.White, [(34, 0), (34, 8)], smooth: false);
         }
     }
 
@@ -155,7 +155,7 @@ internal static class ParkPicture
         using Easel.Held here = g.Standing(73, 73);
         const double Half = 290;
         Tint red = "EE7C64";
-        Spot Deck(double t, double down) => new(t * Half, down - 110 * (1 - t * t));
+        Spot Deck(double t, double down) => new(t * Half, down - (110 * (1 - (t * t))));
         Spot[] Bow(double down) => [.. Enumerable.Range(-12, 25).Select(i => Deck(i / 12.0, down))];
         void Rail(double down)
         {
@@ -238,8 +238,8 @@ internal static class ParkPicture
         g.Stroke(Shape.Curve(70, 0, 130, 30, 190, -20, 260, 20), Palette.White, 3);
         for (int i = 0; i < 4; i++)
         {
-            g.Inked(Shape.Line(-30, 0, i < 2 ? -80 : 70, 0, -30, i % 2 * 100 - 50).Close(), Strokes.Bright[i]);
-            g.Inked(Shape.Star(110 + i * 46, 20 - i % 3 * 16, 14, points: 4), Strokes.Bright[i], 1.4);
+            g.Inked(Shape.Line(-30, 0, i < 2 ? -80 : 70, 0, -30, (i % 2 * 100) - 50).Close(), Strokes.Bright[i]);
+            g.Inked(Shape.Star(110 + (i * 46), 20 - (i % 3 * 16), 14, points: 4), Strokes.Bright[i], 1.4);
         }
     }
 }

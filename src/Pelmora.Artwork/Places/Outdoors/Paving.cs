@@ -20,15 +20,15 @@ internal static class Paving
         using Easel.Held inside = g.Clip(ground);
         using Easel.Held flat = g.OnGround();
         var scatter = new Pick("setts");
-        for (int row = 0; plot.Top + row * width < plot.Bottom; row++)
+        for (int row = 0; plot.Top + (row * width) < plot.Bottom; row++)
         {
-            double top = (plot.Top + row * width) * 20;
-            for (double left = (plot.Left - row % 2 * length / 2) * 20; left < plot.Right * 20; left += length * 20)
+            double top = (plot.Top + (row * width)) * 20;
+            for (double left = (plot.Left - (row % 2 * length / 2)) * 20; left < plot.Right * 20; left += length * 20)
             {
                 Tint tone = tones[scatter.Next(tones.Length)];
-                if (g.Sees(left, top, left + length * 20, top + width * 20))
+                if (g.Sees(left, top, left + (length * 20), top + (width * 20)))
                 {
-                    g.Fill(Shape.Box(left + 1.4, top + 1.4, length * 20 - 2.8, width * 20 - 2.8, round), tone);
+                    g.Fill(Shape.Box(left + 1.4, top + 1.4, (length * 20) - 2.8, (width * 20) - 2.8, round), tone);
                 }
             }
         }
@@ -54,15 +54,15 @@ internal static class Paving
         var scatter = new Pick("rings");
         for (int ring = 0; ring < colours.Length; ring++)
         {
-            double outer = (radius - ring * width) * 20;
-            double inner = outer - width * 20;
+            double outer = (radius - (ring * width)) * 20;
+            double inner = outer - (width * 20);
             Tint[] tones = Tones(colours[ring]);
             g.Fill(Shape.Oval(0, 0, outer + 1, outer + 1), colours[ring].Shade(0.55));
             int count = Math.Max(8, (int)(outer / 9));
             for (int i = 0; i < count; i++)
             {
-                var (s0, c0) = Math.SinCos((i + ring * 0.5 + 0.025) * Math.PI * 2 / count);
-                var (s1, c1) = Math.SinCos((i + ring * 0.5 + 0.975) * Math.PI * 2 / count);
+                var (s0, c0) = Math.SinCos((i + (ring * 0.5) + 0.025) * Math.PI * 2 / count);
+                var (s1, c1) = Math.SinCos((i + (ring * 0.5) + 0.975) * Math.PI * 2 / count);
                 double a = outer - 1.4;
                 double b = inner + 1.4;
                 g.Fill(Shape.Line(c0 * a, s0 * a, c1 * a, s1 * a, c1 * b, s1 * b, c0 * b, s0 * b).Close(), tones[scatter.Next(tones.Length)]);
@@ -96,7 +96,7 @@ internal static class Paving
             Tint colour = i % 2 == 0 ? rays : frame;
             foreach (double side in (ReadOnlySpan<double>)[-0.2, 0.2])
             {
-                Shape half = Shape.Line(0, 0, (cos * 0.24 - sin * side) * far, (sin * 0.24 + cos * side) * far, cos * tip, sin * tip).Close();
+                Shape half = Shape.Line(0, 0, ((cos * 0.24) - (sin * side)) * far, ((sin * 0.24) + (cos * side)) * far, cos * tip, sin * tip).Close();
                 g.Draw(half, side < 0 ? colour : colour.Light(0.5), colour.Shade(0.7), 1.6);
             }
         }
@@ -134,8 +134,8 @@ internal static class Paving
         g.Draw(body, colour, colour.Deep, 0.03);
         for (int row = 0; row < 3; row++)
         {
-            double x = -0.24 + row * 0.2;
-            double half = 0.26 - row * 0.06;
+            double x = -0.24 + (row * 0.2);
+            double half = 0.26 - (row * 0.06);
             g.Stroke(Shape.Curve(x, -half, x + 0.09, 0, x, half), Strokes.Cream, 0.05);
         }
 
@@ -175,7 +175,7 @@ internal static class Paving
         {
             var (sin, cos) = Math.SinCos(scatter.Part() * 6.28);
             double far = radius * scatter.Part();
-            Spot p = Iso.At(x + cos * far, y + sin * far);
+            Spot p = Iso.At(x + (cos * far), y + (sin * far));
             double tilt = scatter.Between(-5, 5);
             Tint colour = colours[i % colours.Length];
             Shape leaf = new Shape().From(-9, -tilt).Bend(-3, -7, 4, -6, 9, tilt).Bend(3, 7, -4, 6, -9, -tilt);
@@ -211,7 +211,7 @@ internal static class Paving
             Shape square = Shape.Box(along * 66, across * 66, 62, 62, 6);
             g.Fill(square, Strokes.Bright[number++ % Strokes.Bright.Length], 0.6);
             g.Stroke(square, "FFFFFF", 4, 0.95);
-            g.Write($"{number}", new Spot(along * 66 + 31, across * 66 + 31), 32, "FFFFFF");
+            g.Write($"{number}", new Spot((along * 66) + 31, (across * 66) + 31), 32, "FFFFFF");
         }
     }
 

@@ -26,8 +26,8 @@ internal static class Picnic
         g.Fill(cloth, Strokes.Cream);
         for (int i = 1; i < 9; i += 2)
         {
-            g.Fill(Shape.Box(half * (i / 4.5 - 1), -half, half / 4.5, half * 2), colour, 0.55);
-            g.Fill(Shape.Box(-half, half * (i / 4.5 - 1), half * 2, half / 4.5), colour, 0.55);
+            g.Fill(Shape.Box(half * ((i / 4.5) - 1), -half, half / 4.5, half * 2), colour, 0.55);
+            g.Fill(Shape.Box(-half, half * ((i / 4.5) - 1), half * 2, half / 4.5), colour, 0.55);
         }
 
         g.Stroke(cloth, colour.Ink, 2.2);
@@ -53,7 +53,7 @@ internal static class Picnic
     {
         using (g.OnGround(x, y))
         {
-            g.Canvas.RotateDegrees(kind % 3 * 12 - 12);
+            g.Canvas.RotateDegrees((kind % 3 * 12) - 12);
             Shape towel = Shape.Box(-130, -62, 260, 124, 6);
             g.Fill(towel.Shift(5, 5), "A8804C", 0.3);
             g.Fill(towel, colour);
@@ -70,8 +70,8 @@ internal static class Picnic
 
             foreach (double a in (ReadOnlySpan<double>)[84, 110])
             {
-                g.Inked(Shape.Oval(70 + a / 3, a, 24, 10), Strokes.Bright[(kind + 2) % 6], 1.8);
-                g.Stroke(Shape.Line(68 + a / 3, a - 8, 84 + a / 3, a, 68 + a / 3, a + 8), Strokes.Cream, 3);
+                g.Inked(Shape.Oval(70 + (a / 3), a, 24, 10), Strokes.Bright[(kind + 2) % 6], 1.8);
+                g.Stroke(Shape.Line(68 + (a / 3), a - 8, 84 + (a / 3), a, 68 + (a / 3), a + 8), Strokes.Cream, 3);
             }
         }
 

@@ -18,14 +18,14 @@ internal static class Planting
             return;
         }
 
-        Shape head = new Shape().From(x, y - radius * 0.55);
+        Shape head = new Shape().From(x, y - (radius * 0.55));
         for (int i = 0; i < 5; i++)
         {
             var (s0, c0) = Math.SinCos((i - 0.05) * Math.PI * 0.4);
             var (s1, c1) = Math.SinCos((i + 1.05) * Math.PI * 0.4);
             var (s2, c2) = Math.SinCos((i + 1) * Math.PI * 0.4);
             double far = radius * 1.4;
-            head.Bend(x + s0 * far, y - c0 * far * 0.9, x + s1 * far, y - c1 * far * 0.9, x + s2 * radius * 0.55, y - c2 * radius * 0.55);
+            head.Bend(x + (s0 * far), y - (c0 * far * 0.9), x + (s1 * far), y - (c1 * far * 0.9), x + (s2 * radius * 0.55), y - (c2 * radius * 0.55));
         }
 
         g.Draw(head, petals, petals.Ink.Mix(petals, 0.35), 1.3);
@@ -75,13 +75,13 @@ internal static class Planting
         for (int i = 0; i < all.Length; i++)
         {
             Spot corner = all[i];
-            Spot Towards(Spot other) => corner + (other - corner) * Math.Min(0.5, radius / (other - corner).Length);
+            Spot Towards(Spot other) => corner + ((other - corner) * Math.Min(0.5, radius / (other - corner).Length));
             Spot from = Towards(all[(i + all.Length - 1) % all.Length]);
             Spot to = Towards(all[(i + 1) % all.Length]);
             for (int step = 0; step <= 8; step++)
             {
                 double t = step / 8.0;
-                outline.Add(from * ((1 - t) * (1 - t)) + corner * (2 * t * (1 - t)) + to * (t * t));
+                outline.Add((from * ((1 - t) * (1 - t))) + (corner * (2 * t * (1 - t))) + (to * (t * t)));
             }
         }
 
@@ -91,7 +91,7 @@ internal static class Planting
     public static Spot[] Oblong(double x0, double y0, double x1, double y1, double radius = 3) => Outline(radius, x0, y0, x1, y0, x1, y1, x0, y1);
 
     public static Spot[] Circle(double x, double y, double radius) =>
-        [.. Enumerable.Range(0, 40).Select(i => new Spot(x + Math.Cos(i * Math.PI / 20) * radius, y + Math.Sin(i * Math.PI / 20) * radius))];
+        [.. Enumerable.Range(0, 40).Select(i => new Spot(x + (Math.Cos(i * Math.PI / 20) * radius), y + (Math.Sin(i * Math.PI / 20) * radius)))];
 
     /// <summary>A stone kerb around an outline, filled to its top.</summary>
     public static void Kerbed(this Easel g, Spot[] outline, Tint filling, double high = 20)
@@ -116,7 +116,7 @@ internal static class Planting
             Spot way = outline[(i + 1) % outline.Length] - outline[i];
             for (; walked < way.Length; walked += 3)
             {
-                Spot at = outline[i] + way * (walked / way.Length);
+                Spot at = outline[i] + (way * (walked / way.Length));
                 Spot side = new Spot(-way.Y, way.X) * (0.4 / way.Length);
                 g.Stroke(Iso.Top(high, Shape.Line(at.X - side.X, at.Y - side.Y, at.X + side.X, at.Y + side.Y)), stone.Ink, 1.6, 0.45);
             }
@@ -165,9 +165,9 @@ internal static class Planting
         for (int i = 0; i < radius * radius * 1.2; i++)
         {
             var (sin, cos) = Math.SinCos(i * 2.4);
-            Spot p = Iso.At(x + cos * Math.Sqrt(i / 1.2), y + sin * Math.Sqrt(i / 1.2));
+            Spot p = Iso.At(x + (cos * Math.Sqrt(i / 1.2)), y + (sin * Math.Sqrt(i / 1.2)));
             g.Fill(Shape.Oval(p.X + 7, p.Y + 6, 11, 5), "5CA458");
-            g.Bloom(p.X, p.Y, 8 + i * 7 % 5, i % 3 == 0 ? Palette.White : petals);
+            g.Bloom(p.X, p.Y, 8 + (i * 7 % 5), i % 3 == 0 ? Palette.White : petals);
         }
     }
 
@@ -180,7 +180,7 @@ internal static class Planting
         {
             var (sin, cos) = Math.SinCos(i * 2.4);
             double far = Math.Sqrt((i + 0.5) / count) * radius * 0.86;
-            g.Bloom(middle.X + cos * far, middle.Y + sin * far * 0.8 - 3, 9, i % 4 == 3 ? Palette.White : petals);
+            g.Bloom(middle.X + (cos * far), middle.Y + (sin * far * 0.8) - 3, 9, i % 4 == 3 ? Palette.White : petals);
         }
     }
 
@@ -191,8 +191,8 @@ internal static class Planting
         {
             Spot way = outline[(i + 1) % outline.Length] - outline[i];
             Spot to = p - outline[i];
-            double along = Math.Clamp((to.X * way.X + to.Y * way.Y) / Math.Max(1e-9, way.X * way.X + way.Y * way.Y), 0, 1);
-            nearest = Math.Min(nearest, (to - way * along).Length);
+            double along = Math.Clamp(((to.X * way.X) + (to.Y * way.Y)) / Math.Max(1e-9, (way.X * way.X) + (way.Y * way.Y)), 0, 1);
+            nearest = Math.Min(nearest, (to - (way * along)).Length);
         }
 
         return nearest;

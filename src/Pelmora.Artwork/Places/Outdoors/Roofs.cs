@@ -46,8 +46,8 @@ internal static class Roofs
             "4A3A3A", 5, 0.22);
         for (int i = 0; i < stripes; i++)
         {
-            double a = from + (to - from) * i / stripes;
-            double b = from + (to - from) * (i + 1) / stripes;
+            double a = from + ((to - from) * i / stripes);
+            double b = from + ((to - from) * (i + 1) / stripes);
             Tint cloth = i % 2 == 0 ? colour : Strokes.Cream;
             g.Fill(Shape.Polygon(face.At(a, 0, high), face.At(b, 0, high), face.At(b, ahead, low), face.At(a, ahead, low)), cloth.Top.Mix(cloth, 0.5));
             Spot left = face.At(a, ahead, low);
@@ -73,16 +73,16 @@ internal static class Roofs
             Shape edge = new Shape().From(eaves.From.X, eaves.From.Y - 3);
             for (int i = 0; i < lumps; i++)
             {
-                Spot a = eaves.From + along * ((double)i / lumps);
-                Spot b = eaves.From + along * ((i + 1.0) / lumps);
-                edge.Bend(a.X, a.Y + 14 + i * 7 % 3 * 6, b.X, b.Y + 18, b.X, b.Y + (i + 1 == lumps ? -3 : 3));
+                Spot a = eaves.From + (along * ((double)i / lumps));
+                Spot b = eaves.From + (along * ((i + 1.0) / lumps));
+                edge.Bend(a.X, a.Y + 14 + (i * 7 % 3 * 6), b.X, b.Y + 18, b.X, b.Y + (i + 1 == lumps ? -3 : 3));
             }
 
             for (int i = 1; i < lumps; i++)
             {
-                Spot at = eaves.From + along * ((double)i / lumps);
-                Spot drift = at + (ridge.From + (ridge.To - ridge.From) * ((double)i / lumps) - at) * (0.2 + i * 3 % 5 * 0.13);
-                g.Stroke(Shape.Curve(-26, 0, 0, 8, 26, 0).Map(p => drift + new Spot(p.X, p.Y + p.X * along.Y / along.X)), "B4CCE8", 3, 0.8);
+                Spot at = eaves.From + (along * ((double)i / lumps));
+                Spot drift = at + ((ridge.From + ((ridge.To - ridge.From) * ((double)i / lumps)) - at) * (0.2 + (i * 3 % 5 * 0.13)));
+                g.Stroke(Shape.Curve(-26, 0, 0, 8, 26, 0).Map(p => drift + new Spot(p.X, p.Y + (p.X * along.Y / along.X))), "B4CCE8", 3, 0.8);
                 if (i % 5 is 1 or 4)
                 {
                     g.Draw(Shape.Line(-5, 0, 0, 34, 5, 0).Shift(at.X, at.Y), "E4F6FF", "A4BED8", 1.4);
@@ -104,11 +104,11 @@ internal static class Roofs
             {
                 for (int i = -1; i < columns; i++)
                 {
-                    Spot a = eaves.From + rise * (row + 0.5) + step * (i + row % 2 * 0.5);
+                    Spot a = eaves.From + (rise * (row + 0.5)) + (step * (i + (row % 2 * 0.5)));
                     Spot b = a + step;
                     Shape tile = new Shape().From(a.X + rise.X, a.Y + rise.Y).To(a.X, a.Y)
-                        .Bend(a.X - rise.X * 0.7, a.Y - rise.Y * 0.7, b.X - rise.X * 0.7, b.Y - rise.Y * 0.7, b.X, b.Y).To(b.X + rise.X, b.Y + rise.Y);
-                    int kind = (i * 7 + row * 13 + i * row + 20) % 6;
+                        .Bend(a.X - (rise.X * 0.7), a.Y - (rise.Y * 0.7), b.X - (rise.X * 0.7), b.Y - (rise.Y * 0.7), b.X, b.Y).To(b.X + rise.X, b.Y + rise.Y);
+                    int kind = ((i * 7) + (row * 13) + (i * row) + 20) % 6;
                     g.Draw(tile, kind == 0 ? tiles.Light(0.22) : kind == 3 ? tiles.Shade(0.12) : tiles, tiles.Ink.Mix(tiles, 0.55), 1.7);
                 }
             }

@@ -67,7 +67,7 @@ internal static class Seaside
             Spot top = Iso.At(tx, ty, high);
             for (int i = -1; i <= 1; i++)
             {
-                g.Inked(Shape.Box(top.X + i * radius * 0.8 - 5, top.Y - 8 + (i == 0 ? 11 : 6), 10, 11, 1), sand.Top, 1.4);
+                g.Inked(Shape.Box(top.X + (i * radius * 0.8) - 5, top.Y - 8 + (i == 0 ? 11 : 6), 10, 11, 1), sand.Top, 1.4);
             }
 
             g.Fill(Strokes.Arch(top.X, top.Y + 46, 10, 17), sand.Deep);
@@ -126,10 +126,10 @@ internal static class Seaside
         }
 
         g.HippedRoof((x - 1, y - 1, x + 8, y + 10), Floor + 280, 110, red);
-        g.Railing(new(x + 9.2 - Floor / 20, y + 4.6 - Floor / 20), new(x + 9.2 - Floor / 20, y + 9.2 - Floor / 20), white, high: 80);
+        g.Railing(new(x + 9.2 - (Floor / 20), y + 4.6 - (Floor / 20)), new(x + 9.2 - (Floor / 20), y + 9.2 - (Floor / 20)), white, high: 80);
         for (double t = 0.1; t < 1; t += 0.16)
         {
-            g.Rod(Iso.At(x + 11.5 - t * 2, y + 0.6, t * Floor), Iso.At(x + 11.5 - t * 2, y + 3.8, t * Floor), Strokes.Timber, 6);
+            g.Rod(Iso.At(x + 11.5 - (t * 2), y + 0.6, t * Floor), Iso.At(x + 11.5 - (t * 2), y + 3.8, t * Floor), Strokes.Timber, 6);
         }
 
         g.Rod(Iso.At(x + 11.5, y + 0.6), Iso.At(x + 9.3, y + 0.6, Floor + 30), white, 7);

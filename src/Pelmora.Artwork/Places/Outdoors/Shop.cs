@@ -12,7 +12,7 @@ internal sealed record Shop(string Name, Tint Paint, Tint Cloth, Ware Ware)
         double middle = (from + to) / 2;
         double half = (to - from) * 10;
         Spot foot = face.At(middle, 0, 0);
-        if (!g.Sees(foot.X - half - 100, foot.Y - half / 2 - High - 100, foot.X + half + 100, foot.Y + half / 2 + 40))
+        if (!g.Sees(foot.X - half - 100, foot.Y - (half / 2) - High - 100, foot.X + half + 100, foot.Y + (half / 2) + 40))
         {
             return;
         }
@@ -24,7 +24,7 @@ internal sealed record Shop(string Name, Tint Paint, Tint Cloth, Ware Ware)
         (double Left, double Right)[] windows = two ? [(24 - half, -Door - 8), (Door + 8, half - 24)] : [(24 - half, door - Door - 6)];
         using (g.OnWall(face, middle))
         {
-            g.Inked(Shape.Box(-half + 4, -High + 10, half * 2 - 8, High - 10), paint);
+            g.Inked(Shape.Box(-half + 4, -High + 10, (half * 2) - 8, High - 10), paint);
             Entrance(g, door, paint);
             foreach (var (left, right) in windows)
             {
@@ -36,14 +36,14 @@ internal sealed record Shop(string Name, Tint Paint, Tint Cloth, Ware Ware)
         double way = Math.Sign(face.At(1, 0, 0).X - face.At(0, 0, 0).X) / 20.0;
         foreach (var (left, right) in windows)
         {
-            double a = middle + (left - 8) * way;
-            double b = middle + (right + 8) * way;
+            double a = middle + ((left - 8) * way);
+            double b = middle + ((right + 8) * way);
             g.Awning(face, Math.Min(a, b), Math.Max(a, b), 292, Cloth, ahead: 1.8);
         }
 
         using (g.OnWall(face, middle, up: 334, ahead: 0.3))
         {
-            Sign(g, Math.Min(half - 14, Name.Length * 22 + 64));
+            Sign(g, Math.Min(half - 14, (Name.Length * 22) + 64));
         }
     }
 
@@ -60,8 +60,8 @@ internal sealed record Shop(string Name, Tint Paint, Tint Cloth, Ware Ware)
         }
 
         g.Draw(board, dark ? Paint.Mix("241C48", 0.75) : Strokes.Cream, Paint.Ink, 2.6);
-        g.Stroke(Shape.Box(-half + 7, -28, half * 2 - 14, 56, 14), dark ? Cloth.Light(0.4) : Cloth, 3);
-        g.Write(Name, default, 32, dark ? "FFFBEA" : Paint.Shade(0.9), room: half * 2 - 50, edge: dark ? Cloth : (Tint?)null);
+        g.Stroke(Shape.Box(-half + 7, -28, (half * 2) - 14, 56, 14), dark ? Cloth.Light(0.4) : Cloth, 3);
+        g.Write(Name, default, 32, dark ? "FFFBEA" : Paint.Shade(0.9), room: (half * 2) - 50, edge: dark ? Cloth : (Tint?)null);
     }
 
     private void Window(Easel g, double left, double right)
@@ -81,7 +81,7 @@ internal sealed record Shop(string Name, Tint Paint, Tint Cloth, Ware Ware)
                 int count = Math.Max(1, (int)((right - left) / 80));
                 for (int i = 0; i < count; i++)
                 {
-                    double x = left + (right - left) * (i + 0.5) / count;
+                    double x = left + ((right - left) * (i + 0.5) / count);
                     g.Rod(Shape.Line(x, -62, x, -206), Strokes.Timber, 5);
                     g.Sample(Ware, new Spot(x, -76), i + (left < 0 ? 0 : 2), size: 2.2);
                 }

@@ -18,7 +18,7 @@ internal sealed record ShopHouse(double X0, double Y0, double X1, double Y1, Tin
 
     public double Ridge { get; init; } = 150;
 
-    public double Eaves => Shop.High + 24 + Storeys * Storey;
+    public double Eaves => Shop.High + 24 + (Storeys * Storey);
 
     public void AddTo(Scenery s, double order = double.NaN)
     {
@@ -36,7 +36,7 @@ internal sealed record ShopHouse(double X0, double Y0, double X1, double Y1, Tin
         {
             double x = X1 - 9;
             double y = Y1 - 7;
-            double foot = Eaves + Ridge * Math.Min(1, 9 / Math.Min(X1 - X0, Y1 - Y0));
+            double foot = Eaves + (Ridge * Math.Min(1, 9 / Math.Min(X1 - X0, Y1 - Y0)));
             g.Box(x, y, foot, x + 3, y + 2.4, foot + 96, "D98B6A", edge: 0.1, top: 0);
             g.Box(x - 0.3, y - 0.3, foot + 90, x + 3.3, y + 2.7, foot + 106, snow ? Roofs.Snow : Strokes.Stone, edge: 0.1, top: 2);
             g.Fill(Iso.Top(foot + 106, Shape.Box(x + 0.6, y + 0.6, 1.8, 1.2)), "7A5648");
@@ -82,7 +82,7 @@ internal sealed record ShopHouse(double X0, double Y0, double X1, double Y1, Tin
         g.Rod(pane.Add(Shape.Line(0, 0, 0, -148)).Add(Shape.Line(-38, -108, 38, -108)), Strokes.Cream, 5);
         for (int i = -1; i <= 1 && !snow; i++)
         {
-            g.Posy(new Spot(i * 30, -6), 20, Planting.Warm[1 + number % 3]);
+            g.Posy(new Spot(i * 30, -6), 20, Planting.Warm[1 + (number % 3)]);
         }
 
         g.Inked(Shape.Box(-50, 2, 100, 20, 4), snow ? Roofs.Snow : Strokes.Timber, 2);
@@ -105,7 +105,7 @@ internal sealed record ShopHouse(double X0, double Y0, double X1, double Y1, Tin
             g.Inked(Shape.Box(-half, -40, half * 2, 40), wall.Shade(0.55), 2);
             for (int storey = 0; storey < Storeys; storey++)
             {
-                g.Inked(Shape.Box(-half, -Shop.High - 10 - storey * Storey, half * 2, 14), face.Tone(Strokes.Cream), 1.8);
+                g.Inked(Shape.Box(-half, -Shop.High - 10 - (storey * Storey), half * 2, 14), face.Tone(Strokes.Cream), 1.8);
             }
 
             int count = Math.Max(1, (int)(half / 88));
@@ -113,7 +113,7 @@ internal sealed record ShopHouse(double X0, double Y0, double X1, double Y1, Tin
             {
                 for (int i = 0; i < count; i++)
                 {
-                    using Easel.Held sill = g.Shift(new Spot(half * ((2.0 * i + 1) / count - 1), storey < 0 ? -130 : -Shop.High - 56 - storey * Storey));
+                    using Easel.Held sill = g.Shift(new Spot(half * ((((2.0 * i) + 1) / count) - 1), storey < 0 ? -130 : -Shop.High - 56 - (storey * Storey)));
                     Casement(g, face.Tone(Tiles), i + storey + 2, snow);
                 }
             }
@@ -124,7 +124,7 @@ internal sealed record ShopHouse(double X0, double Y0, double X1, double Y1, Tin
         double each = (to - from) / Math.Max(1, shops.Length);
         for (int i = 0; i < shops.Length; i++)
         {
-            shops[i].Draw(g, face, from + i * each, from + (i + 1) * each);
+            shops[i].Draw(g, face, from + (i * each), from + ((i + 1) * each));
         }
     }
 }

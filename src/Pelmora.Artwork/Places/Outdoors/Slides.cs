@@ -27,15 +27,15 @@ internal static class Slides
         Tint[] colours = [Palette.Coral, Palette.Butter, "86C9A2", "F2A9BA"];
         for (int i = 0; i < lanes.Length; i++)
         {
-            Spot[] way = [Iso.At(157, 260 + i * 10, Deck), .. Spots(lanes[i])];
-            Post(g, way[2], 560 - i * 10);
-            Post(g, way[3], 300 - i * 8);
+            Spot[] way = [Iso.At(157, 260 + (i * 10), Deck), .. Spots(lanes[i])];
+            Post(g, way[2], 560 - (i * 10));
+            Post(g, way[3], 300 - (i * 8));
             Chute(g, way, 118, colours[i]);
         }
 
         for (int i = 0; i < lanes.Length; i++)
         {
-            Gate(g, 157, 260 + i * 10, Deck, colours[i], $"{i + 1}");
+            Gate(g, 157, 260 + (i * 10), Deck, colours[i], $"{i + 1}");
             g.Splash(Spots(lanes[i])[^1] + new Spot(44, 50), 92, turn: i * 0.3);
         }
     }
@@ -63,7 +63,7 @@ internal static class Slides
     {
         using Easel.Held here = g.Standing(middle);
         Spot hinge = new(-230, 330);
-        Spot Rim(double i, double far) => hinge + new Spot(Math.Cos(-1.62 + i * 0.2) * 0.86, Math.Sin(-1.62 + i * 0.2)) * far;
+        Spot Rim(double i, double far) => hinge + (new Spot(Math.Cos(-1.62 + (i * 0.2)) * 0.86, Math.Sin(-1.62 + (i * 0.2))) * far);
         for (int i = 0; i < 8; i++)
         {
             Tint colour = i % 2 == 0 ? Palette.Butter : "F79A6C";

@@ -10,7 +10,7 @@ internal static class SmallFixtures
     /// <summary>A string of bulbs between two points.</summary>
     public static void Garland(this Easel g, Spot from, Spot to, double sag = 40, double size = 7)
     {
-        Spot Point(double t) => new(from.X + (to.X - from.X) * t, from.Y + (to.Y - from.Y) * t + sag * 4 * t * (1 - t));
+        Spot Point(double t) => new(from.X + ((to.X - from.X) * t), from.Y + ((to.Y - from.Y) * t) + (sag * 4 * t * (1 - t)));
         int count = Math.Max(4, (int)((to - from).Length / 46));
         var line = new List<Spot>();
         for (int i = 0; i <= count * 2; i++)
@@ -31,14 +31,14 @@ internal static class SmallFixtures
     /// <summary>Little flags between two points.</summary>
     public static void Flags(this Easel g, Spot from, Spot to, double sag = 34)
     {
-        Spot Point(double t) => new(from.X + (to.X - from.X) * t, from.Y + (to.Y - from.Y) * t + sag * 4 * t * (1 - t));
+        Spot Point(double t) => new(from.X + ((to.X - from.X) * t), from.Y + ((to.Y - from.Y) * t) + (sag * 4 * t * (1 - t)));
         int count = Math.Max(4, (int)((to - from).Length / 34));
         for (int i = 0; i < count; i++)
         {
             Spot a = Point((i + 0.12) / count);
             Spot b = Point((i + 0.88) / count);
             Tint cloth = bulbs[i % bulbs.Length];
-            g.Draw(Shape.Line(a.X, a.Y, b.X, b.Y, (a.X + b.X) / 2, (a.Y + b.Y) / 2 + 26).Close(), cloth, cloth.Ink, 1.6);
+            g.Draw(Shape.Line(a.X, a.Y, b.X, b.Y, (a.X + b.X) / 2, ((a.Y + b.Y) / 2) + 26).Close(), cloth, cloth.Ink, 1.6);
             g.Stroke(Shape.Line(a.X, a.Y, b.X, b.Y), "4C6A7E", 2.2);
         }
     }
@@ -57,13 +57,13 @@ internal static class SmallFixtures
             // only the near half of the rim shows; the panels meet at the tip
             double a = Math.PI * i / Panels;
             double b = Math.PI * (i + 1) / Panels;
-            var left = new Spot(p.X - Math.Cos(a) * radius, rim + Math.Sin(a) * radius * 0.34);
-            var right = new Spot(p.X - Math.Cos(b) * radius, rim + Math.Sin(b) * radius * 0.34);
+            var left = new Spot(p.X - (Math.Cos(a) * radius), rim + (Math.Sin(a) * radius * 0.34));
+            var right = new Spot(p.X - (Math.Cos(b) * radius), rim + (Math.Sin(b) * radius * 0.34));
             Tint colour = i % 2 == 0 ? cloth : "FFF6E4";
             Shape panel = new Shape().From(p.X, top)
-                .Bend(p.X + (left.X - p.X) * 0.55, top + 4, left.X, rim - 26, left.X, left.Y)
-                .Bend(left.X + (right.X - left.X) * 0.3, left.Y - 4, right.X - (right.X - left.X) * 0.3, right.Y - 4, right.X, right.Y)
-                .Bend(right.X, rim - 26, p.X + (right.X - p.X) * 0.55, top + 4, p.X, top).Close();
+                .Bend(p.X + ((left.X - p.X) * 0.55), top + 4, left.X, rim - 26, left.X, left.Y)
+                .Bend(left.X + ((right.X - left.X) * 0.3), left.Y - 4, right.X - ((right.X - left.X) * 0.3), right.Y - 4, right.X, right.Y)
+                .Bend(right.X, rim - 26, p.X + ((right.X - p.X) * 0.55), top + 4, p.X, top).Close();
             g.Draw(panel, i < Panels / 2 ? colour.Top.Mix(colour, 0.4) : colour.Right.Mix(colour, 0.4), cloth.Ink, 2);
         }
 
@@ -121,8 +121,8 @@ internal static class SmallFixtures
 
         for (int i = 0; i <= posts; i++)
         {
-            double x = alongX ? x0 + (x1 - x0) * i / posts : x0;
-            double y = alongX ? y0 : y0 + (y1 - y0) * i / posts;
+            double x = alongX ? x0 + ((x1 - x0) * i / posts) : x0;
+            double y = alongX ? y0 : y0 + ((y1 - y0) * i / posts);
             g.Box(x - 0.3, y - 0.3, 0, x + 0.5, y + 0.5, high, wood, 0.2, 4, 0, 2.2, 0.1);
         }
     }

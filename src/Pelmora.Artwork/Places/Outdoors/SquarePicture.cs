@@ -100,13 +100,13 @@ internal static class SquarePicture
         Shape[] heaps = [.. drifts.Select(drift => Shape.Smooth([.. Enumerable.Range(0, 11).Select(i =>
         {
             double far = drift.Radius * scatter.Between(0.72, 1.15);
-            return Iso.At(drift.X + Math.Cos(i * Math.Tau / 11) * far, drift.Y + Math.Sin(i * Math.Tau / 11) * far);
+            return Iso.At(drift.X + (Math.Cos(i * Math.Tau / 11) * far), drift.Y + (Math.Sin(i * Math.Tau / 11) * far));
         })], closed: true))];
         Array.ForEach(heaps, heap => g.Draw(heap.Shift(0, 7), "D0E0F4", "B0C4E4", 2));
         Array.ForEach(heaps, heap => g.Fill(heap, Roofs.Snow));
         for (int step = 0; step < 44; step++)
         {
-            Spot print = Iso.At(8 + step * 1.2, 62 - step * 1.2 + step % 2 * 1.3 - Math.Sin(step * 0.073) * 26);
+            Spot print = Iso.At(8 + (step * 1.2), 62 - (step * 1.2) + (step % 2 * 1.3) - (Math.Sin(step * 0.073) * 26));
             g.Fill(Shape.Oval(print.X, print.Y, 10, 5), "FFFFFF", 0.85);
         }
     }
@@ -152,7 +152,7 @@ internal static class SquarePicture
                 {
                     double wide = row % 2 == 0 ? 38 : 24;
                     g.Stroke(Shape.Line(-120, -row * 31, 120, -row * 31), brick.Ink, 1.4, 0.25);
-                    g.Inked(Shape.Box(-121, -row * 31 - 31, wide, 31).Add(Shape.Box(121 - wide, -row * 31 - 31, wide, 31)), face.Tone(Strokes.Stone), 1.5);
+                    g.Inked(Shape.Box(-121, (-row * 31) - 31, wide, 31).Add(Shape.Box(121 - wide, (-row * 31) - 31, wide, 31)), face.Tone(Strokes.Stone), 1.5);
                 }
 
                 if (door)

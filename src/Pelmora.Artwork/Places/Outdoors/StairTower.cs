@@ -59,12 +59,12 @@ internal sealed record StairTower(double X0, double Y0, double X1, double Y1, do
         double near = upwards ? Y1 : Y1 - Flight;
         double from = upwards ? X1 - 3 : X0 + 3;
         double to = upwards ? X0 + 3 : X1 - 3;
-        g.Box(X0, Y1 - Flight * 2, top - 14, X0 + 3, Y1, top, Strokes.Timber.Top, edge: 0.1, top: 2, depth: 0);
+        g.Box(X0, Y1 - (Flight * 2), top - 14, X0 + 3, Y1, top, Strokes.Timber.Top, edge: 0.1, top: 2, depth: 0);
         for (int i = 0; i < Steps; i++)
         {
             int step = upwards ? Steps - 1 - i : i;
-            double x = from + (to - from) * (step + 0.5) / Steps;
-            double z = low + (top - low) * (step + 1) / (Steps + 1);
+            double x = from + ((to - from) * (step + 0.5) / Steps);
+            double z = low + ((top - low) * (step + 1) / (Steps + 1));
             double half = Math.Abs(to - from) / Steps / 2;
             g.Box(x - half, near - Flight, z - 12, x + half, near, z, Strokes.Timber.Light(0.2), edge: 0.1, top: 2, depth: 0);
         }
@@ -72,11 +72,11 @@ internal sealed record StairTower(double X0, double Y0, double X1, double Y1, do
         g.Rod(Iso.At(from, near, low), Iso.At(to, near, top - 16), Paint.Light(0.4), 18);
         for (int i = 0; i <= Steps; i++)
         {
-            Spot foot = Iso.At(from + (to - from) * i / Steps, near, low + (top - 16 - low) * i / Steps);
+            Spot foot = Iso.At(from + ((to - from) * i / Steps), near, low + ((top - 16 - low) * i / Steps));
             g.Rod(foot, foot - new Spot(0, 100), Strokes.Cream, 4);
         }
 
         g.Rod(Iso.At(from, near, low + 100), Iso.At(to, near, top + 84), Palette.Butter, 9);
-        g.Box(X1 - 3, Y1 - Flight * 2, top - 14, X1, Y1, top, Strokes.Timber.Top, edge: 0.1, top: 2, depth: 0);
+        g.Box(X1 - 3, Y1 - (Flight * 2), top - 14, X1, Y1, top, Strokes.Timber.Top, edge: 0.1, top: 2, depth: 0);
     }
 }

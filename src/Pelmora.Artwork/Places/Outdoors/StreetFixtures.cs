@@ -95,7 +95,7 @@ internal static class StreetFixtures
         {
             for (int i = 0; i < 26; i++)
             {
-                Spot spot = wall.At(0.75 + i % 6 * 0.68 + i / 6 % 2 * 0.3, 0, 116 + i / 6 * 15);
+                Spot spot = wall.At(0.75 + (i % 6 * 0.68) + (i / 6 % 2 * 0.3), 0, 116 + (i / 6 * 15));
                 g.Ball(spot, 9.4, balls[scatter.Next(balls.Length)], 1.5);
             }
 
@@ -185,8 +185,8 @@ internal static class StreetFixtures
         g.Fill(Iso.Top(60, Shape.Box(0.5, 0.5, 4, 6, 0.4)), "86C9A2");
         for (int i = 0; i < 8; i++)
         {
-            double x = 0.9 + i % 2 * 1.8;
-            double y = 0.9 + i / 2 * 1.4;
+            double x = 0.9 + (i % 2 * 1.8);
+            double y = 0.9 + (i / 2 * 1.4);
             Shape card = Iso.Top(61, Shape.Box(x, y, 1.3, 1, 0.15));
             g.Draw(card, i % 3 == 0 ? balls[i / 2] : cream, Palette.DeepBrown, 1.5);
             if (i % 3 != 0)

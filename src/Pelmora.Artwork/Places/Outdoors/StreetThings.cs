@@ -19,7 +19,7 @@ internal static class StreetThings
         foreach (double side in flowers is null ? [] : (double[])[-1, 1])
         {
             g.Rod(Shape.Curve(0, -286, side * 18, -312, side * 42, -306, side * 42, -276), iron, 2.6);
-            g.Inked(new Shape().From(side * 42 - 20, -254).Bend(side * 42 - 18, -226, side * 42 + 18, -226, side * 42 + 20, -254), Strokes.Timber);
+            g.Inked(new Shape().From((side * 42) - 20, -254).Bend((side * 42) - 18, -226, (side * 42) + 18, -226, (side * 42) + 20, -254), Strokes.Timber);
             g.Posy(new Spot(side * 42, -264), 25, flowers!.Value);
         }
 
@@ -64,7 +64,7 @@ internal static class StreetThings
         const double Rim = -288;
         const double Tip = Rim - 70;
         g.Rod(Shape.Line(0, -foot, 0, Rim), Strokes.Cream, 7);
-        Spot Edge(int i) => new(-Math.Cos(i * Math.PI / 6) * radius, Rim + Math.Sin(i * Math.PI / 6) * radius * 0.3);
+        Spot Edge(int i) => new(-Math.Cos(i * Math.PI / 6) * radius, Rim + (Math.Sin(i * Math.PI / 6) * radius * 0.3));
         foreach (int i in (ReadOnlySpan<int>)[0, 5, 1, 4, 2, 3])
         {
             Spot a = Edge(i);
@@ -89,8 +89,8 @@ internal static class StreetThings
         var bare = new Shape();
         for (int i = 0; i < bars; i++)
         {
-            Spot p = a + way * ((double)i / bars);
-            Spot ring = a + way * ((i + 0.5) / bars);
+            Spot p = a + (way * ((double)i / bars));
+            Spot ring = a + (way * ((i + 0.5) / bars));
             bare.Add(Shape.Line(p.X, p.Y - 10, p.X, p.Y - high + 8)).Add(Shape.Oval(ring.X, ring.Y - high + 22, 8, 10));
         }
 
@@ -103,7 +103,7 @@ internal static class StreetThings
 
         for (int i = 0; i <= bars; i += 6)
         {
-            Spot p = a + way * ((double)i / bars);
+            Spot p = a + (way * ((double)i / bars));
             g.Rod(p, p - new Spot(0, high), iron, 8);
             g.Ball(p - new Spot(0, high + 7), 8, Palette.Butter);
         }
@@ -143,7 +143,7 @@ internal static class StreetThings
         for (int i = 0; i < 7; i++)
         {
             var (sin, cos) = Math.SinCos(i * 2.4);
-            Spot p = knot + new Spot(cos * 46, sin * 36) * Math.Sqrt((7 - i) / 6.0) - new Spot(0, high);
+            Spot p = knot + (new Spot(cos * 46, sin * 36) * Math.Sqrt((7 - i) / 6.0)) - new Spot(0, high);
             g.Stroke(Shape.Line(knot.X, knot.Y, p.X, p.Y), "8A8496", 1.4);
             g.Ball(p, 25, Strokes.Bright[i % Strokes.Bright.Length]);
         }

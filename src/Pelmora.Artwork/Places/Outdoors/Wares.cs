@@ -11,7 +11,7 @@ internal static class Wares
         int count = Math.Max(1, (int)((right - left) / 42));
         for (int i = 0; i < count; i++)
         {
-            g.Sample(ware, new Spot(left + (right - left) * (i + 0.5) / count, low), first + i);
+            g.Sample(ware, new Spot(left + ((right - left) * (i + 0.5) / count), low), first + i);
         }
     }
 
@@ -47,9 +47,9 @@ internal static class Wares
             case Ware.Books:
                 for (int i = 0; i < 3; i++)
                 {
-                    double high = 36 + (number + i * 2) % 3 * 6;
-                    Piece(Shape.Box(-19 + i * 13, -high, 12, high, 2), Strokes.Bright[(number * 2 + i) % Strokes.Bright.Length]);
-                    g.Stroke(Shape.Line(-16 + i * 13, -26, -10 + i * 13, -26), cream, 3);
+                    double high = 36 + ((number + (i * 2)) % 3 * 6);
+                    Piece(Shape.Box(-19 + (i * 13), -high, 12, high, 2), Strokes.Bright[((number * 2) + i) % Strokes.Bright.Length]);
+                    g.Stroke(Shape.Line(-16 + (i * 13), -26, -10 + (i * 13), -26), cream, 3);
                 }
 
                 break;

@@ -10,14 +10,14 @@ internal static class Waterside
         Spot p = Iso.At(x, y);
         double k = left ? -1 : 1;
         g.Fill(Shape.Oval(p.X, p.Y + 7, 34, 9), "3E8FB8", 0.3);
-        g.Draw(new Shape().From(p.X - 30 * k, p.Y - 14).Bend(p.X - 16 * k, p.Y - 10, p.X + 4 * k, p.Y - 20, p.X + 16 * k, p.Y - 14)
-            .Bend(p.X + 28 * k, p.Y - 4, p.X + 14 * k, p.Y + 8, p.X - 6 * k, p.Y + 7)
-            .Bend(p.X - 22 * k, p.Y + 6, p.X - 28 * k, p.Y - 4, p.X - 30 * k, p.Y - 14).Close(),
+        g.Draw(new Shape().From(p.X - (30 * k), p.Y - 14).Bend(p.X - (16 * k), p.Y - 10, p.X + (4 * k), p.Y - 20, p.X + (16 * k), p.Y - 14)
+            .Bend(p.X + (28 * k), p.Y - 4, p.X + (14 * k), p.Y + 8, p.X - (6 * k), p.Y + 7)
+            .Bend(p.X - (22 * k), p.Y + 6, p.X - (28 * k), p.Y - 4, p.X - (30 * k), p.Y - 14).Close(),
             feathers, feathers.Ink, 2);
-        g.Ball(new Spot(p.X + 15 * k, p.Y - 25), 10, feathers, 2);
-        g.Draw(Shape.Line(p.X + 23 * k, p.Y - 28, p.X + 35 * k, p.Y - 22, p.X + 23 * k, p.Y - 19).Close(), Palette.Honey, Palette.Honey.Ink, 1.6);
-        g.Fill(Shape.Oval(p.X + 18 * k, p.Y - 28, 1.8, 2.2), "3A3948");
-        g.Stroke(Shape.Curve(p.X - 16 * k, p.Y - 6, p.X - 4 * k, p.Y - 1, p.X + 6 * k, p.Y - 7), feathers.Ink, 1.8, 0.7);
+        g.Ball(new Spot(p.X + (15 * k), p.Y - 25), 10, feathers, 2);
+        g.Draw(Shape.Line(p.X + (23 * k), p.Y - 28, p.X + (35 * k), p.Y - 22, p.X + (23 * k), p.Y - 19).Close(), Palette.Honey, Palette.Honey.Ink, 1.6);
+        g.Fill(Shape.Oval(p.X + (18 * k), p.Y - 28, 1.8, 2.2), "3A3948");
+        g.Stroke(Shape.Curve(p.X - (16 * k), p.Y - 6, p.X - (4 * k), p.Y - 1, p.X + (6 * k), p.Y - 7), feathers.Ink, 1.8, 0.7);
     }
 
     public static void Lily(this Easel g, double x, double y, bool flower)
@@ -35,7 +35,7 @@ internal static class Waterside
 
         foreach (double turn in (ReadOnlySpan<double>)[-12, 12, -6, 6, 0])
         {
-            g.Draw(Shape.Oval(p.X + turn, p.Y - 10 + Math.Abs(turn) * 0.5, 5, 9), Palette.Rose.Mix("FFFFFF", 0.35), Palette.Rose.Ink, 1.4);
+            g.Draw(Shape.Oval(p.X + turn, p.Y - 10 + (Math.Abs(turn) * 0.5), 5, 9), Palette.Rose.Mix("FFFFFF", 0.35), Palette.Rose.Ink, 1.4);
         }
     }
 
@@ -48,10 +48,10 @@ internal static class Waterside
             double foot = p.X + scatter.Between(-26, 26);
             double high = scatter.Between(46, 92);
             double lean = scatter.Between(-12, 12);
-            g.Stroke(Shape.Curve(foot, p.Y, foot + lean * 0.3, p.Y - high * 0.5, foot + lean, p.Y - high), i % 2 == 0 ? "6FAE72" : "8CC47E", 4);
+            g.Stroke(Shape.Curve(foot, p.Y, foot + (lean * 0.3), p.Y - (high * 0.5), foot + lean, p.Y - high), i % 2 == 0 ? "6FAE72" : "8CC47E", 4);
             if (i % 3 == 0)
             {
-                g.Stroke(Shape.Line(foot + lean, p.Y - high, foot + lean * 1.15, p.Y - high - 17), "A9703F", 8);
+                g.Stroke(Shape.Line(foot + lean, p.Y - high, foot + (lean * 1.15), p.Y - high - 17), "A9703F", 8);
             }
         }
     }
@@ -69,8 +69,8 @@ internal static class Waterside
             for (double turn = from; turn < to; turn += 45)
             {
                 var (sin, cos) = Math.SinCos(turn * Math.PI / 180);
-                double px = p.X + cos * 138;
-                double py = p.Y - 20 + sin * 69;
+                double px = p.X + (cos * 138);
+                double py = p.Y - 20 + (sin * 69);
                 g.Draw(Shape.Box(px - 6, py - 200, 12, 202, 4), Fade.Across(px - 6, px + 6, (0, wood, 1), (1, wood.Right, 1)), wood.Ink, 2);
             }
         }
@@ -81,7 +81,7 @@ internal static class Waterside
             for (double turn = from; turn <= to; turn += 9)
             {
                 var (sin, cos) = Math.SinCos(turn * Math.PI / 180);
-                line.Add(new Spot(p.X + cos * 138, p.Y - 66 + sin * 69));
+                line.Add(new Spot(p.X + (cos * 138), p.Y - 66 + (sin * 69)));
             }
 
             g.Stroke(Shape.Smooth(line, false), wood.Ink, 11);
@@ -98,8 +98,8 @@ internal static class Waterside
             double side = Math.Cos(i * Math.PI / 6);
             double down = Math.Sin(i * Math.PI / 6);
             g.Stroke(
-                new Shape().From(p.X + side * 168, p.Y - 226 + down * 84)
-                    .Bend(p.X + side * 146, p.Y - 274 + down * 70, p.X + side * 70, p.Y - 318 + down * 20, p.X + side * 8, p.Y - 336),
+                new Shape().From(p.X + (side * 168), p.Y - 226 + (down * 84))
+                    .Bend(p.X + (side * 146), p.Y - 274 + (down * 70), p.X + (side * 70), p.Y - 318 + (down * 20), p.X + (side * 8), p.Y - 336),
                 roof.Ink, 2.2, 0.45);
         }
 

@@ -46,7 +46,7 @@ internal static class Basins
         Shape back = Iso.Front(0.15, round ? Shape.Oval(l / 2, (z0 + z1) / 2, l * 0.42, (z1 - z0) / 2) : Iso.Panel(0.35, z0, l - 0.35, z1, 10));
         g.Draw(back, pedestal ? Palette.Butter : p.Wood, p.Wood.Ink, 2.2);
         Shape glass = Iso.Front(
-            0.16, round ? Shape.Oval(l / 2, (z0 + z1) / 2, l * 0.42 - 0.32, (z1 - z0) / 2 - 7) : Iso.Panel(0.7, z0 + 8, l - 0.7, z1 - 8, 6));
+            0.16, round ? Shape.Oval(l / 2, (z0 + z1) / 2, (l * 0.42) - 0.32, ((z1 - z0) / 2) - 7) : Iso.Panel(0.7, z0 + 8, l - 0.7, z1 - 8, 6));
         Spot a = Iso.At(0.15, l, z1);
         Spot b = Iso.At(0.15, 0, z0);
         g.Draw(glass, Fade.Along(a.X, a.Y, b.X, b.Y, (0, "DDF3FB", 1), (0.5, "AEDDF0", 1), (1, "8CC3DE", 1)), p.Wood.Ink, 1.6);
@@ -62,10 +62,10 @@ internal static class Basins
         else
         {
             g.Box(0.1, 0.2, 8, 2.8, l - 0.2, 74, frame, 0.2, 0);
-            g.Door(2.8, 0.4, 13, l / 2 - 0.05, 68, frame, 5, true, 7);
-            g.Door(2.8, l / 2 + 0.05, 13, l - 0.4, 68, frame, 5, true, 7);
-            g.Knob(2.85, l / 2 - 0.4, 46, 3.8, Palette.Honey);
-            g.Knob(2.85, l / 2 + 0.4, 46, 3.8, Palette.Honey);
+            g.Door(2.8, 0.4, 13, (l / 2) - 0.05, 68, frame, 5, true, 7);
+            g.Door(2.8, (l / 2) + 0.05, 13, l - 0.4, 68, frame, 5, true, 7);
+            g.Knob(2.85, (l / 2) - 0.4, 46, 3.8, Palette.Honey);
+            g.Knob(2.85, (l / 2) + 0.4, 46, 3.8, Palette.Honey);
         }
 
         g.Box(0, 0.05, 68, 3, l - 0.05, 84, pedestal && round ? p.Colour.Mix(Palette.White, 0.5) : Palette.White, pedestal ? 1.2 : 0.3, 5, 8);
@@ -102,7 +102,7 @@ internal static class Basins
         for (int i = 0; fluffy && i < 22; i++)
         {
             var (sin, cos) = Math.SinCos(i * Math.PI / 11);
-            g.Stroke(Shape.Line(seat.X + cos * 20, seat.Y + sin * 10, seat.X + cos * 24, seat.Y + sin * 12 - 3), p.Colour.Glint, 2.2, 0.8);
+            g.Stroke(Shape.Line(seat.X + (cos * 20), seat.Y + (sin * 10), seat.X + (cos * 24), seat.Y + (sin * 12) - 3), p.Colour.Glint, 2.2, 0.8);
         }
     }
     /// <summary>A chest with a seat, a heart in its back, and arms to lean on.</summary>
@@ -166,9 +166,9 @@ internal static class Basins
         g.Box(0.1, 0.2, 8, 2.8, l - 0.2, 74, frame, 0.2, 0);
         for (int i = 0; i < 4; i++)
         {
-            double y = 0.4 + i * (l - 0.8) / 4;
-            g.Door(2.8, y + 0.05, 13, y + (l - 0.8) / 4 - 0.05, 68, frame, 5, true, 7);
-            g.Knob(2.85, y + (i % 2 == 0 ? (l - 0.8) / 4 - 0.35 : 0.35), 46, 3.8, Palette.Butter);
+            double y = 0.4 + (i * (l - 0.8) / 4);
+            g.Door(2.8, y + 0.05, 13, y + ((l - 0.8) / 4) - 0.05, 68, frame, 5, true, 7);
+            g.Knob(2.85, y + (i % 2 == 0 ? ((l - 0.8) / 4) - 0.35 : 0.35), 46, 3.8, Palette.Butter);
         }
 
         g.Box(0, 0.05, 70, 3, l - 0.05, 84, Palette.White, 0.3, 5, 8);
@@ -192,7 +192,7 @@ internal static class Basins
         for (int i = 0; i < 3; i++)
         {
             Tint towel = i == 0 ? p.Colour : i == 1 ? Palette.White : p.Accent;
-            g.Box(0.6, 0.8, 23 + i * 9, 2.5, l / 2, 33 + i * 9, towel, 0.3, 4, 4, 1.6);
+            g.Box(0.6, 0.8, 23 + (i * 9), 2.5, l / 2, 33 + (i * 9), towel, 0.3, 4, 4, 1.6);
         }
 
         g.Turned(1.6, l - 1.4, Palette.PaleWood, [(15, 23), (19, 48)], 1.8, false, "8A5A30");

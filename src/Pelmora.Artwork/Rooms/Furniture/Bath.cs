@@ -88,7 +88,7 @@ internal static class Bath
             return;
         }
 
-        double to = p.Part == InUse ? l / 2 - 1 : 3.6;
+        double to = p.Part == InUse ? (l / 2) - 1 : 3.6;
         Shape curtain = Iso.Front(w - 0.3, Shape.Line(0.5, high - 6, to, high - 6, to, 40, 0.5, 40).Close());
         g.Draw(curtain, cloth, cloth.Ink, 2);
         for (double y = 0.9; y < to; y += 0.7)
@@ -100,7 +100,7 @@ internal static class Bath
         {
             for (double z = 70; z < high - 20; z += 40)
             {
-                Spot dot = Iso.At(w - 0.3, y + (int)(z / 40) % 2 * 0.7, z);
+                Spot dot = Iso.At(w - 0.3, y + ((int)(z / 40) % 2 * 0.7), z);
                 g.Fill(Shape.Oval(dot.X, dot.Y, 6, 7), p.Accent, 0.85);
             }
         }
@@ -182,13 +182,13 @@ internal static class Bath
         g.Shadow(s, s, 0.26);
         for (int i = 0; i < 7; i++)
         {
-            double high = 150 + i % 2 * 10;
+            double high = 150 + (i % 2 * 10);
             g.Box(0, i + 0.05, 0, 0.25, i + 0.95, high, planks, 0.05, 3, 0, 1.8);
         }
 
         for (int i = 0; i < 7; i++)
         {
-            double high = 150 + (i + 1) % 2 * 10;
+            double high = 150 + ((i + 1) % 2 * 10);
             g.Box(i + 0.05, 0, 0, i + 0.95, 0.25, high, planks, 0.05, 3, 0, 1.8);
         }
 
@@ -214,7 +214,7 @@ internal static class Bath
         for (int i = 0; i < 14; i++)
         {
             var (sin, cos) = Math.SinCos(i * Math.PI / 7);
-            g.Draw(Shape.Oval(head.X + cos * 32, head.Y + sin * 15, 10, 6.5), Palette.Butter, Palette.Butter.Ink, 1.5);
+            g.Draw(Shape.Oval(head.X + (cos * 32), head.Y + (sin * 15), 10, 6.5), Palette.Butter, Palette.Butter.Ink, 1.5);
         }
 
         g.Draw(Shape.Oval(head.X, head.Y, 28, 13), Palette.DarkWood, Palette.DeepBrown, 2);
@@ -233,9 +233,9 @@ internal static class Bath
         {
             for (double z = 10; z < deep; z += 26)
             {
-                double x = head.X + i * 7 + i * z * 0.03;
-                double y = head.Y + z + i * i % 3 * 8;
-                g.Stroke(Shape.Line(x, y, x + i * 0.5, y + 13), "BFE8F6", 2.6, 0.85);
+                double x = head.X + (i * 7) + (i * z * 0.03);
+                double y = head.Y + z + (i * i % 3 * 8);
+                g.Stroke(Shape.Line(x, y, x + (i * 0.5), y + 13), "BFE8F6", 2.6, 0.85);
             }
         }
     }
@@ -252,9 +252,9 @@ internal static class Bath
         {
             for (int i = -12; i <= 12; i++)
             {
-                double x = top.X + radius * Math.Sin(i * Math.PI / 26);
+                double x = top.X + (radius * Math.Sin(i * Math.PI / 26));
                 double bow = radius * 0.5 * Math.Cos(i * Math.PI / 26);
-                g.Stroke(Shape.Line(x, top.Y + bow, x * 0.94 + top.X * 0.06, top.Y + bow + p.H), wood.Deep, 1.8, 0.5);
+                g.Stroke(Shape.Line(x, top.Y + bow, (x * 0.94) + (top.X * 0.06), top.Y + bow + p.H), wood.Deep, 1.8, 0.5);
             }
 
             foreach (double z in (ReadOnlySpan<double>)[16, 54])
@@ -298,11 +298,11 @@ internal static class Bath
         Tint edge = "A8CFE0";
         for (int i = 0; i < bubbles; i++)
         {
-            Spot at = Iso.At(pick.Between(x0, x1), y0 + Math.Pow(pick.Part(), 1.3) * (y1 - y0), z);
+            Spot at = Iso.At(pick.Between(x0, x1), y0 + (Math.Pow(pick.Part(), 1.3) * (y1 - y0)), z);
             double r = pick.Between(7, 15);
             g.Draw(
-                Shape.Oval(at.X, at.Y - r * 0.3, r, r * 0.82),
-                Fade.Around(at.X - r * 0.3, at.Y - r * 0.7, r * 1.4, r * 1.4, (0, "FFFFFF", 1), (1, "DCEFF8", 1)),
+                Shape.Oval(at.X, at.Y - (r * 0.3), r, r * 0.82),
+                Fade.Around(at.X - (r * 0.3), at.Y - (r * 0.7), r * 1.4, r * 1.4, (0, "FFFFFF", 1), (1, "DCEFF8", 1)),
                 edge, 1.1);
         }
     }

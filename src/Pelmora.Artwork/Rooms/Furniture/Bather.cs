@@ -36,7 +36,7 @@ internal static class Bather
         g.Stroke(Shape.Curve(-8, -61, 0, -55, 8, -61), Palette.DeepBrown, 2.8);
         for (int i = -3; i <= 3; i++)
         {
-            g.Draw(Shape.Oval(i * 10.5, -92 + i * i * 0.8, 7.5, 6), cap.Top, cap.Ink, 1.6);
+            g.Draw(Shape.Oval(i * 10.5, -92 + (i * i * 0.8), 7.5, 6), cap.Top, cap.Ink, 1.6);
         }
 
         g.Draw(Shape.Blob(-36, -90, -33, -112, 0, -126, 33, -112, 36, -90, 0, -95), cap, cap.Ink, 2.2);
@@ -62,7 +62,7 @@ internal static class Bather
         for (int i = 0; i < balls.Length; i += 3)
         {
             (double x, double y, double r) = (balls[i], balls[i + 1], balls[i + 2]);
-            g.Fill(Shape.Oval(x, y, r, r), Fade.Around(x - r * 0.3, y - r * 0.4, r * 1.5, r * 1.5, (0, "FFFFFF", 1), (0.6, "FFFFFF", 1), (1, "D3E9F5", 1)));
+            g.Fill(Shape.Oval(x, y, r, r), Fade.Around(x - (r * 0.3), y - (r * 0.4), r * 1.5, r * 1.5, (0, "FFFFFF", 1), (0.6, "FFFFFF", 1), (1, "D3E9F5", 1)));
         }
     }
 }

@@ -98,7 +98,7 @@ internal static class Beds
         double wide = (w - 1.3) / pillows;
         for (int i = 0; i < pillows; i++)
         {
-            double x = 0.65 + wide * i;
+            double x = 0.65 + (wide * i);
             g.Box(x, 1.2, 50, x + wide - 0.2, 4.1, 64, "FFFDF8", 0.9, 10, 8, 2.2, 0.08, 6);
         }
     }
@@ -115,7 +115,7 @@ internal static class Beds
                 {
                     for (int row = 0; row < 2; row++)
                     {
-                        Spot button = Iso.At(x + row * 0.5, 1.1, h - 22 - row * 20);
+                        Spot button = Iso.At(x + (row * 0.5), 1.1, h - 22 - (row * 20));
                         g.Stroke(Shape.Line(button.X - 9, button.Y - 12, button.X, button.Y, button.X + 9, button.Y - 4), p.Colour.Ink, 1.4, 0.35);
                         g.Ball(button, 2.8, p.Colour.Shade(0.2), 1.1);
                     }
@@ -127,7 +127,7 @@ internal static class Beds
                 Bar(w - 0.3, h - 6);
                 for (double x = 1.2; x < w - 0.6; x += 0.95)
                 {
-                    Bar(x, h - 14 - Math.Abs(x - w / 2) * 5);
+                    Bar(x, h - 14 - (Math.Abs(x - (w / 2)) * 5));
                 }
 
                 g.Stroke(Iso.Side(0.4, Shape.Curve(0.3, h - 14, w * 0.25, h - 10, w / 2, h - 2, w * 0.75, h - 10, w - 0.3, h - 14)), wood.Ink, 8);
@@ -139,7 +139,7 @@ internal static class Beds
                 var cloud = new Shape();
                 for (int i = 0; i < 5; i++)
                 {
-                    Spot puff = Iso.At(w * (0.1 + i * 0.2), 0.5, h - 36 + (i % 2 == 0 ? 0 : 14) + (i == 2 ? 8 : 0));
+                    Spot puff = Iso.At(w * (0.1 + (i * 0.2)), 0.5, h - 36 + (i % 2 == 0 ? 0 : 14) + (i == 2 ? 8 : 0));
                     cloud.Add(Shape.Oval(puff.X, puff.Y, 28, 25));
                 }
 
@@ -257,7 +257,7 @@ internal static class Beds
                     {
                         for (double y = 6.6; y < l; y += 1.5)
                         {
-                            Mark(Iso.At(x + (int)y % 2 * 0.4, y, QuiltTop), pattern == Pattern.Stars);
+                            Mark(Iso.At(x + ((int)y % 2 * 0.4), y, QuiltTop), pattern == Pattern.Stars);
                         }
                     }
 
@@ -312,7 +312,7 @@ internal static class Beds
         {
             for (int i = 0; i < 8; i++)
             {
-                double y = 5.6 + i * 1.05;
+                double y = 5.6 + (i * 1.05);
                 g.Stroke(Shape.Smooth([At(y, 0.7, 9), At(y + 0.55, 2.3, 9), At(y + 0.1, 4.6)], false), c.Right, 1.4, 0.5);
             }
         }

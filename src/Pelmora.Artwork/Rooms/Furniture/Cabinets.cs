@@ -70,8 +70,8 @@ internal static class Cabinets
         g.Box(0.1, 0.1, 10, w - 0.05, l - 0.1, h - 12, body, 0.25, 0);
         for (int i = 0; i < style.Doors; i++)
         {
-            double y0 = 0.35 + step * i + 0.06;
-            double y1 = 0.35 + step * (i + 1) - 0.06;
+            double y0 = 0.35 + (step * i) + 0.06;
+            double y1 = 0.35 + (step * (i + 1)) - 0.06;
             bool mirror = style.Mirror == i || style.Mirror == -2;
             g.Door(x, y0, foot, y1, h - 22, body, 6, style.Panel == Panel.Inset && !mirror && h > 80, 11);
             if (mirror)
@@ -84,7 +84,7 @@ internal static class Cabinets
             }
 
             double knob = i % 2 == 0 && !(style.Doors % 2 == 1 && i == style.Doors - 1) ? y1 - 0.32 : y0 + 0.32;
-            g.Knob(x + 0.05, knob, (foot + h) / 2 - (h > 150 ? 24 : 8), 5, Palette.Honey);
+            g.Knob(x + 0.05, knob, ((foot + h) / 2) - (h > 150 ? 24 : 8), 5, Palette.Honey);
             if (style.Drawers)
             {
                 g.Door(x, y0, 20, y1, 60, body, 6, false);
@@ -124,7 +124,7 @@ internal static class Cabinets
                 g.Stroke(field, body.Ink, 1.3, 0.45);
                 for (int i = 0; i < 3; i++)
                 {
-                    Spot at = Iso.At(x, middle + (i % 2 == 0 ? 0.25 : -0.3), foot + 40 + i * 38);
+                    Spot at = Iso.At(x, middle + (i % 2 == 0 ? 0.25 : -0.3), foot + 40 + (i * 38));
                     g.Stem(at.X, at.Y + 30, at.X, at.Y, Palette.Leaf, 2.4);
                     g.Leaf(at.X, at.Y + 18, at.X + (i % 2 == 0 ? 13 : -13), at.Y + 6, 4, Palette.Leaf);
                     g.Flower(at.X, at.Y, 9, i % 2 == 0 ? p.Colour : p.Accent);
@@ -148,12 +148,12 @@ internal static class Cabinets
         {
             for (int column = 0; column < columns; column++)
             {
-                double y0 = 0.3 + wide * column + 0.06;
-                double z0 = 13 + high * row + 1;
+                double y0 = 0.3 + (wide * column) + 0.06;
+                double z0 = 13 + (high * row) + 1;
                 Tint front = row == rows - 1 ? p.Colour.Mix(Palette.Cream, 0.15) : body;
                 g.Door(w - 0.05, y0, z0, y0 + wide - 0.12, z0 + high - 3, front, 4, false);
-                g.Knob(w, y0 + wide * 0.28, z0 + high / 2, 3.8, Palette.Honey);
-                g.Knob(w, y0 + wide * 0.72 - 0.12, z0 + high / 2, 3.8, Palette.Honey);
+                g.Knob(w, y0 + (wide * 0.28), z0 + (high / 2), 3.8, Palette.Honey);
+                g.Knob(w, y0 + (wide * 0.72) - 0.12, z0 + (high / 2), 3.8, Palette.Honey);
             }
         }
 
@@ -173,8 +173,8 @@ internal static class Cabinets
         g.Box(0.1, 0.1, 10, w - 0.05, l - 0.1, 84, body, 0.25, 0);
         for (int i = 0; i < 3; i++)
         {
-            double y0 = 0.35 + (l - 0.7) / 3 * i + 0.05;
-            double y1 = 0.35 + (l - 0.7) / 3 * (i + 1) - 0.05;
+            double y0 = 0.35 + ((l - 0.7) / 3 * i) + 0.05;
+            double y1 = 0.35 + ((l - 0.7) / 3 * (i + 1)) - 0.05;
             g.Door(w - 0.05, y0, 16, y1, 56, body, 5);
             g.Door(w - 0.05, y0, 59, y1, 78, body, 4, false);
             g.Knob(w, (y0 + y1) / 2, 68, 4, Palette.Honey);
@@ -186,7 +186,7 @@ internal static class Cabinets
         g.Box(0.1, 0.15, 88, Front, l - 0.15, h - 10, body, 0.15, 0);
         for (int row = 0; row < 2; row++)
         {
-            double z0 = 96 + row * 60;
+            double z0 = 96 + (row * 60);
             using (g.Niche(Front, 0.5, 0.5, z0, l - 0.5, z0 + 52, body))
             {
                 for (double y = 1.4; y < l - 1; y += 1.9)
@@ -256,8 +256,8 @@ internal static class Cabinets
         {
             for (int i = -5; i < 5; i++)
             {
-                double x = foot.X + i * 11;
-                double bow = 22 * Math.Sqrt(Math.Max(0, 1 - i * i / 24.0));
+                double x = foot.X + (i * 11);
+                double bow = 22 * Math.Sqrt(Math.Max(0, 1 - (i * i / 24.0)));
                 g.Stroke(Shape.Line(x, foot.Y - 8 + bow, x + 5.5, foot.Y - 48 + bow, x + 11, foot.Y - 8 + bow), Palette.Cream, 2.4, 0.9);
             }
         }
@@ -272,13 +272,13 @@ internal static class Cabinets
         foreach (var (inset, high, colour) in (ReadOnlySpan<(double, double, Tint)>)[(0.05, 26, p.Colour), (0.3, 19, p.Accent), (0.1, 15, p.Second)])
         {
             g.Box(inset, inset, z, 4 - inset, 5 - inset, z + high, colour, 0.4, 5, 4);
-            g.Stroke(Iso.Front(4 - inset, Shape.Line(0.6, z + high / 2, 4.4, z + high / 2)), colour.Ink, 1.6, 0.6);
+            g.Stroke(Iso.Front(4 - inset, Shape.Line(0.6, z + (high / 2), 4.4, z + (high / 2))), colour.Ink, 1.6, 0.6);
             foreach (double y in (ReadOnlySpan<double>)[1.3, 3.5])
             {
                 g.Fill(Iso.Front(4.02 - inset, Shape.Box(y, z + 2, 0.3, high - 4)), Palette.DarkWood);
             }
 
-            g.Draw(Iso.Front(4.04 - inset, Iso.Panel(2.2, z + high / 2 - 3, 2.9, z + high / 2 + 3, 2)), Palette.Butter, Palette.Butter.Ink, 1.2);
+            g.Draw(Iso.Front(4.04 - inset, Iso.Panel(2.2, z + (high / 2) - 3, 2.9, z + (high / 2) + 3, 2)), Palette.Butter, Palette.Butter.Ink, 1.2);
             z += high;
         }
     }
@@ -295,8 +295,8 @@ internal static class Cabinets
             {
                 for (int i = -6; i < 6; i++)
                 {
-                    double x = foot.X + i * 9 + row % 2 * 4.5;
-                    double y = foot.Y - 46 + row * 9 + 21 * Math.Sqrt(Math.Max(0, 1 - i * i / 34.0));
+                    double x = foot.X + (i * 9) + (row % 2 * 4.5);
+                    double y = foot.Y - 46 + (row * 9) + (21 * Math.Sqrt(Math.Max(0, 1 - (i * i / 34.0))));
                     g.Stroke(Shape.Curve(x, y, x + 4, y + 2.5, x + 8, y), row % 2 == 0 ? straw.Deep : straw.Glint, 2, 0.6);
                 }
             }
@@ -321,8 +321,8 @@ internal static class Cabinets
             case 0:
                 for (int i = 0; i < 3; i++)
                 {
-                    g.Door(x, 0.35, 11 + i * 14, l - 0.35, 23 + i * 14, body, 3, false);
-                    g.Box(x + 0.05, l / 2 - 0.8, 18 + i * 14, x + 0.25, l / 2 + 0.8, 20.5 + i * 14, Palette.Steel, 0.05, 1, 1, 1.3);
+                    g.Door(x, 0.35, 11 + (i * 14), l - 0.35, 23 + (i * 14), body, 3, false);
+                    g.Box(x + 0.05, (l / 2) - 0.8, 18 + (i * 14), x + 0.25, (l / 2) + 0.8, 20.5 + (i * 14), Palette.Steel, 0.05, 1, 1, 1.3);
                 }
 
                 break;
@@ -344,10 +344,10 @@ internal static class Cabinets
 
                 break;
             default:
-                g.Door(x, top == 3 ? 1.2 : 0.3, 13, l / 2 - 0.05, 48, body, 5, true, 8);
-                g.Door(x, l / 2 + 0.05, 13, top == 3 ? l - 1.2 : l - 0.3, 48, body, 5, true, 8);
-                g.Knob(x + 0.05, l / 2 - 0.45, 34, 3.8, Palette.Honey);
-                g.Knob(x + 0.05, l / 2 + 0.45, 34, 3.8, Palette.Honey);
+                g.Door(x, top == 3 ? 1.2 : 0.3, 13, (l / 2) - 0.05, 48, body, 5, true, 8);
+                g.Door(x, (l / 2) + 0.05, 13, top == 3 ? l - 1.2 : l - 0.3, 48, body, 5, true, 8);
+                g.Knob(x + 0.05, (l / 2) - 0.45, 34, 3.8, Palette.Honey);
+                g.Knob(x + 0.05, (l / 2) + 0.45, 34, 3.8, Palette.Honey);
                 break;
         }
 

@@ -27,7 +27,7 @@ internal static class Cloth
                     case Weave.Dots:
                         for (double x = x0 + 0.4; x < x1; x += 0.8)
                         {
-                            Spot dot = Iso.At(x, y + (int)Math.Round(x / 0.8) % 2 * 0.4, z1);
+                            Spot dot = Iso.At(x, y + ((int)Math.Round(x / 0.8) % 2 * 0.4), z1);
                             g.Fill(Shape.Oval(dot.X, dot.Y, 3.6, 1.9), thread, 0.85);
                         }
 
@@ -51,9 +51,9 @@ internal static class Cloth
         var (sin, cos) = Math.SinCos(turn);
         Spot Place(double u, double v)
         {
-            double a = u * cos - v * sin;
-            double b = u * sin + v * cos;
-            return new Spot(foot.X + a * size * 0.45 - b * size * 0.07, foot.Y - a * size * 0.225 - (b + 1) * size * 0.5);
+            double a = (u * cos) - (v * sin);
+            double b = (u * sin) + (v * cos);
+            return new Spot(foot.X + (a * size * 0.45) - (b * size * 0.07), foot.Y - (a * size * 0.225) - ((b + 1) * size * 0.5));
         }
 
         Shape cushion = Shape.Smooth(
@@ -64,7 +64,7 @@ internal static class Cloth
         g.Fill(
             cushion,
             Fade.Around(
-                m.X - size * 0.16, m.Y - size * 0.2, size * 0.8, size * 0.85, (0, colour.Glint, 1), (0.45, colour.Top, 1), (1, colour.Right, 1)));
+                m.X - (size * 0.16), m.Y - (size * 0.2), size * 0.8, size * 0.85, (0, colour.Glint, 1), (0.45, colour.Top, 1), (1, colour.Right, 1)));
         using (g.Clip(cushion))
         {
             switch (pattern % 3)
@@ -72,7 +72,7 @@ internal static class Cloth
                 case 0:
                     for (int i = -4; i < 5; i++)
                     {
-                        g.Stroke(Shape.Line(m.X - 40, m.Y + i * 11 + 20, m.X + 40, m.Y + i * 11 - 20), thread, 3, 0.75);
+                        g.Stroke(Shape.Line(m.X - 40, m.Y + (i * 11) + 20, m.X + 40, m.Y + (i * 11) - 20), thread, 3, 0.75);
                     }
 
                     break;

@@ -110,7 +110,7 @@ internal static class Floors
                 {
                     double a = s * 2.5 / 3;
                     double b = (s + 1) * 2.5 / 3;
-                    g.Fill(along ? Iso.Area(x, y + a, x + 2.5, y + b) : Iso.Area(x + a, y, x + b, y + 2.5), wood.Light(tones[(s * 3 + i + j * 2) % 4]));
+                    g.Fill(along ? Iso.Area(x, y + a, x + 2.5, y + b) : Iso.Area(x + a, y, x + b, y + 2.5), wood.Light(tones[((s * 3) + i + (j * 2)) % 4]));
                     if (along)
                     {
                         Line(g, x + 0.1, y + a + 0.07, x + 2.4, y + a + 0.07, wood.Glint, 1.1, 0.5);
@@ -170,7 +170,7 @@ internal static class Floors
                         Shape.Line(
                             x + Cut, y + 0.06, x + 2.5 - Cut, y + 0.06, x + 2.44, y + Cut, x + 2.44, y + 2.5 - Cut, x + 2.5 - Cut, y + 2.44,
                             x + Cut, y + 2.44, x + 0.06, y + 2.5 - Cut, x + 0.06, y + Cut).Close()),
-                    clay.Light(tones[i * 2 + j]));
+                    clay.Light(tones[(i * 2) + j]));
                 g.Stroke(
                     Iso.Top(0, Shape.Line(x + 0.14, y + 1.8, x + 0.14, y + Cut + 0.05, x + Cut + 0.05, y + 0.14, x + 1.8, y + 0.14)),
                     clay.Glint, 1.4, 0.6);
@@ -198,7 +198,7 @@ internal static class Floors
         {
             for (int j = 0; j < 5; j++)
             {
-                if ((i * 2 + j) % 5 == 0)
+                if (((i * 2) + j) % 5 == 0)
                 {
                     Dot(g, i + 0.5, j + 0.5, 5.4, 2.9, wool.Glint, 0.95);
                     Dot(g, i + 0.5, j + 0.5, 2.1, 1.2, p.Accent.Light(0.3));
@@ -220,8 +220,8 @@ internal static class Floors
         {
             for (int j = 0; j < 5; j++)
             {
-                double tone = tones[(i * 2 + j * 3 + i * j) % 5];
-                Tint tile = (i * 3 + j * 2) % 11 == 4 ? "F7D9A0" : tone < 0 ? stone.Shade(-tone) : stone.Light(tone);
+                double tone = tones[((i * 2) + (j * 3) + (i * j)) % 5];
+                Tint tile = ((i * 3) + (j * 2)) % 11 == 4 ? "F7D9A0" : tone < 0 ? stone.Shade(-tone) : stone.Light(tone);
                 g.Fill(Iso.Area(i + 0.06, j + 0.06, i + 0.94, j + 0.94, 0.14), tile);
                 g.Stroke(Iso.Top(0, Shape.Line(i + 0.18, j + 0.7, i + 0.18, j + 0.18, i + 0.7, j + 0.18)), "FFFFFF", 1.1, 0.6);
             }
@@ -242,10 +242,10 @@ internal static class Floors
                 double fall = column == 0 ? 2.5 : -2.5;
                 double start = column == 0 ? y : y + 2.5;
                 Shape plank = Iso.Top(0, Shape.Line(x, start, x + 2.5, start + fall, x + 2.5, start + fall + 1.25, x, start + 1.25).Close());
-                int tone = ((i + 8) % 4 + column) % 4;
+                int tone = (((i + 8) % 4) + column) % 4;
                 g.Fill(plank, wood.Light(tones[tone]));
                 g.Stroke(plank, wood.Deep, 1.3, 0.5);
-                g.Stroke(Iso.Top(0, Shape.Line(x + 0.1, start + 0.12 * 1 + 0.1 * fall / 2.5, x + 2.4, start + 0.12 + 2.4 * fall / 2.5)), wood.Glint, 1, 0.45);
+                g.Stroke(Iso.Top(0, Shape.Line(x + 0.1, start + (0.12 * 1) + (0.1 * fall / 2.5), x + 2.4, start + 0.12 + (2.4 * fall / 2.5))), wood.Glint, 1, 0.45);
             }
         }
     }
@@ -278,7 +278,7 @@ internal static class Floors
         {
             g.Fill(Iso.Area(x0 + 0.07, y0 + 0.07, x1 - 0.07, y1 - 0.07, 0.22), stone.Light(tone));
             g.Stroke(Iso.Top(0, Shape.Line(x0 + 0.2, y1 - 0.4, x0 + 0.2, y0 + 0.2, x1 - 0.4, y0 + 0.2)), "FFFFFF", 1.3, 0.45);
-            Dot(g, (x0 + x1) / 2 + 0.3, (y0 + y1) / 2 + 0.2, 2.4, 1.1, stone.Deep, 0.25);
+            Dot(g, ((x0 + x1) / 2) + 0.3, ((y0 + y1) / 2) + 0.2, 2.4, 1.1, stone.Deep, 0.25);
         }
     }
 
@@ -291,7 +291,7 @@ internal static class Floors
             (1, 1.2, 0.5), (3.6, 0.8, 0.3), (2.5, 2.6, 0.42), (4.3, 3.3, 0.5), (1.1, 3.9, 0.32), (3, 4.4, 0.28),
         ])
         {
-            g.Fill(Iso.Top(0, Shape.Star(x, y, r, inner: 0.45, turn: x + Math.PI / 2)), "FFE3A0", 0.95);
+            g.Fill(Iso.Top(0, Shape.Star(x, y, r, inner: 0.45, turn: x + (Math.PI / 2))), "FFE3A0", 0.95);
         }
 
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(2.2, 0.7), (0.5, 2.5), (3.5, 2), (2, 3.5), (4.6, 1.8), (4.4, 4.6), (0.5, 4.8)])

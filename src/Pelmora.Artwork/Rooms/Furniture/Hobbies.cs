@@ -116,7 +116,7 @@ internal static class Hobbies
         g.Stroke(Shape.Line(o.X - 7, o.Y + 6, o.X + 7, o.Y + 8), "4A2C14", 4);
         for (int i = 0; i < 3; i++)
         {
-            g.Stroke(Shape.Line(o.X - 2 + i * 2.4, o.Y + 6, o.X + 10 + i * 1.6, o.Y - 94), Palette.Cream, 0.9, 0.8);
+            g.Stroke(Shape.Line(o.X - 2 + (i * 2.4), o.Y + 6, o.X + 10 + (i * 1.6), o.Y - 94), Palette.Cream, 0.9, 0.8);
         }
     }
 
@@ -170,8 +170,8 @@ internal static class Hobbies
             }
 
             g.Box(1.6, 0, 0, 3.9, l, p.H, p.Wood, 0.2, 5, 2);
-            g.Door(3.92, 0.6, 14, l / 2 - 0.2, p.H - 16, p.Wood, 5);
-            g.Door(3.92, l / 2 + 0.2, 14, l - 0.6, p.H - 16, p.Wood, 5);
+            g.Door(3.92, 0.6, 14, (l / 2) - 0.2, p.H - 16, p.Wood, 5);
+            g.Door(3.92, (l / 2) + 0.2, 14, l - 0.6, p.H - 16, p.Wood, 5);
             g.Turned(2.8, 1.6, p.Accent, [(8, p.H), (12, p.H + 10), (6, p.H + 20)], 1.6);
             return;
         }
@@ -201,10 +201,10 @@ internal static class Hobbies
 
         for (int i = 0; i < 6; i++)
         {
-            g.Ball(Iso.At(2.8, 1.4 + i * 1.4, 75), 3.4, i % 2 == 0 ? p.Accent : Palette.Butter, 1.1);
+            g.Ball(Iso.At(2.8, 1.4 + (i * 1.4), 75), 3.4, i % 2 == 0 ? p.Accent : Palette.Butter, 1.1);
         }
 
-        g.Draw(Iso.Front(3, Iso.Panel(l / 2 - 1.4, 76, l / 2 + 1.4, 98, 2)), Palette.White, Palette.Graphite.Ink, 1.6);
+        g.Draw(Iso.Front(3, Iso.Panel((l / 2) - 1.4, 76, (l / 2) + 1.4, 98, 2)), Palette.White, Palette.Graphite.Ink, 1.6);
     }
 
     private static void Microphone(Easel g, Piece p, bool old)
@@ -227,7 +227,7 @@ internal static class Hobbies
         {
             for (int i = 0; i < 5; i++)
             {
-                g.Stroke(Shape.Line(o.X - 12, o.Y - 150 + i * 6, o.X + 12, o.Y - 150 + i * 6), "6C6880", 1.2);
+                g.Stroke(Shape.Line(o.X - 12, o.Y - 150 + (i * 6), o.X + 12, o.Y - 150 + (i * 6)), "6C6880", 1.2);
             }
         }
 
@@ -243,7 +243,7 @@ internal static class Hobbies
         {
             for (int i = -2; i <= 2; i++)
             {
-                g.Stroke(Shape.Line(middle.X + i * 5, middle.Y - 22, middle.X + i * 5, middle.Y + 20), "6C6880", 2);
+                g.Stroke(Shape.Line(middle.X + (i * 5), middle.Y - 22, middle.X + (i * 5), middle.Y + 20), "6C6880", 2);
             }
 
             g.Fill(Shape.Box(middle.X - 16, middle.Y - 4, 32, 8), p.Colour);
@@ -278,7 +278,7 @@ internal static class Hobbies
                 var (sin, cos) = Math.SinCos((i + 0.5) * Math.PI / 5);
                 g.Stroke(
                     Shape.Line(
-                        top.X + cos * radius * 0.92, top.Y + sin * radius * 0.46, top.X + cos * radius * 0.98, top.Y + sin * radius * 0.46 + 15),
+                        top.X + (cos * radius * 0.92), top.Y + (sin * radius * 0.46), top.X + (cos * radius * 0.98), top.Y + (sin * radius * 0.46) + 15),
                     Palette.Steel, 2.6);
             }
 
@@ -333,7 +333,7 @@ internal static class Hobbies
         g.Ball(ball, 33, p.Accent, 2.4);
         foreach (double up in (ReadOnlySpan<double>)[-13, 0, 13])
         {
-            double wide = Math.Sqrt(33 * 33 - up * up) * 0.96;
+            double wide = Math.Sqrt((33 * 33) - (up * up)) * 0.96;
             g.Stroke(Shape.Curve(ball.X - wide, ball.Y + up, ball.X, ball.Y + up + 8, ball.X + wide, ball.Y + up), p.Accent.Deep, 1.6, 0.5);
         }
 
@@ -368,7 +368,7 @@ internal static class Hobbies
                 }
 
                 double x = row == 0 ? 1.1 : 2.9;
-                double y = 1.7 + i * 2.2;
+                double y = 1.7 + (i * 2.2);
                 double z = row == 0 ? 33 : 17;
                 Tint c = (row + i) % 3 == 0 ? Palette.Graphite : (row + i) % 3 == 1 ? p.Accent : p.Second;
                 if (kettlebells)

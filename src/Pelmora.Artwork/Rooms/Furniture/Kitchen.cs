@@ -72,10 +72,10 @@ internal static class Kitchen
         }
         else if (split < 0)
         {
-            Leaf(0.12, l / 2 - 0.02, 10, h - 2);
-            Leaf(l / 2 + 0.02, l - 0.12, 10, h - 2);
-            Handle(l / 2 - 0.55, 96, 150);
-            Handle(l / 2 + 0.3, 96, 150);
+            Leaf(0.12, (l / 2) - 0.02, 10, h - 2);
+            Leaf((l / 2) + 0.02, l - 0.12, 10, h - 2);
+            Handle((l / 2) - 0.55, 96, 150);
+            Handle((l / 2) + 0.3, 96, 150);
             g.Draw(Iso.Front(w + 0.03, Iso.Panel(0.9, 120, 2.2, 162, 4)), "5D6B7C", c.Ink, 1.6);
         }
         else
@@ -115,7 +115,7 @@ internal static class Kitchen
         g.Draw(Iso.Front(x, Shape.Box(2, z, 1.5, 30, 0.05, 1)), "FFF8E6", Palette.Honey.Ink, 1.3);
         for (int i = 0; i < 3; i++)
         {
-            g.Stroke(Iso.Front(x, Shape.Line(3.2, z + 11 + i * 6, 2.3, z + 11 + i * 6)), "C98A50", 1.3, 0.7);
+            g.Stroke(Iso.Front(x, Shape.Line(3.2, z + 11 + (i * 6), 2.3, z + 11 + (i * 6))), "C98A50", 1.3, 0.7);
         }
 
         g.Ball(Iso.At(x, 2.75, z + 28), 3.2, p.Accent, 1);
@@ -131,7 +131,7 @@ internal static class Kitchen
         double step = (top - 22) / 3;
         for (int shelf = 2; shelf >= 0; shelf--)
         {
-            double z = 18 + step * shelf;
+            double z = 18 + (step * shelf);
             using (g.Niche(x, 1.2, 0.5, z, l - 0.5, z + step - 2, white))
             {
                 switch (shelf)
@@ -167,13 +167,13 @@ internal static class Kitchen
         g.Box(w - 0.3, 0.1, 10, w + 5.2, 1, top, c, 0.4, 9, 6, 2.2, 0.12);
         g.Box(w + 0.3, 1, 20, w + 4.7, 1.15, top - 10, "F4F8F6", 0.05, 0, 0, 1.5, 0.05);
         Tint[] bottles = [Palette.Coral, "F7F2E4", Palette.Butter, Palette.Leaf, "8FD0F0", Palette.Honey];
-        for (int shelf = 0; shelf < 2 && 28 + shelf * 44 < top - 30; shelf++)
+        for (int shelf = 0; shelf < 2 && 28 + (shelf * 44) < top - 30; shelf++)
         {
-            double z = 28 + shelf * 44;
+            double z = 28 + (shelf * 44);
             g.Box(w + 0.6, 1.1, z, w + 4.4, 1.8, z + 14, "DDF0F2", 0.1, 2, 0, 1.6, 0.05);
             for (int i = 0; i < 3; i++)
             {
-                g.Turned(w + 1.3 + i * 1.2, 1.45, bottles[i + shelf * 3], [(7, z + 10), (7, z + 24), (3, z + 30), (3, z + 34)], 1.4);
+                g.Turned(w + 1.3 + (i * 1.2), 1.45, bottles[i + (shelf * 3)], [(7, z + 10), (7, z + 24), (3, z + 30), (3, z + 34)], 1.4);
             }
 
             g.Fill(Iso.Side(1.8, Shape.Box(w + 0.7, z, 3.6, 14, 0.1, 2)), "DDF0F2", 0.75);
@@ -216,7 +216,7 @@ internal static class Kitchen
         g.Stroke(Iso.Front(x, Shape.Line(0.2, Top - 25, l - 0.2, Top - 25)), c.Ink, 1.6, 0.7);
         for (int i = 0; i < 4; i++)
         {
-            g.Knob(x + 0.05, 1.1 + i * 1.25, Top - 17, 4.2, i == 2 ? Palette.Coral : "E9DFCF");
+            g.Knob(x + 0.05, 1.1 + (i * 1.25), Top - 17, 4.2, i == 2 ? Palette.Coral : "E9DFCF");
         }
 
         g.Door(x, 0.45, 18, l - 0.45, Top - 30, c, 6, false);
@@ -290,7 +290,7 @@ internal static class Kitchen
         }
 
         g.Box(-0.02, -0.02, 124, w + 0.1, l + 0.02, 134, Palette.Cream, 0.25, 4, 2);
-        g.Box(0.2, l / 2 - 1.6, 134, 2.6, l / 2 + 1.6, p.H, brick.Light(0.15), 0.2, 4);
+        g.Box(0.2, (l / 2) - 1.6, 134, 2.6, (l / 2) + 1.6, p.H, brick.Light(0.15), 0.2, 4);
     }
 
     private static void IronStove(Easel g, Piece p)
@@ -310,7 +310,7 @@ internal static class Kitchen
         g.Draw(door, iron.Light(0.12), Palette.Butter.Ink, 2.2);
         for (int i = 0; i < 4; i++)
         {
-            Shape slot = Iso.Front(5.84, Iso.Panel(1.7, 32 + i * 7, l - 1.7, 35.5 + i * 7, 2));
+            Shape slot = Iso.Front(5.84, Iso.Panel(1.7, 32 + (i * 7), l - 1.7, 35.5 + (i * 7), 2));
             g.Fill(slot, i < 2 ? Palette.Butter : Palette.Honey);
         }
 
@@ -327,11 +327,11 @@ internal static class Kitchen
         Tint c = p.Colour.Mix(Palette.Cream, 0.25);
         Tint slab = deep ? p.Wood : "FFF1D6";
         Body(g, p, c);
-        double half = kind == 0 ? l - 0.3 : l / 2 - 0.1;
+        double half = kind == 0 ? l - 0.3 : (l / 2) - 0.1;
         if (kind == 4)
         {
             g.Door(x, 0.3, 14, half, Top - 12, Palette.White, 6, false);
-            Spot drum = Iso.At(x, half / 2 + 0.15, 42);
+            Spot drum = Iso.At(x, (half / 2) + 0.15, 42);
             g.Draw(Shape.Oval(drum.X, drum.Y, 24, 27), Palette.Steel, c.Ink, 2);
             g.Draw(
                 Shape.Oval(drum.X, drum.Y, 17, 20),
@@ -345,7 +345,7 @@ internal static class Kitchen
 
         if (kind != 0)
         {
-            Front(l / 2 + 0.1, l - 0.3);
+            Front((l / 2) + 0.1, l - 0.3);
         }
 
         g.Box(0, 0, Top - 9, w, l, Top, slab, 0.3, 3, 2);
@@ -385,12 +385,12 @@ internal static class Kitchen
         {
             g.Fill(basin, "A9B4BE");
             g.Fill(Iso.Top(Top - 16, Shape.Box(1.5, y + 0.3, 3.3, length - 0.6, 0.55)), "D5DEE4");
-            Spot drain = Iso.At(3.1, y + length / 2, Top - 16);
+            Spot drain = Iso.At(3.1, y + (length / 2), Top - 16);
             g.Fill(Shape.Oval(drain.X, drain.Y, 6, 3), "7C8792");
         }
 
         g.Stroke(basin, "8D8790", 1.5);
-        Spot tap = Iso.At(0.75, y + length / 2, Top);
+        Spot tap = Iso.At(0.75, y + (length / 2), Top);
         Shape pipe = new Shape().From(tap.X, tap.Y).To(tap.X, tap.Y - 30).Bend(tap.X, tap.Y - 46, tap.X + 28, tap.Y - 36, tap.X + 28, tap.Y - 14);
         g.Stroke(pipe, "7C7480", 10);
         g.Stroke(pipe, Palette.Steel, 6);
@@ -404,7 +404,7 @@ internal static class Kitchen
             g.Box(1.6, y - 1.6, Top, 4.8, y + 1.3, Top + 6, Palette.Steel, 0.3, 2, 0, 1.8);
             for (int i = 0; i < 4; i++)
             {
-                Spot plate = Iso.At(3.2, y - 1.2 + i * 0.75, Top + 22);
+                Spot plate = Iso.At(3.2, y - 1.2 + (i * 0.75), Top + 22);
                 Tint rim = i % 2 == 0 ? "F7B9A6" : "A9D8E8";
                 g.Draw(Shape.Oval(plate.X, plate.Y, 13, 17), rim, rim.Ink, 1.5);
                 g.Fill(Shape.Oval(plate.X - 1, plate.Y, 8, 11), Palette.White);
@@ -416,8 +416,8 @@ internal static class Kitchen
         Tint line = "E8C9A0";
         for (int i = 0; i < 3; i++)
         {
-            Spot plate = Iso.At(3.2, y, Top + 3 + i * 5);
-            g.Draw(Shape.Oval(plate.X, plate.Y, 21 - i * 2, 10.5 - i), i == 1 ? "F7B9A6" : "FFF8EA", line.Ink, 1.6);
+            Spot plate = Iso.At(3.2, y, Top + 3 + (i * 5));
+            g.Draw(Shape.Oval(plate.X, plate.Y, 21 - (i * 2), 10.5 - i), i == 1 ? "F7B9A6" : "FFF8EA", line.Ink, 1.6);
         }
     }
 }

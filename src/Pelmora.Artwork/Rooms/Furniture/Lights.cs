@@ -29,7 +29,7 @@ internal static class Lights
         g.Turned(at, at, p.Colour, [(12, 0), (16, 8), (14, 22), (6, 32), (5, low + 2)], 2);
         Shape shade = g.Turned(at, at, Palette.Butter, [(wide, low), (narrow, high)], 2.2, false, "FFF3C4");
         Spot foot = Iso.At(at, at);
-        Glow(g, shade, new Spot(foot.X - 2, foot.Y - (low + high) / 2 + 3), wide * 0.9, 28);
+        Glow(g, shade, new Spot(foot.X - 2, foot.Y - ((low + high) / 2) + 3), wide * 0.9, 28);
         g.Stroke(Shape.Curve(foot.X - wide + 1, foot.Y - low - 3, foot.X, foot.Y - low + 9, foot.X + wide - 1, foot.Y - low - 3), p.Accent, 2.6, 0.8);
     }
 
@@ -72,7 +72,7 @@ internal static class Lights
         {
             for (int i = 0; i < 8; i++)
             {
-                double y = foot.Y - 16 - i * 12;
+                double y = foot.Y - 16 - (i * 12);
                 g.Stroke(Shape.Curve(foot.X - 46, y - 7, foot.X, y + 12, foot.X + 46, y - 7), paper.Deep, 1.4, 0.45);
             }
         }
@@ -121,10 +121,10 @@ internal static class Lights
         {
             for (int i = 0; i < 4; i++)
             {
-                double way = (p.Turn + i * 0.25) % 1;
-                double rise = 28 + 40 * (0.5 - 0.5 * Math.Cos(way * Math.PI * 2));
-                double r = 7 - (rise - 28) * 0.06;
-                g.Fill(Shape.Oval(foot.X + Math.Sin(i * 2.4) * 5, foot.Y - rise, r, r * 1.2), p.Accent);
+                double way = (p.Turn + (i * 0.25)) % 1;
+                double rise = 28 + (40 * (0.5 - (0.5 * Math.Cos(way * Math.PI * 2))));
+                double r = 7 - ((rise - 28) * 0.06);
+                g.Fill(Shape.Oval(foot.X + (Math.Sin(i * 2.4) * 5), foot.Y - rise, r, r * 1.2), p.Accent);
             }
 
             g.Fill(Shape.Oval(foot.X, foot.Y - 24, 16, 8), p.Accent);

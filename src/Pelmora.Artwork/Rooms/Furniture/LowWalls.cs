@@ -24,7 +24,7 @@ internal static class LowWalls
         Body(g, wall, High - 8);
         for (int i = 0; i < 2; i++)
         {
-            Shape panel = Iso.Front(0.9, Iso.Panel(i * 2.5 + 0.35, 17, i * 2.5 + 2.15, High - 16, 4));
+            Shape panel = Iso.Front(0.9, Iso.Panel((i * 2.5) + 0.35, 17, (i * 2.5) + 2.15, High - 16, 4));
             g.Fill(panel, wall.Light(0.35));
             g.Stroke(panel, wall.Shade(0.9), 1.5, 0.55);
         }
@@ -50,7 +50,7 @@ internal static class LowWalls
         for (int i = 0; i < 6; i++)
         {
             Spot root = Iso.At(0.5, (i + 0.5) * Long / 6, High);
-            Spot blossom = root + new Spot(pick.Part() * 8 - 4, -17 - i % 2 * 9 - pick.Part() * 4);
+            Spot blossom = root + new Spot((pick.Part() * 8) - 4, -17 - (i % 2 * 9) - (pick.Part() * 4));
             g.Stem(root.X, root.Y, blossom.X, blossom.Y, Palette.Leaf, 2.4);
             g.Leaf(root.X, root.Y + 2, root.X - 13, root.Y - 12, 5.5, Palette.Leaf);
             g.Leaf(root.X, root.Y + 2, root.X + 13, root.Y - 14, 5.5, Palette.Leaf.Light(0.3));

@@ -104,23 +104,23 @@ internal static class Openings
             case Style.Panels:
                 for (int row = 0; row < 3; row++)
                 {
-                    Field(m - 1.85, 22 + row * 88, m - 0.15, 96 + row * 88);
-                    Field(m + 0.15, 22 + row * 88, m + 1.85, 96 + row * 88);
+                    Field(m - 1.85, 22 + (row * 88), m - 0.15, 96 + (row * 88));
+                    Field(m + 0.15, 22 + (row * 88), m + 1.85, 96 + (row * 88));
                 }
 
                 break;
             case Style.Glass:
                 for (int row = 0; row < 4; row++)
                 {
-                    Pane(Iso.Panel(m - 1.85, 24 + row * 64, m - 0.12, 80 + row * 64, 3));
-                    Pane(Iso.Panel(m + 0.12, 24 + row * 64, m + 1.85, 80 + row * 64, 3));
+                    Pane(Iso.Panel(m - 1.85, 24 + (row * 64), m - 0.12, 80 + (row * 64), 3));
+                    Pane(Iso.Panel(m + 0.12, 24 + (row * 64), m + 1.85, 80 + (row * 64), 3));
                 }
 
                 break;
             case Style.Planks:
                 for (int i = -2; i <= 2; i++)
                 {
-                    g.Stroke(on(Shape.Line(m + i * 0.8, 6, m + i * 0.8, Leaf - 4)), leaf.Ink, 1.8, 0.6);
+                    g.Stroke(on(Shape.Line(m + (i * 0.8), 6, m + (i * 0.8), Leaf - 4)), leaf.Ink, 1.8, 0.6);
                 }
 
                 foreach (double z in (ReadOnlySpan<double>)[48, 230])
@@ -153,7 +153,7 @@ internal static class Openings
         void Pane(Shape flat)
         {
             Shape pane = on(flat);
-            g.Draw(pane, Fade.Across(middle + light * 28, middle - light * 28, (0, "FFD98A", 1), (1, "FFF3BF", 1)), leaf.Ink, 2.4);
+            g.Draw(pane, Fade.Across(middle + (light * 28), middle - (light * 28), (0, "FFD98A", 1), (1, "FFF3BF", 1)), leaf.Ink, 2.4);
         }
 
     }
@@ -201,7 +201,7 @@ internal static class Openings
             case Skin.Panels:
                 for (int i = 0; i < 2; i++)
                 {
-                    Shape panel = Iso.Front(0.9, Iso.Panel(i * 2.5 + 0.35, 34, i * 2.5 + 2.15, 146, 5));
+                    Shape panel = Iso.Front(0.9, Iso.Panel((i * 2.5) + 0.35, 34, (i * 2.5) + 2.15, 146, 5));
                     g.Fill(panel, wall.Light(0.35));
                     g.Stroke(panel, wall.Shade(0.9), 1.6, 0.55);
                 }
@@ -213,7 +213,7 @@ internal static class Openings
                     g.Stroke(Iso.Front(0.9, Shape.Line(0, row * 12, 5, row * 12)), Palette.Cream, 2, 0.85);
                     for (double y = row % 2 * 0.625; y <= 5; y += 1.25)
                     {
-                        g.Stroke(Iso.Front(0.9, Shape.Line(y, row * 12, y, row * 12 + 12)), Palette.Cream, 2, 0.85);
+                        g.Stroke(Iso.Front(0.9, Shape.Line(y, row * 12, y, (row * 12) + 12)), Palette.Cream, 2, 0.85);
                     }
                 }
 
@@ -223,9 +223,9 @@ internal static class Openings
                 {
                     for (int i = 0; i < 4; i++)
                     {
-                        Shape block = Iso.Front(0.9, Iso.Panel(i * 1.25 + 0.05, row * 24 + 2, i * 1.25 + 1.2, row * 24 + 23, 3));
+                        Shape block = Iso.Front(0.9, Iso.Panel((i * 1.25) + 0.05, (row * 24) + 2, (i * 1.25) + 1.2, (row * 24) + 23, 3));
                         g.Draw(block, (row + i) % 3 == 0 ? "D6F0F6" : "A9D8E8", Palette.White, 2.4);
-                        g.Stroke(Iso.Front(0.9, Shape.Line(i * 1.25 + 1, row * 24 + 18, i * 1.25 + 0.5, row * 24 + 18)), "FFFFFF", 2.4, 0.8);
+                        g.Stroke(Iso.Front(0.9, Shape.Line((i * 1.25) + 1, (row * 24) + 18, (i * 1.25) + 0.5, (row * 24) + 18)), "FFFFFF", 2.4, 0.8);
                     }
                 }
 
@@ -234,7 +234,7 @@ internal static class Openings
                 for (int i = 0; i <= 10; i++)
                 {
                     g.Stroke(Iso.Front(0.9, Shape.Line(i * 0.5, 0, i * 0.5, 170)), wall.Ink, 1.8, 0.55);
-                    g.Stroke(Iso.Front(0.9, Shape.Line(i * 0.5 + 0.1, 0, i * 0.5 + 0.1, 170)), wall.Glint, 1.4, 0.5);
+                    g.Stroke(Iso.Front(0.9, Shape.Line((i * 0.5) + 0.1, 0, (i * 0.5) + 0.1, 170)), wall.Glint, 1.4, 0.5);
                 }
 
                 break;

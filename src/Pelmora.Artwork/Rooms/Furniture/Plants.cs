@@ -13,8 +13,8 @@ internal static class Plants
         var side = new Spot(-way.Y / length, way.X / length);
         Spot Place(double along, double across)
         {
-            double off = across * width + bend * 4 * along * (1 - along);
-            return new Spot(x0 + way.X * along + side.X * off, y0 + way.Y * along + side.Y * off);
+            double off = (across * width) + (bend * 4 * along * (1 - along));
+            return new Spot(x0 + (way.X * along) + (side.X * off), y0 + (way.Y * along) + (side.Y * off));
         }
 
         Shape leaf = Shape.Smooth(
@@ -32,8 +32,8 @@ internal static class Plants
     {
         for (int i = 0; i < 5; i++)
         {
-            var (sin, cos) = Math.SinCos(i * Math.PI * 2 / 5 - 0.3);
-            g.Draw(Shape.Oval(x + cos * radius * 0.52, y + sin * radius * 0.5, radius * 0.5, radius * 0.48), i < 2 ? colour : colour.Top, colour.Ink, 1.3);
+            var (sin, cos) = Math.SinCos((i * Math.PI * 2 / 5) - 0.3);
+            g.Draw(Shape.Oval(x + (cos * radius * 0.52), y + (sin * radius * 0.5), radius * 0.5, radius * 0.48), i < 2 ? colour : colour.Top, colour.Ink, 1.3);
         }
 
         g.Fill(Shape.Oval(x, y, radius * 0.55, radius * 0.5), colour.Top);
@@ -41,5 +41,5 @@ internal static class Plants
     }
 
     public static void Stem(this Easel g, double x0, double y0, double x1, double y1, Tint colour, double width = 3) =>
-        g.Stroke(Shape.Curve(x0, y0, x0 + (x1 - x0) * 0.35, y0 + (y1 - y0) * 0.55, x1, y1), colour, width);
+        g.Stroke(Shape.Curve(x0, y0, x0 + ((x1 - x0) * 0.35), y0 + ((y1 - y0) * 0.55), x1, y1), colour, width);
 }

@@ -21,7 +21,7 @@ internal static class Rugs
     public static IEnumerable<string> Names =>
         from kind in Enumerable.Range(0, kinds.Length)
         from piece in Enumerable.Range(0, Pieces)
-        select Name(kind, (1 + kind * 3) % ColourScheme.All.Length, piece);
+        select Name(kind, (1 + (kind * 3)) % ColourScheme.All.Length, piece);
 
     /// <summary>The design behind a name; null for one that is no rug's.</summary>
     public static (Design Design, ColourScheme Colours)? Find(string name)
@@ -38,7 +38,7 @@ internal static class Rugs
 
     /// <summary>The kind counts from 1, column and row from 0 to 2.</summary>
     public static string Name(int kind, string colours, int column, int row) =>
-        Name(kind - 1, Array.FindIndex(ColourScheme.All, scheme => scheme.Name == colours), row * 3 + column);
+        Name(kind - 1, Array.FindIndex(ColourScheme.All, scheme => scheme.Name == colours), (row * 3) + column);
 
     private static string Name(int kind, int colours, int piece) => $"{Prefix}{(char)('a' + kind)}{(char)('a' + colours)}{(char)('a' + piece)}";
 
@@ -141,7 +141,7 @@ internal static class Rugs
             {
                 var (sin, cos) = Math.SinCos(i * Math.PI / 3);
                 double far = big ? 0.62 : 0.3;
-                Spot petal = Iso.At(x + cos * far, y + sin * far);
+                Spot petal = Iso.At(x + (cos * far), y + (sin * far));
                 g.Fill(Shape.Oval(petal.X, petal.Y, big ? 10 : 5, big ? 5.4 : 2.8), big ? p.Accent : p.Second);
             }
 
@@ -165,8 +165,8 @@ internal static class Rugs
     {
         for (int i = 0; i < 4; i++)
         {
-            g.Fill(Iso.Top(0, Shape.Box(i * 1.25 + 0.3, -0.1, 0.62, 5.2)), p.Colour, 0.45);
-            g.Fill(Iso.Top(0, Shape.Box(-0.1, i * 1.25 + 0.3, 5.2, 0.62)), p.Colour, 0.45);
+            g.Fill(Iso.Top(0, Shape.Box((i * 1.25) + 0.3, -0.1, 0.62, 5.2)), p.Colour, 0.45);
+            g.Fill(Iso.Top(0, Shape.Box(-0.1, (i * 1.25) + 0.3, 5.2, 0.62)), p.Colour, 0.45);
         }
     }
 }

@@ -57,10 +57,10 @@ internal static class Screens
             Spot o = Iso.At(x, (y0 + y1) / 2, z0);
             double wide = (y1 - y0) * 20;
             double high = z1 - z0;
-            g.Fill(Shape.Oval(o.X + wide * 0.2, o.Y - high * 0.72, high * 0.15, high * 0.15), Palette.Butter);
-            g.Fill(Shape.Oval(o.X - wide * 0.24, o.Y + high * 0.18, wide * 0.4, high * 0.46), "9ACB86");
-            g.Fill(Shape.Oval(o.X + wide * 0.26, o.Y + high * 0.1, wide * 0.38, high * 0.34), "7CB77F");
-            g.Fill(Iso.Front(x, Shape.Line(y1, z1 - high * 0.1, y1, z1 - high * 0.5, y0, z1 - high * 0.05, y0, z1 + high * 0.3).Close()), "FFFFFF", 0.22);
+            g.Fill(Shape.Oval(o.X + (wide * 0.2), o.Y - (high * 0.72), high * 0.15, high * 0.15), Palette.Butter);
+            g.Fill(Shape.Oval(o.X - (wide * 0.24), o.Y + (high * 0.18), wide * 0.4, high * 0.46), "9ACB86");
+            g.Fill(Shape.Oval(o.X + (wide * 0.26), o.Y + (high * 0.1), wide * 0.38, high * 0.34), "7CB77F");
+            g.Fill(Iso.Front(x, Shape.Line(y1, z1 - (high * 0.1), y1, z1 - (high * 0.5), y0, z1 - (high * 0.05), y0, z1 + (high * 0.3)).Close()), "FFFFFF", 0.22);
         }
 
         g.Stroke(screen, Palette.Graphite.Ink, 2);
@@ -77,8 +77,8 @@ internal static class Screens
             Speaker(g, 0.2, 0.1, 1.2, p);
         }
 
-        g.Box(0.3, l / 2 - 1.2, 0, 1.9, l / 2 + 1.2, 5, dark, 0.3, 2, 0, 2);
-        g.Box(0.85, l / 2 - 0.3, 4, 1.15, l / 2 + 0.3, 18, dark, 0.05, 0, line: 1.6);
+        g.Box(0.3, (l / 2) - 1.2, 0, 1.9, (l / 2) + 1.2, 5, dark, 0.3, 2, 0, 2);
+        g.Box(0.85, (l / 2) - 0.3, 4, 1.15, (l / 2) + 0.3, 18, dark, 0.05, 0, line: 1.6);
         g.Box(0.8, from, 15, 1.3, l - from, p.H, dark, 0.1, 3, 2);
         Picture(g, 1.31, from + 0.22, 20, l - from - 0.22, p.H - 5);
         if (speakers)
@@ -145,17 +145,17 @@ internal static class Screens
                 Palette.Butter);
             for (int i = 0; i < 4; i++)
             {
-                Spot root = Iso.At(1.7, 1 + i * 1.4, 12);
-                double sway = Math.Sin((p.Turn + i * 0.3) * Math.PI * 2) * 5;
+                Spot root = Iso.At(1.7, 1 + (i * 1.4), 12);
+                double sway = Math.Sin((p.Turn + (i * 0.3)) * Math.PI * 2) * 5;
                 g.Leaf(root.X, root.Y, root.X + sway, root.Y - 40, 5, i % 2 == 0 ? Palette.Leaf : "6BBF7C", sway);
             }
 
             for (int i = 0; i < 3; i++)
             {
-                double way = (p.Turn + i / 3.0) % 1;
+                double way = (p.Turn + (i / 3.0)) % 1;
                 bool back = way > 0.5;
-                double y = 0.8 + (l - 1.6) * (back ? 2 - way * 2 : way * 2);
-                Fish(g, Iso.At(1.7, y, 28 + i * 14), i == 0 ? Palette.Coral : i == 1 ? p.Accent : p.Colour, back ? 1 : -1);
+                double y = 0.8 + ((l - 1.6) * (back ? 2 - (way * 2) : way * 2));
+                Fish(g, Iso.At(1.7, y, 28 + (i * 14)), i == 0 ? Palette.Coral : i == 1 ? p.Accent : p.Colour, back ? 1 : -1);
             }
         }
 
@@ -165,9 +165,9 @@ internal static class Screens
 
     private static void Fish(Easel g, Spot at, Tint c, int side)
     {
-        g.Draw(Shape.Blob(at.X - side * 8, at.Y, at.X - side * 16, at.Y - 6, at.X - side * 15, at.Y + 6), c, c.Ink, 1.2);
+        g.Draw(Shape.Blob(at.X - (side * 8), at.Y, at.X - (side * 16), at.Y - 6, at.X - (side * 15), at.Y + 6), c, c.Ink, 1.2);
         g.Draw(Shape.Oval(at.X, at.Y, 10, 6.4), c, c.Ink, 1.4);
-        g.Fill(Shape.Oval(at.X + side * 5, at.Y - 1.5, 1.5, 1.8), Palette.DeepBrown);
+        g.Fill(Shape.Oval(at.X + (side * 5), at.Y - 1.5, 1.5, 1.8), Palette.DeepBrown);
     }
 
     private static void Hung(Easel g, Piece p, int kind)
@@ -184,7 +184,7 @@ internal static class Screens
 
         double inset = kind == 2 ? 0.7 : 0.28;
         g.Box(0, 0.05, z0, 0.4, l - 0.05, kind == 3 ? z1 - 6 : z1, frame, 0.05, 3, 0, 2.2, 0);
-        Picture(g, 0.41, inset, z0 + inset * 20, l - inset, (kind == 3 ? z1 - 6 : z1) - inset * 20);
+        Picture(g, 0.41, inset, z0 + (inset * 20), l - inset, (kind == 3 ? z1 - 6 : z1) - (inset * 20));
     }
 
     private static void Porthole(Easel g, Piece p)
@@ -199,7 +199,7 @@ internal static class Screens
         for (int i = 0; i < 8; i++)
         {
             var (sin, cos) = Math.SinCos((i + 0.5) * Math.PI / 4);
-            g.Ball(Iso.At(0.38, middle + cos * 48.5 / 20, Z + sin * 48.5), 3.4, Palette.Butter, 1.2);
+            g.Ball(Iso.At(0.38, middle + (cos * 48.5 / 20), Z + (sin * 48.5)), 3.4, Palette.Butter, 1.2);
         }
     }
 
@@ -208,7 +208,7 @@ internal static class Screens
         Tint[] frames = [p.Colour, p.Accent, p.Second, Palette.White, Palette.Butter, p.Colour];
         for (int i = 0; i < 6; i++)
         {
-            double y = i % 3 * 3 + 0.12;
+            double y = (i % 3 * 3) + 0.12;
             double z = i < 3 ? 226 : 168;
             g.Fill(Iso.Front(0.05, Iso.Panel(y + 0.1, z - 6, y + 2.86, z + 46, 5)), "6B3A2A", 0.2);
             g.Box(0, y, z, 0.4, y + 2.76, z + 50, frames[i], 0.05, 3, 0, 2, 0);
@@ -232,8 +232,8 @@ internal static class Screens
             }
         }
 
-        g.Knob(1.75, l / 2 - 0.3, 8, 3, Palette.Butter);
-        g.Knob(1.75, l / 2 + 0.3, 8, 3, Palette.Coral);
+        g.Knob(1.75, (l / 2) - 0.3, 8, 3, Palette.Butter);
+        g.Knob(1.75, (l / 2) + 0.3, 8, 3, Palette.Coral);
     }
 
     private static void Gaming(Easel g, Piece p)
@@ -261,8 +261,8 @@ internal static class Screens
         {
             for (int i = 0; i < 5; i++)
             {
-                double y = 2.4 + i * (l - 3.4) / 5;
-                g.Stroke(Iso.Top(4, Shape.Line(2.15 + row * 0.26, y, 2.15 + row * 0.26, y + 0.3)), lights[i], 3, 0.9);
+                double y = 2.4 + (i * (l - 3.4) / 5);
+                g.Stroke(Iso.Top(4, Shape.Line(2.15 + (row * 0.26), y, 2.15 + (row * 0.26), y + 0.3)), lights[i], 3, 0.9);
             }
         }
 
@@ -281,13 +281,13 @@ internal static class Screens
             g.Draw(Iso.Front(1.82, Iso.Panel(1, 22, l - 1, p.H - 8, 6)), "33483F", c.Ink, 1.8);
             for (int i = 0; i < 4; i++)
             {
-                g.Stroke(Iso.Front(1.84, Shape.Line(l - 1.3, p.H - 16 - i * 6, l - 1.8 - i % 3 * 0.35, p.H - 16 - i * 6)), "8FE0A8", 2);
+                g.Stroke(Iso.Front(1.84, Shape.Line(l - 1.3, p.H - 16 - (i * 6), l - 1.8 - (i % 3 * 0.35), p.H - 16 - (i * 6))), "8FE0A8", 2);
             }
         }
         else
         {
-            g.Box(0.4, l / 2 - 0.7, 0, 1.5, l / 2 + 0.7, 4, Palette.Steel, 0.2, 1, 0, 1.6);
-            g.Box(0.6, l / 2 - 0.2, 3, 0.85, l / 2 + 0.2, 20, Palette.Steel, 0.05, 0, line: 1.4);
+            g.Box(0.4, (l / 2) - 0.7, 0, 1.5, (l / 2) + 0.7, 4, Palette.Steel, 0.2, 1, 0, 1.6);
+            g.Box(0.6, (l / 2) - 0.2, 3, 0.85, (l / 2) + 0.2, 20, Palette.Steel, 0.05, 0, line: 1.4);
             g.Box(0.6, 0.1, 16, 0.95, l - 0.1, p.H, c, 0.08, 3, 2, 2);
             Picture(g, 0.96, 0.28, kind == 0 ? 25 : 20, l - 0.28, p.H - 4);
         }
@@ -295,7 +295,7 @@ internal static class Screens
         g.Box(1.95, 0.5, 0, 2.9, l - 0.9, 4, c, 0.1, 1.5, 0, 1.6);
         for (int row = 0; row < 3; row++)
         {
-            g.Stroke(Iso.Top(4, Shape.Line(2.15 + row * 0.26, 0.7, 2.15 + row * 0.26, l - 1.1)), p.Colour, 2.6, 0.6);
+            g.Stroke(Iso.Top(4, Shape.Line(2.15 + (row * 0.26), 0.7, 2.15 + (row * 0.26), l - 1.1)), p.Colour, 2.6, 0.6);
         }
 
         g.Ball(Iso.At(2.45, l - 0.45, 3), 4.5, p.Accent, 1.4);
@@ -308,7 +308,7 @@ internal static class Screens
         g.Box(0.5, 0.2, 0, 2.8, 3.8, 4, c, 0.15, 1.5, 0, 1.8);
         for (int row = 0; row < 3; row++)
         {
-            g.Stroke(Iso.Top(4, Shape.Line(1 + row * 0.32, 0.6, 1 + row * 0.32, 3.4)), Palette.Graphite, 3, 0.6);
+            g.Stroke(Iso.Top(4, Shape.Line(1 + (row * 0.32), 0.6, 1 + (row * 0.32), 3.4)), Palette.Graphite, 3, 0.6);
         }
 
         g.Box(0.35, 0.2, 3, 0.6, 3.8, p.H, c, 0.05, 2, 0, 1.8);
@@ -325,7 +325,7 @@ internal static class Screens
         {
             for (int i = 0; i < 6; i++)
             {
-                Spot key = Iso.At(1.85 + row * 0.36, 0.85 + i * 0.46, 14 - row);
+                Spot key = Iso.At(1.85 + (row * 0.36), 0.85 + (i * 0.46), 14 - row);
                 g.Draw(Shape.Oval(key.X, key.Y, 3.4, 2.2), Palette.Cream, c.Ink, 1);
             }
         }
@@ -333,7 +333,7 @@ internal static class Screens
         g.Draw(Iso.Front(0.75, Shape.Box(1, 24, 2, 20)), Palette.White, c.Ink, 1.6);
         for (int i = 0; i < 3; i++)
         {
-            g.Stroke(Iso.Front(0.75, Shape.Line(1.3, 39 - i * 4, 2.7, 39 - i * 4)), Palette.Graphite, 1.2, 0.6);
+            g.Stroke(Iso.Front(0.75, Shape.Line(1.3, 39 - (i * 4), 2.7, 39 - (i * 4))), Palette.Graphite, 1.2, 0.6);
         }
 
         g.Box(0.7, 0, 24, 1.2, 4, 31, Palette.Graphite, 0.2, 3, 3, 1.8);
@@ -348,17 +348,17 @@ internal static class Screens
         g.Box(0.2, 0.1, 0, 1.8, l - 0.1, h, c, 0.2, 4, 3);
         foreach (double y in (ReadOnlySpan<double>)[1.05, l - 1.05])
         {
-            Spot cone = Iso.At(1.82, y, h / 2 - 1);
+            Spot cone = Iso.At(1.82, y, (h / 2) - 1);
             double r = loud ? 15 : 12.5;
             g.Draw(Shape.Oval(cone.X, cone.Y, r, r * 1.1), Palette.Graphite, c.Ink, 1.8);
             g.Stroke(Shape.Oval(cone.X, cone.Y, r * 0.66, r * 0.72), Palette.Steel, 1.8);
             g.Fill(Shape.Oval(cone.X, cone.Y, r * 0.28, r * 0.3), p.Accent);
         }
 
-        g.Draw(Iso.Front(1.83, Iso.Panel(l / 2 - 0.55, 6, l / 2 + 0.55, h - 12, 2)), "DDF0F2", c.Ink, 1.4);
+        g.Draw(Iso.Front(1.83, Iso.Panel((l / 2) - 0.55, 6, (l / 2) + 0.55, h - 12, 2)), "DDF0F2", c.Ink, 1.4);
         for (int i = 0; i < 4; i++)
         {
-            g.Knob(1.85, l / 2 - 0.5 + i * 0.33, h - 6, 2.2, i == 1 ? Palette.Coral : Palette.Cream);
+            g.Knob(1.85, (l / 2) - 0.5 + (i * 0.33), h - 6, 2.2, i == 1 ? Palette.Coral : Palette.Cream);
         }
 
         Shape handle = Iso.Front(1, Shape.Curve(0.8, h - 2, 0.9, h + 9, l / 2, h + 10, l - 0.9, h + 9, l - 0.8, h - 2));
@@ -386,7 +386,7 @@ internal static class Screens
         for (int i = 0; i < 10; i++)
         {
             var (sin, cos) = Math.SinCos(i * Math.PI / 5);
-            g.Stroke(Shape.Line(horn.X + cos * 11, horn.Y + sin * 10, horn.X + cos * 29, horn.Y + sin * 27), Palette.Butter.Ink, 1.3, 0.45);
+            g.Stroke(Shape.Line(horn.X + (cos * 11), horn.Y + (sin * 10), horn.X + (cos * 29), horn.Y + (sin * 27)), Palette.Butter.Ink, 1.3, 0.45);
         }
 
         g.Fill(Shape.Oval(horn.X + 1, horn.Y + 1, 13, 12), Palette.Honey.Deep);

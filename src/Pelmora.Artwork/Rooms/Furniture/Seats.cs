@@ -84,8 +84,8 @@ internal static class Seats
         double high = style.Slats ? back - 24 : back - 8;
         for (int i = 0; i < backs; i++)
         {
-            double y0 = 1 + (l - 2) / backs * i + 0.04;
-            double y1 = 1 + (l - 2) / backs * (i + 1) - 0.04;
+            double y0 = 1 + ((l - 2) / backs * i) + 0.04;
+            double y1 = 1 + ((l - 2) / backs * (i + 1)) - 0.04;
             Shape cushion = g.Box(1.65, y0, SeatHeight - 8, 3.2, y1, high, cloth, 0.6, Math.Min(18, style.BackRound), 9, 2.2, 0.10, 1.5);
             if (style.Weave == Weave.Quilted)
             {
@@ -100,8 +100,8 @@ internal static class Seats
 
         for (int i = 0; i < seats; i++)
         {
-            double y0 = 1 + (l - 2) / seats * i + 0.02;
-            double y1 = 1 + (l - 2) / seats * (i + 1) - 0.02;
+            double y0 = 1 + ((l - 2) / seats * i) + 0.02;
+            double y1 = 1 + ((l - 2) / seats * (i + 1)) - 0.02;
             Shape cushion = g.Box(2.5, y0, SeatHeight - 20, w + 0.05, y1, SeatHeight - 3, cloth, 0.55, 9, 8, 2.2, 0.08, 6);
             if (style.Weave is not (Weave.Plain or Weave.Quilted))
             {
@@ -141,7 +141,7 @@ internal static class Seats
         {
             for (double y = y0 + 0.7; y < y1; y += 1.6)
             {
-                double middle = (z0 + z1) / 2 + 2;
+                double middle = ((z0 + z1) / 2) + 2;
                 g.Stroke(Iso.Front(x, Shape.Curve(y, middle, y + 0.4, middle + 14, y + 0.8, z1 - 4)), cloth.Ink, 1.5, 0.45);
                 g.Stroke(Iso.Front(x, Shape.Curve(y, middle, y - 0.4, middle + 14, y - 0.8, z1 - 4)), cloth.Ink, 1.5, 0.45);
                 g.Stroke(Iso.Front(x, Shape.Curve(y, middle, y + 0.3, middle - 14, y + 0.1, z0)), cloth.Ink, 1.5, 0.35);
@@ -169,7 +169,7 @@ internal static class Seats
             case ChairBack.Spindles:
                 for (int i = 0; i < 4; i++)
                 {
-                    g.Box(0.5, 0.98 + i * 0.55, Seat, 0.72, 1.2 + i * 0.55, post - 16, wood.Light(0.12), 0.05, 0, line: 1.6);
+                    g.Box(0.5, 0.98 + (i * 0.55), Seat, 0.72, 1.2 + (i * 0.55), post - 16, wood.Light(0.12), 0.05, 0, line: 1.6);
                 }
 
                 break;
@@ -213,7 +213,7 @@ internal static class Seats
         {
             for (int i = -3; i <= 3; i++)
             {
-                g.Stroke(Shape.Curve(o.X + 2, o.Y - 34, o.X + i * 9, o.Y - 70, o.X + i * 13, o.Y - 116), c.Deep, 1.8, 0.4);
+                g.Stroke(Shape.Curve(o.X + 2, o.Y - 34, o.X + (i * 9), o.Y - 70, o.X + (i * 13), o.Y - 116), c.Deep, 1.8, 0.4);
             }
         }
 
@@ -260,16 +260,16 @@ internal static class Seats
             for (int i = 0; i < 12; i++)
             {
                 double a = i * Math.PI / 6;
-                double x = o.X + 47 * Math.Cos(a);
-                double y = o.Y - 22 + 23 * Math.Sin(a);
+                double x = o.X + (47 * Math.Cos(a));
+                double y = o.Y - 22 + (23 * Math.Sin(a));
                 g.Stroke(
-                    Shape.Curve(o.X, o.Y - 42, (o.X + x) / 2, (o.Y - 46 + y) / 2, x, y, x * 0.96 + o.X * 0.04, y + 30),
+                    Shape.Curve(o.X, o.Y - 42, (o.X + x) / 2, (o.Y - 46 + y) / 2, x, y, (x * 0.96) + (o.X * 0.04), y + 30),
                     knitted ? c.Glint : c.Deep, knitted ? 2.6 : 1.8, 0.5);
             }
 
             for (int i = 0; knitted && i < 4; i++)
             {
-                g.Stroke(Shape.Oval(o.X, o.Y - 38 + i * 9, 32 + i * 6, 16 + i * 3), c.Deep, 1.6, 0.35);
+                g.Stroke(Shape.Oval(o.X, o.Y - 38 + (i * 9), 32 + (i * 6), 16 + (i * 3)), c.Deep, 1.6, 0.35);
             }
         }
 
@@ -286,13 +286,13 @@ internal static class Seats
         {
             for (int i = -4; i <= 4; i++)
             {
-                g.Stroke(Shape.Curve(o.X + i * 10, o.Y + 8, o.X + i * 10.6 + 2, o.Y + 26, o.X + i * 11, o.Y + 62), bark.Deep, 2, 0.55);
+                g.Stroke(Shape.Curve(o.X + (i * 10), o.Y + 8, o.X + (i * 10.6) + 2, o.Y + 26, o.X + (i * 11), o.Y + 62), bark.Deep, 2, 0.55);
             }
         }
 
         for (int i = 1; i < 4; i++)
         {
-            g.Stroke(Shape.Oval(o.X + i, o.Y, 40 - i * 10, 20 - i * 5), Palette.Wood, 1.8, 0.7);
+            g.Stroke(Shape.Oval(o.X + i, o.Y, 40 - (i * 10), 20 - (i * 5)), Palette.Wood, 1.8, 0.7);
         }
 
         g.Leaf(o.X + 30, o.Y + 34, o.X + 50, o.Y + 20, 6, Palette.Leaf);

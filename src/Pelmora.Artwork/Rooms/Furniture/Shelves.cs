@@ -27,8 +27,8 @@ internal static class Shelves
         double front = w - 0.05;
         for (int door = 0; door < 2; door++)
         {
-            double y0 = 0.35 + (l - 0.7) / 2 * door + 0.1;
-            double y1 = y0 + (l - 0.7) / 2 - 0.2;
+            double y0 = 0.35 + ((l - 0.7) / 2 * door) + 0.1;
+            double y1 = y0 + ((l - 0.7) / 2) - 0.2;
             using (g.Niche(front, 0.6, y0, 20, y1, h - 18, body, 6))
             {
                 for (double z = 20; z < h - 40; z += 42)
@@ -63,15 +63,15 @@ internal static class Shelves
         {
             for (int column = 0; column < 3; column++)
             {
-                double y0 = 0.35 + (l - 0.5) / 3 * column;
-                double y1 = y0 + (l - 0.5) / 3 - 0.2;
-                double z = 8 + row * (h - 12) / 2;
-                double room = (h - 12) / 2 - 6;
+                double y0 = 0.35 + ((l - 0.5) / 3 * column);
+                double y1 = y0 + ((l - 0.5) / 3) - 0.2;
+                double z = 8 + (row * (h - 12) / 2);
+                double room = ((h - 12) / 2) - 6;
                 Tint toy = pick.Of(Palette.Many);
                 using (g.Niche(w, 0.4, y0, z, y1, z + room, body, 5))
                 {
                     double middle = (y0 + y1) / 2;
-                    switch ((row * 3 + column) % 5)
+                    switch (((row * 3) + column) % 5)
                     {
                         case 0:
                             g.Ball(Iso.At(1.9, middle, z + 13), 14, toy);
@@ -128,12 +128,12 @@ internal static class Shelves
         {
             for (int column = 0; column < columns; column++)
             {
-                double y0 = from + wide * column + 0.08;
-                double y1 = from + wide * (column + 1) - 0.08;
-                double z = low + step * row;
+                double y0 = from + (wide * column) + 0.08;
+                double y1 = from + (wide * (column + 1)) - 0.08;
+                double z = low + (step * row);
                 using (g.Niche(p.W, 0.4, y0, z, y1, z + step - 5, p.Wood))
                 {
-                    switch ((row * columns + column + rows) % 5)
+                    switch (((row * columns) + column + rows) % 5)
                     {
                         case 0:
                             g.SmallPlant(2, y0 + 1.1, z, p.Accent);
@@ -143,7 +143,7 @@ internal static class Shelves
                             g.Books(2.8, y0 + 0.15, y1 - 1.5, z, step - 8, pick);
                             for (int i = 0; i < 3; i++)
                             {
-                                g.Box(1.2, y1 - 1.3, z + i * 6, 2.7, y1 - 0.2, z + i * 6 + 6, pick.Of(Palette.Many), 0.08, 1.2, 0, 1.3, 0.1);
+                                g.Box(1.2, y1 - 1.3, z + (i * 6), 2.7, y1 - 0.2, z + (i * 6) + 6, pick.Of(Palette.Many), 0.08, 1.2, 0, 1.3, 0.1);
                             }
 
                             break;
@@ -165,8 +165,8 @@ internal static class Shelves
         Rail(0.2);
         for (int i = 0; i < 4; i++)
         {
-            double z = 16 + i * 50;
-            double depth = 3 - i * 0.5;
+            double z = 16 + (i * 50);
+            double depth = 3 - (i * 0.5);
             g.Box(0.1, 0.3, z, depth, l - 0.3, z + 7, p.Wood, 0.12, 2, 1, 2);
             switch (i)
             {

@@ -43,10 +43,10 @@ internal static class Steam
     {
         for (int i = 0; i < Puffs; i++)
         {
-            double way = (turn + i / (double)Puffs) % 1;
-            double x = 20 + i * 37 % 76 + Math.Sin((way + i * 0.37) * Math.PI * 2) * 7;
-            double y = Height - 12 - way * (Height - 22);
-            double r = 9 + way * 13;
+            double way = (turn + (i / (double)Puffs)) % 1;
+            double x = 20 + (i * 37 % 76) + (Math.Sin((way + (i * 0.37)) * Math.PI * 2) * 7);
+            double y = Height - 12 - (way * (Height - 22));
+            double r = 9 + (way * 13);
             double alpha = Math.Sin(way * Math.PI) * 0.5;
             g.Fill(Shape.Oval(x, y, r, r * 0.85), Fade.Around(x, y, r, r * 0.85, (0, "FFFFFF", alpha), (0.7, "F2FAFD", alpha * 0.7), (1, "E4F2F8", 0)));
         }

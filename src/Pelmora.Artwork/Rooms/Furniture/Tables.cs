@@ -50,8 +50,8 @@ internal static class Tables
 
     private static void Runner(Easel g, double w, double l, Tint cloth, Tint border)
     {
-        double y0 = l / 2 - 1.6;
-        double y1 = l / 2 + 1.6;
+        double y0 = (l / 2) - 1.6;
+        double y1 = (l / 2) + 1.6;
         g.Draw(Iso.Top(Top + 0.6, Shape.Box(-0.02, y0, w + 0.04, y1 - y0, 0.1)), cloth.Top, cloth.Ink, 1.6);
         g.Draw(Iso.Front(w + 0.02, Shape.Line(y0, Top, y1, Top, y1, Top - 20, (y0 + y1) / 2, Top - 28, y0, Top - 20).Close()), cloth.Right, cloth.Ink, 1.6);
         foreach (double y in (ReadOnlySpan<double>)[y0 + 0.45, y1 - 0.45])
@@ -72,7 +72,7 @@ internal static class Tables
         Spot top = Iso.At(middle, middle, Top);
         for (int ring = 1; ring < 4; ring++)
         {
-            g.Stroke(Shape.Oval(top.X, top.Y, radius * (0.95 - ring * 0.22), radius * (0.475 - ring * 0.11)), wood.Right, 1.6, 0.3);
+            g.Stroke(Shape.Oval(top.X, top.Y, radius * (0.95 - (ring * 0.22)), radius * (0.475 - (ring * 0.11))), wood.Right, 1.6, 0.3);
         }
 
         double doily = radius * 0.42;
@@ -80,7 +80,7 @@ internal static class Tables
         for (int i = 0; i < 16; i++)
         {
             var (sin, cos) = Math.SinCos(i * Math.PI / 8);
-            g.Fill(Shape.Oval(top.X + cos * doily, top.Y + sin * doily / 2, 5, 3), p.Colour.Mix(Palette.Cream, 0.35));
+            g.Fill(Shape.Oval(top.X + (cos * doily), top.Y + (sin * doily / 2), 5, 3), p.Colour.Mix(Palette.Cream, 0.35));
         }
 
         g.Stroke(Shape.Oval(top.X, top.Y, doily * 0.66, doily * 0.33), p.Colour, 2, 0.6);
@@ -98,8 +98,8 @@ internal static class Tables
         }
 
         g.Box(0.5, 0.5, 16, w - 0.5, l - 0.5, 22, p.Wood, 0.6, 2, 2, 2);
-        g.Box(1.4, l * 0.3, 22, 3.6, l * 0.3 + 2.4, 27, p.Colour, 0.1, 1.5, 0, 1.6);
-        g.Box(1.6, l * 0.3 + 0.1, 27, 3.4, l * 0.3 + 2.2, 31, p.Accent, 0.1, 1.5, 0, 1.6);
+        g.Box(1.4, l * 0.3, 22, 3.6, (l * 0.3) + 2.4, 27, p.Colour, 0.1, 1.5, 0, 1.6);
+        g.Box(1.6, (l * 0.3) + 0.1, 27, 3.4, (l * 0.3) + 2.2, 31, p.Accent, 0.1, 1.5, 0, 1.6);
         Shape edge = Iso.Top(Top - 5, Shape.Box(0, 0, w, l, 1));
         Shape pane = Iso.Top(Top, Shape.Box(0, 0, w, l, 1));
         g.Fill(edge, "7FB7CC", 0.55);
@@ -135,7 +135,7 @@ internal static class Tables
             g.Fill(Iso.Top(Top, Shape.Box(0.1, y, w - 0.1, 0.6)), band.Top);
         }
 
-        g.Draw(Iso.Front(w + 0.06, Iso.Panel(l / 2 - 0.55, 32, l / 2 + 0.55, 50, 4)), Palette.Butter, Palette.Butter.Ink, 1.8);
+        g.Draw(Iso.Front(w + 0.06, Iso.Panel((l / 2) - 0.55, 32, (l / 2) + 0.55, 50, 4)), Palette.Butter, Palette.Butter.Ink, 1.8);
         Spot hole = Iso.At(w + 0.06, l / 2, 40);
         g.Fill(Shape.Oval(hole.X, hole.Y, 2.2, 3), Palette.DeepBrown);
     }
@@ -152,8 +152,8 @@ internal static class Tables
         g.Box(0.15, l * 0.6, 6, w - 0.15, l - 0.15, Top - 8, p.Paint, 0.2, 0);
         for (int i = 0; i < 2; i++)
         {
-            g.Door(w - 0.15, l * 0.6 + 0.25, 10 + i * 21, l - 0.4, 28 + i * 21, p.Paint, 4, false);
-            g.Knob(w - 0.1, l * 0.8, 19 + i * 21, 3.6, p.Accent);
+            g.Door(w - 0.15, (l * 0.6) + 0.25, 10 + (i * 21), l - 0.4, 28 + (i * 21), p.Paint, 4, false);
+            g.Knob(w - 0.1, l * 0.8, 19 + (i * 21), 3.6, p.Accent);
         }
 
         g.Box(0, 0, Top - 8, w, l, Top, wood, 0.3, 4, 2);
@@ -172,7 +172,7 @@ internal static class Tables
         {
             for (int i = -5; i <= 5; i++)
             {
-                g.Stroke(Shape.Curve(foot.X + i * 10, foot.Y - Top + 10, foot.X + i * 12, foot.Y - 20, foot.X + i * 10, foot.Y + 30), wood.Deep, 1.6, 0.45);
+                g.Stroke(Shape.Curve(foot.X + (i * 10), foot.Y - Top + 10, foot.X + (i * 12), foot.Y - 20, foot.X + (i * 10), foot.Y + 30), wood.Deep, 1.6, 0.45);
             }
 
             foreach (double z in (ReadOnlySpan<double>)[12, 44])
@@ -209,7 +209,7 @@ internal static class Tables
 
         for (int i = 0; i < 4; i++)
         {
-            g.Box(w / 4 * i + 0.02, 0, Top - 8, w / 4 * (i + 1) - 0.02, l, Top, wood.Light(i % 2 * 0.1), 0.12, 2, 1, 2);
+            g.Box((w / 4 * i) + 0.02, 0, Top - 8, (w / 4 * (i + 1)) - 0.02, l, Top, wood.Light(i % 2 * 0.1), 0.12, 2, 1, 2);
             g.Grain(Top, w / 4 * i, 0.4, w / 4 * (i + 1), l - 0.4, wood, p.Pick);
         }
     }
@@ -264,7 +264,7 @@ internal static class Tables
             {
                 Tint tile = ((int)x + (int)y) % 2 == 0
                     ? Palette.Cream
-                    : ((int)x + (int)y * 2) % 3 == 0 ? p.Accent.Mix(Palette.Cream, 0.3) : p.Colour.Mix(Palette.Cream, 0.35);
+                    : ((int)x + ((int)y * 2)) % 3 == 0 ? p.Accent.Mix(Palette.Cream, 0.3) : p.Colour.Mix(Palette.Cream, 0.35);
                 g.Fill(Iso.Top(Top, Shape.Box(x + 0.05, y + 0.05, 0.9, 0.9, 0.12)), tile);
             }
         }

@@ -12,9 +12,9 @@ internal static class Timber
         for (double x = x0 + 0.5; x < x1 - 0.3; x += pick.Between(0.75, 1.25))
         {
             double from = pick.Part() * length * 0.5;
-            double to = Math.Min(length, from + length * pick.Between(0.25, 0.65));
+            double to = Math.Min(length, from + (length * pick.Between(0.25, 0.65)));
             double bend = pick.Between(-0.08, 0.08);
-            g.Stroke(Iso.Top(z, Shape.Curve(x, y0 + from, x + bend, y0 + (from + to) / 2, x, y0 + to)), wood.Right, 1.6, 0.45);
+            g.Stroke(Iso.Top(z, Shape.Curve(x, y0 + from, x + bend, y0 + ((from + to) / 2), x, y0 + to)), wood.Right, 1.6, 0.45);
         }
     }
 
@@ -46,7 +46,7 @@ internal static class Timber
             double depth = pick.Part() * 0.25;
             Tint binding = pick.Of(Palette.Many).Mix(Palette.Cream, 0.12);
             g.Box(x - 1.7, y, z, x - depth, y + thick, z + high, binding, 0.06, 1.5, 0, 1.3, 0.1);
-            g.Stroke(Iso.Front(x - depth, Shape.Line(y + 0.08, z + high * 0.78, y + thick - 0.08, z + high * 0.78)), binding.Light(0.7), 1.6, 0.9);
+            g.Stroke(Iso.Front(x - depth, Shape.Line(y + 0.08, z + (high * 0.78), y + thick - 0.08, z + (high * 0.78))), binding.Light(0.7), 1.6, 0.9);
             y += thick + 0.015;
         }
     }

@@ -104,7 +104,7 @@ internal static class Vases
         g.Flower(o.X, o.Y - 86, 9, p.Accent);
         for (int i = 0; i < 7; i++)
         {
-            g.Stroke(Shape.Line(o.X - 6 + i % 3 * 6, o.Y - 38 - i * 5.5, o.X - 4 + i % 3 * 6, o.Y - 42 - i * 5.5), Palette.Cream, 1.5);
+            g.Stroke(Shape.Line(o.X - 6 + (i % 3 * 6), o.Y - 38 - (i * 5.5), o.X - 4 + (i % 3 * 6), o.Y - 42 - (i * 5.5)), Palette.Cream, 1.5);
         }
 
         g.Turned(1, 1, p.Colour, [(14, 0), (19, 24), (20, 30)], 2, false, "7A5A40");
@@ -140,8 +140,8 @@ internal static class Vases
         Tint[] greens = [Palette.Leaf, "6BBF7C", "3C8F62"];
         foreach (var (x, y, wide, green) in bush)
         {
-            g.Stroke(Shape.Curve(o.X, b, o.X + x * 0.18, b + y * 0.45, o.X + x * 0.4, b + y * 0.6), Palette.Leaf.Ink, 2.6);
-            g.Leaf(o.X + x * 0.28, b + y * 0.44, o.X + x, b + y, wide, greens[green], x * 0.06);
+            g.Stroke(Shape.Curve(o.X, b, o.X + (x * 0.18), b + (y * 0.45), o.X + (x * 0.4), b + (y * 0.6)), Palette.Leaf.Ink, 2.6);
+            g.Leaf(o.X + (x * 0.28), b + (y * 0.44), o.X + x, b + y, wide, greens[green], x * 0.06);
         }
 
         Tint pot = p.Colour.Mix("EFA07C", 0.5);
@@ -158,7 +158,7 @@ internal static class Vases
         g.Stroke(trunk, Palette.DarkWood, 11);
         for (int i = 0; i < 8; i++)
         {
-            g.Stroke(Shape.Line(o.X - 3, o.Y - 56 - i * 10, o.X + 9, o.Y - 59 - i * 10), Palette.DarkWood.Deep, 2);
+            g.Stroke(Shape.Line(o.X - 3, o.Y - 56 - (i * 10), o.X + 9, o.Y - 59 - (i * 10)), Palette.DarkWood.Deep, 2);
         }
 
         foreach (var (x, y, bend, dark) in (ReadOnlySpan<(double, double, double, bool)>)
@@ -177,7 +177,7 @@ internal static class Vases
             for (int row = 0; row < 5; row++)
             {
                 g.Stroke(
-                    Shape.Curve(o.X - 36, o.Y - 44 + row * 10, o.X, o.Y - 28 + row * 10, o.X + 36, o.Y - 44 + row * 10),
+                    Shape.Curve(o.X - 36, o.Y - 44 + (row * 10), o.X, o.Y - 28 + (row * 10), o.X + 36, o.Y - 44 + (row * 10)),
                     row == 2 ? p.Colour : straw.Deep, row == 2 ? 8 : 2, 0.7);
             }
         }
@@ -195,7 +195,7 @@ internal static class Vases
         foreach (var (x, y, r) in (ReadOnlySpan<(double, double, double)>)[(-24, -46, 16), (24, -54, 17), (-6, -76, 21)])
         {
             g.Draw(Shape.Oval(o.X + x, o.Y + y, r, r * 0.62), Palette.Leaf, Palette.Leaf.Ink, 2.2);
-            g.Fill(Shape.Oval(o.X + x - r * 0.15, o.Y + y - r * 0.18, r * 0.7, r * 0.34), "8CCF93");
+            g.Fill(Shape.Oval(o.X + x - (r * 0.15), o.Y + y - (r * 0.18), r * 0.7, r * 0.34), "8CCF93");
         }
     }
 
@@ -247,8 +247,8 @@ internal static class Vases
             foreach (double side in (ReadOnlySpan<double>)[-5.5, 5.5])
             {
                 Tint coat = side < 0 ? p.Accent : p.Colour;
-                g.Draw(Shape.Oval(o.X + side, o.Y - 4 - side * 0.3, 5.5, 9), coat, coat.Ink, 1.2);
-                g.Draw(Shape.Oval(o.X + side, o.Y - 17 - side * 0.3, 5, 5.4), "F7CDA8", "9A5F3C", 1.2);
+                g.Draw(Shape.Oval(o.X + side, o.Y - 4 - (side * 0.3), 5.5, 9), coat, coat.Ink, 1.2);
+                g.Draw(Shape.Oval(o.X + side, o.Y - 17 - (side * 0.3), 5, 5.4), "F7CDA8", "9A5F3C", 1.2);
             }
         }
     }
@@ -265,7 +265,7 @@ internal static class Vases
             for (int i = 0; i < 12; i++)
             {
                 var (sin, cos) = Math.SinCos(i * Math.PI / 6);
-                g.Draw(Shape.Oval(o.X + x + cos * r * 0.72, o.Y - y + sin * r * 0.72, r * 0.34, r * 0.34), Palette.Butter, Palette.Honey.Ink, 1.2);
+                g.Draw(Shape.Oval(o.X + x + (cos * r * 0.72), o.Y - y + (sin * r * 0.72), r * 0.34, r * 0.34), Palette.Butter, Palette.Honey.Ink, 1.2);
             }
 
             g.Draw(Shape.Oval(o.X + x, o.Y - y, r * 0.52, r * 0.52), "8A5A34", Palette.DeepBrown, 1.6);

@@ -57,7 +57,7 @@ internal static class WallHangings
 
     private static void Mountains(Easel g, Piece p, Spot o, double high)
     {
-        g.Fill(Shape.Oval(o.X + 18, o.Y - high * 0.8, 11, 11), Palette.Butter);
+        g.Fill(Shape.Oval(o.X + 18, o.Y - (high * 0.8), 11, 11), Palette.Butter);
         g.Fill(Shape.Line(o.X - 70, o.Y + 20, o.X - 24, o.Y - 26, o.X + 4, o.Y - 8, o.X + 26, o.Y - 40, o.X + 70, o.Y + 20).Close(), "7FA7C9");
         g.Fill(Shape.Line(o.X + 18, o.Y - 28, o.X + 26, o.Y - 40, o.X + 35, o.Y - 27).Close(), Palette.White);
         g.Fill(Shape.Oval(o.X - 30, o.Y + 26, 46, 30), "9ACB86");
@@ -71,16 +71,16 @@ internal static class WallHangings
         g.Draw(Shape.Oval(o.X, o.Y + 2, 26, 24), fur, fur.Ink, 1.8);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            g.Draw(Shape.Line(o.X + side * 19, o.Y - 30, o.X + side * 20, o.Y - 54, o.X + side * 4, o.Y - 44).Close(), fur, fur.Ink, 1.8);
+            g.Draw(Shape.Line(o.X + (side * 19), o.Y - 30, o.X + (side * 20), o.Y - 54, o.X + (side * 4), o.Y - 44).Close(), fur, fur.Ink, 1.8);
         }
 
         g.Draw(Shape.Oval(o.X, o.Y - 30, 21, 18), fur, fur.Ink, 1.8);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            g.Draw(Shape.Oval(o.X + side * 8, o.Y - 32, 3.4, 4.2), "9BD06F", Palette.DeepBrown, 1);
-            g.Fill(Shape.Oval(o.X + side * 8, o.Y - 32, 1.3, 3.2), Palette.DeepBrown);
-            g.Stroke(Shape.Line(o.X + side * 8, o.Y - 23, o.X + side * 24, o.Y - 26), fur.Ink, 1.1);
-            g.Stroke(Shape.Line(o.X + side * 8, o.Y - 21, o.X + side * 24, o.Y - 19), fur.Ink, 1.1);
+            g.Draw(Shape.Oval(o.X + (side * 8), o.Y - 32, 3.4, 4.2), "9BD06F", Palette.DeepBrown, 1);
+            g.Fill(Shape.Oval(o.X + (side * 8), o.Y - 32, 1.3, 3.2), Palette.DeepBrown);
+            g.Stroke(Shape.Line(o.X + (side * 8), o.Y - 23, o.X + (side * 24), o.Y - 26), fur.Ink, 1.1);
+            g.Stroke(Shape.Line(o.X + (side * 8), o.Y - 21, o.X + (side * 24), o.Y - 19), fur.Ink, 1.1);
         }
 
         g.Fill(Shape.Oval(o.X, o.Y - 25, 2.6, 2), Palette.Coral);
@@ -107,7 +107,7 @@ internal static class WallHangings
     {
         g.Fill(Shape.Box(o.X - 90, o.Y - 14, 180, 80), "6FB3CF");
         g.Draw(Shape.Line(o.X - 26, o.Y - 18, o.X + 28, o.Y - 18, o.X + 18, o.Y - 3, o.X - 17, o.Y - 3).Close(), Palette.DarkWood, Palette.DeepBrown, 1.6);
-        g.Stroke(Shape.Line(o.X, o.Y - 18, o.X, o.Y - high * 0.95), Palette.DeepBrown, 2);
+        g.Stroke(Shape.Line(o.X, o.Y - 18, o.X, o.Y - (high * 0.95)), Palette.DeepBrown, 2);
         g.Draw(
             new Shape().From(o.X + 2, o.Y - 58).Bend(o.X + 18, o.Y - 50, o.X + 24, o.Y - 34, o.X + 22, o.Y - 22).To(o.X + 2, o.Y - 22).Close(),
             Palette.White, p.Colour.Ink, 1.5);
@@ -120,8 +120,8 @@ internal static class WallHangings
     private static void Night(Easel g, Piece p, Spot o, double high)
     {
         g.Fill(Shape.Box(o.X - 90, o.Y - 130, 180, 220), "4A5A93");
-        g.Fill(Shape.Oval(o.X - 20, o.Y - high * 0.55, 13, 13), Palette.Butter);
-        g.Fill(Shape.Oval(o.X - 14, o.Y - high * 0.6, 11, 11), "4A5A93");
+        g.Fill(Shape.Oval(o.X - 20, o.Y - (high * 0.55), 13, 13), Palette.Butter);
+        g.Fill(Shape.Oval(o.X - 14, o.Y - (high * 0.6), 11, 11), "4A5A93");
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(10, -60), (30, -48), (-40, -20), (44, -74), (4, -34)])
         {
             g.Fill(Shape.Oval(o.X + x, o.Y + y, 1.8, 1.8), Palette.Cream);
@@ -136,7 +136,7 @@ internal static class WallHangings
     private static void Shapes(Easel g, Piece p, Spot o, double high)
     {
         g.Fill(Shape.Box(o.X - 90, o.Y - 130, 180, 220), Palette.Cream);
-        g.Fill(Shape.Oval(o.X - 20, o.Y - high * 0.42, 22, 24), p.Colour);
+        g.Fill(Shape.Oval(o.X - 20, o.Y - (high * 0.42), 22, 24), p.Colour);
         g.Fill(Shape.Line(o.X - 6, o.Y - 6, o.X + 18, o.Y - 66, o.X + 42, o.Y - 26).Close(), p.Accent);
         g.Fill(Shape.Box(o.X - 40, o.Y + 2, 44, 12), p.Second);
         g.Stroke(Shape.Curve(o.X - 46, o.Y - 6, o.X - 10, o.Y - 40, o.X + 20, o.Y - 10, o.X + 50, o.Y - 50), Palette.DeepBrown, 2.4, 0.8);
@@ -173,7 +173,7 @@ internal static class WallHangings
         for (int i = 0; i < 12; i++)
         {
             var (sin, cos) = Math.SinCos(i * Math.PI / 6);
-            Spot mark = Iso.At(0.4, 2 + sin * 1.12, 250 + cos * 23);
+            Spot mark = Iso.At(0.4, 2 + (sin * 1.12), 250 + (cos * 23));
             g.Fill(Shape.Oval(mark.X, mark.Y, i % 3 == 0 ? 2.4 : 1.5, i % 3 == 0 ? 2.6 : 1.6), p.Colour.Ink);
         }
 
@@ -207,7 +207,7 @@ internal static class WallHangings
         {
             var (sin, cos) = Math.SinCos(i * Math.PI / 4);
             var (sin2, cos2) = Math.SinCos((i + 3) * Math.PI / 4);
-            g.Stroke(Iso.Front(0.3, Shape.Line(2 + sin * 1.4, 262 + cos * 28, 2 + sin2 * 1.4, 262 + cos2 * 28)), Palette.Cream, 1.5);
+            g.Stroke(Iso.Front(0.3, Shape.Line(2 + (sin * 1.4), 262 + (cos * 28), 2 + (sin2 * 1.4), 262 + (cos2 * 28))), Palette.Cream, 1.5);
         }
 
         g.Ball(Iso.At(0.3, 2, 262), 4, p.Accent, 1.2);
@@ -228,8 +228,8 @@ internal static class WallHangings
         {
             g.Fill(Shape.Oval(q.X - 44, q.Y + 6, 46, 34), "9CCF8E");
             g.Fill(Shape.Oval(q.X + 34, q.Y - 8, 56, 32), "86C08A");
-            g.Fill(Shape.Oval(q.X - 10, q.Y - high * 0.67, 20, 9), "FFFFFF", 0.9);
-            g.Fill(Shape.Oval(q.X + 6, q.Y - high * 0.69, 15, 10), "FFFFFF", 0.9);
+            g.Fill(Shape.Oval(q.X - 10, q.Y - (high * 0.67), 20, 9), "FFFFFF", 0.9);
+            g.Fill(Shape.Oval(q.X + 6, q.Y - (high * 0.69), 15, 10), "FFFFFF", 0.9);
         }
     }
 
@@ -256,10 +256,10 @@ internal static class WallHangings
         {
             double a = 1.6 - inset;
             double b = 8.4 + inset;
-            double up = z1 + inset * 20;
+            double up = z1 + (inset * 20);
             return arched
-                ? new Shape().From(a, Z0 - inset * 20).To(a, up - 52).Bend(a, up + 14, b, up + 14, b, up - 52).To(b, Z0 - inset * 20).Close()
-                : Iso.Panel(a, Z0 - inset * 20, b, up, 10);
+                ? new Shape().From(a, Z0 - (inset * 20)).To(a, up - 52).Bend(a, up + 14, b, up + 14, b, up - 52).To(b, Z0 - (inset * 20)).Close()
+                : Iso.Panel(a, Z0 - (inset * 20), b, up, 10);
         }
 
         g.Draw(Iso.Front(X - 0.02, Opening(0.32)), frame, frame.Ink, 2.2);
@@ -286,7 +286,7 @@ internal static class WallHangings
                 g.Draw(blind, p.Colour.Mix(Palette.Cream, 0.25), p.Colour.Ink, 2);
                 for (int i = 1; i < 5; i++)
                 {
-                    g.Stroke(Iso.Front(0.5, Shape.Line(1.5, z1 - 62 + i * 14, 8.5, z1 - 62 + i * 14)), p.Colour.Shade(0.4), 2, 0.6);
+                    g.Stroke(Iso.Front(0.5, Shape.Line(1.5, z1 - 62 + (i * 14), 8.5, z1 - 62 + (i * 14))), p.Colour.Shade(0.4), 2, 0.6);
                 }
 
                 g.Box(0.45, 1.2, z1 + 6, 0.9, 8.8, z1 + 16, p.Wood, 0.1, 3, 2, 2);
@@ -295,7 +295,7 @@ internal static class WallHangings
             case Cover.Flowers:
                 for (int i = 0; i < 9; i++)
                 {
-                    Spot at = Iso.At(0.7, 1.7 + i * 0.82, Z0 + 16 + i % 3 * 7);
+                    Spot at = Iso.At(0.7, 1.7 + (i * 0.82), Z0 + 16 + (i % 3 * 7));
                     g.Leaf(at.X, at.Y + 16, at.X + (i % 2 == 0 ? 9 : -9), at.Y + 2, 4, Palette.Leaf);
                     g.Flower(at.X, at.Y, 8, i % 3 == 0 ? p.Colour : i % 3 == 1 ? p.Accent : Palette.Cream);
                 }
@@ -311,14 +311,14 @@ internal static class WallHangings
         const double X = 0.6;
         Tint c = p.Colour.Mix(Palette.Cream, 0.12);
         Shape cloth = Iso.Front(X, new Shape().From(a, z1 + 10).To(b, z1 + 10).Bend(b, z1 - 70, m, z0 + 70, m, z0 + 52).To(m, z0 + 40)
-            .Bend(m + (b - a) * 0.1, z0 + 10, b * 0.4 + a * 0.6, z0 - 14, b * 0.55 + a * 0.45, z0 - 26).To(a, z0 - 26).Close());
+            .Bend(m + ((b - a) * 0.1), z0 + 10, (b * 0.4) + (a * 0.6), z0 - 14, (b * 0.55) + (a * 0.45), z0 - 26).To(a, z0 - 26).Close());
         g.Fill(cloth, Fade.Across(Iso.At(X, Math.Max(a, b)).X, Iso.At(X, Math.Min(a, b)).X, (0, c.Top, 1), (0.35, c, 1), (0.6, c.Top, 1), (1, c.Right, 1)));
         using (g.Clip(cloth))
         {
             for (int i = 1; i < 4; i++)
             {
-                double y = a + (b - a) * i / 4 * 0.9;
-                g.Stroke(Iso.Front(X, Shape.Curve(y, z1 + 10, a + (m - a) * i / 4, z0 + 50, y * 0.7 + a * 0.3, z0 - 30)), c.Ink, 1.3, 0.35);
+                double y = a + ((b - a) * i / 4 * 0.9);
+                g.Stroke(Iso.Front(X, Shape.Curve(y, z1 + 10, a + ((m - a) * i / 4), z0 + 50, (y * 0.7) + (a * 0.3), z0 - 30)), c.Ink, 1.3, 0.35);
             }
         }
 

@@ -41,7 +41,7 @@ internal static class Wallpapers
         }
     });
 
-    private static Shape On(Shape flat) => flat.Map(p => new Spot(-p.X, p.X / 2 - p.Y));
+    private static Shape On(Shape flat) => flat.Map(p => new Spot(-p.X, (p.X / 2) - p.Y));
 
     private static Shape Area(double u0, double v0, double u1, double v1, double radius = 0) => On(Shape.Box(u0, v0, u1 - u0, v1 - v0, radius));
 
@@ -54,8 +54,8 @@ internal static class Wallpapers
     /// </summary>
     private static Fade Fall(double from, Tint colour, double alpha, double to, Tint last, double lastAlpha)
     {
-        double lean = (2 * from - 2 * to) / 5;
-        return Fade.Along(0, -from, lean, -from + 2 * lean, (0, colour, alpha), (1, last, lastAlpha));
+        double lean = ((2 * from) - (2 * to)) / 5;
+        return Fade.Along(0, -from, lean, -from + (2 * lean), (0, colour, alpha), (1, last, lastAlpha));
     }
 
     private static void Skirting(Easel g, Tint colour, double height = 26)
@@ -85,10 +85,10 @@ internal static class Wallpapers
         double width = Wide / count;
         for (int i = 0; i < count; i++)
         {
-            Shape panel = Area(i * width + 7, 36, (i + 1) * width - 7, height - 16, 4);
+            Shape panel = Area((i * width) + 7, 36, ((i + 1) * width) - 7, height - 16, 4);
             g.Fill(panel, colour.Light(0.35));
             g.Stroke(panel, colour.Shade(0.9), 1.6, 0.55);
-            g.Stroke(On(Shape.Line(i * width + 9, height - 18.5, (i + 1) * width - 9, height - 18.5)), colour.Shade(0.8), 1.6, 0.35);
+            g.Stroke(On(Shape.Line((i * width) + 9, height - 18.5, ((i + 1) * width) - 9, height - 18.5)), colour.Shade(0.8), 1.6, 0.35);
         }
 
         g.Fill(Area(-Bleed, height - 7, Wide + Bleed, height), colour.Light(0.55));
@@ -121,8 +121,8 @@ internal static class Wallpapers
         {
             for (int i = 0; i < 2; i++)
             {
-                double v = 55 + row * 48;
-                Wrapped((25 + i * 50 + (row % 2 == 0 ? 0 : 25)) % Wide, 12, u =>
+                double v = 55 + (row * 48);
+                Wrapped((25 + (i * 50) + (row % 2 == 0 ? 0 : 25)) % Wide, 12, u =>
                 {
                     g.Stroke(On(Shape.Curve(u, v - 9, u + 1, v, u, v + 8)), leaf, 1.8);
                     g.Fill(On(Shape.Blob(u, v - 3, u + 6, v, u + 9, v + 5, u + 3, v + 3)), leaf);
@@ -141,8 +141,8 @@ internal static class Wallpapers
         Ground(g, paper);
         for (int i = 0; i < 4; i++)
         {
-            g.Fill(Area(i * 25 + 6, 140, i * 25 + 18, High), paper.Shade(0.22));
-            g.Stroke(On(Shape.Line(i * 25 + 21.5, 140, i * 25 + 21.5, High)), "FFFFFF", 1.5, 0.6);
+            g.Fill(Area((i * 25) + 6, 140, (i * 25) + 18, High), paper.Shade(0.22));
+            g.Stroke(On(Shape.Line((i * 25) + 21.5, 140, (i * 25) + 21.5, High)), "FFFFFF", 1.5, 0.6);
         }
 
         Panels(g, board, 146, 2);
@@ -157,7 +157,7 @@ internal static class Wallpapers
             (22, 190, 5), (70, 214, 3.4), (44, 252, 3), (84, 276, 5.2), (16, 300, 3.2), (54, 326, 5), (86, 360, 3), (26, 372, 4.4), (62, 400, 3),
         ])
         {
-            g.Fill(On(Shape.Star(u, v, r, inner: 0.45, turn: 0.2 + Math.PI / 2)), "FFE3A0");
+            g.Fill(On(Shape.Star(u, v, r, inner: 0.45, turn: 0.2 + (Math.PI / 2))), "FFE3A0");
         }
 
         foreach (var (u, v) in
@@ -177,9 +177,9 @@ internal static class Wallpapers
         {
             for (int i = 0; i < 2; i++)
             {
-                double v = 18 + row * 50;
-                g.Stroke(On(Shape.Line(i * 50, v, i * 50 + 50, v + 50)), paper.Glint, 3.4);
-                g.Stroke(On(Shape.Line(i * 50 + 50, v, i * 50, v + 50)), paper.Glint, 3.4);
+                double v = 18 + (row * 50);
+                g.Stroke(On(Shape.Line(i * 50, v, (i * 50) + 50, v + 50)), paper.Glint, 3.4);
+                g.Stroke(On(Shape.Line((i * 50) + 50, v, i * 50, v + 50)), paper.Glint, 3.4);
             }
         }
 
@@ -188,7 +188,7 @@ internal static class Wallpapers
         {
             foreach (double u in (ReadOnlySpan<double>)[25, 75])
             {
-                double v = 68 + row * 50;
+                double v = 68 + (row * 50);
                 foreach (var (du, dv, tone) in (ReadOnlySpan<(double, double, double)>)[(-4.6, 0, 0), (4.6, 0, 0), (0, 4.6, 0.25), (0, -4.6, 0.05)])
                 {
                     g.Fill(On(Shape.Oval(u + du, v + dv, 4.2, 4.2)), rose.Light(tone));
@@ -209,10 +209,10 @@ internal static class Wallpapers
         Tint[] glaze = ["FFFBF1", "FBF4E6", "FFF8EC"];
         for (int row = 0; row < 12; row++)
         {
-            double v = 26 + row * 20;
+            double v = 26 + (row * 20);
             for (int i = -1; i < 3; i++)
             {
-                double u = i * 50 + (row % 2 == 0 ? 0 : 25);
+                double u = (i * 50) + (row % 2 == 0 ? 0 : 25);
                 double from = Math.Max(-Bleed, u + 1.2);
                 double to = Math.Min(Wide + Bleed, u + 48.8);
                 if (to <= from)
@@ -220,7 +220,7 @@ internal static class Wallpapers
                     continue;
                 }
 
-                g.Fill(Area(from, v + 1.2, to, v + 18.8, u < 0 || u + 50 > Wide ? 0 : 2), row == 10 ? band : glaze[(row + i * 2 + 3) % 3]);
+                g.Fill(Area(from, v + 1.2, to, v + 18.8, u < 0 || u + 50 > Wide ? 0 : 2), row == 10 ? band : glaze[(row + (i * 2) + 3) % 3]);
                 g.Stroke(On(Shape.Line(Math.Max(from, u + 3), v + 17, to - 2, v + 17)), "FFFFFF", 1.2, 0.8);
             }
         }
@@ -243,19 +243,19 @@ internal static class Wallpapers
         {
             g.Fill(On(Shape.Oval(u, v, r, r)), "F4FBFC", 0.75);
             g.Stroke(On(Shape.Oval(u, v, r, r)), water.Light(0.3), 1.5, 0.8);
-            g.Fill(On(Shape.Oval(u - r * 0.35, v + r * 0.35, r * 0.28, r * 0.28)), "FFFFFF");
+            g.Fill(On(Shape.Oval(u - (r * 0.35), v + (r * 0.35), r * 0.28, r * 0.28)), "FFFFFF");
         }
 
         for (int row = 0; row < 3; row++)
         {
-            double top = 138 - row * 36;
+            double top = 138 - (row * 36);
             for (int i = -1; i < 5; i++)
             {
-                double u = i * 25 + (row % 2 == 0 ? 0 : 12.5);
+                double u = (i * 25) + (row % 2 == 0 ? 0 : 12.5);
                 g.Fill(
                     On(new Shape().From(u - 0.7, 0).To(u - 0.7, top - 8.5).To(u, top - 8)
                         .Bend(u + 5, top + 8, u + 20, top + 8, u + 25, top - 8).To(u + 25.7, top - 8.5).To(u + 25.7, 0).Close()),
-                    water.Light(0.42 - row * 0.2));
+                    water.Light(0.42 - (row * 0.2)));
                 g.Stroke(On(new Shape().From(u, top - 8).Bend(u + 5, top + 8, u + 20, top + 8, u + 25, top - 8)), water.Light(0.85), 2.4, 0.9);
             }
         }
@@ -273,8 +273,8 @@ internal static class Wallpapers
             double v = row * 20;
             for (int i = -1; i < 3; i++)
             {
-                double u = i * 50 + (row % 2 == 0 ? 0 : 25);
-                Tint brick = clay.Light(tones[(row * 3 + (i + 3) % 2 * 2) % 5]);
+                double u = (i * 50) + (row % 2 == 0 ? 0 : 25);
+                Tint brick = clay.Light(tones[((row * 3) + ((i + 3) % 2 * 2)) % 5]);
                 g.Fill(Area(u + 1.6, v + 1.6, u + 48.4, v + 18.4, 2), brick);
                 g.Stroke(On(Shape.Line(u + 4, v + 16.4, u + 46, v + 16.4)), brick.Glint, 1.2, 0.5);
             }
@@ -291,9 +291,9 @@ internal static class Wallpapers
         {
             for (int i = 0; i < 3; i++)
             {
-                double v = 46 + row * 29;
+                double v = 46 + (row * 29);
                 Tint dot = (row + i) % 3 == 0 ? p.Accent.Light(0.35) : "FFFFFF";
-                Wrapped(i * 33.333 + (row % 2 == 0 ? 8 : 24.7), 8, u => g.Fill(On(Shape.Oval(u, v, 5, 5)), dot, 0.85));
+                Wrapped((i * 33.333) + (row % 2 == 0 ? 8 : 24.7), 8, u => g.Fill(On(Shape.Oval(u, v, 5, 5)), dot, 0.85));
             }
         }
 
@@ -306,12 +306,12 @@ internal static class Wallpapers
         Ground(g, wood);
         for (int i = 0; i < 5; i++)
         {
-            g.Fill(Area(i * 20, 0, i * 20 + 20, High), wood.Light(i % 2 == 0 ? 0.05 : 0.2));
-            g.Stroke(On(Shape.Line(i * 20 + 1.5, 26, i * 20 + 1.5, High)), wood.Glint, 1.3, 0.6);
+            g.Fill(Area(i * 20, 0, (i * 20) + 20, High), wood.Light(i % 2 == 0 ? 0.05 : 0.2));
+            g.Stroke(On(Shape.Line((i * 20) + 1.5, 26, (i * 20) + 1.5, High)), wood.Glint, 1.3, 0.6);
             for (int k = 0; k < 3; k++)
             {
-                double v = 70 + (i * 97 + k * 131) % 330;
-                g.Stroke(On(Shape.Curve(i * 20 + 10, v, i * 20 + 12, v + 26, i * 20 + 9, v + 54)), wood.Deep, 1.2, 0.3);
+                double v = 70 + (((i * 97) + (k * 131)) % 330);
+                g.Stroke(On(Shape.Curve((i * 20) + 10, v, (i * 20) + 12, v + 26, (i * 20) + 9, v + 54)), wood.Deep, 1.2, 0.3);
             }
         }
 
@@ -333,7 +333,7 @@ internal static class Wallpapers
             {
                 foreach (var (du, dv, r) in (ReadOnlySpan<(double, double, double)>)[(-12, 0, 8), (0, 4, 11), (12, 0, 8), (0, -3, 9)])
                 {
-                    g.Fill(On(Shape.Oval(u + du * size, v + dv * size, r * size, r * size * 0.85)), "FFFFFF", 0.9);
+                    g.Fill(On(Shape.Oval(u + (du * size), v + (dv * size), r * size, r * size * 0.85)), "FFFFFF", 0.9);
                 }
             });
         }
@@ -347,7 +347,7 @@ internal static class Wallpapers
         Ground(g, paper);
         for (int row = 0; row < 15; row++)
         {
-            double v = 20 + row * 30;
+            double v = 20 + (row * 30);
             var line = new Shape().From(-25, v);
             for (int i = 0; i < 6; i++)
             {
@@ -369,11 +369,11 @@ internal static class Wallpapers
         {
             foreach (var (middle, lift) in (ReadOnlySpan<(double, double)>)[(25, 0), (75, 38)])
             {
-                double v = 158 + lift + row * 76;
+                double v = 158 + lift + (row * 76);
                 g.Stroke(On(Shape.Curve(middle, v, middle + 3, v + 24, middle, v + 54)), leaf.Shade(0.4), 2);
                 for (int i = 0; i < 4; i++)
                 {
-                    double at = v + 8 + i * 11;
+                    double at = v + 8 + (i * 11);
                     g.Fill(On(Shape.Blob(middle, at, middle + 10, at + 4, middle + 17, at + 13, middle + 6, at + 10)), leaf);
                     g.Fill(On(Shape.Blob(middle, at, middle - 10, at + 4, middle - 17, at + 13, middle - 6, at + 10)), leaf.Light(0.2));
                 }

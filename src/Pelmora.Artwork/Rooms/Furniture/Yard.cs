@@ -28,8 +28,8 @@ internal static class Yard
         Spot hinge = Iso.At(1.5, 2.3, 96);
         double up = full ? 34 : 0;
         double aside = full ? 0 : 20;
-        g.Stroke(Shape.Line(hinge.X, hinge.Y, hinge.X - aside, hinge.Y - up + aside * 0.2), Palette.Honey.Ink, 4.4);
-        Spot tip = new(hinge.X - aside, hinge.Y - up + aside * 0.2);
+        g.Stroke(Shape.Line(hinge.X, hinge.Y, hinge.X - aside, hinge.Y - up + (aside * 0.2)), Palette.Honey.Ink, 4.4);
+        Spot tip = new(hinge.X - aside, hinge.Y - up + (aside * 0.2));
         g.Draw(
             full
                 ? Shape.Line(tip.X, tip.Y, tip.X + 17, tip.Y + 6, tip.X, tip.Y + 14).Close()
@@ -92,13 +92,13 @@ internal static class Yard
                 for (int row = 1; row < 6; row++)
                 {
                     double t = row / 6.0;
-                    double y = foot + (middle - foot) * t;
-                    double z = Wall - 12 + (Ridge - Wall + 12) * t;
-                    for (double x = row % 2 * 0.5 - 0.5; x < w + 0.5; x++)
+                    double y = foot + ((middle - foot) * t);
+                    double z = Wall - 12 + ((Ridge - Wall + 12) * t);
+                    for (double x = (row % 2 * 0.5) - 0.5; x < w + 0.5; x++)
                     {
                         Spot a = Iso.At(x, y, z);
                         Spot b = Iso.At(x + 1, y, z);
-                        Spot m = Iso.At(x + 0.5, y + (foot - middle) * 0.05, z - 5);
+                        Spot m = Iso.At(x + 0.5, y + ((foot - middle) * 0.05), z - 5);
                         g.Stroke(Shape.Curve(a.X, a.Y, m.X, m.Y, b.X, b.Y), roof.Ink, 1.8, 0.5);
                     }
                 }

@@ -133,15 +133,15 @@ internal static class StreetPicture
         Line(g, 126.6, -160, 126.6, 110, joint, 2, 0.6);
         for (int i = 0; i < 90; i++)
         {
-            double x = (scatter.Next(29) - 12) * 5.5 + 1;
-            double y = 73 + scatter.Next(2) * 6;
+            double x = ((scatter.Next(29) - 12) * 5.5) + 1;
+            double y = 73 + (scatter.Next(2) * 6);
             g.Fill(Iso.Area(x + 0.2, y + 0.2, x + 5.3, y + 5.8, 0.2), i % 2 == 0 ? "F3E7CF" : "E0CDAA", 0.6);
         }
 
         for (int i = 0; i < 70; i++)
         {
-            double x = 72 + scatter.Next(4) * 5.75;
-            double y = (scatter.Next(27) - 14) * 5.5 + 2.5;
+            double x = 72 + (scatter.Next(4) * 5.75);
+            double y = ((scatter.Next(27) - 14) * 5.5) + 2.5;
             g.Fill(Iso.Area(x + 0.2, y + 0.2, x + 5.5, y + 5.3, 0.2), i % 2 == 0 ? "F3E7CF" : "E0CDAA", 0.55);
         }
 
@@ -181,16 +181,17 @@ internal static class StreetPicture
             (34, () => g.House(-62, 28, -26, 62, 300, 210, "FBE3C0", "E8866A", "3F9CB8")),
             (32, () => g.House(30, -66, 66, -34, 290, 200, "DDEBF3", "7FA9D2", "F08A72")),
         };
-        void Tree(double order, double x, double y, double height, double radius, Tint leaves) => things.Add((order, () =>
+        void Add(double order, Action draw) => things.Add((order, draw));
+        void Tree(double order, double x, double y, double height, double radius, Tint leaves) => Add(order, () =>
         {
             g.Cast(x, y, radius * 0.95, 0.26);
             g.Tree(x, y, height, radius, leaves, $"tree{x}");
-        }));
-        void Bush(double x, double y, double radius, Tint leaves, Tint? blossom) => things.Add((x + y, () =>
+        });
+        void Bush(double x, double y, double radius, Tint leaves, Tint? blossom) => Add(x + y, () =>
         {
             g.Cast(x, y, radius, 0.2);
             g.Bush(x, y, radius, leaves, blossom, $"bush{x}");
-        }));
+        });
         Tree(-12, -14, -10, 150, 120, leaf1);
         Tree(-4, -20, 14, 170, 140, leaf3);
         Tree(20, -14, 36, 130, 104, bloom);
@@ -215,12 +216,12 @@ internal static class StreetPicture
             (11, -96, 69, -30, 71.6), (63, -18, 69, 0, 71.6), (41, 69, -44, 71.4, 0), (-9, 69, -84, 71.4, -56),
         ])
         {
-            things.Add((order, () => g.Hedge(x0, y0, x1, y1, 52, hedge)));
+            Add(order, () => g.Hedge(x0, y0, x1, y1, 52, hedge));
         }
 
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(-8, 83.5), (-60, 83.5), (93.5, -22)])
         {
-            things.Add((x + y, () => Lamp(g, x, y)));
+            Add(x + y, () => Lamp(g, x, y));
         }
 
         Paint(things);
@@ -236,12 +237,13 @@ internal static class StreetPicture
             (155, () => g.ParkBench(14, 137.5)),
             (195, () => g.ParkBench(54, 136)),
         };
+        void Add(double order, Action draw) => things.Add((order, draw));
         for (int i = 0; i < 7; i++)
         {
-            double x = -40 + i * 17;
-            double y = -34 + i * 17;
-            things.Add((x + 124, () => g.Hedge(x, 123.4, x + 13, 126, 40, hedge)));
-            things.Add((y + 133, () => g.Hedge(133.4, y, 136, y + 13, 40, hedge)));
+            double x = -40 + (i * 17);
+            double y = -34 + (i * 17);
+            Add(x + 124, () => g.Hedge(x, 123.4, x + 13, 126, 40, hedge));
+            Add(y + 133, () => g.Hedge(133.4, y, 136, y + 13, 40, hedge));
         }
 
         foreach (var (x, y, height, radius, leaves) in (ReadOnlySpan<(double, double, double, double, Tint)>)[
@@ -249,27 +251,27 @@ internal static class StreetPicture
             (70, 135, 120, 96, bloom), (-4, 158, 130, 104, leaf2), (144, 6, 130, 100, leaf2), (142, 34, 120, 94, bloom), (150, 54, 140, 112, leaf3),
             (140, 78, 120, 96, leaf1), (160, 30, 130, 104, leaf1)])
         {
-            things.Add((x + y, () =>
+            Add(x + y, () =>
             {
                 g.Cast(x, y, radius * 0.95, 0.26);
                 g.Tree(x, y, height, radius, leaves, $"far{x}");
-            }));
+            });
         }
 
         foreach (var (x, y, radius, leaves, blossom) in (ReadOnlySpan<(double, double, double, Tint, Tint)>)[
             (14, 131, 40, leaf3, Palette.Rose), (38, 130, 44, leaf1, "FFF3D6"), (60, 131, 42, leaf2, Palette.Butter), (139, 20, 42, leaf1, Palette.Rose),
             (139, 64, 42, leaf3, Palette.Butter)])
         {
-            things.Add((x + y, () =>
+            Add(x + y, () =>
             {
                 g.Cast(x, y, radius, 0.2);
                 g.Bush(x, y, radius, leaves, blossom, $"far{x}");
-            }));
+            });
         }
 
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(-16, 112.6), (52, 112.6), (122.6, 56), (122.6, -4)])
         {
-            things.Add((x + y, () => Lamp(g, x, y)));
+            Add(x + y, () => Lamp(g, x, y));
         }
 
         Paint(things);

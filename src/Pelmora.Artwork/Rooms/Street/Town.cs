@@ -32,7 +32,7 @@ internal static class Town
             g.Window(flat => Iso.Side(y1 + 0.02, flat), x0 + u, height * 0.42, 4.4, height * 0.34);
         }
 
-        g.Window(flat => Iso.Front(x1 + 0.02, flat), middle, height + roof * 0.18, 3.6, roof * 0.34);
+        g.Window(flat => Iso.Front(x1 + 0.02, flat), middle, height + (roof * 0.18), 3.6, roof * 0.34);
         Shape entry = Iso.Front(x1 + 0.02, Shape.Box(middle - 2.6, 0, 5.2, height * 0.72, 0.3, 8));
         g.Stroke(entry, frame.Ink, 11);
         g.Stroke(entry, frame, 7.5);
@@ -40,17 +40,17 @@ internal static class Town
         g.Draw(Iso.Front(x1 + 0.02, Shape.Oval(middle, height * 0.5, 1.3, 24)), "FFE9A8", door.Ink, 2);
         g.Ball(Iso.At(x1, middle + 1.8, height * 0.3), 5, Palette.Butter, 1.4);
         g.Box(x1, middle - 3.6, 0, x1 + 2.6, middle + 3.6, 12, "E9D9BC", 0.2, 3);
-        g.Window(flat => Iso.Front(x1 + 0.02, flat), y0 + depth * 0.17, height * 0.42, 3.6, height * 0.32);
-        g.Window(flat => Iso.Front(x1 + 0.02, flat), y1 - depth * 0.17, height * 0.42, 3.6, height * 0.32);
+        g.Window(flat => Iso.Front(x1 + 0.02, flat), y0 + (depth * 0.17), height * 0.42, 3.6, height * 0.32);
+        g.Window(flat => Iso.Front(x1 + 0.02, flat), y1 - (depth * 0.17), height * 0.42, 3.6, height * 0.32);
 
-        double low = height - roof * Eaves * 2 / depth;
+        double low = height - (roof * Eaves * 2 / depth);
         Roof(
             g, tiles, Iso.At(x0 - Eaves, y1 + Eaves, low), Iso.At(x1 + Eaves, y1 + Eaves, low), Iso.At(x1 + Eaves, middle, height + roof),
             Iso.At(x0 - Eaves, middle, height + roof), Iso.At(x1 + Eaves, y0 - Eaves, low), Iso.At(x0 - Eaves, y0 - Eaves, low), (int)(depth / 3.4),
             (int)(length / 2.1), 14);
 
-        double chimney = x0 + length * 0.3;
-        g.Box(chimney, middle + 2, height + roof * 0.62, chimney + 3.4, middle + 5, height + roof + 52, "D98B6A", 0.1, 2, 0, 2.6);
+        double chimney = x0 + (length * 0.3);
+        g.Box(chimney, middle + 2, height + (roof * 0.62), chimney + 3.4, middle + 5, height + roof + 52, "D98B6A", 0.1, 2, 0, 2.6);
         g.Box(chimney - 0.3, middle + 1.7, height + roof + 46, chimney + 3.7, middle + 5.3, height + roof + 58, "F3DDB8", 0.1, 3, 0, 2.4);
     }
 
@@ -62,22 +62,22 @@ internal static class Town
     {
         g.Draw(Shape.Polygon(d, c, e, f), Fade.Along(d.X, d.Y, f.X, f.Y, (0, tiles.Right, 1), (1, tiles, 1)), tiles.Ink, board / 5);
         Spot down = new(0, board);
-        g.Draw(Shape.Polygon(c, e, e + down, c + down * 1.15), frame.Right, frame.Ink, 2.2);
-        g.Draw(Shape.Polygon(b, c, c + down * 1.15, b + down), frame, frame.Ink, 2.2);
+        g.Draw(Shape.Polygon(c, e, e + down, c + (down * 1.15)), frame.Right, frame.Ink, 2.2);
+        g.Draw(Shape.Polygon(b, c, c + (down * 1.15), b + down), frame, frame.Ink, 2.2);
         Shape slope = Shape.Polygon(a, b, c, d);
         g.Fill(slope, Fade.Along(d.X, d.Y, (a.X + b.X) / 2, b.Y, (0, tiles.Top, 1), (1, tiles, 1)));
         using (g.Clip(slope))
         {
             for (int row = 1; row < rows; row++)
             {
-                Spot from = d + (a - d) * ((double)row / rows);
-                Spot way = c + (b - c) * ((double)row / rows) - from;
+                Spot from = d + ((a - d) * ((double)row / rows));
+                Spot way = c + ((b - c) * ((double)row / rows)) - from;
                 Shape line = new Shape().From(from.X, from.Y);
                 for (int i = 0; i < columns; i++)
                 {
-                    Spot p = from + way * ((double)i / columns);
-                    Spot q = from + way * ((i + 1.0) / columns);
-                    line.Bend(p.X + 5, p.Y + board * 0.9, q.X - 4, q.Y + board * 0.75, q.X, q.Y);
+                    Spot p = from + (way * ((double)i / columns));
+                    Spot q = from + (way * ((i + 1.0) / columns));
+                    line.Bend(p.X + 5, p.Y + (board * 0.9), q.X - 4, q.Y + (board * 0.75), q.X, q.Y);
                 }
 
                 g.Stroke(line, tiles.Ink, 2, 0.44);
@@ -191,16 +191,16 @@ internal static class Town
     /// <summary>A window with a box of flowers, on the plane that <paramref name="on"/> lays drawings onto.</summary>
     public static void Window(this Easel g, Func<Shape, Shape> on, double middle, double low, double width, double height)
     {
-        Shape pane = on(Shape.Box(middle - width / 2, low, width, height, 0.25, 5));
+        Shape pane = on(Shape.Box(middle - (width / 2), low, width, height, 0.25, 5));
         g.Stroke(pane, frame.Ink, 10);
         g.Stroke(pane, frame, 6.5);
         g.Fill(pane, "FFE5A0");
         g.Stroke(on(Shape.Line(middle, low, middle, low + height)), frame, 4);
-        g.Stroke(on(Shape.Line(middle - width / 2, low + height * 0.55, middle + width / 2, low + height * 0.55)), frame, 4);
-        g.Draw(on(Shape.Box(middle - width / 2 - 0.4, low - 11, width + 0.8, 9, 0.1, 2)), sill, sill.Ink, 1.8);
+        g.Stroke(on(Shape.Line(middle - (width / 2), low + (height * 0.55), middle + (width / 2), low + (height * 0.55))), frame, 4);
+        g.Draw(on(Shape.Box(middle - (width / 2) - 0.4, low - 11, width + 0.8, 9, 0.1, 2)), sill, sill.Ink, 1.8);
         for (int i = 0; i < 5; i++)
         {
-            double u = middle - width / 2 + width * i / 4;
+            double u = middle - (width / 2) + (width * i / 4);
             g.Fill(on(Shape.Oval(u, low + 3, 0.4, 6.5)), "7DBB74");
             g.Fill(on(Shape.Oval(u, low + 7, 0.2, 4)), i % 2 == 0 ? Palette.Coral : "FFF1DA");
         }

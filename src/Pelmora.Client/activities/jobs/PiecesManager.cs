@@ -18,8 +18,8 @@ public sealed class PiecesManager : SingleComponent<PiecesManager>
     public static void Burst(string pieceName, int count, string isoID, string sheet = "Pieces", float scale = 0.5f)
     {
         if (instance is { } manager && GameManager.instance.isoEngine.Alive() is { } engine
-            && engine.getIsoParameters(isoID) is { } stands &&
-            Shared.Sheet(sheet) is { } atlas)
+            && engine.getIsoParameters(isoID) is { } stands
+            && Shared.Sheet(sheet) is { } atlas)
         {
             Vector3 place = engine.pointToPixelsWorldUnits(new Vector3(stands.isoPointX, stands.isoPointY, 0));
             manager.StartRoutine(manager.createPiece(pieceName, atlas, count, scale, place.X, place.Y));

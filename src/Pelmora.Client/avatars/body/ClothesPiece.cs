@@ -88,11 +88,11 @@ internal sealed class ClothesPiece(string kind, string category, string name)
 
     private void LoadBonesClothes()
     {
-        limb = Assets.getTexture(TextureKey) is { } texture &&
-            Assets.getText(Key("json")) is { } bones &&
-            Assets.getText(Key("atlas")) is { } pictures &&
-            SkeletonData.Read(bones, name) is { } data &&
-            SkeletonAtlas.Read(pictures, texture, name) is { } cut
+        limb = Assets.getTexture(TextureKey) is { } texture
+            && Assets.getText(Key("json")) is { } bones
+            && Assets.getText(Key("atlas")) is { } pictures
+            && SkeletonData.Read(bones, name) is { } data
+            && SkeletonAtlas.Read(pictures, texture, name) is { } cut
             ? new PuppetLimb(new SkeletonPlayer(data), cut)
             : null;
         if (limb is null)

@@ -33,7 +33,7 @@ internal static class BubbleSprite
     {
         // The distance to the nearer of two slanted edges that meet below.
         var edge = Vector2.Normalize(new Vector2(TipHeight, TipWidth / 2f));
-        return ((TipWidth / 2f) - MathF.Abs(p.X - (TipWidth / 2f))) * edge.X - (p.Y * edge.Y);
+        return (((TipWidth / 2f) - MathF.Abs(p.X - (TipWidth / 2f))) * edge.X) - (p.Y * edge.Y);
     });
 
     /// <param name="inside">How many pixels a point lies inside the shape.</param>
@@ -51,6 +51,6 @@ internal static class BubbleSprite
         }
 
         return new Sprite(Texture.FromPixels(width, height, pixels), name, Vector2.Zero, new Vector2(width, height), new Vector2(0.5f))
-            { Border = new Vector4(border) };
+        { Border = new Vector4(border) };
     }
 }

@@ -34,8 +34,8 @@ public sealed class Replies
     private void Take(string message)
     {
         // A quick check, to avoid parsing messages of other commands.
-        if (owner.IsAlive && message.Contains(command, StringComparison.Ordinal) &&
-            Json.TryParse(message, out Json? reply) && reply.TextOf("command") == command)
+        if (owner.IsAlive && message.Contains(command, StringComparison.Ordinal)
+            && Json.TryParse(message, out Json? reply) && reply.TextOf("command") == command)
         {
             answer(reply);
         }

@@ -62,5 +62,6 @@ internal static class ExchangeWindows
 
     private static ExchangeSettings Capped(string panel) =>
         new(panel, "exchangeAvailableValute", "successedGetAvailableEventValute",
-            "successfullyExchangeAvailableValute") { Cap = "availableExchangeValute" };
+            "successfullyExchangeAvailableValute")
+        { Cap = "availableExchangeValute" };
 }

@@ -75,7 +75,7 @@ internal sealed class Display(GUIManager manager, string mode)
     public Image Picture(
         string name, Vector2 corner, Spot at, string? opens = null, string? sprite = null, SceneObject? on = null, bool sound = true)
     {
-        Image image = (on ?? root).Picture(Shared.Art(sprite ?? name + ".png"), at, corner, name);
+        Image image = (on ?? root).Picture(Shared.Art(sprite ?? (name + ".png")), at, corner, name);
         if (opens is not null)
         {
             Action open = () => GUIManager.Open(opens);
@@ -186,7 +186,7 @@ internal sealed class Display(GUIManager manager, string mode)
         Image locations = Picture("Locations", bl, (-122.6f, 51.3f), opens: "Locations");
         locations.Object.Add<Description>();
         rightBkg.Rect.Anchor = locations.Rect.Anchor = br;
-        new ArcMenu( rightBkg, mode).generateMainRightIcons();
+        new ArcMenu(rightBkg, mode).generateMainRightIcons();
 
         var friends = new FriendsStrip(manager, avatarsContainer);
         Image left = Picture("AvaArrowsBkg", bl, (301, 0));

@@ -73,7 +73,7 @@ internal sealed class FriendsStrip(GUIManager manager, SceneObject avatarsContai
         Image bubble = avatarsContainer.Picture(Shared.Art("AddFriendText.png"), ((slots - 1) * Pitch, 130), name: "addFriendStrip");
         bubble.OnTap(Invite);
         var letters = new Lettering(16, new Color(0.9644809f, 1, 0))
-            { Spacing = 0.6f, Shadow = new Color(0, 0.212f, 0.329f, 0.7f), ShadowAt = (1, -1), Fits = true };
+        { Spacing = 0.6f, Shadow = new Color(0, 0.212f, 0.329f, 0.7f), ShadowAt = (1, -1), Fits = true };
         bubble.Object.Text(Shared.Text("AddFriendStrip"), (-7, 2), (107, 35), letters, Corner.TopLeft, "addFriendGO");
     }
 

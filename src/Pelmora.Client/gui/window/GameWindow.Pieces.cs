@@ -136,7 +136,7 @@ public abstract partial class GameWindow
     {
         Vector2 panel = imagePanel!.Rect.Size;
         var letters = new Lettering(size, Ink.Cocoa) { Shadow = Ink.Cream, Fits = true };
-        return Label(text, at ?? (panel.X / 2 - 150, panel.Y - 44), (300, 44), letters, name: "title");
+        return Label(text, at ?? ((panel.X / 2) - 150, panel.Y - 44), (300, 44), letters, name: "title");
     }
 
     /// <summary>A picture that is a button.</summary>
@@ -170,7 +170,7 @@ public abstract partial class GameWindow
 
     /// <summary>An arrow for a list's <c>Arrows</c>.</summary>
     protected Image Arrow(Spot at, Pointing way, string sprite = "YellowButtonUp.png", Base on = default, string? name = null) =>
-        Picture(sprite, at, on: on, name: name ?? "arrow" + way).Point(way);
+        Picture(sprite, at, on: on, name: name ?? ("arrow" + way)).Point(way);
 
     /// <summary>A check box, which has turned round already when <paramref name="tapped"/> is called.</summary>
     protected TickBox Tick(

@@ -27,7 +27,8 @@ public abstract class ChatWindow : Component
     public void AddSticker(string nickname, string id, string sticker, string serverTime, string color, string stickersName) =>
         Log?.Add(ChatLine.From(nickname, id, serverTime, color) with
         {
-            Sticker = ChatLine.Sanitize(sticker, LongestStickerName), Pack = stickersName,
+            Sticker = ChatLine.Sanitize(sticker, LongestStickerName),
+            Pack = stickersName,
         });
 
     public virtual void ShowStickers(bool value, string stickersName)

@@ -34,8 +34,8 @@ internal sealed class FloorBrush(IsoEngine preview, IsoEngine laid) : CoveringBr
         {
             foreach (IsoParameters tile in Laid.getIsoParemetersList())
             {
-                if (at.X - tile.isoPointX is >= 0 and < Stretch.Piece && at.Y - tile.isoPointY is >= 0 and < Stretch.Piece &&
-                    !(tile.sortingOrder < top?.sortingOrder))
+                if (at.X - tile.isoPointX is >= 0 and < Stretch.Piece && at.Y - tile.isoPointY is >= 0 and < Stretch.Piece
+                    && !(tile.sortingOrder < top?.sortingOrder))
                 {
                     top = tile;
                 }

@@ -134,10 +134,10 @@ internal static class PlacingRules
         foreach (IsoParameters small in engine.getIsoParemetersList())
         {
             (int width, int length) = SizeOf(engine, small);
-            if (IsoEngine.isSettable(small.isoTag) && small.isoPointX <= x && x < small.isoPointX + width &&
-                small.isoPointY <= y && y < small.isoPointY + length &&
-                small.isoPointX >= at.X && small.isoPointX + width < at.X + tableWidth &&
-                small.isoPointY >= at.Y && small.isoPointY + length < at.Y + tableLength)
+            if (IsoEngine.isSettable(small.isoTag) && small.isoPointX <= x && x < small.isoPointX + width
+                && small.isoPointY <= y && y < small.isoPointY + length
+                && small.isoPointX >= at.X && small.isoPointX + width < at.X + tableWidth
+                && small.isoPointY >= at.Y && small.isoPointY + length < at.Y + tableLength)
             {
                 return true;
             }

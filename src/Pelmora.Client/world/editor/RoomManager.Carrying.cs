@@ -256,8 +256,8 @@ public sealed partial class RoomManager
             {
                 if (hit.Object.Get<FurnitureButton>() is { } button)
                 {
-                    if (hit.Object.GetInParents<FurnitureMenu>() is { isSeen: true } menu &&
-                        (button is not DeleteFurniture || (menu.isAimedAt && !isSecondClick)))
+                    if (hit.Object.GetInParents<FurnitureMenu>() is { isSeen: true } menu
+                        && (button is not DeleteFurniture || (menu.isAimedAt && !isSecondClick)))
                     {
                         button.invoke();
                     }

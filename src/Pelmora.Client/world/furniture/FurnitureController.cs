@@ -241,8 +241,8 @@ public sealed partial class FurnitureController : Component
         foreach (XElement entry in list.Elements())
         {
             string name = entry.Attribute("name")?.Value ?? "";
-            if (int.TryParse(entry.Attribute("framerate")?.Value, NumberStyles.Integer, CultureInfo.InvariantCulture, out int framerate) &&
-                spriteRendererDict.GetValueOrDefault(name) is SpriteRenderer part)
+            if (int.TryParse(entry.Attribute("framerate")?.Value, NumberStyles.Integer, CultureInfo.InvariantCulture, out int framerate)
+                && spriteRendererDict.GetValueOrDefault(name) is SpriteRenderer part)
             {
                 // A row of these lanterns flickers each at its own pace.
                 framerate = isoName == "Lantern3" ? Chance.Looks.Next(framerate - 3, framerate + 3) : framerate;

@@ -26,6 +26,7 @@ internal sealed record FurnitureKind
 
     private static readonly FurnitureKind none = new();
 
+#pragma warning disable format // A table, in as few lines as can be read.
     private static readonly Dictionary<string, FurnitureKind> kinds = new(StringComparer.Ordinal)
     {
         ["Chair"] = chair,
@@ -109,6 +110,7 @@ internal sealed record FurnitureKind
         ["ToyMachineGold"] = new() { Shows = new("JumpingGoldCoin", "JumpingGoldCoinAtlas", 1, new(-0.45f, 0.98f)) { IsAlways = true } },
         ["ToyMachineDiamonds"] = new() { Shows = new("JumpingDiamond", "JumpingDiamondAtlas", 1, new(-0.45f, 0.98f)) { IsAlways = true } },
     };
+#pragma warning restore format
 
     /// <summary>Where one stands to use it; null for what can't be used.</summary>
     public UseSpot? Stand { get; private init; }

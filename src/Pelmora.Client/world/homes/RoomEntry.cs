@@ -77,9 +77,9 @@ internal sealed record RoomEntry(string Name, string Kind, string ID, float X, f
         }
 
         // Furniture shares its ids with people, pets and the piece in the owner's hand, and would take their place.
-        if (section == Furniture &&
-            (ID is IsoEngine.placedIsoObject or "Lumko" || ID == GameManager.user_id || ID.All(char.IsAsciiDigit) ||
-                ID.StartsWith("Pet_", StringComparison.Ordinal)))
+        if (section == Furniture
+            && (ID is IsoEngine.placedIsoObject or "Lumko" || ID == GameManager.user_id || ID.All(char.IsAsciiDigit)
+                || ID.StartsWith("Pet_", StringComparison.Ordinal)))
         {
             return $"{Name} has somebody else's id";
         }

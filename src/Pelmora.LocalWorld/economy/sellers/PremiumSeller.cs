@@ -15,7 +15,7 @@ internal sealed class PremiumSeller : Seller
         ? new Bill(0, pack.Price("price"), reply =>
         {
             JsonObject state = order.Buyer.State;
-            state["vip"] = Math.Max(state.Number("vip"), order.World.Now) + pack.Number("days") * GameTime.Day;
+            state["vip"] = Math.Max(state.Number("vip"), order.World.Now) + (pack.Number("days") * GameTime.Day);
             reply["updateVIP"] = 1;
             reply["vip"] = state["vip"].Copy();
             reply["buyedClothesUnity"] = state.Section("buyedClothesUnity").Copy();
@@ -30,7 +30,7 @@ internal sealed class PremiumSeller : Seller
             state["active_simple_sub"] = "1";
             state["active_simple_sub_name"] = order.Name;
             state["active_simple_sub_time"] =
-                Math.Max(state.Number("active_simple_sub_time"), order.World.Now) + offer.Number("days") * GameTime.Day;
+                Math.Max(state.Number("active_simple_sub_time"), order.World.Now) + (offer.Number("days") * GameTime.Day);
             reply["updateSubscriptions"] = 1;
             reply["active_simple_sub_name"] = order.Name;
             reply["active_simple_sub_time"] = state["active_simple_sub_time"].Copy();

@@ -48,8 +48,8 @@ public sealed class JobManager : ClickManager<JobManager>
     }
 
     /// <summary>Can a shift with these recipes be brought to its end here?</summary>
-    public bool CanWork(Json recipes) => display is not null && recipes.Count > 0 &&
-        recipes.All(recipe => recipe.Find("Ingredients")?.Names.All(thing => isoEngine.getIsoObject(thing).Exists()) == true);
+    public bool CanWork(Json recipes) => display is not null && recipes.Count > 0
+        && recipes.All(recipe => recipe.Find("Ingredients")?.Names.All(thing => isoEngine.getIsoObject(thing).Exists()) == true);
 
     /// <summary>Runs until the last client is served.</summary>
     public IEnumerator startJob(Json recipeValue, Json levelValue, string professionValue)
