@@ -116,7 +116,7 @@ internal sealed class Monkey
     private void Round(Whim whim)
     {
         curiosity.Follow(whim);
-        if (whim.Opens is { } window)
+        if (whim.Opens is var (window, season) && season.IsOn(ServerDate.Today))
         {
             GUIManager.addWindow(window);
             hands.Rest(whim.Pause);

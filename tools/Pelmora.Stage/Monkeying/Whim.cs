@@ -38,7 +38,7 @@ internal sealed record Whim(params string[] Steps)
         new("Locations", "previewButtons_", "arrowRight"),
         new("Locations", "previewButtons_", "arrowRight") { Repeats = 2 },
         new("Locations", "previewButtons_S", "Event", "Witch") { Pause = 1, Repeats = 2 },
-        new("Event", "EasterGo") { Opens = nameof(UpdateNewsEvent), Pause = 2, Repeats = 2, Moves = 40 },
+        new("Event", "EasterGo") { Opens = (nameof(UpdateNewsEvent), Season.Easter), Pause = 2, Repeats = 2, Moves = 40 },
         new("Locations", "createLocation", "createGoldCoins"),
         new("Locations", "previewButtons_Beach", "FishingPlace", "FindTwoNPC", "Choose") { Pause = 3, Repeats = 2 },
         Furnish,
@@ -59,8 +59,8 @@ internal sealed record Whim(params string[] Steps)
     /// <summary>How often a step is taken before it loses its charm.</summary>
     public int Repeats { get; init; } = 1;
 
-    /// <summary>A window that the game shows only once, and that is opened again for this round.</summary>
-    public string? Opens { get; init; }
+    /// <summary>A window that the game shows only once in its season, and that is opened again for this round.</summary>
+    public (string Window, Season Season)? Opens { get; init; }
 
     /// <summary>The steps are taken one after the other, past those that are out of reach.</summary>
     public bool InOrder { get; init; }
