@@ -54,11 +54,7 @@ internal sealed class TestWorld : IAsyncDisposable
 
     public Task<Client> SignIn(string token, string network = "vk") => Client.SignIn(Server, token, network);
 
-    public void Change(Client player, Action<Account> change) => World.Run(() =>
-    {
-        Account account = World.Accounts.Find(player.Id)!;
-        change(account);
-    });
+    public void Change(Client player, Action<Account> change) => World.Run(() => change(World.Accounts.Find(player.Id)!));
 
     /// <summary>An account as it lies on the disk: all that a kill at this moment would leave of it.</summary>
     public JsonNode Saved(Client player) => JsonNode.Parse(File.ReadAllText(FileOf(player.Id)))!["state"]!;

@@ -57,7 +57,7 @@ public sealed class StartTests : IDisposable
         using Process game = Process.Start("dotnet", [typeof(WorldHost).Assembly.Location, "--data", folder]);
         await Task.Delay(milliseconds, TestContext.Current.CancellationToken);
         using Process signal = Process.Start("kill", [game.Id.ToString(CultureInfo.InvariantCulture)]);
-        bool hasEnded = game.WaitForExit(TimeSpan.FromSeconds(40));
+        bool hasEnded = game.WaitForExit(Game.Timeout);
         game.Kill();
         Assert.True(hasEnded);
     }
@@ -119,6 +119,7 @@ public sealed class StartTests : IDisposable
         }
 
         using Process game = Process.Start(start)!;
+        using var limit = new Timer(_ => game.Kill(), null, Game.Timeout, Timeout.InfiniteTimeSpan);
         string said = game.StandardError.ReadToEnd();
         game.WaitForExit();
         Assert.Equal(code, game.ExitCode);

@@ -174,11 +174,6 @@ public static class Joinery
     {
         float width = at.Height < 26 ? 1.6f : 2.4f;
         using SKPath plate = Felt.Rect(at.Left + (width / 2), at.Top + (width / 2), at.Width - width, at.Height - width, Math.Min(radius, 0.45f * at.Height));
-        Field(canvas, plate, fill, dark, line, width);
-    }
-
-    public static void Field(SKCanvas canvas, SKPath plate, SKColor fill, SKColor dark, SKColor line, float width = 2.4f)
-    {
         Sunken(canvas, plate, fill, fill, dark);
         if (line.Alpha > 0)
         {

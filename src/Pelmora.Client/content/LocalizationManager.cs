@@ -7,6 +7,7 @@ public sealed class LocalizationManager : LastingComponent<LocalizationManager>
 
     private Json localizedText = Json.Object();
     private string language = "en";
+
     /// <summary>Takes over a language that the server names. Anything but a short code of small letters leaves the present one.</summary>
     public static void SetLanguage(string code)
     {

@@ -205,8 +205,7 @@ public sealed class TradeTests : IAsyncLifetime
         await ann.Hear(Preview);
         await Show(ann, neighbour, $$"""{"{{thing}}":1}""");
         JsonObject offer = (await ann.Hear(Preview))["things"]!.AsObject();
-        JsonObject prices = Catalogue.Read("Shops/ThingsPrice.json");
-        Assert.InRange(offer.Sum(ware => offer.Number(ware.Key) * prices.Object(ware.Key).Number("price") * (prices.Object(ware.Key).Text("valute") == "D" ? 40 : 1)), least, most);
+        Assert.InRange(offer.Sum(ware => offer.Number(ware.Key) * Worth(ware.Key)), least, most);
     }
 
     [Fact]

@@ -48,10 +48,15 @@ public sealed class FestivalTests
     [Fact]
     public async Task Who_plays_past_midnight_hears_of_the_new_days_swaps()
     {
-        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = october.AddHours(9).AddSeconds(-3) });
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = october });
         await using Client ann = await SignIn(test, coins: 0);
         await ann.GoHome();
         await ann.AskData(Exchange("""{"Fish1":7}"""), Exchanged);
+        test.Change(ann, account =>
+        {
+            QuestBook.Fill(account, test.World.Now - GameTime.Day);
+            account.Own[Purse.ExchangesEnd] = test.World.Now;
+        });
         Assert.Equal("7", Client.Text(await ann.HearData("exchangesRenewed"), "availableExchangeValute"));
     }
 

@@ -7,7 +7,7 @@ namespace Pelmora.Artwork.Interface.Festive;
 /// <summary>A little scene seen from the front, with the props to set it. y points down; things stand on <see cref="Ground"/>.</summary>
 internal sealed class Tableau(SKCanvas canvas, float width, float height, float ground)
 {
-    private static readonly string[] gay = ["coral", "butter", "mint", "sky", "rose", "lilac"];
+    private static readonly string[] bright = ["coral", "butter", "mint", "sky", "rose", "lilac"];
 
     public SKCanvas Canvas => canvas;
 
@@ -99,7 +99,7 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
 
     public void Snow() => Strew(34, (x, y, i) => Felt.Fill(canvas, Felt.Oval(x, y, 1.4f + (i % 3), 1.4f + (i % 3)), SKColors.White.WithAlpha(200)));
 
-    public void Confetti() => Strew(46, (x, y, i) => Felt.Line(canvas, Path($"M{x} {y}l{(i % 3 * 5) - 5} 5"), Hue.Of(gay[i % gay.Length]).Base, 4));
+    public void Confetti() => Strew(46, (x, y, i) => Felt.Line(canvas, Path($"M{x} {y}l{(i % 3 * 5) - 5} 5"), Hue.Of(bright[i % bright.Length]).Base, 4));
 
     public void Cloud(float x, float y, float scale) => Felt.Fill(
         canvas, Placed("M-36 14A14 14 0 0 1 -32 -12A20 20 0 0 1 4 -20A17 17 0 0 1 32 -6A11 11 0 0 1 34 14Z", x, y, scale), SKColors.White.WithAlpha(215));
@@ -148,7 +148,7 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
             for (int ball = -1; trimmed && ball <= 1; ball++)
             {
                 SKPath bauble = Felt.Oval(x + (ball * 17 * size), y - ((ball == 0 ? 11 : 7) * size), 3.4f * scale, 3.4f * scale);
-                Felt.Shape(canvas, bauble, Hue.Of(gay[(tier + ball + 4) % 4]), 1, 1.4f);
+                Felt.Shape(canvas, bauble, Hue.Of(bright[(tier + ball + 4) % 4]), 1, 1.4f);
             }
         }
 
@@ -195,7 +195,7 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
 
     public void Bunting(float y, params string[] hues) => Hang(y, step: 26, (x, below, i) =>
     {
-        string[] colours = hues.Length > 0 ? hues : gay;
+        string[] colours = hues.Length > 0 ? hues : bright;
         Felt.Shape(canvas, Placed("M-9 0H9L0 20Z", x, below, 1), Hue.Of(colours[i % colours.Length]), 2, 1.5f);
     });
 
@@ -208,7 +208,7 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
     public void Lights(float y) => Hang(y, step: 24, (x, below, i) =>
     {
         Glow(x, below + 6, 13);
-        Felt.Shape(canvas, Felt.Oval(x, below + 6, 4.4f, 6), Hue.Of(gay[i % gay.Length]), 1, 1.4f);
+        Felt.Shape(canvas, Felt.Oval(x, below + 6, 4.4f, 6), Hue.Of(bright[i % bright.Length]), 1, 1.4f);
     });
 
     private static SKPath Path(FormattableString data) => Felt.Parse(FormattableString.Invariant(data));

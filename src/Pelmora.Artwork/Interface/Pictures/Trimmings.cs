@@ -6,7 +6,7 @@ namespace Pelmora.Artwork.Interface.Pictures;
 /// <summary>What makes a panel a certain window's: a coloured head, spotted cloth, a garland.</summary>
 public static class Trimmings
 {
-    private static readonly string[] gay = ["coral", "butter", "leaf", "sky", "lilac"];
+    private static readonly string[] bright = ["coral", "butter", "leaf", "sky", "lilac"];
 
     /// <summary>A cord that hangs down, with the things named on it and beads between them.</summary>
     public static void Strand(SKCanvas canvas, SKRect at, string[] things)
@@ -17,7 +17,7 @@ public static class Trimmings
         foreach ((int i, string thing) in things.Index())
         {
             float y = at.Top + ((i + 0.5f) * step);
-            Felt.Shape(canvas, Felt.Oval(at.MidX, y - (step / 2), 3.6f, 3.6f), Hue.Of(gay[i % gay.Length]), 1, 1.4f);
+            Felt.Shape(canvas, Felt.Oval(at.MidX, y - (step / 2), 3.6f, 3.6f), Hue.Of(bright[i % bright.Length]), 1, 1.4f);
             IconBook.Draw(canvas, thing, at.MidX, y, size, i % 2 == 0 ? -6 : 6);
         }
     }
@@ -32,7 +32,7 @@ public static class Trimmings
         {
             float way = (i + 0.5f) / Count;
             (float x, float y) = (at.Left + (at.Width * way), at.Top + 2 + (4 * sag * way * (1 - way)));
-            Felt.Shape(canvas, Felt.Parse(FormattableString.Invariant($"M{x - 9} {y}h18l-9 20Z")), Hue.Of(gay[i % gay.Length]), 2, 1.5f);
+            Felt.Shape(canvas, Felt.Parse(FormattableString.Invariant($"M{x - 9} {y}h18l-9 20Z")), Hue.Of(bright[i % bright.Length]), 2, 1.5f);
         }
     }
 
@@ -111,7 +111,7 @@ public static class Trimmings
             {
                 float t = j / 5f;
                 float y = at.Top + 4 + (2 * t * (1 - t) * (at.Height - 10));
-                Felt.Shape(canvas, Felt.Oval(x + (t * width), y + 8, 6, 8), Hue.Of(gay[(i + j) % gay.Length]), 2, 2);
+                Felt.Shape(canvas, Felt.Oval(x + (t * width), y + 8, 6, 8), Hue.Of(bright[(i + j) % bright.Length]), 2, 2);
             }
         }
     }

@@ -8,11 +8,14 @@ public static class Racks
     private static readonly Dictionary<string, Rack> byCategory = new()
     {
         ["Skin"] = Skins.Rack,
-        ["Hair"] =
-            new(Dyes.Hair,
-                [Rack.Drawn("Long waves", "Hair_LongWaves", "GenF"), Rack.Drawn("Bob", "Hair_Bob", "GenF"), Pressed.Under(Rack.Drawn("Bun", "Hair_Bun", "GenF"), isBun: true),
-            Pressed.Under(Rack.Drawn("Curls", "Hair_Curls")), Rack.Drawn("Quiff", "Hair_Quiff", "GenM"), Rack.Drawn("Messy crop", "Hair_Messy"),
-            Rack.Drawn("Crop and beard", "Hair_Beard", "GenM"), .. Hairstyles.More, .. Haircuts.More]),
+        ["Hair"] = new(
+            Dyes.Hair,
+            [
+                Rack.Drawn("Long waves", "Hair_LongWaves", "GenF"), Rack.Drawn("Bob", "Hair_Bob", "GenF"),
+                Pressed.Under(Rack.Drawn("Bun", "Hair_Bun", "GenF"), isBun: true), Pressed.Under(Rack.Drawn("Curls", "Hair_Curls")),
+                Rack.Drawn("Quiff", "Hair_Quiff", "GenM"), Rack.Drawn("Messy crop", "Hair_Messy"),
+                Rack.Drawn("Crop and beard", "Hair_Beard", "GenM"), .. Hairstyles.More, .. Haircuts.More,
+            ]),
         ["Eye"] = new(
             Dyes.Eyes,
             [

@@ -8,7 +8,7 @@ namespace Pelmora.Artwork.Places.Holidays;
 internal static class NewYearFixtures
 {
     /// <summary>How high the great tree is, without its star.</summary>
-    public const double TreeHigh = 1020;
+    private const double TreeHigh = 1020;
 
     private static readonly Tint red = "DC4C4C";
     private static readonly Tint needles = "3E9470";

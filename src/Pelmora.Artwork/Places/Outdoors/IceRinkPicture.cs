@@ -113,7 +113,7 @@ internal static class IceRinkPicture
 
         g.Canvas.Restore();
 
-        // Ice is no mirror: of a lamp one sees a pale streak that widens and fades.
+        // A lamp shows on the ice as a pale streak that widens and fades.
         foreach (Spot lamp in lamps)
         {
             Spot foot = Iso.At(lamp.X, lamp.Y);

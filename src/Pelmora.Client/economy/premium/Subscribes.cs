@@ -4,6 +4,7 @@ namespace Pelmora.Client;
 public sealed class Subscribes : PremiumWindow
 {
     private const string Key = "SubscribesPrice";
+
     private static readonly Lettering line = new(20)
     {
         Spacing = 0.8f, Shadow = new Color(0.07843138f, 0.3019608f, 0.5607843f), ShadowAt = (3, -3), ShadowOnBothSides = true, Fits = true,

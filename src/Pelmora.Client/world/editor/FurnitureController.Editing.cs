@@ -99,7 +99,11 @@ public sealed partial class FurnitureController
     private void Reset()
     {
         showPlayerInBed(false, "", "", "", null, "", 0);
-        showPart("Pan", false);
+        if (FurnitureKind.Of(isoTag).Shows is { IsAlways: false } effect)
+        {
+            showPart(effect.Name, false);
+        }
+
         automateCloseDoor?.Stop();
         showInUse(false);
     }

@@ -22,6 +22,7 @@ public sealed class IsoParameters : Component
     public float isoHeight;
 
     public int sortingOrder;
+
     /// <summary>The kind: "Player", "Pet", "Wall", "Floor", or a category of furniture.</summary>
     public string isoTag = "";
 

@@ -246,7 +246,7 @@ internal sealed class AccountStore
             if (owners.Text(account.Own.Text("signIn")) != account.Id)
             {
                 log($"account {account.Id} stood in for one that is back; it is set aside");
-                File.Move(PathOf(account), Path.Combine(folder, account.Id + ".replaced"), overwrite: true);
+                Disk.Insist(() => File.Move(PathOf(account), Path.Combine(folder, account.Id + ".replaced"), overwrite: true));
                 byId.Remove(account.Id);
             }
         }
