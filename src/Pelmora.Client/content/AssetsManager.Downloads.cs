@@ -111,14 +111,21 @@ public sealed partial class AssetsManager
     /// <summary>Runs routines side by side and ends when all have ended. Empties the list.</summary>
     public IEnumerator parallelLoad(List<IEnumerator> loads) => SideBySide(this, loads);
 
-    /// <summary>Runs routines side by side that end with the given component.</summary>
+    /// <summary>Runs routines side by side. What still runs ends with the given component, and with whoever waits here.</summary>
     internal static IEnumerator SideBySide(Component owner, List<IEnumerator> loads)
     {
         Routine[] running = [.. loads.ToArray().Select(owner.StartRoutine)];
         loads.Clear();
-        foreach (Routine load in running)
+        try
         {
-            yield return load;
+            foreach (Routine load in running)
+            {
+                yield return load;
+            }
+        }
+        finally
+        {
+            Array.ForEach(running, static load => load.Stop());
         }
     }
 

@@ -162,6 +162,20 @@ public sealed class DownloadTests : SceneTest
         Assert.True(Routines.Start(assets.parallelLoad([]), null).IsDone);
     }
 
+    [Fact]
+    public void Whoever_leaves_halfway_takes_the_loads_along_but_not_a_download_that_others_wait_for()
+    {
+        host.Put("Music.wav", "notes");
+        int before = Routines.Count;
+        Routine left = Routines.Start(assets.parallelLoad([Waiting(1000), assets.loadWWWAudio("Music", host.Address + "Music.wav")]), null);
+        Routine other = Routines.Start(assets.loadWWWAudio("Music", host.Address + "Music.wav"), null);
+        left.Stop();
+        Until(() => other.IsDone);
+        Frame.StepMany(1);
+        Assert.Equal(before, Routines.Count);
+        Assert.Equal("notes", assets.getText("Music"));
+    }
+
     private static IEnumerator Waiting(int frames)
     {
         for (int i = 0; i < frames; i++)

@@ -79,13 +79,14 @@ internal sealed class Dresser(Component wearer, Mannequin body, Action<string>? 
         List<IEnumerator> instructions =
             [.. items.Where(item => IsComposite(item.Item))
                 .Select(item => assets.loadWWWJSON("instr_" + item.Item, Address(item.Category, item.Item + "_Instr.json")))];
-        yield return Load(instructions);
+        yield return AssetsManager.SideBySide(wearer, instructions);
         List<ClothesPiece> pieces = [.. items.SelectMany(item => PiecesOf(item.Category, item.Item))];
         string[] textures = [.. pieces.Select(piece => piece.TextureKey)];
         assets.Claim(textures);
         try
         {
-            yield return Load(pieces.SelectMany(piece => piece.Loads(file => Address(piece.Category, file))));
+            yield return AssetsManager.SideBySide(
+                wearer, [.. pieces.SelectMany(piece => piece.Loads(file => Address(piece.Category, file)))]);
             foreach (ClothesPiece piece in pieces)
             {
                 if (IsFrameSpent())
@@ -116,23 +117,6 @@ internal sealed class Dresser(Component wearer, Mannequin body, Action<string>? 
         {
             built(pieces[i].Name);
             yield return null;
-        }
-    }
-
-    /// <summary>Loads files side by side, until this routine or the wearer ends.</summary>
-    private IEnumerator Load(IEnumerable<IEnumerator> files)
-    {
-        Routine[] loads = [.. files.Select(wearer.StartRoutine)];
-        try
-        {
-            foreach (Routine load in loads)
-            {
-                yield return load;
-            }
-        }
-        finally
-        {
-            Array.ForEach(loads, static load => load.Stop());
         }
     }
 
