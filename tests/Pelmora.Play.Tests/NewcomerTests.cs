@@ -39,6 +39,30 @@ public sealed class NewcomerTests : IDisposable
         Assert.Equal(Items(chosen), Items(Own()!.clothes));
     }
 
+    [Fact]
+    public void Greeting_news_and_gifts_come_one_after_the_other()
+    {
+        Assert.SkipUnless(Game.HasScreen, "there is no screen");
+        using var game = new Game(folder, date: new(2022, 12, 13, 9, 0, 0, TimeSpan.Zero));
+        game.Tap("vk");
+        game.Until("Accept");
+        game.AcceptTerms();
+        game.Arrive<Home>();
+        game.Until(() => Game.IsSpokenTo, "greeted");
+        game.Pass(seconds: 1);
+        Assert.Equal("", Windows());
+
+        game.HearOut();
+        game.Until(() => Windows().Length > 0, "told the news");
+        game.Pass(seconds: 1);
+        Assert.Equal("UpdateNews3", Windows());
+
+        game.Tap("Close*");
+        game.Until(() => Windows() == "AdventCalendar OpenedBox", "given the calendar's gifts");
+    }
+
+    private static string Windows() => string.Join(' ', GameManager.instance.windowsGUI.Components.OfType<GameWindow>().Select(window => window.GetType().Name));
+
     private static Player? Own() => GameManager.instance.isoEngine?.getIsoObject(GameManager.user_id)?.Get<Player>();
 
     private static string Items(Look look) =>

@@ -36,12 +36,6 @@ public sealed class Home : HomeScene
         this.OnMultiplayer("newMailPackage", _ => DoOnMainThread.ExecuteOnMainThread.Enqueue(LiftMailFlag));
         StartRoutine(Greet());
         Finish();
-        if (!GameManager.updShowed)
-        {
-            GameManager.updShowed = true;
-            HomeNews.Show(GameManager.instance.m_time);
-        }
-
         if (GameManager.OSbits == "64")
         {
             // The first visit is silent until the tune has come.
@@ -50,26 +44,49 @@ public sealed class Home : HomeScene
         }
     }
 
-    /// <summary>What waits for the player on coming home.</summary>
+    /// <summary>What waits for the player on coming home, one after the other.</summary>
     private static IEnumerator Greet()
     {
-        yield return Wait.Until(() => !AcceptanceOfConditions.IsOpen);
+        yield return UntilFree();
+        PurchaserAndroid.instance?.ResumePurchases();
         if (State.Find("requestCons") is { Count: > 0 } requests)
         {
             GUIManager.addWindow<GiveConsumableWindow>().requestCons = requests;
+            yield return UntilFree();
         }
 
         if (State.Find("takenQuests", "main")?.Contains("0") == true && State.Find("questVariables")?.Has("openQuestsAction") != true)
         {
             NPCDialogManager.instance?.showDialog(0, "Lumko");
+            yield return UntilFree();
         }
 
-        PurchaserAndroid.instance?.ResumePurchases();
         if (MoneyReturn.IsDue)
         {
             GUIManager.addWindow("MoneyReturn");
+            yield return UntilFree();
+        }
+
+        if (!GameManager.updShowed)
+        {
+            GameManager.updShowed = true;
+            foreach (string news in HomeNews.On(GameManager.instance.m_time))
+            {
+                GUIManager.addWindow(news);
+                yield return UntilFree();
+            }
+
+            if (GameManager.OSbits == "32")
+            {
+                Notices.Show("OSbitsMusic");
+            }
         }
     }
+
+    private static IWaitable UntilFree() => Wait.Until(static () =>
+        !AcceptanceOfConditions.IsOpen
+        && GameManager.instance.windowsGUI.Get<GameWindow>() is null
+        && NPCDialogManager.instance is not { isShown: true });
 
     private IEnumerator PutFullMailbox() => PutMailbox("MailboxFull", FullMailbox);
 

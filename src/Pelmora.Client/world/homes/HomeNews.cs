@@ -16,21 +16,8 @@ internal static class HomeNews
         (Season.CheapDiamonds, "UpdateNews5"),
     ];
 
-    public static void Show(int serverTime)
-    {
-        foreach (string window in On(serverTime))
-        {
-            GUIManager.addWindow(window);
-        }
-
-        if (GameManager.OSbits == "32")
-        {
-            Notices.Show("OSbitsMusic");
-        }
-    }
-
     /// <summary>The windows of that moment, in their order.</summary>
-    internal static IEnumerable<string> On(int serverTime)
+    public static IEnumerable<string> On(int serverTime)
     {
         DateOnly today = ServerDate.At(serverTime);
         return news.Where(entry => entry.Season.IsOn(today)).Select(entry => entry.Window);
