@@ -32,7 +32,11 @@ public static class LayerKinds
             }
         },
         ["field"] = (c, at, w) => Field(c, at, w.Length > 0 ? w[0] : "cream", w.Length > 1 ? Number(w[1]) : 17),
-        ["ruled"] = (c, at, w) => Stationery.Ruled(c, at, Number(w[0]), Number(w[1])),
+        ["ruled"] = (c, at, w) =>
+        {
+            Field(c, at, "white", 12);
+            Stationery.Lines(c, at, Number(w[0]), Number(w[1]));
+        },
         ["fade"] = (c, at, w) => Marks.Fade(c, at, new SKColor(Sunken(w[0]).Fill)),
         ["ripples"] = (c, at, _) => BeachGames.Ripples(c, at),
         ["icing"] = (c, at, _) => Scenes.Icing(c, at),

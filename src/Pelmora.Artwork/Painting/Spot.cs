@@ -5,6 +5,10 @@ internal readonly record struct Spot(double X, double Y)
 {
     public double Length => Math.Sqrt((X * X) + (Y * Y));
 
+    /// <summary>The point of a slack string at a part of its length; with a negative sag, of an arc.</summary>
+    public static Spot Slack(Spot from, Spot to, double sag, double part) =>
+        from + ((to - from) * part) + new Spot(0, sag * 4 * part * (1 - part));
+
     public static Spot operator +(Spot a, Spot b) => new(a.X + b.X, a.Y + b.Y);
 
     public static Spot operator -(Spot a, Spot b) => new(a.X - b.X, a.Y - b.Y);

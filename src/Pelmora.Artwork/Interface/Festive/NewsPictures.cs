@@ -123,13 +123,13 @@ internal static class NewsPictures
         Felt.Shape(t.Canvas, Felt.Oval(330, g - 4, 190, 22), Hue.Of("honey"), 4, 2.4f);
         t.Put(Actor.Woman(33, "Wings:butterfly", "Hat:crown", "SelfTop:long dress"), 256, 164, Gesture.Waves);
         t.Put(Actor.Man(22, "Hat:top hat", "Neck:cape", "SelfTop:suit"), 404, -160, Gesture.Shows, "wand");
-        Curtains(t, "wine", fold: 50);
+        Curtains(t, fold: 50);
         t.Icon("sparkle", 160, 120, 34);
         t.Icon("sparkle", 512, 140, 28);
     }
 
     /// <summary>Drawn aside at both edges, and tied with bows.</summary>
-    private static void Curtains(Tableau t, string cloth, float fold)
+    private static void Curtains(Tableau t, float fold)
     {
         float g = t.Ground;
         foreach ((float edge, float way) in ((float, float)[])[(0, 1), (Width, -1)])
@@ -138,7 +138,7 @@ internal static class NewsPictures
             {
                 float reach = way * folds;
                 (float top, float tie) = (edge + (reach * fold), edge + (reach * 16));
-                t.Shape(cloth, $"M{edge} -4H{top}Q{top} {g * 0.45f} {tie} {g * 0.66f}L{edge + (reach * 26)} {g}H{edge}Z");
+                t.Shape("wine", $"M{edge} -4H{top}Q{top} {g * 0.45f} {tie} {g * 0.66f}L{edge + (reach * 26)} {g}H{edge}Z");
             }
 
             t.Icon("bow", edge + (way * 34), g * 0.66f, 44);
@@ -200,7 +200,7 @@ internal static class NewsPictures
         t.Stand("box-winter", 404, 54, before: 4);
         t.Put(Cast["reindeer"], 164, 200, Gesture.Shows, "box-party");
         t.Put(Cast["skater"], 500, -206, Gesture.Waves);
-        Curtains(t, "wine", fold: 32);
+        Curtains(t, fold: 32);
     }
 
     private static void Lunar(Tableau t)

@@ -37,15 +37,11 @@ internal static class PetActor
     }
 
     /// <summary>A row of pets in the tone of the background.</summary>
-    public static void Print(SKCanvas canvas, SKRect at, Hue ground, string[] furs)
+    public static void Print(SKCanvas canvas, SKRect at, Hue ground, string[] furs) => ShopFittings.PrintOn(canvas, at, ground, () =>
     {
-        using SKPaint print = ShopFittings.PrintOn(ground);
-        canvas.SaveLayer(SKRect.Inflate(at, 20, 20), print);
         foreach ((int i, string fur) in furs.Index())
         {
             Draw(canvas, at.Left + ((i + 0.5f) * at.Width / furs.Length), at.Bottom, i % 2 == 0 ? at.Height : -at.Height, fur);
         }
-
-        canvas.Restore();
-    }
+    });
 }

@@ -196,7 +196,7 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
     public void Bunting(float y, params string[] hues) => Hang(y, step: 26, (x, below, i) =>
     {
         string[] colours = hues.Length > 0 ? hues : bright;
-        Felt.Shape(canvas, Placed("M-9 0H9L0 20Z", x, below, 1), Hue.Of(colours[i % colours.Length]), 2, 1.5f);
+        Trimmings.Pennant(canvas, x, below, colours[i % colours.Length]);
     });
 
     public void Lanterns(float y, float size) => Hang(y, size * 1.7f, (x, below, _) =>
@@ -216,21 +216,10 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
     private static SKPath Placed(string data, float x, float y, float scale) =>
         Felt.Changed(Felt.Parse(data), SKMatrix.CreateScaleTranslation(scale, scale, x, y));
 
-    /// <summary>Draws a sagging cord from edge to edge, and calls for the points where something hangs on it.</summary>
+    /// <summary>Hangs things on a cord that sags from edge to edge, held up in between where the scene is wide.</summary>
     private void Hang(float y, float step, Action<float, float, int> draw)
     {
-        const float Sag = 18;
         int arcs = Math.Max(1, (int)MathF.Round(width / 260));
-        float span = width / arcs;
-        int each = Math.Max(2, (int)(span / step));
-        for (int arc = 0; arc < arcs; arc++)
-        {
-            Felt.Line(canvas, Path($"M{arc * span} {y}q{span / 2} {2 * Sag} {span} 0"), Felt.Warm, 1.8f);
-            for (int i = 0; i < each; i++)
-            {
-                float t = (i + 0.5f) / each;
-                draw((arc + t) * span, y + (4 * Sag * t * (1 - t)), (arc * each) + i);
-            }
-        }
+        Trimmings.Hang(canvas, new(0, y), width, arcs, each: Math.Max(2, (int)(width / arcs / step)), sag: 18, draw);
     }
 }

@@ -92,24 +92,20 @@ public static class ShopFittings
     }
 
     /// <summary>A row of icons, printed in the background's own tone with their darker lines: nobody takes them for buttons.</summary>
-    public static void Motif(SKCanvas canvas, SKRect at, Hue? ground, string[] icons)
+    public static void Motif(SKCanvas canvas, SKRect at, Hue? ground, string[] icons) => PrintOn(canvas, at, ground, () =>
     {
-        using SKPaint print = PrintOn(ground);
-        canvas.SaveLayer(SKRect.Inflate(at, 20, 20), print);
         float room = at.Width / icons.Length;
         foreach ((int i, string icon) in icons.Index())
         {
             IconBook.Draw(canvas, icon, at.Left + ((i + 0.5f) * room), at.MidY, Math.Min(room, at.Height));
         }
+    });
 
-        canvas.Restore();
-    }
-
-    /// <summary>For a layer of the canvas: whatever is drawn on it comes out in the tone of the background.</summary>
-    public static SKPaint PrintOn(Hue? ground)
+    /// <summary>Whatever is drawn within comes out in the tone of the background.</summary>
+    public static void PrintOn(SKCanvas canvas, SKRect at, Hue? ground, Action draw)
     {
         SKColor ink = ground?.Shadow ?? new SKColor(0xFFCE9A54);
-        return new SKPaint
+        using var print = new SKPaint
         {
             ColorFilter = SKColorFilter.CreateColorMatrix(
             [
@@ -119,6 +115,9 @@ public static class ShopFittings
                 -0.18f, -0.36f, -0.06f, 0.68f, 0,
             ]),
         };
+        canvas.SaveLayer(SKRect.Inflate(at, 20, 20), print);
+        draw();
+        canvas.Restore();
     }
 
     /// <summary>The pale disc behind what stands on a tile.</summary>

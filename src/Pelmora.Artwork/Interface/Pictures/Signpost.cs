@@ -9,10 +9,8 @@ internal static class Signpost
     private static readonly (string Hue, string Icon)[] boards =
         [("sky", "snowflake"), ("butter", "shell"), ("lilac", "star"), ("coral", "lantern"), ("mint", "swim-ring")];
 
-    public static void Paint(SKCanvas canvas, SKRect at)
+    public static void Paint(SKCanvas canvas, SKRect at) => ShopFittings.PrintOn(canvas, at, null, () =>
     {
-        using SKPaint print = ShopFittings.PrintOn(null);
-        canvas.SaveLayer(SKRect.Inflate(at, 10, 10), print);
         float middle = at.MidX - 3;
         Felt.Shape(canvas, Felt.Rect(middle - 6, at.Top + 8, 12, at.Height - 14, 5), Hue.Of("brown"), 2, 2);
         Felt.Shape(canvas, Felt.Oval(middle, at.Top + 8, 9, 8), Hue.Of("honey"), 2, 2);
@@ -31,7 +29,5 @@ internal static class Signpost
         {
             Felt.Shape(canvas, Felt.Oval(middle + aside, at.Bottom - (aside == 0 ? 6 : 4), 11, 8), Hue.Of("leaf"), 2, 2);
         }
-
-        canvas.Restore();
-    }
+    });
 }

@@ -74,10 +74,9 @@ public static class Stationery
         }
     }
 
-    /// <summary>A sunken sheet with lines to write on.</summary>
-    public static void Ruled(SKCanvas canvas, SKRect at, float pitch, float first)
+    /// <summary>Lines to write on.</summary>
+    public static void Lines(SKCanvas canvas, SKRect at, float pitch, float first)
     {
-        Joinery.Field(canvas, at, new SKColor(0xFFFFFEFA), new SKColor(0xFFEFE0C0), new SKColor(0xFFCE9A54), 12);
         for (float y = at.Top + first + pitch; y < at.Bottom - 8; y += pitch)
         {
             Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{at.Left + 8} {y}H{at.Right - 8}")), Hue.Of("sky").Base.WithAlpha(80), 1.2f);

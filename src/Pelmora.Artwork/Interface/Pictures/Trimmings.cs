@@ -23,18 +23,28 @@ public static class Trimmings
     }
 
     /// <summary>Small flags on a sagging cord.</summary>
-    public static void Flags(SKCanvas canvas, SKRect at)
+    public static void Flags(SKCanvas canvas, SKRect at) => Hang(
+        canvas, new(at.Left, at.Top + 2), at.Width, arcs: 1, each: 8, sag: at.Height - 24,
+        (x, y, i) => Pennant(canvas, x, y, bright[i % bright.Length]));
+
+    /// <summary>Draws a cord that sags in arcs, and calls for each of the points where something hangs on it.</summary>
+    public static void Hang(SKCanvas canvas, SKPoint from, float width, int arcs, int each, float sag, Action<float, float, int> draw)
     {
-        const int Count = 8;
-        float sag = at.Height - 24;
-        Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{at.Left} {at.Top + 2}Q{at.MidX} {at.Top + 2 + (2 * sag)} {at.Right} {at.Top + 2}")), Felt.Warm, 1.8f);
-        for (int i = 0; i < Count; i++)
+        float span = width / arcs;
+        for (int arc = 0; arc < arcs; arc++)
         {
-            float way = (i + 0.5f) / Count;
-            (float x, float y) = (at.Left + (at.Width * way), at.Top + 2 + (4 * sag * way * (1 - way)));
-            Felt.Shape(canvas, Felt.Parse(FormattableString.Invariant($"M{x - 9} {y}h18l-9 20Z")), Hue.Of(bright[i % bright.Length]), 2, 1.5f);
+            string cord = FormattableString.Invariant($"M{from.X + (arc * span)} {from.Y}q{span / 2} {2 * sag} {span} 0");
+            Felt.Line(canvas, Felt.Parse(cord), Felt.Warm, 1.8f);
+            for (int i = 0; i < each; i++)
+            {
+                float t = (i + 0.5f) / each;
+                draw(from.X + ((arc + t) * span), from.Y + (4 * sag * t * (1 - t)), (arc * each) + i);
+            }
         }
     }
+
+    public static void Pennant(SKCanvas canvas, float x, float y, string hue) =>
+        Felt.Shape(canvas, Felt.Parse(FormattableString.Invariant($"M{x - 9} {y}H{x + 9}L{x} {y + 20}Z")), Hue.Of(hue), 2, 1.5f);
 
     /// <summary>A strip of felt along a panel's upper edge, under a white title.</summary>
     public static void Head(SKCanvas canvas, SKRect at, Hue hue)

@@ -5,19 +5,16 @@ namespace Pelmora.Artwork.Places.Holidays;
 /// <summary>What any holiday is dressed with: bunting, presents, bows, a bench in its colours.</summary>
 internal static class Decorations
 {
-    /// <summary>The point of a slack string at a part of its length.</summary>
-    public static Spot Slack(Spot from, Spot to, double sag, double part) => from + ((to - from) * part) + new Spot(0, sag * 4 * part * (1 - part));
-
     public static void Cord(this Easel g, Spot from, Spot to, double sag) =>
-        g.Stroke(Shape.Smooth([.. Enumerable.Range(0, 9).Select(i => Slack(from, to, sag, i / 8.0))], closed: false), "54445C", 2.8);
+        g.Stroke(Shape.Smooth([.. Enumerable.Range(0, 9).Select(i => Spot.Slack(from, to, sag, i / 8.0))], closed: false), "54445C", 2.8);
 
     public static void Bunting(this Easel g, Spot from, Spot to, Tint[] cloths, double sag = 40)
     {
         int count = Math.Max(3, (int)((to - from).Length / 44));
         for (int i = 0; i < count; i++)
         {
-            Spot left = Slack(from, to, sag, (i + 0.1) / count);
-            Spot right = Slack(from, to, sag, (i + 0.9) / count);
+            Spot left = Spot.Slack(from, to, sag, (i + 0.1) / count);
+            Spot right = Spot.Slack(from, to, sag, (i + 0.9) / count);
             g.Inked(Shape.Polygon(left, right, ((left + right) * 0.5) + new Spot(0, 40)), cloths[i % cloths.Length], 1.8);
         }
 

@@ -25,7 +25,7 @@ internal static class PaperLanterns
         int count = Math.Max(3, (int)((to - from).Length / 84));
         for (int i = 1; i < count; i++)
         {
-            g.PaperLantern(Decorations.Slack(from, to, sag, (double)i / count), 20, Papers[(i + count) % Papers.Length]);
+            g.PaperLantern(Spot.Slack(from, to, sag, (double)i / count), 20, Papers[(i + count) % Papers.Length]);
         }
     }
 

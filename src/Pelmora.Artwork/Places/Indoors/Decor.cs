@@ -158,8 +158,7 @@ internal static class Decor
     public static void Bulbs(this Easel g, Spot from, Spot to, double sag, params Tint[] lights)
     {
         int count = (int)((to - from).Length / 44) + 2;
-        Spot[] wire = [.. Enumerable.Range(0, count + 1).Select(i => (double)i / count).Select(t =>
-            from + ((to - from) * t) + new Spot(0, sag * 4 * t * (1 - t)))];
+        Spot[] wire = [.. Enumerable.Range(0, count + 1).Select(i => Spot.Slack(from, to, sag, (double)i / count))];
         g.Stroke(Shape.Smooth(wire, false), "4A4658", 2.4);
         for (int i = 1; i < count; i++)
         {

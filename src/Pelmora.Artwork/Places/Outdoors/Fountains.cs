@@ -42,7 +42,7 @@ internal static class Fountains
     /// <summary>An arc of water with drops that run along it.</summary>
     public static void Jet(this Easel g, Spot from, Spot to, double high, double turn)
     {
-        Spot Point(double t) => from + ((to - from) * t) - new Spot(0, high * 4 * t * (1 - t));
+        Spot Point(double t) => Spot.Slack(from, to, -high, t);
         Shape arc = Shape.Smooth([.. Enumerable.Range(0, 9).Select(i => Point(i / 8.0))], false);
         g.Stroke(arc, "6CBCE0", 8, 0.55);
         g.Stroke(arc, "E8FAFF", 4.4, 0.95);

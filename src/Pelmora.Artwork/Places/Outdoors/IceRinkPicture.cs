@@ -96,14 +96,12 @@ internal static class IceRinkPicture
         using Easel.Held inside = g.Clip(Sheet);
         using var faint = new SkiaSharp.SKPaint { Color = SkiaSharp.SKColors.Black.WithAlpha(70) };
         g.Canvas.SaveLayer(faint);
-        void Mirrored(Spot cell, Action draw)
+        using (g.Shift(new Spot(0, 2 * Iso.At(tree.X, tree.Y).Y)))
         {
-            using Easel.Held foot = g.Shift(new Spot(0, 2 * Iso.At(cell.X, cell.Y).Y));
             g.Canvas.Scale(1, -1);
-            draw();
+            LitFir(g, tree.X, tree.Y);
         }
 
-        Mirrored(tree, () => LitFir(g, tree.X, tree.Y));
         foreach (Facade face in (ReadOnlySpan<Facade>)[Facade.AlongX(-2), Facade.AlongY(-2)])
         {
             g.Fill(face.Panel(-2, -84, End, 0), "FFFFFF");

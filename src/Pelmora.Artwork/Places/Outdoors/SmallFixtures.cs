@@ -10,18 +10,17 @@ internal static class SmallFixtures
     /// <summary>A string of bulbs between two points.</summary>
     public static void Garland(this Easel g, Spot from, Spot to, double sag = 40, double size = 7)
     {
-        Spot Point(double t) => new(from.X + ((to.X - from.X) * t), from.Y + ((to.Y - from.Y) * t) + (sag * 4 * t * (1 - t)));
         int count = Math.Max(4, (int)((to - from).Length / 46));
         var line = new List<Spot>();
         for (int i = 0; i <= count * 2; i++)
         {
-            line.Add(Point(i / (count * 2.0)));
+            line.Add(Spot.Slack(from, to, sag, i / (count * 2.0)));
         }
 
         g.Stroke(Shape.Smooth(line, false), "4C6A7E", 2.6);
         for (int i = 1; i < count; i++)
         {
-            Spot p = Point((double)i / count);
+            Spot p = Spot.Slack(from, to, sag, (double)i / count);
             Tint bulb = bulbs[i % bulbs.Length];
             g.Fill(Shape.Oval(p.X, p.Y + size, size * 3, size * 3), Fade.Around(p.X, p.Y + size, size * 3, size * 3, (0, bulb, 0.5), (1, bulb, 0)));
             g.Ball(new Spot(p.X, p.Y + size), size, bulb, 1.6);
@@ -31,12 +30,11 @@ internal static class SmallFixtures
     /// <summary>Little flags between two points.</summary>
     public static void Flags(this Easel g, Spot from, Spot to, double sag = 34)
     {
-        Spot Point(double t) => new(from.X + ((to.X - from.X) * t), from.Y + ((to.Y - from.Y) * t) + (sag * 4 * t * (1 - t)));
         int count = Math.Max(4, (int)((to - from).Length / 34));
         for (int i = 0; i < count; i++)
         {
-            Spot a = Point((i + 0.12) / count);
-            Spot b = Point((i + 0.88) / count);
+            Spot a = Spot.Slack(from, to, sag, (i + 0.12) / count);
+            Spot b = Spot.Slack(from, to, sag, (i + 0.88) / count);
             Tint cloth = bulbs[i % bulbs.Length];
             g.Draw(Shape.Line(a.X, a.Y, b.X, b.Y, (a.X + b.X) / 2, ((a.Y + b.Y) / 2) + 26).Close(), cloth, cloth.Ink, 1.6);
             g.Stroke(Shape.Line(a.X, a.Y, b.X, b.Y), "4C6A7E", 2.2);
