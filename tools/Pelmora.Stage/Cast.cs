@@ -26,31 +26,24 @@ internal static class Cast
         return look;
     }
 
-    public static Player Person(SceneObject? page, float x, float y, Vector2 scale)
-    {
-        Player player = Place("Player/Player", page, x, y, scale).Get<Player>()!;
-        player.renderMode = AlwaysPosed;
-        player.play("stay", true);
-        return player;
-    }
+    public static Player Person(SceneObject? page, float x, float y, Vector2 scale) => Place<Player>("Player/Player", page, x, y, scale);
 
-    public static AnthroPet Pet(SceneObject? page, float x, float y, Vector2 scale)
-    {
-        AnthroPet pet = Place("Pets/Anthro/AnthroPet", page, x, y, scale).Get<AnthroPet>()!;
-        pet.renderMode = AlwaysPosed;
-        pet.play("stay", true);
-        return pet;
-    }
+    public static AnthroPet Pet(SceneObject? page, float x, float y, Vector2 scale) =>
+        Place<AnthroPet>("Pets/Anthro/AnthroPet", page, x, y, scale);
 
     public static Routine Dress(Player player, Look look) => player.StartRoutine(player.Wear(look, false, true));
 
     public static Routine Dress(AnthroPet pet, Look look) => pet.StartRoutine(pet.wear(look, false));
 
-    private static SceneObject Place(string template, SceneObject? page, float x, float y, Vector2 scale)
+    private static T Place<T>(string template, SceneObject? page, float x, float y, Vector2 scale)
+        where T : Character
     {
         SceneObject thing = Templates.Create(template, page);
         thing.LocalPosition = new Vector3(x, y, 0);
         thing.LocalScale = scale;
-        return thing;
+        T character = thing.Get<T>()!;
+        character.renderMode = AlwaysPosed;
+        character.play("stay", true);
+        return character;
     }
 }

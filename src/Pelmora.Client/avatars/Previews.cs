@@ -8,30 +8,21 @@ public static class Previews
 {
     /// <param name="x">Where the feet stand, in pixels from the element's lower left corner.</param>
     /// <param name="scale">Pixels for one unit of the figure, which is about four units high.</param>
-    public static Player Avatar(SceneObject parent, float x, float y, float scale)
-    {
-        SceneObject thing = Place("Player/Player", parent, x, y, scale);
-        Player player = thing.Get<Player>()!;
-        player.renderMode = "Image";
-        player.play("stay", true);
-        return player;
-    }
+    public static Player Avatar(SceneObject parent, float x, float y, float scale) => Place<Player>("Player/Player", parent, x, y, scale);
 
-    public static AnthroPet Pet(SceneObject parent, float x, float y, float scale)
-    {
-        SceneObject thing = Place("Pets/Anthro/AnthroPet", parent, x, y, scale);
-        AnthroPet pet = thing.Get<AnthroPet>()!;
-        pet.renderMode = "Image";
-        pet.play("stay", true);
-        return pet;
-    }
+    public static AnthroPet Pet(SceneObject parent, float x, float y, float scale) =>
+        Place<AnthroPet>("Pets/Anthro/AnthroPet", parent, x, y, scale);
 
-    private static SceneObject Place(string template, SceneObject parent, float x, float y, float scale)
+    private static T Place<T>(string template, SceneObject parent, float x, float y, float scale)
+        where T : Character
     {
         SceneObject thing = Templates.Create(template, parent);
         thing.SetRenderLayerOfTree("Special");
         thing.LocalPosition = new Vector3((parent.Rect?.LowerLeft ?? default) + new Vector2(x, y), 0);
         thing.LocalScale = new Vector2(scale);
-        return thing;
+        T character = thing.Get<T>()!;
+        character.renderMode = "Image";
+        character.play("stay", true);
+        return character;
     }
 }
