@@ -60,6 +60,11 @@ internal static class ContactSheet
             }
         }
 
+        if (row == 0)
+        {
+            throw new ArgumentException("there is nothing on these sheets");
+        }
+
         using SKPicture grid = recorder.EndRecording();
         using var surface = SKSurface.Create(new SKImageInfo(Width, (int)(y + row + 6)));
         surface.Canvas.DrawPicture(grid);
@@ -80,22 +85,16 @@ internal static class ContactSheet
             return InterfaceArtist.BuiltIn();
         }
 
-        IEnumerable<string> all = address.EndsWith('*')
-            ? Studio.Artists.SelectMany(a => a.KnownAddresses)
+        string[] all = address.EndsWith('*')
+            ? [.. Studio.Artists.SelectMany(a => a.KnownAddresses)
                 .Where(a => a.EndsWith(".xml", StringComparison.Ordinal) && a.StartsWith(address[..^1], StringComparison.Ordinal))
-                .Select(a => a[..^4]).Distinct()
+                .Select(a => a[..^4]).Distinct()]
             : [address];
-        return all.SelectMany(Draw);
+        return all.Length > 0 ? all.Select(Draw) : throw new ArgumentException($"there are no sheets in {address}");
     }
 
-    private static IEnumerable<(string Address, Atlas Sheet)> Draw(string address)
-    {
-        if (Studio.Make(address + ".crn") is { } png && Studio.Make(address + ".xml") is { } list)
-        {
-            return [(address, new Atlas(png, list))];
-        }
-
-        Console.Error.WriteLine($"nobody draws {address}");
-        return [];
-    }
+    private static (string Address, Atlas Sheet) Draw(string address) =>
+        Studio.Make(address + ".crn") is { } png && Studio.Make(address + ".xml") is { } list
+            ? (address, new Atlas(png, list))
+            : throw new ArgumentException($"there is no sheet called {address}");
 }

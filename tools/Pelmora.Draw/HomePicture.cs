@@ -15,9 +15,13 @@ internal static class HomePicture
 
     private static readonly Dictionary<string, (SKImage Sheet, XElement List)> sheets = [];
 
-    public static void Write(string file, int number)
+    public static void Write(string file, string number)
     {
-        HomeDesign home = HomeDesigns.All[number];
+        if (!int.TryParse(number, out int index) || HomeDesigns.All.ElementAtOrDefault(index) is not { } home)
+        {
+            throw new ArgumentException($"the homes have the numbers 0 to {HomeDesigns.All.Count - 1}");
+        }
+
         using var surface = SKSurface.Create(new SKImageInfo((int)(Width * Scale), (int)(Height * Scale)));
         SKCanvas canvas = surface.Canvas;
         canvas.Scale(Scale);

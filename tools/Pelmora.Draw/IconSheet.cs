@@ -11,7 +11,12 @@ internal static class IconSheet
 
     public static void Write(string file, string[] names)
     {
-        string[] shown = names.Length > 0 ? [.. IconBook.Names.Where(n => names.Any(p => n.Contains(p, StringComparison.Ordinal)))] : [.. IconBook.Names];
+        string[] shown = [.. IconBook.Names.Where(n => names.Length == 0 || names.Any(p => n.Contains(p, StringComparison.Ordinal)))];
+        if (shown.Length == 0)
+        {
+            throw new ArgumentException($"no icon's name holds {string.Join(" or ", names)}");
+        }
+
         using var surface = SKSurface.Create(new SKImageInfo(Columns * Cell, (((shown.Length - 1) / Columns) + 1) * (Cell + 10)));
         SKCanvas canvas = surface.Canvas;
         canvas.Clear(new SKColor(0xFFF6E6C4));

@@ -14,6 +14,11 @@ internal static class PlacePicture
     {
         var pieces = new byte[6][];
         Parallel.For(0, 6, i => pieces[i] = Studio.Make(string.Create(CultureInfo.InvariantCulture, $"Backgrounds/{place}-{i + 1}.crn"))!);
+        if (pieces.All(piece => piece is null))
+        {
+            throw new ArgumentException($"there is no place called {place}");
+        }
+
         using var surface = SKSurface.Create(new SKImageInfo(Wide, High));
         for (int i = 0; i < 6; i++)
         {

@@ -12,6 +12,8 @@ internal static class Fittings
 
     private static readonly string[] ofTheFace = ["Hair", "Eye", "Eyebrows", "Mouth", "Hat", "Glasses", "Ears", "Blush", "Sticker", "Horns", "Mask"];
 
+    public static IEnumerable<string> Names => [.. Wardrobe.Categories, "pets"];
+
     /// <param name="categories">None: all.</param>
     public static void Show(string folder, string[] categories)
     {
@@ -63,6 +65,8 @@ internal static class Fittings
         Path.Combine(folder, "looks.png"),
         [.. looks.Select(look => ("", Cast.Wearing([.. look.Split(", ").Select(worn => worn.Split(' ')).Select(words => (words[0], words[1]))])))],
         overOutfit: false);
+
+    public static bool IsLook(string look) => look.Split(", ").All(worn => worn.Split(' ') is [_, _]);
 
     private static void Parade(string file, List<(string Label, Look Look)> looks, bool overOutfit)
     {

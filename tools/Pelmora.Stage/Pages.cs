@@ -11,6 +11,8 @@ internal static class Pages
 
     private static readonly (string Name, Action<SceneObject> Build)[] all = [("line", Line), ("signs", Signs), ("window", Window), ("dyes", Dyes)];
 
+    public static IEnumerable<string> Names => all.Select(page => page.Name);
+
     /// <summary>Fetches what the game has loaded before it shows anybody.</summary>
     public static IEnumerator Prepare()
     {

@@ -1,3 +1,4 @@
+using Pelmora.Artwork.Goods;
 using Pelmora.Stage;
 
 // Puts windows, places, people and pets on a stage, and takes pictures.
@@ -22,18 +23,23 @@ const string Usage = """
     <folder> looks "<category> <item>, ..."...   people dressed by name
     """;
 
-Action<string, string[]>? figures = args.ElementAtOrDefault(1) switch
+(Action<string, string[]> Show, Func<string, bool> Knows)? figures = args switch
 {
-    "pages" => Pages.Show,
-    "strips" => Strips.Film,
-    "clothes" => Fittings.Show,
-    "goods" => Fittings.ShowGoods,
-    "looks" => Fittings.ShowLooks,
+    [_, "pages", ..] => (Pages.Show, Pages.Names.Contains),
+    [_, "strips", ..] => (Strips.Film, Strips.Names.Contains),
+    [_, "clothes", ..] => (Fittings.Show, Fittings.Names.Contains),
+    [_, "goods", ..] => (Fittings.ShowGoods, Collections.Names.Contains),
+    [_, "looks", _, ..] => (Fittings.ShowLooks, Fittings.IsLook),
     _ => null,
 };
-if (figures is not null)
+if (figures is var (show, knows))
 {
-    await BareStage.Run(args[0], () => figures(args[0], args[2..]));
+    if (Array.Find(args[2..], name => !knows(name)) is { } unknown)
+    {
+        return Refuse($"{unknown} is none of the {args[1]}");
+    }
+
+    await BareStage.Run(args[0], () => show(args[0], args[2..]));
     return 0;
 }
 
@@ -53,9 +59,14 @@ try
 }
 catch (ArgumentException wrong)
 {
-    Console.Error.WriteLine(wrong.Message);
-    Console.Error.WriteLine(Usage);
-    return 2;
+    return Refuse(wrong.Message);
 }
 
 return run().Count == 0 ? 0 : 1;
+
+static int Refuse(string why)
+{
+    Console.Error.WriteLine(why);
+    Console.Error.WriteLine(Usage);
+    return 2;
+}

@@ -21,6 +21,8 @@ internal static class Strips
     private static readonly (string Movement, string? Answer, int Cells)[] partners =
         [("handshakeOne", "handshakeTwo", 5), ("hug", "hug", 7), ("push", "pushed", 7), ("kiss", "kissed", 7)];
 
+    public static IEnumerable<string> Names => [.. PersonMoves.All.Select(move => move.Name), "pets"];
+
     /// <param name="names">None: all.</param>
     public static void Film(string folder, string[] names)
     {

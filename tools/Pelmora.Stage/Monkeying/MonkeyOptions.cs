@@ -25,7 +25,7 @@ internal sealed record MonkeyOptions(string Folder)
         (options, pair) => pair switch
         {
             ["--player", var player] when Players.Contains(player) => options with { Player = player },
-            ["--minutes", var text] when int.TryParse(text, out int minutes) => options with { Minutes = minutes },
+            ["--minutes", var text] when int.TryParse(text, out int minutes) && minutes > 0 => options with { Minutes = minutes },
             ["--seed", var text] when int.TryParse(text, out int seed) => options with { Seed = seed },
             ["--date", var day] => options with { Date = ShowOptions.ReadDay(day) },
             ["--after", var steps] when Array.FindAll(Whim.All, whim => whim.Steps.Intersect(steps.Split(',')).Any()) is [_, ..] whims =>
