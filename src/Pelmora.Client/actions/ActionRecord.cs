@@ -37,6 +37,9 @@ public sealed class ActionRecord
     /// <summary>Where the player walks to; null from the arrival on, when the spot is taken.</summary>
     internal GridPoint? Destination { get; set; }
 
+    /// <summary>Where the player was before going to the other avatar.</summary>
+    internal GridPoint Start { get; init; }
+
     /// <summary>Where the other avatar or the pet stood when the walk to it began.</summary>
     internal GridPoint? TargetCell { get; init; }
 

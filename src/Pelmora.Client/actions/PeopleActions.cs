@@ -74,6 +74,24 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
             return;
         }
 
+        // Two who went to each other would only change places: one of them waits for the other.
+        if (!isThrow && actions.Records.GetValueOrDefault(guestID) is { TargetCell: { } meeting } theirs && theirs.guestID == playerID)
+        {
+            if (isOwn)
+            {
+                ReturnTo(meeting);
+                return;
+            }
+
+            // Both set out before they heard of each other. All clients decide alike who goes.
+            if (string.CompareOrdinal(guestID, playerID) > 0)
+            {
+                return;
+            }
+
+            PutBack(theirs);
+        }
+
         if (told is var (sentTo, _) && !IsBeside(sentTo, isThrow ? actor : guest))
         {
             told = null;
@@ -105,6 +123,7 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
             playerID = playerID,
             guestID = guestID,
             animation = animation,
+            Start = new GridPoint(actor.isoPointX, actor.isoPointY),
             isoName = guest.isoName,
             isoTag = guest.isoTag,
             destPlayerOrientation = facing,
@@ -135,6 +154,36 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
     /// <summary>VIPs may refuse everything but valentines.</summary>
     private static bool RefusesInteractions(string guestID) =>
         IsListed(guestID) && Presence.Find("denyToInteractive")!.TextOf(guestID) == "1" && Presence.IsVip(guestID);
+
+    /// <summary>Takes the player back to where somebody who is on the way expects them, if they have left it.</summary>
+    private void ReturnTo(GridPoint cell)
+    {
+        string own = GameManager.user_id;
+        if (actions.IsBusy(own) || actions.CellOf(own) == cell)
+        {
+            return;
+        }
+
+        actions.Cancel(own);
+        if (actions.Stroll(own, cell))
+        {
+            pets.Follow(cell, isoEngine.getIsoParameters(own)!.orientation);
+        }
+    }
+
+    /// <summary>Puts somebody who has only just set out back to where they were.</summary>
+    private void PutBack(ActionRecord record)
+    {
+        actions.Cancel(record.playerID);
+        moving.stop(record.playerID);
+        isoEngine.setPositionPoint(record.playerID, record.Start.X, record.Start.Y, 0);
+        if (record.IsOwn)
+        {
+            int facing = isoEngine.getIsoParameters(record.playerID)!.orientation;
+            WalkMessages.StandAt(record.Start, facing);
+            pets.Follow(record.Start, facing);
+        }
+    }
 
     /// <summary>A place in front of somebody, or the one on the other side when that is taken.</summary>
     private (GridPoint Cell, int Facing) SpotBeside(IsoParameters guest, string animation)
@@ -218,19 +267,25 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
         }
     }
 
+    /// <summary>Nobody goes on with somebody who has walked off.</summary>
+    private IWaitable WhileTogether(ActionRecord record, double seconds) => Wait.Until(() => !actions.Reaches(record), seconds);
+
     private IEnumerator EndAfter(ActionRecord record, double seconds)
     {
-        yield return Wait.Seconds(seconds);
+        yield return WhileTogether(record, seconds);
         actions.End(record);
     }
 
     private IEnumerator Talk(ActionRecord record, bool trains)
     {
-        yield return Wait.Seconds(5);
-        RewardTalk(record);
-        if (trains && record.IsOwn && actions.IsRunning(record))
+        yield return WhileTogether(record, 5);
+        if (actions.Reaches(record))
         {
-            SkillTraining.TryRaise("charisma");
+            RewardTalk(record);
+            if (trains && record.IsOwn && actions.IsRunning(record))
+            {
+                SkillTraining.TryRaise("charisma");
+            }
         }
 
         actions.End(record);

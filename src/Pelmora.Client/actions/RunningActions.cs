@@ -92,9 +92,9 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
         if (cell != destination || IsTaken(record.actionID))
         {
             Cancel(playerID);
-            if (record.furnitureID.Length > 0 && cell == destination)
+            if (cell == destination)
             {
-                StepAside(playerID, cell);
+                StepAside(record, cell);
             }
 
             return;
@@ -213,22 +213,35 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
         }
     }
 
+    /// <summary>Sends somebody to a cell, for nothing but to stand there. False when there is no way.</summary>
+    public bool Stroll(string playerID, GridPoint cell)
+    {
+        if (moving.moveToPoint(playerID, cell.X, cell.Y) is not { Count: > 0 } route)
+        {
+            return false;
+        }
+
+        if (playerID == GameManager.user_id && Whereabouts.Type is "room" or "location" && Avatar(playerID) is { } avatar)
+        {
+            WalkMessages.Walk(cell, route, moving.FacingAtEnd(avatar.Object, route));
+        }
+
+        return true;
+    }
+
     /// <summary>
     /// Sends a player away from a spot that somebody else reached first. The others are told the way, because "cancelAction" may reach
     /// them before they see the player arrive.
     /// </summary>
-    private void StepAside(string playerID, GridPoint taken)
+    private void StepAside(ActionRecord record, GridPoint taken)
     {
+        // Not towards the person or pet that the action was about.
+        bool isOtherSide = record.furnitureID.Length == 0 && record.destPlayerOrientation > 0;
         foreach ((int x, int y) in (ReadOnlySpan<(int, int)>)[(4, -3), (-3, 4), (5, 0), (0, 5), (-5, 0), (0, -5)])
         {
-            var cell = new GridPoint(taken.X + x, taken.Y + y);
-            if (isoEngine.isWalkable(cell.X, cell.Y) && moving.moveToPoint(playerID, cell.X, cell.Y) is { Count: > 0 } route)
+            GridPoint cell = isOtherSide ? new GridPoint(taken.X + y, taken.Y + x) : new GridPoint(taken.X + x, taken.Y + y);
+            if (isoEngine.isWalkable(cell.X, cell.Y) && Stroll(record.playerID, cell))
             {
-                if (playerID == GameManager.user_id && Whereabouts.Type is "room" or "location" && Avatar(playerID) is { } avatar)
-                {
-                    WalkMessages.Walk(cell, route, moving.FacingAtEnd(avatar.Object, route));
-                }
-
                 return;
             }
         }

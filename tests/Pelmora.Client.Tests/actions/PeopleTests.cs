@@ -50,15 +50,28 @@ public sealed class PeopleTests : ActionTest
         Assert.Equal(commands, Commands());
     }
 
-    [Fact]
-    public void Nobody_talks_on_with_somebody_who_has_left()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_talks_on_with_somebody_who_has_left(bool isGone)
     {
         Actions.setActionOnOtherPlayer("7", "8", "talking");
         Arrive("7");
         Pass(1);
         Assert.Equal("talking", Me.animState);
-        People.deleteUser("8");
+        if (isGone)
+        {
+            People.deleteUser("8");
+        }
+        else
+        {
+            Moving.instance!.moveToPoint("8", 60, 60);
+            Pass(0.2);
+        }
+
         Assert.Equal(("stay", 0, false), (Me.animState, Actions.busyActionsIDPool.Count, Actions.inAction("7")));
+        Pass(5);
+        Assert.Equal("actionOnOtherPlayer cancelAction", Commands());
     }
 
     [Fact]
@@ -102,6 +115,60 @@ public sealed class PeopleTests : ActionTest
         Assert.Equal(("stay", "stay", 0), (Me.animState, Guest.animState, Actions.actionsIDPool.Count));
     }
 
+    /// <summary>
+    /// On every client only one of them goes: the one with the greater id if neither had heard of the other, and else the one who was
+    /// first. Here the player is "7"; the others' clients tell their cells.
+    /// </summary>
+    [Theory]
+    [InlineData("7", "8", "8", "actionOnOtherPlayer cancelAction setPosition")]
+    [InlineData("7", "6", "7", "actionOnOtherPlayer")]
+    [InlineData("8", "9", "9", "")]
+    [InlineData("9", "8", "9", "")]
+    [InlineData("6", "7", "6", "")]
+    public void Two_who_go_to_each_other_meet(string first, string second, string goes, string commands)
+    {
+        // Far away, and where one of them needs no step.
+        foreach ((int x, int y) in ((int, int)[])[(60, 50), (44, 37), (36, 43)])
+        {
+            Stand(first, 40, 40);
+            Stand(second, x, y);
+            Actions.setActionOnOtherPlayer(first, second, "hug", first == "7" ? null : (new GridPoint(x + 4, y - 3), -1));
+            Pass(0.2);
+            Actions.setActionOnOtherPlayer(second, first, "talking", second == "7" ? null : (new GridPoint(44, 37), -1));
+            Assert.Equal(commands, Commands());
+            Arrive(goes);
+            string gesture = goes == first ? "hug" : "talking";
+            Assert.Equal((gesture, gesture), (Avatar(first).animState, Avatar(second).animState));
+            Assert.Equal(goes == first ? (x, y) : (40, 40), Cell(goes == first ? second : first));
+            Pass(6);
+            Assert.Equal(("stay", "stay", 0), (Avatar(first).animState, Avatar(second).animState, Actions.actionsIDPool.Count));
+            Commands();
+        }
+
+        void Stand(string id, int x, int y)
+        {
+            if (Engine.getIsoObject(id) is null)
+            {
+                Come(id, x, y);
+            }
+
+            Engine.setPositionPoint(id, x, y, 0);
+        }
+
+        Player Avatar(string id) => Engine.getIsoObject(id)!.Get<Player>()!;
+    }
+
+    [Fact]
+    public void Who_has_gone_on_comes_back_to_somebody_who_is_on_their_way()
+    {
+        Actions.setActionOnOtherPlayer("8", "7", "hug");
+        Engine.setPositionPoint("7", 42, 44, 0);
+        Actions.setActionOnOtherPlayer("7", "8", "talking");
+        Assert.Equal("moving", Commands());
+        Arrive("8");
+        Assert.Equal((40, 40, "hug", "hug"), (Cell("7").X, Cell("7").Y, Me.animState, Guest.animState));
+    }
+
     [Fact]
     public void Who_has_sat_down_elsewhere_stays_seated()
     {
@@ -133,6 +200,21 @@ public sealed class PeopleTests : ActionTest
         Pass(2);
         Assert.Equal(("cancelAction moving", "8"), (Commands(), string.Join(' ', Actions.actionsIDPool.Keys)));
         Assert.Equal((Cell("8").X + 4, Cell("8").Y - 3), Cell("7"));
+    }
+
+    [Theory]
+    [InlineData(1, 58, 44)]
+    [InlineData(-1, 44, 58)]
+    public void Who_comes_second_to_somebody_steps_back(int side, int x, int y)
+    {
+        Engine.rotateIso("8", side);
+        Come("9", 48, 50);
+        Actions.setActionOnOtherPlayer("7", "8", "hug");
+        Actions.setActionOnOtherPlayer("9", "8", "talking");
+        Arrive("9");
+        Arrive("7");
+        Pass(1);
+        Assert.Equal((x, y, "talking"), (Cell("7").X, Cell("7").Y, Guest.animState));
     }
 
     [Fact]
