@@ -151,11 +151,8 @@ internal sealed class AccountStore
             files.Add(ownersFile);
         }
 
-        if (files.Count > 1)
-        {
-            WriteThrough(seal, []);
-        }
-
+        // Even for one file: a power cut can undo its move, but not what was written through.
+        WriteThrough(seal, []);
         foreach (string file in files)
         {
             Disk.Insist(() => File.Move(file + Draft, file, overwrite: true));
