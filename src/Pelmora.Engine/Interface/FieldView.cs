@@ -62,19 +62,19 @@ internal sealed class FieldView(Label label)
     /// <summary>Scrolls as far as needed to see this position.</summary>
     public void Follow(int position)
     {
-        Vector2 place = Whole.PlaceOf(position);
+        float x = Whole.PlaceOf(position).X;
         if (multiline)
         {
-            int line = (int)MathF.Round(place.Y / whole.LineStep);
+            int line = whole.LineOf(position);
             Show(Math.Clamp(first, line - Room + 1, line));
         }
         else if (position < first)
         {
             Show(position);
         }
-        else if (place.X - whole.PlaceOf(first).X > box.X)
+        else if (x - whole.PlaceOf(first).X > box.X)
         {
-            Show(FirstFrom(place.X - box.X));
+            Show(FirstFrom(x - box.X));
         }
     }
 
@@ -98,16 +98,15 @@ internal sealed class FieldView(Label label)
     /// <summary>The position so many lines above or below another one.</summary>
     public int LineFrom(int position, int lines)
     {
-        Vector2 place = Whole.PlaceOf(position);
-        int line = (int)MathF.Round(place.Y / whole.LineStep) + lines;
-        return line < 0 ? 0 : line >= whole.LineCount ? whole.Text.Length : whole.PositionIn(line, place.X);
+        int line = Whole.LineOf(position) + lines;
+        return line < 0 ? 0 : line >= whole.LineCount ? whole.Text.Length : whole.PositionIn(line, whole.PlaceOf(position).X);
     }
 
     /// <summary>The first or the last position of a line.</summary>
     public int EdgeOfLine(int position, bool end)
     {
-        int line = (int)MathF.Round(Whole.PlaceOf(position).Y / whole.LineStep);
-        return whole.PositionIn(line, end ? TextLines.Far : -TextLines.Far);
+        int line = Whole.LineOf(position);
+        return end ? whole.EndOf(line) : whole.StartOf(line);
     }
 
     /// <summary>The position nearest to a place in the label's space. Outside the box it lies one step beyond what is seen.</summary>
@@ -148,13 +147,12 @@ internal sealed class FieldView(Label label)
         float height = seen.Style.Size * TextLayout.LineHeight;
         start = Math.Max(start - from, 0);
         end = Math.Min(end - from, seen.Text.Length);
-        while (start < end)
+        int last = seen.LineOf(end);
+        for (int line = seen.LineOf(start); start < end; start = seen.StartOf(++line))
         {
             Vector2 left = seen.PlaceOf(start);
-            int lineEnd = seen.PositionIn((int)MathF.Round(left.Y / seen.LineStep), TextLines.Far);
-            float right = end <= lineEnd ? seen.PlaceOf(end).X : seen.PlaceOf(lineEnd).X + (height / 4);
+            float right = line == last ? seen.PlaceOf(end).X : seen.RightOf(line) + (height / 4);
             painter.Fill(corner + new Vector2(left.X, -left.Y - height), new Vector2(right - left.X, height), color);
-            start = lineEnd + 1;
         }
     }
 

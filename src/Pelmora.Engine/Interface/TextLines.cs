@@ -5,9 +5,6 @@ namespace Pelmora.Engine;
 /// <summary>Counts and cuts out the lines of a laid-out text.</summary>
 internal static class TextLines
 {
-    /// <summary>To the right of every letter.</summary>
-    public const float Far = 1e6f;
-
     /// <summary>How many whole lines have room in this height; one at least, so that a tight box isn't empty.</summary>
     public static int LinesIn(this TextLayout text, float height)
     {
@@ -28,8 +25,13 @@ internal static class TextLines
             return (text, 0);
         }
 
-        int from = text.PositionIn(first, -Far);
-        int to = behind < text.LineCount ? text.PositionIn(behind - 1, Far) : text.Text.Length;
+        int from = text.StartOf(first);
+        int to = text.StartOf(behind);
+        if (behind < text.LineCount && text.Text[to - 1] is ' ' or '\n')
+        {
+            to--;
+        }
+
         return (TextLayout.Create(text.Text[from..to], text.Style), from);
     }
 }

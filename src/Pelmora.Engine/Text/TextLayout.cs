@@ -59,7 +59,10 @@ public sealed class TextLayout
         return new Vector2(places[at], placeLines[at] * LineStep);
     }
 
-    /// <summary>The position whose place is nearest to a point, counted like <see cref="PlaceOf"/>.</summary>
+    /// <summary>
+    /// The position whose place is nearest to a point, counted like <see cref="PlaceOf"/>. Accents and other signs without a width stay
+    /// with the letter before them.
+    /// </summary>
     public int PositionAt(Vector2 point)
     {
         int line = Math.Clamp((int)MathF.Floor(point.Y / LineStep), 0, lines.Count - 1);
@@ -67,13 +70,28 @@ public sealed class TextLayout
         for (int i = nearest; i <= Text.Length && placeLines[i] == line; i++)
         {
             bool insideLetter = i > 0 && i < Text.Length && char.IsLowSurrogate(Text[i]);
-            if (!insideLetter && MathF.Abs(places[i] - point.X) < MathF.Abs(places[nearest] - point.X))
+            if (!insideLetter && MathF.Abs(places[i] - point.X) <= MathF.Abs(places[nearest] - point.X))
             {
                 nearest = i;
             }
         }
 
         return nearest;
+    }
+
+    internal int LineOf(int position) => placeLines[Math.Clamp(position, 0, Text.Length)];
+
+    /// <summary>The first position of a line. Behind the last line it is the text's end.</summary>
+    internal int StartOf(int line) => line < lines.Count ? lines[line].Start : Text.Length;
+
+    /// <summary>Where the letters of a line end, from the left edge.</summary>
+    internal float RightOf(int line) => places[lines[line].Start] + lines[line].Width;
+
+    /// <summary>The last position of a line.</summary>
+    internal int EndOf(int line)
+    {
+        int end = line < lines.Count - 1 ? lines[line + 1].Start - 1 : Text.Length;
+        return end > 0 && end < Text.Length && char.IsSurrogatePair(Text[end - 1], Text[end]) ? end - 1 : end;
     }
 
     /// <summary>The letters' pictures for so many pixels per unit.</summary>

@@ -97,8 +97,11 @@ public sealed class ControlPageTests : SceneTest
         hand.Click(new Vector2(650, 400));
         hand.Click(new Vector2(580, 450));
         Assert.InRange(picker.Hue, 0.45f, 0.55f);
-        hand.Click(new Vector2(190, 460));
-        hand.Strike("shift+ctrl+Home");
+
+        // Behind the picture letter that ends a line, and behind signs without a width, there is no other place in that line.
+        notes.Text = "Signs\u200B\u200D\n" + string.Concat(Enumerable.Repeat("😀", 40));
+        hand.Click(new Vector2(190, 400));
+        hand.Strike("ctrl+a");
         page.Draw("controls");
 
         // The layer shrinks with the window, and clicks with it.

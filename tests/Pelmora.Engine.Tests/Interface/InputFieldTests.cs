@@ -118,6 +118,10 @@ public sealed class InputFieldTests : SceneTest
         Hand.Strike(Key.Left);
         Hand.Strike(Key.Delete);
         Assert.Equal("", field.Text);
+        Hand.Type("е́");
+        Hand.Click(new Vector2(150, 15));
+        Hand.Type("!");
+        Assert.Equal("е́!", field.Text);
     }
 
     [Fact]

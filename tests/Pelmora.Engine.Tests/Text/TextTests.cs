@@ -39,6 +39,9 @@ public sealed class TextTests : SceneTest
         Assert.Equal(expected, string.Join('|', lines.Select(static line => line.TrimEnd(' ', '\n'))));
         Assert.Equal(expected.Split('|').Length, layout.LineCount);
         Assert.True(layout.Size.X <= width + 0.1f);
+
+        // A box that is too low shows whole lines.
+        Assert.Equal(lines[0].TrimEnd(' ', '\n'), layout.Lines(0, 1).Text.Text.TrimEnd(' ', '\n'));
     }
 
     // How wide these letters are depends on the fonts of the machine.
