@@ -102,14 +102,12 @@ public sealed partial class GameManager
     {
         Log.Info("destroyAllScenes");
         NPCDialogManager.instance?.closeDialog();
+
+        // A window whose downloads were ended, or that a message opens a moment later, would tell the player that it has failed.
+        DestroyWindows();
         GUIManager.instance?.Destroy();
         gui.DestroyChildren();
         yield return null;
-
-        DestroyWindows();
-        yield return null;
-
-        // One that a message has opened since would lose all it shows, and tell the player that it has failed.
         DestroyWindows();
         windowsGUI.DestroyChildren();
         yield return null;

@@ -146,9 +146,11 @@ public sealed class KitTests : WindowTest
     }
 
     [Fact]
-    public void A_window_that_opens_while_the_place_is_taken_down_is_never_left_without_its_pictures()
+    public void A_window_that_loads_or_opens_while_the_place_is_taken_down_is_never_left_without_its_pictures()
     {
+        Plain loading = GUIManager.addWindow<Plain>();
         Routine leaving = GameManager.instance.StartRoutine(GameManager.instance.destroyAllScenes());
+        Assert.False(loading.IsAlive);
         while (!leaving.IsDone)
         {
             Plain window = GUIManager.addWindow<Plain>();
