@@ -65,6 +65,7 @@ internal static class DataReplies
         data.Now("exchangesRenewed", message => PlayerState.CopyIfThere(message, "availableExchangeValute", "availableAutumnValute"));
         data.Now("successfullyGetQuest", message =>
         {
+            PlayerState.CopyIfThere(message, "EventQuests");
             PlayerState.Copy(message, "takenQuests");
             Notices.Show("successfullyGetQuest");
         });

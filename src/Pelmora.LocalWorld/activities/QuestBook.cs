@@ -29,21 +29,22 @@ internal static class QuestBook
     public static bool IsOfYesterday(Account account, long now) =>
         account.OwnReader.Number("questDay") is > 0 and var day && day != GameTime.DayNumber(now);
 
-    /// <summary>Gives the new day's quest to somebody who has played past midnight.</summary>
+    /// <summary>Gives the new day's quests to somebody who has played past midnight; a festival's goes when the festival is over.</summary>
     public static void TurnDay(Player player, long now)
     {
         if (IsOfYesterday(player.Account, now))
         {
-            TakeDaily(player.Account, GameTime.DayNumber(now));
-            Tell(player);
+            Fill(player.Account, now);
+            Tell(player, now);
         }
     }
 
-    /// <summary>Announces a new quest.</summary>
-    public static void Tell(Player player)
+    /// <summary>Announces a new quest. One of a festival may have come up since the player was told of all others.</summary>
+    public static void Tell(Player player, long now)
     {
         player.TellData(player.Account.CopyInto(new JsonObject { ["command"] = "successfullySetQuestVariables" }, "questVariables"));
-        player.TellData(player.Account.CopyInto(new JsonObject { ["command"] = "successfullyGetQuest" }, "takenQuests"));
+        player.TellData(player.Account.CopyInto(
+            new JsonObject { ["command"] = "successfullyGetQuest", ["EventQuests"] = Rules.EventQuests(now) }, "takenQuests"));
     }
 
     /// <summary>Some quest in the book waits for this deed.</summary>

@@ -60,7 +60,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
         }
 
         QuestBook.Credit(from.Account, quest);
-        QuestBook.Tell(from);
+        QuestBook.Tell(from, Now);
     }
 
     [OnData("tryCompleteQuest")]

@@ -64,16 +64,22 @@ public class ProgressTests
         await GetsNothing(ann, Advent, "successfully_get_advent");
     }
 
-    [Fact]
-    public async Task Somebody_who_plays_past_midnight_gets_the_quest_of_the_new_day()
+    /// <summary>Day 1 brings the winter's quest, and Halloween's ended with 10 November.</summary>
+    [Theory]
+    [InlineData(1, "41")]
+    [InlineData(-19, "")]
+    public async Task Somebody_who_plays_past_midnight_gets_the_quests_of_the_new_day(int day, string festive)
     {
-        await using TestWorld test = await TestWorld.Start(On(2));
+        await using TestWorld test = await TestWorld.Start(On(day));
         await using Client ann = await test.SignIn("ann");
         await ann.GoHome();
         test.Change(ann, account => QuestBook.Fill(account, test.World.Now - GameTime.Day));
 
         JsonObject news = await ann.HearData("successfullyGetQuest");
         Assert.Equal(ann.Part("takenQuests")["daily"]!.ToJsonString(), news["takenQuests"]!["daily"]!.ToJsonString());
+        Assert.Equal((festive, festive), (Keys(news["takenQuests"]!["event"]), Keys(news["EventQuests"])));
+
+        static string Keys(JsonNode? quests) => string.Join(' ', quests!.AsObject().Select(quest => quest.Key));
     }
 
     [Theory]
