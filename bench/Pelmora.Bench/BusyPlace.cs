@@ -39,7 +39,8 @@ internal static class BusyPlace
         int pieces = people.Sum(static person => person.Body.Picture.Slots.Count(static slot => slot.Sprite is not null));
         BuildDisplay(furniture);
         Console.WriteLine(
-            $"A busy place: {People} people in {pieces} pieces, {Furniture} pieces of furniture, {FloorSide * FloorSide} floor tiles, a display");
+            $"A busy place: {People} people in {pieces} pieces, {Furniture} pieces of furniture, "
+            + $"{FloorSide * FloorSide} floor tiles, a display");
 
         int frame = 0;
         void Step() => Frame.Step(1 / 30.0);

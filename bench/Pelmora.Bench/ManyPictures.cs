@@ -72,7 +72,8 @@ internal static class ManyPictures
     {
         fixed (byte* at = pixels)
         {
-            return Raylib.LoadTextureFromImage(new Raylib_cs.Image { Data = at, Width = Side, Height = Side, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+            return Raylib.LoadTextureFromImage(
+                new Raylib_cs.Image { Data = at, Width = Side, Height = Side, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
         }
     }
 

@@ -14,7 +14,8 @@ if (args is [Starts.Option, var kept])
 string? data = args is [.., "--data", var named] ? named : null;
 string[] wish = data is null ? args : args[..^2];
 int minutes = 0;
-if (wish is not ([] or ["--places", ..]) && !(wish is ["--evening", var text] && int.TryParse(text, CultureInfo.InvariantCulture, out minutes) && minutes > 0))
+if (wish is not ([] or ["--places", ..])
+    && !(wish is ["--evening", var text] && int.TryParse(text, CultureInfo.InvariantCulture, out minutes) && minutes > 0))
 {
     Console.Error.WriteLine("""
         Without arguments: what frames and starts cost.

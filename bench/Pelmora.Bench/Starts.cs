@@ -22,7 +22,8 @@ internal static class Starts
         var start = new ProcessStartInfo("dotnet", [typeof(Starts).Assembly.Location, Option, folder]) { RedirectStandardOutput = true };
         using Process game = Process.Start(start)!;
         string memory = game.StandardOutput.ReadLine() ?? throw new InvalidOperationException("the game ended on its way home");
-        Console.WriteLine($"{what,-46} {clock.Elapsed.TotalSeconds,7:0.00} s, {long.Parse(memory, CultureInfo.InvariantCulture) / 1e6:0} MB");
+        Console.WriteLine(
+            $"{what,-46} {clock.Elapsed.TotalSeconds,7:0.00} s, {long.Parse(memory, CultureInfo.InvariantCulture) / 1e6:0} MB");
         game.WaitForExit();
     }
 }

@@ -36,7 +36,10 @@ internal static class Talk
         var people = Json.Object();
         for (int i = 0; i < count; i++)
         {
-            people[$"{i}"] = new Json { { "id", $"{i}" }, { "nickname", $"Friend {i}" }, { "look", GameManager.initializationData["look"].Write() } };
+            people[$"{i}"] = new Json
+            {
+                { "id", $"{i}" }, { "nickname", $"Friend {i}" }, { "look", GameManager.initializationData["look"].Write() },
+            };
         }
 
         return people;

@@ -48,7 +48,8 @@ internal static class Tour
             {
                 if (!Tweens.IsRunning(id))
                 {
-                    Moving.instance!.moveToPoint(id, player.isoPointX + random.Next(-Stroll, Stroll), player.isoPointY + random.Next(-Stroll, Stroll));
+                    Moving.instance!.moveToPoint(id, player.isoPointX + random.Next(-Stroll, Stroll),
+                        player.isoPointY + random.Next(-Stroll, Stroll));
                 }
             }
         };

@@ -4,7 +4,9 @@ using Pelmora.Engine;
 
 namespace Pelmora.Bench;
 
-/// <summary>What it costs to look around in the present place. The processor's time includes the window, the world and its neighbours.</summary>
+/// <summary>
+/// What it costs to look around in the present place. The processor's time includes the window, the world and its neighbours.
+/// </summary>
 internal static class Views
 {
     public static void Run(GameLoop loop)

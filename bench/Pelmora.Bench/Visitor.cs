@@ -30,7 +30,10 @@ internal sealed class Visitor : IDisposable
 
         // After the first start the world draws only what is asked for: anything else would count as the cost of a frame.
         string home = Path.Combine(folder, "world");
-        var settings = new LocalWorldSettings { DataFolder = home, CharacterCreation = false, DrawAhead = !Directory.Exists(home), Log = static _ => { } };
+        var settings = new LocalWorldSettings
+        {
+            DataFolder = home, CharacterCreation = false, DrawAhead = !Directory.Exists(home), Log = static _ => { },
+        };
         var game = new GameSettings { DataFolder = Directory.CreateDirectory(Path.Combine(folder, "client")).FullName };
         HeadStart.Begin(game);
         Task<WorldHost> opening = Task.Run(() => WorldHost.Open(settings.OnFreePorts(), game));
@@ -55,7 +58,8 @@ internal sealed class Visitor : IDisposable
     /// <summary>Every place that one can be in: homes, public places, those of the seasons, workplaces.</summary>
     public static string[] Places => [.. GameTables.SceneScripts.Names.Except(["LanguageSelection", "CharacterCreation"])];
 
-    private static bool HasArrived => GameManager.IsThere && GameManager.instance.sceneScript is { IsAlive: true, isDone: true } && !GameManager.sceneIsLoading;
+    private static bool HasArrived =>
+        GameManager.IsThere && GameManager.instance.sceneScript is { IsAlive: true, isDone: true } && !GameManager.sceneIsLoading;
 
     /// <summary>Travels to a place, and tells how long that took and how long its longest frame was, in seconds.</summary>
     public (double Whole, double LongestFrame) Travel(string place, Action? whenLeft = null)

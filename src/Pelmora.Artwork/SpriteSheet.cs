@@ -69,7 +69,8 @@ public sealed class SpriteSheet
             used = SKRectI.Create(2, 2);
         }
 
-        SKImage picture = Draw(used.Width, used.Height, target => target.DrawBitmap(canvas, -used.Left, -used.Top, SKSamplingOptions.Default));
+        SKImage picture = Draw(used.Width, used.Height,
+            target => target.DrawBitmap(canvas, -used.Left, -used.Top, SKSamplingOptions.Default));
         AddPivoted(name, picture, (pivotX - used.Left) / used.Width, (pivotY - canvas.Height + used.Bottom) / used.Height);
     }
 

@@ -14,7 +14,8 @@ public static partial class Desktop
     /// <summary>Opens a page in the browser and tells whether one took it. Anything but an https address is refused.</summary>
     public static Func<string, Task<bool>> OpenLink { get; set; } = OpenInBrowser;
 
-    public static Func<string> ReadClipboard { get; set; } = static () => (Raylib.IsWindowReady() ? Raylib.GetClipboardText_() : null) ?? "";
+    public static Func<string> ReadClipboard { get; set; } = static () =>
+        (Raylib.IsWindowReady() ? Raylib.GetClipboardText_() : null) ?? "";
 
     public static Action<string> WriteClipboard { get; set; } = static text =>
     {
@@ -33,9 +34,12 @@ public static partial class Desktop
     /// <summary>Is any network there at all?</summary>
     public static Func<bool> IsOnline { get; set; } = System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable;
 
-    /// <summary>The address as the browser will get it, or null for anything that isn't a web page behind https (or on this very machine).</summary>
+    /// <summary>
+    /// The address as the browser will get it, or null for anything that isn't a web page behind https (or on this very machine).
+    /// </summary>
     internal static string? SafeLink(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out Uri? link) && link.Scheme is "https" or "http" && Addresses.IsSafe(link) && link.UserInfo.Length == 0
+        Uri.TryCreate(address, UriKind.Absolute, out Uri? link) && link.Scheme is "https" or "http"
+            && Addresses.IsSafe(link) && link.UserInfo.Length == 0
             ? link.AbsoluteUri
             : null;
 
@@ -51,7 +55,8 @@ public static partial class Desktop
         {
             // The command exits at once when it finds no browser. If it keeps running, it has become the browser.
             using Process? opener = Process.Start(new ProcessStartInfo(link) { UseShellExecute = true });
-            return opener is null || await Task.Run(() => !opener.WaitForExit(TimeSpan.FromSeconds(2)) || opener.ExitCode == 0).ConfigureAwait(false);
+            return opener is null
+                || await Task.Run(() => !opener.WaitForExit(TimeSpan.FromSeconds(2)) || opener.ExitCode == 0).ConfigureAwait(false);
         }
         catch (Exception failure) when (failure is Win32Exception or InvalidOperationException)
         {
@@ -78,7 +83,8 @@ public static partial class Desktop
             }
         }
 
-        return name.Length >= 2 && char.IsAsciiLetter(name[0]) && char.IsAsciiLetter(name[1]) && !(name.Length > 2 && char.IsAsciiLetter(name[2]))
+        return name.Length >= 2 && char.IsAsciiLetter(name[0]) && char.IsAsciiLetter(name[1])
+            && !(name.Length > 2 && char.IsAsciiLetter(name[2]))
             ? name[..2].ToLowerInvariant()
             : "en";
     }

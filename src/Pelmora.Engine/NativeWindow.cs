@@ -37,7 +37,9 @@ internal static unsafe class NativeWindow
 
     public static void Show() => Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
 
-    /// <summary>Makes the window as large as it was meant on this screen: larger on a finely scaled one, and all of one that has no room for it.</summary>
+    /// <summary>
+    /// Makes the window as large as it was meant on this screen: larger on a finely scaled one, and all of one that has no room for it.
+    /// </summary>
     public static void FitToScreen()
     {
         int monitor = Raylib.GetCurrentMonitor();
@@ -73,9 +75,11 @@ internal static unsafe class NativeWindow
         {
             // Most lines only name a folder without the library. The useful one says what the library itself needs.
             string? reason = missing.Message.Split('\n').Skip(1)
-                .FirstOrDefault(static line => line.Length > 0 && !(line[0] == '/' && line.EndsWith("No such file or directory", StringComparison.Ordinal)));
+                .FirstOrDefault(static line =>
+                    line.Length > 0 && !(line[0] == '/' && line.EndsWith("No such file or directory", StringComparison.Ordinal)));
             throw new InvalidOperationException(
-                $"no window could be opened: {library} doesn't run on this system, {RuntimeInformation.RuntimeIdentifier}, or needs something that is missing"
+                $"no window could be opened: {library} doesn't run on this system, {RuntimeInformation.RuntimeIdentifier}, "
+                + "or needs something that is missing"
                 + (reason is null ? "" : "\n" + reason));
         }
     }

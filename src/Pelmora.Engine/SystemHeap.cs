@@ -51,7 +51,8 @@ public static unsafe class SystemHeap
 
     /// <summary>A function of that library; 0 on other systems.</summary>
     private static nint Find(string function) =>
-        OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library) && NativeLibrary.TryGetExport(library, function, out nint found)
+        OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library)
+            && NativeLibrary.TryGetExport(library, function, out nint found)
             ? found
             : 0;
 }

@@ -13,7 +13,8 @@ public sealed record LocalWorldSettings
 
     /// <summary>Holds the accounts, the drawn content and the secrets of this world.</summary>
     public string DataFolder { get; init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Pelmora", "world");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "Pelmora", "world");
 
     /// <summary>Holds the drawn content instead, so that one world after another can use it.</summary>
     public string? ContentFolder { get; init; }
@@ -45,7 +46,9 @@ public sealed record LocalWorldSettings
     /// <summary>What the machine speaks, and so does everybody on it who hasn't chosen a language.</summary>
     public string Language { get; init; } = "en";
 
-    /// <summary>Whoever signs in by this network looks after the others: complaints, mutes and bans. Nobody does when it isn't set.</summary>
+    /// <summary>
+    /// Whoever signs in by this network looks after the others: complaints, mutes and bans. Nobody does when it isn't set.
+    /// </summary>
     public string? AdminNetwork { get; init; }
 
     /// <summary>

@@ -18,7 +18,8 @@ public sealed class WorldServer : IAsyncDisposable
     private readonly Task drawing;
     private readonly Task living;
 
-    private WorldServer(WebApplication app, World world, string salt, Func<(int Content, List<NetworkPorts> Networks)> ports, ContentStore? drawAhead)
+    private WorldServer(
+        WebApplication app, World world, string salt, Func<(int Content, List<NetworkPorts> Networks)> ports, ContentStore? drawAhead)
     {
         this.app = app;
         World = world;
@@ -46,9 +47,12 @@ public sealed class WorldServer : IAsyncDisposable
     /// The people who live here, as a sign-in network lists friends: a JSON array of "id", "first_name" and "last_name". Those who play
     /// on this machine come first, so that they can visit each other.
     /// </summary>
-    public static string Friends(LocalWorldSettings settings) => Json.Write(Neighbourhood.Friends(AccountStore.Nicknames(settings.AccountsFolder)));
+    public static string Friends(LocalWorldSettings settings) =>
+        Json.Write(Neighbourhood.Friends(AccountStore.Nicknames(settings.AccountsFolder)));
 
-    /// <summary>Starts the world. Throws an <see cref="IOException"/> when a port can't be had, for instance because another one has it.</summary>
+    /// <summary>
+    /// Starts the world. Throws an <see cref="IOException"/> when a port can't be had, for instance because another one has it.
+    /// </summary>
     public static async Task<WorldServer> Start(LocalWorldSettings settings)
     {
         string salt = settings.TakeSalt();

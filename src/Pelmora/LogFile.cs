@@ -11,7 +11,8 @@ internal sealed class LogFile : IDisposable
 
     public LogFile(string folder, string player)
     {
-        string path = Path.Combine(folder, player.Length == 0 ? "pelmora.log" : $"pelmora-{string.Join('_', player.Split(Path.GetInvalidFileNameChars()))}.log");
+        string path = Path.Combine(folder,
+            player.Length == 0 ? "pelmora.log" : $"pelmora-{string.Join('_', player.Split(Path.GetInvalidFileNameChars()))}.log");
         try
         {
             // It holds what was said in the chat.

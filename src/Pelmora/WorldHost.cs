@@ -210,7 +210,8 @@ internal sealed class WorldHost : IDisposable
         using var client = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { Timeout = TimeSpan.FromSeconds(2) };
         try
         {
-            using HttpResponseMessage answer = client.GetAsync($"http://{address.TextOf("contentHost")}/ssd/appVersionPL.json").GetAwaiter().GetResult();
+            using HttpResponseMessage answer = client.GetAsync($"http://{address.TextOf("contentHost")}/ssd/appVersionPL.json")
+                .GetAwaiter().GetResult();
             return answer.IsSuccessStatusCode;
         }
         catch (Exception gone) when (gone is HttpRequestException or TaskCanceledException or UriFormatException)

@@ -9,7 +9,9 @@ using Xunit;
 
 namespace Pelmora.Client.Tests;
 
-/// <summary>An empty scene and state and the same dice for each test, and the log lines that it caused. An error among them fails it.</summary>
+/// <summary>
+/// An empty scene and state and the same dice for each test, and the log lines that it caused. An error among them fails it.
+/// </summary>
 public abstract class SceneTest : IDisposable, IAsyncDisposable
 {
     private const double Instant = 1e-7;

@@ -5,7 +5,8 @@ internal static class Sources
 {
     private static readonly string root = FindRoot();
 
-    public static IEnumerable<string> Client => Directory.EnumerateFiles(Path.Combine(root, "src/Pelmora.Client"), "*.cs", SearchOption.AllDirectories);
+    public static IEnumerable<string> Client =>
+        Directory.EnumerateFiles(Path.Combine(root, "src/Pelmora.Client"), "*.cs", SearchOption.AllDirectories);
 
     public static string Read(string file) => File.ReadAllText(Path.Combine(root, file));
 

@@ -58,14 +58,16 @@ internal sealed class Client : IAsyncDisposable
 
     public Task<JsonObject> GoHome() => Visit(this);
 
-    public Task<JsonObject> Visit(Client host) => Ask($$"""{"command":"connectToRoom","room":"{{host.Id}}"}""", "successfullyConnectedToRoom");
+    public Task<JsonObject> Visit(Client host) =>
+        Ask($$"""{"command":"connectToRoom","room":"{{host.Id}}"}""", "successfullyConnectedToRoom");
 
     /// <summary>Buys something that must be sold; a refusal has no answer.</summary>
     public Task<JsonObject> Buy(string kind, string category = "", string name = "", int count = 1, string extra = "{}") =>
         AskData(Order(kind, category, name, count, extra), "successfulPurchase");
 
     /// <summary>Tries to buy something and tells what the player has afterwards.</summary>
-    public async Task<(string GoldCoins, string Diamonds)> BuyInVain(string kind, string category = "", string name = "", int count = 1, string extra = "{}")
+    public async Task<(string GoldCoins, string Diamonds)> BuyInVain(
+        string kind, string category = "", string name = "", int count = 1, string extra = "{}")
     {
         await SendData(Order(kind, category, name, count, extra));
         JsonObject next = await AskData("""{"command":"updateBalance"}""", "updateBalance");
@@ -146,7 +148,10 @@ internal sealed class Client : IAsyncDisposable
     }
 
     private static string Order(string kind, string category, string name, int count, string extra) =>
-        $$"""{"command":"buy","typeOfPurchase":"{{kind}}","categoryOfPurchase":"{{category}}","nameOfPurchase":"{{name}}","count":{{count}},"addit":{{extra}}}""";
+        $$"""
+        {"command":"buy","typeOfPurchase":"{{kind}}","categoryOfPurchase":"{{category}}",
+         "nameOfPurchase":"{{name}}","count":{{count}},"addit":{{extra}}}
+        """;
 
     private Task Send(ClientWebSocket socket, string message)
     {

@@ -137,11 +137,13 @@ internal sealed class TestWorld : IAsyncDisposable
         }
 
         static IEnumerable<string> Members(ReadOnlySpan<byte> text) =>
-            JsonNode.Parse(text)!.AsObject().SelectMany(part => part.Value!.AsObject()).Select(member => $"{member.Key}: {member.Value?.ToJsonString()}");
+            JsonNode.Parse(text)!.AsObject()
+                .SelectMany(part => part.Value!.AsObject()).Select(member => $"{member.Key}: {member.Value?.ToJsonString()}");
     }
 
     private string FileOf(string id) => Path.Combine(folder, "accounts", id + ".json");
 
     private Uri Address(string address) =>
-        new($"http://127.0.0.1:{Server.ContentPort}{address}", new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true });
+        new($"http://127.0.0.1:{Server.ContentPort}{address}",
+            new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true });
 }

@@ -22,7 +22,8 @@ public sealed class BuiltInTests
                 {
                     builtIn.Advance(0.11f);
                     drawn.Advance(0.11f);
-                    Assert.True(Enumerable.Range(0, drawn.Data.Bones.Length).All(bone => (builtIn.Position(bone) - drawn.Position(bone)).Length() < 0.06f), name);
+                    Assert.True(Enumerable.Range(0, drawn.Data.Bones.Length)
+                        .All(bone => (builtIn.Position(bone) - drawn.Position(bone)).Length() < 0.06f), name);
                 }
             }
         }

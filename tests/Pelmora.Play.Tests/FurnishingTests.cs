@@ -89,7 +89,8 @@ public sealed class FurnishingTests : IDisposable
         string coins = GameManager.initializationData["goldCoins"].Text;
         SocketDataCommunication.SendJson(new Json
         {
-            { "command", "buy" }, { "typeOfPurchase", "Furniture" }, { "categoryOfPurchase", kind }, { "nameOfPurchase", name }, { "count", 1 }, { "addit", new Json() },
+            { "command", "buy" }, { "typeOfPurchase", "Furniture" }, { "categoryOfPurchase", kind },
+            { "nameOfPurchase", name }, { "count", 1 }, { "addit", new Json() },
         });
         game.Until(() => GameManager.initializationData["goldCoins"].Text != coins, $"richer by a {kind}");
         return name;
@@ -101,7 +102,8 @@ public sealed class FurnishingTests : IDisposable
         int length = (int)(piece.isoLength / Ground.cellSize);
         return (from y in Enumerable.Range(3, 69 - length)
                 from x in Enumerable.Range(2, 69 - width)
-                where Enumerable.Range(0, width * length).All(i => Ground.isBuild(x + (i % width), y + (i / width)) && !Ground.isPut(x + (i % width), y + (i / width)))
+                where Enumerable.Range(0, width * length)
+                    .All(i => Ground.isBuild(x + (i % width), y + (i / width)) && !Ground.isPut(x + (i % width), y + (i / width)))
                 select (x, y)).First();
     }
 
@@ -109,7 +111,8 @@ public sealed class FurnishingTests : IDisposable
     private static void Cover(Game game, string kind, (int X, int Y) from, (int X, int Y) to, int pieces)
     {
         Room.setEditMode(true);
-        string name = Room.shop![kind].Names.Last(covering => Room.shop[kind][covering][0].Text == "G" && !covering.StartsWith("Rug", StringComparison.Ordinal));
+        string name = Room.shop![kind].Names.Last(
+            covering => Room.shop[kind][covering][0].Text == "G" && !covering.StartsWith("Rug", StringComparison.Ordinal));
         Routine load = Room.StartRoutine(kind == "Wall" ? Room.addPlacedWallObject(name, kind) : Room.addPlacedFloorObject(name, kind));
         game.Until(() => load.IsDone, $"carrying {name}");
         GameManager.instance.MoveCamera!.orthographicSize = 4;
@@ -140,6 +143,7 @@ public sealed class FurnishingTests : IDisposable
     private static string Written()
     {
         Json room = Room.saveRoom()!;
-        return string.Join('\n', room.Names.SelectMany(section => room[section].Select(piece => piece.Write())).Order(StringComparer.Ordinal));
+        return string.Join('\n',
+            room.Names.SelectMany(section => room[section].Select(piece => piece.Write())).Order(StringComparer.Ordinal));
     }
 }

@@ -6,17 +6,21 @@ using Xunit;
 
 namespace Pelmora.Play.Tests;
 
-/// <summary>The game's table says what furniture does. The world furnishes homes, and knows from where its neighbours use some kinds.</summary>
+/// <summary>
+/// The game's table says what furniture does. The world furnishes homes, and knows from where its neighbours use some kinds.
+/// </summary>
 public class FurnitureTests
 {
     private static readonly string[] outdoors = ["Bench", "BenchSummerFest", "FishingPlace"];
 
-    public static TheoryData<int> Styles => [0, .. Rules.Read("Residents").Select(resident => (int)(resident.Value as JsonObject).Number("home"))];
+    public static TheoryData<int> Styles =>
+        [0, .. Rules.Read("Residents").Select(resident => (int)(resident.Value as JsonObject).Number("home"))];
 
     [Fact]
     public void Neighbours_use_furniture_from_where_players_do()
     {
-        foreach ((string kind, string name) in FurnitureList.All.Select(item => (item.Category, item.Name)).Concat(outdoors.Select(kind => (kind, kind + "1"))))
+        foreach ((string kind, string name) in FurnitureList.All.Select(item => (item.Category, item.Name))
+            .Concat(outdoors.Select(kind => (kind, kind + "1"))))
         {
             foreach (bool turned in (bool[])[false, true])
             {
@@ -42,14 +46,16 @@ public class FurnitureTests
     public void Nothing_stands_in_anything_else_in_the_homes_that_come_furnished(int style)
     {
         List<Footprint> pieces = Home(style);
-        Assert.All(pieces, piece => Assert.True(piece.Tag == "Door" || piece.Area is { X0: >= 2, Y0: >= 3, X1: < 71, Y1: < 72 }, Name(piece)));
+        Assert.All(pieces,
+            piece => Assert.True(piece.Tag == "Door" || piece.Area is { X0: >= 2, Y0: >= 3, X1: < 71, Y1: < 72 }, Name(piece)));
         for (int i = 0; i < pieces.Count; i++)
         {
             for (int j = 0; j < i; j++)
             {
                 (FurnitureKind one, FurnitureKind other) = (FurnitureKind.Of(pieces[i].Tag), FurnitureKind.Of(pieces[j].Tag));
                 bool onTable = one.IsTable != other.IsTable && (one.IsSmall || other.IsSmall);
-                Assert.False(!onTable && pieces[i].Area.Cells.Any(cell => pieces[j].Area.Holds(cell.X, cell.Y)), $"{Name(pieces[i])} stands in {Name(pieces[j])}");
+                Assert.False(!onTable && pieces[i].Area.Cells.Any(cell => pieces[j].Area.Holds(cell.X, cell.Y)),
+                    $"{Name(pieces[i])} stands in {Name(pieces[j])}");
             }
         }
     }
@@ -74,8 +80,8 @@ public class FurnitureTests
 
     private static List<Footprint> Home(int style) =>
     [
-        .. NewPlayers.Blank(style).Object("interiorUnity").Object("0").Object("Furniture")!.Select(entry => (JsonObject)entry.Value!).Select(piece =>
-            Footprint.Of(
+        .. NewPlayers.Blank(style).Object("interiorUnity").Object("0").Object("Furniture")!.Select(entry => (JsonObject)entry.Value!)
+            .Select(piece => Footprint.Of(
                 "", piece.Text("isoTag"), piece.Text("isoName"), (int)piece.Number("isoPointX"), (int)piece.Number("isoPointY"),
                 mirrored: piece.Number("orientation") < 0)),
     ];

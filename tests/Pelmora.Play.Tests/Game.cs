@@ -133,7 +133,9 @@ internal sealed class Game : IDisposable
     /// <param name="on">The name of something that it lies on.</param>
     public void Tap(string name, string? on = null) => Tap(() => Sight.Shown(name, on), name);
 
-    /// <summary>Clicks on the first of some elements that the mouse can reach, and tells which. A notice in the way is clicked away.</summary>
+    /// <summary>
+    /// Clicks on the first of some elements that the mouse can reach, and tells which. A notice in the way is clicked away.
+    /// </summary>
     public SceneObject Tap(Func<IEnumerable<SceneObject>> elements, string what)
     {
         SceneObject? tapped = null;
@@ -239,7 +241,8 @@ internal sealed class Game : IDisposable
     public Json Saved() => Account(GameManager.user_id)["state"];
 
     public static bool IsAt<T>()
-        where T : SceneScript => GameManager.IsThere && GameManager.instance.sceneScript is T { isDone: true } && !GameManager.sceneIsLoading;
+        where T : SceneScript =>
+        GameManager.IsThere && GameManager.instance.sceneScript is T { isDone: true } && !GameManager.sceneIsLoading;
 
     public void Keep(string station)
     {
@@ -279,7 +282,8 @@ internal sealed class Game : IDisposable
 
     private void ClearNotices() => Array.ForEach([.. Sight.Notices()], notice => Click(notice));
 
-    private static string Shorten(string line) => line.StartsWith("msg ", StringComparison.Ordinal) ? line[..Math.Min(line.Length, 160)] : line;
+    private static string Shorten(string line) =>
+        line.StartsWith("msg ", StringComparison.Ordinal) ? line[..Math.Min(line.Length, 160)] : line;
 
     private static string Root()
     {

@@ -19,7 +19,9 @@ internal sealed class Hand
     /// <summary>From the first frame on, all of the game's clocks follow the frames.</summary>
     public Hand() => Frame.Step(Instant);
 
-    /// <summary>Points at a place of the screen and clicks, if it is still the right one then. False if the click met something else.</summary>
+    /// <summary>
+    /// Points at a place of the screen and clicks, if it is still the right one then. False if the click met something else.
+    /// </summary>
     public bool Click(Vector2 place, Func<bool> isRight)
     {
         MoveTo(place);
@@ -77,7 +79,8 @@ internal sealed class Hand
 
     private static string Tool(params object[] words)
     {
-        var start = new ProcessStartInfo("xdotool", words.Select(word => FormattableString.Invariant($"{word}"))) { RedirectStandardOutput = true };
+        IEnumerable<string> arguments = words.Select(word => FormattableString.Invariant($"{word}"));
+        var start = new ProcessStartInfo("xdotool", arguments) { RedirectStandardOutput = true };
         using Process tool = Process.Start(start)!;
         string answer = tool.StandardOutput.ReadToEnd();
         tool.WaitForExit();

@@ -31,7 +31,11 @@ public sealed class LossTests : IAsyncDisposable
 
         // The world returns to its ports, so they lie below those that the system hands out to anybody in the meantime.
         int port = Random.Shared.Next(20_000, 30_000);
-        settings = settings with { ContentPort = port, Ports = [.. settings.Ports.Select(p => p with { Data = ++port, Multiplayer = ++port })] };
+        settings = settings with
+        {
+            ContentPort = port,
+            Ports = [.. settings.Ports.Select(p => p with { Data = ++port, Multiplayer = ++port })],
+        };
         Engine.World.Reset();
         GameManager.initializationData = new Json();
         Log.Sink = log.Write;
@@ -88,7 +92,8 @@ public sealed class LossTests : IAsyncDisposable
     public async Task A_refused_sign_in_is_offered_again_and_shows_no_token()
     {
         await StartWorld();
-        IEnumerable<string> friends = Enumerable.Range(0, 120).Select(i => i < 5 ? $$"""{"id":{{i}},"deactivated":1}""" : $$"""{"id":{{i}}}""");
+        IEnumerable<string> friends = Enumerable.Range(0, 120)
+            .Select(i => i < 5 ? $$"""{"id":{{i}},"deactivated":1}""" : $$"""{"id":{{i}}}""");
         SocialNetworks.Vk = new ScriptedVk(
             """{"error":{"error_msg":"too fast","request_params":[{"key":"access_token","value":"hush"}]}}""",
             $$"""{"response":{"items":[{{string.Join(',', friends)}}]} }""");

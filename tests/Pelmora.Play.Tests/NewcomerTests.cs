@@ -30,7 +30,8 @@ public sealed class NewcomerTests : IDisposable
         game.Type("Mia");
         game.Pass(seconds: 1);
         game.Keep("character");
-        Look chosen = Engine.World.Find("CharacterCreationBkg.crn")!.Children.Select(piece => piece.Get<Player>()).First(player => player is not null)!.clothes;
+        Look chosen = Engine.World.Find("CharacterCreationBkg.crn")!.Children.Select(piece => piece.Get<Player>())
+            .First(player => player is not null)!.clothes;
         game.Tap("create");
         game.Arrive<Home>();
         game.Pass(seconds: 1);
@@ -61,7 +62,8 @@ public sealed class NewcomerTests : IDisposable
         game.Until(() => Windows() == "AdventCalendar OpenedBox", "given the calendar's gifts");
     }
 
-    private static string Windows() => string.Join(' ', GameManager.instance.windowsGUI.Components.OfType<GameWindow>().Select(window => window.GetType().Name));
+    private static string Windows() =>
+        string.Join(' ', GameManager.instance.windowsGUI.Components.OfType<GameWindow>().Select(window => window.GetType().Name));
 
     private static Player? Own() => GameManager.instance.isoEngine?.getIsoObject(GameManager.user_id)?.Get<Player>();
 

@@ -85,7 +85,8 @@ public sealed class StartTests : IDisposable
 
             // Lumko greets the player at every homecoming until the quest book has been opened.
             game.Tap("Quests");
-            game.Until(() => GameManager.initializationData["questVariables"].Has("openQuestsAction"), "known to have opened the quest book");
+            game.Until(() => GameManager.initializationData["questVariables"].Has("openQuestsAction"),
+                "known to have opened the quest book");
         }
 
         Dictionary<string, DateTime> before = Cached();
@@ -99,7 +100,8 @@ public sealed class StartTests : IDisposable
         }
 
         // A later visit may look at something new; but nothing comes twice.
-        IEnumerable<string> again = Cached().Where(file => before.TryGetValue(file.Key, out DateTime written) && written != file.Value).Select(file => file.Key);
+        IEnumerable<string> again = Cached()
+            .Where(file => before.TryGetValue(file.Key, out DateTime written) && written != file.Value).Select(file => file.Key);
         Assert.Equal("", string.Join(' ', again));
     }
 
@@ -132,7 +134,8 @@ public sealed class StartTests : IDisposable
         string program = typeof(WorldHost).Assembly.Location;
         string built = Path.GetDirectoryName(program)!;
         string copy = Path.Combine(folder, "program");
-        foreach (string part in Directory.GetFiles(built, "*", SearchOption.AllDirectories).Where(part => Path.GetFileName(part) != without))
+        foreach (string part in Directory.GetFiles(built, "*", SearchOption.AllDirectories)
+            .Where(part => Path.GetFileName(part) != without))
         {
             string place = Path.Combine(copy, Path.GetRelativePath(built, part));
             Directory.CreateDirectory(Path.GetDirectoryName(place)!);
@@ -144,5 +147,6 @@ public sealed class StartTests : IDisposable
 
     /// <summary>When each cached file was written. The version file isn't in the manifest and comes anew each time.</summary>
     private Dictionary<string, DateTime> Cached() => new DirectoryInfo(Path.Combine(folder, "client", "cache")).GetFiles()
-        .Where(file => !file.Name.Contains("version", StringComparison.Ordinal)).ToDictionary(file => file.Name, file => file.LastWriteTimeUtc);
+        .Where(file => !file.Name.Contains("version", StringComparison.Ordinal))
+        .ToDictionary(file => file.Name, file => file.LastWriteTimeUtc);
 }

@@ -13,7 +13,8 @@ public sealed class WorldHostTests : IDisposable
     private readonly CheckedLog log = new();
 
     private LocalWorldSettings Settings =>
-        new LocalWorldSettings { DataFolder = folder, Neighbours = false, DrawAhead = false, CharacterCreation = false, Log = log.Write }.OnFreePorts();
+        new LocalWorldSettings { DataFolder = folder, Neighbours = false, DrawAhead = false, CharacterCreation = false, Log = log.Write }
+            .OnFreePorts();
 
     public void Dispose()
     {
@@ -24,7 +25,8 @@ public sealed class WorldHostTests : IDisposable
     [Fact]
     public async Task Games_that_start_together_share_one_world()
     {
-        WorldHost[] games = await Task.WhenAll(Enumerable.Range(0, 3).Select(_ => Task.Run(() => WorldHost.Open(Settings, new GameSettings()))));
+        WorldHost[] games =
+            await Task.WhenAll(Enumerable.Range(0, 3).Select(_ => Task.Run(() => WorldHost.Open(Settings, new GameSettings()))));
         Assert.Single(games.Select(game => game.Game.ContentHost).Distinct());
         foreach (WorldHost game in games)
         {
@@ -82,7 +84,8 @@ public sealed class WorldHostTests : IDisposable
         await Answers(second);
         await Task.Delay(600);
         Assert.Equal(offset, second.Own!.ClockOffset);
-        Assert.Throws<IOException>(() => File.Open(Path.ChangeExtension(note, ".lock"), FileMode.Open, FileAccess.ReadWrite, FileShare.None));
+        Assert.Throws<IOException>(
+            () => File.Open(Path.ChangeExtension(note, ".lock"), FileMode.Open, FileAccess.ReadWrite, FileShare.None));
 
         Directory.Delete(note);
         using WorldHost third = await Task.Run(() => WorldHost.Open(Settings, new GameSettings()));
@@ -109,7 +112,8 @@ public sealed class WorldHostTests : IDisposable
         {
             try
             {
-                Assert.Contains("version", await client.GetStringAsync($"http://{game.Game.ContentHost}/ssd/appVersionPL.json"), StringComparison.Ordinal);
+                Assert.Contains("version", await client.GetStringAsync($"http://{game.Game.ContentHost}/ssd/appVersionPL.json"),
+                    StringComparison.Ordinal);
                 return;
             }
             catch (HttpRequestException) when (i < 100)

@@ -47,7 +47,8 @@ internal static class ContactSheet
                     row = 0;
                 }
 
-                canvas.DrawImage(sheet, SKRect.Create(Number("x"), Number("y"), w, h), SKRect.Create(x, y, w * scale, h * scale), Png.Smooth);
+                canvas.DrawImage(sheet, SKRect.Create(Number("x"), Number("y"), w, h),
+                    SKRect.Create(x, y, w * scale, h * scale), Png.Smooth);
                 canvas.DrawText(title.Length > 0 ? title : name, x, y + (h * scale) + 11, SKTextAlign.Left, font, ink);
                 if (title.Length > 0)
                 {
@@ -75,7 +76,8 @@ internal static class ContactSheet
     private static bool IsLaterFrame(string name)
     {
         int line = name.LastIndexOf('_');
-        return line > 0 && name.EndsWith(".png", StringComparison.Ordinal) && int.TryParse(name.AsSpan((line + 1)..^4), out int frame) && frame % 5 != 2;
+        return line > 0 && name.EndsWith(".png", StringComparison.Ordinal)
+            && int.TryParse(name.AsSpan((line + 1)..^4), out int frame) && frame % 5 != 2;
     }
 
     private static IEnumerable<(string Address, Atlas Sheet)> Sheets(string address)

@@ -89,7 +89,8 @@ internal static class HomePicture
         float x = left - Number("frameX");
         float y = bottom - Number("frameHeight") - Number("frameY");
         canvas.DrawImage(
-            sheet.Sheet, SKRect.Create(Number("x"), Number("y"), Number("width"), Number("height")), SKRect.Create(x, y, Number("width"), Number("height")),
+            sheet.Sheet, SKRect.Create(Number("x"), Number("y"), Number("width"), Number("height")),
+            SKRect.Create(x, y, Number("width"), Number("height")),
             Png.Smooth);
     }
 

@@ -32,7 +32,8 @@ internal static class PlacePicture
             float scale = count == 2 && piece.Width < 2000 ? 1 : 0.5f;
             float left = count switch { 2 => i * (scale == 1 ? 1259 : 1024), 4 => i % 2 * 1024, _ => i % 3 * 839 };
             float bottom = count == 2 || i >= count / 2 ? 0 : 704.9f;
-            surface.Canvas.DrawImage(piece, SKRect.Create(left, High - bottom - (piece.Height * scale), piece.Width * scale, piece.Height * scale), Png.Smooth);
+            surface.Canvas.DrawImage(piece,
+                SKRect.Create(left, High - bottom - (piece.Height * scale), piece.Width * scale, piece.Height * scale), Png.Smooth);
         }
 
         Png.Write(file, surface);

@@ -20,7 +20,8 @@ internal static class Timings
         });
 
         Console.WriteLine(
-            $"{times.Count} sheets, {times.Sum(t => (long)t.Bytes) / 1e6:0.0} MB, {all.Elapsed.TotalSeconds:0.0} s on {Environment.ProcessorCount} cores");
+            $"{times.Count} sheets, {times.Sum(t => (long)t.Bytes) / 1e6:0.0} MB, "
+            + $"{all.Elapsed.TotalSeconds:0.0} s on {Environment.ProcessorCount} cores");
         foreach ((string address, double milliseconds, int bytes) in times.OrderByDescending(t => t.Milliseconds).Take(25))
         {
             Console.WriteLine($"{milliseconds,8:0} ms {bytes / 1000,6} kB  {address}");

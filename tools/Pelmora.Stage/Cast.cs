@@ -11,7 +11,10 @@ internal static class Cast
 
     /// <summary>A look as a neighbour would wear it; even numbers are women.</summary>
     public static Look Outfit(int number, params (string Category, string Item)[] extras) =>
-        Wearing([.. Wardrobe.Outfit(number % 2 == 0 ? Wardrobe.Women : Wardrobe.Men, number).Select(worn => (worn.Key, worn.Value)), .. extras]);
+        Wearing(
+        [
+            .. Wardrobe.Outfit(number % 2 == 0 ? Wardrobe.Women : Wardrobe.Men, number).Select(worn => (worn.Key, worn.Value)), .. extras,
+        ]);
 
     public static Look PetOutfit(int number) => Wearing(("Skin", "Skin" + number), ("Hat", "Hat" + number), ("Neck", "Neck" + number));
 

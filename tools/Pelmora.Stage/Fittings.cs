@@ -10,7 +10,8 @@ internal static class Fittings
 {
     private const int Columns = 12;
 
-    private static readonly string[] ofTheFace = ["Hair", "Eye", "Eyebrows", "Mouth", "Hat", "Glasses", "Ears", "Blush", "Sticker", "Horns", "Mask"];
+    private static readonly string[] ofTheFace =
+        ["Hair", "Eye", "Eyebrows", "Mouth", "Hat", "Glasses", "Ears", "Blush", "Sticker", "Horns", "Mask"];
 
     public static IEnumerable<string> Names => [.. Wardrobe.Categories, "pets"];
 
@@ -22,8 +23,10 @@ internal static class Fittings
             bool close = ofTheFace.Contains(category);
             (WardrobeItem Item, int Number)[] items =
             [
-                .. Wardrobe.Items(category, Wardrobe.Women).Select((item, i) => (item, item.Name.Contains(Wardrobe.Men, StringComparison.Ordinal) ? i : 2 * i))
-                    .Concat(Wardrobe.Items(category, Wardrobe.Men).Select((item, i) => (item, (2 * i) + 1))).DistinctBy(entry => entry.Item1.Name),
+                .. Wardrobe.Items(category, Wardrobe.Women)
+                    .Select((item, i) => (item, item.Name.Contains(Wardrobe.Men, StringComparison.Ordinal) ? i : 2 * i))
+                    .Concat(Wardrobe.Items(category, Wardrobe.Men).Select((item, i) => (item, (2 * i) + 1)))
+                    .DistinctBy(entry => entry.Item1.Name),
             ];
             using var sheet = new Sheet(Columns, ((items.Length - 1) / Columns) + 1, 150, close ? 200 : 270);
             foreach ((WardrobeItem item, int number) in items)
@@ -63,7 +66,8 @@ internal static class Fittings
     /// <param name="looks">Each written as the people of a place have it: "Skin GenM_GenF_Skin1, Hair GenF_HairW1".</param>
     public static void ShowLooks(string folder, string[] looks) => Parade(
         Path.Combine(folder, "looks.png"),
-        [.. looks.Select(look => ("", Cast.Wearing([.. look.Split(", ").Select(worn => worn.Split(' ')).Select(words => (words[0], words[1]))])))],
+        [.. looks.Select(
+            look => ("", Cast.Wearing([.. look.Split(", ").Select(worn => worn.Split(' ')).Select(words => (words[0], words[1]))])))],
         overOutfit: false);
 
     public static bool IsLook(string look) => look.Split(", ").All(worn => worn.Split(' ') is [_, _]);
@@ -89,12 +93,14 @@ internal static class Fittings
     }
 
     /// <summary>An outfit with a top: under a dress that gives way there would be nothing.</summary>
-    private static Look Plain(int number) => Enumerable.Range(0, 20).Select(i => Cast.Outfit(number + (100 * i))).First(look => look.ContainsKey("Top"));
+    private static Look Plain(int number) =>
+        Enumerable.Range(0, 20).Select(i => Cast.Outfit(number + (100 * i))).First(look => look.ContainsKey("Top"));
 
     private static void ShowPets(string folder)
     {
         (string Category, int Number)[] items =
-            [.. PetRacks.Categories.SelectMany(category => Enumerable.Range(1, PetRacks.Shapes(category)).Select(number => (category, number)))];
+            [.. PetRacks.Categories.SelectMany(
+                category => Enumerable.Range(1, PetRacks.Shapes(category)).Select(number => (category, number)))];
         using var sheet = new Sheet(Columns, ((items.Length - 1) / Columns) + 1, 150, 190);
         foreach ((string category, int number) in items)
         {

@@ -9,7 +9,8 @@ internal static class Pages
     private const float PersonScale = 0.32f;
     private const float PetScale = 0.25f;
 
-    private static readonly (string Name, Action<SceneObject> Build)[] all = [("line", Line), ("signs", Signs), ("window", Window), ("dyes", Dyes)];
+    private static readonly (string Name, Action<SceneObject> Build)[] all =
+        [("line", Line), ("signs", Signs), ("window", Window), ("dyes", Dyes)];
 
     public static IEnumerable<string> Names => all.Select(page => page.Name);
 
@@ -55,7 +56,8 @@ internal static class Pages
         Ground(page);
         for (int i = 0; i < 12; i++)
         {
-            Look look = Cast.Outfit(i + 3, i % 4 == 1 ? [("Hat", "GenM_GenF_Hat" + i)] : i % 4 == 2 ? [("Glasses", "GenM_GenF_Glasses" + i)] : []);
+            Look look = Cast.Outfit(i + 3,
+                i % 4 == 1 ? [("Hat", "GenM_GenF_Hat" + i)] : i % 4 == 2 ? [("Glasses", "GenM_GenF_Glasses" + i)] : []);
             if (i == 7)
             {
                 Dye(look, "40A0E0", "1");
@@ -75,7 +77,8 @@ internal static class Pages
         Ground(page);
         GameManager.instance.m_time = 1000;
         string[] names = ["Lilac", "Клементина", "WWWWWWWWWWWWWWWWWWWW"];
-        Player[] people = [.. Enumerable.Range(0, 10).Select(i => Person(page, -4.8f + (i % 5 * 2.3f), 1.2f - (i / 5 * 2.9f), i % 2 == 1, Cast.Outfit(20 + i)))];
+        Player[] people = [.. Enumerable.Range(0, 10)
+            .Select(i => Person(page, -4.8f + (i % 5 * 2.3f), 1.2f - (i / 5 * 2.9f), i % 2 == 1, Cast.Outfit(20 + i)))];
         for (int i = 0; i < names.Length; i++)
         {
             people[i].nickname = names[i];
@@ -132,12 +135,13 @@ internal static class Pages
     {
         string[][] settings =
         [
-            ["0"], ["E04040", "1"], ["F0C030", "1"], ["40B060", "1"], ["40A0E0", "1"], ["9060D0", "1"], ["202020", "1"], ["F8F8F8", "1"], ["A06080"],
-            ["0", "1", "120", "0", "1", "1"], ["0", "1", "0", "0.150", "1.200", "0.300"],
+            ["0"], ["E04040", "1"], ["F0C030", "1"], ["40B060", "1"], ["40A0E0", "1"], ["9060D0", "1"], ["202020", "1"], ["F8F8F8", "1"],
+            ["A06080"], ["0", "1", "120", "0", "1", "1"], ["0", "1", "0", "0.150", "1.200", "0.300"],
         ];
         for (int i = 0; i < 3 * settings.Length; i++)
         {
-            Image tile = Box(GameManager.instance.windowsGUI, 8 + (i % settings.Length * 115), 512 - (i / settings.Length * 252), 111, 248, Color.Hex(0xDDF3FD));
+            Image tile = Box(GameManager.instance.windowsGUI, 8 + (i % settings.Length * 115),
+                512 - (i / settings.Length * 252), 111, 248, Color.Hex(0xDDF3FD));
             Look look = Cast.Outfit(6 + (i / settings.Length));
             Dye(look, settings[i % settings.Length]);
             Clock.Await(Cast.Dress(Previews.Avatar(tile.Object, 55, 22, 55), look));

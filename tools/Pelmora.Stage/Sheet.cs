@@ -14,7 +14,8 @@ internal sealed class Sheet(int columns, int rows, int width, int height) : IDis
     {
         var corner = new SKPoint(count % columns * width, count / columns * height);
         count++;
-        using SKImage picture = SKImage.FromEncodedData(Snapshot.Of(figure, from, new Vector2(wide, wide * height / width), width, height)!.ToPng());
+        using SKImage picture = SKImage.FromEncodedData(
+            Snapshot.Of(figure, from, new Vector2(wide, wide * height / width), width, height)!.ToPng());
         using var font = new SKFont(SKTypeface.Default, 13);
         using var ink = new SKPaint { Color = new SKColor(0xFF33504A), IsAntialias = true };
         surface.Canvas.DrawImage(picture, corner.X, corner.Y, SKSamplingOptions.Default);

@@ -63,7 +63,8 @@ internal static class Strips
     private static Player Performer(string movement, int number)
     {
         Player player = Cast.Person(null, 0, 0, Vector2.One);
-        (string, string)[] props = [.. held.Where(h => movement.StartsWith(h.Movement, StringComparison.Ordinal)).Select(h => (h.Category, h.Item))];
+        (string, string)[] props =
+            [.. held.Where(h => movement.StartsWith(h.Movement, StringComparison.Ordinal)).Select(h => (h.Category, h.Item))];
         Clock.Await(Cast.Dress(player, Cast.Outfit(number, props)));
         Clock.Pass(0.3);
         if (Array.Find(partners, partner => partner.Movement == movement) is { Answer: not null } other)

@@ -18,7 +18,8 @@ internal static class Cabinetmaker
     public static Design Build(Good good, string measures, string[] strokes)
     {
         float[] size = Array.ConvertAll(measures.Split('x'), Embedded.Number);
-        bool bringsShadow = Workshop.StandingOf(good.Category) == Standing.Wall || strokes.Any(stroke => stroke.StartsWith("like ", StringComparison.Ordinal));
+        bool bringsShadow = Workshop.StandingOf(good.Category) == Standing.Wall
+            || strokes.Any(stroke => stroke.StartsWith("like ", StringComparison.Ordinal));
         return new Design(good.Label, (int)size[0], (int)size[1], (int)size[2], (g, p) =>
         {
             if (!bringsShadow)
@@ -47,7 +48,8 @@ internal static class Cabinetmaker
                 g.Box(At(2), At(3), At(4), At(5), At(6), At(7), Colour(1));
                 return true;
             case "turned":
-                (double, double)[] profile = [.. words[2..].Select(Embedded.Number).Chunk(2).Select(pair => ((double)pair[0], (double)pair[1]))];
+                (double, double)[] profile =
+                    [.. words[2..].Select(Embedded.Number).Chunk(2).Select(pair => ((double)pair[0], (double)pair[1]))];
                 g.Turned(0, 0, Colour(1), profile, line: 2.4, smooth: profile.Length > 2);
                 return true;
             default:

@@ -15,13 +15,15 @@ public static class Uniforms
     private static readonly Lazy<Dictionary<string, Sketchbook.Page>> pieces = new(() =>
         (from page in files.SelectMany(Sketchbook.Read) from name in page.Title.Split(' ') select (name, page)).ToDictionary());
 
-    private static readonly (string Word, string Category)[] otherWords = [("Dress", "SelfTop"), ("Rouge", "Blush"), ("Stockings", "Socks")];
+    private static readonly (string Word, string Category)[] otherWords =
+        [("Dress", "SelfTop"), ("Rouge", "Blush"), ("Stockings", "Socks")];
 
     public static IEnumerable<string> Names => pieces.Value.Keys;
 
     /// <summary>The category that the last part of a uniform's name tells: "GenF_DressW1" is a "SelfTop".</summary>
-    public static string CategoryOf(string name) => otherWords.Concat(Wardrobe.Categories.Select(category => (Word: category, Category: category)))
-        .Where(kind => name.Split('_')[^1].StartsWith(kind.Word, StringComparison.Ordinal)).MaxBy(kind => kind.Word.Length).Category;
+    public static string CategoryOf(string name) =>
+        otherWords.Concat(Wardrobe.Categories.Select(category => (Word: category, Category: category)))
+            .Where(kind => name.Split('_')[^1].StartsWith(kind.Word, StringComparison.Ordinal)).MaxBy(kind => kind.Word.Length).Category;
 
     internal static bool Has(string name) => pieces.Value.ContainsKey(name);
 

@@ -54,10 +54,12 @@ public static class LayerKinds
         ["seal"] = (c, at, w) => Marks.Seal(c, at, HueAt(w, 0) ?? Hue.Of("lilac")),
         ["bubble"] = (c, at, w) => Marks.Bubble(c, at, HueAt(w, 0)),
         ["fold"] = (c, at, w) => Felt.Seam(
-            c, Felt.Parse(FormattableString.Invariant($"M{at.Left + 4} {at.Top + 2}H{at.Right - 4}")), HueAt(w, 0)?.Base ?? Hue.Of("cream").Line),
+            c, Felt.Parse(FormattableString.Invariant($"M{at.Left + 4} {at.Top + 2}H{at.Right - 4}")),
+            HueAt(w, 0)?.Base ?? Hue.Of("cream").Line),
         ["dusk"] = (c, at, _) => Marks.Dusk(c, at),
         ["ring"] = (c, at, w) => Marks.Ring(c, at, HueAt(w, 0) ?? Hue.Of("butter")),
-        ["mask"] = (c, at, w) => Felt.Fill(c, Felt.Rect(at.Left, at.Top, at.Width, at.Height, w.Length > 0 ? Number(w[0]) : 0), SKColors.White),
+        ["mask"] = (c, at, w) => Felt.Fill(
+            c, Felt.Rect(at.Left, at.Top, at.Width, at.Height, w.Length > 0 ? Number(w[0]) : 0), SKColors.White),
         ["wash"] = (c, at, w) => Felt.Fill(c, Felt.Rect(at.Left, at.Top, at.Width, at.Height, Number(w[0])), SKColors.White.WithAlpha(34)),
         ["slot"] = (c, at, _) => Art(c, SvgDrawings.Display["AvaBkg"], at),
         ["cell"] = (c, at, _) => Marks.Cell(c, at),
@@ -78,7 +80,8 @@ public static class LayerKinds
         ["timer"] = (c, at, w) => Marks.Timer(c, at, Number(w[0]) / Number(w[1])),
         ["chain"] = (c, at, w) => Marks.Chain(c, at, w.Length > 0),
         ["heartmask"] = (c, at, _) => Felt.Fill(
-            c, Felt.Changed(Felt.Heart(0, 0, 1), SKMatrix.CreateScaleTranslation(at.Width - 2, at.Height - 2, at.MidX, at.MidY)), SKColors.White),
+            c, Felt.Changed(Felt.Heart(0, 0, 1), SKMatrix.CreateScaleTranslation(at.Width - 2, at.Height - 2, at.MidX, at.MidY)),
+            SKColors.White),
         ["cardback"] = (c, at, _) => Marks.CardBack(c, at),
         ["cardface"] = (c, at, _) => Joinery.Frame(c, at, 20, 6, Hue.Of("sky"), Hue.Of("white")),
         ["flag-english"] = (c, at, _) => Marks.EnglishFlag(c, at),

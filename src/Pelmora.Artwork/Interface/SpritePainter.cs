@@ -5,8 +5,8 @@ namespace Pelmora.Artwork.Interface;
 
 /// <summary>
 /// Turns recipes into sprites. Beside the kinds of <see cref="LayerKinds"/> a recipe may hold:
-/// "~turn 12 45", "~bob 12 8", "~pulse 12 .1", "~sway 12 10", "~grow 12", "~fade 12", "~rise 24 90" (what follows moves: frames, amount; the
-/// sprite gets frames named _0, _1 and so on), "pivot .5 .5", and "border 14 14 14 14" (the edges that don't stretch).
+/// "~turn 12 45", "~bob 12 8", "~pulse 12 .1", "~sway 12 10", "~grow 12", "~fade 12", "~rise 24 90" (what follows moves: frames,
+/// amount; the sprite gets frames named _0, _1 and so on), "pivot .5 .5", and "border 14 14 14 14" (the edges that don't stretch).
 /// </summary>
 public static class SpritePainter
 {

@@ -116,7 +116,8 @@ public sealed class SpriteTable
                     current.AddRange(Series(line).Select(sprite => SpriteRecipe.Parse(sprite) with { Density = density }));
                 }
             }
-            catch (Exception failure) when (failure is FormatException or IndexOutOfRangeException or ArgumentException or KeyNotFoundException)
+            catch (Exception failure)
+                when (failure is FormatException or IndexOutOfRangeException or ArgumentException or KeyNotFoundException)
             {
                 throw new FormatException($"{file}, line {number}: {failure.Message}", failure);
             }

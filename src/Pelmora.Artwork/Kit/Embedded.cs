@@ -3,14 +3,17 @@ using System.Xml.Linq;
 
 namespace Pelmora.Artwork.Kit;
 
-/// <summary>Reads the drawings, recipes and plans that are built into the assembly, by the names that the project file gives them.</summary>
+/// <summary>
+/// Reads the drawings, recipes and plans that are built into the assembly, by the names that the project file gives them.
+/// </summary>
 internal static class Embedded
 {
     public static IEnumerable<string> Names(string beginning) => typeof(Embedded).Assembly.GetManifestResourceNames()
         .Where(name => name.StartsWith(beginning, StringComparison.Ordinal)).Order(StringComparer.Ordinal);
 
     public static StreamReader Open(string name) =>
-        new(typeof(Embedded).Assembly.GetManifestResourceStream(name) ?? throw new FileNotFoundException($"{name} is missing from the build"));
+        new(typeof(Embedded).Assembly.GetManifestResourceStream(name)
+            ?? throw new FileNotFoundException($"{name} is missing from the build"));
 
     public static XElement Xml(string name)
     {

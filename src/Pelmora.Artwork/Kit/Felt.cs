@@ -156,7 +156,8 @@ public static class Felt
         using SKPath inner = Inner(path, depth);
         using SKPath edge = Less(inner, Moved(inner, width, width));
         canvas.Save();
-        canvas.ClipPath(Oval(b.Left + (0.18f * b.Width), b.Top + (0.18f * b.Height), 0.42f * b.Width, 0.42f * b.Height), SKClipOperation.Intersect, true);
+        canvas.ClipPath(Oval(b.Left + (0.18f * b.Width), b.Top + (0.18f * b.Height), 0.42f * b.Width, 0.42f * b.Height),
+            SKClipOperation.Intersect, true);
         Fill(canvas, edge, colour);
         canvas.Restore();
     }

@@ -15,13 +15,15 @@ public static class Joinery
         Hue rimHue = wood ?? Hue.Of("honey");
         SKColor line = wood == null ? Felt.Warm : rimHue.Line;
         using SKPath outer = Felt.Rect(at.Left + 1.5f, at.Top + 1.5f, at.Width - 3, at.Height - 3, radius);
-        using SKPath inner = Felt.Rect(at.Left + rim, at.Top + rim, at.Width - (2 * rim), at.Height - (2 * rim), Math.Max(3, radius - rim + 3));
+        using SKPath inner = Felt.Rect(at.Left + rim, at.Top + rim, at.Width - (2 * rim), at.Height - (2 * rim),
+            Math.Max(3, radius - rim + 3));
         Felt.Body(canvas, outer, rimHue.Base, rimHue.Shadow, 2, 4);
         Highlight(canvas, outer, 2.6f, rimHue.Light, 1.8f);
         if (rim >= 10)
         {
             float middle = (rim / 2) + 0.8f;
-            using SKPath seam = Felt.Rect(at.Left + middle, at.Top + middle, at.Width - (2 * middle), at.Height - (2 * middle), radius - (rim / 2) + 1);
+            using SKPath seam = Felt.Rect(at.Left + middle, at.Top + middle,
+                at.Width - (2 * middle), at.Height - (2 * middle), radius - (rim / 2) + 1);
             Felt.Seam(canvas, seam, wood == null ? stitch : rimHue.Light);
         }
 
@@ -76,7 +78,8 @@ public static class Joinery
     {
         Hue honey = Hue.Of("honey");
         using SKPath outer = Felt.Rect(at.Left + 1.5f, at.Top + 1.5f, at.Width - 3, at.Height - 3, radius);
-        using SKPath inner = Felt.Rect(at.Left + rim, at.Top + rim, at.Width - (2 * rim), at.Height - (2 * rim), Math.Max(3, radius - rim + 3));
+        using SKPath inner = Felt.Rect(at.Left + rim, at.Top + rim, at.Width - (2 * rim), at.Height - (2 * rim),
+            Math.Max(3, radius - rim + 3));
         using SKPath wood = Felt.Less(outer, inner);
         Felt.Fill(canvas, wood, honey.Base);
         Highlight(canvas, outer, 2.6f, honey.Light, 1.8f);
@@ -173,7 +176,8 @@ public static class Joinery
     public static void Field(SKCanvas canvas, SKRect at, SKColor fill, SKColor dark, SKColor line, float radius = 17)
     {
         float width = at.Height < 26 ? 1.6f : 2.4f;
-        using SKPath plate = Felt.Rect(at.Left + (width / 2), at.Top + (width / 2), at.Width - width, at.Height - width, Math.Min(radius, 0.45f * at.Height));
+        using SKPath plate = Felt.Rect(at.Left + (width / 2), at.Top + (width / 2), at.Width - width, at.Height - width,
+            Math.Min(radius, 0.45f * at.Height));
         Sunken(canvas, plate, fill, fill, dark);
         if (line.Alpha > 0)
         {
@@ -187,10 +191,12 @@ public static class Joinery
         float h = at.Height;
         Felt.Fill(canvas, Felt.Rect(at.Left, at.Top, at.Width, h, h / 2), hue.Shadow);
         Felt.Fill(canvas, Felt.Rect(at.Left, at.Top, at.Width, 0.82f * h, h / 2), hue.Base);
-        Felt.Fill(canvas, Felt.Rect(at.Left + (0.35f * h), at.Top + (0.16f * h), at.Width - (0.7f * h), 0.24f * h, h / 4), hue.Light.WithAlpha(190));
+        Felt.Fill(canvas, Felt.Rect(at.Left + (0.35f * h), at.Top + (0.16f * h), at.Width - (0.7f * h), 0.24f * h, h / 4),
+            hue.Light.WithAlpha(190));
     }
 
-    private static SKColor Between(SKColor a, SKColor b) => new((byte)((a.Red + b.Red) / 2), (byte)((a.Green + b.Green) / 2), (byte)((a.Blue + b.Blue) / 2));
+    private static SKColor Between(SKColor a, SKColor b) =>
+        new((byte)((a.Red + b.Red) / 2), (byte)((a.Green + b.Green) / 2), (byte)((a.Blue + b.Blue) / 2));
 
     private static void Sunken(SKCanvas canvas, SKPath path, SKColor top, SKColor bottom, SKColor dark)
     {

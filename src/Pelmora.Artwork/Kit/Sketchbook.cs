@@ -20,7 +20,8 @@ namespace Pelmora.Artwork.Kit;
 /// </summary>
 internal static class Sketchbook
 {
-    private static readonly Lazy<Dictionary<string, string[]>> motifs = new(() => Read("motifs").ToDictionary(page => page.Title, page => page.Strokes));
+    private static readonly Lazy<Dictionary<string, string[]>> motifs =
+        new(() => Read("motifs").ToDictionary(page => page.Title, page => page.Strokes));
 
     /// <summary>One drawing of a file: a title at the margin, and indented strokes, under the last "[section]".</summary>
     public sealed record Page(string Section, string Title, string[] Strokes);
@@ -63,7 +64,8 @@ internal static class Sketchbook
             {
                 Stroke(canvas, stroke, start, own);
             }
-            catch (Exception failure) when (failure is FormatException or ArgumentException or IndexOutOfRangeException or KeyNotFoundException)
+            catch (Exception failure)
+                when (failure is FormatException or ArgumentException or IndexOutOfRangeException or KeyNotFoundException)
             {
                 throw new FormatException($"'{stroke}': {failure.Message}", failure);
             }
@@ -74,7 +76,9 @@ internal static class Sketchbook
 
     /// <summary>Draws an icon, or a motif that is as large as one, round a middle point.</summary>
     public static void Icon(SKCanvas canvas, string name, float x, float y, float size, float turn = 0) => Draw(
-        canvas, [IconBook.Has(name) ? Invariant($"use {name} {x} {y} {size} {turn}") : Invariant($"put {name} {x} {y} {size / IconBook.Size} {turn}")]);
+        canvas, [IconBook.Has(name)
+            ? Invariant($"use {name} {x} {y} {size} {turn}")
+            : Invariant($"put {name} {x} {y} {size / IconBook.Size} {turn}")]);
 
     private static void Stroke(SKCanvas canvas, string stroke, int start, Func<string[], bool>? own)
     {
@@ -155,7 +159,8 @@ internal static class Sketchbook
 
     private static void Glow(SKCanvas canvas, SKColor light, SKPoint middle, float radius)
     {
-        using SKShader fade = SKShader.CreateRadialGradient(middle, radius, [light.WithAlpha(170), light.WithAlpha(0)], [0.25f, 1], SKShaderTileMode.Clamp);
+        using SKShader fade = SKShader.CreateRadialGradient(middle, radius,
+            [light.WithAlpha(170), light.WithAlpha(0)], [0.25f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = fade };
         canvas.DrawCircle(middle, radius, paint);
     }

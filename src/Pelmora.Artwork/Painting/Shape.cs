@@ -141,7 +141,9 @@ internal sealed class Shape
             .Close();
     }
 
-    /// <summary>A heart with its tip down: half as wide as <paramref name="rx"/> says, upright where the second measure points up.</summary>
+    /// <summary>
+    /// A heart with its tip down: half as wide as <paramref name="rx"/> says, upright where the second measure points up.
+    /// </summary>
     public static Shape Heart(double x, double y, double rx, double ry) => new Shape()
         .From(x, y - ry)
         .Bend(x - (rx * 0.5), y - (ry * 0.55), x - (rx * 1.1), y - (ry * 0.1), x - (rx * 1.1), y + (ry * 0.35))

@@ -32,7 +32,8 @@ internal static class Solids
 
         Shape Cut(double inset, double z) => Iso.Ring(x0 + inset, y0 + inset, x1 - inset, y1 - inset, Math.Max(edge - inset, 0.05), z);
         var spots = new List<Spot>(600);
-        void Level(double inset, double z) => Iso.Ring(spots, x0 + inset, y0 + inset, x1 - inset, y1 - inset, Math.Max(edge - inset, 0.05), z);
+        void Level(double inset, double z) =>
+            Iso.Ring(spots, x0 + inset, y0 + inset, x1 - inset, y1 - inset, Math.Max(edge - inset, 0.05), z);
         void Round(double radius, double z, int up)
         {
             int steps = radius > 0 ? 6 : 0;
@@ -228,7 +229,8 @@ internal static class Solids
         void Gleam(double leftTop, double leftEnd, double rightEnd, double rightTop)
         {
             double high = z1 - z0;
-            Shape band = Shape.Line(y1, z1 - (high * leftTop), y1, z1 - (high * leftEnd), y0, z1 - (high * rightEnd), y0, z1 - (high * rightTop));
+            Shape band = Shape.Line(y1, z1 - (high * leftTop), y1, z1 - (high * leftEnd), y0,
+                z1 - (high * rightEnd), y0, z1 - (high * rightTop));
             g.Fill(Iso.Front(x, band.Close()), "FFFFFF", 0.45);
         }
     }

@@ -20,7 +20,9 @@ public static class Curve
         return path.Detach();
     }
 
-    /// <summary>An oval with a bumpy edge, like curls or a puff of fur. The dents between the bumps reach in to <paramref name="inner"/>.</summary>
+    /// <summary>
+    /// An oval with a bumpy edge, like curls or a puff of fur. The dents between the bumps reach in to <paramref name="inner"/>.
+    /// </summary>
     public static SKPath Cloud(float x, float y, float rx, float ry, int bumps, float inner)
     {
         var points = new Pt[bumps * 2];
@@ -35,7 +37,8 @@ public static class Curve
     }
 
     public static SKPath Heart(float x, float y, float r) => Closed(
-        new(x, y + r, true), (x - (0.6f * r), y + (0.42f * r)), (x - r, y - (0.12f * r)), (x - (0.52f * r), y - (0.78f * r)), new(x, y - (0.42f * r), true),
+        new(x, y + r, true), (x - (0.6f * r), y + (0.42f * r)), (x - r, y - (0.12f * r)),
+        (x - (0.52f * r), y - (0.78f * r)), new(x, y - (0.42f * r), true),
         (x + (0.52f * r), y - (0.78f * r)), (x + r, y - (0.12f * r)), (x + (0.6f * r), y + (0.42f * r)));
 
     public static SKPath Star(float x, float y, float outer, float inner, int points = 5, float turn = 0)

@@ -13,7 +13,8 @@ public static class Pen
 
     public static void Fill(this SKCanvas canvas, SKPath path, SKColor colour) => Felt.Fill(canvas, path, colour);
 
-    public static void Stroke(this SKCanvas canvas, SKPath path, SKColor colour, float width = Outline) => Felt.Line(canvas, path, colour, width);
+    public static void Stroke(this SKCanvas canvas, SKPath path, SKColor colour, float width = Outline) =>
+        Felt.Line(canvas, path, colour, width);
 
     public static void Within(this SKCanvas canvas, SKPath clip, Action draw)
     {
@@ -47,7 +48,8 @@ public static class Pen
     }
 
     /// <summary>A free shape: shadow tone all over, then the base tone again, moved towards the light.</summary>
-    public static void Rounded(this SKCanvas canvas, SKPath shape, Ramp ramp, Action? detail = null, float dx = -6, float dy = -5, float line = Outline)
+    public static void Rounded(
+        this SKCanvas canvas, SKPath shape, Ramp ramp, Action? detail = null, float dx = -6, float dy = -5, float line = Outline)
     {
         canvas.Fill(shape, ramp.Shadow);
         canvas.Within(shape, () =>

@@ -15,7 +15,8 @@ public sealed class PeopleArtist : IContentSource
 
     private readonly AtlasKeeper sheets = new(DrawSheet);
 
-    public IEnumerable<string> KnownAddresses => Flourishes.Names.SelectMany(name => (string[])[$"{Beside}/{name}.crn", $"{Beside}/{name}.xml"]);
+    public IEnumerable<string> KnownAddresses =>
+        Flourishes.Names.SelectMany(name => (string[])[$"{Beside}/{name}.crn", $"{Beside}/{name}.xml"]);
 
     public byte[]? Make(string address) =>
         address.Split('/') is ["Clothes", _, { } file] && AllThings.Draw(file) is { } thing ? thing : sheets.File(address);

@@ -34,7 +34,8 @@ public sealed record Ramp(SKColor Base, SKColor Shadow, SKColor Light, SKColor L
     }
 
     /// <summary>How light a colour seems, from 0 to 255.</summary>
-    public static int Lightness(SKColor colour) => (int)MathF.Round((0.299f * colour.Red) + (0.587f * colour.Green) + (0.114f * colour.Blue));
+    public static int Lightness(SKColor colour) =>
+        (int)MathF.Round((0.299f * colour.Red) + (0.587f * colour.Green) + (0.114f * colour.Blue));
 
     private static byte Overlay(byte a, byte b)
     {

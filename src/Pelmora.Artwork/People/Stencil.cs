@@ -69,7 +69,8 @@ public sealed class Stencil
                     clips["url(#" + e.Attribute("id")!.Value + ")"] = SKPath.ParseSvgPathData(e.Elements().First().Attribute("d")!.Value);
                     break;
                 case "g":
-                    nodes.Add(new Node { Clip = clips.GetValueOrDefault((string?)e.Attribute("clip-path") ?? ""), Children = ReadNodes(e) });
+                    nodes.Add(
+                        new Node { Clip = clips.GetValueOrDefault((string?)e.Attribute("clip-path") ?? ""), Children = ReadNodes(e) });
                     break;
                 case "path":
                     nodes.Add(ReadPath(e));

@@ -16,7 +16,10 @@ public static class Wardrobe
 
     /// <summary>Categories whose items are cut for women or men; all others are offered to everybody.</summary>
     private static readonly HashSet<string> byGender =
-        ["Hair", "Top", "SelfTop", "Pants", "Shorts", "Shoes", "Skin", "Mouth", "Eye", "Eyebrows", "SwimsuitTop", "SwimsuitBottom", "SwimsuitFull"];
+    [
+        "Hair", "Top", "SelfTop", "Pants", "Shorts", "Shoes", "Skin", "Mouth", "Eye", "Eyebrows",
+        "SwimsuitTop", "SwimsuitBottom", "SwimsuitFull",
+    ];
 
     private static readonly ConcurrentDictionary<(string Category, string Gender), IReadOnlyList<WardrobeItem>> lists = new();
 

@@ -8,12 +8,14 @@ namespace Pelmora.Artwork.Places;
 /// </summary>
 internal static class Furnishings
 {
-    private static readonly Dictionary<string, Design> all = new(StreetFixtures.All.Concat(OutdoorFixtures.All).Concat(Holidays.HolidayFixtures.All)
+    private static readonly Dictionary<string, Design> all = new(
+        StreetFixtures.All.Concat(OutdoorFixtures.All).Concat(Holidays.HolidayFixtures.All)
         .Concat(Indoors.IndoorFixtures.All));
 
     /// <summary>Categories that the workshop doesn't build: whatever else they are asked for looks like their first piece.</summary>
     private static readonly Dictionary<string, Design> usual = all.Where(piece => !Workshop.Builds(piece.Key[..piece.Key.IndexOf('/')]))
         .GroupBy(piece => piece.Key[..piece.Key.IndexOf('/')]).ToDictionary(group => group.Key, group => group.First().Value);
 
-    public static Design? Find(string category, string name) => all.GetValueOrDefault($"{category}/{name}") ?? usual.GetValueOrDefault(category);
+    public static Design? Find(string category, string name) =>
+        all.GetValueOrDefault($"{category}/{name}") ?? usual.GetValueOrDefault(category);
 }

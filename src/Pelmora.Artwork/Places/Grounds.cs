@@ -99,7 +99,8 @@ internal static class Grounds
                 double wide = scatter.Between(26, 64);
                 bool light = scatter.Next(3) > 0;
                 g.Stroke(
-                    Shape.Curve(left, high, left + (wide * 0.25), high - 5, left + (wide * 0.5), high, left + (wide * 0.75), high + 4, left + wide, high),
+                    Shape.Curve(left, high, left + (wide * 0.25), high - 5,
+                        left + (wide * 0.5), high, left + (wide * 0.75), high + 4, left + wide, high),
                     light ? "E4F8FB" : "4FA3CB", 3, light ? 0.75 : 0.4);
             }
         }

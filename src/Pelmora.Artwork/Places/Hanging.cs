@@ -19,7 +19,8 @@ internal sealed record Hanging(
         int left = (int)(Reach.Left * unit);
         int bottom = (int)(Reach.Bottom * unit);
         using SKBitmap all =
-            panorama.Draw(left, bottom, (int)((Reach.Right - Reach.Left) * unit), (int)((Reach.Top - Reach.Bottom) * unit), SKAlphaType.Premul);
+            panorama.Draw(left, bottom, (int)((Reach.Right - Reach.Left) * unit),
+                (int)((Reach.Top - Reach.Bottom) * unit), SKAlphaType.Premul);
         var sheet = new SpriteSheet();
         sheet.AddAround(Sprite, all, (X * unit) - left, (Y * unit) - bottom);
         return sheet.Pack();

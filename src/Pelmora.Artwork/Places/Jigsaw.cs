@@ -56,7 +56,8 @@ internal sealed class Jigsaw(Action<Easel> paint, params Jigsaw.Tab[] tabs)
         foreach (Tab earlier in tabs.AsSpan(0, number))
         {
             (double x, double y) = (earlier.X - earlier.Spare - left, earlier.Y - earlier.Height - top);
-            KeepSolid(picture, SKRectI.Floor(SKRect.Create((float)x, (float)y, earlier.Width + earlier.Spare, earlier.Height + earlier.Spare)));
+            KeepSolid(picture,
+                SKRectI.Floor(SKRect.Create((float)x, (float)y, earlier.Width + earlier.Spare, earlier.Height + earlier.Spare)));
         }
 
         string sprite = file[(file.LastIndexOf('/') + 1)..].Replace("-Atlas", "", StringComparison.Ordinal) + ".png";

@@ -52,7 +52,8 @@ internal static class PlaceBook
     private static readonly Dictionary<string, Hanging> hanging = new()
     {
         ["ArborAtlas"] = new("Arbor.png", 2.077, 11.868, 0.5, 12.73, 15.56, (0, 7, 9, 14.11), ParkPicture.Arbor),
-        ["BuildingPartAtlas"] = new("BuildingPart.png", 20.21, 6.194, 0.5, 12.667, 18.89, (17, 1, 25.2, 14.11), g => CityPicture.Overhead(g, night: false)),
+        ["BuildingPartAtlas"] =
+            new("BuildingPart.png", 20.21, 6.194, 0.5, 12.667, 18.89, (17, 1, 25.2, 14.11), g => CityPicture.Overhead(g, night: false)),
         ["BuildingPartCityNightAtlas"] =
             new("BuildingPart.png", 20.21, 6.194, 0.5, 12.667, 18.89, (17, 1, 25.2, 14.11), g => CityPicture.Overhead(g, night: true)),
         ["BuildingPartCityNightLightsAtlas"] =
@@ -60,18 +61,23 @@ internal static class PlaceBook
         ["BushAtlas"] = new("Bush.png", 0, 4, 1, 0, 4, (-0.6, 3, 3.4, 8), g => CafePicture.Bush(g, 0, 0)),
         ["MetallConstructionAtlas"] = new("MetallConstruction.png", 4.38, 5.32, 0.572, 20.71, 14.589, (0, 3, 14, 14.11), ClubPicture.Truss),
         ["RoofDefenderAtlas"] = new("RoofDefender.png", 11.21, 10.11, 0.5, 12.73, 10.43, (6, 4, 20, 14.11), DefenderPicture.Awning),
-        ["SideRoofDefenderAtlas"] = new("SideRoofDefender.png", 22.077, 5.938, 0.5, 12.73, 10.43, (12, 0, 27, 14.11), DefenderPicture.AwningEnd),
+        ["SideRoofDefenderAtlas"] =
+            new("SideRoofDefender.png", 22.077, 5.938, 0.5, 12.73, 10.43, (12, 0, 27, 14.11), DefenderPicture.AwningEnd),
         ["SummerFest2021/LanternSummerFest2021"] =
             new("LanternSummerFest2021.png", 11.014, 10.119, 0.5, 12.667, 18.89, (9, 8, 13, 13), SummerFestPicture.GreatLantern),
-        ["LightsNewYear2020-1"] = new("LightsNewYear2020-1.png", 6.88, 2.47, 1, 12.567, 11.743, (0, 0, 12.567, 14.11), SquarePicture.Lights),
-        ["LightsNewYear2020-2"] = new("LightsNewYear2020-2.png", 17.12, 2.47, 1, 12.567, 11.743, (12.567, 0, 25.2, 14.11), SquarePicture.Lights),
+        ["LightsNewYear2020-1"] =
+            new("LightsNewYear2020-1.png", 6.88, 2.47, 1, 12.567, 11.743, (0, 0, 12.567, 14.11), SquarePicture.Lights),
+        ["LightsNewYear2020-2"] =
+            new("LightsNewYear2020-2.png", 17.12, 2.47, 1, 12.567, 11.743, (12.567, 0, 25.2, 14.11), SquarePicture.Lights),
         ["ClubPartAtlas"] = new("ClubPart.png", 13.495, 11.785, 0.5, 20.71, 14.589, (12, 8, 25.2, 14.11), ClubPicture.Pendants),
     };
 
     /// <summary>Every picture of a place, without ending.</summary>
     public static IEnumerable<string> Names => six.Keys.SelectMany(name => Enumerable.Range(1, 6).Select(number => Numbered(name, number)))
-        .Concat(halves.Keys.SelectMany(name => Enumerable.Range(1, 2).Select(number => Numbered(name, number)))).Concat(hanging.Keys).Concat(lanterns.Files)
-        .Concat(Enumerable.Range(1, 4).Select(number => Numbered("NY", number))).Concat(Enumerable.Range(1, 2).Select(number => Numbered("Easter", number)));
+        .Concat(halves.Keys.SelectMany(name => Enumerable.Range(1, 2).Select(number => Numbered(name, number))))
+        .Concat(hanging.Keys).Concat(lanterns.Files)
+        .Concat(Enumerable.Range(1, 4).Select(number => Numbered("NY", number)))
+        .Concat(Enumerable.Range(1, 2).Select(number => Numbered("Easter", number)));
 
     public static Atlas? Draw(string name)
     {
@@ -103,14 +109,16 @@ internal static class PlaceBook
         };
     }
 
-    private static View Seen(double x, double y, double wide = Wide, double high = High) => new(-x * Unit, (y * Unit) - high, wide - (x * Unit), y * Unit);
+    private static View Seen(double x, double y, double wide = Wide, double high = High) =>
+        new(-x * Unit, (y * Unit) - high, wide - (x * Unit), y * Unit);
 
     private static Jigsaw.Tab OverStreet(string name, double x, double y, int width, int height, bool whole = false) =>
         new("SummerFest2021/" + name + (whole ? "" : "-Atlas"), (x - 12.667) * Unit, (18.89 - y) * Unit, width, height, whole);
 
     private static string Numbered(string name, int number) => string.Create(CultureInfo.InvariantCulture, $"{name}-{number}");
 
-    private static Panorama At(double x, double y, Plot walk, Season season, Action<Scenery> draw, double wide = Wide, double high = High, double scale = 1)
+    private static Panorama At(
+        double x, double y, Plot walk, Season season, Action<Scenery> draw, double wide = Wide, double high = High, double scale = 1)
     {
         View view = Seen(x, y, wide, high);
         return new Panorama(x * Unit, y * Unit, easel => draw(new Scenery(easel, view, walk, season)), scale);

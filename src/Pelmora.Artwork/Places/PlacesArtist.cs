@@ -2,7 +2,9 @@ using Pelmora.Artwork.Places.Outdoors;
 
 namespace Pelmora.Artwork.Places;
 
-/// <summary>Draws the public places: what lies behind the people there, what hangs above them, and the large things of the aquapark.</summary>
+/// <summary>
+/// Draws the public places: what lies behind the people there, what hangs above them, and the large things of the aquapark.
+/// </summary>
 public sealed class PlacesArtist : IContentSource
 {
     private const string BackgroundFolder = "Backgrounds/";
@@ -15,5 +17,6 @@ public sealed class PlacesArtist : IContentSource
     public byte[]? Make(string address) => sheets.File(address);
 
     private static Atlas? Paint(string address) =>
-        Aquapark.Draw(address) ?? (address.StartsWith(BackgroundFolder, StringComparison.Ordinal) ? PlaceBook.Draw(address[BackgroundFolder.Length..]) : null);
+        Aquapark.Draw(address)
+            ?? (address.StartsWith(BackgroundFolder, StringComparison.Ordinal) ? PlaceBook.Draw(address[BackgroundFolder.Length..]) : null);
 }

@@ -71,7 +71,8 @@ internal sealed class Plot
             bool inside = false;
             for (int i = 0, j = piece.Length - 1; i < piece.Length; j = i++)
             {
-                if ((piece[i].Y > y) != (piece[j].Y > y) && x < ((piece[j].X - piece[i].X) * (y - piece[i].Y) / (piece[j].Y - piece[i].Y)) + piece[i].X)
+                if ((piece[i].Y > y) != (piece[j].Y > y)
+                    && x < ((piece[j].X - piece[i].X) * (y - piece[i].Y) / (piece[j].Y - piece[i].Y)) + piece[i].X)
                 {
                     inside = !inside;
                 }

@@ -8,7 +8,8 @@ namespace Pelmora.Artwork.Places;
 /// </summary>
 internal sealed class Scenery(Easel g, View view, Plot walk, Season season)
 {
-    private readonly List<(double X, double Y, double Order, double Left, double Top, double Right, double Bottom, Action Draw)> things = [];
+    private readonly List<(double X, double Y, double Order, double Left, double Top, double Right, double Bottom, Action Draw)> things =
+        [];
 
     public Easel G => g;
 
@@ -23,7 +24,8 @@ internal sealed class Scenery(Easel g, View view, Plot walk, Season season)
     public void Meadow()
     {
         var scatter = new Pick("meadow");
-        g.Fill(view.Whole, Fade.Along(view.Left, view.Top, view.Right, view.Bottom, (0, season.Light, 1), (0.5, season.Grass, 1), (1, season.Deep, 1)));
+        g.Fill(view.Whole,
+            Fade.Along(view.Left, view.Top, view.Right, view.Bottom, (0, season.Light, 1), (0.5, season.Grass, 1), (1, season.Deep, 1)));
         for (int i = 0; i < 130; i++)
         {
             g.Fill(
@@ -85,8 +87,10 @@ internal sealed class Scenery(Easel g, View view, Plot walk, Season season)
     /// <summary>Warm light from the upper left, a little evening blue at the lower right.</summary>
     public void Daylight(double strength = 1)
     {
-        g.Fill(view.Whole, Fade.Around(view.Left, view.Top, view.Width * 0.65, view.Height * 0.82, (0, "FFE9A8", 0.25 * strength), (1, "FFE9A8", 0)));
-        g.Fill(view.Whole, Fade.Around(view.Right, view.Bottom, view.Width * 0.58, view.Height * 0.67, (0, "5A62A0", 0.17 * strength), (1, "5A62A0", 0)));
+        g.Fill(view.Whole,
+            Fade.Around(view.Left, view.Top, view.Width * 0.65, view.Height * 0.82, (0, "FFE9A8", 0.25 * strength), (1, "FFE9A8", 0)));
+        g.Fill(view.Whole,
+            Fade.Around(view.Right, view.Bottom, view.Width * 0.58, view.Height * 0.67, (0, "5A62A0", 0.17 * strength), (1, "5A62A0", 0)));
     }
 
     /// <summary>Whether something of this size would stand before ground that people can reach.</summary>
@@ -95,7 +99,8 @@ internal sealed class Scenery(Easel g, View view, Plot walk, Season season)
         double side = wide / 40;
         for (double back = 0; back <= (high / 20) + 1; back += 1.5)
         {
-            if (walk.Holds(x - back, y - back) || walk.Holds(x - back + side, y - back - side) || walk.Holds(x - back - side, y - back + side))
+            if (walk.Holds(x - back, y - back) || walk.Holds(x - back + side, y - back - side)
+                || walk.Holds(x - back - side, y - back + side))
             {
                 return true;
             }

@@ -74,7 +74,8 @@ public static class HomeDesigns
                 .. along.Select(i => new HomePiece("Wall", left[i], FirstX, FirstY + (i * Piece), 1)),
                 .. along.Select(i => new HomePiece("Wall", right[i], FirstX + (i * Piece), FirstY, -1)),
             ],
-            [.. along.SelectMany(row => along.Select(column => new HomePiece("Floor", floor[column, row], FirstX + (column * Piece), FirstY + (row * Piece), 1)))]);
+            [.. along.SelectMany(row =>
+                along.Select(column => new HomePiece("Floor", floor[column, row], FirstX + (column * Piece), FirstY + (row * Piece), 1)))]);
     }
 
     /// <summary>

@@ -55,12 +55,14 @@ public sealed class RoomArtist : IContentSource
         Add(sheet, category + ".png", design, new Piece(design, name, colours), size + rate);
         for (int frame = 0; frame < design.Frames; frame++)
         {
-            Add(sheet, string.Create(CultureInfo.InvariantCulture, $"{category}_{frame}.png"), design, new Piece(design, name, colours, frame: frame));
+            Add(sheet, string.Create(CultureInfo.InvariantCulture, $"{category}_{frame}.png"),
+                design, new Piece(design, name, colours, frame: frame));
         }
 
         foreach (int part in design.Parts)
         {
-            Add(sheet, string.Create(CultureInfo.InvariantCulture, $"{category}_part{part}.png"), design, new Piece(design, name, colours, part));
+            Add(sheet, string.Create(CultureInfo.InvariantCulture, $"{category}_part{part}.png"),
+                design, new Piece(design, name, colours, part));
         }
 
         return sheet.Pack();

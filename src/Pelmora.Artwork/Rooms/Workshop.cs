@@ -102,7 +102,8 @@ internal static class Workshop
 
     /// <summary>All digits of a name as one number; 0 without any.</summary>
     public static int DigitsOf(string name) =>
-        int.TryParse(string.Concat(name.Where(char.IsAsciiDigit)), NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : 0;
+        int.TryParse(string.Concat(name.Where(char.IsAsciiDigit)), NumberStyles.None,
+            CultureInfo.InvariantCulture, out int number) ? number : 0;
 
     /// <summary>The digits of a name without its first 1: Sofa1 is number 0. A name without digits gets one of its own.</summary>
     private static int NumberOf(string name)

@@ -57,7 +57,8 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
     public void cancelAction(string playerID) => actions.Cancel(playerID);
 
     /// <summary>Sends somebody to a piece of furniture to use it.</summary>
-    public void setActionOnFurniture(string playerID, string furnitureID, float x, float y) => furniture.Approach(playerID, furnitureID, x, y);
+    public void setActionOnFurniture(string playerID, string furnitureID, float x, float y) =>
+        furniture.Approach(playerID, furnitureID, x, y);
 
     /// <summary>Makes an avatar do something where it stands, until it walks on.</summary>
     public void setActionOnPlayer(string playerID, string animation) => people.Emote(playerID, animation);

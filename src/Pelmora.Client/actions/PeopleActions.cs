@@ -37,7 +37,9 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
     }
 
     /// <summary>Sends somebody to another avatar to do something with it. A snowball is thrown from where one stands.</summary>
-    /// <param name="told">Where the actor's own client has sent them. People who walk stand on different cells on different clients.</param>
+    /// <param name="told">
+    /// Where the actor's own client has sent them. People who walk stand on different cells on different clients.
+    /// </param>
     public void Approach(string playerID, string guestID, string animation, (GridPoint Cell, int Facing)? told)
     {
         bool isOwn = playerID == GameManager.user_id;

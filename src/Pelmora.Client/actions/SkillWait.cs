@@ -20,7 +20,8 @@ internal sealed class SkillWait(IsoEngine isoEngine)
         }
 
         skillsWaited = isWaiting;
-        SceneObject? under = isWaiting && RoomManager.instance is not { inEditor: true } && !Interface.IsPointerOver ? WorldClicks.Tapped() : null;
+        SceneObject? under =
+            isWaiting && RoomManager.instance is not { inEditor: true } && !Interface.IsPointerOver ? WorldClicks.Tapped() : null;
         FurnitureController? piece = under?.GetInParents<FurnitureController>();
         if (piece != pointedAt)
         {

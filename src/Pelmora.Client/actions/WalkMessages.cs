@@ -9,7 +9,8 @@ internal static class WalkMessages
     /// <summary>The player walks somewhere, just like that.</summary>
     public static void Walk(GridPoint goal, List<GridPoint> route, int facing)
     {
-        Json message = Whereabouts.Stamp(new Json { { "command", "moving" }, { "x", goal.X }, { "y", goal.Y }, { "path", PathText(route) } });
+        Json message = Whereabouts.Stamp(
+            new Json { { "command", "moving" }, { "x", goal.X }, { "y", goal.Y }, { "path", PathText(route) } });
         message["orientation"] = facing;
         SocketMultiplayer.SendJson(message);
         Remember(goal, facing);

@@ -2,7 +2,9 @@ using System.Xml.Linq;
 
 namespace Pelmora.Client;
 
-/// <summary>One sprite animation: the frames "Gears_0.png", "Gears_1.png" ... of the base sprite "Gears.png", shown on its target.</summary>
+/// <summary>
+/// One sprite animation: the frames "Gears_0.png", "Gears_1.png" ... of the base sprite "Gears.png", shown on its target.
+/// </summary>
 public sealed class JugglerData
 {
     private string[]? frameNames;

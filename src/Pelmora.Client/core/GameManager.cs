@@ -65,7 +65,9 @@ public sealed partial class GameManager : LastingComponent<GameManager>
     /// <summary>Raised when the drawing area has another size.</summary>
     public Signal resolutionChanged { get; } = new();
 
-    /// <summary>Raised with true when a dialog opens and with false when none is left: nothing may look out from behind the speaker.</summary>
+    /// <summary>
+    /// Raised with true when a dialog opens and with false when none is left: nothing may look out from behind the speaker.
+    /// </summary>
     public Signal<bool> Talking { get; } = new();
 
     /// <summary>Scene scripts may report their progress here between two looks of the loader.</summary>

@@ -1,6 +1,8 @@
 namespace Pelmora.Client;
 
-/// <summary>Shows how the others in the place walk and act. <see cref="WalkMessages"/> sends the own player's messages of these kinds.</summary>
+/// <summary>
+/// Shows how the others in the place walk and act. <see cref="WalkMessages"/> sends the own player's messages of these kinds.
+/// </summary>
 internal static class Walks
 {
     private static Json? Present => Presence.Data;
@@ -102,7 +104,9 @@ internal static class Walks
         }
     }
 
-    /// <summary>Keeps in the state where somebody stands. At furniture that is "destX" and "destY"; "x" and "y" are the tapped cell.</summary>
+    /// <summary>
+    /// Keeps in the state where somebody stands. At furniture that is "destX" and "destY"; "x" and "y" are the tapped cell.
+    /// </summary>
     private static void Place(string id, Json message)
     {
         if (message.Has("x") && Present?.Find("position") is { } positions)

@@ -41,7 +41,8 @@ public sealed record Decoration(string Name, string Key, string File, string? Sp
     ];
 
     internal void UnpackAhead() =>
-        AssetsManager.instance.UnpackAhead(Sprite is null ? "texture_" + Key : Key + "Texture", AssetsManager.Address($"//Backgrounds//{File}.crn"));
+        AssetsManager.instance.UnpackAhead(Sprite is null ? "texture_" + Key : Key + "Texture",
+            AssetsManager.Address($"//Backgrounds//{File}.crn"));
 
     internal IEnumerator Load() => Sprite is null
         ? AssetsManager.instance.loadWWW2DTexture("texture_" + Key, AssetsManager.Address($"//Backgrounds//{File}.crn"))

@@ -31,7 +31,8 @@ public abstract class PlaceScene : SceneScript
     /// <summary>Loads pictures side by side and puts them up, one a frame.</summary>
     protected IEnumerator Show(IReadOnlyList<Decoration> pictures)
     {
-        yield return AssetsManager.instance.parallelLoad([.. pictures.DistinctBy(picture => picture.Key).Select(picture => picture.Load())]);
+        yield return AssetsManager.instance.parallelLoad(
+            [.. pictures.DistinctBy(picture => picture.Key).Select(picture => picture.Load())]);
         foreach (Decoration picture in pictures)
         {
             picture.Show(scene);

@@ -96,7 +96,8 @@ public sealed class Json : IEnumerable<Json>
     public int Int => Kind == JsonKind.Int ? (int)whole : int.Parse(Text, NumberStyles.Integer, CultureInfo.InvariantCulture);
 
     /// <summary>The whole number in the value's text.</summary>
-    public long Long => Kind is JsonKind.Int or JsonKind.Long ? whole : long.Parse(Text, NumberStyles.Integer, CultureInfo.InvariantCulture);
+    public long Long =>
+        Kind is JsonKind.Int or JsonKind.Long ? whole : long.Parse(Text, NumberStyles.Integer, CultureInfo.InvariantCulture);
 
     /// <summary>The number in the value's text.</summary>
     public double Double => Kind switch
@@ -107,7 +108,8 @@ public sealed class Json : IEnumerable<Json>
     };
 
     /// <summary>The number in the value's text, in single precision.</summary>
-    public float Float => Kind is JsonKind.Int or JsonKind.Long ? whole : float.Parse(Text, NumberStyles.Float, CultureInfo.InvariantCulture);
+    public float Float =>
+        Kind is JsonKind.Int or JsonKind.Long ? whole : float.Parse(Text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     public long AsLong => Kind is JsonKind.Int or JsonKind.Long ? whole : throw Mismatch(JsonKind.Long);
 
@@ -219,10 +221,12 @@ public sealed class Json : IEnumerable<Json>
 
     /// <summary>The whole number of a member, or the given one when there is none to be read.</summary>
     public int IntOf(string name, int otherwise = 0) =>
-        Find(name) is { } value && int.TryParse(value.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : otherwise;
+        Find(name) is { } value
+            && int.TryParse(value.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : otherwise;
 
     /// <summary>Like <see cref="IntOf"/>, for numbers beyond 32 bits.</summary>
-    public long LongOf(string name) => long.TryParse(TextOf(name), NumberStyles.Integer, CultureInfo.InvariantCulture, out long number) ? number : 0;
+    public long LongOf(string name) =>
+        long.TryParse(TextOf(name), NumberStyles.Integer, CultureInfo.InvariantCulture, out long number) ? number : 0;
 
     /// <summary>Is this text a member name of the object, or an element of the array?</summary>
     public bool Contains(string value)

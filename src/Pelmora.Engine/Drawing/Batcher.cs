@@ -95,8 +95,12 @@ internal sealed unsafe class Batcher : IDisposable
             Open(new Call { First = count, Texture = other.Handle, Coloring = Coloring.Unchanged, Scissor = other.Whole[0] });
         }
 
-        Vertex At(int x, int y) => new() { Position = new Vector2(x, y), Place = new Vector2(x, other.Height - y) / new Vector2(other.Width, other.Height) };
-        Put(new QuadCopy { A = At(part.Left, part.Bottom), B = At(part.Right, part.Bottom), C = At(part.Right, part.Top), D = At(part.Left, part.Top) });
+        Vertex At(int x, int y) =>
+            new() { Position = new Vector2(x, y), Place = new Vector2(x, other.Height - y) / new Vector2(other.Width, other.Height) };
+        Put(new QuadCopy
+        {
+            A = At(part.Left, part.Bottom), B = At(part.Right, part.Bottom), C = At(part.Right, part.Top), D = At(part.Left, part.Top),
+        });
     }
 
     /// <summary>Draws what was taken.</summary>
@@ -172,7 +176,8 @@ internal sealed unsafe class Batcher : IDisposable
     private void Add(in Stroke stroke, in Box scissor)
     {
         var from = (QuadCopy*)recording.Vertices;
-        bool joins = callCount > 0 && calls[callCount - 1] is var last && last.Clip == stroke.Clip && last.Space == stroke.Space && last.Scissor == scissor;
+        bool joins = callCount > 0 && calls[callCount - 1] is var last
+            && last.Clip == stroke.Clip && last.Space == stroke.Space && last.Scissor == scissor;
         (float scale, Vector2 start) = recording.SpaceOf(stroke);
         (Vector2 From, Vector2 To) seen = (-start / scale, (new Vector2(surface.Width, surface.Height) - start) / scale);
 
@@ -192,14 +197,16 @@ internal sealed unsafe class Batcher : IDisposable
             }
 
             QuadCopy quad = from[i];
-            Vector2 shown = new Vector2(Vector2.Distance(quad.A.Position, quad.B.Position), Vector2.Distance(quad.A.Position, quad.D.Position)) * scale;
+            Vector2 shown =
+                new Vector2(Vector2.Distance(quad.A.Position, quad.B.Position), Vector2.Distance(quad.A.Position, quad.D.Position)) * scale;
             uint texture = TexturePage.HandleFor(quad.A.Kind >> PackedShift.TextureBits, quad.C.Place - quad.A.Place, shown);
             Coloring coloring = ColoringOf(quad, Vector2.Min(shown, new Vector2(scissor.Width, scissor.Height)));
             if (!joins || !TryJoin(texture, coloring))
             {
                 Open(new Call
                 {
-                    First = count, Texture = texture, Coloring = coloring, Clip = stroke.Clip, Space = stroke.Space, Stroke = stroke, Scissor = scissor,
+                    First = count, Texture = texture, Coloring = coloring, Clip = stroke.Clip,
+                    Space = stroke.Space, Stroke = stroke, Scissor = scissor,
                 });
                 joins = true;
             }

@@ -14,7 +14,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color Hex(uint rgb, float alpha = 1) =>
         new(((rgb >> 16) & 255) / 255f, ((rgb >> 8) & 255) / 255f, (rgb & 255) / 255f, alpha);
 
-    /// <summary>"RRGGBB" or "RRGGBBAA", or one digit for each in place of two, with or without a number sign; null for anything else.</summary>
+    /// <summary>
+    /// "RRGGBB" or "RRGGBBAA", or one digit for each in place of two, with or without a number sign; null for anything else.
+    /// </summary>
     public static Color? Parse(string? text)
     {
         ReadOnlySpan<char> digits = text.AsSpan().TrimStart('#');
@@ -24,7 +26,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         }
 
         if (digits.Length is not (6 or 8)
-            || !uint.TryParse(digits, System.Globalization.NumberStyles.AllowHexSpecifier, System.Globalization.CultureInfo.InvariantCulture, out uint value))
+            || !uint.TryParse(digits, System.Globalization.NumberStyles.AllowHexSpecifier,
+                System.Globalization.CultureInfo.InvariantCulture, out uint value))
         {
             return null;
         }

@@ -1,6 +1,8 @@
 namespace Pelmora.Engine;
 
-/// <summary>Tells roughly where a recording has drawn something, so that the clear rest of its sheet needn't be laid over anything.</summary>
+/// <summary>
+/// Tells roughly where a recording has drawn something, so that the clear rest of its sheet needn't be laid over anything.
+/// </summary>
 internal sealed class Coverage
 {
     // Drawing by software works in squares of this side.

@@ -88,7 +88,8 @@ internal static class InterfacePass
     /// <summary>Pictures at their own size would blur between two pixels.</summary>
     private static Matrix3x2 OnWholePixels(in Matrix3x2 place, Vector2 corner)
     {
-        bool ownSize = place is { M12: 0, M21: 0 } && MathF.Abs(MathF.Abs(place.M11) - 1) < 1e-3f && MathF.Abs(MathF.Abs(place.M22) - 1) < 1e-3f;
+        bool ownSize = place is { M12: 0, M21: 0 } && MathF.Abs(MathF.Abs(place.M11) - 1) < 1e-3f
+            && MathF.Abs(MathF.Abs(place.M22) - 1) < 1e-3f;
         return ownSize
             ? place * Matrix3x2.CreateTranslation(MathF.Round(corner.X) - corner.X, MathF.Round(corner.Y) - corner.Y)
             : place;

@@ -86,7 +86,8 @@ public sealed unsafe class Painter
         }
     }
 
-    public void Fill(Vector2 from, Vector2 size, Color color) => Part(Texture.White, from, size, new Vector2(0.5f), new Vector2(0.5f), color.ToBytes());
+    public void Fill(Vector2 from, Vector2 size, Color color) =>
+        Part(Texture.White, from, size, new Vector2(0.5f), new Vector2(0.5f), color.ToBytes());
 
     public void Line(Vector2 from, Vector2 to, float width, Color color)
     {
@@ -194,7 +195,8 @@ public sealed unsafe class Painter
     }
 
     private static void Write(
-        Vertex* at, Vector2 corner, Vector2 across, Vector2 up, Vector2 cardFrom, Vector2 cardTo, uint color, in PackedShift shift, Texture texture)
+        Vertex* at, Vector2 corner, Vector2 across, Vector2 up, Vector2 cardFrom, Vector2 cardTo,
+        uint color, in PackedShift shift, Texture texture)
     {
         if (texture.CardKept is var (least, most) && cardTo - cardFrom is { X: not 0, Y: not 0 } stretch)
         {
@@ -240,7 +242,8 @@ public sealed unsafe class Painter
     }
 
     private void Quad(
-        Texture texture, Vector2 corner, Vector2 across, Vector2 up, Vector2 textureFrom, Vector2 textureTo, uint color, in PackedShift shift)
+        Texture texture, Vector2 corner, Vector2 across, Vector2 up, Vector2 textureFrom, Vector2 textureTo,
+        uint color, in PackedShift shift)
     {
         // Many elements only take taps and show nothing.
         Vertex* at = color < LeastAlpha ? null : recording.Quad(texture);

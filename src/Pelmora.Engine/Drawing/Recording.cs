@@ -126,7 +126,8 @@ internal sealed unsafe class Recording : IDisposable
         return vertices + (Quads++ * 4);
     }
 
-    public ReadOnlySpan<byte> BytesOf(in Stroke stroke) => new(vertices + (stroke.First * 4), (stroke.End - stroke.First) * sizeof(QuadCopy));
+    public ReadOnlySpan<byte> BytesOf(in Stroke stroke) =>
+        new(vertices + (stroke.First * 4), (stroke.End - stroke.First) * sizeof(QuadCopy));
 
     /// <summary>The pixels that a stroke reaches.</summary>
     public Box Measure(in Stroke stroke)

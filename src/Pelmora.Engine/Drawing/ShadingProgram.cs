@@ -16,7 +16,8 @@ internal sealed unsafe class ShadingProgram : IDisposable
 
     public ShadingProgram(Shading shading)
     {
-        fixed (byte* vertex = Encoding.UTF8.GetBytes(Shaders.Vertex(shading) + '\0'), fragment = Encoding.UTF8.GetBytes(Shaders.Fragment(shading) + '\0'))
+        fixed (byte* vertex = Encoding.UTF8.GetBytes(Shaders.Vertex(shading) + '\0'),
+            fragment = Encoding.UTF8.GetBytes(Shaders.Fragment(shading) + '\0'))
         {
             id = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
         }

@@ -39,7 +39,8 @@ public sealed unsafe class Snapshot
 
         using var surface = new Surface(width, height);
         using var recording = new Recording();
-        Renderer.Record(recording, thing, width, height, Matrix3x2.CreateTranslation(-from) * Matrix3x2.CreateScale(new Vector2(width, height) / size));
+        Renderer.Record(recording, thing, width, height,
+            Matrix3x2.CreateTranslation(-from) * Matrix3x2.CreateScale(new Vector2(width, height) / size));
         new Damage().TakeAll(recording, surface.Whole[0]);
         surface.Clear(Color.Clear, surface.Whole);
         surface.Draw(recording, batch, surface.Whole);

@@ -50,7 +50,8 @@ internal sealed class SortedLayer(string name)
         }
 
         if (key != place.Key
-            && ((at > 0 && !(items[at - 1]?.Place.Key.CompareTo(key) < 0)) || (at + 1 < count && !(items[at + 1]?.Place.Key.CompareTo(key) > 0))))
+            && ((at > 0 && !(items[at - 1]?.Place.Key.CompareTo(key) < 0))
+                || (at + 1 < count && !(items[at + 1]?.Place.Key.CompareTo(key) > 0))))
         {
             return false;
         }

@@ -5,7 +5,9 @@ public static class SortingLayers
 {
     private static string[] names = ["Default"];
 
-    /// <summary>The layer on which things move about. Those behind it are the backdrop: drawn once, and again only where they change.</summary>
+    /// <summary>
+    /// The layer on which things move about. Those behind it are the backdrop: drawn once, and again only where they change.
+    /// </summary>
     public static string Stage { get; set; } = "Default";
 
     public static void Set(params string[] fromBackToFront)

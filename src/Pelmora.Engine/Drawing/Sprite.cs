@@ -37,7 +37,8 @@ public sealed class Sprite(Texture texture, string name, Vector2 from, Vector2 s
     /// <summary>The lower left corner on the texture, whose rows count from the top.</summary>
     internal Vector2 TextureFrom { get; } = new(from.X / texture.Width, 1 - (from.Y / texture.Height));
 
-    internal Vector2 TextureTo { get; } = new((from.X + (size.X * density)) / texture.Width, 1 - ((from.Y + (size.Y * density)) / texture.Height));
+    internal Vector2 TextureTo { get; } = new((from.X + (size.X * density)) / texture.Width,
+        1 - ((from.Y + (size.Y * density)) / texture.Height));
 
     /// <summary>The lower left and upper right corner on the graphics card's texture, once that is there.</summary>
     internal (Vector2 From, Vector2 To) OnCard =>

@@ -65,7 +65,9 @@ public sealed unsafe class Texture
 
     internal Vector2 CardSize { get; private set; } = Vector2.One;
 
-    /// <summary>What of that texture is worth drawing, if the picture has lost clear margins; they then lie beyond the texture's edge.</summary>
+    /// <summary>
+    /// What of that texture is worth drawing, if the picture has lost clear margins; they then lie beyond the texture's edge.
+    /// </summary>
     internal (Vector2 From, Vector2 To)? CardKept { get; private set; }
 
     /// <summary>The middle of its first pixel, for plain colours.</summary>

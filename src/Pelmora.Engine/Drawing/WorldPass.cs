@@ -74,7 +74,8 @@ internal static class WorldPass
             Drawable drawable = changed[i];
             WorldPlace place = drawable.Place;
             place.IsQueued = false;
-            SortedLayer? layer = drawable.IsAlive && drawable.Object is { IsActive: true, Canvas: null } ? LayerOf(drawable.SortingLayer) : null;
+            SortedLayer? layer =
+                drawable.IsAlive && drawable.Object is { IsActive: true, Canvas: null } ? LayerOf(drawable.SortingLayer) : null;
             if (layer is not null)
             {
                 (place.From, place.To) = Renderer.Measure(drawable, drawable.Object.WorldMatrix);

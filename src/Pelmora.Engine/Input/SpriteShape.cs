@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Pelmora.Engine;
 
-/// <summary>Which pixels of a sprite can be seen, counted from its lower left corner. One plain pixel counts as a whole rectangle.</summary>
+/// <summary>
+/// Which pixels of a sprite can be seen, counted from its lower left corner. One plain pixel counts as a whole rectangle.
+/// </summary>
 internal readonly struct SpriteShape(Sprite sprite)
 {
     public int Width => (int)sprite.Size.X;
@@ -14,7 +16,8 @@ internal readonly struct SpriteShape(Sprite sprite)
         Texture texture = sprite.Texture;
         return x >= 0 && y >= 0 && x < Width && y < Height
             && ((Width == 1 && Height == 1)
-                || texture.IsSolid((int)(sprite.From.X + (x * sprite.Density)), texture.Height - 1 - (int)(sprite.From.Y + (y * sprite.Density))));
+                || texture.IsSolid((int)(sprite.From.X + (x * sprite.Density)),
+                    texture.Height - 1 - (int)(sprite.From.Y + (y * sprite.Density))));
     }
 
     /// <summary>By fractions of the sprite.</summary>

@@ -2,7 +2,9 @@ using System.Net;
 
 namespace Pelmora.Engine;
 
-/// <summary>The proxy that the machine is set to use. Whatever runs on the machine itself, such as the own world, is asked directly.</summary>
+/// <summary>
+/// The proxy that the machine is set to use. Whatever runs on the machine itself, such as the own world, is asked directly.
+/// </summary>
 internal sealed class MachineProxy : IWebProxy
 {
     private MachineProxy()

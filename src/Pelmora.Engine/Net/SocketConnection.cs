@@ -94,7 +94,8 @@ public sealed class SocketConnection : ISocket
                 await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, end.Token);
             }
         }
-        catch (Exception problem) when (problem is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException)
+        catch (Exception problem)
+            when (problem is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException)
         {
             // ReceiveAll fails as well, and its error is reported.
         }

@@ -13,7 +13,8 @@ internal static class HookTable
         foreach (Hooks hook in Enum.GetValues<Hooks>())
         {
             if (hook != Hooks.None
-                && t.GetMethod(hook.ToString(), BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)?.DeclaringType != typeof(Component))
+                && t.GetMethod(hook.ToString(), BindingFlags.Instance | BindingFlags.NonPublic,
+                    Type.EmptyTypes)?.DeclaringType != typeof(Component))
             {
                 hooks |= hook;
             }

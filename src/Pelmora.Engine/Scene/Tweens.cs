@@ -19,13 +19,19 @@ public static class Tweens
 
     public static int Count => running.Count;
 
-    public static void Start(string key, float from, float to, double seconds, Ease ease, Action<float> step, Action? done = null, Component? owner = null) =>
+    public static void Start(
+        string key, float from, float to, double seconds, Ease ease, Action<float> step,
+        Action? done = null, Component? owner = null) =>
         Add(new Tween(key, seconds, ease, owner, done, part => step(part == Arrived ? to : from + ((to - from) * part))));
 
-    public static void Start(string key, Vector2 from, Vector2 to, double seconds, Ease ease, Action<Vector2> step, Action? done = null, Component? owner = null) =>
+    public static void Start(
+        string key, Vector2 from, Vector2 to, double seconds, Ease ease, Action<Vector2> step,
+        Action? done = null, Component? owner = null) =>
         Add(new Tween(key, seconds, ease, owner, done, part => step(part == Arrived ? to : from + ((to - from) * part))));
 
-    public static void Start(string key, Vector3 from, Vector3 to, double seconds, Ease ease, Action<Vector3> step, Action? done = null, Component? owner = null) =>
+    public static void Start(
+        string key, Vector3 from, Vector3 to, double seconds, Ease ease, Action<Vector3> step,
+        Action? done = null, Component? owner = null) =>
         Add(new Tween(key, seconds, ease, owner, done, part => step(part == Arrived ? to : from + ((to - from) * part))));
 
     /// <summary>Stops a tween where it stands, without its completion.</summary>

@@ -26,7 +26,8 @@ public sealed class SkeletonAtlas
             // The first line is the page's file; what follows it up to the first picture's name says nothing about the pictures.
             string? region = null;
             var fields = new Dictionary<string, string>(StringComparer.Ordinal);
-            foreach (string line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.TrimEnd()).Where(line => line.Length > 0).Skip(1))
+            foreach (string line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries)
+                .Select(line => line.TrimEnd()).Where(line => line.Length > 0).Skip(1))
             {
                 int colon = line.IndexOf(':', StringComparison.Ordinal);
                 if (colon > 0 && (region is null || char.IsWhiteSpace(line[0])))
@@ -97,6 +98,8 @@ public sealed class SkeletonAtlas
     private static Vector2 Pair(string text)
     {
         float[] parts = [.. text.Split(',').Select(static part => float.Parse(part, CultureInfo.InvariantCulture))];
-        return parts.Length == 2 && parts.All(float.IsFinite) ? new Vector2(parts) : throw new FormatException($"\"{text}\" is no pair of numbers");
+        return parts.Length == 2 && parts.All(float.IsFinite)
+            ? new Vector2(parts)
+            : throw new FormatException($"\"{text}\" is no pair of numbers");
     }
 }

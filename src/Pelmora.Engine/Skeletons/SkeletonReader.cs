@@ -31,7 +31,8 @@ internal static class SkeletonReader
 
             return new SkeletonData(bones, slots, animations);
         }
-        catch (Exception error) when (error is FormatException or KeyNotFoundException or InvalidOperationException or ArgumentException or OverflowException)
+        catch (Exception error)
+            when (error is FormatException or KeyNotFoundException or InvalidOperationException or ArgumentException or OverflowException)
         {
             Log.Warn($"the skeleton {name} is damaged: {error.Message}");
             return null;
@@ -122,8 +123,10 @@ internal static class SkeletonReader
                 int target = IndexOf(bones, b => b.Name == bone, "bone", bone);
                 Json lines = moved[bone];
                 Add(animation.Rotations, lines.Find("rotate"), target, (key, values) => values.Add(Number(key, "angle")));
-                Add(animation.Moves, lines.Find("translate"), target, (key, values) => values.AddRange([Number(key, "x") * Unit, Number(key, "y") * Unit]));
-                Add(animation.Scales, lines.Find("scale"), target, (key, values) => values.AddRange([Number(key, "x", 1), Number(key, "y", 1)]));
+                Add(animation.Moves, lines.Find("translate"), target,
+                    (key, values) => values.AddRange([Number(key, "x") * Unit, Number(key, "y") * Unit]));
+                Add(animation.Scales, lines.Find("scale"), target,
+                    (key, values) => values.AddRange([Number(key, "x", 1), Number(key, "y", 1)]));
             }
         }
 

@@ -17,8 +17,10 @@ public sealed class Font
     private Font(string path)
     {
         main = path.Contains("Mono", StringComparison.OrdinalIgnoreCase)
-            ? Typeface.Find(SKFontStyleWeight.Normal, "Noto Mono", "DejaVu Sans Mono", "Liberation Mono", "Menlo", "Consolas", "Courier New", "monospace")
-            : Typeface.Find(SKFontStyleWeight.ExtraBold, "Manrope", "Noto Sans", "DejaVu Sans", "Liberation Sans", "Segoe UI", "Helvetica Neue", "Arial");
+            ? Typeface.Find(SKFontStyleWeight.Normal,
+                "Noto Mono", "DejaVu Sans Mono", "Liberation Mono", "Menlo", "Consolas", "Courier New", "monospace")
+            : Typeface.Find(SKFontStyleWeight.ExtraBold,
+                "Manrope", "Noto Sans", "DejaVu Sans", "Liberation Sans", "Segoe UI", "Helvetica Neue", "Arial");
     }
 
     public static Font Load(string path)

@@ -52,7 +52,9 @@ public sealed class TextLayout
 
     public static TextLayout Create(string text, in TextStyle style) => new(text, style);
 
-    /// <summary>The place before the letter at this position: its x from the left edge, its line's top counted down from the text's top.</summary>
+    /// <summary>
+    /// The place before the letter at this position: its x from the left edge, its line's top counted down from the text's top.
+    /// </summary>
     public Vector2 PlaceOf(int position)
     {
         int at = Math.Clamp(position, 0, Text.Length);

@@ -23,7 +23,9 @@ internal sealed class Typeface
     /// <summary>Unique for the run.</summary>
     public int Index { get; }
 
-    /// <summary>A line of the letters' own colour around them, in parts of their size: heavy ones get round by it, and thin typed ones legible.</summary>
+    /// <summary>
+    /// A line of the letters' own colour around them, in parts of their size: heavy ones get round by it, and thin typed ones legible.
+    /// </summary>
     public float Rounding => face.FontWeight >= (int)SKFontStyleWeight.ExtraBold || face.IsFixedPitch ? 0.03f : 0;
 
     /// <summary>The first family that the machine has; else any font at all.</summary>

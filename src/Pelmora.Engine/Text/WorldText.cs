@@ -46,13 +46,15 @@ public sealed class WorldText : Drawable
         painter.Text(Layout(), new Vector2(from.X, to.Y), Color);
     }
 
-    private TextLayout Layout() => layout ??= TextLayout.Create(Text, new TextStyle(Font, CharacterSize * FontSize / 10 / TextLayout.LineHeight)
-    {
-        Bold = Bold,
-        LineSpacing = LineSpacing,
-        Alignment = Anchor,
-        Width = Width,
-    });
+    private TextLayout Layout() => layout ??= TextLayout.Create(
+        Text,
+        new TextStyle(Font, CharacterSize * FontSize / 10 / TextLayout.LineHeight)
+        {
+            Bold = Bold,
+            LineSpacing = LineSpacing,
+            Alignment = Anchor,
+            Width = Width,
+        });
 
     private void Change<T>(ref T field, T value)
     {

@@ -25,7 +25,8 @@ internal static class ClothesFiles
         var shop = new JsonObject();
         foreach (string category in Wardrobe.Categories.Except(notSold))
         {
-            shop[category] = Shelf(category, genders.SelectMany(gender => Wardrobe.Items(category, gender)).Select(item => item.Name).Distinct());
+            shop[category] = Shelf(category,
+                genders.SelectMany(gender => Wardrobe.Items(category, gender)).Select(item => item.Name).Distinct());
         }
 
         foreach (string category in alwaysThere)
@@ -88,7 +89,8 @@ internal static class ClothesFiles
         var parts = new JsonObject();
         foreach ((int place, string costume) in costumeNames.Index())
         {
-            parts["Skin" + (place + 1)] = new JsonObject(Collections.Of(costume).Select(part => KeyValuePair.Create(part.Category, (JsonNode?)new JsonArray(part.Name))));
+            parts["Skin" + (place + 1)] = new JsonObject(
+                Collections.Of(costume).Select(part => KeyValuePair.Create(part.Category, (JsonNode?)new JsonArray(part.Name))));
         }
 
         return parts;
@@ -135,12 +137,16 @@ internal static class ClothesFiles
             clothes.Section(good.Category)[good.Name] = "1";
         }
 
-        return new JsonObject { ["clothes"] = clothes, ["price"] = PriceList.LimitedBundle.Full, ["luxury"] = PriceList.LimitedBundle.Luxury };
+        return new JsonObject
+        {
+            ["clothes"] = clothes, ["price"] = PriceList.LimitedBundle.Full, ["luxury"] = PriceList.LimitedBundle.Luxury,
+        };
     }
 
     public static IEnumerable<string> Names(string gender, string category, int first, int count) =>
         Enumerable.Range(first, count).Select(number => $"{gender}_{category}{number}");
 
     private static JsonObject Shelf(string category, IEnumerable<string> names) =>
-        new(names.Select((name, place) => KeyValuePair.Create(name, (JsonNode?)PriceList.Current.Clothes(category, name, place + 1).Listed)));
+        new(names.Select(
+            (name, place) => KeyValuePair.Create(name, (JsonNode?)PriceList.Current.Clothes(category, name, place + 1).Listed)));
 }

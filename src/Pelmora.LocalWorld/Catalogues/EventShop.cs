@@ -12,7 +12,9 @@ internal sealed record EventShop(string File, params string[] Festivals)
         new("ShopEaster2023", "Easter"),
         new("ShopHalloween2022", "Halloween"),
         new("ShopNewYear", "New Year"),
-        new("SaleSummerFest201620172018201920202021", "Summer festival", "Halloween", "New Year", "Defender Day", "Easter", "Autumn", "Spring", "Valentine"),
+        new(
+            "SaleSummerFest201620172018201920202021",
+            "Summer festival", "Halloween", "New Year", "Defender Day", "Easter", "Autumn", "Spring", "Valentine"),
         new("ShopAutumn", "Autumn"),
         new("ShopDefender", "Defender Day"),
         new("ShopMarch", "Spring"),
@@ -47,7 +49,9 @@ internal sealed record EventShop(string File, params string[] Festivals)
         foreach (EventShop shop in All)
         {
             JsonObject? shelf = Catalogue.Read($"Shops/Events/{shop.File}.json").Object(kind).Object(category);
-            JsonObject? offer = kind == "furniture" ? shelf.Object(item) : shelf.Object(Wardrobe.Women).Object(item) ?? shelf.Object(Wardrobe.Men).Object(item);
+            JsonObject? offer = kind == "furniture"
+                ? shelf.Object(item)
+                : shelf.Object(Wardrobe.Women).Object(item) ?? shelf.Object(Wardrobe.Men).Object(item);
             if (offer.Number(currency) is > 0 and var price)
             {
                 return price;

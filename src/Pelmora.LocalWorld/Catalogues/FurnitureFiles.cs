@@ -12,7 +12,8 @@ internal static class FurnitureFiles
     public static JsonObject Shop()
     {
         var shop = new JsonObject();
-        foreach (IGrouping<string, FurnitureItem> shelf in FurnitureList.All.GroupBy(item => item.Category).ExceptBy(unsold, shelf => shelf.Key))
+        foreach (IGrouping<string, FurnitureItem> shelf in FurnitureList.All.GroupBy(item => item.Category)
+            .ExceptBy(unsold, shelf => shelf.Key))
         {
             shop[shelf.Key] = new JsonObject(shelf.Select(item =>
                 KeyValuePair.Create(item.Name, (JsonNode?)PriceList.Current.Furniture(item).Listed)));

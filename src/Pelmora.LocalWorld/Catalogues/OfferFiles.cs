@@ -55,11 +55,13 @@ internal static class OfferFiles
 
     private static IEnumerable<string> OfEach(JsonObject shop, int step, params string[] except) => shop
         .Where(shelf => !except.Contains(shelf.Key))
-        .SelectMany((shelf, shelfNumber) => ((JsonObject)shelf.Value!).Select(item => item.Key).Where((_, i) => i % step == shelfNumber % step));
+        .SelectMany(
+            (shelf, shelfNumber) => ((JsonObject)shelf.Value!).Select(item => item.Key).Where((_, i) => i % step == shelfNumber % step));
 
     /// <summary>The highest numbers of each shelf, for women and men alike.</summary>
     private static IEnumerable<string> Last(JsonObject shop) => shop.SelectMany(shelf =>
-        ((JsonObject)shelf.Value!).Select(item => item.Key).GroupBy(name => name.TrimEnd([.. "0123456789"])).SelectMany(kind => kind.TakeLast(2)));
+        ((JsonObject)shelf.Value!)
+            .Select(item => item.Key).GroupBy(name => name.TrimEnd([.. "0123456789"])).SelectMany(kind => kind.TakeLast(2)));
 
     private static JsonObject Percented(IEnumerable<string> names) =>
         new(names.Select((name, i) => KeyValuePair.Create(name, (JsonNode?)percents[i % percents.Length])));

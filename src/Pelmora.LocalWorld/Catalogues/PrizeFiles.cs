@@ -54,7 +54,10 @@ internal static class PrizeFiles
             {
                 <= 3 or 7 or 14 => Gift(gifts.Dequeue()),
                 21 => new JsonObject { ["type"] = "diamonds", ["count"] = "15" },
-                _ when day % 4 == 1 => new JsonObject { ["type"] = "potion", ["name"] = day % 8 == 1 ? "C_Increase" : "C_Decrease", ["count"] = "1" },
+                _ when day % 4 == 1 => new JsonObject
+                {
+                    ["type"] = "potion", ["name"] = day % 8 == 1 ? "C_Increase" : "C_Decrease", ["count"] = "1",
+                },
                 _ when day % 4 == 3 => new JsonObject { ["type"] = "diamonds", ["count"] = "2" },
                 _ => new JsonObject { ["type"] = "goldCoins", ["count"] = (100 + (10 * day)).ToString(CultureInfo.InvariantCulture) },
             };

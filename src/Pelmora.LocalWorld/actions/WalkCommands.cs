@@ -35,7 +35,8 @@ internal sealed class WalkCommands(World world) : Commands(world)
     public static void Stand(Player from, JsonObject message, string x, string y)
     {
         Area ground = Grounds.Of(from.Place);
-        from.StandAt(message.Whole(x, 0, ground.X1) ?? from.X, message.Whole(y, 0, ground.Y1) ?? from.Y, (int)message.Number("orientation", 1));
+        from.StandAt(message.Whole(x, 0, ground.X1) ?? from.X,
+            message.Whole(y, 0, ground.Y1) ?? from.Y, (int)message.Number("orientation", 1));
     }
 
     /// <summary>The path as text, when it is one: cells of the place's ground by number, from 0 on.</summary>

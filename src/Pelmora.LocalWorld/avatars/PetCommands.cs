@@ -232,7 +232,10 @@ internal sealed class PetCommands(World world) : Commands(world)
         }
 
         help(pet);
-        var news = new JsonObject { ["command"] = reply, ["userID"] = from.Id, ["petIndex"] = index, ["petID"] = Pets.IsoId(from.Account, index) };
+        var news = new JsonObject
+        {
+            ["command"] = reply, ["userID"] = from.Id, ["petIndex"] = index, ["petID"] = Pets.IsoId(from.Account, index),
+        };
         from.Place?.TellOthers(from, news);
         var own = (JsonObject)news.DeepClone();
         own["thingsInventoryUnity"] = Belongings.ThingsOf(from.Account);
@@ -254,7 +257,8 @@ internal sealed class PetCommands(World world) : Commands(world)
     /// <summary>The owner has more of a thing than the other pets wear.</summary>
     private static bool IsSpare(Account owner, string index, string category, string item) =>
         owner.State.Section("buyedPetsClothes").Object(category).Object(item).Number("quantity")
-        > owner.State.Section("pets").Count(pet => pet.Key != index && Looks.Item((pet.Value as JsonObject).Object("look"), category) == item);
+        > owner.State.Section("pets")
+            .Count(pet => pet.Key != index && Looks.Item((pet.Value as JsonObject).Object("look"), category) == item);
 
     private static bool Own(Player from, string index) => from.Account.State.Section("pets").ContainsKey(index);
 }

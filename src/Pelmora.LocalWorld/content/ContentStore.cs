@@ -18,7 +18,9 @@ internal sealed class ContentStore
     /// <summary>A kept file ends with so many bytes of its hash. One that the disk has damaged is drawn again.</summary>
     private const int SealLength = 8;
 
-    /// <summary>A name that no catalogue lists is drawn too, since old homes and looks may hold one; but anybody can make such names up.</summary>
+    /// <summary>
+    /// A name that no catalogue lists is drawn too, since old homes and looks may hold one; but anybody can make such names up.
+    /// </summary>
     private const int MostUnlistedKept = 300;
     private const int MostUnlistedDrawn = 1000;
 
@@ -41,7 +43,8 @@ internal sealed class ContentStore
         Task.Run(static () => listed.Value);
         string build = Fingerprint();
         folder = Path.Combine(root, build);
-        unlistedAtStart = new(() => new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).Count(file => !listed.Value.Contains(file.Name)));
+        unlistedAtStart = new(() =>
+            new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).Count(file => !listed.Value.Contains(file.Name)));
         if (!Directory.Exists(folder))
         {
             Directory.CreateDirectory(folder);
@@ -127,7 +130,10 @@ internal sealed class ContentStore
     public async Task DrawAhead(CancellationToken stop)
     {
         bool hasDrawn = false;
-        var options = new ParallelOptions { CancellationToken = stop, MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+        var options = new ParallelOptions
+        {
+            CancellationToken = stop, MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2),
+        };
         await Parallel.ForEachAsync(DrawingOrder.Addresses, options, async (address, _) =>
         {
             while (Volatile.Read(ref wanted) > 0 || isFull)

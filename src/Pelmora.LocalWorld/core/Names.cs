@@ -37,9 +37,12 @@ internal static partial class Names
         return string.Join('\n', lines.Where(line => line.Length > 0));
     }
 
-    /// <summary>Fillers and the empty braille cell count as letters or signs, and draw nothing; marks only change the letter before them.</summary>
+    /// <summary>
+    /// Fillers and the empty braille cell count as letters or signs, and draw nothing; marks only change the letter before them.
+    /// </summary>
     private static bool HasInk(Rune letter) => letter.Value is not (0x115F or 0x1160 or 0x2800 or 0x3164 or 0xFFA0)
-        && Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.SpaceSeparator or UnicodeCategory.Format or UnicodeCategory.NonSpacingMark);
+        && Rune.GetUnicodeCategory(letter)
+            is not (UnicodeCategory.SpaceSeparator or UnicodeCategory.Format or UnicodeCategory.NonSpacingMark);
 
     /// <summary>Line breaks and marks that turn the writing round would spoil every list that shows the text.</summary>
     private static bool Belongs(Rune letter) => Rune.GetUnicodeCategory(letter) switch

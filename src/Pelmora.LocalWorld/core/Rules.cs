@@ -33,7 +33,8 @@ internal static class Rules
     private static JsonObject ReadAll()
     {
         var all = new JsonObject();
-        foreach (string name in typeof(Rules).Assembly.GetManifestResourceNames().Where(n => n.StartsWith("Rules/", StringComparison.Ordinal)))
+        foreach (string name in typeof(Rules).Assembly.GetManifestResourceNames()
+            .Where(n => n.StartsWith("Rules/", StringComparison.Ordinal)))
         {
             foreach ((string key, JsonNode? value) in Read(name))
             {

@@ -25,7 +25,8 @@ internal sealed class SettingCommands(World world) : Commands(world)
 
         foreach (string key in new[] { "musicLevel", "soundsLevel" })
         {
-            if (double.TryParse(message.Text(key), NumberStyles.Float, CultureInfo.InvariantCulture, out double level) && level is >= 0 and <= 1)
+            if (double.TryParse(message.Text(key), NumberStyles.Float, CultureInfo.InvariantCulture, out double level)
+                && level is >= 0 and <= 1)
             {
                 Keep(from, key, Math.Round(level, 3).ToString(CultureInfo.InvariantCulture));
             }

@@ -52,7 +52,8 @@ internal sealed class AppearanceCommands(World world) : Commands(world)
     /// <summary>Asks for the subscriptions that a sign-in network sells.</summary>
     [OnMultiplayer("updateSubscriptions")]
     private void NetworkSubscriptions(Player from, JsonObject message) =>
-        from.Tell(new JsonObject { ["command"] = "updateSubscriptions", ["subscriptions"] = from.Account.State.Section("subscriptions").Copy() });
+        from.Tell(
+            new JsonObject { ["command"] = "updateSubscriptions", ["subscriptions"] = from.Account.State.Section("subscriptions").Copy() });
 
     /// <summary>Shows somebody's look on the beach, for testing looks.</summary>
     [OnData("getTestLook")]

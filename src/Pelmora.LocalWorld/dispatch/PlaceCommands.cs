@@ -54,7 +54,8 @@ internal sealed class PlaceCommands(World world) : Commands(world)
     }
 
     [OnMultiplayer("connectToFreeLocation")]
-    private void ToFreeLocation(Player from, JsonObject message) => ToPublic(from, Holidays.Destination(message.Text("location"), from.Place?.Name, Now));
+    private void ToFreeLocation(Player from, JsonObject message) =>
+        ToPublic(from, Holidays.Destination(message.Text("location"), from.Place?.Name, Now));
 
     [OnMultiplayer("connectToLocation")]
     private void ToLocation(Player from, JsonObject message)
@@ -142,7 +143,8 @@ internal sealed class PlaceCommands(World world) : Commands(world)
     /// <summary>Asks for the password of a place that has one, and checks it when it comes.</summary>
     private bool LetsIn(Player from, JsonObject message, JsonObject entry, string name, Account owner)
     {
-        if (!OwnLocations.IsLocked(entry) || (message.ContainsKey("password") && MayGuess(from) && OwnLocations.Opens(entry, message.Text("password"))))
+        if (!OwnLocations.IsLocked(entry)
+            || (message.ContainsKey("password") && MayGuess(from) && OwnLocations.Opens(entry, message.Text("password"))))
         {
             return true;
         }

@@ -23,9 +23,10 @@ internal sealed record PriceEntry(string Currency, long Full, long Sale = 0, boo
         From(Catalogue.Read($"Shops/{shop}.json").Object(category).Member(item), Catalogue.Sale(shop, item));
 
     /// <summary>Reads an entry that is written like <see cref="Listed"/>; null if it is none.</summary>
-    public static PriceEntry? From(JsonNode? listed, long sale) => listed is JsonArray { Count: >= 2 } entry && entry[1].Number() is { } price
-        ? new PriceEntry(entry[0].Text(), price, sale, NeedsVip: entry.Count > 2 && entry[2].Text() == "V")
-        : null;
+    public static PriceEntry? From(JsonNode? listed, long sale) =>
+        listed is JsonArray { Count: >= 2 } entry && entry[1].Number() is { } price
+            ? new PriceEntry(entry[0].Text(), price, sale, NeedsVip: entry.Count > 2 && entry[2].Text() == "V")
+            : null;
 
     public bool Allows(Order order) => !NeedsVip || order.IsVip;
 }

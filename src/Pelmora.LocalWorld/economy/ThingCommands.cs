@@ -66,7 +66,9 @@ internal sealed class ThingCommands(World world) : Commands(world)
 
     private bool HasEffect(Player player) => player.Account.State.Section("effects").Any(effect => effect.Value.Number() > Now);
 
-    /// <summary>Only this message enters an effect in its bearer's own state, where it gets its icon and lasts into the next place.</summary>
+    /// <summary>
+    /// Only this message enters an effect in its bearer's own state, where it gets its icon and lasts into the next place.
+    /// </summary>
     private void Begin(Player bearer, string effect, int seconds)
     {
         bearer.Account.State["effects"] = new JsonObject { [effect] = Now + seconds };

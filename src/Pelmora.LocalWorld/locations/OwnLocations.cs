@@ -51,7 +51,8 @@ internal static class OwnLocations
     public static JsonObject List(World world, Account reader)
     {
         JsonArray rows =
-            [.. world.Accounts.All.Where(owner => owner.OwnReader.Has("locations")).SelectMany(owner => Of(owner, world.Now).Select(own => Describe(owner, own.Location, own.Entry, reader)))];
+            [.. world.Accounts.All.Where(owner => owner.OwnReader.Has("locations"))
+                .SelectMany(owner => Of(owner, world.Now).Select(own => Describe(owner, own.Location, own.Entry, reader)))];
         return new JsonObject { ["command"] = "locationsList", ["locationsList"] = new JsonArray(Json.Write(rows)) };
     }
 

@@ -37,12 +37,14 @@ internal sealed class Courtesies
         world.Schedule.After(BetweenLooks, Look);
     }
 
-    private static IEnumerable<string> Materials => Catalogue.Read("ThingsToAskFor.json").Select(thing => thing.Key).OrderBy(_ => Random.Shared.Next());
+    private static IEnumerable<string> Materials =>
+        Catalogue.Read("ThingsToAskFor.json").Select(thing => thing.Key).OrderBy(_ => Random.Shared.Next());
 
     private void Look()
     {
         world.Schedule.After(BetweenLooks, Look);
-        foreach (Player player in world.Players.Where(p => p.Multiplayer is not (null or Neighbour) && p.Place is { IsEdited: false } && !IsPlaying(p)).ToList())
+        foreach (Player player in world.Players.Where(
+            p => p.Multiplayer is not (null or Neighbour) && p.Place is { IsEdited: false } && !IsPlaying(p)).ToList())
         {
             Player? stranger = neighbours.Select(n => n.Self).FirstOrDefault(n => n.Place == player.Place
                 && !FriendCommands.AreFriends(n.Account, player.Account) && !Done(player).ContainsKey(n.Id));
@@ -103,7 +105,8 @@ internal sealed class Courtesies
     /// <summary>Only to somebody who has something to put up.</summary>
     private void ProposeTrade(Player player)
     {
-        if (neighbours.FirstOrDefault(n => n.Self.Place == player.Place) is { } near && Materials.Any(thing => Belongings.Count(player.Account, thing) > 0))
+        if (neighbours.FirstOrDefault(n => n.Self.Place == player.Place) is { } near
+            && Materials.Any(thing => Belongings.Count(player.Account, thing) > 0))
         {
             Note(player, "trade");
             Send(near.Self, new JsonObject { ["command"] = "startExchange", ["userID"] = player.Id });

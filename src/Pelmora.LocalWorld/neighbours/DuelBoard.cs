@@ -10,7 +10,8 @@ public sealed class DuelBoard
     private const int Kinds = 5;
     private const int Candy = 5;
 
-    private static readonly Cell[] cells = [.. from col in Enumerable.Range(0, Side) from row in Enumerable.Range(0, Side) select (col, row)];
+    private static readonly Cell[] cells =
+        [.. from col in Enumerable.Range(0, Side) from row in Enumerable.Range(0, Side) select (col, row)];
 
     private readonly Dictionary<Cell, int> kinds = [];
 
@@ -32,7 +33,8 @@ public sealed class DuelBoard
     /// <summary>Does what the player has done. False if that made no sense: the board is of no more use then.</summary>
     public bool Follow(JsonObject? scenario)
     {
-        if (CellOf(scenario.Object("swapped").Object("p1")) is not { } first || CellOf(scenario.Object("swapped").Object("p2")) is not { } second)
+        if (CellOf(scenario.Object("swapped").Object("p1")) is not { } first
+            || CellOf(scenario.Object("swapped").Object("p2")) is not { } second)
         {
             return false;
         }

@@ -7,7 +7,9 @@ internal sealed partial class Neighbour
 {
     public void Hear(JsonObject message)
     {
-        string other = message.Text("userID") is { Length: > 0 } user ? user : message.Text("id") is { Length: > 0 } id ? id : message.Text("fromUserID");
+        string other = message.Text("userID") is { Length: > 0 } user
+            ? user
+            : message.Text("id") is { Length: > 0 } id ? id : message.Text("fromUserID");
         if (other == Self.Id)
         {
             return;
@@ -68,7 +70,8 @@ internal sealed partial class Neighbour
                 Later(2, () => world.Answer(Self, overMultiplayer: false, new JsonObject { ["command"] = "getPackages" }));
                 With((message.Object("mailbox")!.Last().Value as JsonObject).Text("id"), 2, player => Say("gift", player));
                 break;
-            case "haveGift" when world.Players.FirstOrDefault(p => p.Multiplayer is not Neighbour && HasGiven(p, message.Text("nickname"))) is { } giver:
+            case "haveGift" when world.Players.FirstOrDefault(
+                p => p.Multiplayer is not Neighbour && HasGiven(p, message.Text("nickname"))) is { } giver:
                 With(giver.Id, 4, Thank);
                 break;
             case "requestMatchThreeGame":

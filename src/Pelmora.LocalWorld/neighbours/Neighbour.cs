@@ -309,7 +309,8 @@ internal sealed partial class Neighbour : IListener
             {
                 Ask(new JsonObject
                 {
-                    ["command"] = "movingPet", ["petIndex"] = index, ["path"] = Json.Write(Steps(way.SkipLast(2))), ["x"] = way[^1].X, ["y"] = way[^1].Y,
+                    ["command"] = "movingPet", ["petIndex"] = index,
+                    ["path"] = Json.Write(Steps(way.SkipLast(2))), ["x"] = way[^1].X, ["y"] = way[^1].Y,
                 });
             }
         }
@@ -373,5 +374,6 @@ internal sealed partial class Neighbour : IListener
     private int CellsTo(Player player) => Cells((Self.X, Self.Y), (player.X, player.Y));
 
     private static JsonObject Steps(IEnumerable<(int X, int Y)> way) =>
-        new(way.Select((cell, i) => KeyValuePair.Create(i.ToString(CultureInfo.InvariantCulture), (JsonNode?)new JsonArray(cell.X, cell.Y))));
+        new(way.Select(
+            (cell, i) => KeyValuePair.Create(i.ToString(CultureInfo.InvariantCulture), (JsonNode?)new JsonArray(cell.X, cell.Y))));
 }

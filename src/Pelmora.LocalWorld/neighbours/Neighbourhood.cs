@@ -48,15 +48,19 @@ internal sealed class Neighbourhood
 
     private IEnumerable<Neighbour> FreeToGoOut => neighbours.Where(n => n.Haunts.Length > 0 && n.IsFree);
 
-    /// <summary>The players among the accounts, then those residents whom everybody knows from the start. The others want to be met.</summary>
+    /// <summary>
+    /// The players among the accounts, then those residents whom everybody knows from the start. The others want to be met.
+    /// </summary>
     public static JsonArray Friends(IEnumerable<(string Id, string Nickname)> accounts) =>
     [
         .. accounts.Where(account => !Residents.ContainsKey(account.Id)).Select(player => Friend(player.Id, player.Nickname, "")),
         .. Residents.Where(resident => (resident.Value as JsonObject).Text("known") == "y")
-            .Select(resident => Friend(resident.Key, (resident.Value as JsonObject).Text("first_name"), (resident.Value as JsonObject).Text("last_name"))),
+            .Select(resident =>
+                Friend(resident.Key, (resident.Value as JsonObject).Text("first_name"), (resident.Value as JsonObject).Text("last_name"))),
     ];
 
-    private static JsonObject Friend(string id, string firstName, string lastName) => new() { ["id"] = id, ["first_name"] = firstName, ["last_name"] = lastName };
+    private static JsonObject Friend(string id, string firstName, string lastName) =>
+        new() { ["id"] = id, ["first_name"] = firstName, ["last_name"] = lastName };
 
     /// <summary>A player is about to come into a place: a few neighbours are there already.</summary>
     public void Welcome(Player guest, Place place)
@@ -81,7 +85,8 @@ internal sealed class Neighbourhood
         // Those whom the guest is just leaving come last, or the same faces would be everywhere.
         int there = neighbours.Count(n => n.Self.Place == place);
         foreach (Neighbour neighbour in neighbours.Where(n => n.Self.Place != place && n.IsFreeWithout(guest)).Shuffle()
-            .OrderByDescending(n => n.Self.Account == place.Owner).ThenByDescending(n => n.IsFree).ThenByDescending(n => n.Haunts.Contains(place.Name))
+            .OrderByDescending(n => n.Self.Account == place.Owner)
+            .ThenByDescending(n => n.IsFree).ThenByDescending(n => n.Haunts.Contains(place.Name))
             .Take(Math.Max(0, MostInLocation - there)).ToList())
         {
             neighbour.GoTo(place.Name, place.Id);
@@ -149,7 +154,10 @@ internal sealed class Neighbourhood
                 until = now + (7 * GameTime.Day) + Random.Shared.Next(GameTime.Day);
             }
 
-            locations[location] = new JsonObject { ["title"] = title.Copy(), ["until"] = until, ["rating"] = resident.Number("rating") / 20 };
+            locations[location] = new JsonObject
+            {
+                ["title"] = title.Copy(), ["until"] = until, ["rating"] = resident.Number("rating") / 20,
+            };
         }
     }
 }

@@ -26,7 +26,8 @@ internal static class Phrasebook
     }
 
     /// <summary>What somebody wrote, as this reader sees it: neighbours write in every language.</summary>
-    public static string Read(JsonNode? words, Account reader) => words is JsonObject versions ? versions.Text(LanguageOf(reader)) : words.Text();
+    public static string Read(JsonNode? words, Account reader) =>
+        words is JsonObject versions ? versions.Text(LanguageOf(reader)) : words.Text();
 
     public static bool Knows(string topic) => phrases.Object("en")!.ContainsKey(topic);
 

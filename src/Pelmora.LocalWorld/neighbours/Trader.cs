@@ -53,8 +53,10 @@ internal sealed class Trader(World world, Player self, Action<string, Player> sa
     private static long Worth(string thing)
     {
         JsonObject? price = Prices.Object(thing) ?? Rules.All.Object("PotionsShop").Object(thing)
-            ?? Catalogue.Read("Shops/PetAccessories.json").Select(offer => offer.Value as JsonObject).FirstOrDefault(offer => offer.Text("name") == thing);
-        JsonObject? box = Catalogue.Read("Shops/BoxesShop.json").Items("BoxesList").OfType<JsonObject>().FirstOrDefault(offer => offer.Text("boxName") == thing);
+            ?? Catalogue.Read("Shops/PetAccessories.json")
+                .Select(offer => offer.Value as JsonObject).FirstOrDefault(offer => offer.Text("name") == thing);
+        JsonObject? box = Catalogue.Read("Shops/BoxesShop.json")
+            .Items("BoxesList").OfType<JsonObject>().FirstOrDefault(offer => offer.Text("boxName") == thing);
         return (price, box) switch
         {
             ({ } tag, _) => Math.Max(1, tag.Number("price") * (tag.Text("valute") == "D" ? CoinsPerDiamond : 1)),
@@ -141,7 +143,8 @@ internal sealed class Trader(World world, Player self, Action<string, Player> sa
         if (running is { PartnerHasTicked: true, HasTicked: true })
         {
             Next(running, Countdown, () => Send(
-                "beginExchange", ("thingsForSend", running.Gives.Copy()), ("thingsForReceive", running.Gets.Copy()), ("forUserID", running.Partner.Id)));
+                "beginExchange", ("thingsForSend", running.Gives.Copy()),
+                ("thingsForReceive", running.Gets.Copy()), ("forUserID", running.Partner.Id)));
         }
         else if (running.PartnerHasTicked)
         {

@@ -47,7 +47,8 @@ internal sealed class GiftCommands(World world) : Commands(world)
     {
         string thing = message.Text("consumableName");
         if (World.Accounts.Find(message.Text("userID")) is not { IsReady: true } asked || asked == from.Account
-            || !Catalogue.Read("ThingsToAskFor.json").ContainsKey(thing) || asked.Own.Section("askedBy").Number(from.Id) + GameTime.Day > Now)
+            || !Catalogue.Read("ThingsToAskFor.json").ContainsKey(thing)
+            || asked.Own.Section("askedBy").Number(from.Id) + GameTime.Day > Now)
         {
             return;
         }

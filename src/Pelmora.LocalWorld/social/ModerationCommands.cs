@@ -69,7 +69,8 @@ internal sealed class ModerationCommands(World world) : Commands(world)
             }
         }
 
-        foreach (JsonNode? entry in World.Accounts.All.SelectMany(a => a.OwnReader.Copy("history") as JsonArray ?? []).OrderBy(e => (e as JsonObject).Number("at")))
+        foreach (JsonNode? entry in World.Accounts.All.SelectMany(a => a.OwnReader.Copy("history") as JsonArray ?? [])
+            .OrderBy(e => (e as JsonObject).Number("at")))
         {
             history.Add(entry.Copy());
         }
@@ -95,7 +96,8 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         if (IsModerator(from))
         {
             string key = LogKey(message.Text("complaintTime"), message.Text("locationID"));
-            string log = World.Accounts.All.Select(a => (a.OwnReader.Copy("complaintLogs") as JsonObject).Text(key)).FirstOrDefault(l => l.Length > 0) ?? "";
+            string log = World.Accounts.All.Select(a => (a.OwnReader.Copy("complaintLogs") as JsonObject).Text(key))
+                .FirstOrDefault(l => l.Length > 0) ?? "";
             from.TellData(new JsonObject { ["command"] = "successedGetChatLog", ["log"] = log });
         }
     }

@@ -19,7 +19,8 @@ internal static class Arrivals
         (int X, int Y)[] spots = [.. asides.Select(aside => (x + aside.X, y + aside.Y))];
         if (location is not null)
         {
-            spots = [.. spots.Where(location.Free.Contains), .. location.Haunts.OrderBy(cell => Math.Abs(cell.X - x) + Math.Abs(cell.Y - y))];
+            spots =
+                [.. spots.Where(location.Free.Contains), .. location.Haunts.OrderBy(cell => Math.Abs(cell.X - x) + Math.Abs(cell.Y - y))];
         }
 
         (x, y) = spots.FirstOrDefault(

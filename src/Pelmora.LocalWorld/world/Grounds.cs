@@ -26,7 +26,8 @@ internal static class Grounds
     {
         if (place.IsHome)
         {
-            return Across(FreeAround(walker), walker, cell => Between(cell, walker) > 3 && Between(cell, company) is >= Closest and <= Farthest);
+            return Across(FreeAround(walker), walker,
+                cell => Between(cell, walker) > 3 && Between(cell, company) is >= Closest and <= Farthest);
         }
 
         if (PublicLocation.Find(place.Name) is not { } location)
@@ -39,11 +40,13 @@ internal static class Grounds
     }
 
     /// <summary>The cells to where one uses a piece of furniture; null when no way leads there.</summary>
-    public static List<(int X, int Y)>? Path(Player walker, Spot spot) => Across(FreeAround(walker), walker, cell => cell == (spot.FromX, spot.FromY));
+    public static List<(int X, int Y)>? Path(Player walker, Spot spot) =>
+        Across(FreeAround(walker), walker, cell => cell == (spot.FromX, spot.FromY));
 
     /// <summary>Somewhere to stand in a location, away from the entrance and from everybody.</summary>
     public static (int X, int Y) Haunt(PublicLocation location, Place place) => Random.Shared.GetItems(location.Haunts, 12).MaxBy(cell =>
-        place.People.Select(other => (other.X, other.Y)).Append(location.Entrance).Select(other => Between(cell, other)).Append(Apart).Min());
+        place.People.Select(other => (other.X, other.Y))
+            .Append(location.Entrance).Select(other => Between(cell, other)).Append(Apart).Min());
 
     /// <summary>The cell nearest to a spot of a home on which nothing stands.</summary>
     public static (int X, int Y) Nearest(Account owner, int room, int x, int y)
@@ -69,13 +72,15 @@ internal static class Grounds
         HashSet<(int, int)> taken = [.. (guest.Place?.People ?? []).Select(p => (p.X, p.Y))];
 
         // A slide takes one rider at a time, whom the world has at its exit from the start.
-        return all.Where(s => isFree((s.FromX, s.FromY)) && !taken.Contains((s.FromX, s.FromY)) && !(s.Exit is { } exit && taken.Contains(exit)))
+        return all.Where(
+            s => isFree((s.FromX, s.FromY)) && !taken.Contains((s.FromX, s.FromY)) && !(s.Exit is { } exit && taken.Contains(exit)))
             .Shuffle().FirstOrDefault();
     }
 
     private static int Between((int X, int Y) cell, Player player) => Between(cell, (player.X, player.Y));
 
-    private static int Between((int X, int Y) cell, (int X, int Y) other) => Math.Max(Math.Abs(cell.X - other.X), Math.Abs(cell.Y - other.Y));
+    private static int Between((int X, int Y) cell, (int X, int Y) other) =>
+        Math.Max(Math.Abs(cell.X - other.X), Math.Abs(cell.Y - other.Y));
 
     /// <summary>Tells which cells can be walked where somebody is.</summary>
     private static Func<(int X, int Y), bool> FreeAround(Player walker)
@@ -156,7 +161,8 @@ internal static class Grounds
         {
             var piece = (JsonObject)node!;
             yield return Footprint.Of(
-                id, piece.Text("isoTag"), piece.Text("isoName"), (int)piece.Number("isoPointX"), (int)piece.Number("isoPointY"), piece.Number("orientation") < 0);
+                id, piece.Text("isoTag"), piece.Text("isoName"), (int)piece.Number("isoPointX"),
+                (int)piece.Number("isoPointY"), piece.Number("orientation") < 0);
         }
     }
 }

@@ -5,8 +5,9 @@ namespace Pelmora.LocalWorld;
 
 /// <summary>
 /// A location that everybody may visit, by the name of its scene, as far as the world needs to know it. In PublicLocations.json:
-/// the "size" of its ground in cells; the "entrance" in the first view; the "haunts" where neighbours like to be, the "ways" that they may cross, what is "closed" to
-/// them; the "things" that stand there (kind, name, id, cell, side); the "rides" (from, to); "water", "attire" and "emotes".
+/// the "size" of its ground in cells; the "entrance" in the first view; the "haunts" where neighbours like to be, the "ways" that they
+/// may cross, what is "closed" to them; the "things" that stand there (kind, name, id, cell, side); the "rides" (from, to); "water",
+/// "attire" and "emotes".
 /// </summary>
 internal sealed class PublicLocation
 {
@@ -60,7 +61,8 @@ internal sealed class PublicLocation
 
     private static int[] Numbers(JsonNode? list) => [.. list!.AsArray().Select(number => (int)number!)];
 
-    private static Area[] Areas(JsonObject plan, string name) => [.. plan.Items(name).Select(Numbers).Select(n => new Area(n[0], n[1], n[2], n[3]))];
+    private static Area[] Areas(JsonObject plan, string name) =>
+        [.. plan.Items(name).Select(Numbers).Select(n => new Area(n[0], n[1], n[2], n[3]))];
 
     private static Spot ReadRide(string id, int[] n) => new(id, n[0], n[1], n[0], n[1], "1", IsSeat: false) { Exit = (n[2], n[3]) };
 

@@ -61,7 +61,8 @@ internal sealed class RoomCommands(World world) : Commands(world)
     [OnMultiplayer("changeRoom")]
     private void Change(Player from, JsonObject message)
     {
-        if (from.Place is { IsHome: true } home && message.Whole("newRoom", 0, home.Owner!.State.Section("interiorUnity").Count - 1) is { } room)
+        if (from.Place is { IsHome: true } home
+            && message.Whole("newRoom", 0, home.Owner!.State.Section("interiorUnity").Count - 1) is { } room)
         {
             from.LocalRoom = room;
             from.Action = null;
@@ -85,7 +86,8 @@ internal sealed class RoomCommands(World world) : Commands(world)
         var clean = new JsonObject();
         foreach ((string id, JsonNode? value) in pieces)
         {
-            if (value is not JsonObject piece || !Names.IsPlain(id) || !Names.IsPlain(piece.Text("isoName")) || !Names.IsPlain(piece.Text("isoTag"))
+            if (value is not JsonObject piece || !Names.IsPlain(id)
+                || !Names.IsPlain(piece.Text("isoName")) || !Names.IsPlain(piece.Text("isoTag"))
                 || piece.Whole("isoPointX", -10, 200) is not { } x || piece.Whole("isoPointY", -10, 200) is not { } y)
             {
                 return null;
@@ -174,5 +176,6 @@ internal sealed class RoomCommands(World world) : Commands(world)
         return null;
     }
 
-    private static Dictionary<string, int> Count(JsonObject? pieces) => (pieces ?? []).CountBy(p => (p.Value as JsonObject).Text("isoName")).ToDictionary();
+    private static Dictionary<string, int> Count(JsonObject? pieces) =>
+        (pieces ?? []).CountBy(p => (p.Value as JsonObject).Text("isoName")).ToDictionary();
 }

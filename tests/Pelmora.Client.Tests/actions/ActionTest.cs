@@ -13,7 +13,8 @@ public abstract class ActionTest : RoomTest
         State["gender"] = "GenF";
         State["needs"] = Json.Parse("""{"food":10,"talk":10,"soap":10,"game":10}""");
         State["locationData"] = Json.Parse("""
-            {"id":{"7":1,"8":1},"position":{"7":{"x":40,"y":40,"orientation":1}},"action":{},"gender":{"7":"GenF","8":"GenM"},"wedding":{"8":[]}}
+            {"id":{"7":1,"8":1},"position":{"7":{"x":40,"y":40,"orientation":1}},
+             "action":{},"gender":{"7":"GenF","8":"GenM"},"wedding":{"8":[]}}
             """);
         Me = Come("7", 40, 40);
         Guest = Come("8", 50, 50);

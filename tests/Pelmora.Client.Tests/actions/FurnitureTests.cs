@@ -11,11 +11,12 @@ public sealed class FurnitureTests : ActionTest
         Furnish("Bookcase", 30, 40);
         Actions.setActionOnFurniture("7", "Bookcase", 31, 42);
         Assert.Equal(
-            """{"command":"actionOnFurniture","actionType":"actionOnFurniture","actionID":"Bookcase","x":31,"y":42,"destX":33,"destY":41""" +
-            ""","orientation":"-1","locationID":"7","locationName":"Home","locationType":"room","remember":"n"}""",
+            """{"command":"actionOnFurniture","actionType":"actionOnFurniture","actionID":"Bookcase","x":31,"y":42"""
+            + ""","destX":33,"destY":41,"orientation":"-1","locationID":"7","locationName":"Home","locationType":"room","remember":"n"}""",
             Assert.Single(TakeSent()));
         Arrive("7");
-        Assert.Equal(((33, 41), "reading", -1, true), (Cell("7"), Me.animState, Engine.getIsoParameters("7")!.orientation, Actions.inAction("7")));
+        Assert.Equal(((33, 41), "reading", -1, true),
+            (Cell("7"), Me.animState, Engine.getIsoParameters("7")!.orientation, Actions.inAction("7")));
         Pass(4.8);
         Assert.Equal("", Commands());
         Pass(0.5);
@@ -234,7 +235,8 @@ public sealed class FurnitureTests : ActionTest
         GridPoint top = slide.EndsWith('2') ? new(227, 237) : new(165, 235);
         Engine.setPositionPoint("7", top.X, top.Y, 0);
         Actions.setActionOnFurniture("7", slide, 0, 0);
-        Assert.Equal(("setPosition", x, y, facing), (Sent[0]["command"].Text, Sent[0]["x"].Int, Sent[0]["y"].Int, Sent[0]["orientation"].Int));
+        Assert.Equal(("setPosition", x, y, facing),
+            (Sent[0]["command"].Text, Sent[0]["x"].Int, Sent[0]["y"].Int, Sent[0]["orientation"].Int));
         Pass(seconds - 0.4);
         Assert.True(Actions.inAction("7"));
         Pass(0.8);

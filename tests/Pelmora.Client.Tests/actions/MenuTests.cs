@@ -12,7 +12,8 @@ public sealed class MenuTests : ActionTest
     public MenuTests()
     {
         GameManager.instance.m_time = April;
-        State["guestAnimations"] = Json.Parse("""{"menu1":{"exchange":1,"visitCard":1,"addFriend":1,"inGuest":1},"menu2":{"handshake":1,"push":1}}""");
+        State["guestAnimations"] = Json.Parse(
+            """{"menu1":{"exchange":1,"visitCard":1,"addFriend":1,"inGuest":1},"menu2":{"handshake":1,"push":1}}""");
         State["menuAnimations"] = Json.Parse("""{"menu1":{"sleep":1,"ILU":1},"menu2":{"angry":1},"menu3":{}}""");
         State["petAnimations"] = Json.Parse("""{"menu1":{"stroke":1,"training":1,"vet":1},"menu2":{"lay":1}}""");
     }

@@ -91,7 +91,8 @@ public sealed class PeopleTests : ActionTest
         Furnish("Chair", 53, 46);
         Actions.setActionOnOtherPlayer("7", "8", "hug");
         Arrive("7");
-        Assert.Equal((1, -1, "hug"), (Engine.getIsoParameters("7")!.orientation, Engine.getIsoParameters("8")!.orientation, Guest.animState));
+        Assert.Equal((1, -1, "hug"),
+            (Engine.getIsoParameters("7")!.orientation, Engine.getIsoParameters("8")!.orientation, Guest.animState));
     }
 
     [Theory]
@@ -248,7 +249,8 @@ public sealed class PeopleTests : ActionTest
     public void Snowballs_fly_from_where_one_stands()
     {
         Actions.setActionOnOtherPlayer("7", "8", "scare");
-        Assert.Equal(("setEventValuteSnowed setSnowed cancelAction actionOnOtherPlayer", "shot", "shoted"), (Commands(), Me.animState, Guest.animState));
+        Assert.Equal(("setEventValuteSnowed setSnowed cancelAction actionOnOtherPlayer", "shot", "shoted"),
+            (Commands(), Me.animState, Guest.animState));
         Assert.False(Actions.inAction("7"));
     }
 
@@ -277,7 +279,10 @@ public sealed class PeopleTests : ActionTest
         Tap("checkBox");
         Tap("Take");
         Assert.Equal(
-            """{"nickname":"AnonymeValentine14.02.2020","command":"giveValentineGift","userID":"8","locationID":"7","locationName":"Home","locationType":"room"}""",
+            """
+            {"nickname":"AnonymeValentine14.02.2020","command":"giveValentineGift","userID":"8",
+            "locationID":"7","locationName":"Home","locationType":"room"}
+            """.ReplaceLineEndings(""),
             Assert.Single(TakeSent()));
         Open();
         Tap("Take");

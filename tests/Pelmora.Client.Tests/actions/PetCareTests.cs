@@ -17,7 +17,8 @@ public sealed class PetCareTests : ActionTest
         pet = thing.Get<AnthroPet>()!;
         (pet.petIndex, pet.isoID) = ("0", PetID);
         pet.play("stay", true);
-        State["pets"] = Json.Parse("""{"0":{"isWalking":"n","skills":{"jump":{"time":1700000000,"level":3},"lay":{"time":0,"level":6}},"status":""" +
+        State["pets"] = Json.Parse(
+            """{"0":{"isWalking":"n","skills":{"jump":{"time":1700000000,"level":3},"lay":{"time":0,"level":6}},"status":""" +
             """{"walkingCount":0,"isSick":"n"},"look":{}}}""");
         State["thingsInventoryUnity"] = Json.Parse("""{"petFood2":1,"soapPet":1}""");
         Frame.Step(0.03);

@@ -30,11 +30,13 @@ public sealed class SpotTests : GridTest
     [InlineData("Chair 0 4x4 20,30", "")]
     public void Each_kind_has_its_place_to_stand(string thing, string expected)
     {
-        float[] numbers = [.. thing.Split(' ', 'x', ',').Skip(1).Select(n => float.Parse(n, System.Globalization.CultureInfo.InvariantCulture))];
+        float[] numbers =
+            [.. thing.Split(' ', 'x', ',').Skip(1).Select(n => float.Parse(n, System.Globalization.CultureInfo.InvariantCulture))];
         IsoParameters p = Put("thing", thing.Split(' ')[0], 20, 30, 1, 1);
         p.orientation = (int)numbers[0];
         (p.isoWidth, p.isoLength) = (numbers[1] * Engine.cellSize, numbers[2] * Engine.cellSize);
-        Assert.Equal(expected, FurnitureSpots.Find(Engine, p, numbers[3], numbers[4]) is var (cell, facing) ? $"{cell.X},{cell.Y} {facing}" : "");
+        Assert.Equal(expected,
+            FurnitureSpots.Find(Engine, p, numbers[3], numbers[4]) is var (cell, facing) ? $"{cell.X},{cell.Y} {facing}" : "");
     }
 
     [Theory]

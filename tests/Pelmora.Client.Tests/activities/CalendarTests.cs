@@ -15,7 +15,8 @@ public sealed class CalendarTests : WindowTest
         State["CalendarEntriesExtended"] = Json.Parse("""{"month1":{"1":{"goldCoins":5},"2":{"diamonds":1}},"month2":{"1":{}}}""");
         (State["currentMonth"], State["currentDay"], State["takeGiftEntries"], State["timestampCalendar"]) = (1, 1, "0", 0);
         Catalogue("AdventCalendar2020", """
-            {"1":{"type":"potion","name":"C_Increase","count":1},"2":{"type":"song"},"3":{"type":"diamonds","count":2},"4":{"type":"goldCoins","count":9}}
+            {"1":{"type":"potion","name":"C_Increase","count":1},"2":{"type":"song"},
+             "3":{"type":"diamonds","count":2},"4":{"type":"goldCoins","count":9}}
             """, "AdventCalendar2022.json");
     }
 

@@ -102,7 +102,10 @@ public sealed class CareerTests : WindowTest
     {
         State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
         State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"promoteProfessionAction":1,"promoteMaxProfessionAction":1}}}}""");
-        Ladder("""{"command":"promoteProfession","thingsInventoryUnity":{},"professionsExpUnity":{"cook":100},"professionsUnity":{"cook":8}}""");
+        Ladder("""
+            {"command":"promoteProfession","thingsInventoryUnity":{},
+             "professionsExpUnity":{"cook":100},"professionsUnity":{"cook":8}}
+            """);
         Assert.Equal("Profession: cook (Step 8/8)", Written("profDescOne"));
         Assert.Equal("You have reached the end of the career ladder", Written("profDescThree"));
         Assert.Equal(["CongratulationsPromotion"], Told);

@@ -12,8 +12,10 @@ public sealed class HobbyTests : WindowTest
         State["thingsInventoryUnity"] = Json.Parse("""{"C_Boards":{"quantity":"1"}}""");
         State["hobbieRecipe"] = Json.Parse("""{"summerFest":{"0":1,"2":1,"5":1},"florist":{"0":1},"musician":{}}""");
         Json cook = Recipes("Pot", 4);
-        cook[2]["result"] = Json.Parse("""{"type":"clothes","category":"Top","name":"Apron","price":9,"gender":"GenF","position":"middle"}""");
-        Catalogue("Hobbie", new Json { { "cook", cook }, { "summerFest", Recipes("Shell", 6) }, { "florist", Recipes("Rose", 1) } }.Write());
+        cook[2]["result"] = Json.Parse(
+            """{"type":"clothes","category":"Top","name":"Apron","price":9,"gender":"GenF","position":"middle"}""");
+        Catalogue("Hobbie",
+            new Json { { "cook", cook }, { "summerFest", Recipes("Shell", 6) }, { "florist", Recipes("Rose", 1) } }.Write());
         Catalogue("ThingsToAskFor", """{"C_Glue":1}""");
         Catalogue("ThingsPrice", """{"C_Glue":{"price":"30","valute":"G"}}""");
         Catalogue("NotAllowedRecipes", """{"florist":1,"unheard":1}""");
@@ -57,7 +59,10 @@ public sealed class HobbyTests : WindowTest
         Mouse.Tap(Find(glue, "buyIngredient"));
         Built(Asked).buy();
         Assert.Equal(("ThingCraft", "C_Glue"), (Sent[0].TextOf("typeOfPurchase"), Sent[0].TextOf("nameOfPurchase")));
-        Answer("""{"command":"successfulPurchase","successfullyBuyedThing":1,"thingsInventoryUnity":{"C_Boards":{"quantity":1},"C_Glue":{"quantity":2}}}""");
+        Answer("""
+            {"command":"successfulPurchase","successfullyBuyedThing":1,
+             "thingsInventoryUnity":{"C_Boards":{"quantity":1},"C_Glue":{"quantity":2}}}
+            """);
         Pass(0.5);
         Assert.Equal("2/2", Written(glue, "countText"));
 
@@ -66,9 +71,13 @@ public sealed class HobbyTests : WindowTest
         Mouse.Tap(Find(Built(Opened<ConfirmCreateHobbie>()!).container, "createButton"));
         Assert.Equal(["""{"command":"createCraft","profession":"cook","index":3}"""], TakeSent());
         Assert.Null(Opened<ConfirmCreateHobbie>());
-        Answer("""{"command":"successfullyCreatedCraft","type":"furniture","recipeCategory":"cook","recipeName":"Pot3","thingsInventoryUnity":{}}""");
+        Answer("""
+            {"command":"successfullyCreatedCraft","type":"furniture",
+             "recipeCategory":"cook","recipeName":"Pot3","thingsInventoryUnity":{}}
+            """);
         Assert.Equal("0/2", Written(glue, "countText"));
-        AnswerMultiplayer("""{"command":"haveGift","nickname":"Mira","giftName":"C_Glue","thingsInventoryUnity":{"C_Glue":{"quantity":1}}}""");
+        AnswerMultiplayer(
+            """{"command":"haveGift","nickname":"Mira","giftName":"C_Glue","thingsInventoryUnity":{"C_Glue":{"quantity":1}}}""");
         Assert.Equal("1/2", Written(glue, "countText"));
     }
 

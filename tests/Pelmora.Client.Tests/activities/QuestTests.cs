@@ -30,7 +30,8 @@ public sealed class QuestTests : WindowTest
             """);
     }
 
-    private static string[] Rows => [.. Find("questsContainer").Children.Where(row => row.Get<Image>() is not null).Select(row => row.Name)];
+    private static string[] Rows =>
+        [.. Find("questsContainer").Children.Where(row => row.Get<Image>() is not null).Select(row => row.Name)];
 
     [Theory]
     [InlineData(3, """{"eatAction":2}""", "3/5 2/2", false)]
@@ -81,7 +82,10 @@ public sealed class QuestTests : WindowTest
         Asked.buy();
         Assert.Contains("""typeOfPurchase":"Quest","categoryOfPurchase":"main","nameOfPurchase":"0""", TakeSent().Single());
 
-        Answer($$$"""{"command":"successfulPurchase","successfullyCompletedQuest":1,"type":"main","index":"0",{{{Folded}}},"takenQuests":{"main":{"3":1,"4":1} }}""");
+        Answer($$$"""
+            {"command":"successfulPurchase","successfullyCompletedQuest":1,
+             "type":"main","index":"0",{{{Folded}}},"takenQuests":{"main":{"3":1,"4":1} }}
+            """);
         Assert.Equal(["main3", "main4", "ButtonBlockedQuest"], Rows);
         Assert.Contains("0/5", Texts(Find("needsContainer")));
         Assert.Equal(["""{"command":"trackQuestEvent","event":"getAJobAction","count":1}"""], TakeSent());
@@ -99,13 +103,15 @@ public sealed class QuestTests : WindowTest
     [InlineData("cook", "7", 2, "getAJobAction")]
     [InlineData("cook", "9", 9, "getAJobAction powerLevelThreeSkillAction")]
     [InlineData("cook", "8", 10,
-        "getAJobAction promoteProfessionAction*10 promoteMaxProfessionAction powerSkillAction*10 powerMaxSkillAction powerLevelThreeSkillAction")]
+        "getAJobAction promoteProfessionAction*10 promoteMaxProfessionAction "
+        + "powerSkillAction*10 powerMaxSkillAction powerLevelThreeSkillAction")]
     public void Career_and_skills_of_the_present_profession_count_as_reached(string profession, string rank, int power, string events)
     {
         State["currentProfessionUnity"] = profession;
         State["professionsUnity"] = new Json { { "cook", rank } };
         State["skillsUnity"] = new Json { { "cook", new Json { { "power", power } } }, { "florist", new Json { { "charisma", 10 } } } };
-        Assert.Equal(events, string.Join(' ', Achievements.Reached().Select(row => row.Count == 1 ? row.Event : $"{row.Event}*{row.Count}")));
+        Assert.Equal(events,
+            string.Join(' ', Achievements.Reached().Select(row => row.Count == 1 ? row.Event : $"{row.Event}*{row.Count}")));
     }
 
     [Theory]

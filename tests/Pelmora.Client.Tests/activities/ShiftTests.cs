@@ -5,7 +5,9 @@ using Xunit;
 
 namespace Pelmora.Client.Tests.Working;
 
-/// <summary>A kitchen with three things and two clients. The dice always show 0: the first recipe, client 1, and a mechanism each time.</summary>
+/// <summary>
+/// A kitchen with three things and two clients. The dice always show 0: the first recipe, client 1, and a mechanism each time.
+/// </summary>
 public sealed class ShiftTests : WindowTest
 {
     private static readonly Json recipes = Json.Parse("""{"0":{"Result":"Salad","Ingredients":{"Cabbage":1,"Tomatoes":1}}}""");
@@ -28,7 +30,8 @@ public sealed class ShiftTests : WindowTest
         job = engine.Object.Add<JobManager>();
         job.Dice = new LowestDice();
         cook = LocationDataManager.PutAvatar(engine, "7", "Player", 10, 10);
-        (string, int, int)[] things = [("Cabbage", 2, 2), ("Tomatoes", 2, 6), ("Milk", 2, 10), ("Client1", 12, 4), ("Client2", 12, 10), ("Stool2", 16, 16)];
+        (string, int, int)[] things =
+            [("Cabbage", 2, 2), ("Tomatoes", 2, 6), ("Milk", 2, 10), ("Client1", 12, 4), ("Client2", 12, 10), ("Stool2", 16, 16)];
         foreach ((string id, int x, int y) in things)
         {
             engine.addIso(id, "Thing", id, new SceneObject(id));
@@ -170,7 +173,8 @@ public sealed class ShiftTests : WindowTest
         Assert.Equal(["""{"command":"connectToRoom","room":"7"}"""], TakeSent());
     }
 
-    private void Begin(int salary, int clients) => job.StartRoutine(job.startJob(recipes, new Json { { "Salary", salary }, { "Clients", clients } }, "Cook"));
+    private void Begin(int salary, int clients) =>
+        job.StartRoutine(job.startJob(recipes, new Json { { "Salary", salary }, { "Clients", clients } }, "Cook"));
 
     /// <summary>Walks to each of the things, and to the end of whatever walk is under way.</summary>
     private void Go(params string[] things)

@@ -11,7 +11,8 @@ public sealed class BodyTests : AvatarTest
     [Fact]
     public void At_rest_all_pieces_lie_as_they_were_drawn()
     {
-        foreach ((BodyPlan plan, Vector2 corner) in ((BodyPlan, Vector2)[])[(BodyPlan.Person, new(-3.36f, -1.6f)), (BodyPlan.Pet, new(-2.5f, -1.85f))])
+        foreach ((BodyPlan plan, Vector2 corner) in ((BodyPlan, Vector2)[])
+            [(BodyPlan.Person, new(-3.36f, -1.6f)), (BodyPlan.Pet, new(-2.5f, -1.85f))])
         {
             var body = new Mannequin(new SceneObject("body"), plan);
             for (int i = 0; i < plan.Containers.Length; i++)
@@ -31,12 +32,13 @@ public sealed class BodyTests : AvatarTest
     {
         string[] moves =
         [
-            "stay", "walk", "sit", "sitBreathe", "sitMoto", "sitTwo", "skates", "trayWalk", "trayStay", "swimmingLay", "swimmingLayPreview", "emptyAction",
-            "cooking", "eat", "reading", "readingPaper", "dumbbellsLow", "dumbbellsMedium", "dumbbellsHard", "guitarLow", "guitarMedium", "guitarHard",
-            "keys", "singing", "drums", "fishing", "sleep", "danceMaid", "danceTobbo", "danceNirra", "talking", "handshakeOne", "handshakeTwo", "hug",
-            "push", "pushed", "kiss", "kissed", "shot", "shoted", "trainingPet", "strokeNew", "ILU", "wavingHand", "iDontHave", "embarrassment", "laught",
-            "handwand", "ballWalking", "angry", "cheerleader", "fear", "flyingBroomstick", "cry", "protect", "interactionSummerFest", "motoLeaning1",
-            "motoLeaning2", "newYearCracker", "flamethrower1", "flamethrower2", "sitTea", "bullWhite", "bullBlack",
+            "stay", "walk", "sit", "sitBreathe", "sitMoto", "sitTwo", "skates", "trayWalk", "trayStay", "swimmingLay", "swimmingLayPreview",
+            "emptyAction", "cooking", "eat", "reading", "readingPaper", "dumbbellsLow", "dumbbellsMedium", "dumbbellsHard", "guitarLow",
+            "guitarMedium", "guitarHard", "keys", "singing", "drums", "fishing", "sleep", "danceMaid", "danceTobbo", "danceNirra",
+            "talking", "handshakeOne", "handshakeTwo", "hug", "push", "pushed", "kiss", "kissed", "shot", "shoted", "trainingPet",
+            "strokeNew", "ILU", "wavingHand", "iDontHave", "embarrassment", "laught", "handwand", "ballWalking", "angry", "cheerleader",
+            "fear", "flyingBroomstick", "cry", "protect", "interactionSummerFest", "motoLeaning1", "motoLeaning2", "newYearCracker",
+            "flamethrower1", "flamethrower2", "sitTea", "bullWhite", "bullBlack",
         ];
         SkeletonData person = BodyPlan.Person.Skeleton.Value;
         Assert.Equal([], moves.Except(person.Animations.Keys));
@@ -48,7 +50,8 @@ public sealed class BodyTests : AvatarTest
     public void Taps_hit_the_avatar_where_it_is()
     {
         Texture page = Texture.Solid(Color.White);
-        Player.Body["Skin", "Head"]!.Sprite = new Sprite(page, "Head.png", Vector2.Zero, new Vector2(96, 120), new Vector2(-292 / 96f, -384 / 120f));
+        Player.Body["Skin", "Head"]!.Sprite = new Sprite(page, "Head.png", Vector2.Zero,
+            new Vector2(96, 120), new Vector2(-292 / 96f, -384 / 120f));
         Player.Object.LocalPosition = new Vector3(5, 2, 0);
         Player.Object.LocalScale = new Vector2(-0.32f, 0.32f);
         Frame.Step(0.03);
@@ -82,11 +85,13 @@ public sealed class BodyTests : AvatarTest
             Texture page = Texture.Solid(Color.White);
             body.Clear(category);
             body.Show(
-                category, new Atlas(page, null, pieces.ToDictionary(name => name + ".png", name => new Sprite(page, name, default, Vector2.One, default))),
+                category, new Atlas(page, null,
+                    pieces.ToDictionary(name => name + ".png", name => new Sprite(page, name, default, Vector2.One, default))),
                 XElement.Parse($"<A>{string.Concat(pieces.Select(name => $"<SubTexture name='{name}.png' {attribute}/>"))}</A>"));
         }
 
-        string Seen() => string.Join(' ', body.Plan.Slots.Where((slot, i) => slot.Category == "Hair" && body.Picture.Slots[i] is { Sprite: not null, IsHidden: false })
+        string Seen() => string.Join(' ',
+            body.Plan.Slots.Where((slot, i) => slot.Category == "Hair" && body.Picture.Slots[i] is { Sprite: not null, IsHidden: false })
             .Select(slot => slot.Container));
 
         Wear("Hair", "", "Head", "HeadBack", "HeadPressed");

@@ -114,7 +114,8 @@ public sealed class MoveTests : AvatarTest
     {
         var files = new DeviceStorage(Path.Combine(GameSettings.Current.DataFolder, "cache"));
         files.Write("PumpkinsTexture", Pixel);
-        files.Write("PumpkinsXml", """<TextureAtlas><SubTexture name="PumpkinCat.png" x="0" y="0" width="1" height="1" frameX="0" frameY="0" frameHeight="1"/></TextureAtlas>"""u8);
+        files.Write("PumpkinsXml", """<TextureAtlas><SubTexture name="PumpkinCat.png" x="0" y="0" """u8
+            + """width="1" height="1" frameX="0" frameY="0" frameHeight="1"/></TextureAtlas>"""u8);
         Player.applyEffect("PumpkinCat", 60);
         Player.applyEffect("C_Increase", 60);
         Assert.Equal("PumpkinCat", Player.effect);
@@ -152,7 +153,8 @@ public sealed class MoveTests : AvatarTest
         IEnumerable<string> said = Json.Parse(Sources.Read("src/Pelmora.LocalWorld/neighbours/Phrases.json"))[language]
             .SelectMany(topic => topic).SelectMany(line => line.Text.Replace("{0}", name, StringComparison.Ordinal).Split('|'));
         Assert.DoesNotContain(said.Select(SpeechBubble.Fold), folded =>
-            folded.Split('\n', StringSplitOptions.TrimEntries) is { Length: > 1 } lines && lines.Min(line => line.Length) < 0.45 * lines.Max(line => line.Length));
+            folded.Split('\n', StringSplitOptions.TrimEntries) is { Length: > 1 } lines
+                && lines.Min(line => line.Length) < 0.45 * lines.Max(line => line.Length));
     }
 
     [Theory]

@@ -137,7 +137,8 @@ public sealed class WearTests : AvatarTest
         Until(Wear(("Top", "Nowhere"), ("Glasses", "../../secret"), ("Up/and", "Away"), ("Neck", "Thing_Dragon"), ("Hat", "HatA")));
         Assert.Equal("HatA", Shown("Hat"));
         Assert.False(Player.Body.Shows("Top") || Player.Body.Shows("Glasses"));
-        Assert.DoesNotContain(host.Asked, name => name.Contains("secret", StringComparison.Ordinal) || name.Contains("Away", StringComparison.Ordinal));
+        Assert.DoesNotContain(host.Asked,
+            name => name.Contains("secret", StringComparison.Ordinal) || name.Contains("Away", StringComparison.Ordinal));
         Assert.Contains(Lines, line => line.Contains("left out: ../../secret", StringComparison.Ordinal));
     }
 
@@ -145,7 +146,10 @@ public sealed class WearTests : AvatarTest
     public void The_parts_of_a_thing_come_one_after_the_other()
     {
         host.Put("Toy_Dragon_Instr.json",
-            """{"A": {"Type": "Bones", "Part": "WristFront", "Loop": "False"}, "B": {"Type": "Bones", "Part": "WristBack"}, "C": {"Type": "Song"}}""");
+            """
+            {"A": {"Type": "Bones", "Part": "WristFront", "Loop": "False"},
+              "B": {"Type": "Bones", "Part": "WristBack"}, "C": {"Type": "Song"}}
+            """);
         foreach (string part in (string[])["A", "B"])
         {
             host.Files[part + ".crn"] = Pixel;
@@ -158,7 +162,8 @@ public sealed class WearTests : AvatarTest
         }
 
         var built = new List<(string, long)>();
-        Until(Player.StartRoutine(Player.Wear(new Look { ["InHand"] = ["Toy_Dragon", "0"] }, false, false, name => built.Add((name, Frame.Number)))));
+        Until(Player.StartRoutine(
+            Player.Wear(new Look { ["InHand"] = ["Toy_Dragon", "0"] }, false, false, name => built.Add((name, Frame.Number)))));
         Assert.Equal(["A", "B"], built.Select(part => part.Item1));
         Assert.Equal(built[0].Item2 + 1, built[1].Item2);
         Run(0.5);
@@ -237,6 +242,7 @@ public sealed class WearTests : AvatarTest
     {
         host.Files[item + ".crn"] = Pixel;
         host.Put(item + ".xml", "<TextureAtlas>" + string.Concat(containers.Split(' ').Select(name =>
-            $"<SubTexture name=\"{name}.png\" x=\"0\" y=\"0\" width=\"1\" height=\"1\" frameX=\"0\" frameY=\"0\" frameHeight=\"1\" {extra}/>")) + "</TextureAtlas>");
+            $"""<SubTexture name="{name}.png" x="0" y="0" width="1" height="1" frameX="0" frameY="0" frameHeight="1" {extra}/>"""))
+            + "</TextureAtlas>");
     }
 }

@@ -21,7 +21,8 @@ public sealed class AtlasTests : GuiTest
         Atlas atlas = AssetsManager.Cut(Texture.FromPixels(64, 256, new byte[64 * 256 * 4]), list);
         Assert.Equal(["a.png", "b.png"], atlas.Names);
         Sprite a = atlas["a.png"]!;
-        Assert.Equal((new Vector2(10, 196), new Vector2(30, 40), new Vector2(0.5f, 0), new Vector4(1, 2, 3, 4)), (a.From, a.Size, a.Pivot, a.Border));
+        Assert.Equal((new Vector2(10, 196), new Vector2(30, 40), new Vector2(0.5f, 0), new Vector4(1, 2, 3, 4)),
+            (a.From, a.Size, a.Pivot, a.Border));
         Assert.Equal(new Vector2(0, 0.5f), AssetsManager.getImagePivot(list, "b.png"));
         Assert.Equal(Vector2.Zero, AssetsManager.getImagePivot(list, "c.png"));
     }

@@ -12,7 +12,8 @@ public sealed class CrunchedTests : SceneTest
     {
         byte[] picture = File(name + ".expected.png");
         SKSizeI size = SKBitmap.DecodeBounds(picture).Size;
-        using SKBitmap expected = SKBitmap.Decode(picture, new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using SKBitmap expected = SKBitmap.Decode(picture,
+            new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         (int width, int height, byte[] pixels) = CrunchedTexture.Unpack(File(name + ".crn"))!.Value;
         Assert.Equal((expected.Width, expected.Height), (width, height));
         int worst = pixels.Zip(expected.Bytes, (a, b) => Math.Abs(a - b)).Max();

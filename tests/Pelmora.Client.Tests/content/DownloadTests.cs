@@ -43,7 +43,8 @@ public sealed class DownloadTests : SceneTest
         Assert.True(load.IsDone);
         Assert.Single(host.Asked, "Shop.json");
 
-        foreach (string manifest in (string[])["""{"Shop.json":{"size":7,"date":"May 2"}}""", """{"Shop.json":{"size":8,"date":"May 2"}}""", "{}", "{}"])
+        foreach (string manifest in (string[])
+            ["""{"Shop.json":{"size":7,"date":"May 2"}}""", """{"Shop.json":{"size":8,"date":"May 2"}}""", "{}", "{}"])
         {
             later = Restart(manifest);
             int before = host.Asked.Count;
@@ -55,7 +56,8 @@ public sealed class DownloadTests : SceneTest
     [Fact]
     public void A_list_that_is_nested_without_end_is_none()
     {
-        cache.Write("Deep", Encoding.UTF8.GetBytes(string.Concat(Enumerable.Repeat("<a>", 20_000).Concat(Enumerable.Repeat("</a>", 20_000)))));
+        cache.Write("Deep",
+            Encoding.UTF8.GetBytes(string.Concat(Enumerable.Repeat("<a>", 20_000).Concat(Enumerable.Repeat("</a>", 20_000)))));
         Assert.Null(assets.getXML("Deep"));
     }
 

@@ -74,7 +74,8 @@ public sealed class SoundTests : GuiTest
         Find("musicSlider").Get<Slider>()!.Value = 0.7f;
         Assert.Equal(0.7f, Music.Volume);
         Pass(2);
-        Assert.Equal(["""{"command":"setSoundSettings","musicOn":1,"soundsOn":0,"musicLevel":0.699999988079071,"soundsLevel":1.0}"""], TakeSent());
+        Assert.Equal(["""{"command":"setSoundSettings","musicOn":1,"soundsOn":0,"musicLevel":0.699999988079071,"soundsLevel":1.0}"""],
+            TakeSent());
 
         Tap("soundsOff");
         panel.Destroy();

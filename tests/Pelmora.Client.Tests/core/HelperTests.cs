@@ -27,7 +27,10 @@ public sealed class HelperTests : GuiTest
     [Fact]
     public void Counted_words_have_three_forms()
     {
-        foreach ((string form, int[] counts) in new[] { ("one", new[] { 1, 21, 101, -1 }), ("few", [2, 3, 4, 22, 104]), ("many", [0, 5, 11, 12, 14, 19, 111, 25]) })
+        foreach ((string form, int[] counts) in new[]
+        {
+            ("one", new[] { 1, 21, 101, -1 }), ("few", [2, 3, 4, 22, 104]), ("many", [0, 5, 11, 12, 14, 19, 111, 25]),
+        })
         {
             Assert.All(counts, n => Assert.Equal(form, Game.pluralForm(n, "one", "few", "many")));
         }
@@ -40,7 +43,8 @@ public sealed class HelperTests : GuiTest
     {
         Json effects = Json.Parse($$"""{"old":{{Game.m_time}},"big":"{{Game.m_time + 5}}","small":{{Game.m_time + 9}}}""");
         Assert.Equal(("big", 5), (Game.getActualEffect(effects), Game.getActualEffectTime(effects)));
-        Assert.Equal((0, 0, 9), (Game.getActualEffectTime("old", effects), Game.getActualEffectTime("none", effects), Game.getActualEffectTime("small", effects)));
+        Assert.Equal((0, 0, 9), (Game.getActualEffectTime("old", effects),
+            Game.getActualEffectTime("none", effects), Game.getActualEffectTime("small", effects)));
     }
 
     [Fact]
@@ -52,7 +56,8 @@ public sealed class HelperTests : GuiTest
             """);
         Game.trackQuestEvent("jump", 1);
         Game.trackQuestEvent("walk", 2);
-        Assert.Equal($$"""{"command":"trackQuestEvent","event":"walk","count":2,"requestTime":{{Game.m_time}}}""", Assert.Single(Sent).Write());
+        Assert.Equal($$"""{"command":"trackQuestEvent","event":"walk","count":2,"requestTime":{{Game.m_time}}}""",
+            Assert.Single(Sent).Write());
     }
 
     [Fact]

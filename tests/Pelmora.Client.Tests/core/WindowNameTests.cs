@@ -10,7 +10,8 @@ public sealed partial class WindowNameTests
     public void Every_window_that_is_opened_by_name_is_in_the_table()
     {
         GameTables.Fill();
-        string[] names = [.. Sources.Client.SelectMany(file => Opening().Matches(File.ReadAllText(file))).Select(call => call.Groups[1].Value)];
+        string[] names =
+            [.. Sources.Client.SelectMany(file => Opening().Matches(File.ReadAllText(file))).Select(call => call.Groups[1].Value)];
         Assert.NotEmpty(names);
         Assert.All(names, name => Assert.True(GameTables.Windows.Has(name), $"no window is called {name}"));
     }

@@ -48,7 +48,8 @@ public sealed class HandshakeTests : DispatchTest
     {
         string[] required = ["moneyReturn", "needs", "ChangeJob", "SkillTime", "CalendarEntriesExtended2020", "pets"];
         var state = Json.Parse("""
-            {"soundsOn":"0","musicOn":"1","soundsLevel":"0.7","musicLevel":1,"language":"../ru","friendsList":"{\"7\":1,\"8\":2}","wedding":"[\"8\",1]"}
+            {"soundsOn":"0","musicOn":"1","soundsLevel":"0.7","musicLevel":1,
+             "language":"../ru","friendsList":"{\"7\":1,\"8\":2}","wedding":"[\"8\",1]"}
             """);
         foreach (string key in required)
         {
@@ -58,14 +59,16 @@ public sealed class HandshakeTests : DispatchTest
         GameManager.soundsOn = true;
         GameManager.language = "en";
         Data(new Json { { "command", "initialization" }, { "updateClientTime", 55 }, { "initializationData", state } }.Write());
-        Assert.Equal((55, false, 0.7f, "en"), (GameManager.instance.m_time, GameManager.soundsOn, GameManager.soundsLevel, GameManager.language));
+        Assert.Equal((55, false, 0.7f, "en"),
+            (GameManager.instance.m_time, GameManager.soundsOn, GameManager.soundsLevel, GameManager.language));
         Assert.Equal(["8"], State["friendsList"].Names);
         Assert.Equal("ChangeJob", State["ChangeJobPrice"]["from"].Text);
         Assert.Equal(JsonKind.String, State["ChangeJob"].Kind);
         Assert.Equal("SkillTime", State["SkillTimePrice"]["from"].Text);
         Assert.True(State["wedding"].IsArray);
         Assert.Equal("", State["stickersName"].Text);
-        Assert.Equal("""{"menu1":{"stroke":1,"training":1},"menu2":{"lay":1,"jump":1,"givePaw":1,"sit":1}}""", State["petAnimations"].Write());
+        Assert.Equal("""{"menu1":{"stroke":1,"training":1},"menu2":{"lay":1,"jump":1,"givePaw":1,"sit":1}}""",
+            State["petAnimations"].Write());
         Assert.Contains(Lines, line => line.Contains("\"looks\"", StringComparison.Ordinal));
         GameManager.soundsOn = true;
     }

@@ -7,7 +7,8 @@ public sealed class PeopleTests : DispatchTest
 {
     public PeopleTests() => State["locationData"] = Json.Parse("""
         {"id":{"7":1,"8":1},"nickname":{"7":"Robin","8":"Ann"},"look":{"8":"{}"},"position":{"8":{"x":1,"y":2,"orientation":1}},"action":{},
-         "pets":{"8":{"0":{"look":{},"nickname":"Rex","status":{"walkingCount":0},"isShowed":"y"}}},"localRoom":{},"wedding":{},"locationID":"7"}
+         "pets":{"8":{"0":{"look":{},"nickname":"Rex","status":{"walkingCount":0},"isShowed":"y"}}},
+         "localRoom":{},"wedding":{},"locationID":"7"}
         """);
 
     private static Json Present => State["locationData"];
@@ -17,7 +18,10 @@ public sealed class PeopleTests : DispatchTest
     {
         Multiplayer("""{"command":"userConnected","locationData":{"locationID":"other","id":{"9":1}}}""");
         Assert.False(Present["id"].Has("9"));
-        Multiplayer("""{"command":"userConnected","locationData":{"locationID":"7","id":{"9":1},"nickname":{"8":"Anna","9":"Bo"},"likes":{"9":3}}}""");
+        Multiplayer("""
+            {"command":"userConnected","locationData":{"locationID":"7","id":{"9":1},
+             "nickname":{"8":"Anna","9":"Bo"},"likes":{"9":3}}}
+            """);
         Assert.Equal("""{"7":"Robin","8":"Anna","9":"Bo"}""", Present["nickname"].Write());
         Assert.Equal(3, Present["likes"]["9"].Int);
         Multiplayer("""{"command":"userDisonnected","id":"8"}""");

@@ -7,7 +7,10 @@ namespace Pelmora.Client.Tests.Dispatched;
 public sealed class PlaceTests : DispatchTest
 {
     private const string Park =
-        """{"command":"successfullyConnectedToLocation","locationID":"Park1","locationName":"Nowhere","locationType":"location","locationData":{"id":{"7":1}}}""";
+        """
+        {"command":"successfullyConnectedToLocation","locationID":"Park1","locationName":"Nowhere",
+         "locationType":"location","locationData":{"id":{"7":1}}}
+        """;
 
     [Fact]
     public void Pets_that_went_out_count_their_walk_at_home()
@@ -22,7 +25,8 @@ public sealed class PlaceTests : DispatchTest
         Assert.Equal("""{"command":"setPetWalked","petsWalked":{"0":"0"}}""", TakeSent()[0]);
         Assert.Equal(("Park1", "Park1"), (State["locationID"].Text, State["lastLocationID"].Text));
 
-        Multiplayer("""{"command":"successfullyConnectedToRoom","locationID":"7","locationName":"Home","locationType":"room","locationData":{}}""");
+        Multiplayer(
+            """{"command":"successfullyConnectedToRoom","locationID":"7","locationName":"Home","locationType":"room","locationData":{}}""");
         Assert.Equal(
             """{"command":"savePetsStatus","status":{"0":{"isWalked":"n","walkingCount":3,"sickCount":1,"isSick":"n"},"1":""" +
             """{"isWalked":"y","walkingCount":5,"sickCount":4,"isSick":"y"}},"locationID":"7"}""",
@@ -54,7 +58,8 @@ public sealed class PlaceTests : DispatchTest
     [InlineData("job", null)]
     public void A_friend_is_followed_where_one_may_go(string kind, string? journey)
     {
-        Multiplayer($$"""{"command":"friendWasFound","locationData":{"locationID":"9","locationType":"{{kind}}","locationName":"Home"} }""");
+        Multiplayer(
+            $$"""{"command":"friendWasFound","locationData":{"locationID":"9","locationType":"{{kind}}","locationName":"Home"} }""");
         Assert.Equal(journey is null ? [] : [journey], TakeSent());
         Multiplayer("""{"command":"friendWasFound","locationData":{"locationID":"7","locationType":"room","locationName":"Home"} }""");
         Assert.Empty(TakeSent());

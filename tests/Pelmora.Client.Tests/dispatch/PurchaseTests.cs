@@ -20,11 +20,14 @@ public sealed class PurchaseTests : DispatchTest
     public void Everything_that_a_purchase_changed_is_folded_in_order()
     {
         Data("""
-            {"command":"successfulPurchase","successfullyChangedNickname":1,"nickname":"Eve","updateVIP":1,"vip":99,"buyedClothesUnity":{"a":1},
+            {"command":"successfulPurchase","successfullyChangedNickname":1,
+             "nickname":"Eve","updateVIP":1,"vip":99,"buyedClothesUnity":{"a":1},
              "diamonds":5,"goldCoins":"12","updatePets":1,"petIndex":1,"newPet":{"nickname":"Tom"},"successfullyJobChange":1}
             """);
-        Assert.Equal([$$"""{"command":"updateVIP",{{Place}}}""", $$"""{"command":"updatePlayerNickname","nickname":"Eve",{{Place}}}"""], TakeSent());
-        Assert.Equal("""["5","12",99,"Eve",0]""", Json.Array([State["diamonds"], State["goldCoins"], State["vip"], State["nickname"], State["changeWorkTimer"]]).Write());
+        Assert.Equal([$$"""{"command":"updateVIP",{{Place}}}""", $$"""{"command":"updatePlayerNickname","nickname":"Eve",{{Place}}}"""],
+            TakeSent());
+        Assert.Equal("""["5","12",99,"Eve",0]""",
+            Json.Array([State["diamonds"], State["goldCoins"], State["vip"], State["nickname"], State["changeWorkTimer"]]).Write());
         Assert.Equal("Tom", State["pets"]["1"]["nickname"].Text);
     }
 
@@ -37,7 +40,8 @@ public sealed class PurchaseTests : DispatchTest
         }
 
         Data("""
-            {"command":"successfulPurchase","updateBuyedClothes":1,"newBuyedClothes":{"Eyebrows":1},"buyedClothesUnity":{},"luxury":1,"rating":2,
+            {"command":"successfulPurchase","updateBuyedClothes":1,
+             "newBuyedClothes":{"Eyebrows":1},"buyedClothesUnity":{},"luxury":1,"rating":2,
              "look":"{}","swimmingCircle":["a",1]}
             """);
         Assert.Equal(
@@ -52,10 +56,14 @@ public sealed class PurchaseTests : DispatchTest
     [Fact]
     public void A_craft_is_folded_though_an_event_quest_has_no_rewards()
     {
-        State["EventQuests"] = Json.Parse("""{"1":{},"2":{"rewards":{"recipes":[{"category":"Hat","name":"Hat1"}]}},"3":{"rewards":{"recipes":""" +
+        State["EventQuests"] = Json.Parse(
+            """{"1":{},"2":{"rewards":{"recipes":[{"category":"Hat","name":"Hat1"}]}},"3":{"rewards":{"recipes":""" +
             """[{"category":"Hat","name":"Hat1"}]}}}""");
         State["MainQuests"]["1"]["needs"]["actions"]["hobbieCreateNPCEventAction"] = 1;
-        Data("""{"command":"successfullyCreatedCraft","type":"clothes","recipeCategory":"Hat","recipeName":"Hat1","thingsInventoryUnity":{"wool":1}}""");
+        Data("""
+            {"command":"successfullyCreatedCraft","type":"clothes",
+             "recipeCategory":"Hat","recipeName":"Hat1","thingsInventoryUnity":{"wool":1}}
+            """);
         Assert.Single(TakeSent());
         Assert.Equal(1, State["thingsInventoryUnity"]["wool"].Int);
     }

@@ -45,7 +45,10 @@ public sealed class StartTests : DispatchTest
     [Fact]
     public void The_swimming_ring_and_the_duels_progress_are_there_again()
     {
-        Data($$"""{"command":"initialization","initializationData":{ {{Settings}},"matchThree":"{\"n_keys\":2}","swimmingCircle":"[\"Duck\",\"0\"]"} }""");
+        Data($$"""
+            {"command":"initialization","initializationData":{ {{Settings}},
+             "matchThree":"{\"n_keys\":2}","swimmingCircle":"[\"Duck\",\"0\"]"} }
+            """);
         Assert.Equal((2, "Duck"), (State["matchThree"]["n_keys"].Int, State["swimmingCircle"][0].Text));
     }
 

@@ -22,7 +22,8 @@ public sealed class BuyingTests : WindowTest
         Buying buying = Buying.Ask("Rods", Price.Gold(new Json(gold).Int), plus: Price.Diamonds(new Json(diamonds).Int));
         Frame.StepMany(3);
         Assert.Equal(shown, string.Join(' ',
-            buying.goPanel!.Children.Where(piece => piece.Name.StartsWith("Price", StringComparison.Ordinal) && piece.Get<Label>() is not null)
+            buying.goPanel!.Children.Where(
+                piece => piece.Name.StartsWith("Price", StringComparison.Ordinal) && piece.Get<Label>() is not null)
             .Select(piece => $"{piece.Name}={piece.Get<Label>()!.Text}")));
         buying.buy();
         buying.buy();
@@ -90,7 +91,8 @@ public sealed class BuyingTests : WindowTest
         Frame.StepMany(3);
         Assert.Equal("x3", Written(buying.goPanel!, "Count"));
         buying.buy();
-        Assert.Equal("""{"command":"buy","typeOfPurchase":"Repairs","categoryOfPurchase":"Wall","nameOfPurchase":"Wall3","count":3,"addit":{}}""",
+        Assert.Equal(
+            """{"command":"buy","typeOfPurchase":"Repairs","categoryOfPurchase":"Wall","nameOfPurchase":"Wall3","count":3,"addit":{}}""",
             Assert.Single(TakeSent()));
         Hear("""{"command":"newPost"}""");
         Assert.Empty(heard);

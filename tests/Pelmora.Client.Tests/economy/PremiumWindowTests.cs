@@ -7,7 +7,8 @@ namespace Pelmora.Client.Tests.Economy;
 public sealed class PremiumWindowTests : WindowTest
 {
     private const string DiamondPacks = """
-        {"item3":{"diamonds":240,"bonus":21},"item1":{"diamonds":"50","bonus":"0"},"item2":{"diamonds":"110","bonus":"5"},"item5":{"diamonds":1}}
+        {"item3":{"diamonds":240,"bonus":21},"item1":{"diamonds":"50","bonus":"0"},
+         "item2":{"diamonds":"110","bonus":"5"},"item5":{"diamonds":1}}
         """;
 
     private const string Subscriptions = """{"sub1":{"priceDiamonds":2,"days":"07"},"sub2":{"priceDiamonds":"5","days":21}}""";
@@ -70,7 +71,8 @@ public sealed class PremiumWindowTests : WindowTest
         State["goldCoins"] = 0;
         Built(Asked).buy();
         Assert.Equal(
-            [$$$"""{"command":"buy","typeOfPurchase":"{{{type}}}","categoryOfPurchase":"","nameOfPurchase":"item2","count":1,"addit":{}}"""], TakeSent());
+            [$$$"""{"command":"buy","typeOfPurchase":"{{{type}}}","categoryOfPurchase":"","nameOfPurchase":"item2","count":1"""
+                + $$$""","addit":{}}"""], TakeSent());
         Assert.Equal("4", Written(Asked.goPanel!, "Price"));
         Assert.True(shop.IsAlive);
     }
@@ -83,7 +85,8 @@ public sealed class PremiumWindowTests : WindowTest
     [InlineData("sub2", true, "buttonSub2", "Unsubscribe", "cancelSubscription")]
     [InlineData("other", false, "buttonSub1", "Subscribe", "")]
     [InlineData("", true, "buttonSub1", "Unsubscribe", "")]
-    public void A_subscription_button_does_what_the_state_allows(string bought, bool throughNetwork, string button, string caption, string effect)
+    public void A_subscription_button_does_what_the_state_allows(
+        string bought, bool throughNetwork, string button, string caption, string effect)
     {
         Catalogue("SubscribesPrice", Subscriptions);
         State["subscriptions"] = Json.Parse(throughNetwork ? """{"sub1":1}""" : "{}");
@@ -98,7 +101,8 @@ public sealed class PremiumWindowTests : WindowTest
         Assert.Equal(throughNetwork && bought == "" ? ["pleaseUnsubcribeWithSocNetwork"] : [], Told);
 
         Mouse.TapAt(Mouse.OnScreen(Find(button), new(0.5f, 0.85f)));
-        Assert.Equal(effect, Opened<Buying>() is { } asked ? $"buy {asked.nameOfPurchase}" : string.Concat(Sent.Select(sent => sent.TextOf("command"))));
+        Assert.Equal(effect,
+            Opened<Buying>() is { } asked ? $"buy {asked.nameOfPurchase}" : string.Concat(Sent.Select(sent => sent.TextOf("command"))));
         Assert.Equal(effect == "", window.IsAlive);
     }
 

@@ -57,7 +57,8 @@ public sealed class StoreTests : WindowTest
 
         string token = TokenOf(Assert.Single(host.Posted));
         string hash = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes("vk_signed_pepper")));
-        Assert.Equal($"purchaseToken={token}&productId=item2&user_id=7&platform=vk&sig_server_generated=signed&hash={hash}", host.Posted.Single());
+        Assert.Equal($"purchaseToken={token}&productId=item2&user_id=7&platform=vk&sig_server_generated=signed&hash={hash}",
+            host.Posted.Single());
         Assert.Empty(Sent);
         Pass(15);
         Assert.Equal(Enumerable.Repeat("""{"command":"updateBalance"}""", 10), TakeSent());
@@ -181,7 +182,8 @@ public sealed class StoreTests : WindowTest
         DiamondsShop shop = GUIManager.addWindow<DiamondsShop>();
         Pass(10);
         Assert.False(shop.IsAlive);
-        Assert.Contains(Texts(GameManager.instance.notifications), text => text.StartsWith("There are no diamonds", StringComparison.Ordinal));
+        Assert.Contains(Texts(GameManager.instance.notifications),
+            text => text.StartsWith("There are no diamonds", StringComparison.Ordinal));
         Assert.Equal(posted, host.Posted.Count);
     }
 

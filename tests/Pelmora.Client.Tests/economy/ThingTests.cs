@@ -61,7 +61,8 @@ public class ThingTests : WindowTest
         BeginParcel();
         Taps("plus", "plus", "Surprise", "plus", "Send");
 
-        Assert.Equal(bringsCloser ? ["sendPackage", "upRelationships"] : ["sendPackage"], Sent.Select(message => message.TextOf("command")));
+        Assert.Equal(bringsCloser ? ["sendPackage", "upRelationships"] : ["sendPackage"],
+            Sent.Select(message => message.TextOf("command")));
         Assert.Equal("""{"command":"sendPackage","gifts":{"C_Increase":2,"Surprise":1},"IDForSend":"8"}""", TakeSent()[0]);
         Assert.Empty(Told);
 
@@ -87,7 +88,8 @@ public class ThingTests : WindowTest
     [Fact]
     public void A_box_is_bought_by_its_place_in_the_list_and_costs_both_prices()
     {
-        string boxes = string.Join(",", Enumerable.Range(15, 7).Select(price => $$"""{"boxName":"Surprise","priceGoldCoins":"400","priceDiamonds":{{price}}}"""));
+        string boxes = string.Join(",",
+            Enumerable.Range(15, 7).Select(price => $$"""{"boxName":"Surprise","priceGoldCoins":"400","priceDiamonds":{{price}}}"""));
         Catalogue("BoxesShop", $$"""{"BoxesList":[{{boxes}}],"RewardsList":[]}""");
         Open<BoxesShop>();
         Tap("downButton");

@@ -12,7 +12,8 @@ public class TradeTests : WindowTest
     public TradeTests()
     {
         Catalogue("Boxes", "{}");
-        State["thingsInventoryUnity"] = Json.Parse("""{"counter":2,"C_Glue":{"quantity":"2","index":1},"C_Fur":{"quantity":1,"index":2}}""");
+        State["thingsInventoryUnity"] = Json.Parse(
+            """{"counter":2,"C_Glue":{"quantity":"2","index":1},"C_Fur":{"quantity":1,"index":2}}""");
     }
 
     [Fact]
@@ -39,7 +40,8 @@ public class TradeTests : WindowTest
         Assert.Equal([On], TakeSent());
 
         Pass(1);
-        Assert.Equal(["""{"command":"beginExchange","thingsForSend":{"C_Glue":1},"thingsForReceive":{"C_Paint":3},"forUserID":"8"}"""], TakeSent());
+        Assert.Equal(["""{"command":"beginExchange","thingsForSend":{"C_Glue":1},"thingsForReceive":{"C_Paint":3},"forUserID":"8"}"""],
+            TakeSent());
         Assert.False(window.IsAlive);
     }
 
@@ -93,7 +95,8 @@ public class TradeTests : WindowTest
     [Fact]
     public void A_ninth_kind_is_not_taken()
     {
-        State["thingsInventoryUnity"] = Json.Parse($"{{{string.Join(",", Enumerable.Range(1, 9).Select(i => $$""" "Fish{{i}}":{"quantity":2,"index":1} """))}}}");
+        State["thingsInventoryUnity"] = Json.Parse(
+            $"{{{string.Join(",", Enumerable.Range(1, 9).Select(i => $$""" "Fish{{i}}":{"quantity":2,"index":1} """))}}}");
         Trade();
         foreach (string thing in (string[])[.. Cells(), "Fish1"])
         {
@@ -190,7 +193,8 @@ public class TradeTests : WindowTest
     private static void Offers(string things, string from = "8") =>
         AnswerMultiplayer($$"""{"command":"setPreviewsForExchange","fromUserID":"{{from}}","things":{{things}} }""");
 
-    private static void Ticks(string status) => AnswerMultiplayer($$"""{"command":"setCheckBoxExchange","fromUserID":"8","status":"{{status}}"}""");
+    private static void Ticks(string status) =>
+        AnswerMultiplayer($$"""{"command":"setCheckBoxExchange","fromUserID":"8","status":"{{status}}"}""");
 
     private Exchange Trade() => Open<Exchange>(window => (window.receiverID, window.receiverName) = ("8", "Kim"));
 }

@@ -10,7 +10,8 @@ public sealed class EventCurrencyTests : FestiveTest
     {
         State["availableExchangeValute"] = 5;
         State["thingsInventoryUnity"] = Json.Parse("""
-            {"counter":9,"Fish1":{"quantity":"4","index":1},"BoxHome":{"quantity":1,"index":5},"C_Fur":{"quantity":3,"index":7},"Fish2":{"quantity":1,"index":1}}
+            {"counter":9,"Fish1":{"quantity":"4","index":1},"BoxHome":{"quantity":1,"index":5},
+             "C_Fur":{"quantity":3,"index":7},"Fish2":{"quantity":1,"index":1}}
             """);
     }
 
@@ -23,14 +24,17 @@ public sealed class EventCurrencyTests : FestiveTest
         Press("Fish2", "minus", times: 2);
         Press("C_Fur", "plus", times: 4);
         Press("Fish1", "plus", times: 4);
-        Assert.Equal(("3/3", "2/4", "0/1", "5"), (Written("count_C_Fur"), Written("count_Fish1"), Written("count_Fish2"), Written("countCarrotsText")));
+        Assert.Equal(("3/3", "2/4", "0/1", "5"),
+            (Written("count_C_Fur"), Written("count_Fish1"), Written("count_Fish2"), Written("countCarrotsText")));
         Tap("exchangeButton");
         Assert.Equal(["""{"command":"exchangeAvailableValute","thingsForExchange":{"C_Fur":3,"Fish1":2}}"""], TakeSent());
 
         Answer("""
-            {"command":"successedGetAvailableEventValute","countValute":35,"availableExchangeValute":0,"thingsInventoryUnity":{"Fish1":{"quantity":2,"index":1}}}
+            {"command":"successedGetAvailableEventValute","countValute":35,
+             "availableExchangeValute":0,"thingsInventoryUnity":{"Fish1":{"quantity":2,"index":1}}}
             """);
-        Assert.Equal(("0/2", "0", "availableExchangeValute0", 35), (Written("count_Fish1"), Written("countThingsText"), Written("maxDescTextGO"), EventPurse.Count));
+        Assert.Equal(("0/2", "0", "availableExchangeValute0", 35),
+            (Written("count_Fish1"), Written("countThingsText"), Written("maxDescTextGO"), EventPurse.Count));
 
         // Midnight comes while the window is open.
         Answer("""{"command":"exchangesRenewed","availableExchangeValute":7,"availableAutumnValute":7}""");
@@ -74,7 +78,8 @@ public sealed class EventCurrencyTests : FestiveTest
     [Theory]
     [InlineData("HalloweenExchange", null, "EasterExchange NewYearShop")]
     [InlineData("NewYearExchange", "ExchangeMoodWindow", "NewYearShop NewYearExchange")]
-    public void A_closed_exchange_frees_its_sellers(string name, string? sheet, string freed) => Assert.Equal(freed, FreedBy(Open(name, sheet)));
+    public void A_closed_exchange_frees_its_sellers(string name, string? sheet, string freed) =>
+        Assert.Equal(freed, FreedBy(Open(name, sheet)));
 
     [Theory]
     [InlineData("March", 57, "takeEventValute", "successedGetEventValute", "40 Цветков")]

@@ -13,7 +13,8 @@ public sealed class EventShopTests : FestiveTest
             "GenF":{"Veil":{"priceEventValute":"30","priceDiamonds":"9"},"Cap":{"priceEventValute":3,"priceDiamonds":3}}}}}
         """;
 
-    private const string Bought = """{"command":"successfulPurchaseEventValute","eventValute":0,"valuteTwo":7,"buyedClothesUnity":{"Hat":["Veil"]}}""";
+    private const string Bought =
+        """{"command":"successfulPurchaseEventValute","eventValute":0,"valuteTwo":7,"buyedClothesUnity":{"Hat":["Veil"]}}""";
 
     private static readonly Dictionary<string, (string Key, string File, string? Sheet)> shops = new()
     {
@@ -47,7 +48,8 @@ public sealed class EventShopTests : FestiveTest
         State["eventValute"]["count"] = 0;
         Tap("YellowButtonTwo.png");
         Assert.Equal(
-            ["""{"command":"buyEvents","typeOfPurchase":"Clothes","categoryOfPurchase":"Hat","nameOfPurchase":"Veil","count":1,"addit":{}}"""], TakeSent());
+            ["""{"command":"buyEvents","typeOfPurchase":"Clothes","categoryOfPurchase":"Hat","nameOfPurchase":"Veil","count":1"""
+                + ""","addit":{}}"""], TakeSent());
 
         Answer(Bought);
         Pass(1);

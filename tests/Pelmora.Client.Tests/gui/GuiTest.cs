@@ -4,7 +4,9 @@ using Pelmora.Engine;
 
 namespace Pelmora.Client.Tests.Gui;
 
-/// <summary>The interface's layers with their managers, sheets of plain sprites, and connections that only remember what was sent.</summary>
+/// <summary>
+/// The interface's layers with their managers, sheets of plain sprites, and connections that only remember what was sent.
+/// </summary>
 public abstract class GuiTest : SceneTest
 {
     private static readonly byte[] onePixel = Convert.FromBase64String(
@@ -75,7 +77,8 @@ public abstract class GuiTest : SceneTest
 
     /// <summary>Taps as the mouse would; of several elements of that name, the first that it can reach.</summary>
     protected static void Tap(string name) =>
-        Mouse.Tap(Canvas.All.SelectMany(layer => layer.Object.Tree()).FirstOrDefault(thing => thing.Name == name && Mouse.CanReach(thing)) ?? Find(name));
+        Mouse.Tap(Canvas.All.SelectMany(layer => layer.Object.Tree()).FirstOrDefault(thing => thing.Name == name && Mouse.CanReach(thing))
+            ?? Find(name));
 
     protected static void Pass(double seconds)
     {
@@ -108,7 +111,8 @@ public abstract class GuiTest : SceneTest
     {
         Files.Write(name + "Texture", onePixel);
         IEnumerable<string> entries = sprites.Select(s =>
-            $"""<SubTexture name="{s.Name}" x="0" y="0" width="{s.Width}" height="{s.Height}" frameX="0" frameY="0" frameHeight="{s.Height}"/>""");
+            $"""<SubTexture name="{s.Name}" x="0" y="0" width="{s.Width}" """
+            + $"""height="{s.Height}" frameX="0" frameY="0" frameHeight="{s.Height}"/>""");
         Text(name + "Xml", $"<TextureAtlas>{string.Concat(entries)}</TextureAtlas>");
     }
 

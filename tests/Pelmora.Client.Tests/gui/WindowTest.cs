@@ -47,11 +47,13 @@ public abstract class WindowTest : DispatchTest
     protected static string Written(string name) => Find(name).Get<Label>()!.Text;
 
     /// <summary>All texts that are shown on an element and below it.</summary>
-    protected static string[] Texts(SceneObject thing) => [.. thing.Tree().Where(part => part.IsActive).Select(part => part.Get<Label>()?.Text).OfType<string>()];
+    protected static string[] Texts(SceneObject thing) =>
+        [.. thing.Tree().Where(part => part.IsActive).Select(part => part.Get<Label>()?.Text).OfType<string>()];
 
     /// <summary>The name of the first element in each cell of a list, in the order of the entries.</summary>
     protected static string[] Cells(string list = "pages") =>
-        [.. Find(list).Tree().Select(part => part.Get<Cell>()).OfType<Cell>().OrderBy(cell => cell.Index).Select(cell => cell.Object.Children[0].Name)];
+        [.. Find(list).Tree()
+            .Select(part => part.Get<Cell>()).OfType<Cell>().OrderBy(cell => cell.Index).Select(cell => cell.Object.Children[0].Name)];
 
     /// <summary>A message on the data connection, first for the state and then for the windows.</summary>
     protected static void Answer(string reply)
@@ -72,7 +74,8 @@ public abstract class WindowTest : DispatchTest
     protected T Open<T>(Action<T>? setFields = null)
         where T : GameWindow
     {
-        var window = GUIManager.addWindow(typeof(T).Name) as T ?? throw new InvalidOperationException($"{typeof(T).Name} isn't in the table of windows");
+        var window = GUIManager.addWindow(typeof(T).Name) as T
+            ?? throw new InvalidOperationException($"{typeof(T).Name} isn't in the table of windows");
         setFields?.Invoke(window);
         return Built(window);
     }

@@ -8,7 +8,10 @@ namespace Pelmora.Client.Tests;
 public sealed class HolidayPlaceTests : LocationTest
 {
     private static readonly string[] broken =
-        ["LoungerRepair", "TrainRepair", "BigTableRepair", "SnowmanRepair", "SnowmanHalf", "DeerRepair", "WebRepair", "GarlandRepair", "TreeRepair"];
+    [
+        "LoungerRepair", "TrainRepair", "BigTableRepair", "SnowmanRepair", "SnowmanHalf", "DeerRepair",
+        "WebRepair", "GarlandRepair", "TreeRepair",
+    ];
 
     public HolidayPlaceTests()
     {
@@ -32,7 +35,8 @@ public sealed class HolidayPlaceTests : LocationTest
     public void The_chalet_shows_how_far_it_is_mended(int repairs, string takingTaps, string whole)
     {
         Visit(repairs);
-        string[] things = [.. Grid.getIsoParemetersList().Where(p => p.isoTag == "NYInteractive" && !p.isoID.Contains("ID")).Select(p => p.isoID)];
+        string[] things =
+            [.. Grid.getIsoParemetersList().Where(p => p.isoTag == "NYInteractive" && !p.isoID.Contains("ID")).Select(p => p.isoID)];
         ILookup<bool, string> byTaps = things.Except(["NYItem1", "NYItem2"]).ToLookup(id => Grid.getFurnitureController(id)!.useCollider);
         Assert.Equal((takingTaps, whole), (string.Join(' ', byTaps[true]).Replace("Repair", ""), string.Join(' ', byTaps[false])));
         Assert.Equal(repairs < 9, things.Contains("NYItem2"));
@@ -87,7 +91,8 @@ public sealed class HolidayPlaceTests : LocationTest
         }
 
         Work(broken[repairs]);
-        Until(() => Grid.getIsoParameters("Lounger") is { } mended && (mended.isoPointX, mended.isoPointY, mended.isoPointZ) == (x, y, height));
+        Until(() =>
+            Grid.getIsoParameters("Lounger") is { } mended && (mended.isoPointX, mended.isoPointY, mended.isoPointZ) == (x, y, height));
         Assert.Null(Grid.getIsoObject(broken[repairs]));
 
         Chalet.Tap("BigTableRepair");

@@ -38,7 +38,8 @@ public abstract class LocationTest : WindowTest
         base.Dispose();
     }
 
-    protected static void SetClock(string utc) => GameManager.instance.m_time = (int)DateTimeOffset.Parse(utc + "Z", null).ToUnixTimeSeconds();
+    protected static void SetClock(string utc) =>
+        GameManager.instance.m_time = (int)DateTimeOffset.Parse(utc + "Z", null).ToUnixTimeSeconds();
 
     protected static SceneScript Enter(string place)
     {

@@ -6,7 +6,8 @@ namespace Pelmora.Client.Tests;
 
 public sealed class LocationsWindowTests : WindowTest
 {
-    private static string[] Titles => [.. Cells("listLocationsMasked").Select(Find).Where(Mouse.CanReach).Select(strip => Written(strip, "locationName"))];
+    private static string[] Titles =>
+        [.. Cells("listLocationsMasked").Select(Find).Where(Mouse.CanReach).Select(strip => Written(strip, "locationName"))];
 
     public LocationsWindowTests() => DrawnSheet("Postcards");
 
@@ -14,7 +15,10 @@ public sealed class LocationsWindowTests : WindowTest
     public void The_list_is_ordered_paged_and_searched()
     {
         Open<Locations>();
-        List([Row("Gone", 99, seconds: 0), "7", """{"rating":98}""", .. Enumerable.Range(1, 8).Select(n => Row("Place" + n, rating: n / 2))]);
+        List(
+        [
+            Row("Gone", 99, seconds: 0), "7", """{"rating":98}""", .. Enumerable.Range(1, 8).Select(n => Row("Place" + n, rating: n / 2)),
+        ]);
         Assert.Equal(["Place8", "Place6", "Place7", "Place4", "Place5", "Place2"], Titles);
 
         Tap("downButton");

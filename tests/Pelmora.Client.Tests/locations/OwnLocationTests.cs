@@ -19,8 +19,10 @@ public sealed class OwnLocationTests : WindowTest
     public void Who_opens_their_home_is_told_of_it_there_or_goes_there(string from, int journeys, string notice)
     {
         State["locationID"] = from;
-        AnswerMultiplayer(
-            """{"command":"successfullyCreatedOwnLocation","locationType":"room","locationName":"Home","locationID":"7","diamonds":1,"goldCoins":2}""");
+        AnswerMultiplayer("""
+            {"command":"successfullyCreatedOwnLocation","locationType":"room","locationName":"Home","locationID":"7","diamonds":1,
+             "goldCoins":2}
+            """);
         Assert.Equal((journeys, notice), (TakeSent().Length, string.Concat(Told)));
     }
 
@@ -30,7 +32,8 @@ public sealed class OwnLocationTests : WindowTest
     [InlineData("ratingCountLess timeGoldCoinsMore rightDiamondsLocations rightDiamondsLocations createDiamonds", "500 3",
         """ "Cove","location":"Square","locationType":"location","mode":"diamonds","time":1,"rating":0,"nickname":"Ann" """)]
     [InlineData("ratingCountMore ratingCountMore timeDiamondsMore checkBox createDiamonds", "250 8",
-        """ "Cove","location":"Home","locationType":"room","mode":"diamonds","time":2,"rating":2,"nickname":"Ann","passMD5":"c8dae1c50e092f3d877192fc555b1dcf" """)]
+        """ "Cove","location":"Home","locationType":"room","mode":"diamonds","time":2"""
+        + ""","rating":2,"nickname":"Ann","passMD5":"c8dae1c50e092f3d877192fc555b1dcf" """)]
     public void Each_column_orders_by_its_own_choices(string taps, string prices, string order)
     {
         CreateLocation window = Open<CreateLocation>();

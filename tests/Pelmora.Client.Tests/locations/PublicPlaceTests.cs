@@ -8,7 +8,8 @@ public sealed class PublicPlaceTests : LocationTest
 {
     private const string Ring = "SwimmingCircle";
 
-    public static TheoryData<string> Places => [.. Locations.PlacesOn(default), "Halloween", "DefenderDay", "SquareNewYear", "SummerFest2021"];
+    public static TheoryData<string> Places =>
+        [.. Locations.PlacesOn(default), "Halloween", "DefenderDay", "SquareNewYear", "SummerFest2021"];
 
     /// <summary>The world knows the places by a list of its own, and nobody checks the ways that it sends.</summary>
     [Theory]
@@ -25,7 +26,8 @@ public sealed class PublicPlaceTests : LocationTest
         {
             IsoParameters p = Grid.getIsoParameters(words[2])!;
             Assert.Equal(words, (string[])[p.isoTag, p.isoName, p.isoID, $"{p.isoPointX}", $"{p.isoPointY}", $"{p.orientation}"]);
-            closed.Add(CellRange.Closed(p.isoPointX, p.isoPointY, p.isoPointX + (int)(p.isoWidth / 7) - 1, p.isoPointY + (int)(p.isoLength / 7) - 1));
+            closed.Add(CellRange.Closed(p.isoPointX, p.isoPointY,
+                p.isoPointX + (int)(p.isoWidth / 7) - 1, p.isoPointY + (int)(p.isoLength / 7) - 1));
         }
 
         Assert.Empty(
@@ -44,7 +46,8 @@ public sealed class PublicPlaceTests : LocationTest
             where AStar.instance!.findPath(entrance.X, entrance.Y, cell.X, cell.Y) is not { Count: > 0 }
             select seat.isoID);
 
-        IEnumerable<CellRange> Areas(string name) => (known.Find(name) ?? []).Select(a => CellRange.Open(a[0].Int, a[1].Int, a[2].Int, a[3].Int));
+        IEnumerable<CellRange> Areas(string name) =>
+            (known.Find(name) ?? []).Select(a => CellRange.Open(a[0].Int, a[1].Int, a[2].Int, a[3].Int));
     }
 
     [Fact]
@@ -69,7 +72,8 @@ public sealed class PublicPlaceTests : LocationTest
         Assert.Null(Grid.getIsoObject("Fountain2_ID1"));
         Assert.Null(Grid.getIsoObject("Lantern_ID1"));
         Assert.Equal((true, false), (Grid.isWalkable(30, 30), Grid.isWalkable(0, 8)));
-        Assert.Equal((true, false, true, false), (Grid.isWalkable(3, 61), Grid.isWalkable(3, 62), Grid.isWalkable(62, 3), Grid.isWalkable(63, 3)));
+        Assert.Equal((true, false, true, false),
+            (Grid.isWalkable(3, 61), Grid.isWalkable(3, 62), Grid.isWalkable(62, 3), Grid.isWalkable(63, 3)));
 
         square.Destroy();
         Frame.StepMany(2);
@@ -92,7 +96,8 @@ public sealed class PublicPlaceTests : LocationTest
         SetClock(time);
         State["EventQuests"] = Json.Parse(quests);
         Enter(place);
-        Assert.Equal(present, string.Join(' ', Grid.getIsoParemetersList().Select(p => p.isoID).Where(id => id.StartsWith("Event", StringComparison.Ordinal))));
+        Assert.Equal(present, string.Join(' ',
+            Grid.getIsoParemetersList().Select(p => p.isoID).Where(id => id.StartsWith("Event", StringComparison.Ordinal))));
     }
 
     [Fact]
@@ -167,8 +172,10 @@ public sealed class PublicPlaceTests : LocationTest
     public void The_barman_stands_still_while_the_player_talks_to_him_and_then_goes_on()
     {
         Enter("Club");
-        State["Dialogs"] = Json.Parse(
-            """{"Barman":[{"dialog":{"0":{"name":"Barman","id":"BarmanDialog0_0","image":"/"}},"questInfo":{"type":"end","index":"0"}}]}""");
+        State["Dialogs"] = Json.Parse("""
+            {"Barman":[{"dialog":{"0":{"name":"Barman","id":"BarmanDialog0_0","image":"/"}},
+             "questInfo":{"type":"end","index":"0"}}]}
+            """);
         Pass(1);
         DialogsManager.instance!.ShowDialog("Barman");
         Pass(1);
@@ -199,15 +206,18 @@ public sealed class PublicPlaceTests : LocationTest
         Enter("Aquapark");
         State["locationData"]["look"] = Json.Parse("""{"8":"{}"}""");
         Player bather = Stand("8", 214, 300);
-        foreach ((int x, int y, bool isWater) in ((int, int, bool)[])[(215, 300, true), (214, 300, false), (303, 341, true), (303, 342, false), (263, 221, true)])
+        foreach ((int x, int y, bool isWater) in ((int, int, bool)[])
+            [(215, 300, true), (214, 300, false), (303, 341, true), (303, 342, false), (263, 221, true)])
         {
             Grid.setPositionPoint("8", x, y, 0);
             Frame.StepMany(2);
-            Assert.Equal((isWater, isWater, isWater), (bather.animState == "swimmingLay", bather.m_clothes.ContainsKey(Ring), bather.denyMenuClick));
+            Assert.Equal((isWater, isWater, isWater),
+                (bather.animState == "swimmingLay", bather.m_clothes.ContainsKey(Ring), bather.denyMenuClick));
         }
 
         Assert.Equal(["GenM_GenF_SwimmingCircleLay1", "808080"], bather.m_clothes[Ring]);
-        AnswerMultiplayer("""{"command":"newPlayerLook","userID":"8","look":"{\"Hat\":[\"Hat1\",\"0\"]}","swimmingCircle":["Duck","FF0000"]}""");
+        AnswerMultiplayer(
+            """{"command":"newPlayerLook","userID":"8","look":"{\"Hat\":[\"Hat1\",\"0\"]}","swimmingCircle":["Duck","FF0000"]}""");
         Pass(1);
         Assert.Equal(["Hat1", "Duck"], bather.m_clothes.Values.Select(entry => entry[0]));
 

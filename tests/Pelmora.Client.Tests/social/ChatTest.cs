@@ -9,7 +9,8 @@ public abstract class ChatTest : WindowTest
     protected ChatTest()
     {
         (Chat.m_size, Chat.colorText, MobileChat.colorText) = (1, null, null);
-        (State["expandChat"], State["stickersName"], State["locationID"], State["locationName"], State["locationType"]) = ("1", "", "Park1", "Park", "location");
+        (State["expandChat"], State["stickersName"], State["locationID"], State["locationName"], State["locationType"]) =
+            ("1", "", "Park1", "Park", "location");
         GameManager.language = "en";
         Preload();
         Gui.Init("inLocation");

@@ -20,7 +20,10 @@ public class FriendsTests : WindowTest
     {
         Open<FriendsList>();
         InputField search = Find("search").Get<InputField>()!;
-        foreach ((string typed, string[] found) in new (string, string[])[] { ("AN", ["Anna", "Dan"]), ("e", ["Eve", "Zed"]), ("q", []), ("хан", ["Ханна"]) })
+        foreach ((string typed, string[] found) in new (string, string[])[]
+        {
+            ("AN", ["Anna", "Dan"]), ("e", ["Eve", "Zed"]), ("q", []), ("хан", ["Ханна"]),
+        })
         {
             search.Text = typed;
             Assert.Equal(found, Rows);
@@ -46,7 +49,10 @@ public class FriendsTests : WindowTest
         TapOn("Dan", "FindFriend");
         TapOn("Anna", "ToFriendHome");
         Assert.Equal(
-            ["""{"command":"deleteFriend","friendID":"f1"}""", """{"command":"findFriendOnLocation","friendID":"f3"}""", """{"command":"connectToRoom","room":"f0"}"""],
+            [
+                """{"command":"deleteFriend","friendID":"f1"}""", """{"command":"findFriendOnLocation","friendID":"f3"}""",
+                """{"command":"connectToRoom","room":"f0"}""",
+            ],
             TakeSent());
         Assert.False(Friend.Is("f1"));
         Assert.Contains("Boris", Rows);

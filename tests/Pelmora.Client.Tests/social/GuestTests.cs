@@ -6,7 +6,8 @@ namespace Pelmora.Client.Tests.Social;
 
 public sealed class GuestTests : WindowTest
 {
-    private static string[] Names(string list) => [.. Find(list).Tree().Where(thing => thing.Name == "nickname").Select(thing => thing.Get<Label>()!.Text)];
+    private static string[] Names(string list) =>
+        [.. Find(list).Tree().Where(thing => thing.Name == "nickname").Select(thing => thing.Get<Label>()!.Text)];
 
     [Fact]
     public void The_owner_sees_guests_off_and_keeps_the_unwelcome_out()
@@ -29,7 +30,8 @@ public sealed class GuestTests : WindowTest
         Tap("checkBox");
         Assert.True(State["blackList"].Has("3"));
         Tap("save");
-        Assert.Equal("""{"command":"saveHomeSettingHome","blackList":{"8":"Mira"},"denyAccess":"1","requestTime":1600000000}""", Sent[1].Write());
+        Assert.Equal("""{"command":"saveHomeSettingHome","blackList":{"8":"Mira"},"denyAccess":"1","requestTime":1600000000}""",
+            Sent[1].Write());
         Assert.Equal(["8"], State["blackList"].Names);
     }
 
@@ -71,7 +73,10 @@ public sealed class GuestTests : WindowTest
         Pass(0.6);
         Tap("KickHome");
         Assert.Equal(
-            """{"command":"kickFrom","userID":"24","locationID":"Cove7","locationName":"Beach","locationType":"location","requestTime":1600000000}""",
+            """
+            {"command":"kickFrom","userID":"24",
+            "locationID":"Cove7","locationName":"Beach","locationType":"location","requestTime":1600000000}
+            """.ReplaceLineEndings(""),
             Assert.Single(Sent).Write());
     }
 

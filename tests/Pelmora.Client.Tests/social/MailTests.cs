@@ -62,7 +62,8 @@ public class MailTests : WindowTest
         Tap("right");
         Pass(0.3);
         Tap("C_Nails");
-        Assert.Equal(told is null ? ["""{"command":"requestCons","userID":"8","consumableName":"C_Nails","nickname":"Robin"}"""] : [], TakeSent());
+        Assert.Equal(told is null ? ["""{"command":"requestCons","userID":"8","consumableName":"C_Nails","nickname":"Robin"}"""] : [],
+            TakeSent());
         Assert.Equal(told is not null, window.IsAlive);
     }
 
@@ -90,7 +91,10 @@ public class MailTests : WindowTest
         Tap("give");
         Assert.False(last.IsAlive);
         Assert.Equal(
-            ["""{"command":"giveCons","userID":"1","consumableName":"C_Fur"}""", """{"command":"giveCons","userID":"3","consumableName":"C_Rim"}"""],
+            [
+                """{"command":"giveCons","userID":"1","consumableName":"C_Fur"}""",
+                """{"command":"giveCons","userID":"3","consumableName":"C_Rim"}""",
+            ],
             TakeSent());
     }
 

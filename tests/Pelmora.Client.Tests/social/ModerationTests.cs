@@ -10,7 +10,8 @@ public sealed class ModerationTests : WindowTest
         {"command":"successedGetAdminComplaints",
          "complaints":{"8":{"nickname":"Mira","reason":[
            {"nickname":"Old","id":3,"complaints":{"other":"1"}},
-           {"nickname":"Tom","id":9,"complaints":{"spam":"1","insults":"1"},"comment":"<b>loud</b>","time":12,"locationID":"Park1","chatTime":"11"}]},
+           {"nickname":"Tom","id":9,"complaints":{"spam":"1","insults":"1"},
+            "comment":"<b>loud</b>","time":12,"locationID":"Park1","chatTime":"11"}]},
           "5":{"nickname":"Eve","reason":[{}]}},
          "historyComplaints":[{"date":"01.02.2020","nickname":"mira","id":8,"type":"Mute","adminName":"Robin"},
           {"date":"03.04.2020","nickname":"Eve","id":5,"type":"Ban","adminName":"Kim"}]}
@@ -19,7 +20,8 @@ public sealed class ModerationTests : WindowTest
     public ModerationTests()
     {
         DrawnSheet("AdminGUI", "//GUIElements//AdminGUI");
-        Array.ForEach(["AdminWindow", "AdminComplaintsWindow", "AdminChatLogWindow", "ReasonBanWindow", "ReasonMuteWindow"], name => DrawnSheet(name));
+        Array.ForEach(["AdminWindow", "AdminComplaintsWindow", "AdminChatLogWindow", "ReasonBanWindow", "ReasonMuteWindow"],
+            name => DrawnSheet(name));
     }
 
     [Fact]
@@ -98,7 +100,8 @@ public sealed class ModerationTests : WindowTest
         Find(form, "comment").Get<InputField>()!.Text = "Hush";
         Tap("send");
         Assert.Equal(
-            """{"command":"mute","userID":"8","nickname":"Mira","muteTime":120,"reason":{"flood chatting":"1"},"comment":"Hush","requestTime":1600000000}""",
+            """{"command":"mute","userID":"8","nickname":"Mira","muteTime":120"""
+            + ""","reason":{"flood chatting":"1"},"comment":"Hush","requestTime":1600000000}""",
             Assert.Single(Sent).Write());
         Answer("""{"command":"successedMuted"}""");
         Assert.Null(Opened<Administration>());

@@ -171,7 +171,10 @@ public sealed class ProfileTests : WindowTest
         State["topUsers"] = Json.Object();
         for (int place = players; place > 0; place--)
         {
-            State["topUsers"][$"{place}"] = new Json { { "id", place }, { "nickname", "N" }, { "rating", 1 }, { "look", "{}" }, { "showName", "1" } };
+            State["topUsers"][$"{place}"] = new Json
+            {
+                { "id", place }, { "nickname", "N" }, { "rating", 1 }, { "look", "{}" }, { "showName", "1" },
+            };
         }
     }
 }

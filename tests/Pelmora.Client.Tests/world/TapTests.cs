@@ -124,7 +124,8 @@ public sealed class TapTests : RoomTest
         Sent.Clear();
         Engine.Object.Add<ActionsManager>();
         Pass(21);
-        Assert.All(Sent, message => Assert.Equal(("movingPet", "Pet_2_7", "2"), (message["command"].Text, message["petID"].Text, message["petIndex"].Text)));
+        Assert.All(Sent, message =>
+            Assert.Equal(("movingPet", "Pet_2_7", "2"), (message["command"].Text, message["petID"].Text, message["petIndex"].Text)));
         Assert.Single(Sent);
     }
 

@@ -12,7 +12,11 @@ public sealed class StorageTests : SceneTest
     public void Any_key_is_kept_inside_the_folder_and_apart_from_the_others()
     {
         var storage = new DeviceStorage(Path.Combine(folder, "data"));
-        string[] keys = ["a", "A b", "../up", "/etc/passwd", "..", "", "ключ", "a%20b", "a b", "A B", "nul", "Nul", new string('x', 500), new string('x', 501)];
+        string[] keys =
+        [
+            "a", "A b", "../up", "/etc/passwd", "..", "", "ключ", "a%20b", "a b", "A B", "nul", "Nul",
+            new string('x', 500), new string('x', 501),
+        ];
         for (int i = 0; i < keys.Length; i++)
         {
             Assert.True(storage.Write(keys[i], [(byte)i]));

@@ -33,7 +33,8 @@ public sealed class DrawingTests : SceneTest
     [InlineData("Objects", 0, 9, "Objects", -1, -9, true)]
     [InlineData("Top", -5, 9, "Objects", 5, 0, true)]
     [InlineData("Objects", 0, 0, "nowhere", 32134, -9, true)]
-    public void Layer_then_order_then_depth_then_age_decide(string layer, int order, float z, string otherLayer, int otherOrder, float otherZ, bool firstWins)
+    public void Layer_then_order_then_depth_then_age_decide(
+        string layer, int order, float z, string otherLayer, int otherOrder, float otherZ, bool firstWins)
     {
         SpriteRenderer first = Square(Color.Red, 1, new Vector3(0, 0, z));
         SpriteRenderer second = Square(Color.White, 1, new Vector3(0.2f, 0, otherZ));
@@ -68,7 +69,8 @@ public sealed class DrawingTests : SceneTest
         Sprite tile = Plain(Color.White, 64);
         for (int i = 0; i < 2500; i++)
         {
-            SpriteRenderer renderer = new SceneObject("tile") { LocalPosition = new Vector3((i % 50) - 25, (i / 50) - 25, 0) }.Add<SpriteRenderer>();
+            SpriteRenderer renderer = new SceneObject("tile") { LocalPosition = new Vector3((i % 50) - 25, (i / 50) - 25, 0) }
+                .Add<SpriteRenderer>();
             renderer.Sprite = tile;
             renderer.Color = i % 2 == 0 ? Color.Red : Color.White;
             tiles.Add(renderer);
@@ -123,7 +125,8 @@ public sealed class DrawingTests : SceneTest
     [InlineData(0xC0C0C0, 0x404040, 0, 0, 1, 1, true, 0xA1A1A1)]
     [InlineData(0xFF0000, 0x2040C0, 0, 0, 1, 1, true, 0x2D4BC4, 0.299f)]
     [InlineData(0xFFFFFF, 0x2040C0, 0, 0, 1, 1, true, 0xFFFFFF, 0.299f)]
-    public void Colours_shift(uint picture, uint tint, float hue, float brightness, float contrast, float saturation, bool overlay, uint expected, float tone = 0)
+    public void Colours_shift(
+        uint picture, uint tint, float hue, float brightness, float contrast, float saturation, bool overlay, uint expected, float tone = 0)
     {
         var shift = new ColorShift(Color.Hex(tint), hue, brightness, contrast, saturation, overlay) { Tone = tone };
         Square(Color.Hex(picture), 1, default).Shift = shift;
@@ -215,7 +218,8 @@ public sealed class DrawingTests : SceneTest
                 {
                     things.Add(new SceneObject("thing") { LocalPosition = Anywhere() }.Add<SpriteRenderer>());
                     things[^1].SortingLayer = random.Next(3) == 0 ? "Objects" : "Floor";
-                    things[^1].Sprite = Sprite.Whole(Disc(60 + (random.Next(7) * 20), new Color(0.5f, random.NextSingle(), 0.5f, 0.7f)), "", new Vector2(0.5f, 0.5f));
+                    things[^1].Sprite = Sprite.Whole(Disc(60 + (random.Next(7) * 20), new Color(0.5f, random.NextSingle(), 0.5f, 0.7f)),
+                        "", new Vector2(0.5f, 0.5f));
                 }
 
                 SpriteRenderer thing = things[random.Next(things.Count)];
@@ -227,7 +231,8 @@ public sealed class DrawingTests : SceneTest
                     case 6:
                         // Another picture of the same size takes over the place of the old one.
                         thing.Sprite!.Texture.Destroy();
-                        thing.Sprite = Sprite.Whole(Disc((int)thing.Sprite.Size.X, new Color(random.NextSingle(), 0, 1)), "", new Vector2(0.5f, 0.5f));
+                        thing.Sprite = Sprite.Whole(Disc((int)thing.Sprite.Size.X, new Color(random.NextSingle(), 0, 1)),
+                            "", new Vector2(0.5f, 0.5f));
                         break;
                     case 0:
                         thing.Object.Destroy();
@@ -306,7 +311,8 @@ public sealed class DrawingTests : SceneTest
         map.Erase(SKColors.Red, new SKRectI(301, 77, 420, 200));
         map.Erase(SKColors.Blue, new SKRectI(133, 190, 350, 331));
         using SKData file = map.Encode(SKEncodedImageFormat.Png, 100);
-        SceneObject thing = Box(Canvas.Create("layer", 0, new Vector2(1280, 800)), new Vector2(500, 100), new Vector2(Width, Height), Color.White);
+        SceneObject thing = Box(Canvas.Create("layer", 0, new Vector2(1280, 800)),
+            new Vector2(500, 100), new Vector2(Width, Height), Color.White);
         (thing.LocalScale, thing.Rotation) = (new Vector2(scale), angle);
         if (masks)
         {
@@ -377,7 +383,8 @@ public sealed class DrawingTests : SceneTest
         // The second small picture comes to a texture that has its smaller copies already.
         foreach (int row in (int[])[0, 1])
         {
-            SpriteRenderer stripes = new SceneObject("stripes") { LocalScale = new Vector2(0.21f), LocalPosition = new(0, row, 0) }.Add<SpriteRenderer>();
+            SpriteRenderer stripes = new SceneObject("stripes") { LocalScale = new Vector2(0.21f), LocalPosition = new(0, row, 0) }
+                .Add<SpriteRenderer>();
             stripes.Sprite = Sprite.Whole(Texture.FromPixels(width, 100, pixels), "", new Vector2(0.5f, 0.5f));
             Snapshot picture = page.Draw();
             for (int x = -15; x < 15; x++)
@@ -397,7 +404,8 @@ public sealed class DrawingTests : SceneTest
         byte[] pixels = new byte[200 * 200 * 4];
         for (int i = 0; i < 200 * 200; i++)
         {
-            BitConverter.TryWriteBytes(pixels.AsSpan(i * 4), (i % 200 >= 110 && i / 200 >= 120 ? new Color(1, 1, 0) : Color.Black).ToBytes());
+            BitConverter.TryWriteBytes(pixels.AsSpan(i * 4),
+                (i % 200 >= 110 && i / 200 >= 120 ? new Color(1, 1, 0) : Color.Black).ToBytes());
         }
 
         var mirror = new Vector2(across, up);
@@ -467,8 +475,10 @@ public sealed class DrawingTests : SceneTest
             BitConverter.TryWriteBytes(pixels.AsSpan(i * 4), (inner ? Color.White : Color.Red).ToBytes());
         }
 
-        var sprite = new Sprite(Texture.FromPixels(40, 40, pixels), "", Vector2.Zero, new Vector2(40, 40), default) { Border = new Vector4(10) };
-        Image image = Box(Canvas.Create("layer", 0, new Vector2(1280, 800)), new Vector2(100, 100), new Vector2(400, 200), Color.White).Get<Image>()!;
+        var texture = Texture.FromPixels(40, 40, pixels);
+        var sprite = new Sprite(texture, "", Vector2.Zero, new Vector2(40, 40), default) { Border = new Vector4(10) };
+        Image image =
+            Box(Canvas.Create("layer", 0, new Vector2(1280, 800)), new Vector2(100, 100), new Vector2(400, 200), Color.White).Get<Image>()!;
         image.Sprite = sprite;
         image.Mode = DrawMode.Sliced;
         Snapshot picture = page.Draw();
@@ -507,7 +517,8 @@ public sealed class DrawingTests : SceneTest
     private static void AssertColor(Color expected, Snapshot picture, Vector2 place)
     {
         Color found = picture.At((int)place.X, (int)place.Y);
-        float away = MathF.Max(MathF.Abs(found.R - expected.R), MathF.Max(MathF.Abs(found.G - expected.G), MathF.Abs(found.B - expected.B)));
+        float away = MathF.Max(MathF.Abs(found.R - expected.R),
+            MathF.Max(MathF.Abs(found.G - expected.G), MathF.Abs(found.B - expected.B)));
         if (away > 2.5f / 255)
         {
             WindowPage.Save(picture, "wrong");
@@ -559,7 +570,8 @@ public sealed class DrawingTests : SceneTest
     {
         public bool IsBoundless { get; set; }
 
-        public override (Vector2 From, Vector2 To) LocalBounds => IsBoundless ? throw new InvalidOperationException("no end") : (-Vector2.One, Vector2.One);
+        public override (Vector2 From, Vector2 To) LocalBounds =>
+            IsBoundless ? throw new InvalidOperationException("no end") : (-Vector2.One, Vector2.One);
 
         public override void Draw(Painter painter) => throw new InvalidOperationException("no paint left");
     }

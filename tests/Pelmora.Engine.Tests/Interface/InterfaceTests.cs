@@ -242,7 +242,8 @@ public sealed class InterfaceTests : SceneTest
 
         pixels[(((2 * 50) + 48) * 4) + 3] = 255;
         PolygonCollider collider = new SceneObject().Add<PolygonCollider>();
-        collider.TakeOutline(new Sprite(Texture.FromPixels(50, 50, pixels), "ring", Vector2.Zero, new Vector2(50, 50), new Vector2(0.5f, 0)), 0.04f);
+        collider.TakeOutline(
+            new Sprite(Texture.FromPixels(50, 50, pixels), "ring", Vector2.Zero, new Vector2(50, 50), new Vector2(0.5f, 0)), 0.04f);
         Assert.Equal([4, 4], collider.Paths.Select(path => path.Length).Order());
         Assert.True(collider.Contains(new Vector2(-0.2f, 0.05f)));
         Assert.False(collider.Contains(new Vector2(-0.05f, 0.2f)));

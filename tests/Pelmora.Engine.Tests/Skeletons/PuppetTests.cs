@@ -53,7 +53,8 @@ public sealed class PuppetTests : SceneTest
         int Drawn()
         {
             Snapshot picture = page.Draw(null);
-            return Enumerable.Range(0, 1280 / 5).Sum(x => Enumerable.Range(0, 800 / 5).Count(y => picture.At(x * 5, y * 5) is { R: > 0.02f } or { G: > 0.02f }));
+            return Enumerable.Range(0, 1280 / 5)
+                .Sum(x => Enumerable.Range(0, 800 / 5).Count(y => picture.At(x * 5, y * 5) is { R: > 0.02f } or { G: > 0.02f }));
         }
     }
 
@@ -80,7 +81,8 @@ public sealed class PuppetTests : SceneTest
                     seen++;
                     Assert.InRange(x, 300, 540);
                     Assert.InRange(y, 200, 440);
-                    Assert.True(Vector2.Distance(new Vector2(x, y), new Vector2(490, 390)) < 154, $"({x}, {y}) lies outside the round card");
+                    Assert.True(Vector2.Distance(new Vector2(x, y), new Vector2(490, 390)) < 154,
+                        $"({x}, {y}) lies outside the round card");
                 }
             }
         }

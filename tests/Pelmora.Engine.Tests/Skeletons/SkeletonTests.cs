@@ -7,7 +7,8 @@ public sealed class SkeletonTests : SceneTest
 {
     private const string Arm = """
         {"skeleton": {"format": 1, "unknown": true},
-         "bones": [{"name": "root"}, {"name": "arm", "parent": "root", "x": 100, "rotation": 90}, {"name": "hand", "parent": "arm", "x": 50}],
+         "bones": [{"name": "root"}, {"name": "arm", "parent": "root", "x": 100, "rotation": 90},
+          {"name": "hand", "parent": "arm", "x": 50}],
          "slots": [{"name": "a", "bone": "hand", "attachment": "cup"}, {"name": "b", "bone": "root"}],
          "skins": {"default": {"a": {"cup": {"width": 40, "height": 20}}}},
          "events": {"drop": {}},
@@ -98,10 +99,9 @@ public sealed class SkeletonTests : SceneTest
     public void An_atlas_text_names_its_pictures()
     {
         Texture page = Texture.Solid(Color.White);
-        Assert.Equal(2,
-            SkeletonAtlas.Read(
-                "cup.png\nsize: 64,64\nfilter: Linear,Linear\ncup\n  rotate: false\n  xy: 2, 2\n  size: 40, 20\nlid\n  xy: 2, 30\n  size: 4, 2\n",
-                    page, "cup")!.Count);
+        const string Two = "cup.png\nsize: 64,64\nfilter: Linear,Linear\n"
+            + "cup\n  rotate: false\n  xy: 2, 2\n  size: 40, 20\nlid\n  xy: 2, 30\n  size: 4, 2\n";
+        Assert.Equal(2, SkeletonAtlas.Read(Two, page, "cup")!.Count);
         Assert.Equal(0, SkeletonAtlas.Read("", page, "empty")!.Count);
     }
 
@@ -119,7 +119,8 @@ public sealed class SkeletonTests : SceneTest
     [Fact]
     public void A_loop_of_next_to_no_length_lets_the_frame_end()
     {
-        const string Text = """{"skeleton": {"format": 1}, "bones": [], "animations": {"blink": {"events": [{"time": 1e-30, "name": "end"}]}}}""";
+        const string Text =
+            """{"skeleton": {"format": 1}, "bones": [], "animations": {"blink": {"events": [{"time": 1e-30, "name": "end"}]}}}""";
         var blinking = new SkeletonPlayer(SkeletonData.Read(Text, "blink.json")!);
         int ends = 0;
         blinking.Event.Add(_ => blinking.Play(++ends < 100 ? "none" : "blink", loop: false));

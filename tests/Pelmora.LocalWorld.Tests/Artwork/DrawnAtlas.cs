@@ -19,7 +19,8 @@ public sealed class DrawnAtlas : IDisposable
     public IReadOnlyDictionary<string, XElement> Entries { get; }
 
     /// <summary>The entries of a sheet's list alone.</summary>
-    public static IEnumerable<XElement> List(string address) => XElement.Load(new MemoryStream(Studio.Make(address + ".xml")!)).Elements("SubTexture");
+    public static IEnumerable<XElement> List(string address) =>
+        XElement.Load(new MemoryStream(Studio.Make(address + ".xml")!)).Elements("SubTexture");
 
     /// <summary>Where an entry's picture lies on the texture.</summary>
     public static SKRectI Place(XElement entry) => SKRectI.Create(
@@ -30,7 +31,8 @@ public sealed class DrawnAtlas : IDisposable
     {
         SKRectI place = Place(name);
         var (left, bottom) = Offset(name);
-        canvas.DrawBitmap(texture, place, SKRect.Create(x + left, y - bottom - place.Height, place.Width, place.Height), SKSamplingOptions.Default);
+        canvas.DrawBitmap(texture, place,
+            SKRect.Create(x + left, y - bottom - place.Height, place.Width, place.Height), SKSamplingOptions.Default);
     }
 
     /// <summary>Where the picture's lower left corner lies, right of and above the pivot.</summary>
@@ -44,7 +46,8 @@ public sealed class DrawnAtlas : IDisposable
 
     public SKRectI Place(string name) => Place(Entries[name]);
 
-    public float Number(string name, string attribute) => float.Parse((string)Entries[name].Attribute(attribute)!, CultureInfo.InvariantCulture);
+    public float Number(string name, string attribute) =>
+        float.Parse((string)Entries[name].Attribute(attribute)!, CultureInfo.InvariantCulture);
 
     public void Dispose() => texture.Dispose();
 }

@@ -16,7 +16,8 @@ public sealed class DressedFigure
     private static readonly Container[] personContainers =
     [
         new("RootBack", null, -3.36, -1.6, 0, "AnimRootBack BackAura BottomAura Rev2BottomAura"),
-        new("BodyBack", "torso", -2.659, 3.412, -91.3, "AnimBodyBack SwimmingCircle Neck BackAura Tail Wings Belt Broomstick Shorts SelfTop Top"),
+        new("BodyBack", "torso", -2.659, 3.412, -91.3,
+            "AnimBodyBack SwimmingCircle Neck BackAura Tail Wings Belt Broomstick Shorts SelfTop Top"),
         new("HeadBack", "head", -3.66, 3.495, -92.2, "Ears Horns Hat Hair HatAura"),
         new("BodyBackFrontHair", "torso", -2.659, 3.412, -91.3, "Wings"),
         new(
@@ -98,7 +99,8 @@ public sealed class DressedFigure
                     canvas.RotateDegrees((float)-bone.Rotation);
                     canvas.Translate((float)c.X * 100, (float)-c.Y * 100);
                     canvas.RotateDegrees((float)-c.Angle);
-                    canvas.DrawImage(sprite.Picture, sprite.Corner.X, sprite.Corner.Y, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                    canvas.DrawImage(sprite.Picture, sprite.Corner.X, sprite.Corner.Y,
+                        new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
                     canvas.Restore();
                 }
             }

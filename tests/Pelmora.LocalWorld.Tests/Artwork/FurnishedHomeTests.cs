@@ -66,7 +66,9 @@ public sealed class FurnishedHomeTests
         foreach (HomePiece door in home.Furniture.Where(piece => piece.Category == "Door"))
         {
             Assert.True(
-                door.Orientation < 0 ? reached[door.X + 3, 73] && reached[door.X + 3, 71] : reached[72, door.Y + 3] && reached[70, door.Y + 3],
+                door.Orientation < 0
+                    ? reached[door.X + 3, 73] && reached[door.X + 3, 71]
+                    : reached[72, door.Y + 3] && reached[70, door.Y + 3],
                 $"{door} is blocked");
         }
     }

@@ -18,7 +18,8 @@ public sealed class GoodsArtTests
     {
         foreach (Good good in Goods)
         {
-            Assert.StartsWith(good.Label, good.IsFurniture ? FurnitureList.Find(good.Category, good.Name).Label : Wardrobe.Label(good.Category, good.Name));
+            Assert.StartsWith(good.Label,
+                good.IsFurniture ? FurnitureList.Find(good.Category, good.Name).Label : Wardrobe.Label(good.Category, good.Name));
             Assert.Contains(
                 DrawnAtlas.List($"{(good.IsFurniture ? "Furniture" : "Clothes")}/{good.Category}/{good.Name}"),
                 sprite => (int)sprite.Attribute("width")! > 20);
@@ -44,14 +45,16 @@ public sealed class GoodsArtTests
             $"{good.Name} is had in {CountOf(shops, good)} shops and {CountOf(stalls, good)} stalls"));
 
         string[] Read(IEnumerable<string> addresses) => [.. addresses.Select(address => Encoding.UTF8.GetString(files.Make(address)!))];
-        static int CountOf(string[] places, Good good) => places.Count(place => place.Contains($"\"{good.Name}\"", StringComparison.Ordinal));
+        static int CountOf(string[] places, Good good) =>
+            places.Count(place => place.Contains($"\"{good.Name}\"", StringComparison.Ordinal));
     }
 
     [Fact]
     public void No_shop_sells_a_uniform()
     {
         var files = new MadeFiles();
-        string[] shops = ["Shops/ClothesShop.json", "Shops/AquaParkShop.json", "Shops/LimitShop.json", "CharacterCreation/CharacterCreation.json"];
+        string[] shops =
+            ["Shops/ClothesShop.json", "Shops/AquaParkShop.json", "Shops/LimitShop.json", "CharacterCreation/CharacterCreation.json"];
         string sold = string.Concat(shops.Select(address => Encoding.UTF8.GetString(files.Make(address)!)));
 
         Assert.Equal("", string.Join(' ', Uniforms.Names.Where(name => sold.Contains($"\"{name}\"", StringComparison.Ordinal))));

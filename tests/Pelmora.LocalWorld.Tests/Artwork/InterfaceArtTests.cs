@@ -34,7 +34,8 @@ public partial class InterfaceArtTests
     public void Whatever_work_and_quests_name_has_a_picture(string member, string sheet)
     {
         using var atlas = new DrawnAtlas(sheet);
-        string[] names = [.. Regex.Matches(Rules.All.ToJsonString(), $"\"{member}\":\"([^\"]+)\"").Select(m => m.Groups[1].Value).Distinct()];
+        string[] names =
+            [.. Regex.Matches(Rules.All.ToJsonString(), $"\"{member}\":\"([^\"]+)\"").Select(m => m.Groups[1].Value).Distinct()];
         Assert.NotEmpty(names);
         Assert.All(names, name => Assert.Contains(name + ".png", atlas.Entries.Keys));
     }
@@ -50,7 +51,8 @@ public partial class InterfaceArtTests
             Assert.True(places.All(SKRectI.Create(size).Contains), $"{address}: a sprite lies beside the texture");
             for (int i = 0; i < places.Length; i++)
             {
-                Assert.False(places.AsSpan(i + 1).ToArray().Any(places[i].IntersectsWith), $"{address}: {sprites[i].Attribute("name")} overlaps another");
+                Assert.False(places.AsSpan(i + 1).ToArray().Any(places[i].IntersectsWith),
+                    $"{address}: {sprites[i].Attribute("name")} overlaps another");
             }
         }
     }
@@ -92,7 +94,8 @@ public partial class InterfaceArtTests
     public void The_music_begins_again_without_a_seam_and_never_clips()
     {
         byte[] file = Studio.Make("Audio/Spring.wav")!;
-        short[] samples = [.. Enumerable.Range(0, (file.Length - 44) / 2).Select(i => BinaryPrimitives.ReadInt16LittleEndian(file.AsSpan(44 + (2 * i))))];
+        short[] samples =
+            [.. Enumerable.Range(0, (file.Length - 44) / 2).Select(i => BinaryPrimitives.ReadInt16LittleEndian(file.AsSpan(44 + (2 * i))))];
         int largestStep = samples.Zip(samples.Skip(1), (a, b) => Math.Abs(b - a)).Max();
         Assert.InRange(samples.Max(s => Math.Abs((int)s)), 10000, 25000);
         Assert.InRange(Math.Abs(samples[0] - samples[^1]), 0, largestStep / 4);
@@ -117,7 +120,8 @@ public partial class InterfaceArtTests
     {
         const int Margin = 24;
         int moments = recipe.Layers.Any(layer => layer.Kind[0] == '~') ? 8 : 1;
-        using var canvas = new SKBitmap(new SKImageInfo(recipe.Width + (2 * Margin), recipe.Height + (2 * Margin), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKBitmap(
+            new SKImageInfo(recipe.Width + (2 * Margin), recipe.Height + (2 * Margin), SKColorType.Rgba8888, SKAlphaType.Premul));
         canvas.Erase(SKColors.Transparent);
         using var pen = new SKCanvas(canvas);
         pen.Translate(Margin, Margin);

@@ -54,6 +54,7 @@ public class InteriorsArtTests
         }
 
         return picture.Pixels.Where(pixel => pixel.Alpha == 255)
-            .Average(pixel => Math.Max(pixel.Red, Math.Max(pixel.Green, pixel.Blue)) - Math.Min(pixel.Red, Math.Min(pixel.Green, pixel.Blue)));
+            .Average(
+                pixel => Math.Max(pixel.Red, Math.Max(pixel.Green, pixel.Blue)) - Math.Min(pixel.Red, Math.Min(pixel.Green, pixel.Blue)));
     }
 }

@@ -50,7 +50,8 @@ public sealed class PeopleArtTests
     [InlineData("Clothes/Skin/SkinForHairs", "Head Body FootFront")]
     [InlineData("Clothes/SwimmingCircle/GenM_GenF_SwimmingCircleLay1", "BodyBack Body")]
     [InlineData("Clothes/Snow/GenM_GenF_Snow1", "Head RootFront")]
-    [InlineData("ClothesAnthroPets/Skin/Grey", "Head Body Tail EarBack EarFront BicepsBack BicepsFront WristBack WristFront HipBack HipFront FootBack FootFront")]
+    [InlineData("ClothesAnthroPets/Skin/Grey",
+        "Head Body Tail EarBack EarFront BicepsBack BicepsFront WristBack WristFront HipBack HipFront FootBack FootFront")]
     [InlineData("ClothesAnthroPets/Dirt/Dirt", "Head Body Tail FootFront")]
     [InlineData("ClothesAnthroPets/Cleaning/Cleaning", "Head Body WristFront")]
     public void What_the_game_puts_on_people_has_its_pieces(string address, string containers)
@@ -120,8 +121,8 @@ public sealed class PeopleArtTests
     {
         var lumko = new DressedFigure(new Dictionary<string, string>
         {
-            ["Skin"] = "GenM_GenF_Skin1", ["Hair"] = "GenF_HairC1", ["Shoes"] = "GenF_ShoesC1", ["Shorts"] = "GenF_SkirtC1", ["Top"] = "GenF_TopC1",
-            ["Eyebrows"] = "GenM_GenF_EyebrowsC1", ["Eye"] = "GenM_GenF_EyesC1", ["Mouth"] = "GenM_GenF_MouthC1",
+            ["Skin"] = "GenM_GenF_Skin1", ["Hair"] = "GenF_HairC1", ["Shoes"] = "GenF_ShoesC1", ["Shorts"] = "GenF_SkirtC1",
+            ["Top"] = "GenF_TopC1", ["Eyebrows"] = "GenM_GenF_EyebrowsC1", ["Eye"] = "GenM_GenF_EyesC1", ["Mouth"] = "GenM_GenF_MouthC1",
         });
         using var bitmap = new SKBitmap(640, 640);
         using var canvas = new SKCanvas(bitmap);
@@ -130,7 +131,8 @@ public sealed class PeopleArtTests
         {
             canvas.Clear(SKColors.Transparent);
             lumko.Draw(canvas, person.At(name, person.Length(name) / 2));
-            int skin = bitmap.Pixels.Count(p => p == new SKColor(0xFFFAD0AE) || p == new SKColor(0xFFEDB08A) || p == new SKColor(0xFFE6E0D6));
+            int skin = bitmap.Pixels.Count(
+                p => p == new SKColor(0xFFFAD0AE) || p == new SKColor(0xFFEDB08A) || p == new SKColor(0xFFE6E0D6));
             Assert.True(skin < 12, $"{name}: {skin} pixels of somebody else");
         }
     }
@@ -233,7 +235,8 @@ public sealed class PeopleArtTests
                 SKRectI used = SpriteSheet.Used(bitmap);
                 Assert.True(used.Width is > 100 and < 420 && used.Height is > 150 and < 520, $"{name}: {used.Width} x {used.Height}");
                 strip.Canvas.DrawBitmap(
-                    bitmap, SKRect.Create(i * Side / 4, 0, Side / 4, Side / 4), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                    bitmap, SKRect.Create(i * Side / 4, 0, Side / 4, Side / 4),
+                    new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             }
 
             using SKImage picture = strip.Snapshot();

@@ -15,7 +15,8 @@ public class PlacesArtTests
     [InlineData("Square", 2)]
     public void The_pieces_of_a_place_meet_without_gap_or_seam(string place, int count)
     {
-        DrawnAtlas[] pieces = [.. Enumerable.Range(1, count).AsParallel().AsOrdered().Select(number => new DrawnAtlas($"Backgrounds/{place}-{number}"))];
+        DrawnAtlas[] pieces =
+            [.. Enumerable.Range(1, count).AsParallel().AsOrdered().Select(number => new DrawnAtlas($"Backgrounds/{place}-{number}"))];
         using var whole = new SKBitmap(count == 4 ? 2048 : 2520, 1411);
         using var backwards = new SKBitmap(whole.Width, whole.Height);
         Put(whole, Enumerable.Range(0, count));
@@ -23,7 +24,8 @@ public class PlacesArtTests
         SKColor[] one = whole.Pixels;
         SKColor[] other = backwards.Pixels;
         Assert.DoesNotContain(one, pixel => pixel.Alpha < 255);
-        int changed = one.Zip(other, (a, b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue)).Count(step => step > 60);
+        int changed = one.Zip(other, (a, b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue))
+            .Count(step => step > 60);
         Assert.InRange(changed, 0, 900);
         Array.ForEach(pieces, piece => piece.Dispose());
 
@@ -67,7 +69,8 @@ public class PlacesArtTests
         ];
         string[] known = [.. new Pelmora.Artwork.Places.PlacesArtist().KnownAddresses];
         Assert.All(wanted, name => Assert.Contains($"Backgrounds/{name}.crn", known));
-        Assert.All(wanted.TakeLast(15).AsParallel().Select(name => (Name: name, Atlas: new DrawnAtlas("Backgrounds/" + name))).ToArray(), drawn =>
+        var hanging = wanted.TakeLast(15).AsParallel().Select(name => (Name: name, Atlas: new DrawnAtlas("Backgrounds/" + name)));
+        Assert.All(hanging.ToArray(), drawn =>
         {
             string sprite = drawn.Name[(drawn.Name.LastIndexOf('/') + 1)..].Replace("-Atlas", "").Replace("Atlas", "")
                 .Replace("BuildingPartCityNight", drawn.Name.Contains("Lights") ? "BuildingPartCityNight" : "BuildingPart");
@@ -100,7 +103,8 @@ public class PlacesArtTests
             {
                 using var piece = new DrawnAtlas($"Backgrounds/Aquapark/Pool{i + 1}");
                 canvas.Save();
-                canvas.Translate((float)((20.48 - 12.06 + across[i] - 5) * 100), (float)(1500 - ((36 - 27.921 - (i < 4 ? 0 : 4.373)) * 100)));
+                canvas.Translate((float)((20.48 - 12.06 + across[i] - 5) * 100),
+                    (float)(1500 - ((36 - 27.921 - (i < 4 ? 0 : 4.373)) * 100)));
                 canvas.Scale(0.5f);
                 piece.Show(canvas, $"Pool{i + 1}.png", 0, 0);
                 canvas.Restore();
@@ -110,11 +114,13 @@ public class PlacesArtTests
         Assert.All(
             [(217, 245), (302, 246), (302, 339), (217, 339), (250, 290), (265, 223), (294, 223), (294, 262)],
             cell => Assert.True(IsWater(cell), $"{cell} is dry"));
-        Assert.All([(211, 290), (308, 300), (250, 238), (258, 230), (260, 346), (300, 230)], cell => Assert.False(IsWater(cell), $"{cell} is wet"));
+        Assert.All([(211, 290), (308, 300), (250, 238), (258, 230), (260, 346), (300, 230)],
+            cell => Assert.False(IsWater(cell), $"{cell} is wet"));
 
         bool IsWater((int X, int Y) cell)
         {
-            SKColor colour = park.GetPixel((int)((15.48 + (0.1 * (cell.X - cell.Y))) * 100), (int)(1500 - ((36 - (0.05 * (cell.X + cell.Y))) * 100)));
+            SKColor colour = park.GetPixel((int)((15.48 + (0.1 * (cell.X - cell.Y))) * 100),
+                (int)(1500 - ((36 - (0.05 * (cell.X + cell.Y))) * 100)));
             return colour.Alpha == 255 && colour.Blue > colour.Red + 25;
         }
     }
@@ -147,10 +153,13 @@ public class PlacesArtTests
         }
 
         Assert.InRange(Enumerable.Range(0, place.Width).Count(x => picture.GetPixel(x, 0).Alpha > 240), 0, 16);
-        Assert.All([0, place.Width - 1], x => Assert.InRange(Enumerable.Range(0, place.Height).Count(y => picture.GetPixel(x, y).Alpha > 240), 0, 16));
+        Assert.All([0, place.Width - 1],
+            x => Assert.InRange(Enumerable.Range(0, place.Height).Count(y => picture.GetPixel(x, y).Alpha > 240), 0, 16));
     }
 
-    /// <summary>After dark the same pavement is warm before a shop and blue away from all lamps, and the shop's window stays bright.</summary>
+    /// <summary>
+    /// After dark the same pavement is warm before a shop and blue away from all lamps, and the shop's window stays bright.
+    /// </summary>
     [Fact]
     public void The_night_is_painted_with_lights()
     {

@@ -14,8 +14,10 @@ public sealed class PosedSkeleton(string text)
     public double Length(string animation)
     {
         JsonElement move = root.GetProperty("animations").GetProperty(animation);
-        double end = move.TryGetProperty("events", out JsonElement events) ? events.EnumerateArray().Max(e => e.GetProperty("time").GetDouble()) : 0;
-        return move.GetProperty("bones").EnumerateObject().SelectMany(b => b.Value.EnumerateObject()).SelectMany(t => t.Value.EnumerateArray())
+        double end =
+            move.TryGetProperty("events", out JsonElement events) ? events.EnumerateArray().Max(e => e.GetProperty("time").GetDouble()) : 0;
+        return move.GetProperty("bones")
+            .EnumerateObject().SelectMany(b => b.Value.EnumerateObject()).SelectMany(t => t.Value.EnumerateArray())
             .Select(k => k.GetProperty("time").GetDouble()).Append(end).Max();
     }
 
@@ -32,7 +34,8 @@ public sealed class PosedSkeleton(string text)
             Place parent = bone.TryGetProperty("parent", out JsonElement p) ? places[p.GetString()!] : default;
             double a = parent.Rotation * Math.PI / 180;
             places[name] = new Place(
-                parent.X + (x * Math.Cos(a)) - (y * Math.Sin(a)), parent.Y + (x * Math.Sin(a)) + (y * Math.Cos(a)), parent.Rotation + rotation);
+                parent.X + (x * Math.Cos(a)) - (y * Math.Sin(a)),
+                parent.Y + (x * Math.Sin(a)) + (y * Math.Cos(a)), parent.Rotation + rotation);
         }
 
         return places;
@@ -40,7 +43,8 @@ public sealed class PosedSkeleton(string text)
 
     private double Key(string? animation, string bone, string track, string member, double time)
     {
-        if (animation is null || !root.GetProperty("animations").GetProperty(animation).GetProperty("bones").TryGetProperty(bone, out JsonElement tracks)
+        if (animation is null
+            || !root.GetProperty("animations").GetProperty(animation).GetProperty("bones").TryGetProperty(bone, out JsonElement tracks)
             || !tracks.TryGetProperty(track, out JsonElement keys))
         {
             return 0;

@@ -39,7 +39,8 @@ public sealed class ActingTests
         // Her client sends no way as long as it takes her to be alone.
         await ann.Send("""{"command":"movingPet","petIndex":"0","x":20,"y":30,"orientation":-1}""");
         JsonObject strolls = await bob.Hear("movingPet");
-        Assert.Equal(("0", "20", """{"0":[20,30]}"""), (Client.Text(strolls, "petIndex"), Client.Text(strolls, "x"), Client.Text(strolls, "path")));
+        Assert.Equal(("0", "20", """{"0":[20,30]}"""),
+            (Client.Text(strolls, "petIndex"), Client.Text(strolls, "x"), Client.Text(strolls, "path")));
 
         await ann.Send("""{"command":"savePetsStatus","status":{"0":{"isWalked":"n","walkingCount":3,"sickCount":1,"isSick":"n"}}}""");
         Assert.Equal("3", Client.Text((await bob.Hear("newPetsData"))["status"]!["0"], "walkingCount"));
@@ -72,7 +73,8 @@ public sealed class ActingTests
         await ann.Send("""{"command":"movingPet","petIndex":"0","x":20,"y":30,"orientation":-1}""");
         await ann.Send("""{"command":"actionOnPlayer","animation":"wavingHand"}""");
         await bob.Hear("actionOnPlayer");
-        await bob.Send($$"""{"command":"actionOnOtherPlayer","actionID":"{{ann.Id}}","animation":"hug","destX":24,"destY":58,"orientation":"1"}""");
+        await bob.Send(
+            $$"""{"command":"actionOnOtherPlayer","actionID":"{{ann.Id}}","animation":"hug","destX":24,"destY":58,"orientation":"1"}""");
         await bob.Send("""{"command":"setPosition","x":18,"y":32,"orientation":1}""");
         await bob.Send("""{"command":"setPosition","x":1000,"y":-5,"orientation":1}""");
         await bob.Send($$"""{"command":"actionOnPet","actionID":"Pet_0_{{ann.Id}}","petIndex":"0","action":"stroke"}""");

@@ -18,7 +18,8 @@ public class GameTests
         await ann.Ask($$"""{"command":"connectToRoom","room":"{{Mira}}"}""", "successfullyConnectedToRoom");
         Assert.NotNull((await ann.Ask(To(Mira, "requestMatchThreeGame"), "createMatchThreeGame"))["turn"]);
         await ann.Hear("readyMatchThreeGame");
-        string cells = string.Join(',', "454531513314434414243341543154255154".Select((kind, i) => $$"""{"type":{{kind}},"col":{{i % 6}},"row":{{i / 6}}}"""));
+        string cells = string.Join(',',
+            "454531513314434414243341543154255154".Select((kind, i) => $$"""{"type":{{kind}},"col":{{i % 6}},"row":{{i / 6}}}"""));
         await ann.Ask(To(Mira, "sendMatchThreeGrid", $"\"grid\":[{cells}],"), "readyMatchThreeGame");
 
         const string Pass = """ "scenario":{"swapped":{"p1":{"c":0,"r":0},"p2":{"c":1,"r":0}},"badSwap":1,"deletedPieces":[]}, """;
@@ -41,7 +42,8 @@ public class GameTests
 
         await ann.Send(To(bob.Id, "createMatchThreeGame"));
         await ann.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
-        Assert.Equal("successfullyConnectedToRoom", Client.Text(await ann.Hear("createMatchThreeGame", "successfullyConnectedToRoom"), "command"));
+        Assert.Equal("successfullyConnectedToRoom",
+            Client.Text(await ann.Hear("createMatchThreeGame", "successfullyConnectedToRoom"), "command"));
     }
 
     [Fact]
@@ -84,7 +86,8 @@ public class GameTests
         {
             await Duel();
             JsonObject end = await ann.Ask(End(keys, result), "endGameMatchThreeInfo");
-            string figures = string.Join(' ', ((string[])["currentBox", "n_keys", "n_hearts", "attempts"]).Select(name => Client.Text(end["resources"], name)));
+            string figures = string.Join(' ',
+                ((string[])["currentBox", "n_keys", "n_hearts", "attempts"]).Select(name => Client.Text(end["resources"], name)));
             if (end["rewards"]?[0] is not { } prize)
             {
                 return figures;
@@ -208,7 +211,9 @@ public class GameTests
         Assert.Distinct(clothes);
     }
 
-    private static string End(int keys, string result) => $$"""{"command":"endMatchThree","n_keys":{{keys}},"n_hearts":500,"res":"{{result}}"}""";
+    private static string End(int keys, string result) =>
+        $$"""{"command":"endMatchThree","n_keys":{{keys}},"n_hearts":500,"res":"{{result}}"}""";
 
-    private static string To(string id, string command, string members = "") => $$"""{"command":"{{command}}",{{members}}"userID":"{{id}}"}""";
+    private static string To(string id, string command, string members = "") =>
+        $$"""{"command":"{{command}}",{{members}}"userID":"{{id}}"}""";
 }

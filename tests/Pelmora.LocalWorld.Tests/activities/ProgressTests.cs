@@ -45,11 +45,13 @@ public class ProgressTests
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
-        (string index, JsonNode? quest) = Rules.All.Object("MainQuests")!.First(quest => quest.Value!["rewards"]!["clothes"]!.AsObject().Count > 0);
+        (string index, JsonNode? quest) = Rules.All.Object("MainQuests")!.First(
+            quest => quest.Value!["rewards"]!["clothes"]!.AsObject().Count > 0);
         test.Change(ann, account =>
         {
             account.State.Section("takenQuests").Section("main")[index] = 1;
-            Belongings.GiveClothes(account, quest!["rewards"]!["clothes"]!["0"]!["category"].Text(), quest["rewards"]!["clothes"]!["0"]!["name"].Text());
+            Belongings.GiveClothes(account, quest!["rewards"]!["clothes"]!["0"]!["category"].Text(),
+                quest["rewards"]!["clothes"]!["0"]!["name"].Text());
             account.GoldCoins = quest["price"]!["cost"].Number() ?? 0;
         });
         JsonObject reply = await ann.Buy("Quest", "main", index);
@@ -102,7 +104,8 @@ public class ProgressTests
 
             if (deeds.ContainsKey("hobbieCreateAction"))
             {
-                Spend(Catalogues.RecipeFiles.All()[profession]![0]!["needs"]!.AsArray().Select(need => (need!["name"].Text(), need["count"])));
+                Spend(Catalogues.RecipeFiles.All()[profession]![0]!["needs"]!.AsArray()
+                    .Select(need => (need!["name"].Text(), need["count"])));
             }
 
             foreach ((_, JsonNode? prize) in quest["rewards"]!["things"]!.AsObject())

@@ -64,7 +64,8 @@ public class WorkTests
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await Cook(test);
         test.Change(ann, account => account.State["thingsInventoryUnity"] = new JsonObject());
-        JsonObject end = await Shift(ann, 100, pieces: """{"BoxHome":1,"C_Glue":1,"C_Mechanism":1,"C_Scissors":1,"C_Scoth":1,"C_Lightbulb":40}""");
+        JsonObject end = await Shift(ann, 100,
+            pieces: """{"BoxHome":1,"C_Glue":1,"C_Mechanism":1,"C_Scissors":1,"C_Scoth":1,"C_Lightbulb":40}""");
         Assert.Equal(
             [("C_Lightbulb", 2), ("C_Mechanism", 1), ("C_Scissors", 1), ("C_Scoth", 1)],
             Things(end));
@@ -75,8 +76,10 @@ public class WorkTests
 
         await ann.Send(ToWork);
         await ann.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
-        Assert.Equal("tooEarlyForWork", (await ann.Hear("tooEarlyForWork", "successfullyConnectedToJob", "successfullyConnectedToRoom")).Text("command"));
-        Assert.Equal("successfullyConnectedToRoom", (await ann.Hear("successfullyConnectedToJob", "successfullyConnectedToRoom")).Text("command"));
+        Assert.Equal("tooEarlyForWork",
+            (await ann.Hear("tooEarlyForWork", "successfullyConnectedToJob", "successfullyConnectedToRoom")).Text("command"));
+        Assert.Equal("successfullyConnectedToRoom",
+            (await ann.Hear("successfullyConnectedToJob", "successfullyConnectedToRoom")).Text("command"));
     }
 
     [Fact]
@@ -127,7 +130,8 @@ public class WorkTests
     [InlineData(29, 1, 1, "cantPromoteProfession")]
     [InlineData(30, 0, 1, "cantPromoteProfession")]
     [InlineData(30, 1, 0, "cantPromoteProfession")]
-    public async Task A_promotion_needs_experience_skill_and_things_and_uses_the_things_up(int experience, int cookery, int mechanisms, string answer)
+    public async Task A_promotion_needs_experience_skill_and_things_and_uses_the_things_up(
+        int experience, int cookery, int mechanisms, string answer)
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await Cook(test);
@@ -255,6 +259,7 @@ public class WorkTests
     {
         await worker.Ask($$"""{"command":"connectToJob","location":"{{place}}"}""", "successfullyConnectedToJob");
         return await worker.AskData(
-            $$"""{"command":"endJob","resultSalary":{{pay}},"bonusSalary":{{bonus}},"piecesConsumables":{{pieces}}}""", "successfullyCompletedJob");
+            $$"""{"command":"endJob","resultSalary":{{pay}},"bonusSalary":{{bonus}},"piecesConsumables":{{pieces}}}""",
+            "successfullyCompletedJob");
     }
 }

@@ -11,7 +11,8 @@ public class CharacterTests
     public async Task What_was_chosen_takes_the_place_of_the_usual_legwear(string gender, string chosen, string usual)
     {
         await using TestWorld test = await TestWorld.Start(s => s with { CharacterCreation = true });
-        await using Client ann = await Create(test, gender, new JsonObject { [chosen] = new JsonArray($"{gender}_{chosen}2", "808080") }, "Ann");
+        await using Client ann = await Create(test, gender,
+            new JsonObject { [chosen] = new JsonArray($"{gender}_{chosen}2", "808080") }, "Ann");
         Assert.Equal($"{gender}_{chosen}2", ann.Part("look")[chosen]![0]!.ToString());
         Assert.Null(ann.Part("look")[usual]);
 

@@ -72,7 +72,8 @@ public class ContentTests
         await using TestWorld test = await TestWorld.Start(s => s with { Neighbours = true });
         JsonNode manifest = JsonNode.Parse(await test.Get("/ssd/VK/Pelmora/cacheControlCRN.json"))!;
         await using Client ann = await test.SignIn("ann");
-        string[] worn = [.. ann.State["topUsers"]!.AsObject().SelectMany(person => JsonNode.Parse(Client.Text(person.Value, "look"))!.AsObject())
+        string[] worn = [.. ann.State["topUsers"]!.AsObject()
+            .SelectMany(person => JsonNode.Parse(Client.Text(person.Value, "look"))!.AsObject())
             .Select(part => part.Value![0]!.ToString())];
         Assert.True(worn.Length > 50);
         Assert.All(worn, item => Assert.NotNull(manifest[item + ".crn"]));
@@ -103,7 +104,8 @@ public class ContentTests
             JsonObject shelf = clothes[category]!.AsObject();
             foreach (string gender in new[] { "GenF", "GenM" })
             {
-                JsonNode[] offers = [.. shelf.Where(item => item.Key.Contains(gender, StringComparison.Ordinal)).Select(item => item.Value!)];
+                JsonNode[] offers =
+                    [.. shelf.Where(item => item.Key.Contains(gender, StringComparison.Ordinal)).Select(item => item.Value!)];
                 Assert.True(offers.Length >= 12, category + " has too little for " + gender);
                 Assert.Equal(["D", "G"], offers.Select(offer => offer[0]!.ToString()).Distinct().Order());
                 Assert.Contains(offers, offer => offer.AsArray().Count == 3);
@@ -144,7 +146,8 @@ public class ContentTests
             }
         }
 
-        needed.AddRange(Regex.Matches(Rules.All["Dialogs"]!.ToJsonString(), "\"(?:id|name)\":\"([^\"]+)\"").Select(page => page.Groups[1].Value));
+        needed.AddRange(
+            Regex.Matches(Rules.All["Dialogs"]!.ToJsonString(), "\"(?:id|name)\":\"([^\"]+)\"").Select(page => page.Groups[1].Value));
         needed.AddRange(Catalogue.Read("RulesForThings.json").SelectMany(thing => new[] { thing.Key, thing.Key + "Desc" }));
         needed.AddRange(Catalogue.Read("Shops/AnimationsPrice.json").Select(emote => emote.Key));
         Assert.All(needed, key => Assert.True(english.Text(key).Length > 0 && russian.Text(key).Length > 0, key));

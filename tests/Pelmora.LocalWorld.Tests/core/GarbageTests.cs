@@ -8,12 +8,14 @@ public class GarbageTests
 {
     private static readonly string[] allMembers =
     [
-        "userID", "friendID", "room", "location", "locationName", "locationID", "x", "y", "destX", "destY", "path", "petIndex", "look", "status", "actionID",
-        "action", "animation", "gifts", "IDForSend", "thingName", "boxName", "typeOfPurchase", "categoryOfPurchase", "nameOfPurchase", "count", "addit", "mode",
-        "index", "type", "event", "profession", "skillName", "needName", "needValue", "interior", "roomNumber", "newRoom", "complaints", "complaintID", "value",
-        "blackList", "grid", "scenario", "n_keys", "thingsForSend", "thingsForReceive", "forUserID", "things", "thingsForExchange", "countValute", "slot",
-        "menuAnimations", "inRoom", "isShowed", "gender", "nickname", "items", "petsWalked", "time", "rating", "locationUserName", "passMD5", "password", "text",
-        "rod", "bait", "gameIndex", "currentRecipe", "effectName", "newEffectName", "user_id", "snowedID", "piecesConsumables", "resultSalary", "banTime", "reason",
+        "userID", "friendID", "room", "location", "locationName", "locationID", "x", "y", "destX", "destY", "path", "petIndex", "look",
+        "status", "actionID", "action", "animation", "gifts", "IDForSend", "thingName", "boxName", "typeOfPurchase",
+        "categoryOfPurchase", "nameOfPurchase", "count", "addit", "mode", "index", "type", "event", "profession", "skillName",
+        "needName", "needValue", "interior", "roomNumber", "newRoom", "complaints", "complaintID", "value", "blackList", "grid",
+        "scenario", "n_keys", "thingsForSend", "thingsForReceive", "forUserID", "things", "thingsForExchange", "countValute", "slot",
+        "menuAnimations", "inRoom", "isShowed", "gender", "nickname", "items", "petsWalked", "time", "rating", "locationUserName",
+        "passMD5", "password", "text", "rod", "bait", "gameIndex", "currentRecipe", "effectName", "newEffectName", "user_id", "snowedID",
+        "piecesConsumables", "resultSalary", "banTime", "reason",
     ];
 
     private static readonly string[] values =
@@ -43,8 +45,10 @@ public class GarbageTests
             foreach ((bool multiplayer, string command) in commands)
             {
                 // Each value everywhere at first, then mixtures.
-                IEnumerable<string> members = allMembers.Select(member =>
-                    $"\"{member}\":{(member is "userID" && chance.Next(2) == 0 ? $"\"{ann.Id}\"" : values[round < values.Length ? round : chance.Next(values.Length)])}");
+                string Value(string member) => member is "userID" && chance.Next(2) == 0
+                    ? $"\"{ann.Id}\""
+                    : values[round < values.Length ? round : chance.Next(values.Length)];
+                IEnumerable<string> members = allMembers.Select(member => $"\"{member}\":{Value(member)}");
                 string message = $"{{\"command\":\"{command}\",{string.Join(',', members)}}}";
                 await (multiplayer ? ann.Send(message) : ann.SendData(message));
             }

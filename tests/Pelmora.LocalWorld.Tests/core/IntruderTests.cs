@@ -21,7 +21,8 @@ public class IntruderTests
 
         using var socket = new ClientWebSocket();
         socket.Options.SetRequestHeader(header, value);
-        await Assert.ThrowsAsync<WebSocketException>(() => socket.ConnectAsync(new Uri($"ws://127.0.0.1:{test.Server.Ports[0].Data}"), end));
+        await Assert.ThrowsAsync<WebSocketException>(
+            () => socket.ConnectAsync(new Uri($"ws://127.0.0.1:{test.Server.Ports[0].Data}"), end));
     }
 
     [Fact]
@@ -30,7 +31,8 @@ public class IntruderTests
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         await test.StopAndChange(static accounts => Assert.All([accounts, .. Directory.GetFiles(accounts)], static path =>
-            Assert.True(OperatingSystem.IsWindows() || (File.GetUnixFileMode(path) & (UnixFileMode.GroupRead | UnixFileMode.OtherRead)) == 0)));
+            Assert.True(
+                OperatingSystem.IsWindows() || (File.GetUnixFileMode(path) & (UnixFileMode.GroupRead | UnixFileMode.OtherRead)) == 0)));
     }
 
     [Fact]
@@ -47,7 +49,8 @@ public class IntruderTests
         Assert.InRange(drawn, 100, 1199);
         Assert.True((await test.Ask(Folder + "Vase1.xml")).IsSuccessStatusCode);
         await test.StopAndChange(accounts =>
-            Assert.InRange(Directory.GetFiles(Path.Combine(accounts, "..", "content"), "Vase*", SearchOption.AllDirectories).Length, 1, drawn / 2));
+            Assert.InRange(Directory.GetFiles(Path.Combine(accounts, "..", "content"), "Vase*", SearchOption.AllDirectories).Length,
+                1, drawn / 2));
     }
 
     [Fact]

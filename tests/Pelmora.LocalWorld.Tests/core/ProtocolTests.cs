@@ -9,12 +9,12 @@ public class ProtocolTests
     private static readonly string[] textsNeeded =
     [
         "moneyReturn", "completedQuests", "requestCons", "hobbieRecipe", "DefaultGenF", "DefaultGenM", "needs", "looks", "blackList",
-        "subscriptions", "whoLiked", "CalendarEntriesExtended2020", "ExpLevels", "ChangeJob", "SkillTime", "relationships", "Rooms", "PotionsShop",
-        "PetNickname", "buyedFurnitureUnity", "buyedClothesUnity", "fishing", "buyedPetsClothes", "pets", "effects", "interiorUnity", "menuAnimations",
-        "buyedAnimations", "RulesForThings", "mailbox", "thingsInventoryUnity", "friendsList", "takenQuests", "MainQuests", "AdditionalQuests",
-        "DailyQuests", "questVariables", "Dialogs", "JobRequirements", "FishingShopAndChance", "FishingGameChance", "FindTwoSizePriceRewards",
-        "wedding", "skills", "ProfessionsConditions", "professionsUnity", "skillsUnity", "professionsExpUnity", "mutedList", "EventQuests", "look",
-        "matchThree", "swimmingCircle",
+        "subscriptions", "whoLiked", "CalendarEntriesExtended2020", "ExpLevels", "ChangeJob", "SkillTime", "relationships", "Rooms",
+        "PotionsShop", "PetNickname", "buyedFurnitureUnity", "buyedClothesUnity", "fishing", "buyedPetsClothes", "pets", "effects",
+        "interiorUnity", "menuAnimations", "buyedAnimations", "RulesForThings", "mailbox", "thingsInventoryUnity", "friendsList",
+        "takenQuests", "MainQuests", "AdditionalQuests", "DailyQuests", "questVariables", "Dialogs", "JobRequirements",
+        "FishingShopAndChance", "FishingGameChance", "FindTwoSizePriceRewards", "wedding", "skills", "ProfessionsConditions",
+        "professionsUnity", "skillsUnity", "professionsExpUnity", "mutedList", "EventQuests", "look", "matchThree", "swimmingCircle",
     ];
 
     [Fact]
@@ -30,7 +30,10 @@ public class ProtocolTests
             Assert.NotNull(ann.Part(key));
         }
 
-        foreach (string key in new[] { "id", "nickname", "gender", "diamonds", "goldCoins", "vip", "soundsOn", "musicOn", "soundsLevel", "musicLevel", "topUsers" })
+        foreach (string key in new[]
+        {
+            "id", "nickname", "gender", "diamonds", "goldCoins", "vip", "soundsOn", "musicOn", "soundsLevel", "musicLevel", "topUsers",
+        })
         {
             Assert.NotNull(ann.State[key]);
         }
@@ -89,7 +92,8 @@ public class ProtocolTests
         await ann.Init();
         Assert.Equal(("GenM", "A very long nic"), (Client.Text(ann.State, "gender"), Client.Text(ann.State, "nickname")));
 
-        await ann.AskData("""{"command":"createCharacter","gender":"GenM","look":{"Hair":["GenM_Hair4","808080"]},"nickname":"B"}""", "successfullCreatedCharacter");
+        await ann.AskData("""{"command":"createCharacter","gender":"GenM","look":{"Hair":["GenM_Hair4","808080"]},"nickname":"B"}""",
+            "successfullCreatedCharacter");
         await test.StartAgain();
         await using Client again = await test.SignIn("ann");
         Assert.Equal((ann.Id, "A very long nic"), (again.Id, Client.Text(again.State, "nickname")));
@@ -254,7 +258,8 @@ public class ProtocolTests
             string[] files = Directory.GetFiles(accounts);
             foreach (string file in files)
             {
-                File.WriteAllText(file + ".draft", File.ReadAllText(file).Replace("\"diamonds\":\"100\"", "\"diamonds\":\"7\"", StringComparison.Ordinal));
+                File.WriteAllText(file + ".draft",
+                    File.ReadAllText(file).Replace("\"diamonds\":\"100\"", "\"diamonds\":\"7\"", StringComparison.Ordinal));
             }
 
             if (wereComplete)

@@ -14,7 +14,8 @@ public sealed class ClothesTests
         await using Client ann = await test.SignIn("ann");
         JsonNode sale = JsonNode.Parse(ann.State["Sale"]!.ToString())!["AquaParkShop"]!;
         (string top, JsonNode? offer) = (await Shop(test, "AquaParkShop"))["Top"]!.AsObject()
-            .First(item => item.Key.StartsWith("GenF", StringComparison.Ordinal) && item.Value![0]!.ToString() == "G" && sale[item.Key] is not null);
+            .First(item =>
+                item.Key.StartsWith("GenF", StringComparison.Ordinal) && item.Value![0]!.ToString() == "G" && sale[item.Key] is not null);
         double shown = Math.Round((int)offer![1]! * (100 - (int)sale[top]!) / 100.0, MidpointRounding.AwayFromZero);
         JsonObject reply = await ann.Buy("Clothes", extra: $$"""{ {{Body}}, "Top":["{{top}}","0"] }""");
         Assert.Equal(2000 - shown, double.Parse(Client.Text(reply, "goldCoins")));
@@ -90,7 +91,8 @@ public sealed class ClothesTests
         await using Client ann = await test.SignIn("ann");
         string top = ann.Part("look")["Top"]![0]!.ToString();
         test.Change(ann, account => account.State.Section("look")["Top"] = new JsonArray(top, "FF0000", "1", "12", "0.5", "1", "1"));
-        JsonObject worn = WornAfter(await ann.Buy("Clothes", extra: $$"""{ {{Body}}, "Top":["{{top}}","{{tint}}"], "Belt":["GenM_GenF_Belt301","0"] }"""));
+        JsonObject worn = WornAfter(
+            await ann.Buy("Clothes", extra: $$"""{ {{Body}}, "Top":["{{top}}","{{tint}}"], "Belt":["GenM_GenF_Belt301","0"] }"""));
         Assert.Equal((tint, settings), (worn["Top"]![1]!.ToString(), worn["Top"]!.AsArray().Count));
     }
 
@@ -101,7 +103,8 @@ public sealed class ClothesTests
         await using Client ann = await test.SignIn("ann");
         JsonObject shop = await Shop(test, "ClothesShop");
         long luxury = long.Parse(Client.Text(ann.State, "luxury"));
-        foreach ((string name, JsonNode? listed) in (await Shop(test, "LooksPrice")).Where(look => Client.Text(look.Value, "Gender") == "GenF"))
+        foreach ((string name, JsonNode? listed) in (await Shop(test, "LooksPrice"))
+            .Where(look => Client.Text(look.Value, "Gender") == "GenF"))
         {
             var order = JsonNode.Parse($$"""{ {{Body}}, "lookName":"{{name}}" }""")!.AsObject();
             double badge = 0;

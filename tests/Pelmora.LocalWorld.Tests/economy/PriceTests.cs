@@ -24,7 +24,8 @@ public class PriceTests
     [Fact]
     public void The_shops_tell_every_price_that_a_thing_has_of_its_own()
     {
-        string[] entries = string.Concat(new MadeFiles().KnownAddresses.Select(address => Catalogue.Read(address).ToJsonString())).Split('{', '}');
+        string[] entries = string.Concat(new MadeFiles().KnownAddresses.Select(address => Catalogue.Read(address).ToJsonString()))
+            .Split('{', '}');
         Assert.All(PriceList.Exceptions, thing => Assert.Contains(entries.Zip(entries.Skip(1)), entry =>
             entry.First.Contains($"\"{thing.Key}\"", StringComparison.Ordinal)
             && Regex.IsMatch(entry.First + entry.Second, $@"\b{thing.Value}\b")));

@@ -277,7 +277,8 @@ public sealed class TradeTests : IAsyncLifetime
         from.Send($$"""{"command":"beginExchange","forUserID":"{{to}}","thingsForSend":{{gives}},"thingsForReceive":{{gets}} }""");
 
     private static string Things(JsonNode inventory) =>
-        string.Join(", ", inventory.AsObject().Where(thing => thing.Key != "counter").Select(thing => $"{thing.Key} {thing.Value!["quantity"]}"));
+        string.Join(", ",
+            inventory.AsObject().Where(thing => thing.Key != "counter").Select(thing => $"{thing.Key} {thing.Value!["quantity"]}"));
 
     private static long Worth(string thing)
     {

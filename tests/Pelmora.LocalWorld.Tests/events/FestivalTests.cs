@@ -60,18 +60,22 @@ public sealed class FestivalTests
         Assert.Equal("7", Client.Text(await ann.HearData("exchangesRenewed"), "availableExchangeValute"));
     }
 
-    /// <summary>The first evening buys something small; the dearest thing takes days, and who comes every day gets half of all or more.</summary>
+    /// <summary>
+    /// The first evening buys something small; the dearest thing takes days, and who comes every day gets half of all or more.
+    /// </summary>
     [Theory]
     [InlineData("2022-10-01", "2022-11-10", "Halloween", "Halloween2022")]
     [InlineData("2023-02-01", "2023-02-25", "Defender Day", "Defender")]
     [InlineData("2023-04-01", "2023-04-30", "Easter", "Easter2023")]
-    public async Task A_festivals_goods_take_more_than_a_day_and_no_more_than_a_season(string first, string last, string festival, string shop)
+    public async Task A_festivals_goods_take_more_than_a_day_and_no_more_than_a_season(
+        string first, string last, string festival, string shop)
     {
         DateTimeOffset noon = DateTimeOffset.Parse(first + "T12:00Z", null);
         int days = (DateTimeOffset.Parse(last + "T12:00Z", null) - noon).Days + 1;
         await using TestWorld test = await TestWorld.Start(settings => settings with { Date = noon });
         await using Client ann = await test.SignIn("ann");
-        int quest = Rules.EventQuests(noon.ToUnixTimeSeconds()).Sum(open => int.Parse(Client.Text(open.Value!["rewards"], "eventValute"), null));
+        int quest = Rules.EventQuests(noon.ToUnixTimeSeconds())
+            .Sum(open => int.Parse(Client.Text(open.Value!["rewards"], "eventValute"), null));
         int[] prices = [.. Collections.Of(festival).Select(good => (int)EventShop.Price(
             good.IsFurniture ? "furniture" : "clothes", good.Category, good.Name, "priceEventValute")!)];
         int firstDay = Coins(ann) + quest + Cap(ann);
@@ -84,7 +88,8 @@ public sealed class FestivalTests
     public void The_sale_of_past_festivals_has_the_things_of_all_of_them()
     {
         string sale = Catalogue.Read("Shops/Events/SaleSummerFest201620172018201920202021.json").ToJsonString();
-        Assert.All(EventShop.All.SelectMany(shop => shop.Festivals).SelectMany(Collections.Of), good => Assert.Contains($"\"{good.Name}\"", sale));
+        Assert.All(EventShop.All.SelectMany(shop => shop.Festivals).SelectMany(Collections.Of),
+            good => Assert.Contains($"\"{good.Name}\"", sale));
     }
 
     [Theory]
@@ -99,7 +104,10 @@ public sealed class FestivalTests
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await SignIn(test, coins);
         await ann.SendData(
-            $$"""{"command":"buyEvents","typeOfPurchase":"Furniture","categoryOfPurchase":"{{category}}","nameOfPurchase":"{{name}}","count":{{count}}}""");
+            $$"""
+            {"command":"buyEvents","typeOfPurchase":"Furniture",
+             "categoryOfPurchase":"{{category}}","nameOfPurchase":"{{name}}","count":{{count}}}
+            """);
         await ann.Init();
         Assert.Equal((isSold ? spare : coins, isSold), (Coins(ann), Client.Text(ann.State, "buyedFurnitureUnity").Contains($"\"{name}\"")));
     }
@@ -112,7 +120,8 @@ public sealed class FestivalTests
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await SignIn(test, coins: 500);
         string diamonds = Client.Text(ann.State, "diamonds");
-        JsonObject bought = await ann.AskData("""{"command":"buyEvents","typeOfPurchase":"Clothes" """ + what, "successfulPurchaseEventValute");
+        JsonObject bought = await ann.AskData("""{"command":"buyEvents","typeOfPurchase":"Clothes" """ + what,
+            "successfulPurchaseEventValute");
         await ann.SendData("""{"command":"buyEvents","typeOfPurchase":"Clothes" """ + what);
         await ann.SendData("""{"command":"buy","typeOfPurchase":"ClothesEvent" """ + what);
         await ann.Init();
@@ -145,7 +154,10 @@ public sealed class FestivalTests
         const string Folder = "/ssd/VK/Pelmora/";
         await using TestWorld test = await TestWorld.Start();
         var seen = new HashSet<string>();
-        foreach ((string day, string collection) in new[] { ("2022-12-20", "New Year"), ("2023-02-26", "Defender Day"), ("2023-04-07", "Easter") })
+        foreach ((string day, string collection) in new[]
+        {
+            ("2022-12-20", "New Year"), ("2023-02-26", "Defender Day"), ("2023-04-07", "Easter"),
+        })
         {
             await test.StartAgain(settings => settings with { Date = DateTimeOffset.Parse(day + "T12:00Z", null) });
             string goods = await test.Get(Folder + "Shops/Events/ShopEaster2023.json");
@@ -224,8 +236,9 @@ public sealed class FestivalTests
             JsonObject state = account.State;
             long[] waits =
             [
-                state.Number("atWorkUnity"), state.Number("changeWorkTimer"), state.Number("skillsTimestamp"), state.Number("timestampCalendar"),
-                state.Object("pets").Object("0").Object("skills").Object("sit").Number("time"), account.Own.Number("complainedAt"),
+                state.Number("atWorkUnity"), state.Number("changeWorkTimer"), state.Number("skillsTimestamp"),
+                state.Number("timestampCalendar"), state.Object("pets").Object("0").Object("skills").Object("sit").Number("time"),
+                account.Own.Number("complainedAt"),
             ];
             Assert.All(waits, time => Assert.InRange(time, 1, test.World.Now + (7 * GameTime.Day)));
             Assert.InRange(state.Number("timestampCalendar"), 1, test.World.Now);

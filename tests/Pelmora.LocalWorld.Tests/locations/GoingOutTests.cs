@@ -15,12 +15,14 @@ public sealed class GoingOutTests
         await using Client ann = await test.SignIn("ann");
         await using Client bob = await test.SignIn("bob");
         await GoTo(bob, "SummerFest2021");
-        foreach (string name in (string[])["IceRink", "Square", "Beach", "MaidenCafe", "Club", "City", "CityNight", "Alley", "Park", "Aquapark"])
+        foreach (string name in (string[])
+            ["IceRink", "Square", "Beach", "MaidenCafe", "Club", "City", "CityNight", "Alley", "Park", "Aquapark"])
         {
             JsonNode seen = await GoTo(ann, name);
             string[] looks = [.. seen["look"]!.AsObject().Where(look => look.Key != ann.Id).Select(look => look.Value!.ToString())];
             Assert.True(looks.Length >= 3, $"{looks.Length} neighbours in {name}");
-            Assert.All(looks, look => Assert.Equal((name == "IceRink", name is "Beach" or "Aquapark"), (look.Contains("Skates"), look.Contains("Swimsuit"))));
+            Assert.All(looks, look =>
+                Assert.Equal((name == "IceRink", name is "Beach" or "Aquapark"), (look.Contains("Skates"), look.Contains("Swimsuit"))));
 
             (int, int)[] cells = [.. seen["position"]!.AsObject().Select(at => ((int)at.Value!["x"]!, (int)at.Value["y"]!))];
             Assert.Distinct(cells);
@@ -41,7 +43,8 @@ public sealed class GoingOutTests
             rider.StandAt(x, y, 1);
             return Enumerable.Range(0, 1000).Select(_ => Grounds.FreeSpot(rider)!.Id).Distinct().Order().ToArray();
         });
-        Assert.Equal(["AquaParkSlide1_1", "AquaParkSlide1_3", "AquaParkSlide1_4"], free.Where(id => id.StartsWith("AquaParkSlide1", StringComparison.Ordinal)));
+        Assert.Equal(["AquaParkSlide1_1", "AquaParkSlide1_3", "AquaParkSlide1_4"],
+            free.Where(id => id.StartsWith("AquaParkSlide1", StringComparison.Ordinal)));
     }
 
     [Fact]

@@ -25,7 +25,8 @@ public sealed class HolidayTests
         await using Client bob = await test.SignIn("bob");
         await GoTo(bob, "Square");
         JsonObject entered = await GoTo(ann, "Square");
-        Assert.Equal((first, first == "NewYear" ? 1 : 2), (Client.Text(entered, "locationName"), entered["locationData"]!["id"]!.AsObject().Count));
+        Assert.Equal((first, first == "NewYear" ? 1 : 2),
+            (Client.Text(entered, "locationName"), entered["locationData"]!["id"]!.AsObject().Count));
         Assert.Equal("Square", Client.Text(await GoTo(ann, "Square"), "locationName"));
     }
 
@@ -35,7 +36,10 @@ public sealed class HolidayTests
     {
         await using TestWorld test = await TestWorld.Start();
         (string Place, int[] Tries, string Done)[] visits =
-            [("Park", [0], "0"), ("NewYear", [1, 0, 0, 1], "1"), ("NewYear", [0, 2], "1"), ("NewYear", [1], "2"), ("NewYear", [2], "3"), ("NewYear", [3], "3")];
+        [
+            ("Park", [0], "0"), ("NewYear", [1, 0, 0, 1], "1"), ("NewYear", [0, 2], "1"), ("NewYear", [1], "2"),
+            ("NewYear", [2], "3"), ("NewYear", [3], "3"),
+        ];
         foreach ((int hour, (string place, int[] tries, string done)) in visits.Index())
         {
             await test.StartAgain(settings => settings with { Date = december.AddHours(hour * 1.1) });
@@ -90,7 +94,8 @@ public sealed class HolidayTests
         JsonObject list = await ann.Ask("""{"command":"getLocationsList"}""", "locationsList");
         JsonNode row = JsonNode.Parse(list["locationsList"]![0]!.ToString())![0]!;
         Assert.Equal(
-            (Client.Text(ann.State, "nickname"), "0", ""), (Client.Text(row, "locationUserName"), Client.Text(row, "rating"), Client.Text(row, "passMD5")));
+            (Client.Text(ann.State, "nickname"), "0", ""),
+            (Client.Text(row, "locationUserName"), Client.Text(row, "rating"), Client.Text(row, "passMD5")));
     }
 
     [Fact]
@@ -99,7 +104,8 @@ public sealed class HolidayTests
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         await using Client bob = await test.SignIn("bob");
-        await ann.Send("""{"command":"createOwnLocation","locationUserName":"Dear","location":"Park","mode":"diamonds","time":9999,"rating":0}""");
+        await ann.Send(
+            """{"command":"createOwnLocation","locationUserName":"Dear","location":"Park","mode":"diamonds","time":9999,"rating":0}""");
         await Create(ann, "diamonds", "Nest", location: "Home");
         Assert.DoesNotContain("Dear", (await bob.Ask("""{"command":"getLocationsList"}""", "locationsList")).ToJsonString());
 
@@ -153,13 +159,17 @@ public sealed class HolidayTests
     }
 
     private static string WayTo(JsonObject made) =>
-        $$"""{"command":"connectToLocation","locationName":"Beach","locationID":"{{Client.Text(made, "locationID")}}","password":"sesame"}""";
+        $$"""
+        {"command":"connectToLocation","locationName":"Beach",
+         "locationID":"{{Client.Text(made, "locationID")}}","password":"sesame"}
+        """;
 
     private static Task<JsonObject> GoTo(Client player, string place) =>
         player.Ask($$"""{"command":"connectToFreeLocation","location":"{{place}}"}""", Entered);
 
     /// <summary>A place for an hour.</summary>
-    private static Task<JsonObject> Create(Client owner, string mode, string name, string location = "Beach", string password = "sesame") => owner.Ask(
+    private static Task<JsonObject> Create(
+        Client owner, string mode, string name, string location = "Beach", string password = "sesame") => owner.Ask(
         $$"""
         {"command":"createOwnLocation","locationUserName":"{{name}}","location":"{{location}}","mode":"{{mode}}","time":1,"rating":9,
          "passMD5":"{{Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(password)))}}"}

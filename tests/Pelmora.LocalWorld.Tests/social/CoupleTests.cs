@@ -24,7 +24,10 @@ public class CoupleTests
         await ann.Hear("denyWedding");
         await AcceptsInVain(bob, ann);
 
-        foreach ((string mode, string news, string step) in new[] { ("engagement", "successfullEngagement", "1"), ("wedding", "successfullWedding", "2") })
+        foreach ((string mode, string news, string step) in new[]
+        {
+            ("engagement", "successfullEngagement", "1"), ("wedding", "successfullWedding", "2"),
+        })
         {
             await Propose(ann, bob, mode);
             await bob.Hear("requestEngagementWedding");
@@ -92,7 +95,9 @@ public class CoupleTests
         Assert.Equal("successfulSavedStatus", await NextOf(asked));
     }
 
-    /// <summary>News of a couple if there is any; else the answer to a harmless request, which comes after all that was sent before.</summary>
+    /// <summary>
+    /// News of a couple if there is any; else the answer to a harmless request, which comes after all that was sent before.
+    /// </summary>
     private static async Task<string> NextOf(Client player)
     {
         await player.Send("""{"command":"saveStatus","status":"waiting"}""");

@@ -67,7 +67,8 @@ public class GiftTests
         await bob.GoHome();
         Give(test, bob, "C_Fur", 2);
         Give(test, bob, "C_Rim", 2);
-        string Message(string command, Client to, string thing) => $$"""{"command":"{{command}}","userID":"{{to.Id}}","consumableName":"{{thing}}"}""";
+        string Message(string command, Client to, string thing) =>
+            $$"""{"command":"{{command}}","userID":"{{to.Id}}","consumableName":"{{thing}}"}""";
 
         await ann.Ask(Message("requestCons", bob, "C_Fur"), "success requestCons");
         await ann.Send(Message("requestCons", bob, "C_Rim"));
@@ -145,7 +146,8 @@ public class GiftTests
     /// <summary>Whoever asked for a thing comes by for it. Others talk as well.</summary>
     private static async Task HearThanks(Client giver, string nickname)
     {
-        List<string> thanks = [.. Rules.Read("Phrases")["en"]!["asked for"]!.AsArray().Select(line => line!.ToString().Replace("{0}", nickname))];
+        List<string> thanks =
+            [.. Rules.Read("Phrases")["en"]!["asked for"]!.AsArray().Select(line => line!.ToString().Replace("{0}", nickname))];
         string said = "";
         for (int i = 0; i < 20 && !thanks.Contains(said); i++)
         {

@@ -22,7 +22,8 @@ public sealed class ModerationTests
         await eve.SendData("""{"command":"getChatLog"}""");
         await eve.SendData($$"""{"command":"removeComplaint","complaintID":"{{eve.Id}}"}""");
         await eve.SendData("""{"command":"deleteMuted","value":[]}""");
-        JsonObject first = await eve.HearData("successedGetAdminComplaints", "successedGetChatLog", "successedRemoveComplaint", "successfullDeletedFromMuted");
+        JsonObject first = await eve.HearData("successedGetAdminComplaints",
+            "successedGetChatLog", "successedRemoveComplaint", "successfullDeletedFromMuted");
         Assert.Equal("successfullDeletedFromMuted", Client.Text(first, "command"));
 
         await eve.Send(Punishment("ban", bob, 60));
@@ -57,7 +58,8 @@ public sealed class ModerationTests
         Assert.Equal((Client.Text(bob.State, "nickname"), "one\ntwo"), (Client.Text(record, "nickname"), Client.Text(record, "comment")));
         Assert.Equal("""{"spam":"1"}""", record["complaints"]!.ToJsonString());
         JsonObject log = await admin.AskData(
-            $$"""{"command":"getChatLog","complaintTime":{{record["time"]}},"locationID":"{{record["locationID"]}}"}""", "successedGetChatLog");
+            $$"""{"command":"getChatLog","complaintTime":{{record["time"]}},"locationID":"{{record["locationID"]}}"}""",
+            "successedGetChatLog");
         Assert.EndsWith(": you ‹fool›", Client.Text(log, "log"), StringComparison.Ordinal);
     }
 

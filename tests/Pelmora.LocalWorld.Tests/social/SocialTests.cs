@@ -75,7 +75,8 @@ public class SocialTests
         await ann.SendData("""{"command":"saveShowHideNameTop","value":1}""");
         await ann.AskData("""{"command":"setLanguage","language":"ru"}""", "languageSelected");
         await using Client cy = await test.SignIn("cy");
-        JsonObject Entry(Client who) => cy.State["topUsers"]!.AsObject().Select(place => place.Value!.AsObject()).Single(entry => Client.Text(entry, "id") == who.Id);
+        JsonObject Entry(Client who) =>
+            cy.State["topUsers"]!.AsObject().Select(place => place.Value!.AsObject()).Single(entry => Client.Text(entry, "id") == who.Id);
         Assert.Equal(Client.Text(ann.State, "nickname"), Client.Text(Entry(ann), "firstname"));
         Assert.False(Entry(bob).ContainsKey("firstname"));
     }
@@ -110,10 +111,12 @@ public class SocialTests
         await using Client ann = await test.SignIn("ann");
         await ann.GoHome();
         World world = test.World;
-        async Task<string> Heard() => Client.Text(await ann.Ask("""{"command":"sendText","text":"hi","color":"B0247A"}""", "incomingText"), "color");
+        async Task<string> Heard() =>
+            Client.Text(await ann.Ask("""{"command":"sendText","text":"hi","color":"B0247A"}""", "incomingText"), "color");
 
         Assert.Equal("", await Heard());
-        test.Change(ann, account => (account.State["active_simple_sub"], account.State["active_simple_sub_name"], account.State["active_simple_sub_time"])
+        test.Change(ann, account =>
+            (account.State["active_simple_sub"], account.State["active_simple_sub_name"], account.State["active_simple_sub_time"])
             = ("1", "sub1", world.Now + 3600));
         Assert.Equal("B0247A", await Heard());
         world.Run(() => Expiry.EndSubscription(world.Find(ann.Id)!));
@@ -145,7 +148,8 @@ public class SocialTests
         await bob.Send($$"""{"command":"kickFrom","userID":"{{ann.Id}}"}""");
         await ann.Send($$"""{"command":"kickFrom","userID":"{{bob.Id}}"}""");
         await bob.Hear("youHasBeenKicked");
-        await ann.AskData($$"""{"command":"saveHomeSettingHome","denyAccess":"0","blackList":{"{{bob.Id}}":"Bob"} }""", "successfulHomeSettingsSaved");
+        await ann.AskData($$"""{"command":"saveHomeSettingHome","denyAccess":"0","blackList":{"{{bob.Id}}":"Bob"} }""",
+            "successfulHomeSettingsSaved");
         await bob.Ask(visit, "denyAccess");
     }
 
@@ -158,11 +162,15 @@ public class SocialTests
 
         // The digest of "sesame".
         JsonObject made = await ann.Ask(
-            """{"command":"createOwnLocation","locationUserName":"Cove","location":"Beach","locationType":"location","mode":"diamonds","time":2""" +
-            ""","rating":10,"nickname":"x","passMD5":"c8dae1c50e092f3d877192fc555b1dcf"}""",
+            """
+            {"command":"createOwnLocation","locationUserName":"Cove","location":"Beach","locationType":"location",
+             "mode":"diamonds","time":2,"rating":10,"nickname":"x","passMD5":"c8dae1c50e092f3d877192fc555b1dcf"}
+            """,
             "successfullyCreatedOwnLocation");
         Assert.Equal("84", Client.Text(made, "diamonds"));
-        await ann.Ask("""{"command":"createOwnLocation","locationUserName":"Cove","location":"Beach","mode":"goldCoins","time":1,"rating":0}""", "youHaveThisLocation");
+        await ann.Ask(
+            """{"command":"createOwnLocation","locationUserName":"Cove","location":"Beach","mode":"goldCoins","time":1,"rating":0}""",
+            "youHaveThisLocation");
 
         JsonObject list = await bob.Ask("""{"command":"getLocationsList"}""", "locationsList");
         JsonNode row = JsonNode.Parse(list["locationsList"]![0]!.ToString())![0]!;
@@ -183,8 +191,10 @@ public class SocialTests
         await using Client bob = await test.SignIn("bob");
         await ann.GoHome();
         await bob.Visit(ann);
-        await bob.AskData($$"""{"command":"complaint","complaintID":"{{ann.Id}}","complaints":{"spam":"1"},"locationID":"{{ann.Id}}"}""", "complaintSuccessed");
-        await bob.AskData($$"""{"command":"complaint","complaintID":"{{ann.Id}}","complaints":{"spam":"1"},"locationID":"{{ann.Id}}"}""", "complaintBadTime");
+        await bob.AskData($$"""{"command":"complaint","complaintID":"{{ann.Id}}","complaints":{"spam":"1"},"locationID":"{{ann.Id}}"}""",
+            "complaintSuccessed");
+        await bob.AskData($$"""{"command":"complaint","complaintID":"{{ann.Id}}","complaints":{"spam":"1"},"locationID":"{{ann.Id}}"}""",
+            "complaintBadTime");
         await bob.Send($$"""{"command":"ban","userID":"{{ann.Id}}","banTime":60,"reason":{"spam":"1"} }""");
 
         JsonObject open = await ann.AskData("""{"command":"getAdminComplaints"}""", "successedGetAdminComplaints");
@@ -247,10 +257,12 @@ public class SocialTests
             var met = player.Place!.People.Where(person => person != player).ToDictionary(person => person, person => (person.X, person.Y));
             foreach (Player neighbour in met.Keys)
             {
-                test.World.Answer(player, overMultiplayer: true, new JsonObject { ["command"] = "addFriendRequest", ["userID"] = neighbour.Id });
+                test.World.Answer(player, overMultiplayer: true,
+                    new JsonObject { ["command"] = "addFriendRequest", ["userID"] = neighbour.Id });
             }
 
-            test.World.Schedule.After(110, () => moved.SetResult([.. met.Where(person => person.Value != (person.Key.X, person.Key.Y)).Select(person => person.Key)]));
+            test.World.Schedule.After(110,
+                () => moved.SetResult([.. met.Where(person => person.Value != (person.Key.X, person.Key.Y)).Select(person => person.Key)]));
         });
         Assert.Empty(await moved.Task);
     }
@@ -277,7 +289,8 @@ public class SocialTests
         }
 
         JsonObject back = await ann.Hear("actionOnOtherPlayer");
-        Assert.Equal((neighbour, ann.Id, "scare"), (Client.Text(back, "id"), Client.Text(back, "actionID"), Client.Text(back, "animation")));
+        Assert.Equal((neighbour, ann.Id, "scare"),
+            (Client.Text(back, "id"), Client.Text(back, "actionID"), Client.Text(back, "animation")));
     }
 
     [Fact]
@@ -293,7 +306,8 @@ public class SocialTests
             said = Client.Text(next, "text");
         }
 
-        Assert.Contains(Rules.Read("Phrases")["en"]!["leaving"]!.AsArray(), line => line!.ToString().Replace("{0}", Client.Text(ann.State, "nickname")) == said);
+        Assert.Contains(Rules.Read("Phrases")["en"]!["leaving"]!.AsArray(),
+            line => line!.ToString().Replace("{0}", Client.Text(ann.State, "nickname")) == said);
         JsonObject home = await ann.Ask($$"""{"command":"connectToRoom","room":"{{guest}}"}""", "successfullyConnectedToRoom");
         Assert.NotNull(home["locationData"]!["id"]![guest]);
     }
@@ -313,13 +327,15 @@ public class SocialTests
 
         await ann.GoHome();
         JsonObject visitor = await ann.Hear("userConnected");
-        JsonObject park = await ann.Ask("""{"command":"connectToFreeLocation","location":"Park","type":"normal"}""", "successfullyConnectedToLocation");
+        JsonObject park = await ann.Ask("""{"command":"connectToFreeLocation","location":"Park","type":"normal"}""",
+            "successfullyConnectedToLocation");
         JsonObject list = await ann.Ask("""{"command":"getLocationsList"}""", "locationsList");
         string[] written =
         [
             .. new[] { visitor, park }.SelectMany(place => place["locationData"]!["status"]!.AsObject())
                 .Where(status => status.Key != ann.Id).Select(status => status.Value!.ToString()),
-            .. JsonNode.Parse(list["locationsList"]![0]!.ToString())!.AsArray().Select(place => Client.Text(place!.AsObject(), "locationUserName")),
+            .. JsonNode.Parse(list["locationsList"]![0]!.ToString())!.AsArray()
+                .Select(place => Client.Text(place!.AsObject(), "locationUserName")),
         ];
         Assert.True(written.Length > 10);
         Assert.All(written, text => Assert.Matches(isCyrillic ? @"^\P{IsBasicLatin}" : "^[A-Z]", text));
@@ -330,7 +346,8 @@ public class SocialTests
     /// <summary>Goes to the park and tells who is there.</summary>
     private static async Task<string> Meet(Client player)
     {
-        JsonObject park = await player.Ask("""{"command":"connectToFreeLocation","location":"Park","type":"normal"}""", "successfullyConnectedToLocation");
+        JsonObject park = await player.Ask("""{"command":"connectToFreeLocation","location":"Park","type":"normal"}""",
+            "successfullyConnectedToLocation");
         return park["locationData"]!["id"]!.AsObject().First(person => person.Key != player.Id).Key;
     }
 }

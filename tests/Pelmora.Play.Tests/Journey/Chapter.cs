@@ -83,7 +83,8 @@ internal abstract class Chapter(Journey journey)
         Array.ForEach(rewards, _ => Tap("getButton"));
         Gone<OpenedBox>();
         Assert.False(Owned.HasThing(box));
-        Assert.All(rewards.Where(reward => reward.Type != "Valute"), reward => Assert.True(Owns(reward.Name), $"{reward.Name} wasn't given"));
+        Assert.All(rewards.Where(reward => reward.Type != "Valute"),
+            reward => Assert.True(Owns(reward.Name), $"{reward.Name} wasn't given"));
         return rewards;
     }
 
@@ -94,7 +95,8 @@ internal abstract class Chapter(Journey journey)
         SceneObject panel = See<Buying>().goPanel!;
         game.Until(() => panel.Find("Price") is not null || panel.Find("PriceDiamonds") is not null, "told the price");
         (int gold, int diamonds) = panel.Find("Price") is null ? (Figure("PriceGoldCoins", panel), Figure("PriceDiamonds", panel))
-            : panel.Find("Valute.png")!.Get<Image>()!.Sprite!.Name.StartsWith("Diamond", StringComparison.Ordinal) ? (0, Figure("Price", panel))
+            : panel.Find("Valute.png")!.Get<Image>()!.Sprite!.Name.StartsWith("Diamond", StringComparison.Ordinal)
+                ? (0, Figure("Price", panel))
             : (Figure("Price", panel), 0);
         Assert.True(gold + diamonds > 0, "it costs nothing");
         Spend(gold - bringsGold, diamonds, () =>
@@ -116,7 +118,8 @@ internal abstract class Chapter(Journey journey)
     protected void UntilSaved(Func<Json, bool> condition, string what) => game.Until(() => condition(game.Saved()), $"saved: {what}");
 
     /// <summary>The whole number that an element says.</summary>
-    protected static int Figure(string name, SceneObject on) => new Json(string.Concat(Sight.TextOf(name, on).Where(char.IsAsciiDigit))).Int;
+    protected static int Figure(string name, SceneObject on) =>
+        new Json(string.Concat(Sight.TextOf(name, on).Where(char.IsAsciiDigit))).Int;
 
     /// <summary>Keeps the picture of the station, once all on it has come to rest.</summary>
     protected void Look()

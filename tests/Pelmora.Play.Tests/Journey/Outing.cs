@@ -83,7 +83,8 @@ internal sealed class Outing(Journey journey) : Chapter(journey)
         TapWorld("Witch2");
         See<HalloweenShop>();
         SceneObject card = TapInPages(
-            () => Sight.Shown("buyCandies*").Where(buy => !Owns(buy.Parent!.Name) && Figure("priceEventValute", buy.Parent) <= EventPurse.Count),
+            () => Sight.Shown("buyCandies*")
+                .Where(buy => !Owns(buy.Parent!.Name) && Figure("priceEventValute", buy.Parent) <= EventPurse.Count),
             "something within reach",
             turn: "down").Parent!;
         (string goods, int left) = (card.Name, EventPurse.Count - Figure("priceEventValute", card));

@@ -83,7 +83,8 @@ internal sealed class Shopping(Journey journey) : Chapter(journey)
             "able to put the chair down");
         Look();
         Tap("SaveRoom.crn");
-        UntilSaved(saved => saved["interiorUnity"]["0"]["Furniture"].Any(piece => piece.TextOf("isoName") == chair), "the chair in the room");
+        UntilSaved(saved => saved["interiorUnity"]["0"]["Furniture"].Any(piece => piece.TextOf("isoName") == chair),
+            "the chair in the room");
         Game.Until(() => !RoomManager.instance!.inEditor, "out of the editor");
     }
 

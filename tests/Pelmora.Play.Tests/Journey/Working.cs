@@ -62,7 +62,8 @@ internal sealed class Working(Journey journey) : Chapter(journey)
     private void BuyOne(string thing, HobbyRecipe recipe)
     {
         int had = Owned.CountOf(thing);
-        Game.Tap(() => Sight.Shown(thing + "Tile", on: recipe.Name).Select(tile => tile.Find("buyIngredient")!), $"the button under {thing}");
+        Game.Tap(() => Sight.Shown(thing + "Tile", on: recipe.Name).Select(tile => tile.Find("buyIngredient")!),
+            $"the button under {thing}");
         Pay();
         Assert.Equal(had + 1, Owned.CountOf(thing));
     }

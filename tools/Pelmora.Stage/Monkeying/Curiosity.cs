@@ -52,7 +52,8 @@ internal sealed class Curiosity(Random dice)
     {
         looks++;
         (Target Target, double Weight)[] choice =
-            [.. targets.GroupBy(Family).SelectMany(family => family.Select(target => (target, Weight(target) / Math.Sqrt(family.Count()))))];
+            [.. targets.GroupBy(Family)
+                .SelectMany(family => family.Select(target => (target, Weight(target) / Math.Sqrt(family.Count()))))];
         double left = dice.NextDouble() * choice.Sum(one => one.Weight);
         Target? chosen = choice.FirstOrDefault(one => (left -= one.Weight) <= 0).Target;
         if (chosen is not null)

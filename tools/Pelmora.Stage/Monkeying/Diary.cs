@@ -25,7 +25,8 @@ internal sealed partial class Diary
 
     public void Look()
     {
-        Component[] now = [.. StagedGame.WindowLayers.SelectMany(layer => World.Find(layer)!.Components).Where(part => part is not (Canvas or Button))];
+        Component[] now =
+            [.. StagedGame.WindowLayers.SelectMany(layer => World.Find(layer)!.Components).Where(part => part is not (Canvas or Button))];
         foreach (Component window in now.Except(open))
         {
             Count(windows, window.GetType().Name);
@@ -49,7 +50,8 @@ internal sealed partial class Diary
 
     private static void Count(SortedDictionary<string, int> tally, string name) => tally[name] = tally.GetValueOrDefault(name) + 1;
 
-    private static string List(SortedDictionary<string, int> tally) => string.Join(", ", tally.Select(entry => $"{entry.Key} {entry.Value}"));
+    private static string List(SortedDictionary<string, int> tally) =>
+        string.Join(", ", tally.Select(entry => $"{entry.Key} {entry.Value}"));
 
     [GeneratedRegex("""^msg \w+ \{"command":"([^"]+)""")]
     private static partial Regex Answer();

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Pelmora.Stage;
 
-/// <summary>Mouse and keyboard by program. The frames go in real time, and only some are drawn, so that many games fit on one machine.</summary>
+/// <summary>
+/// Mouse and keyboard by program. The frames go in real time, and only some are drawn, so that many games fit on one machine.
+/// </summary>
 /// <param name="afterFrame">Looks at each frame.</param>
 internal sealed class Hands(GameLoop loop, Action afterFrame)
 {

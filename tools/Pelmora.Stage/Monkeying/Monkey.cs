@@ -12,11 +12,12 @@ internal sealed class Monkey
 
     private static readonly string[] words =
     [
-        "hello", "Привет, мир", "ёЁъ №", "7", "0", "-1", "99999999999999999999", " ", "<b>bold", "<color=red>x</color>", "</size><size=900>",
-        "{0} %s \\n \"'", "../../x", "😀𝒳", "你好 مرحبا", "e\u0301\u200b\u202e", "https://example.org", new('Ш', 300),
+        "hello", "Привет, мир", "ёЁъ №", "7", "0", "-1", "99999999999999999999", " ", "<b>bold", "<color=red>x</color>",
+        "</size><size=900>", "{0} %s \\n \"'", "../../x", "😀𝒳", "你好 مرحبا", "e\u0301\u200b\u202e", "https://example.org", new('Ш', 300),
     ];
 
-    private static readonly Key[] keys = [Key.Return, Key.Return, Key.Return, Key.Escape, Key.Tab, Key.Backspace, Key.Delete, Key.Left, Key.Up, Key.Home, Key.End];
+    private static readonly Key[] keys =
+        [Key.Return, Key.Return, Key.Return, Key.Escape, Key.Tab, Key.Backspace, Key.Delete, Key.Left, Key.Up, Key.Home, Key.End];
     private static readonly Key[] shortcuts = [Key.A, Key.C, Key.V, Key.X, Key.Z, Key.Left, Key.Backspace];
 
     private readonly MonkeyOptions options;

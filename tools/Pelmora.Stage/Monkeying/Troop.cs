@@ -1,6 +1,8 @@
 namespace Pelmora.Stage;
 
-/// <summary>The world that the monkeys of one folder share. The first to come runs it, and makes them all rich and each other's friends.</summary>
+/// <summary>
+/// The world that the monkeys of one folder share. The first to come runs it, and makes them all rich and each other's friends.
+/// </summary>
 internal sealed class Troop : IDisposable
 {
     private readonly WorldHost worlds;

@@ -9,7 +9,8 @@ internal sealed class WayHome(Hands hands, Random dice)
 
     private static readonly string[] exits = ["close", "cancel", "deny", HomeButton];
 
-    public static bool IsTravelling => World.Find("LoadingScreen") is not { Children.Count: 0 } || Main.instance.loadSceneRoutine is not { IsDone: true };
+    public static bool IsTravelling =>
+        World.Find("LoadingScreen") is not { Children.Count: 0 } || Main.instance.loadSceneRoutine is not { IsDone: true };
 
     /// <summary>A window, a dialog, the chat or the room's editor is open.</summary>
     private static bool IsBusy =>

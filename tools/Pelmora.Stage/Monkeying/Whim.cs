@@ -20,7 +20,8 @@ internal sealed record Whim(params string[] Steps)
 
     /// <summary>Turns, moves and bins something, saves the room, and puts up something from the store.</summary>
     public static Whim Furnish { get; } = new(
-        "ToHome", "Back", "EditMode", Piece, "FurnitureRotate", Spot, Piece, "FurnitureMove", Spot, Spot, Piece, "FurnitureDelete", "SaveRoom",
+        "ToHome", "Back", "EditMode", Piece, "FurnitureRotate", Spot,
+        Piece, "FurnitureMove", Spot, Spot, Piece, "FurnitureDelete", "SaveRoom",
         "Other", "FurnitureInventory", "Stool", "previewMasked_", Spot, Spot, "SaveRoom")
     {
         InOrder = true, Moves = 40,
@@ -75,5 +76,6 @@ internal sealed record Whim(params string[] Steps)
     public static bool IsStep(Target target, string step) => step == Piece
         ? target.Part.Object.GetInParents<FurnitureController>() is not null && target.Part.Object.Get<FurnitureButton>() is null
         : target.Name != GameManager.user_id
-            && (target.Name.StartsWith(step, StringComparison.Ordinal) || target.Part.Object.Tag.StartsWith(step, StringComparison.Ordinal));
+            && (target.Name.StartsWith(step, StringComparison.Ordinal)
+                || target.Part.Object.Tag.StartsWith(step, StringComparison.Ordinal));
 }

@@ -9,8 +9,8 @@ internal sealed class Inspector : IDisposable
     /// <summary>Log lines with these words tell of something that is missing; other warnings are only passed on.</summary>
     private static readonly string[] lacks =
     [
-        "no picture", "key GetLocalizedValue", " not found ", "nobody draws", "could not be built", "no window is called", "no place is called",
-        "doesn't get ready", "unknown command", "error window",
+        "no picture", "key GetLocalizedValue", " not found ", "nobody draws", "could not be built", "no window is called",
+        "no place is called", "doesn't get ready", "unknown command", "error window",
     ];
 
     private readonly ConcurrentQueue<string> lines = new();

@@ -8,14 +8,16 @@ public static class Show
     {
         var faults = new List<string>();
         Sample[] known = Samples.Of(options.Places);
-        Report("stage", options.Names.Where(name => !known.Any(sample => sample.IsCalled(name))).Select(name => $"no sample is called {name}"));
+        Report("stage",
+            options.Names.Where(name => !known.Any(sample => sample.IsCalled(name))).Select(name => $"no sample is called {name}"));
         if (faults.Count > 0)
         {
             output.WriteLine("There are: " + string.Join(' ', known.Select(sample => sample.Name)));
             return faults;
         }
 
-        Sample[] wanted = options.Names.Count == 0 ? known : [.. options.Names.SelectMany(name => known.Where(sample => sample.IsCalled(name)))];
+        Sample[] wanted =
+            options.Names.Count == 0 ? known : [.. options.Names.SelectMany(name => known.Where(sample => sample.IsCalled(name)))];
         Directory.CreateDirectory(options.Folder);
         var seen = new HashSet<Type>();
         using var inspector = new Inspector(output);

@@ -55,7 +55,8 @@ public sealed record ShowOptions(string Folder, bool Places)
 
     internal static string DrawnIn(string folder) => Path.Combine(folder, ".drawn");
 
-    private static string ReadLanguage(string text) => text is "en" or "ru" ? text : throw new ArgumentException($"{text} is neither en nor ru");
+    private static string ReadLanguage(string text) =>
+        text is "en" or "ru" ? text : throw new ArgumentException($"{text} is neither en nor ru");
 
     private static (int, int) ReadSize(string text) =>
         text.Split('x') is [var wide, var high] && int.TryParse(wide, out int width) && int.TryParse(high, out int height)

@@ -50,7 +50,10 @@ internal sealed class StagedGame : IDisposable
     }
 
     /// <summary>The layers on which something can be open.</summary>
-    public static string[] WindowLayers { get; } = ["WindowsGUI", "DialogsGUI", "AcceptanceOfConditionsContainer", "ImportantNotifications"];
+    public static string[] WindowLayers { get; } =
+    [
+        "WindowsGUI", "DialogsGUI", "AcceptanceOfConditionsContainer", "ImportantNotifications",
+    ];
 
     public static bool IsLoading => WebRequest.Running > 0 || (AssetsManager.IsThere && AssetsManager.instance.IsLoading);
 
@@ -103,7 +106,8 @@ internal sealed class StagedGame : IDisposable
     /// <summary>Clicks on the middle of the front-most element that has this name or shows this text, and waits for what follows.</summary>
     public void Tap(string name)
     {
-        SceneObject thing = Things().LastOrDefault(thing => thing.Canvas is not null && (thing.Name == name || thing.Get<Label>()?.Text == name))
+        SceneObject thing = Things()
+            .LastOrDefault(thing => thing.Canvas is not null && (thing.Name == name || thing.Get<Label>()?.Text == name))
             ?? throw new StageException($"nothing is called {name}");
         Vector2 at = thing.ToWorld(thing.Rect is { } rect ? rect.LowerLeft + (rect.Size / 2) : default) * thing.Canvas!.ScaleFactor;
         foreach (bool down in (bool[])[false, true, false])
@@ -300,7 +304,8 @@ internal sealed class StagedGame : IDisposable
     }
 
     private static IEnumerable<SceneObject> Things() =>
-        World.Scenes.SelectMany(scene => scene.Roots).SelectMany(root => root.Tree()).Where(thing => thing is { IsAlive: true, IsActive: true });
+        World.Scenes.SelectMany(scene => scene.Roots)
+            .SelectMany(root => root.Tree()).Where(thing => thing is { IsAlive: true, IsActive: true });
 
     private byte[]? Fetch(string address)
     {

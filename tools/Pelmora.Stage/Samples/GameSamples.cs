@@ -21,7 +21,8 @@ internal sealed class GameSamples : Samples
             stage.Open<ToyMachine>(window => window.mode = "D");
             stage.Tap("Info.png");
         }),
-        Window<ToyMachineWin>(window => (window.rewardType, window.rewardCategory, window.rewardName) = ("clothes", "Hat", "GenM_GenF_HatShark")),
+        Window<ToyMachineWin>(window =>
+            (window.rewardType, window.rewardCategory, window.rewardName) = ("clothes", "Hat", "GenM_GenF_HatShark")),
     ];
 
     protected override void Provide(Account player, LocalWorld.World world) => Set(player, """

@@ -7,11 +7,13 @@ internal sealed class GeneralSamples : Samples
     [
         new("AcceptanceOfConditions", _ => AcceptanceOfConditions.Open()),
         Window<HelpingWindow>(window => window.questIndex = "3"),
-        new("ErrorNotification", _ => World.Find("ImportantNotifications")!.Add<ErrorNotification>().comment = "Check your internet connection"),
+        new("ErrorNotification", _ =>
+            World.Find("ImportantNotifications")!.Add<ErrorNotification>().comment = "Check your internet connection"),
         new("ErrorNotification.again", _ =>
         {
             ErrorNotification window = World.Find("ImportantNotifications")!.Add<ErrorNotification>();
-            window.comment = "No browser has opened the page. Its address is\nhttp://localhost:8080/documents/terms-of-use-and-privacy.html";
+            window.comment =
+                "No browser has opened the page. Its address is\nhttp://localhost:8080/documents/terms-of-use-and-privacy.html";
             window.tryAgain = static () => { };
         }),
         new("RequestBox", _ => Notices.Box($"Oskar {Shared.Text("wants to add you as a friend")}", "addFriend")),

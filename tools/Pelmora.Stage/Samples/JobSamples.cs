@@ -13,11 +13,13 @@ internal sealed class JobSamples : Samples
         Window<EndJob>(window => window.setEarned(125, 31)),
         Window<JobSelectionConfirm>(window => window.profession = "florist"),
         Window<ConfirmCreateHobbie>(window =>
-            (window.craftType, window.craftCategory, window.craftName, window.profession, window.index) = ("furniture", "Vase", "VaseCake", "cook", 0)),
+            (window.craftType, window.craftCategory, window.craftName, window.profession, window.index) =
+                ("furniture", "Vase", "VaseCake", "cook", 0)),
         new("JobSelection.waiting", stage =>
             stage.With($$"""{"changeWorkTimer": {{GameManager.instance.m_time + 200_000}} }""", () => stage.Open<JobSelection>())),
         new("CareerLadder.top", stage => stage.With(
-            $$"""{"professionsUnity": {"cook": 8}, "atWorkUnity": {{GameManager.instance.m_time + 500}} }""", () => stage.Open<CareerLadder>())),
+            $$"""{"professionsUnity": {"cook": 8}, "atWorkUnity": {{GameManager.instance.m_time + 500}} }""",
+            () => stage.Open<CareerLadder>())),
         Tapped<Hobbie>("later", "right"),
         new("Hobbie.learned", stage => stage.With("""{"hobbieRecipe": {"summerFest": {"0": 1, "1": 1, "5": 1}} }""", () =>
         {

@@ -5,7 +5,8 @@ internal sealed class LocationSamples : Samples
 {
     protected override Sample[] Windows =>
     [
-        Window<PasswordLocation>(window => (window.locationName, window.locationID, window.locationType) = ("Beach", "Beach_" + Mira, "location")),
+        Window<PasswordLocation>(
+            window => (window.locationName, window.locationID, window.locationType) = ("Beach", "Beach_" + Mira, "location")),
     ];
 
     protected override Sample[] Places =>

@@ -10,7 +10,8 @@ internal sealed class ModerationSamples : Samples
           "200000001": {"nickname": "Grumbler", "reason": [
            {"nickname": "Tobias", "id": 100000102, "complaints": {"spam": "1"}},
            {"nickname": "Mira", "id": 100000101, "comment": "He shouts at everybody in the park.\nFor an <b>hour</b> now.", "complaints":
-            {"nickname": "1", "flood chatting or interactive": "1", "profile status": "1", "spam": "1", "obscene language": "1", "insults": "1"}}]}},
+            {"nickname": "1", "flood chatting or interactive": "1", "profile status": "1", "spam": "1", "obscene language": "1",
+             "insults": "1"}}]}},
          "historyComplaints": [
           {"date": "03.05.2022 18:20", "nickname": "Grumbler", "id": 200000001, "type": "Silence", "time": 5400, "adminName": "Robin",
            "reason": {"flood chatting": "1", "insults": "1"}, "comment": "Take a breath, please."},

@@ -3,7 +3,8 @@ namespace Pelmora.Stage;
 /// <summary>Cards, couples and the top list.</summary>
 internal sealed class ProfileSamples : Samples
 {
-    private const string Married = $$"""{"wedding": ["{{Tobias}}", 2, "Tobias"], "subscriptions": {"sub1": 2100000000}, "profileBkg": 2, "vip": 2100000000}""";
+    private const string Married =
+        $$"""{"wedding": ["{{Tobias}}", 2, "Tobias"], "subscriptions": {"sub1": 2100000000}, "profileBkg": 2, "vip": 2100000000}""";
 
     protected override Sample[] Windows =>
     [

@@ -23,7 +23,8 @@ internal sealed class QuestSamples : Samples
             stage.Until(() => World.Find("apply") is not null, "his offer");
         }),
         Window<CalendarEntries>(),
-        new("CalendarEntries.late", stage => stage.With("""{"currentDay": 15, "takeGiftEntries": 0}""", () => stage.Open<CalendarEntries>())),
+        new("CalendarEntries.late", stage =>
+            stage.With("""{"currentDay": 15, "takeGiftEntries": 0}""", () => stage.Open<CalendarEntries>())),
         new("AdventCalendar", stage =>
         {
             stage.SetClock(new DateTimeOffset(2022, 12, 19, 12, 0, 0, TimeSpan.Zero));

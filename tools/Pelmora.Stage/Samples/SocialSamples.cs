@@ -19,10 +19,12 @@ internal sealed class SocialSamples : Samples
         Window<RequestConsumables>(window => window.userID = Mira),
         new("RequestConsumables.locked", stage =>
         {
-            stage.InWorld((player, world) => world.Accounts.Find(Tobias)!.Own["askedBy"] = new System.Text.Json.Nodes.JsonObject { [player.Id] = world.Now });
+            stage.InWorld((player, world) =>
+                world.Accounts.Find(Tobias)!.Own["askedBy"] = new System.Text.Json.Nodes.JsonObject { [player.Id] = world.Now });
             stage.Open<RequestConsumables>(window => window.userID = Tobias);
         }),
-        Window<GiveConsumableWindow>(window => window.requestCons = new Json { { Mira, new Json { { "con", "C_Thread" }, { "nick", "Mira" } } } }),
+        Window<GiveConsumableWindow>(window =>
+            window.requestCons = new Json { { Mira, new Json { { "con", "C_Thread" }, { "nick", "Mira" } } } }),
     ];
 
     protected override void Provide(Account player, LocalWorld.World world)
@@ -36,7 +38,8 @@ internal sealed class SocialSamples : Samples
         for (int i = 1; i <= 6; i++)
         {
             Account sender = world.Accounts.Find($"10000010{i}")!;
-            LocalWorld.GiftCommands.Post(world, player, sender.Nickname, sender.Id, sender.LookText, new() { ["C_Glue"] = i, ["C_Fur"] = 12 });
+            LocalWorld.GiftCommands.Post(world, player, sender.Nickname, sender.Id, sender.LookText,
+                new() { ["C_Glue"] = i, ["C_Fur"] = 12 });
         }
 
         Set(player, """{"rating": 510, "likes": 12, "status": "Back after tea.", "blackList": {"200000001": "Grumbler"}}""");

@@ -18,7 +18,8 @@ internal sealed class ThingSamples : Samples
         {
             stage.Open<Exchange>(window => (window.receiverID, window.receiverName) = (Mira, "Mira"));
             stage.Tap(Owned.Things.First());
-            stage.Hear($$"""{"command": "setPreviewsForExchange", "fromUserID": "{{Mira}}", "things": {"Fish4": 2, "C_Paint": 12} }""", multiplayer: true);
+            stage.Hear($$"""{"command": "setPreviewsForExchange", "fromUserID": "{{Mira}}", "things": {"Fish4": 2, "C_Paint": 12} }""",
+                multiplayer: true);
             stage.Hear($$"""{"command": "setCheckBoxExchange", "fromUserID": "{{Mira}}", "status": "On"}""", multiplayer: true);
         }),
     ];
@@ -31,5 +32,6 @@ internal sealed class ThingSamples : Samples
         }
     }
 
-    private static Sample Prize(string name, string reward) => new(name, stage => stage.Open<OpenedBox>(window => window.rewards = Json.Parse($"[{reward}]")));
+    private static Sample Prize(string name, string reward) =>
+        new(name, stage => stage.Open<OpenedBox>(window => window.rewards = Json.Parse($"[{reward}]")));
 }

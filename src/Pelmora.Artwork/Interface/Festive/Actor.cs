@@ -43,7 +43,9 @@ internal sealed class Actor
     public static Actor Wearing(string clothes) =>
         new(() => clothes.Split(", ").Select(worn => worn.Split(' ')).ToDictionary(words => words[0], words => words[1]));
 
-    /// <summary>Draws the figure on its feet. It looks to the right unless its height is negative, and may hold an icon in its far hand.</summary>
+    /// <summary>
+    /// Draws the figure on its feet. It looks to the right unless its height is negative, and may hold an icon in its far hand.
+    /// </summary>
     /// <param name="size">Of the icon, beside a figure of 372.</param>
     public void Draw(SKCanvas canvas, float x, float y, float height, Gesture gesture, string? holds = null, float size = 108)
     {

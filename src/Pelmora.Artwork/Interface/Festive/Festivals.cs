@@ -41,7 +41,9 @@ internal static class Festivals
     public static void Landscape(SKCanvas canvas, SKRect at, string[] words) =>
         Tableau.Set(canvas, at, Embedded.Number(words[1]), Embedded.Number(words[2]), landscapes[words[0]]);
 
-    /// <summary>The words are the role, the way it looks ("left", "right"), and what it holds or "cheers"; without either it waves.</summary>
+    /// <summary>
+    /// The words are the role, the way it looks ("left", "right"), and what it holds or "cheers"; without either it waves.
+    /// </summary>
     public static void Guest(SKCanvas canvas, SKRect at, string[] words)
     {
         (Gesture gesture, string? holds) = words switch

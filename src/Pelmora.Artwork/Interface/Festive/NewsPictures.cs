@@ -93,7 +93,8 @@ internal static class NewsPictures
         t.Stand("box-open", 256, 150, before: 4);
         for (int i = 0; i < 9; i++)
         {
-            t.Icon("diamond", 256 + ((i - 4) * 25), t.Ground - 196 + ((i - 4) * (i - 4) * 4) + (i % 2 * 34), 44 - (i % 2 * 12), (i - 4) * 11);
+            t.Icon("diamond", 256 + ((i - 4) * 25),
+                t.Ground - 196 + ((i - 4) * (i - 4) * 4) + (i % 2 * 34), 44 - (i % 2 * 12), (i - 4) * 11);
         }
 
         t.Put(Actor.Woman(26, "Hat:crown", "Neck:pearls"), 88, 190, Gesture.Cheers);

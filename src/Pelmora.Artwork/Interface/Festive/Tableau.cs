@@ -15,7 +15,9 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
 
     public float Ground => ground;
 
-    /// <summary>Sets a scene in a box with round corners. <paramref name="front"/> is how much ground lies before the actors' feet.</summary>
+    /// <summary>
+    /// Sets a scene in a box with round corners. <paramref name="front"/> is how much ground lies before the actors' feet.
+    /// </summary>
     public static void Set(SKCanvas canvas, SKRect at, float scale, float front, Action<Tableau> scene)
     {
         canvas.Save();
@@ -41,7 +43,8 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
 
     /// <summary>The ground, which darkens to the front, where words may be written on it.</summary>
     public void Floor(uint far, uint near, float bulge = 14) => Felt.FillDown(
-        canvas, Path($"M0 {ground - 30}Q{width / 2} {ground - 30 - bulge} {width} {ground - 30}V{height}H0Z"), new SKColor(far), new SKColor(near));
+        canvas, Path($"M0 {ground - 30}Q{width / 2} {ground - 30 - bulge} {width} {ground - 30}V{height}H0Z"),
+        new SKColor(far), new SKColor(near));
 
     /// <summary>A room with striped paper and boards.</summary>
     public void Room(uint top, uint low)
@@ -81,7 +84,8 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
         }
     }
 
-    public void Put(Actor actor, float x, float tall, Gesture gesture, string? holds = null) => actor.Draw(canvas, x, ground, tall, gesture, holds);
+    public void Put(Actor actor, float x, float tall, Gesture gesture, string? holds = null) =>
+        actor.Draw(canvas, x, ground, tall, gesture, holds);
 
     /// <summary>It looks to the left if its height is negative.</summary>
     public void Pet(string fur, float x, float tall) => PetActor.Draw(canvas, x, ground, tall, fur);
@@ -95,18 +99,24 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
         }
     }
 
-    public void Stars() => Strew(52, (x, y, i) => Felt.Fill(canvas, Felt.Star(x, y, 2.5f + (i % 3 * 1.4f), 4, 0.4f), new SKColor(0xD0FFF6DC)));
+    public void Stars() =>
+        Strew(52, (x, y, i) => Felt.Fill(canvas, Felt.Star(x, y, 2.5f + (i % 3 * 1.4f), 4, 0.4f), new SKColor(0xD0FFF6DC)));
 
-    public void Snow() => Strew(34, (x, y, i) => Felt.Fill(canvas, Felt.Oval(x, y, 1.4f + (i % 3), 1.4f + (i % 3)), SKColors.White.WithAlpha(200)));
+    public void Snow() =>
+        Strew(34, (x, y, i) => Felt.Fill(canvas, Felt.Oval(x, y, 1.4f + (i % 3), 1.4f + (i % 3)), SKColors.White.WithAlpha(200)));
 
-    public void Confetti() => Strew(46, (x, y, i) => Felt.Line(canvas, Path($"M{x} {y}l{(i % 3 * 5) - 5} 5"), Hue.Of(bright[i % bright.Length]).Base, 4));
+    public void Confetti() =>
+        Strew(46, (x, y, i) => Felt.Line(canvas, Path($"M{x} {y}l{(i % 3 * 5) - 5} 5"), Hue.Of(bright[i % bright.Length]).Base, 4));
 
     public void Cloud(float x, float y, float scale) => Felt.Fill(
-        canvas, Placed("M-36 14A14 14 0 0 1 -32 -12A20 20 0 0 1 4 -20A17 17 0 0 1 32 -6A11 11 0 0 1 34 14Z", x, y, scale), SKColors.White.WithAlpha(215));
+        canvas, Placed("M-36 14A14 14 0 0 1 -32 -12A20 20 0 0 1 4 -20A17 17 0 0 1 32 -6A11 11 0 0 1 34 14Z", x, y, scale),
+        SKColors.White.WithAlpha(215));
 
-    public void Glow(float x, float y, float radius) => Marks.Glow(canvas, SKRect.Create(x - radius, y - radius, 2 * radius, 2 * radius), Hue.Of("butter"));
+    public void Glow(float x, float y, float radius) =>
+        Marks.Glow(canvas, SKRect.Create(x - radius, y - radius, 2 * radius, 2 * radius), Hue.Of("butter"));
 
-    public void Rays(float x, float y, float radius) => Marks.Rays(canvas, SKRect.Create(x - radius, y - radius, 2 * radius, 2 * radius), Hue.Of("butter"));
+    public void Rays(float x, float y, float radius) =>
+        Marks.Rays(canvas, SKRect.Create(x - radius, y - radius, 2 * radius, 2 * radius), Hue.Of("butter"));
 
     public void Moon(float x, float y, float radius)
     {
@@ -126,12 +136,14 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
         float scale = tall / 100;
         float foot = ground - 24;
         Felt.Shape(canvas, Placed("M-8 0Q-3 -20 -5 -52H5Q3 -20 8 0Z", x, foot, scale), Hue.Of("brown"), 2, 2.2f);
-        const string Crown = "M-28 -42A17 17 0 0 1 -34 -72A20 20 0 0 1 -6 -93A19 19 0 0 1 27 -82A17 17 0 0 1 35 -54A15 15 0 0 1 12 -40A26 20 0 0 1 -28 -42Z";
+        const string Crown =
+            "M-28 -42A17 17 0 0 1 -34 -72A20 20 0 0 1 -6 -93A19 19 0 0 1 27 -82A17 17 0 0 1 35 -54A15 15 0 0 1 12 -40A26 20 0 0 1 -28 -42Z";
         Felt.Shape(canvas, Placed(Crown, x, foot, scale), Hue.Of(leaves), 6, 2.4f);
         for (int i = 1; i < 12; i++)
         {
             (float dx, float dy) = ((i * 0.7548f % 1 * 56) - 28, -47 - (i * 0.5698f % 1 * 38));
-            Felt.Fill(canvas, Felt.Oval(x + (dx * scale), foot + (dy * scale), 2.6f * scale, 2.1f * scale), Hue.Of(blossom ?? leaves).Light);
+            Felt.Fill(canvas, Felt.Oval(x + (dx * scale), foot + (dy * scale), 2.6f * scale, 2.1f * scale),
+                Hue.Of(blossom ?? leaves).Light);
         }
     }
 
@@ -185,12 +197,14 @@ internal sealed class Tableau(SKCanvas canvas, float width, float height, float 
         (float scale, float foot) = (tall / 100, ground - 30);
         Felt.Shape(canvas, Placed("M-36 0V-60H36V0Z", x, foot, scale), Hue.Of(walls), 3, 2.2f);
         Felt.Shape(canvas, Placed("M-46 -56Q-16 -72 0 -100Q16 -72 46 -56Z", x, foot, scale), Hue.Of(roof), 3, 2.2f);
-        Felt.Shape(canvas, Placed("M-26 -22V-38Q-17 -50 -8 -38V-22ZM8 -22V-38Q17 -50 26 -38V-22Z", x, foot, scale), Hue.Of("butter"), 1, 1.6f);
+        Felt.Shape(canvas, Placed("M-26 -22V-38Q-17 -50 -8 -38V-22ZM8 -22V-38Q17 -50 26 -38V-22Z", x, foot, scale),
+            Hue.Of("butter"), 1, 1.6f);
     }
 
     public void Bat(float x, float y, float scale) => Felt.Fill(
         canvas,
-        Placed("M0 -2L3 -7L4 -2Q12 -10 22 -4Q16 -3 16 3Q10 0 7 5Q3 3 0 8Q-3 3 -7 5Q-10 0 -16 3Q-16 -3 -22 -4Q-12 -10 -4 -2L-3 -7Z", x, y, scale),
+        Placed("M0 -2L3 -7L4 -2Q12 -10 22 -4Q16 -3 16 3Q10 0 7 5Q3 3 0 8Q-3 3 -7 5Q-10 0 -16 3Q-16 -3 -22 -4Q-12 -10 -4 -2L-3 -7Z",
+            x, y, scale),
         new SKColor(0xFF241A44));
 
     public void Bunting(float y, params string[] hues) => Hang(y, step: 26, (x, below, i) =>

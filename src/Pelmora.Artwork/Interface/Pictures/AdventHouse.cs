@@ -75,8 +75,9 @@ public static class AdventHouse
     {
         at.Inflate(-inset, -inset);
         float round = 40 - inset;
-        return Felt.Parse(Invariant(
-            $"M{at.Left} {at.Bottom}V{at.Top + round}q0 {-round} {round} {-round}H{at.Right - round}q{round} 0 {round} {round}V{at.Bottom}Z"));
+        return Felt.Parse(
+            Invariant($"M{at.Left} {at.Bottom}V{at.Top + round}q0 {-round} {round} {-round}")
+            + Invariant($"H{at.Right - round}q{round} 0 {round} {round}V{at.Bottom}Z"));
     }
 
     private static void Wall(SKCanvas canvas, SKRect at)

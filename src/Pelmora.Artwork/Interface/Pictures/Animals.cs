@@ -10,7 +10,8 @@ public static class Animals
     private const float PortraitSize = 100;
     private const float Margin = 3;
 
-    private static readonly Lazy<ILookup<string, Sketchbook.Page>> packs = new(() => Sketchbook.Read("stickers").ToLookup(page => page.Section));
+    private static readonly Lazy<ILookup<string, Sketchbook.Page>> packs =
+        new(() => Sketchbook.Read("stickers").ToLookup(page => page.Section));
 
     /// <summary>A sticker, counted from 1, with the white edge along which it was cut out.</summary>
     public static void Sticker(SKCanvas canvas, SKRect at, string animal, int index)

@@ -82,11 +82,13 @@ public static class BeachGames
         for (int grain = 0; grain < 260; grain++)
         {
             float size = 1 + (1.4f * dice.NextSingle());
-            using SKPath speck = Felt.Oval(at.Left + (dice.NextSingle() * at.Width), at.Top + (dice.NextSingle() * at.Height), size, size * 0.8f);
+            using SKPath speck = Felt.Oval(at.Left + (dice.NextSingle() * at.Width),
+                at.Top + (dice.NextSingle() * at.Height), size, size * 0.8f);
             Felt.Fill(canvas, speck, new SKColor(grain % 3 == 0 ? 0xB0FFF6DC : 0x70C8964E));
         }
 
-        using SKPath tide = Felt.Moved(Felt.Parse("M-40 0q40 14 80 0" + string.Concat(Enumerable.Repeat("t80 0", 10)) + "v-200H-40Z"), at.Left, at.Top + shore);
+        using SKPath tide = Felt.Moved(Felt.Parse("M-40 0q40 14 80 0" + string.Concat(Enumerable.Repeat("t80 0", 10)) + "v-200H-40Z"),
+            at.Left, at.Top + shore);
         Felt.Fill(canvas, Felt.Moved(tide, 10, 12), new SKColor(0x50C8964E));
         Felt.FillDown(canvas, tide, sea.Line, sea.Light);
         Felt.Line(canvas, tide, SKColors.White, 6);

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Pelmora.Artwork.Interface.Pictures;
 
-/// <summary>The room of the clothes shops and the wardrobe: a rail of clothes, a mirror between curtains, a cupboard for the tabs.</summary>
+/// <summary>
+/// The room of the clothes shops and the wardrobe: a rail of clothes, a mirror between curtains, a cupboard for the tabs.
+/// </summary>
 public static class FittingRoom
 {
     private const float Width = 814;
@@ -79,7 +81,8 @@ public static class FittingRoom
     private static void Rail(SKCanvas canvas)
     {
         Felt.Fill(canvas, Felt.Oval(135, 341, 116, 8), wood.Line.WithAlpha(40));
-        Felt.Shape(canvas, Felt.Thick(Felt.Parse("M32 338V176Q32 160 48 160H222Q238 160 238 176V338M20 339H44M226 339H250"), 6), brass, 1.5f, 2);
+        Felt.Shape(canvas, Felt.Thick(Felt.Parse("M32 338V176Q32 160 48 160H222Q238 160 238 176V338M20 339H44M226 339H250"), 6),
+            brass, 1.5f, 2);
         Felt.Shape(canvas, Felt.Rect(32, 322, 206, 7, 2), wood, 2, 2);
 
         const string Dress = "M-9 16L-17 19L-14 46L-28 108Q0 117 28 108L14 46L17 19L9 16Q0 28 -9 16Z";

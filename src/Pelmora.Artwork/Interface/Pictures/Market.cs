@@ -61,7 +61,8 @@ public static class Market
         Felt.Shape(canvas, Felt.Rect(24, 46, 102, 15, 7), iron, 3, 2.6f);
         Felt.Shape(
             canvas,
-            Felt.Parse("M32 48q2-14 17-11q9-13 23-5q14-9 24 3q19-3 22 13q0 7-12 6v12a6 6 0 0 1-12 0v-10H60v19a7 7 0 0 1-14 0V54q-14 1-14-6Z"),
+            Felt.Parse(
+                "M32 48q2-14 17-11q9-13 23-5q14-9 24 3q19-3 22 13q0 7-12 6v12a6 6 0 0 1-12 0v-10H60v19a7 7 0 0 1-14 0V54q-14 1-14-6Z"),
             brew, 3, 2.4f);
         foreach ((float x, float y, float radius) in ((float, float, float)[])[(52, 21, 7), (76, 12, 9), (95, 19, 4), (37, 10, 4)])
         {
@@ -103,7 +104,8 @@ public static class Market
             float y = at.Top + (at.Height * (i + 0.5f) / count);
             canvas.Save();
             canvas.RotateDegrees(chance.Next(180), x, y);
-            using SKPath scrap = i % 3 == 0 ? Felt.Star(x, y, 8) : i % 3 == 1 ? Felt.Rect(x - 6, y - 3, 12, 6, 2) : Felt.Oval(x, y, 3.5f, 3.5f);
+            using SKPath scrap =
+                i % 3 == 0 ? Felt.Star(x, y, 8) : i % 3 == 1 ? Felt.Rect(x - 6, y - 3, 12, 6, 2) : Felt.Oval(x, y, 3.5f, 3.5f);
             Felt.Fill(canvas, scrap, Hue.Of(colours[chance.Next(colours.Length)]).Base);
             canvas.Restore();
         }

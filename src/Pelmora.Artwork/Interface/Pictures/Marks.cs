@@ -82,7 +82,8 @@ public static class Marks
         SKColor night = Hue.Of("night").Line;
         using SKPaint paint = Felt.Pen(SKColors.White, 0);
         using SKShader shade = SKShader.CreateRadialGradient(
-            new SKPoint(at.MidX, at.MidY), at.Width / 2, [night.WithAlpha(170), night.WithAlpha(130), night.WithAlpha(0)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
+            new SKPoint(at.MidX, at.MidY), at.Width / 2,
+            [night.WithAlpha(170), night.WithAlpha(130), night.WithAlpha(0)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
         paint.Shader = shade;
         canvas.DrawOval(at.MidX, at.MidY, at.Width / 2, at.Height / 2, paint);
     }
@@ -122,9 +123,9 @@ public static class Marks
         foreach (int side in new[] { -1, 1 })
         {
             float x = side < 0 ? at.Left + 1.5f : at.Right - 1.5f;
-            using SKPath tail = Felt.Softened(
-                Felt.Parse(FormattableString.Invariant(
-                    $"M{x} {at.Top + top + 1.5f}H{x - (side * end * 1.5f)}V{at.Bottom - 1.5f}H{x}L{x - (side * end * 0.45f)} {at.MidY + (top / 2)}Z")), 2);
+            string fold = FormattableString.Invariant($"M{x} {at.Top + top + 1.5f}H{x - (side * end * 1.5f)}V{at.Bottom - 1.5f}H{x}");
+            string notch = FormattableString.Invariant($"L{x - (side * end * 0.45f)} {at.MidY + (top / 2)}Z");
+            using SKPath tail = Felt.Softened(Felt.Parse(fold + notch), 2);
             Felt.Shape(canvas, tail, hue with { Base = hue.Shadow, Light = hue.Shadow }, 0, 2.4f);
         }
 
@@ -147,8 +148,9 @@ public static class Marks
         float tail = at.Height * 0.14f;
         float r = Math.Min(18, (at.Height - tail) / 2.4f);
         using SKPath plate = Felt.Rect(at.Left + 1.5f, at.Top + 1.5f, at.Width - 3, at.Height - tail - 3, r);
-        using SKPath tip = Felt.Parse(FormattableString.Invariant(
-            $"M{at.Left + r + 2} {at.Bottom - tail - 8}L{at.Left + (r * 0.9f)} {at.Bottom - 1.5f}L{at.Left + r + (tail * 1.6f)} {at.Bottom - tail - 4}Z"));
+        using SKPath tip = Felt.Parse(
+            FormattableString.Invariant($"M{at.Left + r + 2} {at.Bottom - tail - 8}L{at.Left + (r * 0.9f)} {at.Bottom - 1.5f}")
+            + FormattableString.Invariant($"L{at.Left + r + (tail * 1.6f)} {at.Bottom - tail - 4}Z"));
         using SKPath whole = plate.Op(Felt.Softened(tip, 2), SKPathOp.Union) ?? plate;
         Felt.Shape(canvas, whole, paper, 3, 2.6f);
     }
@@ -250,7 +252,8 @@ public static class Marks
         canvas.Translate(at.MidX, at.MidY);
         canvas.RotateDegrees(-16);
         float half = (at.Width / 2) - 2.5f;
-        Felt.Shape(canvas, Felt.Softened(Felt.Parse(FormattableString.Invariant($"M{-half} -11H{half}L{half - 5} 0L{half} 11H{-half}L{5 - half} 0Z")), 2), hue, 3, 2.4f);
+        Felt.Shape(canvas, Felt.Softened(
+            Felt.Parse(FormattableString.Invariant($"M{-half} -11H{half}L{half - 5} 0L{half} 11H{-half}L{5 - half} 0Z")), 2), hue, 3, 2.4f);
         canvas.Restore();
     }
 
@@ -289,7 +292,8 @@ public static class Marks
 
     /// <summary>The edge of a field alone, to lie above what the field shows.</summary>
     public static void Outline(SKCanvas canvas, SKRect at, Hue hue, float width) =>
-        Felt.Line(canvas, Felt.Rect(at.Left + (width / 2), at.Top + (width / 2), at.Width - width, at.Height - width, 18 - (width / 2)), hue.Shadow, width);
+        Felt.Line(canvas, Felt.Rect(at.Left + (width / 2), at.Top + (width / 2), at.Width - width, at.Height - width, 18 - (width / 2)),
+            hue.Shadow, width);
 
     /// <summary>A plate with a clock whose free part grows.</summary>
     public static void Timer(SKCanvas canvas, SKRect at, float past)

@@ -29,12 +29,13 @@ internal static class Portraits
             Gesture.Serves, "cake"),
         ["Barman"] = new(
             Actor.Wearing(
-                "Skin GenM_GenF_Skin2, Hair GenM_Hair32, Eye GenM_GenF_Eye23, Mouth GenM_GenF_Mouth1007, Top GenM_Top34, Pants GenM_Pants31"),
+                "Skin GenM_GenF_Skin2, Hair GenM_Hair32, Eye GenM_GenF_Eye23, Mouth GenM_GenF_Mouth1007, "
+                + "Top GenM_Top34, Pants GenM_Pants31"),
             Gesture.Serves, "cocktail", 68),
         ["MerchantLunar"] = new(
             Actor.Wearing(
-                "Hair GenM_Hair1167, Eye GenM_GenF_Eye1077, Hat GenM_GenF_Hat1099, Eyebrows GenM_GenF_EyebrowsM3, Mouth GenM_GenF_Mouth15, " +
-                "Top GenM_Top1084, Pants GenM_Pants1077, Skin GenM_GenF_Skin1, Neck GenM_GenF_Neck1037"),
+                "Hair GenM_Hair1167, Eye GenM_GenF_Eye1077, Hat GenM_GenF_Hat1099, Eyebrows GenM_GenF_EyebrowsM3, "
+                + "Mouth GenM_GenF_Mouth15, Top GenM_Top1084, Pants GenM_Pants1077, Skin GenM_GenF_Skin1, Neck GenM_GenF_Neck1037"),
             Gesture.Serves, "lantern"),
     };
 

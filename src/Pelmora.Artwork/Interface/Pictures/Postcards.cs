@@ -36,8 +36,10 @@ internal static class Postcards
         ["Park"] = new(Place(ParkPicture.Walk, Season.Spring, ParkPicture.Draw), 70, 70, 2400, "leaf"),
         ["Aquapark"] = new(WaterPark, 188, 256, 3200, "felt"),
         ["SummerFest2021"] = new(Place(SummerFestPicture.Walk, Season.Summer, SummerFestPicture.Draw), 74, 82, 1900, "plum"),
-        ["SquareNewYear"] = new(Place(SquarePicture.Walk, Season.Winter, SquarePicture.Draw), 25, 25, 3100, "violet", "BigCupboard BigCupboard1033 46 47"),
-        ["Easter"] = new(Place(EasterPicture.Walk, Season.Spring, EasterPicture.Draw), 42, 50, 2300, "leaf", "BigCupboard BigCupboard1021 53 60"),
+        ["SquareNewYear"] =
+            new(Place(SquarePicture.Walk, Season.Winter, SquarePicture.Draw), 25, 25, 3100, "violet", "BigCupboard BigCupboard1033 46 47"),
+        ["Easter"] =
+            new(Place(EasterPicture.Walk, Season.Spring, EasterPicture.Draw), 42, 50, 2300, "leaf", "BigCupboard BigCupboard1021 53 60"),
     };
 
     public static void Paint(SKCanvas canvas, SKRect at, string place)
@@ -56,7 +58,8 @@ internal static class Postcards
 
         // Dusk falls over the right of the picture, so that white letters stand out on snow as on sand.
         using SKShader dusk = SKShader.CreateLinearGradient(
-            new SKPoint(view.Left + 62, 0), new SKPoint(view.Left + 112, 0), [hue.Line.WithAlpha(0), hue.Line.WithAlpha(135)], SKShaderTileMode.Clamp);
+            new SKPoint(view.Left + 62, 0), new SKPoint(view.Left + 112, 0),
+            [hue.Line.WithAlpha(0), hue.Line.WithAlpha(135)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = dusk };
         canvas.DrawRect(view, paint);
         canvas.Restore();

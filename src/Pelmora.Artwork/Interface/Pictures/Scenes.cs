@@ -41,12 +41,14 @@ public static class Scenes
         (string Icon, float X, float Y, float Size, float Turn)[] things =
         [
             // The players stand at both edges, and the board covers the middle.
-            ("lollipop", 268, 480, 150, -6), ("lollipop-blue", 1012, 480, 150, 7), ("cake", 1010, 654, 100, 0), ("cookie", 262, 632, 80, 12),
+            ("lollipop", 268, 480, 150, -6), ("lollipop-blue", 1012, 480, 150, 7),
+            ("cake", 1010, 654, 100, 0), ("cookie", 262, 632, 80, 12),
             ("candy", 263, 716, 64, -14),
         ];
         foreach ((string icon, float x, float y, float size, float turn) in things)
         {
-            Felt.Fill(canvas, Felt.Oval(x, y + (size * 0.46f), Math.Min(size * 0.4f, 32), Math.Min(size * 0.09f, 7)), Hue.Of("plum").Line.WithAlpha(50));
+            Felt.Fill(canvas, Felt.Oval(x, y + (size * 0.46f), Math.Min(size * 0.4f, 32), Math.Min(size * 0.09f, 7)),
+                Hue.Of("plum").Line.WithAlpha(50));
             IconBook.Draw(canvas, icon, x, y + (size < 70 ? 7 : 0), size, turn);
         }
     }
@@ -55,7 +57,8 @@ public static class Scenes
     public static void Icing(SKCanvas canvas, SKRect at)
     {
         const float Dollop = 42;
-        string crest = string.Concat(Enumerable.Repeat(FormattableString.Invariant($"q{Dollop / 2} {-1.5f * (at.Height - 6)} {Dollop} 0"), (int)(at.Width / Dollop)));
+        string crest = string.Concat(Enumerable.Repeat(FormattableString.Invariant($"q{Dollop / 2} {-1.5f * (at.Height - 6)} {Dollop} 0"),
+            (int)(at.Width / Dollop)));
         using SKPath cream = Felt.Parse(FormattableString.Invariant($"M{at.Left} {at.Bottom - 4}{crest}V{at.Bottom + 4}H{at.Left}Z"));
         Felt.Fill(canvas, cream, Hue.Of("white").Base);
         Felt.Line(canvas, cream, Hue.Of("rose").Base, 2.4f);
@@ -80,7 +83,8 @@ public static class Scenes
         Felt.Line(canvas, arch, Hue.Of("honey").Line, 11);
         Felt.Line(canvas, arch, Hue.Of("honey").Light, 7);
         Felt.FillDown(canvas, Felt.Rect(0, 346, 388, 106, 0), wood.Light, new SKColor(0xFFE4B684));
-        Felt.Line(canvas, Felt.Parse("M0 372H388M0 402H388M0 436H388M70 348V372M330 348V372M40 402V436M110 372V402M366 372V402"), wood.Base.WithAlpha(70), 2);
+        Felt.Line(canvas, Felt.Parse("M0 372H388M0 402H388M0 436H388M70 348V372M330 348V372M40 402V436M110 372V402M366 372V402"),
+            wood.Base.WithAlpha(70), 2);
         Felt.Fill(canvas, Felt.Rect(0, 340, 388, 10, 0), wood.Base);
         Felt.Shape(canvas, Felt.Oval(240, 406, 108, 30), Hue.Of("rose"), 2, 3);
         Felt.Seam(canvas, Felt.Oval(240, 405, 95, 22), Hue.Of("rose").Light);
@@ -180,7 +184,10 @@ public static class Scenes
     public static void Water(SKCanvas canvas, SKRect at, Hue hue, float period)
     {
         float wave = period / 4;
-        foreach ((float lift, SKColor colour) in new[] { (10f, hue.Light.WithAlpha(170)), (22f, hue.Base.WithAlpha(200)), (38f, hue.Shadow.WithAlpha(215)) })
+        foreach ((float lift, SKColor colour) in new[]
+        {
+            (10f, hue.Light.WithAlpha(170)), (22f, hue.Base.WithAlpha(200)), (38f, hue.Shadow.WithAlpha(215)),
+        })
         {
             var text = new System.Text.StringBuilder(FormattableString.Invariant($"M{at.Left - period} {at.Top + lift}"));
             for (float x = at.Left - period; x < at.Right + period; x += wave)

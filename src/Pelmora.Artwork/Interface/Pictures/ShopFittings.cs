@@ -151,14 +151,16 @@ public static class ShopFittings
     {
         float floor = at.Bottom - 104;
         Felt.FillDown(canvas, Felt.Rect(at.Left, at.Top, at.Width, at.Height, 0), new SKColor(0xFF523A86), new SKColor(0xFFA98BD6));
-        foreach ((float x, float y, float size) in ((float, float, float)[])[(0.32f, 92, 9), (0.68f, 120, 7), (0.5f, 74, 5), (0.24f, 190, 6), (0.78f, 214, 9)])
+        foreach ((float x, float y, float size) in ((float, float, float)[])
+            [(0.32f, 92, 9), (0.68f, 120, 7), (0.5f, 74, 5), (0.24f, 190, 6), (0.78f, 214, 9)])
         {
             Felt.Fill(canvas, Felt.Star(at.Left + (at.Width * x), at.Top + y, size), Hue.Of("butter").Light);
         }
 
         Boards(canvas, new SKRect(at.Left, floor, at.Right, at.Bottom));
         SKColor light = Hue.Of("butter").Light;
-        Felt.Fill(canvas, Felt.Parse(Invariant($"M{at.MidX - 22} {at.Top}h44L{at.MidX + 108} {floor + 56}H{at.MidX - 108}Z")), light.WithAlpha(84));
+        Felt.Fill(canvas, Felt.Parse(Invariant($"M{at.MidX - 22} {at.Top}h44L{at.MidX + 108} {floor + 56}H{at.MidX - 108}Z")),
+            light.WithAlpha(84));
         Felt.Fill(canvas, Felt.Oval(at.MidX, floor + 56, 108, 28), light.WithAlpha(190));
         foreach (float side in (float[])[1, -1])
         {
@@ -171,7 +173,8 @@ public static class ShopFittings
 
         for (float x = at.Left; x < at.Right - 1; x += at.Width / 4)
         {
-            Felt.Shape(canvas, Felt.Parse(Invariant($"M{x} {at.Top - 6}v28c8 32 {(at.Width / 4) - 8} 32 {at.Width / 4} 0v-28Z")), Hue.Of("coral"), 4, 2.6f);
+            Felt.Shape(canvas, Felt.Parse(Invariant($"M{x} {at.Top - 6}v28c8 32 {(at.Width / 4) - 8} 32 {at.Width / 4} 0v-28Z")),
+                Hue.Of("coral"), 4, 2.6f);
         }
     });
 
@@ -216,7 +219,8 @@ public static class ShopFittings
     {
         Felt.Shape(canvas, Felt.Parse(Invariant($"M{x - 32} {y}v-42l32 -26l32 26v42Z")), Hue.Of("honey"), 4, 2.6f);
         Felt.Shape(canvas, Felt.Parse(Invariant($"M{x - 15} {y}v-22a15 15 0 0 1 30 0v22Z")), Hue.Of("ink"), 0, 2.2f);
-        Felt.Shape(canvas, Felt.Thick(Felt.Parse(Invariant($"M{x - 38} {y - 38}L{x} {y - 70}L{x + 38} {y - 38}")), 10), Hue.Of("coral"), 2, 2.4f);
+        Felt.Shape(canvas, Felt.Thick(Felt.Parse(Invariant($"M{x - 38} {y - 38}L{x} {y - 70}L{x + 38} {y - 38}")), 10),
+            Hue.Of("coral"), 2, 2.4f);
         IconBook.Draw(canvas, "pet-bone", x, y - 48, 18, 45);
     }
 

@@ -79,7 +79,8 @@ public static class Stationery
     {
         for (float y = at.Top + first + pitch; y < at.Bottom - 8; y += pitch)
         {
-            Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{at.Left + 8} {y}H{at.Right - 8}")), Hue.Of("sky").Base.WithAlpha(80), 1.2f);
+            Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{at.Left + 8} {y}H{at.Right - 8}")),
+                Hue.Of("sky").Base.WithAlpha(80), 1.2f);
         }
     }
 

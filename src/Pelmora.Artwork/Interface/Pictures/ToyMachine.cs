@@ -65,7 +65,8 @@ public static class ToyMachine
             Felt.Fill(canvas, Felt.Rect(x, at.Top, Tile / 2, at.Height, 0), new SKColor(0xFFD3EAF7));
             for (int row = 0; row < 4; row++)
             {
-                Felt.Fill(canvas, Felt.Rect(x, floor + (row * 28), Tile, 28, 0), new SKColor((column + row) % 2 == 0 ? 0xFFFFF4DC : 0xFFF7C9D4));
+                Felt.Fill(canvas, Felt.Rect(x, floor + (row * 28), Tile, 28, 0),
+                    new SKColor((column + row) % 2 == 0 ? 0xFFFFF4DC : 0xFFF7C9D4));
             }
         }
 
@@ -111,7 +112,8 @@ public static class ToyMachine
         for (int scallop = 0; scallop < Scallops; scallop++)
         {
             using SKPath flap =
-                Felt.Parse(FormattableString.Invariant($"M{at.Left + 2 + (scallop * wide)} {at.Top + 2}h{wide}v22a{wide / 2} 18 0 0 1 {-wide} 0z"));
+                Felt.Parse(FormattableString.Invariant(
+                    $"M{at.Left + 2 + (scallop * wide)} {at.Top + 2}h{wide}v22a{wide / 2} 18 0 0 1 {-wide} 0z"));
             Felt.Shape(canvas, flap, scallop % 2 == 0 ? hue : Hue.Of("white"), 2, 2);
         }
 

@@ -41,7 +41,8 @@ public static class Travel
             }
             else
             {
-                Felt.Fill(canvas, Felt.Parse("M-96 128Q-84 62 -20 70Q62 50 96 104Q112 178 30 186Q-88 196 -96 128Z"), Hue.Of("mint").Shadow.WithAlpha(120));
+                Felt.Fill(canvas, Felt.Parse("M-96 128Q-84 62 -20 70Q62 50 96 104Q112 178 30 186Q-88 196 -96 128Z"),
+                    Hue.Of("mint").Shadow.WithAlpha(120));
                 IconBook.Draw(canvas, i % 3 == 0 ? "flower" : "daisy", -24, 52, 30);
                 IconBook.Draw(canvas, "flower", 44, 58, 24);
             }
@@ -67,7 +68,8 @@ public static class Travel
         Felt.Shape(canvas, Felt.Rect(w * 0.2f, -h - 58, 16, 44, 4), Hue.Of("brown"), 3);
         Felt.Shape(canvas, Felt.Rect(-w / 2, -h, w, h + 8, 6), walls, 6);
         string tiles = top == "gable"
-            ? FormattableString.Invariant($"M{-(w / 2) - 14} {-h + 8}L0 {-h - 62}L{(w / 2) + 14} {-h + 8}L{(w / 2) + 2} {-h + 16}H{-(w / 2) - 2}Z")
+            ? FormattableString.Invariant(
+                $"M{-(w / 2) - 14} {-h + 8}L0 {-h - 62}L{(w / 2) + 14} {-h + 8}L{(w / 2) + 2} {-h + 16}H{-(w / 2) - 2}Z")
             : FormattableString.Invariant($"M{-(w / 2) - 14} {-h + 12}L{-w * 0.28f} {-h - 42}H{w * 0.28f}L{(w / 2) + 14} {-h + 12}Z");
         Felt.Shape(canvas, Felt.Softened(Felt.Parse(tiles), 8), Hue.Of(roof), 6);
         Felt.Shape(canvas, Felt.Rect(-13, -42, 26, 50, 12), wood, 3);
@@ -97,7 +99,8 @@ public static class Travel
         static void Window(SKCanvas canvas, float x, float y)
         {
             Felt.Shape(canvas, Felt.Rect(x - 9, y - 10, 18, 20, 6), Hue.Of("butter"), 2, 2.4f);
-            Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{x} {y - 9}V{y + 9}M{x - 8} {y}H{x + 8}")), Hue.Of("butter").Line, 1.8f);
+            Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{x} {y - 9}V{y + 9}M{x - 8} {y}H{x + 8}")),
+                Hue.Of("butter").Line, 1.8f);
         }
     }
 
@@ -112,7 +115,8 @@ public static class Travel
             Felt.Shape(
                 canvas,
                 Felt.Parse(
-                    "M-34 -52C-54 -58 -54 -88 -36 -94C-38 -124 -8 -140 12 -126C34 -130 50 -106 40 -90C56 -76 44 -50 24 -52C10 -42 -18 -42 -34 -52Z"),
+                    "M-34 -52C-54 -58 -54 -88 -36 -94C-38 -124 -8 -140 12 -126"
+                    + "C34 -130 50 -106 40 -90C56 -76 44 -50 24 -52C10 -42 -18 -42 -34 -52Z"),
                 crown, 7);
             foreach ((float x, float y) in new[] { (-22f, -76f), (10f, -98f), (24f, -68f), (-8f, -112f) })
             {
@@ -123,7 +127,8 @@ public static class Travel
         {
             foreach ((float y, float w) in new[] { (-34f, 46f), (-68f, 37f), (-100f, 27f) })
             {
-                Felt.Shape(canvas, Felt.Softened(Felt.Parse(FormattableString.Invariant($"M0 {y - 44}L{w} {y + 6}Q0 {y + 16} {-w} {y + 6}Z")), 7), crown, 5);
+                Felt.Shape(canvas, Felt.Softened(
+                    Felt.Parse(FormattableString.Invariant($"M0 {y - 44}L{w} {y + 6}Q0 {y + 16} {-w} {y + 6}Z")), 7), crown, 5);
             }
         }
 
@@ -210,14 +215,18 @@ public static class Travel
             {
                 uint seed = Seed.Stirred("sky" + i.ToString(System.Globalization.CultureInfo.InvariantCulture));
                 Felt.Fill(
-                    canvas, Felt.Star(seed % (uint)at.Width, seed / 1009 % (uint)at.Height, 2 + (seed % 4), 4, 0.4f), new SKColor(0xB0FFF6DC));
+                    canvas, Felt.Star(seed % (uint)at.Width, seed / 1009 % (uint)at.Height, 2 + (seed % 4), 4, 0.4f),
+                    new SKColor(0xB0FFF6DC));
             }
 
             Moon(canvas, at.Right - 150, at.Top + 118);
         }
 
         foreach ((float x, float y, float size, byte strength) in new (float, float, float, byte)[]
-            { (560, 236, 0.6f, 70), (60, 330, 1, 80), (900, 400, 1.2f, 90), (330, 420, 0.8f, 90), (40, 560, 2.2f, 120), (930, 590, 2.4f, 120) })
+            {
+                (560, 236, 0.6f, 70), (60, 330, 1, 80), (900, 400, 1.2f, 90), (330, 420, 0.8f, 90),
+                (40, 560, 2.2f, 120), (930, 590, 2.4f, 120),
+            })
         {
             Haze(canvas, x, y, size, (day ? SKColors.White : new SKColor(0xFFB0A4E0)).WithAlpha(day ? strength : (byte)(strength / 2)));
         }
@@ -262,7 +271,8 @@ public static class Travel
         canvas.SaveLayer(SKRect.Create(-80, -100, 160, 210), distant);
         Felt.Line(canvas, Felt.Parse("M-22 46L-12 76M22 46L12 76"), Hue.Of("brown").Line, 2.4f);
         Felt.Shape(canvas, Felt.Rect(-14, 74, 28, 22, 6), Hue.Of("honey"), 3, 2.6f);
-        using SKPath envelope = Felt.Parse("M0 -88C46 -88 66 -54 62 -20C58 12 36 30 26 50H-26C-36 30 -58 12 -62 -20C-66 -54 -46 -88 0 -88Z");
+        using SKPath envelope = Felt.Parse(
+            "M0 -88C46 -88 66 -54 62 -20C58 12 36 30 26 50H-26C-36 30 -58 12 -62 -20C-66 -54 -46 -88 0 -88Z");
         Felt.Shape(canvas, envelope, Hue.Of(cloth), 6, 3);
         canvas.Save();
         canvas.ClipPath(envelope, SKClipOperation.Intersect, true);

@@ -13,7 +13,8 @@ public static class Trimmings
     {
         float step = at.Height / things.Length;
         float size = Math.Min(at.Width, step) * 0.86f;
-        Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{at.MidX} {at.Top}V{at.Bottom - (step / 2)}")), Hue.Of("honey").Light, 2.4f);
+        Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{at.MidX} {at.Top}V{at.Bottom - (step / 2)}")),
+            Hue.Of("honey").Light, 2.4f);
         foreach ((int i, string thing) in things.Index())
         {
             float y = at.Top + ((i + 0.5f) * step);
@@ -57,7 +58,8 @@ public static class Trimmings
         Felt.Line(canvas, head, hue.Line, 2.2f);
         foreach (float y in (float[])[top + 5, at.Bottom - 9])
         {
-            Felt.Seam(canvas, Felt.Parse(FormattableString.Invariant($"M{left + 9} {y}H{right - 9}")), hue.Light.WithAlpha(190), 1.8f, 6, 5);
+            Felt.Seam(canvas, Felt.Parse(FormattableString.Invariant($"M{left + 9} {y}H{right - 9}")),
+                hue.Light.WithAlpha(190), 1.8f, 6, 5);
         }
     }
 
@@ -83,7 +85,8 @@ public static class Trimmings
         SKRect place = SKRect.Create(at.MidX - (size / 2), at.MidY - (size / 2) - 12, size, size);
         if (reached)
         {
-            Marks.Rays(canvas, SKRect.Create(at.Left + 14, place.MidY - (at.Width / 2) + 14, at.Width - 28, at.Width - 28), Hue.Of("butter"));
+            Marks.Rays(canvas, SKRect.Create(at.Left + 14, place.MidY - (at.Width / 2) + 14, at.Width - 28, at.Width - 28),
+                Hue.Of("butter"));
             IconBook.Draw(canvas, icon, place.MidX, place.MidY, size * 0.84f);
             IconBook.Draw(canvas, "tick", place.Right - 6, place.Bottom + 12, size * 0.46f);
             return;
@@ -100,7 +103,8 @@ public static class Trimmings
         {
             for (int column = 0; column * 62 < at.Width - 40; column++)
             {
-                Felt.Fill(canvas, Felt.Oval(at.Left + 24 + (column * 62) + (row % 2 * 31), at.Top + 20 + (row * 46), 7, 7), hue.Light.WithAlpha(120));
+                Felt.Fill(canvas, Felt.Oval(at.Left + 24 + (column * 62) + (row % 2 * 31), at.Top + 20 + (row * 46), 7, 7),
+                    hue.Light.WithAlpha(120));
             }
         }
     }

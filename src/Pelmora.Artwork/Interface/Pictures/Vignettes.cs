@@ -13,7 +13,8 @@ public static class Vignettes
         canvas.Translate(at.Left, at.Top);
         canvas.Scale(at.Width / 400);
         Hue night = Hue.Of("night");
-        foreach (string cord in (string[])["M8 118C30 134 58 128 50 106C42 88 20 104 40 112Q62 118 76 96", "M392 118C360 138 350 104 326 96"])
+        foreach (string cord in (string[])
+            ["M8 118C30 134 58 128 50 106C42 88 20 104 40 112Q62 118 76 96", "M392 118C360 138 350 104 326 96"])
         {
             Felt.Line(canvas, Felt.Parse(cord), night.Line, 9);
             Felt.Line(canvas, Felt.Parse(cord), Hue.Of("cream").Base, 4.5f);
@@ -24,7 +25,8 @@ public static class Vignettes
         Felt.Shape(canvas, Felt.Parse("M106 71V115H92Q70 115 70 93Q70 71 92 71Z"), Hue.Of("butter"));
         Felt.Shape(canvas, Felt.Rect(284, 70, 46, 46, 13), Hue.Of("coral"));
         Felt.Line(canvas, Felt.Parse("M299 88v9M314 88v9"), Hue.Of("coral").Line, 5);
-        Felt.Shape(canvas, Felt.Parse("M160 102C124 102 122 56 154 52C154 10 208 -4 226 30C250 20 266 40 262 56C284 66 276 102 248 102Z"), Hue.Of("white"), 7);
+        Felt.Shape(canvas, Felt.Parse("M160 102C124 102 122 56 154 52C154 10 208 -4 226 30C250 20 266 40 262 56C284 66 276 102 248 102Z"),
+            Hue.Of("white"), 7);
         Felt.Fill(canvas, Felt.Oval(181, 66, 5, 7), night.Line);
         Felt.Fill(canvas, Felt.Oval(223, 66, 5, 7), night.Line);
         Felt.Fill(canvas, Felt.Oval(166, 79, 9, 5), Hue.Of("rose").Base);
@@ -78,15 +80,18 @@ public static class Vignettes
             // Two steps that never fall into line spread the stars evenly.
             float x = 12 + (i * 0.7549f % 1 * (at.Width - 24));
             float y = 12 + (i * 0.5698f % 1 * (at.Height - 24));
-            Felt.Fill(canvas, Felt.Star(x, y, 4 + (i * 7 % 6), points: 4, inner: 0.38f), Hue.Of("butter").Light.WithAlpha((byte)(240 - (y / 3))));
+            Felt.Fill(canvas, Felt.Star(x, y, 4 + (i * 7 % 6), points: 4, inner: 0.38f),
+                Hue.Of("butter").Light.WithAlpha((byte)(240 - (y / 3))));
         }
 
         Marks.Glow(canvas, SKRect.Create(190, 10, 240, 240), Hue.Of("lilac") with { Light = Hue.Of("lilac").Light.WithAlpha(150) });
-        Felt.Shape(canvas, Felt.Softened(Felt.Less(Felt.Oval(310, 130, 58, 58), Felt.Oval(340, 110, 48, 48)), 4), Hue.Of("butter"), shadow: 6);
+        Felt.Shape(canvas, Felt.Softened(Felt.Less(Felt.Oval(310, 130, 58, 58), Felt.Oval(340, 110, 48, 48)), 4),
+            Hue.Of("butter"), shadow: 6);
         Travel.Cloud(canvas, SKRect.Create(300, 150, 130, 64));
         Travel.Cloud(canvas, SKRect.Create(1220, 90, 170, 84));
         Travel.Cloud(canvas, SKRect.Create(1320, 330, 110, 54));
-        foreach ((int x, int y, int size) in ((int, int, int)[])[(690, 90, 40), (905, 130, 30), (1140, 60, 28), (250, 370, 36), (1270, 260, 32)])
+        foreach ((int x, int y, int size) in ((int, int, int)[])
+            [(690, 90, 40), (905, 130, 30), (1140, 60, 28), (250, 370, 36), (1270, 260, 32)])
         {
             IconBook.Draw(canvas, "star", x, y, size, turn: (x % 40) - 20);
         }

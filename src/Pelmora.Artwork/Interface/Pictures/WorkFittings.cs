@@ -4,7 +4,9 @@ using static System.FormattableString;
 
 namespace Pelmora.Artwork.Interface.Pictures;
 
-/// <summary>What the windows about work and hobbies are furnished with: counters, a ladder, a board of tools, the pins of a shift.</summary>
+/// <summary>
+/// What the windows about work and hobbies are furnished with: counters, a ladder, a board of tools, the pins of a shift.
+/// </summary>
 public static class WorkFittings
 {
     private static readonly Hue wood = Hue.Of("honey");

@@ -26,7 +26,8 @@ internal static class Auras
         new Cut("Rain cloud", SceneAuras.Cloud, "", false),
         new Cut("Sunbeams", SceneAuras.Sunbeams),
         new Cut("Bright idea", SceneAuras.Idea, "", false),
-        .. motes.Select(mote => new Cut(mote.Label + " round the head", item => Orbit(item, "HeadBack", "Head", 339, 188, 70, 17, 7, 10, mote.Draw))),
+        .. motes.Select(mote =>
+            new Cut(mote.Label + " round the head", item => Orbit(item, "HeadBack", "Head", 339, 188, 70, 17, 7, 10, mote.Draw))),
     ]);
 
     public static readonly Rack Bottom = new(Dyes.Bright,
@@ -34,7 +35,8 @@ internal static class Auras
             new Cut("Meadow", SceneAuras.Meadow), new Cut("Flames", SceneAuras.Flames),
             new Cut("Clouds to walk on", SceneAuras.Clouds, "", false), new Cut("Puddle", SceneAuras.Puddle, "", false),
             .. motes.Select(
-                mote => new Cut(mote.Label + " round the feet", item => Orbit(item, "RootBack", "RootFront", 336, 532, 96, 26, 9, 13, mote.Draw))),
+                mote => new Cut(mote.Label + " round the feet",
+                    item => Orbit(item, "RootBack", "RootFront", 336, 532, 96, 26, 9, 13, mote.Draw))),
         ]);
 
     public static readonly Rack Circle = Carpets.Rack;
@@ -43,7 +45,8 @@ internal static class Auras
         [
             new Cut("Glow", Glow), new Cut("Rainbow", SceneAuras.Rainbow, "", false), new Cut("Sunburst", SceneAuras.Sunburst),
             new Cut("Full moon", SceneAuras.Moon, "", false),
-            .. motes.Select(mote => new Cut("Rising " + char.ToLowerInvariant(mote.Label[0]) + mote.Label[1..], item => Rise(item, mote.Draw))),
+            .. motes.Select(mote =>
+                new Cut("Rising " + char.ToLowerInvariant(mote.Label[0]) + mote.Label[1..], item => Rise(item, mote.Draw))),
         ]);
 
     private static void Star(SKCanvas c, Ramp ramp, float r)
@@ -118,13 +121,15 @@ internal static class Auras
     {
         foreach ((SKColor colour, float more) in ((SKColor, float)[])[(ramp.Line, 2.6f), (ramp.Base, 0)])
         {
-            c.Stroke(Curve.Open(new(r * 0.15f, r * 0.6f, true), new(r * 0.15f, -r, true), (r * 0.6f, -r * 0.75f), (r * 0.75f, -r * 0.2f)), colour, 2.6f + more);
+            c.Stroke(Curve.Open(new(r * 0.15f, r * 0.6f, true), new(r * 0.15f, -r, true), (r * 0.6f, -r * 0.75f), (r * 0.75f, -r * 0.2f)),
+                colour, 2.6f + more);
             c.Fill(Curve.Oval(-r * 0.25f, r * 0.65f, (r * 0.45f) + (more / 2), (r * 0.34f) + (more / 2)), colour);
         }
     }
 
     private static void Orbit(
-        Item item, string behind, string before, float x, float y, float rx, float ry, int count, float size, Action<SKCanvas, Item, float, int> draw)
+        Item item, string behind, string before, float x, float y, float rx, float ry,
+        int count, float size, Action<SKCanvas, Item, float, int> draw)
     {
         foreach (bool front in (bool[])[false, true])
         {
@@ -174,7 +179,8 @@ internal static class Auras
         }
     });
 
-    private static void Rise(Item item, Action<SKCanvas, Item, float, int> draw) => item.Animate("RootBack", Framerate, Frames, (c, frame) =>
+    private static void Rise(Item item, Action<SKCanvas, Item, float, int> draw) =>
+        item.Animate("RootBack", Framerate, Frames, (c, frame) =>
     {
         for (int i = 0; i < 13; i++)
         {

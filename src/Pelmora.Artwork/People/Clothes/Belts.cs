@@ -29,7 +29,8 @@ internal static class Belts
                 float y = WaistAt(x);
                 c.Rounded(
                     Curve.Closed(new(x - 11, y + 1, true), new(x + 9, y + 1, true), new(x + 11, y + 23, true), new(x - 13, y + 23, true)),
-                    item.Cloth, () => c.Stroke(Curve.Open((x - 14, y + 8), (x, y + 13), (x + 12, y + 8)), item.Cloth.Line, 2.2f), -3, -3, 2.6f);
+                    item.Cloth,
+                    () => c.Stroke(Curve.Open((x - 14, y + 8), (x, y + 13), (x + 12, y + 8)), item.Cloth.Line, 2.2f), -3, -3, 2.6f);
                 c.Rounded(Curve.Circle(x - 1, y + 13, 3), gold, null, -1, -1, 1.8f);
             }
 

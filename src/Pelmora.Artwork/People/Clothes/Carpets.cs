@@ -14,11 +14,13 @@ internal static class Carpets
             Around(c, 12, 103, i => c.Fill(Curve.Circle(0, 0, i % 2 == 0 ? 7 : 4), item.Cloth.Light));
             c.Stroke(Curve.Circle(0, 0, 88), item.Cloth.Base, 5);
         }),
-        Carpet("Ring of hearts", 90, (c, item) => Around(c, 8, 84, i => c.Rounded(Curve.Heart(0, 0, i % 2 == 0 ? 25 : 16), item.Cloth, null, -3, -3, 3))),
+        Carpet("Ring of hearts", 90,
+            (c, item) => Around(c, 8, 84, i => c.Rounded(Curve.Heart(0, 0, i % 2 == 0 ? 25 : 16), item.Cloth, null, -3, -3, 3))),
         Carpet("Sunflower", 30, (c, item) =>
         {
             Around(c, 12, 82, _ => c.Rounded(Curve.Oval(0, 0, 17, 33), item.Cloth, null, -3, -3, 3));
-            c.Rounded(Curve.Circle(0, 0, 58), Ramp.Of(0x8A5A34), () => Around(c, 14, 38, _ => c.Fill(Curve.Circle(0, 0, 6), Ramp.Rgb(0xC48A50))), -5, -5);
+            c.Rounded(Curve.Circle(0, 0, 58), Ramp.Of(0x8A5A34),
+                () => Around(c, 14, 38, _ => c.Fill(Curve.Circle(0, 0, 6), Ramp.Rgb(0xC48A50))), -5, -5);
         }),
         Carpet("Dial", 360, (c, item) =>
         {
@@ -72,7 +74,8 @@ internal static class Carpets
                 c.Within(
                     Curve.Circle(0, 0, Edge - 4),
                     () => c.Fill(
-                        Curve.Closed(new(x + 2, y + 2, true), new(x + 32, y + 2, true), new(x + 32, y + 32, true), new(x + 2, y + 32, true)),
+                        Curve.Closed(new(x + 2, y + 2, true), new(x + 32, y + 2, true),
+                            new(x + 32, y + 32, true), new(x + 2, y + 32, true)),
                         colour));
             }
         }),
@@ -95,12 +98,14 @@ internal static class Carpets
             {
                 float r = 18 + (i * 37 % 86);
                 float a = i * 2.4f;
-                c.Fill(Curve.Star(r * MathF.Cos(a), r * MathF.Sin(a), i % 4 == 0 ? 14 : 7, i % 4 == 0 ? 6 : 3), i % 4 == 0 ? item.Cloth.Light : SKColors.White);
+                c.Fill(Curve.Star(r * MathF.Cos(a), r * MathF.Sin(a), i % 4 == 0 ? 14 : 7, i % 4 == 0 ? 6 : 3),
+                    i % 4 == 0 ? item.Cloth.Light : SKColors.White);
             }
         }));
 
     /// <param name="turn">The degrees after which it looks the same again.</param>
-    private static Cut Carpet(string label, float turn, Action<SKCanvas, Item> draw) => new(label, item => item.Animate("RootBack", 10, 12, (c, frame) =>
+    private static Cut Carpet(string label, float turn, Action<SKCanvas, Item> draw) =>
+        new(label, item => item.Animate("RootBack", 10, 12, (c, frame) =>
     {
         c.Save();
         c.Translate(336, 530);

@@ -97,5 +97,6 @@ internal static class Carried
             c.Stroke(Curve.Open((-9, -12), (-6, 29)), ramp.Line, 2);
         }, false)));
 
-    private static void Hold(Item item, Action<SKCanvas, Ramp> draw, bool held = true) => Grip.Hold(item, true, 0, c => draw(c, item.Cloth), held);
+    private static void Hold(Item item, Action<SKCanvas, Ramp> draw, bool held = true) =>
+        Grip.Hold(item, true, 0, c => draw(c, item.Cloth), held);
 }

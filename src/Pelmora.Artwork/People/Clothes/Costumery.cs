@@ -33,7 +33,8 @@ internal static class Costumery
         Headwear.Ears("Lamb ears", (c, item, side) =>
         {
             c.Rounded(Curve.Closed(
-                new(side * 2, 8, true), (side * 22, -6), (side * 48, 2), (side * 54, 16), (side * 34, 24), new(side * 6, 24, true)), item.Cloth, () =>
+                new(side * 2, 8, true), (side * 22, -6), (side * 48, 2), (side * 54, 16),
+                (side * 34, 24), new(side * 6, 24, true)), item.Cloth, () =>
                 c.Fill(Curve.Closed((side * 12, 12), (side * 30, 4), (side * 46, 10), (side * 30, 18)), Ramp.Rgb(0xF4B4BC)), -3, -3);
         }),
         Headwear.Ears("Koala ears", (c, item, side) =>
@@ -154,7 +155,8 @@ internal static class Costumery
             c.Stroke(Curve.Open((358, 322), (354, 378)), black.Line, 5);
             c.Rounded(
                 Curve.Closed(new(314, 374, true), new(360, 374, true), new(361, 404, true), new(313, 404, true)), item.Cloth,
-                () => c.Fill(Curve.Closed(new(310, 381, true), new(364, 381, true), new(364, 398, true), new(310, 398, true)), black.Base), -3, -3);
+                () => c.Fill(Curve.Closed(new(310, 381, true), new(364, 381, true), new(364, 398, true), new(310, 398, true)), black.Base),
+                -3, -3);
             c.Rounded(Curve.Circle(337, 390, 11), white, () => c.Fill(Curve.Circle(337, 390, 6.4f), Ramp.Rgb(0x3C5E8A)), -2, -2, 2.4f);
             c.Fill(Curve.Circle(334, 387, 2), SKColors.White);
         }),
@@ -185,13 +187,15 @@ internal static class Costumery
         Mask(
             "Red nose",
             (c, _) =>
-                c.Rounded(Curve.Circle(344, 275, 12), Ramp.Of(0xE4504A), () => c.Fill(Curve.Circle(340, 270, 3.4f), SKColors.White), -3, -3, 2.8f),
+                c.Rounded(Curve.Circle(344, 275, 12), Ramp.Of(0xE4504A),
+                    () => c.Fill(Curve.Circle(340, 270, 3.4f), SKColors.White), -3, -3, 2.8f),
             false),
         Mask("Diving mask", (c, item) =>
         {
             c.Stroke(Curve.Open((286, 252), (296, 256)), item.Cloth.Line, 11);
             c.Stroke(Curve.Open((384, 256), (392, 252)), item.Cloth.Line, 11);
-            SKPath glass = Curve.Closed((300, 244), (340, 240), (380, 243), (383, 264), (366, 276), (354, 272), (343, 264), (332, 273), (312, 277), (298, 266));
+            SKPath glass = Curve.Closed(
+                (300, 244), (340, 240), (380, 243), (383, 264), (366, 276), (354, 272), (343, 264), (332, 273), (312, 277), (298, 266));
             c.Fill(glass, Ramp.Rgb(0xBDEBFA).WithAlpha(110));
             c.Within(glass, () => c.Stroke(Curve.Open((306, 276), (332, 240)), SKColors.White.WithAlpha(170), 8));
             c.Stroke(glass, item.Cloth.Line, 9);
@@ -213,8 +217,10 @@ internal static class Costumery
         }, -4, -4)),
         Mask("Fox's snout", (c, item) =>
         {
-            c.Rounded(Curve.Closed((306, 286), (326, 272), (343, 266), (362, 271), (380, 284), (366, 304), (344, 312), (322, 305)), item.Cloth, () =>
-                c.Fill(Curve.Closed((300, 292), (326, 288), (343, 284), (362, 287), (386, 290), (370, 320), (318, 320)), Ramp.Rgb(0xFFF4E4)), -3, -3);
+            c.Rounded(Curve.Closed(
+                (306, 286), (326, 272), (343, 266), (362, 271), (380, 284), (366, 304), (344, 312), (322, 305)), item.Cloth, () =>
+                c.Fill(Curve.Closed((300, 292), (326, 288), (343, 284), (362, 287), (386, 290), (370, 320), (318, 320)),
+                    Ramp.Rgb(0xFFF4E4)), -3, -3);
             c.Fill(Curve.Closed((335, 271), (344, 268), (353, 271), (344, 282)), black.Line);
             c.Stroke(Curve.Open((333, 295), new(344, 291, true), (355, 295)), black.Line, 2.4f);
             c.Stroke(Curve.Open((344, 281), (344, 291)), black.Line, 2.4f);
@@ -226,7 +232,8 @@ internal static class Costumery
         Finery.Horned("Flowering antlers", (c, side) =>
         {
             Ramp horn = Ramp.Of(0xB98A5A);
-            SKPath[] twigs = [Curve.Open((0, 6), (side * 8, -22), (side * 4, -52)), Curve.Open((side * 7, -16), (side * 26, -28), (side * 30, -46))];
+            SKPath[] twigs =
+                [Curve.Open((0, 6), (side * 8, -22), (side * 4, -52)), Curve.Open((side * 7, -16), (side * 26, -28), (side * 30, -46))];
             foreach (SKPath twig in twigs)
             {
                 c.Stroke(twig, horn.Line, 12);
@@ -269,9 +276,11 @@ internal static class Costumery
         })),
         new("Propeller", item => item.Put("Head", c =>
         {
-            c.Rounded(Curve.Closed(new(282, 214, true), (290, 184), (338, 166), (386, 182), new(396, 212, true), (338, 222)), item.Cloth, () =>
+            c.Rounded(Curve.Closed(
+                new(282, 214, true), (290, 184), (338, 166), (386, 182), new(396, 212, true), (338, 222)), item.Cloth, () =>
             {
-                c.Fill(Curve.Closed(new(338, 164, true), (318, 190), new(316, 224, true), new(362, 224, true), (358, 190)), item.Accent.Base);
+                c.Fill(Curve.Closed(new(338, 164, true), (318, 190), new(316, 224, true), new(362, 224, true), (358, 190)),
+                    item.Accent.Base);
             });
             c.Stroke(Curve.Open((338, 166), (338, 148)), black.Line, 6);
             foreach (int side in (int[])[-1, 1])
@@ -306,7 +315,8 @@ internal static class Costumery
             {
                 c.Save();
                 c.RotateDegrees(turn);
-                SKPath wing = Curve.Closed(new(0, 0, true), (length * 0.4f, -11), (length * 0.9f, -14), (length, 0), (length * 0.86f, 11), (length * 0.4f, 8));
+                SKPath wing = Curve.Closed(
+                    new(0, 0, true), (length * 0.4f, -11), (length * 0.9f, -14), (length, 0), (length * 0.86f, 11), (length * 0.4f, 8));
                 c.Fill(wing, item.Cloth.Light.WithAlpha(150));
                 c.Within(wing, () =>
                 {
@@ -324,7 +334,8 @@ internal static class Costumery
             Ramp red = Ramp.Of(0xE4504A);
             c.Rounded(Curve.Closed(new(0, -8, true), (-36, -44), (-82, -34), (-98, 16), (-74, 66), new(-24, 76, true), (-4, 40)), red, () =>
             {
-                foreach ((float x, float y, float r) in ((float, float, float)[])[(-40, -18, 11), (-74, 2, 10), (-38, 26, 12), (-66, 44, 9)])
+                foreach ((float x, float y, float r) in ((float, float, float)[])
+                    [(-40, -18, 11), (-74, 2, 10), (-38, 26, 12), (-66, 44, 9)])
                 {
                     c.Fill(Curve.Circle(x, y, r), red.Line);
                 }
@@ -366,5 +377,6 @@ internal static class Costumery
     private static Cut Tail(string label, Action<SKCanvas, Item> draw, bool dyed = true) =>
         new(label, item => item.Put("BodyBack", c => draw(c, item)), "", dyed);
 
-    private static Cut Mask(string label, Action<SKCanvas, Item> draw, bool dyed = true) => new(label, item => item.Put("Head", c => draw(c, item)), "", dyed);
+    private static Cut Mask(string label, Action<SKCanvas, Item> draw, bool dyed = true) =>
+        new(label, item => item.Put("Head", c => draw(c, item)), "", dyed);
 }

@@ -48,7 +48,8 @@ internal static class Ensembles
                             (337 + (side * 18), 341), (337 + (side * 8), 341)),
                         item.Accent, null, -2, -3, 2.6f);
                     c.Rounded(
-                        Curve.Closed(new(335, 336, true), new(339, 336, true), new(337 + (side * 12), 360, true), new(337 + (side * 4), 361, true)),
+                        Curve.Closed(new(335, 336, true), new(339, 336, true),
+                            new(337 + (side * 12), 360, true), new(337 + (side * 4), 361, true)),
                         item.Accent, null, -2, -2, 2.4f);
                 }
 
@@ -71,7 +72,8 @@ internal static class Ensembles
             {
                 c.Fill(
                     Curve.Closed(
-                        new(322, 318, true), new(354, 318, true), new(345, 372, true), new(347, 436, true), new(331, 436, true), new(333, 372, true)),
+                        new(322, 318, true), new(354, 318, true), new(345, 372, true),
+                        new(347, 436, true), new(331, 436, true), new(333, 372, true)),
                     White.Base);
                 foreach ((float a, float b) in ((float, float)[])[(323, 331), (353, 347)])
                 {
@@ -93,7 +95,8 @@ internal static class Ensembles
             Trousers(item, 1.95f);
             item.Put("Body", c =>
             {
-                SKPath bib = Curve.Closed(new(312, 360, true), (337, 364), new(358, 359, true), new(366, 414, true), (336, 420), new(300, 415, true));
+                SKPath bib = Curve.Closed(
+                    new(312, 360, true), (337, 364), new(358, 359, true), new(366, 414, true), (336, 420), new(300, 415, true));
                 c.Stroke(Curve.Open((317, 362), (312, 326)), item.Cloth.Line, 11);
                 c.Stroke(Curve.Open((317, 362), (312, 326)), item.Cloth.Base, 6);
                 c.Stroke(Curve.Open((353, 361), (353, 326)), item.Cloth.Line, 11);
@@ -101,7 +104,8 @@ internal static class Ensembles
                 c.Shaded(
                     bib, item.Cloth, Figure.TorsoShadow(),
                     () => c.Stroke(
-                        Curve.Closed(new(323, 378, true), new(349, 377, true), new(349, 398, true), new(323, 399, true)), item.Cloth.Line, 2));
+                        Curve.Closed(new(323, 378, true), new(349, 377, true), new(349, 398, true), new(323, 399, true)),
+                        item.Cloth.Line, 2));
                 c.Rounded(Curve.Circle(318, 366, 4), Gold, null, -1, -1, 2);
                 c.Rounded(Curve.Circle(353, 365, 4), Gold, null, -1, -1, 2);
             });
@@ -112,14 +116,17 @@ internal static class Ensembles
             Torso.Sew(item, 428, 4.4f, Torso.Neck.Pointed, 0, null, c =>
             {
                 c.Fill(Curve.Closed(new(323, 320, true), new(353, 320, true), new(340, 388, true)), White.Base);
-                c.Fill(Curve.Closed(new(334, 332, true), new(343, 332, true), new(345, 374, true), new(339, 384, true), new(333, 374, true)), item.Accent.Base);
+                c.Fill(
+                    Curve.Closed(new(334, 332, true), new(343, 332, true), new(345, 374, true), new(339, 384, true), new(333, 374, true)),
+                    item.Accent.Base);
                 c.Stroke(
                     Curve.Closed(new(334, 332, true), new(343, 332, true), new(345, 374, true), new(339, 384, true), new(333, 374, true)),
                     item.Accent.Line, 1.8f);
                 foreach (int side in (int[])[-1, 1])
                 {
                     SKPath lapel = Curve.Closed(
-                        new(338 + (side * 15), 320, true), new(338 + (side * 24), 346, true), new(338 + (side * 15), 352, true), new(340, 390, true));
+                        new(338 + (side * 15), 320, true), new(338 + (side * 24), 346, true),
+                        new(338 + (side * 15), 352, true), new(340, 390, true));
                     c.Fill(lapel, item.Cloth.Shadow);
                     c.Stroke(lapel, item.Cloth.Line, 2);
                 }
@@ -186,7 +193,8 @@ internal static class Ensembles
         new("Trousers with patches", item => Trousers(item, 1.95f, c =>
         {
             c.Fill(Curve.Closed(new(304, 482, true), new(326, 480, true), new(328, 500, true), new(306, 502, true)), item.Accent.Base);
-            c.Stroke(Curve.Closed(new(304, 482, true), new(326, 480, true), new(328, 500, true), new(306, 502, true)), item.Accent.Line, 1.8f);
+            c.Stroke(Curve.Closed(new(304, 482, true), new(326, 480, true), new(328, 500, true), new(306, 502, true)),
+                item.Accent.Line, 1.8f);
         })),
     ];
 
@@ -210,14 +218,18 @@ internal static class Ensembles
             c.Stroke(Curve.Open((363, 410), (367, 446), (360, 490)), item.Accent.Light, 6);
         })),
         new("Checked shorts", item => Legwear.Shorts(item, 486, 11, Print.Checks)),
-        new("Kilt", item => Legwear.Skirt(item, 484, 12, Print.Checks, c => c.Stroke(Curve.Open((352, 402), (358, 494)), item.Cloth.Line, 2.4f)), "GenM"),
+        new(
+            "Kilt",
+            item => Legwear.Skirt(item, 484, 12, Print.Checks, c => c.Stroke(Curve.Open((352, 402), (358, 494)), item.Cloth.Line, 2.4f)),
+            "GenM"),
     ];
 
     public static readonly Cut[] MoreShoes =
     [
         new(
             "Rain boots",
-            item => Footwear.Shoes(item, 24, 6, true, (c, x, a) => c.Stroke(Curve.Open((x - 14, a - 18), (x + 14, a - 18)), item.Accent.Light, 5))),
+            item => Footwear.Shoes(item, 24, 6, true,
+                (c, x, a) => c.Stroke(Curve.Open((x - 14, a - 18), (x + 14, a - 18)), item.Accent.Light, 5))),
         new("Running shoes", item => Footwear.Shoes(item, 3, 6, true, (c, x, a) =>
         {
             c.Stroke(Curve.Open((x - 8, a + 12), (x + 6, a + 9), (x + 18, a + 14)), item.Accent.Light, 4.4f);
@@ -244,7 +256,8 @@ internal static class Ensembles
             foreach (int side in (int[])[-1, 1])
             {
                 c.Rounded(
-                    Curve.Closed(new(337, 334, true), new(337 + (side * 19), 324, true), (337 + (side * 21), 334), new(337 + (side * 18), 345, true)),
+                    Curve.Closed(new(337, 334, true), new(337 + (side * 19), 324, true),
+                        (337 + (side * 21), 334), new(337 + (side * 18), 345, true)),
                     item.Cloth, null, -2, -3, 2.6f);
             }
 
@@ -270,14 +283,16 @@ internal static class Ensembles
         }),
         Neck("Tie", (c, item) =>
         {
-            c.Rounded(Curve.Closed(new(332, 340, true), new(343, 340, true), new(348, 386, true), new(339, 398, true), new(330, 386, true)), item.Cloth, () =>
+            c.Rounded(Curve.Closed(
+                new(332, 340, true), new(343, 340, true), new(348, 386, true), new(339, 398, true), new(330, 386, true)), item.Cloth, () =>
             {
                 for (int i = 0; i < 5; i++)
                 {
                     c.Stroke(Curve.Open((326, 364 + (i * 11)), (352, 350 + (i * 11))), item.Accent.Base, 3.4f);
                 }
             }, -2, -2, 2.6f);
-            c.Rounded(Curve.Closed(new(329, 329, true), new(346, 329, true), new(343, 342, true), new(332, 342, true)), item.Cloth, null, -2, -2, 2.6f);
+            c.Rounded(Curve.Closed(new(329, 329, true), new(346, 329, true), new(343, 342, true), new(332, 342, true)),
+                item.Cloth, null, -2, -2, 2.6f);
         }),
         Neck("Flower garland", (c, item) =>
         {
@@ -369,7 +384,8 @@ internal static class Ensembles
         {
             c.Rounded(
                 Curve.Closed(
-                    new(337, 333, true), new(337 + (side * 17), 317, true), new(337 + (side * 23), 329, true), new(337 + (side * 12), 344, true)),
+                    new(337, 333, true), new(337 + (side * 17), 317, true),
+                    new(337 + (side * 23), 329, true), new(337 + (side * 12), 344, true)),
                 ramp, null, -2, -2, 2.4f);
         }
     }

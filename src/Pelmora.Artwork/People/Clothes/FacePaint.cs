@@ -19,7 +19,8 @@ internal static class FacePaint
         {
             for (int i = -1; i <= 1; i++)
             {
-                c.Stroke(Curve.Open((side * -5, 4 + (i * 3.4f)), (side * 5, 3 + (i * 5)), (side * 14, 1 + (i * 7.4f))), Ramp.Rgb(0x4A3A3E), 2);
+                c.Stroke(Curve.Open((side * -5, 4 + (i * 3.4f)), (side * 5, 3 + (i * 5)), (side * 14, 1 + (i * 7.4f))),
+                    Ramp.Rgb(0x4A3A3E), 2);
             }
         }, c => c.Fill(Curve.Closed((338, 274), (343.6f, 272.6f), (349, 274), (343.6f, 280)), Ramp.Rgb(0x4A3A3E))),
         Cheeks("Stripes of paint", (c, side) =>
@@ -52,7 +53,8 @@ internal static class FacePaint
         {
             c.Fill(Curve.Circle(0, 2, 8.6f), Ramp.Rgb(0xE4604E));
             c.Stroke(Curve.Circle(0, 2, 8.6f), Ramp.Rgb(0x8A2A20), 1.8f);
-        }, c => c.Rounded(Curve.Circle(344, 275, 8), Ramp.Of(0xE4504A), () => c.Fill(Curve.Circle(341, 272, 2.4f), SKColors.White), -2, -2, 2.2f)),
+        }, c => c.Rounded(Curve.Circle(344, 275, 8), Ramp.Of(0xE4504A),
+            () => c.Fill(Curve.Circle(341, 272, 2.4f), SKColors.White), -2, -2, 2.2f)),
         Cheeks("Flowers on the cheeks", (c, _) =>
         {
             for (int petal = 0; petal < 5; petal++)
@@ -77,7 +79,8 @@ internal static class FacePaint
         Features.Sticker(
             "Moon sticker",
             c => c.Rounded(
-                Curve.Closed(new(4, -11, true), (-8, -6), (-8, 6), new(4, 11, true), (-2, 4), (-2, -4)), Ramp.Of(0x8C9AE8), null, -2, -2, 2.2f)),
+                Curve.Closed(new(4, -11, true), (-8, -6), (-8, 6), new(4, 11, true), (-2, 4), (-2, -4)),
+                Ramp.Of(0x8C9AE8), null, -2, -2, 2.2f)),
         Features.Sticker("Strawberry", c =>
         {
             c.Rounded(Curve.Closed((-9, -4), (0, -7), (9, -4), (6, 5), (0, 11), (-6, 5)), Ramp.Of(0xE4504A), () =>
@@ -114,7 +117,8 @@ internal static class FacePaint
     ];
 
     /// <param name="draw">Draws one cheek round the origin; the side is -1 for the near one.</param>
-    private static Cut Cheeks(string label, Action<SKCanvas, int> draw, Action<SKCanvas>? nose = null) => new(label, item => item.Put("Head", c =>
+    private static Cut Cheeks(string label, Action<SKCanvas, int> draw, Action<SKCanvas>? nose = null) =>
+        new(label, item => item.Put("Head", c =>
     {
         foreach ((float x, float y, int side) in cheeks)
         {

@@ -19,7 +19,8 @@ internal static class Faces
     {
         foreach ((float x, int side) in ((float, int)[])[(321, 1), (359, -1)])
         {
-            c.Stroke(Curve.Open(new(x - (side * 9), 251, true), new(x + (side * 8), 260, true), new(x - (side * 9), 268, true)), Ramp.Rgb(0x35201C), 4.4f);
+            c.Stroke(Curve.Open(new(x - (side * 9), 251, true), new(x + (side * 8), 260, true), new(x - (side * 9), 268, true)),
+                Ramp.Rgb(0x35201C), 4.4f);
         }
     });
 
@@ -57,7 +58,8 @@ internal static class Faces
 
         c.Restore();
 
-        SKPath teeth = Curve.Closed(new(325, 289, true), (343, 284), new(361, 288, true), new(359, 301, true), (343, 298), new(327, 302, true));
+        SKPath teeth = Curve.Closed(
+            new(325, 289, true), (343, 284), new(361, 288, true), new(359, 301, true), (343, 298), new(327, 302, true));
         c.Fill(teeth, SKColors.White);
         foreach (float x in (float[])[334, 343, 352])
         {
@@ -122,12 +124,14 @@ internal static class Faces
             for (int i = 0; i < 2; i++)
             {
                 float fall = (run + (i * 0.5f)) % 1;
-                c.Stroke(Curve.Open((x + (side * fall * 4), 270 + (fall * 30)), (x + (side * fall * 4), 276 + (fall * 30))), water.Light, 2.6f);
+                c.Stroke(Curve.Open((x + (side * fall * 4), 270 + (fall * 30)), (x + (side * fall * 4), 276 + (fall * 30))),
+                    water.Light, 2.6f);
                 Drop(c, x + (side * (7 + (fall * 22))), 302 + (fall * fall * 46), 5.6f - (fall * 1.6f));
             }
         }
     });
 
     private static void Drop(SKCanvas c, float x, float y, float r) =>
-        c.Rounded(Curve.Closed(new(x, y - (r * 1.9f), true), (x + r, y + (r * 0.2f)), (x, y + r), (x - r, y + (r * 0.2f))), water, null, -1.4f, -1.4f, 2);
+        c.Rounded(Curve.Closed(new(x, y - (r * 1.9f), true), (x + r, y + (r * 0.2f)), (x, y + r), (x - r, y + (r * 0.2f))),
+            water, null, -1.4f, -1.4f, 2);
 }

@@ -159,13 +159,15 @@ internal static class Features
             Pt corner = new(x + (outer * half), 260 - slant, true);
             Pt inner = new(x - (outer * half), 260 + (slant * 0.4f), true);
             Pt[] upper = [corner, (x + (outer * half * 0.42f), 260 - top), (x - (outer * half * 0.5f), 260 - (top * 0.9f)), inner];
-            SKPath eye = Curve.Closed([.. upper, (x - (outer * half * 0.3f), 260 + bottom), (x + (outer * half * 0.5f), 260 + (bottom * 0.9f))]);
+            SKPath eye = Curve.Closed(
+                [.. upper, (x - (outer * half * 0.3f), 260 + bottom), (x + (outer * half * 0.5f), 260 + (bottom * 0.9f))]);
             c.Fill(eye, SKColors.White);
             float middle = x + 1;
             c.Within(eye, () =>
             {
                 c.Fill(
-                    Curve.Closed((x - 16, 240), (x + 16, 240), (x + 14, 260 - (top * 0.6f)), (x, 260 - (top * 0.66f)), (x - 14, 260 - (top * 0.6f))),
+                    Curve.Closed(
+                        (x - 16, 240), (x + 16, 240), (x + 14, 260 - (top * 0.6f)), (x, 260 - (top * 0.66f)), (x - 14, 260 - (top * 0.6f))),
                     Ramp.Rgb(0xD9D3E4));
                 c.Fill(Curve.Circle(middle, 259.5f, iris), Dyed(0x544D5A));
                 c.Fill(Curve.Circle(middle, 260.4f, iris - 1.4f), Dyed(0x8E8C90));

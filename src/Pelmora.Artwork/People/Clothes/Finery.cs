@@ -45,18 +45,21 @@ internal static class Finery
     public static readonly Cut[] Masks =
     [
         new Cut("Ball mask", item => Eyes(item, Curve.Closed(
-            (288, 246), (306, 238), (340, 248), (374, 237), (391, 244), (386, 266), (366, 276), (341, 264), (314, 277), (292, 268)), (c, ramp) =>
+            (288, 246), (306, 238), (340, 248), (374, 237), (391, 244), (386, 266),
+            (366, 276), (341, 264), (314, 277), (292, 268)), (c, ramp) =>
         {
             c.Rounded(Curve.Closed((370, 236), (380, 196), (402, 180), (404, 206), (388, 238)), item.Accent, null, -3, -4);
             c.Rounded(Curve.Circle(374, 240, 5), gold, null, -1, -1, 2);
             c.Stroke(Curve.Open((292, 248), (310, 243), (340, 252), (372, 242), (388, 248)), ramp.Light, 2.4f);
         })),
-        new Cut("Hero's band", item => Eyes(item, Curve.Closed((286, 246), (340, 248), (391, 244), (392, 270), (341, 274), (287, 272)), (_, _) => { })),
+        new Cut("Hero's band",
+            item => Eyes(item, Curve.Closed((286, 246), (340, 248), (391, 244), (392, 270), (341, 274), (287, 272)), (_, _) => { })),
         new Cut("Face mask", item => item.Put("Head", c =>
         {
             c.Stroke(Curve.Open((291, 262), (306, 276)), white.Line, 2.4f);
             c.Stroke(Curve.Open((390, 262), (382, 274)), white.Line, 2.4f);
-            c.Rounded(Curve.Closed(new(303, 276, true), (343, 270), new(385, 272, true), (382, 296), (358, 319), (334, 320), (310, 300)), item.Accent, () =>
+            c.Rounded(Curve.Closed(
+                new(303, 276, true), (343, 270), new(385, 272, true), (382, 296), (358, 319), (334, 320), (310, 300)), item.Accent, () =>
             {
                 c.Stroke(Curve.Open((300, 288), (343, 285), (388, 285)), item.Accent.Shadow, 2.2f);
                 c.Stroke(Curve.Open((304, 300), (343, 299), (384, 298)), item.Accent.Shadow, 2.2f);
@@ -112,7 +115,8 @@ internal static class Finery
     {
         SKPath low = Curve.Closed(new(0, 0, true), (-44, 12), (-76, 44), (-62, 84), (-30, 74));
         SKPath high = Curve.Closed(new(0, 6, true), (-40, -56), (-96, -88), (-126, -58), (-104, -10), (-50, 12));
-        foreach ((SKPath wing, Ramp ramp, float x, float y) in ((SKPath, Ramp, float, float)[])[(low, item.Accent, -54, 54), (high, item.Cloth, -92, -50)])
+        foreach ((SKPath wing, Ramp ramp, float x, float y) in ((SKPath, Ramp, float, float)[])
+            [(low, item.Accent, -54, 54), (high, item.Cloth, -92, -50)])
         {
             c.Rounded(wing, ramp, () =>
             {

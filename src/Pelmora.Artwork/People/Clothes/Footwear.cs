@@ -59,7 +59,8 @@ public static class Footwear
                 Strap(c, item.Cloth, 2.4f, (x - 9, a - 1), (x, a + 1), (x + 9, a - 2));
                 c.Rounded(
                     Curve.Closed(
-                        new(x + 17, a + 7, true), (x + 9, a + 1), (x + 9, a + 11), new(x + 17, a + 7, true), (x + 25, a + 1), (x + 25, a + 11)),
+                        new(x + 17, a + 7, true), (x + 9, a + 1), (x + 9, a + 11),
+                        new(x + 17, a + 7, true), (x + 25, a + 1), (x + 25, a + 11)),
                     item.Accent, null, -1, -1, 2);
             });
         }, "GenF"),
@@ -76,11 +77,13 @@ public static class Footwear
             SKPath shape = Curve.Closed(
                 new(x + 9.4f + wide, a - shaft, true), (x + 9.6f + wide, a - 2), (x + 17, a + 4), (x + 26, a + 8),
                 (x + 29 + wide, a + 14), new(x + 27 + wide, a + 19, true),
-                (x + 8, a + 20), new(x - 11 - wide, a + 19, true), (x - 12 - wide, a + 10), (x - 9.4f - wide, a), new(x - 9.6f - wide, a - shaft, true));
+                (x + 8, a + 20), new(x - 11 - wide, a + 19, true), (x - 12 - wide, a + 10),
+                (x - 9.4f - wide, a), new(x - 9.6f - wide, a - shaft, true));
             SKPath shadow = Figure.RightOf((x + 5, a - 60), (x + 5, a), (x + 14, a + 8), (x + 40, a + 12));
             item.Put("Foot" + side.Name, c => c.Shaded(shape, item.Cloth, shadow, () =>
             {
-                SKPath edge = Curve.Closed((x - 20, a + 19 - sole), (x + 6, a + 20 - sole), (x + 36, a + 19 - sole), (x + 36, a + 30), (x - 20, a + 30));
+                SKPath edge = Curve.Closed(
+                    (x - 20, a + 19 - sole), (x + 6, a + 20 - sole), (x + 36, a + 19 - sole), (x + 36, a + 30), (x - 20, a + 30));
                 detail?.Invoke(c, x, a);
                 c.Fill(edge, paleSole ? item.Accent.Base : item.Cloth.Line);
                 c.Stroke(edge, item.Cloth.Line, 2);

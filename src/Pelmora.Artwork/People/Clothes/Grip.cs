@@ -29,7 +29,9 @@ internal static class Grip
             c.Restore();
         });
 
-    /// <summary>Where the fist is in the set-up pose, and how far a thing must be turned there (clockwise) to stand upright in use.</summary>
+    /// <summary>
+    /// Where the fist is in the set-up pose, and how far a thing must be turned there (clockwise) to stand upright in use.
+    /// </summary>
     public static (Pt Fist, float Turn) Place(bool near, float forearm) =>
         (near ? nearFist : farFist, forearm - 90 - (float)Rig.Person[near ? Part.NearForearm : Part.FarForearm].Rotation);
 }

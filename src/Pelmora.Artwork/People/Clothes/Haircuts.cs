@@ -25,7 +25,8 @@ internal static class Haircuts
 
     /// <param name="hairline">From the near temple to the far one, across the brow.</param>
     private static void Front(Item item, Pt near, Pt far, Pt[] hairline, params SKPath[] strands) => item.Put("Head", c =>
-        c.Rounded(Curve.Closed([near with { Corner = true }, .. crown, far with { Corner = true }, .. hairline.Reverse()]), item.Cloth, () =>
+        c.Rounded(Curve.Closed(
+            [near with { Corner = true }, .. crown, far with { Corner = true }, .. hairline.Reverse()]), item.Cloth, () =>
         {
             foreach (SKPath strand in strands)
             {
@@ -38,11 +39,15 @@ internal static class Haircuts
     /// <summary>A cloud of curls. It goes on behind the head, so its front has no line above.</summary>
     private static void Afro(Item item)
     {
-        item.Put("HeadBack", c => c.Rounded(Curve.Cloud(337, 224, 79, 76, bumps: 16, inner: 0.9f), item.Cloth, () => Curls(c, item, 337, 212, 66)));
+        item.Put("HeadBack",
+            c => c.Rounded(Curve.Cloud(337, 224, 79, 76, bumps: 16, inner: 0.9f), item.Cloth, () => Curls(c, item, 337, 212, 66)));
         item.Put("Head", c =>
         {
             Pt[] hairline =
-                [(291, 262), (297, 244), (304, 236), (312, 224), (324, 226), (336, 217), (350, 223), (363, 221), (373, 232), (382, 240), (386, 258)];
+            [
+                (291, 262), (297, 244), (304, 236), (312, 224), (324, 226), (336, 217), (350, 223),
+                (363, 221), (373, 232), (382, 240), (386, 258),
+            ];
             SKPath front = Curve.Closed([.. hairline, new(394, 244, true), (388, 196), (338, 170), (286, 198), new(281, 250, true)]);
             c.Fill(front, item.Cloth.Base);
             c.Within(front, () => Curls(c, item, 337, 210, 58));
@@ -65,12 +70,15 @@ internal static class Haircuts
         item.Put(
             "HeadBack",
             c => c.Rounded(
-                Curve.Closed((292, 230), (281, 262), new(279, 296, true), (290, 291), new(300, 300, true), (306, 270)), item.Cloth, null, -3, -3));
+                Curve.Closed((292, 230), (281, 262), new(279, 296, true), (290, 291), new(300, 300, true), (306, 270)),
+                item.Cloth, null, -3, -3));
         Front(item, (292, 276), (388, 264),
         [
-            (300, 258), new(304, 250, true), (312, 242), new(322, 246, true), (336, 234), new(350, 240, true), (364, 224), (378, 218), (384, 236),
+            (300, 258), new(304, 250, true), (312, 242), new(322, 246, true),
+            (336, 234), new(350, 240, true), (364, 224), (378, 218), (384, 236),
         ],
-            Curve.Open((376, 190), (344, 206), (312, 236)), Curve.Open((384, 206), (358, 216), (334, 234)), Curve.Open((350, 178), (314, 196), (292, 238)));
+            Curve.Open((376, 190), (344, 206), (312, 236)), Curve.Open((384, 206), (358, 216), (334, 234)),
+            Curve.Open((350, 178), (314, 196), (292, 238)));
     }
 
     private static void Buns(Item item)
@@ -81,19 +89,22 @@ internal static class Haircuts
             {
                 c.Rounded(Curve.Circle(x, y, r), item.Cloth, () =>
                 {
-                    c.Stroke(Curve.Open((x - r, y + 4), (x - 4, y - (r * 0.5f)), (x + (r * 0.6f), y), (x, y + (r * 0.5f))), item.Cloth.Shadow, 2.6f);
+                    c.Stroke(Curve.Open((x - r, y + 4), (x - 4, y - (r * 0.5f)), (x + (r * 0.6f), y), (x, y + (r * 0.5f))),
+                        item.Cloth.Shadow, 2.6f);
                     c.Stroke(Curve.Open((x - (r * 0.6f), y - (r * 0.3f)), (x - (r * 0.2f), y - (r * 0.7f))), item.Cloth.Light, 4);
                 });
             }
         });
         Front(item, (294, 272), (388, 262), [(297, 252), (306, 232), (324, 216), new(342, 206, true), (360, 216), (377, 234), (383, 250)],
-            Curve.Open((342, 175), (342, 206)), Curve.Open((332, 180), (304, 196), (290, 226)), Curve.Open((352, 180), (376, 196), (388, 222)));
+            Curve.Open((342, 175), (342, 206)), Curve.Open((332, 180), (304, 196), (290, 226)),
+            Curve.Open((352, 180), (376, 196), (388, 222)));
     }
 
     private static void SidePlait(Item item)
     {
         Front(item, (293, 272), (389, 260), [(298, 254), (306, 236), (328, 226), (350, 216), new(366, 202, true), (377, 222), (384, 244)],
-            Curve.Open((366, 180), (366, 202)), Curve.Open((356, 182), (322, 200), (296, 234)), Curve.Open((362, 190), (336, 208), (312, 232)));
+            Curve.Open((366, 180), (366, 202)), Curve.Open((356, 182), (322, 200), (296, 234)),
+            Curve.Open((362, 190), (336, 208), (312, 232)));
         item.Put("Head", c =>
         {
             for (int i = 6; i >= 0; i--)
@@ -126,7 +137,8 @@ internal static class Haircuts
                 c.Save();
                 c.Translate(x, y);
                 c.RotateDegrees((a * 180 / MathF.PI) + 90 + 24);
-                c.Rounded(Curve.Oval(0, 0, 12.6f, 10), item.Cloth, () => c.Stroke(Curve.Open((-10, 3), (0, -2), (10, 4)), item.Cloth.Shadow, 2), -2, -3, 2.6f);
+                c.Rounded(Curve.Oval(0, 0, 12.6f, 10), item.Cloth,
+                    () => c.Stroke(Curve.Open((-10, 3), (0, -2), (10, 4)), item.Cloth.Shadow, 2), -2, -3, 2.6f);
                 c.Restore();
             }
 
@@ -160,7 +172,8 @@ internal static class Haircuts
         [
             (298, 284), (290, 262), (304, 244), (318, 238), (342, 222), new(360, 198, true), (374, 216), (386, 240), (382, 262),
         ],
-            Curve.Open((360, 178), (360, 198)), Curve.Open((350, 180), (314, 204), (292, 244)), Curve.Open((356, 192), (336, 214), (312, 232)));
+            Curve.Open((360, 178), (360, 198)), Curve.Open((350, 180), (314, 204), (292, 244)),
+            Curve.Open((356, 192), (336, 214), (312, 232)));
     }
 
     private static void HalfUp(Item item)
@@ -192,10 +205,11 @@ internal static class Haircuts
             Curve.Open((326, 178), (298, 206), (291, 250)), Curve.Open((344, 178), (374, 204), (386, 244)));
     }
 
-    private static void CombedBack(Item item) => Front(item, (295, 262), (388, 252), [(299, 240), (308, 222), (326, 208), (348, 203), (368, 210), (381, 232)],
-        Curve.Open((312, 218), (304, 198), (310, 182)), Curve.Open((328, 207), (322, 188), (328, 174)),
-        Curve.Open((346, 203), (344, 186), (348, 172)), Curve.Open((364, 208), (366, 192), (370, 180)),
-        Curve.Open((377, 222), (382, 208), (386, 200)));
+    private static void CombedBack(Item item) =>
+        Front(item, (295, 262), (388, 252), [(299, 240), (308, 222), (326, 208), (348, 203), (368, 210), (381, 232)],
+            Curve.Open((312, 218), (304, 198), (310, 182)), Curve.Open((328, 207), (322, 188), (328, 174)),
+            Curve.Open((346, 203), (344, 186), (348, 172)), Curve.Open((364, 208), (366, 192), (370, 180)),
+            Curve.Open((377, 222), (382, 208), (386, 200)));
 
     private static void Bowl(Item item) => Front(item, (290, 272), (392, 266),
     [
@@ -206,7 +220,8 @@ internal static class Haircuts
 
     private static void Curtains(Item item) => Front(item, (290, 274), (391, 266),
     [
-        (300, 262), new(306, 246, true), (322, 232), (338, 214), new(344, 198, true), (352, 216), (368, 232), new(384, 244, true), (386, 256),
+        (300, 262), new(306, 246, true), (322, 232), (338, 214),
+        new(344, 198, true), (352, 216), (368, 232), new(384, 244, true), (386, 256),
     ],
         Curve.Open((344, 176), (344, 198)), Curve.Open((336, 180), (318, 206), (300, 240)),
         Curve.Open((330, 178), (300, 202), (289, 246)), Curve.Open((352, 180), (374, 206), (386, 238)));
@@ -231,7 +246,8 @@ internal static class Haircuts
         item.Put("HeadBack", c =>
         {
             c.Rounded(
-                Curve.Closed((298, 256), (276, 262), (258, 290), (252, 330), new(258, 358, true), (276, 332), (284, 300), (304, 280)), item.Cloth,
+                Curve.Closed((298, 256), (276, 262), (258, 290), (252, 330), new(258, 358, true), (276, 332), (284, 300), (304, 280)),
+                item.Cloth,
                 () => c.Stroke(Curve.Open((288, 268), (266, 298), (260, 340)), item.Cloth.Shadow, 2.6f));
             c.Rounded(Curve.Oval(285, 270, 7, 10), Ramp.Of(0x4A5578), null, -2, -2, 2.6f);
         });

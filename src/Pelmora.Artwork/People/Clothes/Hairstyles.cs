@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Pelmora.Artwork.People.Clothes;
 
-/// <summary>Hair that is drawn by program. All of it stays within what a hat covers; what hangs or stands out lies behind the head.</summary>
+/// <summary>
+/// Hair that is drawn by program. All of it stays within what a hat covers; what hangs or stands out lies behind the head.
+/// </summary>
 internal static class Hairstyles
 {
     public static readonly Cut[] More =
@@ -22,7 +24,8 @@ internal static class Hairstyles
     /// <summary>The hair on the skull: one outline for all, and a hairline from the right temple to the left.</summary>
     private static SKPath Crown(params Pt[] hairline) => Curve.Closed(
     [
-        new(288, 266, true), (277, 238), (280, 207), (300, 183), (335, 173), (369, 181), (390, 205), (395, 232), new(387, 258, true), .. hairline,
+        new(288, 266, true), (277, 238), (280, 207), (300, 183), (335, 173),
+        (369, 181), (390, 205), (395, 232), new(387, 258, true), .. hairline,
     ]);
 
     private static void Front(Item item, SKPath shape, params SKPath[] strands) => item.Put("Head", c => c.Rounded(shape, item.Cloth, () =>
@@ -38,7 +41,9 @@ internal static class Hairstyles
     private static void Ponytail(Item item)
     {
         item.Put("HeadBack", c => c.Rounded(
-            Curve.Closed((304, 190), (268, 176), (238, 198), (228, 248), (238, 300), new(262, 336, true), (266, 294), (272, 250), (294, 222)), item.Cloth, () =>
+            Curve.Closed(
+                (304, 190), (268, 176), (238, 198), (228, 248), (238, 300),
+                new(262, 336, true), (266, 294), (272, 250), (294, 222)), item.Cloth, () =>
             {
                 c.Stroke(Curve.Open((290, 196), (254, 214), (246, 300)), item.Cloth.Shadow, 2.6f);
                 c.Stroke(Curve.Open((282, 190), (246, 208), (238, 256)), item.Cloth.Light, 4);
@@ -75,7 +80,8 @@ internal static class Hairstyles
         });
         Front(
             item, Crown((383, 262), (380, 238), (366, 220), new(342, 206, true), (318, 222), (303, 240), (300, 264)),
-            Curve.Open((342, 175), (342, 206)), Curve.Open((318, 184), (298, 214), (292, 250)), Curve.Open((364, 184), (384, 212), (386, 246)));
+            Curve.Open((342, 175), (342, 206)), Curve.Open((318, 184), (298, 214), (292, 250)),
+            Curve.Open((364, 184), (384, 212), (386, 246)));
     }
 
     private static void Puffs(Item item)
@@ -120,7 +126,8 @@ internal static class Hairstyles
         Front(item, Curve.Closed(
             new(280, 330, true), (272, 268), (276, 212), (300, 183), (335, 173), (369, 181), (392, 206), (399, 262), new(396, 316, true),
             (388, 284), (383, 244), (368, 216), new(345, 204, true), (318, 218), (303, 246), (297, 284)),
-            Curve.Open((344, 174), (345, 202)), Curve.Open((322, 186), (294, 224), (287, 300)), Curve.Open((364, 186), (388, 224), (391, 290)));
+            Curve.Open((344, 174), (345, 202)), Curve.Open((322, 186), (294, 224), (287, 300)),
+            Curve.Open((364, 186), (388, 224), (391, 290)));
     }
 
     private static void Locks(Item item)
@@ -212,16 +219,19 @@ internal static class Hairstyles
         Curve.Closed(
             new(296, 258, true), (284, 232), (286, 204), new(306, 184, true), (338, 170), (376, 178), (396, 206), (394, 234),
             new(386, 252, true), (384, 234), (372, 224), (344, 224), (322, 214), (308, 206), (301, 230)),
-        Curve.Open((308, 190), (338, 192), (378, 214)), Curve.Open((310, 198), (336, 206), (366, 222)), Curve.Open((320, 182), (356, 182), (388, 206)));
+        Curve.Open((308, 190), (338, 192), (378, 214)), Curve.Open((310, 198), (336, 206), (366, 222)),
+        Curve.Open((320, 182), (356, 182), (388, 206)));
 
     private static void TopKnot(Item item)
     {
         item.Put(
             "HeadBack",
             c => c.Rounded(
-                Curve.Oval(318, 166, 20, 18), item.Cloth, () => c.Stroke(Curve.Open((304, 168), (318, 158), (332, 170)), item.Cloth.Shadow, 2.6f)));
+                Curve.Oval(318, 166, 20, 18), item.Cloth,
+                () => c.Stroke(Curve.Open((304, 168), (318, 158), (332, 170)), item.Cloth.Shadow, 2.6f)));
         Front(
-            item, Crown((383, 244), (376, 222), (344, 209), (310, 222), (300, 246), (297, 260)), Curve.Open((322, 178), (304, 206), (300, 240)),
+            item, Crown((383, 244), (376, 222), (344, 209), (310, 222), (300, 246), (297, 260)),
+            Curve.Open((322, 178), (304, 206), (300, 240)),
             Curve.Open((326, 178), (344, 194), (350, 209)), Curve.Open((330, 177), (366, 196), (380, 230)));
     }
 
@@ -229,6 +239,8 @@ internal static class Hairstyles
         Curve.Closed(new(296, 260, true), (284, 244), new(264, 228, true), new(280, 213, true), new(264, 186, true), new(292, 190, true),
             new(288, 156, true), new(315, 174, true), new(326, 146, true), new(343, 169, true), new(368, 148, true), new(371, 177, true),
             new(400, 170, true), new(391, 199, true), new(411, 212, true), new(394, 227, true), new(387, 254, true),
-            (382, 240), new(370, 222, true), (362, 234), new(348, 218, true), (338, 233), new(324, 218, true), (314, 236), new(304, 226, true), (300, 246)),
-        Curve.Open((336, 214), (330, 190), (326, 160)), Curve.Open((354, 212), (362, 186), (366, 162)), Curve.Open((312, 216), (300, 200), (280, 192)));
+            (382, 240), new(370, 222, true), (362, 234), new(348, 218, true), (338, 233),
+            new(324, 218, true), (314, 236), new(304, 226, true), (300, 246)),
+        Curve.Open((336, 214), (330, 190), (326, 160)), Curve.Open((354, 212), (362, 186), (366, 162)),
+        Curve.Open((312, 216), (300, 200), (280, 192)));
 }

@@ -31,7 +31,8 @@ internal static class Handheld
     public static readonly Rack Games = new(Dyes.Bright, new Cut("Fishing rod", item => Grip.Hold(item, false, 92, c => Rod(c, item))));
     public static readonly Rack Bowl = new(Dyes.Bright, new Cut("Bowl of noodles", Noodles));
     public static readonly Rack Fork = new(Dyes.None, new Cut("Fork", item => Grip.Hold(item, true, 170, DrawFork)));
-    public static readonly Rack Dumbbells = new(Dyes.Bright, new Cut("Dumbbell", item => Grip.Hold(item, false, 0, c => Dumbbell(c, item))));
+    public static readonly Rack Dumbbells =
+        new(Dyes.Bright, new Cut("Dumbbell", item => Grip.Hold(item, false, 0, c => Dumbbell(c, item))));
     public static readonly Rack Guitars = new(Dyes.Cloth, new Cut("Guitar", Guitar, Dyed: false));
 
     public static readonly Rack Work = new(Dyes.None, new Cut("Papers", item => Grip.Hold(item, true, 0, Papers)));
@@ -226,7 +227,8 @@ internal static class Handheld
                 c.Stroke(Curve.Open((42 + (i * 11), -8), (42 + (i * 11), 8)), steel.Base, 1.4f);
             }
         }, 0, -2, 2.6f);
-        c.Rounded(Curve.Closed(new(114, -8, true), new(137, -10, true), new(140, 6, true), new(114, 8, true)), item.Cloth, null, -2, -2, 2.6f);
+        c.Rounded(Curve.Closed(new(114, -8, true), new(137, -10, true), new(140, 6, true), new(114, 8, true)),
+            item.Cloth, null, -2, -2, 2.6f);
         for (int i = 0; i < 3; i++)
         {
             c.Fill(Curve.Circle(120 + (i * 7), -12, 2.8f), steel.Line);
@@ -238,7 +240,8 @@ internal static class Handheld
         c.Rounded(body, item.Cloth, () => c.Stroke(body, item.Accent.Base, 7), -5, -5);
         c.Fill(Curve.Circle(6, 0, 11), item.Cloth.Line);
         c.Stroke(Curve.Circle(6, 0, 12.4f), item.Accent.Base, 2.4f);
-        c.Rounded(Curve.Closed(new(-31, -10, true), new(-25, -10, true), new(-25, 10, true), new(-31, 10, true)), Ramp.Of(0x6B4634), null, -1, -1, 2);
+        c.Rounded(Curve.Closed(new(-31, -10, true), new(-25, -10, true), new(-25, 10, true), new(-31, 10, true)),
+            Ramp.Of(0x6B4634), null, -1, -1, 2);
         foreach (float y in (float[])[-3.6f, -1.2f, 1.2f, 3.6f])
         {
             c.Stroke(Curve.Open((-28, y), (126, y * 0.8f)), SKColors.White.WithAlpha(210), 1);
@@ -306,7 +309,8 @@ internal static class Handheld
             for (int petal = 0; petal < 5; petal++)
             {
                 float a = petal * 1.2566f;
-                c.Rounded(Curve.Circle(places[i].X + (6.6f * MathF.Sin(a)), places[i].Y - (6.6f * MathF.Cos(a)), 5.4f), heads[i], null, -1, -1, 2);
+                c.Rounded(Curve.Circle(places[i].X + (6.6f * MathF.Sin(a)), places[i].Y - (6.6f * MathF.Cos(a)), 5.4f),
+                    heads[i], null, -1, -1, 2);
             }
 
             c.Fill(Curve.Circle(places[i].X, places[i].Y, 4), Ramp.Rgb(0xFFF3BF));

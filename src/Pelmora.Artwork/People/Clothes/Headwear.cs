@@ -51,7 +51,8 @@ internal static class Headwear
         Hat("Witch's hat", (c, item) =>
         {
             c.Rounded(Curve.Closed(
-                new(284, 206, true), (306, 150), (330, 104), new(388, 70, true), (370, 118), (384, 160), new(394, 204, true)), item.Cloth, () =>
+                new(284, 206, true), (306, 150), (330, 104), new(388, 70, true),
+                (370, 118), (384, 160), new(394, 204, true)), item.Cloth, () =>
             {
                 c.Stroke(Curve.Open((280, 188), (338, 196), (400, 186)), item.Accent.Base, 14);
                 c.Stroke(Curve.Open((328, 120), (344, 128), (366, 118)), item.Cloth.Line, 2.6f);
@@ -63,14 +64,16 @@ internal static class Headwear
         Hat("Chef's hat", (c, _) =>
         {
             c.Rounded(Curve.Closed(
-                (284, 186), (258, 166), (268, 132), (298, 130), (322, 106), (356, 112), (376, 128), (408, 134), (412, 168), (392, 186)), white, () =>
+                (284, 186), (258, 166), (268, 132), (298, 130), (322, 106), (356, 112),
+                (376, 128), (408, 134), (412, 168), (392, 186)), white, () =>
             {
                 foreach (float x in (float[])[304, 332, 362])
                 {
                     c.Stroke(Curve.Open((x, 190), (x - 3, 160), (x + 3, 138)), white.Shadow, 3);
                 }
             });
-            c.Rounded(Curve.Closed(new(278, 180, true), (338, 186), new(396, 178, true), new(394, 216, true), (338, 223), new(281, 218, true)), white);
+            c.Rounded(Curve.Closed(
+                new(278, 180, true), (338, 186), new(396, 178, true), new(394, 216, true), (338, 223), new(281, 218, true)), white);
         }) with { Dyed = false },
         Hat("Flower wreath", (c, item) =>
         {
@@ -83,7 +86,8 @@ internal static class Headwear
                 for (int petal = 0; petal < 5; petal++)
                 {
                     float a = petal * 1.2566f;
-                    c.Rounded(Curve.Circle(x + (7 * MathF.Sin(a)), y - (7 * MathF.Cos(a)), 5.6f), i % 2 == 0 ? item.Cloth : item.Accent, null, -1, -1, 2);
+                    c.Rounded(Curve.Circle(x + (7 * MathF.Sin(a)), y - (7 * MathF.Cos(a)), 5.6f),
+                        i % 2 == 0 ? item.Cloth : item.Accent, null, -1, -1, 2);
                 }
 
                 c.Fill(Curve.Circle(x, y, 4.4f), Ramp.Rgb(0xF7C84E));
@@ -103,7 +107,8 @@ internal static class Headwear
                 Curve.Closed(new(272, 216, true), (240, 214), new(232, 232, true), (254, 230), new(242, 252, true), (268, 236)),
                 item.Cloth, null, -3, -4);
             c.Rounded(Curve.Closed(
-                new(276, 234, true), (272, 204), (294, 176), (338, 166), (380, 176), (402, 206), new(400, 226, true), (340, 212)), item.Cloth, () =>
+                new(276, 234, true), (272, 204), (294, 176), (338, 166), (380, 176),
+                (402, 206), new(400, 226, true), (340, 212)), item.Cloth, () =>
             {
                 for (int i = 0; i < 14; i++)
                 {
@@ -117,7 +122,8 @@ internal static class Headwear
     [
         Frames(
             "Square glasses", false,
-            (x, r) => Curve.Closed(new(x - r, 248, true), new(x + r, 248, true), new(x + (r * 0.94f), 274, true), new(x - (r * 0.94f), 274, true))),
+            (x, r) => Curve.Closed(new(x - r, 248, true), new(x + r, 248, true),
+                new(x + (r * 0.94f), 274, true), new(x - (r * 0.94f), 274, true))),
         Frames("Heart glasses", true, (x, r) => Curve.Heart(x, 261, r + 4)),
         Frames("Star glasses", true, (x, r) => Curve.Star(x, 262, r + 7, (r + 7) * 0.55f)),
         Frames("Cat-eye glasses", false, (x, r) => x < 340
@@ -146,14 +152,16 @@ internal static class Headwear
             c.Rounded(Curve.Closed(new(-13, 12, true), (-19, -34), (-10, -86), (6, -92), (17, -48), new(13, 12, true)), item.Cloth, () =>
                 c.Fill(Curve.Closed((-6, 8), (-9, -34), (-2, -74), (8, -44), (6, 8)), Ramp.Rgb(0xF4B4BC)), -4, -4);
         }),
-        Ears("Bear ears", (c, item, _) => c.Rounded(Curve.Circle(0, -6, 19), item.Cloth, () => c.Fill(Curve.Circle(1, -3, 10), item.Cloth.Light), -4, -4)),
+        Ears("Bear ears", (c, item, _) =>
+            c.Rounded(Curve.Circle(0, -6, 19), item.Cloth, () => c.Fill(Curve.Circle(1, -3, 10), item.Cloth.Light), -4, -4)),
         Ears("Fox ears", (c, item, side) => c.Rounded(Curve.Closed(
             new(-20, 14, true), (-14, -20), new(side * 6, -54, true), (16, -18), new(20, 12, true)), item.Cloth, () =>
         {
             c.Fill(Curve.Closed(new(-10, 14, true), new(side * 4, -30, true), new(12, 14, true)), Ramp.Rgb(0xFFF1DC));
             c.Fill(Curve.Closed(new(-16, -28, true), new(side * 6, -60, true), new(18, -28, true), (0, -36)), item.Cloth.Line);
         }, -4, -4)),
-        Ears("Mouse ears", (c, item, _) => c.Rounded(Curve.Circle(0, -14, 28), item.Cloth, () => c.Fill(Curve.Circle(2, -10, 17), Ramp.Rgb(0xF4B4BC)), -5, -5)),
+        Ears("Mouse ears", (c, item, _) =>
+            c.Rounded(Curve.Circle(0, -14, 28), item.Cloth, () => c.Fill(Curve.Circle(2, -10, 17), Ramp.Rgb(0xF4B4BC)), -5, -5)),
     ];
 
     private static Cut Hat(string label, Action<SKCanvas, Item> draw) => new(label, item => item.Put("Head", c => draw(c, item)));
@@ -183,7 +191,8 @@ internal static class Headwear
         {
             SKPath lens = shape(x, r);
             c.Fill(lens, dark ? item.Cloth.Line.WithAlpha(215) : new SKColor(0xE6, 0xF6, 0xFF, 60));
-            c.Within(lens, () => c.Stroke(Curve.Open((x - 12, 268), (x + 4, 246)), SKColors.White.WithAlpha(dark ? (byte)90 : (byte)140), 5));
+            c.Within(lens,
+                () => c.Stroke(Curve.Open((x - 12, 268), (x + 4, 246)), SKColors.White.WithAlpha(dark ? (byte)90 : (byte)140), 5));
             c.Stroke(lens, item.Cloth.Line, 5.6f);
             c.Stroke(lens, item.Cloth.Base, 2.6f);
         }

@@ -35,7 +35,8 @@ public static class Limb
         List<Curve.Segment> round = line[right..left];
         List<Curve.Segment> back = line[left..];
 
-        SKPath upper = new SKPathBuilder().Add(down).Line(Pt.Lerp(joint, jointRight, inner)).Arc(radius - 1.5f, Pt.Lerp(joint, jointLeft, inner))
+        SKPath upper = new SKPathBuilder()
+            .Add(down).Line(Pt.Lerp(joint, jointRight, inner)).Arc(radius - 1.5f, Pt.Lerp(joint, jointLeft, inner))
             .Line(jointLeft).Add(back, false).Arc(end, a).Done();
         SKPath lower = new SKPathBuilder().Add(round).Arc(radius, jointRight).Done();
         var cap = new SKPathBuilder();

@@ -68,13 +68,15 @@ internal static class Mascot
         item.Animate("BodyFront", framerate: 10, Frames, (c, frame) =>
         {
             float wave = frame < Frames / 2 ? 13 * MathF.Sin(frame / 6f * MathF.Tau) : 0;
-            using SKPath trunk = Felt.Parse("M336 184C402 184 426 262 426 344C426 428 396 478 336 478C276 478 246 428 246 344C246 262 270 184 336 184Z");
+            using SKPath trunk = Felt.Parse(
+                "M336 184C402 184 426 262 426 344C426 428 396 478 336 478C276 478 246 428 246 344C246 262 270 184 336 184Z");
             using SKPath hanging = Arm("M262 356Q226 372 224 412", hand: (224, 420), thumb: (241, 424));
             using SKPath raised = Arm("M408 362Q448 354 454 306", hand: (455, 292), thumb: (437, 284));
             using SKPath waving = Felt.Changed(raised, SKMatrix.CreateRotationDegrees(wave, 414, 360));
             using SKPath oneArmed = trunk.Op(hanging, SKPathOp.Union)!;
             using SKPath whole = oneArmed.Op(waving, SKPathOp.Union)!;
-            c.Rounded(whole, butter, () => c.Stroke(Curve.Open((268, 300), (278, 244), (310, 208)), butter.Light, 8), dx: -8, dy: -7, line: 3.6f);
+            c.Rounded(whole, butter, () => c.Stroke(Curve.Open((268, 300), (278, 244), (310, 208)), butter.Light, 8),
+                dx: -8, dy: -7, line: 3.6f);
             Face(c, blinks: frame == Frames - 4);
         });
     }
@@ -146,10 +148,12 @@ internal static class Mascot
             float x = side.Knee.X;
             float a = side.Ankle;
             SKPath shoe = Curve.Closed(
-                new(x - 15, a + 19, true), (x - 17, a + 6), (x - 9, a - 5), (x + 8, a - 6), (x + 24, a), (x + 33, a + 10), new(x + 32, a + 19, true));
+                new(x - 15, a + 19, true), (x - 17, a + 6), (x - 9, a - 5),
+                (x + 8, a - 6), (x + 24, a), (x + 33, a + 10), new(x + 32, a + 19, true));
             item.Put(
                 "Foot" + side.Name,
-                c => c.Rounded(shoe, brown, () => c.Stroke(Curve.Open((x - 6, a + 1), (x + 8, a), (x + 19, a + 4)), brown.Light, 3), -4, -5, 3.2f));
+                c => c.Rounded(shoe, brown,
+                    () => c.Stroke(Curve.Open((x - 6, a + 1), (x + 8, a), (x + 19, a + 4)), brown.Light, 3), -4, -5, 3.2f));
         }
     }
 }

@@ -26,7 +26,8 @@ internal static class Mouths
         new("Full lips", item => item.Put("Head", c =>
         {
             SKPath whole = Curve.Closed(
-                new(329, 292, true), (337, 286.6f), (343, 288.6f), (349, 286.4f), new(357, 291, true), (350, 299), (343, 300.4f), (336, 299));
+                new(329, 292, true), (337, 286.6f), (343, 288.6f), (349, 286.4f),
+                new(357, 291, true), (350, 299), (343, 300.4f), (336, 299));
             c.Fill(whole, Ramp.Rgb(0xD9566A));
             c.Stroke(Curve.Open((330, 292), (343, 293.4f), (356, 291)), Ramp.Rgb(0x8A2A40), 2);
             c.Stroke(Curve.Open((339, 297), (346, 297)), Ramp.Rgb(0xFFB8C4), 2);
@@ -66,8 +67,10 @@ internal static class Mouths
         }, "GenM"),
         Mouth("Smiling red lips", c =>
         {
-            SKPath whole = Curve.Closed(new(326, 287, true), (336, 285), (343, 287), (350, 284.6f), new(360, 286, true), (353, 299), (343, 303), (333, 300));
-            SKPath teeth = Curve.Closed(new(331, 289.6f, true), (343, 291), new(355, 288.8f, true), (350, 295), (343, 296.6f), (336, 295.6f));
+            SKPath whole = Curve.Closed(
+                new(326, 287, true), (336, 285), (343, 287), (350, 284.6f), new(360, 286, true), (353, 299), (343, 303), (333, 300));
+            SKPath teeth = Curve.Closed(
+                new(331, 289.6f, true), (343, 291), new(355, 288.8f, true), (350, 295), (343, 296.6f), (336, 295.6f));
             c.Fill(whole, Ramp.Rgb(0xD8343F));
             c.Fill(teeth, SKColors.White);
             c.Stroke(whole, Ramp.Rgb(0x8A1E2A), 1.8f);
@@ -105,7 +108,8 @@ internal static class Mouths
             foreach (float x in (float[])[330, 338.5f, 347.5f, 356])
             {
                 c.Fill(
-                    Curve.Closed(new(x - 2.6f, 292, true), new(x + 2.6f, 292, true), new(x + 2.6f, 297.4f, true), new(x - 2.6f, 297.4f, true)),
+                    Curve.Closed(new(x - 2.6f, 292, true), new(x + 2.6f, 292, true),
+                        new(x + 2.6f, 297.4f, true), new(x - 2.6f, 297.4f, true)),
                     Ramp.Rgb(0x8C97AA));
             }
         })),
@@ -132,7 +136,8 @@ internal static class Mouths
         {
             c.Stroke(Curve.Open((352, 298), (368, 316)), Ramp.Rgb(0x8A7460), 5);
             c.Stroke(Curve.Open((352, 298), (368, 316)), SKColors.White, 2.4f);
-            c.Rounded(Curve.Circle(346, 293, 9.4f), Ramp.Of(0xE4506A), () => c.Stroke(Curve.Open((340, 292), (345, 287)), SKColors.White, 2.6f), -2, -2, 2.2f);
+            c.Rounded(Curve.Circle(346, 293, 9.4f), Ramp.Of(0xE4506A),
+                () => c.Stroke(Curve.Open((340, 292), (345, 287)), SKColors.White, 2.6f), -2, -2, 2.2f);
             c.Stroke(Curve.Open((331, 291), (338, 294.6f)), lips, 2.8f);
         }),
         Mouth("Berry lips", c => Lips(c, 0x9A2E5C, 0x5E1438, 4.4f), "GenF"),

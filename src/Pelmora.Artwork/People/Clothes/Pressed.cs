@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Pelmora.Artwork.People.Clothes;
 
-/// <summary>Hair that stands out has a second shape for under a hat: on the skull it lies flat, and curls swell out below the hat.</summary>
+/// <summary>
+/// Hair that stands out has a second shape for under a hat: on the skull it lies flat, and curls swell out below the hat.
+/// </summary>
 internal static class Pressed
 {
     /// <summary>What a hat leaves of the hair.</summary>
@@ -41,7 +43,8 @@ internal static class Pressed
             // Where it is cut, it has an edge again.
             using var edge = new SKPaint
             {
-                Color = item.Cloth.Line, Style = SKPaintStyle.Stroke, StrokeWidth = 2 * Pen.Outline, BlendMode = SKBlendMode.SrcATop, IsAntialias = true,
+                Color = item.Cloth.Line, Style = SKPaintStyle.Stroke,
+                StrokeWidth = 2 * Pen.Outline, BlendMode = SKBlendMode.SrcATop, IsAntialias = true,
             };
             c.DrawPath(room, edge);
             c.Restore();

@@ -52,7 +52,9 @@ public static class Racks
         ["Hat"] = new(
             Dyes.Cloth,
             [Rack.Drawn("Beanie", "Hat_Beanie"), Rack.Drawn("Cap", "Hat_Cap"), Rack.Drawn("Sun hat", "Hat_SunHat"), .. Headwear.MoreHats]),
-        ["Glasses"] = new(Dyes.Calm, [Rack.Drawn("Round glasses", "Glasses_Round"), Rack.Drawn("Sunglasses", "Glasses_Sun"), .. Headwear.MoreGlasses]),
+        ["Glasses"] = new(
+            Dyes.Calm,
+            [Rack.Drawn("Round glasses", "Glasses_Round"), Rack.Drawn("Sunglasses", "Glasses_Sun"), .. Headwear.MoreGlasses]),
         ["Neck"] = new(Dyes.Cloth, [Rack.Drawn("Scarf", "Neck_Scarf"), .. Ensembles.MoreNeckwear, .. Costumery.Neckwear]),
         ["Tail"] = new(Dyes.Hair, [Rack.Drawn("Fox tail", "Tail_Fox"), .. Ensembles.MoreTails, .. Costumery.Tails]),
         ["Top"] = Tops.Rack,
@@ -129,14 +131,16 @@ public static class Racks
             return (item, swimwear.Make(item));
         }
 
-        return (item, byCategory.TryGetValue(category, out Rack? rack) ? Collections.Draw(item) ?? Uniforms.Draw(item) ?? rack.Make(item) : name);
+        return (item,
+            byCategory.TryGetValue(category, out Rack? rack) ? Collections.Draw(item) ?? Uniforms.Draw(item) ?? rack.Make(item) : name);
     }
 
     /// <summary>Draws the item in a cut of its category, in the colour that it has.</summary>
     internal static void Cut(Item item, string label)
     {
         Rack rack = byCategory[item.Category];
-        Cut cut = rack.Cuts.FirstOrDefault(cut => cut.Label == label) ?? throw new FormatException($"no {item.Category} is called '{label}'");
+        Cut cut = rack.Cuts.FirstOrDefault(cut => cut.Label == label)
+            ?? throw new FormatException($"no {item.Category} is called '{label}'");
         cut.Draw(item);
         rack.Finish?.Invoke(item);
     }

@@ -15,14 +15,17 @@ internal static class SceneAuras
         {
             float fall = ((frame / 8f) + (i * 0.37f)) % 1;
             float x = 306 + (i * 16);
-            c.Stroke(Curve.Open((x, 142 + (fall * 34)), (x - 2, 151 + (fall * 34))), water.Line.WithAlpha((byte)(255 * (1 - (fall * 0.7f)))), 4.6f);
-            c.Stroke(Curve.Open((x, 142 + (fall * 34)), (x - 2, 151 + (fall * 34))), water.Base.WithAlpha((byte)(255 * (1 - (fall * 0.7f)))), 2.4f);
+            c.Stroke(Curve.Open((x, 142 + (fall * 34)), (x - 2, 151 + (fall * 34))),
+                water.Line.WithAlpha((byte)(255 * (1 - (fall * 0.7f)))), 4.6f);
+            c.Stroke(Curve.Open((x, 142 + (fall * 34)), (x - 2, 151 + (fall * 34))),
+                water.Base.WithAlpha((byte)(255 * (1 - (fall * 0.7f)))), 2.4f);
         }
 
         Puff(c, 338, 122, 1);
     });
 
-    public static void Sunbeams(Item item) => item.Animate("HeadBack", 8, 6, (c, frame) => Rays(c, item.Cloth, 338, 246, 70, 112, 14, frame / 6f));
+    public static void Sunbeams(Item item) =>
+        item.Animate("HeadBack", 8, 6, (c, frame) => Rays(c, item.Cloth, 338, 246, 70, 112, 14, frame / 6f));
 
     /// <summary>A lamp that lights up.</summary>
     public static void Idea(Item item) => item.Animate("Head", 6, 8, (c, frame) =>
@@ -43,7 +46,8 @@ internal static class SceneAuras
             ? new Ramp(Ramp.Rgb(0xFFE680), Ramp.Rgb(0xF7C84E), SKColors.White, gold.Line)
             : new Ramp(Ramp.Rgb(0xEEF3F6), Ramp.Rgb(0xCBD6E0), SKColors.White, Ramp.Rgb(0x76808E));
         c.Rounded(Curve.Closed(
-            new(329, 139, true), (326, 130), (316, 116), (320, 98), (338, 90), (356, 98), (360, 116), (350, 130), new(347, 139, true)), glass, () =>
+            new(329, 139, true), (326, 130), (316, 116), (320, 98), (338, 90),
+            (356, 98), (360, 116), (350, 130), new(347, 139, true)), glass, () =>
             c.Stroke(Curve.Open((331, 138), (331, 118), (338, 124), (345, 118), (345, 138)), glass.Line, 2), -4, -4);
         c.Rounded(
             Curve.Closed(new(329, 138, true), new(347, 138, true), new(346, 150, true), (338, 154), new(330, 150, true)), Ramp.Grey,
@@ -123,7 +127,8 @@ internal static class SceneAuras
 
     public static void Puddle(Item item) => item.Animate("RootBack", 8, 8, (c, frame) =>
     {
-        SKPath pool = Curve.Closed((240, 538), (268, 520), (312, 522), (352, 514), (400, 522), (436, 536), (412, 552), (362, 552), (322, 560), (270, 554));
+        SKPath pool = Curve.Closed(
+            (240, 538), (268, 520), (312, 522), (352, 514), (400, 522), (436, 536), (412, 552), (362, 552), (322, 560), (270, 554));
         c.Rounded(pool, water, () =>
         {
             for (int i = 0; i < 2; i++)
@@ -138,7 +143,8 @@ internal static class SceneAuras
     {
         uint[] colours = [0xF0665A, 0xF7A145, 0xF9D65C, 0x6CC47A, 0x5AA7E2, 0x9A7BD6];
         SKPath Arc(float r) => Curve.Open(
-            (336 - r, 452), (336 - (r * 0.71f), 452 - (r * 0.86f)), (336, 452 - (r * 1.2f)), (336 + (r * 0.71f), 452 - (r * 0.86f)), (336 + r, 452));
+            (336 - r, 452), (336 - (r * 0.71f), 452 - (r * 0.86f)), (336, 452 - (r * 1.2f)),
+            (336 + (r * 0.71f), 452 - (r * 0.86f)), (336 + r, 452));
         c.Save();
         c.ClipRect(new SKRect(0, 0, Pen.CanvasWidth, 454));
         c.Stroke(Arc(125), Ramp.Rgb(0x6A5A80), 66);

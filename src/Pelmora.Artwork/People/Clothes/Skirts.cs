@@ -14,7 +14,8 @@ internal static class Skirts
     public static void Loosen(Item item, Ramp cloth)
     {
         Action<SKCanvas> whole = item.Take("Body");
-        SKPath seat = Curve.Closed(new(301, 408, true), (293, 432), (291, 450), (304, 466), (340, 467), (364, 458), (368, 440), new(360, 408, true));
+        SKPath seat = Curve.Closed(
+            new(301, 408, true), (293, 432), (291, 450), (304, 466), (340, 467), (364, 458), (368, 440), new(360, 408, true));
         item.Put("Body", c =>
         {
             c.Within(seat, () => whole(c));

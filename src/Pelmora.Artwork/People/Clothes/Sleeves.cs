@@ -34,7 +34,8 @@ public static class Sleeves
         (Pt endRight, Pt endLeft) = Pt.Across(end, angle, bottom);
         Pt down = (b - a).Unit;
         Pt[] hem = [endRight with { Corner = true }, end + (down * 2.8f), endLeft with { Corner = true }];
-        SKPath shape = new SKPathBuilder().Add(Curve.Through([topRight with { Corner = true }, .. hem, topLeft with { Corner = true }], false))
+        SKPath shape = new SKPathBuilder()
+            .Add(Curve.Through([topRight with { Corner = true }, .. hem, topLeft with { Corner = true }], false))
             .Arc(top, topRight).Done();
         SKPath line = new SKPathBuilder().Add(Curve.Through([topRight, .. hem, topLeft], false))
             .Arc(top, side.Near ? a - (down * top) + ((topRight - topLeft) * 0.13f) : topRight).Detach();

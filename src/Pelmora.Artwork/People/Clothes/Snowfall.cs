@@ -18,7 +18,8 @@ internal static class Snowfall
                 snow, null, -5, -5));
         item.Put("RootFront", c =>
         {
-            c.Rounded(Curve.Closed((262, 548), (276, 530), (304, 524), (330, 534), (352, 526), (386, 530), (406, 548), (334, 554)), snow, null, -5, -5);
+            c.Rounded(Curve.Closed((262, 548), (276, 530), (304, 524), (330, 534), (352, 526), (386, 530), (406, 548), (334, 554)),
+                snow, null, -5, -5);
             foreach ((float x, float y) in ((float, float)[])[(252, 536), (416, 534), (288, 518), (380, 518)])
             {
                 c.Rounded(Curve.Circle(x, y, 4), snow, null, -1, -1, 2);

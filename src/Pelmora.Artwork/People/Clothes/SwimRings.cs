@@ -87,12 +87,14 @@ internal static class SwimRings
         }),
         Ring("Crocodile ring", 0x7CC576, (c, _) => Segments(c, Ramp.Rgb(0x5AA65E), 14), (c, ramp) =>
         {
-            c.Rounded(Curve.Closed((384, 432), (386, 400), (408, 392), (430, 404), (462, 408), (466, 424), (436, 432), (408, 444)), ramp, () =>
+            c.Rounded(Curve.Closed(
+                (384, 432), (386, 400), (408, 392), (430, 404), (462, 408), (466, 424), (436, 432), (408, 444)), ramp, () =>
                 c.Stroke(Curve.Open((414, 426), (440, 420), (466, 419)), ramp.Line, 2.4f), -4, -4);
             for (int i = 0; i < 4; i++)
             {
                 c.Fill(
-                    Curve.Closed(new(424 + (i * 10), 424 - i, true), new(432 + (i * 10), 423 - i, true), new(428 + (i * 10), 431 - i, true)),
+                    Curve.Closed(new(424 + (i * 10), 424 - i, true),
+                        new(432 + (i * 10), 423 - i, true), new(428 + (i * 10), 431 - i, true)),
                     SKColors.White);
             }
 
@@ -150,7 +152,8 @@ internal static class SwimRings
     /// <param name="colour">The ring's own colour, or none for the item's.</param>
     /// <param name="print">Drawn on the tube, all round.</param>
     /// <param name="head">Drawn on the near side.</param>
-    private static Cut Ring(string label, uint? colour, Action<SKCanvas, Item>? print, Action<SKCanvas, Ramp>? head = null) => new(label, item =>
+    private static Cut Ring(string label, uint? colour, Action<SKCanvas, Item>? print, Action<SKCanvas, Ramp>? head = null) =>
+        new(label, item =>
     {
         Ramp ramp = colour is { } own ? Tones(own) : item.Cloth;
         foreach (bool front in (bool[])[false, true])

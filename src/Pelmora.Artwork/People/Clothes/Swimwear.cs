@@ -209,7 +209,8 @@ internal static class Swimwear
         c.Scale(size);
         foreach (int side in (int[])[-1, 1])
         {
-            c.Rounded(Curve.Closed(new(0, 0, true), (side * 12, -11), (side * 22, -8), (side * 21, 6), (side * 10, 8)), ramp, null, -2, -3, 2.6f);
+            c.Rounded(Curve.Closed(new(0, 0, true), (side * 12, -11), (side * 22, -8), (side * 21, 6), (side * 10, 8)),
+                ramp, null, -2, -3, 2.6f);
         }
 
         c.Rounded(Curve.Oval(0, 0, 5, 5.6f), ramp, null, -1, -1, 2.4f);

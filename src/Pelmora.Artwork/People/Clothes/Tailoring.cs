@@ -54,7 +54,8 @@ internal static class Tailoring
         }),
         new("Holiday shirt", item =>
         {
-            Torso.Sew(item, 425, 4.6f, Torso.Neck.Pointed, Print.Flowers, null, c => c.Stroke(Curve.Open((338, 334), (341, 430)), item.Cloth.Line, 2));
+            Torso.Sew(item, 425, 4.6f, Torso.Neck.Pointed, Print.Flowers, null,
+                c => c.Stroke(Curve.Open((338, 334), (341, 430)), item.Cloth.Line, 2));
             Sleeves.Sew(item, 0.7f, 5, false, Print.Of(item, Print.Flowers, 312, 380));
             item.Put("Body", c => Collar(c, item.Cloth));
         }),
@@ -176,12 +177,14 @@ internal static class Tailoring
         {
             item.Put(
                 "BodyBack",
-                c => c.Rounded(Curve.Closed(new(300, 404, true), (284, 450), new(276, 498, true), (304, 478), new(330, 420, true)), item.Cloth));
+                c => c.Rounded(Curve.Closed(new(300, 404, true), (284, 450), new(276, 498, true), (304, 478), new(330, 420, true)),
+                    item.Cloth));
             Ensembles.Trousers(item, 1.95f);
             Torso.Sew(item, 420, 4, Torso.Neck.High, Print.Plain, null, c =>
             {
                 c.Rounded(
-                    Curve.Closed(new(322, 316, true), new(354, 316, true), (353, 370), new(356, 428, true), new(324, 428, true), (326, 370)),
+                    Curve.Closed(
+                        new(322, 316, true), new(354, 316, true), (353, 370), new(356, 428, true), new(324, 428, true), (326, 370)),
                     White, null, -3, 0, 2.2f);
                 Buttons(c, Gold, 352, 416, 3);
             });
@@ -189,7 +192,8 @@ internal static class Tailoring
             item.Put(
                 "Body",
                 c => c.Rounded(
-                    Curve.Closed(new(324, 326, true), new(352, 341, true), new(352, 326, true), new(324, 341, true)), red, null, 0, -1, 2.2f));
+                    Curve.Closed(new(324, 326, true), new(352, 341, true), new(352, 326, true), new(324, 341, true)),
+                    red, null, 0, -1, 2.2f));
         }) { Colours = Dyes.Calm },
     ];
 
@@ -197,7 +201,8 @@ internal static class Tailoring
     public static void Border(SKCanvas c, Item item, float y, Ramp? ramp = null) =>
         c.Stroke(Curve.Open((262, y - 8), (332, y + 5), (402, y - 8)), ramp?.Base ?? item.Accent.Light, 5);
 
-    private static Cut Legs(string label, float length, float outside, float knee, float ankle, Action<SKCanvas, Item>? print = null) => new(label, item =>
+    private static Cut Legs(string label, float length, float outside, float knee, float ankle, Action<SKCanvas, Item>? print = null) =>
+        new(label, item =>
     {
         Legwear.Pelvis(item, 406, outside);
         Legwear.Legs(item, length, outside, knee, ankle, false, c => print?.Invoke(c, item));
@@ -213,9 +218,11 @@ internal static class Tailoring
     {
         c.Rounded(
             Curve.Closed(
-                new(320, 317, true), new(337, 336, true), new(351, 318, true), new(364, 332, true), new(339, 362, true), new(306, 330, true)),
+                new(320, 317, true), new(337, 336, true), new(351, 318, true),
+                new(364, 332, true), new(339, 362, true), new(306, 330, true)),
             ramp, null, -2, -2, 2.4f);
-        c.Rounded(Curve.Closed(new(339, 355, true), new(352, 380, true), new(339, 372, true), new(327, 381, true)), red, null, -1, -1, 2.2f);
+        c.Rounded(Curve.Closed(new(339, 355, true), new(352, 380, true), new(339, 372, true), new(327, 381, true)),
+            red, null, -1, -1, 2.2f);
         c.Rounded(Curve.Circle(339, 358, 4.6f), red, null, -1, -1, 2.2f);
     }
 

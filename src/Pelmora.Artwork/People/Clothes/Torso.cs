@@ -15,7 +15,8 @@ public static class Torso
     public readonly record struct Skirt(float Hem, float Flare, bool Belt = true);
 
     /// <param name="hem">Where a top ends; a dress ends at its skirt's hem.</param>
-    public static void Sew(Item item, float hem, float outside, Neck neck, int print, Skirt? skirt = null, Action<SKCanvas>? detail = null, Ramp? cloth = null)
+    public static void Sew(
+        Item item, float hem, float outside, Neck neck, int print, Skirt? skirt = null, Action<SKCanvas>? detail = null, Ramp? cloth = null)
     {
         Ramp ramp = cloth ?? item.Cloth;
         (List<Pt> right, List<Pt> left) = Figure.Torso(336, skirt is null ? hem : 396, outside);

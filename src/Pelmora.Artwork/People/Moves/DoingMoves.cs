@@ -1,5 +1,6 @@
 using static Pelmora.Artwork.People.Moves.Stances;
 
+#pragma warning disable format // A pose reads best as a few lines of angles.
 namespace Pelmora.Artwork.People.Moves;
 
 /// <summary>Work, play and food: what people do at their furniture.</summary>
@@ -20,7 +21,8 @@ internal static class DoingMoves
 
     /// <summary>One hand goes round, the other one holds and helps.</summary>
     private static Move Busy(
-        string name, (float X, float Y) hand, (float X, float Y) other, (float X, float Y) round, float length, float lean) => new(name, length, t =>
+        string name, (float X, float Y) hand, (float X, float Y) other, (float X, float Y) round, float length, float lean) =>
+        new(name, length, t =>
     {
         float a = t / length * MathF.Tau;
         return (Stand with { Torso = -lean - (1.2f * MathF.Cos(a)), Head = 1 + (1.5f * MathF.Sin(a)) })
@@ -60,8 +62,14 @@ internal static class DoingMoves
     /// <summary>The rod lies in the far hand: swing back, cast, and wait with closed eyes.</summary>
     private static Move Fish()
     {
-        Pose back = Stand with { Torso = 9, Head = 2, X = -6, FarArm = 128, FarForearm = 196, NearArm = -20, NearForearm = 30, FarFootX = 10, NearFootX = -8 };
-        Pose cast = Stand with { Torso = -10, Head = 6, X = 7, FarArm = 70, FarForearm = 76, NearArm = 12, NearForearm = 60, FarFootX = 14, NearFootX = -10 };
+        Pose back = Stand with
+        {
+            Torso = 9, Head = 2, X = -6, FarArm = 128, FarForearm = 196, NearArm = -20, NearForearm = 30, FarFootX = 10, NearFootX = -8,
+        };
+        Pose cast = Stand with
+        {
+            Torso = -10, Head = 6, X = 7, FarArm = 70, FarForearm = 76, NearArm = 12, NearForearm = 60, FarFootX = 14, NearFootX = -10,
+        };
         Pose wait = (Stand with { Torso = 1, Head = -3, FarFootX = 12, NearFootX = -8, FarArm = 30, FarForearm = 92 }).Near(46, 132);
         return new("fishing", false,
             (0, Stand),
@@ -78,7 +86,8 @@ internal static class DoingMoves
     private static Move Feast()
     {
         Pose proud = Stand with { Torso = 4, Head = 5, NearArm = -62, NearForearm = -40, FarArm = 74, FarForearm = 104 };
-        Pose bow = (Stand with { X = -6, Squat = 27, Torso = -17, Head = 2, Lids = 1, FarFootX = 22, NearArm = -58, NearForearm = -44 }).Far(46, 150);
+        Pose bow = (Stand with { X = -6, Squat = 27, Torso = -17, Head = 2, Lids = 1, FarFootX = 22, NearArm = -58, NearForearm = -44 })
+            .Far(46, 150);
         return new("interactionSummerFest", false,
             (0, Stand),
             (0.4f, proud),

@@ -1,5 +1,6 @@
 using static Pelmora.Artwork.People.Moves.Stances;
 
+#pragma warning disable format // A pose reads best as a few lines of angles.
 namespace Pelmora.Artwork.People.Moves;
 
 /// <summary>What people say with their whole body.</summary>
@@ -62,12 +63,16 @@ internal static class FeelingMoves
             (1.15f, calm with { NearArm = -34, NearForearm = 60, FarArm = 2, FarForearm = 100, Torso = -1.6f, Head = 4, Brows = 5 }),
             (1.5f, calm with { NearForearm = 20, FarForearm = 74, Head = -1 }),
             (1.9f, calm with { NearForearm = 34, FarForearm = 96, Torso = -2, Head = 2 }),
-            (2.4f, calm)).With((pose, t) => pose with { Mouth = t is > 1.44f and < 1.92f ? 0 : 0.75f * MathF.Abs(MathF.Sin(t / 0.24f * MathF.PI)) });
+            (2.4f, calm))
+            .With((pose, t) => pose with { Mouth = t is > 1.44f and < 1.92f ? 0 : 0.75f * MathF.Abs(MathF.Sin(t / 0.24f * MathF.PI)) });
     }
 
     private static Move Shrug()
     {
-        Pose up = Stand with { NearArm = -36, NearForearm = -122, FarArm = 26, FarForearm = 132, Torso = 2.5f, Head = -7, Brows = 6, Mouth = -0.55f };
+        Pose up = Stand with
+        {
+            NearArm = -36, NearForearm = -122, FarArm = 26, FarForearm = 132, Torso = 2.5f, Head = -7, Brows = 6, Mouth = -0.55f,
+        };
         return new("iDontHave", true,
             (0, Stand),
             (0.18f, Stand with { NearForearm = 12, FarForearm = 30, Head = 3 }),
@@ -132,7 +137,8 @@ internal static class FeelingMoves
     /// <summary>Fists under the chin, knees that tremble.</summary>
     private static Move Fear()
     {
-        Pose small = (Stand with { Torso = 5, Head = -4, Squat = 27, X = -6, NearFootX = 6, FarFootX = -4, Brows = 5 }).Near(-2, 208).Far(42, 214);
+        Pose small = (Stand with { Torso = 5, Head = -4, Squat = 27, X = -6, NearFootX = 6, FarFootX = -4, Brows = 5 })
+            .Near(-2, 208).Far(42, 214);
         return new("fear", 2, t =>
         {
             float shake = MathF.Sin(t * MathF.Tau * 7);
@@ -165,7 +171,10 @@ internal static class FeelingMoves
     private static Move Love()
     {
         Pose heart = (Stand with { Torso = -2, Head = -4, Lids = 1 }).Near(12, 178).Far(24, 180);
-        Pose give = Stand with { Torso = 3, Head = 7, Brows = 4, Mouth = 0.4f, NearArm = -84, NearForearm = -116, FarArm = 88, FarForearm = 120 };
+        Pose give = Stand with
+        {
+            Torso = 3, Head = 7, Brows = 4, Mouth = 0.4f, NearArm = -84, NearForearm = -116, FarArm = 88, FarForearm = 120,
+        };
         return new("ILU", false,
             (0, Stand),
             (0.35f, heart),

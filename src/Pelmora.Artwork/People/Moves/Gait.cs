@@ -1,6 +1,8 @@
 namespace Pelmora.Artwork.People.Moves;
 
-/// <summary>Steps of two legs. While a foot is on the ground it moves back exactly as fast as the body moves on, so it doesn't slide.</summary>
+/// <summary>
+/// Steps of two legs. While a foot is on the ground it moves back exactly as fast as the body moves on, so it doesn't slide.
+/// </summary>
 /// <param name="Length">Seconds for two steps.</param>
 /// <param name="Speed">Pixels a second.</param>
 /// <param name="Ground">The part of the time that a foot stands.</param>
@@ -22,7 +24,8 @@ internal readonly record struct Gait(float Length, float Speed, float Ground, fl
         float slope = -Speed * Length * air;
         float u2 = u * u;
         float u3 = u2 * u;
-        float x = (((2 * u3) - (3 * u2) + 1) * -half) + ((u3 - (2 * u2) + u) * slope) + (((3 * u2) - (2 * u3)) * half) + ((u3 - u2) * slope);
+        float x =
+            (((2 * u3) - (3 * u2) + 1) * -half) + ((u3 - (2 * u2) + u) * slope) + (((3 * u2) - (2 * u3)) * half) + ((u3 - u2) * slope);
         return (x, Lift * MathF.Sin(MathF.PI * MathF.Pow(u, 0.8f)));
     }
 }

@@ -17,7 +17,9 @@ internal sealed class Leg
     private readonly double ball;
     private readonly double heel;
 
-    /// <param name="ankleX">The ankle in the set-up pose, a little behind the line from hip to knee, so that the knee knows its way.</param>
+    /// <param name="ankleX">
+    /// The ankle in the set-up pose, a little behind the line from hip to knee, so that the knee knows its way.
+    /// </param>
     /// <param name="toes">Where the ball of the foot and the heel touch the ground, from the ankle.</param>
     public Leg(Bone upper, Bone lower, double ankleX, double ankleY, (double Ball, double Heel) toes)
     {
@@ -47,7 +49,9 @@ internal sealed class Leg
     }
 
     /// <summary>How far thigh and shank turn from the set-up pose, in degrees in the body's space.</summary>
-    /// <param name="give">A stretched leg that is shortened by a pixel bends by ten degrees. Within so many pixels it rather stays long.</param>
+    /// <param name="give">
+    /// A stretched leg that is shortened by a pixel bends by ten degrees. Within so many pixels it rather stays long.
+    /// </param>
     public (double Thigh, double Shank) Solve(double bodyX, double bodyY, double bodyTurn, double footX, double footY, double give)
     {
         double turn = bodyTurn * Math.PI / 180;
@@ -85,7 +89,8 @@ internal sealed class Leg
     {
         double over = shankTurn < 0 ? ball : heel;
         double a = shankTurn * Math.PI / 180;
-        return (ankleX + over + (-over * Math.Cos(a)) - (ankleY * Math.Sin(a)) + footX, (-over * Math.Sin(a)) + (ankleY * Math.Cos(a)) + footY);
+        return (ankleX + over + (-over * Math.Cos(a)) - (ankleY * Math.Sin(a)) + footX,
+            (-over * Math.Sin(a)) + (ankleY * Math.Cos(a)) + footY);
     }
 
     private static double Length(double x, double y) => Math.Sqrt((x * x) + (y * y));

@@ -1,11 +1,15 @@
 using static Pelmora.Artwork.People.Moves.Stances;
 
+#pragma warning disable format // A pose reads best as a few lines of angles.
 namespace Pelmora.Artwork.People.Moves;
 
 /// <summary>Exercise with a dumbbell in the far hand: the stronger somebody is, the higher and quicker it goes.</summary>
 internal static class Lifting
 {
-    private static readonly Pose low = Stand with { NearArm = -30, NearForearm = 24, FarArm = 6, FarForearm = 42, NearFootX = -10, FarFootX = 8 };
+    private static readonly Pose low = Stand with
+    {
+        NearArm = -30, NearForearm = 24, FarArm = 6, FarForearm = 42, NearFootX = -10, FarFootX = 8,
+    };
 
     public static IEnumerable<Move> All =>
     [

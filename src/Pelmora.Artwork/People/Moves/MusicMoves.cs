@@ -23,7 +23,10 @@ internal static class MusicMoves
             float a = t / 0.8f * MathF.Tau;
             float left = Beat(a);
             float right = Beat(a + MathF.PI);
-            return (Stand with { Torso = -5 + (2 * MathF.Cos(2 * a)), Head = 2 + (5 * MathF.Cos(2 * a)), Squat = 16 + (8 * MathF.Cos(2 * a)) })
+            return (Stand with
+            {
+                Torso = -5 + (2 * MathF.Cos(2 * a)), Head = 2 + (5 * MathF.Cos(2 * a)), Squat = 16 + (8 * MathF.Cos(2 * a)),
+            })
                 .Near(54 - (8 * left), 146 + (46 * left)).Far(74 - (4 * right), 150 + (48 * right)).Ahead(1.3f);
         }),
         Sing(),

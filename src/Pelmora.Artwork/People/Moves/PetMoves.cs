@@ -85,12 +85,13 @@ public static class PetMoves
     {
         Pose crouch = stand with
         {
-            Squat = 44, Head = 8, Lids = 1, Tail = -14, NearEar = 12, FarEar = -10, NearArm = -43, NearForearm = -23, FarArm = 58, FarForearm = 62,
+            Squat = 44, Head = 8, Lids = 1, Tail = -14, NearEar = 12, FarEar = -10,
+            NearArm = -43, NearForearm = -23, FarArm = 58, FarForearm = 62,
         };
         Pose air = stand with
         {
-            Y = 64, Torso = 2, Head = 5, Tail = 24, NearEar = -14, FarEar = 12, NearArm = -88, NearForearm = -109, FarArm = 96, FarForearm = 124,
-            Free = 1, NearThigh = 22, NearShank = -16, FarThigh = -6, FarShank = -36,
+            Y = 64, Torso = 2, Head = 5, Tail = 24, NearEar = -14, FarEar = 12, NearArm = -88, NearForearm = -109, FarArm = 96,
+            FarForearm = 124, Free = 1, NearThigh = 22, NearShank = -16, FarThigh = -6, FarShank = -36,
         };
         return new("jump", true, 0.5f, (0, stand), (0.2f, crouch), (0.48f, air), (0.76f, crouch), (1, stand), (1.15f, stand));
     }
@@ -100,7 +101,8 @@ public static class PetMoves
     {
         Pose happy = stand with
         {
-            Torso = 3, Head = 9, Lids = 1, Tail = 10, NearEar = 26, FarEar = -22, NearArm = 2, NearForearm = 105, FarArm = -25, FarForearm = 91,
+            Torso = 3, Head = 9, Lids = 1, Tail = 10, NearEar = 26, FarEar = -22,
+            NearArm = 2, NearForearm = 105, FarArm = -25, FarForearm = 91,
         };
         Pose other = happy with { Torso = 5, Head = -5, Tail = -12, NearEar = 30, FarEar = -26, NearForearm = 98, FarForearm = 87 };
         return new("stroke", true, (0, happy), (0.45f, other), (0.9f, happy), (1.35f, other), (1.8f, happy));
@@ -108,8 +110,12 @@ public static class PetMoves
 
     private static Move GivePaw()
     {
-        Pose paw = stand with { Torso = -5, Head = 8, Tail = 14, NearEar = 4, FarEar = -4, NearArm = -3, NearForearm = 17, FarArm = 90, FarForearm = 106 };
+        Pose paw = stand with
+        {
+            Torso = -5, Head = 8, Tail = 14, NearEar = 4, FarEar = -4, NearArm = -3, NearForearm = 17, FarArm = 90, FarForearm = 106,
+        };
         Pose shake = paw with { Tail = -8, Head = 3, FarArm = 74, FarForearm = 84 };
-        return new("givePaw", true, (0, stand), (0.35f, paw), (0.6f, shake), (0.85f, paw), (1.1f, shake), (1.35f, paw), (1.7f, paw), (2.1f, stand));
+        return new("givePaw", true,
+            (0, stand), (0.35f, paw), (0.6f, shake), (0.85f, paw), (1.1f, shake), (1.35f, paw), (1.7f, paw), (2.1f, stand));
     }
 }

@@ -8,7 +8,8 @@ public sealed class Rig
 {
     private readonly Dictionary<Part, Bone> bones;
 
-    private Rig(double cornerX, double cornerY, params (Part Part, string Name, Part? Parent, double OffsetX, double OffsetY, double Angle)[] hung)
+    private Rig(
+        double cornerX, double cornerY, params (Part Part, string Name, Part? Parent, double OffsetX, double OffsetY, double Angle)[] hung)
     {
         bones = hung.ToDictionary(h => h.Part, h =>
         {

@@ -63,11 +63,15 @@ internal static class ShowMoves
             float a = i * MathF.PI / 2;
             keys.Add((0.5f + (i * 0.13f), Stand with
             {
-                Torso = 3 + MathF.Sin(a), Head = 5, NearArm = -104 + (8 * MathF.Sin(a)), NearForearm = -166 + (17 * MathF.Cos(a)), FarArm = 12, FarForearm = 60,
+                Torso = 3 + MathF.Sin(a), Head = 5, NearArm = -104 + (8 * MathF.Sin(a)),
+                NearForearm = -166 + (17 * MathF.Cos(a)), FarArm = 12, FarForearm = 60,
             }));
         }
 
-        Pose spell = Stand with { X = 8, Torso = -8, Head = 5, NearArm = 76, NearForearm = 86, FarArm = -26, FarForearm = 10, FarFootX = 18, NearFootX = -8 };
+        Pose spell = Stand with
+        {
+            X = 8, Torso = -8, Head = 5, NearArm = 76, NearForearm = 86, FarArm = -26, FarForearm = 10, FarFootX = 18, NearFootX = -8,
+        };
         keys.Add((1.78f, spell));
         keys.Add((1.94f, spell with { X = 5, Torso = -5 }));
         keys.Add((2.5f, spell with { X = 6, Torso = -6 }));

@@ -14,7 +14,8 @@ public static class SkeletonText
     public static string Write(Body body, IEnumerable<Move> moves)
     {
         List<Move> all = [.. moves];
-        var text = new StringBuilder("{\n\"skeleton\": {\"format\": 1},\n\"bones\": [\n{\"name\": \"root\"},\n{\"name\": \"shadow\"},\n{\"name\": \"lids\"}");
+        var text = new StringBuilder(
+            "{\n\"skeleton\": {\"format\": 1},\n\"bones\": [\n{\"name\": \"root\"},\n{\"name\": \"shadow\"},\n{\"name\": \"lids\"}");
         foreach (Bone bone in body.Rig.Bones)
         {
             text.Append(",\n").Append(WriteBone(bone, body.Rig));
@@ -37,7 +38,8 @@ public static class SkeletonText
         {
             Bone parent = rig[part];
             double a = -parent.Rotation * Math.PI / 180;
-            (x, y) = (((x - parent.X) * Math.Cos(a)) - ((y - parent.Y) * Math.Sin(a)), ((x - parent.X) * Math.Sin(a)) + ((y - parent.Y) * Math.Cos(a)));
+            (x, y) = (((x - parent.X) * Math.Cos(a)) - ((y - parent.Y) * Math.Sin(a)),
+                ((x - parent.X) * Math.Sin(a)) + ((y - parent.Y) * Math.Cos(a)));
             rotation -= parent.Rotation;
         }
 
@@ -68,7 +70,8 @@ public static class SkeletonText
         }
 
         string events = string.Join(", ", move.Events.OrderBy(e => e.Time).Select(e => $"{{{Time(e.Time)}, \"name\": \"{e.Name}\"}}"));
-        return $"\"{move.Name}\": {{\"bones\": {{\n{string.Join(",\n", bones)}}}{(events.Length > 0 ? $",\n\"events\": [{events}]" : "")}}}";
+        return $"\"{move.Name}\": {{\"bones\": {{\n{string.Join(",\n", bones)}}}"
+            + (events.Length > 0 ? $",\n\"events\": [{events}]" : "") + "}";
 
         void Add(string bone, params string[] tracks)
         {
@@ -81,7 +84,8 @@ public static class SkeletonText
         string Turn(Func<Body.Frame, double> angle) => Track("rotate", times, 0.25, [[.. poses.Select(angle)]], v => Text("angle", v[0]));
 
         string Shift(Func<Body.Frame, double> x, Func<Body.Frame, double> y, double tolerance = 0.2) =>
-            Track("translate", times, tolerance, [[.. poses.Select(x)], [.. poses.Select(y)]], v => Text("x", v[0]) + ", " + Text("y", v[1]));
+            Track("translate", times, tolerance, [[.. poses.Select(x)], [.. poses.Select(y)]],
+                v => Text("x", v[0]) + ", " + Text("y", v[1]));
 
         // Counted in hundredths beyond the usual size, so that nothing is written where nothing changes.
         string Scale(Func<Body.Frame, double> x, Func<Body.Frame, double> y) =>
@@ -91,7 +95,8 @@ public static class SkeletonText
     }
 
     /// <summary>A shadow shrinks under a jump, and grows under somebody who sits on the ground.</summary>
-    private static double ShadowSize(Body.Frame frame) => Math.Clamp(1 - ((frame.Y - frame.Pose.Ground) / 220), 0.75, 1.3) * (1 + frame.Pose.Shadow);
+    private static double ShadowSize(Body.Frame frame) =>
+        Math.Clamp(1 - ((frame.Y - frame.Pose.Ground) / 220), 0.75, 1.3) * (1 + frame.Pose.Shadow);
 
     private static string Track(string name, double[] times, double tolerance, double[][] channels, Func<double[], string> write)
     {
@@ -103,7 +108,8 @@ public static class SkeletonText
         var keep = new SortedSet<int> { 0, times.Length - 1 };
         Split(0, times.Length - 1);
         IEnumerable<int> keys = channels.All(c => c.All(v => Math.Abs(v - c[0]) < 0.05)) ? [0, times.Length - 1] : keep;
-        return $"\"{name}\": [" + string.Join(", ", keys.Select(i => $"{{{Time(times[i])}, {write([.. channels.Select(c => c[i])])}}}")) + "]";
+        return $"\"{name}\": ["
+            + string.Join(", ", keys.Select(i => $"{{{Time(times[i])}, {write([.. channels.Select(c => c[i])])}}}")) + "]";
 
         void Split(int from, int to)
         {
@@ -133,5 +139,6 @@ public static class SkeletonText
 
     private static string Time(double t) => string.Create(CultureInfo.InvariantCulture, $"\"time\": {t:0.###}");
 
-    private static string Text(string name, double v) => string.Create(CultureInfo.InvariantCulture, $"\"{name}\": {Math.Round(v, 2) + 0.0:0.##}");
+    private static string Text(string name, double v) =>
+        string.Create(CultureInfo.InvariantCulture, $"\"{name}\": {Math.Round(v, 2) + 0.0:0.##}");
 }

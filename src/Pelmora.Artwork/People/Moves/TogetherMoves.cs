@@ -49,7 +49,10 @@ internal static class TogetherMoves
         };
         return new("hug", false,
             (0, Stand),
-            (0.13f, Stand with { X = 22, Torso = 2, Head = 4, NearArm = 20, NearForearm = 70, FarArm = 60, FarForearm = 100, FarFootX = 50, FarFootY = 14 }),
+            (0.13f, Stand with
+            {
+                X = 22, Torso = 2, Head = 4, NearArm = 20, NearForearm = 70, FarArm = 60, FarForearm = 100, FarFootX = 50, FarFootY = 14,
+            }),
             (0.22f, arms with { X = 44, Lids = 0, NearFootX = 24, NearFootY = 14 }),
             (0.32f, arms),
             (0.52f, arms with { Torso = -8, Head = 10 }),
@@ -62,7 +65,8 @@ internal static class TogetherMoves
     private static Move Push()
     {
         Pose back = (Stand with { X = -4, Squat = 16, Torso = 7, Head = 2, Brows = -4 }).Near(-2, 172).Far(34, 176);
-        Pose thrust = (Stand with { X = 62, Torso = -14, Head = 7, Brows = -4, Mouth = 0.5f, FarFootX = 76, NearFootX = 36 }).Near(66, 204).Far(104, 206);
+        Pose thrust = (Stand with { X = 62, Torso = -14, Head = 7, Brows = -4, Mouth = 0.5f, FarFootX = 76, NearFootX = 36 })
+            .Near(66, 204).Far(104, 206);
         return new Move("push", false,
             (0, Stand),
             (0.18f, back),
@@ -97,7 +101,8 @@ internal static class TogetherMoves
 
     private static Move Kiss()
     {
-        Pose near = (Stand with { X = 58, Torso = -11, Head = 3, Lids = 1, Brows = 3, NearFootX = 44, FarFootX = 60 }).Near(56, 160).Far(70, 166);
+        Pose near = (Stand with { X = 58, Torso = -11, Head = 3, Lids = 1, Brows = 3, NearFootX = 44, FarFootX = 60 })
+            .Near(56, 160).Far(70, 166);
         return new Move("kiss", false,
             (0, Stand),
             (0.16f, Stand with { X = 18, Torso = 3, Head = 4, FarFootX = 48, FarFootY = 14 }),
@@ -111,7 +116,8 @@ internal static class TogetherMoves
     /// <summary>One leg swings up behind.</summary>
     private static Move Kissed()
     {
-        Pose melt = (Stand with { X = 22, Torso = -6, Head = 4, NearFootX = -2, NearFootY = 34, FarFootX = 22, Brows = 4 }).Near(10, 186).Far(36, 186);
+        Pose melt = (Stand with { X = 22, Torso = -6, Head = 4, NearFootX = -2, NearFootY = 34, FarFootX = 22, Brows = 4 })
+            .Near(10, 186).Far(36, 186);
         return new Move("kissed", false,
             (0, Stand),
             (0.3f, Stand with { Torso = 2, Head = 3 }),
@@ -129,7 +135,10 @@ internal static class TogetherMoves
             X = -10, Torso = 10, Head = -2, NearArm = -95, NearForearm = -150, FarArm = 60,
             FarForearm = 82, NearFootX = -12, FarFootX = 12, FarFootY = 10,
         };
-        Pose let = Stand with { X = 12, Torso = -13, Head = 8, NearArm = 72, NearForearm = 98, FarArm = -34, FarForearm = 4, NearFootX = -14, FarFootX = 26 };
+        Pose let = Stand with
+        {
+            X = 12, Torso = -13, Head = 8, NearArm = 72, NearForearm = 98, FarArm = -34, FarForearm = 4, NearFootX = -14, FarFootX = 26,
+        };
         return new Move("shot", false,
             (0, Stand),
             (0.14f, (Stand with { Squat = 20, Torso = -6, Head = -2 }).Near(18, 112)),

@@ -16,7 +16,8 @@ internal sealed class Breed(Action<SKCanvas, Coat, int> ear, Action<SKCanvas, Co
 
     public void Draw(Item item, Coat coat)
     {
-        foreach ((string container, float x, float y, int side) in ((string, float, float, int)[])[("EarFront", 221, 334, -1), ("EarBack", 274, 331, 1)])
+        foreach ((string container, float x, float y, int side) in ((string, float, float, int)[])
+            [("EarFront", 221, 334, -1), ("EarBack", 274, 331, 1)])
         {
             item.Put(container, c =>
             {
@@ -41,7 +42,8 @@ internal sealed class Breed(Action<SKCanvas, Coat, int> ear, Action<SKCanvas, Co
     private static void CatEar(SKCanvas c, Coat coat, int side) => Grown(c, coat.Fur, () =>
     {
         c.Fill(Curve.Closed(new(side * -9, 4, true), new(side * 13, -33, true), new(side * 13, 2, true)), coat.Ear.Base);
-        c.Fill(Curve.Closed(new(side * 8, -30, true), new(side * 19, -60, true), new(side * 25, -26, true), (side * 16, -34)), coat.Dark.Base);
+        c.Fill(Curve.Closed(new(side * 8, -30, true), new(side * 19, -60, true), new(side * 25, -26, true), (side * 16, -34)),
+            coat.Dark.Base);
     }, [new(side * -18, 0, true), (side * -8, -24), new(side * 18, -52, true), (side * 23, -24), new(side * 20, 6, true)]);
 
     private static void RabbitEar(SKCanvas c, Coat coat, int side)
@@ -69,7 +71,8 @@ internal sealed class Breed(Action<SKCanvas, Coat, int> ear, Action<SKCanvas, Co
         SKPath flap = Curve.Closed(
             (side * -10, -8), (side * 4, -17), (side * 24, -12), (side * 42, 12), (side * 48, 42),
             (side * 38, 58), (side * 22, 50), (side * 13, 26), (side * 4, 8));
-        c.Rounded(flap, coat.Dark, () => c.Stroke(Curve.Open((side * 22, 0), (side * 34, 22), (side * 36, 44)), coat.Dark.Shadow, 2.6f), -3, -4, 2.8f);
+        c.Rounded(flap, coat.Dark,
+            () => c.Stroke(Curve.Open((side * 22, 0), (side * 34, 22), (side * 36, 44)), coat.Dark.Shadow, 2.6f), -3, -4, 2.8f);
     }
 
     private static void SquirrelEar(SKCanvas c, Coat coat, int side)

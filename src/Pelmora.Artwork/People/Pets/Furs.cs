@@ -56,7 +56,8 @@ internal static class Furs
 
         fur.Breed?.Draw(item, fur.Coat());
         item.Put("Shadow", c => c.GroundShadow(252, 513, 64, 19));
-        (float X, uint Colour)[] eyes = [(227, fur.Marks == Marks.None ? fur.Body : fur.Dark), (280, fur.Marks == Marks.Panda ? fur.Dark : fur.Body)];
+        (float X, uint Colour)[] eyes =
+            [(227, fur.Marks == Marks.None ? fur.Body : fur.Dark), (280, fur.Marks == Marks.Panda ? fur.Dark : fur.Body)];
         foreach ((float x, uint colour) in eyes)
         {
             item.Put("Lids", c => Lid(c, x, colour));
@@ -96,7 +97,8 @@ internal static class Furs
     private static void Lid(SKCanvas c, float x, uint colour)
     {
         c.Fill(Curve.Oval(x, 357.5f, 16, 17), Ramp.Rgb(colour));
-        c.Stroke(Curve.Open((x - 11, 362), (x, 354), (x + 11, 362)), Ramp.Rgb(Ramp.Lightness(Ramp.Rgb(colour)) < 90 ? 0xE8E0E0u : 0x3A2430u), 4);
+        c.Stroke(Curve.Open((x - 11, 362), (x, 354), (x + 11, 362)),
+            Ramp.Rgb(Ramp.Lightness(Ramp.Rgb(colour)) < 90 ? 0xE8E0E0u : 0x3A2430u), 4);
     }
 
     /// <summary>Dark fur round the near eye or both; the eyes themselves stay free.</summary>
@@ -126,7 +128,8 @@ internal static class Furs
         Patch,
     }
 
-    private sealed record Fur(string Label, uint Body, uint Dark, uint Belly, uint Ear, uint Iris, Breed? Breed = null, Marks Marks = Marks.None)
+    private sealed record Fur(
+        string Label, uint Body, uint Dark, uint Belly, uint Ear, uint Iris, Breed? Breed = null, Marks Marks = Marks.None)
     {
         /// <summary>The tones of the grey drawing, and what stands for them in this fur.</summary>
         public Dictionary<uint, SKColor> Colours() => new()

@@ -62,7 +62,8 @@ internal static class Grooming
             for (int i = 0; i < 5; i++)
             {
                 float risen = ((frame / 12f) + (i * 0.4f)) % 1;
-                SKPath bubble = Curve.Circle(184 + (i * 35) + (6 * MathF.Sin((risen * 6) + i)), (i % 4 == 0 ? 390 : 316) - (risen * 76), 5 + (risen * 7));
+                SKPath bubble = Curve.Circle(184 + (i * 35) + (6 * MathF.Sin((risen * 6) + i)),
+                    (i % 4 == 0 ? 390 : 316) - (risen * 76), 5 + (risen * 7));
                 c.Fill(bubble, new SKColor(0x90E4F4FF));
                 c.Stroke(bubble, new SKColor(0xFF6FAAD0), 2.6f);
             }

@@ -13,7 +13,8 @@ internal static class PetExtras
         new Cut(
             "Sunglasses",
             item => Frames(
-                item, true, (x, y) => Curve.Closed((x - 21, y - 12), (x, y - 15), (x + 21, y - 12), (x + 18, y + 9), (x, y + 16), (x - 18, y + 9)))),
+                item, true,
+                (x, y) => Curve.Closed((x - 21, y - 12), (x, y - 15), (x + 21, y - 12), (x + 18, y + 9), (x, y + 16), (x - 18, y + 9)))),
         new Cut("Star glasses", item => Frames(item, true, (x, y) => Curve.Star(x, y + 1, 25, 14))),
         new Cut("Heart glasses", item => Frames(item, true, (x, y) => Curve.Heart(x, y, 21))));
 
@@ -39,7 +40,8 @@ internal static class PetExtras
         {
             SKPath lens = shape(x, y);
             c.Fill(lens, dark ? item.Cloth.Line.WithAlpha(225) : new SKColor(0xE6, 0xF6, 0xFF, 70));
-            c.Within(lens, () => c.Stroke(Curve.Open((x - 14, y + 6), (x + 4, y - 16)), SKColors.White.WithAlpha(dark ? (byte)90 : (byte)150), 6));
+            c.Within(lens,
+                () => c.Stroke(Curve.Open((x - 14, y + 6), (x + 4, y - 16)), SKColors.White.WithAlpha(dark ? (byte)90 : (byte)150), 6));
             c.Stroke(lens, item.Cloth.Line, 6.4f);
             c.Stroke(lens, item.Cloth.Base, 2.8f);
         }
@@ -59,7 +61,8 @@ internal static class PetExtras
         foreach (int side in (int[])[-1, 1])
         {
             c.Rounded(
-                Curve.Closed(new(262, 403, true), new(262 + (side * 19), 392, true), (262 + (side * 21), 403), new(262 + (side * 18), 415, true)),
+                Curve.Closed(new(262, 403, true), new(262 + (side * 19), 392, true),
+                    (262 + (side * 21), 403), new(262 + (side * 18), 415, true)),
                 item.Cloth, null, -2, -3);
         }
 
@@ -95,7 +98,8 @@ internal static class PetExtras
             for (int petal = 0; petal < 5; petal++)
             {
                 float a = petal * 1.2566f;
-                c.Rounded(Curve.Circle(places[i].X + (4.4f * MathF.Sin(a)), places[i].Y - (4.4f * MathF.Cos(a)), 3.6f), petals, null, -1, -1, 1.8f);
+                c.Rounded(Curve.Circle(places[i].X + (4.4f * MathF.Sin(a)), places[i].Y - (4.4f * MathF.Cos(a)), 3.6f),
+                    petals, null, -1, -1, 1.8f);
             }
 
             c.Fill(Curve.Circle(places[i].X, places[i].Y, 2.8f), Ramp.Rgb(0xF7C84E));
@@ -113,7 +117,8 @@ internal static class PetExtras
                 c.Stroke(Curve.Open((250, 424 + (i * 11)), (280, 412 + (i * 11))), item.Accent.Base, 3);
             }
         }, -2, -2);
-        c.Rounded(Curve.Closed(new(256, 399, true), new(270, 399, true), new(267, 408, true), new(259, 408, true)), item.Cloth, null, -1, -1, 2.4f);
+        c.Rounded(Curve.Closed(new(256, 399, true), new(270, 399, true), new(267, 408, true), new(259, 408, true)),
+            item.Cloth, null, -1, -1, 2.4f);
     });
 
     /// <summary>Seen on both sides of the body, under the chin and over the shoulders.</summary>
@@ -121,11 +126,13 @@ internal static class PetExtras
     {
         c.Rounded(
             Curve.Closed(
-                new(238, 392, true), (222, 420), (212, 462), new(214, 496, true), (228, 490), new(240, 498, true), (238, 450), new(246, 402, true)),
+                new(238, 392, true), (222, 420), (212, 462), new(214, 496, true),
+                (228, 490), new(240, 498, true), (238, 450), new(246, 402, true)),
             item.Cloth, null, -3, -4, 2.8f);
         c.Rounded(
             Curve.Closed(
-                new(278, 396, true), (292, 424), (302, 462), new(302, 492, true), (290, 486), new(279, 494, true), (282, 450), new(272, 402, true)),
+                new(278, 396, true), (292, 424), (302, 462), new(302, 492, true),
+                (290, 486), new(279, 494, true), (282, 450), new(272, 402, true)),
             item.Cloth, null, -3, -4, 2.8f);
         Band(c, item.Cloth, 7);
         c.Rounded(Curve.Circle(262, 403, 7), Ramp.Of(0xF2B83A), null, -2, -2, 2.4f);
@@ -158,8 +165,10 @@ internal static class PetExtras
 
     private static void Jacket(Item item) => item.Put("Body", c =>
     {
-        SKPath left = Curve.Closed(new(236, 392, true), (229, 420), new(230, 452, true), new(250, 456, true), (252, 430), new(258, 404, true));
-        SKPath right = Curve.Closed(new(280, 396, true), (288, 424), new(289, 450, true), new(270, 456, true), (268, 430), new(262, 404, true));
+        SKPath left = Curve.Closed(
+            new(236, 392, true), (229, 420), new(230, 452, true), new(250, 456, true), (252, 430), new(258, 404, true));
+        SKPath right = Curve.Closed(
+            new(280, 396, true), (288, 424), new(289, 450, true), new(270, 456, true), (268, 430), new(262, 404, true));
         foreach (SKPath half in (SKPath[])[left, right])
         {
             c.Rounded(half, item.Cloth, () => c.Stroke(Curve.Open((220, 446), (258, 450), (296, 443)), item.Accent.Light, 4), -3, -3, 2.8f);
@@ -176,7 +185,8 @@ internal static class PetExtras
         for (int i = 0; i < 9; i++)
         {
             float t = (i - 4) / 4f;
-            c.Rounded(Curve.Circle(258 + (t * 21), 412 - (t * t * 17), i == 4 ? 6.4f : 4.6f), i == 4 ? item.Cloth : item.Accent, null, -1.4f, -1.4f, 2);
+            c.Rounded(Curve.Circle(258 + (t * 21), 412 - (t * t * 17), i == 4 ? 6.4f : 4.6f),
+                i == 4 ? item.Cloth : item.Accent, null, -1.4f, -1.4f, 2);
         }
     });
 
@@ -188,7 +198,8 @@ internal static class PetExtras
             c.Stroke(strap, item.Cloth.Line, 11.4f);
             c.Stroke(strap, item.Cloth.Base, 6.4f);
             c.Rounded(
-                Curve.Closed(new(x + lean - 5, 415, true), new(x + lean + 5, 415, true), new(x + lean + 5, 423, true), new(x + lean - 5, 423, true)),
+                Curve.Closed(new(x + lean - 5, 415, true), new(x + lean + 5, 415, true),
+                    new(x + lean + 5, 423, true), new(x + lean - 5, 423, true)),
                 Ramp.Of(0xF2B83A), null, -1, -1, 2);
         }
 

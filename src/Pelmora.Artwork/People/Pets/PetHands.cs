@@ -19,7 +19,8 @@ internal static class PetHands
             c.Stroke(Curve.Open((X, Y), (X - 24, Y - 40), (X - 44, Y - 78)), Ramp.Rgb(0x6A5A60), 2);
             SKPath balloon = Curve.Closed((X - 47, Y - 80), (X - 70, Y - 108), (X - 48, Y - 140), (X - 24, Y - 110));
             c.Rounded(balloon, item.Cloth, () => c.Stroke(Curve.Open((X - 61, Y - 112), (X - 56, Y - 124)), item.Cloth.Light, 5));
-            c.Rounded(Curve.Closed(new(X - 46, Y - 81, true), new(X - 41, Y - 74, true), new(X - 51, Y - 74, true)), item.Cloth, null, -1, -1, 2.4f);
+            c.Rounded(Curve.Closed(new(X - 46, Y - 81, true), new(X - 41, Y - 74, true), new(X - 51, Y - 74, true)),
+                item.Cloth, null, -1, -1, 2.4f);
         }),
         Held("Lollipop", (c, item) =>
         {
@@ -44,7 +45,8 @@ internal static class PetHands
             Ramp green = Ramp.Of(0x4FA66A);
             c.Stroke(Curve.Open((X + 3, Y + 14), (X - 3, Y - 12), (X - 12, Y - 32)), green.Line, 6);
             c.Stroke(Curve.Open((X + 3, Y + 14), (X - 3, Y - 12), (X - 12, Y - 32)), green.Base, 2.8f);
-            c.Rounded(Curve.Closed(new(X - 4, Y - 12, true), (X + 6, Y - 24), new(X + 17, Y - 24, true), (X + 10, Y - 13)), green, null, -1, -2, 2.2f);
+            c.Rounded(Curve.Closed(new(X - 4, Y - 12, true), (X + 6, Y - 24), new(X + 17, Y - 24, true), (X + 10, Y - 13)),
+                green, null, -1, -2, 2.2f);
             for (int petal = 0; petal < 6; petal++)
             {
                 float a = petal * MathF.PI / 3;
@@ -85,8 +87,10 @@ internal static class PetHands
         }),
         Held("Fish", (c, item) =>
         {
-            c.Rounded(Curve.Closed(new(X + 2, Y - 6, true), new(X + 18, Y - 22, true), new(X + 17, Y + 8, true)), item.Cloth, null, -2, -2, 2.6f);
-            c.Rounded(Curve.Closed((X + 6, Y - 7), (X - 16, Y - 23), (X - 42, Y - 18), (X - 52, Y - 7), (X - 42, Y + 4), (X - 16, Y + 8)), item.Cloth, () =>
+            c.Rounded(Curve.Closed(new(X + 2, Y - 6, true), new(X + 18, Y - 22, true), new(X + 17, Y + 8, true)),
+                item.Cloth, null, -2, -2, 2.6f);
+            c.Rounded(Curve.Closed(
+                (X + 6, Y - 7), (X - 16, Y - 23), (X - 42, Y - 18), (X - 52, Y - 7), (X - 42, Y + 4), (X - 16, Y + 8)), item.Cloth, () =>
             {
                 c.Stroke(Curve.Open((X - 34, Y - 20), (X - 29, Y - 7), (X - 34, Y + 6)), item.Cloth.Shadow, 2.4f);
                 c.Stroke(Curve.Open((X - 20, Y - 16), (X - 15, Y - 7), (X - 20, Y + 2)), item.Cloth.Light, 2.4f);
@@ -113,12 +117,14 @@ internal static class PetHands
         {
             Stick(c, (X + 4, Y + 14), (X - 12, Y - 76), wood);
             SKPath roof = Curve.Closed(
-                new(X - 56, Y - 58, true), (X - 46, Y - 88), (X - 14, Y - 101), (X + 20, Y - 92), new(X + 36, Y - 66, true), (X + 22, Y - 72),
+                new(X - 56, Y - 58, true), (X - 46, Y - 88), (X - 14, Y - 101),
+                (X + 20, Y - 92), new(X + 36, Y - 66, true), (X + 22, Y - 72),
                 new(X + 6, Y - 64, true), (X - 10, Y - 70), new(X - 26, Y - 60, true), (X - 42, Y - 65));
             c.Rounded(roof, item.Cloth, () =>
             {
                 c.Fill(
-                    Curve.Closed(new(X - 14, Y - 104, true), (X - 24, Y - 84), new(X - 26, Y - 58, true), new(X + 6, Y - 62, true), (X + 2, Y - 84)),
+                    Curve.Closed(
+                        new(X - 14, Y - 104, true), (X - 24, Y - 84), new(X - 26, Y - 58, true), new(X + 6, Y - 62, true), (X + 2, Y - 84)),
                     item.Accent.Base);
             });
         }),

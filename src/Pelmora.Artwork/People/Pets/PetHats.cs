@@ -54,7 +54,8 @@ internal static class PetHats
         {
             for (int i = 0; i < 4; i++)
             {
-                c.Stroke(Curve.Open((X - 28, Y - 6 - (i * 15)), (X + 4, Y + 1 - (i * 15)), (X + 30, Y - 8 - (i * 15))), item.Accent.Light, 5);
+                c.Stroke(Curve.Open((X - 28, Y - 6 - (i * 15)), (X + 4, Y + 1 - (i * 15)), (X + 30, Y - 8 - (i * 15))),
+                    item.Accent.Light, 5);
             }
         });
         c.Rounded(Curve.Circle(X + 5, Y - 58, 7), item.Accent, null, -2, -2, 2.4f);
@@ -77,7 +78,8 @@ internal static class PetHats
     private static void Woolly(Item item) => item.Put("Head", c =>
     {
         c.Rounded(Curve.Circle(X + 2, Y - 42, 9), item.Accent, null, -3, -3, 2.4f);
-        SKPath dome = Curve.Closed(new(X - 27, Y - 4, true), (X - 22, Y - 28), (X, Y - 39), (X + 22, Y - 28), new(X + 27, Y - 4, true), (X, Y + 2));
+        SKPath dome = Curve.Closed(
+            new(X - 27, Y - 4, true), (X - 22, Y - 28), (X, Y - 39), (X + 22, Y - 28), new(X + 27, Y - 4, true), (X, Y + 2));
         c.Rounded(dome, item.Cloth, () =>
         {
             foreach (float x in (float[])[-14, 0, 14])
@@ -113,14 +115,16 @@ internal static class PetHats
     {
         SKPath brim = Curve.Closed((X + 8, Y - 8), (X + 34, Y - 8), (X + 50, Y + 1), (X + 34, Y + 4), (X + 6, Y + 2));
         c.Rounded(brim, item.Accent, null, -2, -4);
-        SKPath dome = Curve.Closed(new(X - 27, Y, true), (X - 23, Y - 22), (X - 2, Y - 33), (X + 20, Y - 22), new(X + 26, Y - 2, true), (X, Y + 4));
+        SKPath dome = Curve.Closed(
+            new(X - 27, Y, true), (X - 23, Y - 22), (X - 2, Y - 33), (X + 20, Y - 22), new(X + 26, Y - 2, true), (X, Y + 4));
         c.Rounded(dome, item.Cloth, () => c.Stroke(Curve.Open((X - 2, Y - 33), (X + 6, Y - 16), (X + 7, Y + 2)), item.Cloth.Shadow, 2.2f));
         c.Rounded(Curve.Circle(X - 2, Y - 33, 3.6f), item.Accent, null, -1, -1, 2);
     });
 
     private static void TopHat(Item item) => item.Put("Head", c =>
     {
-        SKPath pipe = Curve.Closed(new(X - 17, Y - 4, true), new(X - 20, Y - 43, true), (X, Y - 47), new(X + 20, Y - 43, true), new(X + 17, Y - 4, true));
+        SKPath pipe = Curve.Closed(
+            new(X - 17, Y - 4, true), new(X - 20, Y - 43, true), (X, Y - 47), new(X + 20, Y - 43, true), new(X + 17, Y - 4, true));
         c.Rounded(pipe, item.Cloth, () => c.Stroke(Curve.Open((X - 24, Y - 13), (X, Y - 9), (X + 24, Y - 13)), item.Accent.Base, 9));
         c.Rounded(Curve.Oval(X, Y - 2, 31, 6.4f), item.Cloth, null, -2, -3);
     });
@@ -131,7 +135,8 @@ internal static class PetHats
         {
             SKPath loop = Curve.Closed(
                 new(X, Y - 6, true), (X + (side * 14), Y - 22), (X + (side * 28), Y - 19), (X + (side * 27), Y), (X + (side * 14), Y + 2));
-            c.Rounded(loop, item.Cloth, () => c.Stroke(Curve.Open((X + (side * 5), Y - 7), (X + (side * 18), Y - 9)), item.Cloth.Shadow, 2.4f), -3, -4);
+            c.Rounded(loop, item.Cloth,
+                () => c.Stroke(Curve.Open((X + (side * 5), Y - 7), (X + (side * 18), Y - 9)), item.Cloth.Shadow, 2.4f), -3, -4);
         }
 
         c.Rounded(Curve.Oval(X, Y - 7, 7, 8), item.Accent, null, -2, -2);
@@ -197,7 +202,8 @@ internal static class PetHats
 
     private static void Wizard(Item item) => item.Put("Head", c =>
     {
-        SKPath cone = Curve.Closed(new(X - 22, Y - 4, true), (X - 10, Y - 32), new(X + 18, Y - 68, true), (X + 12, Y - 40), new(X + 22, Y - 4, true));
+        SKPath cone = Curve.Closed(
+            new(X - 22, Y - 4, true), (X - 10, Y - 32), new(X + 18, Y - 68, true), (X + 12, Y - 40), new(X + 22, Y - 4, true));
         c.Rounded(cone, item.Cloth, () =>
         {
             c.Fill(Curve.Star(X - 3, Y - 20, 7, 3.2f), item.Accent.Light);
@@ -218,7 +224,8 @@ internal static class PetHats
         });
         c.Rounded(
             Curve.Closed(
-                new(X - 23, Y - 17, true), (X, Y - 13), new(X + 24, Y - 18, true), new(X + 22, Y, true), (X, Y + 4), new(X - 22, Y + 1, true)),
+                new(X - 23, Y - 17, true), (X, Y - 13), new(X + 24, Y - 18, true),
+                new(X + 22, Y, true), (X, Y + 4), new(X - 22, Y + 1, true)),
             white);
     });
 
@@ -230,7 +237,8 @@ internal static class PetHats
             (X + 20, Y), (X, Y + 4), (X - 20, Y + 1)), black, () =>
             c.Stroke(Curve.Open((X - 40, Y - 5), (X - 20, Y - 5), (X, Y - 1), (X + 22, Y - 6), (X + 42, Y - 7)), Ramp.Rgb(0xF2B83A), 3));
         c.Fill(Curve.Circle(X, Y - 21, 8), SKColors.White);
-        c.Fill(Curve.Closed(new(X - 4, Y - 16, true), new(X + 4, Y - 16, true), new(X + 4, Y - 9, true), new(X - 4, Y - 9, true)), SKColors.White);
+        c.Fill(Curve.Closed(new(X - 4, Y - 16, true), new(X + 4, Y - 16, true), new(X + 4, Y - 9, true), new(X - 4, Y - 9, true)),
+            SKColors.White);
         c.Fill(Curve.Circle(X - 3, Y - 21, 2.2f), black.Line);
         c.Fill(Curve.Circle(X + 3, Y - 21, 2.2f), black.Line);
     });
@@ -239,7 +247,8 @@ internal static class PetHats
     {
         c.Stroke(Curve.Open((X + 4, Y - 30), (X + 7, Y - 39)), item.Cloth.Line, 6);
         c.Rounded(Curve.Closed(
-            (X - 26, Y - 2), (X - 36, Y - 16), (X - 16, Y - 30), (X + 12, Y - 32), (X + 34, Y - 20), (X + 28, Y - 3), (X, Y - 2)), item.Cloth, () =>
+            (X - 26, Y - 2), (X - 36, Y - 16), (X - 16, Y - 30), (X + 12, Y - 32),
+            (X + 34, Y - 20), (X + 28, Y - 3), (X, Y - 2)), item.Cloth, () =>
             c.Stroke(Curve.Open((X - 30, Y - 8), (X, Y - 12), (X + 32, Y - 9)), item.Cloth.Shadow, 2.4f));
     });
 
@@ -249,7 +258,8 @@ internal static class PetHats
         Ramp clay = Ramp.Of(0xD9774E);
         c.Stroke(Curve.Open((X, Y - 24), (X - 2, Y - 44)), green.Line, 6);
         c.Stroke(Curve.Open((X, Y - 24), (X - 2, Y - 44)), green.Base, 3);
-        c.Rounded(Curve.Closed(new(X, Y - 28, true), (X + 12, Y - 42), new(X + 22, Y - 40, true), (X + 14, Y - 28)), green, null, -1, -2, 2.2f);
+        c.Rounded(Curve.Closed(new(X, Y - 28, true), (X + 12, Y - 42), new(X + 22, Y - 40, true), (X + 14, Y - 28)),
+            green, null, -1, -2, 2.2f);
         for (int petal = 0; petal < 6; petal++)
         {
             float a = petal * MathF.PI / 3;
@@ -258,9 +268,11 @@ internal static class PetHats
 
         c.Rounded(Curve.Circle(X - 2, Y - 53, 6), Ramp.Of(0xF2B83A), null, -1, -1, 2);
         c.Rounded(
-            Curve.Closed(new(X - 17, Y - 20, true), new(X + 17, Y - 20, true), new(X + 12, Y + 2, true), (X, Y + 4), new(X - 12, Y + 2, true)),
+            Curve.Closed(
+                new(X - 17, Y - 20, true), new(X + 17, Y - 20, true), new(X + 12, Y + 2, true), (X, Y + 4), new(X - 12, Y + 2, true)),
             clay, null, -3, -3);
-        c.Rounded(Curve.Closed(new(X - 20, Y - 27, true), new(X + 20, Y - 27, true), new(X + 19, Y - 17, true), new(X - 19, Y - 17, true)), clay, null, -2, -2);
+        c.Rounded(Curve.Closed(new(X - 20, Y - 27, true), new(X + 20, Y - 27, true), new(X + 19, Y - 17, true), new(X - 19, Y - 17, true)),
+            clay, null, -2, -2);
     });
 
     private static void Headphones(Item item) => item.Put("Head", c =>

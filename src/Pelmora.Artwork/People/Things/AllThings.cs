@@ -41,7 +41,8 @@ internal static partial class AllThings
         }
 
         string name = Path.GetFileNameWithoutExtension(file);
-        if (!all.TryGetValue(Container().Replace(name, ""), out var known) || !name.EndsWith("_" + known.Container, StringComparison.Ordinal))
+        if (!all.TryGetValue(Container().Replace(name, ""), out var known)
+            || !name.EndsWith("_" + known.Container, StringComparison.Ordinal))
         {
             return null;
         }

@@ -32,7 +32,8 @@ internal static class Bulls
                 (-104, -14), (-88, -44), (-30, -48), (30, -50), (70, -66), (106, -40), (112, 8),
                 (84, 48), (20, 54), (-40, 52), (-88, 38), (-108, 10));
             c.Rounded(trunk, coat, null, -8, -8);
-            SKPath blanket = Curve.Closed(new(-42, -50, true), (0, -46), new(44, -52, true), new(44, 22, true), (0, 28), new(-46, 24, true));
+            SKPath blanket = Curve.Closed(
+                new(-42, -50, true), (0, -46), new(44, -52, true), new(44, 22, true), (0, 28), new(-46, 24, true));
             Ramp cloth = Ramp.Of(0xD1495B);
             c.Within(trunk, () =>
             {
@@ -87,7 +88,8 @@ internal static class Bulls
             breath.Move((0, 0, 0), (start, 0, 0), (start + (beat * 0.35f), 34, 4), (beat, 34, 4));
             breath.Grow((0, 0.4f, 0.4f), (start, 0.4f, 0.4f), (start + (beat * 0.35f), 1.4f, 1.4f), (beat, 1.4f, 1.4f));
             thing.Show(breath, c =>
-                c.Rounded(Curve.Circle(0, 0, 8), new Ramp(SKColors.White, Ramp.Rgb(0xD8E0EA), SKColors.White, Ramp.Rgb(0x9AA6BA)), null, -2, -2, 2),
+                c.Rounded(Curve.Circle(0, 0, 8),
+                    new Ramp(SKColors.White, Ramp.Rgb(0xD8E0EA), SKColors.White, Ramp.Rgb(0x9AA6BA)), null, -2, -2, 2),
                 (0, 0), (start, 0), (start + 0.04f, 0.9f), (start + (beat * 0.35f), 0), (beat, 0));
         }
 

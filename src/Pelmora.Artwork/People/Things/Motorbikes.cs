@@ -23,7 +23,8 @@ internal static class Motorbikes
                 (196, 470), (222, 444), (290, 442), (318, 462), new(326, 504, true), new(262, 508, true),
                 (250, 482), (214, 484), new(200, 500, true));
             c.Rounded(tail, paint, () => c.Stroke(Curve.Open((200, 468), (250, 462), (310, 474)), paint.Light, 5), -6, -6);
-            c.Rounded(Curve.Closed(new(306, 494, true), new(392, 494, true), new(396, 510, true), new(306, 510, true)), paint, null, -2, -4);
+            c.Rounded(Curve.Closed(new(306, 494, true), new(392, 494, true), new(396, 510, true), new(306, 510, true)),
+                paint, null, -2, -4);
             SKPath shield = Curve.Closed(new(382, 404, true), (402, 408), (418, 452), new(410, 506, true), new(386, 506, true), (392, 456));
             c.Rounded(shield, paint, () => c.Stroke(Curve.Open((398, 420), (408, 456), (402, 500)), SKColors.White, 5), -4, -4);
             c.Rounded(Curve.Closed((206, 440), (240, 430), (300, 432), (312, 441), (298, 448), (226, 450)), leather, null, -3, -4);
@@ -60,7 +61,8 @@ internal static class Motorbikes
                 c.Fill(Curve.Closed((340, 440), (372, 430), (402, 434), (372, 442)), Ramp.Rgb(0xF7C84E));
                 c.Stroke(Curve.Open((330, 434), (356, 424)), paint.Light, 5);
             }, -5, -5);
-            c.Rounded(Curve.Closed((196, 452), (214, 428), (240, 444), (300, 444), (324, 452), (300, 466), (232, 466)), leather, null, -4, -5);
+            c.Rounded(Curve.Closed((196, 452), (214, 428), (240, 444), (300, 444), (324, 452), (300, 466), (232, 466)),
+                leather, null, -4, -5);
             c.Rounded(Curve.Closed((182, 474), (206, 460), (246, 464), (264, 480), (240, 474), (208, 474)), paint, null, -3, -4);
             c.Rounded(Curve.Oval(428, 402, 14, 13), steel, () => c.Fill(Curve.Oval(433, 402, 9, 11), Ramp.Rgb(0xFFF3BF)), -3, -3);
             Bar(c, steel, 5, (408, 384), (392, 362), (374, 366));
@@ -116,7 +118,8 @@ internal static class Motorbikes
             puff.Move((0, 0, 0), (start, 0, 0), (start + 0.8f, -34, -20 - (i % 2 * 8)));
             puff.Grow((0, 0.4f, 0.4f), (start, 0.4f, 0.4f), (start + 0.8f, 1.5f, 1.5f));
             thing.Show(puff, c => c.Rounded(
-                Curve.Circle(0, 0, 9), new Ramp(Ramp.Rgb(0xF1F1F4), Ramp.Rgb(0xD2D4DC), SKColors.White, Ramp.Rgb(0xA2A6B6)), null, -2, -3, 2),
+                Curve.Circle(0, 0, 9),
+                new Ramp(Ramp.Rgb(0xF1F1F4), Ramp.Rgb(0xD2D4DC), SKColors.White, Ramp.Rgb(0xA2A6B6)), null, -2, -3, 2),
                 (0, 0), (start, 0), (start + 0.08f, 0.85f), (start + 0.8f, 0));
         }
     }

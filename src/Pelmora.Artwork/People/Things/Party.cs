@@ -52,7 +52,8 @@ internal static class Party
 
         Thing.Joint tube = thing.Add(fist, 0, 0, 24);
         tube.Move((0, 0, 0), (0.06f, -6, 8), (0.3f, 0, 0));
-        thing.Show(tube, c => c.Rounded(Curve.Closed(new(-7, 15, true), new(-12, -38, true), (0, -42), new(13, -38, true), new(8, 15, true)), paper, () =>
+        thing.Show(tube, c => c.Rounded(Curve.Closed(
+            new(-7, 15, true), new(-12, -38, true), (0, -42), new(13, -38, true), new(8, 15, true)), paper, () =>
         {
             for (int i = 0; i < 5; i++)
             {
@@ -97,7 +98,8 @@ internal static class Party
             {
                 c.Stroke(Curve.Open((x * 0.3f, 24), (x, -34)), grip.Line, 10);
                 c.Stroke(Curve.Open((x * 0.3f, 24), (x, -34)), grip.Base, 5);
-                c.Rounded(Curve.Closed(new(x - 10, -48, true), new(x + 10, -48, true), new(x + 5, -30, true), new(x - 5, -30, true)), gold, null, -2, -2, 2.4f);
+                c.Rounded(Curve.Closed(new(x - 10, -48, true), new(x + 10, -48, true), new(x + 5, -30, true), new(x - 5, -30, true)),
+                    gold, null, -2, -2, 2.4f);
             }
         });
         return thing;

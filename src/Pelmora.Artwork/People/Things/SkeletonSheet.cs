@@ -31,7 +31,8 @@ internal sealed class SkeletonSheet
             string size = $"{Value("width")}, {Value("height")}";
             text.Append(
                 CultureInfo.InvariantCulture,
-                $"{Value("name")}\n  rotate: false\n  xy: {Value("x")}, {Value("y")}\n  size: {size}\n  orig: {size}\n  offset: 0, 0\n  index: -1\n");
+                $"{Value("name")}\n  rotate: false\n  xy: {Value("x")}, {Value("y")}\n  size: {size}\n"
+                + $"  orig: {size}\n  offset: 0, 0\n  index: -1\n");
         }
 
         return (packed.Png, text.ToString());

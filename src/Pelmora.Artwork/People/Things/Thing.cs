@@ -23,8 +23,11 @@ internal sealed class Thing
         return joint;
     }
 
-    /// <summary>Draws a picture in front of those that are there. Without keys it is always seen; with keys, as strongly as they say.</summary>
-    public void Show(Joint joint, Action<SKCanvas> draw, params (float Time, float Alpha)[] seen) => pictures.Add(new Picture(joint, draw, seen));
+    /// <summary>
+    /// Draws a picture in front of those that are there. Without keys it is always seen; with keys, as strongly as they say.
+    /// </summary>
+    public void Show(Joint joint, Action<SKCanvas> draw, params (float Time, float Alpha)[] seen) =>
+        pictures.Add(new Picture(joint, draw, seen));
 
     /// <summary>The texture, its list in the skeletons' form, and the skeleton with its one movement "0".</summary>
     public (byte[] Png, string Atlas, string Skeleton) Make(string name)
@@ -44,7 +47,8 @@ internal sealed class Thing
             picture.Draw(canvas);
             canvas.Restore();
             SKRectI used = sheet.Add("p" + i, bitmap);
-            Comma(slots).Append(CultureInfo.InvariantCulture, $"{{\"name\": \"s{i}\", \"bone\": \"{picture.Joint.Name}\", \"attachment\": \"p{i}\"");
+            Comma(slots).Append(CultureInfo.InvariantCulture,
+                $"{{\"name\": \"s{i}\", \"bone\": \"{picture.Joint.Name}\", \"attachment\": \"p{i}\"");
             slots.Append(picture.Seen.Length > 0 ? $", \"color\": \"{Alpha(picture.Seen[0].Alpha)}\"}}" : "}");
             Comma(skin)
                 .Append(
@@ -54,7 +58,8 @@ internal sealed class Thing
             if (picture.Seen.Length > 0)
             {
                 Comma(fades).Append(CultureInfo.InvariantCulture, $"\"s{i}\": {{\"color\": [").AppendJoin(", ", picture.Seen.Select(key =>
-                    string.Create(CultureInfo.InvariantCulture, $"{{\"time\": {key.Time:0.###}, \"color\": \"{Alpha(key.Alpha)}\"}}"))).Append("]}");
+                    string.Create(CultureInfo.InvariantCulture, $"{{\"time\": {key.Time:0.###}, \"color\": \"{Alpha(key.Alpha)}\"}}")))
+                    .Append("]}");
             }
         }
 
@@ -64,14 +69,16 @@ internal sealed class Thing
             Comma(moves).Append(CultureInfo.InvariantCulture, $"\"{joint.Name}\": {{{string.Join(", ", joint.Tracks)}}}");
         }
 
-        string skeleton = "{\"skeleton\": {\"format\": 1},\n\"bones\": [{\"name\": \"root\"}, " + string.Join(", ", joints.Select(joint => joint.Write()))
+        string skeleton = "{\"skeleton\": {\"format\": 1},\n\"bones\": [{\"name\": \"root\"}, "
+            + string.Join(", ", joints.Select(joint => joint.Write()))
             + "],\n\"slots\": [" + slots + "],\n\"skins\": {\"default\": {" + skin + "}},\n\"animations\": {\"0\": {\"bones\": {" + moves
             + "}, \"slots\": {" + fades + "}}}}\n";
         (byte[] png, string atlas) = sheet.Pack(name);
         return (png, atlas, skeleton);
     }
 
-    private static string Alpha(float alpha) => "FFFFFF" + ((int)MathF.Round(Math.Clamp(alpha, 0, 1) * 255)).ToString("X2", CultureInfo.InvariantCulture);
+    private static string Alpha(float alpha) =>
+        "FFFFFF" + ((int)MathF.Round(Math.Clamp(alpha, 0, 1) * 255)).ToString("X2", CultureInfo.InvariantCulture);
 
     private static StringBuilder Comma(StringBuilder text) => text.Length > 0 ? text.Append(", ") : text;
 
@@ -84,24 +91,28 @@ internal sealed class Thing
         public List<string> Tracks { get; } = [];
 
         /// <summary>Degrees, clockwise.</summary>
-        public Joint Turn(params (float Time, float Degrees)[] keys) => Track("rotate", keys.Select(k => (k.Time, Text("angle", -k.Degrees))));
+        public Joint Turn(params (float Time, float Degrees)[] keys) =>
+            Track("rotate", keys.Select(k => (k.Time, Text("angle", -k.Degrees))));
 
         public Joint Move(params (float Time, float X, float Y)[] keys) =>
             Track("translate", keys.Select(k => (k.Time, Text("x", k.X) + ", " + Text("y", -k.Y))));
 
-        public Joint Grow(params (float Time, float X, float Y)[] keys) => Track("scale", keys.Select(k => (k.Time, Text("x", k.X) + ", " + Text("y", k.Y))));
+        public Joint Grow(params (float Time, float X, float Y)[] keys) =>
+            Track("scale", keys.Select(k => (k.Time, Text("x", k.X) + ", " + Text("y", k.Y))));
 
         public string Write() => string.Create(
             CultureInfo.InvariantCulture,
             $"{{\"name\": \"{name}\", \"parent\": \"{parent?.Name ?? "root"}\", "
             + $"\"x\": {x:0.##}, \"y\": {(parent is null ? Pen.CanvasHeight - y : -y):0.##}, \"rotation\": {-turn:0.##}}}");
 
-        private static string Text(string member, float value) => string.Create(CultureInfo.InvariantCulture, $"\"{member}\": {value:0.##}");
+        private static string Text(string member, float value) =>
+            string.Create(CultureInfo.InvariantCulture, $"\"{member}\": {value:0.##}");
 
         private Joint Track(string kind, IEnumerable<(float Time, string Value)> keys)
         {
             Tracks.Add($"\"{kind}\": [" + string.Join(", ", keys.Select(k =>
-                string.Create(CultureInfo.InvariantCulture, $"{{\"time\": {k.Time:0.###}, {k.Value}, \"curve\": [0.35, 0, 0.65, 1]}}"))) + "]");
+                string.Create(CultureInfo.InvariantCulture, $"{{\"time\": {k.Time:0.###}, {k.Value}, \"curve\": [0.35, 0, 0.65, 1]}}")))
+                + "]");
             return this;
         }
     }

@@ -70,7 +70,8 @@ internal sealed record CrookedHouse(double X0, double Y0, double X1, double Y1, 
                 Spot head = OnRoof(to, (row + 1.0) / Rows, side);
                 Spot back = OnRoof(from, (row + 1.0) / Rows, side);
                 Tint tone = (side < 0 ? Shingles.Deep : Shingles).Light((int)((i * 2) + 1 + (row * 5)) * 7 % 5 * 0.05);
-                g.Draw(new Shape().From(back.X, back.Y).To(left.X, left.Y).Bend(left.X - 6, left.Y + 18, right.X - 6, right.Y + 18, right.X, right.Y)
+                g.Draw(new Shape()
+                    .From(back.X, back.Y).To(left.X, left.Y).Bend(left.X - 6, left.Y + 18, right.X - 6, right.Y + 18, right.X, right.Y)
                     .To(head.X, head.Y).Close(), tone, Shingles.Ink, 1.8);
             }
         }
@@ -82,7 +83,8 @@ internal sealed record CrookedHouse(double X0, double Y0, double X1, double Y1, 
         double peak = -(Eaves + Rise - 30);
         using Easel.Held wall = g.OnWall(face, (from + to) / 2);
         Shape plaster = gable
-            ? new Shape().From(-half, 0).To(-half, -Eaves + 10).Bend(-half * 0.6, -Eaves - (Rise * 0.16), -half * 0.3, peak + (Rise * 0.42), 0, peak)
+            ? new Shape()
+                .From(-half, 0).To(-half, -Eaves + 10).Bend(-half * 0.6, -Eaves - (Rise * 0.16), -half * 0.3, peak + (Rise * 0.42), 0, peak)
                 .Bend(half * 0.3, peak + (Rise * 0.42), half * 0.6, -Eaves - (Rise * 0.16), half, -Eaves + 10).To(half, 0).Close()
             : Shape.Box(-half, -Eaves, half * 2, Eaves);
         g.Inked(plaster, face.Tone(Plaster), 2.6);
@@ -91,7 +93,8 @@ internal sealed record CrookedHouse(double X0, double Y0, double X1, double Y1, 
             g.Inked(Shape.Box(x, -26, half / 4, 26, 6).Add(Shape.Box(x + 4, -50, (half / 4) - 8, 24, 8)), face.Tone("A8A0BC"), 1.8);
         }
 
-        g.Rod(Shape.Curve(-half + 6, -50, -half + 12, -170, -half + 4, -Eaves + 10).Add(Shape.Curve(half - 6, -50, half - 12, -170, half - 4, -Eaves + 10))
+        g.Rod(Shape.Curve(-half + 6, -50, -half + 12, -170, -half + 4, -Eaves + 10)
+            .Add(Shape.Curve(half - 6, -50, half - 12, -170, half - 4, -Eaves + 10))
             .Add(Shape.Curve(-half + 10, -Eaves + 8, 0, -Eaves - 6, half - 10, -Eaves + 4)), beam, 13);
         if (!gable)
         {
@@ -103,7 +106,8 @@ internal sealed record CrookedHouse(double X0, double Y0, double X1, double Y1, 
 
         double door = half * 0.42;
         g.Rod(Strokes.Arch(door, 0, 116, 288), "A8A0BC", 14);
-        g.Inked(Strokes.Arch(door, 0, 106, 282).Add(Shape.Line(door - 18, 0, door - 18, -272)).Add(Shape.Line(door + 18, 0, door + 18, -272)), "9C5C48");
+        g.Inked(Strokes.Arch(door, 0, 106, 282)
+            .Add(Shape.Line(door - 18, 0, door - 18, -272)).Add(Shape.Line(door + 18, 0, door + 18, -272)), "9C5C48");
         g.Stroke(Shape.Line(door - 52, -70, door + 20, -70).Add(Shape.Line(door - 52, -160, door + 20, -160)), beam.Ink, 8);
         g.Stroke(Shape.Oval(door + 34, -116, 9, 9), Palette.Butter, 4);
         Window(g, -half * 0.44, -108, tilt: -5);

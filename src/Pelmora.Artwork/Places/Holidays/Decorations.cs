@@ -28,8 +28,10 @@ internal static class Decorations
         double top = up + (size * 19);
         Tint ribbon = paper == Palette.Butter ? Palette.Coral : Strokes.Cream;
         g.Box(x - half, y - half, up, x + half, y + half, top, paper, edge: 0.1, top: 2, line: 2);
-        g.Stroke(Shape.Smooth([Iso.At(x + half, y, up + 3), Iso.At(x + half, y, top), Iso.At(x - half, y, top)], closed: false, tension: 0), ribbon, 7);
-        g.Stroke(Shape.Smooth([Iso.At(x, y + half, up + 3), Iso.At(x, y + half, top), Iso.At(x, y - half, top)], closed: false, tension: 0), ribbon, 7);
+        g.Stroke(Shape.Smooth([Iso.At(x + half, y, up + 3), Iso.At(x + half, y, top), Iso.At(x - half, y, top)], closed: false, tension: 0),
+            ribbon, 7);
+        g.Stroke(Shape.Smooth([Iso.At(x, y + half, up + 3), Iso.At(x, y + half, top), Iso.At(x, y - half, top)], closed: false, tension: 0),
+            ribbon, 7);
         g.Bow(Iso.At(x, y, top + 4), size / 3.6, ribbon);
     }
 

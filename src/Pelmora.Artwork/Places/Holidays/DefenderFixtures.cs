@@ -35,8 +35,10 @@ internal static class DefenderFixtures
         g.Turned(x, y, red, [(radius, up), (radius, up + 58)], smooth: false, inside: Strokes.Cream);
         using Easel.Held here = g.Standing(x, y, up);
         Spot Rim(int step, double high) => new(Math.Cos(step * Math.PI / 8) * radius, (Math.Sin(step * Math.PI / 8) * radius / 2) - high);
-        g.Stroke(Shape.Smooth([.. Enumerable.Range(0, 9).Select(i => Rim(i, i % 2 == 0 ? 6 : 52))], closed: false, tension: 0), Strokes.Cream, 3.4);
-        g.Rod(Shape.Smooth([.. Enumerable.Range(0, 9).Select(i => Rim(i, 3))], closed: false).Add(Shape.Oval(0, -58, radius, radius / 2)), Palette.Butter, 5);
+        g.Stroke(Shape.Smooth([.. Enumerable.Range(0, 9).Select(i => Rim(i, i % 2 == 0 ? 6 : 52))], closed: false, tension: 0),
+            Strokes.Cream, 3.4);
+        g.Rod(Shape.Smooth([.. Enumerable.Range(0, 9).Select(i => Rim(i, 3))], closed: false).Add(Shape.Oval(0, -58, radius, radius / 2)),
+            Palette.Butter, 5);
     }
 
     private static void Stage(Easel g, double deep, double length)
@@ -66,8 +68,9 @@ internal static class DefenderFixtures
                 for (int fold = 3; fold > 0; fold--)
                 {
                     double edge = side * half;
-                    g.Inked(new Shape().From(edge, -330).To(edge - (side * fold * 42), -330).Bend(edge - (side * fold * 40), -220, edge - (side * fold * 22), -150,
-                        edge - (side * fold * 9), -120).To(edge - (side * fold * 18), 0).To(edge, 0).Close(), fold % 2 == 0 ? red.Right : red);
+                    g.Inked(new Shape().From(edge, -330).To(edge - (side * fold * 42), -330)
+                        .Bend(edge - (side * fold * 40), -220, edge - (side * fold * 22), -150, edge - (side * fold * 9), -120)
+                        .To(edge - (side * fold * 18), 0).To(edge, 0).Close(), fold % 2 == 0 ? red.Right : red);
                 }
 
                 g.Bow(new Spot(side * (half - 18), -120), size: 0.8, Palette.Butter);
@@ -111,11 +114,13 @@ internal static class DefenderFixtures
         for (int i = 0; i < count; i++)
         {
             double middle = -half + (wide * (i + 0.5));
-            foreach (var (part, colour) in (ReadOnlySpan<(double, Tint)>)[(1, cloth), (0.68, Strokes.Cream), (0.36, cloth == red ? blue : red)])
+            foreach (var (part, colour) in (ReadOnlySpan<(double, Tint)>)
+                [(1, cloth), (0.68, Strokes.Cream), (0.36, cloth == red ? blue : red)])
             {
                 double reach = wide / 2 * part;
                 double low = top + (deep * 1.2 * part);
-                g.Inked(new Shape().From(middle - reach, top).Bend(middle - reach, low, middle + reach, low, middle + reach, top).Close(), colour, 1.6);
+                g.Inked(new Shape().From(middle - reach, top).Bend(middle - reach, low, middle + reach, low, middle + reach, top).Close(),
+                    colour, 1.6);
             }
         }
     }

@@ -85,7 +85,8 @@ internal static class DefenderPicture
             Spot left = Iso.At(x0, 12, 322);
             Spot right = Iso.At(x1, 12, 322);
             g.Draw(Shape.Polygon(Iso.At(x0, 6.6, 364), Iso.At(x1, 6.6, 364), right, left), cloth.Top, Blue.Ink, 1.6);
-            g.Draw(new Shape().From(left.X, left.Y).To(right.X, right.Y).Bend(right.X, right.Y + 36, left.X, left.Y + 36, left.X, left.Y).Close(),
+            g.Draw(new Shape()
+                .From(left.X, left.Y).To(right.X, right.Y).Bend(right.X, right.Y + 36, left.X, left.Y + 36, left.X, left.Y).Close(),
                 cloth, Blue.Ink, 1.8);
         }
 
@@ -98,8 +99,8 @@ internal static class DefenderPicture
         g.Setts(Plot.Of((-6, -6, 158, 180)), "F3E4C8", length: 6, width: 4, round: 3);
         g.Boards(Plot.Of((8, 2, 134, 30)), "E8BC84", alongX: true, width: 2, rim: 8);
         g.Setts(Plot.Of((-6, 99, 158, 115), (108, 31, 122, 180)), "C4BCD0", length: 2.6, width: 2, round: 12);
-        foreach (var (x0, y0, x1, y1) in (ReadOnlySpan<(double, double, double, double)>)[(6, 120, 50, 158), (56, 120, 103, 158), (126, 36, 140, 94),
-            (126, 120, 140, 158), (3, 76, 22, 95), (54, 74, 103, 95)])
+        foreach (var (x0, y0, x1, y1) in (ReadOnlySpan<(double, double, double, double)>)
+            [(6, 120, 50, 158), (56, 120, 103, 158), (126, 36, 140, 94), (126, 120, 140, 158), (3, 76, 22, 95), (54, 74, 103, 95)])
         {
             Shape green = Iso.Area(x0, y0, x1, y1, 4);
             g.Stroke(green, Strokes.Stone.Deep, 24);
@@ -183,7 +184,8 @@ internal static class DefenderPicture
         {
             for (double a = WallAt + (row % 2 * 1.8); a < to; a += 3.6)
             {
-                g.Draw(face.Panel(a, row * 34, a + 3.6, (row * 34) + 34), stone.Shade(scatter.Between(0, row < 2 ? 0.7 : 0.35)), stone.Deep, 1.6);
+                g.Draw(face.Panel(a, row * 34, a + 3.6, (row * 34) + 34),
+                    stone.Shade(scatter.Between(0, row < 2 ? 0.7 : 0.35)), stone.Deep, 1.6);
             }
         }
 
@@ -232,7 +234,8 @@ internal static class DefenderPicture
                 for (double turn = row % 2 * 0.2; turn < Math.PI; turn += 0.4)
                 {
                     Spot At(double angle) => new(Math.Cos(angle) * Radius, (Math.Sin(angle) * Radius / 2) - (row * 36));
-                    g.Stroke(Shape.Line(At(turn).X, At(turn).Y - 36, At(turn).X, At(turn).Y, At(turn + 0.4).X, At(turn + 0.4).Y), masonry.Deep, 1.8, 0.8);
+                    g.Stroke(Shape.Line(At(turn).X, At(turn).Y - 36, At(turn).X, At(turn).Y, At(turn + 0.4).X, At(turn + 0.4).Y),
+                        masonry.Deep, 1.8, 0.8);
                 }
             }
 
@@ -246,7 +249,8 @@ internal static class DefenderPicture
         for (int i = 0; i < 8; i++)
         {
             Spot Rim(double gore) => new(-Math.Cos(gore * Math.PI / 8) * (Radius + 44), Math.Sin(gore * Math.PI / 8) * (Radius + 44) / 2);
-            g.Draw(Shape.Polygon(new Spot(0, -330), Rim(i), Rim(i + 0.5), Rim(i + 1)), (i % 2 == 0 ? Red : Red.Light(0.2)).Shade(i * 0.06), Red.Ink, 2.2);
+            g.Draw(Shape.Polygon(new Spot(0, -330), Rim(i), Rim(i + 0.5), Rim(i + 1)),
+                (i % 2 == 0 ? Red : Red.Light(0.2)).Shade(i * 0.06), Red.Ink, 2.2);
         }
 
         g.Ball(new Spot(0, -334), 14, Palette.Butter);
@@ -258,7 +262,8 @@ internal static class DefenderPicture
         using Easel.Held here = g.Standing(x, y);
         g.Rod(Shape.Line(0, -34, 0, -500), Strokes.Cream, 8);
         g.Ball(new Spot(0, -506), 10, Palette.Butter);
-        Shape flag = new Shape().From(6, -490).Bend(50, -516, 90, -456, 150, -484).To(122, -440).To(150, -396).Bend(90, -368, 50, -428, 6, -402).Close();
+        Shape flag = new Shape()
+            .From(6, -490).Bend(50, -516, 90, -456, 150, -484).To(122, -440).To(150, -396).Bend(90, -368, 50, -428, 6, -402).Close();
         g.Draw(flag, Fade.Across(6, 150, (0, cloth, 1), (0.3, cloth.Top, 1), (0.7, cloth.Right, 1), (1, cloth, 1)), cloth.Ink, 2.4);
         g.Inked(Shape.Star(60, -446, 25), Palette.Butter, 1.6);
     }

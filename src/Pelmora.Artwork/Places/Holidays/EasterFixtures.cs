@@ -67,7 +67,8 @@ internal static class EasterFixtures
             {
                 double half = 172 - (row * 46);
                 double low = -372 - (row * 52);
-                Shape cap = new Shape().From(-half, low).Bend(-half * 0.7, low - 100 + (row * 10), half * 0.7, low - 100 + (row * 10), half, low);
+                Shape cap = new Shape()
+                    .From(-half, low).Bend(-half * 0.7, low - 100 + (row * 10), half * 0.7, low - 100 + (row * 10), half, low);
                 int scallops = 8 - (row * 2);
                 for (int i = 1; i <= scallops; i++)
                 {
@@ -137,9 +138,11 @@ internal static class EasterFixtures
     private static void Goddess(Easel g)
     {
         Tint gown = "C8E8E0";
-        Shape skirt = new Shape().From(-36, -246).Bend(-56, -170, -84, -80, -94, 0).Bend(-50, 40, 50, 40, 94, 0).Bend(84, -80, 56, -170, 36, -246).Close();
+        Shape skirt = new Shape()
+            .From(-36, -246).Bend(-56, -170, -84, -80, -94, 0).Bend(-50, 40, 50, 40, 94, 0).Bend(84, -80, 56, -170, 36, -246).Close();
         g.Rounded(skirt, -94, 94, gown, 2.8);
-        g.Stroke(Shape.Curve(-30, -110, -42, -50, -48, 16).Add(Shape.Curve(30, -110, 42, -50, 48, 16)).Add(Shape.Line(0, -100, 0, 24)), gown.Deep, 3, 0.7);
+        g.Stroke(Shape.Curve(-30, -110, -42, -50, -48, 16).Add(Shape.Curve(30, -110, 42, -50, 48, 16)).Add(Shape.Line(0, -100, 0, 24)),
+            gown.Deep, 3, 0.7);
         g.Rod(new Shape().From(-90, -12).Bend(-50, 26, 50, 26, 90, -12), Palette.Butter, 7);
         g.Egg(new Spot(0, -112), 112, 2);
         foreach (double side in (ReadOnlySpan<double>)[-1, 1])

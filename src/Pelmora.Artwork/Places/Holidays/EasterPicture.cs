@@ -13,8 +13,9 @@ internal static class EasterPicture
     /// <summary>Through x, y, x, y ... cells, from the round place to a door or a gate.</summary>
     private static readonly double[][] ways =
     [
-        [59, 66, 42, 60, 26, 66, 7, 68], [34, 62, 28, 50, 20, 46, 10, 46], [59, 66, 54, 50, 46, 42, 45, 29], [52, 48, 64, 42, 71, 36, 71, 26],
-        [59, 66, 80, 62, 98, 68, 114, 66, 150, 70], [59, 66, 60, 86, 66, 104, 62, 150], [60, 86, 50, 96, 40, 101, 31, 102],
+        [59, 66, 42, 60, 26, 66, 7, 68], [34, 62, 28, 50, 20, 46, 10, 46], [59, 66, 54, 50, 46, 42, 45, 29],
+        [52, 48, 64, 42, 71, 36, 71, 26], [59, 66, 80, 62, 98, 68, 114, 66, 150, 70],
+        [59, 66, 60, 86, 66, 104, 62, 150], [60, 86, 50, 96, 40, 101, 31, 102],
     ];
 
     public static void Draw(Scenery s)
@@ -27,7 +28,10 @@ internal static class EasterPicture
         Grass(g);
         Pickets(g, Facade.AlongY(-8), -8, 110);
         Pickets(g, Facade.AlongX(-8), -8, 110);
-        foreach (var (kind, (x, y)) in new[] { (-3.5, -3.5), (-4, 14), (16, -4), (44, -4), (-4, 94), (92, -4), (86, 116), (120, 90) }.Index())
+        foreach (var (kind, (x, y)) in new[]
+        {
+            (-3.5, -3.5), (-4, 14), (16, -4), (44, -4), (-4, 94), (92, -4), (86, 116), (120, 90),
+        }.Index())
         {
             s.Stand(x, y, 260, 140, () =>
             {
@@ -94,7 +98,8 @@ internal static class EasterPicture
             }
         }
 
-        g.Rings(middle, 19, 1.6, Strokes.Cream, Eggs.Shells[0], gravel, gravel, gravel, gravel, gravel, Eggs.Shells[1], Strokes.Cream, gravel, gravel);
+        g.Rings(middle, 19, 1.6, Strokes.Cream, Eggs.Shells[0], gravel, gravel, gravel,
+            gravel, gravel, Eggs.Shells[1], Strokes.Cream, gravel, gravel);
         for (int i = 0; i < 16; i++)
         {
             using Easel.Held flat = g.OnGround(middle.X, middle.Y);
@@ -109,8 +114,11 @@ internal static class EasterPicture
         g.Blanket(24, 18, Eggs.Shells[0]);
         g.Blanket(82, 80, Eggs.Shells[1]);
         g.Blanket(33, 79, Eggs.Shells[3]);
-        (double X, double Y)[] patches = [(36, 46), (24, 57), (32, 34), (72, 48), (82, 52), (61, 36), (42, 88), (76, 94), (90, 92), (12, 12),
-            (10, 88), (92, 26), (92, 56), (30, 6), (78, 6)];
+        (double X, double Y)[] patches =
+        [
+            (36, 46), (24, 57), (32, 34), (72, 48), (82, 52), (61, 36), (42, 88), (76, 94), (90, 92), (12, 12),
+            (10, 88), (92, 26), (92, 56), (30, 6), (78, 6),
+        ];
         foreach (var (i, (x, y)) in patches.Index())
         {
             g.Daisies(x, y, 5, Eggs.Tulips[1 + (i % 4)]);

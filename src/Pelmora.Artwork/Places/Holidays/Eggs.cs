@@ -12,8 +12,10 @@ internal static class Eggs
     public static Shape Outline(double high)
     {
         double half = high * 0.385;
-        return new Shape().From(0, -high).Bend(half * 0.6, -high, half, -high * 0.64, half, -high * 0.38).Bend(half, -high * 0.12, half * 0.56, 0, 0, 0)
-            .Bend(-half * 0.56, 0, -half, -high * 0.12, -half, -high * 0.38).Bend(-half, -high * 0.64, -half * 0.6, -high, 0, -high).Close();
+        return new Shape()
+            .From(0, -high).Bend(half * 0.6, -high, half, -high * 0.64, half, -high * 0.38).Bend(half, -high * 0.12, half * 0.56, 0, 0, 0)
+            .Bend(-half * 0.56, 0, -half, -high * 0.12, -half, -high * 0.38)
+            .Bend(-half, -high * 0.64, -half * 0.6, -high, 0, -high).Close();
     }
 
     /// <param name="kind">Chooses the colours and the pattern.</param>
@@ -29,7 +31,8 @@ internal static class Eggs
         {
             Spot Round(double x, double level) => new(x, level + 8 - (x * x / 190));
             Shape Band(double level, double zigzag) =>
-                Shape.Smooth([.. Enumerable.Range(-7, 15).Select(i => Round(i * 6, level + (i % 2 == 0 ? zigzag : -zigzag)))], closed: false, kind % 2);
+                Shape.Smooth([.. Enumerable.Range(-7, 15).Select(i => Round(i * 6, level + (i % 2 == 0 ? zigzag : -zigzag)))],
+                    closed: false, kind % 2);
             g.Stroke(Band(-50, 0), Strokes.Cream, 17);
             g.Stroke(Band(-50, 3), paint.Right, 3.4);
             g.Stroke(Band(-20, 0).Add(Band(-82, 0)), paint, 4);
@@ -52,14 +55,16 @@ internal static class Eggs
         g.Stroke(Shape.Line(0, 0, 0, -44), "4C9454", 3.4);
         g.Inked(new Shape().From(0, 2).Bend(-12, -6, -16, -20, -15, -34).Bend(-4, -24, -2, -14, 0, -6).Bend(3, -14, 6, -22, 16, -30)
             .Bend(16, -16, 10, -4, 0, 2).Close(), "6CB864", 1.4);
-        g.Inked(new Shape().From(-10, -64).To(-4, -57).To(0, -66).To(4, -57).To(10, -64).Bend(15, -34, -15, -34, -10, -64).Close(), petals, 1.5);
+        g.Inked(new Shape().From(-10, -64).To(-4, -57).To(0, -66).To(4, -57).To(10, -64).Bend(15, -34, -15, -34, -10, -64).Close(),
+            petals, 1.5);
     }
 
     /// <summary>Tulips on a circle around a cell: those behind its middle, or those before it.</summary>
     public static void TulipRing(this Easel g, Spot cell, double radius, Tint petals, bool front, double up = 0)
     {
         int count = (int)(radius * 7);
-        foreach (Spot foot in Enumerable.Range(0, count).Select(i => new Spot(Math.Cos(i * Math.Tau / count), Math.Sin(i * Math.Tau / count)) * radius)
+        foreach (Spot foot in Enumerable.Range(0, count)
+            .Select(i => new Spot(Math.Cos(i * Math.Tau / count), Math.Sin(i * Math.Tau / count)) * radius)
             .Where(step => (step.X + step.Y > 0) == front).OrderBy(step => step.X + step.Y))
         {
             g.Tulip(Iso.At(cell.X + foot.X, cell.Y + foot.Y, up), petals);

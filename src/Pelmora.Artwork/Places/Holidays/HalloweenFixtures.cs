@@ -61,7 +61,9 @@ internal static class HalloweenFixtures
         g.Box(0.2, 0.2, 0, width - 0.2, length - 0.2, 52, straw, edge: 0.4, top: 6);
         for (double a = 0.7; a < length - 0.6; a += 0.6)
         {
-            g.Stroke(Facade.AlongY(width - 0.2).Line(a, 6, a + 0.2, 44).Add(Facade.AlongX(length - 0.2).Line(a, a * 7, a + 1.8, (a * 7) + 2)), straw.Ink, 2, 0.5);
+            g.Stroke(
+                Facade.AlongY(width - 0.2).Line(a, 6, a + 0.2, 44).Add(Facade.AlongX(length - 0.2).Line(a, a * 7, a + 1.8, (a * 7) + 2)),
+                straw.Ink, 2, 0.5);
         }
     }
 
@@ -74,7 +76,8 @@ internal static class HalloweenFixtures
         }
 
         g.Pumpkin(default, 108, carved: true);
-        g.Rounded(Shape.Line(-42, -138, -54, -196, -24, -172, 0, -208, 24, -172, 54, -196, 42, -138, 0, -132).Close(), -54, 54, Palette.Butter);
+        g.Rounded(Shape.Line(-42, -138, -54, -196, -24, -172, 0, -208, 24, -172, 54, -196, 42, -138, 0, -132).Close(),
+            -54, 54, Palette.Butter);
         g.Ball(new Spot(0, -154), 9, Palette.Lilac);
     }
 
@@ -111,7 +114,8 @@ internal static class HalloweenFixtures
         {
             g.Rod(Shape.Line(0, 0, 0, -230).Add(Shape.Line(-104, -204, 104, -192)), "8A5A48", 10);
             g.Inked(Shape.Star(-98, -203, 24, points: 7).Add(Shape.Star(98, -192, 24, points: 7)), straw, 1.8);
-            g.Rounded(Shape.Line(-88, -220, 0, -226, 88, -210, 84, -168, 40, -176, 52, -84, 26, -102, 8, -76, -14, -100, -46, -82, -38, -182, -88, -178)
+            g.Rounded(Shape.Line(
+                -88, -220, 0, -226, 88, -210, 84, -168, 40, -176, 52, -84, 26, -102, 8, -76, -14, -100, -46, -82, -38, -182, -88, -178)
                 .Close(), -88, 88, "8C64B8");
             g.Inked(Shape.Box(8, -150, 24, 24, 2), "8CB464");
             g.Rod(Shape.Line(-38, -160, 42, -156), straw, 5);

@@ -3,11 +3,14 @@ using Pelmora.Artwork.Places.Outdoors;
 
 namespace Pelmora.Artwork.Places.Holidays;
 
-/// <summary>The pumpkin town at night: a square of crooked houses, a lane between the witches' house and the graveyard, and a pumpkin yard.</summary>
+/// <summary>
+/// The pumpkin town at night: a square of crooked houses, a lane between the witches' house and the graveyard, and a pumpkin yard.
+/// </summary>
 internal static class HalloweenPicture
 {
     public static readonly Plot Walk = Plot.Of(
-        (23, 29, 84, 90), (104, 105, 175, 174), (134, 92, 205, 105), (175, 105, 191, 118), (131, 85, 160, 92), (128, 0, 208, 76), (188, 76, 196, 92))
+        (23, 29, 84, 90), (104, 105, 175, 174), (134, 92, 205, 105),
+        (175, 105, 191, 118), (131, 85, 160, 92), (128, 0, 208, 76), (188, 76, 196, 92))
         .And(73, 79, 98, 79, 125, 105, 104, 138, 73, 104).And(67, 10, 75, 10, 85, 30, 76, 30).And(5, 70, 14, 70, 26, 90, 17, 90);
 
     private static readonly Tint turf = "84B8A0";
@@ -36,9 +39,9 @@ internal static class HalloweenPicture
     /// <summary>Carved pumpkins along the kerbs, with their sizes.</summary>
     private static readonly (double X, double Y, double Size)[] lanterns =
     [
-        (76, 108, 40), (85, 117.5, 46), (93, 127, 36), (99, 144, 44), (100, 154, 34), (100, 166, 48), (102, 88, 42), (110, 91.5, 34), (128, 100, 48),
-        (90, 75, 38), (88, 58, 44), (88, 40, 36), (62, 94, 44), (44, 94, 36), (26, 94, 46), (150, 80, 32), (168, 86, 46), (181, 86, 38),
-        (19, 26, 44), (19, 66, 40), (61, 23, 42), (124, 28, 42), (182, 124, 46),
+        (76, 108, 40), (85, 117.5, 46), (93, 127, 36), (99, 144, 44), (100, 154, 34), (100, 166, 48), (102, 88, 42), (110, 91.5, 34),
+        (128, 100, 48), (90, 75, 38), (88, 58, 44), (88, 40, 36), (62, 94, 44), (44, 94, 36), (26, 94, 46), (150, 80, 32), (168, 86, 46),
+        (181, 86, 38), (19, 26, 44), (19, 66, 40), (61, 23, 42), (124, 28, 42), (182, 124, 46),
     ];
 
     public static void Draw(Scenery s)
@@ -103,8 +106,8 @@ internal static class HalloweenPicture
                 161.5, 90.5, 161.5, 83.5, 129.5, 83.5, 132, 103.5,
             123, 102.5, 108, 93, 101.5, 92.5, 100, 77.5, 86.5, 77.5));
         Island(s, Planting.Oblong(177, 120, 215, 160, 5));
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(86, 104), (106, 104), (116, 112), (112, 152), (146, 112), (134, 150), (74, 76),
-            (34, 78), (70, 36), (168, 104), (152, 136)])
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)
+            [(86, 104), (106, 104), (116, 112), (112, 152), (146, 112), (134, 150), (74, 76), (34, 78), (70, 36), (168, 104), (152, 136)])
         {
             g.Fallen(x, y, 11, "F09040", "E8C050", "D8604C");
         }
@@ -158,7 +161,9 @@ internal static class HalloweenPicture
             if (inside.Holds(x - 1.5, y - 1.5) && inside.Holds(x + 1, y + 1))
             {
                 Spot p = Iso.At(x, y, 16);
-                g.Fill(i % 4 == 0 ? Shape.Oval(p.X, p.Y, 10, 5) : Shape.Line(-8, 0, -16, -18, -4, -8, 0, -26, 5, -8, 16, -16, 9, 0).Close().Shift(p.X, p.Y),
+                g.Fill(i % 4 == 0
+                    ? Shape.Oval(p.X, p.Y, 10, 5)
+                    : Shape.Line(-8, 0, -16, -18, -4, -8, 0, -26, 5, -8, 16, -16, 9, 0).Close().Shift(p.X, p.Y),
                     i % 4 == 0 ? "E89848" : i % 2 == 0 ? turf.Light(0.25) : turf.Deep);
             }
         }
@@ -196,7 +201,8 @@ internal static class HalloweenPicture
             });
         }
 
-        (double X, double Y)[] graves = [(106, 80), (115, 79), (111, 87), (121, 86), (126, 92), (118, 94), (94, 46), (95, 70), (56, 104), (34, 104)];
+        (double X, double Y)[] graves =
+            [(106, 80), (115, 79), (111, 87), (121, 86), (126, 92), (118, 94), (94, 46), (95, 70), (56, 104), (34, 104)];
         foreach (var (kind, (x, y)) in graves.Index())
         {
             s.Stand(x, y, 180, 140, () => g.Tombstone(x, y, kind));
@@ -215,8 +221,11 @@ internal static class HalloweenPicture
     /// <summary>Fog in the hollows, and who floats above it.</summary>
     private static void Air(Easel g)
     {
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(114, 90), (104, 78), (128, 88), (82, 120), (98, 162), (60, 106), (30, 108), (98, 50),
-            (108, 34), (170, 84), (118, 172), (80, 176), (190, 126), (150, 152), (8, 96), (204, 84)])
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)
+        [
+            (114, 90), (104, 78), (128, 88), (82, 120), (98, 162), (60, 106), (30, 108), (98, 50), (108, 34), (170, 84), (118, 172),
+            (80, 176), (190, 126), (150, 152), (8, 96), (204, 84),
+        ])
         {
             for (int i = 0; i < 3; i++)
             {
@@ -228,8 +237,8 @@ internal static class HalloweenPicture
         g.Ghost(Iso.At(104, 84, 140));
         g.Ghost(Iso.At(50, 110, 90), mirrored: true);
         g.Ghost(Iso.At(104, 38, 120));
-        foreach (var (x, y, up) in (ReadOnlySpan<(double, double, double)>)[(88, 122, 260), (92, 122, 200), (131, 90, 330), (134, 89, 260), (96, 24, 300),
-            (100, 24, 240), (30, 112, 260), (130, 2, 320)])
+        foreach (var (x, y, up) in (ReadOnlySpan<(double, double, double)>)
+            [(88, 122, 260), (92, 122, 200), (131, 90, 330), (134, 89, 260), (96, 24, 300), (100, 24, 240), (30, 112, 260), (130, 2, 320)])
         {
             g.Bat(Iso.At(x, y, up), size: up / 300);
         }

@@ -6,5 +6,6 @@ namespace Pelmora.Artwork.Places.Holidays;
 internal static class HolidayFixtures
 {
     public static IEnumerable<KeyValuePair<string, Design>> All =>
-        HalloweenFixtures.All.Concat(DefenderFixtures.All).Concat(SummerFestFixtures.All).Concat(NewYearFixtures.All).Concat(EasterFixtures.All);
+        HalloweenFixtures.All.Concat(DefenderFixtures.All)
+            .Concat(SummerFestFixtures.All).Concat(NewYearFixtures.All).Concat(EasterFixtures.All);
 }

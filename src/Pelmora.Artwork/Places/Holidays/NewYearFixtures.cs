@@ -43,7 +43,8 @@ internal static class NewYearFixtures
         }
 
         using Easel.Held back = g.OnWall(Facade.AlongY(1), p.L / 2, up: 116);
-        g.Draw(Shape.Blob(-100, -4, -84, -20, -30, -16, 30, -20, 86, -18, 100, -4, 76, 8, 50, 2, 24, 12, -6, 3, -40, 11, -70, 3), Roofs.Snow, "9CB8D8", 2);
+        g.Draw(Shape.Blob(-100, -4, -84, -20, -30, -16, 30, -20, 86, -18, 100, -4, 76, 8, 50, 2, 24, 12, -6, 3, -40, 11, -70, 3),
+            Roofs.Snow, "9CB8D8", 2);
     });
 
     private static void Wreath(Easel g, Spot middle)
@@ -75,7 +76,10 @@ internal static class NewYearFixtures
             g.Rounded(Shape.Star(0, -TreeHigh - 24, 58), -58, 58, Palette.Butter);
         }
 
-        foreach (var (i, (x, y, size)) in new[] { (1.4, 9.0, 3.0), (9.0, 1.4, 3.2), (4.6, 9.2, 2.2), (9.2, 5.0, 2.4), (8.4, 8.4, 3.0) }.Index())
+        foreach (var (i, (x, y, size)) in new[]
+        {
+            (1.4, 9.0, 3.0), (9.0, 1.4, 3.2), (4.6, 9.2, 2.2), (9.2, 5.0, 2.4), (8.4, 8.4, 3.0),
+        }.Index())
         {
             g.Present(x, y, size, Strokes.Bright[i]);
         }
@@ -116,7 +120,8 @@ internal static class NewYearFixtures
         int baubles = (boughs / 2) + 1;
         for (int i = 0; i < baubles; i++)
         {
-            g.Ball(Hem(((i + 0.5) / baubles * 1.5) - 0.75) + new Spot(0, -36 + (i % 2 * 10)), 16 - (tier * 0.5), i % 2 == tier % 2 ? red : Strokes.Bright[1 + (tier % 3)]);
+            g.Ball(Hem(((i + 0.5) / baubles * 1.5) - 0.75) + new Spot(0, -36 + (i % 2 * 10)),
+                16 - (tier * 0.5), i % 2 == tier % 2 ? red : Strokes.Bright[1 + (tier % 3)]);
         }
     }
 
@@ -125,7 +130,8 @@ internal static class NewYearFixtures
         void Flank(double x, Tint paint)
         {
             using Easel.Held side = g.OnWall(Facade.AlongY(x), 6);
-            g.Rod(Shape.Curve(112, -4, 0, -4, -96, -6, -126, -34, -108, -56, -96, -40).Add(Shape.Line(-60, -6, -54, -30)).Add(Shape.Line(70, -6, 64, -30)),
+            g.Rod(Shape.Curve(112, -4, 0, -4, -96, -6, -126, -34, -108, -56, -96, -40)
+                .Add(Shape.Line(-60, -6, -54, -30)).Add(Shape.Line(70, -6, 64, -30)),
                 Palette.Butter, 6);
             Shape body = new Shape().From(-76, -28).Bend(-104, -40, -104, -84, -84, -100).Bend(-60, -100, -60, -66, -20, -66)
                 .Bend(50, -66, 40, -140, 104, -140).Bend(112, -90, 106, -40, 84, -28).Close();

@@ -13,7 +13,8 @@ internal static class PaperLanterns
         using Easel.Lit own = g.In(null);
         using Easel.Held here = g.Standing(hook + new Spot(0, radius * 1.1), radius / 20);
         g.Halo(0, 0, 64, paper.Mix(Strokes.Lamplight, 0.6), 0.55);
-        g.Draw(Shape.Oval(0, 0, 20, 19), Fade.Around(0, 2, 24, 23, (0, "FFFBD8", 1), (0.5, paper.Light(0.3), 1), (1, paper, 1)), paper.Ink, 40 / radius);
+        g.Draw(Shape.Oval(0, 0, 20, 19),
+            Fade.Around(0, 2, 24, 23, (0, "FFFBD8", 1), (0.5, paper.Light(0.3), 1), (1, paper, 1)), paper.Ink, 40 / radius);
         g.Stroke(Shape.Oval(0, 0, 7, 19).Add(Shape.Oval(0, 0, 14.5, 19)), paper.Deep, 24 / radius, 0.55);
         g.Fill(Shape.Box(-8, -22, 16, 5, 1.5).Add(Shape.Box(-8, 17, 16, 5, 1.5)), "6A3C44");
         g.Fill(Shape.Line(0, 21, 3.4, 36, -3.4, 36).Close(), Papers[0]);

@@ -39,7 +39,8 @@ internal static class Spooks
 
         using Easel.Lit own = g.In(null);
         Shape face = Shape.Line(-30, -38, -10, -38, -17, -56).Close().Add(Shape.Line(30, -38, 10, -38, 17, -56).Close())
-            .Add(Shape.Line(-34, -29, -18, -24, -14, -18, -8, -23, 8, -23, 14, -18, 18, -24, 34, -29, 24, -13, 7, -7, 3, -13, -3, -7, -24, -13).Close());
+            .Add(Shape.Line(-34, -29, -18, -24, -14, -18, -8, -23, 8, -23, 14, -18,
+                18, -24, 34, -29, 24, -13, 7, -7, 3, -13, -3, -7, -24, -13).Close());
         g.Draw(face, Fade.Around(0, -30, 44, 36, (0, "FFFDE0", 1), (1, "FFD850", 1)), "A84818", line);
     }
 
@@ -51,7 +52,8 @@ internal static class Spooks
         var scatter = new Pick($"bare {x:0} {y:0}");
         var limbs = new List<(Shape Line, double Width)>
         {
-            (Shape.Curve(0, -40, -26, -8, -62, 4), 22), (Shape.Curve(0, -40, 28, -6, 58, 8), 22), (Shape.Curve(0, -12, -10, -110, 8, -210), 58),
+            (Shape.Curve(0, -40, -26, -8, -62, 4), 22), (Shape.Curve(0, -40, 28, -6, 58, 8), 22),
+            (Shape.Curve(0, -12, -10, -110, 8, -210), 58),
         };
         var forks = new List<Spot>();
         void Grow(Spot from, double angle, double length, double width)
@@ -63,7 +65,8 @@ internal static class Spooks
             if (width < 8)
             {
                 double curl = Math.Sign(angle);
-                limbs.Add((Shape.Smooth([tip, tip + (Way(curl * 0.9) * 0.4), tip + (Way(curl * 1.7) * 0.46), tip + (Way(curl * 2) * 0.26)], closed: false), 4));
+                limbs.Add((Shape.Smooth([tip, tip + (Way(curl * 0.9) * 0.4), tip + (Way(curl * 1.7) * 0.46), tip + (Way(curl * 2) * 0.26)],
+                    closed: false), 4));
                 return;
             }
 
@@ -94,7 +97,8 @@ internal static class Spooks
         using Easel.Held here = g.Standing(hook);
         using Easel.Lit own = g.In(null);
         g.Halo(0, 38, 110, flame, 0.7);
-        g.Draw(Shape.Line(-19, 16, 19, 16, 13, 58, -13, 58).Close(), Fade.Around(0, 40, 22, 28, (0, "FFFDE8", 1), (1, flame, 1)), soot, 3.4);
+        g.Draw(Shape.Line(-19, 16, 19, 16, 13, 58, -13, 58).Close(),
+            Fade.Around(0, 40, 22, 28, (0, "FFFDE8", 1), (1, flame, 1)), soot, 3.4);
         g.Fill(Shape.Line(0, -2, 26, 18, -26, 18).Close().Add(Shape.Box(-16, 56, 32, 6, 2)), soot);
     }
 
@@ -143,8 +147,10 @@ internal static class Spooks
         using Easel.Held here = g.Standing(at, mirrored: mirrored);
         using Easel.Lit own = g.In(null);
         g.Halo(0, -60, 150, "B0F0F0", 0.45);
-        Shape sheet = new Shape().From(-40, -70).Bend(-44, -136, 40, -136, 40, -76).Bend(66, -92, 72, -66, 42, -50).Bend(44, -20, 56, -6, 72, 2)
-            .Bend(44, 16, 34, 0, 24, -4).Bend(14, 14, 0, 12, -8, -4).Bend(-20, 8, -36, 2, -38, -44).Bend(-70, -56, -66, -84, -40, -70).Close();
+        Shape sheet = new Shape()
+            .From(-40, -70).Bend(-44, -136, 40, -136, 40, -76).Bend(66, -92, 72, -66, 42, -50).Bend(44, -20, 56, -6, 72, 2)
+            .Bend(44, 16, 34, 0, 24, -4)
+            .Bend(14, 14, 0, 12, -8, -4).Bend(-20, 8, -36, 2, -38, -44).Bend(-70, -56, -66, -84, -40, -70).Close();
         g.Draw(sheet, Fade.Along(0, -120, 20, 10, (0, "FFFFFF", 1), (1, "B8DCF4", 0.85)), "7C94CC", 2.4);
         g.Fill(Shape.Oval(-17, -86, 5.5, 8).Add(Shape.Oval(9, -86, 5.5, 8)).Add(Shape.Oval(-4, -65, 6, 7)), soot);
         g.Fill(Shape.Oval(-27, -73, 6, 4).Add(Shape.Oval(20, -73, 6, 4)), Palette.Rose, 0.7);
@@ -165,7 +171,8 @@ internal static class Spooks
     {
         const int Spokes = 10;
         var web = new Shape();
-        Spot At(double spoke, double far) => new Spot(Math.Cos(spoke * Math.Tau / Spokes), Math.Sin(spoke * Math.Tau / Spokes)) * (far * radius);
+        Spot At(double spoke, double far) =>
+            new Spot(Math.Cos(spoke * Math.Tau / Spokes), Math.Sin(spoke * Math.Tau / Spokes)) * (far * radius);
         for (int i = 0; i < Spokes; i++)
         {
             web.Add(Shape.Line(0, 0, At(i, 1).X, At(i, 1).Y));

@@ -27,15 +27,17 @@ internal static class SummerFestPicture
     ];
 
     /// <summary>The poles that the string over the street runs between; those at 49, 76 and 103 belong to the counters.</summary>
-    private static readonly Spot[] zigzag = [new(8, 96), new(22, 121.6), new(27.5, 96), new(49.6, 121.6), new(63.5, 96), new(76.6, 121.6), new(82, 96),
-        new(103.6, 121.6)];
+    private static readonly Spot[] zigzag =
+        [new(8, 96), new(22, 121.6), new(27.5, 96), new(49.6, 121.6), new(63.5, 96), new(76.6, 121.6), new(82, 96), new(103.6, 121.6)];
 
     private static readonly Spot[] poles = [.. zigzag.Where(pole => pole.Y < 100 || pole.X < 30), new(87, 154), new(87, 184), new(87, 214),
         new(112, 46), new(112, 10), new(105, 102), new(130, 87)];
 
     private static readonly (double X, double Y, double High)[] cherries =
-        [(56, 152, 560), (40, 158, 640), (76, 178, 660), (16, 146, 500), (72, 208, 680), (88, 70, 680), (58, 70, 700), (28, 70, 640), (102, 28, 680),
-            (100, -2, 640), (46, 188, 620)];
+    [
+        (56, 152, 560), (40, 158, 640), (76, 178, 660), (16, 146, 500), (72, 208, 680), (88, 70, 680), (58, 70, 700), (28, 70, 640),
+        (102, 28, 680), (100, -2, 640), (46, 188, 620),
+    ];
 
     public static void Draw(Scenery s)
     {
@@ -57,7 +59,8 @@ internal static class SummerFestPicture
         var scatter = new Pick("lotus");
         for (int i = 0; i < 62; i++)
         {
-            g.Lotus(Iso.At(160 + (i % 4 * 13) + scatter.Between(-3, 3), 10 + (i * 2.7)), scatter.Between(0.8, 1.15), PaperLanterns.Papers[i % 3]);
+            g.Lotus(Iso.At(160 + (i % 4 * 13) + scatter.Between(-3, 3), 10 + (i * 2.7)),
+                scatter.Between(0.8, 1.15), PaperLanterns.Papers[i % 3]);
         }
     }
 
@@ -91,7 +94,8 @@ internal static class SummerFestPicture
             dusk.Pool(176, y, 34, "F098C8");
         }
 
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(103, 139), (116, 82), (116, 58), (100, 172), (100, 200), (80, 138), (55, 130)])
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)
+            [(103, 139), (116, 82), (116, 58), (100, 172), (100, 200), (80, 138), (55, 130)])
         {
             dusk.Pool(x, y, 16);
         }
@@ -107,7 +111,8 @@ internal static class SummerFestPicture
         s.Lawn();
         g.Fill(s.View.Whole, "40D8B0", 0.55);
         s.Bare.And(Plot.Of((-60, 76, 150, 140), (80, -60, 330, 330)));
-        g.Setts(Plot.Of((-30, 83, 114, 130), (99, 48, 114, 84), (111, -30, Quay, 260), (66, 130, 114, 154)), "F0DEC8", length: 5, width: 3.4, round: 4);
+        g.Setts(Plot.Of((-30, 83, 114, 130), (99, 48, 114, 84), (111, -30, Quay, 260), (66, 130, 114, 154)),
+            "F0DEC8", length: 5, width: 3.4, round: 4);
         g.Setts(Plot.Of((-30, 102, 124, 116), (123, -30, 138, 260)), brick, length: 3, width: 1.6, round: 2);
         g.Edging(121.6, -30, 123, 102, Strokes.Cream);
         g.Edging(121.6, 116, 123, 260, Strokes.Cream);
@@ -125,7 +130,8 @@ internal static class SummerFestPicture
         g.Mat(113.5, 86.5, 5, Palette.Lilac);
         g.Mat(107, 172, 6.5, teal);
         g.Mat(107, 197, 6.5, Palette.Rose);
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(70, 110), (104, 104), (126, 140), (134, 84), (96, 160), (120, 168), (124, 34)])
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)
+            [(70, 110), (104, 104), (126, 140), (134, 84), (96, 160), (120, 168), (124, 34)])
         {
             g.Fallen(x, y, 12, Foliage.Cherry, Palette.White);
         }
@@ -160,7 +166,8 @@ internal static class SummerFestPicture
         {
             for (int i = 0; i < 160; i++)
             {
-                g.Inked(Shape.Box((i / 2 * 72) + (i % 2 * 36), i % 2 * 25, 72, 25, 3), Strokes.Stone.Shade(0.4 + (i % 2 * 0.2) + (i * 7 % 5 * 0.04)), 1.4);
+                g.Inked(Shape.Box((i / 2 * 72) + (i % 2 * 36), i % 2 * 25, 72, 25, 3),
+                    Strokes.Stone.Shade(0.4 + (i % 2 * 0.2) + (i * 7 % 5 * 0.04)), 1.4);
             }
 
             g.Stroke(Shape.Line(0, 52, 5800, 52), "FFFFFF", 5, 0.6);

@@ -3,7 +3,9 @@ using Pelmora.Artwork.Places.Outdoors;
 
 namespace Pelmora.Artwork.Places.Indoors;
 
-/// <summary>A tea room in the old town: counter, parlour, a terrace, and the cobbled street before it. All of it can be walked on.</summary>
+/// <summary>
+/// A tea room in the old town: counter, parlour, a terrace, and the cobbled street before it. All of it can be walked on.
+/// </summary>
 internal static class CafePicture
 {
     public static readonly Plot Walk = Plot.Of((0, 0, 171, 171));
@@ -116,7 +118,8 @@ internal static class CafePicture
 
     private static void Window(Easel g, Facade wall, double along, int number)
     {
-        g.Casement(wall, along, 124, 170, 210, cream, () => g.Skyline(number, 100, "F4C9B0", "E9D6A8", "CFC0E4"), arch: true, curtain: rose);
+        g.Casement(wall, along, 124, 170, 210, cream,
+            () => g.Skyline(number, 100, "F4C9B0", "E9D6A8", "CFC0E4"), arch: true, curtain: rose);
         g.Vine(wall.At(along - 3.4, 0.5, 126), wall.At(along + 3.4, 0.5, 126), 15, Flora.Stock[(number % 2 * 2) + 1]);
     }
 }

@@ -29,7 +29,8 @@ internal static class ChaletFurniture
             g.Ball(at.Up(26), 28, Red);
             for (int i = -2; i <= 2; i++)
             {
-                g.Stroke(Shape.Curve(at.X - 20, at.Y - 20 + (i * 7), at.X, at.Y - 22 + (i * 10), at.X + 20, at.Y - 32 + (i * 7)), Red.Ink, 1.6, 0.6);
+                g.Stroke(Shape.Curve(at.X - 20, at.Y - 20 + (i * 7), at.X, at.Y - 22 + (i * 10), at.X + 20, at.Y - 32 + (i * 7)),
+                    Red.Ink, 1.6, 0.6);
             }
 
             g.Rod(Shape.Curve(at.X + 14, at.Y - 4, at.X + 40, at.Y + 2, at.X + 24, at.Y + 14), Red, 2.4);
@@ -131,7 +132,8 @@ internal static class ChaletFurniture
         Tint needles = withered ? "9C8C6C" : Green;
         for (int i = 0; i <= count; i += withered ? 2 : 1)
         {
-            g.Draw(Shape.Star(Place(i).X, Place(i).Y + (i % 3 * 2), withered ? 12 : 18, 7 + (i % 3), 0.5), needles.Light(i % 2 * 0.2), needles.Ink, 1.3);
+            g.Draw(Shape.Star(Place(i).X, Place(i).Y + (i % 3 * 2), withered ? 12 : 18, 7 + (i % 3), 0.5),
+                needles.Light(i % 2 * 0.2), needles.Ink, 1.3);
         }
 
         for (int i = 2; !withered && i < count; i += 3)
@@ -151,11 +153,13 @@ internal static class ChaletFurniture
         {
             double half = high * (0.23 - (row * 0.05));
             double up = high * (0.17 + (row * 0.2));
-            g.Stroke(Shape.Curve(foot.X - half, foot.Y - up - (high * 0.03), foot.X, foot.Y - up + 4, foot.X + half, foot.Y - up - (high * 0.05)), "FFE08A",
+            g.Stroke(Shape.Curve(foot.X - half, foot.Y - up - (high * 0.03),
+                foot.X, foot.Y - up + 4, foot.X + half, foot.Y - up - (high * 0.05)), "FFE08A",
                 high / 90);
             for (int i = 0; i < 5 - row; i++)
             {
-                g.Ball(foot.Up(up + (((i % 2) - 0.4) * high * 0.05), half * (((i + 0.5) * 2 / (5 - row)) - 1)), 3 + (high / 50), Baubles[(i + (row * 2)) % 5], 1.3);
+                g.Ball(foot.Up(up + (((i % 2) - 0.4) * high * 0.05), half * (((i + 0.5) * 2 / (5 - row)) - 1)),
+                    3 + (high / 50), Baubles[(i + (row * 2)) % 5], 1.3);
             }
         }
 

@@ -7,7 +7,8 @@ namespace Pelmora.Artwork.Places.Indoors;
 /// <summary>A log house in a snowy wood at dusk: kitchen, dining room, fireside, a veranda and a yard.</summary>
 internal static class ChaletPicture
 {
-    public static readonly Plot Walk = Plot.Of((0, 0, 40, 74), (40, 25, 76, 102), (67, 0, 76, 25), (76, 0, 105, 102), (108, 22, 158, 89), (105, 44, 109, 55));
+    public static readonly Plot Walk =
+        Plot.Of((0, 0, 40, 74), (40, 25, 76, 102), (67, 0, 76, 25), (76, 0, 105, 102), (108, 22, 158, 89), (105, 44, 109, 55));
 
     private static readonly Hall house = new(0, 0, 77, 102, 400);
     private static readonly Tint log = ChaletFurniture.Log;
@@ -28,7 +29,8 @@ internal static class ChaletPicture
         LowWalls(g, (0, 33, 40, 35), (40, 0, 42, 25), (40, 30, 42, 51), (0, 74, 40, 76));
         Fireside(g);
         Bedroom(g);
-        LowWalls(g, (42, 23, 69, 25), (69, 0, 71, 25), (75, 0, 77, 44), (40, 55, 42, 102), (42, 60, 53, 62), (57, 60, 76, 62), (76, 55, 78, 102));
+        LowWalls(g,
+            (42, 23, 69, 25), (69, 0, 71, 25), (75, 0, 77, 44), (40, 55, 42, 102), (42, 60, 53, 62), (57, 60, 76, 62), (76, 55, 78, 102));
     }
 
     private static void Yard(Scenery s)
@@ -38,7 +40,8 @@ internal static class ChaletPicture
         var scatter = new Pick("drifts");
         for (int i = 0; i < 150; i++)
         {
-            var (x, y, wide) = (scatter.Between(s.View.Left, s.View.Right), scatter.Between(s.View.Top, s.View.Bottom), scatter.Between(60, 170));
+            var (x, y, wide) =
+                (scatter.Between(s.View.Left, s.View.Right), scatter.Between(s.View.Top, s.View.Bottom), scatter.Between(60, 170));
             g.Glow(new Spot(x, y + 14), wide, wide / 4, "93A8DC", 0.4);
             g.Glow(new Spot(x, y), wide, wide / 4, "FFFFFF", 0.8);
         }
@@ -54,7 +57,8 @@ internal static class ChaletPicture
         Shape pond = Iso.Top(0, Shape.Blob(114, 68, 128, 63, 146, 68, 150, 80, 134, 87, 116, 83));
         g.Stroke(pond.Shift(0, 6), "93A8DC", 56, 0.4);
         g.Stroke(pond, snow, 50);
-        g.Draw(pond, Fade.Across(Iso.At(114, 84).X, Iso.At(148, 66).X, (0, "8CC4EC", 1), (0.5, "CDEEFA", 1), (1, "8CC4EC", 1)), "7FB0DC", 3);
+        g.Draw(pond,
+            Fade.Across(Iso.At(114, 84).X, Iso.At(148, 66).X, (0, "8CC4EC", 1), (0.5, "CDEEFA", 1), (1, "8CC4EC", 1)), "7FB0DC", 3);
         g.Stroke(Iso.Top(0, Shape.Curve(119, 72, 130, 68, 138, 74, 128, 80, 124, 74, 136, 71, 145, 78, 136, 83)), "FFFFFF", 3, 0.8);
         g.Glow(Iso.At(110, 50), 600, 300, "FFF0D0", 0.6);
         g.Glow(Iso.At(60, 108), 800, 400, "FFF0D0", 0.5);
@@ -66,7 +70,8 @@ internal static class ChaletPicture
             s.Build(x, 93, x + 16, 94, 90, () => g.Fence(from, 93, from + 16, 93.4, log, 70));
         }
 
-        foreach (var (x, y, high) in (ReadOnlySpan<(double, double, double)>)[(118, 12, 520), (138, 10, 420), (92, -10, 560), (70, 128, 380)])
+        foreach (var (x, y, high) in (ReadOnlySpan<(double, double, double)>)
+            [(118, 12, 520), (138, 10, 420), (92, -10, 560), (70, 128, 380)])
         {
             s.Stand(x, y, high * 1.3, high * 0.6, () => g.DressedFir(x, y, high, snow: true));
         }
@@ -130,7 +135,8 @@ internal static class ChaletPicture
 
     private static void Windows(Easel g)
     {
-        foreach (var (face, along) in (ReadOnlySpan<(Facade, double)>)[(house.Left, 16), (house.Left, 58), (house.Left, 88), (house.Right, 15)])
+        foreach (var (face, along) in (ReadOnlySpan<(Facade, double)>)
+            [(house.Left, 16), (house.Left, 58), (house.Left, 88), (house.Right, 15)])
         {
             g.Casement(face, along, 140, 180, 170, cream, curtain: red, view: () =>
             {

@@ -4,7 +4,9 @@ using Pelmora.Artwork.Rooms.Furniture;
 
 namespace Pelmora.Artwork.Places.Indoors;
 
-/// <summary>The decorations of the chalet, whole and broken. Whole ones shine; broken ones have come apart and lie grey in the dust.</summary>
+/// <summary>
+/// The decorations of the chalet, whole and broken. Whole ones shine; broken ones have come apart and lie grey in the dust.
+/// </summary>
 internal static class ChaletRepairs
 {
     private const double Top = FurnitureBodies.TableTop;
@@ -173,7 +175,8 @@ internal static class ChaletRepairs
                 g.Leg(0.7, pivot, 54, 7, log);
                 using Easel.Held tilt = g.Tilted(Iso.At(4, pivot, 56), turn);
                 g.Box(0, y, 50, 8, y + 8.6, Top, log, 0.1, 2);
-                g.Stroke(Iso.Top(Top, Shape.Line(2, y, 2.6, y + 3, 1.8, y + 5).Add(Shape.Line(5.4, y + 8.6, 5, y + 5, 6, y + 3))), log.Ink, 2.6);
+                g.Stroke(Iso.Top(Top, Shape.Line(2, y, 2.6, y + 3, 1.8, y + 5).Add(Shape.Line(5.4, y + 8.6, 5, y + 5, 6, y + 3))),
+                    log.Ink, 2.6);
             }
 
             Splinters(g, Iso.At(8, 9));
@@ -200,8 +203,8 @@ internal static class ChaletRepairs
         g.Glow(foot, 130, 65, broken ? "3F569E" : "FFD98A", 0.6);
         using Easel.Held place = g.Shift(foot);
         Shape body = Shape.Blob(-66, -112, -30, -130, 24, -128, 44, -164, 62, -156, 62, -104, 34, -76, -48, -78);
-        Shape legs = Shape.Line(-54, -90, -62, -44, -54, 4).Add(Shape.Line(-34, -84, -38, -44, -30, -8)).Add(Shape.Line(28, -84, 30, 8)).Add(Shape.Line(48,
-            -92, 56, -2));
+        Shape legs = Shape.Line(-54, -90, -62, -44, -54, 4)
+            .Add(Shape.Line(-34, -84, -38, -44, -30, -8)).Add(Shape.Line(28, -84, 30, 8)).Add(Shape.Line(48, -92, 56, -2));
         Shape head = Shape.Blob(38, -172, 56, -190, 78, -182, 98, -164, 86, -154, 54, -154);
         Shape antlers = Shape.Line(54, -188, 38, -222, 16, -250).Add(Shape.Line(38, -222, 46, -254)).Add(Shape.Line(44, -206, 16, -214))
             .Add(Shape.Line(62, -188, 74, -222, 96, -246)).Add(Shape.Line(74, -222, 68, -252));
@@ -211,7 +214,8 @@ internal static class ChaletRepairs
             // it has lost its antlers and sunk into the snow at the front
             using (g.Tilted(new Spot(-54, 0), 17))
             {
-                g.Rod(Shape.Line(-54, -90, -62, -44, -54, 4).Add(Shape.Line(-34, -84, -38, -44, -30, -8)).Add(Shape.Line(28, -84, 30, -30)), wicker, 9);
+                g.Rod(Shape.Line(-54, -90, -62, -44, -54, 4).Add(Shape.Line(-34, -84, -38, -44, -30, -8)).Add(Shape.Line(28, -84, 30, -30)),
+                    wicker, 9);
                 g.Inked(body, wicker, 2.4);
                 g.Inked(head, wicker, 2.4);
                 g.Dot(new Spot(70, -174), 3.4, Palette.DeepBrown);
@@ -280,7 +284,8 @@ internal static class ChaletRepairs
         for (int i = 0; i < 3; i++)
         {
             Spot from = Beam(0.06 + (i * 0.3)).Up(-10);
-            g.Boughs(from, broken && i > 0 ? from.Up(-170, -30) : Beam(0.36 + (i * 0.3)).Up(-10), broken ? 80 - (i * 36) : 40, withered: broken);
+            g.Boughs(from, broken && i > 0 ? from.Up(-170, -30) : Beam(0.36 + (i * 0.3)).Up(-10),
+                broken ? 80 - (i * 36) : 40, withered: broken);
         }
     }
 
@@ -325,7 +330,8 @@ internal static class ChaletRepairs
         }
 
         g.Ball(foot.Up(50), 62, shade, 2.2);
-        g.Rod(Shape.Line(-40, -140, -96, -176, -112, -172).Add(Shape.Line(40, -140, 92, -184, 92, -202)).Shift(foot.X, foot.Y), Palette.Brown, 4.5);
+        g.Rod(Shape.Line(-40, -140, -96, -176, -112, -172).Add(Shape.Line(40, -140, 92, -184, 92, -202)).Shift(foot.X, foot.Y),
+            Palette.Brown, 4.5);
         g.Ball(foot.Up(132), 47, shade, 2.2);
         for (int i = 0; i < 3; i++)
         {

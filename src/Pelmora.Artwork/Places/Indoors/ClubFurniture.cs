@@ -146,7 +146,8 @@ internal static class ClubFurniture
             double z = 58 + (tier * 72);
             g.Turned(4, 4, Cyan, [(radius, z - 8), (radius, z)], 2, false, "CFF6FD");
             int count = 16 - (tier * 4);
-            Spot[] places = [.. Enumerable.Range(0, count).Select(i => Touches.Round((i + 0.5) / count, radius - 14)).OrderBy(place => place.Y)];
+            Spot[] places =
+                [.. Enumerable.Range(0, count).Select(i => Touches.Round((i + 0.5) / count, radius - 14)).OrderBy(place => place.Y)];
             for (int i = 0; i < count; i++)
             {
                 if (i == count / 2)

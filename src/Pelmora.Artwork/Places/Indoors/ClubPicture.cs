@@ -8,7 +8,8 @@ namespace Pelmora.Artwork.Places.Indoors;
 internal static class ClubPicture
 {
     public static readonly Plot Walk = Plot.Of(
-        (23, 0, 96, 56), (28, 64, 87, 206), (88, 56, 139, 95), (87, 104, 113, 113), (97, 100, 113, 104), (113, 95, 147, 155), (88, 117, 113, 155),
+        (23, 0, 96, 56), (28, 64, 87, 206), (88, 56, 139, 95), (87, 104, 113, 113),
+        (97, 100, 113, 104), (113, 95, 147, 155), (88, 117, 113, 155),
         (0, 110, 13, 189), (11, 134, 28, 164));
 
     private const double TrussHeight = 500;
@@ -56,7 +57,8 @@ internal static class ClubPicture
             int steps = (int)((to - from).Length / 36);
             for (int i = 0; i < steps; i++)
             {
-                g.Rod(from + ((to - from) * ((double)i / steps)) + (across * (i % 2)), from + ((to - from) * ((i + 1.0) / steps)) + (across * (1 - (i % 2))), "A9AED6",
+                g.Rod(from + ((to - from) * ((double)i / steps)) + (across * (i % 2)),
+                    from + ((to - from) * ((i + 1.0) / steps)) + (across * (1 - (i % 2))), "A9AED6",
                     2.6);
             }
 
@@ -150,7 +152,8 @@ internal static class ClubPicture
             Tint light = lights[ring / 2 % 5];
             bool lit = ring % 2 == 0 || Flooring.Vary(i, j, 5) == 0;
             Tint glass = lit ? light : light.Mix("4A2CB0", 0.68);
-            g.Fill(Flooring.Square(half - 2, 7), Fade.Around(0, 0, half * 1.4, half * 1.4, (0, glass.Light(lit ? 0.75 : 0.2), 1), (1, glass, 1)));
+            g.Fill(Flooring.Square(half - 2, 7),
+                Fade.Around(0, 0, half * 1.4, half * 1.4, (0, glass.Light(lit ? 0.75 : 0.2), 1), (1, glass, 1)));
             g.Stroke(Flooring.Square(half - 9, 5), "FFFFFF", 2, lit ? 0.5 : 0.14);
         });
         g.Neon(floor.ToShape(), cyan, 6);
@@ -183,7 +186,8 @@ internal static class ClubPicture
             g.Stroke(Shape.Oval(jet.X, jet.Y, 62, 28), "FFFFFF", 2.6, 0.6);
             foreach (double side in (ReadOnlySpan<double>)[-1, -0.45, 0.45, 1])
             {
-                g.Neon(new Shape().From(jet.X, jet.Y).Bend(jet.X + (side * 10), jet.Y - 130, jet.X + (side * 50), jet.Y - 130, jet.X + (side * 62), jet.Y),
+                g.Neon(new Shape().From(jet.X, jet.Y)
+                    .Bend(jet.X + (side * 10), jet.Y - 130, jet.X + (side * 50), jet.Y - 130, jet.X + (side * 62), jet.Y),
                     lights[i].Top, 3.4);
             }
         }
@@ -201,7 +205,8 @@ internal static class ClubPicture
         {
             g.Glow(Iso.At(2, 19, 200), 520, 330, gold, 0.3);
             g.Cabinet(5, 38, 80, dark, "2F2B52", 10);
-            g.Shelving(2.4, 38, 80, 3, 70, dark, "FFDF9A", 1.3, (at, i) => g.Bottle(at, Props.Drinks[Flooring.Vary(i, 1, 6)], 40 + (i % 3 * 7)));
+            g.Shelving(2.4, 38, 80, 3, 70, dark, "FFDF9A", 1.3,
+                (at, i) => g.Bottle(at, Props.Drinks[Flooring.Vary(i, 1, 6)], 40 + (i % 3 * 7)));
         }
 
         using (g.OnWall(wall, 85, 362))
@@ -226,7 +231,8 @@ internal static class ClubPicture
         }
     }
 
-    private static Shape Note() => Shape.Line(-24, 40, -24, -50, 44, -66, 44, 26).Add(Shape.Oval(-42, 42, 18, 14)).Add(Shape.Oval(26, 28, 18, 14));
+    private static Shape Note() =>
+        Shape.Line(-24, 40, -24, -50, 44, -66, 44, 26).Add(Shape.Oval(-42, 42, 18, 14)).Add(Shape.Oval(26, 28, 18, 14));
 
     private static void Stage(Easel g)
     {
@@ -237,11 +243,13 @@ internal static class ClubPicture
                 int bars = 4 + Flooring.Vary(column, 5, 4) + (int)(5 * Math.Sin(column * Math.PI / 33));
                 for (int bar = 0; bar < 13; bar++)
                 {
-                    g.Fill(Shape.Box((column * 40) - 676, 124 - (bar * 22), 33, 17, 3), lights[Math.Min(4, (12 - bar) / 3)], bar < bars ? 1 : 0.12);
+                    g.Fill(Shape.Box((column * 40) - 676, 124 - (bar * 22), 33, 17, 3),
+                        lights[Math.Min(4, (12 - bar) / 3)], bar < bars ? 1 : 0.12);
                 }
             }
         });
-        Spot[] edge = [new(-8, 108), new(13.5, 108), new(13.5, 131), new(18, 136), new(18, 164), new(13.5, 169), new(13.5, 191), new(-8, 191)];
+        Spot[] edge =
+            [new(-8, 108), new(13.5, 108), new(13.5, 131), new(18, 136), new(18, 164), new(13.5, 169), new(13.5, 191), new(-8, 191)];
         for (int i = 1; i < edge.Length - 1; i++)
         {
             Spot from = Iso.At(edge[i].X, edge[i].Y);

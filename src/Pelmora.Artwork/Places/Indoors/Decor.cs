@@ -8,7 +8,8 @@ internal static class Decor
     private static readonly Tint brass = "E5B65C";
 
     /// <summary>Anything in a frame: a picture, a board, a poster.</summary>
-    public static void Board(this Easel g, Facade face, double along, double up, double wide, double high, Tint frame, Tint ground, Action paint)
+    public static void Board(
+        this Easel g, Facade face, double along, double up, double wide, double high, Tint frame, Tint ground, Action paint)
     {
         using Easel.Held flat = g.OnWall(face, along, up);
         Shape inside = Shape.Box(-wide / 2, -high / 2, wide, high, 4);
@@ -44,7 +45,8 @@ internal static class Decor
 
     /// <summary>A window whose sill lies at <paramref name="low"/>; the view is painted upwards from the middle of the sill.</summary>
     public static void Casement(
-        this Easel g, Facade face, double along, double low, double wide, double high, Tint frame, Action view, bool arch = false, Tint? curtain = null)
+        this Easel g, Facade face, double along, double low, double wide, double high,
+        Tint frame, Action view, bool arch = false, Tint? curtain = null)
     {
         using Easel.Held flat = g.OnWall(face, along, low);
         double w = wide / 2;
@@ -74,9 +76,11 @@ internal static class Decor
         {
             double outer = side * (w + 24);
             Shape Fold(double part) => new Shape().From(outer - (side * w * 0.75 * part), top)
-                .Bend(outer - (side * w * 0.7 * part), -high * 0.6, outer - (side * 40 * part), -high * 0.42, outer - (side * 20 * part), -high * 0.3)
+                .Bend(outer - (side * w * 0.7 * part), -high * 0.6, outer - (side * 40 * part),
+                    -high * 0.42, outer - (side * 20 * part), -high * 0.3)
                 .To(outer - (side * 36 * part), 26);
-            g.Draw(Fold(1).To(outer, 26).To(outer, top).Close(), Fade.Across(outer, outer - (side * w * 0.7), (0, cloth.Right, 1), (1, cloth.Top, 1)),
+            g.Draw(Fold(1).To(outer, 26).To(outer, top).Close(),
+                Fade.Across(outer, outer - (side * w * 0.7), (0, cloth.Right, 1), (1, cloth.Top, 1)),
                 cloth.Ink, 2);
             g.Stroke(Fold(0.35).Add(Fold(0.68)), cloth.Ink, 1.8, 0.4);
             g.Rod(Shape.Line(outer, -high * 0.32, outer - (side * 20), -high * 0.29), brass, 6);
@@ -122,7 +126,8 @@ internal static class Decor
         Spot at = face.At(along, 0.8, up);
         g.Glow(at, 110, 130, light, 0.6);
         g.Rod(Shape.Curve(at.X, at.Y, at.X, at.Y + 26, face.At(along, 0, 0).X, at.Y + 22), brass, 5);
-        g.Draw(Shape.Line(at.X - 12, at.Y - 24, at.X + 12, at.Y - 24, at.X + 21, at.Y + 8, at.X - 21, at.Y + 8).Close(), light.Light(0.5), brass.Ink, 2);
+        g.Draw(Shape.Line(at.X - 12, at.Y - 24, at.X + 12, at.Y - 24, at.X + 21, at.Y + 8, at.X - 21, at.Y + 8).Close(),
+            light.Light(0.5), brass.Ink, 2);
     }
 
     public static void Clock(this Easel g, Facade face, double along, double up, Tint rim, double hour = 10)

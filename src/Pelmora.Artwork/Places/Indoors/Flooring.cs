@@ -25,7 +25,8 @@ internal static class Flooring
                     double x = plot.Left + (i * Wide);
                     double y = plot.Top + (j * Wide);
                     var (w, l) = step == 0 ? (Long * Wide, Wide) : (Wide, Long * Wide);
-                    g.Fill(Iso.Area(x + 0.04, y + 0.04, x + w - 0.04, y + l - 0.04), tones[scatter.Next(2) + ((step == 0 ? 0 : 1) * scatter.Next(3))]);
+                    g.Fill(Iso.Area(x + 0.04, y + 0.04, x + w - 0.04, y + l - 0.04),
+                        tones[scatter.Next(2) + ((step == 0 ? 0 : 1) * scatter.Next(3))]);
                 }
             }
         }
@@ -53,8 +54,10 @@ internal static class Flooring
     }
 
     /// <summary>Tiles that differ a little from each other, as fired clay or cut stone does.</summary>
-    public static void Flagged(this Easel g, Plot plot, double size, Tint stone, Tint joint, double round = 4) => g.Tiled(plot, size, joint, (i, j, half) =>
-        g.Fill(Square(half, round), Vary(i, j, 6) switch { 0 => stone.Light(0.2), 1 => stone.Shade(0.07), 2 => stone.Light(0.1), _ => stone }));
+    public static void Flagged(this Easel g, Plot plot, double size, Tint stone, Tint joint, double round = 4) =>
+        g.Tiled(plot, size, joint, (i, j, half) => g.Fill(
+            Square(half, round),
+            Vary(i, j, 6) switch { 0 => stone.Light(0.2), 1 => stone.Shade(0.07), 2 => stone.Light(0.1), _ => stone }));
 
     /// <summary>Painted tiles: a flower in every other one, and dots where four meet.</summary>
     public static void Majolica(this Easel g, Plot plot, double size, Tint glaze, Tint paint, Tint accent) =>
@@ -73,7 +76,8 @@ internal static class Flooring
     public static Shape Square(double half, double round = 0) => Shape.Box(-half, -half, 2 * half, 2 * half, round);
 
     /// <summary>A choice below <paramref name="count"/> that belongs to a tile, whichever tiles were painted before.</summary>
-    public static int Vary(int i, int j, int count) => (int)(unchecked(((uint)((i * 73856093) ^ (j * 19349663)) * 2654435761u) >> 12) % count);
+    public static int Vary(int i, int j, int count) =>
+        (int)(unchecked(((uint)((i * 73856093) ^ (j * 19349663)) * 2654435761u) >> 12) % count);
 
     /// <summary>A band of inlay around a part of the floor.</summary>
     public static void Border(this Easel g, Plot plot, Tint band, Tint line, double width = 1.2)
@@ -86,7 +90,8 @@ internal static class Flooring
     }
 
     /// <summary>A woven rug with fringes and, unless it is plain, a border of diamonds and a medallion.</summary>
-    public static void Rug(this Easel g, double x0, double y0, double x1, double y1, Tint field, Tint border, Tint thread, bool plain = false)
+    public static void Rug(
+        this Easel g, double x0, double y0, double x1, double y1, Tint field, Tint border, Tint thread, bool plain = false)
     {
         using Easel.Held level = g.OnGround((x0 + x1) / 2, (y0 + y1) / 2);
         double w = (x1 - x0) * 10;
@@ -128,7 +133,8 @@ internal static class Flooring
         }
 
         double size = Math.Min(w, l) * 0.6;
-        foreach (var (part, colour) in (ReadOnlySpan<(double, Tint)>)[(1, thread), (0.92, border), (0.62, thread), (0.54, field), (0.24, thread)])
+        foreach (var (part, colour) in (ReadOnlySpan<(double, Tint)>)
+            [(1, thread), (0.92, border), (0.62, thread), (0.54, field), (0.24, thread)])
         {
             g.Fill(Shape.Star(0, 0, size * part, 8, 0.76), colour);
         }
@@ -161,14 +167,16 @@ internal static class Flooring
     }
 
     /// <summary>The light that a window throws on the floor, pane by pane.</summary>
-    public static void Sunlight(this Easel g, Facade face, double middle, double width, double from = 4, double reach = 15, double alpha = 0.26)
+    public static void Sunlight(
+        this Easel g, Facade face, double middle, double width, double from = 4, double reach = 15, double alpha = 0.26)
     {
         Spot At(double across, double ahead) => face.At(middle + (across * width) + (ahead * reach * 0.3), from + (ahead * reach), 0);
         foreach (double a in (ReadOnlySpan<double>)[-0.5, 0.03])
         {
             foreach (double b in (ReadOnlySpan<double>)[0, 0.52])
             {
-                g.Fill(Shape.Polygon(At(a, b), At(a + 0.47, b), At(a + 0.47, b + 0.48), At(a, b + 0.48)), "FFFBE0", alpha * (1 - (b * 0.6)));
+                g.Fill(Shape.Polygon(At(a, b), At(a + 0.47, b), At(a + 0.47, b + 0.48), At(a, b + 0.48)),
+                    "FFFBE0", alpha * (1 - (b * 0.6)));
             }
         }
     }
@@ -182,7 +190,8 @@ internal static class Flooring
             Spot at = Iso.At(scatter.Between(plot.Left, plot.Right), scatter.Between(plot.Top, plot.Bottom));
             double lean = scatter.Between(-0.5, 0.5) * size;
             Tint colour = colours[i % colours.Length];
-            g.Draw(Shape.Blob(at.X - size, at.Y + lean, at.X, at.Y - (size / 2), at.X + size, at.Y - lean, at.X, at.Y + (size / 2)), colour, colour.Deep, 1);
+            g.Draw(Shape.Blob(at.X - size, at.Y + lean, at.X, at.Y - (size / 2), at.X + size, at.Y - lean, at.X, at.Y + (size / 2)),
+                colour, colour.Deep, 1);
         }
     }
 }

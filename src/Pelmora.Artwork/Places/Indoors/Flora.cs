@@ -11,8 +11,9 @@ internal static class Flora
     /// <summary>What a florist has in stock.</summary>
     public static readonly (Bloom Kind, Tint Colour)[] Stock =
     [
-        (Bloom.Rose, "EE5D6C"), (Bloom.Daisy, "FFFDF4"), (Bloom.Spike, "A583E0"), (Bloom.Tulip, "FFCF4E"), (Bloom.Globe, "8DBBF2"), (Bloom.Rose, "F9A8C0"),
-        (Bloom.Sun, "FFC93E"), (Bloom.Tulip, "F07AA8"), (Bloom.Daisy, "FF9A62"), (Bloom.Globe, "F4A6D0"), (Bloom.Spike, "6F9CEB"),
+        (Bloom.Rose, "EE5D6C"), (Bloom.Daisy, "FFFDF4"), (Bloom.Spike, "A583E0"), (Bloom.Tulip, "FFCF4E"),
+        (Bloom.Globe, "8DBBF2"), (Bloom.Rose, "F9A8C0"), (Bloom.Sun, "FFC93E"), (Bloom.Tulip, "F07AA8"), (Bloom.Daisy, "FF9A62"),
+        (Bloom.Globe, "F4A6D0"), (Bloom.Spike, "6F9CEB"),
     ];
 
     public enum Bloom
@@ -36,7 +37,8 @@ internal static class Flora
 
         for (int i = -3; i <= 3; i++)
         {
-            g.Leaf(foot.X + (i * 2), foot.Y, foot.X + (i * spread * 0.42), foot.Y - (high * (0.95 - (Math.Abs(i) * 0.2))), 4 + (spread * 0.14), greens[(i + 4) % 4],
+            g.Leaf(foot.X + (i * 2), foot.Y, foot.X + (i * spread * 0.42),
+                foot.Y - (high * (0.95 - (Math.Abs(i) * 0.2))), 4 + (spread * 0.14), greens[(i + 4) % 4],
                 -i * 1.5);
         }
 
@@ -63,19 +65,20 @@ internal static class Flora
         {
             case Bloom.Rose:
                 g.Ball(at, r, colour, 1.4);
-                g.Stroke(Shape.Curve(x, y - (r * 0.15), x + (r * 0.35), y - (r * 0.3), x - (r * 0.1), y - (r * 0.6), x - (r * 0.55), y - (r * 0.1), x, y + (r * 0.42),
-                    x + (r * 0.66), y), colour.Ink, 1.3, 0.7);
+                g.Stroke(Shape.Curve(x, y - (r * 0.15), x + (r * 0.35), y - (r * 0.3), x - (r * 0.1), y - (r * 0.6),
+                    x - (r * 0.55), y - (r * 0.1), x, y + (r * 0.42), x + (r * 0.66), y), colour.Ink, 1.3, 0.7);
                 break;
             case Bloom.Tulip:
-                g.Inked(new Shape().From(x - (r * 0.75), y - r).To(x - (r * 0.3), y - (r * 0.5)).To(x, y - (r * 1.15)).To(x + (r * 0.3), y - (r * 0.5)).To(x + (r * 0.75),
-                    y - r)
+                g.Inked(new Shape().From(x - (r * 0.75), y - r)
+                    .To(x - (r * 0.3), y - (r * 0.5)).To(x, y - (r * 1.15)).To(x + (r * 0.3), y - (r * 0.5)).To(x + (r * 0.75), y - r)
                     .Bend(x + (r * 1.2), y + (r * 1.3), x - (r * 1.2), y + (r * 1.3), x - (r * 0.75), y - r).Close(), colour, 1.4);
                 g.Stroke(Shape.Line(x - (r * 0.4), y - (r * 0.3), x - (r * 0.3), y + (r * 0.3)), colour.Glint, 2);
                 break;
             case Bloom.Spike:
                 for (int i = 0; i < 5; i++)
                 {
-                    g.Inked(Shape.Oval(x + (((i % 2) - 0.5) * 2), y + (r * (0.5 - (i * 0.55))), r * (0.62 - (i * 0.08)), r * 0.42), colour.Light(i * 0.1), 1.1);
+                    g.Inked(Shape.Oval(x + (((i % 2) - 0.5) * 2), y + (r * (0.5 - (i * 0.55))), r * (0.62 - (i * 0.08)), r * 0.42),
+                        colour.Light(i * 0.1), 1.1);
                 }
 
                 break;

@@ -79,10 +79,12 @@ internal static class FloristFurniture
 
     private static void Ribbons(Easel g)
     {
-        foreach (var (x, y, colour) in (ReadOnlySpan<(double, double, Tint)>)[(0.9, 0.7, "F4A4BC"), (0.8, 2.3, "9CCCE4"), (2.2, 1.5, "F4D58C")])
+        foreach (var (x, y, colour) in (ReadOnlySpan<(double, double, Tint)>)
+            [(0.9, 0.7, "F4A4BC"), (0.8, 2.3, "9CCCE4"), (2.2, 1.5, "F4D58C")])
         {
             Spot foot = Iso.At(x, y);
-            g.Rod(Shape.Curve(foot.X + 8, foot.Y - 3, foot.X + 26, foot.Y + 4, foot.X + 20, foot.Y + 12, foot.X + 36, foot.Y + 15), colour, 4);
+            g.Rod(Shape.Curve(foot.X + 8, foot.Y - 3, foot.X + 26, foot.Y + 4, foot.X + 20, foot.Y + 12, foot.X + 36, foot.Y + 15),
+                colour, 4);
             g.Lathe(foot, colour, [(14, 0), (14, 18)]);
             g.Dot(foot.Up(18), 4, Palette.PaleWood);
         }

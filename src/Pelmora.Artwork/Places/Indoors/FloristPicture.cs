@@ -26,7 +26,8 @@ internal static class FloristPicture
             {
                 g.Glaze(face, a, 96, a + 10, hall.High, 0.1);
                 g.Rod(face.Line(a + 5, 96, a + 5, 300).Add(face.Line(a, 200, a + 10, 200)), cream, 3.4);
-                g.Rod(face.Lay(new Shape().From(a, 300).Bend(a, 430, a + 10, 430, a + 10, 300).Close()).Add(face.Line(a + 2, 366, a + 5, 300, a + 8, 366)),
+                g.Rod(face.Lay(new Shape().From(a, 300).Bend(a, 430, a + 10, 430, a + 10, 300).Close())
+                    .Add(face.Line(a + 2, 366, a + 5, 300, a + 8, 366)),
                     cream, 4);
                 g.Rod(face.Line(a, 96, a, hall.High), sage, 11);
             }
@@ -77,7 +78,8 @@ internal static class FloristPicture
                 for (int i = 0; i < 12; i++)
                 {
                     g.Canvas.RotateDegrees(i == 0 ? 45 : 30);
-                    g.Draw(Shape.Oval(r * ring * 0.6, 0, r * ring * 0.34, r * ring * 0.15), ring < 1 ? petal.Light(0.5) : petal, cream, 3.4);
+                    g.Draw(Shape.Oval(r * ring * 0.6, 0, r * ring * 0.34, r * ring * 0.15),
+                        ring < 1 ? petal.Light(0.5) : petal, cream, 3.4);
                 }
             }
 
@@ -109,7 +111,8 @@ internal static class FloristPicture
             {
                 using Easel.Held here = g.Shift(at);
                 g.Canvas.RotateRadians(angle + (i % 2 == 0 ? 0.9f : -0.9f));
-                g.Draw(new Shape().From(6, 0).Bend(30, -44, 90, -36, 124, 0).Bend(90, 36, 30, 44, 6, 0).Close(), i % 3 == 0 ? "A8D494" : "84C08C", cream, 5);
+                g.Draw(new Shape().From(6, 0).Bend(30, -44, 90, -36, 124, 0).Bend(90, 36, 30, 44, 6, 0).Close(),
+                    i % 3 == 0 ? "A8D494" : "84C08C", cream, 5);
                 g.Stroke(Shape.Line(12, 0, 96, 0), cream, 3);
             }
         }

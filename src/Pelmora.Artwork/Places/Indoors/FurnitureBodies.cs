@@ -53,7 +53,8 @@ internal static class FurnitureBodies
         }
 
         g.Box(0, 0, 36, w, l, TableTop, cloth, 0.2, 4, 0, 2, 0.04);
-        g.Fill(Iso.Top(TableTop, Shape.Box(w * 0.3, 0.1, w * 0.4, l - 0.15)).Add(Iso.Side(l, Iso.Panel(w * 0.3, 37, w * 0.7, 59))), runner, 0.85);
+        g.Fill(Iso.Top(TableTop, Shape.Box(w * 0.3, 0.1, w * 0.4, l - 0.15)).Add(Iso.Side(l, Iso.Panel(w * 0.3, 37, w * 0.7, 59))),
+            runner, 0.85);
     }
 
     /// <summary>A round table under two cloths; its radius is in pixels.</summary>
@@ -66,7 +67,8 @@ internal static class FurnitureBodies
         for (int i = 1; i < 12; i++)
         {
             Spot rim = Touches.Round(i / 24.0, radius);
-            g.Stroke(Shape.Line(at.X + rim.X, at.Y + (rim.Y / 2) - 50, at.X + (rim.X * 1.03), at.Y + (rim.Y / 2) - 29), under.Ink, 1.6, 0.3);
+            g.Stroke(Shape.Line(at.X + rim.X, at.Y + (rim.Y / 2) - 50, at.X + (rim.X * 1.03), at.Y + (rim.Y / 2) - 29),
+                under.Ink, 1.6, 0.3);
         }
 
         for (int i = 0; i <= 12; i++)
@@ -80,7 +82,8 @@ internal static class FurnitureBodies
     }
 
     /// <summary>An open case from one height up; <paramref name="stock"/> fills each place of each shelf, given its number.</summary>
-    public static void Shelving(this Easel g, double w, double l, double low, int shelves, double gap, Tint wood, Tint back, double step, Action<Spot,
+    public static void Shelving(
+        this Easel g, double w, double l, double low, int shelves, double gap, Tint wood, Tint back, double step, Action<Spot,
         int> stock)
     {
         g.Box(0.1, 0.1, low, w, l - 0.1, low + (shelves * gap) + 10, wood, 0.08, 3, 0, 2.2, 0.06);

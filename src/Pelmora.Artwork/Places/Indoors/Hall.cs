@@ -30,7 +30,8 @@ internal sealed record Hall(double X0, double Y0, double X1, double Y1, double H
         {
             for (double ahead = 0.6; ahead < 4; ahead += 0.6)
             {
-                g.Fill(Shape.Polygon(face.At(from, 0, 0), face.At(to, 0, 0), face.At(to, ahead, 0), face.At(from, ahead, 0)), "4A2C40", 0.035);
+                g.Fill(Shape.Polygon(face.At(from, 0, 0), face.At(to, 0, 0), face.At(to, ahead, 0), face.At(from, ahead, 0)),
+                    "4A2C40", 0.035);
             }
 
             Shape wall = face.Panel(from, 0, to, High);

@@ -7,7 +7,7 @@ internal static class IndoorFixtures
 {
     public static IEnumerable<KeyValuePair<string, Design>> All =>
     [
-        .. CafeFurniture.All, .. ClubFurniture.All, .. WorkThings.All, .. OfficeFurniture.All, .. RestaurantFurniture.All, .. FloristFurniture.All,
-        .. StudioFurniture.All, .. LabFurniture.All, .. ChaletFurniture.All, .. ChaletRepairs.All,
+        .. CafeFurniture.All, .. ClubFurniture.All, .. WorkThings.All, .. OfficeFurniture.All, .. RestaurantFurniture.All,
+        .. FloristFurniture.All, .. StudioFurniture.All, .. LabFurniture.All, .. ChaletFurniture.All, .. ChaletRepairs.All,
     ];
 }

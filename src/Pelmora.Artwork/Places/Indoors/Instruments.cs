@@ -37,8 +37,8 @@ internal static class Instruments
         using Easel.Held scale = g.Shrink(default, size);
         Tint varnish = "CF7840";
         g.Rod(default, new Spot(0, -18), Palette.Steel, 3);
-        Body(g, Shape.Blob(0, -14, 34, -24, 41, -50, 33, -68, 22, -76, 24, -92, 33, -100, 29, -122, 0, -136, -29, -122, -33, -100, -24, -92, -22, -76, -33,
-            -68, -41, -50, -34, -24), varnish);
+        Body(g, Shape.Blob(0, -14, 34, -24, 41, -50, 33, -68, 22, -76, 24, -92, 33, -100, 29, -122,
+            0, -136, -29, -122, -33, -100, -24, -92, -22, -76, -33, -68, -41, -50, -34, -24), varnish);
         g.Stroke(Shape.Curve(-11, -86, -15, -80, -14, -62, -19, -56).Add(Shape.Curve(11, -86, 15, -80, 14, -62, 19, -56)), ebony, 3);
         Neck(g, -86, -184);
         g.Tile(-5, -204, 10, 22, varnish, 4);
@@ -56,7 +56,8 @@ internal static class Instruments
         for (int i = 1; i < 6; i++)
         {
             Spot lug = Touches.Round(i / 12.0, radius);
-            g.Stroke(Shape.Line(foot.X + lug.X, foot.Y + (lug.Y / 2) - low - 2, foot.X + lug.X, foot.Y + (lug.Y / 2) - high), Palette.Steel, 2.6);
+            g.Stroke(Shape.Line(foot.X + lug.X, foot.Y + (lug.Y / 2) - low - 2, foot.X + lug.X, foot.Y + (lug.Y / 2) - high),
+                Palette.Steel, 2.6);
         }
 
         g.Lathe(foot, Palette.Steel, [(radius + 1.5, high - 3), (radius + 1.5, high + 2)], Palette.Cream);
@@ -64,7 +65,8 @@ internal static class Instruments
 
     public static void Cymbal(this Easel g, Spot foot, double high)
     {
-        g.Rod(Shape.Line(foot.X - 20, foot.Y + 4, foot.X, foot.Y - 26, foot.X + 20, foot.Y + 4).Add(Shape.Line(foot.X, foot.Y - 26, foot.X, foot.Y - high)),
+        g.Rod(Shape.Line(foot.X - 20, foot.Y + 4, foot.X, foot.Y - 26, foot.X + 20, foot.Y + 4)
+            .Add(Shape.Line(foot.X, foot.Y - 26, foot.X, foot.Y - high)),
             Palette.Steel, 2.8);
         g.Lathe(foot, "F2C458", [(42, high), (9, high + 6), (4, high + 12)]);
     }

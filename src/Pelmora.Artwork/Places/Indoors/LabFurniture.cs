@@ -116,7 +116,8 @@ internal static class LabFurniture
         }
 
         g.Lathe(foot, "DDF4FA", [(radius, high - 34), (radius, high - 16)]);
-        g.Stroke(Shape.Line(foot.X - (radius * 0.72), foot.Y - 20, foot.X - (radius * 0.72), foot.Y - high + 44), "FFFFFF", radius / 7, 0.55);
+        g.Stroke(Shape.Line(foot.X - (radius * 0.72), foot.Y - 20, foot.X - (radius * 0.72), foot.Y - high + 44),
+            "FFFFFF", radius / 7, 0.55);
         g.Lathe(foot, Enamel, [(radius + 4, high - 16), (radius + 4, high), (radius * 0.6, high + 18), (9, high + 24), (9, high + 40)]);
     }
 

@@ -128,12 +128,14 @@ internal static class LabPicture
         g.Border(plot, LabFurniture.Warning, LabFurniture.Warning, 1);
         for (double x = plot.Left; x < plot.Right - 1; x += 2)
         {
-            g.Fill(Iso.Area(x, plot.Top - 0.5, x + 0.9, plot.Top + 0.5).Add(Iso.Area(x, plot.Bottom - 0.5, x + 0.9, plot.Bottom + 0.5)), slate);
+            g.Fill(Iso.Area(x, plot.Top - 0.5, x + 0.9, plot.Top + 0.5).Add(Iso.Area(x, plot.Bottom - 0.5, x + 0.9, plot.Bottom + 0.5)),
+                slate);
         }
 
         for (double y = plot.Top + 1; y < plot.Bottom - 1; y += 2)
         {
-            g.Fill(Iso.Area(plot.Left - 0.5, y, plot.Left + 0.5, y + 0.9).Add(Iso.Area(plot.Right - 0.5, y, plot.Right + 0.5, y + 0.9)), slate);
+            g.Fill(Iso.Area(plot.Left - 0.5, y, plot.Left + 0.5, y + 0.9).Add(Iso.Area(plot.Right - 0.5, y, plot.Right + 0.5, y + 0.9)),
+                slate);
         }
     }
 
@@ -166,7 +168,8 @@ internal static class LabPicture
             g.Cabinet(5.5, 64, FurnitureBodies.CounterTop, enamel, slate, 22, teal);
             for (int i = 0; i < 20; i++)
             {
-                g.Flask(Iso.At(2 + (i % 2 * 1.6), 2.4 + (i * 3.1), FurnitureBodies.CounterTop), LabFurniture.Potions[i * 2 % 5], 0.8 + (i % 3 * 0.25));
+                g.Flask(Iso.At(2 + (i % 2 * 1.6), 2.4 + (i * 3.1), FurnitureBodies.CounterTop),
+                    LabFurniture.Potions[i * 2 % 5], 0.8 + (i % 3 * 0.25));
             }
         }
 
@@ -175,7 +178,8 @@ internal static class LabPicture
             g.Casement(right, along, 190, 260, 170, enamel, () =>
             {
                 g.Fill(Shape.Line(-150, 0, -70, -120, -10, -40, 50, -140, 150, 0).Close(), "A9B8DC");
-                g.Fill(Shape.Line(-70, -120, -46, -88, -70, -96, -90, -88).Close().Add(Shape.Line(50, -140, 78, -100, 52, -110, 28, -102).Close()), "FFFFFF");
+                g.Fill(Shape.Line(-70, -120, -46, -88, -70, -96, -90, -88)
+                    .Close().Add(Shape.Line(50, -140, 78, -100, 52, -110, 28, -102).Close()), "FFFFFF");
             });
             g.Sunlight(right, along, 12, alpha: 0.34);
         }
@@ -197,7 +201,8 @@ internal static class LabPicture
             Spot ball = at.Up(250);
             g.Ball(ball, 34, "D3DCEC");
             Spot way = foot.Up(430) - ball;
-            g.Neon(Shape.Line([.. Enumerable.Range(1, 8).Select(i => ball + (way * (i / 8.0)) + new Spot(i % 2 * 14, i % 2 * -26)).SelectMany(p => new[] { p.X,
+            g.Neon(Shape.Line([.. Enumerable.Range(1, 8)
+                .Select(i => ball + (way * (i / 8.0)) + new Spot(i % 2 * 14, i % 2 * -26)).SelectMany(p => new[] { p.X,
                 p.Y })]), "8FD8FF", 4);
         }
 

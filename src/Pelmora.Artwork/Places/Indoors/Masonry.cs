@@ -6,7 +6,8 @@ namespace Pelmora.Artwork.Places.Indoors;
 internal static class Masonry
 {
     /// <summary>Bricks, or with light joints and little difference between them, glazed tiles.</summary>
-    public static void Bricks(this Easel g, Facade face, double from, double to, double low, double high, Tint brick, Tint joint, double variety = 0.3)
+    public static void Bricks(
+        this Easel g, Facade face, double from, double to, double low, double high, Tint brick, Tint joint, double variety = 0.3)
     {
         const double Long = 2.8;
         const double Tall = 24;
@@ -48,7 +49,8 @@ internal static class Masonry
         }
     }
 
-    public static void Stripes(this Easel g, Facade face, double from, double to, double low, double high, Tint paper, Tint stripe, double step = 3)
+    public static void Stripes(
+        this Easel g, Facade face, double from, double to, double low, double high, Tint paper, Tint stripe, double step = 3)
     {
         g.Fill(face.Panel(from, low, to, high), paper);
         for (double a = from; a < to; a += step)

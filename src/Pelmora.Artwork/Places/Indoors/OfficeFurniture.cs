@@ -86,7 +86,8 @@ internal static class OfficeFurniture
         g.Stroke(Shape.Line(-46, 4, -22, -16, -4, -10, 32, -38).Add(Shape.Line(20, -39, 32, -38, 30, -27)), "E8505F", 3.6);
     });
 
-    public static void Notes(this Easel g, Facade face, double along, double up, double wide) => g.Board(face, along, up, wide, 100, Oak, "D9AE7C", () =>
+    public static void Notes(this Easel g, Facade face, double along, double up, double wide) =>
+        g.Board(face, along, up, wide, 100, Oak, "D9AE7C", () =>
     {
         int number = 0;
         for (double x = 8 - (wide / 2); x < (wide / 2) - 22; x += 27)
@@ -155,7 +156,8 @@ internal static class OfficeFurniture
         g.Mug(Iso.At(3.1, 1.5, Top), Palette.Mint);
         for (int i = 0; i < 3; i++)
         {
-            g.Box(0.5 + (i % 2 * 0.2), 7.3, Top + (i * 7), 2.6 + (i % 2 * 0.2), 8.8, Top + (i * 7) + 7, Props.Drinks[i + 1].Top, 0.05, 1, 0, 1.4);
+            g.Box(0.5 + (i % 2 * 0.2), 7.3, Top + (i * 7), 2.6 + (i % 2 * 0.2), 8.8, Top + (i * 7) + 7,
+                Props.Drinks[i + 1].Top, 0.05, 1, 0, 1.4);
         }
 
         g.Papers(1.7, 8, Top + 21);

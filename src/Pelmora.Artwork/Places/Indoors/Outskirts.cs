@@ -47,7 +47,8 @@ internal static class Outskirts
             {
                 double x = (i < 4 ? -88 : -116) + (row * 36);
                 double y = -14 + (i * 30);
-                g.Block(Plot.Of((x, y, x + 28, y + 24)), 0, 520 + (Flooring.Vary(i, row, 4) * 110) - (row * 60), walls[(i + row) % 3], "FFD98A", night: true);
+                g.Block(Plot.Of((x, y, x + 28, y + 24)), 0, 520 + (Flooring.Vary(i, row, 4) * 110) - (row * 60),
+                    walls[(i + row) % 3], "FFD98A", night: true);
             }
         }
 
@@ -84,7 +85,8 @@ internal static class Outskirts
         {
             double x = scatter.Between(s.View.Left, s.View.Right);
             double y = scatter.Between(s.View.Top, s.View.Bottom);
-            g.Fill(Shape.Box(x - 190, y, 380, 70, 35).Add(Shape.Oval(x - 50, y, 90, 60)).Add(Shape.Oval(x + 60, y + 10, 70, 44)), "FFFFFF", 0.8);
+            g.Fill(Shape.Box(x - 190, y, 380, 70, 35).Add(Shape.Oval(x - 50, y, 90, 60)).Add(Shape.Oval(x + 60, y + 10, 70, 44)),
+                "FFFFFF", 0.8);
         }
 
         g.Block(hall.Floor, -1500, -30, "DCE6F2", "6FB0E4", storey: 250);
@@ -140,8 +142,8 @@ internal static class Outskirts
                 Spot at = Iso.At(x, y, 36);
                 if (!yard.Holds(x, y) && g.Sees(at.X - 20, at.Y - 20, at.X + 20, at.Y + 20))
                 {
-                    heads[Flooring.Vary(row, i, 2)].Add(Shape.Line(-11, -13, -5, -6, 0, -15, 5, -6, 11, -13).Bend(16, 18, -16, 18, -11, -13).Close().Map(p =>
-                        at + (p * 1.4)));
+                    heads[Flooring.Vary(row, i, 2)].Add(Shape.Line(-11, -13, -5, -6, 0, -15, 5, -6, 11, -13)
+                        .Bend(16, 18, -16, 18, -11, -13).Close().Map(p => at + (p * 1.4)));
                 }
             }
 
@@ -185,7 +187,8 @@ internal static class Outskirts
         Easel g = s.G;
         g.Fill(s.View.Whole, "A49CB4");
         Plot pavement = Plot.Of((-200, -200, hall.X1 + 14, hall.Y1 + 14));
-        foreach (Plot side in (ReadOnlySpan<Plot>)[pavement, Plot.Of((-40, hall.Y1 + 44, 200, 260)), Plot.Of((hall.X1 + 44, -60, 240, hall.Y1 + 14))])
+        foreach (Plot side in (ReadOnlySpan<Plot>)
+            [pavement, Plot.Of((-40, hall.Y1 + 44, 200, 260)), Plot.Of((hall.X1 + 44, -60, 240, hall.Y1 + 14))])
         {
             g.Flagged(side, 6, "DDD0CC", "BFB0B4");
             g.Border(side, "F0E6DC", "F0E6DC");
@@ -246,7 +249,8 @@ internal static class Outskirts
                 for (int cell = 0; cell < 15; cell++)
                 {
                     var (a, b) = ((cell % 3 / 3.0) + 0.01, (cell / 3 / 5.0) + 0.008);
-                    g.Fill(Shape.Polygon(At(a, b), At(a + 0.31, b), At(a + 0.31, b + 0.184), At(a, b + 0.184)), cell % 4 == 0 ? "6F9CE0" : "4F74C0");
+                    g.Fill(Shape.Polygon(At(a, b), At(a + 0.31, b), At(a + 0.31, b + 0.184), At(a, b + 0.184)),
+                        cell % 4 == 0 ? "6F9CE0" : "4F74C0");
                 }
             });
         }
@@ -316,7 +320,8 @@ internal static class Outskirts
     }
 
     /// <summary>A building with rows of windows and a flat roof, between two heights.</summary>
-    public static void Block(this Easel g, Plot plot, double low, double high, Tint wall, Tint glass, bool night = false, double storey = 120)
+    public static void Block(
+        this Easel g, Plot plot, double low, double high, Tint wall, Tint glass, bool night = false, double storey = 120)
     {
         var (x0, y0, x1, y1) = (plot.Left, plot.Top, plot.Right, plot.Bottom);
         if (!g.Sees(Iso.At(x0, y1).X, Iso.At(x0, y0, high + 120).Y, Iso.At(x1, y0).X, Iso.At(x1, y1, low).Y))

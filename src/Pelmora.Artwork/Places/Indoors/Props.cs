@@ -12,7 +12,8 @@ internal static class Props
     public static readonly Tint[] Drinks = ["F2607E", "56C596", "FFC24E", "5DB6EE", "B07BE8", "F58A4B"];
 
     /// <summary>A turned body on a spot of the picture.</summary>
-    public static void Lathe(this Easel g, Spot foot, Tint colour, ReadOnlySpan<(double Radius, double Z)> profile, Tint? inside = null, bool smooth = false)
+    public static void Lathe(
+        this Easel g, Spot foot, Tint colour, ReadOnlySpan<(double Radius, double Z)> profile, Tint? inside = null, bool smooth = false)
     {
         using Easel.Held held = g.Shift(foot);
         g.Turned(0, 0, colour, profile, 1.5, smooth, inside);
@@ -64,18 +65,21 @@ internal static class Props
     public static void Cupcake(this Easel g, Spot at, Tint icing)
     {
         g.Lathe(at, "DDA264", [(6.5, 0), (9, 9)]);
-        g.Inked(Shape.Blob(at.X - 11, at.Y - 10, at.X - 6, at.Y - 20, at.X, at.Y - 25, at.X + 6, at.Y - 20, at.X + 11, at.Y - 10, at.X, at.Y - 6), icing, 1.4);
+        g.Inked(Shape.Blob(at.X - 11, at.Y - 10, at.X - 6, at.Y - 20, at.X, at.Y - 25,
+            at.X + 6, at.Y - 20, at.X + 11, at.Y - 10, at.X, at.Y - 6), icing, 1.4);
         g.Ball(at.Up(26), 3.2, "E8505F", 1);
     }
 
     public static void Loaf(this Easel g, Spot at, double size = 18)
     {
         Tint crust = "E3A458";
-        g.Draw(Shape.Oval(at.X, at.Y - (size * 0.4), size, size * 0.56), Fade.Along(0, at.Y - size, 0, at.Y, (0, crust.Top, 1), (1, crust.Right, 1)), crust.Ink,
+        g.Draw(Shape.Oval(at.X, at.Y - (size * 0.4), size, size * 0.56),
+            Fade.Along(0, at.Y - size, 0, at.Y, (0, crust.Top, 1), (1, crust.Right, 1)), crust.Ink,
             1.6);
         for (int cut = -1; cut <= 1; cut++)
         {
-            g.Stroke(Shape.Line(at.X + (cut * size * 0.42) + 2, at.Y - (size * 0.76), at.X + (cut * size * 0.42) - 2, at.Y - (size * 0.36)), Palette.Cream, 2.6);
+            g.Stroke(Shape.Line(at.X + (cut * size * 0.42) + 2, at.Y - (size * 0.76), at.X + (cut * size * 0.42) - 2, at.Y - (size * 0.36)),
+                Palette.Cream, 2.6);
         }
     }
 
@@ -107,7 +111,8 @@ internal static class Props
         g.Glow(at.Up(high + 8), 40, 40, "FFE08A", 0.7);
         g.Disc(at, 10, Brass);
         g.Lathe(at, Palette.Cream, [(4.5, 0), (4.5, high)]);
-        g.Draw(Shape.Blob(at.X, at.Y - high - 16, at.X + 4, at.Y - high - 6, at.X, at.Y - high - 2, at.X - 4, at.Y - high - 6), "FFE98A", Palette.Honey, 1.4);
+        g.Draw(Shape.Blob(at.X, at.Y - high - 16, at.X + 4, at.Y - high - 6, at.X, at.Y - high - 2, at.X - 4, at.Y - high - 6),
+            "FFE98A", Palette.Honey, 1.4);
     }
 
     /// <summary>A fire on two logs; at size 1 it fills a hearth.</summary>
@@ -116,7 +121,8 @@ internal static class Props
         using Easel.Held held = g.Shift(at);
         foreach (var (part, colour) in (ReadOnlySpan<(double, Tint)>)[(1, "F2643C"), (0.72, "FFA83C"), (0.42, "FFEC9A")])
         {
-            g.Fill(Shape.Blob(-44, -8, -50, -40, -34, -66, -24, -44, -10, -76, 4, -104, 18, -56, 34, -74, 48, -36, 42, -8).Map(p => p * (size * part)), colour);
+            g.Fill(Shape.Blob(-44, -8, -50, -40, -34, -66, -24, -44, -10, -76, 4, -104, 18, -56, 34, -74, 48, -36, 42, -8)
+                .Map(p => p * (size * part)), colour);
         }
 
         g.Rod(new Spot(-44, -2) * size, new Spot(36, -12) * size, Palette.Brown, 13 * size);
@@ -147,7 +153,8 @@ internal static class Props
             g.Stroke(Shape.Line(far.X, far.Y, near.X, near.Y, near.X, near.Y + top - z - 3), ribbon, size * 3);
         }
 
-        g.Inked(Shape.Oval(knot.X - (size * 3.4), knot.Y - 5, size * 3.6, size * 2.4).Add(Shape.Oval(knot.X + (size * 3.4), knot.Y - 5, size * 3.6, size * 2.4)),
+        g.Inked(Shape.Oval(knot.X - (size * 3.4), knot.Y - 5, size * 3.6, size * 2.4)
+            .Add(Shape.Oval(knot.X + (size * 3.4), knot.Y - 5, size * 3.6, size * 2.4)),
             ribbon, 1.4);
     }
 

@@ -29,7 +29,8 @@ internal static class StudioFurniture
         {
             Riser(g, 10, "8F6CB8");
             g.Amplifier(0.4, 0.4, 14, 3.8, 84, Orange);
-            foreach (var (x, y, paint) in (ReadOnlySpan<(double, double, Tint)>)[(3.8, 4.2, "E8505F"), (2.6, 6.2, "EDAE5C"), (2.6, 9, "4FB0E0")])
+            foreach (var (x, y, paint) in (ReadOnlySpan<(double, double, Tint)>)
+                [(3.8, 4.2, "E8505F"), (2.6, 6.2, "EDAE5C"), (2.6, 9, "4FB0E0")])
             {
                 Spot foot = Iso.At(x, y, 14);
                 g.Rod(Shape.Line(foot.X - 24, foot.Y, foot.X, foot.Y - 36, foot.X + 24, foot.Y), Black, 4);

@@ -80,7 +80,9 @@ internal static class StudioPicture
             g.Stroke(Shape.Oval(0, 0, radius * part, radius * part), black.Top, radius / 90, 0.7);
         }
 
-        g.Fill(Shape.Polygon(Touches.Round(0.1, radius), Touches.Round(0.16, radius), Touches.Round(0.66, radius), Touches.Round(0.6, radius)), "FFFFFF", 0.16);
+        g.Fill(
+            Shape.Polygon(Touches.Round(0.1, radius), Touches.Round(0.16, radius), Touches.Round(0.66, radius), Touches.Round(0.6, radius)),
+            "FFFFFF", 0.16);
         g.Dot(default, radius * 0.36, label);
         g.Fill(Shape.Star(0, 0, radius * 0.26), cream);
         g.Dot(default, radius * 0.04, black);

@@ -34,14 +34,17 @@ internal static class WorkThings
             }
         }
 
-        Lay("IngredientsJob", 2.3, "E9C494", "Cabbage=cabbage Tomatoes=tomato Coffee=coffee-beans Water=water Meat=meat Bun=bun Milk=milk Eggs=eggs");
-        Lay("IngredientsJob", 2.3, "6FAE9A", "Neck=guitar-neck WoodenCase=guitar-body KeysCraft=piano-keys PlasticCase=plastic-case Membrane=drumhead");
+        Lay("IngredientsJob", 2.3, "E9C494",
+            "Cabbage=cabbage Tomatoes=tomato Coffee=coffee-beans Water=water Meat=meat Bun=bun Milk=milk Eggs=eggs");
+        Lay("IngredientsJob", 2.3, "6FAE9A",
+            "Neck=guitar-neck WoodenCase=guitar-body KeysCraft=piano-keys PlasticCase=plastic-case Membrane=drumhead");
         Lay("IngredientsJob", 2.3, "6FAE9A", "Sticks=drumsticks Bow=violin-bow Cymbals=cymbal Beanbag=maraca Peltry=fur");
         Lay("Vase", 1.6, "8FB8DC", "VaseBuss2=coffee VaseBuss6=stamp VaseBuss1=folder");
         Lay("Vase", 2.2, "8FB8DC", "VaseBuss9=usb VaseBuss8=pen");
         Lay("Vase", 3.3, "8FB8DC", "VaseBuss5=paper VaseBuss4=puncher VaseBuss3=printer VaseBuss7=phone");
         Lay("Vase", 2.6, "F3D9B0", "Vase1066=wrapping Vase1067=bow Vase1065=basket Vase1064=vase");
-        Lay("Vase", 2.4, "BFE6EE", "VaseSci12=glass-pane VaseSci6=tube-red VaseSci7=tube-blue VaseSci3=dna VaseSci5=petri VaseSci4=microscope");
+        Lay("Vase", 2.4, "BFE6EE",
+            "VaseSci12=glass-pane VaseSci6=tube-red VaseSci7=tube-blue VaseSci3=dna VaseSci5=petri VaseSci4=microscope");
         Lay("Vase", 2.4, "BFE6EE", "VaseSci8=chip VaseSci11=wire VaseSci10=coal VaseSci9=tape");
         return all;
     }
@@ -57,7 +60,8 @@ internal static class WorkThings
         {
             1 => Shape.Line(-5, -7, 1, -12, 1, 12),
             2 => new Shape().From(-7, -6).Bend(-6, -15, 8, -14, 7, -4).Bend(6, 2, -4, 6, -7, 12).To(8, 12),
-            3 => new Shape().From(-6, -9).Bend(0, -15, 8, -12, 6, -5).Bend(5, -1, 1, 0, -1, 0).Bend(9, 0, 9, 9, 3, 11).Bend(-1, 13, -5, 12, -7, 8),
+            3 => new Shape()
+                .From(-6, -9).Bend(0, -15, 8, -12, 6, -5).Bend(5, -1, 1, 0, -1, 0).Bend(9, 0, 9, 9, 3, 11).Bend(-1, 13, -5, 12, -7, 8),
             4 => Shape.Line(4, 12, 4, -12, -8, 4, 9, 4),
             _ => new Shape().From(7, -12).To(-5, -12).To(-6, -1).Bend(2, -5, 8, -1, 7, 5).Bend(6, 12, -3, 14, -7, 9),
         };

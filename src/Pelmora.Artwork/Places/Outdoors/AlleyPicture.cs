@@ -6,7 +6,8 @@ namespace Pelmora.Artwork.Places.Outdoors;
 internal static class AlleyPicture
 {
     public static readonly Plot Walk = Plot.Of(
-        (22, 132, 260, 184), (126, 72, 141, 89), (123, 65, 135, 72), (129, 89, 135, 94), (130, 94, 136, 132), (190, 96, 236, 124), (199, 123, 236, 132));
+        (22, 132, 260, 184), (126, 72, 141, 89), (123, 65, 135, 72), (129, 89, 135, 94),
+        (130, 94, 136, 132), (190, 96, 236, 124), (199, 123, 236, 132));
 
     private static readonly Tint brick = "E8B094";
     private static readonly Tint teal = "7FBCC0";
@@ -75,7 +76,8 @@ internal static class AlleyPicture
         {
             for (int i = 0; i < 240; i++)
             {
-                g.Inked(Shape.Box((i / 3 * 72) + (i % 3 % 2 * 36), i % 3 * 26, 72, 26, 3), Strokes.Stone.Shade(0.3 + (i % 3 * 0.14) + (i * 7 % 5 * 0.04)), 1.4);
+                g.Inked(Shape.Box((i / 3 * 72) + (i % 3 % 2 * 36), i % 3 * 26, 72, 26, 3),
+                    Strokes.Stone.Shade(0.3 + (i % 3 * 0.14) + (i * 7 % 5 * 0.04)), 1.4);
             }
 
             g.Stroke(Shape.Line(0, 80, 6000, 80), "FFFFFF", 5, 0.7);

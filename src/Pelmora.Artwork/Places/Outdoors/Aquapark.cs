@@ -15,26 +15,36 @@ internal static class Aquapark
 
     private static readonly Jigsaw lanes = new(
         Slides.Lanes,
-        Part("Slide1Parts/Slide1_1", 209, 252, -14.88, -3.12, 1024, 1024, true), Part("Slide1Parts/Slide1_2", 209, 252, -4.64, -3.12, 1024, 1024, true),
-        Part("Slide1Parts/Slide1_3", 209, 252, -14.88, -4.318, 1024, 122), Part("Slide1Parts/Slide1_4", 209, 252, -4.646, -4.318, 1024, 122, spare: 120),
-        Part("Slide1Parts/Slide1_5", 209, 252, -18.59, 7.13, 1024, 1024, true), Part("Slide1Parts/Slide1_6", 209, 252, -8.35, 7.134, 1024, 1024),
+        Part("Slide1Parts/Slide1_1", 209, 252, -14.88, -3.12, 1024, 1024, true),
+        Part("Slide1Parts/Slide1_2", 209, 252, -4.64, -3.12, 1024, 1024, true),
+        Part("Slide1Parts/Slide1_3", 209, 252, -14.88, -4.318, 1024, 122),
+        Part("Slide1Parts/Slide1_4", 209, 252, -4.646, -4.318, 1024, 122, spare: 120),
+        Part("Slide1Parts/Slide1_5", 209, 252, -18.59, 7.13, 1024, 1024, true),
+        Part("Slide1Parts/Slide1_6", 209, 252, -8.35, 7.134, 1024, 1024),
         Part("Slide1Parts/Slide1_7", 209, 252, -18.59, 2.98, 1024, 417), Part("Slide1Parts/Slide1_8", 209, 252, -8.359, 2.979, 1024, 417),
-        Part("Slide1Parts/Slide1_9", 127, 252, -7.77, 1.32, 1024, 1400, true), Part("Slide1Parts/Slide1_10", 127, 252, 2.45, 1.33, 1024, 1400),
+        Part("Slide1Parts/Slide1_9", 127, 252, -7.77, 1.32, 1024, 1400, true),
+        Part("Slide1Parts/Slide1_10", 127, 252, 2.45, 1.33, 1024, 1400),
         Part("Slide1Parts/Slide1_11", 127, 252, -7.77, -7.13, 1024, 847, spare: 80));
 
     private static readonly Jigsaw loop = new(
         Slides.Loop,
-        Part("Slide2Parts/Slide2_1", 217, 200, -6.24, 5.39, 1024, 1400, true), Part("Slide2Parts/Slide2_2", 217, 200, 3.983, 5.386, 1024, 1400),
-        Part("Slide2Parts/Slide2_3", 217, 200, 14.2, 5.386, 1024, 1024, true), Part("Slide2Parts/Slide2_4", 217, 200, 24.44, 5.386, 700, 1024),
-        Part("Slide2Parts/Slide2_5", 217, 200, -6.24, -4.85, 1024, 1025, true), Part("Slide2Parts/Slide2_6", 217, 200, 3.97, -4.85, 1024, 1025, true),
-        Part("Slide2Parts/Slide2_7", 217, 200, 14.2, -4.85, 1024, 1025, true), Part("Slide2Parts/Slide2_8", 217, 200, 24.44, -4.85, 700, 1025),
-        Part("Slide2Parts/Slide2_9", 217, 200, -4.699, -5.135, 730, 30), Part("Slide2Parts/Slide2_10", 217, 200, 2.6, -10.86, 1024, 603, spare: 260),
+        Part("Slide2Parts/Slide2_1", 217, 200, -6.24, 5.39, 1024, 1400, true),
+        Part("Slide2Parts/Slide2_2", 217, 200, 3.983, 5.386, 1024, 1400),
+        Part("Slide2Parts/Slide2_3", 217, 200, 14.2, 5.386, 1024, 1024, true),
+        Part("Slide2Parts/Slide2_4", 217, 200, 24.44, 5.386, 700, 1024),
+        Part("Slide2Parts/Slide2_5", 217, 200, -6.24, -4.85, 1024, 1025, true),
+        Part("Slide2Parts/Slide2_6", 217, 200, 3.97, -4.85, 1024, 1025, true),
+        Part("Slide2Parts/Slide2_7", 217, 200, 14.2, -4.85, 1024, 1025, true),
+        Part("Slide2Parts/Slide2_8", 217, 200, 24.44, -4.85, 700, 1025),
+        Part("Slide2Parts/Slide2_9", 217, 200, -4.699, -5.135, 730, 30),
+        Part("Slide2Parts/Slide2_10", 217, 200, 2.6, -10.86, 1024, 603, spare: 260),
         Part("Slide2Parts/Slide2_11", 217, 200, 12.83, -10.86, 1600, 603));
 
     private static readonly Jigsaw palms = new(
         Palms,
         Part("Bush2Parts/Bush2_1", 0, 0, -7.15, -3.21, 1024, 1100, true), Part("Bush2Parts/Bush2_2", 0, 0, 3.09, -3.21, 1024, 1100),
-        Part("Bush2Parts/Bush2_3", 0, 0, -7.15, -8.61, 1024, 542, spare: 60), Part("Bush2Parts/Bush2_4", 0, 0, 3.08, -8.61, 1024, 542, spare: 60));
+        Part("Bush2Parts/Bush2_3", 0, 0, -7.15, -8.61, 1024, 542, spare: 60),
+        Part("Bush2Parts/Bush2_4", 0, 0, 3.08, -8.61, 1024, 542, spare: 60));
 
     private static readonly Jigsaw[] all =
     [
@@ -70,7 +80,8 @@ internal static class Aquapark
         new("Backgrounds/Aquapark/" + name, (x - 12.06) * 200, (27.921 - y) * 200, width, height, whole, spare);
 
     /// <summary>A picture on a thing that stands on a cell and is shown at half its size.</summary>
-    private static Jigsaw.Tab Part(string file, double cellX, double cellY, double x, double y, int width, int height, bool whole = false, int spare = 0)
+    private static Jigsaw.Tab Part(
+        string file, double cellX, double cellY, double x, double y, int width, int height, bool whole = false, int spare = 0)
     {
         Spot foot = Iso.At(cellX, cellY);
         return new("Furniture/Aquapark/" + file, foot.X + (x * 100), foot.Y - (y * 100), width, height, whole, spare);
@@ -96,8 +107,8 @@ internal static class Aquapark
             }));
         }
 
-        foreach (var (x, y, high, lean) in (ReadOnlySpan<(double, double, double, double)>)[(12, 10, 640, 40), (27, 17, 700, 20), (38, 10, 560, 70),
-            (14, 26, 560, -80)])
+        foreach (var (x, y, high, lean) in (ReadOnlySpan<(double, double, double, double)>)
+            [(12, 10, 640, 40), (27, 17, 700, 20), (38, 10, 560, 70), (14, 26, 560, -80)])
         {
             things.Add((x + y + 0.5, () => g.CocoPalm(x, y, high, lean)));
         }

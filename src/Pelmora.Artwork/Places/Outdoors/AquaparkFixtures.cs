@@ -62,7 +62,8 @@ internal static class AquaparkFixtures
     {
         g.Fill(Iso.Area(-1, -1, 6, 6), "A8D880");
         g.Fill(Iso.Area(1.25, -1, 3.75, 6), "B0DC88");
-        foreach (var (x, y, blade) in (ReadOnlySpan<(double, double, Tint)>)[(1.4, 1.6, "94C870"), (3.9, 3.2, "C0E498"), (2, 4.2, "9CD078")])
+        foreach (var (x, y, blade) in (ReadOnlySpan<(double, double, Tint)>)
+            [(1.4, 1.6, "94C870"), (3.9, 3.2, "C0E498"), (2, 4.2, "9CD078")])
         {
             Spot p = Iso.At(x, y);
             g.Fill(Shape.Line(-5, 0, -10, -10, -2, -5, 0, -14, 3, -5, 10, -9, 6, 0).Close().Shift(p.X, p.Y), blade);

@@ -22,7 +22,8 @@ internal static class BeachPicture
             for (double x = y > 90 ? 8 : 16; x < 73; x += 2.7)
             {
                 double bend = y + 9 + (Math.Sin(x * 0.09) * 3) + (Math.Sin(x * 5) * 0.3);
-                g.Box(x, bend - 3.6, 0, x + 2.1, bend + 3.6, 5, Strokes.Timber.Shade(0.12 + (0.12 * Math.Sin(x * 3))), edge: 0.2, top: 1, line: 1.6);
+                g.Box(x, bend - 3.6, 0, x + 2.1, bend + 3.6, 5,
+                    Strokes.Timber.Shade(0.12 + (0.12 * Math.Sin(x * 3))), edge: 0.2, top: 1, line: 1.6);
             }
 
             g.Jetty(74.6, y, 106.8, y + 18);
@@ -61,7 +62,8 @@ internal static class BeachPicture
             g.Stroke(line, "D4AC6C", 8);
         }
 
-        Scratch(45, 54, Shape.Star(0, 0, 78, points: 10, inner: 0.66).Add(Shape.Curve(-24, 8, 0, 26, 24, 8)).Add(Shape.Line(-16, -20, -16, -10))
+        Scratch(45, 54,
+            Shape.Star(0, 0, 78, points: 10, inner: 0.66).Add(Shape.Curve(-24, 8, 0, 26, 24, 8)).Add(Shape.Line(-16, -20, -16, -10))
             .Add(Shape.Line(16, -20, 16, -10)));
         Scratch(39, 83, Shape.Heart(0, 0, 62, -62));
         for (int i = 0; i < 16; i++)
@@ -93,7 +95,8 @@ internal static class BeachPicture
             }
             else if (i < 400)
             {
-                Shape ripple = Shape.Curve(p.X - wide, p.Y + (wide * 0.4), p.X - (wide * 0.3), p.Y, p.X + (wide * 0.3), p.Y, p.X + wide, p.Y - (wide * 0.4));
+                Shape ripple = Shape.Curve(
+                    p.X - wide, p.Y + (wide * 0.4), p.X - (wide * 0.3), p.Y, p.X + (wide * 0.3), p.Y, p.X + wide, p.Y - (wide * 0.4));
                 g.Stroke(ripple, "E4C488", 3, 0.6);
                 g.Stroke(ripple.Shift(0, -4), "FFF6DC", 3, 0.8);
             }
@@ -148,7 +151,8 @@ internal static class BeachPicture
     private static void Lagoon(Easel g)
     {
         Shape shore = Iso.Top(0, Shape.Curve(80, 56, 68, 59, 56, 56, 47, 61, 44, 72, 50, 84, 62, 89, 72, 82, 82, 77));
-        Shape water = Iso.Top(0, Shape.Curve(80, 56, 68, 59, 56, 56, 47, 61, 44, 72, 50, 84, 62, 89, 72, 82, 82, 77).To(94, 72).To(94, 56).Close());
+        Shape water = Iso.Top(0,
+            Shape.Curve(80, 56, 68, 59, 56, 56, 47, 61, 44, 72, 50, 84, 62, 89, 72, 82, 82, 77).To(94, 72).To(94, 56).Close());
         using (g.Clip(Iso.Area(0, 0, 78, 200)))
         {
             g.Stroke(shore, "E4C48C", 70, 0.8);
@@ -165,7 +169,8 @@ internal static class BeachPicture
         Shape channel = Shape.Curve(80, 56, 69, 60.2, 57, 58.2, 49, 62.6, 46.2, 72, 51.6, 82.4, 62, 86.8, 71, 80.4, 82, 77);
         Shape deeper = Iso.Top(0, channel.To(94, 72).To(94, 56).Close());
         g.Fill(water, Fade.Along(head.X, head.Y, mouth.X, mouth.Y, (0, "C4F0E4", 1), (0.7, "B4ECE2", 1), (0.78, "B4ECE2", 0)));
-        g.Fill(deeper, Fade.Along(head.X, head.Y, mouth.X, mouth.Y, (0, "A4E8DC", 1), (0.4, "88DCDC", 1), (0.66, "90DEDC", 1), (0.86, "94E0DC", 0)));
+        g.Fill(deeper,
+            Fade.Along(head.X, head.Y, mouth.X, mouth.Y, (0, "A4E8DC", 1), (0.4, "88DCDC", 1), (0.66, "90DEDC", 1), (0.86, "94E0DC", 0)));
         using Easel.Held inside = g.Clip(water);
         var scatter = new Pick("lagoon");
         for (int i = 0; i < 64; i++)
@@ -187,8 +192,11 @@ internal static class BeachPicture
 
     private static void Towels(Easel g)
     {
-        (double X, double Y)[] towels = [(26, 14), (28, 26), (58, 24), (22, 62), (24, 74), (44, 12), (20, 94), (36, 94), (30, 130), (35, 142),
-            (60, 140), (26, 168), (56, 176)];
+        (double X, double Y)[] towels =
+        [
+            (26, 14), (28, 26), (58, 24), (22, 62), (24, 74), (44, 12), (20, 94), (36, 94), (30, 130),
+            (35, 142), (60, 140), (26, 168), (56, 176),
+        ];
         for (int i = 0; i < towels.Length; i++)
         {
             g.BeachTowel(towels[i].X, towels[i].Y, Strokes.Bright[i % Strokes.Bright.Length], i);
@@ -259,12 +267,15 @@ internal static class BeachPicture
                 var at = new Spot(back + scatter.Between(-2, 2), y + scatter.Between(-3, 3));
                 Tint flower = scatter.Of(Palette.Coral, Palette.Rose, Palette.Butter);
                 bool fern = scatter.Next(2) == 0;
-                s.Stand(at.X, at.Y, 220, 170, fern ? () => g.Fern(at.X, at.Y, 140, flower) : () => g.Shrub(at.X, at.Y, 92, Foliage.Green, flower));
+                s.Stand(at.X, at.Y, 220, 170,
+                    fern ? () => g.Fern(at.X, at.Y, 140, flower) : () => g.Shrub(at.X, at.Y, 92, Foliage.Green, flower));
             }
         }
 
-        foreach (var (x, y, lean) in (ReadOnlySpan<(double, double, double)>)[(-15, 58, -70), (-19, 80, 40), (-18, 104, 60), (-14, 132, -50),
-            (-26, 124, -80), (-4, 174, -70), (-42, 110, 40), (-40, 146, 60)])
+        foreach (var (x, y, lean) in (ReadOnlySpan<(double, double, double)>)
+        [
+            (-15, 58, -70), (-19, 80, 40), (-18, 104, 60), (-14, 132, -50), (-26, 124, -80), (-4, 174, -70), (-42, 110, 40), (-40, 146, 60),
+        ])
         {
             g.Dapple(x + 6, y, 170);
             s.Stand(x, y, 760, 360, () => g.CocoPalm(x, y, 660, lean));

@@ -8,8 +8,9 @@ internal static class Boats
     /// <summary>A rowing boat 18 cells long that lies along x.</summary>
     public static void Rowboat(this Easel g, double x, double y, Tint paint)
     {
-        Shape Hull(double size, double up) => Iso.Top(up, new Shape().From(-8, -2.4).Bend(-3, -4.4, 5, -4.2, 10, 0).Bend(5, 4.2, -3, 4.4, -8, 2.4).Close()
-            .Map(p => new Spot(x + (p.X * size), y + (p.Y * size))));
+        Shape Hull(double size, double up) =>
+            Iso.Top(up, new Shape().From(-8, -2.4).Bend(-3, -4.4, 5, -4.2, 10, 0).Bend(5, 4.2, -3, 4.4, -8, 2.4).Close()
+                .Map(p => new Spot(x + (p.X * size), y + (p.Y * size))));
         g.Fill(Hull(1.05, -10), "2F7EAE", 0.3);
         g.Stroke(Hull(0.92, -3), "FFFFFF", 7, 0.7);
         for (int up = 0; up <= 48; up += 4)
@@ -76,7 +77,8 @@ internal static class Boats
         {
             var (s0, c0) = Math.SinCos((i * Math.PI / 2) - 0.3);
             var (s1, c1) = Math.SinCos((i * Math.PI / 2) + 0.3);
-            g.Fill(Shape.Line(c0 * 0.72, s0 * 0.72, c0 * 1.32, s0 * 1.32, c1 * 1.32, s1 * 1.32, c1 * 0.72, s1 * 0.72).Close().Map(p => p * radius),
+            g.Fill(Shape.Line(c0 * 0.72, s0 * 0.72, c0 * 1.32, s0 * 1.32, c1 * 1.32, s1 * 1.32, c1 * 0.72, s1 * 0.72)
+                .Close().Map(p => p * radius),
                 Strokes.Cream);
         }
     }

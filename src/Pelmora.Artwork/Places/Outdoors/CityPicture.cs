@@ -2,7 +2,9 @@ using Pelmora.Artwork.Painting;
 
 namespace Pelmora.Artwork.Places.Outdoors;
 
-/// <summary>The middle of the town, by day and by night: a row of shops on a boulevard, a cafe's terrace, a fountain and a side street.</summary>
+/// <summary>
+/// The middle of the town, by day and by night: a row of shops on a boulevard, a cafe's terrace, a fountain and a side street.
+/// </summary>
 internal static class CityPicture
 {
     public static readonly Plot Walk = Plot.Of(
@@ -30,11 +32,15 @@ internal static class CityPicture
 
     private static readonly ShopHouse store = new(188, 93, 244, 117, "FBDCC4", "5FA0B4")
     {
-        Storeys = 1, Ridge = 260, Left = [new("BOUTIQUE", "E88C9C", "E8708C", Ware.Clothes), new("MODA", "6CB0B8", Palette.Honey, Ware.Clothes)],
+        Storeys = 1, Ridge = 260,
+        Left = [new("BOUTIQUE", "E88C9C", "E8708C", Ware.Clothes), new("MODA", "6CB0B8", Palette.Honey, Ware.Clothes)],
     };
 
-    private static readonly Spot[] lamps = [new(24, 118.2), new(50, 118.2), new(89.5, 68), new(99.5, 50), new(128.4, 72), new(128, 108), new(157, 90),
-        new(184, 117), new(157, 56)];
+    private static readonly Spot[] lamps =
+    [
+        new(24, 118.2), new(50, 118.2), new(89.5, 68), new(99.5, 50), new(128.4, 72), new(128, 108),
+        new(157, 90), new(184, 117), new(157, 56),
+    ];
 
     /// <summary>Trees whose crowns hang over those who walk behind them.</summary>
     private static readonly (Spot Cell, double High, Tint Leaves)[] trees =
@@ -112,8 +118,8 @@ internal static class CityPicture
             night.Pool(lamp.X, lamp.Y, 15);
         }
 
-        (double X, double Y)[] furniture = [(56, 77), (66, 61), (76, 52), (89, 165), (145, 165), (119, 209), (72, 173), (133, 63), (179, 154),
-            (122, 165), (47, 131)];
+        (double X, double Y)[] furniture =
+            [(56, 77), (66, 61), (76, 52), (89, 165), (145, 165), (119, 209), (72, 173), (133, 63), (179, 154), (122, 165), (47, 131)];
         foreach (var (x, y) in tables.Concat(furniture))
         {
             night.Pool(x, y, 15);

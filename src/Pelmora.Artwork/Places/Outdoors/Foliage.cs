@@ -47,7 +47,8 @@ internal static class Foliage
                 continue;
             }
 
-            Shape leaf = new Shape().From(x - 7, y - 3).Bend(x - 4, y + 6, x + 4, y + 6, x + 8, y + 2).Bend(x + 4, y - 5, x - 2, y - 5, x - 7, y - 3);
+            Shape leaf = new Shape()
+                .From(x - 7, y - 3).Bend(x - 4, y + 6, x + 4, y + 6, x + 8, y + 2).Bend(x + 4, y - 5, x - 2, y - 5, x - 7, y - 3);
             g.Fill(leaf, sin + cos > 0.7 ? leaves : i % 2 == 0 ? light : shade, 0.85);
         }
     }
@@ -94,11 +95,13 @@ internal static class Foliage
             {
                 double from = p.X + (half * (1 - (i * 0.5)));
                 double to = from - (half * 0.5);
-                skirt.Bend(from - (half * 0.1), low + (high * 0.035), to + (half * 0.1), low + (high * 0.035), to, low - (i == 3 ? high * 0.02 : 0));
+                skirt.Bend(from - (half * 0.1), low + (high * 0.035), to + (half * 0.1), low + (high * 0.035), to,
+                    low - (i == 3 ? high * 0.02 : 0));
             }
 
             skirt.Bend(p.X - (half * 0.6), low - (high * 0.06), p.X - (half * 0.3), tip + (high * 0.16), p.X, tip).Close();
-            g.Draw(skirt, Fade.Across(p.X - half, p.X + half, (0, needles.Top, 1), (0.45, needles, 1), (1, needles.Right, 1)), needles.Ink, 2.8);
+            g.Draw(skirt,
+                Fade.Across(p.X - half, p.X + half, (0, needles.Top, 1), (0.45, needles, 1), (1, needles.Right, 1)), needles.Ink, 2.8);
             if (!snow)
             {
                 continue;

@@ -58,7 +58,8 @@ internal static class Fountains
     {
         using Easel.Held here = g.Standing(at, size / 100);
         g.Stroke(Shape.Oval(0, 4, 120, 52), "FFFFFF", 6, 0.6);
-        Shape crown = Shape.Blob(-84, 4, -98, -44, -60, -22, -52, -80, -24, -34, 2, -98, 24, -34, 56, -78, 60, -20, 100, -40, 82, 8, 40, 32, -40, 32);
+        Shape crown = Shape.Blob(
+            -84, 4, -98, -44, -60, -22, -52, -80, -24, -34, 2, -98, 24, -34, 56, -78, 60, -20, 100, -40, 82, 8, 40, 32, -40, 32);
         g.Draw(crown, Fade.Along(0, -90, 0, 34, (0, "FFFFFF", 1), (1, "CDF0FA", 1)), "7CC6E2", 3);
         for (int i = 0; i < 7; i++)
         {
@@ -81,7 +82,8 @@ internal static class Fountains
 
     private static void Sheet(Easel g, double y, double radius, double turn)
     {
-        g.Draw(Shape.Oval(0, y, radius, radius / 2), Fade.Around(0, y + (radius * 0.1), radius, radius * 0.6, (0, "C4F2F5", 1), (1, "5CBCE0", 1)), "4E94B4", 2.4);
+        g.Draw(Shape.Oval(0, y, radius, radius / 2),
+            Fade.Around(0, y + (radius * 0.1), radius, radius * 0.6, (0, "C4F2F5", 1), (1, "5CBCE0", 1)), "4E94B4", 2.4);
         for (int i = 0; i < 3; i++)
         {
             double far = (i + (turn % 1)) / 3;

@@ -12,7 +12,8 @@ internal static class IceRinkPicture
     private const double End = 110.6;
 
     private static readonly Spot tree = new(-12, 42);
-    private static readonly Spot[] lamps = [new(-5, 106), new(-5, 62), new(-5, 24), new(-5, -5), new(20, -5), new(52, -5), new(78, -5), new(106, -5)];
+    private static readonly Spot[] lamps =
+        [new(-5, 106), new(-5, 62), new(-5, 24), new(-5, -5), new(20, -5), new(52, -5), new(78, -5), new(106, -5)];
 
     public static void Draw(Scenery s)
     {
@@ -62,7 +63,8 @@ internal static class IceRinkPicture
         for (int i = 0; i < 12; i++)
         {
             var (sin, cos) = Math.SinCos(i * Math.PI / 6);
-            Snowflake(g, new Spot(cos, sin) * (i % 2 == 0 ? 660 : 780), i % 2 == 0 ? 84 : 56, ((Tint[])["7CB8EC", "F2A8C4", "B8A0EC"])[i % 3]);
+            Snowflake(g, new Spot(cos, sin) * (i % 2 == 0 ? 660 : 780),
+                i % 2 == 0 ? 84 : 56, ((Tint[])["7CB8EC", "F2A8C4", "B8A0EC"])[i % 3]);
         }
 
         var scatter = new Pick("skates");
@@ -131,7 +133,8 @@ internal static class IceRinkPicture
             g.Box(x0, y0, 0, x1, y1, high, "FFFBF2", edge: 0.05, top: 0);
             g.Fill(face.Panel(alongX ? x0 : y0, 1, alongX ? x1 : y1, 15), Palette.Blue);
             g.Box(x0 - 0.1, y0 - 0.1, high - 12, x1 + 0.1, y1 + 0.1, high, Palette.Coral, edge: 0.1, top: 2, depth: 0);
-            g.Box(x0, y0, high - 2, alongX ? x1 - 3 : x1, alongX ? y1 : y1 - 3, high + 9, Roofs.Snow, edge: 0.5, top: 8, line: 1.2, depth: 0);
+            g.Box(
+                x0, y0, high - 2, alongX ? x1 - 3 : x1, alongX ? y1 : y1 - 3, high + 9, Roofs.Snow, edge: 0.5, top: 8, line: 1.2, depth: 0);
             if (high > 60)
             {
                 using Easel.Held wall = g.OnWall(face, alongX ? (x0 + x1) / 2 : (y0 + y1) / 2, up: 46);
@@ -154,7 +157,8 @@ internal static class IceRinkPicture
         s.Build(-26, 64, -9, 104, 400, () => Stands(g, 64, 104));
         s.Build(-26, -4, -9, 24, 400, () => Stands(g, -4, 24));
         s.Stand(tree.X, tree.Y, 900, 330, () => LitFir(g, tree.X, tree.Y));
-        new ShopHouse(22, -30, 50, -11, "D9A070", "B85C50") { Ridge = 210, Left = [new("SKATES", "5C9CC8", Palette.Coral, Ware.Skates)] }.AddTo(s);
+        new ShopHouse(22, -30, 50, -11, "D9A070", "B85C50") { Ridge = 210, Left = [new("SKATES", "5C9CC8", Palette.Coral, Ware.Skates)] }
+            .AddTo(s);
         new Kiosk(57, -18, 71, -9, new("COCOA", "C98A64", "E8604C", Ware.Cups)).AddTo(s);
         new Kiosk(84, -18, 98, -9, new("CAKES", "8CCBB8", "E8708C", Ware.Cakes)).AddTo(s);
         new ShopHouse(-12, -64, 22, -42, "FBE3C0", "5FA0B4") { Ridge = 240 }.AddTo(s);
@@ -222,7 +226,8 @@ internal static class IceRinkPicture
 
             for (int i = 0; i < 5 - tier; i++)
             {
-                g.Ball(new Spot((i - ((4 - tier) / 2.0)) * 66, level - 26 + (i % 2 * 16)), 15, Strokes.Bright[(i + (tier * 2)) % Strokes.Bright.Length]);
+                g.Ball(new Spot((i - ((4 - tier) / 2.0)) * 66, level - 26 + (i % 2 * 16)),
+                    15, Strokes.Bright[(i + (tier * 2)) % Strokes.Bright.Length]);
             }
         }
 

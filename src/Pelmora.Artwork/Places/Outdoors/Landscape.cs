@@ -51,9 +51,10 @@ internal static class Landscape
     }
 
     /// <summary>A shrub in flower; in winter a young spruce.</summary>
-    public static void Shrub(this Scenery s, double x, double y, double radius, Tint blossom) => s.Stand(x, y, radius * 1.6, radius * 1.3, s.Season.Snow
-        ? () => s.G.Spruce(x, y, radius * 2.2, "62A488")
-        : () => s.G.Shrub(x, y, radius, (int)(x + y) % 2 == 0 ? Foliage.Green : Foliage.Dark, blossom));
+    public static void Shrub(this Scenery s, double x, double y, double radius, Tint blossom) =>
+        s.Stand(x, y, radius * 1.6, radius * 1.3, s.Season.Snow
+            ? () => s.G.Spruce(x, y, radius * 2.2, "62A488")
+            : () => s.G.Shrub(x, y, radius, (int)(x + y) % 2 == 0 ? Foliage.Green : Foliage.Dark, blossom));
 
     /// <summary>A kerbed bed on which nothing else grows; in winter it is full of snow.</summary>
     public static void Bed(this Scenery s, Spot[] outline, Tint[] colours)
@@ -185,7 +186,8 @@ internal static class Landscape
         foreach (var (dx, dy, r) in (ReadOnlySpan<(double, double, double)>)[(0, 0, 1), (74, 18, 0.55), (-68, 22, 0.42)])
         {
             using Easel.Held one = g.Standing(new Spot(dx, dy), r);
-            g.Rounded(Shape.Smooth([new(-72, 0), new(-60, -56), new(-18, -92), new(40, -76), new(72, -22), new(58, 12), new(-10, 20)], true, 0.5),
+            g.Rounded(
+                Shape.Smooth([new(-72, 0), new(-60, -56), new(-18, -92), new(40, -76), new(72, -22), new(58, 12), new(-10, 20)], true, 0.5),
                 -70, 70, rock, 2.4 / r);
             g.Fill(Shape.Line(-54, -54, -17, -85, 36, -71, 8, -44).Close(), rock.Light(0.5));
             g.Stroke(Shape.Line(8, -44, 16, -14, 6, 14), rock.Deep, 2.4, 0.6);

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Pelmora.Artwork.Places.Outdoors;
 
-/// <summary>What grows and lies in the aquapark's grass. The game strews it over the tiles, so everything is flat enough to walk on.</summary>
+/// <summary>
+/// What grows and lies in the aquapark's grass. The game strews it over the tiles, so everything is flat enough to walk on.
+/// </summary>
 internal static class Lawn
 {
     public const string Address = "Backgrounds/Aquapark/Lawn";

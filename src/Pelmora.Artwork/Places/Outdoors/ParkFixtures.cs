@@ -65,7 +65,8 @@ internal static class ParkFixtures
             return;
         }
 
-        g.Turned(0, 0, wood, [(kind == 1 ? 20 : 12, neck), (21, neck + 24)], line, smooth: false, inside: kind == 1 ? wood.Deep : (Tint?)null);
+        g.Turned(0, 0, wood, [(kind == 1 ? 20 : 12, neck), (21, neck + 24)],
+            line, smooth: false, inside: kind == 1 ? wood.Deep : (Tint?)null);
         if (kind == 2)
         {
             g.Rod(Shape.Line(0, -neck - 24, 0, -neck - 52).Add(Shape.Line(-9, -neck - 42, 9, -neck - 42)), Palette.Butter, 5);

@@ -73,8 +73,9 @@ internal static class ParkPicture
     {
         double[][] ways =
         [
-            [-40, 90, 10, 90, 40, 86, 72, 97, 102, 102], [102, 102, 99, 74, 89, 44, 89, -40], [102, 102, 122, 120, 150, 134, 176, 168, 230, 230],
-            [102, 102, 86, 128, 66, 158, 40, 190, 20, 230], [102, 102, 128, 88, 160, 84, 200, 70, 240, 50],
+            [-40, 90, 10, 90, 40, 86, 72, 97, 102, 102], [102, 102, 99, 74, 89, 44, 89, -40],
+            [102, 102, 122, 120, 150, 134, 176, 168, 230, 230], [102, 102, 86, 128, 66, 158, 40, 190, 20, 230],
+            [102, 102, 128, 88, 160, 84, 200, 70, 240, 50],
         ];
         Spot[][] lines = [.. ways.Select(way => way.Chunk(2).Select(pair => new Spot(pair[0], pair[1]) * 20).ToArray())];
         using (g.OnGround())
@@ -112,10 +113,11 @@ internal static class ParkPicture
         g.Checks(Plot.Of((52, 147, 80, 175)), Strokes.Cream, "7FAE98", 3.5);
 
         // draughtsmen lie flat enough to step over
-        foreach (var (file, rank) in (ReadOnlySpan<(int, int)>)[(1, 0), (3, 0), (0, 1), (2, 1), (1, 2), (0, 3), (3, 2), (5, 4), (4, 5), (6, 5), (7, 4), (5, 6),
-            (7, 6), (6, 7)])
+        foreach (var (file, rank) in (ReadOnlySpan<(int, int)>)
+            [(1, 0), (3, 0), (0, 1), (2, 1), (1, 2), (0, 3), (3, 2), (5, 4), (4, 5), (6, 5), (7, 4), (5, 6), (7, 6), (6, 7)])
         {
-            g.Turned(53.75 + (file * 3.5), 148.75 + (rank * 3.5), rank < 4 ? Palette.Coral : Palette.White, [(34, 0), (34, 8)], smooth: false);
+            g.Turned(53.75 + (file * 3.5), 148.75 + (rank * 3.5),
+                rank < 4 ? Palette.Coral : Palette.White, [(34, 0), (34, 8)], smooth: false);
         }
     }
 
@@ -124,8 +126,8 @@ internal static class ParkPicture
         Easel g = s.G;
         s.Pond(8, 16, 24, 5, 48, 7, 66, 12, 69, 34, 68, 54, 76, 65, 87, 74, 87, 85, 75, 85, 65, 75, 54, 68, 30, 70, 10, 66, 6, 40);
         s.Bare.And(Plot.Of((0, 0, 90, 88)));
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(60, 56), (63, 52), (52, 60), (24, 62), (28, 64), (62, 26), (60, 22), (85, 77),
-            (77, 84), (20, 24), (16, 28)])
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)
+            [(60, 56), (63, 52), (52, 60), (24, 62), (28, 64), (62, 26), (60, 22), (85, 77), (77, 84), (20, 24), (16, 28)])
         {
             using Easel.Held large = g.Shrink(Iso.At(x, y), 1.5);
             g.Lily(x, y, flower: (int)(x + y) % 4 != 2);
@@ -141,7 +143,8 @@ internal static class ParkPicture
         s.Plant(75, 46, 680, Foliage.Green);
         s.Plant(75, 16, 640, Foliage.Lime);
         s.Plant(18, 75, 660, Foliage.Dark);
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(73, 30), (74, 55), (85, 68), (52, 74), (38, 75), (29, 75), (68, 84), (4, 72)])
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)
+            [(73, 30), (74, 55), (85, 68), (52, 74), (38, 75), (29, 75), (68, 84), (4, 72)])
         {
             s.Shrub(x, y, 62, Planting.Cool[(int)x % 4]);
             s.Stand(x - 4, y - 3, 120, 60, () => g.Reeds(x - 4, y - 3, $"reeds{x}"));
@@ -214,8 +217,11 @@ internal static class ParkPicture
     private static void Lawns(Scenery s)
     {
         Easel g = s.G;
-        (double X, double Y, double Radius)[] patches = [(130, 105, 6), (140, 115, 4.6), (106, 130, 6), (112, 139, 5), (100, 140, 4), (64, 110, 6),
-            (75, 113, 5), (112, 15, 6), (125, 14, 5), (186, 120, 6), (195, 114, 4.6), (108, 54, 4.6), (122, 48, 4), (136, 72, 3.6)];
+        (double X, double Y, double Radius)[] patches =
+        [
+            (130, 105, 6), (140, 115, 4.6), (106, 130, 6), (112, 139, 5), (100, 140, 4), (64, 110, 6), (75, 113, 5), (112, 15, 6),
+            (125, 14, 5), (186, 120, 6), (195, 114, 4.6), (108, 54, 4.6), (122, 48, 4), (136, 72, 3.6),
+        ];
         foreach (var (i, (x, y, radius)) in patches.Index())
         {
             g.Daisies(x, y, radius, ((Tint[])["F27C9C", Palette.Butter, "A68BE0"])[i % 3]);

@@ -65,7 +65,8 @@ internal static class Paving
                 var (s1, c1) = Math.SinCos((i + (ring * 0.5) + 0.975) * Math.PI * 2 / count);
                 double a = outer - 1.4;
                 double b = inner + 1.4;
-                g.Fill(Shape.Line(c0 * a, s0 * a, c1 * a, s1 * a, c1 * b, s1 * b, c0 * b, s0 * b).Close(), tones[scatter.Next(tones.Length)]);
+                g.Fill(Shape.Line(c0 * a, s0 * a, c1 * a, s1 * a, c1 * b, s1 * b, c0 * b, s0 * b).Close(),
+                    tones[scatter.Next(tones.Length)]);
             }
         }
     }
@@ -96,7 +97,8 @@ internal static class Paving
             Tint colour = i % 2 == 0 ? rays : frame;
             foreach (double side in (ReadOnlySpan<double>)[-0.2, 0.2])
             {
-                Shape half = Shape.Line(0, 0, ((cos * 0.24) - (sin * side)) * far, ((sin * 0.24) + (cos * side)) * far, cos * tip, sin * tip).Close();
+                Shape half = Shape.Line(0, 0, ((cos * 0.24) - (sin * side)) * far,
+                    ((sin * 0.24) + (cos * side)) * far, cos * tip, sin * tip).Close();
                 g.Draw(half, side < 0 ? colour : colour.Light(0.5), colour.Shade(0.7), 1.6);
             }
         }

@@ -25,7 +25,8 @@ internal static class Planting
             var (s1, c1) = Math.SinCos((i + 1.05) * Math.PI * 0.4);
             var (s2, c2) = Math.SinCos((i + 1) * Math.PI * 0.4);
             double far = radius * 1.4;
-            head.Bend(x + (s0 * far), y - (c0 * far * 0.9), x + (s1 * far), y - (c1 * far * 0.9), x + (s2 * radius * 0.55), y - (c2 * radius * 0.55));
+            head.Bend(x + (s0 * far), y - (c0 * far * 0.9), x + (s1 * far), y - (c1 * far * 0.9),
+                x + (s2 * radius * 0.55), y - (c2 * radius * 0.55));
         }
 
         g.Draw(head, petals, petals.Ink.Mix(petals, 0.35), 1.3);
@@ -88,10 +89,12 @@ internal static class Planting
         return [.. outline];
     }
 
-    public static Spot[] Oblong(double x0, double y0, double x1, double y1, double radius = 3) => Outline(radius, x0, y0, x1, y0, x1, y1, x0, y1);
+    public static Spot[] Oblong(double x0, double y0, double x1, double y1, double radius = 3) =>
+        Outline(radius, x0, y0, x1, y0, x1, y1, x0, y1);
 
     public static Spot[] Circle(double x, double y, double radius) =>
-        [.. Enumerable.Range(0, 40).Select(i => new Spot(x + (Math.Cos(i * Math.PI / 20) * radius), y + (Math.Sin(i * Math.PI / 20) * radius)))];
+        [.. Enumerable.Range(0, 40)
+            .Select(i => new Spot(x + (Math.Cos(i * Math.PI / 20) * radius), y + (Math.Sin(i * Math.PI / 20) * radius)))];
 
     /// <summary>A stone kerb around an outline, filled to its top.</summary>
     public static void Kerbed(this Easel g, Spot[] outline, Tint filling, double high = 20)

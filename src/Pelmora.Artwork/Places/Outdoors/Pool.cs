@@ -110,7 +110,8 @@ internal static class Pool
         Tint blue = "2C84C8";
         g.Stroke(Shape.Oval(0, 0, 420, 420), blue, 26, 0.3);
         g.Stroke(Shape.Oval(0, 0, 384, 384), "FFFFFF", 12, 0.5);
-        Shape body = new Shape().From(-280, 60).Bend(-290, -190, 20, -200, 110, -10).Bend(150, 60, 200, 10, 205, -60).Bend(140, -90, 130, -150, 140, -190)
+        Shape body = new Shape()
+            .From(-280, 60).Bend(-290, -190, 20, -200, 110, -10).Bend(150, 60, 200, 10, 205, -60).Bend(140, -90, 130, -150, 140, -190)
             .Bend(190, -170, 215, -150, 228, -120).Bend(250, -150, 280, -165, 320, -160).Bend(320, -110, 295, -70, 262, -50)
                 .Bend(250, 260, -270, 300, -280, 60);
         g.Fill(body, blue, 0.5);
@@ -132,7 +133,8 @@ internal static class Pool
                 double b = scatter.Between(14, 30);
                 if (g.Sees(p.X - 90, p.Y - 40, p.X + 90, p.Y + 40))
                 {
-                    g.Stroke(Shape.Curve(-a, 0, -a * 0.5, -b * 0.6, 0, -b * 0.2, a * 0.5, -b, a, -b * 0.3).Shift(p.X, p.Y), "FFFFFF", b / 6, 0.42);
+                    g.Stroke(Shape.Curve(-a, 0, -a * 0.5, -b * 0.6, 0, -b * 0.2, a * 0.5, -b, a, -b * 0.3).Shift(p.X, p.Y),
+                        "FFFFFF", b / 6, 0.42);
                 }
             }
         }
@@ -140,7 +142,8 @@ internal static class Pool
 
     private static void Toys(Easel g)
     {
-        foreach (var (x, y, colour) in (ReadOnlySpan<(double, double, int)>)[(244, 306, 0), (286, 322, 1), (232, 328, 3), (240, 253, 1), (290, 284, 5)])
+        foreach (var (x, y, colour) in (ReadOnlySpan<(double, double, int)>)
+            [(244, 306, 0), (286, 322, 1), (232, 328, 3), (240, 253, 1), (290, 284, 5)])
         {
             using Easel.Held afloat = g.OnGround(x, y, up: 8);
             g.Stroke(Shape.Oval(20, 20, 46, 46), "2F7EAE", 28, 0.25);

@@ -8,7 +8,8 @@ internal static class Roofs
     public static readonly Tint Snow = "F6FBFF";
 
     /// <summary>A roof that slopes to all four sides; over a square it comes to a point.</summary>
-    public static void HippedRoof(this Easel g, (double X0, double Y0, double X1, double Y1) over, double eaves, double rise, Tint tiles, bool snow = false)
+    public static void HippedRoof(
+        this Easel g, (double X0, double Y0, double X1, double Y1) over, double eaves, double rise, Tint tiles, bool snow = false)
     {
         var (x0, y0, x1, y1) = over;
         double inset = Math.Min(x1 - x0, y1 - y0) / 2;
@@ -49,11 +50,13 @@ internal static class Roofs
             double a = from + ((to - from) * i / stripes);
             double b = from + ((to - from) * (i + 1) / stripes);
             Tint cloth = i % 2 == 0 ? colour : Strokes.Cream;
-            g.Fill(Shape.Polygon(face.At(a, 0, high), face.At(b, 0, high), face.At(b, ahead, low), face.At(a, ahead, low)), cloth.Top.Mix(cloth, 0.5));
+            g.Fill(Shape.Polygon(face.At(a, 0, high), face.At(b, 0, high), face.At(b, ahead, low), face.At(a, ahead, low)),
+                cloth.Top.Mix(cloth, 0.5));
             Spot left = face.At(a, ahead, low);
             Spot right = face.At(b, ahead, low);
             g.Draw(
-                new Shape().From(left.X, left.Y).To(right.X, right.Y).Bend(right.X, right.Y + 19, left.X, left.Y + 19, left.X, left.Y).Close(),
+                new Shape()
+                    .From(left.X, left.Y).To(right.X, right.Y).Bend(right.X, right.Y + 19, left.X, left.Y + 19, left.X, left.Y).Close(),
                 cloth, colour.Ink, 1.5);
         }
 
@@ -82,7 +85,8 @@ internal static class Roofs
             {
                 Spot at = eaves.From + (along * ((double)i / lumps));
                 Spot drift = at + ((ridge.From + ((ridge.To - ridge.From) * ((double)i / lumps)) - at) * (0.2 + (i * 3 % 5 * 0.13)));
-                g.Stroke(Shape.Curve(-26, 0, 0, 8, 26, 0).Map(p => drift + new Spot(p.X, p.Y + (p.X * along.Y / along.X))), "B4CCE8", 3, 0.8);
+                g.Stroke(Shape.Curve(-26, 0, 0, 8, 26, 0).Map(p => drift + new Spot(p.X, p.Y + (p.X * along.Y / along.X))),
+                    "B4CCE8", 3, 0.8);
                 if (i % 5 is 1 or 4)
                 {
                     g.Draw(Shape.Line(-5, 0, 0, 34, 5, 0).Shift(at.X, at.Y), "E4F6FF", "A4BED8", 1.4);
@@ -107,7 +111,8 @@ internal static class Roofs
                     Spot a = eaves.From + (rise * (row + 0.5)) + (step * (i + (row % 2 * 0.5)));
                     Spot b = a + step;
                     Shape tile = new Shape().From(a.X + rise.X, a.Y + rise.Y).To(a.X, a.Y)
-                        .Bend(a.X - (rise.X * 0.7), a.Y - (rise.Y * 0.7), b.X - (rise.X * 0.7), b.Y - (rise.Y * 0.7), b.X, b.Y).To(b.X + rise.X, b.Y + rise.Y);
+                        .Bend(a.X - (rise.X * 0.7), a.Y - (rise.Y * 0.7), b.X - (rise.X * 0.7), b.Y - (rise.Y * 0.7), b.X, b.Y)
+                        .To(b.X + rise.X, b.Y + rise.Y);
                     int kind = ((i * 7) + (row * 13) + (i * row) + 20) % 6;
                     g.Draw(tile, kind == 0 ? tiles.Light(0.22) : kind == 3 ? tiles.Shade(0.12) : tiles, tiles.Ink.Mix(tiles, 0.55), 1.7);
                 }

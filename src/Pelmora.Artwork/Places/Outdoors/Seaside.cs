@@ -25,7 +25,10 @@ internal static class Seaside
     /// <summary>The shadow of a palm's crown on the sand.</summary>
     public static void PalmShade(Easel g, double x, double y)
     {
-        using var faint = new SkiaSharp.SKPaint { ColorFilter = SkiaSharp.SKColorFilter.CreateBlendMode(new(0x30886050), SkiaSharp.SKBlendMode.SrcIn) };
+        using var faint = new SkiaSharp.SKPaint
+        {
+            ColorFilter = SkiaSharp.SKColorFilter.CreateBlendMode(new(0x30886050), SkiaSharp.SKBlendMode.SrcIn),
+        };
         using Easel.Held flat = g.OnGround(x, y);
         g.Canvas.SaveLayer(new SkiaSharp.SKRect(-520, -300, 300, 300), faint);
         g.Stroke(Shape.Curve(0, 0, -250, 30, -500, 110), Strokes.Shadow, 26);
@@ -62,7 +65,8 @@ internal static class Seaside
         g.Turned(0, 0, sand, [(112, 0), (100, 10)], 1.6, smooth: false);
         void Turret(double tx, double ty, double foot, double high, double radius)
         {
-            g.Turned(tx, ty, sand, [(radius + 4, foot), (radius - 2, high - 16), (radius + 3, high - 14), (radius + 3, high)], 1.8, smooth: false,
+            g.Turned(tx, ty, sand,
+                [(radius + 4, foot), (radius - 2, high - 16), (radius + 3, high - 14), (radius + 3, high)], 1.8, smooth: false,
                 inside: sand.Shade(0.4));
             Spot top = Iso.At(tx, ty, high);
             for (int i = -1; i <= 1; i++)
@@ -126,7 +130,8 @@ internal static class Seaside
         }
 
         g.HippedRoof((x - 1, y - 1, x + 8, y + 10), Floor + 280, 110, red);
-        g.Railing(new(x + 9.2 - (Floor / 20), y + 4.6 - (Floor / 20)), new(x + 9.2 - (Floor / 20), y + 9.2 - (Floor / 20)), white, high: 80);
+        g.Railing(new(x + 9.2 - (Floor / 20), y + 4.6 - (Floor / 20)),
+            new(x + 9.2 - (Floor / 20), y + 9.2 - (Floor / 20)), white, high: 80);
         for (double t = 0.1; t < 1; t += 0.16)
         {
             g.Rod(Iso.At(x + 11.5 - (t * 2), y + 0.6, t * Floor), Iso.At(x + 11.5 - (t * 2), y + 3.8, t * Floor), Strokes.Timber, 6);
@@ -150,7 +155,8 @@ internal static class Seaside
     {
         using (g.OnWall(Facade.AlongY(x - 2), y + 8))
         {
-            Mesh(g, new Shape().From(0, -210).Bend(50, -170, 110, -170, 170, -210).To(170, -70).Bend(110, -10, 50, -30, 0, -60).Close(), 170, "4C7C8C");
+            Mesh(g, new Shape().From(0, -210).Bend(50, -170, 110, -170, 170, -210).To(170, -70).Bend(110, -10, 50, -30, 0, -60).Close(),
+                170, "4C7C8C");
             g.Rod(Shape.Line(0, 0, 0, -230).Add(Shape.Line(170, 0, 170, -230)), Strokes.Timber, 8);
             g.Display(Ware.Fish, 14, 156, -110);
         }

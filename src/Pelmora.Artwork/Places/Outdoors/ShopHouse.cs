@@ -76,7 +76,8 @@ internal sealed record ShopHouse(double X0, double Y0, double X1, double Y1, Tin
 
         foreach (double side in (ReadOnlySpan<double>)[-1, 1])
         {
-            g.Fill(new Shape().From(side * 6, -112).Bend(side * 10, -70, side * 28, -50, side * 30, 0).To(side * 38, 0).To(side * 38, -112), "FFFBF2", 0.8);
+            g.Fill(new Shape().From(side * 6, -112).Bend(side * 10, -70, side * 28, -50, side * 30, 0).To(side * 38, 0).To(side * 38, -112),
+                "FFFBF2", 0.8);
         }
 
         g.Rod(pane.Add(Shape.Line(0, 0, 0, -148)).Add(Shape.Line(-38, -108, 38, -108)), Strokes.Cream, 5);
@@ -113,7 +114,8 @@ internal sealed record ShopHouse(double X0, double Y0, double X1, double Y1, Tin
             {
                 for (int i = 0; i < count; i++)
                 {
-                    using Easel.Held sill = g.Shift(new Spot(half * ((((2.0 * i) + 1) / count) - 1), storey < 0 ? -130 : -Shop.High - 56 - (storey * Storey)));
+                    using Easel.Held sill = g.Shift(
+                        new Spot(half * ((((2.0 * i) + 1) / count) - 1), storey < 0 ? -130 : -Shop.High - 56 - (storey * Storey)));
                     Casement(g, face.Tone(Tiles), i + storey + 2, snow);
                 }
             }

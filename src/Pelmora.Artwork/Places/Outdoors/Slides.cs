@@ -17,8 +17,11 @@ internal static class Slides
     /// <summary>How high one stands before sliding down the four lanes.</summary>
     private const double Deck = 1090;
 
-    private static readonly double[] down = [3.318, -15.227, 3.98, -17.06, 4.61, -18.16, 5.6, -19.26, 7.41, -20.26, 9.6, -20.17, 11.9, -19.2, 13.29,
-        -18.35, 13.73, -17.65, 13.959, -17.303];
+    private static readonly double[] down =
+    [
+        3.318, -15.227, 3.98, -17.06, 4.61, -18.16, 5.6, -19.26, 7.41, -20.26, 9.6, -20.17, 11.9, -19.2,
+        13.29, -18.35, 13.73, -17.65, 13.959, -17.303,
+    ];
     private static readonly double[] back = [13.959, -17.303, 13.65, -18.09, 13.5, -18.9, 13.15, -20.16, 11.75, -21.66, 2.9, -26.36];
 
     public static void Lanes(Easel g)
@@ -46,7 +49,8 @@ internal static class Slides
         Tint chute = "9C84DC";
         Spot[] run = [Iso.At(241, 214.5, 1590), .. Spots(down)];
         Spot[] home = Spots(back);
-        foreach (var (spot, high) in (ReadOnlySpan<(Spot, double)>)[(run[4], 760), (run[5], 640), (run[6], 560), (run[7], 640), (home[3], 560), (home[4], 420)])
+        foreach (var (spot, high) in (ReadOnlySpan<(Spot, double)>)
+            [(run[4], 760), (run[5], 640), (run[6], 560), (run[7], 640), (home[3], 560), (home[4], 420)])
         {
             Post(g, spot, high);
         }

@@ -22,7 +22,8 @@ internal static class SmallFixtures
         {
             Spot p = Spot.Slack(from, to, sag, (double)i / count);
             Tint bulb = bulbs[i % bulbs.Length];
-            g.Fill(Shape.Oval(p.X, p.Y + size, size * 3, size * 3), Fade.Around(p.X, p.Y + size, size * 3, size * 3, (0, bulb, 0.5), (1, bulb, 0)));
+            g.Fill(Shape.Oval(p.X, p.Y + size, size * 3, size * 3),
+                Fade.Around(p.X, p.Y + size, size * 3, size * 3, (0, bulb, 0.5), (1, bulb, 0)));
             g.Ball(new Spot(p.X, p.Y + size), size, bulb, 1.6);
         }
     }
@@ -74,7 +75,8 @@ internal static class SmallFixtures
         g.Blur(Iso.Ring(x, y, x + 9.4, y + 4, 0.4, 0), "6A5236", 4, 0.28);
         g.Box(x, y, 14, x + 9, y + 3.6, 24, "E8C79A", 0.2, 2, 0, 2.2);
         g.Box(x + 2.6, y + 0.3, 24, x + 8.7, y + 3.3, 33, cloth, 0.4, 5, 0, 2);
-        Shape back = Shape.Polygon(Iso.At(x + 2.7, y + 0.3, 32), Iso.At(x + 2.7, y + 3.3, 32), Iso.At(x + 0.2, y + 3.3, 70), Iso.At(x + 0.2, y + 0.3, 70));
+        Shape back = Shape.Polygon(Iso.At(x + 2.7, y + 0.3, 32), Iso.At(x + 2.7, y + 3.3, 32),
+            Iso.At(x + 0.2, y + 3.3, 70), Iso.At(x + 0.2, y + 0.3, 70));
         g.Draw(back, cloth.Top, cloth.Ink, 2.2);
         g.Box(x + 1, y + 0.7, 52, x + 1.8, y + 2.9, 66, Palette.Cream, 0.3, 5, 0, 1.8);
     }
@@ -99,10 +101,12 @@ internal static class SmallFixtures
 
         g.Stroke(Shape.Line(p.X + 2, p.Y - 30, p.X + 2, p.Y - 290), "A9774A", 8);
         g.Draw(
-            new Shape().From(p.X + 10, p.Y - 284).Bend(p.X + 70, p.Y - 190, p.X + 92, p.Y - 110, p.X + 98, p.Y - 58).To(p.X + 10, p.Y - 54).Close(),
+            new Shape().From(p.X + 10, p.Y - 284)
+                .Bend(p.X + 70, p.Y - 190, p.X + 92, p.Y - 110, p.X + 98, p.Y - 58).To(p.X + 10, p.Y - 54).Close(),
             "FFF8EA", "B9A27E", 2.6);
         g.Draw(
-            new Shape().From(p.X - 6, p.Y - 262).Bend(p.X - 40, p.Y - 170, p.X - 60, p.Y - 110, p.X - 84, p.Y - 60).To(p.X - 6, p.Y - 54).Close(),
+            new Shape()
+                .From(p.X - 6, p.Y - 262).Bend(p.X - 40, p.Y - 170, p.X - 60, p.Y - 110, p.X - 84, p.Y - 60).To(p.X - 6, p.Y - 54).Close(),
             Palette.Coral.Mix("FFFFFF", 0.25), Palette.Coral.Ink, 2.6);
     }
 

@@ -5,7 +5,8 @@ namespace Pelmora.Artwork.Places.Outdoors;
 /// <summary>The town's square with its clock tower and its fountain, in summer and on New Year's days.</summary>
 internal static class SquarePicture
 {
-    public static readonly Plot Walk = Plot.Of((0, 0, 60, 60), (38, 38, 98, 97)).And(0, 60, 2, 60, 38, 97, 60, 60).And(60, 0, 98, 38, 60, 60);
+    public static readonly Plot Walk =
+        Plot.Of((0, 0, 60, 60), (38, 38, 98, 97)).And(0, 60, 2, 60, 38, 97, 60, 60).And(60, 0, 98, 38, 60, 60);
 
     private static readonly ShopHouse[] houses =
     [
@@ -32,7 +33,8 @@ internal static class SquarePicture
         }
 
         s.Build(-16, 43, -2, 57, 900, () => ClockTower(g, snow), order: 30);
-        new Kiosk(50, -13, 63, -4, snow ? new("COCOA", "C98A64", Palette.Coral, Ware.Cups) : new("GELATO", "8CCBB8", "F27C9C", Ware.Ices)).AddTo(s);
+        new Kiosk(50, -13, 63, -4, snow ? new("COCOA", "C98A64", Palette.Coral, Ware.Cups) : new("GELATO", "8CCBB8", "F27C9C", Ware.Ices))
+            .AddTo(s);
         if (!snow)
         {
             s.Stand(66, -4, 420, 120, () => g.Balloons(Iso.At(63.4, -5, 150)));
@@ -73,7 +75,8 @@ internal static class SquarePicture
         g.Stroke(middle.ToShape(), sand.Shade(0.8), 30);
         g.Stroke(middle.ToShape(), Strokes.Cream, 26);
         g.Setts(middle, Frosted("CCC4D4"), length: 2.6, width: 2, round: 12);
-        g.Rings(new Spot(37, 37), 25, 1.7, Strokes.Cream, brick, brick, sand, sand, sand, teal, Strokes.Cream, brick, brick, sand, sand, sand, sand);
+        g.Rings(new Spot(37, 37),
+            25, 1.7, Strokes.Cream, brick, brick, sand, sand, sand, teal, Strokes.Cream, brick, brick, sand, sand, sand, sand);
         g.Rosette(new Spot(72, 72), 14, brick, teal);
         g.Rosette(new Spot(43, 76), 7, teal, brick, Mosaic.Blossom);
         g.Rosette(new Spot(76, 43), 7, teal, brick, Mosaic.Blossom);
@@ -95,8 +98,11 @@ internal static class SquarePicture
     private static void Drifts(Easel g)
     {
         var scatter = new Pick("drifts");
-        (double X, double Y, double Radius)[] drifts = [(-3, -3, 7), (-4, 12, 5), (-3, 24, 6), (12, -4, 6), (28, -4, 6), (44, -3, 6), (2, 50, 6), (10, 66, 8),
-            (22, 78, 9), (34, 92, 7), (70, 8, 7), (82, 20, 7), (93, 36, 7), (51, 52, 11), (60, 94, 6), (94, 62, 6), (92, 92, 7), (18, 46, 4), (48, 16, 4)];
+        (double X, double Y, double Radius)[] drifts =
+        [
+            (-3, -3, 7), (-4, 12, 5), (-3, 24, 6), (12, -4, 6), (28, -4, 6), (44, -3, 6), (2, 50, 6), (10, 66, 8), (22, 78, 9), (34, 92, 7),
+            (70, 8, 7), (82, 20, 7), (93, 36, 7), (51, 52, 11), (60, 94, 6), (94, 62, 6), (92, 92, 7), (18, 46, 4), (48, 16, 4),
+        ];
         Shape[] heaps = [.. drifts.Select(drift => Shape.Smooth([.. Enumerable.Range(0, 11).Select(i =>
         {
             double far = drift.Radius * scatter.Between(0.72, 1.15);
@@ -152,7 +158,8 @@ internal static class SquarePicture
                 {
                     double wide = row % 2 == 0 ? 38 : 24;
                     g.Stroke(Shape.Line(-120, -row * 31, 120, -row * 31), brick.Ink, 1.4, 0.25);
-                    g.Inked(Shape.Box(-121, (-row * 31) - 31, wide, 31).Add(Shape.Box(121 - wide, (-row * 31) - 31, wide, 31)), face.Tone(Strokes.Stone), 1.5);
+                    g.Inked(Shape.Box(-121, (-row * 31) - 31, wide, 31).Add(Shape.Box(121 - wide, (-row * 31) - 31, wide, 31)),
+                        face.Tone(Strokes.Stone), 1.5);
                 }
 
                 if (door)

@@ -46,11 +46,11 @@ internal sealed record StairTower(double X0, double Y0, double X1, double Y1, do
         g.Rod(Iso.At(from.X, from.Y, top - 12), Iso.At(to.X, to.Y, top - 12), Strokes.Cream, 16);
     }
 
-    private void Post(Easel g, double x, double y, double low, double top) => g.Box(x - 0.7, y - 0.7, low, x + 0.7, y + 0.7, top, Paint, edge: 0.4,
-        top: 0, depth: 0);
+    private void Post(Easel g, double x, double y, double low, double top) =>
+        g.Box(x - 0.7, y - 0.7, low, x + 0.7, y + 0.7, top, Paint, edge: 0.4, top: 0, depth: 0);
 
-    private void Beam(Easel g, double x0, double y0, double x1, double y1, double top) => g.Box(x0, y0, top - 24, x1, y1, top, Paint, edge: 0.1,
-        top: 2, depth: 0);
+    private void Beam(Easel g, double x0, double y0, double x1, double y1, double top) =>
+        g.Box(x0, y0, top - 24, x1, y1, top, Paint, edge: 0.1, top: 2, depth: 0);
 
     /// <summary>One flight along the side that looks to the lower left, and the landing that it ends on.</summary>
     private void Stairs(Easel g, double low, double top, bool upwards)

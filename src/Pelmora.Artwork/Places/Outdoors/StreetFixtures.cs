@@ -113,7 +113,8 @@ internal static class StreetFixtures
         {
             g.Draw(
                 Shape.Line(
-                    sign.X - 15, sign.Y - 4, sign.X - 8, sign.Y - 13, sign.X + 8, sign.Y - 13, sign.X + 15, sign.Y - 4, sign.X, sign.Y + 15).Close(),
+                    sign.X - 15, sign.Y - 4, sign.X - 8, sign.Y - 13, sign.X + 8, sign.Y - 13, sign.X + 15, sign.Y - 4, sign.X, sign.Y + 15)
+                    .Close(),
                 "A8E2F6", "3E7FA8", 2.2);
             g.Stroke(Shape.Line(sign.X - 15, sign.Y - 4, sign.X + 15, sign.Y - 4), "FFFFFF", 2);
         }
@@ -131,13 +132,16 @@ internal static class StreetFixtures
         g.Turned(4.4, 1.6, "8FC0D8", [(15, 0), (19, 34)], 2.2, false, "6FB6D4");
         Spot bucket = Iso.At(4.4, 1.6, 34);
         g.Stroke(
-            new Shape().From(bucket.X - 19, bucket.Y).Bend(bucket.X - 14, bucket.Y - 30, bucket.X + 14, bucket.Y - 30, bucket.X + 19, bucket.Y),
+            new Shape()
+                .From(bucket.X - 19, bucket.Y).Bend(bucket.X - 14, bucket.Y - 30, bucket.X + 14, bucket.Y - 30, bucket.X + 19, bucket.Y),
             "5E7A8A", 3);
         Spot foot = Iso.At(2.6, 4, 0);
         g.Stroke(Shape.Line(foot.X, foot.Y, foot.X, foot.Y - 36), "A9774A", 7);
         Spot tip = Iso.At(2.6, 11.4, 128);
-        g.Stroke(new Shape().From(foot.X + 26, foot.Y - 22).Bend(foot.X - 10, foot.Y - 48, tip.X + 40, tip.Y + 12, tip.X, tip.Y), "8A5A34", 6);
-        g.Stroke(new Shape().From(tip.X, tip.Y).Bend(tip.X - 4, tip.Y + 30, tip.X - 8, tip.Y + 80, tip.X - 8, tip.Y + 128), "FFFFFF", 1.8, 0.9);
+        g.Stroke(new Shape().From(foot.X + 26, foot.Y - 22).Bend(foot.X - 10, foot.Y - 48, tip.X + 40, tip.Y + 12, tip.X, tip.Y),
+            "8A5A34", 6);
+        g.Stroke(new Shape().From(tip.X, tip.Y).Bend(tip.X - 4, tip.Y + 30, tip.X - 8, tip.Y + 80, tip.X - 8, tip.Y + 128),
+            "FFFFFF", 1.8, 0.9);
         g.Ball(new Spot(tip.X - 8, tip.Y + 132), 6, Palette.Coral, 1.6);
     }
 
@@ -150,7 +154,8 @@ internal static class StreetFixtures
         g.Fill(ring, "FFF3C4", 0.5);
         g.Stroke(ring, Palette.Honey.Ink, 10, 0.7);
         g.Stroke(ring, Palette.Butter, 6);
-        g.Draw(Iso.Top(4, Shape.Line(1.3, 2, 2.6, 2, 2.6, 1.2, 4, 2.5, 2.6, 3.8, 2.6, 3, 1.3, 3).Close()), Palette.Butter, Palette.Honey.Ink, 2.2);
+        g.Draw(Iso.Top(4, Shape.Line(1.3, 2, 2.6, 2, 2.6, 1.2, 4, 2.5, 2.6, 3.8, 2.6, 3, 1.3, 3).Close()),
+            Palette.Butter, Palette.Honey.Ink, 2.2);
     }
 
     private static void Sunbed(Easel g, Piece p)

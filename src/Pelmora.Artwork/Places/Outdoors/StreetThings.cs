@@ -19,17 +19,20 @@ internal static class StreetThings
         foreach (double side in flowers is null ? [] : (double[])[-1, 1])
         {
             g.Rod(Shape.Curve(0, -286, side * 18, -312, side * 42, -306, side * 42, -276), iron, 2.6);
-            g.Inked(new Shape().From((side * 42) - 20, -254).Bend((side * 42) - 18, -226, (side * 42) + 18, -226, (side * 42) + 20, -254), Strokes.Timber);
+            g.Inked(new Shape().From((side * 42) - 20, -254).Bend((side * 42) - 18, -226, (side * 42) + 18, -226, (side * 42) + 20, -254),
+                Strokes.Timber);
             g.Posy(new Spot(side * 42, -264), 25, flowers!.Value);
         }
 
         g.Halo(0, -Flame, g.AfterDark ? 130 : 56, Strokes.Lamplight, g.AfterDark ? 0.85 : 0.45);
         using (g.In(null))
         {
-            g.Fill(Shape.Line(-14, -340, 14, -340, 24, -396, -24, -396).Close(), Fade.Around(0, -368, 30, 36, (0, "FFFDF0", 1), (1, "FFD870", 1)));
+            g.Fill(Shape.Line(-14, -340, 14, -340, 24, -396, -24, -396).Close(),
+                Fade.Around(0, -368, 30, 36, (0, "FFFDF0", 1), (1, "FFD870", 1)));
         }
 
-        g.Stroke(Shape.Line(-14, -340, 14, -340, 24, -396, -24, -396).Close().Add(Shape.Line(-5, -340, -9, -396)).Add(Shape.Line(5, -340, 9, -396)), iron, 2.6);
+        g.Stroke(Shape.Line(-14, -340, 14, -340, 24, -396, -24, -396)
+            .Close().Add(Shape.Line(-5, -340, -9, -396)).Add(Shape.Line(5, -340, 9, -396)), iron, 2.6);
         g.Rounded(new Shape().From(-30, -395).Bend(-12, -404, -8, -414, 0, -422).Bend(8, -414, 12, -404, 30, -395).Close(), -30, 30, iron);
         g.Ball(new Spot(0, -426), 5, Palette.Butter);
     }
@@ -70,7 +73,8 @@ internal static class StreetThings
             Spot a = Edge(i);
             Spot b = Edge(i + 1);
             Tint colour = (i % 2 == 0 ? cloth : Strokes.Cream).Shade(Math.Max(0, i - 2) * 0.1);
-            g.Draw(new Shape().From(a.X, a.Y).To(a.X, a.Y + 10).Bend(a.X, a.Y + 26, b.X, b.Y + 26, b.X, b.Y + 10).To(b.X, b.Y), colour.Shade(0.2),
+            g.Draw(new Shape().From(a.X, a.Y).To(a.X, a.Y + 10).Bend(a.X, a.Y + 26, b.X, b.Y + 26, b.X, b.Y + 10).To(b.X, b.Y),
+                colour.Shade(0.2),
                 cloth.Ink, 2);
             Shape panel = new Shape().From(0, Tip).Bend(a.X * 0.5, Tip + 8, a.X * 0.88, a.Y - 44, a.X, a.Y).To(b.X, b.Y)
                 .Bend(b.X * 0.88, b.Y - 44, b.X * 0.5, Tip + 8, 0, Tip);
@@ -173,7 +177,8 @@ internal static class StreetThings
         using Easel.Held here = g.Standing(seat);
         g.Rod(Shape.Curve(12, -4, 32, -8, 32, -28, 40, -38), fur, 6);
         g.Inked(Shape.Blob(-17, 0, -12, -32, 0, -42, 13, -30, 18, 0, 0, 3), fur);
-        g.Inked(new Shape().From(-17, -50).To(-16, -72).To(-5, -63).To(5, -63).To(16, -72).To(17, -50).Bend(16, -32, -16, -32, -17, -50), fur);
+        g.Inked(
+            new Shape().From(-17, -50).To(-16, -72).To(-5, -63).To(5, -63).To(16, -72).To(17, -50).Bend(16, -32, -16, -32, -17, -50), fur);
         g.Fill(Shape.Oval(-7, -51, 3.4, 4).Add(Shape.Oval(7, -51, 3.4, 4)), "D8F080");
         g.Fill(Shape.Oval(0, -20, 7, 11), Strokes.Cream, 0.9);
     }

@@ -36,8 +36,8 @@ internal static class Wares
                 g.Ball(new Spot(0, -42), 5, "E8504C", 1.4);
                 break;
             case Ware.Clothes:
-                Piece(Shape.Line(-6, -56, 0, -51, 6, -56, 16, -47, 11, -41, 7, -44, 6, -34, 19, -3, -19, -3, -6, -34, -7, -44, -11, -41, -16,
-                    -47).Close(), colour);
+                Piece(Shape.Line(-6, -56, 0, -51, 6, -56, 16, -47, 11, -41, 7, -44, 6, -34,
+                    19, -3, -19, -3, -6, -34, -7, -44, -11, -41, -16, -47).Close(), colour);
                 g.Stroke(Shape.Line(-6, -34, 6, -34).Add(Shape.Line(-15, -8, 15, -8)), cream, 3.4);
                 break;
             case Ware.Flowers:
@@ -82,12 +82,14 @@ internal static class Wares
                 break;
             case Ware.Skates:
                 g.Rod(Shape.Line(-16, -2, 16, -2, 19, -6).Add(Shape.Line(-9, -2, -9, -9)).Add(Shape.Line(9, -2, 9, -9)), "DCE6EE", 2);
-                Piece(new Shape().From(-15, -9).To(-14, -44).To(1, -44).Bend(1, -24, 19, -28, 18, -9).Close(), number % 2 == 0 ? cream : colour);
+                Piece(new Shape().From(-15, -9).To(-14, -44).To(1, -44).Bend(1, -24, 19, -28, 18, -9).Close(),
+                    number % 2 == 0 ? cream : colour);
                 g.Stroke(Shape.Line(-5, -36, 1, -36).Add(Shape.Line(-3, -29, 3, -30)), Palette.Coral.Ink, 1.8);
                 break;
             case Ware.Cards:
                 Piece(Shape.Box(-16, -46, 32, 46, 5), cream);
-                g.Fill(number % 2 == 0 ? Shape.Heart(0, -23, 10, -11) : Shape.Star(0, -22, 13), Strokes.Bright[number / 2 * 2 % Strokes.Bright.Length]);
+                g.Fill(number % 2 == 0 ? Shape.Heart(0, -23, 10, -11) : Shape.Star(0, -22, 13),
+                    Strokes.Bright[number / 2 * 2 % Strokes.Bright.Length]);
                 break;
             default:
                 foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(-5, -35), (7, -33), (-12, -23), (0, -23), (12, -23)])

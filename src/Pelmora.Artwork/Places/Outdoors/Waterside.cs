@@ -15,7 +15,8 @@ internal static class Waterside
             .Bend(p.X - (22 * k), p.Y + 6, p.X - (28 * k), p.Y - 4, p.X - (30 * k), p.Y - 14).Close(),
             feathers, feathers.Ink, 2);
         g.Ball(new Spot(p.X + (15 * k), p.Y - 25), 10, feathers, 2);
-        g.Draw(Shape.Line(p.X + (23 * k), p.Y - 28, p.X + (35 * k), p.Y - 22, p.X + (23 * k), p.Y - 19).Close(), Palette.Honey, Palette.Honey.Ink, 1.6);
+        g.Draw(Shape.Line(p.X + (23 * k), p.Y - 28, p.X + (35 * k), p.Y - 22, p.X + (23 * k), p.Y - 19).Close(),
+            Palette.Honey, Palette.Honey.Ink, 1.6);
         g.Fill(Shape.Oval(p.X + (18 * k), p.Y - 28, 1.8, 2.2), "3A3948");
         g.Stroke(Shape.Curve(p.X - (16 * k), p.Y - 6, p.X - (4 * k), p.Y - 1, p.X + (6 * k), p.Y - 7), feathers.Ink, 1.8, 0.7);
     }
@@ -35,7 +36,8 @@ internal static class Waterside
 
         foreach (double turn in (ReadOnlySpan<double>)[-12, 12, -6, 6, 0])
         {
-            g.Draw(Shape.Oval(p.X + turn, p.Y - 10 + (Math.Abs(turn) * 0.5), 5, 9), Palette.Rose.Mix("FFFFFF", 0.35), Palette.Rose.Ink, 1.4);
+            g.Draw(Shape.Oval(p.X + turn, p.Y - 10 + (Math.Abs(turn) * 0.5), 5, 9),
+                Palette.Rose.Mix("FFFFFF", 0.35), Palette.Rose.Ink, 1.4);
         }
     }
 
@@ -48,7 +50,8 @@ internal static class Waterside
             double foot = p.X + scatter.Between(-26, 26);
             double high = scatter.Between(46, 92);
             double lean = scatter.Between(-12, 12);
-            g.Stroke(Shape.Curve(foot, p.Y, foot + (lean * 0.3), p.Y - (high * 0.5), foot + lean, p.Y - high), i % 2 == 0 ? "6FAE72" : "8CC47E", 4);
+            g.Stroke(Shape.Curve(foot, p.Y, foot + (lean * 0.3), p.Y - (high * 0.5), foot + lean, p.Y - high),
+                i % 2 == 0 ? "6FAE72" : "8CC47E", 4);
             if (i % 3 == 0)
             {
                 g.Stroke(Shape.Line(foot + lean, p.Y - high, foot + (lean * 1.15), p.Y - high - 17), "A9703F", 8);
@@ -99,7 +102,8 @@ internal static class Waterside
             double down = Math.Sin(i * Math.PI / 6);
             g.Stroke(
                 new Shape().From(p.X + (side * 168), p.Y - 226 + (down * 84))
-                    .Bend(p.X + (side * 146), p.Y - 274 + (down * 70), p.X + (side * 70), p.Y - 318 + (down * 20), p.X + (side * 8), p.Y - 336),
+                    .Bend(p.X + (side * 146), p.Y - 274 + (down * 70), p.X + (side * 70),
+                        p.Y - 318 + (down * 20), p.X + (side * 8), p.Y - 336),
                 roof.Ink, 2.2, 0.45);
         }
 

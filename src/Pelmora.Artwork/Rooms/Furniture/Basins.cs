@@ -43,10 +43,12 @@ internal static class Basins
             }
         }
 
-        Shape back = Iso.Front(0.15, round ? Shape.Oval(l / 2, (z0 + z1) / 2, l * 0.42, (z1 - z0) / 2) : Iso.Panel(0.35, z0, l - 0.35, z1, 10));
+        Shape back = Iso.Front(0.15,
+            round ? Shape.Oval(l / 2, (z0 + z1) / 2, l * 0.42, (z1 - z0) / 2) : Iso.Panel(0.35, z0, l - 0.35, z1, 10));
         g.Draw(back, pedestal ? Palette.Butter : p.Wood, p.Wood.Ink, 2.2);
         Shape glass = Iso.Front(
-            0.16, round ? Shape.Oval(l / 2, (z0 + z1) / 2, (l * 0.42) - 0.32, ((z1 - z0) / 2) - 7) : Iso.Panel(0.7, z0 + 8, l - 0.7, z1 - 8, 6));
+            0.16,
+            round ? Shape.Oval(l / 2, (z0 + z1) / 2, (l * 0.42) - 0.32, ((z1 - z0) / 2) - 7) : Iso.Panel(0.7, z0 + 8, l - 0.7, z1 - 8, 6));
         Spot a = Iso.At(0.15, l, z1);
         Spot b = Iso.At(0.15, 0, z0);
         g.Draw(glass, Fade.Along(a.X, a.Y, b.X, b.Y, (0, "DDF3FB", 1), (0.5, "AEDDF0", 1), (1, "8CC3DE", 1)), p.Wood.Ink, 1.6);
@@ -68,7 +70,8 @@ internal static class Basins
             g.Knob(2.85, (l / 2) + 0.4, 46, 3.8, Palette.Honey);
         }
 
-        g.Box(0, 0.05, 68, 3, l - 0.05, 84, pedestal && round ? p.Colour.Mix(Palette.White, 0.5) : Palette.White, pedestal ? 1.2 : 0.3, 5, 8);
+        g.Box(0, 0.05, 68, 3, l - 0.05, 84,
+            pedestal && round ? p.Colour.Mix(Palette.White, 0.5) : Palette.White, pedestal ? 1.2 : 0.3, 5, 8);
         Basin(g, l / 2, 84);
         g.Turned(2.2, l - 0.8, p.Accent, [(6, 84), (7, 95), (5, 97)], 1.4);
     }
@@ -102,7 +105,8 @@ internal static class Basins
         for (int i = 0; fluffy && i < 22; i++)
         {
             var (sin, cos) = Math.SinCos(i * Math.PI / 11);
-            g.Stroke(Shape.Line(seat.X + (cos * 20), seat.Y + (sin * 10), seat.X + (cos * 24), seat.Y + (sin * 12) - 3), p.Colour.Glint, 2.2, 0.8);
+            g.Stroke(Shape.Line(seat.X + (cos * 20), seat.Y + (sin * 10), seat.X + (cos * 24), seat.Y + (sin * 12) - 3),
+                p.Colour.Glint, 2.2, 0.8);
         }
     }
     /// <summary>A chest with a seat, a heart in its back, and arms to lean on.</summary>

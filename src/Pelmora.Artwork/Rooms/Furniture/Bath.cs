@@ -93,7 +93,8 @@ internal static class Bath
         g.Draw(curtain, cloth, cloth.Ink, 2);
         for (double y = 0.9; y < to; y += 0.7)
         {
-            g.Stroke(Iso.Front(w - 0.3, Shape.Line(y, high - 8, y + 0.05, 44)), (int)(y * 10) % 2 == 0 ? cloth.Deep : cloth.Glint, 2.4, 0.4);
+            g.Stroke(Iso.Front(w - 0.3, Shape.Line(y, high - 8, y + 0.05, 44)),
+                (int)(y * 10) % 2 == 0 ? cloth.Deep : cloth.Glint, 2.4, 0.4);
         }
 
         for (double y = 1.2; y < to - 0.4; y += 1.6)
@@ -267,7 +268,8 @@ internal static class Bath
         using (g.Clip(mouth))
         {
             g.Fill(mouth, "7A4A2C");
-            g.Fill(Shape.Oval(top.X, top.Y + 12, radius * 0.9, radius * 0.44), Fade.Across(top.X - radius, top.X + radius, (0, "A9E0F2", 1), (1, "74BEDD", 1)));
+            g.Fill(Shape.Oval(top.X, top.Y + 12, radius * 0.9, radius * 0.44),
+                Fade.Across(top.X - radius, top.X + radius, (0, "A9E0F2", 1), (1, "74BEDD", 1)));
             if (p.Part == InUse)
             {
                 Foam(g, p.Pick, 1, p.W - 1, 1, p.L - 1, p.H - 10, 60);
@@ -310,7 +312,8 @@ internal static class Bath
     private static void Duck(Easel g, Spot d)
     {
         Tint c = Palette.Butter;
-        g.Draw(Shape.Blob(d.X - 15, d.Y - 7, d.X - 6, d.Y - 12, d.X + 6, d.Y - 11, d.X + 14, d.Y - 3, d.X + 8, d.Y + 4, d.X - 6, d.Y + 4), c, c.Ink, 1.8);
+        g.Draw(Shape.Blob(d.X - 15, d.Y - 7, d.X - 6, d.Y - 12, d.X + 6, d.Y - 11, d.X + 14, d.Y - 3, d.X + 8, d.Y + 4, d.X - 6, d.Y + 4),
+            c, c.Ink, 1.8);
         g.Draw(Shape.Oval(d.X - 6, d.Y - 17, 8.5, 8.5), c.Top, c.Ink, 1.8);
         g.Draw(Shape.Blob(d.X - 17, d.Y - 16, d.X - 12, d.Y - 19, d.X - 11, d.Y - 13), Palette.Coral, Palette.Coral.Ink, 1.3);
         g.Fill(Shape.Oval(d.X - 8, d.Y - 19, 1.5, 1.9), Palette.DeepBrown);

@@ -62,7 +62,8 @@ internal static class Bather
         for (int i = 0; i < balls.Length; i += 3)
         {
             (double x, double y, double r) = (balls[i], balls[i + 1], balls[i + 2]);
-            g.Fill(Shape.Oval(x, y, r, r), Fade.Around(x - (r * 0.3), y - (r * 0.4), r * 1.5, r * 1.5, (0, "FFFFFF", 1), (0.6, "FFFFFF", 1), (1, "D3E9F5", 1)));
+            g.Fill(Shape.Oval(x, y, r, r),
+                Fade.Around(x - (r * 0.3), y - (r * 0.4), r * 1.5, r * 1.5, (0, "FFFFFF", 1), (0.6, "FFFFFF", 1), (1, "D3E9F5", 1)));
         }
     }
 }

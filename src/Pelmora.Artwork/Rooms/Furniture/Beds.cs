@@ -116,7 +116,8 @@ internal static class Beds
                     for (int row = 0; row < 2; row++)
                     {
                         Spot button = Iso.At(x + (row * 0.5), 1.1, h - 22 - (row * 20));
-                        g.Stroke(Shape.Line(button.X - 9, button.Y - 12, button.X, button.Y, button.X + 9, button.Y - 4), p.Colour.Ink, 1.4, 0.35);
+                        g.Stroke(Shape.Line(button.X - 9, button.Y - 12, button.X, button.Y, button.X + 9, button.Y - 4),
+                            p.Colour.Ink, 1.4, 0.35);
                         g.Ball(button, 2.8, p.Colour.Shade(0.2), 1.1);
                     }
                 }
@@ -130,8 +131,10 @@ internal static class Beds
                     Bar(x, h - 14 - (Math.Abs(x - (w / 2)) * 5));
                 }
 
-                g.Stroke(Iso.Side(0.4, Shape.Curve(0.3, h - 14, w * 0.25, h - 10, w / 2, h - 2, w * 0.75, h - 10, w - 0.3, h - 14)), wood.Ink, 8);
-                g.Stroke(Iso.Side(0.4, Shape.Curve(0.3, h - 14, w * 0.25, h - 10, w / 2, h - 2, w * 0.75, h - 10, w - 0.3, h - 14)), wood.Top, 4.4);
+                g.Stroke(Iso.Side(0.4, Shape.Curve(0.3, h - 14, w * 0.25, h - 10, w / 2, h - 2, w * 0.75, h - 10, w - 0.3, h - 14)),
+                    wood.Ink, 8);
+                g.Stroke(Iso.Side(0.4, Shape.Curve(0.3, h - 14, w * 0.25, h - 10, w / 2, h - 2, w * 0.75, h - 10, w - 0.3, h - 14)),
+                    wood.Top, 4.4);
                 g.Ball(Iso.At(0.3, 0.4, h), 6, Palette.Butter, 1.6);
                 g.Ball(Iso.At(w - 0.3, 0.4, h), 6, Palette.Butter, 1.6);
                 break;
@@ -303,7 +306,9 @@ internal static class Beds
         double aside = p.W > 7 ? 0 : 0.5;
         Spot At(double y, double x, double up = 0) => Iso.At(x + aside, y, QuiltTop + up);
         Shape ridge = Shape.Smooth(
-            [At(13, 2.5), At(12.3, 1.4, 6), At(9, 1, 9), At(5.2, 0.85, 9), At(4.9, 2.5), At(5.2, 4.5), At(9, 4.2), At(12.3, 3.7)], true, 0.9);
+            [
+                At(13, 2.5), At(12.3, 1.4, 6), At(9, 1, 9), At(5.2, 0.85, 9), At(4.9, 2.5), At(5.2, 4.5), At(9, 4.2), At(12.3, 3.7),
+            ], true, 0.9);
         Spot lit = At(9, 1, 9);
         Spot dark = At(9, 4.2);
         g.Fill(ridge.Shift(3, 5), c.Deep, 0.22);

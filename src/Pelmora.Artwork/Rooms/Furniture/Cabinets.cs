@@ -200,7 +200,8 @@ internal static class Cabinets
                     }
                     else
                     {
-                        g.Turned(2.1, y, p.Colour.Mix(Palette.White, 0.3), [(8, z0), (13, z0 + 8), (13, z0 + 18)], 1.5, inside: Palette.White);
+                        g.Turned(2.1, y, p.Colour.Mix(Palette.White, 0.3),
+                            [(8, z0), (13, z0 + 8), (13, z0 + 18)], 1.5, inside: Palette.White);
                     }
                 }
             }
@@ -269,7 +270,8 @@ internal static class Cabinets
     {
         g.Shadow(4, 5, 0.26);
         double z = 0;
-        foreach (var (inset, high, colour) in (ReadOnlySpan<(double, double, Tint)>)[(0.05, 26, p.Colour), (0.3, 19, p.Accent), (0.1, 15, p.Second)])
+        foreach (var (inset, high, colour) in (ReadOnlySpan<(double, double, Tint)>)
+            [(0.05, 26, p.Colour), (0.3, 19, p.Accent), (0.1, 15, p.Second)])
         {
             g.Box(inset, inset, z, 4 - inset, 5 - inset, z + high, colour, 0.4, 5, 4);
             g.Stroke(Iso.Front(4 - inset, Shape.Line(0.6, z + (high / 2), 4.4, z + (high / 2))), colour.Ink, 1.6, 0.6);
@@ -278,7 +280,8 @@ internal static class Cabinets
                 g.Fill(Iso.Front(4.02 - inset, Shape.Box(y, z + 2, 0.3, high - 4)), Palette.DarkWood);
             }
 
-            g.Draw(Iso.Front(4.04 - inset, Iso.Panel(2.2, z + (high / 2) - 3, 2.9, z + (high / 2) + 3, 2)), Palette.Butter, Palette.Butter.Ink, 1.2);
+            g.Draw(Iso.Front(4.04 - inset, Iso.Panel(2.2, z + (high / 2) - 3, 2.9, z + (high / 2) + 3, 2)),
+                Palette.Butter, Palette.Butter.Ink, 1.2);
             z += high;
         }
     }
@@ -337,7 +340,8 @@ internal static class Cabinets
                         }
                         else
                         {
-                            g.Turned(x - 0.7, y, p.Pick.Of<Tint>(Palette.Cream, p.Accent, p.Colour), [(9, 12), (11, 22), (11, 30)], 1.4, inside: Palette.White);
+                            g.Turned(x - 0.7, y, p.Pick.Of<Tint>(Palette.Cream, p.Accent, p.Colour),
+                                [(9, 12), (11, 22), (11, 30)], 1.4, inside: Palette.White);
                         }
                     }
                 }

@@ -6,7 +6,8 @@ namespace Pelmora.Artwork.Rooms.Furniture;
 internal static class Cloth
 {
     /// <summary>Weaves a cushion's outline, as <see cref="Solids.Box"/> returns it, between the corners of its box.</summary>
-    public static void Pattern(this Easel g, Shape outline, double x0, double x1, double y0, double y1, double z0, double z1, Weave weave, Tint thread)
+    public static void Pattern(
+        this Easel g, Shape outline, double x0, double x1, double y0, double y1, double z0, double z1, Weave weave, Tint thread)
     {
         if (weave == Weave.Plain)
         {
@@ -57,14 +58,18 @@ internal static class Cloth
         }
 
         Shape cushion = Shape.Smooth(
-            [Place(-0.94, -0.94), Place(0, -0.94), Place(0.94, -0.94), Place(0.94, 0), Place(0.94, 0.94), Place(0, 0.94), Place(-0.94, 0.94), Place(-0.94, 0)],
+            [
+                Place(-0.94, -0.94), Place(0, -0.94), Place(0.94, -0.94), Place(0.94, 0), Place(0.94, 0.94),
+                Place(0, 0.94), Place(-0.94, 0.94), Place(-0.94, 0),
+            ],
             true, 0.62);
         Spot m = Place(0, 0);
         g.Fill(cushion.Shift(3, 4), colour.Deep, 0.28);
         g.Fill(
             cushion,
             Fade.Around(
-                m.X - (size * 0.16), m.Y - (size * 0.2), size * 0.8, size * 0.85, (0, colour.Glint, 1), (0.45, colour.Top, 1), (1, colour.Right, 1)));
+                m.X - (size * 0.16), m.Y - (size * 0.2), size * 0.8, size * 0.85,
+                (0, colour.Glint, 1), (0.45, colour.Top, 1), (1, colour.Right, 1)));
         using (g.Clip(cushion))
         {
             switch (pattern % 3)
@@ -93,5 +98,6 @@ internal static class Cloth
         g.Stroke(cushion, colour.Ink, 2);
     }
 
-    private static readonly (double X, double Y)[] dots = [(-16, -12), (1, -15), (17, -21), (-16, 8), (1, 3), (17, -3), (-7, 22), (10, 17), (-9, -26)];
+    private static readonly (double X, double Y)[] dots =
+        [(-16, -12), (1, -15), (17, -21), (-16, 8), (1, 3), (17, -3), (-7, 22), (10, 17), (-9, -26)];
 }

@@ -76,7 +76,8 @@ internal static class Floors
         {
             Tint plank = tones[i] < 0 ? wood.Shade(-tones[i]) : wood.Light(tones[i]);
             g.Fill(Iso.Area(Low, i == 0 ? Low : i, High, i == 4 ? High : i + 1), plank);
-            foreach (var (across, from, length) in (ReadOnlySpan<(double, double, double)>)[(0.32, joints[i] + 0.6, 1.7), (0.68, joints[i] + 2.2, 1.5)])
+            foreach (var (across, from, length) in (ReadOnlySpan<(double, double, double)>)
+                [(0.32, joints[i] + 0.6, 1.7), (0.68, joints[i] + 2.2, 1.5)])
             {
                 double x0 = from % 5;
                 double x1 = Math.Min(5, x0 + length);
@@ -110,7 +111,8 @@ internal static class Floors
                 {
                     double a = s * 2.5 / 3;
                     double b = (s + 1) * 2.5 / 3;
-                    g.Fill(along ? Iso.Area(x, y + a, x + 2.5, y + b) : Iso.Area(x + a, y, x + b, y + 2.5), wood.Light(tones[((s * 3) + i + (j * 2)) % 4]));
+                    g.Fill(along ? Iso.Area(x, y + a, x + 2.5, y + b) : Iso.Area(x + a, y, x + b, y + 2.5),
+                        wood.Light(tones[((s * 3) + i + (j * 2)) % 4]));
                     if (along)
                     {
                         Line(g, x + 0.1, y + a + 0.07, x + 2.4, y + a + 0.07, wood.Glint, 1.1, 0.5);
@@ -206,7 +208,8 @@ internal static class Floors
                 }
 
                 Spot s = Iso.At(i + 0.5, j + 0.5);
-                g.Stroke(Shape.Line(s.X - 2.5, s.Y - 0.6, s.X + 2.5, s.Y + 0.6), (i + j) % 2 == 0 ? wool.Shade(0.3) : wool.Light(0.4), 1.5, 0.9);
+                g.Stroke(Shape.Line(s.X - 2.5, s.Y - 0.6, s.X + 2.5, s.Y + 0.6),
+                    (i + j) % 2 == 0 ? wool.Shade(0.3) : wool.Light(0.4), 1.5, 0.9);
             }
         }
     }
@@ -241,11 +244,14 @@ internal static class Floors
                 double y = i * 1.25;
                 double fall = column == 0 ? 2.5 : -2.5;
                 double start = column == 0 ? y : y + 2.5;
-                Shape plank = Iso.Top(0, Shape.Line(x, start, x + 2.5, start + fall, x + 2.5, start + fall + 1.25, x, start + 1.25).Close());
+                Shape plank = Iso.Top(0,
+                    Shape.Line(x, start, x + 2.5, start + fall, x + 2.5, start + fall + 1.25, x, start + 1.25).Close());
                 int tone = (((i + 8) % 4) + column) % 4;
                 g.Fill(plank, wood.Light(tones[tone]));
                 g.Stroke(plank, wood.Deep, 1.3, 0.5);
-                g.Stroke(Iso.Top(0, Shape.Line(x + 0.1, start + (0.12 * 1) + (0.1 * fall / 2.5), x + 2.4, start + 0.12 + (2.4 * fall / 2.5))), wood.Glint, 1, 0.45);
+                g.Stroke(
+                    Iso.Top(0, Shape.Line(x + 0.1, start + (0.12 * 1) + (0.1 * fall / 2.5), x + 2.4, start + 0.12 + (2.4 * fall / 2.5))),
+                    wood.Glint, 1, 0.45);
             }
         }
     }
@@ -294,7 +300,8 @@ internal static class Floors
             g.Fill(Iso.Top(0, Shape.Star(x, y, r, inner: 0.45, turn: x + (Math.PI / 2))), "FFE3A0", 0.95);
         }
 
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(2.2, 0.7), (0.5, 2.5), (3.5, 2), (2, 3.5), (4.6, 1.8), (4.4, 4.6), (0.5, 4.8)])
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)
+            [(2.2, 0.7), (0.5, 2.5), (3.5, 2), (2, 3.5), (4.6, 1.8), (4.4, 4.6), (0.5, 4.8)])
         {
             Dot(g, x, y, 1.8, 1, "E6EBFA", 0.9);
         }

@@ -91,7 +91,8 @@ internal static class Hobbies
         Shape neck = Shape.Line(o.X + 2, o.Y - 20, o.X + 12, o.Y - 96);
         g.Stroke(neck, c.Ink, 11);
         g.Stroke(neck, Palette.DarkWood, 7);
-        g.Draw(Shape.Line(o.X + 7, o.Y - 94, o.X + 19, o.Y - 92, o.X + 20, o.Y - 108, o.X + 10, o.Y - 110).Close(), c.Shade(0.4), c.Ink, 1.8);
+        g.Draw(Shape.Line(o.X + 7, o.Y - 94, o.X + 19, o.Y - 92, o.X + 20, o.Y - 108, o.X + 10, o.Y - 110).Close(),
+            c.Shade(0.4), c.Ink, 1.8);
         Shape body = kind == Star
             ? Shape.Line(
                 o.X - 30, o.Y - 22, o.X - 8, o.Y - 22, o.X + 3, o.Y - 46, o.X + 11, o.Y - 20, o.X + 33, o.Y - 14, o.X + 15, o.Y + 2,
@@ -278,7 +279,8 @@ internal static class Hobbies
                 var (sin, cos) = Math.SinCos((i + 0.5) * Math.PI / 5);
                 g.Stroke(
                     Shape.Line(
-                        top.X + (cos * radius * 0.92), top.Y + (sin * radius * 0.46), top.X + (cos * radius * 0.98), top.Y + (sin * radius * 0.46) + 15),
+                        top.X + (cos * radius * 0.92), top.Y + (sin * radius * 0.46),
+                        top.X + (cos * radius * 0.98), top.Y + (sin * radius * 0.46) + 15),
                     Palette.Steel, 2.6);
             }
 

@@ -201,7 +201,8 @@ internal static class Kitchen
         }
 
         g.Box(0.05, 0.05, Top - 9, w, l - 0.05, Top, hob == Hob.Gas ? Palette.Steel : dark, 0.3, 3, 2);
-        foreach (var (bx, by, r) in (ReadOnlySpan<(double, double, double)>)[(2.1, 1.7, 15), (4.4, 1.7, 18), (2.1, 4.3, 18), (4.4, 4.3, 15)])
+        foreach (var (bx, by, r) in (ReadOnlySpan<(double, double, double)>)
+            [(2.1, 1.7, 15), (4.4, 1.7, 18), (2.1, 4.3, 18), (4.4, 4.3, 15)])
         {
             Spot ring = Iso.At(bx, by, Top + 0.5);
             g.Draw(Shape.Oval(ring.X, ring.Y, r, r / 2), hob == Hob.Glass ? "6E4B5B" : "3F3E50", dark.Ink, 1.6);
@@ -238,8 +239,10 @@ internal static class Kitchen
     private static void Hood(Easel g, double l, Tint c, double high)
     {
         g.Box(0.05, 1.9, 244, 1.9, l - 1.9, high, c, 0.1, 3);
-        g.Draw(Shape.Polygon(Iso.At(0.1, l - 0.2, 212), Iso.At(3.8, l - 0.2, 212), Iso.At(1.9, l - 1.9, 246), Iso.At(0.1, l - 1.9, 246)), c, c.Ink, 2.2);
-        g.Draw(Shape.Polygon(Iso.At(3.8, l - 0.2, 212), Iso.At(3.8, 0.2, 212), Iso.At(1.9, 1.9, 246), Iso.At(1.9, l - 1.9, 246)), c.Right, c.Ink, 2.2);
+        g.Draw(Shape.Polygon(Iso.At(0.1, l - 0.2, 212), Iso.At(3.8, l - 0.2, 212), Iso.At(1.9, l - 1.9, 246), Iso.At(0.1, l - 1.9, 246)),
+            c, c.Ink, 2.2);
+        g.Draw(Shape.Polygon(Iso.At(3.8, l - 0.2, 212), Iso.At(3.8, 0.2, 212), Iso.At(1.9, 1.9, 246), Iso.At(1.9, l - 1.9, 246)),
+            c.Right, c.Ink, 2.2);
         g.Box(0.05, 0.15, 200, 3.9, l - 0.15, 213, Palette.Steel, 0.1, 0, line: 2);
     }
 
@@ -275,7 +278,8 @@ internal static class Kitchen
         }
 
         g.Stroke(body, brick.Ink, 2.4);
-        Shape mouth = Iso.Front(w + 0.02, new Shape().From(1.7, 40).To(1.7, 66).Bend(1.7, 100, l - 1.7, 100, l - 1.7, 66).To(l - 1.7, 40).Close());
+        Shape mouth = Iso.Front(w + 0.02,
+            new Shape().From(1.7, 40).To(1.7, 66).Bend(1.7, 100, l - 1.7, 100, l - 1.7, 66).To(l - 1.7, 40).Close());
         g.Draw(mouth, "4B2F33", brick.Ink, 5);
         Spot fire = Iso.At(w, l / 2, 42);
         using (g.Clip(mouth))
@@ -286,7 +290,8 @@ internal static class Kitchen
                     fire.X - 20, fire.Y + 6, fire.X - 14, fire.Y - 22, fire.X - 4, fire.Y - 12, fire.X + 3, fire.Y - 36,
                     fire.X + 11, fire.Y - 14, fire.X + 20, fire.Y - 20, fire.X + 22, fire.Y + 6),
                 Palette.Honey);
-            g.Fill(Shape.Blob(fire.X - 9, fire.Y + 6, fire.X - 5, fire.Y - 10, fire.X + 3, fire.Y - 20, fire.X + 11, fire.Y + 6), Palette.Butter);
+            g.Fill(Shape.Blob(fire.X - 9, fire.Y + 6, fire.X - 5, fire.Y - 10, fire.X + 3, fire.Y - 20, fire.X + 11, fire.Y + 6),
+                Palette.Butter);
         }
 
         g.Box(-0.02, -0.02, 124, w + 0.1, l + 0.02, 134, Palette.Cream, 0.25, 4, 2);
@@ -391,7 +396,8 @@ internal static class Kitchen
 
         g.Stroke(basin, "8D8790", 1.5);
         Spot tap = Iso.At(0.75, y + (length / 2), Top);
-        Shape pipe = new Shape().From(tap.X, tap.Y).To(tap.X, tap.Y - 30).Bend(tap.X, tap.Y - 46, tap.X + 28, tap.Y - 36, tap.X + 28, tap.Y - 14);
+        Shape pipe = new Shape()
+            .From(tap.X, tap.Y).To(tap.X, tap.Y - 30).Bend(tap.X, tap.Y - 46, tap.X + 28, tap.Y - 36, tap.X + 28, tap.Y - 14);
         g.Stroke(pipe, "7C7480", 10);
         g.Stroke(pipe, Palette.Steel, 6);
         g.Draw(Shape.Oval(tap.X, tap.Y, 8, 4), Palette.Steel, "7C7480", 1.8);

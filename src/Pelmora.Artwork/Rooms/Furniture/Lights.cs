@@ -19,7 +19,8 @@ internal static class Lights
 
     private static void Glow(Easel g, Shape shade, Spot middle, double rx, double ry)
     {
-        g.Fill(Shape.Oval(middle.X, middle.Y, rx * 2, ry * 1.8), Fade.Around(middle.X, middle.Y, rx * 2, ry * 1.8, (0.3, "FFE9A0", 0.5), (1, "FFE9A0", 0)));
+        g.Fill(Shape.Oval(middle.X, middle.Y, rx * 2, ry * 1.8),
+            Fade.Around(middle.X, middle.Y, rx * 2, ry * 1.8, (0.3, "FFE9A0", 0.5), (1, "FFE9A0", 0)));
         g.Fill(shade, Fade.Around(middle.X, middle.Y, rx, ry, (0, "FFFBE6", 0.95), (0.6, "FFEFA8", 0.5), (1, "FFE08A", 0)));
     }
 
@@ -30,7 +31,8 @@ internal static class Lights
         Shape shade = g.Turned(at, at, Palette.Butter, [(wide, low), (narrow, high)], 2.2, false, "FFF3C4");
         Spot foot = Iso.At(at, at);
         Glow(g, shade, new Spot(foot.X - 2, foot.Y - ((low + high) / 2) + 3), wide * 0.9, 28);
-        g.Stroke(Shape.Curve(foot.X - wide + 1, foot.Y - low - 3, foot.X, foot.Y - low + 9, foot.X + wide - 1, foot.Y - low - 3), p.Accent, 2.6, 0.8);
+        g.Stroke(Shape.Curve(foot.X - wide + 1, foot.Y - low - 3, foot.X, foot.Y - low + 9, foot.X + wide - 1, foot.Y - low - 3),
+            p.Accent, 2.6, 0.8);
     }
 
     private static void FloorLamp(Easel g, Piece p)

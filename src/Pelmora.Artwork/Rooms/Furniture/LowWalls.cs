@@ -2,7 +2,9 @@ using Pelmora.Artwork.Painting;
 
 namespace Pelmora.Artwork.Rooms.Furniture;
 
-/// <summary>Walls that one can look over: they frame a room or a corner of it and hide nobody. Rows of them close without a joint.</summary>
+/// <summary>
+/// Walls that one can look over: they frame a room or a corner of it and hide nobody. Rows of them close without a joint.
+/// </summary>
 internal static class LowWalls
 {
     private const double Long = 5;
@@ -73,7 +75,8 @@ internal static class LowWalls
         for (int i = 0; i < Pickets; i++)
         {
             double y = (i + 0.5) * Long / Pickets;
-            Shape picket = Shape.Polygon(new Spot(y - 0.32, 0), new Spot(y + 0.32, 0), new Spot(y + 0.32, 58), new Spot(y, 70), new Spot(y - 0.32, 58));
+            Shape picket = Shape.Polygon(new Spot(y - 0.32, 0), new Spot(y + 0.32, 0),
+                new Spot(y + 0.32, 58), new Spot(y, 70), new Spot(y - 0.32, 58));
             g.Draw(Iso.Front(0.5, picket), paint.Right, paint.Ink, 1.6);
             g.Draw(Iso.Front(0.68, picket), paint, paint.Ink, 1.6);
         }

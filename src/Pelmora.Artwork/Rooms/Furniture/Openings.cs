@@ -225,7 +225,8 @@ internal static class Openings
                     {
                         Shape block = Iso.Front(0.9, Iso.Panel((i * 1.25) + 0.05, (row * 24) + 2, (i * 1.25) + 1.2, (row * 24) + 23, 3));
                         g.Draw(block, (row + i) % 3 == 0 ? "D6F0F6" : "A9D8E8", Palette.White, 2.4);
-                        g.Stroke(Iso.Front(0.9, Shape.Line((i * 1.25) + 1, (row * 24) + 18, (i * 1.25) + 0.5, (row * 24) + 18)), "FFFFFF", 2.4, 0.8);
+                        g.Stroke(Iso.Front(0.9, Shape.Line((i * 1.25) + 1, (row * 24) + 18, (i * 1.25) + 0.5, (row * 24) + 18)),
+                            "FFFFFF", 2.4, 0.8);
                     }
                 }
 

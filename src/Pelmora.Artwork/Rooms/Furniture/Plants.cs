@@ -18,9 +18,13 @@ internal static class Plants
         }
 
         Shape leaf = Shape.Smooth(
-            [Place(0, 0), Place(0.25, 0.75), Place(0.55, 1), Place(0.82, 0.6), Place(1, 0), Place(0.82, -0.6), Place(0.55, -1), Place(0.25, -0.75)],
+            [
+                Place(0, 0), Place(0.25, 0.75), Place(0.55, 1), Place(0.82, 0.6), Place(1, 0),
+                Place(0.82, -0.6), Place(0.55, -1), Place(0.25, -0.75),
+            ],
             true, 0.95);
-        Shape half = Shape.Smooth([Place(0, 0), Place(0.5, 0), Place(1, 0), Place(0.82, -0.6), Place(0.55, -1), Place(0.25, -0.75)], true, 0.9);
+        Shape half = Shape.Smooth(
+            [Place(0, 0), Place(0.5, 0), Place(1, 0), Place(0.82, -0.6), Place(0.55, -1), Place(0.25, -0.75)], true, 0.9);
         bool up = side.Y > 0;
         g.Fill(leaf, up ? colour : colour.Top);
         g.Fill(half, up ? colour.Top : colour);
@@ -33,7 +37,8 @@ internal static class Plants
         for (int i = 0; i < 5; i++)
         {
             var (sin, cos) = Math.SinCos((i * Math.PI * 2 / 5) - 0.3);
-            g.Draw(Shape.Oval(x + (cos * radius * 0.52), y + (sin * radius * 0.5), radius * 0.5, radius * 0.48), i < 2 ? colour : colour.Top, colour.Ink, 1.3);
+            g.Draw(Shape.Oval(x + (cos * radius * 0.52), y + (sin * radius * 0.5), radius * 0.5, radius * 0.48),
+                i < 2 ? colour : colour.Top, colour.Ink, 1.3);
         }
 
         g.Fill(Shape.Oval(x, y, radius * 0.55, radius * 0.5), colour.Top);

@@ -40,7 +40,8 @@ internal static class Rugs
     public static string Name(int kind, string colours, int column, int row) =>
         Name(kind - 1, Array.FindIndex(ColourScheme.All, scheme => scheme.Name == colours), (row * 3) + column);
 
-    private static string Name(int kind, int colours, int piece) => $"{Prefix}{(char)('a' + kind)}{(char)('a' + colours)}{(char)('a' + piece)}";
+    private static string Name(int kind, int colours, int piece) =>
+        $"{Prefix}{(char)('a' + kind)}{(char)('a' + colours)}{(char)('a' + piece)}";
 
     private static Design Part(string label, Action<Easel, Piece> pattern, int place) => new(label, 5, 5, 0, (g, p) =>
     {
@@ -85,7 +86,8 @@ internal static class Rugs
         {
             if (wanted)
             {
-                g.Stroke(Iso.Top(0, along == 1 ? Shape.Line(x - 0.12, y, x + 0.12, y) : Shape.Line(x, y - 0.12, x, y + 0.12)), ground.Glint, 2.6, 0.9);
+                g.Stroke(Iso.Top(0, along == 1 ? Shape.Line(x - 0.12, y, x + 0.12, y) : Shape.Line(x, y - 0.12, x, y + 0.12)),
+                    ground.Glint, 2.6, 0.9);
             }
         }
     });

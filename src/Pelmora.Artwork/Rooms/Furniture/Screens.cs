@@ -60,7 +60,9 @@ internal static class Screens
             g.Fill(Shape.Oval(o.X + (wide * 0.2), o.Y - (high * 0.72), high * 0.15, high * 0.15), Palette.Butter);
             g.Fill(Shape.Oval(o.X - (wide * 0.24), o.Y + (high * 0.18), wide * 0.4, high * 0.46), "9ACB86");
             g.Fill(Shape.Oval(o.X + (wide * 0.26), o.Y + (high * 0.1), wide * 0.38, high * 0.34), "7CB77F");
-            g.Fill(Iso.Front(x, Shape.Line(y1, z1 - (high * 0.1), y1, z1 - (high * 0.5), y0, z1 - (high * 0.05), y0, z1 + (high * 0.3)).Close()), "FFFFFF", 0.22);
+            g.Fill(Iso.Front(x,
+                Shape.Line(y1, z1 - (high * 0.1), y1, z1 - (high * 0.5), y0, z1 - (high * 0.05), y0, z1 + (high * 0.3)).Close()),
+                "FFFFFF", 0.22);
         }
 
         g.Stroke(screen, Palette.Graphite.Ink, 2);
@@ -281,7 +283,8 @@ internal static class Screens
             g.Draw(Iso.Front(1.82, Iso.Panel(1, 22, l - 1, p.H - 8, 6)), "33483F", c.Ink, 1.8);
             for (int i = 0; i < 4; i++)
             {
-                g.Stroke(Iso.Front(1.84, Shape.Line(l - 1.3, p.H - 16 - (i * 6), l - 1.8 - (i % 3 * 0.35), p.H - 16 - (i * 6))), "8FE0A8", 2);
+                g.Stroke(Iso.Front(1.84, Shape.Line(l - 1.3, p.H - 16 - (i * 6), l - 1.8 - (i % 3 * 0.35), p.H - 16 - (i * 6))),
+                    "8FE0A8", 2);
             }
         }
         else
@@ -377,7 +380,8 @@ internal static class Screens
         g.Stroke(Shape.Curve(neck.X, neck.Y, neck.X - 2, neck.Y - 24, neck.X + 10, neck.Y - 36), Palette.Butter.Ink, 9);
         g.Stroke(Shape.Curve(neck.X, neck.Y, neck.X - 2, neck.Y - 24, neck.X + 10, neck.Y - 36), Palette.Butter, 5.4);
         Spot horn = new(neck.X + 14, neck.Y - 46);
-        Shape bell = Shape.Polygon(new Spot(neck.X + 4, neck.Y - 32), new Spot(horn.X - 28, horn.Y - 16), new Spot(horn.X + 22, horn.Y + 22));
+        Shape bell = Shape.Polygon(new Spot(neck.X + 4, neck.Y - 32),
+            new Spot(horn.X - 28, horn.Y - 16), new Spot(horn.X + 22, horn.Y + 22));
         g.Draw(bell, Palette.Honey, Palette.Butter.Ink, 2);
         g.Draw(Shape.Oval(horn.X, horn.Y, 31, 29), Palette.Butter, Palette.Butter.Ink, 2.4);
         g.Fill(
@@ -386,7 +390,8 @@ internal static class Screens
         for (int i = 0; i < 10; i++)
         {
             var (sin, cos) = Math.SinCos(i * Math.PI / 5);
-            g.Stroke(Shape.Line(horn.X + (cos * 11), horn.Y + (sin * 10), horn.X + (cos * 29), horn.Y + (sin * 27)), Palette.Butter.Ink, 1.3, 0.45);
+            g.Stroke(Shape.Line(horn.X + (cos * 11), horn.Y + (sin * 10), horn.X + (cos * 29), horn.Y + (sin * 27)),
+                Palette.Butter.Ink, 1.3, 0.45);
         }
 
         g.Fill(Shape.Oval(horn.X + 1, horn.Y + 1, 13, 12), Palette.Honey.Deep);

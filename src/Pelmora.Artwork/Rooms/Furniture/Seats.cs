@@ -49,7 +49,8 @@ internal static class Seats
     }
 
     private sealed record Style(
-        Weave Weave, double Arm = 70, double ArmRound = 15, double BackRound = 21, bool OneBack = false, bool Slats = false, int Pillows = 0);
+        Weave Weave, double Arm = 70, double ArmRound = 15, double BackRound = 21,
+        bool OneBack = false, bool Slats = false, int Pillows = 0);
 
     /// <summary>From a chair to a long sofa: a seat takes four cells, the arms one cell each.</summary>
     private static void Sofa(Easel g, Piece p, Style style)
@@ -93,7 +94,8 @@ internal static class Seats
             }
             else if (style.Weave != Weave.Plain)
             {
-                g.Pattern(cushion, 1.65, 3.2, y0, y1, SeatHeight - 8, high, style.Weave == Weave.Checks ? Weave.Stripes : style.Weave, thread);
+                g.Pattern(cushion, 1.65, 3.2, y0, y1, SeatHeight - 8, high,
+                    style.Weave == Weave.Checks ? Weave.Stripes : style.Weave, thread);
                 g.Stroke(cushion, cloth.Ink, 2.2);
             }
         }
@@ -207,7 +209,8 @@ internal static class Seats
 
         Spot o = Iso.At(2, 2);
         Shape back = Shape.Blob(
-            o.X - 40, o.Y - 44, o.X - 38, o.Y - 78, o.X - 12, o.Y - 112, o.X + 18, o.Y - 108, o.X + 38, o.Y - 74, o.X + 40, o.Y - 40, o.X, o.Y - 30);
+            o.X - 40, o.Y - 44, o.X - 38, o.Y - 78, o.X - 12, o.Y - 112,
+            o.X + 18, o.Y - 108, o.X + 38, o.Y - 74, o.X + 40, o.Y - 40, o.X, o.Y - 30);
         g.Draw(back, Fade.Across(o.X - 40, o.X + 40, (0, c.Top, 1), (0.5, c, 1), (1, c.Right, 1)), c.Ink, 2.4);
         using (g.Clip(back))
         {
@@ -286,7 +289,8 @@ internal static class Seats
         {
             for (int i = -4; i <= 4; i++)
             {
-                g.Stroke(Shape.Curve(o.X + (i * 10), o.Y + 8, o.X + (i * 10.6) + 2, o.Y + 26, o.X + (i * 11), o.Y + 62), bark.Deep, 2, 0.55);
+                g.Stroke(Shape.Curve(o.X + (i * 10), o.Y + 8, o.X + (i * 10.6) + 2, o.Y + 26, o.X + (i * 11), o.Y + 62),
+                    bark.Deep, 2, 0.55);
             }
         }
 

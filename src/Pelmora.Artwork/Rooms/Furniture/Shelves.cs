@@ -34,7 +34,8 @@ internal static class Shelves
                 for (double z = 20; z < h - 40; z += 42)
                 {
                     g.Fill(Shape.Polygon(Iso.At(0.6, y0, z), Iso.At(front, y0, z), Iso.At(front, y1, z), Iso.At(0.6, y1, z)), body.Top);
-                    g.Turned(front - 0.8, y0 + 0.9, p.Pick.Of<Tint>(p.Colour, p.Accent, p.Second), [(6, z), (11, z + 10), (7, z + 22), (8, z + 27)], 1.4);
+                    g.Turned(front - 0.8, y0 + 0.9, p.Pick.Of<Tint>(p.Colour, p.Accent, p.Second),
+                        [(6, z), (11, z + 10), (7, z + 22), (8, z + 27)], 1.4);
                     g.Turned(front - 0.8, y1 - 0.8, Palette.White, [(6, z), (11, z + 8), (12, z + 15)], 1.4, inside: p.Accent);
                 }
 
@@ -143,7 +144,8 @@ internal static class Shelves
                             g.Books(2.8, y0 + 0.15, y1 - 1.5, z, step - 8, pick);
                             for (int i = 0; i < 3; i++)
                             {
-                                g.Box(1.2, y1 - 1.3, z + (i * 6), 2.7, y1 - 0.2, z + (i * 6) + 6, pick.Of(Palette.Many), 0.08, 1.2, 0, 1.3, 0.1);
+                                g.Box(1.2, y1 - 1.3, z + (i * 6), 2.7, y1 - 0.2, z + (i * 6) + 6,
+                                    pick.Of(Palette.Many), 0.08, 1.2, 0, 1.3, 0.1);
                             }
 
                             break;
@@ -190,7 +192,8 @@ internal static class Shelves
         Rail(l - 0.55);
 
         void Rail(double y) => g.Draw(
-            Iso.Side(y + 0.35, Shape.Line(0.05, 0, 0.4, 0, 0.4, h, 0.05, h).Close().Add(Shape.Line(2.7, 0, 3.1, 0, 0.7, h, 0.3, h).Close())),
+            Iso.Side(y + 0.35,
+                Shape.Line(0.05, 0, 0.4, 0, 0.4, h, 0.05, h).Close().Add(Shape.Line(2.7, 0, 3.1, 0, 0.7, h, 0.3, h).Close())),
             frame, frame.Ink, 2);
     }
 
@@ -211,10 +214,12 @@ internal static class Shelves
             Shape.Polygon(Iso.At(-0.2, -0.3, wall - 6), Iso.At(3.2, -0.3, wall - 6), Iso.At(3.2, l / 2, p.H), Iso.At(-0.2, l / 2, p.H)),
             roof.Shade(0.2), roof.Ink, 2.4);
         g.Draw(
-            Shape.Polygon(Iso.At(-0.2, l + 0.3, wall - 6), Iso.At(3.2, l + 0.3, wall - 6), Iso.At(3.2, l / 2, p.H), Iso.At(-0.2, l / 2, p.H)),
+            Shape.Polygon(Iso.At(-0.2, l + 0.3, wall - 6), Iso.At(3.2, l + 0.3, wall - 6),
+                Iso.At(3.2, l / 2, p.H), Iso.At(-0.2, l / 2, p.H)),
             roof, roof.Ink, 2.4);
         g.Draw(
-            Iso.Front(3.2, Shape.Line(l + 0.3, wall - 6, l / 2, p.H, -0.3, wall - 6, -0.3, wall - 14, l / 2, p.H - 9, l + 0.3, wall - 14).Close()),
+            Iso.Front(3.2,
+                Shape.Line(l + 0.3, wall - 6, l / 2, p.H, -0.3, wall - 6, -0.3, wall - 14, l / 2, p.H - 9, l + 0.3, wall - 14).Close()),
             roof.Right, roof.Ink, 2);
     }
 }

@@ -48,7 +48,8 @@ internal static class Steam
             double y = Height - 12 - (way * (Height - 22));
             double r = 9 + (way * 13);
             double alpha = Math.Sin(way * Math.PI) * 0.5;
-            g.Fill(Shape.Oval(x, y, r, r * 0.85), Fade.Around(x, y, r, r * 0.85, (0, "FFFFFF", alpha), (0.7, "F2FAFD", alpha * 0.7), (1, "E4F2F8", 0)));
+            g.Fill(Shape.Oval(x, y, r, r * 0.85),
+                Fade.Around(x, y, r, r * 0.85, (0, "FFFFFF", alpha), (0.7, "F2FAFD", alpha * 0.7), (1, "E4F2F8", 0)));
         }
     }
 }

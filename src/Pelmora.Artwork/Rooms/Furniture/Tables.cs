@@ -46,14 +46,16 @@ internal static class Tables
         }
     }
 
-    private static void Post(Easel g, double x, double y, Tint wood) => g.Box(x - 0.38, y - 0.38, 0, x + 0.38, y + 0.38, Top - 8, wood, 0.3, 0, 3);
+    private static void Post(Easel g, double x, double y, Tint wood) =>
+        g.Box(x - 0.38, y - 0.38, 0, x + 0.38, y + 0.38, Top - 8, wood, 0.3, 0, 3);
 
     private static void Runner(Easel g, double w, double l, Tint cloth, Tint border)
     {
         double y0 = (l / 2) - 1.6;
         double y1 = (l / 2) + 1.6;
         g.Draw(Iso.Top(Top + 0.6, Shape.Box(-0.02, y0, w + 0.04, y1 - y0, 0.1)), cloth.Top, cloth.Ink, 1.6);
-        g.Draw(Iso.Front(w + 0.02, Shape.Line(y0, Top, y1, Top, y1, Top - 20, (y0 + y1) / 2, Top - 28, y0, Top - 20).Close()), cloth.Right, cloth.Ink, 1.6);
+        g.Draw(Iso.Front(w + 0.02, Shape.Line(y0, Top, y1, Top, y1, Top - 20, (y0 + y1) / 2, Top - 28, y0, Top - 20).Close()),
+            cloth.Right, cloth.Ink, 1.6);
         foreach (double y in (ReadOnlySpan<double>)[y0 + 0.45, y1 - 0.45])
         {
             g.Stroke(Iso.Top(Top + 0.6, Shape.Line(0, y, w, y)), border, 2.4, 0.85);
@@ -67,7 +69,8 @@ internal static class Tables
         double radius = 14.14 * p.W * fill;
         Tint wood = p.Wood;
         g.Shadow(p.W, p.L, 0.2, p.W / 2, -0.6);
-        g.Turned(middle, middle, wood.Shade(0.15), [(radius * 0.5, 0), (radius * 0.48, 5), (radius * 0.16, 12), (radius * 0.12, 28), (radius * 0.2, 50)]);
+        g.Turned(middle, middle, wood.Shade(0.15),
+            [(radius * 0.5, 0), (radius * 0.48, 5), (radius * 0.16, 12), (radius * 0.12, 28), (radius * 0.2, 50)]);
         g.Turned(middle, middle, wood, [(radius * 0.97, Top - 9), (radius, Top - 5), (radius * 0.98, Top)], 2.4);
         Spot top = Iso.At(middle, middle, Top);
         for (int ring = 1; ring < 4; ring++)
@@ -172,7 +175,8 @@ internal static class Tables
         {
             for (int i = -5; i <= 5; i++)
             {
-                g.Stroke(Shape.Curve(foot.X + (i * 10), foot.Y - Top + 10, foot.X + (i * 12), foot.Y - 20, foot.X + (i * 10), foot.Y + 30), wood.Deep, 1.6, 0.45);
+                g.Stroke(Shape.Curve(foot.X + (i * 10), foot.Y - Top + 10, foot.X + (i * 12), foot.Y - 20, foot.X + (i * 10), foot.Y + 30),
+                    wood.Deep, 1.6, 0.45);
             }
 
             foreach (double z in (ReadOnlySpan<double>)[12, 44])

@@ -18,15 +18,20 @@ internal static class Timber
         }
     }
 
-    /// <summary>A recess in the front plane x, as deep as <paramref name="back"/>: draw the contents until the answer is disposed.</summary>
-    public static Recess Niche(this Easel g, double x, double back, double y0, double z0, double y1, double z1, Tint inside, double radius = 3)
+    /// <summary>
+    /// A recess in the front plane x, as deep as <paramref name="back"/>: draw the contents until the answer is disposed.
+    /// </summary>
+    public static Recess Niche(
+        this Easel g, double x, double back, double y0, double z0, double y1, double z1, Tint inside, double radius = 3)
     {
         Shape opening = Iso.Front(x, Iso.Panel(y0, z0, y1, z1, radius));
         Easel.Held clip = g.Clip(opening);
         g.Fill(Iso.Front(back, Shape.Box(y0 - 2, z0 - 2, y1 - y0 + 4, z1 - z0 + 60)), inside.Deep);
         g.Fill(opening, "5A2E20", 0.2);
-        g.Fill(Shape.Polygon(Iso.At(back, y0, z0), Iso.At(x, y0, z0), Iso.At(x, y0, z1 + 40), Iso.At(back, y0, z1 + 40)), inside.Mix(inside.Deep, 0.35));
-        g.Fill(Shape.Polygon(Iso.At(back, y0, z0), Iso.At(x, y0, z0), Iso.At(x, y1, z0), Iso.At(back, y1, z0)), inside.Top.Mix(inside.Deep, 0.25));
+        g.Fill(Shape.Polygon(Iso.At(back, y0, z0), Iso.At(x, y0, z0), Iso.At(x, y0, z1 + 40), Iso.At(back, y0, z1 + 40)),
+            inside.Mix(inside.Deep, 0.35));
+        g.Fill(Shape.Polygon(Iso.At(back, y0, z0), Iso.At(x, y0, z0), Iso.At(x, y1, z0), Iso.At(back, y1, z0)),
+            inside.Top.Mix(inside.Deep, 0.25));
         return new Recess(g, clip, opening, inside);
     }
 
@@ -46,7 +51,8 @@ internal static class Timber
             double depth = pick.Part() * 0.25;
             Tint binding = pick.Of(Palette.Many).Mix(Palette.Cream, 0.12);
             g.Box(x - 1.7, y, z, x - depth, y + thick, z + high, binding, 0.06, 1.5, 0, 1.3, 0.1);
-            g.Stroke(Iso.Front(x - depth, Shape.Line(y + 0.08, z + (high * 0.78), y + thick - 0.08, z + (high * 0.78))), binding.Light(0.7), 1.6, 0.9);
+            g.Stroke(Iso.Front(x - depth, Shape.Line(y + 0.08, z + (high * 0.78), y + thick - 0.08, z + (high * 0.78))),
+                binding.Light(0.7), 1.6, 0.9);
             y += thick + 0.015;
         }
     }

@@ -49,7 +49,8 @@ internal static class Vases
             g.Leaf(o.X, o.Y - 30, o.X + x, o.Y - y, 6, Palette.Leaf, bend);
         }
 
-        foreach (var (x, y, first) in (ReadOnlySpan<(double, double, bool)>)[(-16, 88, true), (17, 84, false), (0, 96, true), (-4, 72, false)])
+        foreach (var (x, y, first) in (ReadOnlySpan<(double, double, bool)>)
+            [(-16, 88, true), (17, 84, false), (0, 96, true), (-4, 72, false)])
         {
             g.Stem(o.X, o.Y - 34, o.X + x, o.Y - y + 8, Palette.Leaf, 2.6);
             Tint c = first ? p.Colour : p.Accent;
@@ -104,7 +105,8 @@ internal static class Vases
         g.Flower(o.X, o.Y - 86, 9, p.Accent);
         for (int i = 0; i < 7; i++)
         {
-            g.Stroke(Shape.Line(o.X - 6 + (i % 3 * 6), o.Y - 38 - (i * 5.5), o.X - 4 + (i % 3 * 6), o.Y - 42 - (i * 5.5)), Palette.Cream, 1.5);
+            g.Stroke(Shape.Line(o.X - 6 + (i % 3 * 6), o.Y - 38 - (i * 5.5), o.X - 4 + (i % 3 * 6), o.Y - 42 - (i * 5.5)),
+                Palette.Cream, 1.5);
         }
 
         g.Turned(1, 1, p.Colour, [(14, 0), (19, 24), (20, 30)], 2, false, "7A5A40");
@@ -222,7 +224,8 @@ internal static class Vases
         g.Shadow(2, 2, 0.18, 0.9, -0.2);
         g.Turned(1, 1, p.Colour, [(26, 0), (28, 5)], 2, false);
         foreach (var (x, y, high, c) in
-            (ReadOnlySpan<(double, double, double, Tint)>)[(0.75, 0.75, 42, Palette.Cream), (1.35, 0.85, 30, p.Accent), (0.9, 1.4, 22, p.Second)])
+            (ReadOnlySpan<(double, double, double, Tint)>)
+                [(0.75, 0.75, 42, Palette.Cream), (1.35, 0.85, 30, p.Accent), (0.9, 1.4, 22, p.Second)])
         {
             g.Turned(x, y, c, [(8, 5), (8, high)], 1.8, false);
             Spot wick = Iso.At(x, y, high);
@@ -265,7 +268,8 @@ internal static class Vases
             for (int i = 0; i < 12; i++)
             {
                 var (sin, cos) = Math.SinCos(i * Math.PI / 6);
-                g.Draw(Shape.Oval(o.X + x + (cos * r * 0.72), o.Y - y + (sin * r * 0.72), r * 0.34, r * 0.34), Palette.Butter, Palette.Honey.Ink, 1.2);
+                g.Draw(Shape.Oval(o.X + x + (cos * r * 0.72), o.Y - y + (sin * r * 0.72), r * 0.34, r * 0.34),
+                    Palette.Butter, Palette.Honey.Ink, 1.2);
             }
 
             g.Draw(Shape.Oval(o.X + x, o.Y - y, r * 0.52, r * 0.52), "8A5A34", Palette.DeepBrown, 1.6);

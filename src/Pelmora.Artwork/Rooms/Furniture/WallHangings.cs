@@ -58,7 +58,8 @@ internal static class WallHangings
     private static void Mountains(Easel g, Piece p, Spot o, double high)
     {
         g.Fill(Shape.Oval(o.X + 18, o.Y - (high * 0.8), 11, 11), Palette.Butter);
-        g.Fill(Shape.Line(o.X - 70, o.Y + 20, o.X - 24, o.Y - 26, o.X + 4, o.Y - 8, o.X + 26, o.Y - 40, o.X + 70, o.Y + 20).Close(), "7FA7C9");
+        g.Fill(
+            Shape.Line(o.X - 70, o.Y + 20, o.X - 24, o.Y - 26, o.X + 4, o.Y - 8, o.X + 26, o.Y - 40, o.X + 70, o.Y + 20).Close(), "7FA7C9");
         g.Fill(Shape.Line(o.X + 18, o.Y - 28, o.X + 26, o.Y - 40, o.X + 35, o.Y - 27).Close(), Palette.White);
         g.Fill(Shape.Oval(o.X - 30, o.Y + 26, 46, 30), "9ACB86");
         g.Fill(Shape.Oval(o.X + 34, o.Y + 8, 50, 30), "7CB77F");
@@ -71,7 +72,8 @@ internal static class WallHangings
         g.Draw(Shape.Oval(o.X, o.Y + 2, 26, 24), fur, fur.Ink, 1.8);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            g.Draw(Shape.Line(o.X + (side * 19), o.Y - 30, o.X + (side * 20), o.Y - 54, o.X + (side * 4), o.Y - 44).Close(), fur, fur.Ink, 1.8);
+            g.Draw(Shape.Line(o.X + (side * 19), o.Y - 30, o.X + (side * 20), o.Y - 54, o.X + (side * 4), o.Y - 44).Close(),
+                fur, fur.Ink, 1.8);
         }
 
         g.Draw(Shape.Oval(o.X, o.Y - 30, 21, 18), fur, fur.Ink, 1.8);
@@ -106,15 +108,19 @@ internal static class WallHangings
     private static void Ship(Easel g, Piece p, Spot o, double high)
     {
         g.Fill(Shape.Box(o.X - 90, o.Y - 14, 180, 80), "6FB3CF");
-        g.Draw(Shape.Line(o.X - 26, o.Y - 18, o.X + 28, o.Y - 18, o.X + 18, o.Y - 3, o.X - 17, o.Y - 3).Close(), Palette.DarkWood, Palette.DeepBrown, 1.6);
+        g.Draw(Shape.Line(o.X - 26, o.Y - 18, o.X + 28, o.Y - 18, o.X + 18, o.Y - 3, o.X - 17, o.Y - 3).Close(),
+            Palette.DarkWood, Palette.DeepBrown, 1.6);
         g.Stroke(Shape.Line(o.X, o.Y - 18, o.X, o.Y - (high * 0.95)), Palette.DeepBrown, 2);
         g.Draw(
-            new Shape().From(o.X + 2, o.Y - 58).Bend(o.X + 18, o.Y - 50, o.X + 24, o.Y - 34, o.X + 22, o.Y - 22).To(o.X + 2, o.Y - 22).Close(),
+            new Shape()
+                .From(o.X + 2, o.Y - 58).Bend(o.X + 18, o.Y - 50, o.X + 24, o.Y - 34, o.X + 22, o.Y - 22).To(o.X + 2, o.Y - 22).Close(),
             Palette.White, p.Colour.Ink, 1.5);
         g.Draw(
-            new Shape().From(o.X - 2, o.Y - 52).Bend(o.X - 14, o.Y - 44, o.X - 20, o.Y - 32, o.X - 20, o.Y - 22).To(o.X - 2, o.Y - 22).Close(),
+            new Shape()
+                .From(o.X - 2, o.Y - 52).Bend(o.X - 14, o.Y - 44, o.X - 20, o.Y - 32, o.X - 20, o.Y - 22).To(o.X - 2, o.Y - 22).Close(),
             p.Accent, p.Colour.Ink, 1.5);
-        g.Stroke(Shape.Curve(o.X - 60, o.Y + 4, o.X - 40, o.Y - 1, o.X - 20, o.Y + 5, o.X, o.Y, o.X + 20, o.Y + 5, o.X + 44, o.Y - 1), Palette.White, 2.4, 0.8);
+        g.Stroke(Shape.Curve(o.X - 60, o.Y + 4, o.X - 40, o.Y - 1, o.X - 20, o.Y + 5, o.X, o.Y, o.X + 20, o.Y + 5, o.X + 44, o.Y - 1),
+            Palette.White, 2.4, 0.8);
     }
 
     private static void Night(Easel g, Piece p, Spot o, double high)
@@ -158,7 +164,8 @@ internal static class WallHangings
                 Spot o = Iso.At(0.36, (y0 + y1) / 2, z0 + 6);
                 g.Draw(Shape.Oval(o.X, o.Y - 2, 11, 12), c, c.Ink, 1.3);
                 g.Draw(Shape.Oval(o.X, o.Y - 19, 7, 7.6), "F7CDA8", "9A5F3C", 1.3);
-                g.Draw(Shape.Blob(o.X - 8, o.Y - 19, o.X - 6, o.Y - 28, o.X + 6, o.Y - 28, o.X + 8, o.Y - 19, o.X, o.Y - 24), "8A5A34", "5A3418", 1.1);
+                g.Draw(Shape.Blob(o.X - 8, o.Y - 19, o.X - 6, o.Y - 28, o.X + 6, o.Y - 28, o.X + 8, o.Y - 19, o.X, o.Y - 24),
+                    "8A5A34", "5A3418", 1.1);
             }
         }
     }
@@ -207,7 +214,8 @@ internal static class WallHangings
         {
             var (sin, cos) = Math.SinCos(i * Math.PI / 4);
             var (sin2, cos2) = Math.SinCos((i + 3) * Math.PI / 4);
-            g.Stroke(Iso.Front(0.3, Shape.Line(2 + (sin * 1.4), 262 + (cos * 28), 2 + (sin2 * 1.4), 262 + (cos2 * 28))), Palette.Cream, 1.5);
+            g.Stroke(Iso.Front(0.3, Shape.Line(2 + (sin * 1.4), 262 + (cos * 28), 2 + (sin2 * 1.4), 262 + (cos2 * 28))),
+                Palette.Cream, 1.5);
         }
 
         g.Ball(Iso.At(0.3, 2, 262), 4, p.Accent, 1.2);
@@ -258,7 +266,8 @@ internal static class WallHangings
             double b = 8.4 + inset;
             double up = z1 + (inset * 20);
             return arched
-                ? new Shape().From(a, Z0 - (inset * 20)).To(a, up - 52).Bend(a, up + 14, b, up + 14, b, up - 52).To(b, Z0 - (inset * 20)).Close()
+                ? new Shape()
+                    .From(a, Z0 - (inset * 20)).To(a, up - 52).Bend(a, up + 14, b, up + 14, b, up - 52).To(b, Z0 - (inset * 20)).Close()
                 : Iso.Panel(a, Z0 - (inset * 20), b, up, 10);
         }
 
@@ -312,13 +321,15 @@ internal static class WallHangings
         Tint c = p.Colour.Mix(Palette.Cream, 0.12);
         Shape cloth = Iso.Front(X, new Shape().From(a, z1 + 10).To(b, z1 + 10).Bend(b, z1 - 70, m, z0 + 70, m, z0 + 52).To(m, z0 + 40)
             .Bend(m + ((b - a) * 0.1), z0 + 10, (b * 0.4) + (a * 0.6), z0 - 14, (b * 0.55) + (a * 0.45), z0 - 26).To(a, z0 - 26).Close());
-        g.Fill(cloth, Fade.Across(Iso.At(X, Math.Max(a, b)).X, Iso.At(X, Math.Min(a, b)).X, (0, c.Top, 1), (0.35, c, 1), (0.6, c.Top, 1), (1, c.Right, 1)));
+        g.Fill(cloth, Fade.Across(Iso.At(X, Math.Max(a, b)).X, Iso.At(X, Math.Min(a, b)).X,
+            (0, c.Top, 1), (0.35, c, 1), (0.6, c.Top, 1), (1, c.Right, 1)));
         using (g.Clip(cloth))
         {
             for (int i = 1; i < 4; i++)
             {
                 double y = a + ((b - a) * i / 4 * 0.9);
-                g.Stroke(Iso.Front(X, Shape.Curve(y, z1 + 10, a + ((m - a) * i / 4), z0 + 50, (y * 0.7) + (a * 0.3), z0 - 30)), c.Ink, 1.3, 0.35);
+                g.Stroke(Iso.Front(X, Shape.Curve(y, z1 + 10, a + ((m - a) * i / 4), z0 + 50, (y * 0.7) + (a * 0.3), z0 - 30)),
+                    c.Ink, 1.3, 0.35);
             }
         }
 

@@ -43,7 +43,8 @@ internal static class Wallpapers
 
     private static Shape On(Shape flat) => flat.Map(p => new Spot(-p.X, (p.X / 2) - p.Y));
 
-    private static Shape Area(double u0, double v0, double u1, double v1, double radius = 0) => On(Shape.Box(u0, v0, u1 - u0, v1 - v0, radius));
+    private static Shape Area(double u0, double v0, double u1, double v1, double radius = 0) =>
+        On(Shape.Box(u0, v0, u1 - u0, v1 - v0, radius));
 
     private static void Ground(Easel g, Tint colour) => g.Fill(Area(-Bleed, 0, Wide + Bleed, High), colour);
 
@@ -154,14 +155,16 @@ internal static class Wallpapers
         g.Fill(Area(-Bleed, 0, Wide + Bleed, High), Fall(High, sky.Shade(0.4), 1, 150, sky.Light(0.16), 1));
         foreach (var (u, v, r) in (ReadOnlySpan<(double, double, double)>)
         [
-            (22, 190, 5), (70, 214, 3.4), (44, 252, 3), (84, 276, 5.2), (16, 300, 3.2), (54, 326, 5), (86, 360, 3), (26, 372, 4.4), (62, 400, 3),
+            (22, 190, 5), (70, 214, 3.4), (44, 252, 3), (84, 276, 5.2),
+            (16, 300, 3.2), (54, 326, 5), (86, 360, 3), (26, 372, 4.4), (62, 400, 3),
         ])
         {
             g.Fill(On(Shape.Star(u, v, r, inner: 0.45, turn: 0.2 + (Math.PI / 2))), "FFE3A0");
         }
 
         foreach (var (u, v) in
-            (ReadOnlySpan<(double, double)>)[(50, 196), (10, 240), (88, 238), (30, 276), (66, 300), (38, 346), (74, 384), (8, 344), (46, 412)])
+            (ReadOnlySpan<(double, double)>)
+                [(50, 196), (10, 240), (88, 238), (30, 276), (66, 300), (38, 346), (74, 384), (8, 344), (46, 412)])
         {
             g.Fill(On(Shape.Oval(u, v, 1.5, 1.5)), "D8DEF4", 0.9);
         }
@@ -189,7 +192,8 @@ internal static class Wallpapers
             foreach (double u in (ReadOnlySpan<double>)[25, 75])
             {
                 double v = 68 + (row * 50);
-                foreach (var (du, dv, tone) in (ReadOnlySpan<(double, double, double)>)[(-4.6, 0, 0), (4.6, 0, 0), (0, 4.6, 0.25), (0, -4.6, 0.05)])
+                foreach (var (du, dv, tone) in (ReadOnlySpan<(double, double, double)>)
+                    [(-4.6, 0, 0), (4.6, 0, 0), (0, 4.6, 0.25), (0, -4.6, 0.05)])
                 {
                     g.Fill(On(Shape.Oval(u + du, v + dv, 4.2, 4.2)), rose.Light(tone));
                 }
@@ -220,7 +224,8 @@ internal static class Wallpapers
                     continue;
                 }
 
-                g.Fill(Area(from, v + 1.2, to, v + 18.8, u < 0 || u + 50 > Wide ? 0 : 2), row == 10 ? band : glaze[(row + (i * 2) + 3) % 3]);
+                g.Fill(Area(from, v + 1.2, to, v + 18.8, u < 0 || u + 50 > Wide ? 0 : 2),
+                    row == 10 ? band : glaze[(row + (i * 2) + 3) % 3]);
                 g.Stroke(On(Shape.Line(Math.Max(from, u + 3), v + 17, to - 2, v + 17)), "FFFFFF", 1.2, 0.8);
             }
         }
@@ -256,7 +261,8 @@ internal static class Wallpapers
                     On(new Shape().From(u - 0.7, 0).To(u - 0.7, top - 8.5).To(u, top - 8)
                         .Bend(u + 5, top + 8, u + 20, top + 8, u + 25, top - 8).To(u + 25.7, top - 8.5).To(u + 25.7, 0).Close()),
                     water.Light(0.42 - (row * 0.2)));
-                g.Stroke(On(new Shape().From(u, top - 8).Bend(u + 5, top + 8, u + 20, top + 8, u + 25, top - 8)), water.Light(0.85), 2.4, 0.9);
+                g.Stroke(On(new Shape().From(u, top - 8).Bend(u + 5, top + 8, u + 20, top + 8, u + 25, top - 8)),
+                    water.Light(0.85), 2.4, 0.9);
             }
         }
 
@@ -327,7 +333,8 @@ internal static class Wallpapers
     {
         Tint sky = Soft(p).Mix("CDE9F5", 0.55);
         g.Fill(Area(-Bleed, 0, Wide + Bleed, High), Fall(High, sky.Shade(0.2), 1, 60, sky.Light(0.4), 1));
-        foreach (var (middle, v, size) in (ReadOnlySpan<(double, double, double)>)[(30, 96, 1), (84, 172, 0.8), (28, 244, 0.9), (80, 316, 1), (30, 384, 0.75)])
+        foreach (var (middle, v, size) in (ReadOnlySpan<(double, double, double)>)
+            [(30, 96, 1), (84, 172, 0.8), (28, 244, 0.9), (80, 316, 1), (30, 384, 0.75)])
         {
             Wrapped(middle, 24, u =>
             {

@@ -17,7 +17,8 @@ internal static class Yard
         g.Box(0.1, -0.3, 66, 1.9, 2.3, 112, red, 0.5, 16, 4, 2.6, 0.12, 3);
         if (full)
         {
-            foreach (var (y, z, c) in (ReadOnlySpan<(double, double, Tint)>)[(0.45, 106, "BFE4F0"), (0.75, 112, Palette.White), (1.05, 104, Palette.Butter)])
+            foreach (var (y, z, c) in (ReadOnlySpan<(double, double, Tint)>)
+                [(0.45, 106, "BFE4F0"), (0.75, 112, Palette.White), (1.05, 104, Palette.Butter)])
             {
                 g.Draw(Iso.Front(2, Shape.Box(y, 88, 0.75, z - 88)), c, Palette.DeepBrown, 1.3);
             }
@@ -78,14 +79,16 @@ internal static class Yard
         g.Draw(
             Iso.Front(
                 w + 0.05,
-                Shape.Line(l + 0.2, Wall - 12, middle, Ridge, -0.2, Wall - 12, -0.2, Wall - 21, middle, Ridge - 11, l + 0.2, Wall - 21).Close()),
+                Shape.Line(l + 0.2, Wall - 12, middle, Ridge, -0.2, Wall - 12, -0.2, Wall - 21, middle, Ridge - 11, l + 0.2, Wall - 21)
+                    .Close()),
             roof.Right, roof.Ink, 2.2);
 
         void Slope(double foot, double shade)
         {
             Tint tiles = roof.Shade(shade);
             Shape slope = Shape.Polygon(
-                Iso.At(-0.05, foot, Wall - 12), Iso.At(w + 0.05, foot, Wall - 12), Iso.At(w + 0.05, middle, Ridge), Iso.At(-0.05, middle, Ridge));
+                Iso.At(-0.05, foot, Wall - 12), Iso.At(w + 0.05, foot, Wall - 12),
+                Iso.At(w + 0.05, middle, Ridge), Iso.At(-0.05, middle, Ridge));
             g.Draw(slope, tiles, roof.Ink, 2.4);
             using (g.Clip(slope))
             {

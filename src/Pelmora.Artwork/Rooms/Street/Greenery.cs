@@ -23,12 +23,14 @@ internal static class Greenery
         Tint bark = "9A6638";
         Shape trunk = new Shape()
             .From(p.X - (radius * 0.13), p.Y)
-            .Bend(p.X - (radius * 0.06), p.Y - (height * 0.25), p.X - (radius * 0.08), p.Y - (height * 0.5), p.X - (radius * 0.07), crown + (radius * 0.2))
+            .Bend(p.X - (radius * 0.06), p.Y - (height * 0.25), p.X - (radius * 0.08), p.Y - (height * 0.5), p.X - (radius * 0.07),
+                crown + (radius * 0.2))
             .To(p.X + (radius * 0.09), crown + (radius * 0.2))
             .Bend(p.X + (radius * 0.07), p.Y - (height * 0.5), p.X + (radius * 0.07), p.Y - (height * 0.25), p.X + (radius * 0.16), p.Y)
             .Bend(p.X + (radius * 0.05), p.Y + (radius * 0.05), p.X - (radius * 0.05), p.Y + (radius * 0.05), p.X - (radius * 0.13), p.Y)
             .Close();
-        g.Draw(trunk, Fade.Across(p.X - (radius * 0.12), p.X + (radius * 0.14), (0, bark.Top, 1), (0.5, bark, 1), (1, bark.Deep, 1)), bark.Ink, 3);
+        g.Draw(trunk,
+            Fade.Across(p.X - (radius * 0.12), p.X + (radius * 0.14), (0, bark.Top, 1), (0.5, bark, 1), (1, bark.Deep, 1)), bark.Ink, 3);
 
         double middle = crown - (radius * 0.35);
         var lobes = new (double X, double Y, double R)[10];

@@ -26,7 +26,8 @@ internal static class StreetPicture
         Daylight(g);
 
         // the room's own shadow belongs to the street: the shell's pictures end at its walls
-        g.Blur(Shape.Polygon(Iso.At(2, 73), Iso.At(40, 40), Iso.At(72, 3), Iso.At(74, 4), Iso.At(74, 75), Iso.At(3, 75)), "6B4A2A", 6, 0.45);
+        g.Blur(Shape.Polygon(Iso.At(2, 73), Iso.At(40, 40), Iso.At(72, 3), Iso.At(74, 4), Iso.At(74, 75), Iso.At(3, 75)),
+            "6B4A2A", 6, 0.45);
     }
 
     private static void Line(Easel g, double x0, double y0, double x1, double y1, Tint colour, double width, double alpha = 1) =>
@@ -247,9 +248,9 @@ internal static class StreetPicture
         }
 
         foreach (var (x, y, height, radius, leaves) in (ReadOnlySpan<(double, double, double, double, Tint)>)[
-            (-20, 135, 120, 92, leaf1), (2, 134, 130, 100, bloom), (33, 133, 120, 96, leaf2), (20, 160, 150, 120, leaf3), (50, 156, 130, 104, leaf1),
-            (70, 135, 120, 96, bloom), (-4, 158, 130, 104, leaf2), (144, 6, 130, 100, leaf2), (142, 34, 120, 94, bloom), (150, 54, 140, 112, leaf3),
-            (140, 78, 120, 96, leaf1), (160, 30, 130, 104, leaf1)])
+            (-20, 135, 120, 92, leaf1), (2, 134, 130, 100, bloom), (33, 133, 120, 96, leaf2), (20, 160, 150, 120, leaf3),
+            (50, 156, 130, 104, leaf1), (70, 135, 120, 96, bloom), (-4, 158, 130, 104, leaf2), (144, 6, 130, 100, leaf2),
+            (142, 34, 120, 94, bloom), (150, 54, 140, 112, leaf3), (140, 78, 120, 96, leaf1), (160, 30, 130, 104, leaf1)])
         {
             Add(x + y, () =>
             {
@@ -259,7 +260,8 @@ internal static class StreetPicture
         }
 
         foreach (var (x, y, radius, leaves, blossom) in (ReadOnlySpan<(double, double, double, Tint, Tint)>)[
-            (14, 131, 40, leaf3, Palette.Rose), (38, 130, 44, leaf1, "FFF3D6"), (60, 131, 42, leaf2, Palette.Butter), (139, 20, 42, leaf1, Palette.Rose),
+            (14, 131, 40, leaf3, Palette.Rose), (38, 130, 44, leaf1, "FFF3D6"),
+            (60, 131, 42, leaf2, Palette.Butter), (139, 20, 42, leaf1, Palette.Rose),
             (139, 64, 42, leaf3, Palette.Butter)])
         {
             Add(x + y, () =>

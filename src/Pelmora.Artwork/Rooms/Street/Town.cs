@@ -10,13 +10,15 @@ internal static class Town
     private static readonly Tint sill = "C98A50";
 
     /// <summary>A house whose ridge runs along x, so that its gable with the door looks to the lower right.</summary>
-    public static void House(this Easel g, double x0, double y0, double x1, double y1, double height, double roof, Tint wall, Tint tiles, Tint door)
+    public static void House(
+        this Easel g, double x0, double y0, double x1, double y1, double height, double roof, Tint wall, Tint tiles, Tint door)
     {
         double middle = (y0 + y1) / 2;
         double length = x1 - x0;
         double depth = y1 - y0;
         const double Eaves = 2.2;
-        g.Blur(Shape.Polygon(Iso.At(x0, y1), Iso.At(x1, y1 + 1), Iso.At(x1 + 5, y1 - 1), Iso.At(x1 + 6, y0), Iso.At(x1, y0)), "4A4A3A", 8, 0.22);
+        g.Blur(Shape.Polygon(Iso.At(x0, y1), Iso.At(x1, y1 + 1), Iso.At(x1 + 5, y1 - 1), Iso.At(x1 + 6, y0), Iso.At(x1, y0)),
+            "4A4A3A", 8, 0.22);
         g.Box(x0, y0, 0, x1, y1, height, wall, 0.05, 0, 0, 0, 0.14);
         g.Draw(Shape.Polygon(Iso.At(x1, y0, height), Iso.At(x1, middle, height + roof), Iso.At(x1, y1, height)), wall.Right, wall.Right, 1);
         Edge(g, wall.Ink, 2.6, 1, Iso.At(x0, y1), Iso.At(x1, y1), Iso.At(x1, y0));
@@ -46,7 +48,8 @@ internal static class Town
         double low = height - (roof * Eaves * 2 / depth);
         Roof(
             g, tiles, Iso.At(x0 - Eaves, y1 + Eaves, low), Iso.At(x1 + Eaves, y1 + Eaves, low), Iso.At(x1 + Eaves, middle, height + roof),
-            Iso.At(x0 - Eaves, middle, height + roof), Iso.At(x1 + Eaves, y0 - Eaves, low), Iso.At(x0 - Eaves, y0 - Eaves, low), (int)(depth / 3.4),
+            Iso.At(x0 - Eaves, middle, height + roof), Iso.At(x1 + Eaves, y0 - Eaves, low),
+            Iso.At(x0 - Eaves, y0 - Eaves, low), (int)(depth / 3.4),
             (int)(length / 2.1), 14);
 
         double chimney = x0 + (length * 0.3);
@@ -139,7 +142,8 @@ internal static class Town
 
         foreach (double u in (ReadOnlySpan<double>)[start + 2.9, start + length - 2.9])
         {
-            Shape Wheel(double rx, double ry) => alongX ? Iso.Side(y1, Shape.Oval(u, 15, rx, ry)) : Iso.Front(x1, Shape.Oval(u, 15, rx, ry));
+            Shape Wheel(double rx, double ry) =>
+                alongX ? Iso.Side(y1, Shape.Oval(u, 15, rx, ry)) : Iso.Front(x1, Shape.Oval(u, 15, rx, ry));
             g.Draw(Wheel(1.15, 22), "4A4658", "2F2C3C", 2);
             g.Draw(Wheel(0.6, 11.5), "E6DFD2", "8A8496", 1.8);
         }

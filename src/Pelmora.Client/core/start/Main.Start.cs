@@ -87,7 +87,8 @@ public sealed partial class Main
     private static string WhyNoWorld(Exception failure) => failure is TimeoutException
         ? Shared.BuiltIn(
             "Another Pelmora game on this computer holds the world and has hung. Close it, if need be in the task manager, and try again",
-            "Мир держит другая игра Pelmora на этом компьютере, и она зависла. Закрой её, если нужно, через диспетчер задач, и попробуй ещё раз")
+            "Мир держит другая игра Pelmora на этом компьютере, и она зависла. "
+            + "Закрой её, если нужно, через диспетчер задач, и попробуй ещё раз")
         : Shared.BuiltIn("The world can't be opened: ", "Не удаётся открыть мир: ") + failure.Message;
 
     /// <summary>The start-up screen is there from the first second.</summary>

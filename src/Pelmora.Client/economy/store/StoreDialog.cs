@@ -35,7 +35,8 @@ public sealed class StoreDialog : GameWindow
             Picture(pack, at: (160, 112));
         }
 
-        Button("YellowButtonTwo.png", at: (50, 34), T("StorePay"), () => Choose(Choice.Pay), name: "pay").Object.LocalScale = new Vector2(0.9f);
+        Button("YellowButtonTwo.png", at: (50, 34), T("StorePay"),
+            () => Choose(Choice.Pay), name: "pay").Object.LocalScale = new Vector2(0.9f);
         Button("DialogButton.png", at: (280, 34), T("StorePayLater"), () => Choose(Choice.PayLater), name: "payLater");
         Button("YellowButtonBig.png", at: (490, 34), T("Cancel"), close, name: "cancel");
         Cross(at: (618, 338));

@@ -9,7 +9,8 @@ internal sealed class TapGuard : Component
     private double rest = 0.25;
     private double lastTap;
 
-    public static TapGuard Lay(SceneObject on, Vector2 at, Vector2 size) => on.Plain("tapGuard", Color.Clear, at, size).Object.Add<TapGuard>();
+    public static TapGuard Lay(SceneObject on, Vector2 at, Vector2 size) =>
+        on.Plain("tapGuard", Color.Clear, at, size).Object.Add<TapGuard>();
 
     /// <summary>Covers a button that has just appeared.</summary>
     public static TapGuard Lay(SceneObject button) => Lay(button, default, button.Rect!.Size);

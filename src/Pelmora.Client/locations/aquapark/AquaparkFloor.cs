@@ -24,14 +24,13 @@ internal static class AquaparkFloor
     private static readonly (string Name, int X, int Y)[] plants =
     [
         ("Daisies", 104, 238), ("Daisies", 142, 231), ("Meadow", 84, 266), ("Stones", 112, 226), ("Meadow", 112, 306),
-        ("Daisies", 134, 322), ("Stones", 104, 336),
-        ("Meadow", 98, 206), ("Daisies", 104, 174), ("Daisies", 84, 232), ("Meadow", 108, 142),
+        ("Daisies", 134, 322), ("Stones", 104, 336), ("Meadow", 98, 206), ("Daisies", 104, 174), ("Daisies", 84, 232), ("Meadow", 108, 142),
         ("Stones", 66, 222), ("Meadow", 62, 196), ("Daisies", 52, 240), ("Meadow", 84, 178), ("Daisies", 76, 210), ("Daisies", 66, 282),
-        ("Stones", 90, 156), ("Meadow", 48, 262), ("Daisies", 92, 128),
-        ("Meadow", 212, 160), ("Stones", 232, 172), ("Daisies", 228, 190), ("Daisies", 262, 190), ("Meadow", 286, 176), ("Stones", 300, 202),
-        ("Daisies", 320, 192), ("Meadow", 256, 154), ("Daisies", 320, 156),
-        ("Daisies", 226, 376), ("Stones", 250, 388), ("Meadow", 284, 376), ("Meadow", 222, 404), ("Daisies", 270, 410),
-        ("Daisies", 370, 324), ("Stones", 356, 342), ("Meadow", 330, 366), ("Meadow", 424, 240), ("Daisies", 404, 292), ("Daisies", 424, 214),
+        ("Stones", 90, 156), ("Meadow", 48, 262), ("Daisies", 92, 128), ("Meadow", 212, 160), ("Stones", 232, 172), ("Daisies", 228, 190),
+        ("Daisies", 262, 190), ("Meadow", 286, 176), ("Stones", 300, 202), ("Daisies", 320, 192), ("Meadow", 256, 154),
+        ("Daisies", 320, 156), ("Daisies", 226, 376), ("Stones", 250, 388), ("Meadow", 284, 376), ("Meadow", 222, 404),
+        ("Daisies", 270, 410), ("Daisies", 370, 324), ("Stones", 356, 342), ("Meadow", 330, 366), ("Meadow", 424, 240),
+        ("Daisies", 404, 292), ("Daisies", 424, 214),
     ];
 
     /// <summary>The corners are the cells of the first and the last tile.</summary>

@@ -58,7 +58,9 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
         set => State["goldCoins"] = Digits(value);
     }
 
-    /// <summary>Went to work, and has neither been paid nor gone elsewhere. The client plays a shift on its own, also through a lost connection.</summary>
+    /// <summary>
+    /// Went to work, and has neither been paid nor gone elsewhere. The client plays a shift on its own, also through a lost connection.
+    /// </summary>
     public bool HasWorkToDo
     {
         get => own.ContainsKey("inShift");

@@ -59,15 +59,19 @@ internal sealed class AccountStore
 
     public IEnumerable<Account> All => byId.Values;
 
-    /// <summary>Who is saved in a folder. Another program may be running its world, so this only looks, and stands in nobody's way.</summary>
+    /// <summary>
+    /// Who is saved in a folder. Another program may be running its world, so this only looks, and stands in nobody's way.
+    /// </summary>
     public static List<(string Id, string Nickname)> Nicknames(string folder)
     {
         var found = new List<(string, string)>();
-        foreach (string path in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal).ToArray() : [])
+        foreach (string path in
+            Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal).ToArray() : [])
         {
             try
             {
-                using var reader = new StreamReader(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
+                using var reader = new StreamReader(
+                    new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
                 found.Add((Path.GetFileNameWithoutExtension(path), Json.Parse(reader.ReadToEnd()).Object("state").Text("nickname")));
             }
             catch (IOException)

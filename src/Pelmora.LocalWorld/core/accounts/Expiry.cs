@@ -12,7 +12,8 @@ internal static class Expiry
         Account account = player.Account;
         foreach (string punishment in punishments)
         {
-            if (account.StateReader.Has(punishment) && account.State.Member(punishment) is JsonObject record && record.Number("time") <= now)
+            if (account.StateReader.Has(punishment)
+                && account.State.Member(punishment) is JsonObject record && record.Number("time") <= now)
             {
                 account.State.Remove(punishment);
             }

@@ -47,9 +47,11 @@ public class BoardRulesTests
         MoveRecord move = board.Play(new(0, 3), new(0, 2), (_, gap) => fresh[gap.Col][gap.Row])!;
 
         Assert.Equal(
-            """{"swapped":{"p1":{"c":0,"r":3},"p2":{"c":0,"r":2}},"deletedPieces":[[[{"c":0,"r":2},{"c":1,"r":2},{"c":2,"r":2}],""" +
-            """[{"c":0,"r":0},{"c":0,"r":1},{"c":0,"r":2}]]],"newPieces":[[[{"c":0,"r":2,"t":3},{"c":0,"r":1,"t":4},{"c":0,"r":0,"t":3}],""" +
-            """[{"c":1,"r":0,"t":1}],[{"c":2,"r":0,"t":4}],[],[],[]]]}""", move.ToJson().Write());
+            """{"swapped":{"p1":{"c":0,"r":3},"p2":{"c":0,"r":2}}"""
+            + ""","deletedPieces":[[[{"c":0,"r":2},{"c":1,"r":2},{"c":2,"r":2}],[{"c":0,"r":0},{"c":0,"r":1},{"c":0,"r":2}]]]"""
+            + ""","newPieces":[[[{"c":0,"r":2,"t":3},{"c":0,"r":1,"t":4},{"c":0,"r":0,"t":3}]"""
+            + """,[{"c":1,"r":0,"t":1}],[{"c":2,"r":0,"t":4}],[],[],[]]]}""",
+            move.ToJson().Write());
         Assert.Equal(Kinds(BoardRules.Of("314451 423123 345345 134512 451234 123451")), Kinds(board));
     }
 

@@ -16,7 +16,8 @@ public class SmallGameTests : WindowTest
             """);
         State["FishingGameChance"] = Json.Parse("""{"30":{"0":"Fish1"},"45":{"0":"Fish2","8":"Fish3","9":"Fish4"}}""");
         State["FindTwoSizePriceRewards"] = Json.Parse("""
-            {"0":{"sizeX":5,"sizeY":5,"price":150,"valute":"G","attempts":2,"rewards":{}},"1":{"sizeX":2,"sizeY":2,"price":151,"valute":"D"}}
+            {"0":{"sizeX":5,"sizeY":5,"price":150,"valute":"G","attempts":2,"rewards":{}},
+             "1":{"sizeX":2,"sizeY":2,"price":151,"valute":"D"}}
             """);
         Catalogue("ToyMachine", """
             {"G":[{"price":151,"sticker":"B","clothes":{},"furniture":{}},{"price":"150","sticker":"A","furniture":{},
@@ -45,7 +46,8 @@ public class SmallGameTests : WindowTest
     {
         Open<FishingGame>();
         Tap("rightRod");
-        Assert.Equal(["Fish2", "Fish3"], Find("previewsFishContainer").Children.Select(tile => tile.Name).Where(name => name.StartsWith("Fish")));
+        Assert.Equal(["Fish2", "Fish3"],
+            Find("previewsFishContainer").Children.Select(tile => tile.Name).Where(name => name.StartsWith("Fish")));
         Tap("Choose");
         Built(Opened<FishingGameStageOne>()!);
         Find("bobber").Rect!.AnchoredPosition = new Vector2(castAt, 12);
@@ -58,7 +60,8 @@ public class SmallGameTests : WindowTest
         }
 
         Pass(0.1);
-        Assert.Equal(status is null ? [] : [$$"""{"command":"tryCatchFishing","rod":"Rod2","bait":"Bait2","status":"{{status}}"}"""], TakeSent());
+        Assert.Equal(status is null ? [] : [$$"""{"command":"tryCatchFishing","rod":"Rod2","bait":"Bait2","status":"{{status}}"}"""],
+            TakeSent());
         Assert.Null(Opened<FishingStage>());
     }
 
@@ -74,9 +77,13 @@ public class SmallGameTests : WindowTest
         Tap("buyBaitButton");
         Built(Asked).buy();
         Json order = Json.Parse(Assert.Single(TakeSent()));
-        Assert.Equal(("Baits", "Bait2", 1, 3), (order.TextOf("typeOfPurchase"), order.TextOf("nameOfPurchase"), order.IntOf("count"), order["addit"].IntOf("count")));
+        Assert.Equal(("Baits", "Bait2", 1, 3),
+            (order.TextOf("typeOfPurchase"), order.TextOf("nameOfPurchase"), order.IntOf("count"), order["addit"].IntOf("count")));
 
-        Answer("""{"command":"successfulPurchase","successfullyBuyedFishing":1,"bait":"Bait2","count":7,"fishing":{"rods":[],"baits":{"Bait2":{"count":7}}}}""");
+        Answer("""
+            {"command":"successfulPurchase","successfullyBuyedFishing":1,
+             "bait":"Bait2","count":7,"fishing":{"rods":[],"baits":{"Bait2":{"count":7}}}}
+            """);
         Assert.Equal("7 PC.", Written(Find("previewsBaitsContainer"), "countText"));
     }
 
@@ -164,7 +171,8 @@ public class SmallGameTests : WindowTest
 
     [Theory]
     [InlineData("""{"command":"winFindTwo","rewardName":"Fish1"}""", 4.5)]
-    [InlineData("""{"command":"toyMachineWin","rewardName":"a","rewardCategory":"Skin","rewardType":"clothes","luxury":1,"rating":1,"gotLuxury":1}""", 5)]
+    [InlineData("""{"command":"toyMachineWin","rewardName":"a","rewardCategory":"Skin","rewardType":"clothes","luxury":1"""
+        + ""","rating":1,"gotLuxury":1}""", 5)]
     public void A_prize_goes_away_by_itself(string reply, double seconds)
     {
         Preload();

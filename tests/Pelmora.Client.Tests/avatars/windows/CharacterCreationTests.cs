@@ -15,7 +15,8 @@ public sealed class CharacterCreationTests : WindowTest
         Catalogue("DefaultGenM", """{"Top":["GenM_Top1","0"],"SkinID":["x"]}""");
         Catalogue("DefaultGenF", """{"Top":["GenF_Top1","AABBCC"],"Shorts":["GenF_Shorts1","0"]}""");
         Catalogue("CharacterCreation", $$"""
-            {"Hair": {{Items("GenM_Hair", 10)}},"Eyebrows":{ },"Eye":{{Items("GenM_GenF_Eye", 9)}},"Mouth":{ },"Top":{{Items("GenF_Top", 2)}},
+            {"Hair": {{Items("GenM_Hair", 10)}},"Eyebrows":{ },
+             "Eye":{{Items("GenM_GenF_Eye", 9)}},"Mouth":{ },"Top":{{Items("GenF_Top", 2)}},
              "Pants":{{Items("GenM_Pants", 1)}},"Shorts":{{Items("GenM_Shorts", 1)}},"Shoes":{},"Skin":{} }
             """);
         CharacterCreation scene = new SceneObject("scene").Add<CharacterCreation>();
@@ -39,7 +40,8 @@ public sealed class CharacterCreationTests : WindowTest
         Tap("right");
         Frame.Step(0.03);
         Assert.Equal(("2/2", 1), (Page, Choices));
-        foreach ((string category, string page, int cells) in ((string, string, int)[])[("Eye", "1/1", 9), ("Top", "1/0", 0), ("Pants", "1/1", 2)])
+        foreach ((string category, string page, int cells) in ((string, string, int)[])
+            [("Eye", "1/1", 9), ("Top", "1/0", 0), ("Pants", "1/1", 2)])
         {
             Tap(category);
             Tap("right");
@@ -74,7 +76,8 @@ public sealed class CharacterCreationTests : WindowTest
         Tap("create");
         Tap("changeGender");
         Assert.Equal(
-            """{"command":"createCharacter","gender":"GenF","look":{"Top":["GenF_Top2","808080"],"Shorts":["GenF_Shorts1","0"]},"nickname":"Mia"}""",
+            """{"command":"createCharacter","gender":"GenF","look":{"Top":["GenF_Top2","808080"]"""
+            + ""","Shorts":["GenF_Shorts1","0"]},"nickname":"Mia"}""",
             Assert.Single(TakeSent()));
         Pass(16);
         Tap("create");
@@ -84,5 +87,6 @@ public sealed class CharacterCreationTests : WindowTest
         Assert.Equal("""{"command":"init"}""", Assert.Single(TakeSent()));
     }
 
-    private static string Items(string name, int count) => $"{{{string.Join(',', Enumerable.Range(1, count).Select(i => $"\"{name}{i}\":1"))}}}";
+    private static string Items(string name, int count) =>
+        $"{{{string.Join(',', Enumerable.Range(1, count).Select(i => $"\"{name}{i}\":1"))}}}";
 }

@@ -8,7 +8,8 @@ public sealed class EmoteTests : WindowTest
 {
     public EmoteTests()
     {
-        Catalogue("AnimationsPrice", """{"c":{"Price":50,"Valute":"G"},"a":{"Price":75,"Valute":"D"},"D":{"Price":9,"Valute":"G"},"b":{"Price":9,"Valute":"G"}}""");
+        Catalogue("AnimationsPrice",
+            """{"c":{"Price":50,"Valute":"G"},"a":{"Price":75,"Valute":"D"},"D":{"Price":9,"Valute":"G"},"b":{"Price":9,"Valute":"G"}}""");
         Catalogue("MenuAnimationsPrice", """{"menu2":{"Price":500,"Valute":"G"}}""");
         Catalogue("NewAnimations", """{"b":1,"D":1}""");
         Catalogue("Sale", """{"AnimationsShop":{"a":15,"c":25}}""");
@@ -52,7 +53,8 @@ public sealed class EmoteTests : WindowTest
 
         TakeSent();
         Tap("Close.png");
-        Assert.Equal($$$"""{"command":"saveMenuAnimations","menuAnimations":{{{State["menuAnimations"].Write()}}}}""", Assert.Single(TakeSent()));
+        Assert.Equal($$$"""{"command":"saveMenuAnimations","menuAnimations":{{{State["menuAnimations"].Write()}}}}""",
+            Assert.Single(TakeSent()));
     }
 
     [Theory]
@@ -73,7 +75,8 @@ public sealed class EmoteTests : WindowTest
             (panel.Find("Valute.png")!.Rect!.AnchoredPosition.X, panel.Find("Valute.png")!.Rect!.AnchoredPosition.Y));
         Assert.Equal(percent, panel.Find("SaleBigFlag.png") is { } flag ? Written(flag, "Percents") : "");
         Asked.buy();
-        Assert.Equal($$$"""{"command":"buy","typeOfPurchase":"NewAnimation","categoryOfPurchase":"","nameOfPurchase":"{{{emote}}}","count":1""" +
+        Assert.Equal(
+            $$$"""{"command":"buy","typeOfPurchase":"NewAnimation","categoryOfPurchase":"","nameOfPurchase":"{{{emote}}}","count":1""" +
             $$$""","addit":{}}""", Assert.Single(TakeSent()));
 
         Answer($$$"""{"command":"successfulPurchase","updateBuyedAnimations":1,"buyedAnimations":{"{{{emote}}}":1}}""");

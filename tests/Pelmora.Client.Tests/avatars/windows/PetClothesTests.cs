@@ -19,7 +19,8 @@ public sealed class PetClothesTests : WindowTest
             {"0":{"look":{"Skin":["Cat1","0"],"Hat":["H1","0"]},"status":{"walkingCount":2}},
              "1":{"look":{"Skin":["Dog1","0"],"Hat":["H0","0"],"Dirt":["Dirt","0"]},"status":{"walkingCount":"2"}}}
             """);
-        State["buyedPetsClothes"] = Json.Parse("""{"Hat":{"counter":4,"H0":{"index":1,"quantity":1},"H1":{"index":7,"quantity":"1"},"H2":{"index":1,"quantity":2}}}""");
+        State["buyedPetsClothes"] = Json.Parse(
+            """{"Hat":{"counter":4,"H0":{"index":1,"quantity":1},"H1":{"index":7,"quantity":"1"},"H2":{"index":1,"quantity":2}}}""");
     }
 
     [Fact]
@@ -45,8 +46,8 @@ public sealed class PetClothesTests : WindowTest
         Frame.StepMany(3);
         Asked.buy();
         Assert.Equal(
-            """{"command":"buy","typeOfPurchase":"PetClothesShop","categoryOfPurchase":"","nameOfPurchase":"","count":1,"addit":{"petIndex":1""" +
-            ""","forBuying":{"Hat":"H2","Neck":"N0"}}}""",
+            """{"command":"buy","typeOfPurchase":"PetClothesShop","categoryOfPurchase":"","nameOfPurchase":"","count":1"""
+            + ""","addit":{"petIndex":1,"forBuying":{"Hat":"H2","Neck":"N0"}}}""",
             Assert.Single(TakeSent()));
         Asked.close();
         Tap("rightPet");
@@ -103,7 +104,8 @@ public sealed class PetClothesTests : WindowTest
         State["locationData"] = Json.Parse("""{"pets":{"8":{"0":{"look":{}}}}}""");
         foreach (string owner in (string[])["8", "9"])
         {
-            AnswerMultiplayer($$"""{"command":"newPetLook","userID":"{{owner}}","petIndex":0,"look":{"Hat":["H1","0"]},"petID":"Pet_0_{{owner}}"}""");
+            AnswerMultiplayer(
+                $$"""{"command":"newPetLook","userID":"{{owner}}","petIndex":0,"look":{"Hat":["H1","0"]},"petID":"Pet_0_{{owner}}"}""");
         }
 
         Assert.Equal("""{"8":{"0":{"look":{"Hat":["H1","0"]}}}}""", State["locationData"]["pets"].Write());

@@ -39,7 +39,8 @@ public sealed class PetWindowTests : WindowTest
         State["goldCoins"] = "8";
         TakeSent();
         Asked.buy();
-        Assert.Equal("""{"command":"buy","typeOfPurchase":"Pet","categoryOfPurchase":"","nameOfPurchase":"6","count":1,"addit":{}}""", Assert.Single(TakeSent()));
+        Assert.Equal("""{"command":"buy","typeOfPurchase":"Pet","categoryOfPurchase":"","nameOfPurchase":"6","count":1,"addit":{}}""",
+            Assert.Single(TakeSent()));
     }
 
     [Theory]
@@ -107,7 +108,8 @@ public sealed class PetWindowTests : WindowTest
         Tap(Find("1"), "nextRoom");
         window.close();
         Assert.Equal(
-            (1, "n", 1), (State["pets"]["0"]["skills"]["sit"]["level"].Int, State["pets"]["0"]["isShowed"].Text, State["pets"]["1"]["inRoom"].Int));
+            (1, "n", 1),
+            (State["pets"]["0"]["skills"]["sit"]["level"].Int, State["pets"]["0"]["isShowed"].Text, State["pets"]["1"]["inRoom"].Int));
         Assert.Equal(
             """{"command":"savePetsData","inRoom":"{\"1\":1}","isShowed":"{\"0\":\"n\"}","isWalking":"{}","locationID":"7"}""",
             Assert.Single(TakeSent()));
@@ -145,7 +147,8 @@ public sealed class PetWindowTests : WindowTest
         Frame.StepMany(3);
         Asked!.buy();
         Assert.Equal(
-            """{"command":"buy","typeOfPurchase":"PetChangeNickname","categoryOfPurchase":"","nameOfPurchase":"","count":1,"addit":{"petIndex":"0","nickname":""}}""",
+            """{"command":"buy","typeOfPurchase":"PetChangeNickname","categoryOfPurchase":"","nameOfPurchase":"","count":1"""
+            + ""","addit":{"petIndex":"0","nickname":""}}""",
             Assert.Single(TakeSent()));
         Answer("""{"command":"successfulPurchase"}""");
         Assert.True(rename.IsAlive);
@@ -160,10 +163,12 @@ public sealed class PetWindowTests : WindowTest
 
     private static string Walking() => string.Concat(State["pets"].Select(pet => pet["isWalking"].Text));
 
-    private static string Shop(int pets) => Numbered(Enumerable.Repeat("""{"price":"15","valute":"G","luxury":3,"skin":"Cat1"}""", pets)).Write();
+    private static string Shop(int pets) =>
+        Numbered(Enumerable.Repeat("""{"price":"15","valute":"G","luxury":3,"skin":"Cat1"}""", pets)).Write();
 
     private static Json Pets(params string[] walking) =>
-        Numbered(walking.Select(walks => $$"""{"look":{"Skin":["Cat1","0"]},"nickname":"Bo","inRoom":"0","isShowed":"y","isWalking":"{{walks}}"}"""));
+        Numbered(walking.Select(
+            walks => $$"""{"look":{"Skin":["Cat1","0"]},"nickname":"Bo","inRoom":"0","isShowed":"y","isWalking":"{{walks}}"}"""));
 
     private static Json Numbered(IEnumerable<string> entries)
     {

@@ -28,7 +28,8 @@ public sealed class ClothesShopTests : FittingTest
     [InlineData("4 3 2 1", "4 3 2", "4 2 3 1")]
     public void New_items_come_first_and_then_the_highest_numbers(string inFile, string news, string listed)
     {
-        Catalogue("ClothesShop", $$$"""{"Top":{ {{{string.Join(',', inFile.Split(' ').Select(name => $"\"GenF{name}\":[\"G\",1]"))}}} }}""");
+        Catalogue("ClothesShop",
+            $$$"""{"Top":{ {{{string.Join(',', inFile.Split(' ').Select(name => $"\"GenF{name}\":[\"G\",1]"))}}} }}""");
         Catalogue("New", $$"""{"ClothesShop":[{{string.Join(',', news.Split(' ').Select(name => $"\"GenF{name}\""))}}]}""");
         Open<ClothesShop>();
         Assert.Equal(listed, Tiles.Replace("GenF", ""));
@@ -57,7 +58,8 @@ public sealed class ClothesShopTests : FittingTest
         Tap("Buy");
         Built(Asked);
         Assert.Equal(("750", "9"), (Written("PriceGoldCoins"), Written("PriceDiamonds")));
-        const string Bought = """{"Skin":["GenM_GenF_Skin1","C08060"],"Top":["GenF_Top3","808080"],"Shoes":["GenF_Shoes1","0"],"Hat":["GenF_Hat1","808080"]}""";
+        const string Bought = """{"Skin":["GenM_GenF_Skin1","C08060"],"Top":["GenF_Top3","808080"]"""
+            + ""","Shoes":["GenF_Shoes1","0"],"Hat":["GenF_Hat1","808080"]}""";
         Assert.Equal(Bought, Order()["addit"].Write());
 
         Tap("Refresh.png");
@@ -177,7 +179,8 @@ public sealed class ClothesShopTests : FittingTest
         BecomeVip();
         State["look"] = """{"Skin":["GenM_GenF_Skin1","C08060","1","5","0","1","1"]}""";
         State["Sale"] = Json.Parse("""{"AquaParkShop":{"GenF_Top301":10}}""");
-        Catalogue("AquaParkShop", """{"SelfTop":{"GenM_SelfTop1":["G",1]},"Top":{"GenF_Top301":["G",45],"GenM_Top302":["G",1]},"Belt":{}}""");
+        Catalogue("AquaParkShop",
+            """{"SelfTop":{"GenM_SelfTop1":["G",1]},"Top":{"GenF_Top301":["G",45],"GenM_Top302":["G",1]},"Belt":{}}""");
         AquaParkShop shop = Open<AquaParkShop>();
         Assert.Equal(("Top", "GenF_Top301"), (Buttons, Tiles));
         TapTile("GenF_Top301");
@@ -224,7 +227,8 @@ public sealed class ClothesShopTests : FittingTest
 
     private static string Purchase(string owned, string? look)
     {
-        Json reply = Json.Parse($$"""{"command":"successfulPurchase","updateBuyedClothes":0,"luxury":1,"rating":1,"buyedClothesUnity":{{owned}} }""");
+        Json reply = Json.Parse(
+            $$"""{"command":"successfulPurchase","updateBuyedClothes":0,"luxury":1,"rating":1,"buyedClothesUnity":{{owned}} }""");
         if (look is not null)
         {
             reply["look"] = look;

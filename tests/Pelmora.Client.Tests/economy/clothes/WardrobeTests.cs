@@ -44,7 +44,8 @@ public sealed class WardrobeTests : FittingTest
         Press("Save", "Save");
         const string Chosen = """{"Skin":["GenM_GenF_Skin1","C08060"],"Top":["GenF_Top3","808080"]}""";
         string sent = Assert.Single(TakeSent());
-        Assert.Equal($$"""{"command":"savePlayerLook","look":{{Chosen}},"locationID":"7","locationName":"Home","locationType":"room"}""", sent);
+        Assert.Equal(
+            $$"""{"command":"savePlayerLook","look":{{Chosen}},"locationID":"7","locationName":"Home","locationType":"room"}""", sent);
 
         AnswerMultiplayer("""{"command":"badSavedLook"}""");
         Tap("Save");
@@ -82,7 +83,8 @@ public sealed class WardrobeTests : FittingTest
         Assert.Equal(("Crown 0", "GenF_Shoes1 0"), (Worn(wardrobe, "Hat"), Worn(wardrobe, "Shoes")));
         Tap("Looks");
         TapTile("Prom");
-        Assert.Equal(("GenF_Hat1 0", "", "GenM_GenF_Skin1 C08060"), (Worn(wardrobe, "Hat"), Worn(wardrobe, "Shoes"), Worn(wardrobe, "Skin")));
+        Assert.Equal(("GenF_Hat1 0", "", "GenM_GenF_Skin1 C08060"),
+            (Worn(wardrobe, "Hat"), Worn(wardrobe, "Shoes"), Worn(wardrobe, "Skin")));
     }
 
     [Fact]

@@ -86,10 +86,12 @@ public sealed class FurnitureWindowTests : RoomTest
         Item("Partition", "Partition1", 2, 2);
         Item("Partition", "Partition2", 2, 2);
         State["buyedFurnitureUnity"] = Json.Parse("""
-            {"Partition":{"counter":3,"Partition1":{"quantity":3,"index":1},"Partition2":{"quantity":"1","index":"2"},"Partition3":{"quantity":1,"index":3}}}
+            {"Partition":{"counter":3,"Partition1":{"quantity":3,"index":1},
+             "Partition2":{"quantity":"1","index":"2"},"Partition3":{"quantity":1,"index":3}}}
             """);
         State["interiorUnity"]["1"] =
-            Json.Parse("""{"Furniture":{"a":{"isoTag":"Partition","isoName":"Partition1"},"b":{"isoTag":"Partition","isoName":"Partition3"}}}""");
+            Json.Parse(
+                """{"Furniture":{"a":{"isoTag":"Partition","isoName":"Partition1"},"b":{"isoTag":"Partition","isoName":"Partition3"}}}""");
         Put("Partition", "Partition1", "here", 20, 20);
 
         FurnitureInventory window = Open<FurnitureInventory>();

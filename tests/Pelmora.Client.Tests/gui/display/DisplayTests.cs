@@ -170,7 +170,8 @@ public sealed class DisplayTests : GuiTest
     public void Offers_come_and_go_by_the_servers_date(string day, string icons, bool sale)
     {
         // The server's day begins three hours before midnight in Greenwich.
-        int first = (int)(DateTime.Parse(day + "T00:00:00Z", null, System.Globalization.DateTimeStyles.AdjustToUniversal) - DateTime.UnixEpoch).TotalSeconds - 10800;
+        int first = (int)(DateTime.Parse(day + "T00:00:00Z", null, System.Globalization.DateTimeStyles.AdjustToUniversal)
+            - DateTime.UnixEpoch).TotalSeconds - 10800;
         foreach (int time in new[] { first, first + 86399 })
         {
             var offers = new Offers(time);
@@ -227,7 +228,8 @@ public sealed class DisplayTests : GuiTest
             Assert.True(Answers() > before, $"{button.Name} does nothing");
         }
 
-        int Answers() => Sent.Count + Gui.counterNotifications + GameManager.instance.windowsGUI.Components.Count + (Gui.mobileChat!.IsActive ? 1 : 0);
+        int Answers() =>
+            Sent.Count + Gui.counterNotifications + GameManager.instance.windowsGUI.Components.Count + (Gui.mobileChat!.IsActive ? 1 : 0);
     }
 
     [Fact]

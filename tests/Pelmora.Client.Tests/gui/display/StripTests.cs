@@ -14,7 +14,8 @@ public sealed class StripTests : GuiTest
     {
         // 960 units wide: four portraits.
         GameManager.socialFriends = [Json.Parse("""{"id":"Lumko","first_name":"Lumko","last_name":""}"""),
-            .. Enumerable.Range(1, 5).Select(i => Json.Parse($$"""{"id":"{{i}}","first_name":"F{{i}}","last_name":"L","look":"no look"}"""))];
+            .. Enumerable.Range(1, 5)
+                .Select(i => Json.Parse($$"""{"id":"{{i}}","first_name":"F{{i}}","last_name":"L","look":"no look"}"""))];
         Gui.Init("Player");
         SceneObject strip = Find("avatarsContainer");
         Button[] arrows = [.. Gui.gui.Children.Where(child => child.Name == "AvaArrowsBkg").Select(child => child.Get<Button>()!)];
@@ -83,7 +84,10 @@ public sealed class StripTests : GuiTest
     {
         State["interiorUnity"] = Rooms(2);
         State["interiorUnity"]["1"] =
-            Json.Parse("""{"Furniture":{"9_9_0":{"isoName":"Sofa1","isoTag":"Sofa","isoID":"9_9_0","isoPointX":9,"isoPointY":9,"orientation":1}}}""");
+            Json.Parse("""
+                {"Furniture":{"9_9_0":{"isoName":"Sofa1","isoTag":"Sofa","isoID":"9_9_0","isoPointX":9,
+                 "isoPointY":9,"orientation":1}}}
+                """);
         var place = new SceneObject("place");
         IsoEngine engine = place.Add<IsoEngine>();
         GameManager.instance.isoEngine = engine;

@@ -16,7 +16,8 @@ public sealed class WindowTests : GuiTest
         TestWindow window = GUIManager.addWindow<TestWindow>();
         Frame.StepMany(3);
         Vector2 layer = Layer.Rect!.Size;
-        Assert.Equal(new Vector2(MathF.Truncate((layer.X - 861) / 2), MathF.Truncate((layer.Y - 613) / 2)), window.goPanel!.Rect!.AnchoredPosition);
+        Assert.Equal(new Vector2(MathF.Truncate((layer.X - 861) / 2), MathF.Truncate((layer.Y - 613) / 2)),
+            window.goPanel!.Rect!.AnchoredPosition);
 
         Tap("ok");
         Assert.Equal(1, window.Clicks);
@@ -99,7 +100,8 @@ public sealed class WindowTests : GuiTest
     public void A_finer_picture_keeps_its_size()
     {
         Sheet("Fine");
-        Text("FineXml", """<TextureAtlas><SubTexture name="a.png" x="0" y="0" width="1" height="1" frameX="0" frameY="0" frameHeight="1" density="2"/></TextureAtlas>""");
+        Text("FineXml", """<TextureAtlas><SubTexture name="a.png" x="0" y="0" width="1" """
+            + """height="1" frameX="0" frameY="0" frameHeight="1" density="2"/></TextureAtlas>""");
         Image picture = Layer.Picture(AssetsManager.instance.ParseAtlas("FineTexture", "FineXml")!["a.png"]);
         Assert.Equal(new Vector2(0.5f), picture.Rect.Size);
     }

@@ -299,7 +299,10 @@ public sealed class EditorTests : RoomTest
                 break;
             default:
                 Rooms.StartRoutine(Rooms.loadRoom(
-                    Json.Parse("""{"Furniture":{"a":{"isoName":"Gone1","isoTag":"Sofa","isoID":"a","isoPointX":9,"isoPointY":9,"orientation":1}}}""")));
+                    Json.Parse("""
+                        {"Furniture":{"a":{"isoName":"Gone1","isoTag":"Sofa","isoID":"a","isoPointX":9,
+                         "isoPointY":9,"orientation":1}}}
+                        """)));
                 break;
         }
 
@@ -342,10 +345,12 @@ public sealed class EditorTests : RoomTest
         Run(kind == "Wall" ? Rooms.addPlacedWallObject(name, kind) : Rooms.addPlacedFloorObject(name, kind));
         int count = laid.Split(' ').Length;
         Buying buying = Buy(x, y, toX, toY);
-        Assert.Equal(("Repairs", kind, name, count), (buying.typeOfPurchase, buying.categoryOfPurchase, buying.nameOfPurchase, buying.count));
+        Assert.Equal(("Repairs", kind, name, count),
+            (buying.typeOfPurchase, buying.categoryOfPurchase, buying.nameOfPurchase, buying.count));
         IsoEngine engine = kind == "Wall" ? Walls : Floor;
         Assert.Equal(laid, string.Join(' ', engine.getIsoParemetersList().Where(p => p.isoName == name).Select(p => p.isoID)));
-        Assert.Equal(Enumerable.Range(0, engine.getIsoParemetersList().Count), engine.getIsoParemetersList().Select(p => p.sortingOrder).Order());
+        Assert.Equal(Enumerable.Range(0, engine.getIsoParemetersList().Count),
+            engine.getIsoParemetersList().Select(p => p.sortingOrder).Order());
         Assert.Equal(kind == "Wall" ? 0 : 1, Sent.Count(message => message["command"].Text == "updateRoomFloor"));
         Json saved = Sent.Single(message => message["command"].Text == "saveRoom");
         Assert.Equal(count, saved["interior"][kind == "Wall" ? "Walls" : "Floor"].Count(piece => piece["isoName"].Text == name));
@@ -577,9 +582,11 @@ public sealed class EditorTests : RoomTest
 
     /// <summary>The pieces in any order: those of one room load side by side.</summary>
     private static string Sections(Json document) =>
-        string.Join('\n', document.Names.SelectMany(section => document[section].Select(piece => section + piece.Write())).Order(StringComparer.Ordinal));
+        string.Join('\n',
+            document.Names.SelectMany(section => document[section].Select(piece => section + piece.Write())).Order(StringComparer.Ordinal));
 
-    private static IsoEngine Preview(string kind) => World.Find(kind == "Wall" ? "isometryPreviewWalls" : "isometryPreviewFloor")!.Get<IsoEngine>()!;
+    private static IsoEngine Preview(string kind) =>
+        World.Find(kind == "Wall" ? "isometryPreviewWalls" : "isometryPreviewFloor")!.Get<IsoEngine>()!;
 
     private void Sell()
     {

@@ -13,7 +13,8 @@ public sealed class FurnitureTests : RoomTest
         IsoParameters size = Engine.getIsoParameters("vase")!;
         Assert.Equal((21, 14, -0.5f), (size.isoWidth, size.isoLength, size.Object.LocalScale.X));
         vase.sortingOrder = 40;
-        Assert.Equal(["Vase.png 41", "Vase_part1.png 42", "Vase_part0.png 43"], vase.spriteRendererDict.Select(part => $"{part.Key} {part.Value.Order}"));
+        Assert.Equal(["Vase.png 41", "Vase_part1.png 42", "Vase_part0.png 43"],
+            vase.spriteRendererDict.Select(part => $"{part.Key} {part.Value.Order}"));
         Assert.Equal(-0.1025f, vase.spriteRendererDict["Vase.png"].Object.Position.Z, 4);
 
         // The order that the place hands out reaches the parts, and so does a tint.
@@ -21,15 +22,18 @@ public sealed class FurnitureTests : RoomTest
         Engine.setIsoSortingOrder("vase", 100);
         ((SpriteRenderer)Engine.getIsoSpriteRendrer("vase")!).Color = Color.Red;
         Pass(0.3);
-        Assert.Equal((101, Color.Red), (vase.spriteRendererDict["Vase.png"].Order, ((SpriteRenderer)vase.spriteRendererDict["Vase.png"]).Color));
+        Assert.Equal((101, Color.Red),
+            (vase.spriteRendererDict["Vase.png"].Order, ((SpriteRenderer)vase.spriteRendererDict["Vase.png"]).Color));
     }
 
     [Fact]
     public void Pieces_of_one_name_move_side_by_side_and_taps_climb_from_their_parts()
     {
         Item("Lamp", "Lamp1", 2, 2);
-        const string Place = """x="0" y="0" width="40" height="60" frameX="0" frameY="0" frameHeight="60" isoWidth="2" isoLength="2" framerate="25" """;
-        Text("xml_Lamp1", $"<l>{string.Concat("Lamp Lamp_0 Lamp_1".Split(' ').Select(name => $"<SubTexture name='{name}.png' {Place}/>"))}</l>");
+        const string Place =
+            """x="0" y="0" width="40" height="60" frameX="0" frameY="0" frameHeight="60" isoWidth="2" isoLength="2" framerate="25" """;
+        Text("xml_Lamp1",
+            $"<l>{string.Concat("Lamp Lamp_0 Lamp_1".Split(' ').Select(name => $"<SubTexture name='{name}.png' {Place}/>"))}</l>");
         Downloaded("xml_Lamp1", "Lamp1.xml");
 
         // Both come out of the owner's hand under the same id.
@@ -67,13 +71,17 @@ public sealed class FurnitureTests : RoomTest
         Assert.False(sleeper.Object.IsActive);
 
         bed.showPlayerInBed(true, "9", "Mira", "GenF", new Look(), "", 0);
-        Assert.True(bed.spriteRendererDict["Bed_part0.png"].Enabled && !bed.spriteRendererDict["Bed_part2.png"].Enabled && sleeper.Object.IsActive);
+        Assert.True(
+            bed.spriteRendererDict["Bed_part0.png"].Enabled && !bed.spriteRendererDict["Bed_part2.png"].Enabled && sleeper.Object.IsActive);
         Assert.True(bed.spriteRendererDict["Bed.png"].Order < bed.spriteRendererDict["player"].Order);
         Assert.True(bed.spriteRendererDict["player"].Order < bed.spriteRendererDict["Bed_part0.png"].Order);
 
         Multiplayer("""{"command":"updatePlayerNickname","userID":"8","nickname":"Nobody"}""");
         Say("""{"command":"updatePlayerNickname","userID":"9","nickname":"Mira the Great"}""");
-        Say("""{"command":"newPlayerLook","userID":"9","look":"{\"Hair\":[\"GenF_Hair2\",\"0\"],\"Eye\":[\"GenF_Eye1\",\"0\"],\"EyesClosed\":[\"old\",\"0\"]}"}""");
+        Say("""
+            {"command":"newPlayerLook","userID":"9",
+             "look":"{\"Hair\":[\"GenF_Hair2\",\"0\"],\"Eye\":[\"GenF_Eye1\",\"0\"],\"EyesClosed\":[\"old\",\"0\"]}"}
+            """);
         Assert.Equal("Mira the Great", sleeper.nickname);
         Assert.Equal(["EyesClosed", "Hair"], sleeper.clothes.Keys.Order(StringComparer.Ordinal));
 
@@ -89,7 +97,8 @@ public sealed class FurnitureTests : RoomTest
     [InlineData("Bookcase", "", 3, 0, "room", false)] // no profession
     [InlineData("Bookcase", "cook", 3, 0, "job", false)]
     [InlineData("Chair", "cook", 3, 0, "room", false)] // teaches nothing
-    public void Furniture_invites_to_learn_when_there_is_something_to_learn(string kind, string profession, int skill, int wait, string place, bool invites)
+    public void Furniture_invites_to_learn_when_there_is_something_to_learn(
+        string kind, string profession, int skill, int wait, string place, bool invites)
     {
         Sheet("GetSkill", ("GetSkill.png", 30, 30), ("GetSkill_0.png", 30, 30));
         Item(kind, "Item1", 3, 3);

@@ -54,5 +54,6 @@ public sealed class FootprintTests : GridTest
     }
 
     private string Flags(int x, int y) =>
-        (Engine.isWalkable(x, y) ? "w" : ".") + (Engine.isBuild(x, y) ? "b" : ".") + (Engine.isPut(x, y) ? "t" : ".") + (Engine.isBuildPut(x, y) ? "p" : ".");
+        (Engine.isWalkable(x, y) ? "w" : ".") + (Engine.isBuild(x, y) ? "b" : ".")
+            + (Engine.isPut(x, y) ? "t" : ".") + (Engine.isBuildPut(x, y) ? "p" : ".");
 }

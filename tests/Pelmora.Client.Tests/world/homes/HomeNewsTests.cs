@@ -15,5 +15,6 @@ public sealed class HomeNewsTests
     [InlineData("2023-06-08T12:00:00Z", "UpdateNews6 UpdateNews5")]
     [InlineData("2026-12-26T12:00:00Z", "")]
     public void News_open_on_their_days(string time, string windows) =>
-        Assert.Equal(windows, string.Join(' ', HomeNews.On((int)DateTimeOffset.Parse(time, System.Globalization.CultureInfo.InvariantCulture).ToUnixTimeSeconds())));
+        Assert.Equal(windows, string.Join(' ',
+            HomeNews.On((int)DateTimeOffset.Parse(time, System.Globalization.CultureInfo.InvariantCulture).ToUnixTimeSeconds())));
 }

@@ -66,7 +66,8 @@ public sealed class RoomTests : RoomTest
         Run(Rooms.loadRoom(null));
         Assert.Equal(
             flags,
-            (Engine.isWalkable(x, y) ? "w" : ".") + (Engine.isBuild(x, y) ? "b" : ".") + (Engine.isPut(x, y) ? "t" : ".") + (Engine.isBuildPut(x, y) ? "p" : "."));
+            (Engine.isWalkable(x, y) ? "w" : ".") + (Engine.isBuild(x, y) ? "b" : ".")
+                + (Engine.isPut(x, y) ? "t" : ".") + (Engine.isBuildPut(x, y) ? "p" : "."));
     }
 
     [Fact]

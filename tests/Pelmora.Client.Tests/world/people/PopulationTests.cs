@@ -14,7 +14,9 @@ public sealed class PopulationTests : RoomTest
     private const string Walks =
         """{"command":"moving","id":"8","positionData":{"x":25,"y":30,"orientation":1},"path":"{\"0\":[25,30]}"}""";
 
-    /// <summary>The player is 7, 8 and 9 are others; 9 is in another room. Pets: own 0 (home), 1 (out), 2 (out, sick); 8's 0 (out) and 1 (home).</summary>
+    /// <summary>
+    /// The player is 7, 8 and 9 are others; 9 is in another room. Pets: own 0 (home), 1 (out), 2 (out, sick); 8's 0 (out) and 1 (home).
+    /// </summary>
     [Theory]
     [InlineData("7", "room", "Home", "7 8 Pet_0_7 Pet_0_8")] // at home: own pets of the room, pets that guests brought
     [InlineData("8", "room", "Home", "7 8 Pet_1_7 Pet_1_8")] // on a visit: own pets that came along, the host's at home
@@ -53,7 +55,9 @@ public sealed class PopulationTests : RoomTest
         Assert.Empty(Engine.getIsoParemetersList());
     }
 
-    /// <summary>Nobody is seen from another room, or while the player travels; afterwards all are where they are, at what they do now.</summary>
+    /// <summary>
+    /// Nobody is seen from another room, or while the player travels; afterwards all are where they are, at what they do now.
+    /// </summary>
     [Theory]
     [InlineData("sit", 14, 23, Sits)]
     [InlineData("danceMaid", 20, 30, Dances)]
@@ -94,7 +98,8 @@ public sealed class PopulationTests : RoomTest
     [Fact]
     public void Missing_entries_leave_somebody_plain_and_the_others_whole()
     {
-        State["locationData"] = Json.Parse("""{"locationType":"location","id":{"8":1,"9":1},"nickname":{"9":"Tobias"},"look":{"8":"broken"}}""");
+        State["locationData"] = Json.Parse(
+            """{"locationType":"location","id":{"8":1,"9":1},"nickname":{"9":"Tobias"},"look":{"8":"broken"}}""");
         State["locationID"] = "Park1";
         Run(People.initPetsAndUsers());
         Assert.Equal("Tobias", Engine.getIsoObject("9")!.Get<Player>()!.nickname);
@@ -179,7 +184,8 @@ public sealed class PopulationTests : RoomTest
         host.Files[name + ".crn"] = noise.Encode(SKEncodedImageFormat.Png, 100).ToArray();
         host.Put(name + ".xml", string.Concat(
             "<l>", string.Concat(new[] { "Body", "Head" }.Select(piece =>
-                $"<SubTexture name=\"{piece}.png\" x=\"0\" y=\"0\" width=\"9\" height=\"9\" frameX=\"0\" frameY=\"0\" frameHeight=\"9\"/>")), "</l>"));
+                $"""<SubTexture name="{piece}.png" x="0" y="0" width="9" height="9" frameX="0" frameY="0" frameHeight="9"/>""")),
+            "</l>"));
     }
 
     private string Everybody() => string.Join(' ', Engine.getIsoObjectsPool().Keys.Order(StringComparer.Ordinal));
@@ -194,8 +200,10 @@ public sealed class PopulationTests : RoomTest
         State["pets"] = Json.Parse($$"""{"0":{{Pet("n", "n")}},"1":{{Pet("y", "n")}},"2":{{Pet("y", "y")}} }""");
         State["locationData"] = Json.Parse($$$"""
             {"locationType":"{{{kind}}}","id":{"7":1,"8":1,"9":1},"nickname":{"8":"Mira","9":"Tobias"},"gender":{"8":"GenF","9":"GenM"},
-             "look":{"7":"{}","8":"{}","9":"{}"},"localRoom":{"7":0,"8":"0","9":1},"vip":{"8":0,"9":0},"subscriptions":{"8":{},"9":{}},"effects":{"8":{},"9":{}},
-             "position":{"7":{"x":40,"y":40,"orientation":1},"8":{"x":"20","y":"30","orientation":"-1"},"9":{"x":50,"y":50,"orientation":1}},
+             "look":{"7":"{}","8":"{}","9":"{}"},"localRoom":{"7":0,"8":"0","9":1},
+             "vip":{"8":0,"9":0},"subscriptions":{"8":{},"9":{}},"effects":{"8":{},"9":{}},
+             "position":{"7":{"x":40,"y":40,"orientation":1},
+             "8":{"x":"20","y":"30","orientation":"-1"},"9":{"x":50,"y":50,"orientation":1}},
              "pets":{"8":{"0":{{{Pet("y", "n")}}},"1":{{{Pet("n", "n")}}} }},"petsPositionData":{"0":{"x":30,"y":30,"orientation":1},
               "1":{"x":33,"y":30,"orientation":-1}} }
             """);

@@ -87,7 +87,8 @@ public sealed class CareerLadder : CareerWindow
         coin.Rect.Size *= 0.4f;
         float beside = coin.Rect.Width + 9;
         line.Rect.AnchoredPosition -= new Vector2(beside / 2, 0);
-        coin.Rect.AnchoredPosition = new Vector2((int)(Middle + ((line.PreferredWidth + beside) / 2) - coin.Rect.Width), y + 20 - (coin.Rect.Height / 2));
+        coin.Rect.AnchoredPosition = new Vector2((int)(Middle + ((line.PreferredWidth + beside) / 2) - coin.Rect.Width),
+            y + 20 - (coin.Rect.Height / 2));
     }
 
     /// <summary>A heading with a mark that tells whether its condition is met.</summary>

@@ -85,7 +85,8 @@ public static class Showcase
     /// cell is 110 x 110.
     /// </summary>
     public static Image ThingCell(
-        this SceneObject on, string thing, int? count, Spot at = default, Vector2 corner = default, Sprite? cell = null, float? margin = null)
+        this SceneObject on, string thing, int? count, Spot at = default,
+        Vector2 corner = default, Sprite? cell = null, float? margin = null)
     {
         Image face = on.Picture(cell ?? Shared.Art("InventoryBkgThing.png"), at, corner, thing);
         face.Object.Add<Description>();
