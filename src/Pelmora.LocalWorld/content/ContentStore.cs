@@ -34,6 +34,7 @@ internal sealed class ContentStore
     private int wanted;
     private int unlistedDrawn;
     private volatile bool isFull;
+    private bool hasToldFull;
 
     public ContentStore(string root, Action<string> log)
     {
@@ -214,9 +215,10 @@ internal sealed class ContentStore
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            if (!isFull)
+            isFull = true;
+            if (!Interlocked.Exchange(ref hasToldFull, true))
             {
-                isFull = true;
+                // Once is enough: on a disk that is almost full small files still find room in between.
                 log("drawings can't be kept: " + failure.Message);
             }
 
