@@ -90,8 +90,7 @@ internal static class HomePicture
         float y = bottom - Number("frameHeight") - Number("frameY");
         canvas.DrawImage(
             sheet.Sheet, SKRect.Create(Number("x"), Number("y"), Number("width"), Number("height")),
-            SKRect.Create(x, y, Number("width"), Number("height")),
-            Png.Smooth);
+            SKRect.Create(x, y, Number("width"), Number("height")), Png.Smooth);
     }
 
     private sealed class Box

@@ -31,8 +31,7 @@ internal static class RoomShell
         g.Draw(
             Shape.Polygon(
                 Iso.At(2, 3, High), Iso.At(2, 73, High), Iso.At(2 - Thick, 73, High),
-                Iso.At(2 - Thick, 3 - Thick, High), Iso.At(72, 3 - Thick, High),
-                Iso.At(72, 3, High)),
+                Iso.At(2 - Thick, 3 - Thick, High), Iso.At(72, 3 - Thick, High), Iso.At(72, 3, High)),
             cap, line, 2.6);
     }
 

@@ -247,8 +247,7 @@ internal static class Haircuts
         {
             c.Rounded(
                 Curve.Closed((298, 256), (276, 262), (258, 290), (252, 330), new(258, 358, true), (276, 332), (284, 300), (304, 280)),
-                item.Cloth,
-                () => c.Stroke(Curve.Open((288, 268), (266, 298), (260, 340)), item.Cloth.Shadow, 2.6f));
+                item.Cloth, () => c.Stroke(Curve.Open((288, 268), (266, 298), (260, 340)), item.Cloth.Shadow, 2.6f));
             c.Rounded(Curve.Oval(285, 270, 7, 10), Ramp.Of(0x4A5578), null, -2, -2, 2.6f);
         });
         Front(item, (294, 272), (388, 254), [(298, 250), (306, 230), (326, 214), (350, 208), (370, 215), (382, 236)],

@@ -63,8 +63,8 @@ internal static class FeelingMoves
             (1.15f, calm with { NearArm = -34, NearForearm = 60, FarArm = 2, FarForearm = 100, Torso = -1.6f, Head = 4, Brows = 5 }),
             (1.5f, calm with { NearForearm = 20, FarForearm = 74, Head = -1 }),
             (1.9f, calm with { NearForearm = 34, FarForearm = 96, Torso = -2, Head = 2 }),
-            (2.4f, calm))
-            .With((pose, t) => pose with { Mouth = t is > 1.44f and < 1.92f ? 0 : 0.75f * MathF.Abs(MathF.Sin(t / 0.24f * MathF.PI)) });
+            (2.4f, calm)).With((pose, t) =>
+                pose with { Mouth = t is > 1.44f and < 1.92f ? 0 : 0.75f * MathF.Abs(MathF.Sin(t / 0.24f * MathF.PI)) });
     }
 
     private static Move Shrug()

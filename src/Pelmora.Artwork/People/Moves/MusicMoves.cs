@@ -26,8 +26,7 @@ internal static class MusicMoves
             return (Stand with
             {
                 Torso = -5 + (2 * MathF.Cos(2 * a)), Head = 2 + (5 * MathF.Cos(2 * a)), Squat = 16 + (8 * MathF.Cos(2 * a)),
-            })
-                .Near(54 - (8 * left), 146 + (46 * left)).Far(74 - (4 * right), 150 + (48 * right)).Ahead(1.3f);
+            }).Near(54 - (8 * left), 146 + (46 * left)).Far(74 - (4 * right), 150 + (48 * right)).Ahead(1.3f);
         }),
         Sing(),
         Maid(),

@@ -154,8 +154,7 @@ internal static class ChaletFurniture
             double half = high * (0.23 - (row * 0.05));
             double up = high * (0.17 + (row * 0.2));
             g.Stroke(Shape.Curve(foot.X - half, foot.Y - up - (high * 0.03),
-                foot.X, foot.Y - up + 4, foot.X + half, foot.Y - up - (high * 0.05)), "FFE08A",
-                high / 90);
+                foot.X, foot.Y - up + 4, foot.X + half, foot.Y - up - (high * 0.05)), "FFE08A", high / 90);
             for (int i = 0; i < 5 - row; i++)
             {
                 g.Ball(foot.Up(up + (((i % 2) - 0.4) * high * 0.05), half * (((i + 0.5) * 2 / (5 - row)) - 1)),

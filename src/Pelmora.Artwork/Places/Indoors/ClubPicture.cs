@@ -58,8 +58,7 @@ internal static class ClubPicture
             for (int i = 0; i < steps; i++)
             {
                 g.Rod(from + ((to - from) * ((double)i / steps)) + (across * (i % 2)),
-                    from + ((to - from) * ((i + 1.0) / steps)) + (across * (1 - (i % 2))), "A9AED6",
-                    2.6);
+                    from + ((to - from) * ((i + 1.0) / steps)) + (across * (1 - (i % 2))), "A9AED6", 2.6);
             }
 
             g.Rod(from, to, "C5CBE6", 5);

@@ -80,8 +80,7 @@ internal static class Decor
                     -high * 0.42, outer - (side * 20 * part), -high * 0.3)
                 .To(outer - (side * 36 * part), 26);
             g.Draw(Fold(1).To(outer, 26).To(outer, top).Close(),
-                Fade.Across(outer, outer - (side * w * 0.7), (0, cloth.Right, 1), (1, cloth.Top, 1)),
-                cloth.Ink, 2);
+                Fade.Across(outer, outer - (side * w * 0.7), (0, cloth.Right, 1), (1, cloth.Top, 1)), cloth.Ink, 2);
             g.Stroke(Fold(0.35).Add(Fold(0.68)), cloth.Ink, 1.8, 0.4);
             g.Rod(Shape.Line(outer, -high * 0.32, outer - (side * 20), -high * 0.29), brass, 6);
         }

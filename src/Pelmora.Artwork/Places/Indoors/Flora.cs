@@ -38,8 +38,7 @@ internal static class Flora
         for (int i = -3; i <= 3; i++)
         {
             g.Leaf(foot.X + (i * 2), foot.Y, foot.X + (i * spread * 0.42),
-                foot.Y - (high * (0.95 - (Math.Abs(i) * 0.2))), 4 + (spread * 0.14), greens[(i + 4) % 4],
-                -i * 1.5);
+                foot.Y - (high * (0.95 - (Math.Abs(i) * 0.2))), 4 + (spread * 0.14), greens[(i + 4) % 4], -i * 1.5);
         }
 
         double size = Math.Min(14, 5 + (spread * 0.24)) * (flower.Kind is Bloom.Sun or Bloom.Globe or Bloom.Lily ? 1.3 : 1);

@@ -83,8 +83,8 @@ internal static class FurnitureBodies
 
     /// <summary>An open case from one height up; <paramref name="stock"/> fills each place of each shelf, given its number.</summary>
     public static void Shelving(
-        this Easel g, double w, double l, double low, int shelves, double gap, Tint wood, Tint back, double step, Action<Spot,
-        int> stock)
+        this Easel g, double w, double l, double low, int shelves, double gap, Tint wood, Tint back, double step,
+        Action<Spot, int> stock)
     {
         g.Box(0.1, 0.1, low, w, l - 0.1, low + (shelves * gap) + 10, wood, 0.08, 3, 0, 2.2, 0.06);
         g.Draw(Iso.Side(l - 0.1, Iso.Panel(0.55, low + 12, w - 0.45, low + (shelves * gap) - 2, 3)), wood.Light(0.16), wood.Right, 1.8);

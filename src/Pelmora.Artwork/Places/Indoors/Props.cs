@@ -74,8 +74,7 @@ internal static class Props
     {
         Tint crust = "E3A458";
         g.Draw(Shape.Oval(at.X, at.Y - (size * 0.4), size, size * 0.56),
-            Fade.Along(0, at.Y - size, 0, at.Y, (0, crust.Top, 1), (1, crust.Right, 1)), crust.Ink,
-            1.6);
+            Fade.Along(0, at.Y - size, 0, at.Y, (0, crust.Top, 1), (1, crust.Right, 1)), crust.Ink, 1.6);
         for (int cut = -1; cut <= 1; cut++)
         {
             g.Stroke(Shape.Line(at.X + (cut * size * 0.42) + 2, at.Y - (size * 0.76), at.X + (cut * size * 0.42) - 2, at.Y - (size * 0.36)),

@@ -74,8 +74,7 @@ internal static class StreetThings
             Spot b = Edge(i + 1);
             Tint colour = (i % 2 == 0 ? cloth : Strokes.Cream).Shade(Math.Max(0, i - 2) * 0.1);
             g.Draw(new Shape().From(a.X, a.Y).To(a.X, a.Y + 10).Bend(a.X, a.Y + 26, b.X, b.Y + 26, b.X, b.Y + 10).To(b.X, b.Y),
-                colour.Shade(0.2),
-                cloth.Ink, 2);
+                colour.Shade(0.2), cloth.Ink, 2);
             Shape panel = new Shape().From(0, Tip).Bend(a.X * 0.5, Tip + 8, a.X * 0.88, a.Y - 44, a.X, a.Y).To(b.X, b.Y)
                 .Bend(b.X * 0.88, b.Y - 44, b.X * 0.5, Tip + 8, 0, Tip);
             g.Draw(panel, colour, cloth.Ink, 2);

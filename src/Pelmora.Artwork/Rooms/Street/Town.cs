@@ -49,8 +49,7 @@ internal static class Town
         Roof(
             g, tiles, Iso.At(x0 - Eaves, y1 + Eaves, low), Iso.At(x1 + Eaves, y1 + Eaves, low), Iso.At(x1 + Eaves, middle, height + roof),
             Iso.At(x0 - Eaves, middle, height + roof), Iso.At(x1 + Eaves, y0 - Eaves, low),
-            Iso.At(x0 - Eaves, y0 - Eaves, low), (int)(depth / 3.4),
-            (int)(length / 2.1), 14);
+            Iso.At(x0 - Eaves, y0 - Eaves, low), (int)(depth / 3.4), (int)(length / 2.1), 14);
 
         double chimney = x0 + (length * 0.3);
         g.Box(chimney, middle + 2, height + (roof * 0.62), chimney + 3.4, middle + 5, height + roof + 52, "D98B6A", 0.1, 2, 0, 2.6);
