@@ -98,6 +98,21 @@ public sealed class ShiftTests : WindowTest
     }
 
     [Fact]
+    public void A_click_on_a_pin_counts_though_the_client_loses_patience_meanwhile()
+    {
+        Begin(salary: 20, clients: 1);
+        Pass(14.9);
+        Vector2 pin = Mouse.OnScreen(Find("pinCabbage"), default);
+        Input.Feed(new InputFrame { Pointer = pin, Down = true });
+        Pass(0.2);
+        Input.Feed(new InputFrame { Pointer = pin });
+        Pass(0.1);
+        Go();
+        Assert.True(job.Order!.Has("Cabbage"));
+        Assert.Equal(135, Find("progress").Rect!.Width);
+    }
+
+    [Fact]
     public void A_walk_that_ends_elsewhere_ends_the_errand()
     {
         Begin(salary: 20, clients: 1);

@@ -57,12 +57,17 @@ public sealed class JobManager : ClickManager<JobManager>
         (recipeData, profession) = (recipeValue, professionValue);
         (maxPieceSalary, clients) = (levelValue.IntOf("Salary"), levelValue.IntOf("Clients"));
         initRecipe();
+        bool isShown = true;
         while (!doneJob)
         {
             yield return null;
-            if (Order?.KeepWaiting((float)Frame.Delta) == true)
+            isShown &= Order?.KeepWaiting((float)Frame.Delta) != true;
+
+            // A pin that is laid anew under a press would lose the click.
+            if (!isShown && !Input.Held)
             {
                 ShowState();
+                isShown = true;
             }
         }
     }
