@@ -62,8 +62,8 @@ internal sealed class Client : IAsyncDisposable
         Ask($$"""{"command":"connectToRoom","room":"{{host.Id}}"}""", "successfullyConnectedToRoom");
 
     /// <summary>Buys something that must be sold; a refusal has no answer.</summary>
-    public Task<JsonObject> Buy(string kind, string category = "", string name = "", int count = 1, string extra = "{}") =>
-        AskData(Order(kind, category, name, count, extra), "successfulPurchase");
+    public Task<JsonObject> Buy(string kind, string category = "", string name = "", string extra = "{}") =>
+        AskData(Order(kind, category, name, 1, extra), "successfulPurchase");
 
     /// <summary>Tries to buy something and tells what the player has afterwards.</summary>
     public async Task<(string GoldCoins, string Diamonds)> BuyInVain(

@@ -8,8 +8,6 @@ internal sealed class CommandTable
 {
     private readonly Dictionary<string, (Action<Json> Handle, bool Later)> commands = new(StringComparer.Ordinal);
 
-    public IReadOnlyCollection<string> Names => commands.Keys;
-
     public void Now(string command, Action<Json> handle) => commands.Add(command, (handle, false));
 
     public void Later(string command, Action<Json> handle) => commands.Add(command, (handle, true));

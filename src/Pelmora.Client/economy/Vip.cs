@@ -6,9 +6,7 @@ public static class Vip
     /// <summary>When it ends, in server seconds.</summary>
     public static int End => GameManager.initializationData.IntOf("vip");
 
-    public static int SecondsLeft => Math.Max(0, End - GameManager.instance.m_time);
-
-    public static bool IsActive => SecondsLeft > 0;
+    public static bool IsActive => End > GameManager.instance.m_time;
 
     /// <summary>False, with a notice, if something is for VIP players and the player is none at this moment.</summary>
     public static bool AllowsOrTells(bool needsVip)

@@ -9,12 +9,10 @@ public static class Wallet
 
     public static int Balance(Currency currency) => currency == Currency.Diamonds ? Diamonds : Gold;
 
-    public static bool Affords(Price price) => Balance(price.Currency) >= price.Amount;
-
-    /// <summary>As <see cref="Affords"/>, and tells the player what is lacking.</summary>
+    /// <summary>False, with a notice of what is lacking, if the player has less than the price.</summary>
     public static bool AffordsOrTells(Price price)
     {
-        if (Affords(price))
+        if (Balance(price.Currency) >= price.Amount)
         {
             return true;
         }

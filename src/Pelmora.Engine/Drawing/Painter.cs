@@ -9,17 +9,16 @@ public sealed unsafe class Painter
 
     private Recording recording = null!;
 
+    /// <summary>Pixels per unit of the space that <see cref="Matrix"/> leads to, and the pixel where that space begins.</summary>
+    private float pixelScale = 1;
+    private Vector2 pixelStart;
+
     internal Painter()
     {
     }
 
     /// <summary>From the drawable's own space to the world's (or the screen's pixels). A drawable may set it for its parts.</summary>
     public Matrix3x2 Matrix { get; set; } = Matrix3x2.Identity;
-
-    /// <summary>Pixels per unit of the space that <see cref="Matrix"/> leads to, and the pixel where that space begins.</summary>
-    internal float PixelScale { get; private set; } = 1;
-
-    internal Vector2 PixelStart { get; private set; }
 
     /// <summary>A sprite at its own size in units, with its pivot on the matrix's origin.</summary>
     public void Sprite(Sprite sprite, in Matrix3x2 place, Color color, in ColorShift shift) =>
@@ -118,7 +117,7 @@ public sealed unsafe class Painter
         }
 
         Matrix3x2 m = Matrix;
-        var pixels = new Matrix3x2(m.M11 * PixelScale, m.M12 * PixelScale, m.M21 * PixelScale, m.M22 * PixelScale, 0, 0);
+        var pixels = new Matrix3x2(m.M11 * pixelScale, m.M12 * pixelScale, m.M21 * pixelScale, m.M22 * pixelScale, 0, 0);
         float scale = MathF.Sqrt(MathF.Abs(pixels.GetDeterminant()));
         bool upright = pixels is { M12: 0, M21: 0, M11: > 0 } && MathF.Abs(pixels.M11 - pixels.M22) < scale * 1e-3f;
         GlyphRun run = text.Run(scale, upright);
@@ -131,12 +130,12 @@ public sealed unsafe class Painter
         Vector2 start = Vector2.Transform(upperLeft, m);
         if (run.IsCrisp)
         {
-            Vector2 pixel = (start * PixelScale) + PixelStart;
-            start = (new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - PixelStart) / PixelScale;
+            Vector2 pixel = (start * pixelScale) + pixelStart;
+            start = (new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - pixelStart) / pixelScale;
         }
 
-        Vector2 across = run.IsCrisp ? new Vector2(1 / PixelScale, 0) : new Vector2(m.M11, m.M12) / run.Scale;
-        Vector2 up = run.IsCrisp ? new Vector2(0, 1 / PixelScale) : new Vector2(m.M21, m.M22) / run.Scale;
+        Vector2 across = run.IsCrisp ? new Vector2(1 / pixelScale, 0) : new Vector2(m.M11, m.M12) / run.Scale;
+        Vector2 up = run.IsCrisp ? new Vector2(0, 1 / pixelScale) : new Vector2(m.M21, m.M22) / run.Scale;
         uint bytes = color.ToBytes();
         uint plain = Color.White.WithAlpha(color.A).ToBytes();
         for (int i = 0; i < run.Count; i++)
@@ -159,8 +158,8 @@ public sealed unsafe class Painter
     internal void Begin(Recording into)
     {
         recording = into;
-        PixelScale = into.Space.Scale;
-        PixelStart = into.Space.Start;
+        pixelScale = into.Space.Scale;
+        pixelStart = into.Space.Start;
         Matrix = Matrix3x2.Identity;
     }
 

@@ -29,14 +29,13 @@ internal sealed unsafe class Recording : IDisposable
     private Stroke[] strokes = new Stroke[512];
     private Clip[] clips = new Clip[64];
     private Space[] spaces = new Space[4];
+    private int strokeCount;
     private int clipCount;
     private int spaceCount;
 
     public int Quads { get; private set; }
 
-    public int StrokeCount { get; private set; }
-
-    public Span<Stroke> Strokes => strokes.AsSpan(0, StrokeCount);
+    public Span<Stroke> Strokes => strokes.AsSpan(0, strokeCount);
 
     public Vertex* Vertices => vertices;
 
@@ -50,7 +49,7 @@ internal sealed unsafe class Recording : IDisposable
     {
         Texture.White.Upload();
         Quads = 0;
-        StrokeCount = 0;
+        strokeCount = 0;
         spaceCount = 1;
         spaces[0] = new Space(1, Vector2.Zero);
         clipCount = 1;
@@ -96,13 +95,13 @@ internal sealed unsafe class Recording : IDisposable
             return -1;
         }
 
-        if (StrokeCount == strokes.Length)
+        if (strokeCount == strokes.Length)
         {
-            Array.Resize(ref strokes, StrokeCount * 2);
+            Array.Resize(ref strokes, strokeCount * 2);
         }
 
-        strokes[StrokeCount] = new Stroke { First = first, End = Quads, Before = before, Clip = clipCount - 1, Space = spaceCount - 1 };
-        return StrokeCount++;
+        strokes[strokeCount] = new Stroke { First = first, End = Quads, Before = before, Clip = clipCount - 1, Space = spaceCount - 1 };
+        return strokeCount++;
     }
 
     /// <summary>Makes room for a quad with this texture. Null when there is nothing to draw.</summary>

@@ -32,7 +32,7 @@ public sealed class Canvas : Component
     public bool IsOpaque { get; set; }
 
     /// <summary>The size that always fits on the screen; the layer grows beyond it.</summary>
-    public Vector2 Reference { get; set; } = new(1280, 768);
+    public Vector2 Reference { get; private set; } = new(1280, 768);
 
     /// <summary>Screen pixels per layer unit.</summary>
     public float ScaleFactor => MathF.Min(Screen.Width / Reference.X, Screen.Height / Reference.Y);

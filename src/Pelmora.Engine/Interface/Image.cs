@@ -7,9 +7,6 @@ public sealed class Image : Graphic
 
     public DrawMode Mode { get; set; }
 
-    /// <summary>For sliced pictures: the size of the border against the sprite's pixels.</summary>
-    public float BorderScale { get; set; } = 1;
-
     /// <summary>Gives the rectangle the size of the sprite in pixels.</summary>
     public void SetNativeSize()
     {
@@ -35,7 +32,7 @@ public sealed class Image : Graphic
         }
         else if (Mode == DrawMode.Sliced)
         {
-            painter.Sliced(Sprite, Rect.LowerLeft, Rect.Size, ShownColor, BorderScale);
+            painter.Sliced(Sprite, Rect.LowerLeft, Rect.Size, ShownColor);
         }
         else
         {

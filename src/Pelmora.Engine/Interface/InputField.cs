@@ -11,6 +11,8 @@ public sealed class InputField : Control
     private const double BlinkSeconds = 0.53;
     private const int LinesPerNotch = 3;
 
+    private static readonly Color selection = new(0.4f, 0, 1, 0.2f);
+
     private readonly TextEditor editor = new();
     private FieldView? view;
     private string hint = "";
@@ -77,10 +79,6 @@ public sealed class InputField : Control
     /// <summary>Lets only some letters in; none takes all. It is given what stands in front of a letter, and the letter.</summary>
     public Func<string, char, bool>? Accepts { get; set; }
 
-    public Color CaretColor { get; set; } = Color.Black;
-
-    public Color SelectionColor { get; set; } = new(0.4f, 0, 1, 0.2f);
-
     /// <summary>The label that shows the text.</summary>
     public Label? Label
     {
@@ -115,7 +113,7 @@ public sealed class InputField : Control
     {
         if (IsFocused && editor.From < editor.To)
         {
-            View.Mark(painter, editor.From, editor.To, SelectionColor);
+            View.Mark(painter, editor.From, editor.To, selection);
         }
     }
 
@@ -125,7 +123,7 @@ public sealed class InputField : Control
         if (lit && IsFocused && !ReadOnly && View.CaretAt(editor.Caret) is { } caret)
         {
             float width = MathF.Max(1, caret.Height / 16);
-            painter.Fill(caret.Foot - new Vector2(width / 2, 0), new Vector2(width, caret.Height), CaretColor);
+            painter.Fill(caret.Foot - new Vector2(width / 2, 0), new Vector2(width, caret.Height), Color.Black);
         }
     }
 

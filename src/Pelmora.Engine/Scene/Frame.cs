@@ -8,7 +8,7 @@ namespace Pelmora.Engine;
 public static class Frame
 {
     /// <summary>The length of a fixed tick in seconds.</summary>
-    public const double TickLength = 0.02;
+    private const double TickLength = 0.02;
 
     // After a long pause (a sleeping machine, a window being dragged) the game goes on instead of catching up.
     private const double LongestFrame = 0.25;

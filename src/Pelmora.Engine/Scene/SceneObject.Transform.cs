@@ -159,28 +159,4 @@ public sealed partial class SceneObject
         (float sin, float cos) = MathF.SinCos(rotation * (MathF.PI / 180));
         return new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, at.X, at.Y);
     }
-
-    private void TakeWorldPlace(Matrix3x2 place)
-    {
-        Matrix3x2 above = Parent?.WorldMatrix ?? Matrix3x2.Identity;
-        if (!Matrix3x2.Invert(above, out Matrix3x2 back))
-        {
-            return;
-        }
-
-        Matrix3x2 local = place * back;
-        var right = new Vector2(local.M11, local.M12);
-        float width = right.Length();
-        float height = width == 0 ? 0 : local.GetDeterminant() / width;
-        if (scale.X < 0)
-        {
-            width = -width;
-            height = -height;
-        }
-
-        rotation = width == 0 ? 0 : MathF.Atan2(right.Y / width, right.X / width) * (180 / MathF.PI);
-        scale = new Vector2(width, height);
-        LocalPosition = new Vector3(local.M31, local.M32, depth);
-        MarkMoved();
-    }
 }

@@ -85,10 +85,10 @@ public sealed partial class SceneObject
     public void SetLast() => Index = int.MaxValue;
 
     /// <summary>
-    /// Puts the object last under another parent (or none). It keeps its local place, or its place in the world. Under a destroyed parent
+    /// Puts the object last under another parent (or none). It keeps its local place. Under a destroyed parent
     /// it lives until the end of the frame, so that the code that builds it can finish.
     /// </summary>
-    public void SetParent(SceneObject? parent, bool keepWorldPlace = false)
+    public void SetParent(SceneObject? parent)
     {
         if (!IsAlive)
         {
@@ -103,7 +103,6 @@ public sealed partial class SceneObject
             }
         }
 
-        Matrix3x2 place = keepWorldPlace ? WorldMatrix : default;
         if (Parent is { } old)
         {
             old.children.Remove(this);
@@ -130,10 +129,6 @@ public sealed partial class SceneObject
 
         MarkMoved();
         RefreshState();
-        if (keepWorldPlace)
-        {
-            TakeWorldPlace(place);
-        }
     }
 
     /// <summary>A child, by name or by a path of names: "panel/button".</summary>

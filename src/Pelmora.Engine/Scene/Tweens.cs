@@ -39,23 +39,6 @@ public static class Tweens
 
     public static bool IsRunning(string key) => Find(key) is not null;
 
-    /// <summary>The part of the way, from 0 to 1 (elastic curves overshoot), after a part of the time.</summary>
-    public static float Curve(Ease ease, float t) => ease switch
-    {
-        Ease.SineInOut => (1 - MathF.Cos(MathF.PI * t)) / 2,
-        Ease.QuadraticIn => t * t,
-        Ease.QuadraticOut => t * (2 - t),
-        Ease.QuadraticInOut => t < 0.5f ? 2 * t * t : 1 - (2 * (1 - t) * (1 - t)),
-        Ease.CubicIn => t * t * t,
-        Ease.CubicOut => 1 - ((1 - t) * (1 - t) * (1 - t)),
-        Ease.CubicInOut => t < 0.5f ? 4 * t * t * t : 1 - (4 * (1 - t) * (1 - t) * (1 - t)),
-        Ease.QuarticIn => t * t * t * t,
-        Ease.QuarticOut => 1 - ((1 - t) * (1 - t) * (1 - t) * (1 - t)),
-        Ease.ElasticIn => 1 - ElasticOut(1 - t),
-        Ease.ElasticOut => ElasticOut(t),
-        _ => t,
-    };
-
     internal static void Advance(double seconds)
     {
         // Tweens that completions start are appended and run in the same pass. One without a duration waits for the next frame, or a
@@ -101,6 +84,23 @@ public static class Tweens
     }
 
     internal static void Reset() => running.Clear();
+
+    /// <summary>The part of the way, from 0 to 1 (elastic curves overshoot), after a part of the time.</summary>
+    private static float Curve(Ease ease, float t) => ease switch
+    {
+        Ease.SineInOut => (1 - MathF.Cos(MathF.PI * t)) / 2,
+        Ease.QuadraticIn => t * t,
+        Ease.QuadraticOut => t * (2 - t),
+        Ease.QuadraticInOut => t < 0.5f ? 2 * t * t : 1 - (2 * (1 - t) * (1 - t)),
+        Ease.CubicIn => t * t * t,
+        Ease.CubicOut => 1 - ((1 - t) * (1 - t) * (1 - t)),
+        Ease.CubicInOut => t < 0.5f ? 4 * t * t * t : 1 - (4 * (1 - t) * (1 - t) * (1 - t)),
+        Ease.QuarticIn => t * t * t * t,
+        Ease.QuarticOut => 1 - ((1 - t) * (1 - t) * (1 - t) * (1 - t)),
+        Ease.ElasticIn => 1 - ElasticOut(1 - t),
+        Ease.ElasticOut => ElasticOut(t),
+        _ => t,
+    };
 
     private static Tween? Find(string key)
     {

@@ -9,7 +9,7 @@ public sealed record BoneData(string Name, int Index, int Parent, float X, float
 public sealed record AttachmentData(string Name, float X, float Y, float Rotation, float ScaleX, float ScaleY, float Width, float Height);
 
 /// <summary>A place for pictures on a bone. Slots are drawn in their order.</summary>
-public sealed record SlotData(string Name, int Index, int Bone, string? Attachment, Color Color)
+public sealed record SlotData(string Name, int Bone, string? Attachment, Color Color)
 {
     public Dictionary<string, AttachmentData> Attachments { get; } = new(StringComparer.Ordinal);
 }

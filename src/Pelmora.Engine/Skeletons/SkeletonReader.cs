@@ -81,7 +81,6 @@ internal static class SkeletonReader
             int bone = IndexOf(bones, b => b.Name == slot["bone"].Text, "bone", slot["bone"].Text);
             slots.Add(new SlotData(
                 slot["name"].Text,
-                slots.Count,
                 bone,
                 slot.Find("attachment") is { IsNull: false } shown ? shown.Text : null,
                 Color.Parse(slot.Find("color")?.Text) ?? Color.White));

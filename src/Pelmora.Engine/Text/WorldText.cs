@@ -24,9 +24,6 @@ public sealed class WorldText : Drawable
 
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Lines are broken at this width in units.</summary>
-    public float? Width { get; set => Change(ref field, value); }
-
     /// <summary>The size of the laid-out text in units, before scaling.</summary>
     public Vector2 Size => Layout().Size;
 
@@ -53,7 +50,6 @@ public sealed class WorldText : Drawable
             Bold = Bold,
             LineSpacing = LineSpacing,
             Alignment = Anchor,
-            Width = Width,
         });
 
     private void Change<T>(ref T field, T value)

@@ -56,7 +56,7 @@ internal static class RecipeFiles
     }
 
     /// <summary>Where the figure stands in the small preview, so that a thing shows: low for a hat, high for shoes.</summary>
-    public static string PositionOf(string category) => category switch
+    private static string PositionOf(string category) => category switch
     {
         "Shoes" or "Socks" => "moreUpper",
         "Pants" or "Shorts" => "upper",

@@ -13,7 +13,7 @@ internal sealed class Purchases(World world) : Commands(world)
     private void Buy(Player from, JsonObject message)
     {
         string kind = message.Text("typeOfPurchase");
-        var order = new Order(from.Account, kind, message.Text("categoryOfPurchase"), message.Text("nameOfPurchase"),
+        var order = new Order(from.Account, message.Text("categoryOfPurchase"), message.Text("nameOfPurchase"),
             message.Whole("count", 1, 10_000) ?? 0, message.Object("addit") ?? [], World);
         if (order.Count == 0 || !offers.TryGetValue(kind, out Offer? offer) || offer(order) is not { } bill)
         {

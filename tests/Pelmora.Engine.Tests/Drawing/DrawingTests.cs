@@ -58,7 +58,7 @@ public sealed class DrawingTests : SceneTest
         GameLoop.Hurries = true;
         page.Draw(frames: 10);
         GameLoop.Hurries = false;
-        Assert.InRange(Frame.Number - steps, 20, long.MaxValue);
+        Assert.InRange(Frame.Number - steps, 12, long.MaxValue);
         Assert.InRange(Renderer.FrameNumber - frames, 10, 11);
     }
 

@@ -38,17 +38,10 @@ public sealed class TransformTests : SceneTest
     }
 
     [Fact]
-    public void A_world_place_survives_a_new_parent_and_a_scale_of_nothing_is_harmless()
+    public void A_scale_of_nothing_is_harmless()
     {
-        var parent = new SceneObject("parent") { LocalPosition = new Vector3(1, 2, 3), LocalScale = new Vector2(-2, 2), Rotation = 30 };
-        var child = new SceneObject("child") { LocalPosition = new Vector3(5, 5, 0), Rotation = 10 };
-        Vector2 before = child.ToWorld(new Vector2(1, 0));
-        child.SetParent(parent, keepWorldPlace: true);
-        Assert.Equal(before.X, child.ToWorld(new Vector2(1, 0)).X, 4);
-        Assert.Equal(before.Y, child.ToWorld(new Vector2(1, 0)).Y, 4);
-
-        parent.LocalScale = Vector2.Zero;
-        child.Position = new Vector3(9, 9, 9);
+        var parent = new SceneObject("parent") { LocalPosition = new Vector3(1, 2, 3), LocalScale = Vector2.Zero };
+        var child = new SceneObject("child", parent) { Position = new Vector3(9, 9, 9) };
         Assert.Equal(new Vector3(1, 2, 9), child.Position);
     }
 }

@@ -43,7 +43,7 @@ public class EconomyTests
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await test.SignIn("ann");
         await ann.AskData("""{"command":"selectProfession","profession":"cook"}""", "successfullySelectProfession");
-        JsonObject reply = await ann.Buy(kind, category, name, 1, extra);
+        JsonObject reply = await ann.Buy(kind, category, name, extra);
         Assert.NotNull(reply[sign]);
         Assert.NotEqual(("2000", "100"), (Client.Text(reply, "goldCoins"), Client.Text(reply, "diamonds")));
     }

@@ -6,7 +6,7 @@ namespace Pelmora.Client;
 internal sealed class LocalStore : Component, IStore, IStoreController, IStoreExtensions
 {
     /// <summary>So many seconds after "pay later" the payment comes.</summary>
-    public const double Deferral = 8;
+    private const double Deferral = 8;
 
     private readonly Dictionary<string, StoreProduct> products = new(StringComparer.Ordinal);
     private IStoreListener listener = null!;

@@ -178,16 +178,16 @@ public abstract partial class GameWindow
         TickBox.Lay(Picture("CheckBoxOff.png", at, corner, on, name), Art("CheckBoxOn.png"), Art("CheckBoxOff.png"), isOn, tapped);
 
     /// <summary>A clipped grid, strip or column with pages. <paramref name="build"/> puts one entry's elements on its cell.</summary>
-    protected PagedGrid<T> Paged<T>(PageLayout layout, Action<T, Cell> build, Base on = default, string name = "pages") =>
-        Under(on).Paged(layout, build, name);
+    protected PagedGrid<T> Paged<T>(PageLayout layout, Action<T, Cell> build, string name = "pages") =>
+        Under().Paged(layout, build, name);
 
     /// <summary>A clipped list of rows that scrolls.</summary>
-    protected ScrollList Scrolling(Spot at, Spot size, Base on = default, string name = "list") => Under(on).Scrolling(at, size, name);
+    protected ScrollList Scrolling(Spot at, Spot size, string name = "list") => Under().Scrolling(at, size, name);
 
     /// <summary>A field to type in. Its text stands at the left unless told otherwise.</summary>
     protected InputField Input(
-        Spot at, Spot size, Lettering look, int limit = 0, string hint = "", Base on = default, string name = "input") =>
-        Under(on).Input(at, size, look.Align == Alignment.MiddleCenter ? look with { Align = Alignment.MiddleLeft } : look,
+        Spot at, Spot size, Lettering look, int limit = 0, string hint = "", string name = "input") =>
+        Under().Input(at, size, look.Align == Alignment.MiddleCenter ? look with { Align = Alignment.MiddleLeft } : look,
             limit, hint, name: name);
 
     /// <summary>
@@ -199,5 +199,5 @@ public abstract partial class GameWindow
     /// <summary>An area that cuts off what lies outside of it.</summary>
     protected SceneObject Clip(Spot at, Spot size, Base on = default, string name = "masked") => Under(on).Clip(name, at, size);
 
-    private SceneObject Under(Base on) => on.Object ?? goPanel ?? throw new InvalidOperationException("the panel comes first");
+    private SceneObject Under(Base on = default) => on.Object ?? goPanel ?? throw new InvalidOperationException("the panel comes first");
 }

@@ -48,9 +48,9 @@ public static class Marks
         on.Tag(at, $"{count} {Shared.Text("PC.")}", null, name: "count");
 
     /// <summary>The same plate with any figure, and the icon that says of what.</summary>
-    public static Image Tag(this SceneObject on, Spot at, string figure, Sprite? icon, Vector2 corner = default, string name = "tag")
+    public static Image Tag(this SceneObject on, Spot at, string figure, Sprite? icon, string name)
     {
-        Image plate = Mark(on, "PriceBkg.png", at, name, corner);
+        Image plate = Mark(on, "PriceBkg.png", at, name);
         plate.Object.Amount(figure, icon, (5, 0), plate.Rect.Size - new Vector2(10, 0), Figures, IconSize);
         return plate;
     }
@@ -87,9 +87,9 @@ public static class Marks
         _ => null,
     };
 
-    private static Image Mark(SceneObject on, string sprite, Spot at, string name, Vector2 corner = default)
+    private static Image Mark(SceneObject on, string sprite, Spot at, string name)
     {
-        Image mark = on.Picture(Shared.Art(sprite), at, corner, name);
+        Image mark = on.Picture(Shared.Art(sprite), at, name: name);
         mark.TakesTaps = false;
         return mark;
     }

@@ -52,10 +52,11 @@ public sealed class ScrollList : Component
     }
 
     /// <summary>Puts a bar at the area's right side, which shows while there is something to scroll.</summary>
-    public ScrollList Bar(float gap = 4)
+    public ScrollList Bar()
     {
+        const float Gap = 4;
         RectTransform area = Object.Rect!;
-        Vector2 at = area.AnchoredPosition + new Vector2(area.Width + gap, 0);
+        Vector2 at = area.AnchoredPosition + new Vector2(area.Width + Gap, 0);
         ScrollBar bar = Object.Parent!.Bar(at, area.Height);
         bool follows = false;
         bar.Changed.Add(value =>
