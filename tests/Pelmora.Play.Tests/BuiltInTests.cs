@@ -1,6 +1,8 @@
+using Pelmora.Artwork.Interface;
 using Pelmora.Artwork.People;
 using Pelmora.Client;
 using Pelmora.Engine;
+using SkiaSharp;
 using Xunit;
 
 namespace Pelmora.Play.Tests;
@@ -28,4 +30,22 @@ public sealed class BuiltInTests
             }
         }
     }
+
+    /// <summary>They show before anything can be downloaded: whoever changes one must write them anew.</summary>
+    [Fact]
+    public void The_pictures_in_the_game_are_those_that_the_artist_draws()
+    {
+        foreach ((string name, var sheet) in InterfaceArtist.BuiltIn())
+        {
+            using SKBitmap drawn = SKBitmap.Decode(sheet.Png);
+            using SKBitmap builtIn = SKBitmap.Decode(typeof(BuiltInPictures).Assembly.GetManifestResourceStream($"Pictures/{name}.png"));
+            Assert.Equal(drawn.Info.Size, builtIn.Info.Size);
+
+            // Another machine may round a shade differently.
+            Assert.True(drawn.Pixels.Zip(builtIn.Pixels).All(pair => Difference(pair.First, pair.Second) < 16), name);
+        }
+    }
+
+    private static int Difference(SKColor one, SKColor other) => Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green)
+        + Math.Abs(one.Blue - other.Blue) + Math.Abs(one.Alpha - other.Alpha);
 }
