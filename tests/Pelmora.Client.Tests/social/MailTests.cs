@@ -40,6 +40,25 @@ public class MailTests : WindowTest
         Assert.DoesNotContain(Open<Mailbox>().container.Tree(), part => part is { Name: "getPackagesButton", IsActive: true });
     }
 
+    [Fact]
+    public void A_parcel_that_comes_while_the_mailbox_is_open_is_seen_before_it_is_taken()
+    {
+        State["mailbox"] = Json.Parse("""{"0":{"id":"8","nickname":"Kim","gift":{"C_Glue":1}},"1":{"id":"9","nickname":"Lee","gift":{"C_Fur":2}}}""");
+        Open<Mailbox>();
+        Mouse.Tap(Find("incomingMsgMasked").Tree().Single(part => part.Name == "1"));
+        State["mailbox"]["2"] = Json.Parse("""{"id":"7","nickname":"Max","gift":{"C_Rim":3}}""");
+        AnswerMultiplayer(new Json { { "command", "newMailPackage" }, { "mailbox", State["mailbox"].Clone() } }.Write());
+        Assert.Equal(["Kim", "Lee", "Max"], Texts(Find("incomingMsgMasked")));
+        Assert.Equal(["2"], Texts(Find("giftsContainer")));
+
+        Tap("getPackagesButton");
+        Answer("""{"command":"successfullyGetPackages","thingsInventoryUnity":{"counter":0}}""");
+        AnswerMultiplayer("""{"command":"newMailPackage","mailbox":{"0":{"id":"7","nickname":"Max","gift":{"C_Rim":4}}}}""");
+        Assert.Equal(["Max"], Texts(Find("incomingMsgMasked")));
+        Assert.Equal(["4"], Texts(Find("giftsContainer")));
+        Assert.True(Find("getPackagesButton").IsActive);
+    }
+
     [Theory]
     [InlineData(83_400, "23 h.")]
     [InlineData(9_000, "2 h.")]

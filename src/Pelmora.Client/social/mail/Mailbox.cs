@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>The letters that wait at the player's door, and what they bring. What comes while it is open shows the next time.</summary>
+/// <summary>The letters that wait at the player's door, and what they bring.</summary>
 public sealed class Mailbox : GameWindow
 {
     private const int LettersOnPage = 5;
@@ -14,19 +14,11 @@ public sealed class Mailbox : GameWindow
     private static readonly Color postal = new(0.1294118f, 0.3568628f, 0.5333334f);
 
     private readonly Dictionary<Json, Image> mailIconsPool = new(ReferenceEqualityComparer.Instance);
-    private Json[] mailbox = [];
     private Json? selected;
     private PagedGrid<Json> letters = null!;
     private ScrollList giftsContainer = null!;
     private SceneObject getPackagesButton = null!;
     private Label empty = null!;
-
-    protected override void Created()
-    {
-        base.Created();
-        Json waiting = GameManager.initializationData.Find("mailbox")?.Clone() ?? Json.Object();
-        mailbox = [.. waiting.Names.Select(index => waiting[index])];
-    }
 
     protected override IEnumerator Build()
     {
@@ -48,15 +40,23 @@ public sealed class Mailbox : GameWindow
         var takeAll = new Lettering(23, new Color(0.5411765f, 0.2156863f, 0.03137255f));
         getPackagesButton =
             Button("YellowButtonTwo.png", at: (376, 64), T("Take all"), getPackages, takeAll, name: "getPackagesButton").Object;
-        getPackagesButton.ActiveSelf = mailbox.Length > 0;
         Cross(at: (573, 547));
         Label(T("Mail"), at: (159, 578), size: (309, 60), new Lettering(24, new Color(0.4056604f, 0.3148271f, 0.02870238f)),
             name: "mailboxLabel");
         Label(T("Items"), at: (330, 464), size: (309, 60), new Lettering(21, postal), name: "items");
 
         OnData("successfullyGetPackages", _ => ShowTaken());
-        letters.Show(mailbox);
-        showMail(mailbox.FirstOrDefault());
+        OnMultiplayer("newMailPackage", _ => ShowWaiting());
+        ShowWaiting();
+    }
+
+    /// <summary>What comes while the window is open joins the rest: "Take all" takes it along.</summary>
+    private void ShowWaiting()
+    {
+        Json waiting = State.Find("mailbox")?.Clone() ?? Json.Object();
+        letters.Show([.. letters.Entries, .. waiting.Skip(letters.Entries.Count)], letters.Page);
+        getPackagesButton.ActiveSelf = letters.Entries.Count > 0;
+        showMail(selected ?? letters.Entries.FirstOrDefault());
     }
 
     private void BuildRow(Json letter, Cell cell)
