@@ -254,6 +254,17 @@ public sealed class PeopleTests : ActionTest
         Assert.False(Actions.inAction("7"));
     }
 
+    [Fact]
+    public void Others_see_a_snowball_thrown_though_its_end_is_told_at_once()
+    {
+        // Whoever stands in front of something needs a moment to arrive, even where they are.
+        Guest.Object.Position += new System.Numerics.Vector3(0, 0, 0.01f);
+        AnswerMultiplayer("""{"command":"actionOnOtherPlayer","id":"8","actionID":"7","animation":"scare","x":50,"y":50,"orientation":1}""");
+        AnswerMultiplayer("""{"command":"cancelAction","playerID":"8"}""");
+        Frame.Step(0.01);
+        Assert.Equal(("shot", "shoted"), (Guest.animState, Me.animState));
+    }
+
     [Theory]
     [InlineData("1", 100, "hug", 0)]
     [InlineData("1", -1, "hug", 1)]
