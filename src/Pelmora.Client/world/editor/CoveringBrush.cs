@@ -75,6 +75,7 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid)
         }
 
         (GridPoint at, int side) = FirstEnd(piece.isoName);
+        at = piece.isoName == Stretch.Eraser ? at : Join(at, side);
         preview.rotateIso(Carried, side);
         preview.setPositionPoint(Carried, at.X, at.Y, 0);
         var first = new Stretch(Kind, piece.isoName, side, at, at);
@@ -91,6 +92,29 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid)
             stretch = first;
             Show(first);
         }
+    }
+
+    /// <summary>
+    /// A piece that would lie one cell off the seams of those around it joins on to them, to the newest first: the pieces of a rug are
+    /// bought one by one, and nobody points to the cell.
+    /// </summary>
+    private GridPoint Join(GridPoint at, int side)
+    {
+        GridPoint joined = at;
+        int newest = int.MinValue;
+        foreach (IsoParameters piece in laid.getIsoParemetersList())
+        {
+            var seam = new GridPoint(Nearest(piece.isoPointX, at.X), Nearest(piece.isoPointY, at.Y));
+            if (piece.orientation == side && piece.sortingOrder > newest && Math.Abs(seam.X - at.X) <= 1 && Math.Abs(seam.Y - at.Y) <= 1)
+            {
+                (joined, newest) = (seam, piece.sortingOrder);
+            }
+        }
+
+        return joined;
+
+        // On the piece, or before or behind it.
+        static int Nearest(int own, int pointed) => own + (Math.Clamp(Rounding.Nearest((pointed - own) / (float)Stretch.Piece), -1, 1) * Stretch.Piece);
     }
 
     private void Show(Stretch drawn)

@@ -269,6 +269,9 @@ public sealed partial class FurnitureController : Component
 
         boxCollider2D = main.Object.Add<BoxCollider>();
         boxCollider2D.Offset = (new Vector2(0.5f) - sprite.Pivot) * sprite.Units;
-        boxCollider2D.Size = sprite.Units * 0.8f;
+
+        // The corners of a picture are mostly air, but not those of a microphone: its head is what one clicks.
+        bool isSlim = sprite.Units.X * 3 < sprite.Units.Y;
+        boxCollider2D.Size = sprite.Units * (isSlim ? 1 : 0.8f);
     }
 }

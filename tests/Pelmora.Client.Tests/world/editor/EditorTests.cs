@@ -373,6 +373,20 @@ public sealed class EditorTests : RoomTest
         Assert.Equal(["2_3", "4_3", "9_3"], Floor.getIsoParemetersList().Select(p => p.isoID).Order());
     }
 
+    [Theory]
+    [InlineData(13, 3, "12_3")]
+    [InlineData(11, 9, "12_8")]
+    [InlineData(6, 4, "7_3")]
+    [InlineData(9, 10, "9_10")]
+    public void A_tile_joins_on_to_the_seams_that_it_nearly_meets(int x, int y, string laid)
+    {
+        Sell();
+        Rooms.setEditMode(true);
+        Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
+        Buy(x, y, x, y);
+        Assert.Equal([laid], Floor.getIsoParemetersList().Where(p => p.isoName == "Floor2").Select(p => p.isoID));
+    }
+
     [Fact]
     public void A_purchase_that_was_not_made_leaves_the_room_and_the_work_on_it()
     {
