@@ -83,7 +83,10 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// Sends a command for something that the player has earned already. It waits for the connection without a time limit.
     /// </summary>
     public static void SendEarned(string command, params ReadOnlySpan<(string Name, Json? Value)> members) =>
-        instance.Deliver(Message(command, members), double.PositiveInfinity);
+        SendEarned(Message(command, members));
+
+    /// <summary>The same with the whole message.</summary>
+    public static void SendEarned(Json msg) => instance.Deliver(msg, double.PositiveInfinity);
 
     /// <summary>Opens the connection. Ends when it is open, has failed, or was replaced by another attempt.</summary>
     public IEnumerator Connect(string url)

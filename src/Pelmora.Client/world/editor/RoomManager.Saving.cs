@@ -103,7 +103,9 @@ public sealed partial class RoomManager
     {
         GameManager.initializationData["interiorUnity"][number] = room;
         var message = new Json { { "command", "saveRoom" }, { "roomNumber", number }, { "interior", room } };
-        SocketDataCommunication.SendJson(message);
+
+        // The player is told at once that the room is saved.
+        SocketDataCommunication.SendEarned(message);
         return message;
     }
 

@@ -594,6 +594,21 @@ public sealed class EditorTests : RoomTest
         Assert.Empty(Sent);
     }
 
+    [Fact]
+    public void A_room_saved_without_a_connection_is_sent_however_late_that_comes_back()
+    {
+        Rooms.setEditMode(true);
+        Engine.getFurnitureController("10_20_0")!.deleteHandler();
+        IsUnplugged = true;
+        Pass(1);
+        Tap("SaveRoom.crn");
+        Pass(90);
+        Assert.DoesNotContain(Sent, static message => message["command"].Text == "saveRoom");
+        IsUnplugged = false;
+        Pass(6);
+        Assert.Equal(3, Sent.Single(static message => message["command"].Text == "saveRoom")["interior"]["Furniture"].Count);
+    }
+
     /// <summary>The pieces in any order: those of one room load side by side.</summary>
     private static string Sections(Json document) =>
         string.Join('\n',
