@@ -100,7 +100,9 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
     /// <inheritdoc cref="RunningActions.Say"/>
     internal void Say(string key) => actions.Say(key);
 
-    /// <summary>Somebody else tells that their action is over. A snowball's end is told before it is seen thrown, and comes by itself.</summary>
+    /// <summary>
+    /// Somebody else tells that their action is over. A snowball's end is told before it is seen thrown, and comes by itself.
+    /// </summary>
     internal void EndAction(string playerID)
     {
         if (!attractions.EndRide(playerID) && actions.Records.GetValueOrDefault(playerID) is not { animation: "scare" })

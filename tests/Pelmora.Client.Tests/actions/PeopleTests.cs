@@ -259,7 +259,8 @@ public sealed class PeopleTests : ActionTest
     {
         // Whoever stands in front of something needs a moment to arrive, even where they are.
         Guest.Object.Position += new System.Numerics.Vector3(0, 0, 0.01f);
-        AnswerMultiplayer("""{"command":"actionOnOtherPlayer","id":"8","actionID":"7","animation":"scare","x":50,"y":50,"orientation":1}""");
+        AnswerMultiplayer(
+            """{"command":"actionOnOtherPlayer","id":"8","actionID":"7","animation":"scare","x":50,"y":50,"orientation":1}""");
         AnswerMultiplayer("""{"command":"cancelAction","playerID":"8"}""");
         Frame.Step(0.01);
         Assert.Equal(("shot", "shoted"), (Guest.animState, Me.animState));

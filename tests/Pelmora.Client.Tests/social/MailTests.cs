@@ -43,7 +43,8 @@ public class MailTests : WindowTest
     [Fact]
     public void A_parcel_that_comes_while_the_mailbox_is_open_is_seen_before_it_is_taken()
     {
-        State["mailbox"] = Json.Parse("""{"0":{"id":"8","nickname":"Kim","gift":{"C_Glue":1}},"1":{"id":"9","nickname":"Lee","gift":{"C_Fur":2}}}""");
+        State["mailbox"] = Json.Parse(
+            """{"0":{"id":"8","nickname":"Kim","gift":{"C_Glue":1}},"1":{"id":"9","nickname":"Lee","gift":{"C_Fur":2}}}""");
         Open<Mailbox>();
         Mouse.Tap(Find("incomingMsgMasked").Tree().Single(part => part.Name == "1"));
         State["mailbox"]["2"] = Json.Parse("""{"id":"7","nickname":"Max","gift":{"C_Rim":3}}""");

@@ -114,7 +114,8 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid)
         return joined;
 
         // On the piece, or before or behind it.
-        static int Nearest(int own, int pointed) => own + (Math.Clamp(Rounding.Nearest((pointed - own) / (float)Stretch.Piece), -1, 1) * Stretch.Piece);
+        static int Nearest(int own, int pointed) =>
+            own + (Math.Clamp(Rounding.Nearest((pointed - own) / (float)Stretch.Piece), -1, 1) * Stretch.Piece);
     }
 
     private void Show(Stretch drawn)
