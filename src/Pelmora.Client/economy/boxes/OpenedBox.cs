@@ -56,7 +56,7 @@ public sealed class OpenedBox : GameWindow
         {
             case "Clothes":
                 var look = new Look { ["Skin"] = ["GenM_GenF_Skin1", "0"], [reward.Category] = [reward.Name, "0"] };
-                Avatar(look, at: (205, 209), scale: 50, on);
+                Avatar(look, at: (205, 209), scale: 44, on);
                 break;
             case "Furniture":
                 SceneObject box = on.Holder("furniture", (80, 186));
