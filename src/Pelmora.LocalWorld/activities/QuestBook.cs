@@ -11,13 +11,15 @@ internal static class QuestBook
     /// <summary>As many rows as the book has room for.</summary>
     private const int MainRows = 3;
 
+    /// <summary>A quest ends with its festival, unless all is done and the player only has to say so.</summary>
     public static void Fill(Account account, long now)
     {
-        JsonObject taken = account.State.Section("takenQuests");
+        JsonObject taken = account.State.Section("takenQuests").Section("event");
         JsonObject festival = Rules.EventQuests(now);
-        foreach (string over in taken.Section("event").Select(quest => quest.Key).Where(index => !festival.ContainsKey(index)).ToList())
+        foreach (string over in taken.Select(quest => quest.Key)
+            .Where(index => !festival.ContainsKey(index) && !QuestCommands.IsDone(account, "event", index)).ToList())
         {
-            taken.Section("event").Remove(over);
+            taken.Remove(over);
         }
 
         Take(account, "main", Rules.All.Object("MainQuests")!, MainRows);
@@ -25,11 +27,15 @@ internal static class QuestBook
         TakeDaily(account, GameTime.DayNumber(now));
     }
 
+    /// <summary>The festivals' quests that a player must know of: the day's, and one that waits in the book.</summary>
+    public static JsonObject EventQuests(Account account, long now) =>
+        Rules.EventQuests(now, kept: account.State.Section("takenQuests").Section("event"));
+
     /// <summary>Midnight has passed since the book was last filled.</summary>
     public static bool IsOfYesterday(Account account, long now) =>
         account.OwnReader.Number("questDay") is > 0 and var day && day != GameTime.DayNumber(now);
 
-    /// <summary>Gives the new day's quests to somebody who has played past midnight; a festival's goes when the festival is over.</summary>
+    /// <summary>Gives the new day's quests to somebody who has played past midnight.</summary>
     public static void TurnDay(Player player, long now)
     {
         if (IsOfYesterday(player.Account, now))
@@ -44,7 +50,7 @@ internal static class QuestBook
     {
         player.TellData(player.Account.CopyInto(new JsonObject { ["command"] = "successfullySetQuestVariables" }, "questVariables"));
         player.TellData(player.Account.CopyInto(
-            new JsonObject { ["command"] = "successfullyGetQuest", ["EventQuests"] = Rules.EventQuests(now) }, "takenQuests"));
+            new JsonObject { ["command"] = "successfullyGetQuest", ["EventQuests"] = EventQuests(player.Account, now) }, "takenQuests"));
     }
 
     /// <summary>Some quest in the book waits for this deed.</summary>

@@ -68,12 +68,12 @@ internal sealed class QuestCommands(World world) : Commands(world)
     {
         string kind = message.Text("type");
         string index = message.Text("index");
-        if (!IsTaken(from.Account, kind, index) || Find(kind, index) is not { } quest || !MeetsNeeds(from.Account, quest))
+        if (!IsTaken(from.Account, kind, index) || !IsDone(from.Account, kind, index))
         {
             return;
         }
 
-        Belongings.Take(from.Account, quest.Object("needs").Object("things") ?? []);
+        Belongings.Take(from.Account, Find(kind, index).Object("needs").Object("things") ?? []);
         var reply = new JsonObject { ["command"] = "successfullyCompletedQuest" };
         Finish(from, kind, index, Now, reply);
         from.TellData(reply);
@@ -84,6 +84,11 @@ internal sealed class QuestCommands(World world) : Commands(world)
 
     public static bool IsTaken(Account account, string kind, string index) =>
         account.State.Section("takenQuests").Object(kind)?.ContainsKey(index) == true;
+
+    /// <summary>The player has all that a quest asks for.</summary>
+    public static bool IsDone(Account account, string kind, string index) => Find(kind, index).Object("needs") is { } needs
+        && (needs.Object("actions") ?? []).All(n => account.State.Section("questVariables").Number(n.Key) >= (n.Value.Number() ?? 0))
+        && Belongings.Has(account, needs.Object("things") ?? []);
 
     /// <summary>Pays a quest's rewards, opens what comes after it, and tells all of that in the reply.</summary>
     public static void Finish(Player player, string kind, string index, long now, JsonObject reply)
@@ -151,9 +156,4 @@ internal sealed class QuestCommands(World world) : Commands(world)
 
     public static bool IsCompleted(Account account, string kind, string index) =>
         account.State.Section("completedQuests").Object(kind)?.ContainsKey(index) == true;
-
-    private static bool MeetsNeeds(Account account, JsonObject quest) =>
-        (quest.Object("needs").Object("actions") ?? [])
-            .All(n => account.State.Section("questVariables").Number(n.Key) >= (n.Value.Number() ?? 0))
-        && Belongings.Has(account, quest.Object("needs").Object("things") ?? []);
 }

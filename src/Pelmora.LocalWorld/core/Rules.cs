@@ -13,14 +13,14 @@ internal static class Rules
     /// <summary>What a player owns at the very beginning.</summary>
     public static JsonObject NewPlayer { get; } = Read("NewPlayer");
 
-    /// <summary>The quests of the seasons that are on at a time.</summary>
-    public static JsonObject EventQuests(long now)
+    /// <summary>The quests of the seasons that are on at a time, and those that somebody has kept from another one.</summary>
+    public static JsonObject EventQuests(long now, JsonObject? kept = null)
     {
         var quests = new JsonObject();
         foreach ((string index, JsonNode? node) in All.Object("EventQuests")!)
         {
             var quest = (JsonObject)node!.DeepClone();
-            if (Season.Named(quest.Text("season")).IsOn(now))
+            if (Season.Named(quest.Text("season")).IsOn(now) || kept?.ContainsKey(index) == true)
             {
                 quest.Remove("season");
                 quests[index] = quest;

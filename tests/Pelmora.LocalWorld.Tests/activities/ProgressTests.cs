@@ -84,6 +84,25 @@ public class ProgressTests
         static string Keys(JsonNode? quests) => string.Join(' ', quests!.AsObject().Select(quest => quest.Key));
     }
 
+    [Fact]
+    public async Task A_festivals_quest_that_is_done_can_still_be_handed_in_the_day_after()
+    {
+        await using TestWorld test = await TestWorld.Start(On(-19));
+        await using (Client before = await test.SignIn("ann"))
+        {
+            test.Change(before, account =>
+            {
+                QuestBook.Fill(account, test.World.Now - GameTime.Day);
+                account.State["questVariables"] = new JsonObject { ["talkPumpkinAction"] = 1, ["turnIntoPumpkin"] = 3 };
+            });
+        }
+
+        await using Client ann = await test.SignIn("ann");
+        Assert.NotNull(ann.Part("EventQuests")["35"]);
+        JsonObject paid = await ann.AskData("""{"command":"tryCompleteQuest","type":"event","index":"35"}""", "successfullyCompletedQuest");
+        Assert.Empty(paid["takenQuests"]!["event"]!.AsObject());
+    }
+
     [Theory]
     [InlineData("musician")]
     [InlineData("scientist")]

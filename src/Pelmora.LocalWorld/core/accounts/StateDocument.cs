@@ -35,7 +35,7 @@ internal static class StateDocument
         }
 
         document["friendsList"] = FriendCommands.AsTheyAreNow(account, world);
-        document["EventQuests"] = Rules.EventQuests(world.Now);
+        document["EventQuests"] = QuestBook.EventQuests(account, world.Now);
         foreach (string key in texts)
         {
             document[key] = Json.Write(document.Member(key) ?? new JsonObject());
