@@ -27,8 +27,7 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
             return;
         }
 
-        int facing = -pet.orientation;
-        var cell = new GridPoint(pet.isoPointX + (2 * pet.orientation), pet.isoPointY - (2 * pet.orientation));
+        (GridPoint cell, GridPoint other) = (Before(pet, pet.orientation), Before(pet, -pet.orientation));
         bool isTaken = actions.IsTaken(petID);
         if (actions.IsBusy(playerID) || isTaken || !isoEngine.isWalkable(cell.X, cell.Y))
         {
@@ -40,6 +39,14 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
             return;
         }
 
+        if (HasSomebody(cell, playerID) && isoEngine.isWalkable(other.X, other.Y) && !HasSomebody(other, playerID))
+        {
+            // The pet turns round, and nobody has to stand on somebody else.
+            isoEngine.rotateIso(petID, -pet.orientation);
+            cell = other;
+        }
+
+        int facing = -pet.orientation;
         actions.Cancel(playerID);
         var record = new ActionRecord
         {
@@ -57,6 +64,9 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
         }
     }
 
+    /// <summary>Where one stands to look into a pet's face.</summary>
+    private static GridPoint Before(IsoParameters pet, int facing) => new(pet.isoPointX + (2 * facing), pet.isoPointY - (2 * facing));
+
     private static bool IsTrick(string action) => action is "lay" or "sit" or "givePaw" or "jump";
 
     /// <summary>The things of which the player needs one, and what the avatar says without; null for an unknown action.</summary>
@@ -70,6 +80,10 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
         "vet" => (["pillPet"], "IHaveNoPill"),
         _ => null,
     };
+
+    /// <summary>Somebody else stands on a cell, or all but on it.</summary>
+    private bool HasSomebody(GridPoint cell, string playerID) => Presence.IDs.Any(id =>
+        id != playerID && actions.CellOf(id) is { } stands && Math.Abs(stands.X - cell.X) <= 1 && Math.Abs(stands.Y - cell.Y) <= 1);
 
     /// <summary>Begins what the player has come to the pet for.</summary>
     private void Begin(ActionRecord record)

@@ -60,6 +60,24 @@ public sealed class PetCareTests : ActionTest
         Assert.Equal("stay", pet.animState);
     }
 
+    /// <summary>A pet that looks at a guest turns to whoever comes to care for it, if there is room.</summary>
+    [Theory]
+    [InlineData(47, 43, false, -1, 43, 47)]
+    [InlineData(47, 43, true, 1, 47, 43)]
+    [InlineData(50, 40, false, 1, 47, 43)]
+    public void Nobody_stands_on_a_guest_to_stroke_a_pet(int x, int y, bool isWall, int facing, int toX, int toY)
+    {
+        Engine.setPositionPoint("8", x, y, 0);
+        if (isWall)
+        {
+            Furnish("Wardrobe", 42, 46);
+        }
+
+        Actions.setActionOnPet("7", PetID, "0", "stroke");
+        Arrive("7");
+        Assert.Equal((facing, (toX, toY)), (Engine.getIsoParameters(PetID)!.orientation, Cell("7")));
+    }
+
     [Fact]
     public void A_pet_can_fall_ill_again_after_its_cure()
     {
