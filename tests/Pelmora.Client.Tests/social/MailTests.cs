@@ -52,8 +52,12 @@ public class MailTests : WindowTest
         Assert.Equal(["Kim", "Lee", "Max"], Texts(Find("incomingMsgMasked")));
         Assert.Equal(["2"], Texts(Find("giftsContainer")));
 
+        // One more comes just before the world hands all of them over.
         Tap("getPackagesButton");
+        State["mailbox"]["3"] = Json.Parse("""{"id":"7","nickname":"Max","gift":{"C_Rim":3}}""");
+        AnswerMultiplayer(new Json { { "command", "newMailPackage" }, { "mailbox", State["mailbox"].Clone() } }.Write());
         Answer("""{"command":"successfullyGetPackages","thingsInventoryUnity":{"counter":0}}""");
+        Assert.False(Find("getPackagesButton").ActiveSelf);
         AnswerMultiplayer("""{"command":"newMailPackage","mailbox":{"0":{"id":"7","nickname":"Max","gift":{"C_Rim":4}}}}""");
         Assert.Equal(["Max"], Texts(Find("incomingMsgMasked")));
         Assert.Equal(["4"], Texts(Find("giftsContainer")));

@@ -60,6 +60,7 @@ public sealed class SavingTests
         test.World.Run(() => { });
         Assert.Equal(("100", "7"), (Client.Text(test.Saved(ann), "diamonds"), Client.Text(test.Saved(bob), "diamonds")));
     }
+
     /// <summary>A disk that loses its power may forget that a file was moved: only what was written through is sure.</summary>
     [Fact]
     public async Task What_was_written_and_not_moved_into_its_place_counts_after_a_power_cut()

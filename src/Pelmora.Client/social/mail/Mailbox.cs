@@ -126,7 +126,8 @@ public sealed class Mailbox : GameWindow
     private void ShowTaken()
     {
         empty.Rewrite(T("You took all the mail"), largest: 21);
+        selected = null;
         letters.Show([]);
-        showMail(null);
+        ShowWaiting();
     }
 }
