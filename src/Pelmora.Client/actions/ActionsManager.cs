@@ -67,9 +67,9 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
     public void setActionOnOtherPlayer(string playerID, string guestID, string animation, (GridPoint Cell, int Facing)? told = null) =>
         people.Approach(playerID, guestID, animation, told);
 
-    /// <summary>Sends somebody to a pet to stroke, wash, heal or train it.</summary>
-    public void setActionOnPet(string playerID, string petID, string petIndex, string action) =>
-        petCare.Approach(playerID, petID, petIndex, action);
+    /// <inheritdoc cref="PetActions.Approach"/>
+    public void setActionOnPet(string playerID, string petID, string petIndex, string action, GridPoint? told = null) =>
+        petCare.Approach(playerID, petID, petIndex, action, told);
 
     /// <summary>Sends the pets that are out with the player after the avatar.</summary>
     public void movePets(float destinationX, float destinationY, int orientation) =>

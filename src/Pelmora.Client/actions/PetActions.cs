@@ -7,7 +7,8 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
     public const int MasteredTrick = 6;
 
     /// <summary>Sends somebody to a pet to do something with it. The own player needs the things for it.</summary>
-    public void Approach(string playerID, string petID, string petIndex, string action)
+    /// <param name="told">Where the actor's own client has sent them: who stands in the way differs between clients.</param>
+    public void Approach(string playerID, string petID, string petIndex, string action, GridPoint? told)
     {
         if (isoEngine.getIsoParameters(petID) is not { orientation: 1 or -1 } pet)
         {
@@ -39,7 +40,9 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
             return;
         }
 
-        if (HasSomebody(cell, playerID) && isoEngine.isWalkable(other.X, other.Y) && !HasSomebody(other, playerID))
+        if (told is { } sentTo
+            ? sentTo == other
+            : HasSomebody(cell, playerID) && isoEngine.isWalkable(other.X, other.Y) && !HasSomebody(other, playerID))
         {
             // The pet turns round, and nobody has to stand on somebody else.
             isoEngine.rotateIso(petID, -pet.orientation);

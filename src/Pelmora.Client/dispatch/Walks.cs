@@ -72,8 +72,8 @@ internal static class Walks
             string id = message["id"].Text;
             Note(id, null);
             Place(id, message);
-            ActionsManager.instance?.setActionOnPet(
-                id, message["actionID"].Text, message["petIndex"].Text, message["action"].Text);
+            ActionsManager.instance?.setActionOnPet(id, message["actionID"].Text, message["petIndex"].Text, message["action"].Text,
+                message.Has("x") ? new GridPoint(message["x"].Int, message["y"].Int) : null);
         });
         multiplayer.Now("cancelAction", message =>
         {

@@ -78,6 +78,21 @@ public sealed class PetCareTests : ActionTest
         Assert.Equal((facing, (toX, toY)), (Engine.getIsoParameters(PetID)!.orientation, Cell("7")));
     }
 
+    /// <summary>Somebody may have stood in the way there who has gone on here, or the other way round.</summary>
+    [Theory]
+    [InlineData(43, 47, 50, 40)]
+    [InlineData(47, 43, 47, 43)]
+    public void Others_come_to_a_pet_from_the_side_that_their_own_client_tells(int x, int y, int ownX, int ownY)
+    {
+        Engine.setPositionPoint("7", ownX, ownY, 0);
+        AnswerMultiplayer(
+            """{"command":"actionOnPet","id":"8","actionID":"Pet_0_7","petIndex":"0","action":"stroke","orientation":1,"""
+            + $"\"x\":{x},\"y\":{y}}}");
+        Frame.Step(0.01);
+        Arrive("8");
+        Assert.Equal((x, y), Cell("8"));
+    }
+
     [Fact]
     public void A_pet_can_fall_ill_again_after_its_cure()
     {
