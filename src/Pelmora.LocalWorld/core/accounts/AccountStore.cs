@@ -155,8 +155,8 @@ internal sealed class AccountStore
             files.Add(ownersFile);
         }
 
-        // Even for one file: a power cut can undo its move, but not what was written through.
-        WriteThrough(seal, []);
+        // Even for one file: a power cut can undo its move, but not what was written through. The last seal may not be quite gone yet.
+        Disk.Insist(() => WriteThrough(seal, []));
         foreach (string file in files)
         {
             Disk.Insist(() => File.Move(file + Draft, file, overwrite: true));
