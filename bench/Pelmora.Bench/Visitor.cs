@@ -110,9 +110,7 @@ internal sealed class Visitor : IDisposable
 
     private static void Press(string name)
     {
-        SceneObject button = World.Find(name)!;
-        Vector2 middle = button.ToWorld(button.Rect!.LowerLeft + (button.Rect.Size / 2)) * button.Canvas!.ScaleFactor;
-        Input.Feed(new InputFrame { Pointer = middle, Clicked = true });
+        Input.Feed(new InputFrame { Pointer = World.Find(name)!.OnScreen(new Vector2(0.5f)), Clicked = true });
         Frame.Step(0, byHand: false);
     }
 

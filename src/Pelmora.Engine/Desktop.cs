@@ -8,9 +8,6 @@ namespace Pelmora.Engine;
 /// <summary>What the machine around the game offers. Tests replace the functions.</summary>
 public static partial class Desktop
 {
-    /// <summary>"en", "ru" ...: the machine's language as a two-letter code.</summary>
-    public static Func<string> Language { get; set; } = FindLanguage;
-
     /// <summary>Opens a page in the browser and tells whether one took it. Anything but an https address is refused.</summary>
     public static Func<string, Task<bool>> OpenLink { get; set; } = OpenInBrowser;
 
@@ -31,8 +28,33 @@ public static partial class Desktop
     /// <summary>Raised when the window is about to close: the last moment to send or save something.</summary>
     public static Signal Closing { get; } = new();
 
+    /// <summary>"en", "ru" ...: the machine's language as a two-letter code.</summary>
+    public static string Language()
+    {
+        // The program runs with the invariant culture, so the system has to be asked.
+        string name = "";
+        if (OperatingSystem.IsWindows())
+        {
+            Span<char> buffer = stackalloc char[85];
+            int length = GetUserDefaultLocaleName(buffer, buffer.Length);
+            name = new string(buffer[..Math.Max(0, length - 1)]);
+        }
+        else
+        {
+            foreach (string variable in (ReadOnlySpan<string>)["LC_ALL", "LC_MESSAGES", "LANG"])
+            {
+                name = name.Length > 0 ? name : Environment.GetEnvironmentVariable(variable) ?? "";
+            }
+        }
+
+        return name.Length >= 2 && char.IsAsciiLetter(name[0]) && char.IsAsciiLetter(name[1])
+            && !(name.Length > 2 && char.IsAsciiLetter(name[2]))
+            ? name[..2].ToLowerInvariant()
+            : "en";
+    }
+
     /// <summary>Is any network there at all?</summary>
-    public static Func<bool> IsOnline { get; set; } = System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable;
+    public static bool IsOnline() => System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>
     /// The address as the browser will get it, or null for anything that isn't a web page behind https (or on this very machine).
@@ -63,30 +85,6 @@ public static partial class Desktop
             Log.Warn("no browser: " + failure.Message);
             return false;
         }
-    }
-
-    private static string FindLanguage()
-    {
-        // The program runs with the invariant culture, so the system has to be asked.
-        string name = "";
-        if (OperatingSystem.IsWindows())
-        {
-            Span<char> buffer = stackalloc char[85];
-            int length = GetUserDefaultLocaleName(buffer, buffer.Length);
-            name = new string(buffer[..Math.Max(0, length - 1)]);
-        }
-        else
-        {
-            foreach (string variable in (ReadOnlySpan<string>)["LC_ALL", "LC_MESSAGES", "LANG"])
-            {
-                name = name.Length > 0 ? name : Environment.GetEnvironmentVariable(variable) ?? "";
-            }
-        }
-
-        return name.Length >= 2 && char.IsAsciiLetter(name[0]) && char.IsAsciiLetter(name[1])
-            && !(name.Length > 2 && char.IsAsciiLetter(name[2]))
-            ? name[..2].ToLowerInvariant()
-            : "en";
     }
 
     [LibraryImport("kernel32.dll", StringMarshalling = StringMarshalling.Utf16)]

@@ -42,11 +42,11 @@ internal static class Sight
 
     /// <summary>Is its middle on the page that its list shows, whatever may lie over it for a moment?</summary>
     public static bool IsOnPage(SceneObject element) =>
-        Interface.At(OnScreen(element, new Vector2(0.5f))).Contains(element);
+        Interface.At(element.OnScreen(new Vector2(0.5f))).Contains(element);
 
     public static Vector2? PlaceOn(SceneObject element) => element.Tree()
         .Where(part => part is { IsAlive: true, Rect: not null })
-        .SelectMany(part => around.Take(9).Select(step => Vector2.Round(OnScreen(part, new Vector2(0.5f) + (step / 4)))))
+        .SelectMany(part => around.Take(9).Select(step => Vector2.Round(part.OnScreen(new Vector2(0.5f) + (step / 4)))))
         .Where(place => Reaches(place, element))
         .Cast<Vector2?>()
         .FirstOrDefault();
@@ -106,10 +106,6 @@ internal static class Sight
     private static bool IsCalled(SceneObject thing, string name) => name is [.. var beginning, '*']
         ? thing.Name.StartsWith(beginning, StringComparison.Ordinal)
         : thing.Name == name || thing.Get<Label>()?.Text == name;
-
-    /// <summary>A point of an element, (0, 0) being its lower left corner and (1, 1) its upper right.</summary>
-    private static Vector2 OnScreen(SceneObject element, Vector2 part) =>
-        element.ToWorld(element.Rect!.LowerLeft + (element.Rect.Size * part)) * element.Canvas!.ScaleFactor;
 
     private static bool IsOnScreen(Vector2 place) =>
         place.X > 1 && place.Y > 1 && place.X < Screen.Width - 1 && place.Y < Screen.Height - 1;

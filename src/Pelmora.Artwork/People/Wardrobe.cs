@@ -89,6 +89,6 @@ public static class Wardrobe
 
         // What has no choice of colours would come back sooner, and a shop needs each thing once.
         return Enumerable.Range(1, 2 * count).Select(i => prefix + "_" + category + i).Where(name => !Uniforms.Has(name))
-            .Select(name => new WardrobeItem(category, name, Label(category, name))).DistinctBy(item => item.Label).Take(count).ToList();
+            .Select(name => new WardrobeItem(name, Label(category, name))).DistinctBy(item => item.Label).Take(count).ToList();
     }
 }

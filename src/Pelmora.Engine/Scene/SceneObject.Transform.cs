@@ -114,6 +114,9 @@ public sealed partial class SceneObject
     public Vector2 FromWorld(Vector2 point) =>
         Matrix3x2.Invert(WorldMatrix, out Matrix3x2 back) ? Vector2.Transform(point, back) : Vector2.Zero;
 
+    /// <summary>The pixel of a point on an interface element, whose lower left corner is (0, 0) and whose upper right one (1, 1).</summary>
+    public Vector2 OnScreen(Vector2 part) => ToWorld(Rect!.LowerLeft + (Rect.Size * part)) * Canvas!.ScaleFactor;
+
     /// <summary>Makes the object an interface element, if it isn't one yet.</summary>
     public RectTransform AddRect()
     {

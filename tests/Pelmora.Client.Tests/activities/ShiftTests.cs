@@ -102,7 +102,7 @@ public sealed class ShiftTests : WindowTest
     {
         Begin(salary: 20, clients: 1);
         Pass(14.9);
-        Vector2 pin = Mouse.OnScreen(Find("pinCabbage"), default);
+        Vector2 pin = Find("pinCabbage").OnScreen(default);
         Input.Feed(new InputFrame { Pointer = pin, Down = true });
         Pass(0.2);
         Input.Feed(new InputFrame { Pointer = pin });

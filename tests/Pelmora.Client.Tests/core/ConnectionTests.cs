@@ -11,7 +11,7 @@ public sealed class ConnectionTests : GuiTest
 
     public ConnectionTests() => WebSocket.Opener = address =>
     {
-        var wire = new Wire(address);
+        var wire = new Wire();
         wires.Add(wire);
         return wire;
     };
@@ -185,10 +185,8 @@ public sealed class ConnectionTests : GuiTest
         Assert.Equal(Enumerable.Range(0, 1500).SelectMany(n => new[] { $"{n}", $"after {n}" }), heard);
     }
 
-    private sealed class Wire(Uri address) : ISocket
+    private sealed class Wire : ISocket
     {
-        public Uri Address => address;
-
         public SocketState State { get; set; } = SocketState.Connecting;
 
         public string Error => "";

@@ -100,7 +100,7 @@ public sealed class PremiumWindowTests : WindowTest
         Assert.Equal([caption], Texts(Find(button)));
         Assert.Equal(throughNetwork && bought == "" ? ["pleaseUnsubcribeWithSocNetwork"] : [], Told);
 
-        Mouse.TapAt(Mouse.OnScreen(Find(button), new(0.5f, 0.85f)));
+        Mouse.TapAt(Find(button).OnScreen(new(0.5f, 0.85f)));
         Assert.Equal(effect,
             Opened<Buying>() is { } asked ? $"buy {asked.nameOfPurchase}" : string.Concat(Sent.Select(sent => sent.TextOf("command"))));
         Assert.Equal(effect == "", window.IsAlive);
@@ -181,7 +181,7 @@ public sealed class PremiumWindowTests : WindowTest
 
         public List<string> Bought { get; } = [];
 
-        public bool IsOffered { get; set; } = true;
+        public bool IsOffered => true;
 
         public bool HasUnconfirmed => false;
 

@@ -24,16 +24,12 @@ public static class Mouse
     /// <summary>Turns the wheel over an element; down is negative.</summary>
     public static void Roll(SceneObject element, float notches)
     {
-        Vector2 place = OnScreen(element, new Vector2(0.5f));
+        Vector2 place = element.OnScreen(new Vector2(0.5f));
         Feed(new InputFrame { Pointer = place, Wheel = notches });
         Feed(new InputFrame { Pointer = place });
     }
 
     public static bool CanReach(SceneObject element) => Places(element).Any();
-
-    /// <summary>A point of an element, (0, 0) being its lower left corner and (1, 1) its upper right.</summary>
-    public static Vector2 OnScreen(SceneObject element, Vector2 part) =>
-        element.ToWorld(element.Rect!.LowerLeft + (element.Rect.Size * part)) * element.Canvas!.ScaleFactor;
 
     /// <summary>A point of a place's grid; whole numbers are the corners of its cells.</summary>
     public static Vector2 OnGround(IsoEngine grid, float x, float y) =>
@@ -43,7 +39,7 @@ public static class Mouse
     {
         if (!CanReach(element))
         {
-            SceneObject? cover = Interface.At(OnScreen(element, new Vector2(0.5f))) is [var front, ..] ? front : null;
+            SceneObject? cover = Interface.At(element.OnScreen(new Vector2(0.5f))) is [var front, ..] ? front : null;
             Assert.Fail($"{element.Name} can't be tapped: at its place lies {cover?.Name ?? "nothing"}");
         }
 
@@ -53,7 +49,7 @@ public static class Mouse
     private static IEnumerable<Vector2> Places(SceneObject element) =>
         from x in parts
         from y in parts
-        let place = OnScreen(element, new Vector2(x, y))
+        let place = element.OnScreen(new Vector2(x, y))
         where place.X >= 0 && place.Y >= 0 && place.X < Screen.Width && place.Y < Screen.Height
         where Interface.At(place) is [var front, ..] && Leads(front, element)
         select place;

@@ -26,7 +26,7 @@ public class MailTests : WindowTest
             ["BlueMail.png", "GreenMail.png", "BlueMail.png"],
             Find("incomingMsgMasked").Tree().Where(part => part.Name == "envelope").Select(part => part.Get<Image>()!.Sprite!.Name));
 
-        System.Numerics.Vector2 takeAll = Mouse.OnScreen(Find("getPackagesButton"), new(0.5f));
+        System.Numerics.Vector2 takeAll = Find("getPackagesButton").OnScreen(new(0.5f));
         Mouse.TapAt(takeAll);
         Mouse.TapAt(takeAll);
         Assert.Equal(["""{"command":"getPackages"}"""], TakeSent());

@@ -122,7 +122,7 @@ public sealed class ModerationTests : WindowTest
     public void A_double_click_on_a_cards_cross_closes_one_case()
     {
         OpenDesk("admin");
-        System.Numerics.Vector2 cross = Mouse.OnScreen(Find("remove"), Corner.Center);
+        System.Numerics.Vector2 cross = Find("remove").OnScreen(Corner.Center);
         Mouse.TapAt(cross);
         Mouse.TapAt(cross);
         Assert.Equal("""{"command":"removeComplaint","complaintID":"8","requestTime":1600000000}""", Assert.Single(Sent).Write());

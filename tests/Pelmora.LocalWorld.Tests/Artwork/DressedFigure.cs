@@ -82,8 +82,6 @@ public sealed class DressedFigure
         }
     }
 
-    public IEnumerable<string> Sprites => sprites.Keys;
-
     /// <summary>Draws the figure with the skeleton's origin at the canvas's own; a unit is a pixel.</summary>
     public void Draw(SKCanvas canvas, IReadOnlyDictionary<string, PosedSkeleton.Place> bones)
     {

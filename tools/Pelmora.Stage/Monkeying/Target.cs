@@ -25,11 +25,9 @@ internal sealed record Target(Component Part, Vector2 At)
     private static IEnumerable<Vector2> Points(Component part)
     {
         SceneObject thing = part.Object;
-        if (thing.Canvas is { } canvas)
+        if (thing.Canvas is not null)
         {
-            return part is Control && thing.Rect is { } rect
-                ? tries.Select(share => thing.ToWorld(rect.LowerLeft + (rect.Size * share)) * canvas.ScaleFactor)
-                : [];
+            return part is Control && thing.Rect is not null ? tries.Select(thing.OnScreen) : [];
         }
 
         if (part is not Collider collider || Camera.Main is not { Enabled: true } camera)

@@ -102,7 +102,7 @@ public sealed class PurchaserAndroid : SingleComponent<PurchaserAndroid>, IStore
 
     public void OnPurchaseFailed(StoreProduct product, PurchaseFailureReason reason)
     {
-        Log.Info($"OnPurchaseFailed: FAIL. Product: '{product.StoreSpecificID}', PurchaseFailureReason: {reason}");
+        Log.Info($"OnPurchaseFailed: FAIL. Product: '{product.ID}', PurchaseFailureReason: {reason}");
         if (m_StoreExtensionProvider?.AwaitsPayment != true)
         {
             // Behind a deferral that still waits in the queue.

@@ -7,8 +7,6 @@ public sealed class StoreProduct(string id, decimal price, string currency)
 {
     public string ID { get; } = id;
 
-    public string StoreSpecificID { get; init; } = id;
-
     public bool IsAvailable { get; init; } = true;
 
     /// <summary>The token of its latest purchase.</summary>

@@ -149,7 +149,7 @@ public sealed class ClothesShopTests : FittingTest
         Assert.Equal("GenF_Top2 FF8000 1", Worn(shop, "Top"));
         shop.colorPicker.Sliders["_Hue"].Value = 12.6f;
         Assert.Equal("GenF_Top2 FF8000 1 13 0 1 1", Worn(shop, "Top"));
-        Mouse.TapAt(Mouse.OnScreen(Find("_Contrast"), new(0.25f, 0.5f)));
+        Mouse.TapAt(Find("_Contrast").OnScreen(new(0.25f, 0.5f)));
         Tap("switchPicker");
         Assert.Equal("GenF_Top2 FF8000 0 13 0 0.500 1", Worn(shop, "Top"));
         Tap("switchPicker");

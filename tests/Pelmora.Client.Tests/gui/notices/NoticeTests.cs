@@ -108,7 +108,7 @@ public sealed class NoticeTests : GuiTest
         GameManager.instance.windowsGUI.Plain("behind", Color.White, default, (1280, 800)).OnTap(() => clicks++);
         Gui.showCenterNotification("text", "addFriend", "42");
         Pass(0.5);
-        Vector2 place = Mouse.OnScreen(Find("accept"), new Vector2(0.5f));
+        Vector2 place = Find("accept").OnScreen(new Vector2(0.5f));
         Mouse.TapAt(place);
         Assert.Equal((1, 0), (clicks, Sent.Count));
 
@@ -146,12 +146,12 @@ public sealed class NoticeTests : GuiTest
         Component opened = GameManager.instance.windowsGUI.Add((Component)Activator.CreateInstance(window)!);
         Frame.Step(0.1);
         Assert.Equal(isShown, box.IsActive);
-        Assert.InRange(Mouse.OnScreen(box, Vector2.One).X, 0, 300);
+        Assert.InRange(box.OnScreen(Vector2.One).X, 0, 300);
 
         opened.Destroy();
         Frame.Step(0.1);
         Assert.True(box.IsActive);
-        Assert.InRange(Mouse.OnScreen(box, new Vector2(0.5f)).X, 639, 641);
+        Assert.InRange(box.OnScreen(new Vector2(0.5f)).X, 639, 641);
     }
 
     [Theory]

@@ -642,7 +642,7 @@ public sealed class EditorTests : RoomTest
     {
         Feed(Vector2.Zero, false);
         SceneObject cross = Find(Open<FurnitureInventory>().goPanel!, "Close.png");
-        cross.Rect!.AnchoredPosition += (screen - Mouse.OnScreen(cross, Corner.Center)) / cross.Canvas!.ScaleFactor;
+        cross.Rect!.AnchoredPosition += (screen - cross.OnScreen(Corner.Center)) / cross.Canvas!.ScaleFactor;
     }
 
     private void Bring(string kind) => Run(Rooms.addPlacedIsoObject(kind + "1", kind));
