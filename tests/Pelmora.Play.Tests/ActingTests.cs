@@ -1,5 +1,4 @@
 using Pelmora.Client;
-using Pelmora.Engine;
 using Xunit;
 
 namespace Pelmora.Play.Tests;

@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Pelmora.Client;
-using Pelmora.Engine;
 using Xunit;
 
 namespace Pelmora.Play.Tests;

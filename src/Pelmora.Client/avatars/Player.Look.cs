@@ -145,7 +145,7 @@ public sealed partial class Player
         if (PlaceOf(field) is > 0 and var place)
         {
             entry[place] = place == 3
-                ? ((int)MathF.Round(value)).ToString(CultureInfo.InvariantCulture)
+                ? Digits((int)MathF.Round(value))
                 : value.ToString("0.000", CultureInfo.InvariantCulture);
         }
     }

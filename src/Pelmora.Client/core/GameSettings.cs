@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>The two ports of a sign-in network on the game's server.</summary>
@@ -97,5 +95,5 @@ public sealed record GameSettings
             : throw new ArgumentException(
                 $"\"serverHost\" takes a host's name alone, not \"{host}\". Ports go under \"ports\", two for each network.");
 
-    private string Address(int port) => $"{ServerScheme}://{ServerHost}:{port.ToString(CultureInfo.InvariantCulture)}";
+    private string Address(int port) => $"{ServerScheme}://{ServerHost}:{port}";
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>What something costs. The default is free.</summary>
@@ -9,7 +7,7 @@ public readonly record struct Price(Currency Currency, int Amount)
     public string Code => Currency == Currency.Diamonds ? "D" : "G";
 
     /// <summary>The amount as it is shown.</summary>
-    public string Text => Amount.ToString(CultureInfo.InvariantCulture);
+    public string Text => Digits(Amount);
 
     /// <summary>The name of the currency's picture in most sheets.</summary>
     public string Coin => Currency == Currency.Diamonds ? "Diamond.png" : "GoldCoin.png";

@@ -74,7 +74,7 @@ public abstract class PurchaseWindow : GameWindow
     {
         count = number;
         var look = new Lettering(41, new Color(1, 0.94f, 0)) { Align = Alignment.MiddleRight, Shadow = Ink.Shadow, Fits = true };
-        yield return OnPanel(() => Label("x" + number.ToString(CultureInfo.InvariantCulture), (178, 340), (120, 50), look, name: "Count"));
+        yield return OnPanel(() => Label("x" + Digits(number), (178, 340), (120, 50), look, name: "Count"));
     }
 
     public IEnumerator setPreview(Sprite? sprite) => OnPanel(() =>

@@ -1,6 +1,3 @@
-using System.Net.WebSockets;
-using System.Threading.Channels;
-
 namespace Pelmora.Engine;
 
 public enum SocketState

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Pelmora.Engine;
 
 /// <summary>A bone in its set-up pose; parents stand before their children. Lengths are in units, turns in degrees.</summary>

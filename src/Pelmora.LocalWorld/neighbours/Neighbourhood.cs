@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Pelmora.Artwork.People;
 
 namespace Pelmora.LocalWorld;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Pelmora.Client.Tests.Avatars.Windows;
 using Pelmora.Engine;
 using Xunit;
 

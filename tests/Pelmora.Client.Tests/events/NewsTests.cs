@@ -1,4 +1,3 @@
-using Pelmora.Client.Tests.Gui;
 using Xunit;
 
 namespace Pelmora.Client.Tests.Events;

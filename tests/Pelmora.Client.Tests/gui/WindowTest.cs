@@ -2,7 +2,6 @@ using Pelmora.Artwork.Interface;
 using Pelmora.Client.Tests.Dispatched;
 using Pelmora.Engine;
 using SkiaSharp;
-using Xunit;
 
 namespace Pelmora.Client.Tests.Gui;
 

@@ -13,14 +13,6 @@ public sealed class ControlTests : SceneTest
         layer = Canvas.Create("windows", 1, new Vector2(1280, 768));
     }
 
-    private Image Box(SceneObject parent, float x, float y, float width, float height)
-    {
-        Image image = new SceneObject("box", parent).Add<Image>();
-        image.Rect.AnchoredPosition = new Vector2(x, y);
-        image.Rect.Size = new Vector2(width, height);
-        return image;
-    }
-
     [Fact]
     public void A_held_counter_goes_on_while_the_pointer_is_over_it_and_letting_go_adds_no_more()
     {
@@ -122,5 +114,13 @@ public sealed class ControlTests : SceneTest
         Assert.Equal((hue, 0f, 0.5f), (picker.Hue, picker.Saturation, picker.Value));
         picker.Saturation = 0;
         Assert.Equal(5, colors.Count);
+    }
+
+    private Image Box(SceneObject parent, float x, float y, float width, float height)
+    {
+        Image image = new SceneObject("box", parent).Add<Image>();
+        image.Rect.AnchoredPosition = new Vector2(x, y);
+        image.Rect.Size = new Vector2(width, height);
+        return image;
     }
 }

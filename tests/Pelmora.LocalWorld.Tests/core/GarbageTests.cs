@@ -37,7 +37,7 @@ public class GarbageTests
             .. from type in typeof(World).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Commands)))
                from method in type.GetMethods(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)
                from mark in method.GetCustomAttributes<MarkAttribute>()
-                  select (mark is OnMultiplayerAttribute, mark.Name),
+               select (mark is OnMultiplayerAttribute, mark.Name),
         ];
         Assert.NotEmpty(commands);
         for (int round = 0; round < values.Length + 20; round++)

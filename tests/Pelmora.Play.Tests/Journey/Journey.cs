@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Pelmora.Client;
-using Pelmora.Engine;
 using Xunit;
 
 namespace Pelmora.Play.Tests;

@@ -1,5 +1,4 @@
 using Pelmora.Artwork.Painting;
-using SkiaSharp;
 
 namespace Pelmora.Artwork.Places.Outdoors;
 

@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Pelmora.Client;
 
 internal sealed class LocalVk : IVkNetwork

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>Sells closed boxes, which are opened in the inventory.</summary>
@@ -27,7 +25,7 @@ public sealed class BoxesShop : BoxesWindow
         Buying.Ask(
             "Box",
             Price.Gold(box.IntOf("priceGoldCoins")),
-            name: position.ToString(CultureInfo.InvariantCulture),
+            name: Digits(position),
             plus: Price.Diamonds(box.IntOf("priceDiamonds")))
         .ShowPicture(Showcase.ThingPicture(box.TextOf("boxName")));
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>Shows what the player has just been given, one reward after the other.</summary>
@@ -55,8 +53,7 @@ public sealed class OpenedBox : GameWindow
         switch (reward.Type)
         {
             case "Clothes":
-                var look = new Look { ["Skin"] = ["GenM_GenF_Skin1", "0"], [reward.Category] = [reward.Name, "0"] };
-                Avatar(look, at: (205, 209), scale: 44, on);
+                Avatar(Showcase.OnSkin(reward.Category, reward.Name), at: (205, 209), scale: 44, on);
                 break;
             case "Furniture":
                 SceneObject box = on.Holder("furniture", (80, 186));
@@ -66,7 +63,7 @@ public sealed class OpenedBox : GameWindow
             case "InventoryThing" or "Valute":
                 Image picture = Picture(Art(reward.Name + ".png"), at: (8, 50), Corner.Center, on, reward.Name);
                 Spot below = ((picture.Rect.Width / 2) - 105, -61);
-                Label(reward.Count.ToString(CultureInfo.InvariantCulture), below, size: (210, 60), amount, on: picture, name: "count");
+                Label(Digits(reward.Count), below, size: (210, 60), amount, on: picture, name: "count");
                 break;
         }
     }

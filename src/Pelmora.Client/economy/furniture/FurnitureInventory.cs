@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>The furniture that the player owns and that stands nowhere. A tap brings a piece into the room.</summary>
@@ -79,7 +77,7 @@ public sealed class FurnitureInventory : FurnitureWindow
     {
         var placed = new Dictionary<string, int>(StringComparer.Ordinal);
         Json? home = GameManager.initializationData.Find("interiorUnity");
-        string shown = RoomManager.currentRoom.ToString(CultureInfo.InvariantCulture);
+        string shown = Digits(RoomManager.currentRoom);
         foreach (string room in home?.Names ?? [])
         {
             if (room != shown && home![room].Find("Furniture") is { IsObject: true } furniture)

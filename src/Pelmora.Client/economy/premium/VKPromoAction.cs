@@ -28,7 +28,7 @@ public sealed class VKPromoAction : GameWindow
         Image button = Picture("YellowButtonTwo.png", at: (86, 18), name: "getButton");
         Label(T("Get"), at: (2, 9), size: (210, 50), words, on: button, name: "getText");
         button.OnTap(Get);
-        Avatar(new Look { ["Hat"] = ["GenM_GenF_Hat1011", "0"], ["Skin"] = ["GenM_GenF_Skin1", "0"] }, at: (205, 209), scale: 50);
+        Avatar(Showcase.OnSkin("Hat", "GenM_GenF_Hat1011"), at: (205, 209), scale: 50);
         Cross(at: (346, 400));
     }
 

@@ -128,7 +128,7 @@ public sealed class Exchange : GameWindow
         SetPartnersTick(checkBoxTwo);
     }
 
-    private string LeftOver(string thing) => (offer.InStock(thing) - offer.CountOf(thing)).ToString(CultureInfo.InvariantCulture);
+    private string LeftOver(string thing) => Digits(offer.InStock(thing) - offer.CountOf(thing));
 
     private void FillSlots(SceneObject list, Json things, Action<string>? tap = null)
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>The player's things: one is used or opened, or several are packed for a friend.</summary>
@@ -74,7 +72,7 @@ public sealed class Inventory : GameWindow
     }
 
     private string CountText(string thing) =>
-        IsPacking ? $"{parcel.CountOf(thing)}/{parcel.InStock(thing)}" : parcel.InStock(thing).ToString(CultureInfo.InvariantCulture);
+        IsPacking ? $"{parcel.CountOf(thing)}/{parcel.InStock(thing)}" : Digits(parcel.InStock(thing));
 
     private void SetUpCell(string thing, Image cell)
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>Takes things from the inventory for a festival's currency, one for one.</summary>
@@ -116,7 +114,7 @@ public abstract class ExchangeWindow(ExchangeSettings settings) : GameWindow
         ShowTotal();
     }
 
-    private void ShowCap() => availableValuteText?.Text = T(settings.Cap!) + Available.ToString(CultureInfo.InvariantCulture);
+    private void ShowCap() => availableValuteText?.Text = T(settings.Cap!) + Digits(Available);
 
     private void AddCard(string thing, Cell cell)
     {
@@ -158,7 +156,7 @@ public abstract class ExchangeWindow(ExchangeSettings settings) : GameWindow
         countTextPool[thing].Rewrite(FormattableString.Invariant($"{thingsForExchange.GetValueOrDefault(thing)}/{held[thing]}"),
             largest: 26);
 
-    private void ShowTotal() => countThingsText.Text = countCarrotsText.Text = Total.ToString(CultureInfo.InvariantCulture);
+    private void ShowTotal() => countThingsText.Text = countCarrotsText.Text = Digits(Total);
 
     private void exchange()
     {

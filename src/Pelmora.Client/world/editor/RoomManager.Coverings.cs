@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Pelmora.Client;
 
 /// <summary>Wallpapers and floors: drawn with the brush, paid by the piece, and laid.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Pelmora.Client.Tests.Gui;
 using Pelmora.Engine;
 using Xunit;
 
