@@ -113,7 +113,7 @@ public sealed class CareerTests : WindowTest
     }
 
     [Fact]
-    public void Without_an_answer_the_ladder_shows_in_the_end_and_nobody_works_during_a_rest()
+    public void Without_an_answer_the_ladder_shows_in_the_end_and_nobody_works_before_the_rest_is_over()
     {
         State["atWorkUnity"] = Now + 4000;
         Preload();
@@ -126,6 +126,14 @@ public sealed class CareerTests : WindowTest
         Sent.Clear();
         Tap("jobButton");
         Assert.Empty(Sent);
+
+        GameManager.instance.m_time = State.IntOf("atWorkUnity") - 30;
+        Pass(0.1);
+        Assert.Matches(@"^To work\n\((30|29) s\.\)$", Written(Find("jobButton"), "caption"));
+        Pass(30);
+        Assert.Equal("To work", Written(Find("jobButton"), "caption"));
+        Tap("jobButton");
+        Assert.Single(TakeSent());
     }
 
     private CareerLadder Ladder(string answer, CareerLadder? opened = null)

@@ -150,14 +150,29 @@ public sealed class CareerLadder : CareerWindow
 
     private void AddWayToWork()
     {
-        int rest = Career.SecondsUntilWork;
-        string time = rest > 0 ? $"\n({Duration.InHoursAndMinutes(rest).TrimEnd()})" : "";
-        Button button = YellowButton("jobButton", at: (254, 26), T("To work") + time, GoToWork);
-        if (rest > 0)
+        Button button = YellowButton("jobButton", at: (254, 26), T("To work"), GoToWork);
+        if (Career.SecondsUntilWork > 0)
         {
-            button.Interactable = false;
-            button.Object.Get<Image>()!.Color = Color.White.WithAlpha(0.5f);
+            StartRoutine(Rest(button));
         }
+    }
+
+    /// <summary>The button is pale and counts down until the next shift may begin.</summary>
+    private IEnumerator Rest(Button button)
+    {
+        Image face = button.Object.Get<Image>()!;
+        Label caption = button.Object.Find("caption")!.Get<Label>()!;
+        button.Interactable = false;
+        face.Color = Color.White.WithAlpha(0.5f);
+        for (int rest = Career.SecondsUntilWork; rest > 0; rest = Career.SecondsUntilWork)
+        {
+            caption.Rewrite($"{T("To work")}\n({Duration.InHoursAndMinutes(rest).TrimEnd()})", CaptionSize);
+            yield return Wait.Until(() => Career.SecondsUntilWork != rest);
+        }
+
+        caption.Rewrite(T("To work"), CaptionSize);
+        face.Color = Color.White;
+        button.Interactable = true;
     }
 
     private void GoToWork()
