@@ -68,6 +68,7 @@ public sealed class HolidayPlaceTests : LocationTest
         Work("LoungerRepair");
         Assert.Contains("CollectBeforeRepair1", Told);
         Work("NYItem2");
+        Assert.Contains("MendUnderHammer", Told);
         Assert.Empty(Repairs);
         Assert.Null(Grid.getIsoObject("NYItem1") ?? Grid.getIsoObject("NYItem2"));
 

@@ -117,6 +117,10 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
             {
                 isoEngine.clearAreaFurnitureIso(done.Thing);
                 isoEngine.destroyIso(done.Thing);
+                if (collected.Count == recipe.ToCollect.Length)
+                {
+                    Notices.Show("MendUnderHammer");
+                }
             }
             else
             {
