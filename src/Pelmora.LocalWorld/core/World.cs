@@ -78,7 +78,9 @@ internal sealed class World
 
     public void Log(string line) => Settings.Log(line);
 
-    public Player? Find(string id) => players.GetValueOrDefault(id);
+    /// <summary>Somebody who is in the game. The banned count as away, though their client may still be there to say so.</summary>
+    public Player? Find(string id) =>
+        players.TryGetValue(id, out Player? player) && !player.Account.StateReader.Has("banned") ? player : null;
 
     /// <summary>Runs something that reads or changes the world, and saves the accounts that it changed.</summary>
     public T Run<T>(Func<T> action)
@@ -256,7 +258,7 @@ internal sealed class World
             Places.Leave(player);
         }
 
-        if (player.Data is null && player.Multiplayer is null && Find(player.Id) == player)
+        if (player.Data is null && player.Multiplayer is null && players.GetValueOrDefault(player.Id) == player)
         {
             players.Remove(player.Id);
         }

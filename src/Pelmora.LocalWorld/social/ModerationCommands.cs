@@ -106,18 +106,19 @@ internal sealed class ModerationCommands(World world) : Commands(world)
     private void Ban(Player from, JsonObject message) => Punish(
         from, message, "banTime", "Ban", "successedBanned", (target, time, reason, comment) =>
     {
-        target.State["banned"] = new JsonObject { ["reason"] = Json.Write(reason), ["comment"] = comment, ["time"] = Now + time };
-        World.Find(target.Id)?.Tell(new JsonObject
-        {
-            ["command"] = "youHasBeenBanned",
-            ["reason"] = reason.Copy(),
-            ["comment"] = comment,
-            ["time"] = time,
-        });
         if (World.Find(target.Id) is { } present)
         {
+            present.Tell(new JsonObject
+            {
+                ["command"] = "youHasBeenBanned",
+                ["reason"] = reason.Copy(),
+                ["comment"] = comment,
+                ["time"] = time,
+            });
             World.Places.Leave(present);
         }
+
+        target.State["banned"] = new JsonObject { ["reason"] = Json.Write(reason), ["comment"] = comment, ["time"] = Now + time };
     });
 
     [OnMultiplayer("mute")]

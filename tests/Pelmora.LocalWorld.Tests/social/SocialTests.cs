@@ -208,6 +208,9 @@ public class SocialTests
         await bob.Send($$"""{"command":"connectToRoom","room":"{{bob.Id}}"}""");
         await bob.Init();
         Assert.NotNull(bob.State["banned"]);
+
+        // Requests would open over the notice, and nobody could answer them.
+        await ann.Ask($$"""{"command":"addFriendRequest","userID":"{{bob.Id}}"}""", "offerFailed");
         JsonObject home = await ann.GoHome();
         Assert.Equal([ann.Id], home["locationData"]!["id"]!.AsObject().Select(person => person.Key));
     }
