@@ -48,7 +48,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
         string thing = message.Text("consumableName");
         if (World.Accounts.Find(message.Text("userID")) is not { IsReady: true } asked || asked == from.Account
             || !Catalogue.Read("ThingsToAskFor.json").ContainsKey(thing)
-            || asked.Own.Section("askedBy").Number(from.Id) + GameTime.Day > Now)
+            || !MayAsk(asked, from.Id, Now))
         {
             return;
         }
@@ -98,6 +98,16 @@ internal sealed class GiftCommands(World world) : Commands(world)
         });
     }
 
+    /// <summary>Who doesn't give a thing says nothing, and would be asked for it at every start. After a day friends can ask anew.</summary>
+    public static void ForgetOldRequests(Account asked, long now)
+    {
+        JsonObject requests = asked.State.Section("requestCons");
+        foreach (string asker in requests.Select(request => request.Key).Where(id => MayAsk(asked, id, now)).ToList())
+        {
+            requests.Remove(asker);
+        }
+    }
+
     /// <summary>Puts a letter into a mailbox and says so when its owner is there.</summary>
     public static void Post(World world, Account receiver, string nickname, string senderId, string look, JsonObject gift)
     {
@@ -111,4 +121,6 @@ internal sealed class GiftCommands(World world) : Commands(world)
         };
         world.Find(receiver.Id)?.Tell(new JsonObject { ["command"] = "newMailPackage", ["mailbox"] = mailbox.Copy() });
     }
+
+    private static bool MayAsk(Account asked, string asker, long now) => asked.Own.Section("askedBy").Number(asker) + GameTime.Day <= now;
 }

@@ -88,6 +88,24 @@ public class GiftTests
         Assert.NotNull(JsonNode.Parse(Client.Text(who, "whoRequested"))![ann.Id]);
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public async Task A_thing_that_was_not_given_is_asked_for_again_at_the_starts_of_one_day(int days, int requests)
+    {
+        var day = new DateTimeOffset(2030, 5, 1, 12, 0, 0, TimeSpan.Zero);
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = day });
+        await using (Client ann = await test.SignIn("ann"))
+        await using (Client bob = await test.SignIn("bob"))
+        {
+            await ann.Ask($$"""{"command":"requestCons","userID":"{{bob.Id}}","consumableName":"C_Fur"}""", "success requestCons");
+        }
+
+        await test.StartAgain(settings => settings with { Date = day.AddDays(days).AddHours(1) });
+        await using Client again = await test.SignIn("bob");
+        Assert.Equal(requests, again.Part("requestCons").AsObject().Count);
+    }
+
     [Fact]
     public async Task Who_plays_alone_is_befriended_gets_a_parcel_is_asked_for_a_thing_and_given_one()
     {
