@@ -133,11 +133,8 @@ public sealed class FurnishingTests : IDisposable
         GameManager.instance.MoveCamera!.calcCameraPosAtCenter();
     }
 
-    private static Vector2 Place((int X, int Y) cell)
-    {
-        Vector3 place = Ground.pointToPixelsWorldUnits(new Vector3(cell.X + 0.5f, cell.Y + 0.5f, 0));
-        return new Vector2(place.X, place.Y);
-    }
+    private static Vector2 Place((int X, int Y) cell) =>
+        Ground.pointToPixelsWorldUnits(new Vector3(cell.X + 0.5f, cell.Y + 0.5f, 0)).AsVector2();
 
     /// <summary>The room piece by piece; they load side by side, so their order may differ.</summary>
     private static string Written()

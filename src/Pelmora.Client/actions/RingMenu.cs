@@ -106,7 +106,7 @@ internal sealed class RingMenu : Component
             return;
         }
 
-        var place = new Vector2(around.Position.X, around.Position.Y) + style.Place;
+        Vector2 place = around.Position.AsVector2() + style.Place;
         (Vector2 from, Vector2 to) = GameManager.instance.mainCamera.View;
         Vector2 size = to - from;
         Vector2 least = from + reachDown - lowest;

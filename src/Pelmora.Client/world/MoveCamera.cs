@@ -34,8 +34,7 @@ public sealed class MoveCamera : Component
     /// <summary>Moves the view so that the place last held lies under the pointer's place again.</summary>
     public void calcCameraPos(Vector2 pointer)
     {
-        Vector3 at = Object.Position;
-        Vector2 place = origin - (pointer - new Vector2(at.X, at.Y));
+        Vector2 place = origin - (pointer - Object.Position.AsVector2());
         var half = new Vector2(view.Size * view.PixelWidth / view.PixelHeight, view.Size);
         Vector2 low = (new Vector2(border.X, border.Y) / 100) + half;
         Vector2 high = (new Vector2(border.Z, border.W) / 100) - half;
@@ -48,8 +47,7 @@ public sealed class MoveCamera : Component
     /// <summary>Brings the view back inside the border.</summary>
     public void calcCameraPosAtCenter()
     {
-        Vector3 at = Object.Position;
-        origin = new Vector2(at.X, at.Y);
+        origin = Object.Position.AsVector2();
         calcCameraPos(origin);
     }
 

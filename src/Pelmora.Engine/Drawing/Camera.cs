@@ -28,7 +28,7 @@ public sealed class Camera : Component
         {
             Vector3 at = Object.Position;
             var half = new Vector2(Size * PixelWidth / PixelHeight, Size);
-            var middle = new Vector2(at.X, at.Y);
+            Vector2 middle = at.AsVector2();
             return (middle - half, middle + half);
         }
     }

@@ -27,7 +27,7 @@ public sealed partial class SceneObject
                 MarkMoved();
             }
 
-            var flat = new Vector2(value.X, value.Y);
+            Vector2 flat = value.AsVector2();
             if (Rect is { } rect)
             {
                 rect.AnchoredPosition = flat - rect.AnchorPoint();
@@ -93,7 +93,7 @@ public sealed partial class SceneObject
 
         set
         {
-            var flat = new Vector2(value.X, value.Y);
+            Vector2 flat = value.AsVector2();
             if (Parent is { } parent)
             {
                 flat = parent.FromWorld(flat);

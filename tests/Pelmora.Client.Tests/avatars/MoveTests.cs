@@ -80,7 +80,7 @@ public sealed class MoveTests : AvatarTest
         Assert.InRange(Player.Object.LocalPosition.X, 9.97f, 10.01f);
         Run(1);
         Player.play("stay", true);
-        Near(new Vector2(10, 1), new Vector2(Player.Object.LocalPosition.X, Player.Object.LocalPosition.Y));
+        Near(new Vector2(10, 1), Player.Object.LocalPosition.AsVector2());
         Run(0.1);
         Assert.Equal(0, Tweens.Count);
 

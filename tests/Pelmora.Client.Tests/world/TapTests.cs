@@ -45,7 +45,7 @@ public sealed class TapTests : RoomTest
         Pass(0.3);
         Sent.Clear();
         BoxCollider seat = Engine.getFurnitureController("42_44_0")!.boxCollider2D!;
-        Click(GameManager.instance.mainCamera.ToScreen(new Vector2(seat.Object.Position.X, seat.Object.Position.Y) + (seat.Offset * 0.5f)));
+        Click(GameManager.instance.mainCamera.ToScreen(seat.Object.Position.AsVector2() + (seat.Offset * 0.5f)));
         Assert.Equal(("actionOnFurniture", "42_44_0"), (Sent[0]["command"].Text, Sent[0]["actionID"].Text));
     }
 

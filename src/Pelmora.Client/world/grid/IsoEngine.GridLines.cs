@@ -47,11 +47,7 @@ public sealed partial class IsoEngine
         }
     }
 
-    private Vector2 Ground(int x, int y)
-    {
-        Vector3 place = pointToPixelsWorldUnits(new Vector3(x, y, 0));
-        return new Vector2(place.X, place.Y);
-    }
+    private Vector2 Ground(int x, int y) => pointToPixelsWorldUnits(new Vector3(x, y, 0)).AsVector2();
 
     private void Line(string name, Vector2 from, Vector2 to, float width, Color color, string layer, int order)
     {

@@ -236,7 +236,7 @@ public sealed class EditorTests : RoomTest
         Feed(ScreenOf(box.Object.ToWorld(box.Offset)), false);
         Pass(0.6);
         Vector3 turn = menu.Get<FurnitureMenu>()!.rotateFurniture.Position;
-        Click(ScreenOf(new Vector2(turn.X, turn.Y)));
+        Click(ScreenOf(turn.AsVector2()));
         Frame.Step(0.03);
         Assert.Equal((50, 70), Cell(IsoEngine.placedIsoObject));
         Assert.Equal(1, Engine.getIsoParameters(IsoEngine.placedIsoObject)!.orientation);
@@ -485,7 +485,7 @@ public sealed class EditorTests : RoomTest
         door.showFurnitureMenu(true);
         Vector3 bin = World.Find("FurnitureMenu")!.Get<FurnitureMenu>()!.deleteFurniture.Position;
         door.showFurnitureMenu(false);
-        Vector2 at = ScreenOf(new Vector2(bin.X, bin.Y));
+        Vector2 at = ScreenOf(bin.AsVector2());
         Click(at);
         door.showFurnitureMenu(true);
         Pass(0.3);
