@@ -49,6 +49,11 @@ internal sealed class FriendCommands(World world) : Commands(world)
         if (Friends(from.Account).Count >= MostFriends || Friends(other).Count >= MostFriends)
         {
             Offers.Fail(from, "full");
+            if (World.Find(id) is { } asker)
+            {
+                Offers.Fail(asker, "full");
+            }
+
             return;
         }
 

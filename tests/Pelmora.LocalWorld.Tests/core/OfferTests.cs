@@ -99,6 +99,22 @@ public sealed class OfferTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Both_are_told_when_one_has_no_room_for_more_friends()
+    {
+        test.Change(bob, static account =>
+        {
+            for (int i = 0; i < 500; i++)
+            {
+                account.State.Section("friendsList")[$"{i}"] = new JsonObject();
+            }
+        });
+        await Offer(kim, Friendship, bob);
+        await bob.Send(To(kim, "confirmAddFriend"));
+        Assert.Equal("full", Client.Text(await bob.Hear("offerFailed"), "why"));
+        Assert.Equal("full", Client.Text(await kim.Hear("offerFailed"), "why"));
+    }
+
+    [Fact]
     public async Task Who_plays_already_when_a_challenge_is_accepted_leaves_the_other_to_the_machine()
     {
         await Begin(kim, Duel, bob);
