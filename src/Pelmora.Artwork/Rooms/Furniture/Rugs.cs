@@ -8,8 +8,10 @@ namespace Pelmora.Artwork.Rooms.Furniture;
 /// </summary>
 internal static class Rugs
 {
+    /// <summary>Three rows of three.</summary>
+    public const int Pieces = 9;
+
     private const string Prefix = "Rug0_";
-    private const int Pieces = 9;
 
     private static readonly (string Label, Action<Easel, Piece> Pattern)[] kinds =
     [
