@@ -23,7 +23,7 @@ internal static class People
         if (LocationDataManager.instance is { } people)
         {
             Main.instance.initPetsAndUsersRoutine?.Stop();
-            Main.instance.initPetsAndUsersRoutine = Main.instance.StartRoutine(people.initPetsAndUsers());
+            Main.instance.initPetsAndUsersRoutine = people.StartRoutine(people.initPetsAndUsers());
         }
     }
 

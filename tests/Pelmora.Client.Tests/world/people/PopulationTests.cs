@@ -96,6 +96,20 @@ public sealed class PopulationTests : RoomTest
     }
 
     [Fact]
+    public void Nobody_is_put_into_a_place_that_the_player_has_left_meanwhile()
+    {
+        Describe("Park1", "location", "Park");
+
+        // People wait while the memory is tidied.
+        AssetsManager.instance.purgeUnusedTextures(force: true);
+        Frame.Step(0.01);
+        Send("""{"command":"userConnected","locationData":{"locationID":"Park1","id":{"10":1}}}""");
+        People.Destroy();
+        Pass(1);
+        Assert.Empty(Everybody());
+    }
+
+    [Fact]
     public void Missing_entries_leave_somebody_plain_and_the_others_whole()
     {
         State["locationData"] = Json.Parse(
