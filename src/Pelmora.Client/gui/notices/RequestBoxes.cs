@@ -6,7 +6,7 @@ namespace Pelmora.Client;
 /// </summary>
 internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications)
 {
-    /// <summary>In the corner beside an open window; no window has a button there.</summary>
+    /// <summary>In the corner beside an open window or a room that is being arranged; no window has a button there.</summary>
     private const float SizeAside = 0.75f;
 
     private const string Trade = "startExchange";
@@ -94,7 +94,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         }
 
         // Else below the icons of the upper edge, in an area as large as the largest box.
-        bool isAside = GameManager.instance.windowsGUI.Get<GameWindow>() is not null;
+        bool isAside = GameManager.instance.windowsGUI.Get<GameWindow>() is not null || RoomManager.instance is { inEditor: true };
         RectTransform area = notificationsCenterArea.Rect!;
         area.Hang(isAside ? Corner.TopLeft : Corner.TopCenter);
         area.AnchoredPosition = isAside ? new Vector2(2, -2) : new Vector2(0, -124);
