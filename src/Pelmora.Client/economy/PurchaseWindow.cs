@@ -31,7 +31,7 @@ public abstract class PurchaseWindow : GameWindow
     protected override float Shade => 0.2f;
 
     /// <summary>Runs a drawing routine for as long as the window is open, whatever becomes of its opener.</summary>
-    public Routine Show(IEnumerator drawing) => StartRoutine(drawing);
+    public void Show(IEnumerator drawing) => StartRoutine(drawing);
 
     /// <summary>Shows a picture of what is bought.</summary>
     public void ShowPicture(Sprite? sprite) => Show(setPreview(sprite));

@@ -94,13 +94,12 @@ internal sealed class StagedGame : IDisposable
     }
 
     /// <summary>Opens a window, sets its fields as an opener would, and waits until it stands.</summary>
-    public T Open<T>(Action<T>? fill = null)
+    public void Open<T>(Action<T>? fill = null)
         where T : Component, new()
     {
         T window = GUIManager.addWindow<T>();
         fill?.Invoke(window);
         Settle();
-        return window;
     }
 
     /// <summary>Clicks on the middle of the front-most element that has this name or shows this text, and waits for what follows.</summary>

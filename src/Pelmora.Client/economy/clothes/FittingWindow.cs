@@ -227,11 +227,10 @@ public abstract class FittingWindow : GameWindow
         }
     }
 
-    protected Button SmallButton(string name, Spot at, string caption, Action tap, float scale = 0.7f, Base on = default)
+    protected void SmallButton(string name, Spot at, string caption, Action tap, float scale = 0.7f, Base on = default)
     {
         Button button = Button("YellowButtonTwo.png", at, caption, tap, new Lettering(30, Color.Hex(0x6E3309)), on: on, name: name);
         button.Object.LocalScale = new Vector2(scale);
-        return button;
     }
 
     private void MarkWornTile() => tiles.Chosen = playerPreview.m_clothes.GetValueOrDefault(currentCategory)?[0];
