@@ -61,6 +61,16 @@ public class FriendsTests : WindowTest
         Assert.Equal(["Zed"], Rows);
     }
 
+    [Fact]
+    public void Who_has_parted_from_the_player_meanwhile_leaves_the_list_when_deleted()
+    {
+        Open<FriendsList>();
+        Answer("""{"command":"friendIsGone","friendID":"f1"}""");
+        TapOn("Boris", "DeleteFriend");
+        Assert.Null(Opened<DeleteFriendConf>());
+        Assert.Equal(["Anna", "Ханна", "Dan", "Eve", "Zed"], Rows);
+    }
+
     [Theory]
     [InlineData(1, true, 1)]
     [InlineData(2, true, 0)]

@@ -48,6 +48,15 @@ public abstract class AddressBook : GameWindow
         valueChanged("");
     }
 
+    /// <summary>The row of a deleted friend stays, pale, until the page is turned.</summary>
+    protected void CloseGaps()
+    {
+        if (!pages.Entries.All(friend => Friend.Is(friend.ID)))
+        {
+            pages.Show(pages.Entries.Where(friend => Friend.Is(friend.ID)), pages.Page);
+        }
+    }
+
     private void valueChanged(string search)
     {
         Friend[] all = [.. Friend.All];
@@ -61,15 +70,6 @@ public abstract class AddressBook : GameWindow
         if (!found.Select(friend => friend.ID).SequenceEqual(pages.Entries.Select(friend => friend.ID)))
         {
             pages.Show(found);
-        }
-    }
-
-    /// <summary>The row of a deleted friend stays, pale, until the page is turned.</summary>
-    private void CloseGaps()
-    {
-        if (!pages.Entries.All(friend => Friend.Is(friend.ID)))
-        {
-            pages.Show(pages.Entries.Where(friend => Friend.Is(friend.ID)), pages.Page);
         }
     }
 

@@ -49,10 +49,12 @@ public sealed class FriendsList : AddressBook
         heart.Add<Description>();
     }
 
-    private static void AskToDelete(Image row, Friend friend)
+    private void AskToDelete(Image row, Friend friend)
     {
         if (!Friend.Is(friend.ID))
         {
+            // The other one was quicker.
+            CloseGaps();
             return;
         }
 
