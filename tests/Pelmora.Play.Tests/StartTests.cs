@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Pelmora.Client;
 using Xunit;
 
@@ -56,7 +55,7 @@ public sealed class StartTests : IDisposable
         Assert.SkipUnless(Game.HasScreen && OperatingSystem.IsLinux(), "there is no screen, or no such signal");
         using Process game = Process.Start("dotnet", [typeof(WorldHost).Assembly.Location, "--data", folder]);
         await Task.Delay(milliseconds, TestContext.Current.CancellationToken);
-        using Process signal = Process.Start("kill", [game.Id.ToString(CultureInfo.InvariantCulture)]);
+        using Process signal = Process.Start("sh", ["-c", $"kill {game.Id}"]);
         bool hasEnded = game.WaitForExit(Game.Timeout);
         game.Kill();
         Assert.True(hasEnded);
