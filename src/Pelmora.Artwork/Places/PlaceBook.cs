@@ -16,32 +16,32 @@ internal static class PlaceBook
 
     private static readonly Dictionary<string, Panorama> six = new()
     {
-        ["IceRink"] = At(13.61, 6.991, IceRinkPicture.Walk, Season.Winter, IceRinkPicture.Draw),
-        ["Maiden"] = At(13.09, 12.5, CafePicture.Walk, Season.Summer, CafePicture.Draw),
-        ["Club"] = At(20.71, 14.589, ClubPicture.Walk, Season.Summer, ClubPicture.Draw),
-        ["City"] = At(12.667, 18.89, CityPicture.Walk, Season.Summer, CityPicture.Draw),
-        ["CityNight"] = At(12.667, 18.89, CityPicture.Walk, Season.Summer, CityPicture.Night),
-        ["Alley"] = At(12.567, 20, AlleyPicture.Walk, Season.Summer, AlleyPicture.Draw),
-        ["Park"] = At(12.73, 15.56, ParkPicture.Walk, Season.Spring, ParkPicture.Draw),
-        ["Businessman"] = At(14.75, 12.05, OfficePicture.Walk, Season.Summer, OfficePicture.Draw),
-        ["Cook"] = At(12.65, 11, RestaurantPicture.Walk, Season.Summer, RestaurantPicture.Draw),
-        ["Florist"] = At(14.75, 12.05, FloristPicture.Walk, Season.Spring, FloristPicture.Draw),
-        ["Musician"] = At(14.74, 12.05, StudioPicture.Walk, Season.Summer, StudioPicture.Draw),
-        ["Scientist"] = At(14.75, 12.05, LabPicture.Walk, Season.Summer, LabPicture.Draw),
-        ["Halloween"] = At(9.22, 15.45, HalloweenPicture.Walk, Season.Autumn, HalloweenPicture.Draw),
-        ["Defender"] = At(12.73, 10.43, DefenderPicture.Walk, Season.Spring, DefenderPicture.Draw),
-        ["SummerFest"] = At(12.667, 18.89, SummerFestPicture.Walk, Season.Summer, SummerFestPicture.Draw),
+        ["IceRink"] = At(13.61, 6.991, IceRinkPicture.Walk, SeasonColours.Winter, IceRinkPicture.Draw),
+        ["Maiden"] = At(13.09, 12.5, CafePicture.Walk, SeasonColours.Summer, CafePicture.Draw),
+        ["Club"] = At(20.71, 14.589, ClubPicture.Walk, SeasonColours.Summer, ClubPicture.Draw),
+        ["City"] = At(12.667, 18.89, CityPicture.Walk, SeasonColours.Summer, CityPicture.Draw),
+        ["CityNight"] = At(12.667, 18.89, CityPicture.Walk, SeasonColours.Summer, CityPicture.Night),
+        ["Alley"] = At(12.567, 20, AlleyPicture.Walk, SeasonColours.Summer, AlleyPicture.Draw),
+        ["Park"] = At(12.73, 15.56, ParkPicture.Walk, SeasonColours.Spring, ParkPicture.Draw),
+        ["Businessman"] = At(14.75, 12.05, OfficePicture.Walk, SeasonColours.Summer, OfficePicture.Draw),
+        ["Cook"] = At(12.65, 11, RestaurantPicture.Walk, SeasonColours.Summer, RestaurantPicture.Draw),
+        ["Florist"] = At(14.75, 12.05, FloristPicture.Walk, SeasonColours.Spring, FloristPicture.Draw),
+        ["Musician"] = At(14.74, 12.05, StudioPicture.Walk, SeasonColours.Summer, StudioPicture.Draw),
+        ["Scientist"] = At(14.75, 12.05, LabPicture.Walk, SeasonColours.Summer, LabPicture.Draw),
+        ["Halloween"] = At(9.22, 15.45, HalloweenPicture.Walk, SeasonColours.Autumn, HalloweenPicture.Draw),
+        ["Defender"] = At(12.73, 10.43, DefenderPicture.Walk, SeasonColours.Spring, DefenderPicture.Draw),
+        ["SummerFest"] = At(12.667, 18.89, SummerFestPicture.Walk, SeasonColours.Summer, SummerFestPicture.Draw),
     };
 
     private static readonly Dictionary<string, Panorama> halves = new()
     {
-        ["Square"] = At(12.567, 11.743, SquarePicture.Walk, Season.Summer, SquarePicture.Draw, scale: 0.5),
-        ["SquareNewYear"] = At(12.567, 11.743, SquarePicture.Walk, Season.Winter, SquarePicture.Draw, scale: 0.5),
-        ["Beach"] = At(17.11, 13.71, BeachPicture.Walk, Season.Summer, BeachPicture.Draw, scale: 0.5),
+        ["Square"] = At(12.567, 11.743, SquarePicture.Walk, SeasonColours.Summer, SquarePicture.Draw, scale: 0.5),
+        ["SquareNewYear"] = At(12.567, 11.743, SquarePicture.Walk, SeasonColours.Winter, SquarePicture.Draw, scale: 0.5),
+        ["Beach"] = At(17.11, 13.71, BeachPicture.Walk, SeasonColours.Summer, BeachPicture.Draw, scale: 0.5),
     };
 
-    private static readonly Panorama chalet = At(7.46, 13.85, ChaletPicture.Walk, Season.Winter, ChaletPicture.Draw, 4096);
-    private static readonly Panorama garden = At(10.24, 10.24, EasterPicture.Walk, Season.Spring, EasterPicture.Draw, 4096, 2048);
+    private static readonly Panorama chalet = At(7.46, 13.85, ChaletPicture.Walk, SeasonColours.Winter, ChaletPicture.Draw, 4096);
+    private static readonly Panorama garden = At(10.24, 10.24, EasterPicture.Walk, SeasonColours.Spring, EasterPicture.Draw, 4096, 2048);
 
     /// <summary>Paper lanterns over the evening's street, cut into three where the game puts them together.</summary>
     private static readonly Jigsaw lanterns = new(
@@ -118,7 +118,7 @@ internal static class PlaceBook
     private static string Numbered(string name, int number) => string.Create(CultureInfo.InvariantCulture, $"{name}-{number}");
 
     private static Panorama At(
-        double x, double y, Plot walk, Season season, Action<Scenery> draw, double wide = Wide, double high = High, double scale = 1)
+        double x, double y, Plot walk, SeasonColours season, Action<Scenery> draw, double wide = Wide, double high = High, double scale = 1)
     {
         View view = Seen(x, y, wide, high);
         return new Panorama(x * Unit, y * Unit, easel => draw(new Scenery(easel, view, walk, season)), scale);

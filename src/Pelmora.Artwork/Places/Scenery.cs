@@ -6,7 +6,7 @@ namespace Pelmora.Artwork.Places;
 /// What the painter of a place works with: the ground people walk on, and the things that stand around it. These are painted
 /// from the back to the front; what lies beside the canvas is left out.
 /// </summary>
-internal sealed class Scenery(Easel g, View view, Plot walk, Season season)
+internal sealed class Scenery(Easel g, View view, Plot walk, SeasonColours season)
 {
     private readonly List<(double X, double Y, double Order, double Left, double Top, double Right, double Bottom, Action Draw)> things =
         [];
@@ -15,7 +15,7 @@ internal sealed class Scenery(Easel g, View view, Plot walk, Season season)
 
     public View View => view;
 
-    public Season Season => season;
+    public SeasonColours Season => season;
 
     /// <summary>Ground on which nothing grows: roads, paths, water, houses.</summary>
     public Plot Bare { get; } = new Plot().And(walk);

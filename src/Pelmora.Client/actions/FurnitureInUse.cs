@@ -22,12 +22,12 @@ internal static class FurnitureInUse
 
         if (kind.HasUsedLook)
         {
-            piece?.showInUse(inUse);
+            piece?.ShowInUse(inUse);
         }
 
         if (kind.Shows is { } effect)
         {
-            piece?.showPart(effect.Name, inUse);
+            piece?.ShowPart(effect.Name, inUse);
         }
 
         if (kind.HidesUser && user is not null)

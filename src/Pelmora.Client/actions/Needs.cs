@@ -63,7 +63,7 @@ internal static class Needs
         Fill(need, by);
     }
 
-    private static Json? Values => GameManager.initializationData.Find("needs");
+    private static Json? Values => State.Find("needs");
 
     private static NeedsStrip? StripOf(string need) => need switch
     {

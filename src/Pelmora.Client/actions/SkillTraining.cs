@@ -17,7 +17,7 @@ internal static class SkillTraining
     };
 
     /// <summary>0 or less once the wait is over.</summary>
-    public static int SecondsToWait => GameManager.initializationData.IntOf("skillsTimestamp") - GameManager.instance.m_time;
+    public static int SecondsToWait => State.IntOf("skillsTimestamp") - GameManager.instance.m_time;
 
     /// <summary>Now or after the wait.</summary>
     public static bool CanGrow(string skill) => Me.Profession.Length > 0 && skillsNames.Contains(skill) && Career.Skill(skill) < TopLevel;
@@ -27,7 +27,7 @@ internal static class SkillTraining
     /// <summary>Asks the server to raise a skill of the present profession, unless it is complete or the wait isn't over.</summary>
     public static void TryRaise(string skill)
     {
-        if (IsReady(skill) && GameManager.initializationData.Find("skillsUnity", Me.Profession, skill) is not null)
+        if (IsReady(skill) && State.Find("skillsUnity", Me.Profession, skill) is not null)
         {
             ReportEvents(skill, Career.Skill(skill));
             SocketDataCommunication.Send("tryUpSkill", ("skillName", skill));

@@ -108,7 +108,7 @@ public sealed class CharacterCreation : SceneScript
     }
 
     /// <summary>Where a figure stands in a cell, and how large, so that the cell shows the part that matters.</summary>
-    private static (Spot Feet, float Scale, bool NeedsHead) Framing(string category) => category switch
+    private static (Pair Feet, float Scale, bool NeedsHead) Framing(string category) => category switch
     {
         "Hair" => ((66, -82), 67, true),
         "Eyebrows" or "Eye" => ((60, -195), 106, true),
@@ -201,7 +201,7 @@ public sealed class CharacterCreation : SceneScript
         inputField = panel.Object.Input((165, 677), (211, 30), typed, LongestNickname, Shared.Text("EnterNickname"), name: "EnterNickname");
     }
 
-    private Button Button(string sprite, string name, Spot at, Action tap) =>
+    private Button Button(string sprite, string name, Pair at, Action tap) =>
         OnTap(panel.Object.Picture(atlasCreation?[sprite], at, name: name), tap);
 
     /// <summary>Nothing can be changed any more while the character is on its way.</summary>
@@ -243,7 +243,7 @@ public sealed class CharacterCreation : SceneScript
         cell.Object.Add<Mask>().ShowsGraphic = true;
         OnTap(cell, () => Dress(new Look { [category] = [item, "808080"] }, false));
 
-        (Spot feet, float scale, bool needsHead) = Framing(currentCategory);
+        (Pair feet, float scale, bool needsHead) = Framing(currentCategory);
         var look = new Look { [category] = [item, "0"] };
         if (needsHead)
         {

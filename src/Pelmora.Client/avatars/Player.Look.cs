@@ -184,7 +184,7 @@ public sealed partial class Player
     private void AddDefault(Look clts, string category)
     {
         string name = "Default" + m_gender;
-        Json? look = GameManager.initializationData.Find(name) ?? AssetsManager.instance.getJSON(name);
+        Json? look = State.Find(name) ?? AssetsManager.instance.getJSON(name);
         if (look?.Find(category) is { IsArray: true, Count: > 0 } entry)
         {
             clts[category] = [entry[0].Text, "0"];

@@ -32,7 +32,7 @@ public sealed class LanguagesSelect : GameWindow
             isClicked = true;
             Sounds.Click();
             languageSelectedEvent.Raise(code);
-            if (GameManager.initializationData.Count > 0 && code != GameManager.language)
+            if (State.Count > 0 && code != GameManager.language)
             {
                 SocketDataCommunication.Send("setLanguage", ("language", code));
             }

@@ -18,7 +18,7 @@ internal static class Links
         ErrorNotification notice = World.Find("ImportantNotifications")!.Add<ErrorNotification>();
         notice.comment =
             Shared.BuiltIn("No browser has opened the page. Its address is\n", "Браузер не открыл страницу. Её адрес:\n") + address;
-        notice.buttonText = Shared.BuiltIn("Back", "Назад");
-        notice.tryAgain = static () => { };
+        notice.ButtonText = Shared.BuiltIn("Back", "Назад");
+        notice.TryAgain = static () => { };
     }
 }

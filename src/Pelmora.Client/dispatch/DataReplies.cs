@@ -30,7 +30,7 @@ internal static class DataReplies
         });
         data.Now("accountWasUnreadable", message => Main.instance.showErrorNotif(
             Shared.Text("AccountWasUnreadable").Replace("{0}", message["file"].Text, StringComparison.Ordinal),
-            tryAgain: static () => { }).buttonText = Shared.Text("Next"));
+            tryAgain: static () => { }).ButtonText = Shared.Text("Next"));
         data.Now("updateClientTime", message => GameManager.instance.m_time = message["time"].Int);
         data.Now("successfully_update_inventory",
             message => State["thingsInventoryUnity"] = Json.Parse(message["thingsInventoryUnity"].Text));

@@ -48,7 +48,7 @@ internal static class Duels
         });
         multiplayer.Now("endGameMatchThreeInfo", message =>
         {
-            GameManager.initializationData["matchThree"] = message["resources"];
+            State["matchThree"] = message["resources"];
             PlayerState.CopyIfThere(message, "buyedClothesUnity");
             if (message.Find("rewards") is { } rewards)
             {

@@ -22,7 +22,7 @@ internal static class Effects
             if (user == GameManager.user_id)
             {
                 GUIManager.instance?.DeleteEffects();
-                GameManager.initializationData.Find("effects")?.Remove(effect);
+                State.Find("effects")?.Remove(effect);
             }
 
             DoOnMainThread.ExecuteOnMainThread.Enqueue(() => People.Avatar(user)?.deleteEffect(effect));

@@ -8,7 +8,7 @@ internal static class EventValute
         data.Now("successedGetEventValute", message =>
         {
             Take(message, ("count", "countValute"), ("takeTime", "takeTime"), ("valuteTwo", "valuteTwo"));
-            GameManager.initializationData["collectedNYEvent"] = message["collected"];
+            State["collectedNYEvent"] = message["collected"];
         });
         data.Now("successedGetEventValuteTwo",
             message => Take(message, ("valuteTwo", "valuteTwo"), ("takeTimeValuteTwo", "takeTimeValuteTwo")));

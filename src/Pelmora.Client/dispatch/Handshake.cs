@@ -108,7 +108,7 @@ internal static class Handshake
     /// <summary>A new player: begins with the avatar, or with the language where the network doesn't tell it.</summary>
     private static void Begin(Json message)
     {
-        Main.instance.hasBegun = true;
+        Main.instance.HasBegun = true;
         Main.instance.StartRoutine(
             GameManager.platform is "vk" or "ok" ? Main.instance.LoadCharacterCreation() : Main.instance.LoadLanguageSelection());
     }

@@ -37,7 +37,7 @@ internal static class PetsAtHome
 
         if (changed.Count > 0)
         {
-            SocketMultiplayer.Send("savePetsStatus", ("status", changed), ("locationID", GameManager.initializationData["locationID"]));
+            SocketMultiplayer.Send("savePetsStatus", ("status", changed), ("locationID", State["locationID"]));
         }
     }
 }

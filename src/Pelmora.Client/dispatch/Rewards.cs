@@ -103,7 +103,7 @@ internal static class Rewards
 
     private static bool IsWantedByEvent(string category, string name)
     {
-        foreach (Json quest in GameManager.initializationData.Find("EventQuests") ?? [])
+        foreach (Json quest in State.Find("EventQuests") ?? [])
         {
             foreach (Json recipe in quest.Find("rewards", "recipes") ?? [])
             {

@@ -38,7 +38,7 @@ internal static class StateDocument
         }
 
         AddMenus(state);
-        Main.instance.hasBegun = true;
+        Main.instance.HasBegun = true;
         Main.instance.Preload();
     }
 

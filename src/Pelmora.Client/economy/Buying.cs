@@ -90,7 +90,7 @@ public sealed class Buying : PurchaseWindow
         }
     }
 
-    private void Amount(string suffix, string price, float box, float text, string coin, Spot coinAt)
+    private void Amount(string suffix, string price, float box, float text, string coin, Pair coinAt)
     {
         PricePlate($"PriceBkg{suffix}.png", box, "Price" + suffix, price, text);
         Picture(coin, coinAt, name: suffix.Length == 0 ? "Valute.png" : "Valute" + coin);

@@ -9,7 +9,7 @@ public static class Owned
     /// <summary>The names of all things in the inventory, the newest first.</summary>
     public static IEnumerable<string> Things => NewestFirst(ThingsInventory);
 
-    private static Json? ThingsInventory => GameManager.initializationData.Find("thingsInventoryUnity");
+    private static Json? ThingsInventory => State.Find("thingsInventoryUnity");
 
     /// <summary>The names in one table of an inventory, such as the sofas or the pets' hats.</summary>
     public static IEnumerable<string> NewestFirst(Json? goods) =>
@@ -25,5 +25,5 @@ public static class Owned
     public static bool HasFurniture(string category, string name) => Holds("buyedFurnitureUnity", category, name);
 
     private static bool Holds(string inventory, string category, string name) =>
-        name != Counter && GameManager.initializationData.Find(inventory, category)?.Contains(name) == true;
+        name != Counter && State.Find(inventory, category)?.Contains(name) == true;
 }

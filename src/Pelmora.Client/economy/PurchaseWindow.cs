@@ -26,7 +26,7 @@ public abstract class PurchaseWindow : GameWindow
     /// <summary>
     /// The purchase was sent. A window sends one at most: a refusal has no answer, so it can't know that a second is safe.
     /// </summary>
-    public bool isBuying => buying;
+    public bool IsBuying => buying;
 
     protected override float Shade => 0.2f;
 
@@ -105,7 +105,7 @@ public abstract class PurchaseWindow : GameWindow
 
     public IEnumerator setPreviewFurniture(string category, string name) => OnPanel(() =>
     {
-        Spot size = (276, 258);
+        Pair size = (276, 258);
         Show(FurniturePreview.Show(Clip((32, 100), size, name: "previewMasked"), size, scale: null, category, name));
     });
 

@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 public static class Vip
 {
     /// <summary>When it ends, in server seconds.</summary>
-    public static int End => GameManager.initializationData.IntOf("vip");
+    public static int End => State.IntOf("vip");
 
     public static bool IsActive => End > GameManager.instance.m_time;
 

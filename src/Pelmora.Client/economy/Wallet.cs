@@ -3,9 +3,9 @@ namespace Pelmora.Client;
 /// <summary>The player's balances, as the server last told them.</summary>
 public static class Wallet
 {
-    public static int Diamonds => GameManager.initializationData.IntOf("diamonds");
+    public static int Diamonds => State.IntOf("diamonds");
 
-    public static int Gold => GameManager.initializationData.IntOf("goldCoins");
+    public static int Gold => State.IntOf("goldCoins");
 
     public static int Balance(Currency currency) => currency == Currency.Diamonds ? Diamonds : Gold;
 

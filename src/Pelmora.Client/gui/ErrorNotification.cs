@@ -10,9 +10,9 @@ public sealed class ErrorNotification : Component
     public string? comment;
 
     /// <summary>Behind the window's only button, which also closes it. Without it there is no button.</summary>
-    public Action? tryAgain;
+    public Action? TryAgain;
 
-    public string buttonText = Shared.BuiltIn("Try again", "Повторить");
+    public string ButtonText = Shared.BuiltIn("Try again", "Повторить");
 
     private static readonly Lettering letters = new(30) { Spacing = 0.7f, Shadow = Ink.Shadow, ShadowAt = (5, -5) };
 
@@ -36,10 +36,10 @@ public sealed class ErrorNotification : Component
         container.Picture(BuiltInPictures.Get("Error", "Sign.png"), (0, 162), Corner.Center);
         container.Text("Error", (0, 144), (380, 100), letters with { Size = 60 }, Corner.Center, "label");
         container.Text(comment ?? "", (0, -180), (690, 184), letters with { Fits = true }, Corner.Center, "comment");
-        if (tryAgain is { } again)
+        if (TryAgain is { } again)
         {
             Image button = container.Picture(BuiltInPictures.Get("Start", "Button.png"), (0, -310), Corner.Center);
-            button.Object.Text(buttonText, (8, 6), (198, 56), new Lettering(26, Ink.Brown) { Fits = true });
+            button.Object.Text(ButtonText, (8, 6), (198, 56), new Lettering(26, Ink.Brown) { Fits = true });
             button.OnTap(() =>
             {
                 Destroy();

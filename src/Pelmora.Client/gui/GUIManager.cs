@@ -255,7 +255,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
             return;
         }
 
-        Json state = GameManager.initializationData;
+        Json state = State;
         if (news.Find("diamonds") is { } newDiamonds)
         {
             state["diamonds"] = diamonds = newDiamonds.Text;

@@ -64,5 +64,5 @@ public sealed class Alley : LocationScene
     }
 
     private static bool HasMerchant(DateOnly day) => Season.Merchant.IsOn(day)
-        || (Season.MerchantWithQuest.IsOn(day) && GameManager.initializationData.Find("EventQuests") is { Count: > 0 });
+        || (Season.MerchantWithQuest.IsOn(day) && State.Find("EventQuests") is { Count: > 0 });
 }

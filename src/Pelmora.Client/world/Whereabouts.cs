@@ -4,12 +4,12 @@ namespace Pelmora.Client;
 public static class Whereabouts
 {
     /// <summary>In a home it is the id of the owner.</summary>
-    public static string ID => GameManager.initializationData.TextOf("locationID");
+    public static string ID => State.TextOf("locationID");
 
-    public static string Name => GameManager.initializationData.TextOf("locationName");
+    public static string Name => State.TextOf("locationName");
 
     /// <summary>"room", "location", "job", "LumkoHome" or "EventLocation".</summary>
-    public static string Type => GameManager.initializationData.TextOf("locationType");
+    public static string Type => State.TextOf("locationType");
 
     public static bool IsOwnHome => ID == GameManager.user_id;
 
@@ -18,7 +18,7 @@ public static class Whereabouts
     {
         foreach (string member in (ReadOnlySpan<string>)["locationID", "locationName", "locationType"])
         {
-            message[member] = GameManager.initializationData.Find(member)?.Clone() ?? "";
+            message[member] = State.Find(member)?.Clone() ?? "";
         }
 
         return message;

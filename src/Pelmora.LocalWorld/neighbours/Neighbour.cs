@@ -248,7 +248,7 @@ internal sealed partial class Neighbour : IListener
         });
     }
 
-    private void Use(Spot spot)
+    private void Use(UseSpot spot)
     {
         if (Grounds.Path(Self, spot) is not { } way)
         {
@@ -265,7 +265,7 @@ internal sealed partial class Neighbour : IListener
         Begin(spot);
     }
 
-    private void Begin(Spot spot)
+    private void Begin(UseSpot spot)
     {
         (int x, int y) = spot.Exit ?? (spot.FromX, spot.FromY);
         Ask(new JsonObject

@@ -15,7 +15,7 @@ internal sealed record Footprint(string Id, string Tag, int X, int Y, int Width,
     }
 
     /// <summary>People stand in front of things: how far away, how far along, and whether they turn their back to it.</summary>
-    public Spot? Spot()
+    public UseSpot? Spot()
     {
         (int front, int side, int length) = Mirrored ? (Y + Length, X, Width) : (X + Width, Y, Length);
         (int Away, int Along, bool IsSeat)? place = Tag switch
@@ -30,10 +30,10 @@ internal sealed record Footprint(string Id, string Tag, int X, int Y, int Width,
         if (place is not var (away, along, isSeat))
         {
             // Anglers stand on their place, and stay there like those who sit.
-            return Tag == "FishingPlace" ? new Spot(Id, X, Y, X + 3, Y + 3, Mirrored ? "1" : "-1", IsSeat: true) : null;
+            return Tag == "FishingPlace" ? new UseSpot(Id, X, Y, X + 3, Y + 3, Mirrored ? "1" : "-1", IsSeat: true) : null;
         }
 
         (int x, int y) = Mirrored ? (side + along, front + away) : (front + away, side + along);
-        return new Spot(Id, X + 1, Y + 1, x, y, isSeat == Mirrored ? "-1" : "1", isSeat);
+        return new UseSpot(Id, X + 1, Y + 1, x, y, isSeat == Mirrored ? "-1" : "1", isSeat);
     }
 }

@@ -40,7 +40,7 @@ internal static class Grounds
     }
 
     /// <summary>The cells to where one uses a piece of furniture; null when no way leads there.</summary>
-    public static List<(int X, int Y)>? Path(Player walker, Spot spot) =>
+    public static List<(int X, int Y)>? Path(Player walker, UseSpot spot) =>
         Across(FreeAround(walker), walker, cell => cell == (spot.FromX, spot.FromY));
 
     /// <summary>Somewhere to stand in a location, away from the entrance and from everybody.</summary>
@@ -60,11 +60,11 @@ internal static class Grounds
     }
 
     /// <summary>A seat or something to do that is free where somebody is.</summary>
-    public static Spot? FreeSpot(Player guest)
+    public static UseSpot? FreeSpot(Player guest)
     {
-        IEnumerable<Spot> all = guest.Place switch
+        IEnumerable<UseSpot> all = guest.Place switch
         {
-            { IsHome: true, Owner: { } owner } => Furniture(owner, guest.LocalRoom).Select(piece => piece.Spot()).OfType<Spot>(),
+            { IsHome: true, Owner: { } owner } => Furniture(owner, guest.LocalRoom).Select(piece => piece.Spot()).OfType<UseSpot>(),
             { } place => PublicLocation.Find(place.Name)?.Spots ?? [],
             null => [],
         };

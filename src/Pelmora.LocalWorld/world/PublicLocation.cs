@@ -29,7 +29,7 @@ internal sealed class PublicLocation
         Haunts = [.. haunts.SelectMany(area => area.Cells).Where(Free.Contains)];
         Spots =
         [
-            .. things.Select(thing => thing.Spot()).OfType<Spot>().Where(spot => spot.IsSeat && Free.Contains((spot.FromX, spot.FromY))),
+            .. things.Select(thing => thing.Spot()).OfType<UseSpot>().Where(spot => spot.IsSeat && Free.Contains((spot.FromX, spot.FromY))),
             .. (plan.Object("rides") ?? []).Select(ride => ReadRide(ride.Key, Numbers(ride.Value))),
         ];
         water = Areas(plan, "water");
@@ -47,7 +47,7 @@ internal sealed class PublicLocation
     /// <summary>The free cells that a newcomer sees.</summary>
     public (int X, int Y)[] Haunts { get; }
 
-    public Spot[] Spots { get; }
+    public UseSpot[] Spots { get; }
 
     /// <summary>"skates", "swimwear" or nothing.</summary>
     public string Attire { get; }
@@ -64,7 +64,7 @@ internal sealed class PublicLocation
     private static Area[] Areas(JsonObject plan, string name) =>
         [.. plan.Items(name).Select(Numbers).Select(n => new Area(n[0], n[1], n[2], n[3]))];
 
-    private static Spot ReadRide(string id, int[] n) => new(id, n[0], n[1], n[0], n[1], "1", IsSeat: false) { Exit = (n[2], n[3]) };
+    private static UseSpot ReadRide(string id, int[] n) => new(id, n[0], n[1], n[0], n[1], "1", IsSeat: false) { Exit = (n[2], n[3]) };
 
     private static Footprint ReadThing(string[] words) => Footprint.Of(
         id: words[2], tag: words[0], name: words[1],

@@ -139,7 +139,7 @@ public sealed class BuyingTests : WindowTest
             {
                 Input.Feed(new InputFrame { Pointer = place, Down = step % 2 == 0 });
                 Frame.Step(0.05);
-                if (Asked is { isBuying: true })
+                if (Asked is { IsBuying: true })
                 {
                     Hear("""{"command":"successfulPurchase"}""");
                 }

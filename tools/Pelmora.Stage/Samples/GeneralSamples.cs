@@ -14,7 +14,7 @@ internal sealed class GeneralSamples : Samples
             ErrorNotification window = World.Find("ImportantNotifications")!.Add<ErrorNotification>();
             window.comment =
                 "No browser has opened the page. Its address is\nhttp://localhost:8080/documents/terms-of-use-and-privacy.html";
-            window.tryAgain = static () => { };
+            window.TryAgain = static () => { };
         }),
         new("RequestBox", _ => Notices.Box($"Oskar {Shared.Text("wants to add you as a friend")}", "addFriend")),
         new("RequestBox.news", _ => Notices.Box($"Oskar {Shared.Text("refused to add you to the notebook")}", "denyFriend")),

@@ -20,26 +20,26 @@ internal static class Postcards
     private static readonly Dictionary<string, Motif> motifs = new()
     {
         ["Home"] = new(LivingRoom, 2, 10, 1300, "brown", "Lamp Lamp2 1 2", "Sofa Sofa1 1 7", "Vase Vase6 1 23"),
-        ["IceRink"] = new(Place(IceRinkPicture.Walk, Season.Winter, IceRinkPicture.Draw), -2, 42, 2600, "blue"),
-        ["Square"] = new(Place(SquarePicture.Walk, Season.Summer, SquarePicture.Draw), 32, 32, 1900, "honey", "Fountain Fountain2 27 27"),
-        ["Beach"] = new(Place(BeachPicture.Walk, Season.Summer, BeachPicture.Draw), 76, 112, 2600, "sky"),
+        ["IceRink"] = new(Place(IceRinkPicture.Walk, SeasonColours.Winter, IceRinkPicture.Draw), -2, 42, 2600, "blue"),
+        ["Square"] = new(Place(SquarePicture.Walk, SeasonColours.Summer, SquarePicture.Draw), 32, 32, 1900, "honey", "Fountain Fountain2 27 27"),
+        ["Beach"] = new(Place(BeachPicture.Walk, SeasonColours.Summer, BeachPicture.Draw), 76, 112, 2600, "sky"),
         ["MaidenCafe"] = new(
-            Place(CafePicture.Walk, Season.Summer, CafePicture.Draw), 16, 16, 1700, "rose", "Full_Table Full_TableMaiden1 20 0",
+            Place(CafePicture.Walk, SeasonColours.Summer, CafePicture.Draw), 16, 16, 1700, "rose", "Full_Table Full_TableMaiden1 20 0",
             "Cupboard CupboardMaiden4 20 15", "Full_Table Full_TableMaiden1 20 30"),
-        ["Club"] = new(Place(ClubPicture.Walk, Season.Summer, ClubPicture.Draw), 44, 164, 2600, "violet"),
-        ["City"] = new(Place(CityPicture.Walk, Season.Summer, CityPicture.Draw), 44, 96, 2200, "coral"),
-        ["CityNight"] = new(Place(CityPicture.Walk, Season.Summer, CityPicture.Night), 44, 96, 2200, "night"),
+        ["Club"] = new(Place(ClubPicture.Walk, SeasonColours.Summer, ClubPicture.Draw), 44, 164, 2600, "violet"),
+        ["City"] = new(Place(CityPicture.Walk, SeasonColours.Summer, CityPicture.Draw), 44, 96, 2200, "coral"),
+        ["CityNight"] = new(Place(CityPicture.Walk, SeasonColours.Summer, CityPicture.Night), 44, 96, 2200, "night"),
         ["Alley"] = new(
-            Place(AlleyPicture.Walk, Season.Summer, AlleyPicture.Draw), 118, 140, 2000, "mint",
+            Place(AlleyPicture.Walk, SeasonColours.Summer, AlleyPicture.Draw), 118, 140, 2000, "mint",
             "Lantern Lantern3 115 133", "Lantern Lantern3 127 133", "Lantern Lantern3 139 133",
             "Fountain Fountain1 112 151", "Fountain Fountain1 122 151"),
-        ["Park"] = new(Place(ParkPicture.Walk, Season.Spring, ParkPicture.Draw), 70, 70, 2400, "leaf"),
+        ["Park"] = new(Place(ParkPicture.Walk, SeasonColours.Spring, ParkPicture.Draw), 70, 70, 2400, "leaf"),
         ["Aquapark"] = new(WaterPark, 188, 256, 3200, "felt"),
-        ["SummerFest2021"] = new(Place(SummerFestPicture.Walk, Season.Summer, SummerFestPicture.Draw), 74, 82, 1900, "plum"),
+        ["SummerFest2021"] = new(Place(SummerFestPicture.Walk, SeasonColours.Summer, SummerFestPicture.Draw), 74, 82, 1900, "plum"),
         ["SquareNewYear"] =
-            new(Place(SquarePicture.Walk, Season.Winter, SquarePicture.Draw), 25, 25, 3100, "violet", "BigCupboard BigCupboard1033 46 47"),
+            new(Place(SquarePicture.Walk, SeasonColours.Winter, SquarePicture.Draw), 25, 25, 3100, "violet", "BigCupboard BigCupboard1033 46 47"),
         ["Easter"] =
-            new(Place(EasterPicture.Walk, Season.Spring, EasterPicture.Draw), 42, 50, 2300, "leaf", "BigCupboard BigCupboard1021 53 60"),
+            new(Place(EasterPicture.Walk, SeasonColours.Spring, EasterPicture.Draw), 42, 50, 2300, "leaf", "BigCupboard BigCupboard1021 53 60"),
     };
 
     public static void Paint(SKCanvas canvas, SKRect at, string place)
@@ -87,7 +87,7 @@ internal static class Postcards
         canvas.Restore();
     }
 
-    private static Action<Easel> Place(Plot walk, Season season, Action<Scenery> draw) => easel =>
+    private static Action<Easel> Place(Plot walk, SeasonColours season, Action<Scenery> draw) => easel =>
     {
         SKRect seen = easel.Canvas.LocalClipBounds;
         draw(new Scenery(easel, new View(seen.Left, seen.Top, seen.Right, seen.Bottom), walk, season));

@@ -27,7 +27,7 @@ public sealed class AdventCalendar : GameWindow
         for (int day = 1; day <= Doors; day++)
         {
             (int row, int column) = Math.DivRem(day - TopRow - 1, 6);
-            Spot at = day <= TopRow ? (250 + (131 * (day - 1)), 410) : (54 + (131 * column), 278 - (131 * row));
+            Pair at = day <= TopRow ? (250 + (131 * (day - 1)), 410) : (54 + (131 * column), 278 - (131 * row));
             bool isOpen = day <= DaysGone;
             Image cell = Picture((isOpen ? null : Door(day)) ?? Art("preview.png"), at, on: doors, name: $"preview_{day}");
             if (!isOpen)
@@ -116,7 +116,7 @@ public sealed class AdventCalendar : GameWindow
                 break;
         }
 
-        void Counted(string name, string sprite, Spot at, float scale)
+        void Counted(string name, string sprite, Pair at, float scale)
         {
             SceneObject icon = Picture(sprite, at, on: cell, name: name).Object;
             icon.LocalScale = new Vector2(scale);

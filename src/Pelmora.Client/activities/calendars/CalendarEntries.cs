@@ -138,7 +138,7 @@ public sealed class CalendarEntries : GameWindow
         }
     }
 
-    private void AddMoney(Image square, Json? amount, string sprite, Spot at, float scale)
+    private void AddMoney(Image square, Json? amount, string sprite, Pair at, float scale)
     {
         if (amount is not null)
         {

@@ -8,7 +8,7 @@ public static class Achievements
     /// <summary>Each as the event and count that it stands for.</summary>
     public static IEnumerable<(string Event, int Count)> Reached()
     {
-        Json state = GameManager.initializationData;
+        Json state = State;
         bool works = Me.Profession.Length > 0;
         bool Has(string skill, int level) => works && state.Find("skillsUnity", Me.Profession)?.IntOf(skill) >= level;
         bool isChief = works && state.Find("professionsUnity")?.TextOf(Me.Profession) == "8";

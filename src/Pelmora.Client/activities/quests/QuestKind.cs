@@ -13,14 +13,14 @@ public sealed record QuestKind(string Name, string CatalogueKey, string TextKey)
 
     public static readonly IReadOnlyList<QuestKind> All = [Main, Additional, Daily, Event];
 
-    public Json? Catalogue => GameManager.initializationData.Find(CatalogueKey);
+    public Json? Catalogue => State.Find(CatalogueKey);
 
     /// <summary>The quests of this kind that the player carries; null if the state doesn't list the kind.</summary>
-    public Json? Book => GameManager.initializationData.Find("takenQuests", Name);
+    public Json? Book => State.Find("takenQuests", Name);
 
     /// <summary>The player has completed every quest of this kind.</summary>
     public bool IsExhausted =>
-        GameManager.initializationData.Find("completedQuests", Name) is { } done && Catalogue?.Names.All(done.Has) == true;
+        State.Find("completedQuests", Name) is { } done && Catalogue?.Names.All(done.Has) == true;
 
     public IEnumerable<Quest> Taken => (Book?.Names ?? []).Select(index => new Quest(this, index));
 }

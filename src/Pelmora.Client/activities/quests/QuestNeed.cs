@@ -6,7 +6,7 @@ public sealed record QuestNeed(string Name, int Count, bool IsThing)
     /// <summary>How far the player has come, at most <see cref="Count"/>. The server's counter goes before the inventory.</summary>
     public int Done => Math.Min(
         Count,
-        GameManager.initializationData.Find("questVariables") is { } counters && counters.Has(Name) ? counters.IntOf(Name)
+        State.Find("questVariables") is { } counters && counters.Has(Name) ? counters.IntOf(Name)
             : Owned.CountOf(Name));
 
     public bool IsMet => Done == Count;

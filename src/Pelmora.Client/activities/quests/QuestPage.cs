@@ -74,7 +74,7 @@ internal sealed class QuestPage
         _ => 0,
     };
 
-    private void AddNeed(QuestNeed need, Spot at)
+    private void AddNeed(QuestNeed need, Pair at)
     {
         const float IconSize = 44;
         SceneObject row = needsContainer.Picture(Shared.Art("NeedsQuestBkg.png"), at, Corner.TopLeft, "NeedsQuestBkg").Object;

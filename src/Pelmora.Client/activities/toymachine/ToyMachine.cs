@@ -5,7 +5,7 @@ public sealed class ToyMachine : GameWindow
 {
     private static readonly Vector2 capsuleHome = new(380, 436);
 
-    private static readonly (string Color, Spot At, float Angle)[] balls =
+    private static readonly (string Color, Pair At, float Angle)[] balls =
     [
         ("Blue", (363, 464), 19), ("Red", (566, 491), -15), ("Green", (479, 491), -25), ("Violet", (417, 459), 7),
         ("Blue", (505, 401), -5), ("Green", (363, 396), 8), ("Red", (428, 399), -34), ("Violet", (565, 400), -4),
@@ -28,7 +28,7 @@ public sealed class ToyMachine : GameWindow
     protected override IEnumerator Build()
     {
         yield return LoadJson("ToyMachine", "//MiniGames//ToyMachine//ToyMachine.json");
-        GameManager.initializationData["ToyMachine"] = Catalogue("ToyMachine");
+        State["ToyMachine"] = Catalogue("ToyMachine");
         yield return Await(() => mode != "", seconds: 5);
         yield return Need(Machines.Count > 0 && Sheet("ToyMachine") is not null);
         yield return Panel("ToyMachineWindow");
@@ -71,7 +71,7 @@ public sealed class ToyMachine : GameWindow
         left.Object.Get<Image>()!.Color = Color.White.WithAlpha(index < Machines.Count - 1 ? 1 : 0.4f);
         right.Object.Get<Image>()!.Color = Color.White.WithAlpha(index > 0 ? 1 : 0.4f);
         toyMachineContainer.DestroyChildren();
-        foreach ((string color, Spot at, float angle) in balls)
+        foreach ((string color, Pair at, float angle) in balls)
         {
             Ball(color, at, angle);
         }
@@ -92,7 +92,7 @@ public sealed class ToyMachine : GameWindow
         body.StartRoutine(PutSticker(body, index));
     }
 
-    private Image Ball(string color, Spot at, float angle)
+    private Image Ball(string color, Pair at, float angle)
     {
         Image ball = Picture(color + "Ball.png", at, on: toyMachineContainer);
         ball.Rect.Pivot = Corner.Center;

@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 public sealed record ToyPrize(bool IsClothes, string Category, string Name, string Rarity = "")
 {
     /// <summary>The machines that take "G" gold coins or "D" diamonds.</summary>
-    public static Json Machines(string mode) => GameManager.initializationData.Find("ToyMachine", mode) ?? Json.Array();
+    public static Json Machines(string mode) => State.Find("ToyMachine", mode) ?? Json.Array();
 
     /// <summary>All that is in a machine, clothes first.</summary>
     public static IEnumerable<ToyPrize> Of(Json machine) =>
@@ -14,7 +14,7 @@ public sealed record ToyPrize(bool IsClothes, string Category, string Name, stri
         select new ToyPrize(kind == "clothes", category, prize.TextOf("name"), prize.TextOf("rarity"));
 
     /// <summary>Clothes are shown on a plain avatar that stands at <paramref name="feet"/>; furniture fills the card.</summary>
-    public void ShowOn(SceneObject card, Spot feet, float scale)
+    public void ShowOn(SceneObject card, Pair feet, float scale)
     {
         if (IsClothes)
         {

@@ -150,7 +150,7 @@ public sealed class Animations : GameWindow
         return names.Where(name => !Owned.Has(name));
     }
 
-    private Image PageButton(int page, Spot at, SceneObject on)
+    private Image PageButton(int page, Pair at, SceneObject on)
     {
         Image face = Picture("YellowButtonAnim.png", at, on: on, name: Emotes.PageName(page));
         Label($"{T("Menu")} {page}", (0, 24), (84, 32),

@@ -110,7 +110,7 @@ public abstract class PetDressingWindow : PetWindow
     protected Image ClothesCard(Cell cell, string name, string item)
     {
         Image card = Card("PreviewPetsBkg.png", cell, name);
-        (Spot feet, float scale) = CloseUp(SelectedCategory);
+        (Pair feet, float scale) = CloseUp(SelectedCategory);
         Clip((3, 14), (118, 193), card).Pet(new Look { ["Skin"] = ["Grey", "0"], [SelectedCategory] = [item, "0"] }, feet, scale);
         worn.Add(item, card);
         return card;
@@ -124,7 +124,7 @@ public abstract class PetDressingWindow : PetWindow
     }
 
     /// <summary>Where the grey pet stands and how large it is, so that what it shows fills the card.</summary>
-    private static (Spot Feet, float Scale) CloseUp(string category) => category switch
+    private static (Pair Feet, float Scale) CloseUp(string category) => category switch
     {
         "Hat" or "Horns" => ((61, -12), 72),
         "Neck" => ((61, 14), 88),

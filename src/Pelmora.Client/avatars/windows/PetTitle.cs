@@ -7,7 +7,7 @@ internal static class PetTitle
     private static readonly Color light = new(0.990566f, 0.8607523f, 0.6588199f);
     private static readonly Color brown = new(0.4941176f, 0.2862745f, 0.02870238f);
 
-    public static void WritePetTitle(this SceneObject panel, string text, Spot middle, float size)
+    public static void WritePetTitle(this SceneObject panel, string text, Pair middle, float size)
     {
         Label title = panel.Text(text, (middle.X - 124, middle.Y - 26), (248, 52),
             new Lettering(size, brown) { Fits = true }, name: "title");

@@ -15,7 +15,7 @@ public abstract class PetWindow : GameWindow
         Enumerable.Range(0, list?.Count ?? 0).Reverse().Select(Digits).Where(key => list!.Has(key));
 
     /// <summary>The area of most of the windows: three columns of cards.</summary>
-    protected static PageLayout Shelf(Spot at, int rows = 2, float rowHeight = 214) =>
+    protected static PageLayout Shelf(Pair at, int rows = 2, float rowHeight = 214) =>
         new(at, (380, 433)) { Columns = 3, Rows = rows, Step = (128, rowHeight) };
 
     /// <summary>Sticks price, luxury, sale and novelty on the card of an offer.</summary>
@@ -39,7 +39,7 @@ public abstract class PetWindow : GameWindow
     protected abstract void AddCard(string key, Cell cell);
 
     /// <summary>Lays the pages out with their number and the arrows.</summary>
-    protected void LayCards(PageLayout shelf, Spot counter, Spot previous, Spot next) =>
+    protected void LayCards(PageLayout shelf, Pair counter, Pair previous, Pair next) =>
         Cards = Paged<string>(shelf with { From = Corner.TopLeft, First = (0, -10), Slide = (-380, 0) }, AddCard)
             .Arrows(Arrow(previous, Pointing.Left, name: "left"), Arrow(next, Pointing.Right, name: "right"))
             .Counter(Label("", counter, (150, 40), Counter, name: "page"));

@@ -23,7 +23,7 @@ public sealed class ZooChangeNickname : GameWindow
 
     protected override float Shade => 0;
 
-    private static Price Cost => Price.Diamonds(GameManager.initializationData.Find("PetNickname")?.IntOf("price") ?? 0);
+    private static Price Cost => Price.Diamonds(State.Find("PetNickname")?.IntOf("price") ?? 0);
 
     protected override IEnumerator Build()
     {

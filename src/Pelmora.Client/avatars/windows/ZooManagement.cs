@@ -96,7 +96,7 @@ public sealed class ZooManagement : PetWindow
     /// <summary>The number of the pet's room between two arrows.</summary>
     private void AddRoomChoice(Image card, string key)
     {
-        int rooms = GameManager.initializationData.Find("interiorUnity")?.Count ?? 0;
+        int rooms = State.Find("interiorUnity")?.Count ?? 0;
         Label number = Label("", (201, 102), (41, 30), words with { Size = 20, Align = Alignment.UpperCenter }, on: card, name: "room");
         Button previous = Arrow((202, 100), Pointing.Left, on: card, name: "previousRoom").Object.Add<Button>();
         Button next = Arrow((243, 135), Pointing.Right, on: card, name: "nextRoom").Object.Add<Button>();

@@ -14,7 +14,7 @@ public sealed class LoadingManager : SingleComponent<LoadingManager>
         Log.Info("showLoadingScreen");
         Cover(true);
         loading = Templates.Create("Prefabs/LoadingLocationPrefab", loadingScreen).Get<LoadingLocationScript>()!;
-        if (GameManager.initializationData.Find("look") is { } look)
+        if (State.Find("look") is { } look)
         {
             yield return loading.wear(Look.From(look.Text));
         }

@@ -10,7 +10,7 @@ public sealed partial class Main
     {
         preload?.Stop();
         loadSceneRoutine?.Stop();
-        showStartScreen();
+        ShowStartScreen();
         preload = StartRoutine(loadResourcesAndConnect());
     }
 
@@ -21,7 +21,7 @@ public sealed partial class Main
         yield return GameManager.instance.destroyAllScenes();
         yield return LoadTexts();
         loading.Alive()?.animText(0);
-        if (GameManager.initializationData.Find("banned") is { } ban)
+        if (State.Find("banned") is { } ban)
         {
             yield return AssetsManager.instance.parallelLoad(Preloads.Missing("NotificationBackground"));
             ShowBan(Reasons.Parse(ban.TextOf("reason")), ban.TextOf("comment"), ban.LongOf("time"));
@@ -38,9 +38,9 @@ public sealed partial class Main
             yield return AssetsManager.instance.parallelLoad(Preloads.Missing(sheets));
         }
 
-        startTimers();
+        StartTimers();
         loading.Alive()?.setProgress(1);
-        if (!GameManager.initializationData.Has("acceptanceOfConditions"))
+        if (!State.Has("acceptanceOfConditions"))
         {
             AcceptanceOfConditions.Open();
         }

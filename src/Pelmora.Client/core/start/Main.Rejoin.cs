@@ -14,10 +14,10 @@ public sealed partial class Main
         }
     }
 
-    private void onMultiplayerClose()
+    private void OnMultiplayerClose()
     {
         // Before the game has begun, the start reports its errors itself.
-        if (!hasBegun || importantNotificationsContainer.Get<YouHasBeenBanned>() is not null)
+        if (!HasBegun || importantNotificationsContainer.Get<YouHasBeenBanned>() is not null)
         {
             return;
         }
@@ -48,7 +48,7 @@ public sealed partial class Main
         {
             Preload();
         }
-        else if (GameManager.initializationData.Count > 0)
+        else if (State.Count > 0)
         {
             Places.GoHome();
         }

@@ -5,7 +5,7 @@ public sealed partial class Main
 {
     private const double TimeoutSeconds = 60;
 
-    internal Func<Task<GameSettings>>? openWorld;
+    internal Func<Task<GameSettings>>? OpenWorld;
 
     private bool again;
 
@@ -13,7 +13,7 @@ public sealed partial class Main
     internal bool successAPIInit;
 
     /// <summary>The server has answered with the player's state, or wants a new player to begin.</summary>
-    internal bool hasBegun;
+    internal bool HasBegun;
 
     private static string NoAnswer => Shared.BuiltIn("The world doesn't answer", "Мир не отвечает");
 
@@ -30,16 +30,16 @@ public sealed partial class Main
     {
         loadingScreen = World.Find("LoadingScreen")!;
         startWindows = World.Find("StartWindows")!;
-        StartRoutine(start());
+        StartRoutine(Start());
     }
 
     /// <summary>Is something being loaded, with no window that waits for the player?</summary>
     private bool IsLoading() => loadingScreen.Children.Count > 0 && startWindows.Children.Count == 0 && !HasErrors();
 
-    private IEnumerator start()
+    private IEnumerator Start()
     {
         GameManager.language = Desktop.Language() == "ru" ? "ru" : "en";
-        showStartScreen();
+        ShowStartScreen();
         yield return OpenWorld();
         GameSettings settings = GameSettings.Current;
         GameManager.secureType = settings.ContentScheme;
@@ -48,20 +48,20 @@ public sealed partial class Main
         Object.Add<LocalizationManager>();
         Object.Add<PurchaserAndroid>();
 
-        while (!hasBegun && !updateIsNeeded)
+        while (!HasBegun && !updateIsNeeded)
         {
             again = false;
             Routine attempt = StartRoutine(Attempt());
             yield return Wait.Until(() => attempt.IsDone || HasErrors());
             attempt.Stop();
-            if (!hasBegun && !updateIsNeeded)
+            if (!HasBegun && !updateIsNeeded)
             {
                 if (!HasErrors())
                 {
                     showErrorNotif(NoAnswer);
                 }
 
-                yield return Wait.Until(() => again || hasBegun);
+                yield return Wait.Until(() => again || HasBegun);
                 CloseErrors();
             }
         }
@@ -69,7 +69,7 @@ public sealed partial class Main
 
     private IEnumerator OpenWorld()
     {
-        while (openWorld?.Invoke() is { } opening)
+        while (OpenWorld?.Invoke() is { } opening)
         {
             yield return Wait.Until(() => opening.IsCompleted);
             if (opening.IsCompletedSuccessfully)
@@ -92,7 +92,7 @@ public sealed partial class Main
         : Shared.BuiltIn("The world can't be opened: ", "Не удаётся открыть мир: ") + failure.Message;
 
     /// <summary>The start-up screen is there from the first second.</summary>
-    private static void showStartScreen()
+    private static void ShowStartScreen()
     {
         if (!loading.Exists())
         {
@@ -142,7 +142,7 @@ public sealed partial class Main
         yield return Object.Add<GameManager>().initManager();
         SoundManager.instance.efxSource.Volume = 0.7f;
         SoundManager.instance.musicSource.Volume = 0.5f;
-        SocketMultiplayer.instance.onClose.Add(onMultiplayerClose);
+        SocketMultiplayer.instance.onClose.Add(OnMultiplayerClose);
         SocketMultiplayer.instance.onOpen.Add(CloseErrors);
         SocketDataCommunication.instance.onMessage.Add(Dispatch.onDataMessage);
         SocketMultiplayer.instance.onMessage.Add(Dispatch.onMultiplayerMessage);
@@ -167,10 +167,10 @@ public sealed partial class Main
             // An earlier attempt may have replaced the sender by the one with the server's signature.
             SetSender(signInParameters!);
             SocketDataCommunication.Send("get_signature");
-            yield return Wait.Until(() => hasBegun || !data.isConnected, TimeoutSeconds);
+            yield return Wait.Until(() => HasBegun || !data.isConnected, TimeoutSeconds);
         }
 
-        if (!hasBegun && !(data.isConnected && multiplayer.isConnected))
+        if (!HasBegun && !(data.isConnected && multiplayer.isConnected))
         {
             showErrorNotif(data.IsUntrusted || multiplayer.IsUntrusted ? NoTrust : NoWorld);
         }

@@ -14,7 +14,7 @@ public sealed partial class Main
     internal Routine? TimeSync { get; private set; }
 
     /// <summary>Starts the mute countdown, which reports to the server every ten seconds.</summary>
-    internal void startMuteCountdown() => muteCountdown ??= StartRoutine(decreaseMute());
+    internal void StartMuteCountdown() => muteCountdown ??= StartRoutine(decreaseMute());
 
     /// <summary>Asks for the time after the machine has slept, since the game's clock stood still.</summary>
     internal static void ON_FOCUS()
@@ -34,7 +34,7 @@ public sealed partial class Main
         GameLoop.Hurries = IsLoading();
     }
 
-    private void startTimers()
+    private void StartTimers()
     {
         if (!timersRun)
         {
@@ -44,9 +44,9 @@ public sealed partial class Main
             StartRoutine(AssetsManager.instance.autoPurgeUnusedTextures());
         }
 
-        if (GameManager.initializationData.Has("muted"))
+        if (State.Has("muted"))
         {
-            startMuteCountdown();
+            StartMuteCountdown();
         }
     }
 

@@ -34,7 +34,7 @@ public sealed partial class Main : LastingComponent<Main>
         CloseErrors();
         ErrorNotification window = importantNotificationsContainer.Add<ErrorNotification>();
         window.comment = text;
-        window.tryAgain = tryAgain ?? (() => again = true);
+        window.TryAgain = tryAgain ?? (() => again = true);
         return window;
     }
 

@@ -11,7 +11,7 @@ public abstract class BoxesWindow : GameWindow
     /// <summary>Shows one of the two lists of the fetched catalogue.</summary>
     protected IEnumerator LayOut(string title, string list, PageLayout layout, Action<Json, Cell> build)
     {
-        Json shop = GameManager.initializationData["BoxesShop"] = Catalogue("BoxesShop");
+        Json shop = State["BoxesShop"] = Catalogue("BoxesShop");
         yield return Need(shop.Has(list), list);
         yield return Panel("BoxesShopWindow");
         Sheet("BoxesShopGUI");

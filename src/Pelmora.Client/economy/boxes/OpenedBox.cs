@@ -62,7 +62,7 @@ public sealed class OpenedBox : GameWindow
                 break;
             case "InventoryThing" or "Valute":
                 Image picture = Picture(Art(reward.Name + ".png"), at: (8, 50), Corner.Center, on, reward.Name);
-                Spot below = ((picture.Rect.Width / 2) - 105, -61);
+                Pair below = ((picture.Rect.Width / 2) - 105, -61);
                 Label(Digits(reward.Count), below, size: (210, 60), amount, on: picture, name: "count");
                 break;
         }

@@ -22,7 +22,7 @@ public sealed class AquaParkShop : FittingShop
         yield return LoadCatalogues("//Shops//AquaParkShop.json");
         Json clothes = Catalogue("AquaParkShop");
         yield return Need(clothes.Count > 0);
-        Json state = GameManager.initializationData;
+        Json state = State;
         shop = new ClothesCatalogue(clothes, state.Find("Sale", "AquaParkShop"), state.Find("New", "AquaParkShop"), gender);
 
         yield return BuildFittingRoom();

@@ -54,7 +54,7 @@ public sealed class ClothesInventory : FittingWindow
     /// <summary>Dresses the double as a newcomer.</summary>
     public override void refresh()
     {
-        Json? usual = GameManager.initializationData.Find("Default" + gender);
+        Json? usual = State.Find("Default" + gender);
         usual?.Remove("SkinID");
         Change(Look.From(usual), whole: true);
     }

@@ -24,7 +24,7 @@ public sealed class ClothesShop : FittingShop
 
     protected override IEnumerator Build()
     {
-        if (GameManager.initializationData.TextOf("read_vip_unisex") != "1")
+        if (State.TextOf("read_vip_unisex") != "1")
         {
             NPCDialogManager.instance?.showDialog(VipClothesNews, "Lumko");
         }
@@ -127,7 +127,7 @@ public sealed class ClothesShop : FittingShop
         });
     }
 
-    private static void AddSum(Image tile, Price sum, Spot at)
+    private static void AddSum(Image tile, Price sum, Pair at)
     {
         const float Smaller = 0.8f;
         Image tag = tile.Object.PriceTag(at, sum);

@@ -80,7 +80,7 @@ internal static class ClothesTiles
     }
 
     /// <summary>Tells a VIP, who sees everybody's clothes, for whom an item is cut.</summary>
-    public static void GenderMark(this Cell cell, string item, Spot at)
+    public static void GenderMark(this Cell cell, string item, Pair at)
     {
         if (Array.Find(["GenM_GenF", "GenM", "GenF"], tag => ClothesCategories.Suits(item, tag)) is { } gender)
         {

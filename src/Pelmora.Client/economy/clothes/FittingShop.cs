@@ -84,7 +84,7 @@ public abstract class FittingShop : FittingWindow
     /// <summary>What the double wears that is sold here and is neither owned nor everybody's from the start.</summary>
     private IEnumerable<(string Category, string Item, ShopOffer Offer)> Unpaid()
     {
-        Look usual = Look.From(GameManager.initializationData.Find("Default" + gender));
+        Look usual = Look.From(State.Find("Default" + gender));
         return shop.Offers(playerPreview.m_clothes)
             .Where(part => usual.GetValueOrDefault(part.Category)?[0] != part.Item && !Owned.HasClothes(part.Category, part.Item));
     }

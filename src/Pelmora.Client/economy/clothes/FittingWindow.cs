@@ -227,7 +227,7 @@ public abstract class FittingWindow : GameWindow
         }
     }
 
-    protected void SmallButton(string name, Spot at, string caption, Action tap, float scale = 0.7f, Base on = default)
+    protected void SmallButton(string name, Pair at, string caption, Action tap, float scale = 0.7f, Base on = default)
     {
         Button button = Button("YellowButtonTwo.png", at, caption, tap, new Lettering(30, Color.Hex(0x6E3309)), on: on, name: name);
         button.Object.LocalScale = new Vector2(scale);

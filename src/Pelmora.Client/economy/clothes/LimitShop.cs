@@ -24,7 +24,7 @@ public sealed class LimitShop : GameWindow
     protected override IEnumerator Build()
     {
         yield return LoadCatalogues("//Shops//LimitShop.json");
-        GameManager.initializationData["LimitShop"] = offer = Catalogue("LimitShop");
+        State["LimitShop"] = offer = Catalogue("LimitShop");
         yield return Need(offer.Has("clothes") && offer.Has("price"));
         Sheet("LimitShopGUI");
         yield return Panel("LimitShopWindow");

@@ -23,7 +23,7 @@ public sealed class FurnitureInventory : FurnitureWindow
     protected override void Created()
     {
         base.Created();
-        inventory = GameManager.initializationData.Find("buyedFurnitureUnity")?.Clone() ?? new Json();
+        inventory = State.Find("buyedFurnitureUnity")?.Clone() ?? new Json();
     }
 
     protected override IEnumerator Build()
@@ -76,7 +76,7 @@ public sealed class FurnitureInventory : FurnitureWindow
     private static Dictionary<string, int> PlacedInOtherRooms(string category)
     {
         var placed = new Dictionary<string, int>(StringComparer.Ordinal);
-        Json? home = GameManager.initializationData.Find("interiorUnity");
+        Json? home = State.Find("interiorUnity");
         string shown = Digits(RoomManager.currentRoom);
         foreach (string room in home?.Names ?? [])
         {

@@ -20,7 +20,7 @@ public abstract class FurnitureWindow : GameWindow
     private Tabs shelves = null!;
     private PagedGrid<string> tiles = null!;
 
-    protected override Spot PanelShift => (0, -19);
+    protected override Pair PanelShift => (0, -19);
 
     /// <summary>What a shelf without pieces says.</summary>
     protected virtual string EmptyShelfWords => T("NoFreeFurniture");

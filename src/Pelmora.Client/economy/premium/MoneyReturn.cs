@@ -18,7 +18,7 @@ public sealed class MoneyReturn : GameWindow
     /// <summary>There is a payback that the player hasn't acknowledged.</summary>
     public static bool IsDue => GameManager.platform is "vk" or "ok" && !Record.Has("read") && (Counts("pets") || Counts("rooms"));
 
-    private static Json Record => GameManager.initializationData.Find(Key) ?? Json.Object();
+    private static Json Record => State.Find(Key) ?? Json.Object();
 
     protected override IEnumerator Build()
     {

@@ -36,5 +36,5 @@ public abstract class PackShop(PackShop.Layout layout) : PremiumWindow
     /// <summary>The type of purchase, the price file with its key, and what stands where.</summary>
     public sealed record Layout(
         string Purchase, string Key, string File, float FirstRowY, float RowStep, float IconX,
-        string AmountName, Spot AmountAt, Spot AmountSize, Spot PriceAt, Spot CrossAt);
+        string AmountName, Pair AmountAt, Pair AmountSize, Pair PriceAt, Pair CrossAt);
 }

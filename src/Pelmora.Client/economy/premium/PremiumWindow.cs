@@ -9,7 +9,7 @@ public abstract class PremiumWindow : GameWindow
     /// <summary>The packs "item1", "item2" and so on, up to the first that is missing.</summary>
     protected static IEnumerable<(int Number, Json Pack)> Packs(string key)
     {
-        for (int n = 1; GameManager.initializationData.Find(key, $"item{n}") is { } pack; n++)
+        for (int n = 1; State.Find(key, $"item{n}") is { } pack; n++)
         {
             yield return (n, pack);
         }
@@ -23,14 +23,14 @@ public abstract class PremiumWindow : GameWindow
     protected static IEnumerator Fetch(string key, string address)
     {
         yield return AssetsManager.instance.loadWWWJSON(key, address);
-        GameManager.initializationData[key] = AssetsManager.instance.getJSON(key);
+        State[key] = AssetsManager.instance.getJSON(key);
     }
 
     /// <summary>As <see cref="Fetch"/>; without prices the window closes with a notice.</summary>
     protected IEnumerator FetchPrices(string key, string address)
     {
         yield return Fetch(key, address);
-        yield return Need(GameManager.initializationData[key].IsObject, key);
+        yield return Need(State[key].IsObject, key);
     }
 
     /// <summary>Hangs a pack's picture by its middle, halfway up its row.</summary>

@@ -48,7 +48,7 @@ public sealed class Subscribes : PremiumWindow
         }
     }
 
-    private static Json Prices => GameManager.initializationData[Key];
+    private static Json Prices => State[Key];
 
     private static bool IsPriced(string name) =>
         Prices.Find(name) is { } offer && offer.IntOf("priceDiamonds", -1) >= 0 && offer.IntOf("days", -1) >= 0;

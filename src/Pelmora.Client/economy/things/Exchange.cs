@@ -137,7 +137,7 @@ public sealed class Exchange : GameWindow
         Vector2 step = (slot?.Size ?? default) + new Vector2(2);
         for (int i = 0; i < Math.Max(Slots, things.Count); i++)
         {
-            Spot at = (i % 2 * step.X, -(i / 2) * step.Y);
+            Pair at = (i % 2 * step.X, -(i / 2) * step.Y);
             if (i >= things.Count)
             {
                 list.Picture(slot, at, Corner.TopLeft, "emptySlot");

@@ -53,7 +53,7 @@ public sealed class Inventory : GameWindow
         if (Catalogue("RulesForThings") is { Count: > 0 } rules)
         {
             // Without the file, the rules that came with signing in still serve.
-            GameManager.initializationData["RulesForThings"] = rules;
+            State["RulesForThings"] = rules;
         }
 
         yield return Panel("InventoryWindow");
@@ -96,7 +96,7 @@ public sealed class Inventory : GameWindow
             return;
         }
 
-        Json rules = GameManager.initializationData.Find("RulesForThings", thing) ?? Json.Object();
+        Json rules = State.Find("RulesForThings", thing) ?? Json.Object();
         foreach ((int place, string action) in rules.Names.Where(action => rules.TextOf(action) == "y").Index())
         {
             (string Words, Action Tap) button = action switch

@@ -36,7 +36,7 @@ internal static class Parcel
         foreach (string thing in gifts.Names)
         {
             GameManager.instance.trackQuestEvent($"send{thing}Action", gifts.IntOf(thing));
-            if (GameManager.initializationData.Find("Boxes")?.Has(thing) == true)
+            if (State.Find("Boxes")?.Has(thing) == true)
             {
                 QuestEvents.Report("sendBoxAction");
             }

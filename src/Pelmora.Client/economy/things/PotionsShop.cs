@@ -18,7 +18,7 @@ public sealed class PotionsShop : GameWindow
 
     protected override IEnumerator Build()
     {
-        Json offers = GameManager.initializationData.Find("PotionsShop") ?? Json.Object();
+        Json offers = State.Find("PotionsShop") ?? Json.Object();
         yield return Need(offers.Has("C_Decrease") && offers.Has("C_Increase"), "the prices");
         yield return Panel("PotionsWindow");
         Cross(at: (481, 481));

@@ -9,7 +9,7 @@ internal sealed class ThingGrid
     private readonly Func<string, string> countText;
 
     /// <param name="setUp">Is given each cell as it comes into view.</param>
-    public ThingGrid(SceneObject on, Spot at, Func<string, string> countText, Action<string, Image> setUp)
+    public ThingGrid(SceneObject on, Pair at, Func<string, string> countText, Action<string, Image> setUp)
     {
         this.countText = countText;
         var layout = new PageLayout(at, Size: (355, 354))

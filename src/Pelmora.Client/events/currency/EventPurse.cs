@@ -14,7 +14,7 @@ public static class EventPurse
 
     public static int Second => Read("valuteTwo");
 
-    private static Json? Record => GameManager.initializationData.Find("eventValute");
+    private static Json? Record => State.Find("eventValute");
 
     public static int Read(string member) => Record?.IntOf(member) ?? 0;
 }

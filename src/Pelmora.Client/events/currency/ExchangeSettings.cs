@@ -16,20 +16,20 @@ public sealed record ExchangeSettings(string Panel, string Command, string Reply
     public bool TellsOfCap { get; init; }
 
     /// <summary>For a panel that has no picture of the currency.</summary>
-    public Spot? CoinAt { get; init; }
+    public Pair? CoinAt { get; init; }
 
     /// <summary>From the panel's upper left corner, as is the line about the cap.</summary>
-    public (Spot Things, Spot Coins) Counters { get; init; } = ((69, -31), (257, -31));
+    public (Pair Things, Pair Coins) Counters { get; init; } = ((69, -31), (257, -31));
 
-    public Spot CapAt { get; init; } = (-28, -134);
+    public Pair CapAt { get; init; } = (-28, -134);
 
-    public Spot ListAt { get; init; } = (36, 41);
+    public Pair ListAt { get; init; } = (36, 41);
 
-    public Spot ButtonAt { get; init; } = (154, 449);
+    public Pair ButtonAt { get; init; } = (154, 449);
 
-    public (Spot Up, Spot Down) Arrows { get; init; } = ((401, 366), (401, 80));
+    public (Pair Up, Pair Down) Arrows { get; init; } = ((401, 366), (401, 80));
 
-    public Spot CloseAt { get; init; } = (449, 554);
+    public Pair CloseAt { get; init; } = (449, 554);
 
     public OpenOnce Clears { get; init; } = OpenOnce.EasterExchange | OpenOnce.NewYearShop;
 }

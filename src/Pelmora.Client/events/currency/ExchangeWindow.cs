@@ -33,11 +33,11 @@ public abstract class ExchangeWindow(ExchangeSettings settings) : GameWindow
 
     protected override float Shade => 0;
 
-    protected override Spot PanelShift => head is null ? default : (0, (HeadOverlap - head.Size.Y) / 2);
+    protected override Pair PanelShift => head is null ? default : (0, (HeadOverlap - head.Size.Y) / 2);
 
     private int Total => thingsForExchange.Values.Sum();
 
-    private int Available => settings.Cap is { } cap ? GameManager.initializationData.IntOf(cap) : int.MaxValue;
+    private int Available => settings.Cap is { } cap ? State.IntOf(cap) : int.MaxValue;
 
     protected override IEnumerator Build()
     {

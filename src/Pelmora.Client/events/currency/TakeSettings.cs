@@ -28,11 +28,11 @@ public sealed record TakeSettings(string Sheet, (string One, string Few, string 
     /// <summary>Words that end the lines about balance and friends whatever the count.</summary>
     public (string Balance, string Friends)? FixedWords { get; init; }
 
-    public required Spot TakeAt { get; init; }
+    public required Pair TakeAt { get; init; }
 
     public required Lettering Take { get; init; }
 
-    public Spot TakeShift { get; init; } = (-4, 5);
+    public Pair TakeShift { get; init; } = (-4, 5);
 
     /// <summary>What stands between "Take" and the amount.</summary>
     public string TakeBreak { get; init; } = "\n";
@@ -45,11 +45,11 @@ public sealed record TakeSettings(string Sheet, (string One, string Few, string 
     public (float Balance, float Friends, float Limit, float Wait) Sizes { get; init; } = (27, 29, 23, 25);
 
     /// <summary>The place of the line about the balance; those about friends and limit follow below.</summary>
-    public required Spot LinesAt { get; init; }
+    public required Pair LinesAt { get; init; }
 
-    public required Spot WaitAt { get; init; }
+    public required Pair WaitAt { get; init; }
 
     public Color? WaitInk { get; init; }
 
-    public required Spot CloseAt { get; init; }
+    public required Pair CloseAt { get; init; }
 }

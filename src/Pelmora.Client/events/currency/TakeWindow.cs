@@ -68,7 +68,7 @@ public abstract class TakeWindow(TakeSettings settings) : GameWindow
         }
     }
 
-    private void Line(string name, string text, Spot at, float size, Color? ink = null) =>
+    private void Line(string name, string text, Pair at, float size, Color? ink = null) =>
         Label(text, (at.X + Margin, at.Y + 10), (575 - (2 * Margin), 40),
             settings.Lines with { Size = size, Color = ink ?? settings.Lines.Color }, name: name);
 

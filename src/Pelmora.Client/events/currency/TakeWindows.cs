@@ -20,7 +20,7 @@ public sealed class ValentineEventValute() : TakeWindow(TakeWindows.Valentine);
 /// <summary>The table of the festivals' gifts for friends. A row is read when its window opens, in the language of that moment.</summary>
 internal static class TakeWindows
 {
-    private static readonly Spot deep = (4, -4);
+    private static readonly Pair deep = (4, -4);
 
     public static TakeSettings Universal => new(
         "EventTakeEventValuteUniv", (Text("pluralLights1"), Text("pluralLights2"), Text("pluralLights3")))
@@ -130,5 +130,5 @@ internal static class TakeWindows
 
     private static Lettering OnButton(Color color, Color? shadow = null) => Letters(26, color, shadow) with { Spacing = 0.8f };
 
-    private static Caption Title(Spot at, Lettering look) => new(Literal("Валюта ивента"), at, (575, 60), look);
+    private static Caption Title(Pair at, Lettering look) => new(Literal("Валюта ивента"), at, (575, 60), look);
 }

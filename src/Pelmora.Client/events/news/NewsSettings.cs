@@ -8,7 +8,7 @@ public sealed record NewsSettings(string Title, string Text, string Picture)
 {
     public static readonly Color BlueShadow = new(0.08001069f, 0.4094457f, 0.5849056f);
 
-    public required Spot PictureAt { get; init; }
+    public required Pair PictureAt { get; init; }
 
     public float PictureScale { get; init; } = 1;
 

@@ -112,6 +112,6 @@ internal static class NewsWindows
 
     private static Lettering Letters(float size) => new(size) { Spacing = 0.6f, Shadow = NewsSettings.BlueShadow, Fits = true };
 
-    private static NewsSettings OnStrip(string title, string text, string picture, Spot at) =>
+    private static NewsSettings OnStrip(string title, string text, string picture, Pair at) =>
         new(title, text, picture) { PictureAt = at, HasStrip = true, Letters = Letters(22) with { Shadow = Color.Black } };
 }

@@ -62,7 +62,7 @@ public sealed class BuyingEvents : PurchaseWindow
     }
 
     private bool AffordsSecondPrice() =>
-        GameManager.initializationData.Find("eventValute", "valuteTwo") is null || EventPurse.Second >= priceGhostsTemp;
+        State.Find("eventValute", "valuteTwo") is null || EventPurse.Second >= priceGhostsTemp;
 
     private void ShowPrice(string second, string first)
     {
@@ -80,5 +80,5 @@ public sealed class BuyingEvents : PurchaseWindow
         }
     }
 
-    private void PutCoin(Spot at, string name) => Picture(Coin ?? Art("Valute.png"), at, name: name).Rect.Size = new Vector2(CoinSize);
+    private void PutCoin(Pair at, string name) => Picture(Coin ?? Art("Valute.png"), at, name: name).Rect.Size = new Vector2(CoinSize);
 }

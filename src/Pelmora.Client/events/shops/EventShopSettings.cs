@@ -20,17 +20,17 @@ public sealed record EventShopSettings(string Key, string File)
     public Caption? Title { get; init; }
 
     /// <summary>A shop that shows no balance sells for diamonds only.</summary>
-    public Spot? BalanceAt { get; init; }
+    public Pair? BalanceAt { get; init; }
 
-    public Spot? SecondBalanceAt { get; init; }
+    public Pair? SecondBalanceAt { get; init; }
 
     public Lettering Balance { get; init; } = EventInk.Letters(29, Color.White, EventInk.Brown);
 
-    public required Spot ListAt { get; init; }
+    public required Pair ListAt { get; init; }
 
-    public required (Spot Up, Spot Down) Arrows { get; init; }
+    public required (Pair Up, Pair Down) Arrows { get; init; }
 
-    public required Spot CloseAt { get; init; }
+    public required Pair CloseAt { get; init; }
 
     public float CloseScale { get; init; } = 1;
 
@@ -54,27 +54,27 @@ public sealed record EventShopSettings(string Key, string File)
 
         public string Mask { get; init; } = "Mask.png";
 
-        public Spot MaskAt { get; init; } = (7, 16);
+        public Pair MaskAt { get; init; } = (7, 16);
 
-        public Spot TickAt { get; init; } = (111, 100);
+        public Pair TickAt { get; init; } = (111, 100);
 
         /// <summary>What hangs where other shops have a second price.</summary>
-        public (string Picture, Spot At)? Ornament { get; init; }
+        public (string Picture, Pair At)? Ornament { get; init; }
 
         /// <summary>For a strip that has no picture of the currency.</summary>
-        public Spot? CoinAt { get; init; }
+        public Pair? CoinAt { get; init; }
 
         public string EventButton { get; init; } = "buyValute";
 
-        public Spot EventButtonAt { get; init; } = (386, 131);
+        public Pair EventButtonAt { get; init; } = (386, 131);
 
-        public Spot DiamondButtonAt { get; init; } = (386, 61);
+        public Pair DiamondButtonAt { get; init; } = (386, 61);
 
-        public Spot EventPriceAt { get; init; } = (31, 31);
+        public Pair EventPriceAt { get; init; } = (31, 31);
 
-        public Spot DiamondPriceAt { get; init; } = (31, -37);
+        public Pair DiamondPriceAt { get; init; } = (31, -37);
 
-        public Spot OrAt { get; init; } = (193, -2);
+        public Pair OrAt { get; init; } = (193, -2);
 
         public Lettering Letters { get; init; } = EventInk.Letters(20, Color.White, EventInk.Brown);
 

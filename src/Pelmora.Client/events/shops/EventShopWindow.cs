@@ -6,7 +6,7 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
     /// <summary>What a piece of clothing leaves free of its tile on each side.</summary>
     private const float TileMargin = 7;
 
-    private static readonly Spot textBox = (100, 40);
+    private static readonly Pair textBox = (100, 40);
 
     private Sprite? coin;
     private PagedGrid<EventOffer> cards = null!;
@@ -21,7 +21,7 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
         Json catalogue = Catalogue(shop.Key);
         yield return Need(catalogue.Has("clothes") || catalogue.Has("furniture"), "its catalogue");
         yield return Need(Sheet(shop.Sheet.Name) is not null, "its cards");
-        GameManager.initializationData[shop.Key] = catalogue;
+        State[shop.Key] = catalogue;
         Sheet(shop.Card.CoinAt is null ? shop.Sheet.Name : EventPurse.CoinSheet)?.TryGet("Valute.png", out coin);
 
         yield return Panel(shop.Panel, shop.PanelSheet, shop.PanelSheet is null ? null : shop.Sheet.File);
@@ -164,7 +164,7 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
         Label(Digits(offer.PriceDiamonds), layout.DiamondPriceAt, textBox, price, Corner.Center, card, "priceDiamonds");
     }
 
-    private Button BuyButton(Image card, string name, Spot at, Action buy)
+    private Button BuyButton(Image card, string name, Pair at, Action buy)
     {
         Image face = Picture("Buy.png", at, on: card, name: name);
         face.Rect.Pivot = Corner.TopLeft;

@@ -21,7 +21,7 @@ public sealed class ValentineShop() : EventShopWindow(EventShops.Valentine);
 /// <summary>The table of the festivals' shops. A row is read when its window opens, in the language of that moment.</summary>
 internal static class EventShops
 {
-    private static readonly Spot captionBox = (252, 60);
+    private static readonly Pair captionBox = (252, 60);
 
     public static EventShopSettings Universal => new("ShopEventJson", "ShopEaster2023")
     {
@@ -152,6 +152,6 @@ internal static class EventShops
 
     private static (string Name, string File) Gui(string festival) => (festival + "GUI", $"//GUIElements//{festival}GUI");
 
-    private static Caption PlainTitle(Spot at, Color color, Color? shadow = null) =>
+    private static Caption PlainTitle(Pair at, Color color, Color? shadow = null) =>
         new(Shared.Literal("Магазин\nивента"), at, captionBox, Letters(30, color, shadow) with { Spacing = 0.6f });
 }

@@ -17,7 +17,7 @@ public sealed class NPCDialogManager : PagedDialog<NPCDialogManager>
     {
         if (dialogIndex == VipClothesNews)
         {
-            GameManager.initializationData["read_vip_unisex"] = "1";
+            State["read_vip_unisex"] = "1";
             SocketDataCommunication.Send("read_vip_unisex_notification");
         }
     }

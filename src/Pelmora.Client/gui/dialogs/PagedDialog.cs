@@ -95,7 +95,7 @@ public abstract class PagedDialog<T> : SingleComponent<T>
     }
 
     private static Json? Talk(int dialogIndex, string npcID) =>
-        GameManager.initializationData.Find("Dialogs", npcID) is { IsArray: true } sets && dialogIndex >= 0 && dialogIndex < sets.Count
+        State.Find("Dialogs", npcID) is { IsArray: true } sets && dialogIndex >= 0 && dialogIndex < sets.Count
             ? sets[dialogIndex]
             : null;
 

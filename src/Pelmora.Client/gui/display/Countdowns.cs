@@ -71,7 +71,7 @@ internal sealed class Countdowns(GUIManager manager)
             subscription = Lower(subscription, subscriptionTime);
             if (subscription <= 0)
             {
-                GameManager.initializationData.Find("subscriptions")?.Clear();
+                State.Find("subscriptions")?.Clear();
             }
         }
 
@@ -157,7 +157,7 @@ internal sealed class Countdowns(GUIManager manager)
         effectTimeText.Wraps = false;
         effectIcon.OnTap(() =>
         {
-            if (GameManager.instance.getActualEffect(GameManager.initializationData["effects"]).Length > 0)
+            if (GameManager.instance.getActualEffect(State["effects"]).Length > 0)
             {
                 GUIManager.addWindow<DeleteEffectConfirmation>().actualEffect = effect;
             }

@@ -19,8 +19,8 @@ internal sealed class Display(GUIManager manager, string mode)
     private static readonly Vector2 br = Corner.BottomRight;
 
     private readonly SceneObject root = manager.gui;
-    private readonly Json state = GameManager.initializationData;
-    private readonly Offers offers = new(GameManager.instance.m_time);
+    private readonly Json state = State;
+    private readonly DatedOffers offers = new(GameManager.instance.m_time);
     private Image? calendar;
 
     public Label? m_diamondsText { get; private set; }
@@ -45,7 +45,7 @@ internal sealed class Display(GUIManager manager, string mode)
     {
         if (calendar.Exists() && !exclamation.Exists())
         {
-            exclamation = Offers.MarkCalendar(calendar);
+            exclamation = DatedOffers.MarkCalendar(calendar);
         }
     }
 
@@ -73,7 +73,7 @@ internal sealed class Display(GUIManager manager, string mode)
 
     /// <summary>A picture of the display; a tap on it opens a window.</summary>
     public Image Picture(
-        string name, Vector2 corner, Spot at, string? opens = null, string? sprite = null, SceneObject? on = null, bool sound = true)
+        string name, Vector2 corner, Pair at, string? opens = null, string? sprite = null, SceneObject? on = null, bool sound = true)
     {
         Image image = (on ?? root).Picture(Shared.Art(sprite ?? (name + ".png")), at, corner, name);
         if (opens is not null)
@@ -87,7 +87,7 @@ internal sealed class Display(GUIManager manager, string mode)
 
     /// <summary>The coloured words below an icon, on a dark plate within <paramref name="size"/> unless the icon brings its own.</summary>
     public static void Caption(
-        Image icon, string name, string key, Spot at, Spot size, Color shadow, Color? color = null, bool plate = true)
+        Image icon, string name, string key, Pair at, Pair size, Color shadow, Color? color = null, bool plate = true)
     {
         var letters = new Lettering(17, color ?? green)
         {
@@ -196,24 +196,24 @@ internal sealed class Display(GUIManager manager, string mode)
         Picture("AvaArrowsBkg", bl, ((friends.countAvas * FriendsStrip.Pitch) + 301, 0)).OnTap(friends.rightAvatars);
     }
 
-    private static Label Countdown(Image icon, string name, Spot at) =>
+    private static Label Countdown(Image icon, string name, Pair at) =>
         Backing.Lay(icon.Object.Text("", at, (144, 30), new Lettering(16, crimson), name: name), "LightTag.png");
 
-    private Label Balance(Spot at, string name, string key)
+    private Label Balance(Pair at, string name, string key)
     {
         Image plate = Picture("ValuteBkg", tr, at);
         return plate.Object.Text(state.TextOf(key), (29, 3), (68, 25),
             new Lettering(BalanceSize) { Align = Alignment.MiddleRight, Fits = true }, name: name);
     }
 
-    private NeedsStrip Need(SceneObject panel, string name, Spot at, string need)
+    private NeedsStrip Need(SceneObject panel, string name, Pair at, string need)
     {
         NeedsStrip strip = panel.Holder(name, at).Add<NeedsStrip>();
         strip.StartRoutine(strip.setCount(state.Find("needs")?.IntOf(need) ?? 0));
         return strip;
     }
 
-    private void Book(SceneObject panel, string name, Spot at, string window, string textName, string key, Spot textAt)
+    private void Book(SceneObject panel, string name, Pair at, string window, string textName, string key, Pair textAt)
     {
         Image book = Picture(name, bl, at, opens: window, on: panel);
         var letters = new Lettering(15) { Shadow = Color.Black.WithAlpha(0.8f), ShadowAt = (1.2f, -1.2f), Fits = true };

@@ -19,7 +19,7 @@ internal sealed class RoomsStrip(GUIManager manager)
     private int currentPageRoom;
 
     private Json? Interiors => own
-        ? GameManager.initializationData.Find("interiorUnity")
+        ? State.Find("interiorUnity")
         : Presence.Find("interior");
 
     public void createRoomsIcon() => Build(ownHome: true);
@@ -103,7 +103,7 @@ internal sealed class RoomsStrip(GUIManager manager)
         }
     }
 
-    private void Arrow(Spot at, bool mirrored, string direction)
+    private void Arrow(Pair at, bool mirrored, string direction)
     {
         Image arrow = roomsIcon!.Picture(Shared.Art("Arrow.png"), at, name: "Arrow");
         arrow.Object.LocalScale = new Vector2(mirrored ? -1 : 1, 1);
@@ -131,7 +131,7 @@ internal sealed class RoomsStrip(GUIManager manager)
         SocketMultiplayer.Send(
             "changeRoom",
             ("newRoom", $"{room}"),
-            ("locationID", GameManager.initializationData["locationID"].Clone()),
+            ("locationID", State["locationID"].Clone()),
             ("locationName", ""),
             ("locationType", "room"));
         moving.Add(manager.StartRoutine(rooms.loadRoom(interior)));
@@ -145,7 +145,7 @@ internal sealed class RoomsStrip(GUIManager manager)
 
     private void Buy()
     {
-        Json offer = GameManager.initializationData["Rooms"];
+        Json offer = State["Rooms"];
         Buying buying = Buying.Ask("Rooms", Price.Of(offer));
 
         // It has no size until it lies on the panel.

@@ -122,7 +122,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     {
         box.Object.Picture(icon, (-104, 0), Corner.Center, "icon").Object.LocalScale = new Vector2(iconScale);
         float left = icon is null ? 14 : 84;
-        Spot room = (273 - left, asks ? 47 : 72);
+        Pair room = (273 - left, asks ? 47 : 72);
         box.Object.Text(text, (left, -13), room, Toasts.Letters with { Fits = true }, Corner.TopLeft, "notificationTextGO");
         if (!asks)
         {

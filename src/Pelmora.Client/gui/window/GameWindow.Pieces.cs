@@ -44,7 +44,7 @@ public abstract partial class GameWindow
 
     /// <summary>Puts a blue panel of any size into the middle, for which nothing has to be downloaded.</summary>
     /// <remarks>Where the sheet is at hand, its picture of that size takes the place of the plain blue.</remarks>
-    protected void BluePanel(Spot size, Atlas? sheet, string picture)
+    protected void BluePanel(Pair size, Atlas? sheet, string picture)
     {
         if (sheet is not null && sheet.TryGet(picture, out Sprite? drawn))
         {
@@ -57,7 +57,7 @@ public abstract partial class GameWindow
     }
 
     /// <summary>Puts a panel into the middle that isn't seen itself, and cuts off what reaches over its edge.</summary>
-    protected void ClearPanel(Spot size, string name)
+    protected void ClearPanel(Pair size, string name)
     {
         imagePanel = container.Plain(name, Color.White, default, size);
         imagePanel.Object.Add<Mask>();
@@ -88,7 +88,7 @@ public abstract partial class GameWindow
     {
         yield return AssetsManager.instance.parallelLoad(
             [LoadJson("Boxes", "//Boxes.json"), LoadSheet("Consumables", "//Consumables//Consumables")]);
-        GameManager.initializationData["Boxes"] = Catalogue("Boxes");
+        State["Boxes"] = Catalogue("Boxes");
     }
 
     /// <summary>Fetches a catalogue for <see cref="AssetsManager.getJSON"/>.</summary>
@@ -118,21 +118,21 @@ public abstract partial class GameWindow
     }
 
     /// <summary>A point that carries a group of elements.</summary>
-    protected SceneObject Holder(Spot at = default, Vector2 corner = default, Base on = default, string name = "holder") =>
+    protected SceneObject Holder(Pair at = default, Vector2 corner = default, Base on = default, string name = "holder") =>
         Under(on).Holder(name, at, corner);
 
-    protected Image Picture(string sprite, Spot at, Vector2 corner = default, Base on = default, string? name = null) =>
+    protected Image Picture(string sprite, Pair at, Vector2 corner = default, Base on = default, string? name = null) =>
         Under(on).Picture(Art(sprite), at, corner, name ?? sprite);
 
-    protected Image Picture(Sprite? sprite, Spot at, Vector2 corner = default, Base on = default, string? name = null) =>
+    protected Image Picture(Sprite? sprite, Pair at, Vector2 corner = default, Base on = default, string? name = null) =>
         Under(on).Picture(sprite, at, corner, name);
 
     protected Label Label(
-        string text, Spot at, Spot size, Lettering look, Vector2 corner = default, Base on = default, string name = "text") =>
+        string text, Pair at, Pair size, Lettering look, Vector2 corner = default, Base on = default, string name = "text") =>
         Under(on).Text(text, at, size, look, corner, name);
 
     /// <summary>The window's title, in the middle of the plate on the panel's upper edge unless told otherwise.</summary>
-    protected Label Title(string text, Spot? at = null, float size = 28)
+    protected Label Title(string text, Pair? at = null, float size = 28)
     {
         Vector2 panel = imagePanel!.Rect.Size;
         var letters = new Lettering(size, Ink.Cocoa) { Shadow = Ink.Cream, Fits = true };
@@ -140,7 +140,7 @@ public abstract partial class GameWindow
     }
 
     /// <summary>A picture that is a button.</summary>
-    protected Button Button(string sprite, Spot at, Action tap, Vector2 corner = default, Base on = default, string? name = null) =>
+    protected Button Button(string sprite, Pair at, Action tap, Vector2 corner = default, Base on = default, string? name = null) =>
         Picture(sprite, at, corner, on, name).OnTap(tap);
 
     /// <summary>
@@ -148,7 +148,7 @@ public abstract partial class GameWindow
     /// otherwise.
     /// </summary>
     protected Button Button(
-        string sprite, Spot at, string caption, Action tap, Lettering? look = null,
+        string sprite, Pair at, string caption, Action tap, Lettering? look = null,
         Vector2 corner = default, Base on = default, string? name = null)
     {
         canBeClosed |= tap == close;
@@ -162,19 +162,19 @@ public abstract partial class GameWindow
     }
 
     /// <summary>The cross that closes the window.</summary>
-    protected Button Cross(Spot at, string sprite = "Close.png")
+    protected Button Cross(Pair at, string sprite = "Close.png")
     {
         canBeClosed = true;
         return Picture(Shared.Art(sprite), at).OnTap(close);
     }
 
     /// <summary>An arrow for a list's <c>Arrows</c>.</summary>
-    protected Image Arrow(Spot at, Pointing way, string sprite = "YellowButtonUp.png", Base on = default, string? name = null) =>
+    protected Image Arrow(Pair at, Pointing way, string sprite = "YellowButtonUp.png", Base on = default, string? name = null) =>
         Picture(sprite, at, on: on, name: name ?? ("arrow" + way)).Point(way);
 
     /// <summary>A check box, which has turned round already when <paramref name="tapped"/> is called.</summary>
     protected TickBox Tick(
-        bool isOn, Spot at, Action<TickBox> tapped, Vector2 corner = default, Base on = default, string name = "checkBox") =>
+        bool isOn, Pair at, Action<TickBox> tapped, Vector2 corner = default, Base on = default, string name = "checkBox") =>
         TickBox.Lay(Picture("CheckBoxOff.png", at, corner, on, name), Art("CheckBoxOn.png"), Art("CheckBoxOff.png"), isOn, tapped);
 
     /// <summary>A clipped grid, strip or column with pages. <paramref name="build"/> puts one entry's elements on its cell.</summary>
@@ -182,11 +182,11 @@ public abstract partial class GameWindow
         Under().Paged(layout, build, name);
 
     /// <summary>A clipped list of rows that scrolls.</summary>
-    protected ScrollList Scrolling(Spot at, Spot size, string name = "list") => Under().Scrolling(at, size, name);
+    protected ScrollList Scrolling(Pair at, Pair size, string name = "list") => Under().Scrolling(at, size, name);
 
     /// <summary>A field to type in. Its text stands at the left unless told otherwise.</summary>
     protected InputField Input(
-        Spot at, Spot size, Lettering look, int limit = 0, string hint = "", string name = "input") =>
+        Pair at, Pair size, Lettering look, int limit = 0, string hint = "", string name = "input") =>
         Under().Input(at, size, look.Align == Alignment.MiddleCenter ? look with { Align = Alignment.MiddleLeft } : look,
             limit, hint, name: name);
 
@@ -194,10 +194,10 @@ public abstract partial class GameWindow
     /// A dressed avatar. <paramref name="at"/> is where its feet stand, <paramref name="scale"/> the pixels for one of its units, of
     /// which it is about four high. Dressing ends with the avatar.
     /// </summary>
-    protected Player Avatar(Look look, Spot at, float scale, Base on = default) => Under(on).Avatar(look, at, scale);
+    protected Player Avatar(Look look, Pair at, float scale, Base on = default) => Under(on).Avatar(look, at, scale);
 
     /// <summary>An area that cuts off what lies outside of it.</summary>
-    protected SceneObject Clip(Spot at, Spot size, Base on = default, string name = "masked") => Under(on).Clip(name, at, size);
+    protected SceneObject Clip(Pair at, Pair size, Base on = default, string name = "masked") => Under(on).Clip(name, at, size);
 
     private SceneObject Under(Base on = default) => on.Object ?? goPanel ?? throw new InvalidOperationException("the panel comes first");
 }

@@ -53,7 +53,7 @@ public abstract partial class GameWindow : Component
     protected virtual bool HasWayOut => true;
 
     /// <summary>How far the panel stands from the middle.</summary>
-    protected virtual Spot PanelShift => default;
+    protected virtual Pair PanelShift => default;
 
     /// <summary>The size of the layer that the window lies on.</summary>
     protected Vector2 LayerSize => (Object.Rect ?? GameManager.instance.windowsGUIRect).Size;

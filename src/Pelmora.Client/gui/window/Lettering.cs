@@ -22,7 +22,7 @@ public readonly record struct Lettering(float Size, Color? Color = null)
     /// <summary>A copy of the letters behind them in this colour.</summary>
     public Color? Shadow { get; init; }
 
-    public Spot ShadowAt { get; init; } = (2, -2);
+    public Pair ShadowAt { get; init; } = (2, -2);
 
     /// <summary>The shadow is repeated one pixel up and to the left, so that the letters have an edge on both sides.</summary>
     public bool ShadowOnBothSides { get; init; }

@@ -12,7 +12,7 @@ public static class Pieces
         [new(1, 0), new(1, 1), new(0, 1), new(-1, 1), new(-1, 0), new(-1, -1), new(0, -1), new(1, -1)];
 
     /// <summary>A point that carries others.</summary>
-    public static SceneObject Holder(this SceneObject on, string name, Spot at = default, Vector2 corner = default)
+    public static SceneObject Holder(this SceneObject on, string name, Pair at = default, Vector2 corner = default)
     {
         var holder = new SceneObject(name, on);
         holder.AddRect().Hang(corner);
@@ -30,7 +30,7 @@ public static class Pieces
     }
 
     /// <summary>A picture at its own size in pixels, named after its sprite.</summary>
-    public static Image Picture(this SceneObject on, Sprite? sprite, Spot at = default, Vector2 corner = default, string? name = null)
+    public static Image Picture(this SceneObject on, Sprite? sprite, Pair at = default, Vector2 corner = default, string? name = null)
     {
         Image image = on.Holder(name ?? sprite?.Name ?? "picture", at, corner).Add<Image>();
         image.Sprite = sprite;
@@ -46,7 +46,7 @@ public static class Pieces
 
     /// <summary>A picture of a loaded sheet that runs through its frames: "Like" is "Like.png", "Like_0.png" and so on. Without a loop it
     /// goes when it has played once.</summary>
-    public static Image Animated(this SceneObject on, string sheet, string picture, Spot at, int framerate, bool loop = true)
+    public static Image Animated(this SceneObject on, string sheet, string picture, Pair at, int framerate, bool loop = true)
     {
         Atlas? atlas = Shared.Sheet(sheet);
         Image image = on.Picture(atlas?[picture + ".png"], at, name: picture + ".png");
@@ -62,7 +62,7 @@ public static class Pieces
     }
 
     /// <summary>A picture stretched to a size; its edges keep theirs.</summary>
-    public static Image Plate(this SceneObject on, Sprite? sprite, Spot at, Spot size, Vector2 corner = default, string? name = null)
+    public static Image Plate(this SceneObject on, Sprite? sprite, Pair at, Pair size, Vector2 corner = default, string? name = null)
     {
         Image image = on.Picture(sprite, at, corner, name);
         image.Mode = DrawMode.Sliced;
@@ -71,7 +71,7 @@ public static class Pieces
     }
 
     /// <summary>A plain rectangle.</summary>
-    public static Image Plain(this SceneObject on, string name, Color color, Spot at, Spot size, Vector2 corner = default)
+    public static Image Plain(this SceneObject on, string name, Color color, Pair at, Pair size, Vector2 corner = default)
     {
         Image image = on.Holder(name, at, corner).Add<Image>();
         image.Color = color;
@@ -89,7 +89,7 @@ public static class Pieces
     }
 
     /// <summary>An upright scroll bar with its knob.</summary>
-    public static ScrollBar Bar(this SceneObject on, Spot at, float height, Vector2 corner = default)
+    public static ScrollBar Bar(this SceneObject on, Pair at, float height, Vector2 corner = default)
     {
         const float Width = 20;
         SceneObject track = on.Plate(BuiltInPictures.Get("Panels", "ScrollTrack.png"), at, (Width, height), corner, "bar").Object;
@@ -100,7 +100,7 @@ public static class Pieces
 
     /// <summary>A text in its box. It takes no taps and may be higher than its box.</summary>
     public static Label Text(
-        this SceneObject on, string text, Spot at, Spot size, Lettering look, Vector2 corner = default, string name = "text")
+        this SceneObject on, string text, Pair at, Pair size, Lettering look, Vector2 corner = default, string name = "text")
     {
         Label label = on.Holder(name, at, corner).Add<Label>();
         label.Rect.Size = size;
@@ -190,10 +190,10 @@ public static class Pieces
         PagedGrid<T>.Lay(on, layout, build, name);
 
     /// <summary>A clipped list of rows that scrolls.</summary>
-    public static ScrollList Scrolling(this SceneObject on, Spot at, Spot size, string name = "list") => ScrollList.Lay(on, at, size, name);
+    public static ScrollList Scrolling(this SceneObject on, Pair at, Pair size, string name = "list") => ScrollList.Lay(on, at, size, name);
 
     /// <summary>An area that shows its content only inside of it.</summary>
-    public static SceneObject Clip(this SceneObject on, string name, Spot at, Spot size, Vector2 corner = default)
+    public static SceneObject Clip(this SceneObject on, string name, Pair at, Pair size, Vector2 corner = default)
     {
         SceneObject area = on.Holder(name, at, corner);
         area.Rect!.Size = size;
@@ -210,7 +210,7 @@ public static class Pieces
 
     /// <summary>A text that can be typed.</summary>
     public static InputField Input(
-        this SceneObject on, Spot at, Spot size, Lettering look, int limit = 0, string hint = "",
+        this SceneObject on, Pair at, Pair size, Lettering look, int limit = 0, string hint = "",
         Vector2 corner = default, string name = "input")
     {
         Label label = on.Text("", at, size, look, corner, name);
@@ -225,7 +225,7 @@ public static class Pieces
 
     /// <summary>A text that can be selected, copied and scrolled, but not changed.</summary>
     public static InputField ReadOnlyText(
-        this SceneObject on, string text, Spot at, Spot size, Lettering look, string name, bool multiline = false)
+        this SceneObject on, string text, Pair at, Pair size, Lettering look, string name, bool multiline = false)
     {
         InputField field = on.Input(at, size, look, name: name);
         (field.Multiline, field.ReadOnly, field.Text) = (multiline, true, text);

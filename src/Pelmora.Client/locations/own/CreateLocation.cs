@@ -93,7 +93,7 @@ public sealed class CreateLocation : GameWindow
         Locations.NameCard(card, place);
     }
 
-    private void AddLifetime(string name, Spot at, Action<int> changed)
+    private void AddLifetime(string name, Pair at, Action<int> changed)
     {
         Label(T("LifeTimeLocation"), at: (at.X, at.Y + 82), size: (365, 30), Heading, name: "lifeTimeText");
         Label(T("*The lifetime depends on how long the location will exist"), at, size: (365, 43), note, name: "lifeTimeDescText");
@@ -101,7 +101,7 @@ public sealed class CreateLocation : GameWindow
     }
 
     /// <summary>A number between two arrows, which begins at its least and has no most.</summary>
-    private void AddCounter(string name, Spot at, int least, Action<int> changed)
+    private void AddCounter(string name, Pair at, int least, Action<int> changed)
     {
         int value = least;
         Label counter = Label($"{value}", at, size: (106, 50), figure, name: name + "Text");
@@ -118,7 +118,7 @@ public sealed class CreateLocation : GameWindow
     }
 
     /// <returns>Where its price is written.</returns>
-    private Label AddCreateButton(Column column, Spot at, string coin, Spot coinAt, float coinScale, Action create)
+    private Label AddCreateButton(Column column, Pair at, string coin, Pair coinAt, float coinScale, Action create)
     {
         Button button = Button("CreateLocationWide.png", at, create, name: "create" + column.Name);
         Picture(coin, coinAt, on: button, name: "valute").Object.LocalScale = new Vector2(coinScale);

@@ -11,13 +11,13 @@ internal sealed record RepairRecipe(string[] ToCollect, string Repaired)
         yield return AssetsManager.instance.LoadJson(Key, "//EventsInteractive//NYInteractive.json");
         if (AssetsManager.instance.getJSON(Key) is { Count: > 0 } recipes)
         {
-            GameManager.initializationData[Key] = recipes;
+            State[Key] = recipes;
         }
     }
 
     /// <summary>Null after the last repair, and for a recipe that isn't complete.</summary>
     public static RepairRecipe? Find(int number) =>
-        GameManager.initializationData.Find(Key)?.ElementAtOrDefault(number) is { } recipe
+        State.Find(Key)?.ElementAtOrDefault(number) is { } recipe
             && recipe.Find("ToCollect") is { } items && recipe.TextOf("Repaired") is { Length: > 0 } repaired
             ? new RepairRecipe([.. items.Names], repaired)
             : null;

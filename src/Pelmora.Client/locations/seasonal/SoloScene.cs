@@ -20,12 +20,12 @@ public abstract class SoloScene : LocationScene
     /// <summary>A count in the state, which begins at 0.</summary>
     protected static int Counter(string key)
     {
-        if (!GameManager.initializationData.Has(key))
+        if (!State.Has(key))
         {
-            GameManager.initializationData[key] = 0;
+            State[key] = 0;
         }
 
-        return GameManager.initializationData.IntOf(key);
+        return State.IntOf(key);
     }
 
     protected override IEnumerator Populate() => PutPlayerAlone(Entrance, Placement.Turned);

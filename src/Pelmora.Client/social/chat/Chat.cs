@@ -82,7 +82,7 @@ public sealed class Chat : ChatWindow
         buttons.Rect!.AnchoredPosition = new Vector2(0, Top);
         showColorPicker(false);
 
-        Json state = GameManager.initializationData;
+        Json state = State;
         if (state.TextOf("expandChat") == (value ? "0" : "1"))
         {
             state["expandChat"] = value ? "1" : "0";
@@ -122,7 +122,7 @@ public sealed class Chat : ChatWindow
 
         Connect(log, input, send);
         Stretch();
-        showHide(GameManager.initializationData.TextOf("expandChat") == "1");
+        showHide(State.TextOf("expandChat") == "1");
     }
 
     protected override void Update()
@@ -154,7 +154,7 @@ public sealed class Chat : ChatWindow
 
     protected override NicknameMenu AddMenu(SceneObject holder) => holder.Add<ChatMenu>();
 
-    private static Image Button(SceneObject on, string name, Spot at, Action tap)
+    private static Image Button(SceneObject on, string name, Pair at, Action tap)
     {
         Image face = on.Picture(Art(name + ".png"), at, name: name + ".crn");
         face.OnTap(tap);

@@ -11,7 +11,7 @@ internal static class ChatMessages
     /// <summary>Nobody listens at Lumko's, nor in the places that one has to oneself.</summary>
     public static bool PlaceHasChat => Whereabouts.Type is not ("LumkoHome" or "EventLocation");
 
-    public static bool IsMuted(string id) => GameManager.initializationData.Find("mutedList")?.Has(id) == true;
+    public static bool IsMuted(string id) => State.Find("mutedList")?.Has(id) == true;
 
     public static void SendText(string text, Color? color)
     {

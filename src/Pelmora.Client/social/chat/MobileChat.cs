@@ -125,7 +125,7 @@ public sealed class MobileChat : ChatWindow
 
     protected override NicknameMenu AddMenu(SceneObject holder) => holder.Add<MobileChatMenu>();
 
-    private static void Place(SceneObject panel, Spot at)
+    private static void Place(SceneObject panel, Pair at)
     {
         panel.Rect!.Hang(Corner.BottomRight).AnchoredPosition = at;
         panel.LocalScale = new Vector2(3);
@@ -143,14 +143,14 @@ public sealed class MobileChat : ChatWindow
         inputField.Object.Rect!.Size = new Vector2(inputWidth - 60, 95);
     }
 
-    private Image Plate(string picture, Spot at, string name)
+    private Image Plate(string picture, Pair at, string name)
     {
         Image plate = Object.Plate(BuiltInPictures.Get("Panels", picture), at, default, name: name);
         plate.Object.LocalScale = new Vector2(Enlarged);
         return plate;
     }
 
-    private void Button(string picture, Spot at, Vector2 corner, string name, Action tap)
+    private void Button(string picture, Pair at, Vector2 corner, string name, Action tap)
     {
         Image face = Object.Picture(BuiltInPictures.Get("Panels", picture), at, corner, name);
         face.Rect.Size = new Vector2(ButtonSize);

@@ -7,8 +7,8 @@ public sealed class FriendsList : AddressBook
 
     private static string DenyToFriends
     {
-        get => GameManager.initializationData.TextOf("denyToFriends");
-        set => GameManager.initializationData["denyToFriends"] = value;
+        get => State.TextOf("denyToFriends");
+        set => State["denyToFriends"] = value;
     }
 
     protected override IEnumerator Build()

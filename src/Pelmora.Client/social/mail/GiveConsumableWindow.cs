@@ -82,7 +82,7 @@ public sealed class GiveConsumableWindow : GameWindow
     }
 
     /// <summary>Closer than the portraits of lists: the two faces fill their medallions.</summary>
-    private void ShowFace(Look look, Spot at, SceneObject on) =>
+    private void ShowFace(Look look, Pair at, SceneObject on) =>
         on.Picture(Art("Asker.png"), at).AsMask().Avatar(look, feet: (78, -122), scale: 72);
 
     private void Give()

@@ -44,7 +44,7 @@ public sealed class Administration : CaseListWindow
         Input((357, 639), (488, 30), typed, hint: T("Search") + "...", name: "search").Changed.Add(valueChanged);
     }
 
-    private Label Hint(string key, Spot at, float width) =>
+    private Label Hint(string key, Pair at, float width) =>
         Label(T(key), at, (width, 90), new Lettering(20, Ink.Cocoa) { Fits = true }, name: "hint");
 
     private void Take(Json reply)

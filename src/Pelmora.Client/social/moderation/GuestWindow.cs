@@ -36,5 +36,5 @@ public abstract class GuestWindow : GameWindow
         }
     });
 
-    protected Label Nobody(string key, Spot at) => Label(T(key), at, (340, 60), new Lettering(20, Ink.Cocoa) { Fits = true }, name: "hint");
+    protected Label Nobody(string key, Pair at) => Label(T(key), at, (340, 60), new Lettering(20, Ink.Cocoa) { Fits = true }, name: "hint");
 }

@@ -12,7 +12,7 @@ internal static class ModerationText
     public static Lettering Printed(float size, Alignment align) => new(size, Ink.Navy) { Align = align, Fits = true };
 
     /// <summary>"Mira (100000101)" in one line, from which the number can be copied.</summary>
-    public static void Person(this SceneObject on, string nickname, string id, Spot at, Spot size, Lettering look)
+    public static void Person(this SceneObject on, string nickname, string id, Pair at, Pair size, Lettering look)
     {
         InputField field = on.ReadOnlyText($"{nickname} ({id})", at, size, look, "person");
         Label label = field.Label!;

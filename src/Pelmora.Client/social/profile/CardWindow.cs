@@ -24,10 +24,10 @@ public abstract class CardWindow : GameWindow
     protected static Sprite? Background(int number) => Backgrounds?.TryGet($"{number}.png", out Sprite? sprite) == true ? sprite : null;
 
     /// <summary>The icon of a counter, which explains itself under the pointer.</summary>
-    protected void CounterIcon(string name, Spot at) => Picture(name + ".png", at, name: name).Object.Add<Description>();
+    protected void CounterIcon(string name, Pair at) => Picture(name + ".png", at, name: name).Object.Add<Description>();
 
     /// <summary>The star with the level at <paramref name="at"/>, and the strip of progress to its right.</summary>
-    protected void LevelBadge(LevelProgress progress, Spot at)
+    protected void LevelBadge(LevelProgress progress, Pair at)
     {
         Image track = Picture("LevelBkg.png", (at.X + 32, at.Y + 15), name: "levelBKg");
         float width = MathF.Max(0, StripStub + (StripWay * progress.Fraction));
@@ -45,7 +45,7 @@ public abstract class CardWindow : GameWindow
     }
 
     /// <summary>The swinging badge, placed from the panel's middle.</summary>
-    protected void VipBadge(Spot at)
+    protected void VipBadge(Pair at)
     {
         Image badge = Picture("VIP.png", at, Corner.Center, name: "VIP");
         badge.TakesTaps = false;

@@ -18,14 +18,14 @@ public abstract class ChangeWindow(string what) : QuestionWindow
             }
         });
         yield return LoadJson(PriceKey, $"//Shops//{what}.json");
-        GameManager.initializationData[PriceKey] = Catalogue(PriceKey);
+        State[PriceKey] = Catalogue(PriceKey);
         yield return Panel($"Change{what}Window");
         Lay();
     }
 
     protected void Offer(string picture, string name = "")
     {
-        int price = GameManager.initializationData[PriceKey].IntOf("Price", -1);
+        int price = State[PriceKey].IntOf("Price", -1);
         if (price < 0)
         {
             Notices.Show("PriceUnknown");

@@ -9,7 +9,7 @@ public sealed class Divorce : QuestionWindow
         OnMultiplayer("successfullDivorce", _ => close());
         OnMultiplayer("divorce", _ => close());
         yield return Panel("DivorceWindow");
-        if (GameManager.initializationData.Find("wedding") is not { IsArray: true, Count: > 0 } couple)
+        if (State.Find("wedding") is not { IsArray: true, Count: > 0 } couple)
         {
             close();
             yield break;

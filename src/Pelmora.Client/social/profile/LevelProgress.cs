@@ -16,7 +16,7 @@ public readonly record struct LevelProgress(int Level, int Experience)
         }
     }
 
-    private static Json Thresholds => GameManager.initializationData.Find("ExpLevels") ?? Json.Object();
+    private static Json Thresholds => State.Find("ExpLevels") ?? Json.Object();
 
     public static int LevelAt(int experience)
     {

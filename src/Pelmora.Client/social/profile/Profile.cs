@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 public sealed class Profile : CardWindow
 {
     /// <summary>The key of the state, the name of caption and icon, the row's height and the icon's place.</summary>
-    private static readonly (string Key, string Name, float Y, Spot Icon)[] counters =
+    private static readonly (string Key, string Name, float Y, Pair Icon)[] counters =
     [
         ("experience", "Experience", 447, (451, 448)),
         ("luxury", "Luxury", 407, (451, 409)),
@@ -108,7 +108,7 @@ public sealed class Profile : CardWindow
     private void LayCounters()
     {
         var caption = new Lettering(21, Color.Hex(0x3D6580)) { Align = Alignment.MiddleRight, Fits = true };
-        foreach ((string key, string name, float y, Spot icon) in counters)
+        foreach ((string key, string name, float y, Pair icon) in counters)
         {
             Label(T(name), (316, y), (128, 36), caption, name: key + "Text");
             Label count = Label(State.TextOf(key), (495, y), (153, 36), Shadowed with { Size = 21 }, name: key + "Count");

@@ -16,7 +16,7 @@ public sealed class TopPlayers : GameWindow
     private bool showName;
     private bool showNameOld;
 
-    private static Json Top => GameManager.initializationData.Find("topUsers") ?? Json.Object();
+    private static Json Top => State.Find("topUsers") ?? Json.Object();
 
     /// <summary>Only these networks tell their people's real names.</summary>
     private static bool HasNames => GameManager.platform is "vk" or "ok";
@@ -100,7 +100,7 @@ public sealed class TopPlayers : GameWindow
     }
 
     /// <summary>Players decide for themselves whether their real name is shown.</summary>
-    private void AddChoice(Json entry, Spot at, Base on)
+    private void AddChoice(Json entry, Pair at, Base on)
     {
         if (IsOwn(entry))
         {
@@ -108,7 +108,7 @@ public sealed class TopPlayers : GameWindow
         }
     }
 
-    private void AddVisit(Json room, Spot at, Base on) =>
+    private void AddVisit(Json room, Pair at, Base on) =>
         Button("ToFriendHome.png", at, () => SocketMultiplayer.Send("connectToRoom", ("room", room)), on: on, name: "inGuest");
 
     /// <summary>A step of the podium: how far from the left its parts stand.</summary>

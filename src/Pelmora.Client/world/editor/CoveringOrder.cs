@@ -42,7 +42,7 @@ internal sealed class CoveringOrder : Component
     {
         before = (Wallet.Gold, Wallet.Diamonds);
         closedFor += window.IsAlive ? 0 : Frame.Delta;
-        if (IsPaid || closedFor > (window.isBuying ? LatestAnswer : 0))
+        if (IsPaid || closedFor > (window.IsBuying ? LatestAnswer : 0))
         {
             Destroy();
         }
@@ -58,6 +58,6 @@ internal sealed class CoveringOrder : Component
         int gold = before.Gold - reply.IntOf("goldCoins", before.Gold);
         int diamonds = before.Diamonds - reply.IntOf("diamonds", before.Diamonds);
         bool isItsPrice = (gold, diamonds) == (price.Currency == Currency.Diamonds ? (0, price.Amount) : (price.Amount, 0));
-        return window.isBuying && !hasFlag && (isItsPrice || (window.IsAlive && gold >= 0));
+        return window.IsBuying && !hasFlag && (isItsPrice || (window.IsAlive && gold >= 0));
     }
 }

@@ -101,10 +101,10 @@ public sealed partial class FurnitureController
         showPlayerInBed(false, "", "", "", null, "", 0);
         if (FurnitureKind.Of(isoTag).Shows is { IsAlways: false } effect)
         {
-            showPart(effect.Name, false);
+            ShowPart(effect.Name, false);
         }
 
         automateCloseDoor?.Stop();
-        showInUse(false);
+        ShowInUse(false);
     }
 }

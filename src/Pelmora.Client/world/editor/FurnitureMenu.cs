@@ -15,10 +15,10 @@ public sealed class FurnitureMenu : Component
     private Vector2 shownUnder;
 
     /// <summary>Can it have been seen yet? A click that was on its way when the menu appeared isn't meant for it.</summary>
-    public bool isSeen => Frame.Time - shownAt >= SecondsToSee;
+    public bool IsSeen => Frame.Time - shownAt >= SecondsToSee;
 
     /// <summary>The menu may open with its bin under the pointer: that counts only once the player has aimed, or had time to.</summary>
-    public bool isAimedAt => Input.Pointer != shownUnder || Frame.Time - shownAt >= SecondsToChoose;
+    public bool IsAimedAt => Input.Pointer != shownUnder || Frame.Time - shownAt >= SecondsToChoose;
 
     public SceneObject moveFurniture { get; private set; } = null!;
 
@@ -87,7 +87,7 @@ public sealed class FurnitureMenu : Component
         where T : FurnitureButton, new()
     {
         SceneObject button = Part(Object, picture, typeof(T).Name, new Vector3(x, 0, 0), 1);
-        button.Add<T>().pressed.Add(press);
+        button.Add<T>().Pressed.Add(press);
         return button;
     }
 }
@@ -95,9 +95,9 @@ public sealed class FurnitureMenu : Component
 /// <summary>A button of the menu; its object's tag is the name of its class.</summary>
 public abstract class FurnitureButton : Component
 {
-    public Signal pressed { get; } = new();
+    public Signal Pressed { get; } = new();
 
-    public void invoke() => pressed.Raise();
+    public void invoke() => Pressed.Raise();
 }
 
 public sealed class MoveFurniture : FurnitureButton;

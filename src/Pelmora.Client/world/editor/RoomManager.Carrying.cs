@@ -19,7 +19,7 @@ public sealed partial class RoomManager
     /// From the cell under the pointer to the piece's own. A piece that was taken up stays where it is until the pointer moves; a new one
     /// is held in its middle.
     /// </summary>
-    internal GridPoint hold { get; private set; }
+    internal GridPoint Hold { get; private set; }
 
     /// <summary>Where the pointer was when a piece came from the inventory, for as long as it rests there.</summary>
     private Vector2? restingPointer;
@@ -54,7 +54,7 @@ public sealed partial class RoomManager
 
         // It turns about its middle.
         int aside = turned ? (length - width) / 2 : 0;
-        hold = new GridPoint(piece.isoPointX + aside - pointer.X, piece.isoPointY - aside - pointer.Y);
+        Hold = new GridPoint(piece.isoPointX + aside - pointer.X, piece.isoPointY - aside - pointer.Y);
         Sounds.Play("take");
         isoEngine.hideAllFurnitureMenu();
         isoEngine.setIsoID(isoID, IsoEngine.placedIsoObject);
@@ -105,7 +105,7 @@ public sealed partial class RoomManager
         {
             takedPlacedObject = true;
             (int width, int length) = PlacingRules.SizeOf(isoEngine, piece);
-            hold = new GridPoint(-width / 2, -length / 2);
+            Hold = new GridPoint(-width / 2, -length / 2);
             restingPointer = Input.Pointer;
             Follow();
         }
@@ -200,10 +200,10 @@ public sealed partial class RoomManager
         if (PlacingRules.IsHanging(piece.isoTag) && PlacingRules.WallAbove(aim) != piece.orientation)
         {
             isoEngine.rotateIso(piece.isoID);
-            hold = new GridPoint(hold.Y, hold.X);
+            Hold = new GridPoint(Hold.Y, Hold.X);
         }
 
-        GridPoint at = PlacingRules.For(isoEngine, piece, new GridPoint(aim.X + hold.X, aim.Y + hold.Y));
+        GridPoint at = PlacingRules.For(isoEngine, piece, new GridPoint(aim.X + Hold.X, aim.Y + Hold.Y));
         int z = PlacingRules.IsOnTable(isoEngine, piece, at) ? 2 : 0;
         if ((piece.isoPointX, piece.isoPointY, piece.isoPointZ) != (at.X, at.Y, z))
         {
@@ -256,8 +256,8 @@ public sealed partial class RoomManager
             {
                 if (hit.Object.Get<FurnitureButton>() is { } button)
                 {
-                    if (hit.Object.GetInParents<FurnitureMenu>() is { isSeen: true } menu
-                        && (button is not DeleteFurniture || (menu.isAimedAt && !isSecondClick)))
+                    if (hit.Object.GetInParents<FurnitureMenu>() is { IsSeen: true } menu
+                        && (button is not DeleteFurniture || (menu.IsAimedAt && !isSecondClick)))
                     {
                         button.invoke();
                     }

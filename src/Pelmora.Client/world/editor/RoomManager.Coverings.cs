@@ -119,7 +119,7 @@ public sealed partial class RoomManager
             EndCarrying();
 
             // Whoever has moved furniture before decides about that with the strip.
-            if (order.IsPaid || !hasUnsavedChanges)
+            if (order.IsPaid || !HasUnsavedChanges)
             {
                 setEditMode(false);
             }
@@ -133,7 +133,7 @@ public sealed partial class RoomManager
     private static void LayLate(string number, Stretch stretch, GridPoint[] pieces)
     {
         Json room = RoomEntry.EmptyRoom();
-        Json? saved = GameManager.initializationData.Find("interiorUnity", number);
+        Json? saved = State.Find("interiorUnity", number);
         foreach (string name in saved?.Names ?? [])
         {
             room[name] = saved![name].IsObject ? saved[name].Clone() : Json.Object();
@@ -167,7 +167,7 @@ public sealed partial class RoomManager
         yield return Wait.Until(() => !isLoadingRoom);
         if (number == RoomNumber && added[RoomEntry.Floor].Count > 0)
         {
-            Tell("updateRoomFloor", GameManager.initializationData["interiorUnity"][number][RoomEntry.Floor]);
+            Tell("updateRoomFloor", State["interiorUnity"][number][RoomEntry.Floor]);
             yield return loadFloor(added[RoomEntry.Floor]);
         }
         else if (number == RoomNumber)

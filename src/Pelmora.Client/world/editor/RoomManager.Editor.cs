@@ -14,7 +14,7 @@ public sealed partial class RoomManager
     public bool inEditor { get; private set; }
 
     /// <summary>Something was changed that is neither saved nor taken back yet.</summary>
-    public bool hasUnsavedChanges => inEditor && !isLoadingRoom && FingerprintOf(saveRoom()) != oldMD5HashRoom;
+    public bool HasUnsavedChanges => inEditor && !isLoadingRoom && FingerprintOf(saveRoom()) != oldMD5HashRoom;
 
     /// <summary>A tap into the world: no drag of the view, and nothing of the interface under it, now or when it began.</summary>
     private static bool IsTap =>
@@ -57,7 +57,7 @@ public sealed partial class RoomManager
         }
 
         Notices.Show(GuestsAreHere);
-        if (hasUnsavedChanges)
+        if (HasUnsavedChanges)
         {
             Save();
         }

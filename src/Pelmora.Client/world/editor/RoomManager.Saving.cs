@@ -79,7 +79,7 @@ public sealed partial class RoomManager
         if (saveRoom() is { } room && FingerprintOf(room) != oldMD5HashRoom)
         {
             clearRoom();
-            StartRoutine(loadRoom(GameManager.initializationData.Find("interiorUnity", RoomNumber)));
+            StartRoutine(loadRoom(State.Find("interiorUnity", RoomNumber)));
         }
     }
 
@@ -101,7 +101,7 @@ public sealed partial class RoomManager
     /// <summary>Puts a room into the state and sends it; gives the message.</summary>
     private static Json Store(Json room, string number)
     {
-        GameManager.initializationData["interiorUnity"][number] = room;
+        State["interiorUnity"][number] = room;
         var message = new Json { { "command", "saveRoom" }, { "roomNumber", number }, { "interior", room } };
 
         // The player is told at once that the room is saved.

@@ -30,7 +30,7 @@ public abstract class CoveringController(string alignName) : Component
     protected override void Created()
     {
         own = Object.Get<SpriteRenderer>() ?? Object.Add<SpriteRenderer>();
-        shown = new SceneObject(alignName, Object) { LocalPosition = FurnitureController.alignment }.Add<SpriteRenderer>();
+        shown = new SceneObject(alignName, Object) { LocalPosition = FurnitureController.Alignment }.Add<SpriteRenderer>();
 
         // Nothing is seen before it has its layer.
         shown.Color = Color.Clear;

@@ -9,8 +9,8 @@ public sealed partial class FurnitureController
     /// <summary>Puts a copy of an avatar to sleep, or takes it out again.</summary>
     public void showPlayerInBed(bool show, string userID, string nickname, string gender, Look? look, string effect, int timeEffect)
     {
-        showPart(PartName(0), show);
-        showPart(PartName(2), !show);
+        ShowPart(PartName(0), show);
+        ShowPart(PartName(2), !show);
         wear?.Stop();
         StopListening();
         if (!player.Exists())
@@ -103,7 +103,7 @@ public sealed partial class FurnitureController
             // Added anew it lies above the sleeper.
             part.Object.Destroy();
             addContainers(blanket, m_atlas![blanket]);
-            showPart(blanket, false);
+            ShowPart(blanket, false);
         }
     }
 

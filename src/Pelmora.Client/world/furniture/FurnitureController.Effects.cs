@@ -13,7 +13,7 @@ public sealed partial class FurnitureController
     {
         if (isoTag == "Door")
         {
-            showInUse(true);
+            ShowInUse(true);
             automateCloseDoor?.Stop();
             automateCloseDoor = StartRoutine(closeDoor());
         }
@@ -24,7 +24,7 @@ public sealed partial class FurnitureController
         if (isoTag == "Door")
         {
             yield return Wait.Seconds(SecondsUntilClosed);
-            showInUse(false);
+            ShowInUse(false);
         }
     }
 

@@ -57,7 +57,7 @@ public sealed partial class FurnitureController
         skillTimer = new SceneObject(isoID, Object)
         {
             Tag = "SkillTimer",
-            LocalPosition = new Vector3(0, 0, sr.Order * IsoEngine.orderDepth),
+            LocalPosition = new Vector3(0, 0, sr.Order * IsoEngine.OrderDepth),
 
             // Texts on turned furniture stay readable.
             LocalScale = new Vector2(Object.LocalScale.X < 0 ? -1 : 1, 1),

@@ -62,7 +62,7 @@ public sealed partial class FurnitureController : Component
             {
                 int order = value + ranks.GetValueOrDefault(name);
                 part.Order = order;
-                part.Object.Position = part.Object.Position with { Z = order * IsoEngine.orderDepth };
+                part.Object.Position = part.Object.Position with { Z = order * IsoEngine.OrderDepth };
             }
         }
     }
@@ -127,7 +127,7 @@ public sealed partial class FurnitureController : Component
     }
 
     /// <summary>Shows or hides a part, when the piece has it.</summary>
-    public void showPart(string spriteName, bool show)
+    public void ShowPart(string spriteName, bool show)
     {
         if (spriteRendererDict.TryGetValue(spriteName, out Drawable? part))
         {
@@ -136,12 +136,12 @@ public sealed partial class FurnitureController : Component
     }
 
     /// <summary>Shows the open or used state (part 0) instead of the main picture, or the other way round.</summary>
-    public void showInUse(bool inUse)
+    public void ShowInUse(bool inUse)
     {
         if (spriteRendererDict.ContainsKey(PartName(0)))
         {
-            showPart(PartName(0), inUse);
-            showPart(mainPart, !inUse);
+            ShowPart(PartName(0), inUse);
+            ShowPart(mainPart, !inUse);
         }
     }
 
@@ -151,7 +151,7 @@ public sealed partial class FurnitureController : Component
         FurnitureKind kind = FurnitureKind.Of(isoTag);
         if (kind.HasUsedLook)
         {
-            showPart(PartName(0), false);
+            ShowPart(PartName(0), false);
         }
 
         if (kind.Shows is { } effect)
@@ -180,7 +180,7 @@ public sealed partial class FurnitureController : Component
 
     protected override void Created()
     {
-        furnAlign = new SceneObject("furnAlign", Object) { LocalPosition = alignment };
+        furnAlign = new SceneObject("furnAlign", Object) { LocalPosition = Alignment };
         sr = Object.Get<SpriteRenderer>() ?? Object.Add<SpriteRenderer>();
         render();
     }
@@ -208,7 +208,7 @@ public sealed partial class FurnitureController : Component
     }
 
     /// <summary>From the anchor of a thing to the lower left corner of its pictures' frame.</summary>
-    internal static readonly Vector3 alignment = new(-5.57f, -7.4f, 0);
+    internal static readonly Vector3 Alignment = new(-5.57f, -7.4f, 0);
 
     private string PartName(int number) => string.Create(CultureInfo.InvariantCulture, $"{isoTag}_part{number}.png");
 

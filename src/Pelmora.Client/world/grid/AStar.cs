@@ -36,13 +36,13 @@ public sealed class AStar : SingleComponent<AStar>
         open.Clear();
         around.Clear();
         around.Enqueue(end);
-        end.reachesEnd = search;
+        end.ReachesEnd = search;
         bool met = false;
         Note(start, null, 0, end);
         while (open.TryDequeue(out Knot? current, out _))
         {
             // A cell that was reached again by a shorter way is in the queue more than once.
-            if (current.closed)
+            if (current.IsClosed)
             {
                 continue;
             }
@@ -52,7 +52,7 @@ public sealed class AStar : SingleComponent<AStar>
                 return Route(end);
             }
 
-            current.closed = true;
+            current.IsClosed = true;
             Expand(current, end);
 
             // A walled-in end is found out from its own side, long before all ground on this side has been looked at.
@@ -97,14 +97,14 @@ public sealed class AStar : SingleComponent<AStar>
     {
         foreach (Knot next in Neighbours(around.Dequeue()))
         {
-            if (next.search == search)
+            if (next.Search == search)
             {
                 return true;
             }
 
-            if (next.reachesEnd != search)
+            if (next.ReachesEnd != search)
             {
-                next.reachesEnd = search;
+                next.ReachesEnd = search;
                 around.Enqueue(next);
             }
         }
@@ -116,14 +116,14 @@ public sealed class AStar : SingleComponent<AStar>
     {
         foreach (Knot next in Neighbours(current))
         {
-            if (next.search == search && next.closed)
+            if (next.Search == search && next.IsClosed)
             {
                 continue;
             }
 
             double step = next.x == current.x || next.y == current.y ? StraightCost : DiagonalCost;
             double cost = current.g + (step * next.costMultiplier);
-            if (next.search != search || cost < next.g)
+            if (next.Search != search || cost < next.g)
             {
                 Note(next, current, cost, end);
             }
@@ -153,8 +153,8 @@ public sealed class AStar : SingleComponent<AStar>
 
     private void Note(Knot knot, Knot? parent, double cost, Knot end)
     {
-        knot.search = search;
-        knot.closed = false;
+        knot.Search = search;
+        knot.IsClosed = false;
         knot.parent = parent;
         knot.g = cost;
         double left = diagonal(knot, end);

@@ -70,7 +70,7 @@ internal sealed class DepthOrder
         furniture.Clear();
         for (int i = 0; i < things.Count; i++)
         {
-            if (!things[i].isSomebody)
+            if (!things[i].IsSomebody)
             {
                 furniture.Add(i);
             }
@@ -80,7 +80,7 @@ internal sealed class DepthOrder
         int next = 0;
         for (int i = 0; i < things.Count; i++)
         {
-            draft[i] = things[i].isSomebody ? i : furniture[next++];
+            draft[i] = things[i].IsSomebody ? i : furniture[next++];
         }
     }
 

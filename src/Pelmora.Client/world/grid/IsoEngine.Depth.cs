@@ -24,7 +24,7 @@ public sealed partial class IsoEngine
         ordered.Clear();
         foreach (IsoParameters p in isoParametersList)
         {
-            p.orderedAt = (p.isoPointX, p.isoPointY, p.isoPointZ);
+            p.OrderedAt = (p.isoPointX, p.isoPointY, p.isoPointZ);
             if (p.calculateRenderDepth)
             {
                 ordered.Add(p);
@@ -43,7 +43,7 @@ public sealed partial class IsoEngine
 
             setIsoSortingOrder(p.isoID, order);
             getFurnitureController(p.isoID)?.render();
-            order += !p.isSomebody ? 5 : p.isoTag == "Pet" ? 100 : 200;
+            order += !p.IsSomebody ? 5 : p.isoTag == "Pet" ? 100 : 200;
         }
     }
 
@@ -71,7 +71,7 @@ public sealed partial class IsoEngine
 
         foreach (IsoParameters p in isoParametersList)
         {
-            if (p.orderedAt != (p.isoPointX, p.isoPointY, p.isoPointZ))
+            if (p.OrderedAt != (p.isoPointX, p.isoPointY, p.isoPointZ))
             {
                 return true;
             }

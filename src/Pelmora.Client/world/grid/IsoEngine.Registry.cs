@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 public sealed partial class IsoEngine
 {
     /// <summary>How much nearer one step of the order lies.</summary>
-    internal const float orderDepth = -0.0025f;
+    internal const float OrderDepth = -0.0025f;
 
     private readonly Dictionary<string, SceneObject> isoObjectsPool = new(StringComparer.Ordinal);
     private readonly Dictionary<string, IsoParameters> isoParametersPool = new(StringComparer.Ordinal);
@@ -35,7 +35,7 @@ public sealed partial class IsoEngine
 
         isoObject.Name = isoID;
         isoObject.SetParent(Object);
-        MoveTo(isoObject, Vector3.Zero, renderer.Order * orderDepth);
+        MoveTo(isoObject, Vector3.Zero, renderer.Order * OrderDepth);
         isoObjectsPool.Add(isoID, isoObject);
     }
 
@@ -141,7 +141,7 @@ public sealed partial class IsoEngine
             parameters.sortingOrder = order;
             renderer.Order = order;
             Vector3 place = renderer.Object.Position;
-            renderer.Object.Position = place with { Z = order * orderDepth };
+            renderer.Object.Position = place with { Z = order * OrderDepth };
         }
     }
 

@@ -39,8 +39,8 @@ public sealed class IsoParameters : Component
     public bool calculateRenderDepth = true;
 
     /// <summary>A person, a pet or a character, and no furniture.</summary>
-    internal bool isSomebody => isoTag is "Player" or "Pet" or "Lumko" or "NPC" or "NPCShop" or "NPCQuest";
+    internal bool IsSomebody => isoTag is "Player" or "Pet" or "Lumko" or "NPC" or "NPCShop" or "NPCQuest";
 
     /// <summary>The cell in which the last ordering found it, or null before the first.</summary>
-    internal (int X, int Y, int Z)? orderedAt;
+    internal (int X, int Y, int Z)? OrderedAt;
 }

@@ -22,9 +22,9 @@ public sealed class Knot(int x, int y)
     public float costMultiplier = 1;
 
     // What the path finder noted in its search of that number; notes of older searches mean nothing.
-    internal int search;
-    internal bool closed;
-    internal int reachesEnd;
+    internal int Search;
+    internal bool IsClosed;
+    internal int ReachesEnd;
     internal double g;
     internal Knot? parent;
 }

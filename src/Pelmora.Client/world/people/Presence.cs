@@ -6,7 +6,7 @@ public static class Presence
     public const string Key = "locationData";
 
     /// <summary>All the maps; null where nobody is listed, as in the mascot's home.</summary>
-    public static Json? Data => GameManager.initializationData.Find(Key);
+    public static Json? Data => State.Find(Key);
 
     public static IReadOnlyList<string> IDs => Find("id")?.Names ?? [];
 

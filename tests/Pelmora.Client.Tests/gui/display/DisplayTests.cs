@@ -174,7 +174,7 @@ public sealed class DisplayTests : GuiTest
             - DateTime.UnixEpoch).TotalSeconds - 10800;
         foreach (int time in new[] { first, first + 86399 })
         {
-            var offers = new Offers(time);
+            var offers = new DatedOffers(time);
             Assert.Equal(icons, string.Join(' ', offers.Icons));
             Assert.Equal(sale ? "DiamondsShopSale" : "DiamondsShop", offers.DiamondsShop);
         }

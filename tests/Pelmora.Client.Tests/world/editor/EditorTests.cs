@@ -404,7 +404,7 @@ public sealed class EditorTests : RoomTest
         TapCell(20, 20);
         TapCell(20, 20);
         GameManager.instance.windowsGUI.Get<Buying>()!.close();
-        Assert.True(Rooms.inEditor && Rooms.hasUnsavedChanges);
+        Assert.True(Rooms.inEditor && Rooms.HasUnsavedChanges);
     }
 
     [Theory]

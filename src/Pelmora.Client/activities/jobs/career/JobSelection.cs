@@ -9,8 +9,8 @@ public sealed class JobSelection : CareerWindow
     private const int TileStep = 200;
     private const char NoBreak = '\u00A0';
 
-    private static readonly Spot statusAlone = new(236, 128);
-    private static readonly Spot statusOverOffer = new(236, 190);
+    private static readonly Pair statusAlone = new(236, 128);
+    private static readonly Pair statusOverOffer = new(236, 190);
 
     private string[] professions = [];
     private SceneObject jobsPreviewContainer = null!;

@@ -8,7 +8,7 @@ public sealed class FindTwoGame : GameWindow
     protected override float Shade => 0;
 
     /// <summary>The boards by their index: "0", "1" and so on.</summary>
-    internal static Json Boards => GameManager.initializationData.Find("FindTwoSizePriceRewards") ?? Json.Object();
+    internal static Json Boards => State.Find("FindTwoSizePriceRewards") ?? Json.Object();
 
     protected override IEnumerator Build()
     {

@@ -55,7 +55,7 @@ public sealed class FishingGame : GameWindow
         Sprite? tile = Art("BkgMiniPreviewFish.png");
         for (int place = 0; place < FishPerRow * FishPerRow; place++)
         {
-            Spot at = (place % FishPerRow * FishPitch, (FishPerRow - 1 - (place / FishPerRow)) * FishPitch);
+            Pair at = (place % FishPerRow * FishPitch, (FishPerRow - 1 - (place / FishPerRow)) * FishPitch);
             if (FishingGear.Fish(currentRod, currentBait, place) is { } fish)
             {
                 previewsFishContainer.ThingCell(fish, count: null, at, cell: tile);

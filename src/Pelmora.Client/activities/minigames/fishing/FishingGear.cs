@@ -7,7 +7,7 @@ public static class FishingGear
     public const string Baits = "Baits";
 
     /// <summary>One tile of a carousel.</summary>
-    public static readonly Spot Tile = (145, 201);
+    public static readonly Pair Tile = (145, 201);
 
     public static string[] OwnRods => [.. (State.Find("fishing", "rods") ?? []).Select(rod => rod.Text)];
 
@@ -25,7 +25,7 @@ public static class FishingGear
         State.Find("FishingGameChance", $"{Figure(Rods, rod, "chance") + Figure(Baits, bait, "chance")}", $"{place}")?.Text;
 
     /// <summary>A strip that shows one rod or bait at a time. <paramref name="inscribe"/> adds to its tile.</summary>
-    public static PagedGrid<string> Carousel(SceneObject on, Spot at, string name, Action<string, SceneObject> inscribe) =>
+    public static PagedGrid<string> Carousel(SceneObject on, Pair at, string name, Action<string, SceneObject> inscribe) =>
         on.Paged<string>(new PageLayout(at, Tile) { Slide = (-Tile.X, 0), Scrolls = true }, (item, cell) =>
         {
             SceneObject tile = cell.Object.Picture(Shared.Art("BkgPreviewBaitsAndRods.png"), name: item).Object;

@@ -11,7 +11,7 @@ public abstract class FishingStage : GameWindow
     /// <summary>How far up the screen the panel's lower edge lies, as a part of its height.</summary>
     protected abstract float Height { get; }
 
-    protected override Spot PanelShift => (0, (LayerSize.Y * Height) - ((LayerSize.Y - imagePanel!.Rect.Height) / 2));
+    protected override Pair PanelShift => (0, (LayerSize.Y * Height) - ((LayerSize.Y - imagePanel!.Rect.Height) / 2));
 
     protected IEnumerator PutStage(string picture, string hint)
     {

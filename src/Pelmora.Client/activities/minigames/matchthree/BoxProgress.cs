@@ -14,7 +14,7 @@ public sealed class BoxProgress
 
     public BoxProgress(Json catalogue)
     {
-        Json state = GameManager.initializationData.Find("matchThree") ?? Json.Object();
+        Json state = State.Find("matchThree") ?? Json.Object();
         complete = state.Has("complete");
         currentBox = Math.Max(0, state.IntOf("currentBox"));
         attempts = state.IntOf("attempts", Attempts);
@@ -71,9 +71,9 @@ public sealed class BoxProgress
     public int Report(bool isWon)
     {
         SocketMultiplayer.Send("endMatchThree", ("n_keys", collectedKeys), ("n_hearts", collectedHearts), ("res", isWon ? "win" : "loose"));
-        if (GameManager.initializationData.Find("matchThree") is not { IsObject: true } state)
+        if (State.Find("matchThree") is not { IsObject: true } state)
         {
-            GameManager.initializationData["matchThree"] = state = Json.Object();
+            State["matchThree"] = state = Json.Object();
         }
 
         state["attempts"] = attempts > 1 ? attempts - 1 : Attempts;

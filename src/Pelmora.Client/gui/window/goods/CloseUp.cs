@@ -4,15 +4,15 @@ namespace Pelmora.Client;
 /// <param name="Middle">The point of the figure that lies in the middle, in its own units from between its feet.</param>
 /// <param name="Scale">Pixels for one of those units.</param>
 /// <param name="ShowsHead">The figure has a bare head, for what is worn there.</param>
-internal readonly record struct CloseUp(Spot Middle, float Scale, bool ShowsHead = false)
+internal readonly record struct CloseUp(Pair Middle, float Scale, bool ShowsHead = false)
 {
     private const float UsualScale = 60;
 
     /// <summary>The middle of the room that the marks leave free on a shop's tile.</summary>
-    public static Spot TileMiddle => (62, 104);
+    public static Pair TileMiddle => (62, 104);
 
     /// <summary>Puts a figure into a tile that wears one item, with that item inside the tile's free room.</summary>
-    public static void Show(SceneObject tile, Spot middle, Spot room, string category, string item)
+    public static void Show(SceneObject tile, Pair middle, Pair room, string category, string item)
     {
         Player figure = Previews.Avatar(tile, 0, 0, 0);
         if (category == ClothesCategories.SwimRing)
@@ -52,7 +52,7 @@ internal readonly record struct CloseUp(Spot Middle, float Scale, bool ShowsHead
     }
 
     /// <summary>The usual size, with the feet at a point of a shop's tile.</summary>
-    private static CloseUp Standing(Spot feet) => new(((Vector2)TileMiddle - (Vector2)feet) / UsualScale, UsualScale);
+    private static CloseUp Standing(Pair feet) => new(((Vector2)TileMiddle - (Vector2)feet) / UsualScale, UsualScale);
 
     private static CloseUp Of(string category) => category switch
     {

@@ -9,7 +9,7 @@ public static class Marks
     private const float IconSize = 28;
 
     /// <summary>A flag of 50 x 60 with the percents.</summary>
-    public static Image SaleMark(this SceneObject on, Spot at, int percent)
+    public static Image SaleMark(this SceneObject on, Pair at, int percent)
     {
         Image flag = Mark(on, "SaleFlag.png", at, "sale");
         flag.Object.Text($"{percent}%", (3, 35), (44, 22), Figures with { Size = 16 }, name: "percent");
@@ -18,7 +18,7 @@ public static class Marks
     }
 
     /// <summary>A slanted ribbon of 79 x 46 for a tile's upper left corner.</summary>
-    public static Image NewMark(this SceneObject on, Spot at)
+    public static Image NewMark(this SceneObject on, Pair at)
     {
         Image ribbon = Mark(on, "NewClothes.png", at, "new");
         ribbon.Object.Text(Shared.Text("New"), (17, 4), (56, 24), Figures with { Size = 16 }).Object.Rotation = 16;
@@ -26,7 +26,7 @@ public static class Marks
     }
 
     /// <summary>A straight band of 123 x 20 for the upper edge of a narrow card.</summary>
-    public static Image NewBand(this SceneObject on, Spot at)
+    public static Image NewBand(this SceneObject on, Pair at)
     {
         Image band = Mark(on, "NewPetBkg.png", at, "new");
         band.Object.Text(Shared.Text("New"), default, band.Rect.Size, Figures with { Size = 13 });
@@ -34,21 +34,21 @@ public static class Marks
     }
 
     /// <summary>The crown of what only a VIP may have, 46 x 32.</summary>
-    public static Image VipMark(this SceneObject on, Spot at) => Mark(on, "NeedVIP.png", at, "vip");
+    public static Image VipMark(this SceneObject on, Pair at) => Mark(on, "NeedVIP.png", at, "vip");
 
     /// <summary>A plate of 108 x 28 with an amount and its coin.</summary>
-    public static Image PriceTag(this SceneObject on, Spot at, Price price) => on.PriceTag(at, price.Code, price.Amount);
+    public static Image PriceTag(this SceneObject on, Pair at, Price price) => on.PriceTag(at, price.Code, price.Amount);
 
     /// <summary>The same for a catalogue that may name other currencies than "D" and "G"; those have no coin.</summary>
-    public static Image PriceTag(this SceneObject on, Spot at, string currency, int amount) =>
+    public static Image PriceTag(this SceneObject on, Pair at, string currency, int amount) =>
         on.Tag(at, $"{amount}", Coin(currency), name: "price");
 
     /// <summary>The same plate with how many there are.</summary>
-    public static Image CountTag(this SceneObject on, Spot at, int count) =>
+    public static Image CountTag(this SceneObject on, Pair at, int count) =>
         on.Tag(at, $"{count} {Shared.Text("PC.")}", null, name: "count");
 
     /// <summary>The same plate with any figure, and the icon that says of what.</summary>
-    public static Image Tag(this SceneObject on, Spot at, string figure, Sprite? icon, string name)
+    public static Image Tag(this SceneObject on, Pair at, string figure, Sprite? icon, string name)
     {
         Image plate = Mark(on, "PriceBkg.png", at, name);
         plate.Object.Amount(figure, icon, (5, 0), plate.Rect.Size - new Vector2(10, 0), Figures, IconSize);
@@ -57,7 +57,7 @@ public static class Marks
 
     /// <summary>A figure with its icon, together in the middle of a box and without a plate. The text is called "amount".</summary>
     public static SceneObject Amount(
-        this SceneObject on, string figure, Sprite? icon, Spot at, Spot size, Lettering look, float? iconHeight = null)
+        this SceneObject on, string figure, Sprite? icon, Pair at, Pair size, Lettering look, float? iconHeight = null)
     {
         const float Gap = 3;
         SceneObject box = on.Holder("figure", at);
@@ -87,7 +87,7 @@ public static class Marks
         _ => null,
     };
 
-    private static Image Mark(SceneObject on, string sprite, Spot at, string name)
+    private static Image Mark(SceneObject on, string sprite, Pair at, string name)
     {
         Image mark = on.Picture(Shared.Art(sprite), at, name: name);
         mark.TakesTaps = false;

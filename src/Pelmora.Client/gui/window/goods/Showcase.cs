@@ -19,7 +19,7 @@ public static class Showcase
     }
 
     /// <summary>Head and shoulders under a mask: the usual one of 76 x 76 unless another shape is given.</summary>
-    public static SceneObject Portrait(this SceneObject on, Look look, Spot at, Sprite? shape = null)
+    public static SceneObject Portrait(this SceneObject on, Look look, Pair at, Sprite? shape = null)
     {
         SceneObject frame = on.Picture(shape ?? Shared.Art("PlayerPreviewMailBkg.png"), at, name: "playerPreviewMasked").AsMask();
         Vector2 size = frame.Rect!.Size;
@@ -32,14 +32,14 @@ public static class Showcase
     }
 
     /// <summary>A dressed avatar. <paramref name="scale"/> is the pixels for one of its units, of which it is about four high.</summary>
-    public static Player Avatar(this SceneObject on, Look look, Spot feet, float scale)
+    public static Player Avatar(this SceneObject on, Look look, Pair feet, float scale)
     {
         Player avatar = Previews.Avatar(on, feet.X, feet.Y, scale);
         avatar.StartRoutine(avatar.Wear(look, false, true));
         return avatar;
     }
 
-    public static AnthroPet Pet(this SceneObject on, Look look, Spot feet, float scale)
+    public static AnthroPet Pet(this SceneObject on, Look look, Pair feet, float scale)
     {
         AnthroPet pet = Previews.Pet(on, feet.X, feet.Y, scale);
         pet.StartRoutine(pet.wear(look, false));
@@ -76,7 +76,7 @@ public static class Showcase
     /// <summary>The picture of a thing. A box has that of its kind, if the state's "Boxes" have been fetched.</summary>
     public static Sprite? ThingPicture(string thing)
     {
-        string picture = GameManager.initializationData.Find("Boxes", thing)?.TextOf("Image") ?? thing;
+        string picture = State.Find("Boxes", thing)?.TextOf("Image") ?? thing;
         return Shared.Sheet("Consumables")?[picture + ".png"];
     }
 
@@ -85,7 +85,7 @@ public static class Showcase
     /// cell is 110 x 110.
     /// </summary>
     public static Image ThingCell(
-        this SceneObject on, string thing, int? count, Spot at = default,
+        this SceneObject on, string thing, int? count, Pair at = default,
         Vector2 corner = default, Sprite? cell = null, float? margin = null)
     {
         Image face = on.Picture(cell ?? Shared.Art("InventoryBkgThing.png"), at, corner, thing);

@@ -9,7 +9,7 @@ public sealed class Cell : Component
     /// <summary>The entry's place in the whole list, from 0.</summary>
     public int Index { get; private set; }
 
-    internal static Cell Lay(SceneObject on, int index, Spot at, Vector2 corner)
+    internal static Cell Lay(SceneObject on, int index, Pair at, Vector2 corner)
     {
         Cell cell = on.Holder("cell", at, corner).Add<Cell>();
         cell.Object.Rect!.Size = Vector2.Zero;

@@ -2,7 +2,7 @@ namespace Pelmora.Client;
 
 /// <summary>Where a paged grid, strip or column stands, where its cells lie, and how its pages turn.</summary>
 /// <param name="At">The lower left corner of the clipped area.</param>
-public sealed record PageLayout(Spot At, Spot Size)
+public sealed record PageLayout(Pair At, Pair Size)
 {
     public int Columns { get; init; } = 1;
 
@@ -12,15 +12,15 @@ public sealed record PageLayout(Spot At, Spot Size)
     public Vector2 From { get; init; }
 
     /// <summary>The place of a page's first cell.</summary>
-    public Spot First { get; init; }
+    public Pair First { get; init; }
 
     /// <summary>From one cell to the next: to the right, and down.</summary>
-    public Spot Step { get; init; }
+    public Pair Step { get; init; }
 
     /// <summary>
     /// How far the cells move for the next page: (-570, 0) is to the left, (0, 380) upwards. Without it pages change at once.
     /// </summary>
-    public Spot Slide { get; init; }
+    public Pair Slide { get; init; }
 
     /// <summary>
     /// The pages lie in a row and the area glides along it, showing the edge of the next page where it has room. Otherwise the

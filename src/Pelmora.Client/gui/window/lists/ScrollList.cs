@@ -20,7 +20,7 @@ public sealed class ScrollList : Component
     /// <summary>Raised when it has moved or its rows have changed.</summary>
     public Signal Changed { get; } = new();
 
-    internal static ScrollList Lay(SceneObject on, Spot at, Spot size, string name)
+    internal static ScrollList Lay(SceneObject on, Pair at, Pair size, string name)
     {
         ScrollList list = on.Clip(name, at, size).Add<ScrollList>();
         list.Content = list.Object.Holder("content", corner: Corner.TopLeft);

@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 /// What the display shows only on certain days. The date is the server's, in the zone three hours east of Greenwich, and holds for
 /// all taps until the display is built again.
 /// </summary>
-internal sealed class Offers(int serverTime)
+internal sealed class DatedOffers(int serverTime)
 {
     /// <summary>The display's width from which two offers fit side by side, left of the globe.</summary>
     private const float RoomForTwo = 860;
@@ -72,6 +72,6 @@ internal sealed class Offers(int serverTime)
     }
 
     /// <summary>While there are surprise boxes, they have its place: it stands beside them then, or below on a narrow screen.</summary>
-    private Spot PlaceOfLimitShop(float width) =>
+    private Pair PlaceOfLimitShop(float width) =>
         !Icons.Contains("BoxesShop") ? (330, -30) : width >= RoomForTwo ? (446, -30) : (330, -126);
 }

@@ -1,13 +1,13 @@
 namespace Pelmora.Client;
 
 /// <summary>A place or a size in a layout, written as a pair: <c>at: (24, 128), size: (252, 40)</c>.</summary>
-public readonly record struct Spot(float X, float Y)
+public readonly record struct Pair(float X, float Y)
 {
-    public static implicit operator Spot((float X, float Y) pair) => new(pair.X, pair.Y);
+    public static implicit operator Pair((float X, float Y) pair) => new(pair.X, pair.Y);
 
-    public static implicit operator Spot(Vector2 vector) => new(vector.X, vector.Y);
+    public static implicit operator Pair(Vector2 vector) => new(vector.X, vector.Y);
 
-    public static implicit operator Vector2(Spot spot) => new(spot.X, spot.Y);
+    public static implicit operator Vector2(Pair pair) => new(pair.X, pair.Y);
 }
 
 /// <summary>What an element is placed on. Objects and their components (a picture, a button) serve alike.</summary>
