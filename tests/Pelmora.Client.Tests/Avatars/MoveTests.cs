@@ -150,7 +150,7 @@ public sealed class MoveTests : AvatarTest
     [InlineData("ru", "Екатерина")]
     public void What_neighbours_say_folds_without_a_scrap_of_a_line(string language, string name)
     {
-        IEnumerable<string> said = Json.Parse(Sources.Read("src/Pelmora.LocalWorld/neighbours/Phrases.json"))[language]
+        IEnumerable<string> said = Json.Parse(Sources.Read("src/Pelmora.LocalWorld/Neighbours/Phrases.json"))[language]
             .SelectMany(topic => topic).SelectMany(line => line.Text.Replace("{0}", name, StringComparison.Ordinal).Split('|'));
         Assert.DoesNotContain(said.Select(SpeechBubble.Fold), folded =>
             folded.Split('\n', StringSplitOptions.TrimEntries) is { Length: > 1 } lines

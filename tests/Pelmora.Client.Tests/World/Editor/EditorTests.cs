@@ -116,7 +116,7 @@ public sealed class EditorTests : RoomTest
         string before = Now;
         Rooms.setEditMode(true);
         Engine.getFurnitureController("30_30_0")!.moveHandler();
-        Point(60 - Rooms.hold.X, 60 - Rooms.hold.Y);
+        Point(60 - Rooms.Hold.X, 60 - Rooms.Hold.Y);
         Assert.Equal((60, 60), Cell(IsoEngine.placedIsoObject));
         Sent.Clear();
         Tap("SaveRoom.crn");
@@ -186,9 +186,9 @@ public sealed class EditorTests : RoomTest
         Feed(new Vector2(5, 5), false);
         Bring("Chair");
         Frame.StepMany(2);
-        Assert.Equal((40 + Rooms.hold.X, 40 + Rooms.hold.Y), Cell(IsoEngine.placedIsoObject));
+        Assert.Equal((40 + Rooms.Hold.X, 40 + Rooms.Hold.Y), Cell(IsoEngine.placedIsoObject));
         Point(20, 25);
-        Assert.Equal((20 + Rooms.hold.X, 25 + Rooms.hold.Y), Cell(IsoEngine.placedIsoObject));
+        Assert.Equal((20 + Rooms.Hold.X, 25 + Rooms.Hold.Y), Cell(IsoEngine.placedIsoObject));
     }
 
     [Theory]
@@ -260,7 +260,7 @@ public sealed class EditorTests : RoomTest
             Feed(ScreenOf(30 + i, 30), false);
             TimeSpan took = System.Diagnostics.Stopwatch.GetElapsedTime(start);
             best = took < best ? took : best;
-            Assert.Equal((30 + i + Rooms.hold.X, 30 + Rooms.hold.Y), Cell(IsoEngine.placedIsoObject));
+            Assert.Equal((30 + i + Rooms.Hold.X, 30 + Rooms.Hold.Y), Cell(IsoEngine.placedIsoObject));
         }
 
         Assert.True(best.TotalMilliseconds < 16, $"{best.TotalMilliseconds} ms");
@@ -668,7 +668,7 @@ public sealed class EditorTests : RoomTest
     }
 
     /// <summary>Puts the carried piece on a cell.</summary>
-    private void PutDown(int x, int y) => TapCell(x - Rooms.hold.X, y - Rooms.hold.Y);
+    private void PutDown(int x, int y) => TapCell(x - Rooms.Hold.X, y - Rooms.Hold.Y);
 
     private static Vector2 ScreenOf(Vector2 world) => GameManager.instance.mainCamera.ToScreen(world);
 }

@@ -107,7 +107,7 @@ public sealed class PathTests : GridTest
     private int CellsLookedAt()
     {
         Knot[] knots = [.. Engine.Knots.Cast<Knot>()];
-        int lastSearch = knots.Max(knot => knot.search);
-        return knots.Count(knot => knot.search == lastSearch && knot.closed);
+        int lastSearch = knots.Max(knot => knot.Search);
+        return knots.Count(knot => knot.Search == lastSearch && knot.IsClosed);
     }
 }

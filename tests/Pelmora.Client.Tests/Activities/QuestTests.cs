@@ -151,7 +151,7 @@ public sealed class QuestTests : WindowTest
         {
             "buyHatAction" or "buyGlassesAction" => code.Contains("$\"buy{category}Action\""),
             "upRelationshipsRelationships3Action" => code.Contains("$\"upRelationshipsRelationships{level}Action\""),
-            "duelAction" => Sources.Read("src/Pelmora.LocalWorld/activities/DuelCommands.cs").Contains($"\"{deed}\""),
+            "duelAction" => Sources.Read("src/Pelmora.LocalWorld/Activities/DuelCommands.cs").Contains($"\"{deed}\""),
             _ => false,
         };
         string[] awaited = [.. Json.Parse(Sources.Read("src/Pelmora.LocalWorld/Catalogues/Rules/Quests.json"))

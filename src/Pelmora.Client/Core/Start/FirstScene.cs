@@ -41,6 +41,6 @@ public static class FirstScene
         SceneObject important = Canvas.Create("ImportantNotifications", 80, windows);
         Main main = new SceneObject("Start").Add<Main>();
         main.importantNotificationsContainer = important;
-        main.OpenWorld = openWorld;
+        main.WorldOpener = openWorld;
     }
 }

@@ -5,7 +5,7 @@ public sealed partial class Main
 {
     private const double TimeoutSeconds = 60;
 
-    internal Func<Task<GameSettings>>? OpenWorld;
+    internal Func<Task<GameSettings>>? WorldOpener;
 
     private bool again;
 
@@ -69,7 +69,7 @@ public sealed partial class Main
 
     private IEnumerator OpenWorld()
     {
-        while (OpenWorld?.Invoke() is { } opening)
+        while (WorldOpener?.Invoke() is { } opening)
         {
             yield return Wait.Until(() => opening.IsCompleted);
             if (opening.IsCompletedSuccessfully)
