@@ -62,10 +62,17 @@ internal sealed record Options
         return options;
     }
 
-    private static DateTimeOffset ReadDay(string text) =>
-        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out DateTimeOffset day)
+    private static DateTimeOffset ReadDay(string text)
+    {
+        if (!DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out DateTimeOffset day))
+        {
+            throw new ArgumentException($"{text} is no date");
+        }
+
+        return day.Year is >= 1970 and < 9999
             ? day
-            : throw new ArgumentException($"{text} is no date");
+            : throw new ArgumentException($"{text} can't be played: the game's calendar begins with 1970 and ends with 9998");
+    }
 
     private Options WithFolder(string folder) => this with
     {

@@ -6,13 +6,13 @@ namespace Pelmora.Play.Tests;
 
 public class SeasonTests
 {
-    private static readonly int newYear2021 = ServerDate.StartOf(new(2021, 1, 1));
+    private static readonly long newYear2021 = ServerDate.StartOf(new(2021, 1, 1));
 
     /// <summary>No button leads to a festival that the world doesn't hold, and no quest asks for people who aren't there.</summary>
     [Fact]
     public void Festivals_are_on_the_same_days_in_the_game_and_in_the_world()
     {
-        int[] midnights = [.. Enumerable.Range(0, 6000).Select(day => newYear2021 + (day * ServerDate.SecondsInDay))];
+        long[] midnights = [.. Enumerable.Range(0, 6000).Select(day => newYear2021 + ((long)day * ServerDate.SecondsInDay))];
         foreach ((Season game, WorldSeason world) in new[]
         {
             (Season.Halloween, WorldSeason.Halloween), (Season.Advent, WorldSeason.Advent), (Season.NewYear, WorldSeason.NewYear),

@@ -213,9 +213,9 @@ internal sealed class ActionMenus(SceneObject ground)
     private string RestTime(string trick)
     {
         Json? skill = IsOwnPet ? State.Find("pets", PetIndex, "skills", trick) : null;
-        int wait = (skill?.IntOf("time") ?? 0) - GameManager.instance.m_time;
+        long wait = (skill?.LongOf("time") ?? 0) - GameManager.instance.m_time;
         return skill is not null && wait >= 1 && skill.IntOf("level") < PetActions.MasteredTrick
-            ? Duration.InHoursAndMinutes(wait)
+            ? Duration.ToTheMinute(wait)
             : "";
     }
 

@@ -135,7 +135,7 @@ internal sealed class MenuChoices(ActionsManager manager, ActionMenus menus)
     /// <summary>May the player play the duel now? If not, they are told when.</summary>
     private static bool HasAttempts()
     {
-        int wait = (State.Find("matchThree")?.IntOf("time") ?? 0) - GameManager.instance.m_time;
+        long wait = (State.Find("matchThree")?.LongOf("time") ?? 0) - GameManager.instance.m_time;
         if (wait > 0)
         {
             Duels.ShowNextAttempt(wait);

@@ -182,7 +182,7 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
     {
         Json? skill = State.Find("pets", pet.petIndex, "skills", trick);
         int level = skill?.IntOf("level") ?? 0;
-        if (level < MasteredTrick && (skill?.IntOf("time") ?? 0) <= GameManager.instance.m_time)
+        if (level < MasteredTrick && (skill?.LongOf("time") ?? 0) <= GameManager.instance.m_time)
         {
             pet.setProgress(level + 1);
             SocketDataCommunication.Send("trainingPet", ("petIndex", pet.petIndex), ("action", trick));

@@ -17,7 +17,7 @@ internal static class SkillTraining
     };
 
     /// <summary>0 or less once the wait is over.</summary>
-    public static int SecondsToWait => State.IntOf("skillsTimestamp") - GameManager.instance.m_time;
+    public static long SecondsToWait => State.LongOf("skillsTimestamp") - GameManager.instance.m_time;
 
     /// <summary>Now or after the wait.</summary>
     public static bool CanGrow(string skill) => Me.Profession.Length > 0 && skillsNames.Contains(skill) && Career.Skill(skill) < TopLevel;

@@ -9,7 +9,7 @@ public sealed partial class Player : Character
     private NamePlate? plate;
     private SpeechBubble? bubble;
     private string m_gender = "";
-    private int m_vip;
+    private long m_vip;
     private Json m_subscription = new();
     private int m_sortingOrder;
     private string m_sortingLayerName = "";
@@ -38,7 +38,7 @@ public sealed partial class Player : Character
     }
 
     /// <summary>The end of the VIP time in server seconds.</summary>
-    public int vip
+    public long vip
     {
         get => m_vip;
         set

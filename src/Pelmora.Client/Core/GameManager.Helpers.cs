@@ -19,9 +19,9 @@ public sealed partial class GameManager
     }
 
     /// <summary>"1 h. 2 m. 5 s. ": the chosen units that aren't 0.</summary>
-    public string convertTime(int seconds, bool useD, bool useH, bool useM, bool useS)
+    public string convertTime(long seconds, bool useD, bool useH, bool useM, bool useS)
     {
-        int left = Math.Max(0, seconds);
+        long left = Math.Max(0, seconds);
         return Unit(useD, left / 86400, "d.") + Unit(useH, left % 86400 / 3600, "h.")
             + Unit(useM, left % 3600 / 60, "m.") + Unit(useS, left % 60, "s.");
     }
@@ -50,9 +50,9 @@ public sealed partial class GameManager
     /// <summary>The seconds that the first working effect has left, or 0.</summary>
     public int getActualEffectTime(Json effects) => FirstEffect(effects).Seconds;
 
-    public int getActualEffectTime(string effectName, Json effects) => Math.Max(0, effects.IntOf(effectName) - m_time);
+    public int getActualEffectTime(string effectName, Json effects) => (int)Math.Clamp(effects.LongOf(effectName) - m_time, 0, int.MaxValue);
 
-    private static string Unit(bool wanted, int count, string key) =>
+    private static string Unit(bool wanted, long count, string key) =>
         wanted && count > 0 ? $"{count} {Shared.Text(key)} " : "";
 
     private (string Name, int Seconds) FirstEffect(Json effects)

@@ -60,7 +60,7 @@ public sealed partial class GameManager : LastingComponent<GameManager>
     public IsoEngine? isoEngine;
 
     /// <summary>The server's clock in seconds.</summary>
-    public int m_time;
+    public long m_time;
 
     /// <summary>Raised when the drawing area has another size.</summary>
     public Signal resolutionChanged { get; } = new();

@@ -33,7 +33,7 @@ internal sealed class Season
     public static readonly Season PastFestivals = new("2023-05-01..2023-06-08");
     public static readonly Season CheapDiamonds = new("2023-06-01..2023-06-24");
     public static readonly Season NewClothes = new("2023-01-01..2023-01-22", "2023-04-01..2023-04-08");
-    public static readonly Season ParkNews = new("2023-03-01..2023-03-22");
+    public static readonly Season ParkNews = new("2023-03-01..2023-03-21");
 
     // What players can do to each other.
     public static readonly Season Valentines = new("02-07..02-20");

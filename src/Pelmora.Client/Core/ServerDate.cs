@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Pelmora.Client;
 
 /// <summary>
@@ -10,11 +12,15 @@ public static class ServerDate
 
     public static DateOnly Today => At(GameManager.instance.m_time);
 
-    public static int SecondsToMidnight => SecondsInDay - (int)(((long)GameManager.instance.m_time + SecondsAhead) % SecondsInDay);
+    public static int SecondsToMidnight => SecondsInDay - (int)((GameManager.instance.m_time + SecondsAhead) % SecondsInDay);
 
-    public static DateOnly At(int serverTime) => DateOnly.FromDateTime(DateTime.UnixEpoch.AddSeconds((long)serverTime + SecondsAhead));
+    /// <summary>When the next day begins, by the clock on the player's wall: "21:00".</summary>
+    public static string NextMidnight =>
+        DateTime.Now.AddSeconds(SecondsToMidnight + 30).ToString("HH:mm", CultureInfo.InvariantCulture);
+
+    public static DateOnly At(long serverTime) => DateOnly.FromDateTime(DateTime.UnixEpoch.AddSeconds(serverTime + SecondsAhead));
 
     /// <summary>The server's time at the midnight with which a day begins.</summary>
-    public static int StartOf(DateOnly day) =>
-        (int)((day.ToDateTime(TimeOnly.MinValue) - DateTime.UnixEpoch).TotalSeconds - SecondsAhead);
+    public static long StartOf(DateOnly day) =>
+        (long)((day.ToDateTime(TimeOnly.MinValue) - DateTime.UnixEpoch).TotalSeconds - SecondsAhead);
 }

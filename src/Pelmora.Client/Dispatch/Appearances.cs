@@ -10,7 +10,7 @@ internal static class Appearances
         Change(multiplayer, "newPlayerLook", "look", "look", static (avatar, value) => People.Dress(avatar, value.Text));
         Change(multiplayer, "updatePlayerNickname", "nickname", "nickname", static (avatar, value) => avatar.nickname = value.Text);
         Change(multiplayer, "updateGender", "gender", "gender", static (avatar, value) => avatar.gender = value.Text);
-        Change(multiplayer, "updateUserVIP", "vip", "vip", static (avatar, value) => avatar.vip = value.Int);
+        Change(multiplayer, "updateUserVIP", "vip", "vip", static (avatar, value) => avatar.vip = value.Long);
         Change(multiplayer, "updateUserSubscriptions", "subscriptions", "subscriptions",
             static (avatar, value) => avatar.subscription = value);
         Change(multiplayer, "updateProfileBkg", "profileBkg", "bkg");

@@ -31,7 +31,7 @@ internal static class DataReplies
         data.Now("accountWasUnreadable", message => Main.instance.showErrorNotif(
             Shared.Text("AccountWasUnreadable").Replace("{0}", message["file"].Text, StringComparison.Ordinal),
             tryAgain: static () => { }).ButtonText = Shared.Text("Next"));
-        data.Now("updateClientTime", message => GameManager.instance.m_time = message["time"].Int);
+        data.Now("updateClientTime", message => GameManager.instance.m_time = message["time"].Long);
         data.Now("successfully_update_inventory",
             message => State["thingsInventoryUnity"] = Json.Parse(message["thingsInventoryUnity"].Text));
         data.Now("successfullySetQuestVariables", message => PlayerState.Copy(message, "questVariables"));
@@ -124,8 +124,8 @@ internal static class DataReplies
         });
         data.Now("yourFriendAlreadyScared", message =>
         {
-            int left = State["scared"][message["scaredID"].Text].Int - GameManager.instance.m_time;
-            string wait = Duration.InHoursAndMinutes(left);
+            long left = State["scared"][message["scaredID"].Text].Long - GameManager.instance.m_time;
+            string wait = Duration.ToTheMinute(left);
             Notices.ShowText($"{Shared.Text("yourFriendAlreadyScared")} {wait}");
         });
     }

@@ -39,9 +39,9 @@ internal static class Dispatch
             return;
         }
 
-        if (message.Has("updateClientTime"))
+        if (message.LongOf("updateClientTime") is > 0 and var time)
         {
-            GameManager.instance.m_time = message.IntOf("updateClientTime", GameManager.instance.m_time);
+            GameManager.instance.m_time = time;
         }
 
         Data.Handle(message);

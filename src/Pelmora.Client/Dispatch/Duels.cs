@@ -58,9 +58,9 @@ internal static class Duels
     }
 
     /// <summary>Tells a player who has no attempts left how long to wait.</summary>
-    public static void ShowNextAttempt(int seconds)
+    public static void ShowNextAttempt(long seconds)
     {
-        string wait = GameManager.instance.convertTime(seconds, useD: false, useH: true, useM: true, useS: true);
+        string wait = Duration.InFull(seconds);
         Notices.ShowText($"{Shared.Text("your attempts match three")} {wait}");
     }
 
@@ -79,7 +79,7 @@ internal static class Duels
                 Notices.Box($"{nickname} {Shared.Text("player in game match three")}", "denyFriend");
                 break;
             case "yourAttempts":
-                ShowNextAttempt(message["attemptsTime"].Int - GameManager.instance.m_time);
+                ShowNextAttempt(message["attemptsTime"].Long - GameManager.instance.m_time);
                 break;
             case "enemyAttempts":
                 Notices.ShowText($"{nickname} {Shared.Text("enemy attempts match three")}");

@@ -24,7 +24,7 @@ internal static class Handshake
 
     private static void TakeTime(Json message)
     {
-        GameManager.instance.m_time = message["time"].Int;
+        GameManager.instance.m_time = message["time"].Long;
         SocketDataCommunication.Send("getPlayingUsers", ("items", Main.instance.friendsIDsChunked));
     }
 

@@ -19,6 +19,7 @@ internal static class Places
         {
             Main.instance.stopAndRemoveRoutine(GameManager.user_id);
             GoHome();
+            Notices.Show("PlaceHasClosed");
         });
         multiplayer.Later("locationNotExist", _ => Notices.Show("LocationNotExist"));
         multiplayer.Now("youHasBeenKicked", _ =>

@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 public static class Vip
 {
     /// <summary>When it ends, in server seconds.</summary>
-    public static int End => State.IntOf("vip");
+    public static long End => State.LongOf("vip");
 
     public static bool IsActive => End > GameManager.instance.m_time;
 

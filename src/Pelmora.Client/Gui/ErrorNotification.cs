@@ -34,7 +34,7 @@ public sealed class ErrorNotification : Component
         container.Picture(BuiltInPictures.Get("Error", "Sky.png"), default, Corner.TopCenter);
         container.Picture(BuiltInPictures.Get("Error", "Lane.png"), default, Corner.BottomCenter);
         container.Picture(BuiltInPictures.Get("Error", "Sign.png"), (0, 162), Corner.Center);
-        container.Text("Error", (0, 144), (380, 100), letters with { Size = 60 }, Corner.Center, "label");
+        container.Text(Shared.BuiltIn("Error", "Ошибка"), (0, 144), (380, 100), letters with { Size = 60 }, Corner.Center, "label");
         container.Text(comment ?? "", (0, -180), (690, 184), letters with { Fits = true }, Corner.Center, "comment");
         if (TryAgain is { } again)
         {

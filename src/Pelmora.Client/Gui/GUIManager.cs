@@ -220,7 +220,7 @@ public sealed class GUIManager : SingleComponent<GUIManager>
 
     protected override void Update()
     {
-        Countdowns.Step((float)Frame.Delta);
+        Countdowns.Step();
         toasts.KeepClear();
         requests.KeepClear();
     }
@@ -268,12 +268,12 @@ public sealed class GUIManager : SingleComponent<GUIManager>
 
         if (news.Has("updateVIP"))
         {
-            Countdowns.SetVip(news.IntOf("vip"));
+            Countdowns.SetVip(news.LongOf("vip"));
         }
 
         if (news.Has("updateSubscriptions"))
         {
-            Countdowns.SetSubscription(news.IntOf("active_simple_sub_time"));
+            Countdowns.SetSubscription(news.LongOf("active_simple_sub_time"));
         }
 
         switch (news.TextOf("command"))

@@ -8,24 +8,35 @@ namespace Pelmora.LocalWorld;
 /// </summary>
 internal static class QuestBook
 {
+    /// <summary>The day on which the book was filled last, among what only the world knows.</summary>
+    public const string LastTurned = "questDay";
+
+    /// <summary>The day whose own quest was given last.</summary>
+    public const string LastDaily = "dailyQuestDay";
+
     /// <summary>As many rows as the book has room for.</summary>
     private const int MainRows = 3;
 
-    /// <summary>A quest ends with its festival, unless all is done and the player only has to say so.</summary>
+    /// <summary>
+    /// A quest ends with its festival or its day, unless all is done and the player only has to say so: then it waits, and the next one
+    /// comes after it.
+    /// </summary>
     public static void Fill(Account account, long now)
     {
-        JsonObject taken = account.State.Section("takenQuests").Section("event");
         JsonObject festival = Rules.EventQuests(now);
-        foreach (string over in taken.Select(quest => quest.Key)
-            .Where(index => !festival.ContainsKey(index) && !QuestCommands.IsDone(account, "event", index)).ToList())
-        {
-            taken.Remove(over);
-        }
-
+        Forget(account, "event", index => !festival.ContainsKey(index));
+        Renew(account, festival, now);
         Take(account, "main", Rules.All.Object("MainQuests")!, MainRows);
         Take(account, "event", festival, 1);
         TakeDaily(account, GameTime.DayNumber(now));
+        account.Own[LastTurned] = GameTime.DayNumber(now);
     }
+
+    /// <summary>What is noted of a completed quest. A festival's is done for this time, and new when the festival comes again.</summary>
+    public static JsonNode Done(string kind, string index, long now) => kind == "event"
+        ? Season.Named(Rules.All.Object("EventQuests").Object(index).Text("season")).LastBegin(now)
+            .ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)
+        : 1;
 
     /// <summary>The festivals' quests that a player must know of: the day's, and one that waits in the book.</summary>
     public static JsonObject EventQuests(Account account, long now) =>
@@ -33,14 +44,20 @@ internal static class QuestBook
 
     /// <summary>Midnight has passed since the book was last filled.</summary>
     public static bool IsOfYesterday(Account account, long now) =>
-        account.OwnReader.Number("questDay") is > 0 and var day && day != GameTime.DayNumber(now);
+        account.OwnReader.Number(LastTurned) is > 0 and var day && day != GameTime.DayNumber(now);
 
     /// <summary>Gives the new day's quests to somebody who has played past midnight.</summary>
     public static void TurnDay(Player player, long now)
     {
-        if (IsOfYesterday(player.Account, now))
+        if (!IsOfYesterday(player.Account, now))
         {
-            Fill(player.Account, now);
+            return;
+        }
+
+        JsonNode before = player.Account.State.Section("takenQuests").DeepClone();
+        Fill(player.Account, now);
+        if (!JsonNode.DeepEquals(before, player.Account.State.Section("takenQuests")))
+        {
             Tell(player, now);
         }
     }
@@ -58,11 +75,27 @@ internal static class QuestBook
         (kind.Value as JsonObject ?? [])
             .Any(quest => QuestCommands.Find(kind.Key, quest.Key).Object("needs").Object("actions")?.ContainsKey(action) == true));
 
+    /// <summary>Puts a quest into the book. What was done before it doesn't count, unless another one counts it or it is for good.</summary>
+    public static void Enter(Account account, string kind, string index)
+    {
+        JsonObject quest = QuestCommands.Find(kind, index)!;
+        foreach ((string deed, _) in quest.Object("needs").Object("actions") ?? [])
+        {
+            if (!IsCounted(account, deed))
+            {
+                account.State.Section("questVariables").Remove(deed);
+            }
+        }
+
+        account.State.Section("takenQuests").Section(kind)[index] = 1;
+        Credit(account, quest);
+    }
+
     /// <summary>
     /// Counts for a new quest what was done before it and can't be done again: there are only so many people to like or befriend,
     /// and so many steps in a career; and after the last prize box a client tells of no more duels.
     /// </summary>
-    public static void Credit(Account account, JsonObject quest)
+    private static void Credit(Account account, JsonObject quest)
     {
         JsonObject state = account.State;
         foreach ((string deed, JsonNode? needed) in quest.Object("needs").Object("actions") ?? [])
@@ -89,36 +122,73 @@ internal static class QuestBook
     private static void Take(Account account, string kind, JsonObject catalogue, int most)
     {
         JsonObject taken = account.State.Section("takenQuests").Section(kind);
-        foreach ((string index, JsonNode? quest) in catalogue)
+        foreach (string index in catalogue.Select(quest => quest.Key))
         {
-            if (taken.Count < most && !QuestCommands.IsCompleted(account, kind, index) && taken.TryAdd(index, 1))
+            if (taken.Count < most && !taken.ContainsKey(index) && !QuestCommands.IsCompleted(account, kind, index))
             {
-                Credit(account, (JsonObject)quest!);
+                Enter(account, kind, index);
             }
         }
     }
 
-    /// <summary>Every day another one, whatever became of the last.</summary>
+    /// <summary>Drops those quests of a kind that are over and not done.</summary>
+    private static void Forget(Account account, string kind, Func<string, bool> isOver)
+    {
+        JsonObject taken = account.State.Section("takenQuests").Section(kind);
+        foreach (string over in taken.Select(quest => quest.Key)
+            .Where(index => isOver(index) && !QuestCommands.IsDone(account, kind, index)).ToList())
+        {
+            taken.Remove(over);
+        }
+    }
+
+    /// <summary>Opens the quest of a festival that was completed another time.</summary>
+    private static void Renew(Account account, JsonObject festival, long now)
+    {
+        JsonObject completed = account.State.Section("completedQuests").Section("event");
+        foreach (string index in festival.Select(quest => quest.Key).Where(completed.ContainsKey))
+        {
+            JsonNode thisTime = Done("event", index, now);
+            if (completed.Text(index) == "1")
+            {
+                // Noted before festivals came again: it counts for this one.
+                completed[index] = thisTime;
+            }
+            else if (completed.Text(index) != thisTime.Text())
+            {
+                completed.Remove(index);
+            }
+        }
+    }
+
+    /// <summary>Every day another one, and none that the deeds for another quest would complete at once.</summary>
     private static void TakeDaily(Account account, long day)
     {
-        if (account.Own.Number("questDay") == day)
+        if (account.Own.Number(LastDaily) == day)
         {
             return;
         }
 
-        JsonObject catalogue = Rules.All.Object("DailyQuests")!;
-        string index = (day % catalogue.Count).ToString(CultureInfo.InvariantCulture);
-        account.Own["questDay"] = day;
-        account.State.Section("completedQuests")["daily"] = new JsonObject();
-        account.State.Section("takenQuests").Remove("daily");
-        foreach ((string action, _) in catalogue.Object(index).Object("needs").Object("actions") ?? [])
+        JsonObject taken = account.State.Section("takenQuests").Section("daily");
+        JsonObject completed = account.State.Section("completedQuests").Section("daily");
+
+        // On a day that is played again its quest would be the same.
+        string[] last = [.. taken.Concat(completed).Select(quest => quest.Key)];
+        Forget(account, "daily", _ => true);
+        if (taken.Count > 0)
         {
-            if (!IsCounted(account, action))
-            {
-                account.State.Section("questVariables").Remove(action);
-            }
+            return;
         }
 
-        account.State.Section("takenQuests")["daily"] = new JsonObject { [index] = 1 };
+        JsonObject deeds = account.State.Section("questVariables");
+        JsonObject catalogue = Rules.All.Object("DailyQuests")!;
+        string[] inTurn = [.. Enumerable.Range(0, catalogue.Count)
+            .Select(ahead => ((day + ahead) % catalogue.Count).ToString(CultureInfo.InvariantCulture))];
+        string index = inTurn.FirstOrDefault(index => !last.Contains(index)
+            && !catalogue.Object(index).Object("needs").Object("actions")!.All(
+                need => IsCounted(account, need.Key) && deeds.Number(need.Key) >= need.Value.Number())) ?? inTurn[0];
+        account.Own[LastDaily] = day;
+        completed.Clear();
+        Enter(account, "daily", index);
     }
 }

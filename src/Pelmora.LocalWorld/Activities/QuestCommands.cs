@@ -52,14 +52,14 @@ internal sealed class QuestCommands(World world) : Commands(world)
     {
         string kind = message.Text("type");
         string index = message.Text("index");
-        if (kind != "additional" || Find(kind, index) is not { } quest || IsCompleted(from.Account, kind, index)
-            || from.Account.State.Section("takenQuests").Section(kind).Count >= MostAdditional
-            || !from.Account.State.Section("takenQuests").Section(kind).TryAdd(index, 1))
+        if (kind != "additional" || Find(kind, index) is null || IsCompleted(from.Account, kind, index)
+            || IsTaken(from.Account, kind, index)
+            || from.Account.State.Section("takenQuests").Section(kind).Count >= MostAdditional)
         {
             return;
         }
 
-        QuestBook.Credit(from.Account, quest);
+        QuestBook.Enter(from.Account, kind, index);
         QuestBook.Tell(from, Now);
     }
 
@@ -97,16 +97,7 @@ internal sealed class QuestCommands(World world) : Commands(world)
         JsonObject state = account.State;
         JsonObject quest = Find(kind, index)!;
         state.Section("takenQuests").Section(kind).Remove(index);
-        state.Section("completedQuests").Section(kind)[index] = 1;
-        foreach ((string action, _) in quest.Object("needs").Object("actions") ?? [])
-        {
-            // Another quest may go on counting the same deed.
-            if (!QuestBook.IsCounted(account, action))
-            {
-                state.Section("questVariables").Remove(action);
-            }
-        }
-
+        state.Section("completedQuests").Section(kind)[index] = QuestBook.Done(kind, index, now);
         QuestBook.Fill(account, now);
 
         JsonObject rewards = quest.Object("rewards") ?? [];

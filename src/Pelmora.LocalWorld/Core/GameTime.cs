@@ -14,7 +14,4 @@ internal static class GameTime
 
     /// <summary>Counts the days since the clock began.</summary>
     public static long DayNumber(long now) => (now + Ahead) / Day;
-
-    /// <summary>When the next day begins.</summary>
-    public static long MidnightAfter(long now) => ((DayNumber(now) + 1) * Day) - Ahead;
 }

@@ -46,9 +46,16 @@ internal sealed class Season
         });
     }
 
-    /// <summary>When a festival that names its years began last, up to now; the earliest date if it never did.</summary>
-    public DateOnly LastBegin(long now) =>
-        spans.Select(span => span.First).Where(first => first <= GameTime.DayOf(now)).DefaultIfEmpty().Max();
+    /// <summary>When the season began last, up to now; the earliest date if it never did.</summary>
+    public DateOnly LastBegin(long now)
+    {
+        DateOnly today = GameTime.DayOf(now);
+        return spans.Select(span => span.First)
+            .SelectMany(first => first.Year == AnyYear
+                ? new[] { first.AddYears(today.Year - AnyYear), first.AddYears(today.Year - AnyYear - 1) }
+                : [first])
+            .Where(first => first <= today).DefaultIfEmpty().Max();
+    }
 
     private static DateOnly Read(string day) => DateOnly.ParseExact(
         day.Length > "MM-dd".Length ? day : $"{AnyYear:0000}-{day}", "yyyy-MM-dd", CultureInfo.InvariantCulture);

@@ -114,7 +114,7 @@ internal sealed class World
     {
         try
         {
-            Accounts.SaveChanged(ClockOffset);
+            Accounts.SaveChanged(ClockOffset, Now);
             cannotSave = false;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

@@ -8,8 +8,8 @@ internal static class Purse
     public const string First = "count";
     public const string Second = "valuteTwo";
 
-    /// <summary>When the day's exchanges are over, among what only the world knows.</summary>
-    public const string ExchangesEnd = "exchangesEnd";
+    /// <summary>The day for which the exchanges were renewed last, among what only the world knows.</summary>
+    public const string LastRenewed = "exchangeDay";
 
     private const int DailyExchange = 7;
 
@@ -34,9 +34,9 @@ internal static class Purse
     /// <summary>Each midnight the festival's exchanges begin afresh.</summary>
     public static void RenewExchanges(Account account, long now)
     {
-        if (account.Own.Number(ExchangesEnd) <= now)
+        if (account.Own.Number(LastRenewed) != GameTime.DayNumber(now))
         {
-            account.Own[ExchangesEnd] = GameTime.MidnightAfter(now);
+            account.Own[LastRenewed] = GameTime.DayNumber(now);
             account.State["availableExchangeValute"] = DailyExchange;
             account.State["availableAutumnValute"] = DailyExchange;
         }

@@ -24,7 +24,7 @@ public sealed class CareerTests : WindowTest
             """);
     }
 
-    private static int Now => GameManager.instance.m_time;
+    private static long Now => GameManager.instance.m_time;
 
     [Fact]
     public void A_profession_beyond_the_first_four_is_chosen_and_its_ladder_opens()

@@ -16,13 +16,14 @@ public sealed class HelperTests : GuiTest
     public void Durations_name_the_units_that_count(int seconds, string units, string text) =>
         Assert.Equal(text, Game.convertTime(seconds, units[0] == '1', units[1] == '1', units[2] == '1', units[3] == '1'));
 
-    /// <summary>Nobody is told to wait for nothing at all.</summary>
+    /// <summary>Nobody is told to wait for nothing at all, or for minutes where it is days.</summary>
     [Theory]
     [InlineData(59, "59 s ")]
     [InlineData(60, "1 m ")]
     [InlineData(3725, "1 h 2 m ")]
+    [InlineData(176_399, "2 d 59 m ")]
     public void The_last_minute_of_a_wait_is_counted_in_seconds(int seconds, string text) =>
-        Assert.Equal((text, text), (Duration.InHoursAndMinutes(seconds), Duration.InDaysHoursAndMinutes(seconds)));
+        Assert.Equal(text, Duration.ToTheMinute(seconds));
 
     [Fact]
     public void Counted_words_have_three_forms()

@@ -106,6 +106,18 @@ public sealed class PremiumWindowTests : WindowTest
         Assert.Equal(effect == "", window.IsAlive);
     }
 
+    [Fact]
+    public void A_subscription_that_ends_while_its_window_is_open_can_be_bought_there_again()
+    {
+        Catalogue("SubscribesPrice", Subscriptions);
+        (State["active_simple_sub"], State["active_simple_sub_name"]) = ("1", "sub1");
+        Open<Subscribes>();
+        Answer("""{"command":"successfullyCancelledSubscription"}""");
+        Assert.Equal(["Subscribe"], Texts(Find("buttonSub1")));
+        Tap("buttonSub1");
+        Assert.Equal("sub1", Opened<Buying>()!.nameOfPurchase);
+    }
+
     [Theory]
     [InlineData("""{"method":"showPayment"}""", 2)]
     [InlineData("""{"method":"showInvite"}""", 0)]

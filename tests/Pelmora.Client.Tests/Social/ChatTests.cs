@@ -89,7 +89,7 @@ public class ChatTests : ChatTest
             {"command":"You have disabled chat for","text":"Lumko","time":"3660",
              "reason":"{\"spam\":1,\"other\":1}","comment":"Calm down"}
             """);
-        Assert.Equal(["> Lumko 1 h. 1 m.  for reason: spam Complaint, other Complaint Comment: Calm down"], Said(Wide));
+        Assert.Equal(["> Lumko 1 h. 1 m. for reason: spam Complaint, other Complaint. Comment: Calm down"], Said(Wide));
 
         // Whoever has the log folded up learns at least that nobody hears them.
         Assert.Equal(["youHasBeenMuted"], Told);

@@ -80,7 +80,7 @@ public sealed class ModerationTests : WindowTest
         Tap("View");
         SceneObject records = Built(Opened<AdminComplaints>()!).container;
         Assert.EndsWith("Tom (9)", Written(records, "header"), StringComparison.Ordinal);
-        Assert.Equal("Reason spam Complaint, insults Complaint", Written(records, "reasons"));
+        Assert.Equal("Reason: spam Complaint, insults Complaint", Written(records, "reasons"));
         Assert.Equal("<b>loud</b>", Written(records, "comment"));
 
         Tap("View chat");

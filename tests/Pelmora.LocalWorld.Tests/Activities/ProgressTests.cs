@@ -103,6 +103,49 @@ public class ProgressTests
         Assert.Empty(paid["takenQuests"]!["event"]!.AsObject());
     }
 
+    [Fact]
+    public void Todays_quest_waits_once_it_is_done_and_the_next_one_comes_after_it()
+    {
+        long today = new DateTimeOffset(2022, 9, 14, 12, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
+        var player = new Player(new Account("ann", NewPlayers.Ready(0), []));
+        QuestBook.Fill(player.Account, today);
+        string done = Daily();
+        foreach ((string deed, JsonNode? count) in Rules.All["DailyQuests"]![done]!["needs"]!["actions"]!.AsObject())
+        {
+            player.Account.State.Section("questVariables")[deed] = count.Copy();
+        }
+
+        QuestBook.Fill(player.Account, today + GameTime.Day);
+        Assert.Equal(done, Daily());
+        QuestCommands.Finish(player, "daily", done, today + GameTime.Day, []);
+        string next = Daily();
+        Assert.NotEqual(done, next);
+        QuestBook.Fill(player.Account, today + (2 * GameTime.Day));
+        Assert.DoesNotContain(Daily(), new[] { done, next });
+
+        string Daily() => Assert.Single(player.Account.State.Section("takenQuests").Section("daily")).Key;
+    }
+
+    /// <summary>What was done on other days must not complete it at once.</summary>
+    [Fact]
+    public void A_festivals_quest_is_new_each_time_the_festival_comes()
+    {
+        var player = new Player(new Account("ann", NewPlayers.Ready(0), []));
+        foreach (string day in new[] { "2022-12-10", "2023-12-10" })
+        {
+            long now = DateTimeOffset.Parse(day + "T12:00Z", null).ToUnixTimeSeconds();
+            QuestBook.Fill(player.Account, now);
+            Assert.True(QuestCommands.IsTaken(player.Account, "event", "41"));
+            Assert.False(QuestCommands.IsDone(player.Account, "event", "41"));
+            player.Account.State["questVariables"] = new JsonObject { ["sendGiftAction"] = 3, ["wavingHandAction"] = 3 };
+            QuestCommands.Finish(player, "event", "41", now, []);
+
+            // In January it is still the same winter.
+            QuestBook.Fill(player.Account, now + (30 * GameTime.Day));
+            Assert.False(QuestCommands.IsTaken(player.Account, "event", "41"));
+        }
+    }
+
     [Theory]
     [InlineData("musician")]
     [InlineData("scientist")]

@@ -55,7 +55,7 @@ public sealed class FestivalTests
         test.Change(ann, account =>
         {
             QuestBook.Fill(account, test.World.Now - GameTime.Day);
-            account.Own[Purse.ExchangesEnd] = test.World.Now;
+            account.Own[Purse.LastRenewed] = GameTime.DayNumber(test.World.Now) - 1;
         });
         Assert.Equal("7", Client.Text(await ann.HearData("exchangesRenewed"), "availableExchangeValute"));
     }

@@ -29,7 +29,7 @@ internal sealed class ClothesSamples : Samples
 
     private static void AsVip(Action show)
     {
-        int end = Vip.End;
+        long end = Vip.End;
         GameManager.initializationData["vip"] = GameManager.instance.m_time + 3600;
         show();
         GameManager.initializationData["vip"] = end;

@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 public sealed class AdventCalendar : GameWindow
 {
     /// <summary>The first door opens a day later.</summary>
-    private static readonly int start_time_advent = ServerDate.StartOf(Season.AdventEve);
+    private static readonly long start_time_advent = ServerDate.StartOf(Season.AdventEve);
 
     private const int Doors = 21;
     private const int TopRow = 3;
@@ -18,7 +18,7 @@ public sealed class AdventCalendar : GameWindow
 
     protected override float Shade => 0;
 
-    private static int DaysGone => (GameManager.instance.m_time - start_time_advent) / ServerDate.SecondsInDay;
+    private static long DaysGone => (GameManager.instance.m_time - start_time_advent) / ServerDate.SecondsInDay;
 
     /// <summary>Lays the doors anew, as they are today.</summary>
     public void GenerateCalendar()
@@ -77,7 +77,7 @@ public sealed class AdventCalendar : GameWindow
         DateOnly? laidFor = null;
         while (true)
         {
-            int now = game.m_time;
+            long now = game.m_time;
             if (laidFor != ServerDate.Today)
             {
                 laidFor = ServerDate.Today;

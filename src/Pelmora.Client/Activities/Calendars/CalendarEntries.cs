@@ -16,7 +16,7 @@ public sealed class CalendarEntries : GameWindow
 
     private static Json Month => Months.Find("month" + State.TextOf("currentMonth")) ?? Json.Object();
 
-    private static int SecondsLeft => ServerDate.SecondsInDay - (GameManager.instance.m_time - State.IntOf("timestampCalendar"));
+    private static long SecondsLeft => ServerDate.SecondsInDay - (GameManager.instance.m_time - State.LongOf("timestampCalendar"));
 
     /// <summary>Today's gift hasn't been taken, and a full day has gone by since the last one.</summary>
     internal static bool HasGift
@@ -101,7 +101,7 @@ public sealed class CalendarEntries : GameWindow
     {
         timeAndDescText.Rewrite(
             SecondsLeft > 0
-                ? T("You can pick up in: ") + Duration.InDaysHoursAndMinutes(SecondsLeft)
+                ? T("You can pick up in: ") + Duration.ToTheMinute(SecondsLeft)
                 : T("To pick up the reward, put a stamp"),
             notes.Size);
         putStamp.Enable(currentCalendarIcon is not null);

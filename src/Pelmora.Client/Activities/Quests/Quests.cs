@@ -86,7 +86,7 @@ public sealed class Quests : GameWindow
         var heading = new Lettering(20, new Color(0, 0.166f, 0.264f)) { Fits = true };
         Label(T("Main quests"), (43, 622), (300, 40), heading, name: "MainQuests");
         Label(T("Additional quests"), (43, 364), (300, 40), heading, name: "AdditionalQuests");
-        Label(T("Daily quests"), (43, 106), (300, 40), heading, name: "DailyQuests");
+        Label($"{T("Daily quests")} {T("until")} {ServerDate.NextMidnight}", (43, 106), (300, 40), heading, name: "DailyQuests");
         questsContainer = Holder(name: "questsContainer");
         rows = new Tabs(key => Choose(QuestKind.All.SelectMany(kind => kind.Taken).FirstOrDefault(quest => quest.Key == key)));
         page = new QuestPage(goPanel!);
@@ -144,7 +144,7 @@ public sealed class Quests : GameWindow
     {
         if (!kind.Taken.Any())
         {
-            Label(T(key), (62, bottom), (264, height), new Lettering(17, Ink.Cocoa) { Fits = true }, on: questsContainer, name: name);
+            Label(T(key).Replace("{0}", ServerDate.NextMidnight, StringComparison.Ordinal), (62, bottom), (264, height), new Lettering(17, Ink.Cocoa) { Fits = true }, on: questsContainer, name: name);
         }
     }
 

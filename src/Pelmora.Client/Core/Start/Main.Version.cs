@@ -13,7 +13,9 @@ public sealed partial class Main
         yield return assets.loadWWWJSON("appVersionPL", address);
         if (assets.getJSON("appVersionPL") is not { } file || !file.Has("show_update") || file.IntOf("version", -1) < 0)
         {
-            showErrorNotif(assets.IsUntrusted ? NoTrust : Desktop.IsOnline() ? NoWorld : "Check your internet connection");
+            showErrorNotif(assets.IsUntrusted ? NoTrust
+                : Desktop.IsOnline() ? NoWorld
+                : Shared.BuiltIn("Check your internet connection", "Проверь подключение к интернету"));
             yield break;
         }
 

@@ -100,7 +100,7 @@ public sealed class ClothesShop : FittingShop
         Look outfit = ClothesCategories.Outfit(looks[name]);
         (string Category, string Item, ShopOffer Offer)[] parts = [.. shop.Offers(outfit)];
         (int gold, int gems) = Sums(parts.Select(part => part.Offer));
-        bool needsVip = parts.Any(part => part.Offer.NeedsVip);
+        bool needsVip = parts.Any(part => part.Offer.NeedsVip) || !ClothesCategories.Suits(looks[name].TextOf("Gender"), gender);
 
         Image tile = cell.OutfitTile(name, outfit, floor: 50);
         AddSum(tile, Price.Diamonds(gems), (9, 0));

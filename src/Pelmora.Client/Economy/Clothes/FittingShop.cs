@@ -106,7 +106,7 @@ public abstract class FittingShop : FittingWindow
         {
             takeOff(category);
         }
-        else if (Vip.AllowsOrTells(offer.NeedsVip))
+        else if (Vip.AllowsOrTells(IsForVip(item, offer)))
         {
             forBuy[category] = item;
             PutOn(category, item);
@@ -115,10 +115,19 @@ public abstract class FittingShop : FittingWindow
         calcPrice();
     }
 
+    /// <summary>Only VIP players may have clothes with a golden crown and those of the other gender.</summary>
+    private bool IsForVip(string item, ShopOffer offer) => offer.NeedsVip || !ClothesCategories.Suits(item, gender);
+
     private void BuyWorn()
     {
         calcPrice();
         if (goldCoins <= 0 && diamonds <= 0)
+        {
+            return;
+        }
+
+        // The player's VIP time may have ended since the window opened.
+        if (!Vip.AllowsOrTells(Unpaid().Any(part => IsForVip(part.Item, part.Offer))))
         {
             return;
         }

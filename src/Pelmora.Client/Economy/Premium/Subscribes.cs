@@ -34,11 +34,17 @@ public sealed class Subscribes : PremiumWindow
         }
 
         Label(T("SUBSCRIPTIONS"), at: (98, 396), size: (353, 60), heading, name: "label");
-        foreach ((string name, string button, float y) in offers)
+        foreach ((string name, _, float y) in offers)
         {
-            // The line reaches over its button, which must get the taps.
             Label(PriceLine(Prices[name]), at: (146, y + 30), size: (258, 50), line, name: "descTextGO");
-            SetUpButton(Picture("Button.png", at: (212, y), name: button), name);
+        }
+
+        // The lines reach over the buttons, which must get the taps.
+        SceneObject buttons = Holder(name: "buttons");
+        AddButtons(buttons);
+        foreach (string news in new[] { "successfullyCancelledSubscription", "updateSubscriptions" })
+        {
+            OnData(news, _ => AddButtons(buttons));
         }
 
         Cross(at: (432, 434));
@@ -57,6 +63,15 @@ public sealed class Subscribes : PremiumWindow
     {
         int price = offer.IntOf("priceDiamonds");
         return $"{price} {Plural(price, "Diamonds")} / {offer.TextOf("days")} {Plural(offer.IntOf("days"), "Days")}";
+    }
+
+    private void AddButtons(SceneObject holder)
+    {
+        holder.DestroyChildren();
+        foreach ((string name, string button, float y) in offers)
+        {
+            SetUpButton(Picture("Button.png", at: (212, y), on: holder, name: button), name);
+        }
     }
 
     /// <summary>Gives an offer's button its words and its tap, by what the player holds.</summary>

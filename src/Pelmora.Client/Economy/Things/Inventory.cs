@@ -101,7 +101,7 @@ public sealed class Inventory : GameWindow
         {
             (string Words, Action Tap) button = action switch
             {
-                "Send" => (T("Send") + "...", selectFriend),
+                "Send" => (T("Send") + "…", selectFriend),
                 "Apply" => (T("Apply"), () => apply(thing)),
                 "Open" => (T("Open"), () => open(thing)),
                 _ => ("", () => { }),

@@ -17,4 +17,7 @@ public static class EventPurse
     private static Json? Record => State.Find("eventValute");
 
     public static int Read(string member) => Record?.IntOf(member) ?? 0;
+
+    /// <summary>When something can be had again, in server seconds.</summary>
+    public static long TimeOf(string member) => Record?.LongOf(member) ?? 0;
 }

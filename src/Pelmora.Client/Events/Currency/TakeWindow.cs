@@ -33,7 +33,7 @@ public abstract class TakeWindow(TakeSettings settings) : GameWindow
                 new JugglerData(imagePanel!, Sheet(settings.Sheet)!, settings.Panel + ".png", framerate: 2, id: settings.Panel));
         }
 
-        int left = EventPurse.Read(settings.Members.Time) - GameManager.instance.m_time;
+        long left = EventPurse.TimeOf(settings.Members.Time) - GameManager.instance.m_time;
         Image take = Picture("Take.png", settings.TakeAt);
         string caption = T("Take") + settings.TakeBreak + Amount(countTakeValute);
         Label(caption, settings.TakeShift, (MathF.Max(100, take.Rect.Width - 30), 70), settings.Take, Corner.Center, take, "takeText");
@@ -53,7 +53,7 @@ public abstract class TakeWindow(TakeSettings settings) : GameWindow
 
     private static string Fill(string sentence, params object[] values) => string.Format(CultureInfo.InvariantCulture, sentence, values);
 
-    private void AddLines(int friends, int left)
+    private void AddLines(int friends, long left)
     {
         string balance = Amount(EventPurse.Read(settings.Members.Balance), settings.FixedWords?.Balance);
         string worth = Amount(countTakeValute, settings.FixedWords?.Friends);
@@ -63,7 +63,7 @@ public abstract class TakeWindow(TakeSettings settings) : GameWindow
         Line("limit", Fill(Literal("(Максимум 40 друзей, 1 друг = 1 {0})"), settings.LimitWord), (x, y - 74), settings.Sizes.Limit);
         if (left > 0)
         {
-            string time = Duration.InHoursAndMinutes(left);
+            string time = Duration.ToTheMinute(left);
             Line("wait", Fill(Literal("Можно забрать через {0}"), time), settings.WaitAt, settings.Sizes.Wait, settings.WaitInk);
         }
     }

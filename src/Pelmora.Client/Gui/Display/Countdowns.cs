@@ -3,25 +3,15 @@ namespace Pelmora.Client;
 /// <summary>The times that run out on the display: VIP, subscription, and the effect that works on the avatar.</summary>
 internal sealed class Countdowns(GUIManager manager)
 {
-    private Label? vipTime;
-    private Label? subscriptionTime;
-    private Label? effectTimeText;
+    private readonly Term vip = new(step: 10);
+    private readonly Term subscription = new(step: 10);
+    private readonly Term effect = new(step: 1);
     private Image? effectIcon;
-    private float elapsedVip;
-    private float elapsedSubscription;
-    private float elapsedEffect;
 
-    /// <summary>Seconds left, as last shown.</summary>
-    public int vip { get; private set; }
-
-    public int subscription { get; private set; }
-
-    public int timeEffect { get; private set; }
-
-    private static int Now => GameManager.instance.m_time;
+    private static long Now => GameManager.instance.m_time;
 
     /// <summary>Writes a time as its two largest units.</summary>
-    public static void setTime(int seconds, Label? text)
+    public static void setTime(long seconds, Label? text)
     {
         if (text.Exists() && seconds >= 1)
         {
@@ -35,62 +25,41 @@ internal sealed class Countdowns(GUIManager manager)
     }
 
     /// <summary>Takes the texts of a new display.</summary>
-    public void Attach(Label newVipTime, Label newSubscriptionTime)
+    public void Attach(Label vipTime, Label subscriptionTime)
     {
-        vipTime = newVipTime;
-        subscriptionTime = newSubscriptionTime;
-        setTime(subscription, subscriptionTime);
+        vip.Text = vipTime;
+        subscription.Text = subscriptionTime;
+        subscription.Show();
     }
 
     /// <summary>The texts are going; the counting rests until new ones come.</summary>
-    public void Forget()
-    {
-        vipTime = null;
-        subscriptionTime = null;
-    }
+    public void Forget() => vip.Text = subscription.Text = null;
 
-    public void SetVip(int end) => setTime(vip = end - Now, vipTime);
+    public void SetVip(long end) => vip.RunTo(end);
 
-    public void SetSubscription(int end) => setTime(subscription = end - Now, subscriptionTime);
+    public void SetSubscription(long end) => subscription.RunTo(end);
 
     public void EndSubscription()
     {
-        subscription = 0;
-        Clear(subscriptionTime);
+        subscription.RunTo(0);
+        subscription.Clear();
     }
 
-    public void Step(float seconds)
+    public void Step()
     {
-        if (vip > 0 && vipTime.Exists() && Due(ref elapsedVip, seconds, 10))
+        vip.HasEnded();
+        if (subscription.HasEnded())
         {
-            vip = Lower(vip, vipTime);
-        }
-
-        if (subscription > 0 && subscriptionTime.Exists() && Due(ref elapsedSubscription, seconds, 10))
-        {
-            subscription = Lower(subscription, subscriptionTime);
-            if (subscription <= 0)
-            {
-                State.Find("subscriptions")?.Clear();
-            }
+            State.Find("subscriptions")?.Clear();
         }
 
         if (effectIcon.Alive() is { } icon)
         {
             // It stands where the editor's band has its buttons.
             icon.Object.ActiveSelf = RoomManager.instance is not { inEditor: true };
-        }
-
-        if (timeEffect > 0 && Due(ref elapsedEffect, seconds, 1))
-        {
-            timeEffect--;
-            if (timeEffect > 0)
+            if (effect.HasEnded())
             {
-                setTime(timeEffect, effectTimeText);
-            }
-            else
-            {
-                effectIcon.Alive()?.Object.Destroy();
+                icon.Object.Destroy();
             }
         }
     }
@@ -99,68 +68,76 @@ internal sealed class Countdowns(GUIManager manager)
     public void ShowEffects()
     {
         Json effects = PlayerState.Section("effects");
-        if (GameManager.instance.getActualEffect(effects) is { Length: > 0 } effect)
+        if (GameManager.instance.getActualEffect(effects) is { Length: > 0 } name)
         {
             effectIcon.Alive()?.Object.Destroy();
-            timeEffect = GameManager.instance.getActualEffectTime(effects);
-            elapsedEffect = 0;
-            BuildIcon(effect);
+            BuildIcon(name);
+            effect.RunTo(effects.LongOf(name));
         }
     }
 
-    public void DeleteEffects()
+    public void DeleteEffects() => effectIcon.Alive()?.Object.Destroy();
+
+    private void BuildIcon(string name)
     {
-        timeEffect = 0;
-        effectIcon.Alive()?.Object.Destroy();
-    }
-
-    private static bool Due(ref float elapsed, float seconds, float every)
-    {
-        elapsed += seconds;
-        if (elapsed <= every)
-        {
-            return false;
-        }
-
-        elapsed = 0;
-        return true;
-    }
-
-    private static int Lower(int left, Label text)
-    {
-        left -= 10;
-        if (left > 0)
-        {
-            setTime(left, text);
-        }
-        else
-        {
-            Clear(text);
-        }
-
-        return left;
-    }
-
-    private static void Clear(Label? text)
-    {
-        if (text.Exists())
-        {
-            text.Text = "";
-        }
-    }
-
-    private void BuildIcon(string effect)
-    {
-        effectIcon = manager.gui.Picture(Shared.Art(effect + ".png"), (480, 140), name: effect + "Effect");
+        effectIcon = manager.gui.Picture(Shared.Art(name + ".png"), (480, 140), name: name + "Effect");
         effectIcon.Object.Add<Description>();
-        effectTimeText = effectIcon.Object.Text("", default, (77, 17), new Lettering(12, Display.Plum), name: "timeText");
-        effectTimeText.Wraps = false;
+        effect.Text = effectIcon.Object.Text("", default, (77, 17), new Lettering(12, Display.Plum), name: "timeText");
+        effect.Text.Wraps = false;
         effectIcon.OnTap(() =>
         {
             if (GameManager.instance.getActualEffect(State["effects"]).Length > 0)
             {
-                GUIManager.addWindow<DeleteEffectConfirmation>().actualEffect = effect;
+                GUIManager.addWindow<DeleteEffectConfirmation>().actualEffect = name;
             }
         });
+    }
+
+    /// <summary>
+    /// A time that runs out, and the text that shows it. It goes by the server's clock, so that it is right again at once after the
+    /// machine has slept.
+    /// </summary>
+    /// <param name="step">After how many seconds the text changes.</param>
+    private sealed class Term(int step)
+    {
+        private long end;
+        private long shown;
+
+        public Label? Text { get; set; }
+
+        public void RunTo(long newEnd)
+        {
+            end = newEnd;
+            Show();
+        }
+
+        public void Show() => setTime(shown = end - Now, Text);
+
+        /// <summary>Brings the text up to date. True once, when the time has run out.</summary>
+        public bool HasEnded()
+        {
+            long left = end - Now;
+            if (shown <= 0 || !Text.Exists() || (left > 0 && Math.Abs(shown - left) < step))
+            {
+                return false;
+            }
+
+            Show();
+            if (left > 0)
+            {
+                return false;
+            }
+
+            Clear();
+            return true;
+        }
+
+        public void Clear()
+        {
+            if (Text.Exists())
+            {
+                Text.Text = "";
+            }
+        }
     }
 }

@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 /// What the display shows only on certain days. The date is the server's, in the zone three hours east of Greenwich, and holds for
 /// all taps until the display is built again.
 /// </summary>
-internal sealed class DatedOffers(int serverTime)
+internal sealed class DatedOffers(long serverTime)
 {
     /// <summary>The display's width from which two offers fit side by side, left of the globe.</summary>
     private const float RoomForTwo = 860;

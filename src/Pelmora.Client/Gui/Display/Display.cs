@@ -121,7 +121,7 @@ internal sealed class Display(GUIManager manager, string mode)
         manager.Countdowns.SetVip(Vip.End);
         if (Subscription.IsBought)
         {
-            manager.Countdowns.SetSubscription(state.IntOf("active_simple_sub_time"));
+            manager.Countdowns.SetSubscription(state.LongOf("active_simple_sub_time"));
         }
     }
 

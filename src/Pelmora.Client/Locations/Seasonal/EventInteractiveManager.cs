@@ -68,12 +68,12 @@ public sealed class EventInteractiveManager : ClickManager<EventInteractiveManag
 
     private static bool MayWorkOrTells()
     {
-        int wait = EventPurse.Read("takeTime") - GameManager.instance.m_time;
+        long wait = EventPurse.TimeOf("takeTime") - GameManager.instance.m_time;
         int lacking = MoodNeeded - EventPurse.Second;
         if (wait > 0)
         {
             Notices.ShowText(
-                Shared.Text("canGetValuteTime") + Duration.InHoursAndMinutes(wait));
+                Shared.Text("canGetValuteTime") + Duration.ToTheMinute(wait));
         }
         else if (lacking > 0)
         {

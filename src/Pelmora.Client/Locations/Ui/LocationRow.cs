@@ -12,7 +12,7 @@ internal sealed class LocationRow(Json row)
 
     public int Rating => row.IntOf("rating");
 
-    public int SecondsLeft => row.IntOf("time") - GameManager.instance.m_time;
+    public long SecondsLeft => row.LongOf("time") - GameManager.instance.m_time;
 
     public bool IsLocked => row.Has("passMD5");
 

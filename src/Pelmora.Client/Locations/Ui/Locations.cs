@@ -99,7 +99,7 @@ public sealed class Locations : GameWindow
             Picture("PasswordLocation.png", at: (295, -3), Corner.TopLeft, strip, "lock");
         }
 
-        string left = Duration.InHoursAndMinutes(row.SecondsLeft);
+        string left = Duration.ToTheMinute(row.SecondsLeft);
         Lettering figure = rowDetail with { Align = Alignment.MiddleLeft };
         Label(row.Title, at: (55, 34), size: (229, 21), rowTitle, on: strip, name: "locationName");
         Label(row.Owner, at: (55, 18), size: (229, 21), rowDetail, on: strip, name: "nickname");

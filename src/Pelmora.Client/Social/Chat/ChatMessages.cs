@@ -35,9 +35,11 @@ internal static class ChatMessages
     /// <summary>For how long and why a moderator has switched the player's chat off.</summary>
     public static string WhyChatIsOff(Json notice)
     {
-        string time = Duration.InFull(notice.IntOf("time"));
+        string time = Duration.InFull(notice.LongOf("time")).TrimEnd();
         string opening = $"{Shared.Text(notice.TextOf("text"))} {time} {Shared.Text("for reason")}:";
-        return Reasons.Line(opening, Reasons.Parse(notice.TextOf("reason"))) + $" {Shared.Text("Comment")}: {notice.TextOf("comment")}";
+        string comment = notice.TextOf("comment");
+        return Reasons.Line(opening, Reasons.Parse(notice.TextOf("reason")))
+            + (comment.Length > 0 ? $". {Shared.Text("Comment")}: {comment}" : "");
     }
 
     private static Json Begin(string command)

@@ -44,7 +44,7 @@ public abstract class AddressBook : GameWindow
         Label(T("Friends"), at: (68, 568 + foot), size: (309, 60), heading, name: "friendsListLabel");
 
         var typed = new Lettering(15, ChatLine.DefaultColor) { Font = Lettering.Mono };
-        Input(at: (58, 68 + foot), size: (287, 30), typed, hint: T("Search") + "...", name: "search").Changed.Add(valueChanged);
+        Input(at: (58, 68 + foot), size: (287, 30), typed, hint: T("Search") + "…", name: "search").Changed.Add(valueChanged);
         valueChanged("");
     }
 

@@ -42,7 +42,7 @@ public sealed class AdminComplaints : CaseListWindow
         Lettering look = ModerationText.Printed(20, Alignment.MiddleLeft);
         Label($"{T("Complaint from ")}{record.TextOf("nickname")} ({record.TextOf("id")})",
             (13, 246), (600, 36), look, on: card, name: "header");
-        Label(Reasons.Line(T("Reason"), record.Find("complaints")), (13, 190), (794, 56), look, on: card, name: "reasons");
+        Label(Reasons.Line(T("Reason") + ":", record.Find("complaints")), (13, 190), (794, 56), look, on: card, name: "reasons");
         card.Object.ReadOnlyText(record.TextOf("comment"), (54, 63), (707, 120), ModerationText.Typed(18), "comment", multiline: true);
         CardButton(card, "View chat", (150, 7), () => AskForLog(record));
         CardButton(card, "Ban", (342, 7), () => Punish("BanReason"));

@@ -41,7 +41,7 @@ public sealed class Administration : CaseListWindow
         historyHint = Hint("SearchHistoryHint", (397, 180), 400);
         history = Cards<Json>(past, AddCase, up: (572, 596), down: (572, 52), "history").WhenEmpty(historyHint);
         Lettering typed = ModerationText.Typed(15) with { Align = Alignment.MiddleLeft };
-        Input((357, 639), (488, 30), typed, hint: T("Search") + "...", name: "search").Changed.Add(valueChanged);
+        Input((357, 639), (488, 30), typed, hint: T("Search") + "…", name: "search").Changed.Add(valueChanged);
     }
 
     private Label Hint(string key, Pair at, float width) =>
@@ -101,7 +101,7 @@ public sealed class Administration : CaseListWindow
         Label(entry.TextOf("date"), (299, 232), (203, 30), right, on: card, name: "date");
         Label($"{T(entry.TextOf("type"))} {time}", (12, 206), (286, 30), left with { Color = Ink.Red }, on: card, name: "kind");
         Label(entry.TextOf("adminName"), (299, 206), (203, 30), right, on: card, name: "adminName");
-        Label(Reasons.Line(T("Reason"), entry.Find("reason")), (12, 138), (490, 64), left, on: card, name: "reasons");
+        Label(Reasons.Line(T("Reason") + ":", entry.Find("reason")), (12, 138), (490, 64), left, on: card, name: "reasons");
         card.Object.ReadOnlyText(comment[..Math.Min(comment.Length, ModerationText.LongestComment)],
             (18, 13), (480, 116), ModerationText.Typed(15), "comment", multiline: true);
     }

@@ -13,7 +13,7 @@ public static class Reasons
 
     public static string Text(string reason) => Shared.Text(reason + " Complaint");
 
-    /// <summary>"Reason spam, insults"; the prefix alone for no reasons.</summary>
+    /// <summary>"Reason: spam, insults"; the prefix alone for no reasons.</summary>
     public static string Line(string prefix, Json? set) =>
         prefix + string.Join(',', (set?.Names ?? []).Select(reason => " " + Text(reason)));
 

@@ -15,10 +15,8 @@ public sealed class YouHasBeenBanned : GameWindow
     protected override IEnumerator Build()
     {
         yield return Panel("NotificationBackground");
-        GameManager game = GameManager.instance;
         Line("label", T("youHasBeenBanned"), 60, 144, 100, Alignment.MiddleCenter);
-        int left = (int)Math.Clamp(time - game.m_time, 0, int.MaxValue);
-        Line("time", Duration.InFull(left), 60, 40, 100, Alignment.MiddleCenter);
+        Line("time", Duration.InFull(time - GameManager.instance.m_time), 60, 40, 100, Alignment.MiddleCenter);
         Line("reason", Reasons.Line(T("Reason") + ":", reason), 30, -79, 116, Alignment.UpperCenter);
         Line("comment", comment.Length > 0 ? $"{T("Comment")}: {comment}" : "", 30, -255, 227, Alignment.UpperCenter);
     }

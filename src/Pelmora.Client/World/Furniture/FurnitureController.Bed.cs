@@ -64,7 +64,7 @@ public sealed partial class FurnitureController
                 player.subscription = subscriptions;
                 break;
             case "updateUserVIP":
-                player.vip = message.IntOf("vip");
+                player.vip = message.LongOf("vip");
                 break;
             case "newPlayerLook" or "successfullSavedLook" or "successfullyChangedGender" or "updateBuyedClothes":
                 DressAgain(message.TextOf("look"));

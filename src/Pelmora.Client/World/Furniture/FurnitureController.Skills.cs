@@ -47,7 +47,7 @@ public sealed partial class FurnitureController
     /// <summary>Shows how long the skill still has to wait.</summary>
     public void showTimer()
     {
-        int wait = SkillTraining.SecondsToWait;
+        long wait = SkillTraining.SecondsToWait;
         if (!SkillTraining.CanGrow(getSkillByFurnName()) || wait <= 0)
         {
             return;

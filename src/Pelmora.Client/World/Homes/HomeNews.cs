@@ -17,7 +17,7 @@ internal static class HomeNews
     ];
 
     /// <summary>The windows of that moment, in their order.</summary>
-    public static IEnumerable<string> On(int serverTime)
+    public static IEnumerable<string> On(long serverTime)
     {
         DateOnly today = ServerDate.At(serverTime);
         return news.Where(entry => entry.Season.IsOn(today)).Select(entry => entry.Window);

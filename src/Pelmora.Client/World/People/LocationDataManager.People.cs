@@ -36,7 +36,7 @@ public sealed partial class LocationDataManager
             var (avatar, settling) = MakeAvatar(
                 userID, present, TextOf(present, "look", userID), TextOf(present, "gender", userID), present.Find("effects", userID));
             avatar.nickname = TextOf(present, "nickname", userID);
-            avatar.vip = present.Find("vip")?.IntOf(userID) ?? 0;
+            avatar.vip = present.Find("vip")?.LongOf(userID) ?? 0;
             avatar.subscription = present.Find("subscriptions", userID) ?? Json.Object();
             yield return settling;
         }

@@ -25,5 +25,5 @@ public static class Presence
 
     public static string Gender(string userID) => Find("gender")?.TextOf(userID) ?? "";
 
-    public static bool IsVip(string userID) => Find("vip")?.IntOf(userID) > GameManager.instance.m_time;
+    public static bool IsVip(string userID) => Find("vip")?.LongOf(userID) > GameManager.instance.m_time;
 }

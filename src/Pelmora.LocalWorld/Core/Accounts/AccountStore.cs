@@ -112,13 +112,14 @@ internal sealed class AccountStore
 
     /// <summary>Writes those of the touched accounts that have changed. When that fails, all of them stay touched.</summary>
     /// <param name="clockOffset">Of the clock that the accounts' times are of.</param>
-    public void SaveChanged(long clockOffset)
+    /// <param name="now">The time by that clock.</param>
+    public void SaveChanged(long clockOffset, long now)
     {
         List<Account> touched = [.. All.Where(account => account.IsTouched)];
         var changed = new List<(Account Account, byte[] Text)>();
         foreach (Account account in touched.Where(account => !IsSaved(account)))
         {
-            Waits.Stamp(account, clockOffset);
+            Waits.Stamp(account, clockOffset, now);
             changed.Add((account, TextOf(account).ToArray()));
         }
 

@@ -3,17 +3,22 @@ using System.Text.Json.Nodes;
 namespace Pelmora.LocalWorld;
 
 /// <summary>
-/// Fits what a player waits for to the world's clock. A world can be started on an earlier day, for a past festival, and a machine's
-/// clock can have been wrong for a while: either would turn an hour's rest into one of years. What was paid for, such as days of VIP,
-/// keeps its date, to be there again on the way back, and so do the times of mutes and bans.
+/// The one rule for all that has a time, when a world starts with another clock than the last one: on another day, for a past festival,
+/// or after an evening on which the machine's clock was wrong.
+/// <list type="bullet">
+/// <item>For rests and for what comes once a day, as much time has passed as the dates say; where they say none, as much as has really
+/// passed. So an hour's rest is over on the next day and never grows to years, and the same date on the next evening is a new day.</item>
+/// <item>Effects last for their real time, whatever day it is.</item>
+/// <item>Bans and mutes end with their date, or when that much time has really passed on earlier days.</item>
+/// <item>VIP, a subscription and an own place are paid for by dates, and aren't touched: they hold whenever it is not yet that date.</item>
+/// </list>
 /// </summary>
 internal static class Waits
 {
+    /// <summary>By which clock an account's times count, and when by that clock it was saved.</summary>
     private const string Clock = "clockOffset";
+    private const string Saved = "savedAt";
     private const string Each = "*";
-
-    /// <summary>For punishments: they are as long as somebody has made them.</summary>
-    private const long AnyLength = long.MaxValue / 2;
 
     /// <summary>For the time of a deed, which can't lie ahead.</summary>
     private const long Past = 0;
@@ -22,21 +27,27 @@ internal static class Waits
     [
         ("changeWorkTimer", WorkCommands.ProfessionRest), ("atWorkUnity", WorkCommands.LongestRest),
         ("skillsTimestamp", NeedCommands.LongestSkillRest), ("timestampCalendar", Past), ("matchThree.time", DuelCommands.Rest),
-        ("eventValute.takeTime", GameTime.Day), ("eventValute.takeTimeValuteTwo", GameTime.Day), ("effects.*", ThingCommands.EffectTime),
-        ("scared.*", FestivalCommands.ScareLasts), ("banned.time", AnyLength), ("muted.time", AnyLength),
+        ("eventValute.takeTime", GameTime.Day), ("eventValute.takeTimeValuteTwo", GameTime.Day), ("scared.*", FestivalCommands.ScareLasts),
         ("pets.*.skills.*.time", PetCommands.TrainingRest),
     ];
 
-    private static readonly (string Path, long Longest)[] inOwn =
-        [("askedBy.*", Past), ("complainedAt", Past), ("courtesies.*", Past), (Purse.ExchangesEnd, GameTime.Day)];
+    private static readonly (string Path, long Longest)[] inOwn = [("askedBy.*", Past), ("complainedAt", Past), ("courtesies.*", Past)];
+
+    /// <summary>Numbers of the days for which something was given last.</summary>
+    private static readonly string[] days = [QuestBook.LastTurned, QuestBook.LastDaily, Purse.LastRenewed];
 
     /// <summary>Fits an account to a world's clock.</summary>
-    /// <param name="account">Whose waits they are.</param>
+    /// <param name="account">Whose times they are.</param>
     /// <param name="offset">By how many seconds that clock is ahead of the real one.</param>
     /// <param name="now">The time by that clock.</param>
     public static void Follow(Account account, long offset, long now)
     {
-        long back = Math.Max(0, account.Own.Number(Clock) - offset);
+        JsonObject own = account.Own;
+        long real = now - offset;
+        long clock = own.Number(Clock);
+        long saved = own.Number(Saved, real + clock);
+        long passed = Math.Max(0, Math.Max(now - saved, real - (saved - clock)));
+        long back = saved + passed - now;
         foreach ((string path, long longest) in inState)
         {
             Fit(account.State, path.Split('.'), back, now + longest);
@@ -44,12 +55,23 @@ internal static class Waits
 
         foreach ((string path, long longest) in inOwn)
         {
-            Fit(account.Own, path.Split('.'), back, now + longest);
+            Fit(own, path.Split('.'), back, now + longest);
+        }
+
+        Fit(account.State, ["effects", Each], clock - offset, now + ThingCommands.EffectTime);
+        Expiry.Follow(account, clock, offset, now);
+        bool isNewDay = GameTime.DayNumber(saved + passed) != GameTime.DayNumber(saved);
+        foreach (string day in days)
+        {
+            if (own.Number(day) is > 0 and var last)
+            {
+                own[day] = last == GameTime.DayNumber(saved) && !isNewDay ? GameTime.DayNumber(now) : 0;
+            }
         }
     }
 
     /// <summary>Notes in an account that is about to be saved which clock its times are of.</summary>
-    public static void Stamp(Account account, long offset) => account.Own[Clock] = offset;
+    public static void Stamp(Account account, long offset, long now) => (account.Own[Clock], account.Own[Saved]) = (offset, now);
 
     private static void Fit(JsonObject owner, ReadOnlySpan<string> path, long back, long latest)
     {
@@ -59,7 +81,7 @@ internal static class Waits
             {
                 Fit(inner, path[1..], back, latest);
             }
-            else if (path.Length == 1 && owner.Number(name) is > 0 and var time && (back > 0 || time > latest))
+            else if (path.Length == 1 && owner.Number(name) is > 0 and var time && (back != 0 || time > latest))
             {
                 owner[name] = Math.Clamp(time - back, 0, latest);
             }

@@ -105,6 +105,20 @@ public sealed class ClothesShopTests : FittingTest
         Assert.Equal(("GenF_Top2 FF0000", null), (Worn(shop, "Top"), Opened<Buying>()));
     }
 
+    [Theory]
+    [InlineData("GenM_GenF_Top5")]
+    [InlineData("GenM_Top4")]
+    public void What_a_VIP_has_tried_on_is_no_longer_sold_once_the_time_has_run_out(string name)
+    {
+        BecomeVip();
+        Open<ClothesShop>();
+        TapTile(name);
+        BecomeVip(seconds: 0);
+        Tap("Buy");
+        Assert.Equal(["NeedVIP"], Told);
+        Assert.Null(Opened<Buying>());
+    }
+
     [Fact]
     public void A_skin_is_bought_by_its_name_and_a_look_by_its_parts()
     {

@@ -139,10 +139,25 @@ public sealed class DisplayTests : GuiTest
         Assert.Equal("2 h 1 m", vip.Text);
     }
 
+    /// <summary>In 2038 the seconds outgrow 32 bits.</summary>
+    [Fact]
+    public void Vip_is_right_in_2040_and_at_once_after_the_machine_has_slept()
+    {
+        GameManager.instance.m_time = 2_208_988_800;
+        State["vip"] = GameManager.instance.m_time + 180_000;
+        Gui.Init("Player");
+        Label vip = Find("vipTimeTextGO").Get<Label>()!;
+        Assert.Equal((true, "2 d 2 h"), (Vip.IsActive, vip.Text));
+
+        Dispatch.onDataMessage($$"""{"command":"updateClientTime","time":{{GameManager.instance.m_time + 90_000}}}""");
+        Pass(0.1);
+        Assert.Equal("1 d 1 h", vip.Text);
+    }
+
     [Fact]
     public void The_first_working_effect_is_shown_until_it_ends()
     {
-        int now = GameManager.instance.m_time;
+        long now = GameManager.instance.m_time;
         State["effects"] = Json.Parse($$"""{"PumpkinCat":{{now}},"C_Increase":{{now + 3}},"C_Decrease":{{now + 90}}}""");
         Gui.Init("Player");
         SceneObject icon = Find("C_IncreaseEffect");

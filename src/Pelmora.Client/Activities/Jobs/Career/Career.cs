@@ -21,9 +21,9 @@ internal static class Career
         _ => null,
     };
 
-    public static int SecondsUntilChange => State.IntOf("changeWorkTimer") - GameManager.instance.m_time;
+    public static long SecondsUntilChange => State.LongOf("changeWorkTimer") - GameManager.instance.m_time;
 
-    public static int SecondsUntilWork => State.IntOf("atWorkUnity") - GameManager.instance.m_time;
+    public static long SecondsUntilWork => State.LongOf("atWorkUnity") - GameManager.instance.m_time;
 
     public static Price EarlyChange => Price.Diamonds(State.Find("ChangeJobPrice")?.IntOf("Price") ?? 0);
 

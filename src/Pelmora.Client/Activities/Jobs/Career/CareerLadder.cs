@@ -164,9 +164,9 @@ public sealed class CareerLadder : CareerWindow
         Label caption = button.Object.Find("caption")!.Get<Label>()!;
         button.Interactable = false;
         face.Color = Color.White.WithAlpha(0.5f);
-        for (int rest = Career.SecondsUntilWork; rest > 0; rest = Career.SecondsUntilWork)
+        for (long rest = Career.SecondsUntilWork; rest > 0; rest = Career.SecondsUntilWork)
         {
-            caption.Rewrite($"{T("To work")}\n({Duration.InHoursAndMinutes(rest).TrimEnd()})", CaptionSize);
+            caption.Rewrite($"{T("To work")}\n({Duration.ToTheMinute(rest).TrimEnd()})", CaptionSize);
             yield return Wait.Until(() => Career.SecondsUntilWork != rest);
         }
 

@@ -65,7 +65,7 @@ public sealed class JobSelection : CareerWindow
 
     private void BuyChange() => Buying.Ask("JobChange", Career.EarlyChange).ShowPicture(Art("Change.png"));
 
-    private void ShowStatus(int wait)
+    private void ShowStatus(long wait)
     {
         offer?.Destroy();
         selectJobDesc.Rect.AnchoredPosition = wait > 0 ? statusOverOffer : statusAlone;
@@ -75,7 +75,7 @@ public sealed class JobSelection : CareerWindow
             return;
         }
 
-        string time = Duration.InDaysHoursAndMinutes(wait).Replace(' ', NoBreak);
+        string time = Duration.ToTheMinute(wait).Replace(' ', NoBreak);
         selectJobDesc.Rewrite($"{T("profDescTwo")}: {time}\n{T("or")}", 23);
         offer = Holder(name: "offer");
         YellowButton("buyButton", at: (296, 124), T("Buy"), BuyChange).Object.SetParent(offer);

@@ -36,8 +36,6 @@ public sealed class FishingShop : GameWindow
         OnData("successfulPurchase", buyed);
     }
 
-    private static string Pieces(int count) => $"{count} {T("PC.")}";
-
     private int CountToBuy(string bait) => countToBuyIntPool.GetValueOrDefault(bait, 1);
 
     private PagedGrid<string> Column(float x, string shelf, string name, Action<string, SceneObject> inscribe, Action buy)
@@ -58,7 +56,7 @@ public sealed class FishingShop : GameWindow
 
     private void InscribeBait(string bait, SceneObject tile)
     {
-        tile.Text(Pieces(FishingGear.CountOf(bait)), (8, 162), (129, 32), onTile, name: "countText");
+        tile.Text($"{FishingGear.CountOf(bait)} {T("PC.")}", (8, 162), (129, 32), onTile, name: "countText");
         Label count = tile.Text($"{CountToBuy(bait)}", (44, 8), (57, 34), onTile with { Size = 24 }, name: "countToBuyText");
         Button("Minus.png", (9, 8), () => Change(-1), on: tile, name: "minus").Repeats = true;
         Button("Plus.png", (102, 8), () => Change(1), on: tile, name: "plus").Repeats = true;
@@ -98,7 +96,7 @@ public sealed class FishingShop : GameWindow
         Buying buying = Buying.Ask(FishingGear.Baits, BaitsPrice, name: currentBait);
         buying.addit = new Json { { "count", CountToBuy(currentBait) } };
         SceneObject preview = buying.container.Picture(FishingGear.PictureOf(currentBait), name: "preview").Object;
-        preview.Text(Pieces(CountToBuy(currentBait)), (0, -40), (137, 40), onTile with { Size = 28 }, Corner.BottomCenter, "countText");
+        preview.Text($"x{CountToBuy(currentBait)}", (0, -40), (137, 40), onTile with { Size = 28 }, Corner.BottomCenter, "countText");
         buying.Show(buying.setPreview(preview));
     }
 
