@@ -22,11 +22,14 @@ internal sealed class Trades(World world)
         sides[(other.Id, one.Id)] = new Side(other);
     }
 
-    /// <summary>Another offer takes its owner's tick off.</summary>
+    /// <summary>
+    /// Another offer takes its owner's tick off. The partner has agreed to what was shown before: less than that needs their tick anew.
+    /// </summary>
     public void Show(Player player, string partner, JsonObject things)
     {
         if (Changing(player, partner) is var (own, theirs))
         {
+            theirs.HasTicked &= own.Offer.All(thing => things.Number(thing.Key) >= own.Offer.Number(thing.Key));
             (own.Offer, own.HasTicked) = ((JsonObject)things.DeepClone(), false);
             theirs.Owner.Tell(new JsonObject
             {

@@ -73,6 +73,23 @@ public class TradeTests : WindowTest
     }
 
     [Theory]
+    [InlineData("""{"C_Paint":2}""", false)]
+    [InlineData("""{"C_Fur":9}""", false)]
+    [InlineData("""{"C_Fur":1,"C_Paint":3}""", true)]
+    public void The_own_tick_stays_for_a_better_offer_only(string then, bool stays)
+    {
+        Trade();
+        Offers("""{"C_Paint":3}""");
+        Tap("checkOneSender");
+        Ticks("On");
+        TakeSent();
+        Offers(then);
+        Ticks("On");
+        Assert.Equal(stays ? [] : [Off], TakeSent());
+        Assert.Equal((stays, stays), (Find("checkOneSender").Get<TickBox>()!.IsOn, Written("timerText").Length > 0));
+    }
+
+    [Theory]
     [InlineData("denyExchange", "8", "Kim denyToExchange")]
     [InlineData("denyExchange", "9", "")]
     [InlineData("successfullExchange denyExchange", "8", "")]

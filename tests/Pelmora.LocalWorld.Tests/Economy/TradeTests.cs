@@ -94,6 +94,22 @@ public sealed class TradeTests : IAsyncLifetime
         Assert.Equal((does == "drinks the potion" ? "" : "C_Increase 1", "C_Glue 1"), (await Things(ann), await Things(bob)));
     }
 
+    [Theory]
+    [InlineData("{}", Denied)]
+    [InlineData("""{"C_Glue":9}""", Denied)]
+    [InlineData("""{"C_Glue":1,"C_Increase":1}""", Done)]
+    public async Task Who_has_agreed_to_an_offer_is_asked_again_for_less_but_not_for_more(string then, string end)
+    {
+        test.Change(ann, account => Belongings.Give(account, "C_Glue", 9));
+        await Agree(ann, Potion, bob, Glue);
+        await Show(ann, bob.Id, then);
+        await Tick(ann, bob.Id, "On");
+        await bob.Hear(Ticked);
+        await Confirm(ann, bob.Id, then, Glue);
+        await Confirm(bob, ann.Id, Glue, then);
+        Assert.Equal(end, Client.Text(await bob.Hear(Denied, Done), "command"));
+    }
+
     [Fact]
     public async Task Only_what_one_owns_is_shown_to_the_partner()
     {

@@ -193,6 +193,7 @@ public sealed class Exchange : GameWindow
             return;
         }
 
+        bool isLess = thingsForReceive.Names.Any(thing => things.IntOf(thing) < thingsForReceive.IntOf(thing));
         thingsForReceive = things;
         if (receiveContainer is not null)
         {
@@ -201,6 +202,11 @@ public sealed class Exchange : GameWindow
 
         // Or a partner could swap the goods in the last second.
         SetPartnersTick(false);
+        if (isLess)
+        {
+            // The player has agreed to something better.
+            setCheckBoxOne(false);
+        }
     }
 
     private void checkCheckBoxes()
