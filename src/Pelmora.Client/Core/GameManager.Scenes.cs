@@ -30,6 +30,7 @@ public sealed partial class GameManager
             yield break;
         }
 
+        Leaving.Raise();
         bool leavesPlace = sceneScript.Exists();
         sceneIsLoading = false;
         AssetsManager assets = AssetsManager.instance;

@@ -70,6 +70,12 @@ public sealed partial class GameManager : LastingComponent<GameManager>
     /// </summary>
     public Signal<bool> Talking { get; } = new();
 
+    /// <summary>
+    /// Raised when the player leaves the present place, by a journey or with the game, and all still stands: the last moment to send
+    /// what was done there and isn't sent yet.
+    /// </summary>
+    public Signal Leaving { get; } = new();
+
     /// <summary>Scene scripts may report their progress here between two looks of the loader.</summary>
     public Signal<double> LoadingProgress { get; } = new();
 
@@ -79,6 +85,7 @@ public sealed partial class GameManager : LastingComponent<GameManager>
         StartRoutine(Clock());
         LoadingProgress.Add(progressLoadingScene);
         Screen.Resized.Add(resolutionChanged.Raise);
+        Desktop.Closing.Add(Leaving.Raise);
         gui = Root("GUI");
         gui.AddRect();
         windowsGUI = Root("WindowsGUI");
@@ -107,6 +114,7 @@ public sealed partial class GameManager : LastingComponent<GameManager>
     protected override void Destroyed()
     {
         Screen.Resized.Remove(resolutionChanged.Raise);
+        Desktop.Closing.Remove(Leaving.Raise);
         base.Destroyed();
     }
 

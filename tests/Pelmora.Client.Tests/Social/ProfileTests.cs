@@ -61,9 +61,9 @@ public sealed class ProfileTests : WindowTest
     public void A_subscriber_saves_another_background_by_closing(int before, string taps, string? saved)
     {
         (State["profileBkg"], State["active_simple_sub"]) = (before, 1);
-        Profile profile = Open<Profile>();
+        Open<Profile>();
         Array.ForEach(taps.Split(' '), way => Tap(way + "Button"));
-        profile.close();
+        Tap("Close.png");
         Assert.Equal(saved, Sent.SingleOrDefault()?.TextOf("bkg"));
         Assert.Equal(saved ?? $"{before}", State.TextOf("profileBkg"));
     }
@@ -151,7 +151,7 @@ public sealed class ProfileTests : WindowTest
     public void The_choice_about_the_own_name_outlasts_paging_and_is_sent_on_closing()
     {
         Rank(8);
-        TopPlayers top = Open<TopPlayers>();
+        Open<TopPlayers>();
         Tap("checkBox");
         Tap("downButton");
         Pass(0.6);
@@ -161,7 +161,7 @@ public sealed class ProfileTests : WindowTest
         Pass(0.6);
         Assert.False(Find("checkBox").Get<TickBox>()!.IsOn);
 
-        top.close();
+        Tap("Close.png");
         Assert.Equal(["""{"command":"connectToRoom","room":"8"}""", """{"command":"saveShowHideNameTop","value":0}"""], TakeSent());
         Assert.Equal("0", State["topUsers"]["7"].TextOf("showName"));
     }

@@ -28,6 +28,7 @@ public sealed class Animations : GameWindow
     private Label selectedText = null!;
     private string selectedMenu = "menu1";
     private int selectedMenuIndex = 1;
+    private string savedPages = "";
 
     /// <summary>A page shows seven icons at most, and every one but the last needs one of them to lead on.</summary>
     private int maxAnimations => selectedMenuIndex == Menus.Count ? 7 : 6;
@@ -37,12 +38,6 @@ public sealed class Animations : GameWindow
     private static Json Owned => PlayerState.Section("buyedAnimations");
 
     private static Json Menus => PlayerState.Section("menuAnimations");
-
-    public override void close()
-    {
-        Save();
-        base.close();
-    }
 
     /// <summary>Builds the list anew for the page that is arranged.</summary>
     public void loadAnimations()
@@ -107,9 +102,18 @@ public sealed class Animations : GameWindow
         ShowSelected();
     }
 
+    protected override void Keep()
+    {
+        if (Menus.Write() != savedPages)
+        {
+            Save();
+        }
+    }
+
     protected override IEnumerator Build()
     {
         QuestEvents.Report("animationsPanelAction");
+        savedPages = Menus.Write();
         yield return LoadCatalogues(
             "//Shops//Sale.json", "//Shops//AnimationsPrice.json", "//Shops//MenuAnimationsPrice.json", "//Shops//NewAnimations.json");
         saleJson = Catalogue("Sale").Find("AnimationsShop") ?? new Json();
@@ -133,7 +137,11 @@ public sealed class Animations : GameWindow
         loadAnimations();
     }
 
-    private static void Save() => SocketDataCommunication.Send("saveMenuAnimations", ("menuAnimations", Menus));
+    private void Save()
+    {
+        savedPages = Menus.Write();
+        SocketDataCommunication.Send("saveMenuAnimations", ("menuAnimations", Menus));
+    }
 
     /// <summary>What can be bought. Each new emote changes places with the first one.</summary>
     private IEnumerable<string> ForSale()
@@ -232,7 +240,7 @@ public sealed class Animations : GameWindow
         }
     }
 
-    private static Buying Ask(string type, string name, Json offer, int percent)
+    private Buying Ask(string type, string name, Json offer, int percent)
     {
         Save();
         return Buying.Ask(type, Price.Of(offer).Less(percent), name: name, sale: percent);

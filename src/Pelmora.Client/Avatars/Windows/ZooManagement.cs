@@ -38,7 +38,7 @@ public sealed class ZooManagement : PetWindow
         Pets[petIndex]["isWalking"] = walks ? "y" : "n";
     }
 
-    public override void close()
+    protected override void Keep()
     {
         Json inRoom = Changes(static pet => pet.IntOf("inRoom"));
         Json isShowed = Changes(static pet => pet.TextOf("isShowed"));
@@ -50,10 +50,9 @@ public sealed class ZooManagement : PetWindow
                 ("inRoom", inRoom.Write()),
                 ("isShowed", isShowed.Write()),
                 ("isWalking", isWalking.Write()),
-                ("locationID", Whereabouts.ID));
+                ("locationID", GameManager.user_id));
+            opened = Pets.Clone();
         }
-
-        base.close();
     }
 
     protected override IEnumerator Build()

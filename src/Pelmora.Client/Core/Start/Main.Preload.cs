@@ -8,6 +8,7 @@ public sealed partial class Main
     /// <summary>Shows the start-up screen and restarts the preload.</summary>
     internal void Preload()
     {
+        GameManager.instance.Leaving.Raise();
         preload?.Stop();
         loadSceneRoutine?.Stop();
         ShowStartScreen();

@@ -118,6 +118,13 @@ internal sealed class RoomsStrip(GUIManager manager)
             return;
         }
 
+        rooms.EndEditing();
+        if (rooms.inEditor)
+        {
+            // Somebody has to finish first, and has been told so.
+            return;
+        }
+
         Stop();
         foreach ((int number, Image icon) in roomsIconsPool)
         {
@@ -125,7 +132,6 @@ internal sealed class RoomsStrip(GUIManager manager)
         }
 
         LocationDataManager.instance?.deletePetsAndUsers();
-        rooms.setEditMode(false);
         rooms.clearRoom();
         RoomManager.currentRoom = room;
         SocketMultiplayer.Send(

@@ -58,6 +58,10 @@ public abstract partial class GameWindow : Component
     /// <summary>The size of the layer that the window lies on.</summary>
     protected Vector2 LayerSize => (Object.Rect ?? GameManager.instance.windowsGUIRect).Size;
 
+    /// <summary>
+    /// Takes the window down, for its cross and its buttons. A journey and the end of the game don't come this way: what must be sent in
+    /// any case belongs into <see cref="Keep"/>.
+    /// </summary>
     public virtual void close()
     {
         container.Destroy();
@@ -80,6 +84,14 @@ public abstract partial class GameWindow : Component
     /// <summary>Loads what the window needs and lays it out. If it ends without a panel, the window closes with a notice.</summary>
     protected abstract IEnumerator Build();
 
+    /// <summary>
+    /// Sends what the player has chosen here and what isn't sent yet. It is asked however the window ends: by its cross, by a journey or
+    /// with the game, and perhaps more than once.
+    /// </summary>
+    protected virtual void Keep()
+    {
+    }
+
     protected override void Created()
     {
         number = ++opened;
@@ -94,6 +106,7 @@ public abstract partial class GameWindow : Component
         if (GameManager.IsThere)
         {
             GameManager.instance.resolutionChanged.Add(resolutionChanged);
+            GameManager.instance.Leaving.Add(KeepChoices);
         }
     }
 
@@ -104,12 +117,18 @@ public abstract partial class GameWindow : Component
         if (GameManager.IsThere)
         {
             GameManager.instance.resolutionChanged.Remove(resolutionChanged);
+            GameManager.instance.Leaving.Remove(KeepChoices);
         }
 
         container.Destroy();
         if (AssetsManager.IsThere)
         {
             AssetsManager.instance.purgeUnusedTextures(false);
+        }
+
+        if (GameManager.IsThere)
+        {
+            KeepChoices();
         }
     }
 
@@ -141,6 +160,15 @@ public abstract partial class GameWindow : Component
             GiveUp($"lacks {what}");
             StopRoutines();
             yield return null;
+        }
+    }
+
+    private void KeepChoices()
+    {
+        // Nothing can have been chosen before there was a panel.
+        if (imagePanel is not null)
+        {
+            Keep();
         }
     }
 

@@ -21,15 +21,13 @@ public sealed class FriendsList : AddressBook
         Label(T("DenyToFriends"), at: (82, 20), size: (320, 48), letters, name: "desc");
     }
 
-    /// <summary>The switch counts however the window ends: a visit takes it down without its cross.</summary>
-    protected override void Destroyed()
+    protected override void Keep()
     {
-        if (IsBuilt && SocketDataCommunication.IsThere && oldValueDenyToFriends != DenyToFriends)
+        if (oldValueDenyToFriends != DenyToFriends)
         {
+            oldValueDenyToFriends = DenyToFriends;
             SocketDataCommunication.Send("setDenyToFriends", ("value", DenyToFriends));
         }
-
-        base.Destroyed();
     }
 
     protected override Look LookOf(Friend friend)

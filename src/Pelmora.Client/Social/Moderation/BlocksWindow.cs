@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// The players whose words are hidden in the chat, and the VIP's switch against being disturbed. What changed is sent when it ends.
+/// The players whose words are hidden in the chat, and the VIP's switch against being disturbed.
 /// </summary>
 public sealed class BlocksWindow : GameWindow
 {
@@ -9,7 +9,7 @@ public sealed class BlocksWindow : GameWindow
 
     private readonly List<string> deleteFromMutedList = [];
     private Json mutedList = Json.Object();
-    private string? oldValueDenyToInteractive;
+    private string oldValueDenyToInteractive = "";
 
     protected override float Shade => 0;
 
@@ -30,20 +30,19 @@ public sealed class BlocksWindow : GameWindow
             .Show(mutedList.Names);
     }
 
-    /// <summary>A journey takes the window down without its cross, and what was chosen counts all the same.</summary>
-    protected override void Destroyed()
+    protected override void Keep()
     {
-        if (oldValueDenyToInteractive is { } old && old != State.TextOf(Switch) && SocketMultiplayer.IsThere)
+        if (oldValueDenyToInteractive != State.TextOf(Switch))
         {
-            SocketMultiplayer.SendHere("setDenyToInteractive", ("value", State.TextOf(Switch)));
+            oldValueDenyToInteractive = State.TextOf(Switch);
+            SocketMultiplayer.SendHere("setDenyToInteractive", ("value", oldValueDenyToInteractive));
         }
 
-        if (deleteFromMutedList.Count > 0 && SocketDataCommunication.IsThere)
+        if (deleteFromMutedList.Count > 0)
         {
             SocketDataCommunication.Send("deleteMuted", ("value", Json.Array(deleteFromMutedList.Select(id => new Json(id)))));
+            deleteFromMutedList.Clear();
         }
-
-        base.Destroyed();
     }
 
     private static void setCheckBoxShow(TickBox box)

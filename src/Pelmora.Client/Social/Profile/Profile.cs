@@ -27,15 +27,13 @@ public sealed class Profile : CardWindow
 
     public static int getLevel() => LevelProgress.LevelAt(State.IntOf("experience"));
 
-    public override void close()
+    protected override void Keep()
     {
         if (bkgIndex != oldBkgIndex)
         {
             State["profileBkg"] = oldBkgIndex = bkgIndex;
             SocketMultiplayer.SendHere("saveBkg", ("bkg", bkgIndex));
         }
-
-        base.close();
     }
 
     protected override IEnumerator Build()

@@ -21,7 +21,7 @@ public sealed class TopPlayers : GameWindow
     /// <summary>Only these networks tell their people's real names.</summary>
     private static bool HasNames => GameManager.platform is "vk" or "ok";
 
-    public override void close()
+    protected override void Keep()
     {
         if (showName != showNameOld)
         {
@@ -33,8 +33,6 @@ public sealed class TopPlayers : GameWindow
                 own["showName"] = choice;
             }
         }
-
-        base.close();
     }
 
     protected override IEnumerator Build()

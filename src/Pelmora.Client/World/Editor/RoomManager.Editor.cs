@@ -46,17 +46,9 @@ public sealed partial class RoomManager
         ShowStrip();
     }
 
-    /// <summary>
-    /// Somebody has come in. The server lets nobody in while it knows of the editor, so they were there first, and it stays closed.
-    /// </summary>
-    internal void MakeWay()
+    /// <summary>Leaves the editor by any other way than its two buttons: what was arranged is kept, and the player is told so.</summary>
+    internal void EndEditing()
     {
-        if (!inEditor)
-        {
-            return;
-        }
-
-        Notices.Show(GuestsAreHere);
         if (HasUnsavedChanges)
         {
             Save();
@@ -64,6 +56,18 @@ public sealed partial class RoomManager
         else
         {
             setEditMode(false);
+        }
+    }
+
+    /// <summary>
+    /// Somebody has come in. The server lets nobody in while it knows of the editor, so they were there first, and it stays closed.
+    /// </summary>
+    internal void MakeWay()
+    {
+        if (inEditor)
+        {
+            Notices.Show(GuestsAreHere);
+            EndEditing();
         }
     }
 
@@ -143,7 +147,16 @@ public sealed partial class RoomManager
         PlacingHint.Hide();
     }
 
-    /// <summary>The home is left, perhaps while the editor is open. What wasn't saved is forgotten.</summary>
+    /// <summary>The player goes away, and everything still stands.</summary>
+    private void LeaveHome()
+    {
+        if (inEditor)
+        {
+            EndEditing();
+        }
+    }
+
+    /// <summary>The home is gone, perhaps with the editor still open, if somebody had to finish first.</summary>
     private void CloseWithHome()
     {
         if (inEditor && SocketMultiplayer.IsThere && SocketMultiplayer.instance is { platform.Length: > 0, queryvars: not null })

@@ -124,7 +124,12 @@ public sealed partial class RoomManager
         }
     }
 
-    /// <summary>Tells the place about a section that is new.</summary>
-    private static void Tell(string command, Json section) =>
-        SocketMultiplayer.Send(command, ("roomNumber", RoomNumber), ("interior", section));
+    /// <summary>Tells the home about a section that is new, unless its owner is somewhere else by now.</summary>
+    private static void Tell(string command, Json section)
+    {
+        if (Whereabouts.IsOwnHome)
+        {
+            SocketMultiplayer.Send(command, ("roomNumber", RoomNumber), ("interior", section));
+        }
+    }
 }

@@ -129,6 +129,9 @@ public sealed partial class RoomManager : SingleComponent<RoomManager>
         isoEngineWalls = Engine("isometryWalls");
         isoEnginePreviewFloor = Engine("isometryPreviewFloor");
         isoEnginePreviewWalls = Engine("isometryPreviewWalls");
+        Signal leaving = GameManager.instance.Leaving;
+        leaving.Add(LeaveHome);
+        Gone.Add(() => leaving.Remove(LeaveHome));
         StartRoutine(checkDoors());
         StartRoutine(LoadCatalogue());
     }

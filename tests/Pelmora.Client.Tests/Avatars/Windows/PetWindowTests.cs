@@ -89,7 +89,7 @@ public sealed class PetWindowTests : WindowTest
         Pass(0.6);
         Tap(Find("0"), "walks");
         Assert.Empty(Sent);
-        window.close();
+        Tap("Close.png");
         Assert.Equal(
             """{"command":"savePetsData","inRoom":"{\"3\":1}","isShowed":"{\"2\":\"n\"}","isWalking":"{\"0\":\"y\"}","locationID":"7"}""",
             Assert.Single(TakeSent()));
@@ -99,14 +99,14 @@ public sealed class PetWindowTests : WindowTest
     public void What_a_pet_has_learnt_meanwhile_undoes_no_change()
     {
         State["pets"] = Pets("n", "n");
-        ZooManagement window = Open<ZooManagement>();
+        Open<ZooManagement>();
         Tap(Find("0"), "shown");
         Json trained = Pets("n", "n");
         trained["0"]["skills"] = Json.Parse("""{"sit":{"level":1}}""");
         trained["1"]["skills"] = Json.Object();
         Answer($$"""{"command":"successfullyTrainedPet","thingsInventoryUnity":{},"pets":{{trained.Write()}}}""");
         Tap(Find("1"), "nextRoom");
-        window.close();
+        Tap("Close.png");
         Assert.Equal(
             (1, "n", 1),
             (State["pets"]["0"]["skills"]["sit"]["level"].Int, State["pets"]["0"]["isShowed"].Text, State["pets"]["1"]["inRoom"].Int));

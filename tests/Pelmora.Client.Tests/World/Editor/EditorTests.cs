@@ -549,33 +549,45 @@ public sealed class EditorTests : RoomTest
         Assert.Equal(1, Sent.Single(message => message["command"].Text == "saveRoom")["interior"]["Floor"].Count);
     }
 
-    [Fact]
-    public void Neither_closing_the_game_nor_leaving_home_saves()
-    {
-        Rooms.setEditMode(true);
-        Engine.getFurnitureController("30_30_0")!.deleteHandler();
-        Sent.Clear();
-        Desktop.Closing.Raise();
-        Scene.Destroy();
-        Frame.Step(0.03);
-        Assert.Equal(["inEditModeRoom"], Sent.Select(message => message["command"].Text));
-        Assert.Equal(4, State["interiorUnity"]["0"]["Furniture"].Count);
-    }
-
-    [Fact]
-    public void Changing_rooms_does_not_save()
+    [Theory]
+    [InlineData("another room")]
+    [InlineData("a journey")]
+    [InlineData("a new start")] // after an answer was lost
+    [InlineData("the end of the game")]
+    public void Whatever_ends_the_editor_but_its_own_buttons_keeps_the_work_and_says_so(string end)
     {
         State["interiorUnity"]["1"] = Json.Parse("{}");
         State["locationID"] = "7";
         Gui.Init("Player");
         Frame.StepMany(3);
         Rooms.setEditMode(true);
-        Engine.getFurnitureController("30_30_0")!.deleteHandler();
-        Find("roomsIcon").Tree().Last(thing => thing.Name == "Room").Get<Button>()!.Click();
+        Engine.getFurnitureController("31_31_2")!.deleteHandler();
+        Engine.getFurnitureController("10_20_0")!.moveHandler();
+        Sent.Clear();
+        switch (end)
+        {
+            case "another room":
+                Find("roomsIcon").Tree().Last(thing => thing.Name == "Room").Get<Button>()!.Click();
+                break;
+            case "a journey":
+                Multiplayer("""{"command":"successfullyConnectedToLumkoHome","locationID":"Lumko","locationName":"","locationType":""}""");
+                break;
+            case "a new start":
+                Main.instance.Preload();
+                break;
+            default:
+                Desktop.Closing.Raise();
+                break;
+        }
+
         Frame.StepMany(5);
-        Assert.Equal(1, RoomManager.currentRoom);
-        Assert.DoesNotContain(Sent, message => message["command"].Text == "saveRoom");
-        Assert.Equal(4, State["interiorUnity"]["0"]["Furniture"].Count);
+        Json saved = Sent.Single(message => message["command"].Text == "saveRoom");
+        Assert.Equal("0", saved["roomNumber"].Text);
+        Assert.Equal(["10_20_0", "30_30_0", "48_72_0"], saved["interior"]["Furniture"].Names.Order());
+        Assert.Equal(saved["interior"].Write(), State["interiorUnity"]["0"].Write());
+        Assert.Equal(end != "a journey", Sent.Exists(message => message["command"].Text == "updateRoomFurniture"));
+        Assert.Contains("Interior saved", Told);
+        Assert.False(RoomManager.instance is { inEditor: true });
     }
 
     [Fact]
