@@ -1,7 +1,7 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// Short notices in the lower right: a new one grows in below the others and pushes them up. Each goes after 10 s or a tap.
+/// Short notices in the lower right: a new one grows in below the others and pushes them up. Each goes after 10 s in sight or a tap.
 /// </summary>
 internal sealed class Toasts(GUIManager manager, SceneObject notifications)
 {
@@ -69,7 +69,9 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
 
     private IEnumerator deleteNotification(Image box)
     {
-        yield return Wait.Seconds(10);
+        // Nobody can read it behind the travel screen.
+        double left = 10;
+        yield return Wait.Until(() => (left -= LoadingManager.Instance is { Covers: true } ? 0 : Frame.Delta) <= 0);
         Remove(box);
     }
 
