@@ -36,7 +36,9 @@ internal static class ClubFurniture
             g.Bottle(at.Up(24, -7), "3F9468", 46);
             g.Bottle(at.Up(22, 9), Pink, 42);
         }),
-        ["Bollard/BollardClub2"] = Counter(outside: true, (g, at) => g.Cocktail(at, "FF9A62")),
+
+        // Set aside: whoever sits before the middle would wear it on the head.
+        ["Bollard/BollardClub2"] = Counter(outside: true, (g, at) => g.Cocktail(at + Iso.At(2, -1.9), "FF9A62")),
         ["Bollard/BollardClub3"] = Counter(outside: true, (g, at) =>
         {
             for (int i = -1; i <= 1; i++)

@@ -57,13 +57,13 @@ internal static class FloristFurniture
         ["Vase/Vase1054"] = Potted(Palette.White, Flora.Stock[4]),
         ["Vase/Vase1055"] = Potted("F4D58C", Flora.Stock[9]),
         ["Vase/Vase1056"] = Potted("8FC0D8", Flora.Stock[3]),
-        ["Vase/Vase1057"] = Cut(Flora.Bloom.Daisy, "FFFDF4"),
-        ["Vase/Vase1058"] = Cut(Flora.Bloom.Rose, "E8404F"),
-        ["Vase/Vase1059"] = Cut(Flora.Bloom.Tulip, "A56CDC"),
-        ["Vase/Vase1060"] = new("Green leaves", 3, 3, 130, (g, p) => g.Foliage(Iso.At(2, 2), Zinc, 0.58)),
-        ["Vase/Vase1061"] = Cut(Flora.Bloom.Rose, "FFFAF0"),
-        ["Vase/Vase1062"] = Cut(Flora.Bloom.Lily, "FFE4EC"),
-        ["Vase/Vase1063"] = Cut(Flora.Bloom.Sun, "FFC93E"),
+        ["Vase/Vase1057"] = Cut("daisy", Flora.Bloom.Daisy, "FFFDF4"),
+        ["Vase/Vase1058"] = Cut("rose", Flora.Bloom.Rose, "E8404F"),
+        ["Vase/Vase1059"] = Cut("tulip", Flora.Bloom.Tulip, "A56CDC"),
+        ["Vase/Vase1060"] = new("leaves", 3, 3, 130, (g, p) => g.Foliage(Iso.At(2, 2), Zinc, 0.58)),
+        ["Vase/Vase1061"] = Cut("rose-white", Flora.Bloom.Rose, "FFFAF0"),
+        ["Vase/Vase1062"] = Cut("lily", Flora.Bloom.Lily, "FFE4EC"),
+        ["Vase/Vase1063"] = Cut("sunflower", Flora.Bloom.Sun, "FFC93E"),
         ["Vase/Vase1068"] = Tools("Reels of ribbon", Ribbons),
         ["Vase/Vase1069"] = Tools("Scissors and paper", Scissors),
         ["Vase/Vase1070"] = Tools("Wrapping paper", Wrapping),
@@ -143,6 +143,7 @@ internal static class FloristFurniture
     private static Design Potted(Tint pot, (Flora.Bloom, Tint) flower) =>
         new("Flowers in a tub", 4, 4, 170, (g, p) => g.Pail(Iso.At(2.3, 2.3), pot, flower, 1.4));
 
-    private static Design Cut(Flora.Bloom kind, Tint colour) =>
-        new("Cut flowers", 3, 3, 130, (g, p) => g.Pail(Iso.At(1.3, 1.3), Zinc, (kind, colour), 1.08));
+    /// <summary>Flowers that a recipe asks for, called after their icon.</summary>
+    private static Design Cut(string icon, Flora.Bloom kind, Tint colour) =>
+        new(icon, 3, 3, 130, (g, p) => g.Pail(Iso.At(1.3, 1.3), Zinc, (kind, colour), 1.08));
 }

@@ -20,12 +20,13 @@ internal static class WorkThings
                 new("Number on a post", 3, 3, 190, (g, p) => Sign(g, number, post: 112));
         }
 
-        // Things lie as their icons, so that one knows them from the recipe. The middle makes up for how high the game lifts them.
+        // Things lie as their icons, after which they are called, so that one knows them from the recipe. The middle makes up for how
+        // high the game lifts them.
         void Lay(string category, double middle, Tint tray, string things)
         {
             foreach (string[] pair in things.Split(' ').Select(thing => thing.Split('=')))
             {
-                all[$"{category}/{pair[0]}"] = new("Work piece", 3, 3, 100, (g, p) =>
+                all[$"{category}/{pair[0]}"] = new(pair[1], 3, 3, 100, (g, p) =>
                 {
                     g.Box(middle - 1.5, middle - 1.5, 0, middle + 1.5, middle + 1.5, 6, tray, 0.5, 2, 0, 1.8);
                     g.Glow(Iso.At(middle, middle, 6), 40, 18, tray.Ink, 0.5);
@@ -45,7 +46,7 @@ internal static class WorkThings
         Lay("Vase", 2.6, "F3D9B0", "Vase1066=wrapping Vase1067=bow Vase1065=basket Vase1064=vase");
         Lay("Vase", 2.4, "BFE6EE",
             "VaseSci12=glass-pane VaseSci6=tube-red VaseSci7=tube-blue VaseSci3=dna VaseSci5=petri VaseSci4=microscope");
-        Lay("Vase", 2.4, "BFE6EE", "VaseSci8=chip VaseSci11=wire VaseSci10=coal VaseSci9=tape");
+        Lay("Vase", 2.4, "BFE6EE", "VaseSci8=silicone VaseSci11=wire VaseSci10=coal VaseSci9=tape");
         return all;
     }
 

@@ -30,6 +30,7 @@ internal static class LumkoRoom
         // Living room.
         ("Full_Table", "Full_Table3", 2, 3, -1, ""), ("Recorder", "Recorder1001", 6, 4, -1, "7_5_4"), ("Vase", "Vase2", 3, 5, 1, ""),
         ("Painting", "Painting4", 2, 17, 1, ""), ("Sofa", "Sofa6", 3, 13, 1, ""), ("Guitar", "Guitar1", 2, 24, 1, ""),
+        ("Stool", "Stool1", 8, 29, 1, ""),
         ("Full_Table", "Full_Table1", 13, 20, 1, ""), ("TV", "TV2", 14, 26, 1, "14_26_4"), ("Vase", "Vase6", 2, 30, 1, ""),
 
         // Study.
@@ -41,17 +42,17 @@ internal static class LumkoRoom
         ("BigCupboard", "BigCupboard2", 51, 3, -1, ""), ("Vase", "Vase6", 66, 4, 1, ""), ("Dumbbells", "Dumbbells1", 61, 11, 1, ""),
 
         // Bath.
-        ("Shower", "Shower1", 33, 29, -1, ""), ("Sink", "Sink2", 27, 29, 1, ""), ("Toilet", "Toilet2", 41, 37, -1, ""),
+        ("Shower", "Shower1", 33, 29, -1, ""), ("Sink", "Sink6", 27, 29, 1, ""), ("Toilet", "Toilet2", 41, 37, -1, ""),
 
         // Kitchen.
-        ("Fridge", "Fridge3", 48, 29, -1, ""), ("Stove", "Stove1", 54, 29, -1, ""), ("Full_Table", "Full_Table5", 58, 35, -1, ""),
-        ("Vase", "Vase3", 63, 37, 1, ""), ("Stool", "Stool1", 54, 37, 1, ""),
-        ("Stool", "Stool1", 59, 43, 1, ""), ("Stool", "Stool1", 65, 43, 1, ""),
+        ("Fridge", "Fridge3", 48, 29, -1, ""), ("Stove", "Stove1", 54, 29, -1, ""), ("Full_Table", "Full_Table5", 62, 32, 1, ""),
+        ("Vase", "Vase3", 65, 36, 1, ""), ("Stool", "Stool1", 57, 35, 1, ""),
+        ("Stool", "Stool1", 57, 40, 1, ""),
 
         // Hall.
-        ("Full_Table", "Full_Table6", 52, 48, -1, ""), ("Vase", "Vase17", 57, 49, 1, "57_49_4"), ("Stool", "Stool3", 48, 50, 1, ""),
-        ("Stool", "Stool3", 64, 50, 1, ""), ("Stool", "Stool3", 56, 56, 1, ""),
-        ("Vase", "Vase12", 66, 67, 1, ""), ("Vase", "Vase6", 28, 67, 1, ""),
+        ("Full_Table", "Full_Table6", 50, 47, -1, ""), ("Vase", "Vase17", 57, 49, 1, "57_49_4"), ("Stool", "Stool3", 45, 49, 1, ""),
+        ("Stool", "Stool3", 62, 49, 1, ""), ("Stool", "Stool3", 54, 55, 1, ""),
+        ("Vase", "Vase12", 38, 67, 1, ""), ("Vase", "Vase6", 28, 67, 1, ""),
     ];
 
     /// <summary>Paper, side, first and last place, and the order of the first piece.</summary>

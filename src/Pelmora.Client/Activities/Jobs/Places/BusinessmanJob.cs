@@ -69,7 +69,7 @@ public sealed class BusinessmanJob() : JobScene("Businessman")
         Ornament("Vase", "VaseMaiden6", "VaseMaiden6_ID2", 88, 91, z: 5),
     ];
 
-    protected override Placement[][] WorkThings =>
+    protected internal override Placement[][] WorkThings =>
     [
         [
             Usable("Cupboard", "CupboardBuss2", "Cooler", 5, 76),

@@ -59,7 +59,7 @@ public sealed class CookJob() : JobScene("Cook")
         Solid("ThingJob", "ThingJob10", "ThingJob_ID39", 80, 83),
     ];
 
-    protected override Placement[][] WorkThings =>
+    protected internal override Placement[][] WorkThings =>
     [
         [
             Hotspot("IngredientsJob", "Cabbage", "Cabbage", 14, 45, z: 4),

@@ -60,7 +60,7 @@ public sealed class FloristJob() : JobScene("Florist")
         Usable("BigCupboard", "BigCupboard1035", "Florist5-1", 72, 59),
     ];
 
-    protected override Placement[][] WorkThings =>
+    protected internal override Placement[][] WorkThings =>
     [
         [
             Hotspot("Vase", "Vase1058", "RedRoses", 16, 67, z: 3),

@@ -13,7 +13,7 @@ public abstract class JobScene(string profession) : LocationScene
     protected abstract Placement[] Fittings { get; }
 
     /// <summary>For each checkpoint of the career the things to fetch. Their ids are the ingredients' names.</summary>
-    protected abstract Placement[][] WorkThings { get; }
+    protected internal abstract Placement[][] WorkThings { get; }
 
     protected abstract Npc[] Clients { get; }
 

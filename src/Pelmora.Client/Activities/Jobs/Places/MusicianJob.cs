@@ -48,7 +48,7 @@ public sealed class MusicianJob() : JobScene("Musician")
         Solid("ThingJob", "ThingJob25", "ThingJob_ID33", 45, 0, Turned),
     ];
 
-    protected override Placement[][] WorkThings =>
+    protected internal override Placement[][] WorkThings =>
     [
         [
             Hotspot("IngredientsJob", "Neck", "Neck", 14, 93, z: 4),

@@ -64,7 +64,7 @@ public sealed class ScientistJob() : JobScene("Scientist")
     ];
 
     /// <summary>The glass, which the third checkpoint's recipes ask for, is among the fittings.</summary>
-    protected override Placement[][] WorkThings =>
+    protected internal override Placement[][] WorkThings =>
     [
         [
             Hotspot("Vase", "VaseSci6", "RedTube", 24, 104, z: 3),
