@@ -13,6 +13,9 @@ public sealed class GameLoop : IDisposable
     /// <summary>Frames that still run after the window was closed, so that the last messages are sent.</summary>
     private const int FramesAfterClosing = 3;
 
+    /// <summary>For so many seconds the closed game goes on unseen while <see cref="Desktop.IsUnfinished"/>.</summary>
+    private const double LongestFarewell = 12;
+
     /// <summary>Seconds between two steps behind a loading screen, so that waiting doesn't keep a core busy.</summary>
     private const double ShortestStep = 0.001;
 
@@ -64,9 +67,19 @@ public sealed class GameLoop : IDisposable
         }
 
         Desktop.Closing.Raise();
-        for (int i = 0; i < FramesAfterClosing; i++)
+        if (Desktop.IsUnfinished())
+        {
+            NativeWindow.Hide();
+        }
+
+        double latest = loop.clock.Elapsed.TotalSeconds + LongestFarewell;
+        for (int left = FramesAfterClosing; left > 0; left--)
         {
             loop.Turn();
+            if (Desktop.IsUnfinished() && loop.clock.Elapsed.TotalSeconds < latest)
+            {
+                left = FramesAfterClosing + 1;
+            }
         }
     }
 

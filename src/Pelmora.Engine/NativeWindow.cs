@@ -37,6 +37,8 @@ internal static unsafe class NativeWindow
 
     public static void Show() => Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
 
+    public static void Hide() => Raylib.SetWindowState(ConfigFlags.HiddenWindow);
+
     /// <summary>
     /// Makes the window as large as it was meant on this screen: larger on a finely scaled one, and all of one that has no room for it.
     /// </summary>

@@ -3,21 +3,26 @@ using Pelmora.Engine;
 
 namespace Pelmora;
 
-/// <summary>Keeps what happens in a run in a file. The terminal only tells what went wrong.</summary>
+/// <summary>
+/// Keeps what happens in a run in a file; of a long run the last part, in two files. The terminal only tells what went wrong.
+/// </summary>
 internal sealed class LogFile : IDisposable
 {
+    private const int LongestFile = 2 << 20;
+
     private readonly Lock gate = new();
-    private readonly StreamWriter? file;
+    private readonly string path;
+    private StreamWriter? file;
 
     public LogFile(string folder, string player)
     {
-        string path = Path.Combine(folder,
+        path = Path.Combine(folder,
             player.Length == 0 ? "pelmora.log" : $"pelmora-{string.Join('_', player.Split(Path.GetInvalidFileNameChars()))}.log");
         try
         {
             // It holds what was said in the chat.
             OwnerOnly.CreateFolder(folder);
-            file = new StreamWriter(OwnerOnly.CreateFile(path)) { AutoFlush = true };
+            Open();
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -31,6 +36,13 @@ internal sealed class LogFile : IDisposable
         {
             try
             {
+                if (file?.BaseStream.Length > LongestFile)
+                {
+                    file.Dispose();
+                    File.Move(path, path + ".old", overwrite: true);
+                    Open();
+                }
+
                 file?.WriteLine($"{DateTime.Now.ToString("HH:mm:ss.fff", CultureInfo.InvariantCulture)} {line}");
             }
             catch (Exception failure) when (failure is IOException or ObjectDisposedException)
@@ -44,6 +56,8 @@ internal sealed class LogFile : IDisposable
             Console.Error.WriteLine(line.Split('\n')[0].TrimEnd());
         }
     }
+
+    private void Open() => file = new StreamWriter(OwnerOnly.CreateFile(path)) { AutoFlush = true };
 
     public void Dispose()
     {

@@ -77,12 +77,8 @@ public static class Program
         }
     }
 
-    private static void WarnOfLoss()
-    {
-        Console.Error.WriteLine("Pelmora can't save its accounts. Is the disk full?");
-        DoOnMainThread.ExecuteOnMainThread.Enqueue(static () =>
-            GUIManager.instance?.showCenterNotification(LocalizationManager.instance.GetLocalizedValue("WorldCannotSave"), "", ""));
-    }
+    /// <summary>Tells the terminal; the players hear it from the world.</summary>
+    private static void WarnOfLoss() => Console.Error.WriteLine("Pelmora can't save its accounts. Is the disk full?");
 
     /// <summary>Runs the local world without a window until Ctrl+C.</summary>
     private static int RunWorld(Options options)

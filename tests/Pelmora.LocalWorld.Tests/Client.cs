@@ -46,6 +46,16 @@ internal sealed class Client : IAsyncDisposable
         return client;
     }
 
+    /// <summary>Comes back after a loss as the game does: with the old signature, and without a new sign-in.</summary>
+    public async Task<Client> Return(WorldServer again, string network = "vk")
+    {
+        var client = new Client(again, "") { Id = Id, Signature = Signature, sender = (JsonObject)sender.DeepClone() };
+        NetworkPorts ports = again.Ports.Single(p => p.Network == network);
+        await client.data.ConnectAsync(new Uri($"ws://127.0.0.1:{ports.Data}"), default);
+        await client.multiplayer.ConnectAsync(new Uri($"ws://127.0.0.1:{ports.Multiplayer}"), default);
+        return client;
+    }
+
     public async Task Init()
     {
         await SendData("""{"command":"init"}""");

@@ -16,7 +16,7 @@ internal sealed class TestWorld : IAsyncDisposable
     /// <summary>No festival is on and midnight is far, whenever the tests run.</summary>
     private static readonly DateTimeOffset plainDay = new(2022, 9, 14, 9, 0, 0, TimeSpan.Zero);
 
-    private readonly string folder = Directory.CreateTempSubdirectory("pelmora-world").FullName;
+    private string folder = Directory.CreateTempSubdirectory("pelmora-world").FullName;
     private readonly CheckedLog log = new();
     private readonly ConcurrentQueue<string> unsaved = [];
 
@@ -50,6 +50,39 @@ internal sealed class TestWorld : IAsyncDisposable
 
         // In a crowd all are alike.
         world.Saved = () => CheckSaved(world.Accounts.All.Take(15), account => account.Saved);
+    }
+
+    /// <summary>
+    /// Ends the world and lets another one carry it on, by the same clock, as when the game that ran it is closed. Killed, it has no time
+    /// to end anything: what lies on the disk at that moment is all that the next one finds.
+    /// </summary>
+    public async Task PassOn(bool isKilled, Func<LocalWorldSettings, LocalWorldSettings>? change = null)
+    {
+        long clock = Server.ClockOffset;
+        LocalWorldSettings Same(LocalWorldSettings settings) => (change?.Invoke(settings) ?? settings) with { ClockOffset = clock };
+        if (!isKilled)
+        {
+            await StartAgain(Same);
+            return;
+        }
+
+        string left = Directory.CreateTempSubdirectory("pelmora-world").FullName;
+        string old = folder;
+        WorldServer dead = Server;
+        dead.World.Run(() =>
+        {
+            foreach (string file in Directory.GetFiles(old, "*", SearchOption.AllDirectories))
+            {
+                string place = Path.Combine(left, Path.GetRelativePath(old, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+                File.Copy(file, place);
+            }
+        });
+        Server = null!;
+        folder = left;
+        await StartAgain(Same);
+        await dead.DisposeAsync();
+        Directory.Delete(old, true);
     }
 
     public Task<Client> SignIn(string token, string network = "vk") => Client.SignIn(Server, token, network);

@@ -88,7 +88,8 @@ internal sealed class MenuChoices(ActionsManager manager, ActionMenus menus)
                 PlayAgainstBot(isLearning: true);
                 break;
             case "botMatchThree":
-                if (HasAttempts())
+                // Where the game was played counts, and nobody knows that without a connection.
+                if (HasAttempts() && SocketMultiplayer.IsThereOrTells())
                 {
                     PlayAgainstBot(isLearning: false);
                 }

@@ -12,7 +12,7 @@ public sealed partial class AssetsManager : LastingComponent<AssetsManager>
 {
     private const string SideFile = "_CCData";
 
-    private readonly DeviceStorage storage = new(Path.Combine(GameSettings.Current.DataFolder, "cache"));
+    private readonly DeviceStorage storage = new(Path.Combine(GameSettings.Current.DataFolder, "cache")) { IsCache = true };
     private readonly Dictionary<string, AudioClip> audio = new(StringComparer.Ordinal);
 
     /// <summary>The full address of a content file: <c>Address("//Windows//ProfileAtlas.crn")</c>.</summary>

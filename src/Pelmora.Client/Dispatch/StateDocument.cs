@@ -38,6 +38,7 @@ internal static class StateDocument
         }
 
         AddMenus(state);
+        RoomManager.LayUnlaid();
         Main.instance.HasBegun = true;
         Main.instance.Preload();
     }

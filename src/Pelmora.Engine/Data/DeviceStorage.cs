@@ -7,11 +7,14 @@ namespace Pelmora.Engine;
 
 /// <summary>
 /// Stores whole files under keys, in one folder. Keys may hold any characters: they are mapped to safe names. Writes are atomic. What
-/// can't be written (the disk is full or read-only) is kept in memory for this run.
+/// can't be written (the disk is almost full or read-only) is kept in memory for this run.
 /// </summary>
 public sealed class DeviceStorage
 {
     private const int LongestName = 120;
+
+    /// <summary>A cache leaves so many bytes of the disk free.</summary>
+    private const long Reserve = 20 << 20;
 
     private static readonly HashSet<string> devices =
     [
@@ -37,6 +40,9 @@ public sealed class DeviceStorage
     }
 
     public string Folder => folder;
+
+    /// <summary>What is stored here can be fetched again, so it leaves the last room on the disk to others.</summary>
+    public bool IsCache { private get; init; }
 
     /// <summary>Where the file of a key lies, whether it exists or not.</summary>
     public string PathOf(string key) => Path.Combine(folder, SafeName(key));
@@ -89,6 +95,11 @@ public sealed class DeviceStorage
         string unfinished = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.part";
         try
         {
+            if (IsCache && !HasRoom())
+            {
+                throw new IOException("the disk is almost full");
+            }
+
             using (FileStream file = File.Create(unfinished))
             {
                 file.Write(content);
@@ -122,6 +133,19 @@ public sealed class DeviceStorage
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warn($"cannot delete {key}: {error.Message}");
+        }
+    }
+
+    private bool HasRoom()
+    {
+        try
+        {
+            return new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace > Reserve;
+        }
+        catch (Exception unknown) when (unknown is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            // A share on the network doesn't tell.
+            return true;
         }
     }
 

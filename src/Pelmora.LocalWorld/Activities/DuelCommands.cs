@@ -27,6 +27,7 @@ internal sealed class DuelCommands(World world) : Commands(world)
 
         // Who looks for a game has given up the one before, even if nobody was told.
         World.Duels.Leave(from.Id);
+        World.Duels.BeginAnew(from);
         if (Refusal(from, other) is { } refusal)
         {
             refusal["userID"] = other.Id;
@@ -68,6 +69,7 @@ internal sealed class DuelCommands(World world) : Commands(world)
         {
             // Whoever has begun another game since the challenge can't take part.
             World.Duels.Leave(from.Id);
+            World.Duels.BeginAnew(from);
         }
         else if (World.Offers.Answer(Offers.Duel, id, from) is not null)
         {

@@ -9,17 +9,16 @@ internal sealed class Duels(World world)
     private const int LongestSilence = 100;
 
     /// <summary>No game against the bot is played in fewer seconds.</summary>
-    private const int ShortestGame = 15;
+    public const int ShortestGame = 15;
+
+    /// <summary>
+    /// In an account: from when on its player may tell of a game's end. It outlives the line and the world, as the game does.
+    /// </summary>
+    public const string ResultCountsFrom = "resultCountsFrom";
 
     private const string BotsPlace = "Beach";
 
     private readonly Dictionary<string, Duel> duels = new(StringComparer.Ordinal);
-
-    /// <summary>Those who have begun a duel, and have neither given it up nor told its result.</summary>
-    private readonly HashSet<string> untold = new(StringComparer.Ordinal);
-
-    /// <summary>When each player last ended a game or left a place: no game of theirs began before that.</summary>
-    private readonly Dictionary<string, long> freeSince = new(StringComparer.Ordinal);
 
     public bool IsPlaying(string id) => duels.TryGetValue(id, out Duel? duel) && world.Now - duel.HeardAt <= LongestSilence;
 
@@ -39,12 +38,14 @@ internal sealed class Duels(World world)
 
     public void Begin(string one, string other)
     {
-        Leave(one);
-        Leave(other);
-        world.Offers.Engage(one);
-        world.Offers.Engage(other);
+        foreach (string id in new[] { one, other })
+        {
+            Leave(id);
+            world.Offers.Engage(id);
+            world.Accounts.Find(id)!.Own[ResultCountsFrom] = world.Now;
+        }
+
         duels[one] = duels[other] = new Duel(one, other) { HeardAt = world.Now };
-        untold.UnionWith([one, other]);
     }
 
     /// <summary>
@@ -54,21 +55,31 @@ internal sealed class Duels(World world)
     public bool Finish(Player player)
     {
         End(player.Id);
-        bool hadTime = !freeSince.TryGetValue(player.Id, out long since) || world.Now - since >= ShortestGame;
-        if (!untold.Remove(player.Id) && !(player.Place?.Name == BotsPlace && hadTime))
+        bool counts = player.Account.OwnReader.Number(ResultCountsFrom) is > 0 and var from && from <= world.Now;
+        if (counts)
         {
-            return false;
+            BeginAnew(player);
         }
 
-        freeSince[player.Id] = world.Now;
-        return true;
+        return counts;
+    }
+
+    /// <summary>A player has no game to tell of yet: they have just come, or have given up what they played.</summary>
+    public void BeginAnew(Player player)
+    {
+        if (player.Place?.Name == BotsPlace && player.Multiplayer is not Neighbour)
+        {
+            player.Account.Own[ResultCountsFrom] = world.Now + ShortestGame;
+        }
+        else if (player.Account.OwnReader.Has(ResultCountsFrom))
+        {
+            player.Account.Own.Remove(ResultCountsFrom);
+        }
     }
 
     /// <summary>A player is gone in the middle of a game: the other one's machine plays on.</summary>
     public void Leave(string id)
     {
-        untold.Remove(id);
-        freeSince[id] = world.Now;
         if (End(id) is { } other)
         {
             world.Find(other)?.Tell(new JsonObject { ["command"] = "playerDisonnectedMatchThreeGame", ["userID"] = id });

@@ -5,6 +5,9 @@ namespace Pelmora.LocalWorld;
 /// <summary>Games that are paid for and bring a prize: pairs of cards, and the toy machines.</summary>
 internal sealed class GameCommands(World world) : Commands(world)
 {
+    /// <summary>In the account: the game of cards that was paid and not won yet. It can be won after a loss of the line.</summary>
+    private const string PaidGame = "paidGame";
+
     [OnData("playFindTwo")]
     private void PlayPairs(Player from, JsonObject message)
     {
@@ -15,7 +18,8 @@ internal sealed class GameCommands(World world) : Commands(world)
         }
         else if (from.Account.Pay(offer.Text("valute"), price))
         {
-            (from.PaidGame, from.PaidGameAt) = (game, Now);
+            from.Account.Own[PaidGame] = game;
+            from.CardsSince = Now;
             from.TellBalance();
         }
     }
@@ -23,12 +27,15 @@ internal sealed class GameCommands(World world) : Commands(world)
     [OnData("winFindTwo")]
     private void WinPairs(Player from, JsonObject message)
     {
-        if (from.PaidGame is not { } game || game != message.Text("gameIndex"))
+        string game = message.Text("gameIndex");
+        if (game.Length == 0 || from.Account.OwnReader.Text(PaidGame) != game)
         {
+            Refuse(message, "no such game was paid");
             return;
         }
 
-        from.PaidGame = null;
+        from.Account.Own.Remove(PaidGame);
+        from.CardsSince = 0;
         JsonObject rewards = Rules.All.Object("FindTwoSizePriceRewards").Object(game).Object("rewards")!;
         string thing = rewards.ElementAt(Random.Shared.Next(rewards.Count)).Value.Text();
         Belongings.Give(from.Account, thing);

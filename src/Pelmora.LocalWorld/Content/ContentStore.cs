@@ -202,9 +202,23 @@ internal sealed class ContentStore
         return null;
     }
 
+    /// <summary>Throws away on a full disk what was kept: it can be drawn again. Tells whether there was anything.</summary>
+    public bool GiveUpAll()
+    {
+        string[] kept = Disk.HasRoom(folder) ? [] : Directory.GetFiles(folder, "*", SearchOption.AllDirectories);
+        Array.ForEach(kept, Disk.TryDelete);
+        return kept.Length > 0;
+    }
+
     /// <summary>Without room on the disk everything is drawn anew each time; the game goes on.</summary>
     private void Keep(string path, byte[] file)
     {
+        if (!Disk.HasRoom(folder))
+        {
+            isFull = true;
+            return;
+        }
+
         string draft = Path.Combine(folder, "..", Path.GetRandomFileName() + Draft);
         try
         {

@@ -5,6 +5,23 @@ internal static class Disk
 {
     private const int LongestPause = 40;
 
+    /// <summary>So many bytes are left to the accounts, and to whatever else can't be made again.</summary>
+    private const long Reserve = 20 << 20;
+
+    /// <summary>Is there room for more than the accounts where this folder lies?</summary>
+    public static bool HasRoom(string folder)
+    {
+        try
+        {
+            return new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace > Reserve;
+        }
+        catch (Exception unknown) when (unknown is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            // A share on the network doesn't tell.
+            return true;
+        }
+    }
+
     /// <summary>
     /// Tries again for less than a tenth of a second: Windows refuses to replace or delete a file while a virus scanner reads it.
     /// </summary>

@@ -27,10 +27,8 @@ internal sealed class Player(Account account)
     /// <summary>How many friends of the sign-in network play as well.</summary>
     public int PlayingFriends { get; set; }
 
-    /// <summary>A game of cards that was paid and not won yet.</summary>
-    public string? PaidGame { get; set; }
-
-    public long PaidGameAt { get; set; }
+    /// <summary>When the player last began a game of cards; 0 after one that was won.</summary>
+    public long CardsSince { get; set; }
 
     /// <summary>A subscription ended during this stay. The colour that was picked for the chat outlives it.</summary>
     public bool WasSubscriber { get; set; }

@@ -42,6 +42,11 @@ internal sealed class StartCommands(World world) : Commands(world)
         from.TellData(from.Account.IsReady
             ? new JsonObject { ["command"] = "initialization", ["initializationData"] = StateDocument.Of(from.Account, World) }
             : new JsonObject { ["command"] = "firstStart" });
+        if (World.CannotSave)
+        {
+            World.WarnOfLoss(from);
+        }
+
         if (from.Account.Own.Text("lostFile") is { Length: > 0 } file)
         {
             from.TellData(new JsonObject { ["command"] = "accountWasUnreadable", ["file"] = file });

@@ -22,8 +22,6 @@ internal sealed class World
     private readonly Dictionary<string, Player> players = new(StringComparer.Ordinal);
     private readonly Queue<Action> afterSaving = new();
     private readonly Queue<long> newcomers = new();
-    private bool cannotSave;
-
     public World(LocalWorldSettings settings, AccountStore accounts)
     {
         Settings = settings;
@@ -39,6 +37,7 @@ internal sealed class World
         Offers = new Offers(this);
         Duels = new Duels(this);
         Trades = new Trades(this);
+        ChatLog = new ChatLog(settings.AccountsFolder);
         Places = new OpenPlaces(Offers, Trades, Duels);
         commands = new CommandTable(this);
         Neighbourhood = settings.Neighbours ? new Neighbourhood(this) : null;
@@ -56,7 +55,7 @@ internal sealed class World
 
     public Trades Trades { get; }
 
-    public ChatLog ChatLog { get; } = new();
+    public ChatLog ChatLog { get; }
 
     public Schedule Schedule { get; }
 
@@ -70,6 +69,12 @@ internal sealed class World
     public long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds() + ClockOffset;
 
     public IEnumerable<Player> Players => players.Values;
+
+    /// <summary>The disk refuses the accounts: what is done now is lost if the world ends before it takes them again.</summary>
+    public bool CannotSave { get; private set; }
+
+    /// <summary>Gives up on a full disk what can be made again, and tells whether there was any.</summary>
+    internal Func<bool> MakeRoom { private get; set; } = static () => false;
 
     /// <summary>For the tests, which look whether all that a command has changed is on the disk.</summary>
     internal Action? Saved { get; set; }
@@ -109,25 +114,46 @@ internal sealed class World
     /// </summary>
     public void AfterSaving(Action action) => afterSaving.Enqueue(action);
 
-    /// <summary>Accounts that can't be written now are tried again with the next command.</summary>
+    /// <summary>
+    /// Accounts that can't be written now are tried again with the next command, at once if the pictures make room for them. Everybody is
+    /// told, also those who come later.
+    /// </summary>
     private void SaveChanged()
+    {
+        string? problem = TrySave();
+        if (problem is not null && MakeRoom())
+        {
+            problem = TrySave();
+        }
+
+        bool couldSave = !CannotSave;
+        CannotSave = problem is not null;
+        if (CannotSave && couldSave)
+        {
+            Log("accounts can't be saved: " + problem);
+            Settings.CannotSave?.Invoke();
+            foreach (Player player in Players)
+            {
+                WarnOfLoss(player);
+            }
+        }
+    }
+
+    /// <summary>Tells why the accounts can't be saved, or null.</summary>
+    private string? TrySave()
     {
         try
         {
             Accounts.SaveChanged(ClockOffset, Now);
-            cannotSave = false;
+            return null;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            if (!cannotSave)
-            {
-                Log("accounts can't be saved: " + failure.Message);
-                Settings.CannotSave?.Invoke();
-            }
-
-            cannotSave = true;
+            return failure.Message;
         }
     }
+
+    public static void WarnOfLoss(Player player) => player.TellData(new JsonObject { ["command"] = "worldCannotSave" });
 
     public void Run(Action action) => Run(() =>
     {

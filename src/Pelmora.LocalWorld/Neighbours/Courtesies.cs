@@ -114,7 +114,7 @@ internal sealed class Courtesies
     }
 
     private bool IsPlaying(Player player) => world.Duels.IsPlaying(player.Id) || world.Trades.IsTrading(player)
-        || (player.PaidGame is not null && player.PaidGameAt + LongestGameOfCards > world.Now);
+        || player.CardsSince + LongestGameOfCards > world.Now;
 
     private Player? FriendOf(Player player) =>
         neighbours.Select(n => n.Self).Where(n => FriendCommands.AreFriends(n.Account, player.Account)).MinBy(_ => Random.Shared.Next());

@@ -53,7 +53,7 @@ internal sealed partial class Neighbour
                 Consider(message, 2, _ => Ask(new JsonObject { ["command"] = "confirmAddFriend", ["userID"] = other }));
                 break;
             case "youLiked":
-                With(other, 5, _ => Ask(new JsonObject { ["command"] = "like", ["userID"] = other }));
+                Later(5, () => LikeBack(other));
                 break;
             case "requestEngagementWedding":
                 Consider(message, 4, player =>
@@ -63,7 +63,7 @@ internal sealed partial class Neighbour
                 });
                 break;
             case "requestCons":
-                With(other, 6, _ => Give(other));
+                Later(6, () => Give(other));
                 break;
             case "newMailPackage":
                 // A mailbox that nobody empties would take no more parcels one day.
@@ -173,6 +173,24 @@ internal sealed partial class Neighbour
 
     private bool IsNearestTo(Player player) => player.Place?.People.Where(p => p.Multiplayer is Neighbour)
         .MinBy(p => Cells((p.X, p.Y), (player.X, player.Y))) == Self;
+
+    /// <summary>Does what the last world had no time for: gives what was asked for, and returns likes.</summary>
+    private void CatchUp()
+    {
+        foreach (string asker in (Self.Account.StateReader.Copy("requestCons") as JsonObject ?? []).Select(request => request.Key))
+        {
+            Later(6, () => Give(asker));
+        }
+
+        var liked = Self.Account.StateReader.Copy("whoLiked") as JsonObject ?? [];
+        foreach (Account admirer in world.Accounts.All.Where(account => account.IsReady && !liked.ContainsKey(account.Id)
+            && (account.StateReader.Copy("whoLiked") as JsonObject)?.ContainsKey(Self.Id) == true))
+        {
+            Later(5, () => LikeBack(admirer.Id));
+        }
+    }
+
+    private void LikeBack(string admirer) => Ask(new JsonObject { ["command"] = "like", ["userID"] = admirer });
 
     private void Give(string asker)
     {

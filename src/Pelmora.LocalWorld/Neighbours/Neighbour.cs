@@ -50,6 +50,7 @@ internal sealed partial class Neighbour : IListener
         Self.Data = this;
         Self.Multiplayer = this;
         GoBack();
+        CatchUp();
         world.Schedule.After(5, Live);
     }
 

@@ -38,6 +38,7 @@ internal sealed class OpenPlaces(Offers offers, Trades trades, Duels duels)
         player.Account.HasWorkToDo = place.Type == "job";
         Arrivals.Put(player, place);
         place.Add(player);
+        duels.BeginAnew(player);
         var answer = new JsonObject
         {
             ["command"] = reply,

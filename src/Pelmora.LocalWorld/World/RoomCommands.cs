@@ -7,6 +7,11 @@ internal sealed class RoomCommands(World world) : Commands(world)
 {
     private const int MostPieces = 3000;
 
+    /// <summary>In an account: wallpapers and floors that are paid and not laid yet, each with its room.</summary>
+    private const string Unlaid = "unlaidCoverings";
+
+    private const int MostUnlaid = 20;
+
     /// <summary>The room as its owner has left it. Furniture must be owned, or have stood in the home before.</summary>
     [OnData("saveRoom")]
     private void Save(Player from, JsonObject message)
@@ -19,16 +24,10 @@ internal sealed class RoomCommands(World world) : Commands(world)
             return;
         }
 
-        var clean = new JsonObject();
-        foreach (string section in new[] { "Furniture", "Walls", "Floor" })
+        if (Clean(interior) is not { } clean)
         {
-            if (Clean(interior.Object(section) ?? [], section == "Furniture") is not { } pieces)
-            {
-                World.Log("refused a room: it isn't furnished properly");
-                return;
-            }
-
-            clean[section] = pieces;
+            World.Log("refused a room: it isn't furnished properly");
+            return;
         }
 
         if ((TooMuch(from.Account, home, room, clean.Object("Furniture")!) ?? Unpaid(from.Account, home.Object(room)!, clean)) is { } piece)
@@ -38,7 +37,26 @@ internal sealed class RoomCommands(World world) : Commands(world)
         }
 
         home[room] = clean;
+        Forget(from.Account, room, clean);
     }
+
+    /// <summary>Notes where a covering is to be laid that has just been paid, as its buyer tells.</summary>
+    public static void NoteUnlaid(Account buyer, JsonObject place)
+    {
+        if (Clean(place.Object("interior") ?? []) is { } pieces && pieces.Any(section => section.Value is JsonObject { Count: > 0 })
+            && buyer.State.Section("interiorUnity").ContainsKey(place.Text("roomNumber")))
+        {
+            JsonArray notes = buyer.Own.List(Unlaid);
+            notes.Add(new JsonObject { ["roomNumber"] = place.Text("roomNumber"), ["interior"] = pieces });
+            if (notes.Count > MostUnlaid)
+            {
+                notes.RemoveAt(0);
+            }
+        }
+    }
+
+    /// <summary>What is paid and not laid, for the state with which a client starts; null when there is none.</summary>
+    public static JsonNode? UnlaidOf(Account owner) => owner.OwnReader.Copy(Unlaid);
 
     /// <summary>Visitors who come later see the furniture from the saved room; this message only says that it changed.</summary>
     [OnMultiplayer("updateRoomFurniture")]
@@ -74,6 +92,47 @@ internal sealed class RoomCommands(World world) : Commands(world)
                 ["newRoom"] = room,
             });
         }
+    }
+
+    /// <summary>What has come to lie in its room is noted no longer.</summary>
+    private static void Forget(Account owner, string room, JsonObject saved)
+    {
+        if (!owner.OwnReader.Has(Unlaid))
+        {
+            return;
+        }
+
+        JsonArray notes = owner.Own.List(Unlaid);
+        foreach (JsonObject note in notes.OfType<JsonObject>().Where(note => note.Text("roomNumber") == room).ToList())
+        {
+            if (note.Object("interior")!.Any(section => (section.Value as JsonObject ?? []).Any(piece =>
+                (piece.Value as JsonObject).Text("isoName") == saved.Object(section.Key).Object(piece.Key).Text("isoName"))))
+            {
+                notes.Remove(note);
+            }
+        }
+
+        if (notes.Count == 0)
+        {
+            owner.Own.Remove(Unlaid);
+        }
+    }
+
+    /// <summary>A room with nothing in it but what belongs there, or null.</summary>
+    private static JsonObject? Clean(JsonObject interior)
+    {
+        var clean = new JsonObject();
+        foreach (string section in new[] { "Furniture", "Walls", "Floor" })
+        {
+            if (Clean(interior.Object(section) ?? [], section == "Furniture") is not { } pieces)
+            {
+                return null;
+            }
+
+            clean[section] = pieces;
+        }
+
+        return clean;
     }
 
     private static JsonObject? Clean(JsonObject pieces, bool isFurniture)
@@ -153,7 +212,7 @@ internal sealed class RoomCommands(World world) : Commands(world)
     private static string? Unpaid(Account owner, JsonObject before, JsonObject after)
     {
         JsonObject paid = owner.Own.Section("coverings");
-        var laid = new List<string>();
+        var laid = new Dictionary<string, long>();
         foreach (string section in new[] { "Walls", "Floor" })
         {
             Dictionary<string, int> old = Count(before.Object(section));
@@ -166,13 +225,21 @@ internal sealed class RoomCommands(World world) : Commands(world)
 
                 if (count > old.GetValueOrDefault(name))
                 {
-                    laid.Add(name);
+                    laid[name] = count - old.GetValueOrDefault(name);
                 }
             }
         }
 
         // What was bought for another room, or isn't laid yet, stays paid.
-        laid.ForEach(name => paid.Remove(name));
+        foreach ((string name, long count) in laid)
+        {
+            paid[name] = paid.Number(name) - count;
+            if (paid.Number(name) == 0)
+            {
+                paid.Remove(name);
+            }
+        }
+
         return null;
     }
 

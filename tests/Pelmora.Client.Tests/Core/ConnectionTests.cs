@@ -52,26 +52,49 @@ public sealed class ConnectionTests : GuiTest
     }
 
     [Fact]
-    public void The_data_connection_comes_back_and_brings_what_waited()
+    public void The_data_connection_comes_back_soon_and_brings_all_that_waited()
     {
         Routine start = Data.StartRoutine(Data.Connect("wss://a/"));
         wires[0].State = SocketState.Closed;
         Pass(0.2);
-        Assert.True(start.IsDone);
-        SocketDataCommunication.SendJson(new Json { { "command", "lost" } });
-        SocketDataCommunication.SendEarned("earned");
-        Pass(10);
-        Assert.Equal(1, Data.attempts);
-        wires[^1].State = SocketState.Closed;
-        Pass(14.5);
-        SocketDataCommunication.SendJson(new Json { { "command", "kept" } });
-        SocketDataCommunication.SendJson(new Json { { "command", "kept too" } });
-        Pass(1);
-        Assert.Equal(2, Data.attempts);
+        Assert.Equal((true, 2), (start.IsDone, wires.Count));
+        SocketDataCommunication.Send("setNeed");
+        SocketDataCommunication.SendEarned("endJob");
+        for (int second = 0; second < 60; second++)
+        {
+            wires[^1].State = SocketState.Closed;
+            Pass(1);
+        }
+
+        Assert.InRange(wires.Count, 12, 16);
+        SocketDataCommunication.Send("updateTime");
+        Pass(6);
+        SocketDataCommunication.Send("getQuest");
         wires[^1].State = SocketState.Open;
         Pass(0.2);
         Assert.Equal((true, 0), (Data.isConnected, Data.attempts));
-        Assert.Equal(["earned", "kept", "kept too"], wires[^1].Sent);
+        Assert.Equal(["setNeed", "endJob", "getQuest"], wires[^1].Sent);
+    }
+
+    /// <summary>A dead line isn't noticed at once, and nobody confirms what was earned.</summary>
+    [Theory]
+    [InlineData(50, "endJob saveRoom")]
+    [InlineData(70, "")]
+    public void What_was_earned_shortly_before_a_loss_is_sent_again(int seconds, string repeated)
+    {
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        wires[0].State = SocketState.Open;
+        Pass(0.2);
+        SocketDataCommunication.SendEarned("saveRoom", ("roomNumber", "0"));
+        SocketDataCommunication.SendEarned("endJob", ("resultSalary", 5));
+        SocketDataCommunication.SendEarned("saveRoom", ("roomNumber", "0"));
+        SocketDataCommunication.Send("trackQuestEvent");
+        Pass(seconds);
+        wires[0].State = SocketState.Closed;
+        Pass(0.2);
+        wires[^1].State = SocketState.Open;
+        Pass(0.2);
+        Assert.Equal(repeated, string.Join(' ', wires[^1].Sent));
     }
 
     [Theory]
@@ -133,6 +156,53 @@ public sealed class ConnectionTests : GuiTest
         wires[1].State = SocketState.Open;
         Pass(0.2);
         Assert.Equal(["connectToRoom"], wires[1].Sent);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_setting_that_others_see_waits_for_the_journey_or_for_the_end_of_the_game(bool isClosing)
+    {
+        Multiplayer.StartRoutine(Multiplayer.Connect("wss://a/"));
+        wires[0].State = SocketState.Closed;
+        Pass(0.2);
+        SocketMultiplayer.Send("saveBkg");
+        SocketMultiplayer.Send("moving");
+        Pass(40);
+        Assert.Equal((true, 1), (Multiplayer.HasUnsent, wires.Count));
+        if (isClosing)
+        {
+            Desktop.Closing.Raise();
+            Pass(0.1);
+            wires[^1].State = SocketState.Closed;
+            Pass(1);
+        }
+        else
+        {
+            SocketMultiplayer.Send("connectToRoom");
+        }
+
+        wires[^1].State = SocketState.Open;
+        Pass(0.2);
+        Assert.Equal(isClosing ? ["saveBkg"] : ["saveBkg", "connectToRoom"], wires[^1].Sent);
+        Assert.False(Multiplayer.HasUnsent);
+    }
+
+    [Theory]
+    [InlineData(2, "init")]
+    [InlineData(12, "")]
+    public void Whoever_lost_the_answer_to_a_parcel_asks_for_the_whole_state(int seconds, string asked)
+    {
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        Multiplayer.StartRoutine(Multiplayer.Connect("wss://b/"));
+        wires.ForEach(wire => wire.State = SocketState.Open);
+        Pass(0.2);
+        Assert.True(SocketMultiplayer.Order("sendPackage"));
+        wires[1].Incoming.Enqueue("""{"command":"moving"}"""u8.ToArray());
+        Pass(seconds);
+        wires[1].State = SocketState.Closed;
+        Pass(0.2);
+        Assert.Equal(asked, string.Concat(wires[0].Sent));
     }
 
     [Fact]

@@ -98,21 +98,32 @@ public class GameTests
         }
     }
 
+    /// <summary>The game goes on while the line is away, or the world changes hands.</summary>
     [Theory]
-    [InlineData("Beach", "1")]
-    [InlineData("Park", "")]
-    [InlineData("Park Beach", "")]
-    public async Task A_game_against_the_bot_counts_only_where_it_stands_and_with_time_to_play_it(string way, string keys)
+    [InlineData("Beach", 15, false, "1")]
+    [InlineData("Beach", 15, true, "1")]
+    [InlineData("Beach", 5, false, "")]
+    [InlineData("Beach Park", 15, false, "")]
+    public async Task A_game_against_the_bot_counts_only_where_it_stands_and_with_time_to_play_it(
+        string way, int seconds, bool isHandedOn, string keys)
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await test.SignIn("ann");
+        Client ann = await test.SignIn("ann");
         foreach (string place in way.Split(' '))
         {
-            await ann.Send($$"""{"command":"connectToLocation","locationName":"{{place}}"}""");
+            await ann.Ask($$"""{"command":"connectToLocation","locationName":"{{place}}"}""", "successfullyConnectedToLocation");
+        }
+
+        PlayFor(test, ann, seconds);
+        if (isHandedOn)
+        {
+            await test.PassOn(isKilled: true);
+            ann = await ann.Return(test.Server);
         }
 
         await ann.Send(End(keys: 1, "win"));
         await ann.Send(End(keys: 1, "win"));
+        await ann.Send($$"""{"command":"connectToRoom","room":"{{ann.Id}}"}""");
         await ann.Send(Done);
         var counted = new List<string>();
         while ((await ann.Hear("endGameMatchThreeInfo", "incomingText"))["resources"] is { } progress)
@@ -121,6 +132,7 @@ public class GameTests
         }
 
         Assert.Equal(keys, string.Join(' ', counted));
+        await ann.DisposeAsync();
     }
 
     [Theory]
@@ -137,7 +149,8 @@ public class GameTests
         }
 
         await ann.AskData("""{"command":"getQuest","type":"additional","index":"6"}""", "successfullyGetQuest");
-        await ann.Send($$"""{"command":"connectToLocation","locationName":"{{place}}"}""");
+        await ann.Ask($$"""{"command":"connectToLocation","locationName":"{{place}}"}""", "successfullyConnectedToLocation");
+        PlayFor(test, ann, seconds: 15);
         await ann.Send(End(keys: 1, "loose"));
         await ann.Ask(Done, "incomingText");
 
@@ -210,6 +223,15 @@ public class GameTests
 
         Assert.Distinct(clothes);
     }
+
+    /// <summary>Lets time pass for a player, who may have begun a game.</summary>
+    private static void PlayFor(TestWorld test, Client player, int seconds) => test.Change(player, account =>
+    {
+        if (account.Own.Number(Duels.ResultCountsFrom) is > 0 and var from)
+        {
+            account.Own[Duels.ResultCountsFrom] = from - seconds;
+        }
+    });
 
     private static string End(int keys, string result) =>
         $$"""{"command":"endMatchThree","n_keys":{{keys}},"n_hearts":500,"res":"{{result}}"}""";

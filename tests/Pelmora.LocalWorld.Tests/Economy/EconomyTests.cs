@@ -206,10 +206,18 @@ public class EconomyTests
         Assert.NotEqual("Floor2", Client.Text(ann.Part("interiorUnity")["0"]!["Floor"]!["2_3"], "isoName"));
 
         // A save that overtakes the laying costs nothing of what was paid.
-        await ann.Buy("Repairs", "Floor", "Floor2");
+        string tile = room["Floor"]!["2_3"]!.ToJsonString();
+        string place = $$$"""{"roomNumber":"0","interior":{"Floor":{"2_3":{{{tile}}} } } }""";
+        await ann.Buy("Repairs", "Floor", "Floor2", place);
         await ann.SendData($$"""{"command":"saveRoom","roomNumber":"0","interior":{{ann.Part("interiorUnity")["0"]!.ToJsonString()}}}""");
+
+        // Whose answer was lost hears with the state what is still to be laid.
+        await ann.Init();
+        JsonNode unlaid = Assert.Single(ann.State["unlaidCoverings"]!.AsArray())!;
+        Assert.Equal(("0", "Floor2"), (Client.Text(unlaid, "roomNumber"), Client.Text(unlaid["interior"]!["Floor"]!["2_3"], "isoName")));
         await ann.SendData($$"""{"command":"saveRoom","roomNumber":"0","interior":{{room.ToJsonString()}}}""");
         await ann.Init();
         Assert.Equal("Floor2", Client.Text(ann.Part("interiorUnity")["0"]!["Floor"]!["2_3"], "isoName"));
+        Assert.False(ann.State.ContainsKey("unlaidCoverings"));
     }
 }

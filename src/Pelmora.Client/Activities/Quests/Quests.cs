@@ -185,17 +185,16 @@ public sealed class Quests : GameWindow
 
     private void Complete()
     {
-        if (!SocketDataCommunication.IsThereOrTells())
+        if (!SocketDataCommunication.Order("tryCompleteQuest", ("type", shown!.Kind.Name), ("index", shown.Index)))
         {
             return;
         }
 
-        if (shown!.Kind == QuestKind.Main && firstQuests.Contains(shown.Index))
+        if (shown.Kind == QuestKind.Main && firstQuests.Contains(shown.Index))
         {
             ShowMascotDialog();
         }
 
-        SocketDataCommunication.Send("tryCompleteQuest", ("type", shown.Kind.Name), ("index", shown.Index));
         completeQuest.Enable(false);
     }
 

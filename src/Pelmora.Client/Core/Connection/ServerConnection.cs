@@ -4,12 +4,16 @@ namespace Pelmora.Client;
 public abstract class ServerConnection<T> : LastingComponent<T>
     where T : ServerConnection<T>
 {
-    /// <summary>How long a message waits for the connection before it is dropped.</summary>
-    private const double TimeoutSeconds = 25;
+    /// <summary>What was sent within so many seconds before a loss may never have arrived: a dead line isn't noticed at once.</summary>
+    private const double SecondsOfDoubt = 60;
 
     private const int LongestLine = 600;
 
-    private readonly List<(string Text, double Until)> waiting = [];
+    private readonly List<Letter> waiting = [];
+
+    /// <summary>What was earned and sent a moment ago.</summary>
+    private readonly List<(Letter Letter, double SentAt)> inDoubt = [];
+
     private WebSocket? w;
     private Routine? pump;
 
@@ -32,10 +36,13 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>The network signed in with.</summary>
     public string platform { get; set; } = "";
 
+    /// <summary>Something waits for the connection that must not be lost.</summary>
+    internal bool HasUnsent => waiting.Exists(static letter => letter.Until == double.PositiveInfinity);
+
     protected string Url { get; private set; } = "";
 
-    /// <summary>An <see cref="Order"/> was sent, and no message has been received since.</summary>
-    protected bool IsAnswerAwaited { get; private set; }
+    /// <summary>The answer to the last <see cref="Order"/> may still be on its way.</summary>
+    protected bool IsAnswerAwaited { get; set; }
 
     /// <summary>It is open, or an attempt to open it is under way.</summary>
     protected bool IsBusy => pump is { IsRunning: true };
@@ -44,8 +51,8 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     private bool IsOpen => isConnected && w is { IsOpen: true };
 
-    /// <summary>Signs and sends a message. While the connection is away, the message waits for some seconds.</summary>
-    public static void SendJson(Json msg) => instance.Deliver(msg);
+    /// <summary>Signs and sends a message. While the connection is away, the message waits for as long as it is of use.</summary>
+    public static void SendJson(Json msg) => instance.Deliver(msg, instance.PatienceFor(msg.TextOf("command")));
 
     /// <summary>Sends a command with its members: <c>Send("kickFrom", ("userID", id))</c>.</summary>
     public static void Send(string command, params ReadOnlySpan<(string Name, Json? Value)> members) => SendJson(Message(command, members));
@@ -63,7 +70,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         }
 
         Send(command, members);
-        instance.IsAnswerAwaited = true;
+        instance.Ordered();
         return true;
     }
 
@@ -80,13 +87,14 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     }
 
     /// <summary>
-    /// Sends a command for something that the player has earned already. It waits for the connection without a time limit.
+    /// Sends a command for something that the player has earned, and is told to have. It waits without a time limit, and is sent again if
+    /// the connection was lost soon afterwards: the server takes it once. Of the same thing, such as a room, only the newest is repeated.
     /// </summary>
-    public static void SendEarned(string command, params ReadOnlySpan<(string Name, Json? Value)> members) =>
-        SendEarned(Message(command, members));
-
-    /// <summary>The same with the whole message.</summary>
-    public static void SendEarned(Json msg) => instance.Deliver(msg, double.PositiveInfinity);
+    public static void SendEarned(string command, params ReadOnlySpan<(string Name, Json? Value)> members)
+    {
+        string thing = members.Length > 0 ? $"{command} {members[0].Value?.Text}" : command;
+        instance.Deliver(Message(command, members), double.PositiveInfinity, thing);
+    }
 
     /// <summary>Opens the connection. Ends when it is open, has failed, or was replaced by another attempt.</summary>
     public IEnumerator Connect(string url)
@@ -113,7 +121,10 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         return message;
     }
 
-    protected virtual void Deliver(Json msg, double timeoutSeconds = TimeoutSeconds)
+    /// <summary>For how many seconds a message is of use.</summary>
+    protected abstract double PatienceFor(string command);
+
+    protected virtual void Deliver(Json msg, double patience, string? earned = null)
     {
         if (platform.Length == 0)
         {
@@ -127,19 +138,28 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
         msg["requestTime"] = GameManager.instance.m_time;
         string text = Envelope.Seal(msg, queryvars, platform, GameSettings.Current.Salt);
+        var letter = new Letter(text, Frame.Time + patience, earned);
         if (IsOpen)
         {
-            w!.SendString(text);
+            Post(letter);
         }
         else
         {
-            waiting.Add((text, Frame.Time + timeoutSeconds));
+            waiting.Add(letter);
         }
+    }
+
+    protected virtual void Ordered() => IsAnswerAwaited = true;
+
+    protected override void Created()
+    {
+        base.Created();
+        Desktop.Closing.Add(SendLast);
     }
 
     protected override void Update()
     {
-        if (waiting.Count > 0 && waiting.RemoveAll(message => Frame.Time >= message.Until) is > 0 and var lost)
+        if (waiting.Count > 0 && waiting.RemoveAll(letter => Frame.Time >= letter.Until) is > 0 and var lost)
         {
             Log.Warn($"{lost} messages of {Name} found no connection and are lost");
         }
@@ -147,6 +167,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     protected override void Destroyed()
     {
+        Desktop.Closing.Remove(SendLast);
         w?.Close();
         base.Destroyed();
     }
@@ -155,11 +176,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     {
         Log.Info(Name + " Connected");
         isConnected = true;
-        foreach ((string text, _) in waiting)
-        {
-            w!.SendString(text);
-        }
-
+        waiting.ForEach(Post);
         waiting.Clear();
         onOpen.Raise();
     }
@@ -168,17 +185,45 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     {
         Log.Warn("onClose " + Name);
         isConnected = false;
+        waiting.InsertRange(0, inDoubt.Where(static sent => Frame.Time - sent.SentAt < SecondsOfDoubt).Select(static sent => sent.Letter));
+        inDoubt.Clear();
         onClose.Raise();
     }
 
-    protected void DropWaiting() => waiting.Clear();
+    /// <summary>Drops what was of use only where the player was.</summary>
+    protected void DropWaiting() => waiting.RemoveAll(static letter => letter.Until != double.PositiveInfinity);
 
-    private void Heard(string text)
+    protected virtual void Heard(string text)
     {
-        IsAnswerAwaited = false;
         string line = text.Length > LongestLine ? $"{text[..LongestLine]}... ({text.Length} letters)" : text;
         Log.Info($"msg {Name} {Secrets.Mask(line)}");
         onMessage.Raise(text);
+    }
+
+    private void Post(Letter letter)
+    {
+        w!.SendString(letter.Text);
+        if (letter.Earned is not null)
+        {
+            inDoubt.RemoveAll(sent => sent.Letter.Earned == letter.Earned);
+            inDoubt.Add((letter, Frame.Time));
+        }
+    }
+
+    private void SendLast() => StartRoutine(KeepConnecting());
+
+    /// <summary>The game is about to end, and waits for a while until everything is sent.</summary>
+    private IEnumerator KeepConnecting()
+    {
+        while (true)
+        {
+            if (HasUnsent && !IsBusy && Url.Length > 0)
+            {
+                yield return Connect(Url);
+            }
+
+            yield return Wait.Seconds(0.3);
+        }
     }
 
     /// <summary>Closes the last attempt and unsubscribes from it, so that its end isn't reported.</summary>
@@ -194,4 +239,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
             w.Close();
         }
     }
+
+    /// <summary>A sealed message, until when it is of use, and what was earned with it, if anything.</summary>
+    private sealed record Letter(string Text, double Until, string? Earned);
 }

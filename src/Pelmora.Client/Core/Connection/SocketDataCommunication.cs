@@ -1,12 +1,31 @@
 namespace Pelmora.Client;
 
-/// <summary>The connection for account, purchases, quests and settings. After a loss it reconnects by itself, every 5 seconds.</summary>
+/// <summary>
+/// The connection for account, purchases, quests and settings. After a loss it reconnects by itself: at once, and then after pauses that
+/// grow to 5 seconds. What sets a value or counts a deed waits for that as long as it must.
+/// </summary>
 public sealed class SocketDataCommunication : ServerConnection<SocketDataCommunication>
 {
+    private const int LongestPause = 5;
+
     private Routine? reconnecting;
 
     /// <summary>Attempts since the connection was last open.</summary>
     public int attempts { get; private set; }
+
+    /// <summary>
+    /// Asks for the whole state again, since the answer to an order was lost: the result is in it. The player comes home.
+    /// </summary>
+    internal void StartAnew()
+    {
+        IsAnswerAwaited = false;
+        Send("init");
+        Notices.Show("HomeAfterLoss");
+    }
+
+    /// <summary>What is asked again and again needn't wait for long.</summary>
+    protected override double PatienceFor(string command) =>
+        command is "updateTime" or "decreaseMute" ? LongestPause : double.PositiveInfinity;
 
     protected override void Opened()
     {
@@ -14,10 +33,14 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
         base.Opened();
         if (IsAnswerAwaited)
         {
-            // The answer to an order was lost with the connection. The whole state is requested again, which includes its result.
-            Send("init");
-            Notices.Show("HomeAfterLoss");
+            StartAnew();
         }
+    }
+
+    protected override void Heard(string text)
+    {
+        IsAnswerAwaited = false;
+        base.Heard(text);
     }
 
     protected override void Closed()
@@ -29,7 +52,7 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
 
     private IEnumerator reconnect()
     {
-        yield return Wait.Seconds(5);
+        yield return Wait.Seconds(Math.Min(attempts, LongestPause));
         if (!IsBusy)
         {
             attempts++;

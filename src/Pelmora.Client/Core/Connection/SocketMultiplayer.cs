@@ -6,7 +6,23 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
 {
+    /// <summary>How long a step or a word is of use to the others.</summary>
+    private const double Moment = 25;
+
+    /// <summary>An order is answered within so many seconds.</summary>
+    private const double LongestAnswer = 10;
+
+    /// <summary>
+    /// Commands that others see, but that change the own account for good: they wait for the connection as long as they must.
+    /// </summary>
+    private static readonly HashSet<string> lasting =
+    [
+        "savePlayerLook", "saveStatus", "saveBkg", "setDenyToInteractive", "savePetLook", "savePetsData", "savePetsStatus", "deleteEffect",
+        "like", "endMatchThree", "ban", "mute",
+    ];
+
     private Routine? returning;
+    private double orderedAt;
 
     /// <summary>Sends a command to the others in the present place, by adding the place to it.</summary>
     public static void SendHere(string command, params ReadOnlySpan<(string Name, Json? Value)> members) =>
@@ -23,7 +39,9 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
         return returning;
     }
 
-    protected override void Deliver(Json msg, double timeoutSeconds)
+    protected override double PatienceFor(string command) => lasting.Contains(command) ? double.PositiveInfinity : Moment;
+
+    protected override void Deliver(Json msg, double patience, string? earned)
     {
         if (!isConnected && msg.TextOf("command").StartsWith("connectTo", StringComparison.Ordinal))
         {
@@ -32,12 +50,26 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
             Reopen();
         }
 
-        base.Deliver(msg, timeoutSeconds);
+        base.Deliver(msg, patience, earned);
+    }
+
+    protected override void Ordered()
+    {
+        base.Ordered();
+        orderedAt = Frame.Time;
     }
 
     protected override void Closed()
     {
         DropWaiting();
         base.Closed();
+
+        // Others are heard all the time, so only the clock can tell whether an order was answered.
+        if (IsAnswerAwaited && Frame.Time - orderedAt < LongestAnswer)
+        {
+            SocketDataCommunication.instance.StartAnew();
+        }
+
+        IsAnswerAwaited = false;
     }
 }

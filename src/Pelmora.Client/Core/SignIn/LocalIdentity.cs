@@ -41,6 +41,9 @@ internal static class LocalIdentity
             using (FileStream stream = OwnerOnly.CreateFile(draft))
             {
                 stream.Write(made);
+
+                // Whoever loses it in a power cut has lost the account.
+                stream.Flush(flushToDisk: true);
             }
 
             // Another game may be starting for the first time too: both go by the secret that is there first.

@@ -20,24 +20,20 @@ internal sealed class RequestBox : Component
     /// <summary>Who has made the offer.</summary>
     public string UserID { get; set; } = "";
 
-    /// <summary>It waits for the end of a game that is being played.</summary>
-    public bool CanWait { get; set; } = true;
-
     /// <summary>It is heard when it appears.</summary>
     public bool IsLoud { get; set; } = true;
 
     public void Put(bool isPlaying, float? sizeAside)
     {
-        bool isShown = !(isPlaying && CanWait);
         float scale = sizeAside ?? Scale;
-        if (isShown && !Object.ActiveSelf && IsLoud)
+        if (!isPlaying && !Object.ActiveSelf && IsLoud)
         {
             Sounds.Play("notificationBig");
         }
 
-        if (isShown != Object.ActiveSelf || scale != Object.LocalScale.X)
+        if (isPlaying == Object.ActiveSelf || scale != Object.LocalScale.X)
         {
-            Object.ActiveSelf = isShown;
+            Object.ActiveSelf = !isPlaying;
             Object.LocalScale = new Vector2(scale);
             appearedAt = Frame.RealTime;
             TakeTaps(false);

@@ -85,7 +85,9 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     /// <summary>Nobody trades or duels with somebody who is elsewhere.</summary>
     public void EndMeetings() => Close(static box => box.Offer is Trade or Duel);
 
-    /// <summary>Boxes take taps, so they stand where they cover no button that can be used, and wait while a game is played.</summary>
+    /// <summary>
+    /// Boxes take taps, so they stand where they cover no button that can be used, and wait while a game is played or a shift is worked.
+    /// </summary>
     public void KeepClear()
     {
         if (notificationsCenterArea.Children.Count == 0)
@@ -99,7 +101,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         area.Hang(isAside ? Corner.TopLeft : Corner.TopCenter);
         area.AnchoredPosition = isAside ? new Vector2(2, -2) : new Vector2(0, -124);
         area.Size = isAside ? new Vector2(290, 98) * SizeAside : new Vector2(435, 147);
-        bool isPlaying = GameWindow.IsPlaying;
+        bool isPlaying = GameWindow.IsPlaying || JobManager.instance is { doneJob: false };
         foreach (SceneObject box in notificationsCenterArea.Children)
         {
             box.Get<RequestBox>()!.Put(isPlaying, isAside ? SizeAside : null);
@@ -155,8 +157,13 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         wayBack = Box(Corner.TopCenter, 1.5f, closesByTap: false);
         Fill(wayBack, Shared.Art("Deny.png"), text, asks: true);
         Choice(wayBack, "reconnect", "AcceptNotif.png", 142, "Reconnect", "reconnectText", static () => Main.instance.Rejoin());
-        wayBack.Object.Get<RequestBox>()!.CanWait = false;
         Appear(wayBack);
+        if (!wayBack.Object.ActiveSelf)
+        {
+            // A game or a shift goes on without the others, but the player should know.
+            Notices.ShowText(text);
+        }
+
         SocketMultiplayer.instance.onOpen.Add(CloseWayBack);
     }
 

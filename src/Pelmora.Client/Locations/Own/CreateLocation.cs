@@ -146,25 +146,17 @@ public sealed class CreateLocation : GameWindow
             return;
         }
 
-        if (!Wallet.AffordsOrTells(cost) || !SocketMultiplayer.IsThereOrTells())
-        {
-            return;
-        }
-
         string kind = column.Kinds.Entries[column.Kinds.Page - 1];
-        var message = new Json
+        (string, Json?)[] password = isLocked ? [("passMD5", GameManager.Md5Sum(inputFieldPassword.Text))] : [];
+        if (Wallet.AffordsOrTells(cost) && SocketMultiplayer.Order(
+            "createOwnLocation",
+            [
+                ("locationUserName", column.Title.Text), ("location", kind), ("locationType", kind == Home ? "room" : "location"),
+                ("mode", mode), ("time", time), ("rating", rating), ("nickname", Me.Nickname), .. password,
+            ]))
         {
-            { "command", "createOwnLocation" }, { "locationUserName", column.Title.Text }, { "location", kind },
-            { "locationType", kind == Home ? "room" : "location" }, { "mode", mode }, { "time", time }, { "rating", rating },
-            { "nickname", Me.Nickname },
-        };
-        if (isLocked)
-        {
-            message["passMD5"] = GameManager.Md5Sum(inputFieldPassword.Text);
+            close();
         }
-
-        SocketMultiplayer.SendJson(message);
-        close();
     }
 
     private sealed record Column(string Name, InputField Title, PagedGrid<string> Kinds);

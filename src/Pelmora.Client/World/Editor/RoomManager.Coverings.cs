@@ -103,6 +103,14 @@ public sealed partial class RoomManager
         buying.Show(buying.setCount(pieces.Length));
         buying.Show(buying.setPreview(FurnitureFiles.Sheet(stretch.Name)?[stretch.Kind + ".png"]));
         string room = RoomNumber;
+        Json bought = RoomEntry.EmptyRoom();
+        foreach ((int i, GridPoint at) in pieces.Index())
+        {
+            new RoomEntry(stretch.Name, stretch.Kind, stretch.IdOf(at), at.X, at.Y, stretch.Side, i).AddTo(bought);
+        }
+
+        // Should the answer be lost, the server tells of it with the state, and it is laid then.
+        buying.addit = new Json { { "roomNumber", room }, { "interior", bought } };
         CoveringOrder order = CoveringOrder.Watch(buying, price, isOpen =>
         {
             if (isOpen && IsAlive && !isLoadingRoom && room == RoomNumber)
@@ -111,7 +119,7 @@ public sealed partial class RoomManager
             }
             else
             {
-                LayLate(room, stretch, pieces);
+                LayLate(room, bought);
             }
         });
         buying.closeBuyingEvent.Add(() =>
@@ -126,11 +134,22 @@ public sealed partial class RoomManager
         });
     }
 
+    /// <summary>Lays what is paid and not laid yet, since the answer to the purchase never came.</summary>
+    internal static void LayUnlaid()
+    {
+        foreach (Json note in State.Find("unlaidCoverings") is { IsArray: true } notes ? notes : Json.Array([]))
+        {
+            LayLate(note.TextOf("roomNumber"), note["interior"]);
+        }
+
+        State.Remove("unlaidCoverings");
+    }
+
     /// <summary>
     /// The answer has come after the window was closed. What is paid goes into its room as that was saved last, wherever the player is
     /// by now and whatever they are trying out.
     /// </summary>
-    private static void LayLate(string number, Stretch stretch, GridPoint[] pieces)
+    private static void LayLate(string number, Json bought)
     {
         Json room = RoomEntry.EmptyRoom();
         Json? saved = State.Find("interiorUnity", number);
@@ -139,24 +158,20 @@ public sealed partial class RoomManager
             room[name] = saved![name].IsObject ? saved[name].Clone() : Json.Object();
         }
 
-        string section = stretch.Kind == "Wall" ? RoomEntry.Walls : RoomEntry.Floor;
-        int order = room[section].Select(static piece => piece.IntOf("sort")).DefaultIfEmpty(-1).Max() + 1;
-        Json added = RoomEntry.EmptyRoom();
-        foreach (GridPoint at in pieces)
+        foreach (string section in (string[])[RoomEntry.Walls, RoomEntry.Floor])
         {
-            var piece = new RoomEntry(stretch.Name, stretch.Kind, stretch.IdOf(at), at.X, at.Y, stretch.Side, order++);
-            piece.AddTo(room);
-            piece.AddTo(added);
+            int order = room[section].Select(static piece => piece.IntOf("sort")).DefaultIfEmpty(-1).Max() + 1;
+            foreach (string id in bought[section].Names)
+            {
+                bought[section][id]["sort"] = order++;
+                room[section][id] = bought[section][id].Clone();
+            }
         }
 
+        Store(room, number);
         if (Whereabouts.IsOwnHome && instance is { } home)
         {
-            home.Send(room, number);
-            home.StartRoutine(home.ShowLate(number, added));
-        }
-        else
-        {
-            Store(room, number);
+            home.StartRoutine(home.ShowLate(number, bought));
         }
 
         Notices.Show("Interior saved");

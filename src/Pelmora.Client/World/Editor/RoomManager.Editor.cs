@@ -166,9 +166,5 @@ public sealed partial class RoomManager
 
         inEditor = false;
         editorStrip.Alive()?.Destroy();
-        if (SocketDataCommunication.IsThere)
-        {
-            SocketDataCommunication.instance.onOpen.Remove(SendAgain);
-        }
     }
 }

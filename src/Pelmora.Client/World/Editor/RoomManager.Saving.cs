@@ -3,14 +3,7 @@ namespace Pelmora.Client;
 /// <summary>Writes the room down as it stands, sends it, or brings back what was saved.</summary>
 public sealed partial class RoomManager
 {
-    /// <summary>
-    /// Nobody confirms a saved room. When the connection was lost about then, the server may have never got it, and gets it again.
-    /// </summary>
-    private const double SecondsOfDoubt = 60;
-
     private string oldMD5HashRoom = "";
-    private Json? lastSave;
-    private double lastSaveAt;
 
     private static string RoomNumber => $"{currentRoom}";
 
@@ -64,7 +57,7 @@ public sealed partial class RoomManager
         {
             // Should the editor have stayed open, it goes on from here.
             oldMD5HashRoom = fingerprint;
-            Send(room, RoomNumber);
+            Store(room, RoomNumber);
             Tell("updateRoomFurniture", room["Furniture"]);
         }
 
@@ -89,7 +82,7 @@ public sealed partial class RoomManager
         if (saveRoom() is { } room)
         {
             oldMD5HashRoom = FingerprintOf(room);
-            Send(room, RoomNumber);
+            Store(room, RoomNumber);
             Notices.Show("Interior saved");
             if (isFloor)
             {
@@ -98,30 +91,11 @@ public sealed partial class RoomManager
         }
     }
 
-    /// <summary>Puts a room into the state and sends it; gives the message.</summary>
-    private static Json Store(Json room, string number)
+    /// <summary>Puts a room into the state and sends it. The player is told at once that it is saved.</summary>
+    private static void Store(Json room, string number)
     {
         State["interiorUnity"][number] = room;
-        var message = new Json { { "command", "saveRoom" }, { "roomNumber", number }, { "interior", room } };
-
-        // The player is told at once that the room is saved.
-        SocketDataCommunication.SendEarned(message);
-        return message;
-    }
-
-    private void Send(Json room, string number)
-    {
-        lastSave = Store(room, number);
-        lastSaveAt = Frame.Time;
-        SocketDataCommunication.instance.onOpen.Add(SendAgain);
-    }
-
-    private void SendAgain()
-    {
-        if (lastSave is not null && Frame.Time - lastSaveAt < SecondsOfDoubt)
-        {
-            SocketDataCommunication.SendJson(lastSave);
-        }
+        SocketDataCommunication.SendEarned("saveRoom", ("roomNumber", number), ("interior", room));
     }
 
     /// <summary>Tells the home about a section that is new, unless its owner is somewhere else by now.</summary>

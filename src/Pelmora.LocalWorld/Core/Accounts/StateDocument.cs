@@ -54,6 +54,11 @@ internal static class StateDocument
             document["valentine_donated"] = "1";
         }
 
+        if (RoomCommands.UnlaidOf(account) is { } unlaid)
+        {
+            document["unlaidCoverings"] = unlaid;
+        }
+
         document["topUsers"] = Ranking.Of(world);
         document["Sale"] = new JsonObject { ["AquaParkShop"] = OfferFiles.AquaParkSale() };
         document["New"] = new JsonObject { ["AquaParkShop"] = OfferFiles.AquaParkNew() };

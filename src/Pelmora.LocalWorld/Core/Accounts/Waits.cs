@@ -31,7 +31,8 @@ internal static class Waits
         ("pets.*.skills.*.time", PetCommands.TrainingRest),
     ];
 
-    private static readonly (string Path, long Longest)[] inOwn = [("askedBy.*", Past), ("complainedAt", Past), ("courtesies.*", Past)];
+    private static readonly (string Path, long Longest)[] inOwn =
+        [("askedBy.*", Past), ("complainedAt", Past), ("courtesies.*", Past), (Duels.ResultCountsFrom, Duels.ShortestGame)];
 
     /// <summary>Numbers of the days for which something was given last.</summary>
     private static readonly string[] days = [QuestBook.LastTurned, QuestBook.LastDaily, Purse.LastRenewed];

@@ -56,6 +56,7 @@ internal static class Secrets
             using (FileStream file = CreateFile(draft))
             {
                 file.Write(RandomNumberGenerator.GetBytes(32));
+                file.Flush(flushToDisk: true);
             }
 
             try

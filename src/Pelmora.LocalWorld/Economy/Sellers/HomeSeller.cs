@@ -23,13 +23,17 @@ internal sealed class HomeSeller : Seller
         });
     }
 
-    /// <summary>Wallpaper and floor are paid by the piece; the buyer then lays them and saves the room.</summary>
+    /// <summary>
+    /// Wallpaper and floor are paid by the piece; the buyer then lays them and saves the room. Where they are meant to lie is noted until
+    /// then: if the answer is lost, the buyer is told with the state, and lays them all the same.
+    /// </summary>
     [Sells("Repairs")]
     private Bill? Repairs(Order order) => order.Category is "Wall" or "Floor" && Listed(order) is { } entry
         ? Bill.In(entry.Currency, entry.Full * order.Count, _ =>
         {
             JsonObject paid = order.Buyer.Own.Section("coverings");
             paid[order.Name] = paid.Number(order.Name) + order.Count;
+            RoomCommands.NoteUnlaid(order.Buyer, order.Extra);
         })
         : null;
 

@@ -456,6 +456,26 @@ public sealed class EditorTests : RoomTest
     }
 
     [Fact]
+    public void What_was_paid_with_a_lost_answer_is_laid_when_the_state_tells_of_it()
+    {
+        Sell();
+        Rooms.setEditMode(true);
+        Run(Rooms.addPlacedWallObject("Wall1", "Wall"));
+        TapCell(2, 8);
+        TapCell(2, 13);
+        Buying buying = GameManager.instance.windowsGUI.Get<Buying>()!;
+        buying.buy();
+        State["unlaidCoverings"] = Json.Array([Sent[^1]["addit"].Clone()]);
+        Scene.Destroy();
+        Sent.Clear();
+        RoomManager.LayUnlaid();
+        Json saved = Assert.Single(Sent);
+        Assert.Equal(("saveRoom", "0", 4), (saved["command"].Text, saved["roomNumber"].Text, saved["interior"]["Furniture"].Count));
+        Assert.Equal(["2_8_1", "2_13_1"], saved["interior"]["Walls"].Names);
+        Assert.False(State.Has("unlaidCoverings"));
+    }
+
+    [Fact]
     public void Furniture_whose_files_have_not_come_stays_in_the_saved_room()
     {
         const string Late = """{"isoName":"Gone1","isoTag":"Sofa","isoID":"50_50_0","isoPointX":50,"isoPointY":50,"orientation":-1}""";
@@ -588,21 +608,6 @@ public sealed class EditorTests : RoomTest
         Assert.Equal(end != "a journey", Sent.Exists(message => message["command"].Text == "updateRoomFurniture"));
         Assert.Contains("Interior saved", Told);
         Assert.False(RoomManager.instance is { inEditor: true });
-    }
-
-    [Fact]
-    public void A_room_saved_while_the_connection_broke_is_sent_again()
-    {
-        Rooms.setEditMode(true);
-        Engine.getFurnitureController("10_20_0")!.deleteHandler();
-        Tap("SaveRoom.crn");
-        Sent.Clear();
-        SocketDataCommunication.instance.onOpen.Raise();
-        Assert.Equal(3, Assert.Single(Sent)["interior"]["Furniture"].Count);
-        Pass(61);
-        Sent.Clear();
-        SocketDataCommunication.instance.onOpen.Raise();
-        Assert.Empty(Sent);
     }
 
     [Fact]
