@@ -129,8 +129,8 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
         people = new PeopleActions(isoEngine, moving, actions, pets);
         petCare = new PetActions(isoEngine, actions, people);
         menus = new ActionMenus(Object);
-        clicks = new WorldClicks(this, isoEngine, moving, menus);
         skillWait = new SkillWait(isoEngine);
+        clicks = new WorldClicks(this, isoEngine, moving, menus, skillWait);
     }
 
     protected override void Started()

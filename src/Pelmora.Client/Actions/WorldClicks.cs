@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 /// The player's clicks into the world. Furniture and people of the game act on each one; another player's avatar shows its name first,
 /// then its menu, then closes everything. A click on the floor is a walk.
 /// </summary>
-internal sealed class WorldClicks(ActionsManager manager, IsoEngine isoEngine, Moving moving, ActionMenus menus)
+internal sealed class WorldClicks(ActionsManager manager, IsoEngine isoEngine, Moving moving, ActionMenus menus, SkillWait skillWait)
 {
     /// <summary>On this count the menu opens, or the thing acts.</summary>
     private const int Acting = 2;
@@ -151,12 +151,12 @@ internal sealed class WorldClicks(ActionsManager manager, IsoEngine isoEngine, M
             case "Pet":
                 menus.OpenPet(tapped);
                 break;
-            case "Furniture":
+            case "SkillTimer" when skillWait.IsForSale:
+                SkillWait.Buy();
+                break;
+            case "Furniture" or "SkillTimer":
                 Vector3 point = isoEngine.PointAt(Input.Pointer);
                 manager.setActionOnFurniture(GameManager.user_id, tapped.Name, point.X, point.Y);
-                break;
-            case "SkillTimer":
-                SkillWait.Buy();
                 break;
             case "Booth" when Whereabouts.IsOwnHome:
                 GUIManager.Open("ZooManagement");

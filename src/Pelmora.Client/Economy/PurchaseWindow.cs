@@ -36,6 +36,10 @@ public abstract class PurchaseWindow : GameWindow
     /// <summary>Shows a picture of what is bought.</summary>
     public void ShowPicture(Sprite? sprite) => Show(setPreview(sprite));
 
+    /// <summary>Says what is bought, where no picture can.</summary>
+    public void ShowCaption(string text) => Show(OnPanel(() => Label(
+        text, (38, 328), (264, 56), new Lettering(21, Ink.Brown) { Fits = true }, name: "Caption")));
+
     /// <summary>Shows an avatar dressed in what is bought.</summary>
     public Player ShowAvatar(Look look, string gender)
     {

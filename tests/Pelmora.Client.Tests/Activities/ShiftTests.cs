@@ -112,6 +112,18 @@ public sealed class ShiftTests : WindowTest
         Assert.Equal(135, Find("progress").Rect!.Width);
     }
 
+    /// <summary>The tomatoes stand right before the cabbage, so an upright pin over them would cover it.</summary>
+    [Fact]
+    public void A_pin_leans_aside_rather_than_hide_what_another_pin_asks_for()
+    {
+        GameManager.instance.mainCamera.Object.Position = new Vector3(0, 0, -100);
+        engine.setPositionPoint("Tomatoes", 5, 5, 0);
+        Begin(salary: 20, clients: 1);
+        Pass(0.1);
+        Vector2[] heads = [.. new[] { "pinCabbage", "pinTomatoes" }.Select(pin => Find(pin).Rect!.AnchoredPosition)];
+        Assert.InRange(Math.Abs(heads[0].X - heads[1].X), 20, 40);
+    }
+
     [Fact]
     public void A_walk_that_ends_elsewhere_ends_the_errand()
     {

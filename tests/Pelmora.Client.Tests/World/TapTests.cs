@@ -159,6 +159,11 @@ public sealed class TapTests : RoomTest
         SpriteRenderer face = shelf.Object.Tree().First(part => part.Get<CircleCollider>() is not null).Get<SpriteRenderer>()!;
         Assert.Equal("SkillTimer19.png", face.Sprite!.Name);
 
+        // A click that was under way when the clock sprang up is meant for the shelf.
+        Click(MiddleOf(face));
+        Assert.Equal("Bookcase", Actions.actionsIDPool["7"].isoTag);
+        Assert.Null(GameManager.instance.windowsGUI.Get<Buying>());
+        Pass(1);
         Click(MiddleOf(face));
         Assert.Equal("SkillTime", GameManager.instance.windowsGUI.Get<Buying>()?.typeOfPurchase);
         Feed(ScreenOf(45, 45), false);

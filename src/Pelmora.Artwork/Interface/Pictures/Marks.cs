@@ -295,17 +295,19 @@ public static class Marks
         Felt.Line(canvas, Felt.Rect(at.Left + (width / 2), at.Top + (width / 2), at.Width - width, at.Height - width, 18 - (width / 2)),
             hue.Shadow, width);
 
-    /// <summary>A plate with a clock whose free part grows.</summary>
+    /// <summary>A plate with a clock whose free part grows. The figures on it have a shadow of bright blue, as the plate has.</summary>
     public static void Timer(SKCanvas canvas, SKRect at, float past)
     {
         Joinery.Field(
-            canvas, SKRect.Create(at.Left + 6, at.MidY - 24, at.Width - 12, 48), new SKColor(0xFF8A552B),
-            new SKColor(0xFF5E3716), new SKColor(0xFF4A2C14), 22);
+            canvas, SKRect.Create(at.Left + 6, at.MidY - 24, at.Width - 12, 48), new SKColor(0xFF1F7CA8),
+            new SKColor(0xFF17648A), new SKColor(0xFF134A69), 22);
         float width = (at.Width - 24) * past;
         if (width > 12)
         {
-            Joinery.Strip(canvas, SKRect.Create(at.Left + 12, at.MidY - 18, width, 36), Hue.Of(past < 1 ? "honey" : "leaf"));
+            Joinery.Strip(canvas, SKRect.Create(at.Left + 12, at.MidY - 18, width, 36), Hue.Of(past < 1 ? "blue" : "leaf"));
         }
+
+        IconBook.Draw(canvas, "clock", at.Left + 20, at.MidY, 40);
     }
 
     /// <summary>Two crossed chains with a lock.</summary>

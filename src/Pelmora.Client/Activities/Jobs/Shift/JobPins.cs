@@ -12,6 +12,9 @@ internal sealed class JobPins : Component
     /// <summary>How near to the view's lower left and upper right the player gets; the card hangs at the right.</summary>
     private static readonly (Vector2 Low, Vector2 High) leash = (new(1.9f, 1.4f), new(3.6f, 2.4f));
 
+    /// <summary>How a pin may lean, in radians, the best first: upright it can hide the thing that lies behind its own.</summary>
+    private static readonly float[] leanings = [0, 0.8f, -0.8f, 1.6f, -1.6f];
+
     private readonly List<Pin> pins = [];
     private Atlas sheet = null!;
     private IsoEngine engine = null!;
@@ -61,7 +64,7 @@ internal sealed class JobPins : Component
         Image head = point.Picture(sheet[face], corner: Corner.Center);
         head.Object.ShowPicture(sheet[picture + ".png"], margin: head.Rect.Width / 7);
         head.OnTap(() => goTo(isoID));
-        pins.Add(new Pin(point, tail.Object, Above(isoID), Reach: head.Rect.Width * 0.76f));
+        pins.Add(new Pin(point, tail.Object, Above(isoID), Middle(isoID), Reach: head.Rect.Width * 0.76f));
         tail.Rect.Size = new Vector2(2 * pins[^1].Reach);
         return head.Object;
     }
@@ -76,6 +79,9 @@ internal sealed class JobPins : Component
 
         return (engine.getIsoObject(isoID)?.Position.AsVector2() ?? default) + new Vector2(0, OverClient);
     }
+
+    private Vector2 Middle(string isoID) =>
+        engine.getFurnitureController(isoID)?.boxCollider2D is { } area ? area.Object.ToWorld(area.Offset) : Above(isoID);
 
     private void FollowWalker()
     {
@@ -99,19 +105,51 @@ internal sealed class JobPins : Component
         for (int i = 0; i < pins.Count; i++)
         {
             Pin pin = pins[i];
-            Vector2 aim = GameManager.instance.mainCamera.ToScreen(pin.Aim) / Object.Canvas!.ScaleFactor;
-            Vector2 at = InSight(aim + new Vector2(0, pin.Reach), pin.Reach);
-
-            // Pins that are pushed to the same spot of the edge would hide each other.
-            float aside = (at.Y < Object.Rect!.Height / 2 ? 0.5f : -0.5f) * pin.Reach;
-            while (IsTaken(at, pin.Reach, earlierPins: i))
-            {
-                at.Y += aside;
-            }
-
+            Vector2 aim = OnScreen(pin.Aim);
+            Vector2 at = FindPlace(i, aim);
             pin.Point.Rect!.AnchoredPosition = at;
             pin.Tail.Rotation = float.RadiansToDegrees(MathF.Atan2(aim.X - at.X, at.Y - aim.Y));
         }
+    }
+
+    private Vector2 OnScreen(Vector2 place) => GameManager.instance.mainCamera.ToScreen(place) / Object.Canvas!.ScaleFactor;
+
+    private Vector2 FindPlace(int pin, Vector2 aim)
+    {
+        float reach = pins[pin].Reach;
+        Vector2 at;
+        foreach (float leaning in leanings)
+        {
+            at = InSight(aim + (reach * new Vector2(MathF.Sin(leaning), MathF.Cos(leaning))), reach);
+            if (!IsTaken(at, reach, earlierPins: pin) && !HidesThing(at, reach, pin))
+            {
+                return at;
+            }
+        }
+
+        // Pins that are pushed to the same spot of the edge would hide each other.
+        at = InSight(aim + new Vector2(0, reach), reach);
+        float aside = (at.Y < Object.Rect!.Height / 2 ? 0.5f : -0.5f) * reach;
+        while (IsTaken(at, reach, earlierPins: pin))
+        {
+            at.Y += aside;
+        }
+
+        return at;
+    }
+
+    /// <summary>Whether a pin's head would lie on what another pin asks for.</summary>
+    private bool HidesThing(Vector2 at, float reach, int pin)
+    {
+        for (int i = 0; i < pins.Count; i++)
+        {
+            if (i != pin && Vector2.Distance(at, OnScreen(pins[i].Middle)) < 1.25f * reach)
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     private bool IsTaken(Vector2 at, float reach, int earlierPins)
@@ -137,5 +175,5 @@ internal sealed class JobPins : Component
     }
 
     /// <param name="Reach">From the middle of the head to the tip of the tail.</param>
-    private sealed record Pin(SceneObject Point, SceneObject Tail, Vector2 Aim, float Reach);
+    private sealed record Pin(SceneObject Point, SceneObject Tail, Vector2 Aim, Vector2 Middle, float Reach);
 }
