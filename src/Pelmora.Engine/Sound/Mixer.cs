@@ -1,6 +1,6 @@
 namespace Pelmora.Engine;
 
-/// <summary>Everything that sounds, added up into one stereo stream.</summary>
+/// <summary>Everything that sounds, added up into two stereo streams: the tunes that loop, and all else.</summary>
 internal static class Mixer
 {
     public const int Rate = 48000;
@@ -39,14 +39,17 @@ internal static class Mixer
         }
     }
 
-    public static void Mix(Span<float> stereo)
+    public static void Mix(Span<float> stereo, bool loops)
     {
         stereo.Clear();
         lock (gate)
         {
             foreach (Voice voice in voices)
             {
-                voice.AddTo(stereo, Rate);
+                if (voice.Loops == loops)
+                {
+                    voice.AddTo(stereo, Rate);
+                }
             }
 
             Tidy();

@@ -1,60 +1,97 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
+using System.Diagnostics;
 using Raylib_cs;
 
 namespace Pelmora.Engine;
 
-/// <summary>The machine's sound device. Where there is none, the game is silent and nothing else changes.</summary>
-internal static unsafe class Speaker
+/// <summary>
+/// The machine's sound device. Where there is none, the game is silent and nothing else changes; the sound comes by itself when there
+/// is one again.
+/// </summary>
+/// <remarks>
+/// The device's own thread never enters managed code: it would be halted there while memory is collected, and be heard to. Another one
+/// hands the samples over ahead: those of the tunes by more than a collection takes, those of the effects only just, since they answer
+/// a click.
+/// </remarks>
+internal static class Speaker
 {
-    private static Task? opening;
-    private static AudioStream stream;
+    private const int TuneFrames = 8192;
+    private const int EffectFrames = 1200;
+
+    private static readonly TimeSpan longestStall = TimeSpan.FromSeconds(3);
+    private static readonly TimeSpan pause = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan longestEnd = TimeSpan.FromSeconds(1);
+
+    private static Thread? thread;
+    private static ManualResetEvent ends = new(false);
 
     /// <summary>Opens the device in the background, since some take long.</summary>
-    public static void Open() => opening ??= Task.Run(static () =>
+    public static void Open()
     {
-        if (OperatingSystem.IsLinux())
+        Thread? last = thread;
+        ends = new ManualResetEvent(false);
+        thread = new Thread(() =>
         {
-            SilenceSoundLibrary();
-        }
-
-        Raylib.InitAudioDevice();
-        if (Raylib.IsAudioDeviceReady())
+            last?.Join();
+            Run(ends);
+        })
         {
-            stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
-            Raylib.SetAudioStreamCallback(stream, &Fill);
-            Raylib.PlayAudioStream(stream);
-            Mixer.IsHeard = true;
-        }
-    });
+            IsBackground = true, Name = LinuxSound.ThreadName, Priority = ThreadPriority.Highest,
+        };
+        thread.Start();
+    }
 
+    /// <summary>Doesn't wait long for a device that has stopped answering.</summary>
     public static void Close()
     {
-        opening?.Wait();
-        opening = null;
-        if (Mixer.IsHeard)
+        ends.Set();
+        thread?.Join(longestEnd);
+    }
+
+    private static void Run(ManualResetEvent ends)
+    {
+        LinuxSound.Silence();
+        bool isFree = true;
+        while (isFree && !ends.WaitOne(0))
         {
-            Mixer.IsHeard = false;
-            Raylib.UnloadAudioStream(stream);
-            Raylib.CloseAudioDevice();
+            Raylib.InitAudioDevice();
+            if (Raylib.IsAudioDeviceReady())
+            {
+                Play(ends);
+                isFree = CloseDevice();
+            }
+
+            ends.WaitOne(pause);
         }
     }
 
-    /// <summary>Without a sound card, the system's sound library writes many errors to the terminal.</summary>
-    private static void SilenceSoundLibrary()
+    /// <summary>Ends with the game, or when the device takes no more samples.</summary>
+    private static void Play(ManualResetEvent ends)
     {
-        if (NativeLibrary.TryLoad("libasound.so.2", out nint library)
-            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint setHandler))
+        using var tunes = new SampleStream(TuneFrames, loops: true);
+        using var effects = new SampleStream(EffectFrames, loops: false);
+        Mixer.IsHeard = true;
+        long taken = Stopwatch.GetTimestamp();
+        do
         {
-            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&Ignore);
+            tunes.Fill();
+            if (effects.Fill())
+            {
+                taken = Stopwatch.GetTimestamp();
+            }
         }
+        while (!ends.WaitOne(10) && Stopwatch.GetElapsedTime(taken) < longestStall);
+        Mixer.IsHeard = false;
     }
 
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Ignore()
+    /// <summary>False if the device never lets go: then it can't be opened again.</summary>
+    private static bool CloseDevice()
     {
-    }
+        var closing = Task.Run(Raylib.CloseAudioDevice);
+        for (int i = 0; i < 10 && !closing.Wait(50); i++)
+        {
+            LinuxSound.WakeDevice();
+        }
 
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Fill(void* samples, uint frames) => Mixer.Mix(new Span<float>(samples, (int)frames * 2));
+        return closing.IsCompleted;
+    }
 }

@@ -1,11 +1,15 @@
 namespace Pelmora.Engine;
 
-/// <summary>One sounding clip. The device's thread reads it, the game only starts and stops it.</summary>
+/// <summary>One sounding clip. The speaker's thread reads it, the game only starts and stops it.</summary>
 internal sealed class Voice(AudioClip clip, AudioSource source, bool loops)
 {
+    /// <summary>Milliseconds after which a sound doesn't go on: after a halt of the device, all would come at once.</summary>
+    private const int LongestGap = 250;
+
     private readonly int length = clip.Samples.Length / clip.Channels;
     private double position;
     private float gain = source.Loudness;
+    private long lastHeard = Environment.TickCount64;
     private volatile bool stopped;
 
     public AudioSource Source => source;
@@ -20,6 +24,13 @@ internal sealed class Voice(AudioClip clip, AudioSource source, bool loops)
     /// <summary>Adds its part to a stretch of stereo samples. Changes of volume are spread over the stretch.</summary>
     public void AddTo(Span<float> stereo, int rate)
     {
+        long now = Environment.TickCount64;
+        if (!loops && now - lastHeard > LongestGap)
+        {
+            position = length;
+        }
+
+        lastHeard = now;
         float target = stopped ? 0 : source.Loudness;
         float step = (target - gain) * 2 / stereo.Length;
         double pace = clip.Rate / (double)rate;

@@ -70,19 +70,25 @@ public sealed class SoundTests : SceneTest
             music.Clip = new AudioClip("music", [0.1f, 0.2f, 0.3f], 1, Mixer.Rate);
             music.Loop = true;
             music.Play();
-            float[] samples = Mix(4);
+            float[] samples = Mix(4, loops: true);
             Assert.Equal([0.1f, 0.2f, 0.3f, 0.1f], [samples[0], samples[3], samples[4], samples[7]]);
             music.Mute = true;
-            Mix(2);
-            Assert.Equal([0, 0], Mix(1));
+            Mix(2, loops: true);
+            Assert.Equal([0, 0], Mix(1, loops: true));
             Assert.True(music.IsPlaying);
             music.Mute = false;
-            Mix(1);
+            Mix(1, loops: true);
             music.Object.Destroy();
             Frame.Step(0.03);
-            Mix(1);
-            Assert.Equal([0, 0], Mix(1));
+            Mix(1, loops: true);
+            Assert.Equal([0, 0], Mix(1, loops: true));
 
+            effects.PlayOneShot(click);
+            Assert.Equal([0.125f, 0.125f], Mix(1));
+
+            // The device halts, while the player goes on clicking.
+            effects.PlayOneShot(click);
+            Thread.Sleep(300);
             effects.PlayOneShot(click);
             Assert.Equal([0.125f, 0.125f], Mix(1));
         }
@@ -91,10 +97,10 @@ public sealed class SoundTests : SceneTest
             Mixer.IsHeard = false;
         }
 
-        static float[] Mix(int frames)
+        static float[] Mix(int frames, bool loops = false)
         {
             float[] samples = new float[frames * 2];
-            Mixer.Mix(samples);
+            Mixer.Mix(samples, loops);
             return samples;
         }
     }
