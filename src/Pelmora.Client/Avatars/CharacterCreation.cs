@@ -149,6 +149,7 @@ public sealed class CharacterCreation : SceneScript
         backdrop = Backdrop.Lay(GameManager.instance.windowsGUI, BuiltInPictures.Get("Start", "Street.png"));
         panel = GameManager.instance.windowsGUI.Picture(atlasCreation["CharacterCreationBkg.png"],
             corner: Corner.Center, name: "CharacterCreationBkg.crn");
+        panel.Object.Add<Quiet>();
         playerPreview = Previews.Avatar(panel.Object, 266, 166, 102);
         m_progress = 0.3;
         yield return null;

@@ -30,7 +30,6 @@ public sealed class LanguagesSelect : GameWindow
         if (!isClicked)
         {
             isClicked = true;
-            Sounds.Click();
             languageSelectedEvent.Raise(code);
             if (State.Count > 0 && code != GameManager.language)
             {

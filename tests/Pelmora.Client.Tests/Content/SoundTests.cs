@@ -47,6 +47,25 @@ public sealed class SoundTests : GuiTest
     }
 
     [Fact]
+    public void A_control_is_heard_before_it_acts_unless_it_is_quiet_or_shows_no_press()
+    {
+        Files.Write("clickBtn", wav);
+        var heard = new List<string>();
+        SceneObject profile = GameManager.instance.gui.Holder("profile");
+        profile.Add<Quiet>();
+        Lay(profile, "arrow", 0);
+        Lay(GameManager.instance.gui, "blocker", 100).ShowsPress = false;
+        Lay(GameManager.instance.gui, "buy", 200);
+        Tap("arrow");
+        Tap("blocker");
+        Tap("buy");
+        Assert.Equal(["arrow False", "blocker False", "buy True"], heard);
+
+        Button Lay(SceneObject on, string name, float x) => on.Plain(name, Color.White, (x, 300), (50, 50))
+            .OnTap(() => heard.Add($"{name} {SoundManager.instance.efxSource.Clip is not null}"));
+    }
+
+    [Fact]
     public void A_request_that_waits_for_the_end_of_a_game_is_heard_when_it_appears()
     {
         Files.Write("notificationBig", wav);

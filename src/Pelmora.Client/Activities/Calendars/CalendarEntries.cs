@@ -61,6 +61,7 @@ public sealed class CalendarEntries : GameWindow
         timeAndDescText = Label("", (150, 64), (540, 44), notes, name: "takeDescText");
         putStamp = Button("PutStamp.png", (326, 14), T("Put a stamp"), putStampHandler,
             new Lettering(24) { Shadow = sea }, name: "putStamp");
+        putStamp.Object.Add<Quiet>();
         Cross((791, 580));
         ShowWhatIsDue();
 

@@ -17,6 +17,7 @@ public sealed class ToyMachineCollections : GameWindow
             yield break;
         }
 
+        container.Add<Quiet>();
         yield return Panel("ToyMachineCollectionWindow");
         Sheet("ToyMachine");
         var layout = new PageLayout(At: (20, imagePanel!.Rect.Height - 107 - 412), Size: (445, 412))

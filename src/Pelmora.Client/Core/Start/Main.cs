@@ -121,6 +121,9 @@ public sealed partial class Main : LastingComponent<Main>
     private IEnumerator LoadFirstScene(string scriptName)
     {
         loading.Alive()?.setProgress(1);
+
+        // A newcomer clicks long before everything else is fetched.
+        StartRoutine(AssetsManager.instance.parallelLoad(Preloads.Missing("clickBtn.wav")));
         Travel(scriptName);
         RemoveStartScreen();
         yield break;

@@ -71,7 +71,7 @@ public class DiamondsShop : PremiumWindow
     private void FillRow(Image row, int n, Json pack)
     {
         string product = $"{Sold.Product}{n}";
-        row.OnTap(() => Buy(product));
+        row.OnTap(() => Buy(product)).Object.Add<Quiet>();
         PackPicture($"IconItem{n}.png", x: 250, row);
         Label(T("Buy"), at: (18, 1), size: (134, 77), amount, on: row, name: "buyTextGO");
         Label("+" + pack.TextOf("diamonds"), at: (334, 1), size: (134, 77), amount, on: row, name: "diamondsTextGO");

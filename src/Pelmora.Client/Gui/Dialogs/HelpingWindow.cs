@@ -41,7 +41,7 @@ public sealed class HelpingWindow : GameWindow
         }
 
         strip.Rect!.AnchoredPosition = new Vector2(MathF.Abs((panel.X - (x - 20)) / 2), 0);
-        Cross(at: (819, 381)).Clicked.Add(Sounds.Click);
+        Cross(at: (819, 381));
         Label(T("Hint"), at: (0, 182), size: (309, 60), 35, Corner.Center, name: "label");
     }
 }

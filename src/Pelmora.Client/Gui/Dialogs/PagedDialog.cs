@@ -75,7 +75,7 @@ public abstract class PagedDialog<T> : SingleComponent<T>
     {
         Image face = bkg!.Object.Picture(Shared.Art(sprite), (-fromRight, 20), Corner.BottomRight, name);
         face.Object.Text(Shared.Text(caption), (0, 3), (183, 53), 23, name: name + "Text");
-        face.OnClick(tap);
+        face.OnTap(tap);
         buttons.Add(face.Object);
     }
 

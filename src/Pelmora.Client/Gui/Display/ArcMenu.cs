@@ -66,7 +66,7 @@ internal sealed class ArcMenu
             }
             else
             {
-                image.OnClick(icon.Tap);
+                image.OnTap(icon.Tap);
             }
 
             Tweens.Start(

@@ -82,6 +82,7 @@ internal sealed class Countdowns(GUIManager manager)
     {
         effectIcon = manager.gui.Picture(Shared.Art(name + ".png"), (480, 140), name: name + "Effect");
         effectIcon.Object.Add<Description>();
+        effectIcon.Object.Add<Quiet>();
         effect.Text = effectIcon.Object.Text("", default, (77, 17), new Lettering(12, Display.Plum), name: "timeText");
         effect.Text.Wraps = false;
         effectIcon.OnTap(() =>

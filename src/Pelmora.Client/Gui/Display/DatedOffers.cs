@@ -38,7 +38,8 @@ internal sealed class DatedOffers(long serverTime)
                     Display.Caption(gift, "CalendarGiftText", "CalendarGift", (0, -40), (135, 50), Display.Sea);
                     break;
                 case "BoxesShop":
-                    Image boxes = display.Picture(icon, Corner.TopLeft, (336, -8), opens: "BoxesShop", sound: false);
+                    Image boxes = display.Picture(icon, Corner.TopLeft, (336, -8), opens: "BoxesShop");
+                    boxes.Object.Add<Quiet>();
                     Display.Caption(boxes, "BoxesShopText", "BoxesShop", (0, -40), (103, 50), Display.Plum);
                     break;
                 case "LimitShop":
@@ -46,13 +47,14 @@ internal sealed class DatedOffers(long serverTime)
                     Display.Caption(rare, "LimitShopText", "LimitShop", (0, -6), (103, 50), Display.Sea, yellow);
                     break;
                 case "EventValute":
-                    Image sale = display.Picture(icon, Corner.TopLeft, (326, -13), opens: "SaleEvents", sound: false);
+                    Image sale = display.Picture(icon, Corner.TopLeft, (326, -13), opens: "SaleEvents");
+                    sale.Object.Add<Quiet>();
                     Display.Caption(sale, "eventValuteText", "EventTitle14Febr", (10, -30), (107, 50), Display.Plum);
                     break;
                 case "EventLocation":
                     Image feast = display.Picture(icon, Corner.TopLeft, (336, -12), sprite: "EventValute.png");
                     Display.Caption(feast, "eventLocationText", "EventLocation", (0, -16), (103, 50), Display.Plum);
-                    feast.OnTap(() => Places.GoToPublic("Halloween"));
+                    feast.OnTap(() => Places.GoToPublic("Halloween")).Object.Add<Quiet>();
                     break;
             }
         }

@@ -73,13 +73,12 @@ internal sealed class Display(GUIManager manager, string mode)
 
     /// <summary>A picture of the display; a tap on it opens a window.</summary>
     public Image Picture(
-        string name, Vector2 corner, Pair at, string? opens = null, string? sprite = null, SceneObject? on = null, bool sound = true)
+        string name, Vector2 corner, Pair at, string? opens = null, string? sprite = null, SceneObject? on = null)
     {
         Image image = (on ?? root).Picture(Shared.Art(sprite ?? (name + ".png")), at, corner, name);
         if (opens is not null)
         {
-            Action open = () => GUIManager.Open(opens);
-            _ = sound ? image.OnClick(open) : image.OnTap(open);
+            image.OnTap(() => GUIManager.Open(opens));
         }
 
         return image;
@@ -104,7 +103,7 @@ internal sealed class Display(GUIManager manager, string mode)
     {
         if (mode is "Guest" or "inLocation" or "Lumko")
         {
-            Picture("ToHome", tl, (36, -140)).OnClick(manager.GoHome);
+            Picture("ToHome", tl, (36, -140)).OnTap(manager.GoHome);
         }
 
         Image vip = Picture("VIP", tl, (24, -5), opens: "VIPBuyShop");
@@ -145,7 +144,7 @@ internal sealed class Display(GUIManager manager, string mode)
         Atlas? mobileGUIAtlas = Shared.Sheet("MobileGUI");
         Image chat = root.Picture(mobileGUIAtlas?["ChatMobile.png"], (33, 160), bl, "ChatIcon");
         Caption(chat, "chatText", "chat", (0, -30), (103, 50), Plum);
-        chat.OnClick(manager.ToggleChat);
+        chat.OnTap(manager.ToggleChat);
     }
 
     private void UpperRight()
@@ -191,9 +190,10 @@ internal sealed class Display(GUIManager manager, string mode)
         var friends = new FriendsStrip(manager, avatarsContainer);
         Image left = Picture("AvaArrowsBkg", bl, (301, 0));
         left.Object.LocalScale = new Vector2(-1, 1);
-        left.OnTap(friends.leftAvatars);
+        left.OnTap(friends.leftAvatars).Object.Add<Quiet>();
         friends.generateAvatars(0);
-        Picture("AvaArrowsBkg", bl, ((friends.countAvas * FriendsStrip.Pitch) + 301, 0)).OnTap(friends.rightAvatars);
+        Picture("AvaArrowsBkg", bl, ((friends.countAvas * FriendsStrip.Pitch) + 301, 0)).OnTap(friends.rightAvatars)
+            .Object.Add<Quiet>();
     }
 
     private static Label Countdown(Image icon, string name, Pair at) =>

@@ -92,14 +92,14 @@ internal sealed class RoomsStrip(GUIManager manager)
             Image icon = floor.Picture(Shared.Art(shown ? "CurrentRoom.png" : "GreenSquareRoom.png"),
                 (21 + ((room - first) * pitch), 18), name: "Room");
             roomsIconsPool[room] = icon;
-            icon.OnClick(() => Enter(number));
+            icon.OnTap(() => Enter(number));
         }
 
         int free = end - first;
         if (own && free < OnShelf)
         {
             Image add = floor.Picture(Shared.Art("AddRoom.png"), (21 + (free * pitch), 20), name: "AddRoom");
-            add.OnClick(Buy);
+            add.OnTap(Buy);
         }
     }
 
@@ -107,7 +107,7 @@ internal sealed class RoomsStrip(GUIManager manager)
     {
         Image arrow = roomsIcon!.Picture(Shared.Art("Arrow.png"), at, name: "Arrow");
         arrow.Object.LocalScale = new Vector2(mirrored ? -1 : 1, 1);
-        arrow.OnClick(() => flipRoomIcons(direction));
+        arrow.OnTap(() => flipRoomIcons(direction));
     }
 
     private void Enter(int room)

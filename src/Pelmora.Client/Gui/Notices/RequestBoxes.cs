@@ -143,7 +143,7 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     {
         Image button = box.Object.Picture(Shared.Art(sprite), (x, 4), name: name);
         button.Object.Text(Shared.Text(caption), (-1.5f, 2), (62, 35), new Lettering(15) { Fits = true }, Corner.Center, textName);
-        button.OnClick(() =>
+        button.OnTap(() =>
         {
             act();
             box.Object.Destroy();

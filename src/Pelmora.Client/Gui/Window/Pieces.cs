@@ -149,20 +149,27 @@ public static class Pieces
         label.Fit();
     }
 
-    /// <summary>Makes an element react to taps, with all that lies on it.</summary>
+    /// <summary>
+    /// Makes an element react to taps, with all that lies on it. Whatever shows that it is pressed also clicks before it acts, unless
+    /// it is <see cref="Quiet"/>.
+    /// </summary>
     public static Button OnTap(this Component element, Action tap)
     {
-        Button button = element.Object.Get<Button>() ?? element.Object.Add<Button>();
+        if (element.Object.Get<Button>() is not { } button)
+        {
+            button = element.Object.Add<Button>();
+            button.Clicked.Add(() =>
+            {
+                if (button.ShowsPress && button.Object.GetInParents<Quiet>() is null)
+                {
+                    Sounds.Click();
+                }
+            });
+        }
+
         button.Clicked.Add(tap);
         return button;
     }
-
-    /// <summary>Like <see cref="OnTap"/>, with the sound of a click.</summary>
-    public static Button OnClick(this Component element, Action tap) => element.OnTap(() =>
-    {
-        Sounds.Click();
-        tap();
-    });
 
     /// <summary>A button that has nothing to do at the moment turns pale with all on it, and doesn't react.</summary>
     public static void Enable(this Button button, bool enabled)

@@ -11,7 +11,7 @@ public sealed class ChatMenu : NicknameMenu
         Entry(sheet, "mute", "Mute", y: 4, Mute);
 
         // Clicks between the buttons stay with the menu.
-        this.OnTap(() => { });
+        this.OnTap(() => { }).ShowsPress = false;
         Unfold(0);
         Tweens.Start("ExpandMenu", 0, 1, 0.5, Ease.CubicOut, Unfold, owner: this);
     }

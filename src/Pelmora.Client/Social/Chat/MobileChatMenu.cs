@@ -15,7 +15,7 @@ public sealed class MobileChatMenu : NicknameMenu
         Entry(sheet, "mute", "Mute", "MenuMute.png", y: 18, Mute);
 
         // Clicks between the buttons stay with the menu.
-        this.OnTap(() => { });
+        this.OnTap(() => { }).ShowsPress = false;
     }
 
     private static void Entry(SceneObject sheet, string name, string key, string icon, float y, Action tap)

@@ -20,6 +20,7 @@ public sealed class AvaMenu : Component
     protected override void Started()
     {
         isConnectingToRoom = false;
+        Object.Add<Quiet>();
         SceneObject clip = Object.Clip("menuMasked", default, Object.Rect!.Size);
         avaBkgMenu = clip.Picture(Shared.Art("AvaBkgMenu.png"), (0, -115), Corner.Center);
         SceneObject menu = avaBkgMenu.Object;

@@ -38,6 +38,7 @@ public sealed class Profile : CardWindow
 
     protected override IEnumerator Build()
     {
+        container.Add<Quiet>();
         yield return Panel("ProfileWindow");
         LayPortrait();
         LayCounters();
@@ -56,6 +57,7 @@ public sealed class Profile : CardWindow
 
     private static void LogOut()
     {
+        Sounds.Click();
         SocialNetworks.LogOut(GameManager.platform);
         Desktop.Quit();
     }
@@ -148,7 +150,7 @@ public sealed class Profile : CardWindow
         Image exit = Picture(icons?["LogoutMobile.png"], (317, 186), name: "LogoutMobile");
         Label(T("logout"), (0, -30), (92, 28),
             new Lettering(17, Ink.Green) { Fits = true }, Corner.BottomCenter, on: exit, name: "logoutText");
-        exit.OnClick(LogOut);
+        exit.OnTap(LogOut);
 
         Button("EditNickname.png", (302, 597), () => Open("ChangeNickname"), name: "changeNickname");
         Button("GreenButton.png", (89, 16), T("Change gender"), () => Open("ChangeGender"), look: 17, name: "changeGender");

@@ -42,7 +42,7 @@ internal static class EditorStrip
         {
             Image button = strip.Picture(atlas[picture + ".png"], (at, 3), name: picture + ".crn");
             button.Object.Text(Shared.Text(key), (30, -4), (110, 40), caption, name: textName);
-            button.OnClick(tap);
+            button.OnTap(tap);
         }
     }
 }

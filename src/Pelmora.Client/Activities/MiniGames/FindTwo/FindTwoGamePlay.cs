@@ -58,6 +58,7 @@ public sealed class FindTwoGamePlay : GameWindow
         float scale = height >= 470 ? TableSide / height : width >= 470 ? TableSide / width : 1;
         SceneObject table = Holder((96 + ((TableSide - (width * scale)) / 2), -90), Corner.TopLeft, name: "cardsContainer");
         table.LocalScale = new Vector2(scale);
+        table.Add<Quiet>();
         for (int k = 0; k < deck.Length; k++)
         {
             Image card = Picture("Shirt.png", ((k % columns * Pitch) + 75, (-(k / columns) * Pitch) - 75), on: table, name: deck[k]);

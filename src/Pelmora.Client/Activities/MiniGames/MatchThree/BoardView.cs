@@ -31,6 +31,9 @@ public sealed class BoardView : Component
         SceneObject container = on.Holder("m_container", corner: Corner.BottomCenter);
         container.Rect!.Size = new Vector2(Side);
         BoardView view = container.Add<BoardView>();
+
+        // The game itself lets a tap be heard if it counts.
+        container.Add<Quiet>();
         view.art = art;
         container.Picture(art["BoardFrame.png"], corner: Corner.Center);
         foreach (BoardCell cell in BoardCell.All)
