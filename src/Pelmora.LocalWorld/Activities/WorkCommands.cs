@@ -62,7 +62,10 @@ internal sealed class WorkCommands(World world) : Commands(world)
         Reply(from, "promoteProfession", "thingsInventoryUnity", "professionsExpUnity", "professionsUnity");
     }
 
-    /// <summary>The end of a shift. It is paid once for each visit to the workplace, and never better than the work there allows.</summary>
+    /// <summary>
+    /// The end of a shift. It is paid once for each visit to the workplace, and never better than the work there allows. Who left before
+    /// the last client tells how many were served: that teaches less and needs a shorter rest.
+    /// </summary>
     [OnData("endJob")]
     private void EndShift(Player from, JsonObject message)
     {
@@ -75,7 +78,8 @@ internal sealed class WorkCommands(World world) : Commands(world)
         }
 
         account.HasWorkToDo = false;
-        long clients = level.Number("Clients");
+        long all = level.Number("Clients");
+        long clients = message.Whole("served", 1, (int)all) ?? all;
         long pay = Math.Clamp(message.Number("resultSalary"), 0, level.Number("Salary") * clients);
         long bonus = account.IsVip(Now) ? Math.Clamp(message.Number("bonusSalary"), 0, (pay + 2) / 4) : 0;
         account.GoldCoins += pay + bonus;
@@ -92,9 +96,9 @@ internal sealed class WorkCommands(World world) : Commands(world)
 
         long step = account.State.Section("professionsUnity").Number(profession);
         JsonObject experience = account.State.Section("professionsExpUnity");
-        experience[profession] = experience.Number(profession) + (ExperienceOfStep * step);
-        account.State["experience"] = account.State.Number("experience") + ExperienceOfStep;
-        account.State["atWorkUnity"] = Now + (RestOfStep * step);
+        experience[profession] = experience.Number(profession) + (ExperienceOfStep * step * clients / all);
+        account.State["experience"] = account.State.Number("experience") + (ExperienceOfStep * clients / all);
+        account.State["atWorkUnity"] = Now + (RestOfStep * step * clients / all);
         Reply(from, "successfullyCompletedJob", "goldCoins", "atWorkUnity", "professionsExpUnity", "thingsInventoryUnity", "experience");
     }
 

@@ -35,7 +35,11 @@ internal sealed class OpenPlaces(Offers offers, Trades trades, Duels duels)
         player.Place = place;
         player.Action = null;
         player.LocalRoom = 0;
-        player.Account.HasWorkToDo = place.Type == "job";
+        if (place.Type == "job")
+        {
+            player.Account.HasWorkToDo = true;
+        }
+
         Arrivals.Put(player, place);
         place.Add(player);
         duels.BeginAnew(player);

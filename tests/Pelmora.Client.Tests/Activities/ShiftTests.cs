@@ -162,8 +162,27 @@ public sealed class ShiftTests : WindowTest
         Assert.Equal(($"+{pay}", $"+{bonus}"), (Written("earnedText"), Written("bonusText")));
     }
 
+    [Theory]
+    [InlineData(0, null, null)]
+    [InlineData(1, """{"command":"endJob","resultSalary":20,"bonusSalary":0,"piecesConsumables":{"C_Mechanism":1},"served":1}""",
+        "PaidForServed +20")]
+    public void Who_leaves_early_is_paid_once_for_those_who_were_served(int served, string? report, string? told)
+    {
+        Begin(salary: 20, clients: 2);
+        for (int i = 0; i < served; i++)
+        {
+            Go("Cabbage", "Tomatoes", "Client1");
+        }
+
+        TakeSent();
+        GameManager.instance.Leaving.Raise();
+        GameManager.instance.Leaving.Raise();
+        Assert.Equal(report, TakeSent().SingleOrDefault());
+        Assert.Equal(told, Told.SingleOrDefault());
+    }
+
     [Fact]
-    public void The_display_of_the_shift_outlasts_a_new_size_and_its_way_home_reports_no_shift()
+    public void The_display_of_the_shift_outlasts_a_new_size_and_its_way_home_is_asked_for_once()
     {
         Begin(salary: 20, clients: 2);
         Go("Cabbage", "Tomatoes", "Client1");

@@ -82,16 +82,38 @@ public class WorkTests
             (await ann.Hear("successfullyConnectedToJob", "successfullyConnectedToRoom")).Text("command"));
     }
 
-    [Fact]
-    public async Task Who_leaves_in_the_middle_of_a_shift_is_not_paid_and_may_begin_again()
+    /// <summary>The client tells of the shift once it knows that it has left.</summary>
+    [Theory]
+    [InlineData(1, 35, 2, 60)]
+    [InlineData(3, 105, 6, 180)]
+    public async Task Who_leaves_in_the_middle_of_a_shift_is_paid_and_has_learnt_and_rests_for_those_who_were_served(
+        int served, int paid, int experience, int rest)
     {
         await using TestWorld test = await TestWorld.Start();
         await using Client ann = await Cook(test);
         test.Change(ann, account => account.GoldCoins = 0);
         await ann.Ask(ToWork, "successfullyConnectedToJob");
         await ann.GoHome();
+        long before = test.World.Now;
+        JsonObject end = await ann.AskData(
+            $$"""{"command":"endJob","resultSalary":9999,"served":{{served}}}""", "successfullyCompletedJob");
+        Assert.Equal((paid, experience, experience), (end.Number("goldCoins"), end.Number("experience"),
+            end.Object("professionsExpUnity").Number("cook")));
+        Assert.InRange(end.Number("atWorkUnity") - rest, before, test.World.Now);
+
         await ann.SendData("""{"command":"endJob","resultSalary":100}""");
         await ann.AskData(Apply, "cantPromoteProfession");
+        Assert.Equal(paid, test.Saved(ann).AsObject().Number("goldCoins"));
+    }
+
+    [Fact]
+    public async Task Who_leaves_before_serving_anybody_may_begin_again()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await Cook(test);
+        test.Change(ann, account => account.GoldCoins = 0);
+        await ann.Ask(ToWork, "successfullyConnectedToJob");
+        await ann.GoHome();
         Assert.Equal(20, (await Shift(ann, 20)).Number("goldCoins"));
     }
 

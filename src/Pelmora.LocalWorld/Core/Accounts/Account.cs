@@ -59,7 +59,8 @@ internal sealed class Account(string id, JsonObject state, JsonObject own)
     }
 
     /// <summary>
-    /// Went to work, and has neither been paid nor gone elsewhere. The client plays a shift on its own, also through a lost connection.
+    /// Went to work, and hasn't been paid for it. The client plays a shift on its own, also through a lost connection, and tells of it when
+    /// the player may have left already.
     /// </summary>
     public bool HasWorkToDo
     {

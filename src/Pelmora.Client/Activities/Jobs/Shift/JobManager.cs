@@ -84,6 +84,14 @@ public sealed class JobManager : ClickManager<JobManager>
 
     internal override void Tap(string id) => setActionOn(Own, id);
 
+    protected override void Created()
+    {
+        base.Created();
+        Signal leaving = GameManager.instance.Leaving;
+        leaving.Add(LeaveEarly);
+        Gone.Add(() => leaving.Remove(LeaveEarly));
+    }
+
     protected override void ArrivedElsewhere() => cancelAction(Own);
 
     protected override void Arrived(WalkTarget target)
@@ -188,18 +196,34 @@ public sealed class JobManager : ClickManager<JobManager>
 
     private void EndShift()
     {
-        (Order, doneJob) = (null, true);
-        ShowState();
-        bonusSalary = Vip.IsActive ? Rounding.Nearest(resultSalary * 0.25f) : 0;
         if (resultSalary >= maxPieceSalary * clients)
         {
             QuestEvents.Report("maxSalaryAction");
         }
 
         QuestEvents.Report("doneJobAction");
-        SocketDataCommunication.SendEarned("endJob", ("resultSalary", resultSalary),
-            ("bonusSalary", bonusSalary), ("piecesConsumables", piecesConsumables));
+        CashUp();
         StartRoutine(endJobDelayed());
+    }
+
+    /// <summary>The player goes before the last client is served. The others have paid.</summary>
+    private void LeaveEarly()
+    {
+        if (served > 0 && !doneJob)
+        {
+            CashUp();
+            Notices.ShowText($"{Shared.Text("PaidForServed")} +{resultSalary + bonusSalary}");
+        }
+    }
+
+    private void CashUp()
+    {
+        (Order, doneJob) = (null, true);
+        ShowState();
+        bonusSalary = Vip.IsActive ? Rounding.Nearest(resultSalary * 0.25f) : 0;
+        (string, Json?)[] report =
+            [("resultSalary", resultSalary), ("bonusSalary", bonusSalary), ("piecesConsumables", piecesConsumables)];
+        SocketDataCommunication.SendEarned("endJob", served < clients ? [.. report, ("served", served)] : report);
     }
 
     private IEnumerator endJobDelayed()
