@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 public sealed class ActionRecord
 {
     /// <summary>So many seconds earlier the other player's client may end an action.</summary>
-    private const double ClientsDiffer = 1;
+    internal const double ClientsDiffer = 1;
 
     /// <summary>The spot that it takes and nobody else can have: "34_21_Sofa", or the id of the person or pet that it is about.</summary>
     public required string actionID { get; init; }
@@ -41,7 +41,7 @@ public sealed class ActionRecord
     internal GridPoint Start { get; init; }
 
     /// <summary>Where the other avatar or the pet stood when the walk to it began.</summary>
-    internal GridPoint? TargetCell { get; init; }
+    internal GridPoint? TargetCell { get; set; }
 
     /// <summary>Runs on arrival.</summary>
     internal Action<ActionRecord>? Begin { get; set; }

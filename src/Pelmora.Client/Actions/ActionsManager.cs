@@ -36,7 +36,8 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
 
     /// <summary>From a spot (or a person, or a pet) to the one player who has it.</summary>
     public IReadOnlyDictionary<string, string> busyActionsIDPool => actions.Records.Values
-        .Where(record => record.Destination is null).ToDictionary(record => record.actionID, record => record.playerID);
+        .Where(record => record.Destination is null).DistinctBy(record => record.actionID)
+        .ToDictionary(record => record.actionID, record => record.playerID);
 
     /// <summary>Those who can't walk or begin anything before their action has ended by itself.</summary>
     public Dictionary<string, string> inActionIDPool => actions.Busy;
@@ -61,14 +62,15 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
         furniture.Approach(playerID, furnitureID, x, y);
 
     /// <summary>Makes an avatar do something where it stands, until it walks on.</summary>
-    public void setActionOnPlayer(string playerID, string animation) => people.Emote(playerID, animation);
+    /// <param name="told">Where their own client says that they stand.</param>
+    public void setActionOnPlayer(string playerID, string animation, GridPoint? told = null) => people.Emote(playerID, animation, told);
 
     /// <inheritdoc cref="PeopleActions.Approach"/>
     public void setActionOnOtherPlayer(string playerID, string guestID, string animation, (GridPoint Cell, int Facing)? told = null) =>
         people.Approach(playerID, guestID, animation, told);
 
     /// <inheritdoc cref="PetActions.Approach"/>
-    public void setActionOnPet(string playerID, string petID, string petIndex, string action, GridPoint? told = null) =>
+    public void setActionOnPet(string playerID, string petID, string petIndex, string action, (GridPoint Cell, int Facing)? told = null) =>
         petCare.Approach(playerID, petID, petIndex, action, told);
 
     /// <summary>Sends the pets that are out with the player after the avatar.</summary>
@@ -110,6 +112,9 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
             actions.Cancel(playerID);
         }
     }
+
+    /// <inheritdoc cref="PeopleActions.Halt"/>
+    internal void Halt() => people.Halt();
 
     /// <inheritdoc cref="PeopleActions.PartFrom"/>
     internal void PartFrom(string playerID) => people.PartFrom(playerID);

@@ -33,7 +33,7 @@ internal sealed class FurnitureActions(IsoEngine isoEngine, RunningActions actio
 
         // The four lanes of a slide begin at one cell, and each has room for somebody.
         string spot = FormattableString.Invariant($"{cell.X}_{cell.Y}_{(isAttraction ? thing.isoID : thing.isoTag)}");
-        if (actions.IsBusy(playerID) || actions.IsTaken(spot) || !isoEngine.isWalkable(cell.X, cell.Y))
+        if ((isOwn && (actions.IsBusy(playerID) || actions.IsTaken(spot))) || !isoEngine.isWalkable(cell.X, cell.Y))
         {
             return;
         }

@@ -9,19 +9,24 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
     /// <summary>In the mascot's home clicks on the floor do nothing, and no messages about actions are sent.</summary>
     public static bool IsAtMascot => Whereabouts.Type == "LumkoHome";
 
+    /// <summary>Waits for the end of the player's emote.</summary>
+    private Routine? emoting;
+
     public static bool IsBeside(GridPoint cell, IsoParameters person) =>
         Math.Abs(cell.X - person.isoPointX) <= ArmsLength && Math.Abs(cell.Y - person.isoPointY) <= ArmsLength;
 
     /// <summary>Lets an avatar make a gesture where it stands, until it walks on.</summary>
-    public void Emote(string playerID, string animation)
+    /// <param name="told">Where it stands for its own client, which may have broken off a walk.</param>
+    public void Emote(string playerID, string animation, GridPoint? told = null)
     {
+        bool isOwn = playerID == GameManager.user_id;
         if (isoEngine.getIsoParameters(playerID) is not { } stands || actions.Avatar(playerID) is not { denyMenuClick: false } avatar
-            || actions.IsBusy(playerID) || actions.IsTaken(playerID) || !isoEngine.isWalkable(stands.isoPointX, stands.isoPointY))
+            || (isOwn && (actions.IsBusy(playerID) || actions.IsTaken(playerID)))
+            || !isoEngine.isWalkable(stands.isoPointX, stands.isoPointY))
         {
             return;
         }
 
-        bool isOwn = playerID == GameManager.user_id;
         if (isOwn && animation is "ILU" or "wavingHand")
         {
             QuestEvents.Report(animation == "ILU" ? "iluAction" : "wavingHandAction");
@@ -29,10 +34,17 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
 
         moving.stop(playerID);
         actions.Cancel(playerID);
+        if (told is var (x, y) && told != actions.CellOf(playerID))
+        {
+            isoEngine.setPositionPoint(playerID, x, y, 0);
+        }
+
         avatar.Emote(animation);
         if (isOwn && !IsAtMascot)
         {
             WalkMessages.Emote(new GridPoint(stands.isoPointX, stands.isoPointY), stands.orientation, animation);
+            emoting?.Stop();
+            emoting = actions.Run(TellEnd(avatar));
         }
     }
 
@@ -43,36 +55,15 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
     public void Approach(string playerID, string guestID, string animation, (GridPoint Cell, int Facing)? told)
     {
         bool isOwn = playerID == GameManager.user_id;
-        if (isOwn && animation == "valentine" && IsListed(guestID))
-        {
-            GUIManager.addWindow<GiftValentine>().receiverID = guestID;
-            return;
-        }
-
-        if (RefusesInteractions(guestID))
-        {
-            if (isOwn)
-            {
-                Notices.Show("denyToInteractionUser");
-            }
-
-            return;
-        }
-
-        if (actions.Avatar(guestID) is { denyMenuClick: true } || actions.Avatar(playerID) is { denyMenuClick: true })
-        {
-            return;
-        }
-
         bool isThrow = animation == "scare";
-        if (isOwn && !isThrow && Needs.Of("soap") == 0)
+        if ((isOwn && !MayApproach(guestID, animation)) || isoEngine.getIsoParameters(playerID) is not { } actor)
         {
-            actions.Say("I need to wash");
             return;
         }
 
-        if (isoEngine.getIsoParameters(guestID) is not { } guest || isoEngine.getIsoParameters(playerID) is not { } actor)
+        if (isoEngine.getIsoParameters(guestID) is not { } guest)
         {
+            GoAsTold(playerID, told?.Cell);
             return;
         }
 
@@ -94,11 +85,6 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
             PutBack(theirs);
         }
 
-        if (told is var (sentTo, _) && !IsBeside(sentTo, isThrow ? actor : guest))
-        {
-            told = null;
-        }
-
         (GridPoint cell, int facing) = told ?? (isThrow
             ? (new GridPoint(actor.isoPointX, actor.isoPointY), guest.Object.Position.X < actor.Object.Position.X ? -1 : 1)
             : SpotBeside(guest, animation));
@@ -107,13 +93,13 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
             ThrowSnowball(actor, guest, isOwn);
         }
 
-        if (!isoEngine.isWalkable(cell.X, cell.Y))
+        if (told is null && !isoEngine.isWalkable(cell.X, cell.Y))
         {
             cell = new GridPoint(guest.isoPointX - 1, guest.isoPointY - 1);
             facing = guest.orientation is 1 or -1 ? -guest.orientation : facing;
         }
 
-        if (actions.IsBusy(playerID) || actions.IsTaken(guestID) || !isoEngine.isWalkable(cell.X, cell.Y))
+        if ((isOwn && (actions.IsBusy(playerID) || actions.IsTaken(guestID))) || !isoEngine.isWalkable(cell.X, cell.Y))
         {
             return;
         }
@@ -140,12 +126,66 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
         }
     }
 
+    /// <summary>
+    /// Sends somebody where their own client has, though whom or what they go to can't be seen here. What they do there ends the walk
+    /// that they were on.
+    /// </summary>
+    public void GoAsTold(string playerID, GridPoint? told)
+    {
+        if (told is { } cell)
+        {
+            actions.Cancel(playerID);
+            actions.Stroll(playerID, cell);
+        }
+    }
+
     /// <summary>Somebody leaves: ends what others do with them, or are on their way to do.</summary>
     public void PartFrom(string playerID)
     {
         foreach (ActionRecord record in actions.Records.Values.Where(record => record.guestID == playerID).ToArray())
         {
             actions.Cancel(record.playerID);
+        }
+    }
+
+    /// <summary>The player may do this with somebody now. If not, they are told why. Valentines are written in a window.</summary>
+    private bool MayApproach(string guestID, string animation)
+    {
+        if (animation == "valentine" && IsListed(guestID))
+        {
+            GUIManager.addWindow<GiftValentine>().receiverID = guestID;
+            return false;
+        }
+
+        if (RefusesInteractions(guestID))
+        {
+            Notices.Show("denyToInteractionUser");
+            return false;
+        }
+
+        if (actions.Avatar(guestID) is { denyMenuClick: true } || actions.Avatar(GameManager.user_id) is { denyMenuClick: true })
+        {
+            return false;
+        }
+
+        bool isClean = animation == "scare" || Needs.Of("soap") > 0;
+        if (!isClean)
+        {
+            actions.Say("I need to wash");
+        }
+
+        return isClean;
+    }
+
+    /// <summary>
+    /// An emote may end by itself, or because somebody comes for a hug: those who come later must not see it. Whoever walks on says so.
+    /// </summary>
+    private static IEnumerator TellEnd(Player avatar)
+    {
+        yield return Wait.Until(() => avatar.animState == avatar.stayAnimation || avatar.animState == avatar.walkAnimation);
+        if (avatar.animState == avatar.stayAnimation)
+        {
+            WalkMessages.Cancel();
         }
     }
 
@@ -156,6 +196,22 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
     /// <summary>VIPs may refuse everything but valentines.</summary>
     private static bool RefusesInteractions(string guestID) =>
         IsListed(guestID) && Presence.Find("denyToInteractive")!.TextOf(guestID) == "1" && Presence.IsVip(guestID);
+
+    /// <summary>Something stops the player half-way: they stand there for everybody, and what they had set out for is over.</summary>
+    public void Halt()
+    {
+        string own = GameManager.user_id;
+        if (!Tweens.IsRunning(own) || isoEngine.getIsoParameters(own) is not { } stands)
+        {
+            return;
+        }
+
+        var cell = new GridPoint(stands.isoPointX, stands.isoPointY);
+        moving.stop(own);
+        actions.Cancel(own);
+        WalkMessages.Walk(cell, [cell], stands.orientation);
+        pets.Follow(cell, stands.orientation);
+    }
 
     /// <summary>Takes the player back to where somebody who is on the way expects them, if they have left it.</summary>
     private void ReturnTo(GridPoint cell)
@@ -221,12 +277,21 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
             return;
         }
 
+        if (!record.IsOwn && isoEngine.getIsoParameters(record.guestID) is { } met && actions.CellOf(record.playerID) is { } cell
+            && IsBeside(cell, met))
+        {
+            // Their own client has seen to it that they meet; here the other one may have come a moment later.
+            record.TargetCell = actions.CellOf(record.guestID);
+        }
+
         if (!actions.Reaches(record))
         {
             actions.Cancel(record.playerID);
             return;
         }
 
+        // The person who is approached stops what they were doing.
+        actions.Cancel(record.guestID);
         switch (record.animation)
         {
             case "scare":
@@ -263,6 +328,11 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
 
             // The actor may have found room only behind the other avatar.
             isoEngine.rotateIso(record.guestID, -record.destPlayerOrientation);
+            if (record.guestID == GameManager.user_id && actions.CellOf(record.guestID) is { } stands)
+            {
+                WalkMessages.StandAt(stands, -record.destPlayerOrientation);
+            }
+
             pets.CallBack(record.guestID, record.playerID, record.destPlayerOrientation);
             actions.BeginTimed(record, movement, ending);
             actions.Animate(record, record.guestID, guestMovement, record.Repeats);

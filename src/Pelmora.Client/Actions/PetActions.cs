@@ -7,49 +7,35 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
     public const int MasteredTrick = 6;
 
     /// <summary>Sends somebody to a pet to do something with it. The own player needs the things for it.</summary>
-    /// <param name="told">Where the actor's own client has sent them: who stands in the way differs between clients.</param>
-    public void Approach(string playerID, string petID, string petIndex, string action, GridPoint? told)
+    /// <param name="told">
+    /// Where the actor's own client has sent them. Who stands in the way, and how far a pet has come on its walk, differs between clients.
+    /// </param>
+    public void Approach(string playerID, string petID, string petIndex, string action, (GridPoint Cell, int Facing)? told)
     {
         if (isoEngine.getIsoParameters(petID) is not { orientation: 1 or -1 } pet)
         {
+            people.GoAsTold(playerID, told?.Cell);
             return;
         }
 
         bool isOwn = playerID == GameManager.user_id;
-        if (SuppliesFor(petIndex, action) is not var (things, complaint))
+        if (isOwn && !MayApproach(petID, petIndex, action))
         {
             return;
         }
 
-        if (isOwn && things.Length > 0 && !things.Any(Owned.HasThing))
+        (GridPoint cell, int facing) = told ?? SpotBefore(pet, playerID);
+        if (!isoEngine.isWalkable(cell.X, cell.Y))
         {
-            people.Emote(playerID, "iDontHave");
-            actions.Say(complaint);
-            return;
-        }
-
-        (GridPoint cell, GridPoint other) = (Before(pet, pet.orientation), Before(pet, -pet.orientation));
-        bool isTaken = actions.IsTaken(petID);
-        if (actions.IsBusy(playerID) || isTaken || !isoEngine.isWalkable(cell.X, cell.Y))
-        {
-            if (isOwn && !actions.IsBusy(playerID))
+            if (isOwn)
             {
-                actions.Say(isTaken ? "PetIsBusy" : "PlayerCantFindPath");
+                actions.Say("PlayerCantFindPath");
             }
 
             return;
         }
 
-        if (told is { } sentTo
-            ? sentTo == other
-            : HasSomebody(cell, playerID) && isoEngine.isWalkable(other.X, other.Y) && !HasSomebody(other, playerID))
-        {
-            // The pet turns round, and nobody has to stand on somebody else.
-            isoEngine.rotateIso(petID, -pet.orientation);
-            cell = other;
-        }
-
-        int facing = -pet.orientation;
+        isoEngine.rotateIso(petID, -facing);
         actions.Cancel(playerID);
         var record = new ActionRecord
         {
@@ -69,6 +55,41 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
 
     /// <summary>Where one stands to look into a pet's face.</summary>
     private static GridPoint Before(IsoParameters pet, int facing) => new(pet.isoPointX + (2 * facing), pet.isoPointY - (2 * facing));
+
+    /// <summary>The player has what it takes, and nobody else is at the pet. If not, the avatar says why.</summary>
+    private bool MayApproach(string petID, string petIndex, string action)
+    {
+        string own = GameManager.user_id;
+        if (actions.IsBusy(own) || SuppliesFor(petIndex, action) is not var (things, complaint))
+        {
+            return false;
+        }
+
+        if (things.Length > 0 && !things.Any(Owned.HasThing))
+        {
+            people.Emote(own, "iDontHave");
+            actions.Say(complaint);
+            return false;
+        }
+
+        bool isFree = !actions.IsTaken(petID);
+        if (!isFree)
+        {
+            actions.Say("PetIsBusy");
+        }
+
+        return isFree;
+    }
+
+    /// <summary>The cell in front of the pet, or the one behind it if somebody is in the way: then it turns round.</summary>
+    private (GridPoint Cell, int Facing) SpotBefore(IsoParameters pet, string playerID)
+    {
+        (GridPoint cell, GridPoint other) = (Before(pet, pet.orientation), Before(pet, -pet.orientation));
+        return isoEngine.isWalkable(cell.X, cell.Y) && HasSomebody(cell, playerID)
+            && isoEngine.isWalkable(other.X, other.Y) && !HasSomebody(other, playerID)
+            ? (other, pet.orientation)
+            : (cell, -pet.orientation);
+    }
 
     private static bool IsTrick(string action) => action is "lay" or "sit" or "givePaw" or "jump";
 
@@ -98,7 +119,10 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
         }
 
         bool isOwn = record.IsOwn;
-        if (record.TargetCell != actions.CellOf(petID))
+        bool isThere = isOwn
+            ? record.TargetCell == actions.CellOf(petID)
+            : actions.CellOf(record.playerID) is { } cell && PeopleActions.IsBeside(cell, isoEngine.getIsoParameters(petID)!);
+        if (!isThere)
         {
             actions.Cancel(record.playerID);
             if (isOwn)

@@ -68,56 +68,40 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
     /// <summary>A walk has ended: begins the action that it was for, if any.</summary>
     public void Arrive(string playerID)
     {
-        ActionRecord? record = Records.GetValueOrDefault(playerID);
-        if (Avatar(playerID) is { } avatar)
-        {
-            // The person who is approached stops what they were doing, unless they have gone elsewhere for it.
-            if (record is not null && Reaches(record))
-            {
-                Cancel(record.actionID);
-            }
-
-            if (avatar.denyMenuClick)
-            {
-                Cancel(playerID);
-                return;
-            }
-        }
-
-        if (record?.Destination is not { } destination || CellOf(playerID) is not { } cell)
-        {
-            return;
-        }
-
-        if (cell != destination || IsTaken(record.actionID))
+        if (Avatar(playerID) is { denyMenuClick: true })
         {
             Cancel(playerID);
-            if (cell == destination)
-            {
-                StepAside(record, cell);
-            }
-
-            return;
         }
 
-        isoEngine.rotateIso(playerID, record.destPlayerOrientation);
-        if (record.furnitureID.Length > 0)
+        if (Records.GetValueOrDefault(playerID) is not { Destination: { } destination } record)
         {
-            if (!FurnitureUsers.TryGetValue(record.furnitureID, out List<string>? users))
-            {
-                FurnitureUsers[record.furnitureID] = users = [];
-            }
-
-            users.Add(playerID);
+            FaceAsTold(playerID);
         }
-
-        record.Destination = null;
-        record.Begin?.Invoke(record);
+        else if (CellOf(playerID) != destination)
+        {
+            Cancel(playerID);
+        }
+        else if (!IsTaken(record.actionID))
+        {
+            Begin(record);
+        }
+        else if (record.IsOwn)
+        {
+            GiveWay(record);
+        }
+        else
+        {
+            Run(ComeSecond(record));
+        }
     }
 
-    /// <summary>The other avatar is still where the actor went to meet it. A snowball finds it anywhere.</summary>
-    public bool Reaches(ActionRecord record) =>
-        record.animation == "scare" || (record.TargetCell is { } cell && cell == CellOf(record.guestID));
+    /// <summary>
+    /// The other avatar is still where the actor went to meet it, and isn't about to leave for something else. A snowball finds it
+    /// anywhere.
+    /// </summary>
+    public bool Reaches(ActionRecord record) => record.animation == "scare"
+        || (record.TargetCell is { } cell && cell == CellOf(record.guestID)
+            && Records.GetValueOrDefault(record.guestID)?.Destination is null);
 
     /// <summary>Until the action ends, its player can't walk or begin anything.</summary>
     public void MakeBusy(ActionRecord record) => Busy[record.playerID] = record.actionID;
@@ -229,12 +213,69 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
         return true;
     }
 
-    /// <summary>
-    /// Sends a player away from a spot that somebody else reached first. The others are told the way, because "cancelAction" may reach
-    /// them before they see the player arrive.
-    /// </summary>
-    private void StepAside(ActionRecord record, GridPoint taken)
+    private void Begin(ActionRecord record)
     {
+        string playerID = record.playerID;
+        isoEngine.rotateIso(playerID, record.destPlayerOrientation);
+        if (record.furnitureID.Length > 0)
+        {
+            if (!FurnitureUsers.TryGetValue(record.furnitureID, out List<string>? users))
+            {
+                FurnitureUsers[record.furnitureID] = users = [];
+            }
+
+            users.Add(playerID);
+        }
+
+        record.Destination = null;
+        record.Begin?.Invoke(record);
+    }
+
+    /// <summary>Lets somebody look the way that their own client has told, also when they only hear of the end of a walk.</summary>
+    private void FaceAsTold(string playerID)
+    {
+        if (Presence.Find("position", playerID) is { } told && CellOf(playerID) == new GridPoint(told.IntOf("x"), told.IntOf("y")))
+        {
+            isoEngine.rotateIso(playerID, told.IntOf("orientation", 1) < 0 ? -1 : 1);
+        }
+    }
+
+    /// <summary>
+    /// Somebody else reaches a spot that is taken here. Either their own client tells in a moment that they give way, or they were first
+    /// there: then both clients let the one with the greater id have it. A slide is free again for whoever waits at its top.
+    /// </summary>
+    private IEnumerator ComeSecond(ActionRecord late)
+    {
+        yield return Wait.Until(() => !IsRunning(late) || !IsTaken(late.actionID), ActionRecord.ClientsDiffer);
+        if (IsRunning(late) && Records.GetValueOrDefault(GameManager.user_id) is { } own && IsBefore(own, late)
+            && string.CompareOrdinal(late.playerID, own.playerID) > 0)
+        {
+            GiveWay(own);
+        }
+
+        yield return Wait.Until(() => !IsRunning(late) || !Records.Values.Any(other => IsBefore(other, late)));
+        if (IsRunning(late))
+        {
+            Begin(late);
+        }
+    }
+
+    /// <summary>Somebody is at the spot that another one waits for.</summary>
+    private static bool IsBefore(ActionRecord first, ActionRecord late) =>
+        first.Destination is null && first.actionID == late.actionID && !Tweens.IsRunning(Ride.TweenOf(first.playerID));
+
+    /// <summary>
+    /// Sends the player away from a spot that somebody else has. The others are told the way, because "cancelAction" may reach them
+    /// before they see the player arrive.
+    /// </summary>
+    private void GiveWay(ActionRecord record)
+    {
+        Cancel(record.playerID);
+        if (CellOf(record.playerID) is not { } taken)
+        {
+            return;
+        }
+
         // Not towards the person or pet that the action was about.
         bool isOtherSide = record.furnitureID.Length == 0 && record.destPlayerOrientation > 0;
         foreach ((int x, int y) in (ReadOnlySpan<(int, int)>)[(4, -3), (-3, 4), (5, 0), (0, 5), (-5, 0), (0, -5)])

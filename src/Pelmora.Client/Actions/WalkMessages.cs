@@ -55,13 +55,13 @@ internal static class WalkMessages
     }
 
     /// <summary>
-    /// Tells the server where the player stands, or will in a moment, when that isn't where their last walk led: players who come later
-    /// see them there.
+    /// Tells where the player stands or will in a moment, and the way they look, when their last walk has led elsewhere: whoever comes
+    /// later, or from another room, sees them there.
     /// </summary>
     public static void StandAt(GridPoint cell, int facing)
     {
         if (Whereabouts.Type == "job" || Presence.Find("position", GameManager.user_id) is not { } told
-            || (told.IntOf("x"), told.IntOf("y")) == (cell.X, cell.Y))
+            || (told.IntOf("x"), told.IntOf("y"), told.IntOf("orientation", 1)) == (cell.X, cell.Y, facing))
         {
             return;
         }

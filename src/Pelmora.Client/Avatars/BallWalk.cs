@@ -8,6 +8,7 @@ internal sealed class BallWalk
 
     private readonly Player player;
     private readonly Vector3 start;
+    private readonly int facing;
     private readonly PuppetSlot slot;
     private readonly string walkKey;
     private readonly string turnKey;
@@ -16,6 +17,7 @@ internal sealed class BallWalk
     {
         this.player = player;
         start = player.Object.LocalPosition;
+        facing = Facing;
         slot = player.Body["BallWalking", "Ball"]!;
         slot.Sprite = Shared.Sheet("BallWalking")?["BallWalking.png"];
 
@@ -27,6 +29,8 @@ internal sealed class BallWalk
         BallRotating(0);
     }
 
+    private int Facing => player.Object.LocalScale.X < 0 ? -1 : 1;
+
     public void End()
     {
         Tweens.Stop(walkKey);
@@ -35,34 +39,37 @@ internal sealed class BallWalk
         if (player.IsAlive)
         {
             player.Object.LocalPosition = start with { Z = player.Object.LocalPosition.Z };
+            Turn(facing);
         }
     }
 
     private void BallWalking()
     {
         SceneObject thing = player.Object;
-        int direction = thing.LocalScale.X < 0 ? -1 : 1;
-
         // In windows the way is as long against the figure as in the world.
         float way = thing.Canvas is null ? Way : Way * Math.Abs(thing.LocalScale.X) / WorldScale;
         float from = thing.LocalPosition.X;
-        Tweens.Start(walkKey, from, from - (way * direction), 2, Ease.Linear,
-            x => thing.LocalPosition = thing.LocalPosition with { X = x }, Turn, player);
+        Tweens.Start(walkKey, from, from - (way * Facing), 2, Ease.Linear,
+            x => thing.LocalPosition = thing.LocalPosition with { X = x }, RollBack, player);
     }
 
-    private void Turn()
+    private void RollBack()
+    {
+        Turn(-Facing);
+        BallWalking();
+    }
+
+    private void Turn(int side)
     {
         SceneObject thing = player.Object;
         if (GameManager.IsThere && GameManager.instance.isoEngine is { } engine && engine.getIsoObject(player.isoID) == thing)
         {
-            engine.rotateIso(player.isoID, thing.LocalScale.X < 0 ? 1 : -1);
+            engine.rotateIso(player.isoID, side);
         }
         else
         {
-            thing.LocalScale = thing.LocalScale with { X = -thing.LocalScale.X };
+            thing.LocalScale = thing.LocalScale with { X = side * Math.Abs(thing.LocalScale.X) };
         }
-
-        BallWalking();
     }
 
     private void BallRotating(float from) =>

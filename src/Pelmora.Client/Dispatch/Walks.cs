@@ -51,13 +51,7 @@ internal static class Walks
             string guest = message["actionID"].Text;
             Place(id, message);
             Note(id, null);
-            if (Presence.Find("action", guest)?.TextOf("actionType") == "actionOnPlayer")
-            {
-                Note(guest, null);
-            }
-
-            ActionsManager.instance?.setActionOnOtherPlayer(id, guest, message["animation"].Text,
-                (new GridPoint(message["x"].Int, message["y"].Int), message["orientation"].Int < 0 ? -1 : 1));
+            ActionsManager.instance?.setActionOnOtherPlayer(id, guest, message["animation"].Text, SpotIn(message));
         });
         multiplayer.Later("actionOnPlayer", message =>
         {
@@ -65,7 +59,7 @@ internal static class Walks
             string animation = message["animation"].Text;
             Note(id, new Json { { "actionType", "actionOnPlayer" }, { "animation", animation } });
             Place(id, message);
-            ActionsManager.instance?.setActionOnPlayer(id, animation);
+            ActionsManager.instance?.setActionOnPlayer(id, animation, CellIn(message));
         });
         multiplayer.Later("actionOnPet", message =>
         {
@@ -73,15 +67,28 @@ internal static class Walks
             Note(id, null);
             Place(id, message);
             ActionsManager.instance?.setActionOnPet(id, message["actionID"].Text, message["petIndex"].Text, message["action"].Text,
-                message.Has("x") ? new GridPoint(message["x"].Int, message["y"].Int) : null);
+                SpotIn(message));
         });
         multiplayer.Now("cancelAction", message =>
         {
             string id = message["playerID"].Text;
+            if (Presence.Find("action", id)?.TextOf("animation") is { Length: > 0 } emote && People.Avatar(id) is { } avatar
+                && avatar.animState == emote)
+            {
+                avatar.play(avatar.stayAnimation, true);
+            }
+
             Note(id, null);
             ActionsManager.instance?.EndAction(id);
         });
+        multiplayer.Later("setPosition", message => Place(message["id"].Text, message));
     }
+
+    private static GridPoint? CellIn(Json message) => message.Has("x") ? new GridPoint(message["x"].Int, message["y"].Int) : null;
+
+    /// <summary>Where somebody's own client has sent them, and the way they look there.</summary>
+    private static (GridPoint Cell, int Facing)? SpotIn(Json message) =>
+        CellIn(message) is { } cell ? (cell, message.IntOf("orientation", 1) < 0 ? -1 : 1) : null;
 
     /// <summary>
     /// Keeps in the state what somebody is doing; null removes it. Their avatar resumes it when it is created again, such as after a

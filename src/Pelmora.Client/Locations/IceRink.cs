@@ -22,7 +22,7 @@ public sealed class IceRink : LocationScene
         while (true)
         {
             yield return Wait.Seconds(1);
-            foreach (IsoParameters at in isoEngine.getIsoParemetersList())
+            foreach (IsoParameters at in isoEngine.getIsoParemetersList().ToArray())
             {
                 if (at.isoTag != "Player" || at.Object.Get<Player>() is not { } player)
                 {
@@ -31,10 +31,20 @@ public sealed class IceRink : LocationScene
 
                 bool hasSkates = player.m_clothes.ContainsKey("Skates");
                 player.walkAnimation = hasSkates ? "skates" : "walk";
-                if (!hasSkates)
+                if (hasSkates)
                 {
-                    TellOnce(at.isoID);
-                    isometry.Get<Moving>()!.stop(at.isoID);
+                    continue;
+                }
+
+                if (at.isoID == GameManager.user_id)
+                {
+                    TellOnce();
+                    ActionsManager.instance?.Halt();
+                }
+
+                // How far others have come is told by their own clients.
+                if (!Tweens.IsRunning(at.isoID))
+                {
                     player.play("sitTwo", true);
                 }
             }
@@ -42,9 +52,9 @@ public sealed class IceRink : LocationScene
     }
 
     /// <summary>Says why the player can't get up, when the travel screen has gone.</summary>
-    private void TellOnce(string seated)
+    private void TellOnce()
     {
-        if (!isTold && seated == GameManager.user_id && !GameManager.sceneIsLoading)
+        if (!isTold && !GameManager.sceneIsLoading)
         {
             isTold = true;
             Notices.Show("NeedSkates");

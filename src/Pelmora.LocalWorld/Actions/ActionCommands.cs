@@ -51,17 +51,6 @@ internal sealed class ActionCommands(World world) : Commands(world)
 
         WalkCommands.Stand(from, message, "destX", "destY");
         from.Action = null;
-        if (message.Text("animation") != "scare")
-        {
-            other.Orientation = -from.Orientation;
-        }
-
-        // Who sits says so themselves when they get up; an emote ends without a word.
-        if (other.Action.Text("actionType") == "actionOnPlayer")
-        {
-            other.Action = null;
-        }
-
         place.TellOthers(from, new JsonObject
         {
             ["command"] = "actionOnOtherPlayer",

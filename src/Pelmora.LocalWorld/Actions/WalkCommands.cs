@@ -27,9 +27,18 @@ internal sealed class WalkCommands(World world) : Commands(world)
         });
     }
 
-    /// <summary>Where somebody comes off a slide, strokes a pet, or has stopped to wave.</summary>
+    /// <summary>
+    /// Where somebody comes off a slide, strokes a pet, or has stopped to wave. Whoever is here sees it; who is in another room of the
+    /// home will need to know.
+    /// </summary>
     [OnMultiplayer("setPosition")]
-    private void Position(Player from, JsonObject message) => Stand(from, message, "x", "y");
+    private void Position(Player from, JsonObject message)
+    {
+        Stand(from, message, "x", "y");
+        JsonObject news = PeopleTables.Position(from);
+        (news["command"], news["id"]) = ("setPosition", from.Id);
+        from.Place?.TellOthers(from, news);
+    }
 
     /// <summary>Somebody who claims to be beyond the ground stays where they were.</summary>
     public static void Stand(Player from, JsonObject message, string x, string y)

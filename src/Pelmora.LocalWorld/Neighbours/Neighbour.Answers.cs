@@ -43,6 +43,9 @@ internal sealed partial class Neighbour
                     }
                 });
                 break;
+            case "actionOnFurniture" when walks > 0 && (message.Number("destX"), message.Number("destY")) == (Self.X, Self.Y):
+                OnArrival(() => With(other, 0.5, LeaveSeatTo));
+                break;
             case "actionOnOtherPlayer" when message.Text("actionID") == Self.Id:
                 Meet(other, message.Text("animation"));
                 break;
@@ -121,6 +124,15 @@ internal sealed partial class Neighbour
                 Later(2, () => Say("hello", player));
             }
         });
+    }
+
+    /// <summary>Whoever came second to a seat has stepped aside by now; a player who hasn't was first.</summary>
+    private void LeaveSeatTo(Player player)
+    {
+        if ((player.X, player.Y) == (Self.X, Self.Y))
+        {
+            Walk();
+        }
     }
 
     private void Reply(string speaker, string text)

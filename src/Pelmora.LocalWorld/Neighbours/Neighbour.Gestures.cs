@@ -54,6 +54,7 @@ internal sealed partial class Neighbour
                 return;
             }
 
+            Self.Orientation = -player.Orientation;
             Say(gesture switch { "push" => "push", "talking" or "charisma" => "chat", _ => "touch" }, player);
             if (gesture is "handshake" or "hug" or "kiss")
             {

@@ -192,10 +192,10 @@ public sealed class FurnitureTests : ActionTest
         Assert.Equal(("laught", "cancelAction actionOnPlayer"), (Me.animState, Commands()));
     }
 
-    /// <summary>All lanes begin at one cell, and one person at a time fits on each.</summary>
+    /// <summary>All lanes begin at one cell. Two who have set out at once both ride, each first on their own screen.</summary>
     [Theory]
     [InlineData("AquaParkSlide1_1", 226, 257)]
-    [InlineData("AquaParkSlide1_2", 169, 232)]
+    [InlineData("AquaParkSlide1_2", 226, 266)]
     public void Who_comes_to_the_lanes_stops_nobody_on_them(string second, int x, int y)
     {
         Engine.SetGrid(300, 300);

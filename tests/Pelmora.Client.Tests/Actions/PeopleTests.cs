@@ -154,6 +154,7 @@ public sealed class PeopleTests : ActionTest
             }
 
             Engine.setPositionPoint(id, x, y, 0);
+            State["locationData"]["position"][id] = new Json { { "x", x }, { "y", y }, { "orientation", 1 } };
         }
 
         Player Avatar(string id) => Engine.getIsoObject(id)!.Get<Player>()!;
@@ -181,13 +182,36 @@ public sealed class PeopleTests : ActionTest
         Assert.Equal("8", string.Join(' ', Actions.actionsIDPool.Keys));
     }
 
+    /// <summary>Here they may still be on their way to the spot, or have left the place.</summary>
     [Theory]
-    [InlineData(45, 38, 45, 38)]
-    [InlineData(60, 38, 44, 37)]
-    public void Others_go_where_their_own_client_has_sent_them_if_that_is_near(int toldX, int toldY, int x, int y)
+    [InlineData("7", 60)]
+    [InlineData("gone", 45)]
+    public void Others_go_where_their_own_client_has_sent_them(string guest, int x)
     {
-        Actions.setActionOnOtherPlayer("8", "7", "hug", (new GridPoint(toldX, toldY), -1));
-        Assert.Equal(new GridPoint(x, y), Actions.actionsPosPool["8"]);
+        State["locationData"]["position"]["8"] = new Json { { "x", x }, { "y", 38 }, { "orientation", -1 } };
+        Actions.setActionOnOtherPlayer("8", guest, "hug", (new GridPoint(x, 38), -1));
+        Pass(6);
+        Assert.Equal(((x, 38), -1), (Cell("8"), Engine.getIsoParameters("8")!.orientation));
+    }
+
+    /// <summary>Each client has seen its own player come first. The one with the greater id stays.</summary>
+    [Theory]
+    [InlineData("6", "", "7")]
+    [InlineData("8", "cancelAction moving", "8")]
+    public void Two_who_take_a_seat_at_once_agree_on_who_has_it(string other, string commands, string seated)
+    {
+        if (other == "6")
+        {
+            Come("6", 50, 50);
+        }
+
+        Furnish("Chair", 45, 45);
+        Use("7", "Chair");
+        Commands();
+        Use(other, "Chair");
+        Pass(2);
+        Assert.Equal(commands, Commands());
+        Assert.Equal(seated, Actions.busyActionsIDPool["48_46_Chair"]);
     }
 
     [Fact]

@@ -127,15 +127,22 @@ public sealed class PublicPlaceTests : LocationTest
     public void Only_skaters_get_across_the_ice()
     {
         Enter("IceRink");
-        (Player skater, Player walker) = (Stand("8", 10, 10), Stand("9", 10, 20));
+        string own = GameManager.user_id;
+        (Player skater, Player walker) = (Stand("8", 10, 10), Stand(own, 10, 20));
         skater.m_clothes["Skates"] = ["GenM_GenF_Skates1", "0"];
         Moving.instance!.moveToPoint("8", 40, 10);
-        Moving.instance.moveToPoint("9", 40, 20);
+        State["needs"] = Json.Parse("""{"soap":10}""");
+        ActionsManager.instance!.setActionOnOtherPlayer(own, "8", "hug");
+        Sent.Clear();
         Pass(1.5);
         Assert.Equal(("skates", "sitTwo"), (skater.animState, walker.animState));
         Pass(4);
         Assert.Equal(40, CellOf("8").X);
-        Assert.InRange(CellOf("9").X, 10, 20);
+
+        // The others hear where the player has been stopped, and that nobody comes for a hug any more.
+        Assert.Equal(["cancelAction", "moving"], Sent.Select(message => message.TextOf("command")));
+        Assert.Equal(CellOf(own), (Sent[1]["x"].Int, Sent[1]["y"].Int));
+        Assert.NotEqual(10, CellOf(own).X);
     }
 
     [Fact]

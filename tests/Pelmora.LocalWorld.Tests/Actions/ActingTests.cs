@@ -75,6 +75,11 @@ public sealed class ActingTests
         await bob.Hear("actionOnPlayer");
         await bob.Send(
             $$"""{"command":"actionOnOtherPlayer","actionID":"{{ann.Id}}","animation":"hug","destX":24,"destY":58,"orientation":"1"}""");
+
+        // Whoever is hugged stops waving and turns round, once it has come to that.
+        await ann.Send("""{"command":"setPosition","x":20,"y":61,"orientation":-1}""");
+        Assert.Equal("61", Client.Text(await bob.Hear("setPosition"), "y"));
+        await ann.Send("""{"command":"cancelAction"}""");
         await bob.Send("""{"command":"setPosition","x":18,"y":32,"orientation":1}""");
         await bob.Send("""{"command":"setPosition","x":1000,"y":-5,"orientation":1}""");
         await bob.Send($$"""{"command":"actionOnPet","actionID":"Pet_0_{{ann.Id}}","petIndex":"0","action":"stroke"}""");

@@ -76,8 +76,14 @@ public sealed class Moving : SingleComponent<Moving>
 
         walker.Get<Player>()?.play(walker.Get<Player>()!.walkAnimation, true);
         walker.Get<AnthroPet>()?.play("walk", true);
-        Vector3 target = isoEngine.pointToPixelsWorldUnits(new Vector3(path[0].X, path[0].Y, 0));
         Vector3 current = walker.Position;
+        while (path.Count > 1 && Vector2.DistanceSquared(current.AsVector2(), PlaceOf(path[0]).AsVector2()) < SameSpot)
+        {
+            // Somebody else's walker may be a step ahead here.
+            path.RemoveAt(0);
+        }
+
+        Vector3 target = PlaceOf(path[0]);
         if (Vector3.DistanceSquared(current, target) < SameSpot)
         {
             Stand(walker);
@@ -113,22 +119,16 @@ public sealed class Moving : SingleComponent<Moving>
     /// <summary>Which way somebody will look after a walk: the last step to a side decides.</summary>
     internal int FacingAtEnd(SceneObject walker, List<GridPoint> route)
     {
-        int facing = walker.LocalScale.X < 0 ? -1 : 1;
-        if (route is [var only])
+        for (int i = route.Count - 1; i >= 0; i--)
         {
-            return isoEngine.pointToPixelsWorldUnits(new Vector3(only.X, only.Y, 0)).X < walker.Position.X ? -1 : facing;
-        }
-
-        for (int i = route.Count - 1; i > 0; i--)
-        {
-            int aside = route[i].X - route[i].Y - (route[i - 1].X - route[i - 1].Y);
-            if (aside != 0)
+            float aside = PlaceOf(route[i]).X - (i > 0 ? PlaceOf(route[i - 1]) : walker.Position).X;
+            if (Math.Abs(aside) > ShortestStep)
             {
                 return Math.Sign(aside);
             }
         }
 
-        return facing;
+        return walker.LocalScale.X < 0 ? -1 : 1;
     }
 
     protected override void Created()
@@ -144,6 +144,8 @@ public sealed class Moving : SingleComponent<Moving>
             Tweens.Stop(isoID);
         }
     }
+
+    private Vector3 PlaceOf(GridPoint cell) => isoEngine.pointToPixelsWorldUnits(new Vector3(cell.X, cell.Y, 0));
 
     private static void Stand(SceneObject walker)
     {

@@ -110,4 +110,27 @@ public sealed class WalkTests : GridTest
         Frame.StepMany(10);
         Assert.Single(arrived);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_way_from_others_that_begins_where_the_walker_stands_is_walked_to_its_end(float depth)
+    {
+        Walker.Object.Position = Walker.Object.Position with { Z = depth };
+        moving.moveByPath("7", Json.Parse("[[10,10],[11,10],[12,10]]"));
+        Frame.StepMany(30);
+        Assert.Equal((12, 10), Cell);
+    }
+
+    /// <summary>On the screen x leads down to the right, and y down to the left.</summary>
+    [Theory]
+    [InlineData(-1, 1, 11, 10)]
+    [InlineData(1, -1, 10, 11)]
+    [InlineData(-1, 1, 11, 10, 12, 11)]
+    [InlineData(-1, -1, 11, 11)]
+    public void The_last_step_to_a_side_decides_where_somebody_looks(int before, int after, params int[] way)
+    {
+        Engine.rotateIso("7", before);
+        Assert.Equal(after, moving.FacingAtEnd(Walker.Object, [.. way.Chunk(2).Select(cell => new GridPoint(cell[0], cell[1]))]));
+    }
 }

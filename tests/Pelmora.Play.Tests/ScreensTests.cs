@@ -1,0 +1,81 @@
+using System.Text.Json.Nodes;
+using Pelmora.LocalWorld;
+using Xunit;
+
+namespace Pelmora.Play.Tests;
+
+public sealed class ScreensTests
+{
+    /// <summary>By the place where they happen: A's home or a public one. <see cref="ThreeSeats.Play"/> explains the words.</summary>
+    private static readonly (string Place, string[] Acts)[] table =
+    [
+        ("A",
+        [
+            "A click 60 60; wait 0.7; A click 20 20; wait 0.4; B click 45 48",
+            "A use Sofa; rest; B use Sofa 9",
+            "A use Stove; wait 5; A wear Top GenF_Top2; rest; A use Guitar",
+            "A use Double_Bed; rest; A wear Hat GenF_Hat3; A buy Nickname Zoe; B buy VIP item1; B buy Subscribe sub1",
+            "A emote flyingBroomstick; B emote cry",
+            "A with B hug & B with A handshake; rest; A click 20 20; rest; B with A talking; rest; A emote danceMaid",
+            "A tell useIt thingName=C_Increase; rest; A use Shower",
+            "A tell deleteEffect effectName=C_Increase; B tell requestEngagementWedding userID=A mode=engagement; A tell wedding userID=B",
+            "A click 30 40; B click 45 60; rest; A buy Gender",
+            "A room 1; rest; A use Sofa; rest; B room 1; rest; B with A talking",
+            "A room 0; rest; A use Double_Bed; rest; B room 0",
+            "A tell kickFrom userID=B; wait 1; rest; B visit A",
+            "A use Sofa; rest; A visit Park; B use Double_Bed; rest; A visit A",
+            "A click 20 20; rest; A with B hug; wait 1; B emote danceMaid",
+            "B click 30 44; A click 34 40; rest; B use Double_Bed & A with B hug",
+            "A click 40 40; B click 30 44; rest; B click 30 15; wait 1; A with B hug",
+            "A emote ballWalking; wait 3; A emote cry",
+            "A emote handwand; wait 6",
+            "A click 30 40; B click 45 60; rest; A use Sofa & B use Sofa",
+            "A use Double_Bed & B use Double_Bed",
+        ]),
+        ("Park", ["A click 140 80; rest; B with A kiss", "A use Sofa; wait 2; B use Stool"]),
+        ("Aquapark", ["A use SpecialActionLocation & B click 240 280", "A use SpecialActionLocation & B use SpecialActionLocation"]),
+        ("IceRink", ["A click 80 80", "A with B hug; wait 0.3; B click 30 30; rest; B with A hug"]),
+    ];
+
+    [Fact]
+    public void Whoever_acts_watches_or_comes_later_sees_the_same()
+    {
+        using var seats = new ThreeSeats(Provide);
+        var faults = new List<string>();
+        string[] known = [];
+        foreach ((string place, string[] acts) in table)
+        {
+            seats.Visit("A", place);
+            seats.Visit("B", place);
+            foreach (string act in acts)
+            {
+                seats.Play(act + "; rest");
+                seats.Visit("C", place);
+                string[] differences = seats.Differences();
+                faults.AddRange(differences.Except(known).Select(difference => $"{act}\n    {difference}"));
+                known = differences;
+                seats.Visit("C", "C");
+            }
+        }
+
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    private static void Provide(Account player)
+    {
+        player.Diamonds = 10_000;
+        player.State["acceptanceOfConditions"] = 1;
+        player.State["questVariables"] = new JsonObject { ["openQuestsAction"] = 1 };
+        player.State["interiorUnity"]!["1"] = player.State["interiorUnity"]!["0"]!.DeepClone();
+        Belongings.Give(player, "C_Increase");
+        Belongings.GiveClothes(player, "Top", $"{player.Gender}_Top2");
+        Belongings.GiveClothes(player, "Hat", $"{player.Gender}_Hat3");
+
+        // Where a pet stands still differs between screens in several cases.
+        player.State["pets"]!["0"]!["isShowed"] = "n";
+        foreach (string emote in (string[])["flyingBroomstick", "cry", "danceMaid", "ballWalking", "handwand"])
+        {
+            player.State.Section("buyedAnimations")[emote] = 1;
+        }
+    }
+}
