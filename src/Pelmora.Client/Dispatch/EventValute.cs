@@ -12,11 +12,17 @@ internal static class EventValute
         });
         data.Now("successedGetEventValuteTwo",
             message => Take(message, ("valuteTwo", "valuteTwo"), ("takeTimeValuteTwo", "takeTimeValuteTwo")));
-        data.Now("successedGetEventValuteEaster", message =>
+        foreach (string exchange in (string[])
+            ["successedGetAvailableEventValute", "successedGetEventValuteAutumn", "successedGetEventValuteEaster"])
         {
-            Take(message, ("count", "countValute"));
-            PlayerState.Copy(message, "thingsInventoryUnity");
-        });
+            data.Now(exchange, message =>
+            {
+                Take(message, ("count", "countValute"));
+                PlayerState.Copy(message, "thingsInventoryUnity");
+                PlayerState.CopyIfThere(message, "availableExchangeValute", "availableAutumnValute");
+            });
+        }
+
         data.Now("successedGetEventValuteNewYear", message =>
         {
             Take(message, ("valuteTwo", "valuteTwo"));

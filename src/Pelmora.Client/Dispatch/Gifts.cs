@@ -59,6 +59,7 @@ internal static class Gifts
                 Shared.Text("Gamer ") + message["nickname"].Text + Shared.Text(" give gift: ") + Shared.Text(gift), gift);
         });
         multiplayer.Now("succesfullySendedPackage", message => PlayerState.Copy(message, "thingsInventoryUnity"));
+        multiplayer.Now("packageRefused", message => PlayerState.Copy(message, "thingsInventoryUnity"));
         multiplayer.Now("newMailPackage", message =>
         {
             PlayerState.Copy(message, "mailbox");

@@ -9,6 +9,12 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
     /// <summary>By then a dead line has been noticed. A refusal has no answer either, and must not count for long.</summary>
     private const double TimeoutSeconds = 50;
 
+    private static readonly string[] answers =
+    [
+        "successfulPurchase", "successfulPurchaseEventValute", "successedGetAvailableEventValute", "successedGetEventValuteAutumn",
+        "successedGetEventValuteEaster", "successedGetEventValuteNewYear",
+    ];
+
     private string? order;
     private double until;
 
@@ -29,7 +35,9 @@ internal sealed class LastPurchase : LastingComponent<LastPurchase>
     protected override void Created()
     {
         base.Created();
-        this.OnData("successfulPurchase", _ => order = null);
-        this.OnData("successfulPurchaseEventValute", _ => order = null);
+        foreach (string answer in answers)
+        {
+            this.OnData(answer, _ => order = null);
+        }
     }
 }

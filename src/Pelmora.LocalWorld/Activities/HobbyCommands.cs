@@ -8,6 +8,9 @@ internal sealed class HobbyCommands(World world) : Commands(world)
 {
     public const string Box = "BoxHandmade";
 
+    /// <summary>In an account: what lies in the boxes in its mailbox.</summary>
+    private const string Posted = "postedHandmade";
+
     [OnData("createCraft")]
     private void Create(Player from, JsonObject message)
     {
@@ -77,12 +80,26 @@ internal sealed class HobbyCommands(World world) : Commands(world)
     }
 
     /// <summary>What lies in boxes goes with them to their new owner.</summary>
-    public static void HandOver(Account from, Account to, long boxes)
+    public static void HandOver(Account from, Account to, long boxes) => Move(Packed(from), Packed(to), boxes);
+
+    /// <summary>The same by post: it waits until the mailbox is emptied, apart from the boxes that the new owner has already.</summary>
+    public static void Post(Account from, Account to, long boxes) => Move(Packed(from), to.Own.List(Posted), boxes);
+
+    public static void TakeFromMail(Account account)
     {
-        for (; boxes > 0 && Packed(from) is [var made, ..] packed; boxes--)
+        if (account.OwnReader.Has(Posted))
         {
-            packed.RemoveAt(0);
-            Packed(to).Add(made);
+            Move(account.Own.List(Posted), Packed(account), long.MaxValue);
+            account.Own.Remove(Posted);
+        }
+    }
+
+    private static void Move(JsonArray from, JsonArray to, long boxes)
+    {
+        for (; boxes > 0 && from is [var made, ..]; boxes--)
+        {
+            from.RemoveAt(0);
+            to.Add(made);
         }
     }
 

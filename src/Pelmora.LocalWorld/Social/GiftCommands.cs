@@ -18,6 +18,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
             }
         }
 
+        HobbyCommands.TakeFromMail(from.Account);
         from.Account.State["mailbox"] = new JsonObject();
         from.TellData(Belongings.ThingsMessage("successfullyGetPackages", from.Account));
     }
@@ -26,16 +27,26 @@ internal sealed class GiftCommands(World world) : Commands(world)
     [OnMultiplayer("sendPackage")]
     private void SendParcel(Player from, JsonObject message)
     {
-        JsonObject rules = Catalogue.Read("RulesForThings.json");
-        if (message.Object("gifts") is not { Count: > 0 } gifts
-            || World.Accounts.Find(message.Text("IDForSend")) is not { IsReady: true } receiver
-            || receiver == from.Account || !Belongings.Has(from.Account, gifts)
-            || gifts.Any(gift => rules.Object(gift.Key).Text("Send") != "y") || receiver.State.Section("mailbox").Count >= MostLetters)
+        if (World.Accounts.Find(message.Text("IDForSend")) is not { IsReady: true } receiver || receiver == from.Account)
         {
+            Refuse(from, message, "gone");
+            return;
+        }
+
+        if (message.Object("gifts") is not { Count: > 0 } gifts || !Belongings.Has(from.Account, gifts))
+        {
+            Refuse(from, message, "lacking");
+            return;
+        }
+
+        if (receiver.State.Section("mailbox").Count >= MostLetters)
+        {
+            Refuse(from, message, "full");
             return;
         }
 
         Belongings.Take(from.Account, gifts);
+        HobbyCommands.Post(from.Account, receiver, gifts.Number(HobbyCommands.Box));
         Post(World, receiver, from.Account.Nickname, from.Id, from.Account.LookText, gifts);
         FriendCommands.GrowCloser(World, from.Account, receiver);
         from.Tell(Belongings.ThingsMessage("succesfullySendedPackage", from.Account));
@@ -76,12 +87,19 @@ internal sealed class GiftCommands(World world) : Commands(world)
         JsonObject requests = from.Account.State.Section("requestCons");
         if (requests.Object(id).Text("con") != thing)
         {
-            Offers.Fail(from, "over");
+            Refuse(from, message, "over");
             return;
         }
 
-        if (World.Accounts.Find(id) is not { } asker || !Belongings.Take(from.Account, thing))
+        if (World.Accounts.Find(id) is not { } asker)
         {
+            Refuse(from, message, "gone");
+            return;
+        }
+
+        if (!Belongings.Take(from.Account, thing))
+        {
+            Refuse(from, message, "lacking");
             return;
         }
 
@@ -120,6 +138,15 @@ internal sealed class GiftCommands(World world) : Commands(world)
             ["gift"] = gift.Copy(),
         };
         world.Find(receiver.Id)?.Tell(new JsonObject { ["command"] = "newMailPackage", ["mailbox"] = mailbox.Copy() });
+    }
+
+    /// <summary>Every gift gets an answer, so that the client knows which one the next answer is for.</summary>
+    private void Refuse(Player from, JsonObject message, string why)
+    {
+        Refuse(message, why);
+        JsonObject answer = Belongings.ThingsMessage("packageRefused", from.Account);
+        answer["why"] = why;
+        from.Tell(answer);
     }
 
     private static bool MayAsk(Account asked, string asker, long now) => asked.Own.Section("askedBy").Number(asker) + GameTime.Day <= now;

@@ -75,6 +75,24 @@ public class ThingTests : WindowTest
     }
 
     [Fact]
+    public void Thanks_go_to_the_parcel_that_was_taken_and_not_to_the_refused_one_before()
+    {
+        State["relationships"] = Json.Parse("""{"8":5}""");
+        State["takenQuests"] = Json.Parse("""{"main":{"1":1}}""");
+        State["MainQuests"] = Json.Parse("""{"1":{"needs":{"actions":{"sendC_IncreaseAction":9,"sendSurpriseAction":9}}}}""");
+        BeginParcel();
+        Taps("plus", "Send");
+        BeginParcel();
+        Taps("Surprise", "plus", "Send");
+        TakeSent();
+        AnswerMultiplayer("""{"command":"packageRefused","why":"full","thingsInventoryUnity":{"counter":9}}""");
+        AnswerMultiplayer("""{"command":"succesfullySendedPackage","thingsInventoryUnity":{"counter":9}}""");
+        Pass(1);
+        Assert.Equal(["MailboxIsFull", "Package sent!"], Told);
+        Assert.Equal("sendSurpriseAction", Assert.Single(Sent).TextOf("event"));
+    }
+
+    [Fact]
     public void A_parcel_that_nobody_confirms_is_not_called_sent()
     {
         BeginParcel();

@@ -42,6 +42,29 @@ public sealed class EventCurrencyTests : FestiveTest
         Assert.Equal(("1/2", "availableExchangeValute7"), (Written("count_Fish1"), Written("maxDescTextGO")));
     }
 
+    [Fact]
+    public void Nothing_more_is_handed_in_before_the_answer_which_counts_without_the_window_too()
+    {
+        Open("HalloweenExchange");
+        Press("C_Fur", "plus");
+        Tap("exchangeButton");
+        Press("C_Fur", "plus");
+        Tap("exchangeButton");
+        Assert.Single(TakeSent());
+        Assert.Equal(["PurchaseUnanswered"], Told);
+
+        Tap("Close.png");
+        Answer("""
+            {"command":"successedGetAvailableEventValute","countValute":36,"availableExchangeValute":4,
+             "thingsInventoryUnity":{"C_Fur":{"quantity":2,"index":7}}}
+            """);
+        Assert.Equal((36, 4, 2), (EventPurse.Count, State.IntOf("availableExchangeValute"), Owned.CountOf("C_Fur")));
+        Open("HalloweenExchange");
+        Press("C_Fur", "plus");
+        Tap("exchangeButton");
+        Assert.Single(TakeSent());
+    }
+
     [Theory]
     [InlineData("EventUniversalExchangeValute", null, "exchangedAllCurrenciesEvent")]
     [InlineData("HalloweenExchange", null, "")]

@@ -134,10 +134,11 @@ public class MailTests : WindowTest
         Tap("give");
         Pass(1);
         Tap("give");
-        Assert.Equal(["NothingToGive"], Told);
         Assert.Equal(["giveCons", "giveCons"], Sent.Select(message => message.TextOf("command")));
 
         AnswerMultiplayer("""{"command":"succesfullySendedPackage","thingsInventoryUnity":{"counter":1}}""");
+        AnswerMultiplayer("""{"command":"packageRefused","why":"lacking","thingsInventoryUnity":{"counter":1}}""");
+        Assert.Equal(["NothingToGive"], Told);
         Pass(11);
         Assert.Equal("sendGiftAction", Assert.Single(Sent[2..]).TextOf("event"));
         Assert.Empty(Told);

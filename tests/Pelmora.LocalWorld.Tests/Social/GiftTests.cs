@@ -20,8 +20,7 @@ public class GiftTests
         string parcel = $$"""{"command":"sendPackage","IDForSend":"{{bob.Id}}","gifts":{"C_Glue":2} }""";
         await ann.Ask(parcel, "succesfullySendedPackage");
         await bob.Hear("newMailPackage");
-        await ann.Send(parcel);
-        await ann.GoHome();
+        Assert.Equal("lacking", Client.Text(await ann.Ask(parcel, "packageRefused"), "why"));
         Assert.Equal((1, 0), (Count(test, ann.Id, "C_Glue"), Count(test, bob.Id, "C_Glue")));
 
         await bob.AskData(TakeAll, "successfullyGetPackages");
@@ -30,6 +29,30 @@ public class GiftTests
         await using Client bobAgain = await test.SignIn("bob");
         Assert.Equal((1, 2), (Count(test, ann.Id, "C_Glue"), Count(test, bob.Id, "C_Glue")));
         Assert.Empty(bobAgain.Part("mailbox").AsObject());
+    }
+
+    /// <summary>A box of one's own that is opened meanwhile still holds what one has made.</summary>
+    [Fact]
+    public async Task A_handmade_box_comes_by_post_with_what_lies_in_it()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
+        foreach ((Client maker, string profession) in new[] { (ann, "cook"), (bob, "florist") })
+        {
+            await maker.AskData($$"""{"command":"selectProfession","profession":"{{profession}}"}""", "successfullySelectProfession");
+        }
+
+        await ann.Buy("BuyCraft", "cook", "0");
+        await ann.Ask($$"""{"command":"sendPackage","IDForSend":"{{bob.Id}}","gifts":{"BoxHandmade":1} }""", "succesfullySendedPackage");
+        await bob.Buy("BuyCraft", "florist", "0");
+        Assert.Equal(Made("florist"), await Opened());
+        await bob.AskData(TakeAll, "successfullyGetPackages");
+        Assert.Equal(Made("cook"), await Opened());
+
+        static string Made(string profession) => Client.Text(Catalogue.Read("Hobbie.json")[profession]![0]!["result"], "name");
+        async Task<string> Opened() => Client.Text(
+            (await bob.AskData("""{"command":"openBox","boxName":"BoxHandmade"}""", "successfullyOpenedBox"))["rewards"]![0], "Name");
     }
 
     [Fact]

@@ -2,11 +2,11 @@ namespace Pelmora.Client;
 
 /// <summary>
 /// Gifts on their way to the server. What a gift counts for, and what the player is told, waits until it has changed hands. The
-/// server takes them in their order and doesn't answer for one that it refuses.
+/// server takes or refuses them in their order.
 /// </summary>
 internal sealed class Deliveries : LastingComponent<Deliveries>
 {
-    /// <summary>Silence for so many seconds stands for a refusal.</summary>
+    /// <summary>After so many seconds of silence there will be no answer.</summary>
     private const double TimeoutSeconds = 10;
 
     private readonly Queue<(Action Taken, double Until)> sent = new();
@@ -23,6 +23,17 @@ internal sealed class Deliveries : LastingComponent<Deliveries>
             {
                 oldest.Taken();
             }
+        });
+        this.OnMultiplayer("packageRefused", reply =>
+        {
+            sent.TryDequeue(out _);
+            Notices.Show(reply.TextOf("why") switch
+            {
+                "lacking" => "NothingToGive",
+                "full" => "MailboxIsFull",
+                "over" => "OfferIsOver",
+                _ => "ParcelNotTaken",
+            });
         });
     }
 

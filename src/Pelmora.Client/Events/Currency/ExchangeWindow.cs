@@ -172,24 +172,19 @@ public abstract class ExchangeWindow(ExchangeSettings settings) : GameWindow
                 choice[thing] = count;
             }
 
-            SocketDataCommunication.Order(settings.Command, ("thingsForExchange", choice));
+            // The choice stays until the answer comes, and would be taken a second time.
+            if (!LastPurchase.instance.IsAwaitedAndTells(settings.Command)
+                && SocketDataCommunication.Order(settings.Command, ("thingsForExchange", choice)))
+            {
+                LastPurchase.instance.Await(settings.Command);
+            }
         }
     }
 
+    /// <summary>The state is up to date already.</summary>
     private void incomingData(Json reply)
     {
         Notices.Show(settings.Done);
-        PlayerState.CopyIfThere(reply, "thingsInventoryUnity");
-        if (settings.Cap is { } cap)
-        {
-            // Nobody else hears the replies of an exchange that has a cap.
-            PlayerState.CopyIfThere(reply, cap);
-            if (reply.Find("countValute") is { } balance)
-            {
-                PlayerState.Section("eventValute")["count"] = balance;
-            }
-        }
-
         loadThings();
     }
 }

@@ -87,21 +87,10 @@ public sealed class GiveConsumableWindow : GameWindow
 
     private void Give()
     {
-        if (!SocketMultiplayer.Order("giveCons", ("userID", userID), ("consumableName", consumableName)))
-        {
-            return;
-        }
-
-        // The server settles the gift, but says nothing when there is none to give.
-        if (Owned.HasThing(consumableName))
+        if (SocketMultiplayer.Order("giveCons", ("userID", userID), ("consumableName", consumableName)))
         {
             Deliveries.Await(() => QuestEvents.Report("sendGiftAction"));
+            showRequest();
         }
-        else
-        {
-            Notices.Show("NothingToGive");
-        }
-
-        showRequest();
     }
 }
