@@ -23,7 +23,7 @@ public static class Program
         catch (ArgumentException wrong)
         {
             Console.Error.WriteLine(wrong.Message);
-            Console.Error.WriteLine(Options.Usage);
+            Console.Error.WriteLine("--help lists the options");
             return 2;
         }
 

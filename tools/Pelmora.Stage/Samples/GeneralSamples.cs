@@ -7,8 +7,7 @@ internal sealed class GeneralSamples : Samples
     [
         new("AcceptanceOfConditions", _ => AcceptanceOfConditions.Open()),
         Window<HelpingWindow>(window => window.questIndex = "3"),
-        new("ErrorNotification", _ =>
-            World.Find("ImportantNotifications")!.Add<ErrorNotification>().comment = "Check your internet connection"),
+        new("ErrorNotification", _ => World.Find("ImportantNotifications")!.Add<ErrorNotification>().comment = Main.NoInternet),
         new("ErrorNotification.again", _ =>
         {
             ErrorNotification window = World.Find("ImportantNotifications")!.Add<ErrorNotification>();

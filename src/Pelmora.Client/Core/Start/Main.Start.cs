@@ -19,6 +19,8 @@ public sealed partial class Main
 
     internal static string NoWorld => Shared.BuiltIn("The world can't be reached at the moment", "Мир сейчас недоступен");
 
+    internal static string NoInternet => Shared.BuiltIn("Check your internet connection", "Проверь подключение к интернету");
+
     private static string NoTrust => Shared.BuiltIn(
         "The server's certificate isn't trusted. Check this computer's date and the server's address",
         "Сертификат сервера не вызывает доверия. Проверь дату на компьютере и адрес сервера");

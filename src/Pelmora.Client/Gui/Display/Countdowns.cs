@@ -10,20 +10,6 @@ internal sealed class Countdowns(GUIManager manager)
 
     private static long Now => GameManager.instance.m_time;
 
-    /// <summary>Writes a time as its two largest units.</summary>
-    public static void setTime(long seconds, Label? text)
-    {
-        if (text.Exists() && seconds >= 1)
-        {
-            text.Text = GameManager.instance.convertTime(
-                seconds,
-                useD: seconds >= ServerDate.SecondsInDay,
-                useH: seconds >= 3600,
-                useM: seconds is >= 60 and < 86400,
-                useS: seconds < 3600).TrimEnd();
-        }
-    }
-
     /// <summary>Takes the texts of a new display.</summary>
     public void Attach(Label vipTime, Label subscriptionTime)
     {
@@ -112,7 +98,14 @@ internal sealed class Countdowns(GUIManager manager)
             Show();
         }
 
-        public void Show() => setTime(shown = end - Now, Text);
+        public void Show()
+        {
+            shown = end - Now;
+            if (shown > 0 && Text.Exists())
+            {
+                Text.Text = Duration.Briefly(shown);
+            }
+        }
 
         /// <summary>Brings the text up to date. True once, when the time has run out.</summary>
         public bool HasEnded()

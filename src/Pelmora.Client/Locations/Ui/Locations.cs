@@ -99,12 +99,11 @@ public sealed class Locations : GameWindow
             Picture("PasswordLocation.png", at: (295, -3), Corner.TopLeft, strip, "lock");
         }
 
-        string left = Duration.ToTheMinute(row.SecondsLeft);
         Lettering figure = rowDetail with { Align = Alignment.MiddleLeft };
         Label(row.Title, at: (55, 34), size: (229, 21), rowTitle, on: strip, name: "locationName");
         Label(row.Owner, at: (55, 18), size: (229, 21), rowDetail, on: strip, name: "nickname");
         Label($"{T("Rating")}: {row.Rating}", at: (58, 2), size: (101, 21), figure, on: strip, name: "rating");
-        Label($"{T("Time")}: {left}", at: (161, 2), size: (156, 21), figure, on: strip, name: "time");
+        Label($"{T("Time")}: {Duration.Briefly(row.SecondsLeft)}", at: (161, 2), size: (156, 21), figure, on: strip, name: "time");
     }
 
     private void TakeList(Json message)
