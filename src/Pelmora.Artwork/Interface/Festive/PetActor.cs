@@ -1,5 +1,3 @@
-using Pelmora.Artwork.Interface.Pictures;
-using Pelmora.Artwork.Kit;
 using Pelmora.Artwork.People.Clothes;
 using Pelmora.Artwork.People.Pets;
 using SkiaSharp;
@@ -36,12 +34,12 @@ internal static class PetActor
         canvas.Restore();
     }
 
-    /// <summary>A row of pets in the tone of the background.</summary>
-    public static void Print(SKCanvas canvas, SKRect at, Hue ground, string[] furs) => ShopFittings.PrintOn(canvas, at, ground, () =>
+    /// <summary>The pets of these furs side by side, looking to the right and to the left in turn.</summary>
+    public static void Row(SKCanvas canvas, SKRect at, string[] furs)
     {
         foreach ((int i, string fur) in furs.Index())
         {
             Draw(canvas, at.Left + ((i + 0.5f) * at.Width / furs.Length), at.Bottom, i % 2 == 0 ? at.Height : -at.Height, fur);
         }
-    });
+    }
 }

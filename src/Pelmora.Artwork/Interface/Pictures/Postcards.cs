@@ -21,8 +21,8 @@ internal static class Postcards
     {
         ["Home"] = new(LivingRoom, 2, 10, 1300, "brown", "Lamp Lamp2 1 2", "Sofa Sofa1 1 7", "Vase Vase6 1 23"),
         ["IceRink"] = new(Place(IceRinkPicture.Walk, SeasonColours.Winter, IceRinkPicture.Draw), -2, 42, 2600, "blue"),
-        ["Square"] = new(Place(SquarePicture.Walk, SeasonColours.Summer, SquarePicture.Draw), 32, 32, 1900, "honey", "Fountain Fountain2 27 27"),
-        ["Beach"] = new(Place(BeachPicture.Walk, SeasonColours.Summer, BeachPicture.Draw), 76, 112, 2600, "sky"),
+        ["Square"] = new(Place(SquarePicture.Walk, SeasonColours.Summer, SquarePicture.Draw), 32, 32, 1900, "orange", "Fountain Fountain2 27 27"),
+        ["Beach"] = new(Place(BeachPicture.Walk, SeasonColours.Summer, BeachPicture.Draw), 76, 112, 2600, "teal"),
         ["MaidenCafe"] = new(
             Place(CafePicture.Walk, SeasonColours.Summer, CafePicture.Draw), 16, 16, 1700, "rose", "Full_Table Full_TableMaiden1 20 0",
             "Cupboard CupboardMaiden4 20 15", "Full_Table Full_TableMaiden1 20 30"),
@@ -30,7 +30,7 @@ internal static class Postcards
         ["City"] = new(Place(CityPicture.Walk, SeasonColours.Summer, CityPicture.Draw), 44, 96, 2200, "coral"),
         ["CityNight"] = new(Place(CityPicture.Walk, SeasonColours.Summer, CityPicture.Night), 44, 96, 2200, "night"),
         ["Alley"] = new(
-            Place(AlleyPicture.Walk, SeasonColours.Summer, AlleyPicture.Draw), 118, 140, 2000, "mint",
+            Place(AlleyPicture.Walk, SeasonColours.Summer, AlleyPicture.Draw), 118, 140, 2000, "fir",
             "Lantern Lantern3 115 133", "Lantern Lantern3 127 133", "Lantern Lantern3 139 133",
             "Fountain Fountain1 112 151", "Fountain Fountain1 122 151"),
         ["Park"] = new(Place(ParkPicture.Walk, SeasonColours.Spring, ParkPicture.Draw), 70, 70, 2400, "leaf"),
@@ -56,13 +56,23 @@ internal static class Postcards
         canvas.ClipPath(Felt.Rect(view.Left, view.Top, view.Width, view.Height, 5), SKClipOperation.Intersect, true);
         Photograph(canvas, view, motif);
 
-        // Dusk falls over the right of the picture, so that white letters stand out on snow as on sand.
-        using SKShader dusk = SKShader.CreateLinearGradient(
-            new SKPoint(view.Left + 62, 0), new SKPoint(view.Left + 112, 0),
-            [hue.Line.WithAlpha(0), hue.Line.WithAlpha(135)], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = dusk };
-        canvas.DrawRect(view, paint);
+        NameBand(canvas, view, hue);
         canvas.Restore();
+    }
+
+    /// <summary>A ribbon under the name: white letters stand out on it whatever lies behind, and the picture stays bright.</summary>
+    private static void NameBand(SKCanvas canvas, SKRect view, Hue hue)
+    {
+        const float Half = 16.5f;
+        using SKPath ribbon = Felt.Parse(FormattableString.Invariant(
+            $"M{view.Right + 4} {view.MidY - Half}H{view.Left + 70}l9 {Half}l-9 {Half}H{view.Right + 4}Z"));
+        Felt.Fill(canvas, Felt.Moved(ribbon, 1, 2.5f), hue.Line.WithAlpha(80));
+        Felt.Fill(canvas, ribbon, hue.Shadow);
+        Felt.Line(canvas, ribbon, hue.Line, 1.8f);
+        foreach (float y in (float[])[view.MidY - Half + 3.5f, view.MidY + Half - 3.5f])
+        {
+            Felt.Seam(canvas, Felt.Parse(FormattableString.Invariant($"M{view.Left + 78} {y}H{view.Right}")), hue.Light, 1.2f, 4, 3.5f);
+        }
     }
 
     private static void Photograph(SKCanvas canvas, SKRect view, Motif motif)

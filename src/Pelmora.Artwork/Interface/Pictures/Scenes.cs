@@ -135,10 +135,10 @@ public static class Scenes
 
                 break;
             case "evening":
-                Felt.Fill(canvas, Felt.Oval(134, 300, 62, 62), new SKColor(0xFFFFEFC0));
-                Hill(canvas, "M-10 320Q70 280 160 312T290 300V420H-10Z", "lilac");
-                Hill(canvas, "M-10 360Q90 330 180 352T290 340V420H-10Z", "night");
                 Stars(canvas, 14, 200);
+                Felt.Fill(canvas, Felt.Oval(134, 236, 56, 56), new SKColor(0xFFFFEFC0));
+                Hill(canvas, "M-10 262Q60 214 134 244T290 232V420H-10Z", "lilac");
+                EveningWalk(canvas);
                 break;
             case "room":
                 for (int i = 0; i < 9; i++)
@@ -170,14 +170,51 @@ public static class Scenes
                     Felt.Fill(canvas, Felt.Heart(x, y, 30 + (i % 3 * 8)), new SKColor(i % 2 == 0 ? 0x70F49AB0 : 0x80FFFFFF));
                 }
 
+                Felt.Shape(canvas, Felt.Oval(134, 350, 108, 28), Hue.Of("rose"), 3, 3);
+                Felt.Seam(canvas, Felt.Oval(134, 349, 96, 20), Hue.Of("rose").Light);
                 break;
             default:
                 Stars(canvas, 40, 400);
                 Felt.Fill(canvas, Felt.Less(Felt.Oval(200, 78, 34, 34), Felt.Oval(186, 70, 30, 30)), new SKColor(0xFFFFF0B0));
+                Travel.Cloud(canvas, SKRect.Create(14, 318, 240, 104));
                 break;
         }
 
         canvas.Restore();
+    }
+
+    /// <summary>Lit houses and lamps on both sides of a path that leads down from them.</summary>
+    private static void EveningWalk(SKCanvas canvas)
+    {
+        using SKColorFilter evening = SKColorFilter.CreateBlendMode(new SKColor(0x48452F88), SKBlendMode.SrcATop);
+        using var dusk = new SKPaint { ColorFilter = evening };
+        canvas.SaveLayer(dusk);
+        Stand(Travel.House, 92, 296, 0.4f, 3);
+        Stand(Travel.House, 176, 296, 0.4f, 1);
+        Stand(Travel.Tree, 134, 292, 0.3f, 2);
+        Stand(Travel.House, 30, 314, 0.72f, 2);
+        Stand(Travel.House, 238, 314, 0.72f, 5);
+        Hue grass = Hue.Of("leaf");
+        using SKPath lawn = Felt.Parse("M-10 312Q134 282 278 312V415H-10Z");
+        Felt.FillDown(canvas, lawn, grass.Base, grass.Shadow);
+        Felt.Line(canvas, lawn, grass.Line, 2.4f);
+        using SKPath path = Felt.Parse("M122 298H146Q166 340 222 415H46Q102 340 122 298Z");
+        Felt.FillDown(canvas, path, Hue.Of("honey").Light, Hue.Of("straw").Base);
+        Felt.Line(canvas, path, Hue.Of("straw").Line.WithAlpha(150), 2);
+        canvas.Restore();
+        foreach (float x in (float[])[74, 194])
+        {
+            Stand((c, at, _) => Travel.Lamp(c, at), x, 344, 0.8f, 0);
+        }
+
+        void Stand(Action<SKCanvas, SKRect, int> draw, float x, float y, float scale, int number)
+        {
+            canvas.Save();
+            canvas.Translate(x, y);
+            canvas.Scale(scale);
+            draw(canvas, default, number);
+            canvas.Restore();
+        }
     }
 
     /// <summary>A strip of waves that repeats after the given number of pixels.</summary>

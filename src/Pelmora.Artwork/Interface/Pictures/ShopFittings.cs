@@ -91,33 +91,14 @@ public static class ShopFittings
         canvas.Restore();
     }
 
-    /// <summary>A row of icons, printed in the background's own tone with their darker lines: nobody takes them for buttons.</summary>
-    public static void Motif(SKCanvas canvas, SKRect at, Hue? ground, string[] icons) => PrintOn(canvas, at, ground, () =>
+    /// <summary>The icons named, side by side.</summary>
+    public static void Row(SKCanvas canvas, SKRect at, string[] icons)
     {
         float room = at.Width / icons.Length;
         foreach ((int i, string icon) in icons.Index())
         {
             IconBook.Draw(canvas, icon, at.Left + ((i + 0.5f) * room), at.MidY, Math.Min(room, at.Height));
         }
-    });
-
-    /// <summary>Whatever is drawn within comes out in the tone of the background.</summary>
-    public static void PrintOn(SKCanvas canvas, SKRect at, Hue? ground, Action draw)
-    {
-        SKColor ink = ground?.Shadow ?? new SKColor(0xFFCE9A54);
-        using var print = new SKPaint
-        {
-            ColorFilter = SKColorFilter.CreateColorMatrix(
-            [
-                0, 0, 0, 0, ink.Red / 255f,
-                0, 0, 0, 0, ink.Green / 255f,
-                0, 0, 0, 0, ink.Blue / 255f,
-                -0.18f, -0.36f, -0.06f, 0.68f, 0,
-            ]),
-        };
-        canvas.SaveLayer(SKRect.Inflate(at, 20, 20), print);
-        draw();
-        canvas.Restore();
     }
 
     /// <summary>The pale disc behind what stands on a tile.</summary>

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Pelmora.Artwork.Interface.Pictures;
 
-/// <summary>A post with a board for each row of postcards, standing in a tuft of grass. Printed faintly: a board is no button.</summary>
+/// <summary>A post with a board for each row of postcards, standing in a tuft of grass.</summary>
 internal static class Signpost
 {
     private static readonly (string Hue, string Icon)[] boards =
         [("sky", "snowflake"), ("butter", "shell"), ("lilac", "star"), ("coral", "lantern"), ("mint", "swim-ring")];
 
-    public static void Paint(SKCanvas canvas, SKRect at) => ShopFittings.PrintOn(canvas, at, null, () =>
+    public static void Paint(SKCanvas canvas, SKRect at)
     {
         float middle = at.MidX - 3;
         Felt.Shape(canvas, Felt.Rect(middle - 6, at.Top + 8, 12, at.Height - 14, 5), Hue.Of("brown"), 2, 2);
@@ -29,5 +29,5 @@ internal static class Signpost
         {
             Felt.Shape(canvas, Felt.Oval(middle + aside, at.Bottom - (aside == 0 ? 6 : 4), 11, 8), Hue.Of("leaf"), 2, 2);
         }
-    });
+    }
 }

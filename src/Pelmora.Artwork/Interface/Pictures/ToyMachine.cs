@@ -36,7 +36,7 @@ public static class ToyMachine
         Felt.Shape(canvas, Felt.Rect(252, 318, 42, 68, 12), Hue.Of("stone"), 3, 2.4f);
         Felt.Fill(canvas, Felt.Rect(269, 331, 8, 42, 4), Hue.Of("ink").Line);
         Felt.Line(canvas, Felt.Parse("M84 378Q66 352 84 326M70 328L85 324L88 339"), cream.Base, 5);
-        ShopFittings.Motif(canvas, SKRect.Create(162, 430, 140, 76), Hue.Of("coral"), ["gift", "star"]);
+        ShopFittings.Row(canvas, SKRect.Create(162, 430, 140, 76), ["gift", "star"]);
         canvas.Restore();
     }
 

@@ -193,6 +193,20 @@ public static class Travel
         canvas.Restore();
     }
 
+    /// <summary>The lane's houses under a bright sky, from edge to edge of a panel's head.</summary>
+    public static void Town(SKCanvas canvas, SKRect at)
+    {
+        canvas.Save();
+        canvas.ClipPath(Felt.Rect(at.Left, at.Top, at.Width, at.Height + 12, 10), SKClipOperation.Intersect, true);
+        canvas.ClipRect(at);
+        Felt.FillDown(canvas, Felt.Rect(at.Left, at.Top, at.Width, at.Height, 0), Hue.Of("sky").Base, Hue.Of("sky").Light);
+        Cloud(canvas, SKRect.Create(at.Left + 24, at.Top + 12, 56, 28));
+        Cloud(canvas, SKRect.Create(at.Right - 136, at.Top + 30, 46, 23));
+        Lane(canvas, at, 0.42f, at.Width + 40, dusk: false);
+        canvas.Restore();
+        Felt.Line(canvas, Felt.Parse(FormattableString.Invariant($"M{at.Left} {at.Bottom}H{at.Right}")), Felt.Warm, 2.2f);
+    }
+
     public static void Cloud(SKCanvas canvas, SKRect at)
     {
         canvas.Save();
