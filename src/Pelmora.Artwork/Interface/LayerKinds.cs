@@ -134,7 +134,7 @@ public static class LayerKinds
         ["mishap"] = (c, at, _) => Vignettes.Mishap(c, at),
         ["starry-sky"] = (c, at, _) => Vignettes.StarrySky(c, at),
         ["cords"] = (c, at, _) => Vignettes.Cords(c, at),
-        ["lane"] = (c, at, w) => Travel.Lane(c, at, Number(w[0]), Number(w[1]), dusk: w[2] == "dusk"),
+        ["lane"] = (c, at, w) => Travel.Lane(c, at, Number(w[0]), Number(w[1]), w[2]),
         ["town"] = (c, at, _) => Travel.Town(c, at),
         ["speech"] = (c, at, _) => Trimmings.Speech(c, at),
         ["tag"] = (c, at, _) => Joinery.Tag(c, at),

@@ -24,6 +24,8 @@ public sealed class LanguageSelection : SceneScript
         }
 
         background = Backdrop.Lay(GameManager.instance.windowsGUI, Shared.Sheet("LanguageBkg")?["LanguageBkg.png"]);
+        Image wordMark = GameManager.instance.windowsGUI.Picture(BuiltInPictures.Get("Start", "Logo.png"), (0, 292), Corner.Center, "logo");
+        wordMark.Rect.Size *= 0.5f;
         m_progress = 0.2;
         yield return null;
         GUIManager.addWindow<LanguagesSelect>().languageSelectedEvent.Add(onLanguageSelected);

@@ -34,7 +34,9 @@ internal sealed class Actor
     private Actor(Func<IReadOnlyDictionary<string, string>> look) => this.look = new(look);
 
     /// <param name="number">Of the everyday outfit.</param>
-    /// <param name="wishes">What is worn over or instead of it, by category and a part of its label: "Hat:wreath".</param>
+    /// <param name="wishes">
+    /// What is worn over or instead of it, by category and a part of its label, "Hat:wreath", or by the name of a collection's piece.
+    /// </param>
     public static Actor Woman(int number, params string[] wishes) => new(() => Choose(Wardrobe.Women, number, wishes));
 
     public static Actor Man(int number, params string[] wishes) => new(() => Choose(Wardrobe.Men, number, wishes));
@@ -104,7 +106,7 @@ internal sealed class Actor
         foreach (string[] wish in wishes.Prepend("Mouth:open smile").Select(wish => wish.Split(':')))
         {
             string category = wish[0];
-            string? name = Enumerable.Range(1, NamesTried).Select(i => $"{gender}_{category}{i + number}")
+            string? name = wish[1].StartsWith(Wardrobe.Everybody, StringComparison.Ordinal) ? wish[1] : Enumerable.Range(1, NamesTried).Select(i => $"{gender}_{category}{i + number}")
                 .FirstOrDefault(name => Wardrobe.Label(category, name).Contains(wish[1], StringComparison.OrdinalIgnoreCase));
             if (name is null)
             {

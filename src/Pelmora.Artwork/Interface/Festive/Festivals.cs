@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Pelmora.Artwork.Interface.Festive;
 
-/// <summary>The landscape of each festival, to fit a box of any shape, and the people who celebrate it.</summary>
+/// <summary>The landscape of each festival, to fit a box of any shape, and the people who celebrate it or are at work.</summary>
 internal static class Festivals
 {
     private static readonly Dictionary<string, Action<Tableau>> landscapes = new()
@@ -34,6 +34,8 @@ internal static class Festivals
         ["suitor"] = Actor.Man(12, "Neck:bow tie", "Top:waistcoat"),
         ["cupid"] = Actor.Woman(21, "Horns:hearts", "Wings:angel", "SelfTop:party dress"),
         ["bather"] = Actor.Woman(24, "Hat:sun hat", "Neck:flower garland", "SelfTop:summer dress"),
+        ["cook"] = Actor.Man(20, "Hat:chef", "Top:GenM_GenF_TopChef"),
+        ["scientist"] = Actor.Woman(10, "Glasses:round", "SelfTop:GenM_GenF_SelfTopLab"),
         ["surfer"] = Actor.Man(15, "Glasses:sunglasses", "Neck:flower garland", "Top:polo"),
     };
 

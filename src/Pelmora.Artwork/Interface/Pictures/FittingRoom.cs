@@ -110,6 +110,32 @@ public static class FittingRoom
         HatBox(canvas, SKRect.Create(185, 270, 32, 22), "mint");
     }
 
+    /// <summary>What lies in the cupboard is no wider than a button, and in its shade.</summary>
+    private static void Stow(SKCanvas canvas, float x, float bottom, int kind, int number)
+    {
+        string[] hues = ["rose", "sky", "butter", "mint", "lilac", "coral"];
+        using SKColorFilter shade = SKColorFilter.CreateBlendMode(new SKColor(0x385E3716), SKBlendMode.SrcATop);
+        using var inside = new SKPaint { ColorFilter = shade };
+        canvas.SaveLayer(inside);
+        if (kind == 1)
+        {
+            HatBox(canvas, SKRect.Create(x - 25, bottom - 34, 50, 34), hues[number % 6]);
+            HatBox(canvas, SKRect.Create(x - 18, bottom - 58, 36, 24), hues[(number + 2) % 6]);
+        }
+        else
+        {
+            for (int fold = 0; fold < 3 + (kind / 2); fold++)
+            {
+                Hue cloth = Hue.Of(hues[(number + fold) % 6]);
+                float y = bottom - 14 - (fold * 13);
+                Felt.Shape(canvas, Felt.Rect(x - 27 + (fold % 2), y, 54 - (2 * fold), 14, 6), cloth, 2, 2);
+                Felt.Seam(canvas, Felt.Parse(FormattableString.Invariant($"M{x - 20} {y + 7}h{34 - fold}")), cloth.Light, 1.6f, 4, 3);
+            }
+        }
+
+        canvas.Restore();
+    }
+
     private static void HatBox(SKCanvas canvas, SKRect at, string hue)
     {
         Felt.Shape(canvas, Felt.Rect(at.Left, at.Top + 3, at.Width, at.Height - 3, 3), Hue.Of(hue), 2, 2);
@@ -155,7 +181,7 @@ public static class FittingRoom
         canvas.Restore();
     }
 
-    /// <summary>Three shelves, on each of which three buttons stand.</summary>
+    /// <summary>Three shelves, on each of which three buttons stand; where there are fewer, the clothes behind them are seen.</summary>
     private static void Cupboard(SKCanvas canvas)
     {
         Felt.Fill(canvas, Felt.Oval(651, 358, 130, 8), wood.Line.WithAlpha(40));
@@ -167,6 +193,10 @@ public static class FittingRoom
             float y = 57 + (row * 95);
             Felt.FillDown(canvas, Felt.Rect(534, y, 234, 84, 5), new SKColor(0xFF6B4120), new SKColor(0xFF94623A));
             Felt.Fill(canvas, Felt.Rect(534, y + 84, 234, 3, 0), wood.Light);
+            for (int place = 0; place < 3; place++)
+            {
+                Stow(canvas, 575 + (76 * place), y + 82, (row + place) % 3, (3 * row) + place);
+            }
         }
 
         Felt.Shape(canvas, Felt.Rect(521, 44, 260, 12, 5), wood, 2, 2.5f);

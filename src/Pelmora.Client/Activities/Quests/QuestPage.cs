@@ -18,6 +18,7 @@ internal sealed class QuestPage
 
     private readonly Label descriptionText;
     private readonly Label invitation;
+    private readonly Image guide;
     private readonly SceneObject needsContainer;
     private readonly SceneObject rewardsContainer;
 
@@ -25,8 +26,9 @@ internal sealed class QuestPage
     {
         var running = new Lettering(20, new Color(0.006f, 0.253f, 0.396f)) { Spacing = 0.9f };
         descriptionText = panel.Text("", (386, 489), (432, 156), running, name: "Description");
-        invitation = panel.Text(Shared.Text("ChooseQuest"), (420, 350), (364, 90),
-            new Lettering(22, Ink.Cocoa) { Fits = true }, name: "invitation");
+        invitation = panel.Text(Shared.Text("ChooseQuest"), (400, 495), (404, 130),
+            new Lettering(24, Ink.Cocoa) { Fits = true }, name: "invitation");
+        guide = panel.Picture(Shared.Sheet("QuestsWindow")?["Guide.png"], (446, 318), name: "guide");
         panel.Text(Shared.Text("Reward") + ":", (447, 220), (300, 36), letters with { Size = 20 }, name: "Reward");
         needsContainer = panel.Holder("needsContainer", (371, 319));
         needsContainer.Rect!.Size = new Vector2(461, 151);
@@ -41,13 +43,14 @@ internal sealed class QuestPage
     {
         needsContainer.DestroyChildren();
         rewardsContainer.DestroyChildren();
-        invitation.Object.ActiveSelf = true;
+        invitation.Object.ActiveSelf = descriptionText.Text.Length == 0;
+        guide.Object.ActiveSelf = true;
     }
 
     public void Show(Quest quest)
     {
         Clear();
-        invitation.Object.ActiveSelf = false;
+        invitation.Object.ActiveSelf = guide.Object.ActiveSelf = false;
         descriptionText.Rewrite(quest.Description, 20);
         foreach ((int row, QuestNeed need) in quest.Needs.Index())
         {

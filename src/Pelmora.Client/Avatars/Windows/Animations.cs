@@ -168,7 +168,8 @@ public sealed class Animations : GameWindow
 
     private void AddRow(string emote, Cell cell)
     {
-        Image back = Picture("BkgButtonAnim.png", default, Corner.TopLeft, cell, emote);
+        bool isFirst = cell.Index % rows.Rows == 0;
+        Image back = Picture(isFirst ? "BkgButtonAnimFirst.png" : "BkgButtonAnim.png", default, Corner.TopLeft, cell, emote);
         back.OnTap(() => Play(emote));
         Image icon = Picture(Sheet("AnimationIcons")?[emote + ".png"], (23, 17), on: back);
         Label(T(emote), (0, -33), (86, 20), label, Corner.Center, icon);

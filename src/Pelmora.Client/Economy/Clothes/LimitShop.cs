@@ -94,11 +94,31 @@ public sealed class LimitShop : GameWindow
         Buying buying = Buying.Ask("LimitShop", Price.Diamonds(offer.IntOf("price")));
 
         // It has no size until it lies on the purchase window's panel.
-        Image preview = Picture("Preview.png", default, on: buying.container, name: "previewBuying");
+        Image preview = Picture("PreviewSet.png", default, on: buying.container, name: "previewBuying");
         preview.Object.LocalScale = Vector2.Zero;
-        Image ribbon = Picture("LimitShop.png", (-12, 76), on: preview, name: "labelBuying");
-        Label(T("LimitShop"), (0, 7), (136, 50), heading with { Size = 17 }, Corner.BottomCenter, ribbon, "limitShopText");
-        Label(T("Buy all"), (0, 31), (178, 50), heading with { Size = 24 }, Corner.BottomCenter, preview, "BuyAll");
+        preview.Object.Avatar(WholeSet(), (125, 74), 43);
+        Image ribbon = Picture("LimitShop.png", (35, 22), on: preview, name: "labelBuying");
+        Label(T("LimitShop"), (0, 1), (136, 46), heading with { Size = 19 }, Corner.BottomCenter, ribbon, "limitShopText");
         buying.Show(buying.setPreview(preview.Object));
+    }
+
+    /// <summary>The player's own face and hair, with nothing on but the set.</summary>
+    private Look WholeSet()
+    {
+        var look = new Look();
+        foreach ((string category, string[] entry) in Me.Look)
+        {
+            if (category is "Skin" or "Hair" or "Eye" or "Eyebrows" or "Mouth")
+            {
+                look[category] = entry;
+            }
+        }
+
+        foreach (Reward item in Items())
+        {
+            look[item.Category] = [item.Name, "0"];
+        }
+
+        return look;
     }
 }

@@ -18,7 +18,7 @@ public sealed class Subscribes : PremiumWindow
 
     private static readonly Lettering caption = new(17) { Spacing = 0.8f, Shadow = new Color(0.4622642f, 0.3643729f, 0), Fits = true };
     private static readonly float[] perkHeights = [344, 290, 235, 181];
-    private static readonly (string Name, string Button, float Y)[] offers = [("sub1", "buttonSub1", 90), ("sub2", "buttonSub2", 9)];
+    private static readonly (string Name, string Button, float Y)[] offers = [("sub1", "buttonSub1", 90), ("sub2", "buttonSub2", 13)];
 
     protected override IEnumerator Build()
     {

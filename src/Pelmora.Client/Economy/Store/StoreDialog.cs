@@ -27,7 +27,7 @@ public sealed class StoreDialog : GameWindow
     {
         BluePanel((660, 380), Sheet("DiamondsShopGUI"), "Till.png");
         var words = new Lettering(24) { Shadow = Ink.Shadow, Fits = true };
-        Label(T("StoreTitle"), at: (70, 300), size: (520, 56), words with { Size = 36, Color = Ink.Lemon }, name: "title");
+        Label(T("StoreTitle"), at: (70, 300), size: (520, 56), new Lettering(34, Ink.Cocoa) { Shadow = Ink.Cream, Fits = true }, name: "title");
         Label(T("StoreNoMoney"), at: (40, 208), size: (580, 90), words);
         Label($"{product.PriceText} {product.Currency}", at: (310, 116), size: (230, 70), words with { Size = 40 }, name: "price");
         if (Sheet("DiamondsShopGUI") is { } packs && packs.TryGet($"IconItem{product.ID[^1]}.png", out Sprite? pack))
@@ -35,10 +35,10 @@ public sealed class StoreDialog : GameWindow
             Picture(pack, at: (160, 112));
         }
 
-        Button("YellowButtonTwo.png", at: (50, 34), T("StorePay"),
-            () => Choose(Choice.Pay), name: "pay").Object.LocalScale = new Vector2(0.9f);
-        Button("DialogButton.png", at: (280, 34), T("StorePayLater"), () => Choose(Choice.PayLater), name: "payLater");
-        Button("YellowButtonBig.png", at: (490, 34), T("Cancel"), close, name: "cancel");
+        var caption = new Lettering(24, Ink.Brown) { Fits = true };
+        Button("Pay.png", at: (36, 34), T("StorePay"), () => Choose(Choice.Pay), caption, name: "pay");
+        Button("Otherwise.png", at: (236, 34), T("StorePayLater"), () => Choose(Choice.PayLater), caption, name: "payLater");
+        Button("Otherwise.png", at: (436, 34), T("Cancel"), close, caption, name: "cancel");
         Cross(at: (618, 338));
         TapGuard.Lay(container, default, LayerSize);
         yield break;

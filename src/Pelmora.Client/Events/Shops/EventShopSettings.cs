@@ -58,8 +58,8 @@ public sealed record EventShopSettings(string Key, string File)
 
         public Pair TickAt { get; init; } = (111, 100);
 
-        /// <summary>What hangs where other shops have a second price.</summary>
-        public (string Picture, Pair At)? Ornament { get; init; }
+        /// <summary>They hang where other shops have a second price, another one over each card.</summary>
+        public string[]? Awnings { get; init; }
 
         /// <summary>For a strip that has no picture of the currency.</summary>
         public Pair? CoinAt { get; init; }

@@ -135,9 +135,9 @@ public abstract class EventShopWindow(EventShopSettings shop) : GameWindow
             preview.Object.ShowFurniture(offer.Category, offer.Name);
         }
 
-        if (layout.Ornament is { } ornament)
+        if (layout.Awnings is { } awnings)
         {
-            Picture(ornament.Picture, ornament.At, on: card).TakesTaps = false;
+            Picture(awnings[cell.Index % awnings.Length], (194, 84), on: card, name: "awning").TakesTaps = false;
         }
 
         bool isTicked = offer.IsOwned && (offer.IsClothes || shop.TicksFurniture);

@@ -52,16 +52,16 @@ public sealed class CreateLocation : GameWindow
             () => Create(gold, "goldCoins", timeGoldCoins, costGoldCoins, isLocked: false));
 
         Column diamonds = AddColumn("Diamonds", "ForDiamonds", Right, stripX: 602);
-        Label(T("UsePassword?"), at: (456, 347), size: (314, 30), Heading with { Align = Alignment.MiddleLeft }, name: "usePasswordText");
-        usePassword = Tick(isOn: false, at: (418, 348), _ => { });
+        Label(T("UsePassword?"), at: (456, 344), size: (314, 30), Heading with { Align = Alignment.MiddleLeft }, name: "usePasswordText");
+        usePassword = Tick(isOn: false, at: (418, 345), _ => { });
         usePassword.Object.LocalScale = new Vector2(0.8f);
         Label(T("*Enter a password, max 20 characters"), at: (Right, 285), size: (365, 30), note, name: "passwordDescText");
         Label(T("*Give the password to someone you want to see on the location"),
             at: (Right, 254), size: (365, 40), note, name: "givePasswordDescText");
-        Label(T("Rating") + ":", at: (406, 218), size: (137, 30), Heading, name: "ratingText");
-        Label(T("*Rating affects the place in the list"), at: (Right, 182), size: (365, 40), note, name: "ratingDescText");
-        AddLifetime("timeDiamonds", at: (405, 82), value => timeDiamonds = value);
-        AddCounter("ratingCount", at: (580, 206), least: 0, value => rating = value);
+        Label(T("Rating") + ":", at: (406, 222), size: (137, 30), Heading, name: "ratingText");
+        Label(T("*Rating affects the place in the list"), at: (Right, 185), size: (365, 40), note, name: "ratingDescText");
+        AddLifetime("timeDiamonds", at: (405, 78), value => timeDiamonds = value);
+        AddCounter("ratingCount", at: (580, 210), least: 0, value => rating = value);
         inputFieldPassword = Input(at: (430, 314), size: (320, 30), typed, LongestText, name: "passwordInput");
         inputFieldPassword.Hidden = true;
         costDiamondsText = AddCreateButton(diamonds, at: (463, 22), "BigDiamond.png", coinAt: (195, 9), coinScale: 0.5f,
@@ -76,7 +76,7 @@ public sealed class CreateLocation : GameWindow
     {
         Label(T(title), at: (x, 530), size: (365, 55), headline, name: "for" + name);
         Label(T("LocationName"), at: (x, 491), size: (365, 30), Heading, name: "nameLocationText");
-        Label(T("*Enter the name, no more than 20 characters"), at: (x, 423), size: (365, 30), note, name: "nameDescText");
+        Label(T("*Enter the name, no more than 20 characters"), at: (x, 426), size: (365, 30), note, name: "nameDescText");
         Label(T("TypeLocation") + ":", at: (x, 382), size: (170, 40), Heading, name: "typeText");
         var strip = new PageLayout(At: (stripX, 374), Size: (138, 54));
         PagedGrid<string> kinds = Paged<string>(strip, AddKind, name: $"listLocations{name}Masked").Arrows(

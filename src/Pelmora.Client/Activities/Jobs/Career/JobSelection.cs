@@ -9,8 +9,8 @@ public sealed class JobSelection : CareerWindow
     private const int TileStep = 200;
     private const char NoBreak = '\u00A0';
 
-    private static readonly Pair statusAlone = new(236, 128);
-    private static readonly Pair statusOverOffer = new(236, 190);
+    private static readonly Pair statusAlone = new(268, 128);
+    private static readonly Pair statusOverOffer = new(268, 190);
 
     private string[] professions = [];
     private SceneObject jobsPreviewContainer = null!;
@@ -31,7 +31,9 @@ public sealed class JobSelection : CareerWindow
         Sheet("SelectProfession");
         Label(T("profDescOne"), at: (283, 619), size: (400, 44), OnBlue(23), name: "profDescOne");
         YellowButton("closeButton", at: (376, 26), T("Close"), close);
-        selectJobDesc = Label("", statusAlone, size: (494, 93), OnBlue(23) with { Align = Alignment.UpperCenter }, name: "profDescTwo");
+        Picture("Cook.png", at: (152, 108));
+        Picture("Scientist.png", at: (714, 108));
+        selectJobDesc = Label("", statusAlone, size: (430, 93), OnBlue(23) with { Align = Alignment.UpperCenter }, name: "profDescTwo");
         ShowStatus(Career.SecondsUntilChange);
 
         jobsPreviewContainer = Clip(at: (85, 317), size: (797, 270), name: "jobsPreviewContainerMasked").Holder("jobsPreviewContainer");

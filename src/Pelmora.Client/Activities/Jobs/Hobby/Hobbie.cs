@@ -157,7 +157,9 @@ public sealed class Hobbie : GameWindow
     private void AddStrip(HobbyRecipe recipe, Cell cell)
     {
         Image strip = Picture("BkgStripCraft.png", default, Corner.TopLeft, on: cell, name: recipe.Name);
-        Image frame = Picture("BkgPreviewResultCraft.png", at: (8, 7), on: strip);
+        bool isCrowded = recipe.Needs.Count() > IngredientsBesideButtons;
+        Image frame = Picture("BkgPreviewResultCraft.png", at: isCrowded ? (8, 7) : (2, -4), on: strip);
+        frame.Object.LocalScale = new Vector2(isCrowded ? 1 : 1.2f);
         Image preview = Picture("BkgPreviewResultCraftMask.png", default, Corner.Center, on: frame).AsTile();
         if (recipe.IsFurniture)
         {
@@ -175,13 +177,12 @@ public sealed class Hobbie : GameWindow
             AddIngredient(Picture("BkgPreviewThingCraft.png", at: (229 + (110 * i), 7), on: strip, name: thing + "Tile"), thing, count);
         }
 
-        AddButtons(strip, recipe);
+        AddButtons(strip, recipe, isCrowded);
     }
 
-    private void AddButtons(Image strip, HobbyRecipe recipe)
+    /// <param name="isCrowded">A long row of ingredients leaves room only beside the result.</param>
+    private void AddButtons(Image strip, HobbyRecipe recipe, bool isCrowded)
     {
-        // A long row of ingredients leaves room only beside the result.
-        bool isCrowded = recipe.Needs.Count() > IngredientsBesideButtons;
         SceneObject buttons = Holder(at: isCrowded ? (119, 28) : (584, 10), on: strip, name: "buttons");
         buttons.LocalScale = new Vector2(isCrowded ? 0.57f : 1);
         if (!isCrowded)

@@ -40,6 +40,7 @@ public sealed class BoxStrip : Component
         else
         {
             strip.Put("OpenedBox.png", 0);
+            strip.Put("Champion.png", 165);
         }
 
         return strip;
