@@ -106,8 +106,10 @@ internal sealed class Actor
         foreach (string[] wish in wishes.Prepend("Mouth:open smile").Select(wish => wish.Split(':')))
         {
             string category = wish[0];
-            string? name = wish[1].StartsWith(Wardrobe.Everybody, StringComparison.Ordinal) ? wish[1] : Enumerable.Range(1, NamesTried).Select(i => $"{gender}_{category}{i + number}")
-                .FirstOrDefault(name => Wardrobe.Label(category, name).Contains(wish[1], StringComparison.OrdinalIgnoreCase));
+            string? name = wish[1].StartsWith(Wardrobe.Everybody, StringComparison.Ordinal)
+                ? wish[1]
+                : Enumerable.Range(1, NamesTried).Select(i => $"{gender}_{category}{i + number}")
+                    .FirstOrDefault(name => Wardrobe.Label(category, name).Contains(wish[1], StringComparison.OrdinalIgnoreCase));
             if (name is null)
             {
                 continue;

@@ -21,7 +21,8 @@ internal static class Postcards
     {
         ["Home"] = new(LivingRoom, 2, 10, 1300, "brown", "Lamp Lamp2 1 2", "Sofa Sofa1 1 7", "Vase Vase6 1 23"),
         ["IceRink"] = new(Place(IceRinkPicture.Walk, SeasonColours.Winter, IceRinkPicture.Draw), -2, 42, 2600, "blue"),
-        ["Square"] = new(Place(SquarePicture.Walk, SeasonColours.Summer, SquarePicture.Draw), 32, 32, 1900, "orange", "Fountain Fountain2 27 27"),
+        ["Square"] =
+            new(Place(SquarePicture.Walk, SeasonColours.Summer, SquarePicture.Draw), 32, 32, 1900, "orange", "Fountain Fountain2 27 27"),
         ["Beach"] = new(Place(BeachPicture.Walk, SeasonColours.Summer, BeachPicture.Draw), 76, 112, 2600, "teal"),
         ["MaidenCafe"] = new(
             Place(CafePicture.Walk, SeasonColours.Summer, CafePicture.Draw), 16, 16, 1700, "rose", "Full_Table Full_TableMaiden1 20 0",

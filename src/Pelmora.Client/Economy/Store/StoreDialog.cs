@@ -27,7 +27,7 @@ public sealed class StoreDialog : GameWindow
     {
         BluePanel((660, 380), Sheet("DiamondsShopGUI"), "Till.png");
         var words = new Lettering(24) { Shadow = Ink.Shadow, Fits = true };
-        Label(T("StoreTitle"), at: (70, 300), size: (520, 56), new Lettering(34, Ink.Cocoa) { Shadow = Ink.Cream, Fits = true }, name: "title");
+        Title(T("StoreTitle"), at: (180, 307), size: 34);
         Label(T("StoreNoMoney"), at: (40, 208), size: (580, 90), words);
         Label($"{product.PriceText} {product.Currency}", at: (310, 116), size: (230, 70), words with { Size = 40 }, name: "price");
         if (Sheet("DiamondsShopGUI") is { } packs && packs.TryGet($"IconItem{product.ID[^1]}.png", out Sprite? pack))

@@ -62,7 +62,10 @@ internal static class EventShops
         Title = new(Shared.Text("EventTitle14Febr"), (41, 674), (485, 60), Letters(30, Purple)),
         BalanceAt = null,
         CloseScale = 1.4f,
-        Card = Universal.Card with { CoinAt = null, DiamondPriceAt = (14, -31), Awnings = ["SaleAwning1.png", "SaleAwning2.png", "SaleAwning3.png"] },
+        Card = Universal.Card with
+        {
+            CoinAt = null, DiamondPriceAt = (14, -31), Awnings = ["SaleAwning1.png", "SaleAwning2.png", "SaleAwning3.png"],
+        },
         TicksFurniture = true,
         DiamondKind = "EventSale",
     };

@@ -6,6 +6,8 @@ public sealed class Locations : GameWindow
     /// <summary>The way into the Easter garden, for as long as it is open.</summary>
     private const string EventLocation = "EventLocation";
 
+    private const char NoBreak = '\u00A0';
+
     private static readonly PageLayout postcards = new((85, 96), (452, 465))
     {
         Columns = 2, Rows = 5, From = Corner.TopLeft, First = (0, -87), Step = (226, 93), Slide = (-452, 0), Scrolls = true,
@@ -52,12 +54,13 @@ public sealed class Locations : GameWindow
     private static string[] WaysOn(DateOnly day) =>
         [.. Season.Easter.IsOn(day) ? [EventLocation] : Array.Empty<string>(), .. PlacesOn(day)];
 
-    /// <summary>Writes a place's name on its postcard.</summary>
+    /// <summary>Writes a place's name on its postcard, whose ribbon is a line high.</summary>
     internal static void NameCard(Component card, string place)
     {
         string title = T(place);
         card.Object.Text(
-            title, at: (83, 2), size: (128, 87), caption with { Size = title.Length > 8 ? 20 : 25, Spacing = 0.66f }, name: "locationName");
+            title.Replace(' ', NoBreak), at: (83, 2), size: (128, 87),
+            caption with { Size = title.Length > 8 ? 20 : 25, Spacing = 0.66f }, name: "locationName");
     }
 
     protected override IEnumerator Build()

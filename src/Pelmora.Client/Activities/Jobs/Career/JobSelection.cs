@@ -9,8 +9,9 @@ public sealed class JobSelection : CareerWindow
     private const int TileStep = 200;
     private const char NoBreak = '\u00A0';
 
-    private static readonly Pair statusAlone = new(268, 128);
-    private static readonly Pair statusOverOffer = new(268, 190);
+    /// <summary>Alone it stands between the people, at the height of their hands.</summary>
+    private static readonly (Pair At, Pair Size) statusAlone = ((268, 128), (430, 93));
+    private static readonly (Pair At, Pair Size) statusOverOffer = ((236, 190), (494, 93));
 
     private string[] professions = [];
     private SceneObject jobsPreviewContainer = null!;
@@ -33,7 +34,7 @@ public sealed class JobSelection : CareerWindow
         YellowButton("closeButton", at: (376, 26), T("Close"), close);
         Picture("Cook.png", at: (152, 108));
         Picture("Scientist.png", at: (714, 108));
-        selectJobDesc = Label("", statusAlone, size: (430, 93), OnBlue(23) with { Align = Alignment.UpperCenter }, name: "profDescTwo");
+        selectJobDesc = Label("", statusAlone.At, statusAlone.Size, OnBlue(23) with { Align = Alignment.UpperCenter }, name: "profDescTwo");
         ShowStatus(Career.SecondsUntilChange);
 
         jobsPreviewContainer = Clip(at: (85, 317), size: (797, 270), name: "jobsPreviewContainerMasked").Holder("jobsPreviewContainer");
@@ -70,7 +71,8 @@ public sealed class JobSelection : CareerWindow
     private void ShowStatus(long wait)
     {
         offer?.Destroy();
-        selectJobDesc.Rect.AnchoredPosition = wait > 0 ? statusOverOffer : statusAlone;
+        (Pair at, Pair size) = wait > 0 ? statusOverOffer : statusAlone;
+        (selectJobDesc.Rect.AnchoredPosition, selectJobDesc.Rect.Size) = (at, size);
         if (wait <= 0)
         {
             selectJobDesc.Rewrite(T("profDescTwoCanSelect"), 23);
