@@ -64,7 +64,9 @@ internal static class EventShops
         CloseScale = 1.4f,
         Card = Universal.Card with
         {
-            CoinAt = null, DiamondPriceAt = (14, -31), Awnings = ["SaleAwning1.png", "SaleAwning2.png", "SaleAwning3.png"],
+            CoinAt = null,
+            DiamondPriceAt = (14, -31),
+            Awnings = ["SaleAwning1.png", "SaleAwning2.png", "SaleAwning3.png"],
         },
         TicksFurniture = true,
         DiamondKind = "EventSale",
