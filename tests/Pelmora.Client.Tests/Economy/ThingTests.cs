@@ -18,7 +18,7 @@ public class ThingTests : WindowTest
     }
 
     [Theory]
-    [InlineData("C_Increase", "Apply Send...", "Apply", """{"command":"useIt","thingName":"C_Increase","locationID":""")]
+    [InlineData("C_Increase", "Apply Send…", "Apply", """{"command":"useIt","thingName":"C_Increase","locationID":""")]
     [InlineData("Surprise", "Open", "Open", """{"command":"openBox","boxName":"Surprise"}""")]
     public void A_thing_offers_what_its_rules_allow(string thing, string buttons, string action, string sent)
     {
