@@ -37,7 +37,7 @@ public static class IconBook
     public static SKPicture Get(string name) =>
         recipes.Value.TryGetValue(name, out string[]? recipe)
             ? pictures.GetOrAdd(name, key => new Lazy<SKPicture>(() => Record(key, recipe))).Value
-            : SvgDrawings.Icons[name];
+            : SvgDrawings.Icons.Has(name) ? SvgDrawings.Icons[name] : throw new FormatException($"no icon '{name}'");
 
     /// <summary>Draws an icon around a middle point.</summary>
     public static void Draw(SKCanvas canvas, string name, float x, float y, float size, float turn = 0)

@@ -121,7 +121,7 @@ internal sealed class ActionMenus(SceneObject ground)
         ShowPetRing(source);
     }
 
-    public void ShowGuestPet() => ShowPetRing(State["petGuestAnimations"]);
+    private void ShowGuestPet() => ShowPetRing(State["petGuestAnimations"]);
 
     private static string[] Entries(Json? source, int page) => [.. Emotes.Sorted(source?.Find(Emotes.PageName(page))?.Names ?? [])];
 

@@ -24,9 +24,6 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
     /// <summary>The pet whose menu is open: it doesn't stroll away.</summary>
     public static string clickedPetID => instance?.menus.PetID ?? "";
 
-    /// <summary>Its key among its owner's pets.</summary>
-    public static string clickedPetIndex => instance?.menus.PetIndex ?? "";
-
     /// <summary>From player to what they are about to do or doing.</summary>
     public Dictionary<string, ActionRecord> actionsIDPool => actions.Records;
 
@@ -90,8 +87,6 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
     public void ShowPumpkinMenu() => menus.ShowPumpkins();
 
     public void showPetMenu() => menus.ShowPet();
-
-    public void showGuestPetMenu() => menus.ShowGuestPet();
 
     /// <summary>Closes the open menu.</summary>
     public void HideInteractionElements() => menus.Close();

@@ -3,24 +3,11 @@ namespace Pelmora.Client;
 /// <summary>For those who check the wardrobe: stands the sample looks that the server sends on the beach, in rows of three.</summary>
 public sealed class LookTest : Component
 {
-    private const int MostSamples = 50;
     private const int FirstCell = 20;
     private const int CellsApart = 5;
     private const int InRow = 3;
 
     private int counter;
-    private int indexTest = 700000;
-
-    /// <summary>Asks for samples until there are enough.</summary>
-    public IEnumerator testGetLook()
-    {
-        do
-        {
-            yield return Wait.Seconds(0.5);
-            SocketDataCommunication.Send("getTestLook", ("index", indexTest++));
-        }
-        while (counter < MostSamples);
-    }
 
     protected override void Created() => this.OnData("successedGetLookTest", incomingData);
 

@@ -196,7 +196,8 @@ internal sealed class ContentStore
         }
         catch (Exception failure) when (failure is not OutOfMemoryException)
         {
-            log($"error in the drawing of {address}: {failure}");
+            // A slip in a table says itself where it is.
+            log($"error in the drawing of {address}: {(failure is FormatException ? failure.Message : failure)}");
         }
 
         return null;
