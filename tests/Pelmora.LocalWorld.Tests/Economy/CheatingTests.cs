@@ -35,6 +35,7 @@ public class CheatingTests
         await using Client eve = await test.SignIn("eve");
         (string name, JsonNode? listed) = JsonNode.Parse(await test.Get("/ssd/VK/Pelmora/Shops/LooksPrice.json"))!.AsObject()
             .First(look => Client.Text(look.Value, "Gender") == Client.Text(eve.State, "gender"));
+        test.Change(eve, account => account.GoldCoins = account.Diamonds = 90_000);
         var order = new JsonObject { ["Skin"] = eve.Part("look")["Skin"]!.DeepClone(), ["lookName"] = name };
         await eve.BuyInVain("Clothes", extra: order.ToJsonString());
         Assert.Null(test.Saved(eve)["buyedClothesUnity"]!["Look"]);

@@ -211,9 +211,9 @@ public sealed class TradeTests : IAsyncLifetime
     }
 
     [Theory]
-    [InlineData("petFood1", 30, 40)]
-    [InlineData("BoxHome", 480, 600)]
-    public async Task A_neighbour_gives_about_what_the_offer_costs_in_its_shop(string thing, long least, long most)
+    [InlineData("petFood1")]
+    [InlineData("BoxHome")]
+    public async Task A_neighbour_gives_about_what_the_offer_costs_in_its_shop(string thing)
     {
         test.Change(ann, account => Belongings.Give(account, thing));
         string neighbour = await MeetNeighbour();
@@ -221,7 +221,7 @@ public sealed class TradeTests : IAsyncLifetime
         await ann.Hear(Preview);
         await Show(ann, neighbour, $$"""{"{{thing}}":1}""");
         JsonObject offer = (await ann.Hear(Preview))["things"]!.AsObject();
-        Assert.InRange(offer.Sum(ware => offer.Number(ware.Key) * Worth(ware.Key)), least, most);
+        Assert.InRange(offer.Sum(ware => offer.Number(ware.Key) * Worth(ware.Key)), Worth(thing) * 3 / 4, Worth(thing));
     }
 
     [Fact]
