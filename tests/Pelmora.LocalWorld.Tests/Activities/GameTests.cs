@@ -184,7 +184,10 @@ public class GameTests
         Assert.Contains(Client.Text(await Next(), "rewardName"), (string[])["C_Glue", "C_Thread", "C_Nails"]);
         Assert.Equal("Boot", Client.Text(await Next(), "rewardName"));
         JsonObject toy = await Next();
-        Assert.Equal(("toyMachineWin", $"{gold - 300 - 10 - 50 - 100}"), (Client.Text(toy, "command"), Client.Text(toy, "goldCoins")));
+        JsonNode gear = ann.Part("FishingShopAndChance");
+        JsonNode?[] paid = [gear["Rods"]!["Rod1"], gear["Baits"]!["Bait1"], ann.Part("FindTwoSizePriceRewards")["0"]];
+        long spent = paid.Sum(offer => long.Parse(Client.Text(offer, "price"))) + Catalogues.PriceList.ToyMachine("Plush zoo");
+        Assert.Equal(("toyMachineWin", $"{gold - spent}"), (Client.Text(toy, "command"), Client.Text(toy, "goldCoins")));
     }
 
     [Fact]

@@ -60,8 +60,9 @@ public sealed class MatchThreeGame : GameWindow
         matchThree = container.Add<MatchThree>();
         FromEnemy("matchThreeScenario", message => matchThree.RunScenario(message.Find("scenario")));
         FromEnemy("playerDisonnectedMatchThreeGame", _ => LoseEnemy());
-        SocketMultiplayer.instance.onClose.Add(LoseEnemy);
-        Gone.Add(() => SocketMultiplayer.instance.onClose.Remove(LoseEnemy));
+        Signal closed = SocketMultiplayer.instance.onClose;
+        closed.Add(LoseEnemy);
+        Gone.Add(() => closed.Remove(LoseEnemy));
         OnMultiplayer("refreshMatchThreeGrid", _ => Notices.Show("no moves"));
         FromEnemy("refreshMatchThreeGrid", message =>
         {
