@@ -9,14 +9,14 @@ public static class Effects
     public static readonly IReadOnlyDictionary<string, (double Seconds, double Peak, Action<Recording> Play)> All =
         new Dictionary<string, (double, double, Action<Recording>)>
         {
-            ["clickBtn"] = (0.12, 0.34, Click),
-            ["notificationSmall"] = (0.7, 0.3, SmallNotice),
-            ["notificationBig"] = (1.5, 0.36, BigNotice),
-            ["GachaPon"] = (0.42, 0.36, Ratchet),
-            ["GachaToyOut"] = (1.3, 0.42, Capsule),
-            ["paste"] = (0.3, 0.5, PutDown),
-            ["take"] = (0.26, 0.36, PickUp),
-            ["walk"] = (0.13, 0.14, Step),
+            ["clickBtn"] = (0.12, 0.5, Click),
+            ["notificationSmall"] = (0.7, 0.42, SmallNotice),
+            ["notificationBig"] = (1.5, 0.46, BigNotice),
+            ["GachaPon"] = (0.42, 0.46, Ratchet),
+            ["GachaToyOut"] = (1.7, 0.5, Capsule),
+            ["paste"] = (0.3, 0.6, PutDown),
+            ["take"] = (0.26, 0.46, PickUp),
+            ["walk"] = (0.13, 0.2, Step),
         };
 
     public static byte[] Render(string name)
@@ -63,10 +63,12 @@ public static class Effects
         }
     }
 
-    /// <summary>A capsule drops into the tray, bounces twice, and something glitters.</summary>
+    /// <summary>A capsule falls for as long as its picture does, bounces twice, and something glitters.</summary>
     private static void Capsule(Recording s)
     {
-        foreach ((double at, double loudness) in new[] { (0.0, 1.0), (0.17, 0.55), (0.27, 0.3) })
+        const double Lands = 0.4;
+        s.Slide(0, 900, 300, Lands, 0.25);
+        foreach ((double at, double loudness) in new[] { (Lands, 1.0), (Lands + 0.17, 0.55), (Lands + 0.27, 0.3) })
         {
             s.Slide(at, 300, 120, 0.12, loudness);
             s.Strike(at, 700, 0.5 * loudness, Voice.Wood);
@@ -75,15 +77,16 @@ public static class Effects
         string[] notes = ["g5", "c6", "e6", "g6"];
         for (int i = 0; i < notes.Length; i++)
         {
-            s.Strike(0.34 + (0.075 * i), Pitch.Of(notes[i]), 0.35, Voice.MusicBox);
+            s.Strike(Lands + 0.34 + (0.075 * i), Pitch.Of(notes[i]), 0.35, Voice.MusicBox);
         }
     }
 
     private static void PutDown(Recording s)
     {
-        s.Slide(0, 190, 70, 0.2, 1);
-        s.Strike(0.004, 330, 0.35, Voice.Wood);
-        s.Rustle(0, 0.07, 0.5, 0.16);
+        s.Slide(0, 240, 110, 0.16, 0.7);
+        s.Strike(0.004, 330, 0.9, Voice.Wood);
+        s.Strike(0.006, 760, 0.5, Voice.Wood);
+        s.Rustle(0, 0.07, 0.6, 0.3);
     }
 
     private static void PickUp(Recording s)
@@ -94,7 +97,8 @@ public static class Effects
 
     private static void Step(Recording s)
     {
-        s.Rustle(0, 0.1, 1, 0.1);
-        s.Slide(0, 130, 70, 0.07, 0.5);
+        s.Rustle(0, 0.08, 1, 0.3);
+        s.Slide(0, 230, 130, 0.07, 0.3);
+        s.Strike(0.003, 430, 0.35, Voice.Wood);
     }
 }

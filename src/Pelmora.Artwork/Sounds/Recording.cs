@@ -128,6 +128,24 @@ public sealed class Recording(double seconds, int rate, bool loops = false)
         }
     }
 
+    /// <summary>Holds back what is louder than a part of the loudest moment, so that all else can be louder.</summary>
+    public void Level(double part)
+    {
+        int length = rate / 20;
+        float limit = (float)part * Samples.Max(Math.Abs);
+        float[] bearable = [.. Samples.Chunk(length).Select(stretch => limit / Math.Max(limit, stretch.Max(Math.Abs)))];
+        float Between(int i) => Math.Min(bearable[(i + bearable.Length - 1) % bearable.Length], bearable[i % bearable.Length]);
+        for (int i = 0; i < bearable.Length; i++)
+        {
+            (float from, float to) = (Between(i), Between(i + 1));
+            Span<float> stretch = Samples.AsSpan(i * length, Math.Min(length, Samples.Length - (i * length)));
+            for (int k = 0; k < stretch.Length; k++)
+            {
+                stretch[k] *= from + ((to - from) * k / stretch.Length);
+            }
+        }
+    }
+
     /// <summary>A WAV file of 16 bits whose loudest moment reaches <paramref name="peak"/>.</summary>
     public byte[] ToWav(double peak)
     {

@@ -6,8 +6,17 @@ namespace Pelmora.Artwork.Sounds;
 /// A quiet piece: a melody over broken chords, held notes and a bass. Chords are named by their notes from the lowest, one
 /// chord a bar; melody notes last a beat unless they say otherwise ("e5/1.5"), "-" is silence.
 /// </summary>
-public sealed record Tune(double BeatsPerMinute, int BeatsPerBar, Voice Lead, Voice Strings, string Chords, string Melody)
+/// <param name="Figures">
+/// How the chords are broken, one figure for each part of the tune. A figure has a sign for each half beat: "0" plays the chord's lowest
+/// note, "c" strums the others, "-" is silence.
+/// </param>
+public sealed record Tune(
+    double BeatsPerMinute, int BeatsPerBar, Voice Lead, Voice Strings, string Figures, string Chords, string Melody)
 {
+    /// <summary>The last bar rings out: a breath before the next tune.</summary>
+    private const string End = "0-c";
+
+    private readonly string[] figures = Figures.Split(' ');
     private readonly string[][] bars = [.. Chords.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(c => c.Split('.'))];
 
     public double Beat => 60 / BeatsPerMinute;
@@ -21,21 +30,18 @@ public sealed record Tune(double BeatsPerMinute, int BeatsPerBar, Voice Lead, Vo
         {
             double at = start + (i * bar);
             string[] chord = bars[i];
-            double root = Pitch.Of(chord[0]);
-            recording.Strike(at, root > 124 ? root / 2 : root, 0.4, Voice.Bass);
+            double swell = Swell(i * bar);
+            recording.Strike(at, Pitch.Of(chord[0]), 0.3 * swell, Voice.Bass);
             foreach (string note in chord)
             {
                 recording.Hold(at - (0.1 * bar) + (start > 0 || i > 0 ? 0 : 0.1 * bar), Pitch.Of(note), bar * 1.25, 0.035);
             }
 
-            // Up and down through the chord, the first note a little stronger.
-            int steps = 2 * BeatsPerBar;
-            for (int step = 0; step < steps; step++)
+            string figure = i == bars.Length - 1 ? End : figures[i * figures.Length / bars.Length];
+            for (int step = 0; step < figure.Length; step++)
             {
-                int place = step % (2 * chord.Length);
-                string note = chord[place < chord.Length ? place : (2 * chord.Length) - 1 - place];
                 double late = step % 2 * 0.012;
-                recording.Strike(at + (step * Beat / 2) + late, Pitch.Of(note), step == 0 ? 0.17 : 0.11, Strings);
+                PlayStep(recording, at + (step * Beat / 2) + late, chord, figure[step], (step == 0 ? 0.19 : 0.13) * swell);
             }
         }
 
@@ -48,7 +54,7 @@ public sealed record Tune(double BeatsPerMinute, int BeatsPerBar, Voice Lead, Vo
             if (note != "-")
             {
                 // Nobody plays like a clock.
-                double loudness = 0.4 + (0.05 * Math.Sin(count * 2.4));
+                double loudness = (0.4 + (0.05 * Math.Sin(count * 2.4))) * Swell(time - start);
                 recording.Strike(time + (0.008 * Math.Sin(count * 1.7)) + 0.01, Pitch.Of(note), loudness, Lead);
             }
 
@@ -61,4 +67,22 @@ public sealed record Tune(double BeatsPerMinute, int BeatsPerBar, Voice Lead, Vo
             throw new FormatException($"the melody lasts {(time - start) / Beat:0.##} beats, its chords {Seconds / Beat:0.##}");
         }
     }
+
+    private void PlayStep(Recording recording, double at, string[] chord, char sign, double loudness)
+    {
+        if (char.IsAsciiDigit(sign))
+        {
+            recording.Strike(at, Pitch.Of(chord[sign - '0']), loudness, Strings);
+        }
+        else if (sign == 'c')
+        {
+            for (int i = 1; i < chord.Length; i++)
+            {
+                recording.Strike(at + (0.022 * i), Pitch.Of(chord[i]), 0.75 * loudness, Strings);
+            }
+        }
+    }
+
+    /// <summary>A tune begins softly and is fullest after its middle.</summary>
+    private double Swell(double at) => 0.75 + (0.4 * Math.Sin(Math.PI * Math.Pow(at / Seconds, 1.4)));
 }

@@ -153,7 +153,8 @@ public sealed partial class Player
         switch (name)
         {
             case "walk" when isoID == GameManager.user_id && isoID.Length > 0 && SoundManager.instance.Exists():
-                StartRoutine(SoundManager.instance.PlayOneShot("walk"));
+                // No two steps sound the same.
+                StartRoutine(SoundManager.instance.PlayOneShot("walk", pace: 0.85f + (0.3f * Chance.Looks.NextSingle())));
                 break;
             case "sit":
                 play("sitBreathe", true);

@@ -26,12 +26,12 @@ public sealed class SoundManager : Component
     }
 
     /// <summary>Plays an effect ("clickBtn"). The caller starts the routine and doesn't wait for it.</summary>
-    public IEnumerator PlayOneShot(string name)
+    public IEnumerator PlayOneShot(string name, float pace = 1)
     {
         yield return AssetsManager.instance.getAudio(name, efxSource);
         if (efxSource.Clip is { } clip)
         {
-            efxSource.PlayOneShot(clip);
+            efxSource.PlayOneShot(clip, pace);
         }
     }
 

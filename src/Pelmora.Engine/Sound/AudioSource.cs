@@ -38,12 +38,12 @@ public sealed class AudioSource : Component
         voice = null;
     }
 
-    /// <summary>Plays a clip once, beside whatever else plays.</summary>
-    public void PlayOneShot(AudioClip clip)
+    /// <summary>Plays a clip once, beside whatever else plays. At a pace above 1 it is shorter and higher.</summary>
+    public void PlayOneShot(AudioClip clip, float pace = 1)
     {
         if (IsAlive)
         {
-            Mixer.Add(new Voice(clip, this, loops: false));
+            Mixer.Add(new Voice(clip, this, loops: false, pace));
         }
     }
 

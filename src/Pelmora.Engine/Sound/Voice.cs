@@ -1,7 +1,7 @@
 namespace Pelmora.Engine;
 
 /// <summary>One sounding clip. The speaker's thread reads it, the game only starts and stops it.</summary>
-internal sealed class Voice(AudioClip clip, AudioSource source, bool loops)
+internal sealed class Voice(AudioClip clip, AudioSource source, bool loops, float pace = 1)
 {
     /// <summary>Milliseconds after which a sound doesn't go on: after a halt of the device, all would come at once.</summary>
     private const int LongestGap = 250;
@@ -32,8 +32,8 @@ internal sealed class Voice(AudioClip clip, AudioSource source, bool loops)
 
         lastHeard = now;
         float target = stopped ? 0 : source.Loudness;
-        float step = (target - gain) * 2 / stereo.Length;
-        double pace = clip.Rate / (double)rate;
+        float change = (target - gain) * 2 / stereo.Length;
+        double step = pace * clip.Rate / (double)rate;
         float[] samples = clip.Samples;
         int channels = clip.Channels;
         int right = channels > 1 ? 1 : 0;
@@ -46,8 +46,8 @@ internal sealed class Voice(AudioClip clip, AudioSource source, bool loops)
             next *= channels;
             stereo[i] += gain * (samples[at] + ((samples[next] - samples[at]) * part));
             stereo[i + 1] += gain * (samples[at + right] + ((samples[next + right] - samples[at + right]) * part));
-            gain += step;
-            position += pace;
+            gain += change;
+            position += step;
             if (loops && position >= length)
             {
                 position %= length;
