@@ -31,8 +31,18 @@ public sealed class ScreensTests
             "A emote handwand; wait 6",
             "A click 30 40; B click 45 60; rest; A use Sofa & B use Sofa",
             "A use Double_Bed & B use Double_Bed",
+            "A take-along 0 y; rest; B with A hug; rest; A pet A 0 stroke",
+            "A click 45 60; rest; A with B hug; rest; B pet A 0 stroke & A pet A 0 stroke",
+            "A take-along 0 n; rest; B pet A 0 stroke",
+            "A buy Rooms; rest; A room 2; rest; B room 2; rest; B with A talking; rest; A room 0; B room 0",
+            "A tell requestEngagementWedding userID=B mode=wedding; B tell wedding userID=A; rest; A tell divorce",
+            "A tell useIt thingName=C_Increase; B room 1; rest; A tell deleteEffect effectName=C_Increase; rest; B room 0",
         ]),
-        ("Park", ["A click 140 80; rest; B with A kiss", "A use Sofa; wait 2; B use Stool"]),
+        ("Park",
+        [
+            "A take-along 0 y; B take-along 0 y; A click 140 80; rest; B with A kiss",
+            "A use Sofa; wait 2; B use Stool",
+        ]),
         ("Aquapark", ["A use SpecialActionLocation & B click 240 280", "A use SpecialActionLocation & B use SpecialActionLocation"]),
         ("IceRink", ["A click 80 80", "A with B hug; wait 0.3; B click 30 30; rest; B with A hug"]),
     ];
@@ -67,12 +77,9 @@ public sealed class ScreensTests
         player.State["acceptanceOfConditions"] = 1;
         player.State["questVariables"] = new JsonObject { ["openQuestsAction"] = 1 };
         player.State["interiorUnity"]!["1"] = player.State["interiorUnity"]!["0"]!.DeepClone();
-        Belongings.Give(player, "C_Increase");
+        Belongings.Give(player, "C_Increase", 2);
         Belongings.GiveClothes(player, "Top", $"{player.Gender}_Top2");
         Belongings.GiveClothes(player, "Hat", $"{player.Gender}_Hat3");
-
-        // Where a pet stands still differs between screens in several cases.
-        player.State["pets"]!["0"]!["isShowed"] = "n";
         foreach (string emote in (string[])["flyingBroomstick", "cry", "danceMaid", "ballWalking", "handwand"])
         {
             player.State.Section("buyedAnimations")[emote] = 1;

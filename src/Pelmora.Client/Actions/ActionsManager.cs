@@ -74,6 +74,12 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
     public void movePets(float destinationX, float destinationY, int orientation) =>
         pets.Follow(new GridPoint((int)destinationX, (int)destinationY), orientation);
 
+    /// <inheritdoc cref="PetWalks.Choose"/>
+    internal void ChoosePets(IEnumerable<string> indices) => pets.Choose(indices);
+
+    /// <inheritdoc cref="PetWalks.TellAll"/>
+    internal void TellPets() => pets.TellAll();
+
     /// <summary>The menu of the own avatar.</summary>
     public void showMenu() => menus.ShowOwn();
 

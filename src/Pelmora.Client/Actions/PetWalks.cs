@@ -7,6 +7,9 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
 {
     private const double SecondsBetweenStrolls = 20;
 
+    /// <summary>Where the own pets have been sent last, and the way they will look there.</summary>
+    private readonly Dictionary<string, (GridPoint Cell, int Facing)> goals = new(StringComparer.Ordinal);
+
     /// <summary>Lets the pets that are at home stroll now and then.</summary>
     public IEnumerator StrollNowAndThen()
     {
@@ -36,6 +39,7 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
             }
 
             int facing = moving.FacingAtEnd(pet, route);
+            goals[petID] = (new GridPoint(x, y), facing);
             PetPlaces.Keep(index, x, y, facing);
             WalkMessages.Stroll(petID, index, new GridPoint(x, y), route, facing);
         }
@@ -51,7 +55,7 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
         {
             string index = $"{i}";
             string petID = LocationDataManager.PetID(index, GameManager.user_id);
-            if (!IsFree(petID, index, isOut: true, out _))
+            if (!IsFree(petID, index, isOut: true, out SceneObject? pet))
             {
                 continue;
             }
@@ -60,8 +64,35 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
             GridPoint place = PetPlaces.Beside(isoEngine, owner.X, owner.Y, facing, following, false);
             if (moving.moveToPoint(petID, place.X, place.Y) is { } route)
             {
-                WalkMessages.Follow(petID, route);
+                goals[petID] = (place, moving.FacingAtEnd(pet, route));
+                WalkMessages.Follow(petID, route, goals[petID].Facing);
             }
+        }
+    }
+
+    /// <summary>The player has decided anew which pets come along: those come, and the others stay where they are.</summary>
+    public void Choose(IEnumerable<string> indices)
+    {
+        foreach (string index in indices)
+        {
+            if (IsFree(LocationDataManager.PetID(index, GameManager.user_id), index, isOut: false, out _))
+            {
+                Tell(index);
+            }
+        }
+
+        if (isoEngine.getIsoParameters(GameManager.user_id) is { } owner)
+        {
+            Follow(new GridPoint(owner.isoPointX, owner.isoPointY), owner.orientation);
+        }
+    }
+
+    /// <summary>Somebody has come who knows the owner's place, but not where the pets have got to since.</summary>
+    public void TellAll()
+    {
+        foreach (string index in State.Find("pets")?.Names ?? [])
+        {
+            Tell(index);
         }
     }
 
@@ -82,6 +113,23 @@ internal sealed class PetWalks(IsoEngine isoEngine, Moving moving, RunningAction
                 GridPoint place = PetPlaces.Beside(isoEngine, owner.X, owner.Y, side, ++called, arriving: false);
                 moving.moveToPoint(pet.isoID, place.X, place.Y);
             }
+        }
+    }
+
+    private void Tell(string index)
+    {
+        string petID = LocationDataManager.PetID(index, GameManager.user_id);
+        if (isoEngine.getIsoParameters(petID) is { } pet)
+        {
+            (GridPoint cell, int facing) = Tweens.IsRunning(petID) && goals.TryGetValue(petID, out (GridPoint, int) goal)
+                ? goal
+                : (new GridPoint(pet.isoPointX, pet.isoPointY), pet.orientation);
+            if (Whereabouts.IsOwnHome)
+            {
+                PetPlaces.Keep(index, cell.X, cell.Y, facing);
+            }
+
+            WalkMessages.Stroll(petID, index, cell, [cell], facing);
         }
     }
 

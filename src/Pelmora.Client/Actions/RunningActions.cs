@@ -231,12 +231,13 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
         record.Begin?.Invoke(record);
     }
 
-    /// <summary>Lets somebody look the way that their own client has told, also when they only hear of the end of a walk.</summary>
-    private void FaceAsTold(string playerID)
+    /// <summary>At the end of a walk people and pets look the way that their own client has told.</summary>
+    private void FaceAsTold(string isoID)
     {
-        if (Presence.Find("position", playerID) is { } told && CellOf(playerID) == new GridPoint(told.IntOf("x"), told.IntOf("y")))
+        if ((Presence.Find("position", isoID) ?? PetPlaces.Told(isoID)) is { } told
+            && CellOf(isoID) == new GridPoint(told.IntOf("x"), told.IntOf("y")))
         {
-            isoEngine.rotateIso(playerID, told.IntOf("orientation", 1) < 0 ? -1 : 1);
+            isoEngine.rotateIso(isoID, told.IntOf("orientation", 1) < 0 ? -1 : 1);
         }
     }
 

@@ -80,7 +80,7 @@ internal static class WalkMessages
         }
     }
 
-    /// <summary>An own pet that is at home walks about in it.</summary>
+    /// <summary>An own pet that is at home walks about in it, or any of them stands somewhere.</summary>
     public static void Stroll(string petID, string petIndex, GridPoint goal, List<GridPoint> route, int facing)
     {
         var message = new Json { { "x", goal.X }, { "y", goal.Y } };
@@ -97,11 +97,11 @@ internal static class WalkMessages
     }
 
     /// <summary>An own pet goes along with the player.</summary>
-    public static void Follow(string petID, List<GridPoint> route)
+    public static void Follow(string petID, List<GridPoint> route, int facing)
     {
         if (Presence.HasOthers)
         {
-            SocketMultiplayer.SendHere("movingPet", ("path", PathText(route)), ("petID", petID));
+            SocketMultiplayer.SendHere("movingPet", ("path", PathText(route)), ("petID", petID), ("orientation", facing));
         }
     }
 

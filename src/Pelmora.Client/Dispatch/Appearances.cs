@@ -17,6 +17,7 @@ internal static class Appearances
         Change(multiplayer, "updateStatus", "status", "status");
         Change(multiplayer, "updateLikes", "likes", "likes");
         Change(multiplayer, "updateValentines", "valentines_count", "valentines_count");
+        Change(multiplayer, "updateWedding", "wedding", "wedding");
         Change(multiplayer, "denyToInteractive", "denyToInteractive", "denyToInteractive");
     }
 

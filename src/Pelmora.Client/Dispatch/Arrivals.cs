@@ -1,6 +1,6 @@
 namespace Pelmora.Client;
 
-/// <summary>Messages about people who enter the place, leave it, or change rooms.</summary>
+/// <summary>Messages about people who enter the place, leave it, or change rooms, and about rooms that are new.</summary>
 internal static class Arrivals
 {
     public static void Register(CommandTable multiplayer)
@@ -8,6 +8,7 @@ internal static class Arrivals
         multiplayer.Later("userConnected", Arrive);
         multiplayer.Later("userDisonnected", Leave);
         multiplayer.Later("userChangedLocalRoom", ChangeRoom);
+        multiplayer.Later("newRoom", AddRoom);
     }
 
     private static void Arrive(Json message)
@@ -34,6 +35,17 @@ internal static class Arrivals
 
         RoomManager.instance?.MakeWay();
         People.Repopulate();
+        ActionsManager.instance?.TellPets();
+    }
+
+    /// <summary>The host has bought a room. It is empty: homes are furnished while nobody else is there.</summary>
+    private static void AddRoom(Json message)
+    {
+        if (message["locationID"].Text == Whereabouts.ID && Presence.Find("interior") is { } rooms)
+        {
+            rooms[message["roomIndex"].Text] = Json.Object();
+            GUIManager.instance?.ShowRooms();
+        }
     }
 
     private static void Leave(Json message)
@@ -57,6 +69,7 @@ internal static class Arrivals
         }
 
         string user = message["id"].Text;
+        PetPlaces.Forget(user);
         PlayerState.Section(present, "localRoom")[user] = message["newRoom"].Clone();
         present.Find("action")?.Remove(user);
 

@@ -7,9 +7,21 @@ internal static class Duels
     {
         multiplayer.Now("requestMatchThreeGame", message =>
         {
-            if (MatchThreeGame.enemyID.Length == 0 && Presence.SenderOf(message) is { } nickname)
+            if (Presence.SenderOf(message) is not { } nickname)
             {
-                Notices.Box($"{nickname} {Shared.Text("request game match three")}", "requestMatchThreeGame", message["userID"].Text);
+                return;
+            }
+
+            string challenge = $"{nickname} {Shared.Text("request game match three")}";
+            if (MatchThreeGame.enemyID.Length == 0)
+            {
+                Notices.Box(challenge, "requestMatchThreeGame", message["userID"].Text);
+            }
+            else
+            {
+                // A game against the bot is known only here.
+                Notices.ShowText(challenge);
+                SocketMultiplayer.Send("denyMatchThreeGame", ("userID", message["userID"].Text), ("isPlaying", 1));
             }
         });
         multiplayer.Now("denyMatchThreeGame", message =>

@@ -13,7 +13,15 @@ internal static class Effects
                 QuestEvents.Report("turnIntoPumpkin");
             }
 
-            People.Avatar(message["userID"].Text)?.applyEffect(effect, message["effectTime"].Int);
+            string user = message["userID"].Text;
+            int seconds = message["effectTime"].Int;
+            if (Presence.Find("effects", user) is { } effects && GameManager.instance.getActualEffect(effects).Length == 0)
+            {
+                // Their avatar is made anew when they come from another room. Nobody has two effects at a time.
+                effects[effect] = GameManager.instance.m_time + seconds;
+            }
+
+            People.Avatar(user)?.applyEffect(effect, seconds);
         });
         multiplayer.Now("successDeleteUserEffect", message =>
         {
@@ -25,7 +33,11 @@ internal static class Effects
                 State.Find("effects")?.Remove(effect);
             }
 
-            DoOnMainThread.ExecuteOnMainThread.Enqueue(() => People.Avatar(user)?.deleteEffect(effect));
+            DoOnMainThread.ExecuteOnMainThread.Enqueue(() =>
+            {
+                Presence.Find("effects", user)?.Remove(effect);
+                People.Avatar(user)?.deleteEffect(effect);
+            });
         });
     }
 }

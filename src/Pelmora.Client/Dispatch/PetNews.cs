@@ -96,7 +96,7 @@ internal static class PetNews
             }
         }
 
-        Take(message, "isWalking", pets);
+        IReadOnlyList<(string Index, Json)> chosen = Take(message, "isWalking", pets);
         foreach ((string index, Json status) in Take(message, "status", pets))
         {
             if (pets?.Find(index) is { } entry)
@@ -106,6 +106,10 @@ internal static class PetNews
         }
 
         People.Repopulate();
+        if (user == GameManager.user_id && chosen.Count > 0)
+        {
+            ActionsManager.instance?.ChoosePets(chosen.Select(static pet => pet.Index));
+        }
     }
 
     /// <summary>Applies one kind of change to all pets that the message names, and returns them.</summary>

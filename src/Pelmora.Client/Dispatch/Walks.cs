@@ -22,16 +22,7 @@ internal static class Walks
             ActionsManager.instance?.cancelAction(id);
             Moving.instance?.moveByPath(id, path);
         });
-        multiplayer.Later("movingPet", message =>
-        {
-            string index = message.TextOf("petIndex");
-            if (message.Has("x") && message["petID"].Text == LocationDataManager.PetID(index, Whereabouts.ID))
-            {
-                PetPlaces.Keep(index, message["x"].Int, message["y"].Int, message.IntOf("orientation", 1));
-            }
-
-            Moving.instance?.moveByPath(message["petID"].Text, Json.Parse(message["path"].Text));
-        });
+        multiplayer.Later("movingPet", MovePet);
         multiplayer.Later("actionOnFurniture", message =>
         {
             string id = message["id"].Text;
@@ -82,6 +73,36 @@ internal static class Walks
             ActionsManager.instance?.EndAction(id);
         });
         multiplayer.Later("setPosition", message => Place(message["id"].Text, message));
+    }
+
+    private static void MovePet(Json message)
+    {
+        string petID = message["petID"].Text;
+        string index = message.TextOf("petIndex");
+        Json path = Json.Parse(message["path"].Text);
+        int facing = message.IntOf("orientation", 1);
+        if (message.Has("x") && petID == LocationDataManager.PetID(index, Whereabouts.ID))
+        {
+            PetPlaces.Keep(index, message["x"].Int, message["y"].Int, facing);
+        }
+
+        if (path.Count == 0)
+        {
+            return;
+        }
+
+        var goal = new GridPoint(path[path.Count - 1][0].Int, path[path.Count - 1][1].Int);
+        PetPlaces.Note(petID, goal, facing);
+        if (GameManager.instance.isoEngine?.getIsoParameters(petID) is { } pet && !Tweens.IsRunning(petID)
+            && goal == new GridPoint(pet.isoPointX, pet.isoPointY))
+        {
+            // It is there already, and may be busy with something.
+            GameManager.instance.isoEngine.rotateIso(petID, facing);
+        }
+        else
+        {
+            Moving.instance?.moveByPath(petID, path);
+        }
     }
 
     private static GridPoint? CellIn(Json message) => message.Has("x") ? new GridPoint(message["x"].Int, message["y"].Int) : null;

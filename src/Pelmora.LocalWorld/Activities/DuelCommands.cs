@@ -73,7 +73,9 @@ internal sealed class DuelCommands(World world) : Commands(world)
         }
         else if (World.Offers.Answer(Offers.Duel, id, from) is not null)
         {
-            World.Find(id)?.Tell(new JsonObject { ["command"] = "denyMatchThreeGame", ["userID"] = from.Id });
+            World.Find(id)?.Tell(message.ContainsKey("isPlaying")
+                ? new JsonObject { ["command"] = "errorMatchThreeGame", ["error"] = "enemyInGame", ["userID"] = from.Id }
+                : new JsonObject { ["command"] = "denyMatchThreeGame", ["userID"] = from.Id });
         }
     }
 

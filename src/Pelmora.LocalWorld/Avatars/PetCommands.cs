@@ -22,13 +22,17 @@ internal sealed class PetCommands(World world) : Commands(world)
             return;
         }
 
-        var news = new JsonObject { ["command"] = "movingPet", ["petID"] = Pets.IsoId(from.Account, index) };
+        int orientation = (int)message.Number("orientation", 1);
+        var news = new JsonObject
+        {
+            ["command"] = "movingPet", ["petID"] = Pets.IsoId(from.Account, index), ["orientation"] = orientation,
+        };
         string? path = WalkCommands.Path(place, message);
         Area ground = Grounds.Of(place);
-        if (place.Owner == from.Account && message.Whole("x", 0, ground.X1) is { } x && message.Whole("y", 0, ground.Y1) is { } y)
+        if (place.IsHome && place.Owner == from.Account && message.Whole("x", 0, ground.X1) is { } x && message.Whole("y", 0, ground.Y1) is { } y)
         {
-            PetSpots.Keep(from.Account, index, x, y, (int)message.Number("orientation", 1));
-            (news["petIndex"], news["x"], news["y"], news["orientation"]) = (index, x, y, message.Number("orientation", 1));
+            PetSpots.Keep(from.Account, index, x, y, orientation);
+            (news["petIndex"], news["x"], news["y"]) = (index, x, y);
 
             // The owner's client didn't know yet that somebody has come who can see the way.
             path ??= Json.Write(new JsonObject { ["0"] = new JsonArray(x, y) });

@@ -52,7 +52,7 @@ internal sealed partial class ChatCommands(World world) : Commands(world)
         place.TellAll(news);
         if (command == "incomingText")
         {
-            World.ChatLog.Keep(place, from, members[0].Value, Now);
+            World.ChatLog.Keep(place, from, members[0].Value);
         }
     }
 

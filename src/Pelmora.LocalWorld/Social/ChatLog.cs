@@ -30,9 +30,10 @@ internal sealed class ChatLog
         Try(WriteAnew);
     }
 
-    public void Keep(Place place, Player speaker, string text, long time)
+    public void Keep(Place place, Player speaker, string text)
     {
-        string clock = GameTime.ClockAt(time).ToString("HH:mm:ss", CultureInfo.InvariantCulture);
+        // The chat shows the machine's own time, and complaints name it.
+        string clock = DateTime.Now.ToString("HH:mm:ss", CultureInfo.InvariantCulture);
 
         // The moderators' window drops words in angle brackets, which would let anybody hide an insult from them.
         string words = text.ReplaceLineEndings(" ").Replace('<', '‹').Replace('>', '›');

@@ -71,11 +71,11 @@ internal sealed class CoupleCommands(World world) : Commands(world)
         }
 
         World.Offers.End(Offers.Couple, from.Id, id);
-        Part(from.Account);
+        Bind(from.Account, []);
         from.Tell(new JsonObject { ["command"] = "successfullDivorce" });
         if (World.Accounts.Find(id) is { } other && Partner(other).Id == from.Id)
         {
-            Part(other);
+            Bind(other, []);
             World.Find(id)?.Tell(new JsonObject { ["command"] = "divorce", ["nickname"] = from.Account.Nickname });
         }
     }
@@ -91,7 +91,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
     private void Join(Account account, Account partner, string mode)
     {
         int step = mode == "wedding" ? Married : Engaged;
-        account.State["wedding"] = new JsonArray(partner.Id, step, partner.Nickname);
+        Bind(account, [partner.Id, step, partner.Nickname]);
         World.Find(account.Id)?.Tell(new JsonObject
         {
             ["command"] = step == Married ? "successfullWedding" : "successfullEngagement",
@@ -100,7 +100,13 @@ internal sealed class CoupleCommands(World world) : Commands(world)
         });
     }
 
-    private static void Part(Account account) => account.State["wedding"] = new JsonArray();
+    /// <summary>Whoever stands by hears of it: they may want to propose themselves.</summary>
+    private void Bind(Account account, JsonArray partner)
+    {
+        account.State["wedding"] = partner;
+        World.Find(account.Id)?.Place?.TellAll(
+            new JsonObject { ["command"] = "updateWedding", ["userID"] = account.Id, ["wedding"] = partner.Copy() });
+    }
 
     private static (string Id, int Step) Partner(Account account) =>
         account.State.Member("wedding") is JsonArray { Count: >= 2 } pair ? (pair[0].Text(), (int)(pair[1].Number() ?? 0)) : ("", 0);

@@ -98,7 +98,29 @@ public sealed class PeopleTests : DispatchTest
         Assert.Equal(1, Boxes());
         MatchThreeGame.enemyID = "5";
         Multiplayer("""{"command":"requestMatchThreeGame","userID":"8"}""");
-        Assert.Equal(1, Boxes());
+        Assert.Equal((1, 1), (Boxes(), World.Find("notificationsArea")!.Children.Count));
+        Assert.Equal(["""{"command":"denyMatchThreeGame","userID":"8","isPlaying":1}"""], TakeSent());
         MatchThreeGame.enemyID = "";
+    }
+
+    /// <summary>Somebody in another room is drawn by this document when they come.</summary>
+    [Fact]
+    public void A_potion_is_over_also_for_those_who_did_not_see_it_end()
+    {
+        Present["effects"] = Json.Parse("""{"8":{}}""");
+        Multiplayer("""{"command":"successEffectOnUser","userID":"8","effect":"C_Increase","effectTime":60}""");
+        Assert.Equal("C_Increase", GameManager.instance.getActualEffect(Present["effects"]["8"]));
+        Multiplayer("""{"command":"successDeleteUserEffect","userID":"8","effect":"C_Increase"}""");
+        Assert.Equal("", GameManager.instance.getActualEffect(Present["effects"]["8"]));
+    }
+
+    [Fact]
+    public void Guests_hear_of_a_new_room()
+    {
+        Present["interior"] = Json.Parse("""{"0":{"Furniture":{}}}""");
+        Multiplayer("""{"command":"newRoom","locationID":"8","roomIndex":"1"}""");
+        State["locationID"] = "8";
+        Multiplayer("""{"command":"newRoom","locationID":"8","roomIndex":"2"}""");
+        Assert.Equal(["0", "2"], Present["interior"].Names);
     }
 }

@@ -39,8 +39,17 @@ public class CoupleTests
             }
         }
 
+        // Whoever stands by may propose from then on.
+        await using Client cleo = await test.SignIn("cleo");
+        await cleo.Visit(ann);
         await bob.Ask(Divorce, "successfullDivorce");
         await ann.Hear("divorce");
+        foreach (Client single in new[] { bob, ann })
+        {
+            JsonObject news = await cleo.Hear("updateWedding");
+            Assert.Equal((single.Id, "[]"), (Client.Text(news, "userID"), news["wedding"]!.ToJsonString()));
+        }
+
         await Propose(bob, ann, "engagement");
         await ann.Hear("requestEngagementWedding");
     }

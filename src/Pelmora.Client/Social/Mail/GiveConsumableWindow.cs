@@ -58,8 +58,9 @@ public sealed class GiveConsumableWindow : GameWindow
         userID = requestCons.NameAt(0);
         consumableName = requestCons[userID].TextOf("con");
         nicknameText.Rewrite(ChatLine.Sanitize(requestCons[userID].TextOf("nick")), LetterSize);
+        string look = requestCons[userID].TextOf("look", Presence.Find("look")?.TextOf(userID) ?? "");
         requestCons.Remove(userID);
-        ShowAsker();
+        ShowAsker(look);
         consumable.DestroyChildren();
         Picture(Showcase.ThingPicture(consumableName), default, Corner.Center, on: consumable, name: consumableName)
             .Object.Add<Description>();
@@ -68,12 +69,14 @@ public sealed class GiveConsumableWindow : GameWindow
         TapGuard.LayUnasked(goPanel!.Find("give")!);
     }
 
-    private void ShowAsker()
+    /// <param name="look">As the request or the place tells it; a friend's is known anyway.</param>
+    private void ShowAsker(string look)
     {
         asker.DestroyChildren();
-        if (Friend.All.FirstOrDefault(friend => friend.ID == userID) is { } known)
+        Look? known = Friend.All.FirstOrDefault(friend => friend.ID == userID)?.Look ?? (look.Length > 0 ? Look.From(look) : null);
+        if (known is not null)
         {
-            ShowFace(known.Look, at: (10, 10), on: asker);
+            ShowFace(known, at: (10, 10), on: asker);
         }
         else
         {

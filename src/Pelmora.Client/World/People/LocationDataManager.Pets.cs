@@ -80,21 +80,18 @@ public sealed partial class LocationDataManager
         isoEngine.addIso(isoID, "Pet", isoID, thing);
         isoEngine.setSizePoint(isoID, 1, 1, 5);
         thing.LocalScale = petScale;
-        if (record.TextOf("isWalking") == "y" && IsInThisRoom(owner))
+        bool isBeside = record.TextOf("isWalking") == "y" && IsInThisRoom(owner);
+        beside += isBeside ? 1 : 0;
+        if ((isBeside ? PetPlaces.Told(isoID) : Presence.Find("petsPositionData", index)) is not { } spot)
         {
-            beside++;
             Json? position = Presence.Find("position", owner);
             setWalkedPetPosition(isoID, position?.IntOf("x") ?? 0,
                 position?.IntOf("y") ?? 0, position?.IntOf("orientation", 1) ?? 1, beside);
         }
         else
         {
-            Json? spot = Presence.Find("petsPositionData", index);
-            isoEngine.setPositionPoint(isoID, spot?.IntOf("x") ?? 0, spot?.IntOf("y") ?? 0, 0);
-            if (spot?.IntOf("orientation") < 0)
-            {
-                isoEngine.rotateIso(isoID, -1);
-            }
+            isoEngine.setPositionPoint(isoID, spot.IntOf("x"), spot.IntOf("y"), 0);
+            isoEngine.rotateIso(isoID, spot.IntOf("orientation") < 0 ? -1 : 1);
         }
 
         pet.play(pet.sick == "y" ? "sit" : "stay", true);

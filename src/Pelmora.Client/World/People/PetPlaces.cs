@@ -4,6 +4,7 @@ namespace Pelmora.Client;
 internal static class PetPlaces
 {
     private const int CellsTried = 16;
+    private const string Place = "place";
 
     /// <summary>
     /// The place of the owner's first, second ... pet (<paramref name="order"/> from 1). Two lines of cells are tried; where nothing is
@@ -28,6 +29,30 @@ internal static class PetPlaces
             PlayerState.Section(present, "petsPositionData")[index] = new Json { { "x", x }, { "y", y }, { "orientation", orientation } };
         }
     }
+
+    /// <summary>Where its owner's client has sent a pet since it came; null for one that has only come in with its owner.</summary>
+    public static Json? Told(string petID) => Record(petID)?.Find(Place);
+
+    /// <summary>Saves where a pet has been sent, also for those who don't see it yet.</summary>
+    public static void Note(string petID, GridPoint cell, int facing)
+    {
+        if (Record(petID) is { } pet)
+        {
+            pet[Place] = new Json { { "x", cell.X }, { "y", cell.Y }, { "orientation", facing } };
+        }
+    }
+
+    /// <summary>In another room somebody's pets stand at their side again.</summary>
+    public static void Forget(string ownerID)
+    {
+        foreach (Json pet in Presence.Find("pets", ownerID) ?? [])
+        {
+            pet.Remove(Place);
+        }
+    }
+
+    private static Json? Record(string petID) =>
+        petID.Split('_', 3) is [_, var index, var owner] ? Presence.Find("pets", owner, index) : null;
 
     private static GridPoint? FirstFree(IsoEngine grid, int x, int y, int stepX, int stepY)
     {

@@ -46,6 +46,8 @@ internal sealed class HomeSeller : Seller
             JsonObject home = order.Buyer.State.Section("interiorUnity");
             string index = Belongings.NextKey(home);
             home[index] = new JsonObject();
+            order.World.Places.Find(order.Buyer.Id)?.TellAll(
+                new JsonObject { ["command"] = "newRoom", ["locationID"] = order.Buyer.Id, ["roomIndex"] = index });
             Belongings.GiveLuxury(order.Buyer, offer.Number("Luxury"));
             reply["successfullyBuyedRoom"] = 1;
             reply["roomIndex"] = index;
