@@ -105,4 +105,20 @@ internal static class Grounds
             }
         }
     }
+
+    /// <summary>Half circles in rows like scales, each ring in the next colour, from the outside in.</summary>
+    public static void Scales(this Easel g, double w, double l, double size, params ReadOnlySpan<Tint> rings)
+    {
+        int row = 0;
+        for (double y = -l - size; y < l + (size * 2); y += size / 2, row++)
+        {
+            for (double x = -w - (row % 2 * size) - size; x < w + (size * 2); x += size * 2)
+            {
+                for (int i = 0; i < rings.Length; i++)
+                {
+                    g.Dot(new Spot(x, y), size * (1 - ((double)i / rings.Length)), rings[i]);
+                }
+            }
+        }
+    }
 }

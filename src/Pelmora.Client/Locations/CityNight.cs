@@ -5,6 +5,8 @@ namespace Pelmora.Client;
 /// <summary>The city by night, under its lamps.</summary>
 public sealed class CityNight : CityBlock
 {
+    private static readonly Color evening = Color.Hex(0xD4C6E8);
+
     protected override string RailingName => "PartitionCityNight1";
 
     protected override LocationPlan Plan => Streets with
@@ -32,7 +34,7 @@ public sealed class CityNight : CityBlock
             [
                 Solid("Half_Table", "Half_TableCityNight1", "Half_TableCityNight1_2", 63, 59),
                 Solid("Half_Table", "Half_TableCityNight1", "Half_TableCityNight1_3", 53, 73),
-                .. PavementCafe,
+                .. PavementCafe.Select(ByNight),
                 Ornament("Vase", "LampCityNight1", "LampCityNight1_1", 89, 179, z: 3),
                 Ornament("Vase", "LampCityNight2", "LampCityNight2_1", 119, 179, z: 3),
                 Ornament("Vase", "LampCityNight1", "LampCityNight1_2", 149, 179, z: 3),
@@ -44,7 +46,7 @@ public sealed class CityNight : CityBlock
                 Solid("Partition", "PartitionCityNight2", "PartitionCityNight2_1", 36, 119),
                 Solid("Partition", "PartitionCityNight2", "PartitionCityNight2_2", 39, 161),
             ]),
-            new(Progress: 0.7, Stalls),
+            new(Progress: 0.7, [.. Stalls.Select(ByNight)]),
         ],
         Decorations =
         [
@@ -60,4 +62,7 @@ public sealed class CityNight : CityBlock
         ],
         Characters = [Witch],
     };
+
+    /// <summary>What also stands there by day. Whatever belongs to the night alone was drawn in its light.</summary>
+    private static Placement ByNight(Placement piece) => piece with { Light = evening };
 }

@@ -18,6 +18,7 @@ internal static class DefenderPicture
     /// <summary>Cells that one piece of the awning covers; the game lays four of them in a row.</summary>
     private const double AwningPiece = 27.6;
 
+    private static readonly Tint brick = "E8B094";
     private static readonly Tint masonry = "EED4B0";
     private static readonly Spot[] towers = [new(-3, 4), new(-11, 85), new(-11, 125), new(72, -12), new(140, -12)];
 
@@ -95,7 +96,6 @@ internal static class DefenderPicture
 
     private static void Court(Easel g)
     {
-        Tint brick = "E8B094";
         g.Setts(Plot.Of((-6, -6, 158, 180)), "F3E4C8", length: 6, width: 4, round: 3);
         g.Boards(Plot.Of((8, 2, 134, 30)), "E8BC84", alongX: true, width: 2, rim: 8);
         g.Setts(Plot.Of((-6, 99, 158, 115), (108, 31, 122, 180)), "C4BCD0", length: 2.6, width: 2, round: 12);
@@ -123,20 +123,9 @@ internal static class DefenderPicture
         g.Checks(Plot.Of((16, 127, 40, 151)), Strokes.Cream, "7C9CC8", 3);
         g.Blanket(78, 84, Red);
         g.Blanket(76, 134, Blue);
-        g.Rosette(new Spot(115, 107), 13, brick, Blue, Mosaic.Sun);
+        Star(g, 115, 107, 13);
         Carpet(g, 8, 49, 34, 59);
-        g.Rings(new Spot(38, 66), 18, 1.5, Strokes.Cream, Blue.Light(0.3), brick, Strokes.Cream);
-        using (g.OnGround(38, 66))
-        {
-            g.Fill(Shape.Oval(0, 0, 242, 242), Blue.Light(0.35));
-            g.Canvas.RotateDegrees(-45);
-            for (int ray = 0; ray < 5; ray++)
-            {
-                g.Inked(Shape.Line(0, 0, 0, -230, -56, -77).Close(), Palette.Butter.Light(0.3));
-                g.Inked(Shape.Line(0, 0, 0, -230, 56, -77).Close(), Palette.Honey);
-                g.Canvas.RotateDegrees(72);
-            }
-        }
+        Star(g, 38, 66, 18);
 
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(66, 43), (82, 63), (98, 43)])
         {
@@ -150,6 +139,22 @@ internal static class DefenderPicture
 
         g.Flock(44, 92, Palette.White);
         g.Flock(38, 38, "B4B8D0");
+    }
+
+    /// <summary>A golden star of stone in a round field; the radius is in cells.</summary>
+    private static void Star(Easel g, double x, double y, double radius)
+    {
+        g.Rings(new Spot(x, y), radius, 1.5, Strokes.Cream, Blue.Light(0.3), brick, Strokes.Cream);
+        using Easel.Held flat = g.OnGround(x, y);
+        double far = (radius * 20) - 118;
+        g.Fill(Shape.Oval(0, 0, far, far), Blue.Light(0.35));
+        g.Canvas.RotateDegrees(-45);
+        for (int ray = 0; ray < 5; ray++)
+        {
+            g.Inked(Shape.Line(0, 0, 0, -far * 0.95, -far * 0.23, -far * 0.32).Close(), Palette.Butter.Light(0.3));
+            g.Inked(Shape.Line(0, 0, 0, -far * 0.95, far * 0.23, -far * 0.32).Close(), Palette.Honey);
+            g.Canvas.RotateDegrees(72);
+        }
     }
 
     private static void Carpet(Easel g, double x0, double y0, double x1, double y1)

@@ -121,7 +121,7 @@ internal static class SummerFestPicture
         g.Edging(-30, 116, 121.6, 117.4, Strokes.Cream);
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(130.5, 119), (130.5, 53), (130.5, 185)])
         {
-            g.Rosette(new Spot(x, y), 9, teal, Lacquer, Mosaic.Blossom);
+            g.Rosette(new Spot(x, y), 9, teal, Lacquer, Mosaic.Waves);
         }
 
         g.Boards(Plot.Of((86, 153, 114, 219)), "E8BC84", alongX: false, width: 2, rim: 8);

@@ -50,21 +50,21 @@ internal static class CafePicture
         g.Checks(kitchen, "FFFAF0", "A9DEC9", 3.3);
         g.Border(kitchen, cream, mint, 0.8);
         Plot shop = Plot.Of((0, 59, 44, 104));
-        g.Majolica(shop, 4.4, cream, "F2B0BE", "7FC4AE");
+        g.Majolica(shop, 4.4, cream, "F2B0BE", "E88CA4", half => Shape.Heart(0, half * 0.05, half * 0.5, -half * 0.56));
         g.Border(shop, cream, rose);
         Plot terrace = Plot.Of((101, 44, 171, 104));
         g.Flagged(terrace, 5, "E9B394", "F6E2CC");
         g.Doily(113, 57, 10, "9ED6C4", cream);
         g.Doily(121, 88, 11, "9ED6C4", cream);
-        g.Rug(128, 53, 154, 81, "FBE3B0", "E9A06A", cream);
+        g.Rug(128, 53, 154, 81, "FBE3B0", "E9A06A", cream, Woven.Hearts);
         g.Strew(terrace, 150, 7, "FBD0DA", "F7AFC0");
-        g.Rug(49, 62, 84, 90, "A9D8CB", "5FA899", cream);
+        g.Rug(49, 62, 84, 90, "A9D8CB", "5FA899", cream, Woven.Hearts);
         g.Doily(91, 93, 7.5, "F9D488", cream);
         g.Doily(51, 27, 13, "F2A5B8", cream);
         g.Doily(77, 41, 12, "B9A8E0", cream);
         g.Doily(104, 30, 12.5, "8FC8E0", cream);
-        g.Rug(124, 10, 156, 36, "F2A5B8", "C9708C", cream);
-        g.Rug(6, 48.5, 42, 56.5, "E9869F", "C9607C", cream);
+        g.Rug(124, 10, 156, 36, "F2A5B8", "C9708C", cream, Woven.Hearts);
+        g.Rug(6, 48.5, 42, 56.5, "E9869F", "C9607C", cream, Woven.Hearts);
         using (g.OnGround(50, 48))
         {
             // the house's sign, laid in stone where the ways meet

@@ -89,14 +89,13 @@ internal static class ChaletPicture
         g.Boards(Plot.Of((42, 25, 76, 61)), "EBC898", false, 2.6);
         g.Boards(Plot.Of((42, 61, 77, 102)), "D9BCA0", true, 2.6);
         g.Boards(Plot.Of((0, 75, 41, 102)), "E0B49C", false, 2.6);
-        g.Majolica(Plot.Of((0, 0, 40, 33)), 3.7, cream, "F2BCB4", "B0CCA8");
-        g.Rug(10, 45, 36, 73, "B8CCA0", "5C9C78", cream, plain: true);
-        g.Rug(47, 35, 73, 58, "EDC8AA", "CC6464", cream, plain: true);
-        Snowflake(g, 60, 46.5, 7.4);
-        g.Rug(49, 64, 72, 101, "B4C2D2", "6484B4", cream, plain: true);
+        g.Majolica(Plot.Of((0, 0, 40, 33)), 3.7, cream, "B4D4B4", "84B08C", Fir);
+        g.Rug(10, 45, 36, 73, "B8CCA0", "5C9C78", cream, Woven.Plain);
+        g.Rug(47, 35, 73, 58, "CC4E54", "A83C48", "FFF8F0", Woven.Snowflake);
+        g.Rug(49, 64, 72, 101, "B4C2D2", "6484B4", cream, Woven.Plain);
         Plot veranda = Plot.Of((77, 0, 105.5, 102));
         g.Boards(veranda, "B98C74", false, 2.2);
-        g.Rug(78, 43, 104, 56, "C8847C", "9C4C54", cream, plain: true);
+        g.Rug(78, 43, 104, 56, "C8847C", "9C4C54", cream, Woven.Plain);
         using (g.Clip(veranda.ToShape()))
         {
             // snow has blown in under the railing
@@ -118,20 +117,8 @@ internal static class ChaletPicture
         }
     }
 
-    /// <summary>Woven into a rug, in a tone of it.</summary>
-    private static void Snowflake(Easel g, double x, double y, double reach)
-    {
-        for (int arm = 0; arm < 6; arm++)
-        {
-            double way = arm * Math.PI / 3;
-            Spot On(double far, double turn) => new(x + (far * reach * Math.Cos(way + turn)), y + (far * reach * Math.Sin(way + turn)));
-            foreach (var (from, to) in (ReadOnlySpan<(Spot, Spot)>)
-                [(On(0.14, 0), On(1, 0)), (On(0.5, 0), On(0.74, 0.3)), (On(0.5, 0), On(0.74, -0.3)), (On(0.3, 0), On(0.3, Math.PI / 3))])
-            {
-                g.Stroke(Iso.Top(0, Shape.Line(from.X, from.Y, to.X, to.Y)), "D99A80", 7, 0.55);
-            }
-        }
-    }
+    private static Shape Fir(double half) => Shape.Line(0, -0.8, 0.34, -0.26, 0.18, -0.26, 0.48, 0.18, 0.26, 0.18, 0.62, 0.66,
+        -0.62, 0.66, -0.26, 0.18, -0.48, 0.18, -0.18, -0.26, -0.34, -0.26).Close().Map(p => p * (half * 0.86));
 
     private static void Windows(Easel g)
     {

@@ -104,9 +104,9 @@ internal static class ClubPicture
             g.Fill(Flooring.Square(half), (i + j) % 2 == 0 ? "3F3874" : "383168");
             g.Fill(Shape.Star(half, half, 16, 4, 0.4), "8F7CC8");
         });
-        g.Rug(25, 3, 93, 53, "4B3A8C", "7A3C86", "D9A86A");
-        g.Rug(90, 59, 137, 92, "2F5590", "3A3C80", "7CC8E4");
-        g.Rug(90, 119, 144, 152, "35549C", "5A3490", "C9A0E0");
+        g.Rug(25, 3, 93, 53, "4B3A8C", "7A3C86", "D9A86A", Woven.Fans);
+        g.Rug(90, 59, 137, 92, "2F5590", "3A3C80", "7CC8E4", Woven.Fans);
+        g.Rug(90, 119, 144, 152, "35549C", "5A3490", "C9A0E0", Woven.Fans);
         Plot bar = Plot.Of((26, 67, 82, 127));
         g.Herringbone(bar, "8A5670");
         g.Neon(bar.ToShape(), gold, 3.4);

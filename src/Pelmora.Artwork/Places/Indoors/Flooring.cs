@@ -59,18 +59,32 @@ internal static class Flooring
             Square(half, round),
             Vary(i, j, 6) switch { 0 => stone.Light(0.2), 1 => stone.Shade(0.07), 2 => stone.Light(0.1), _ => stone }));
 
-    /// <summary>Painted tiles: a flower in every other one, and dots where four meet.</summary>
-    public static void Majolica(this Easel g, Plot plot, double size, Tint glaze, Tint paint, Tint accent) =>
+    /// <summary>Painted tiles: a flower in every other one, unless the place has a picture of its own, and stars between them.</summary>
+    public static void Majolica(
+        this Easel g, Plot plot, double size, Tint glaze, Tint paint, Tint accent, Func<double, Shape>? picture = null) =>
         g.Tiled(plot, size, glaze.Shade(0.4), (i, j, half) =>
     {
-        bool flower = (i + j) % 2 == 0;
-        g.Fill(Square(half), flower ? glaze : glaze.Mix(paint, 0.35));
-        for (int petal = 0; flower && petal < 4; petal++)
+        bool painted = (i + j) % 2 == 0;
+        g.Fill(Square(half), painted ? glaze : glaze.Mix(paint, 0.35));
+        if (!painted)
         {
-            g.Dot(Touches.Round(petal / 4.0, half * 0.38), half * 0.29, paint);
+            g.Fill(Shape.Star(0, 0, half * 0.6, 4, 0.5), glaze);
         }
+        else if (picture is not null)
+        {
+            // upright for the viewer, who looks along the tiles' diagonal
+            g.Canvas.RotateDegrees(-45);
+            g.Draw(picture(half), paint, accent, 2.4);
+        }
+        else
+        {
+            for (int petal = 0; petal < 4; petal++)
+            {
+                g.Dot(Touches.Round(petal / 4.0, half * 0.38), half * 0.29, paint);
+            }
 
-        g.Fill(Shape.Star(0, 0, half * (flower ? 0.26 : 0.6), 4, 0.5), flower ? accent : glaze);
+            g.Fill(Shape.Star(0, 0, half * 0.26, 4, 0.5), accent);
+        }
     });
 
     public static Shape Square(double half, double round = 0) => Shape.Box(-half, -half, 2 * half, 2 * half, round);
@@ -87,57 +101,6 @@ internal static class Flooring
         g.Stroke(edge, band.Ink, (width * 20) + 3, 0.6);
         g.Stroke(edge, band, width * 20);
         g.Stroke(edge, line, width * 5);
-    }
-
-    /// <summary>A woven rug with fringes and, unless it is plain, a border of diamonds and a medallion.</summary>
-    public static void Rug(
-        this Easel g, double x0, double y0, double x1, double y1, Tint field, Tint border, Tint thread, bool plain = false)
-    {
-        using Easel.Held level = g.OnGround((x0 + x1) / 2, (y0 + y1) / 2);
-        double w = (x1 - x0) * 10;
-        double l = (y1 - y0) * 10;
-        Shape Inset(double by) => Shape.Box(by - w, by - l, 2 * (w - by), 2 * (l - by), 4);
-        for (double a = 5 - w; a < w; a += 9)
-        {
-            g.Stroke(Shape.Line(a, -l - 11, a, l + 11), thread, 3.4);
-        }
-
-        g.Fill(Inset(0).Shift(4, 4), "4A2C40", 0.2);
-        g.Inked(Inset(0), border);
-        double band = plain ? 22 : 44;
-        g.Fill(Inset(band), field);
-        g.Stroke(Inset(band), thread, 4);
-        g.Stroke(Inset(7), thread, 2.6);
-        if (plain)
-        {
-            g.Stroke(Inset(band + 18), border, 3, 0.5);
-            return;
-        }
-
-        int across = (int)(w / 17);
-        int along = (int)(l / 17);
-        for (int i = 0; i <= across; i++)
-        {
-            for (int j = 0; j <= along; j++)
-            {
-                var at = new Spot((25 - w) * (1 - (2.0 * i / across)), (25 - l) * (1 - (2.0 * j / along)));
-                if (i == 0 || j == 0 || i == across || j == along)
-                {
-                    g.Fill(Shape.Star(at.X, at.Y, 12, 4, 0.7), (i + j) % 2 == 0 ? thread : field);
-                }
-                else if ((i + j) % 2 == 0 && Math.Abs(at.X) < w - 54 && Math.Abs(at.Y) < l - 54)
-                {
-                    g.Fill(Shape.Star(at.X, at.Y, 9, 4), i % 2 == 0 ? thread : border, 0.6);
-                }
-            }
-        }
-
-        double size = Math.Min(w, l) * 0.6;
-        foreach (var (part, colour) in (ReadOnlySpan<(double, Tint)>)
-            [(1, thread), (0.92, border), (0.62, thread), (0.54, field), (0.24, thread)])
-        {
-            g.Fill(Shape.Star(0, 0, size * part, 8, 0.76), colour);
-        }
     }
 
     /// <summary>A round rug with a lace edge; the radius is in cells.</summary>

@@ -63,7 +63,7 @@ internal static class FloristPicture
         g.Flagged(hall.Floor, 5.5, "ECBC9C", "FBEEDC", round: 14);
         Garland(g);
         Plot aisle = Plot.Of((10, 58, 44, 103));
-        g.Majolica(aisle, 3.8, cream, "A5D0B0", Palette.Rose);
+        g.Majolica(aisle, 3.8, cream, "A5D0B0", "7CB08C", Leaf);
         g.Border(aisle, "E2A488", cream);
         foreach (var (x, y, radius, kind) in (ReadOnlySpan<(double, double, double, int)>)
             [(64, 88, 16, 0), (21, 39, 10, 1), (42, 28, 9, 2), (47, 53, 8, 0), (70, 34, 10, 1), (76, 62, 9, 2), (22, 14, 9, 0)])
@@ -92,6 +92,10 @@ internal static class FloristPicture
             g.Sunlight(hall.Left, (i * 10) + 9, 8.6, from: 7, reach: 12, alpha: 0.3);
         }
     }
+
+    private static Shape Leaf(double half) => new Shape()
+        .From(0, -0.72).Bend(0.7, -0.3, 0.5, 0.4, 0, 0.62).Bend(-0.5, 0.4, -0.7, -0.3, 0, -0.72).Close()
+        .Add(Shape.Line(0, -0.4, 0, 0.8)).Map(p => p * half);
 
     /// <summary>A stem of mosaic with leaves, which joins the blossoms to one plant.</summary>
     private static void Garland(Easel g)

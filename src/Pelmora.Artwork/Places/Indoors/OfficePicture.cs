@@ -23,14 +23,14 @@ internal static class OfficePicture
             Rings(g, x, y, 7.6, y is 29 or 20 ? "F4C05C" : "7FD0B8");
         }
 
-        g.Rug(72, 6, 87, 34, "F4C05C", navy, shell);
+        g.Rug(72, 6, 87, 34, "F4C05C", navy.Top, shell, Woven.Arches);
         PuttingGreen(g);
 
         Plot service = Plot.Of((-3, 65, 50, 116));
         g.Checks(service, "F6F2E8", "C9D8EA", 4.25);
         g.Border(service, navy.Top, shell, 0.7);
         Rings(g, 22, 97, 8, "7FD0B8");
-        g.Rug(55, 78, 83, 106, "F4E8D0", "E88C68", navy);
+        g.Rug(55, 78, 83, 106, "F4E8D0", "E88C68", "8FB6D9", Woven.Arches);
         using (g.OnGround(31, 78))
         {
             // the firm's sign: a rising curve over three bars

@@ -30,11 +30,11 @@ internal static class RestaurantPicture
         foreach (var (x0, y0, x1, y1) in (ReadOnlySpan<(double, double, double, double)>)
             [(14, 2, 34, 23), (50, 0.5, 76, 16), (36, 19.5, 60, 34), (62, 25, 86, 48), (54, 54, 76, 74)])
         {
-            g.Rug(x0, y0, x1, y1, "F6E6C4", "6F9C78", cream);
+            g.Rug(x0, y0, x1, y1, "F6E6C4", "6F9C78", cream, Woven.Wreath);
         }
 
-        g.Rug(20, 46, 25, 78, "F4D08C", "D9825C", cream);
-        g.Rug(52, 79, 78, 90, "C9585A", "8F3C48", "F4D08C");
+        g.Rug(20, 46, 25, 78, "F4D08C", "D9825C", cream, Woven.Plain);
+        g.Rug(52, 79, 78, 90, "C9585A", "8F3C48", "F4D08C", Woven.Wreath);
         hall.Plinth(g, "E9D2B0");
         hall.Walls(g, cream, (face, from, to) =>
         {

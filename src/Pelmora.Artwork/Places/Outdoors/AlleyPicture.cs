@@ -51,7 +51,7 @@ internal static class AlleyPicture
 
         for (double x = 4.5; x < 280; x += 90)
         {
-            g.Rosette(new Spot(x, 175.6), 6.4, teal, brick, Mosaic.Fish);
+            g.Rosette(new Spot(x, 175.6), 6.4, teal, brick, Mosaic.Sun);
             g.Rosette(new Spot(x + 45, 175.6), 6.4, brick, teal, Mosaic.Sun);
         }
 
@@ -129,8 +129,8 @@ internal static class AlleyPicture
         g.Edging(127.8, 90, 129, 131, Strokes.Cream);
         g.Edging(137, 90, 138.2, 131, Strokes.Cream);
         g.Rings(new Spot(132, 78), 16.5, 1.7, Strokes.Cream, brick, brick, "F3E4C8", "F3E4C8");
-        g.Rosette(new Spot(132, 78), 9, teal, brick);
-        g.Rosette(new Spot(213, 112), 13, teal, "F0A0B0", Mosaic.Blossom);
+        g.Rosette(new Spot(132, 78), 9, teal, brick, Mosaic.Sun);
+        g.Rosette(new Spot(213, 112), 13, teal, "F0A0B0", Mosaic.Sun);
         s.SummerHouse(117, 56, "F0907C");
         s.Bed(Planting.Outline(5, 151, 62, 162, 66, 162, 90, 150, 92), Planting.Cool);
         s.Bed(Planting.Outline(5, 84, 62, 104, 62, 112, 78, 90, 72), Planting.Warm);

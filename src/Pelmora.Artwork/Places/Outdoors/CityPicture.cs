@@ -147,8 +147,8 @@ internal static class CityPicture
         }
 
         g.Rosette(new Spot(142.5, 141), 13, brick, teal);
-        g.Rosette(new Spot(30, 184), 17, teal, brick, Mosaic.Sun);
-        g.Rosette(new Spot(208, 172), 14, teal, brick, Mosaic.Blossom);
+        g.Rosette(new Spot(30, 184), 17, teal, brick);
+        g.Rosette(new Spot(208, 172), 14, teal, "F2B45C");
         g.Setts(new Plot().And(88, 58, 99, 58, 131.4, 119, 131.4, 130.4, 116, 130.4, 116, 117).And(89, -10, 99, -10, 99, 58, 89, 58), brick,
             length: 3, width: 1.6, round: 2);
         g.Rings(new Spot(119, 81), 13.5, 1.5, teal, Strokes.Cream, brick, brick);
@@ -200,9 +200,15 @@ internal static class CityPicture
         s.Stand(119, 81, 420, 220, () =>
         {
             using Easel.Held here = g.Standing(119, 81, size: 0.84);
-            g.Halo(0, -220, g.AfterDark ? 380 : 1, "A0E8FF", 0.5);
-            using Easel.Lit floodlit = g.In(g.AfterDark ? "D0E8FF" : (Tint?)null);
             g.Tiered();
+            if (g.AfterDark)
+            {
+                // lamps under the water of each bowl
+                foreach (var (up, wide) in (ReadOnlySpan<(double, double)>)[(50, 330), (226, 190), (366, 110)])
+                {
+                    g.Halo(0, -up, wide, "90F0FF", 0.62);
+                }
+            }
         });
         foreach (ShopHouse house in houses.Append(store))
         {
@@ -220,6 +226,7 @@ internal static class CityPicture
         }
 
         s.Stand(107, 110, 200, 120, () => g.Shrub(107, 110, 70, Foliage.Dark, Palette.Rose, up: 20));
+        s.Stand(103, 103, 360, 140, () => g.FloweringLumko(103, 103));
         s.Stand(97, 93, 200, 120, () => g.Shrub(97, 93, 64, Foliage.Green, Palette.White, up: 20));
         s.Stand(76, 119, 220, 80, () => g.Topiary(76, 118.6, "B088E0", Palette.White));
         s.Stand(88, 48, 220, 80, () => g.Topiary(88.4, 48.4, Strokes.Cream, Palette.Rose));

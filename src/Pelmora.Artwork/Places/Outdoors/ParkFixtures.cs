@@ -32,6 +32,11 @@ internal static class ParkFixtures
             g.Tuft(Iso.At(1.4, 4), Palette.Butter);
             g.Tuft(Iso.At(4.2, 2), Planting.Cool[2]);
         }),
+        ["BigCupboard/CarouselPark"] = new("Merry-go-round", 18, 18, 400, (g, p) =>
+        {
+            using Easel.Held middle = g.Standing(9, 9);
+            g.MerryGoRound();
+        }),
         ["Cupboard/CupboardPark2"] = new("Flower urn", 4, 4, 170, (g, p) => CityFixtures.Urn(g, Palette.Rose)),
         ["Cupboard/CupboardPark3"] = new("Flower urn", 4, 4, 170, (g, p) => CityFixtures.Urn(g, Palette.Lilac)),
         ["Sofa/SofaPark1"] = new("Park bench", 6, 14, 120, (g, p) => LongBench(g, "6FB89C")),

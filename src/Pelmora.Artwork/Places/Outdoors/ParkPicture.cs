@@ -102,10 +102,9 @@ internal static class ParkPicture
         }
 
         Tint teal = "8CC4B4";
-        g.Rings(new Spot(103, 103), 16, 1.6, brick, gravel, gravel, gravel);
-        g.Rosette(new Spot(103, 103), 11, teal, "F0A0B0", Mosaic.Blossom);
-        g.Rings(new Spot(163, 85), 27, 2.1, brick, Strokes.Cream, teal, gravel, gravel, gravel, gravel, gravel, gravel, gravel);
-        g.Rosette(new Spot(162, 84), 7.5, brick, teal, Mosaic.Fish);
+        g.Rings(new Spot(103, 103), 16, 1.6, brick, gravel);
+        g.Rings(new Spot(119, 66), 15, 1.5, brick, gravel, "F4B8C4", gravel, gravel, gravel);
+        Deck(g, 163, 85, 25);
         g.Rings(new Spot(12, 103), 19, 2.1, brick, gravel, gravel, gravel, teal, gravel, gravel, gravel, brick);
         g.Rings(new Spot(66, 161), 41, 2.5, brick, Strokes.Cream, gravel, gravel, gravel, teal, gravel, gravel, gravel, gravel, gravel);
 
@@ -119,6 +118,20 @@ internal static class ParkPicture
             g.Turned(53.75 + (file * 3.5), 148.75 + (rank * 3.5),
                 rank < 4 ? Palette.Coral : Palette.White, [(34, 0), (34, 8)], smooth: false);
         }
+    }
+
+    /// <summary>A round floor of boards under the tables, level with the lawn.</summary>
+    private static void Deck(Easel g, double x, double y, double radius)
+    {
+        g.Rings(new Spot(x, y), radius + 2, 2.4, Strokes.Cream);
+        Shape floor = Iso.Top(0, Shape.Oval(x, y, radius, radius));
+        using (g.Clip(floor))
+        {
+            g.Boards(Plot.Of((x - radius, y - radius, x, y), (x, y, x + radius, y + radius)), "E4B886", alongX: true, width: 2);
+            g.Boards(Plot.Of((x, y - radius, x + radius, y), (x - radius, y, x, y + radius)), "EBC698", alongX: false, width: 2);
+        }
+
+        g.Stroke(floor, Strokes.Timber.Ink, 3);
     }
 
     private static void Pond(Scenery s)
@@ -233,7 +246,7 @@ internal static class ParkPicture
             g.Fallen(x + 2, y + 2, 20, Foliage.Cherry, Palette.White);
         }
 
-        FlowerClock(g, 119, 70);
+        FlowerClock(g, 103, 103);
         g.Blanket(134, 50, Palette.Coral);
         g.Blanket(164, 126, "5CA8DC");
         g.Blanket(134, 156, Palette.Honey);

@@ -83,6 +83,7 @@ internal static class Paving
             Mosaic.Blossom => Blossom,
             Mosaic.Fish => Fish,
             Mosaic.Sun => Sun,
+            Mosaic.Waves => Waves,
             _ => Compass,
         };
         draw(g, far, frame, rays);
@@ -153,6 +154,13 @@ internal static class Paving
         g.Draw(Shape.Star(0, 0, far * 0.96, points: 16, inner: 0.7), frame.Light(0.3), frame.Shade(0.7), 1.8);
         g.Draw(Shape.Star(0, 0, far * 0.7, points: 8, inner: 0.72), rays.Light(0.3), rays.Shade(0.7), 1.8);
         Middle(g, far * 0.34);
+    }
+
+    private static void Waves(Easel g, double far, Tint frame, Tint rays)
+    {
+        g.Canvas.RotateDegrees(-45);
+        using Easel.Held inside = g.Clip(Shape.Oval(0, 0, far, far));
+        g.Scales(far, far, far * 0.5, rays.Shade(0.3), Strokes.Cream, rays.Light(0.3), Strokes.Cream, rays.Light(0.3));
     }
 
     private static void Middle(Easel g, double radius) => g.Draw(Shape.Oval(0, 0, radius, radius), Palette.Butter, Palette.Honey, 3);

@@ -77,7 +77,7 @@ internal static class SquarePicture
         g.Setts(middle, Frosted("CCC4D4"), length: 2.6, width: 2, round: 12);
         g.Rings(new Spot(37, 37),
             25, 1.7, Strokes.Cream, brick, brick, sand, sand, sand, teal, Strokes.Cream, brick, brick, sand, sand, sand, sand);
-        g.Rosette(new Spot(72, 72), 14, brick, teal);
+        g.Rosette(new Spot(72, 72), 14, brick, teal, Mosaic.Blossom);
         g.Rosette(new Spot(43, 76), 7, teal, brick, Mosaic.Blossom);
         g.Rosette(new Spot(76, 43), 7, teal, brick, Mosaic.Blossom);
         if (snow)

@@ -8,6 +8,9 @@ public sealed record Placement(string Kind, string Name, string ID, Vector3 At, 
 {
     public const int Turned = -1;
 
+    /// <summary>The light of the place, for a piece that was drawn by day.</summary>
+    public Color Light { get; init; } = Color.White;
+
     /// <summary>Stands in the way: a table, a lantern.</summary>
     public static Placement Solid(string kind, string name, string id, int x, int y, int orientation = 1, int z = 0) =>
         new(kind, name, id, new(x, y, z), orientation, Blocks: true, TakesTaps: false);
@@ -24,5 +27,9 @@ public sealed record Placement(string Kind, string Name, string ID, Vector3 At, 
     public static Placement Hotspot(string kind, string name, string id, int x, int y, int orientation = 1, int z = 0) =>
         new(kind, name, id, new(x, y, z), orientation, Blocks: false, TakesTaps: true);
 
-    internal IEnumerator PutOn(IsoEngine engine) => engine.addFurnitureIsoWithPosPoints(Name, Kind, ID, At, Orientation, Blocks, TakesTaps);
+    internal IEnumerator PutOn(IsoEngine engine)
+    {
+        yield return engine.addFurnitureIsoWithPosPoints(Name, Kind, ID, At, Orientation, Blocks, TakesTaps);
+        engine.getIsoObject(ID)?.Get<SpriteRenderer>()?.Color = Light;
+    }
 }
