@@ -65,8 +65,7 @@ public sealed class LossTests : IAsyncDisposable
         FirstScene.Build();
         Tap("vk");
         Until(() => SocketMultiplayer.IsThere && GameManager.initializationData.Count > 0, "signed in");
-        await world!.DisposeAsync();
-        Until(() => !SocketDataCommunication.instance.isConnected && !SocketMultiplayer.instance.isConnected, "alone");
+        await EndWorld();
         Until(() => Error is not null, "told so in front of the start-up screen");
 
         await StartWorld();
@@ -80,12 +79,58 @@ public sealed class LossTests : IAsyncDisposable
         Tap("Accept");
         Until(() => log.Lines.Contains("Home is ready") && !AcceptanceOfConditions.IsOpen, "at home");
 
-        await world.DisposeAsync();
+        await EndWorld();
         Until(() => Engine.World.Find("reconnect") is not null, "offered the way back");
         await StartWorld();
         Tap("reconnect");
         Until(() => log.Lines.Count(line => line == "Home is ready") == 2, "at home again");
         Assert.Null(Engine.World.Find("reconnect"));
+    }
+
+    /// <summary>The first game, which runs the world, is closed while the second one works and plays.</summary>
+    [Fact]
+    public async Task A_shift_and_a_game_that_was_paid_go_on_without_the_world_and_the_next_one_pays()
+    {
+        await StartWorld();
+        FirstScene.Build();
+        Tap("vk");
+        Tap("Accept");
+        Until(() => log.Lines.Contains("Home is ready") && !AcceptanceOfConditions.IsOpen, "at home");
+        SocketDataCommunication.Send("selectProfession", ("profession", "cook"));
+        Until(() => Me.Profession == "cook", "a cook");
+        SocketMultiplayer.Send("connectToJob", ("location", "CookJob"));
+        Until(() => JobManager.instance?.Order is not null && Main.instance.loadSceneRoutine is { IsRunning: false }, "at work");
+
+        await EndWorld();
+        Until(() => Engine.World.Find("reconnect") is not null, "offered the way back");
+        JobManager job = JobManager.instance!;
+        while (job.Order is { } order)
+        {
+            Assert.False(Engine.World.Find("reconnect")!.IsActive);
+            string next = order.Ingredients.FirstOrDefault(thing => !order.Has(thing)) ?? order.ClientID;
+            job.Tap(next);
+            Until(() => order.Has(next) || job.Order != order, "served");
+        }
+
+        int gold = Wallet.Gold;
+        await StartWorld();
+        Until(() => Wallet.Gold == gold + job.resultSalary, "paid");
+        Tap("take");
+        Until(() => log.Lines.Count(line => line == "Home is ready") == 2, "at home again");
+
+        GUIManager.addWindow<FindTwoGame>();
+        Tap("yellowBtn0");
+        Until(() => Wallet.Gold < gold + job.resultSalary && Engine.World.Find("cardsContainer") is not null, "playing");
+        await EndWorld();
+        while (Engine.World.Find("cardsContainer") is { } cards)
+        {
+            IGrouping<string, SceneObject> pair = cards.Children.GroupBy(card => card.Name).First();
+            pair.Take(2).ToList().ForEach(card => card.Get<Button>()!.Click());
+            Until(() => !pair.First().IsAlive, "a pair less");
+        }
+
+        await StartWorld();
+        Until(() => GameManager.instance.windowsGUI.Get<FishingGameCatched>() is not null, "given the prize");
     }
 
     [Fact]
@@ -144,6 +189,13 @@ public sealed class LossTests : IAsyncDisposable
     {
         world = await WorldServer.Start(settings);
         GameSettings.Current = WorldHost.SettingsFor(world, settings, new GameSettings { DataFolder = Path.Combine(folder, "client") });
+    }
+
+    private async Task EndWorld()
+    {
+        await world!.DisposeAsync();
+        world = null;
+        Until(() => !SocketDataCommunication.instance.isConnected && !SocketMultiplayer.instance.isConnected, "alone");
     }
 
     private static void TryAgain()
