@@ -28,8 +28,8 @@ public static partial class Desktop
     /// <summary>Raised when the window is about to close: the last moment to send or save something.</summary>
     public static Signal Closing { get; } = new();
 
-    /// <summary>Something still has to be sent, for which a closed game goes on a little.</summary>
-    public static Func<bool> IsUnfinished { get; set; } = static () => false;
+    /// <summary>Called with each frame after the window was closed. While it is false, the game goes on unseen for some seconds.</summary>
+    public static Func<bool> HasFinished { get; set; } = static () => true;
 
     /// <summary>"en", "ru" ...: the machine's language as a two-letter code.</summary>
     public static string Language()

@@ -13,7 +13,7 @@ public sealed class GameLoop : IDisposable
     /// <summary>Frames that still run after the window was closed, so that the last messages are sent.</summary>
     private const int FramesAfterClosing = 3;
 
-    /// <summary>For so many seconds the closed game goes on unseen while <see cref="Desktop.IsUnfinished"/>.</summary>
+    /// <summary>For so many seconds a closed game waits until it <see cref="Desktop.HasFinished"/>.</summary>
     private const double LongestFarewell = 12;
 
     /// <summary>Seconds between two steps behind a loading screen, so that waiting doesn't keep a core busy.</summary>
@@ -67,19 +67,15 @@ public sealed class GameLoop : IDisposable
         }
 
         Desktop.Closing.Raise();
-        if (Desktop.IsUnfinished())
-        {
-            NativeWindow.Hide();
-        }
-
-        double latest = loop.clock.Elapsed.TotalSeconds + LongestFarewell;
-        for (int left = FramesAfterClosing; left > 0; left--)
+        NativeWindow.Hide();
+        for (double end = loop.clock.Elapsed.TotalSeconds + LongestFarewell; !Desktop.HasFinished() && loop.clock.Elapsed.TotalSeconds < end;)
         {
             loop.Turn();
-            if (Desktop.IsUnfinished() && loop.clock.Elapsed.TotalSeconds < latest)
-            {
-                left = FramesAfterClosing + 1;
-            }
+        }
+
+        for (int i = 0; i < FramesAfterClosing; i++)
+        {
+            loop.Turn();
         }
     }
 

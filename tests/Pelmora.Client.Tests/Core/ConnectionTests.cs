@@ -172,10 +172,10 @@ public sealed class ConnectionTests : GuiTest
         Assert.Equal((true, 1), (Multiplayer.HasUnsent, wires.Count));
         if (isClosing)
         {
-            Desktop.Closing.Raise();
-            Pass(0.1);
+            Assert.False(Multiplayer.HasFinished());
             wires[^1].State = SocketState.Closed;
             Pass(1);
+            Assert.False(Multiplayer.HasFinished());
         }
         else
         {
@@ -185,7 +185,27 @@ public sealed class ConnectionTests : GuiTest
         wires[^1].State = SocketState.Open;
         Pass(0.2);
         Assert.Equal(isClosing ? ["saveBkg"] : ["saveBkg", "connectToRoom"], wires[^1].Sent);
-        Assert.False(Multiplayer.HasUnsent);
+        Assert.True(Multiplayer.HasFinished());
+    }
+
+    [Fact]
+    public void A_closed_game_waits_until_the_server_has_taken_what_was_sent()
+    {
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        wires[0].State = SocketState.Open;
+        Pass(0.2);
+        SocketDataCommunication.SendEarned("endJob");
+        Assert.False(Data.HasFinished());
+        wires[0].State = SocketState.Closed;
+        Pass(0.2);
+        Assert.False(Data.HasFinished());
+        wires[^1].State = SocketState.Open;
+        Pass(0.2);
+        Assert.False(Data.HasFinished());
+        Assert.Equal(["endJob", "updateTime"], wires[^1].Sent);
+        wires[^1].Incoming.Enqueue("""{"command":"updateClientTime","time":5}"""u8.ToArray());
+        Pass(0.2);
+        Assert.True(Data.HasFinished());
     }
 
     [Theory]

@@ -7,6 +7,9 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>What was sent within so many seconds before a loss may never have arrived: a dead line isn't noticed at once.</summary>
     private const double SecondsOfDoubt = 60;
 
+    /// <summary>Seconds between two attempts to reconnect while the closed game waits for them.</summary>
+    private const double LastPause = 0.5;
+
     private const int LongestLine = 600;
 
     private readonly List<Letter> waiting = [];
@@ -14,6 +17,7 @@ public abstract class ServerConnection<T> : LastingComponent<T>
     /// <summary>What was earned and sent a moment ago.</summary>
     private readonly List<(Letter Letter, double SentAt)> inDoubt = [];
 
+    private double nextTry;
     private WebSocket? w;
     private Routine? pump;
 
@@ -96,6 +100,18 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         instance.Deliver(Message(command, members), double.PositiveInfinity, thing);
     }
 
+    /// <summary>The game is closed. Called with each frame until everything is sent that must not be lost.</summary>
+    internal virtual bool HasFinished()
+    {
+        if (HasUnsent && !IsBusy && Url.Length > 0 && Frame.Time >= nextTry)
+        {
+            nextTry = Frame.Time + LastPause;
+            StartRoutine(Connect(Url));
+        }
+
+        return !HasUnsent;
+    }
+
     /// <summary>Opens the connection. Ends when it is open, has failed, or was replaced by another attempt.</summary>
     public IEnumerator Connect(string url)
     {
@@ -151,12 +167,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     protected virtual void Ordered() => IsAnswerAwaited = true;
 
-    protected override void Created()
-    {
-        base.Created();
-        Desktop.Closing.Add(SendLast);
-    }
-
     protected override void Update()
     {
         if (waiting.Count > 0 && waiting.RemoveAll(letter => Frame.Time >= letter.Until) is > 0 and var lost)
@@ -167,7 +177,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     protected override void Destroyed()
     {
-        Desktop.Closing.Remove(SendLast);
         w?.Close();
         base.Destroyed();
     }
@@ -207,22 +216,6 @@ public abstract class ServerConnection<T> : LastingComponent<T>
         {
             inDoubt.RemoveAll(sent => sent.Letter.Earned == letter.Earned);
             inDoubt.Add((letter, Frame.Time));
-        }
-    }
-
-    private void SendLast() => StartRoutine(KeepConnecting());
-
-    /// <summary>The game is about to end, and waits for a while until everything is sent.</summary>
-    private IEnumerator KeepConnecting()
-    {
-        while (true)
-        {
-            if (HasUnsent && !IsBusy && Url.Length > 0)
-            {
-                yield return Connect(Url);
-            }
-
-            yield return Wait.Seconds(0.3);
         }
     }
 

@@ -9,9 +9,23 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
     private const int LongestPause = 5;
 
     private Routine? reconnecting;
+    private bool isLastAsked;
+    private bool isLastAnswered;
 
     /// <summary>Attempts since the connection was last open.</summary>
     public int attempts { get; private set; }
+
+    /// <summary>Only the answer to a last question tells that the server has taken what was sent before it.</summary>
+    internal override bool HasFinished()
+    {
+        if (base.HasFinished() && isConnected && !isLastAsked)
+        {
+            isLastAsked = true;
+            Send("updateTime");
+        }
+
+        return !HasUnsent && (isLastAnswered || !isConnected);
+    }
 
     /// <summary>
     /// Asks for the whole state again, since the answer to an order was lost: the result is in it. The player comes home.
@@ -40,11 +54,13 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
     protected override void Heard(string text)
     {
         IsAnswerAwaited = false;
+        isLastAnswered |= isLastAsked && text.Contains("updateClientTime", StringComparison.Ordinal);
         base.Heard(text);
     }
 
     protected override void Closed()
     {
+        isLastAsked = false;
         reconnecting?.Stop();
         reconnecting = StartRoutine(reconnect());
         base.Closed();

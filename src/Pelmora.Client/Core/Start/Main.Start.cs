@@ -149,7 +149,7 @@ public sealed partial class Main
         SocketDataCommunication.instance.onMessage.Add(Dispatch.onDataMessage);
         SocketMultiplayer.instance.onMessage.Add(Dispatch.onMultiplayerMessage);
 
-        Desktop.IsUnfinished = static () => SocketDataCommunication.instance.HasUnsent || SocketMultiplayer.instance.HasUnsent;
+        Desktop.HasFinished = static () => SocketMultiplayer.instance.HasFinished() & SocketDataCommunication.instance.HasFinished();
 
         // The data connection reconnects by itself; the start is then tried again.
         SocketDataCommunication.instance.onOpen.Add(() => again = true);
