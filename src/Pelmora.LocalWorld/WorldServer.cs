@@ -107,6 +107,7 @@ public sealed class WorldServer : IAsyncDisposable
             // The accounts are read only by the world that has the ports: two at a time would overwrite each other's.
             await app.StartAsync();
             world = new World(settings, new AccountStore(settings.AccountsFolder, settings.Log)) { MakeRoom = store.GiveUpAll };
+            store.IsOwned = world.Owns;
             opened.SetResult(world);
         }
         catch (Exception failure)

@@ -33,9 +33,7 @@ internal sealed class Client : IAsyncDisposable
     public static async Task<Client> SignIn(WorldServer world, string token, string network = "vk")
     {
         var client = new Client(world, token);
-        NetworkPorts ports = world.Ports.Single(p => p.Network == network);
-        await client.data.ConnectAsync(new Uri($"ws://127.0.0.1:{ports.Data}"), default);
-        await client.multiplayer.ConnectAsync(new Uri($"ws://127.0.0.1:{ports.Multiplayer}"), default);
+        await client.Connect(network);
         JsonObject signed = await client.AskData("""{"command":"get_signature"}""", "successfully_get_signature");
         client.Id = Text(signed, "logged_user_id");
         client.Signature = Text(signed, "sig_server_generated");
@@ -50,9 +48,7 @@ internal sealed class Client : IAsyncDisposable
     public async Task<Client> Return(WorldServer again, string network = "vk")
     {
         var client = new Client(again, "") { Id = Id, Signature = Signature, sender = (JsonObject)sender.DeepClone() };
-        NetworkPorts ports = again.Ports.Single(p => p.Network == network);
-        await client.data.ConnectAsync(new Uri($"ws://127.0.0.1:{ports.Data}"), default);
-        await client.multiplayer.ConnectAsync(new Uri($"ws://127.0.0.1:{ports.Multiplayer}"), default);
+        await client.Connect(network);
         return client;
     }
 
@@ -120,6 +116,13 @@ internal sealed class Client : IAsyncDisposable
     }
 
     public static string Text(JsonNode? owner, string name) => owner?[name]?.ToString() ?? "";
+
+    private async Task Connect(string network)
+    {
+        NetworkPorts ports = world.Ports.Single(p => p.Network == network);
+        await data.ConnectAsync(new Uri($"ws://127.0.0.1:{ports.Data}"), default);
+        await multiplayer.ConnectAsync(new Uri($"ws://127.0.0.1:{ports.Multiplayer}"), default);
+    }
 
     private static async Task<JsonObject> Hear(ClientWebSocket socket, string[] commands)
     {

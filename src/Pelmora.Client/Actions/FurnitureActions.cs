@@ -51,7 +51,10 @@ internal sealed class FurnitureActions(IsoEngine isoEngine, RunningActions actio
         };
         if (actions.WalkTo(cell, record, isAttraction ? attractions.Begin : Begin) && isOwn && Whereabouts.Type is "room" or "location")
         {
-            WalkMessages.ToFurniture(furnitureID, new GridPoint((int)x, (int)y), cell, facing, kind is { Lasts: true, IsForgotten: false });
+            // The upper part of a tall piece can be seen beyond the edge of the ground, where no server knows a cell.
+            var tapped = new GridPoint(
+                Math.Clamp((int)x, 0, isoEngine.GetGridCols - 1), Math.Clamp((int)y, 0, isoEngine.GetGridRows - 1));
+            WalkMessages.ToFurniture(furnitureID, tapped, cell, facing, kind is { Lasts: true, IsForgotten: false });
             pets.Follow(cell, facing);
         }
     }

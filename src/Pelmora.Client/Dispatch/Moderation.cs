@@ -17,6 +17,8 @@ internal static class Moderation
         multiplayer.Later(ChatMessages.ChatIsOff, _ => Notices.Show("youHasBeenMuted"));
         multiplayer.Now("successedBanned", _ => Notices.Show("successedBanned"));
         multiplayer.Now("successedMuted", _ => Notices.Show("successedMuted"));
+        multiplayer.Now("deskRefused", message =>
+            Notices.Show(message["why"].Text == "moderator" ? "ModeratorsAreSafe" : "NotAllowed"));
         multiplayer.Now("denyToInteractionUser", _ => Notices.Show("denyToInteractionUser"));
     }
 }

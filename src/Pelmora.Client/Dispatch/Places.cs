@@ -142,7 +142,7 @@ internal static class Places
     {
         if (message.Has("wrongPassword"))
         {
-            Notices.Show("WrongPassword");
+            Notices.Show(message.Has("wait") ? "TooManyPasswords" : "WrongPassword");
             return;
         }
 

@@ -11,19 +11,17 @@ internal sealed class ActionCommands(World world) : Commands(world)
     [OnMultiplayer("actionOnFurniture")]
     private void OnFurniture(Player from, JsonObject message)
     {
-        if (from.Place is not { IsShared: true } place || !ArePlain(message, "actionID"))
+        if (from.Place is not { IsShared: true } place || !ArePlain(message, "actionID")
+            || Grounds.Of(place).Read(message.Member("x"), message.Member("y")) is not var (x, y)
+            || !WalkCommands.Stand(from, message, "destX", "destY"))
         {
             return;
         }
 
         var action = new JsonObject
         {
-            ["actionType"] = "actionOnFurniture",
-            ["actionID"] = message.Text("actionID"),
-            ["x"] = message.Number("x"),
-            ["y"] = message.Number("y"),
+            ["actionType"] = "actionOnFurniture", ["actionID"] = message.Text("actionID"), ["x"] = x, ["y"] = y,
         };
-        WalkCommands.Stand(from, message, "destX", "destY");
         from.Action = message.Text("remember") == "y" ? (JsonObject)action.DeepClone() : null;
         action["command"] = "actionOnFurniture";
         action["id"] = from.Id;
@@ -49,7 +47,11 @@ internal sealed class ActionCommands(World world) : Commands(world)
             return;
         }
 
-        WalkCommands.Stand(from, message, "destX", "destY");
+        if (!WalkCommands.Stand(from, message, "destX", "destY"))
+        {
+            return;
+        }
+
         from.Action = null;
         place.TellOthers(from, new JsonObject
         {

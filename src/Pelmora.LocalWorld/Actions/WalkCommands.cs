@@ -11,12 +11,11 @@ internal sealed class WalkCommands(World world) : Commands(world)
     [OnMultiplayer("moving")]
     private void Moving(Player from, JsonObject message)
     {
-        if (from.Place is not { IsShared: true } place || Path(place, message) is not { } path)
+        if (from.Place is not { IsShared: true } place || Path(place, message) is not { } path || !Stand(from, message, "x", "y"))
         {
             return;
         }
 
-        Stand(from, message, "x", "y");
         from.Action = null;
         place.TellOthers(from, new JsonObject
         {
@@ -40,12 +39,16 @@ internal sealed class WalkCommands(World world) : Commands(world)
         from.Place?.TellOthers(from, news);
     }
 
-    /// <summary>Somebody who claims to be beyond the ground stays where they were.</summary>
-    public static void Stand(Player from, JsonObject message, string x, string y)
+    /// <summary>Puts somebody on the cell that a message names. Who claims to be beyond the ground stays where they were: false.</summary>
+    public static bool Stand(Player from, JsonObject message, string x, string y)
     {
-        Area ground = Grounds.Of(from.Place);
-        from.StandAt(message.Whole(x, 0, ground.X1) ?? from.X,
-            message.Whole(y, 0, ground.Y1) ?? from.Y, (int)message.Number("orientation", 1));
+        if (Grounds.Of(from.Place).Read(message.Member(x), message.Member(y)) is not var (column, row))
+        {
+            return false;
+        }
+
+        from.StandAt(column, row, message.Number("orientation", 1));
+        return true;
     }
 
     /// <summary>The path as text, when it is one: cells of the place's ground by number, from 0 on.</summary>
@@ -58,15 +61,18 @@ internal sealed class WalkCommands(World world) : Commands(world)
             return null;
         }
 
+        var path = new JsonObject();
         for (int i = 0; i < cells.Count; i++)
         {
-            if (cells.Member(i.ToString(CultureInfo.InvariantCulture)) is not JsonArray { Count: 2 } cell
-                || !ground.Holds(cell[0].Number() ?? -1, cell[1].Number() ?? -1))
+            string number = i.ToString(CultureInfo.InvariantCulture);
+            if (cells.Member(number) is not JsonArray { Count: 2 } cell || ground.Read(cell[0], cell[1]) is not var (x, y))
             {
                 return null;
             }
+
+            path[number] = new JsonArray(x, y);
         }
 
-        return Json.Write(cells);
+        return Json.Write(path);
     }
 }

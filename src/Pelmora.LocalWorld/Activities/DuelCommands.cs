@@ -71,7 +71,7 @@ internal sealed class DuelCommands(World world) : Commands(world)
             World.Duels.Leave(from.Id);
             World.Duels.BeginAnew(from);
         }
-        else if (World.Offers.Answer(Offers.Duel, id, from) is not null)
+        else if (World.Offers.Refuse(Offers.Duel, id, from))
         {
             World.Find(id)?.Tell(message.ContainsKey("isPlaying")
                 ? new JsonObject { ["command"] = "errorMatchThreeGame", ["error"] = "enemyInGame", ["userID"] = from.Id }
@@ -157,14 +157,13 @@ internal sealed class DuelCommands(World world) : Commands(world)
     private void PassOn(Player from, JsonObject message, string command, string? member = null)
     {
         string id = message.Text("userID");
-        if (World.Duels.Pass(from.Id, id) && World.Find(id) is { } opponent)
+        var part = new JsonObject { ["command"] = command, ["userID"] = from.Id };
+        if (member is not null && (part[member] = DuelPart.Read(message.Member(member))) is null)
         {
-            var part = new JsonObject { ["command"] = command, ["userID"] = from.Id };
-            if (member is not null)
-            {
-                part[member] = message.Member(member).Copy();
-            }
-
+            Refuse(message, "neither a board nor a move");
+        }
+        else if (World.Duels.Pass(from.Id, id, isBoard: DuelBoard.Read(part.Member("grid")) is not null) && World.Find(id) is { } opponent)
+        {
             opponent.Tell(part);
         }
     }

@@ -24,8 +24,8 @@ internal sealed class Duels(World world)
 
     public bool ArePlaying(string one, string other) => IsPlaying(one) && duels[one].Against(one) == other;
 
-    /// <summary>May one hand a part of the game to the other? That keeps their duel alive.</summary>
-    public bool Pass(string one, string other)
+    /// <summary>May one hand a part of the game to the other? That keeps their duel alive, and the first board begins it.</summary>
+    public bool Pass(string one, string other, bool isBoard = false)
     {
         if (!duels.TryGetValue(one, out Duel? duel) || duel.Against(one) != other)
         {
@@ -33,6 +33,13 @@ internal sealed class Duels(World world)
         }
 
         duel.HeardAt = world.Now;
+        if (isBoard && !duel.HasBoard)
+        {
+            duel.HasBoard = true;
+            Count(one);
+            Count(other);
+        }
+
         return true;
     }
 
@@ -42,7 +49,6 @@ internal sealed class Duels(World world)
         {
             Leave(id);
             world.Offers.Engage(id);
-            world.Accounts.Find(id)!.Own[ResultCountsFrom] = world.Now;
         }
 
         duels[one] = duels[other] = new Duel(one, other) { HeardAt = world.Now };
@@ -82,9 +88,13 @@ internal sealed class Duels(World world)
     {
         if (End(id) is { } other)
         {
+            Count(other);
             world.Find(other)?.Tell(new JsonObject { ["command"] = "playerDisonnectedMatchThreeGame", ["userID"] = id });
         }
     }
+
+    /// <summary>There is a game whose result will count: the two have a board, or one is left to the machine.</summary>
+    private void Count(string id) => world.Accounts.Find(id)!.Own[ResultCountsFrom] = world.Now;
 
     /// <summary>Tells who the opponent was.</summary>
     private string? End(string id)
@@ -101,6 +111,8 @@ internal sealed class Duels(World world)
     private sealed record Duel(string One, string Other)
     {
         public long HeardAt { get; set; }
+
+        public bool HasBoard { get; set; }
 
         public string Against(string id) => id == One ? Other : One;
     }

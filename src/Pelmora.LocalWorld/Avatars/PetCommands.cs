@@ -22,14 +22,13 @@ internal sealed class PetCommands(World world) : Commands(world)
             return;
         }
 
-        int orientation = (int)message.Number("orientation", 1);
+        int orientation = message.Number("orientation", 1) < 0 ? -1 : 1;
         var news = new JsonObject
         {
             ["command"] = "movingPet", ["petID"] = Pets.IsoId(from.Account, index), ["orientation"] = orientation,
         };
         string? path = WalkCommands.Path(place, message);
-        Area ground = Grounds.Of(place);
-        if (place.IsHome && place.Owner == from.Account && message.Whole("x", 0, ground.X1) is { } x && message.Whole("y", 0, ground.Y1) is { } y)
+        if (place.IsHome && place.Owner == from.Account && Grounds.Of(place).Read(message.Member("x"), message.Member("y")) is var (x, y))
         {
             PetSpots.Keep(from.Account, index, x, y, orientation);
             (news["petIndex"], news["x"], news["y"]) = (index, x, y);

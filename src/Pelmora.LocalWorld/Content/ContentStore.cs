@@ -19,7 +19,8 @@ internal sealed class ContentStore
     private const int SealLength = 8;
 
     /// <summary>
-    /// A name that no catalogue lists is drawn too, since old homes and looks may hold one; but anybody can make such names up.
+    /// A name that no catalogue lists is drawn too, but anybody can make such names up. What somebody has, in an old home for instance,
+    /// takes no place among them.
     /// </summary>
     private const int MostUnlistedKept = 300;
     private const int MostUnlistedDrawn = 1000;
@@ -70,6 +71,9 @@ internal sealed class ContentStore
             File.WriteAllText(note, date);
         }
     }
+
+    /// <summary>Tells whether somebody has a thing of that name.</summary>
+    public Func<string, bool> IsOwned { private get; set; } = static _ => false;
 
     /// <summary>The file behind an address, drawn if need be; null when nobody draws it.</summary>
     public async Task<Stream?> Open(string address)
@@ -176,7 +180,9 @@ internal sealed class ContentStore
             return kept;
         }
 
-        bool isListed = listed.Value.Contains(NameOf(address));
+        string name = NameOf(address);
+        bool isListed = listed.Value.Contains(name)
+            || (unlistedAtStart.Value + unlistedDrawn >= MostUnlistedKept && IsOwned(name[..name.IndexOf('.')]));
         if (!isListed && unlistedDrawn >= MostUnlistedDrawn)
         {
             return null;

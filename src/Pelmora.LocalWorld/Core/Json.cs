@@ -11,6 +11,9 @@ namespace Pelmora.LocalWorld;
 /// </summary>
 internal static class Json
 {
+    /// <summary>No number needs more letters. What is longer is none, whatever it begins with.</summary>
+    private const int LongestNumber = 40;
+
     private static readonly JsonDocumentOptions reading = new() { AllowDuplicateProperties = false, MaxDepth = 32 };
 
     private static readonly JsonSerializerOptions writing = new()
@@ -52,6 +55,11 @@ internal static class Json
     public static long? Number(this JsonNode? node)
     {
         string text = node.Text();
+        if (text.Length > LongestNumber)
+        {
+            return null;
+        }
+
         if (long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long whole))
         {
             return whole;

@@ -16,12 +16,10 @@ internal static partial class Names
     /// <summary>Clients make addresses and file names of such names: nothing but letters, digits, "_" and "-".</summary>
     public static bool IsPlain(string name) => Plain().IsMatch(name);
 
-    /// <summary>What somebody typed, without what can't be seen, cut to a length. It may be empty.</summary>
+    /// <summary>What somebody typed, cut to a length, without what can't be seen. It may be empty.</summary>
     public static string Tidy(string typed, int longest)
     {
-        string name = string.Concat(typed.EnumerateRunes().Where(Belongs)).Trim().Trim([' ', .. Joiners]);
-        int length = Math.Min(name.Length, longest);
-        name = name[..(length > 0 && char.IsHighSurrogate(name[length - 1]) ? length - 1 : length)].TrimEnd();
+        string name = string.Concat(Cut(typed, longest).EnumerateRunes().Where(Belongs)).Trim().Trim([' ', .. Joiners]);
         return name.EnumerateRunes().Any(HasInk) ? name : "";
     }
 
@@ -29,12 +27,21 @@ internal static partial class Names
     public static string TidyLines(string typed, int longest, int mostLines)
     {
         var lines = new List<string>();
+        typed = Cut(typed, longest);
         foreach (string line in typed.Split('\n', mostLines, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             lines.Add(Tidy(line.Replace('\n', ' '), Math.Max(0, longest - lines.Sum(before => before.Length + 1))));
         }
 
         return string.Join('\n', lines.Where(line => line.Length > 0));
+    }
+
+    /// <summary>Nobody reads on in a text that is longer than what is kept of it: it could be megabytes long.</summary>
+    private static string Cut(string typed, int longest)
+    {
+        typed = typed.TrimStart();
+        int length = Math.Min(typed.Length, longest);
+        return typed[..(length > 0 && char.IsHighSurrogate(typed[length - 1]) ? length - 1 : length)];
     }
 
     /// <summary>

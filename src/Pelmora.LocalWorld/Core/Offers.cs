@@ -14,11 +14,17 @@ internal sealed class Offers
     public const string Trade = "startExchange";
     public const string Duel = "requestMatchThreeGame";
 
+    /// <summary>
+    /// So many seconds lie between a request, or a refusal, and the next request of the same kind: nobody covers another one's screen.
+    /// </summary>
+    private const int Rest = 10;
+
     /// <summary>Under this name an account keeps what can still be answered after the world was started again.</summary>
     private const string Kept = "offers";
 
     private readonly World world;
     private readonly Dictionary<(string Kind, string From, string To), string> open = [];
+    private readonly Dictionary<(string Kind, string From, string To), long> restsUntil = [];
 
     public Offers(World world)
     {
@@ -38,7 +44,9 @@ internal sealed class Offers
     /// <param name="detail">What the answer needs to know about the offer.</param>
     public void Make(string kind, Player from, Player to, JsonObject? members = null, string detail = "")
     {
-        open[(kind, from.Id, to.Id)] = detail;
+        (string, string, string) offer = (kind, from.Id, to.Id);
+        bool isRepeated = open.ContainsKey(offer);
+        open[offer] = detail;
         if (kind is Friendship or Couple)
         {
             to.Account.Own.Section(Kept).Section(kind)[from.Id] = detail;
@@ -50,7 +58,24 @@ internal sealed class Offers
             message[name] = value.Copy();
         }
 
-        to.Tell(message);
+        long wait = restsUntil.GetValueOrDefault(offer) - world.Now;
+        if (wait <= 0)
+        {
+            Tell();
+        }
+        else if (!isRepeated)
+        {
+            world.Schedule.After(wait, Tell);
+        }
+
+        void Tell()
+        {
+            if (open.ContainsKey(offer))
+            {
+                restsUntil[offer] = world.Now + Rest;
+                world.Find(to.Id)?.Tell(message);
+            }
+        }
     }
 
     public bool IsOpen(string kind, string from, string to) => open.ContainsKey((kind, from, to));
@@ -65,6 +90,7 @@ internal sealed class Offers
         string? detail = Remove((kind, from, by.Id));
         if (detail is not null)
         {
+            restsUntil.Remove((kind, from, by.Id));
             End(kind, by.Id, from);
         }
         else if (!isDone)
@@ -73,6 +99,18 @@ internal sealed class Offers
         }
 
         return detail;
+    }
+
+    /// <summary>Takes a no. True if there was such an offer.</summary>
+    public bool Refuse(string kind, string from, Player by)
+    {
+        if (Answer(kind, from, by) is null)
+        {
+            return false;
+        }
+
+        restsUntil[(kind, from, by.Id)] = world.Now + Rest;
+        return true;
     }
 
     /// <summary>Ends what two people have offered each other.</summary>

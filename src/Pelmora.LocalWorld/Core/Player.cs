@@ -50,5 +50,5 @@ internal sealed class Player(Account account)
 
     public void TellBalance() => TellData(Account.CopyInto(new JsonObject { ["command"] = "updateBalance" }, "diamonds", "goldCoins"));
 
-    public void StandAt(int x, int y, int orientation) => (X, Y, Orientation) = (x, y, orientation < 0 ? -1 : 1);
+    public void StandAt(int x, int y, long orientation) => (X, Y, Orientation) = (x, y, orientation < 0 ? -1 : 1);
 }

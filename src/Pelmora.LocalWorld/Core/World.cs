@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld;
@@ -8,9 +9,6 @@ namespace Pelmora.LocalWorld;
 /// </summary>
 internal sealed class World
 {
-    /// <summary>More than any household makes, and few enough that nobody fills the disk with them.</summary>
-    private const int NewcomersInAMinute = 30;
-
     /// <summary>What a client needs to learn that its player is banned, and for how long.</summary>
     private static readonly string[] openToBanned = ["getTime", "updateTime", "getPlayingUsers", "init"];
 
@@ -21,7 +19,8 @@ internal sealed class World
     private readonly CommandTable commands;
     private readonly Dictionary<string, Player> players = new(StringComparer.Ordinal);
     private readonly Queue<Action> afterSaving = new();
-    private readonly Queue<long> newcomers = new();
+    private readonly Newcomers newcomers;
+
     public World(LocalWorldSettings settings, AccountStore accounts)
     {
         Settings = settings;
@@ -31,9 +30,11 @@ internal sealed class World
         foreach (Account account in accounts.All)
         {
             Waits.Follow(account, ClockOffset, Now);
+            GiftCommands.HealMail(account);
         }
 
         Schedule = new Schedule(settings.Pace);
+        newcomers = new Newcomers(Schedule);
         Offers = new Offers(this);
         Duels = new Duels(this);
         Trades = new Trades(this);
@@ -86,6 +87,16 @@ internal sealed class World
     /// <summary>Somebody who is in the game. The banned count as away, though their client may still be there to say so.</summary>
     public Player? Find(string id) =>
         players.TryGetValue(id, out Player? player) && !player.Account.StateReader.Has("banned") ? player : null;
+
+    /// <summary>Somebody's account names a thing, as a belonging or as a part of a home or a look.</summary>
+    public bool Owns(string thing)
+    {
+        byte[] name = Encoding.UTF8.GetBytes($"\"{thing}\"");
+        lock (gate)
+        {
+            return Accounts.All.Any(account => account.Saved.AsSpan().IndexOf(name) >= 0);
+        }
+    }
 
     /// <summary>Runs something that reads or changes the world, and saves the accounts that it changed.</summary>
     public T Run<T>(Func<T> action)
@@ -161,26 +172,19 @@ internal sealed class World
         return true;
     });
 
-    /// <summary>The account behind a sign-in, made for somebody new. Null when too many are new at once.</summary>
-    public Account? SignIn(string network, string token)
+    /// <summary>Finds the account behind a sign-in. Somebody new gets one, and may have to wait for it when many are new.</summary>
+    /// <param name="welcome">Takes the account; null asks whether there is still somebody who wants it.</param>
+    public void SignIn(string network, string token, Func<Account?, bool> welcome)
     {
         if (Accounts.FindSignedIn(network, token) is { } known)
         {
-            return known;
+            welcome(known);
         }
-
-        while (newcomers.TryPeek(out long time) && time <= Environment.TickCount64 - 60_000)
+        else
         {
-            newcomers.Dequeue();
+            newcomers.Add(() => welcome(null)
+                && welcome(Accounts.FindSignedIn(network, token) ?? Accounts.Create(NewState(), network, token)));
         }
-
-        if (newcomers.Count == NewcomersInAMinute)
-        {
-            return null;
-        }
-
-        newcomers.Enqueue(Environment.TickCount64);
-        return Accounts.Create(NewState(), network, token);
     }
 
     /// <summary>The player behind an account, who comes into the world with the first message.</summary>

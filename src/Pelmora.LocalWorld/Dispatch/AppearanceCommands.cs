@@ -59,7 +59,7 @@ internal sealed class AppearanceCommands(World world) : Commands(world)
     [OnData("getTestLook")]
     private void TestLook(Player from, JsonObject message) => from.TellData(new JsonObject
     {
-        ["command"] = "successedGetLookTest", ["index"] = message.Member("index").Copy(), ["look"] = from.Account.LookText,
+        ["command"] = "successedGetLookTest", ["index"] = message.Number("index"), ["look"] = from.Account.LookText,
     });
 
     private static JsonObject News(Player about, string command) => new() { ["command"] = command, ["userID"] = about.Id };

@@ -16,7 +16,7 @@ internal sealed class PlaceCommands(World world) : Commands(world)
         ["florist"] = "FloristJob",
     };
 
-    private readonly Dictionary<string, (long Minute, int Count)> guesses = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, (long Minute, int Count)> guessed = new(StringComparer.Ordinal);
 
     [OnMultiplayer("connectToRoom")]
     private void ToRoom(Player from, JsonObject message)
@@ -143,8 +143,9 @@ internal sealed class PlaceCommands(World world) : Commands(world)
     /// <summary>Asks for the password of a place that has one, and checks it when it comes.</summary>
     private bool LetsIn(Player from, JsonObject message, JsonObject entry, string name, Account owner)
     {
-        if (!OwnLocations.IsLocked(entry)
-            || (message.ContainsKey("password") && MayGuess(from) && OwnLocations.Opens(entry, message.Text("password"))))
+        bool guesses = message.ContainsKey("password");
+        bool mayGuess = guesses && MayGuess(from);
+        if (!OwnLocations.IsLocked(entry) || (mayGuess && OwnLocations.Opens(entry, message.Text("password"))))
         {
             return true;
         }
@@ -156,9 +157,15 @@ internal sealed class PlaceCommands(World world) : Commands(world)
             ["locationID"] = OwnLocations.IdOf(owner, name),
             ["locationType"] = name == OwnLocations.Home ? "room" : "location",
         };
-        if (message.ContainsKey("password"))
+        if (guesses)
         {
             question["wrongPassword"] = 1;
+        }
+
+        if (guesses && !mayGuess)
+        {
+            // It wasn't even looked at, and may be the right one.
+            question["wait"] = 60 - (Now % 60);
         }
 
         TurnAway(from, question);
@@ -168,9 +175,9 @@ internal sealed class PlaceCommands(World world) : Commands(world)
     /// <summary>A few passwords a minute are enough for anybody who was told the right one.</summary>
     private bool MayGuess(Player guest)
     {
-        (long minute, int count) = guesses.GetValueOrDefault(guest.Id);
-        guesses[guest.Id] = (Now / 60, minute == Now / 60 ? count + 1 : 1);
-        return guesses[guest.Id].Count <= GuessesInAMinute;
+        (long minute, int count) = guessed.GetValueOrDefault(guest.Id);
+        guessed[guest.Id] = (Now / 60, minute == Now / 60 ? count + 1 : 1);
+        return guessed[guest.Id].Count <= GuessesInAMinute;
     }
 
     /// <summary>When the time of a player's location is over, everybody has to go. It may have been opened anew meanwhile.</summary>

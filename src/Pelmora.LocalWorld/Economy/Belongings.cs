@@ -12,7 +12,7 @@ internal static class Belongings
     private const string Things = "thingsInventoryUnity";
 
     /// <summary>More of one thing than anybody needs; it also keeps sums from running over.</summary>
-    private const long Most = 1_000_000;
+    public const long Most = 1_000_000;
 
     public static JsonNode ThingsOf(Account account) => account.State.Section(Things).Copy()!;
 
@@ -54,6 +54,14 @@ internal static class Belongings
             Take(account, thing, list.Number(thing));
         }
     }
+
+    /// <summary>
+    /// What a player names out of their own things (name to count), as it was read: only this is kept or told to others. Null unless all of
+    /// it is there.
+    /// </summary>
+    public static JsonObject? Read(Account owner, JsonObject? list) => list is not null && Has(owner, list)
+        ? new JsonObject(list.Select(entry => KeyValuePair.Create(entry.Key, (JsonNode?)entry.Value.Number())))
+        : null;
 
     /// <summary>True when every thing of a list (name to count) is there.</summary>
     public static bool Has(Account account, JsonObject list) =>

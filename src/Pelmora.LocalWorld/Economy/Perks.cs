@@ -2,7 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld;
 
-/// <summary>What a network or the keepers of a public world would grant. Here the settings do, whenever somebody signs in.</summary>
+/// <summary>
+/// What a network or the keepers of a public world would grant. Here the settings do, whenever somebody comes into the world: a signature
+/// outlasts the world that gave it, but not what that world granted.
+/// </summary>
 internal static class Perks
 {
     private const int Diamonds = 120;
@@ -11,8 +14,20 @@ internal static class Perks
     /// <summary>The notice of a payback promises so many diamonds on top.</summary>
     private const int Bonus = 50;
 
-    public static void Grant(Account account, string network, LocalWorldSettings settings)
+    /// <summary>Among what only the world knows: by which network somebody signed in.</summary>
+    private const string Network = "network";
+
+    public static void Note(Account account, string network)
     {
+        if (account.OwnReader.Text(Network) != network)
+        {
+            account.Own[Network] = network;
+        }
+    }
+
+    public static void Grant(Account account, LocalWorldSettings settings)
+    {
+        string network = account.OwnReader.Text(Network);
         bool isSubscribed = network == settings.SubscribedNetwork;
         if (isSubscribed != (account.State.Section("subscriptions").Count > 0))
         {

@@ -57,7 +57,7 @@ internal sealed class TradeCommands(World world) : Commands(world)
             World.Trades.CallOff(from, id);
             from.Tell(Trades.Denial(id));
         }
-        else if (World.Offers.Answer(Offers.Trade, id, from) is not null)
+        else if (World.Offers.Refuse(Offers.Trade, id, from))
         {
             World.Find(id)?.Tell(Trades.Denial(from.Id));
         }
@@ -66,7 +66,7 @@ internal sealed class TradeCommands(World world) : Commands(world)
     [OnMultiplayer("sendPreviewsForExchange")]
     private void Show(Player from, JsonObject message)
     {
-        if (message.Object("things") is { Count: <= MostKinds } things && Belongings.Has(from.Account, things))
+        if (Belongings.Read(from.Account, message.Object("things")) is { Count: <= MostKinds } things)
         {
             World.Trades.Show(from, message.Text("forUserID"), things);
         }

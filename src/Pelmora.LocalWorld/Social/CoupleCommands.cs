@@ -56,7 +56,7 @@ internal sealed class CoupleCommands(World world) : Commands(world)
     private void Decline(Player from, JsonObject message)
     {
         string id = message.Text("userID");
-        if (World.Offers.Answer(Offers.Couple, id, from) is not null)
+        if (World.Offers.Refuse(Offers.Couple, id, from))
         {
             World.Find(id)?.Tell(new JsonObject { ["command"] = "denyWedding", ["nickname"] = from.Account.Nickname });
         }

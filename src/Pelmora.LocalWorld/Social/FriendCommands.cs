@@ -65,7 +65,7 @@ internal sealed class FriendCommands(World world) : Commands(world)
     private void Decline(Player from, JsonObject message)
     {
         string id = message.Text("userID");
-        if (World.Offers.Answer(Offers.Friendship, id, from) is not null)
+        if (World.Offers.Refuse(Offers.Friendship, id, from))
         {
             World.Find(id)?.Tell(new JsonObject { ["command"] = "denyAddFriend", ["nickname"] = from.Account.Nickname });
         }

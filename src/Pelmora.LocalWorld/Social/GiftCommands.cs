@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Pelmora.LocalWorld;
@@ -33,7 +34,7 @@ internal sealed class GiftCommands(World world) : Commands(world)
             return;
         }
 
-        if (message.Object("gifts") is not { Count: > 0 } gifts || !Belongings.Has(from.Account, gifts))
+        if (Belongings.Read(from.Account, message.Object("gifts")) is not { Count: > 0 } gifts)
         {
             Refuse(from, message, "lacking");
             return;
@@ -74,12 +75,17 @@ internal sealed class GiftCommands(World world) : Commands(world)
         from.Tell(new JsonObject { ["command"] = "success requestCons" });
     }
 
+    /// <summary>Tells when the player has asked somebody for something last. Who else has is nobody's business.</summary>
     [OnData("getWhoRequested")]
-    private void WhoAsked(Player from, JsonObject message) => from.TellData(new JsonObject
+    private void WhoAsked(Player from, JsonObject message)
     {
-        ["command"] = "successedGetWhoRequested",
-        ["whoRequested"] = Json.Write(World.Accounts.Find(message.Text("userID"))?.Own.Section("askedBy") ?? []),
-    });
+        var askers = World.Accounts.Find(message.Text("userID"))?.OwnReader.Copy("askedBy") as JsonObject;
+        from.TellData(new JsonObject
+        {
+            ["command"] = "successedGetWhoRequested",
+            ["whoRequested"] = Json.Write(askers.Member(from.Id) is { } at ? new JsonObject { [from.Id] = at.Copy() } : []),
+        });
+    }
 
     /// <summary>Gives what somebody has asked for.</summary>
     [OnMultiplayer("giveCons")]
@@ -126,6 +132,22 @@ internal sealed class GiftCommands(World world) : Commands(world)
         foreach (string asker in requests.Select(request => request.Key).Where(id => MayAsk(asked, id, now)).ToList())
         {
             requests.Remove(asker);
+        }
+    }
+
+    /// <summary>
+    /// Letters used to keep the count of a thing as it had come. As a text of megabytes it kept the receiver out of the game.
+    /// </summary>
+    public static void HealMail(Account receiver)
+    {
+        foreach ((_, JsonNode? letter) in receiver.State.Section("mailbox"))
+        {
+            JsonObject gift = (letter as JsonObject).Object("gift") ?? [];
+            foreach ((string thing, JsonNode? count) in gift.Where(thing => thing.Value.Number() is null).ToList())
+            {
+                _ = double.TryParse(count.Text(), CultureInfo.InvariantCulture, out double read);
+                gift[thing] = (long)Math.Clamp(read, 1, Belongings.Most);
+            }
         }
     }
 

@@ -54,7 +54,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
     [OnData("getAdminComplaints")]
     private void Complaints(Player from, JsonObject message)
     {
-        if (!IsModerator(from))
+        if (!MayJudge(from))
         {
             return;
         }
@@ -82,7 +82,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
     [OnData("removeComplaint")]
     private void Close(Player from, JsonObject message)
     {
-        if (from.Account.State.Text("adminRights") == "admin" && World.Accounts.Find(message.Text("complaintID")) is { } target)
+        if (MayJudge(from, asAdmin: true) && World.Accounts.Find(message.Text("complaintID")) is { } target)
         {
             target.Own.Remove("complaints");
             target.Own.Remove("complaintLogs");
@@ -93,7 +93,7 @@ internal sealed class ModerationCommands(World world) : Commands(world)
     [OnData("getChatLog")]
     private void Log(Player from, JsonObject message)
     {
-        if (IsModerator(from))
+        if (MayJudge(from))
         {
             string key = LogKey(message.Text("complaintTime"), message.Text("locationID"));
             string log = World.Accounts.All.Select(a => (a.OwnReader.Copy("complaintLogs") as JsonObject).Text(key))
@@ -192,10 +192,21 @@ internal sealed class ModerationCommands(World world) : Commands(world)
     private void Punish(
         Player from, JsonObject message, string timeMember, string type, string reply, Action<Account, int, JsonObject, string> act)
     {
-        if (!IsModerator(from) || World.Accounts.Find(message.Text("userID")) is not { } target || IsModerator(target)
+        if (!MayJudge(from))
+        {
+            return;
+        }
+
+        if (World.Accounts.Find(message.Text("userID")) is not { } target
             || message.Whole(timeMember, 1, int.MaxValue) is not { } time || Reasons(message.Object("reason")) is not { Count: > 0 } reason)
         {
-            World.Log($"refused {type}: no right to it, or no time or reason");
+            Refuse(message, "nobody to punish, or no time or reason");
+            return;
+        }
+
+        if (Rights(target).Length > 0)
+        {
+            Deny(from, "moderator");
             return;
         }
 
@@ -224,9 +235,22 @@ internal sealed class ModerationCommands(World world) : Commands(world)
         from.TellData(new JsonObject { ["command"] = reply });
     }
 
-    private static bool IsModerator(Player player) => IsModerator(player.Account);
+    private static string Rights(Account account) => account.StateReader.Text("adminRights");
 
-    private static bool IsModerator(Account account) => account.State.Text("adminRights") is "admin" or "moderator";
+    /// <summary>Whoever has lost the right still has the desk's button until the next start, and is told.</summary>
+    private static bool MayJudge(Player player, bool asAdmin = false)
+    {
+        string rights = Rights(player.Account);
+        bool may = rights == "admin" || (rights == "moderator" && !asAdmin);
+        if (!may)
+        {
+            Deny(player, "rights");
+        }
+
+        return may;
+    }
+
+    private static void Deny(Player player, string why) => player.Tell(new JsonObject { ["command"] = "deskRefused", ["why"] = why });
 
     private static string Comment(JsonObject message) => Names.TidyLines(message.Text("comment"), LongestComment, CommentLines);
 

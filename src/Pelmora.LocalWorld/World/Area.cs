@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Pelmora.LocalWorld;
 
 /// <summary>Cells from one corner to the other, both included.</summary>
@@ -18,4 +20,8 @@ internal readonly record struct Area(int X0, int Y0, int X1, int Y1)
     }
 
     public bool Holds(long x, long y) => x >= X0 && x <= X1 && y >= Y0 && y <= Y1;
+
+    /// <summary>A cell that somebody names; null unless it lies in here.</summary>
+    public (int X, int Y)? Read(JsonNode? x, JsonNode? y) =>
+        x.Number() is { } column && y.Number() is { } row && Holds(column, row) ? ((int)column, (int)row) : null;
 }

@@ -32,8 +32,8 @@ public sealed class HandingOnTests
         new("A potion", "buy Potions//C_Increase; useIt thingName=C_Increase; deleteEffect effectName=C_Increase"),
         new("Fishing", "buy Rods//Rod1; buy Baits//Bait1 addit={'count':3}; tryCatchFishing rod=Rod1 bait=Bait1 status=missed"),
         new("Pairs", "playFindTwo gameIndex=0; winFindTwo gameIndex=0; not winFindTwo gameIndex=0"),
-        new("A duel", "requestMatchThreeGame userID=BOB + bob createMatchThreeGame userID=ANN; endMatchThree n_keys=9 res=win; "
-            + "bob endMatchThree n_keys=4 res=loose; not endMatchThree n_keys=9 res=win"),
+        new("A duel", "requestMatchThreeGame userID=BOB + bob createMatchThreeGame userID=ANN + sendMatchThreeGrid userID=BOB grid=BOARD; "
+            + "endMatchThree n_keys=9 res=win; bob endMatchThree n_keys=4 res=loose; not endMatchThree n_keys=9 res=win"),
         new("A shift", "selectProfession profession=cook; connectToJob location=CookJob + setNeed needName=food needValue=20; "
             + "endJob resultSalary=100; not endJob resultSalary=100; tryUpSkill skillName=cookery; buy SkillTime; "
             + "tryUpSkill skillName=cookery; buy JobChange; selectProfession profession=florist"),
@@ -223,6 +223,7 @@ public sealed class HandingOnTests
                     {
                         "ROOM" => Furnished(test.Saved(actor)),
                         "LOOK" => Dyed(test.Saved(actor)),
+                        "BOARD" => JsonNode.Parse(GameTests.Board),
                         _ => value[0] is '{' or '[' ? JsonNode.Parse(value) : value,
                     };
                     return;

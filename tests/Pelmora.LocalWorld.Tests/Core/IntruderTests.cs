@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.WebSockets;
 using Xunit;
@@ -48,24 +49,66 @@ public class IntruderTests
 
         Assert.InRange(drawn, 100, 1199);
         Assert.True((await test.Ask(Folder + "Vase1.xml")).IsSuccessStatusCode);
+        await using (Client ann = await test.SignIn("ann"))
+        {
+            test.Change(ann, account => Belongings.GiveFurniture(account, "Vase", "Vase9001"));
+            Assert.True((await test.Ask(Folder + "Vase9001.xml")).IsSuccessStatusCode);
+            Assert.False((await test.Ask(Folder + "Vase9002.xml")).IsSuccessStatusCode);
+        }
+
         await test.StopAndChange(accounts =>
             Assert.InRange(Directory.GetFiles(Path.Combine(accounts, "..", "content"), "Vase*", SearchOption.AllDirectories).Length,
                 1, drawn / 2));
     }
 
+    /// <summary>A newcomer comes in before a crowd that somebody has sent ahead.</summary>
     [Fact]
-    public async Task Sign_ins_without_end_fill_no_disk()
+    public async Task Sign_ins_without_end_fill_no_disk_and_keep_nobody_out()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Pace = 0.25 });
+        Task<Client>[] crowd = [.. Enumerable.Range(0, 42).Select(i => test.SignIn("made up " + i))];
+        while (test.World.Run(() => test.World.Accounts.All.Count()) < 30)
+        {
+            await Task.Delay(50, TestContext.Current.CancellationToken);
+        }
+
+        await (await test.SignIn("ann")).DisposeAsync();
+        Assert.InRange(test.World.Run(() => test.World.Accounts.All.Count()), 31, 38);
+        foreach (Client one in await Task.WhenAll(crowd))
+        {
+            await one.DisposeAsync();
+        }
+    }
+
+    [Fact]
+    public async Task Who_never_reads_loses_the_connection_before_the_memory_is_full()
     {
         await using TestWorld test = await TestWorld.Start();
-        await using Client ann = await test.SignIn("ann");
-        await Assert.ThrowsAnyAsync<Exception>(async () =>
+        await using Client eve = await test.SignIn("eve");
+        var patience = Stopwatch.StartNew();
+        await Assert.ThrowsAnyAsync<WebSocketException>(async () =>
         {
-            for (int i = 0; i < 100; i++)
+            while (patience.Elapsed < TimeSpan.FromMinutes(1))
             {
-                await (await test.SignIn("made up " + i)).DisposeAsync();
+                await eve.SendData("""{"command":"init"}""");
             }
         });
-        Assert.InRange(test.World.Accounts.All.Count(), 10, 99);
-        await (await test.SignIn("ann")).DisposeAsync();
+        await (await test.SignIn("eve")).DisposeAsync();
+    }
+
+    [Theory]
+    [InlineData(200_000)]
+    [InlineData(3_000_000)]
+    public async Task Long_texts_are_not_read_to_their_end(int length)
+    {
+        string text = string.Concat(Enumerable.Repeat("ab ", length / 3));
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Equal(119, Names.TidyLines(text, 120, 4).Length);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100_000);
+
+        await using TestWorld test = await TestWorld.Start();
+        await using Client eve = await test.SignIn("eve");
+        await eve.Send($$"""{"command":"saveStatus","status":"{{text}}"}""");
+        await eve.Ask("""{"command":"saveStatus","status":"short"}""", "successfulSavedStatus");
     }
 }

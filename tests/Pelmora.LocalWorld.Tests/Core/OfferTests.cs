@@ -24,7 +24,7 @@ public sealed class OfferTests : IAsyncLifetime
 
     public async ValueTask InitializeAsync()
     {
-        test = await TestWorld.Start();
+        test = await TestWorld.Start(settings => settings with { Pace = 0.2 });
         (ann, bob, kim) = (await test.SignIn("ann"), await test.SignIn("bob"), await test.SignIn("kim"));
         await ann.GoHome();
         await bob.Visit(ann);
@@ -96,6 +96,32 @@ public sealed class OfferTests : IAsyncLifetime
         await bob.GoHome();
         await bob.Init();
         Assert.Equal("5", bob.Part("relationships")[kim.Id]!.ToString());
+    }
+
+    [Theory]
+    [InlineData(Trade)]
+    [InlineData(Duel)]
+    [InlineData(Friendship)]
+    public async Task A_repeated_request_is_told_once_and_waits_after_a_refusal(string offer)
+    {
+        await Insist();
+        Assert.Equal([offer, "incomingText"], [await Next(), await Next()]);
+        await bob.Send(To(kim, answers[offer].No));
+        await kim.Hear(answers[offer].No);
+        await Insist();
+        Assert.Equal(["incomingText", offer], [await Next(), await Next()]);
+
+        async Task Insist()
+        {
+            for (int i = 0; i < 5; i++)
+            {
+                await kim.Send(To(bob, offer));
+            }
+
+            await kim.Send("""{"command":"sendText","text":"please"}""");
+        }
+
+        async Task<string> Next() => Client.Text(await bob.Hear(offer, "incomingText"), "command");
     }
 
     [Fact]

@@ -9,9 +9,12 @@ public class CheatingTests
     [Theory]
     [InlineData("""{"command":"actionOnPlayer","animation":"bullWhite"}""")]
     [InlineData("""{"command":"actionOnFurniture","actionID":"../x","x":1,"y":1}""")]
+    [InlineData("""{"command":"actionOnFurniture","actionID":"a","x":99999999999,"y":1,"destX":9,"destY":9}""")]
+    [InlineData("""{"command":"actionOnFurniture","actionID":"a","x":1,"y":1,"destX":9,"destY":-1}""")]
     [InlineData("""{"command":"actionOnPet","actionID":"Pet_0_1","petIndex":0,"action":"a/b"}""")]
     [InlineData("""{"command":"moving","x":1,"y":1,"path":{"0":[1,2000000000]}}""")]
     [InlineData("""{"command":"moving","x":1,"y":1,"path":{"0":[1,84]}}""")]
+    [InlineData("""{"command":"moving","x":1,"y":84,"path":{"0":[1,1]}}""")]
     [InlineData("""{"command":"savePlayerLook","look":{"Skin":["GenM_GenF_Skin1","0"],"Hair":["GenF_Hair17","0"]}}""")]
     [InlineData("""{"command":"savePetLook","petIndex":0,"look":{"Skin":["PetSkin14","0"]}}""")]
     [InlineData("""{"command":"savePetLook","petIndex":0,"look":{"Skin":["PetSkin7","0"],"Hat":["PetHat1","0"]}}""")]
@@ -26,6 +29,34 @@ public class CheatingTests
         await eve.Send("""{"command":"actionOnPlayer","animation":"wavingHand"}""");
         JsonObject next = await ann.Hear("actionOnPlayer", "actionOnFurniture", "actionOnPet", "moving", "newPlayerLook", "newPetLook");
         Assert.Equal("wavingHand", Client.Text(next, "animation"));
+    }
+
+    /// <summary>A number may come as a text, and such a text can be as long as a book.</summary>
+    [Fact]
+    public async Task What_others_are_told_and_accounts_keep_is_what_was_read_and_never_what_came()
+    {
+        string one = "\"1." + new string('0', 30) + "\"";
+        string endless = "\"1." + new string('0', 100_000) + "\"";
+        await using TestWorld test = await TestWorld.Start();
+        await using Client eve = await test.SignIn("eve");
+        await using Client ann = await test.SignIn("ann");
+        test.Change(eve, account => Belongings.Give(account, "C_Glue", 9));
+        await ann.GoHome();
+        await eve.Visit(ann);
+        await eve.Send($$"""{"command":"startExchange","userID":"{{ann.Id}}"}""");
+        await ann.Hear("startExchange");
+        await ann.Send($$"""{"command":"acceptedExchange","userID":"{{eve.Id}}"}""");
+        await eve.Hear("acceptedExchange");
+        foreach (string number in (string[])[endless, one])
+        {
+            await eve.Send($$"""{"command":"sendPackage","IDForSend":"{{ann.Id}}","gifts":{"C_Glue":{{number}}} }""");
+            await eve.Send($$"""{"command":"sendPreviewsForExchange","forUserID":"{{ann.Id}}","things":{"C_Glue":{{number}}} }""");
+            await eve.Send($$"""{"command":"moving","x":1,"y":1,"path":{"0":[{{number}},1]} }""");
+        }
+
+        Assert.Equal("""{"C_Glue":1}""", (await ann.Hear("newMailPackage"))["mailbox"]!.AsObject().Last().Value!["gift"]!.ToJsonString());
+        Assert.Equal("""{"C_Glue":1}""", (await ann.Hear("setPreviewsForExchange"))["things"]!.ToJsonString());
+        Assert.Equal("""{"0":[1,1]}""", Client.Text(await ann.Hear("moving"), "path"));
     }
 
     [Fact]

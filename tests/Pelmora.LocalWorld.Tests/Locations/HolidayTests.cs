@@ -138,7 +138,7 @@ public sealed class HolidayTests
             await bob.Ask(way.Replace("sesame", "guess" + guess), "enterLocationPassword");
         }
 
-        Assert.NotNull((await bob.Ask(way, "enterLocationPassword"))["wrongPassword"]);
+        Assert.InRange((int)(await bob.Ask(way, "enterLocationPassword"))["wait"]!, 1, 60);
         Assert.DoesNotContain(test.Log, line => line.Contains("sesame") || line.Contains("c8dae1c5"));
     }
 

@@ -101,6 +101,21 @@ public sealed class ModerationTests
         }
     }
 
+    [Fact]
+    public async Task A_right_ends_with_the_world_that_gave_it_and_a_refusal_is_told()
+    {
+        await using TestWorld test = await TestWorld.Start(WithAdmin);
+        await using Client admin = await test.SignIn("ann", "gp");
+        await using Client other = await test.SignIn("bob", "gp");
+        await admin.Send(Punishment("mute", other, 60));
+        Assert.Equal("moderator", Client.Text(await admin.Hear("deskRefused", "successedMuted"), "why"));
+
+        await test.StartAgain();
+        await using Client later = await admin.Return(test.Server, "gp");
+        await later.Send(Punishment("mute", other, 60));
+        Assert.Equal("rights", Client.Text(await later.Hear("deskRefused", "successedMuted"), "why"));
+    }
+
     private static LocalWorldSettings WithAdmin(LocalWorldSettings settings) => settings with { AdminNetwork = "gp" };
 
     private static Task<JsonObject> Desk(Client admin) => admin.AskData(AskDesk, "successedGetAdminComplaints");

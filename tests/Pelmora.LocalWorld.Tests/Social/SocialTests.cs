@@ -288,7 +288,7 @@ public class SocialTests
         string neighbour = await Meet(ann);
         for (int i = 0; i < 40; i++)
         {
-            await ann.Send($$"""{"command":"actionOnOtherPlayer","actionID":"{{neighbour}}","animation":"scare"}""");
+            await ann.Send($$"""{"command":"actionOnOtherPlayer","actionID":"{{neighbour}}","animation":"scare","destX":20,"destY":20}""");
         }
 
         JsonObject back = await ann.Hear("actionOnOtherPlayer");

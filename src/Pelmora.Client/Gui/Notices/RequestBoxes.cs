@@ -42,6 +42,11 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         }
 
         Kind kind = type == "upRelationships" ? new Kind($"Relationships{Friend.LevelOf(userID)}") : kinds.GetValueOrDefault(type);
+        if (kind.Offer is not null && Stands(kind.Offer, userID))
+        {
+            return;
+        }
+
         Image box = Box(Corner.TopCenter, 1.5f, closesByTap: kind.Offer != Duel);
         Fill(box, kind.Icon is null ? null : Shared.Art(kind.Icon + ".png"), text, asks: kind.Accept is not null);
         if (kind is { Accept: { } accept, Refuse: { } refuse })
@@ -55,6 +60,11 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
     /// <summary>Somebody offers a trade.</summary>
     public void ShowExchange(string receiverID, string receiverName)
     {
+        if (Stands(Trade, receiverID))
+        {
+            return;
+        }
+
         Image box = Box(Corner.Center, 1);
         string offers = Shared.Literal("предлагает обмен");
         Fill(box, Shared.Art("Exchange.png"), $"{receiverName} {offers}", asks: true);
@@ -169,14 +179,16 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
 
     private void CloseWayBack() => wayBack.Alive()?.Object.Destroy();
 
-    /// <summary>Shows a box that is put together. Of a kind, each player has one.</summary>
+    /// <summary>
+    /// Of a kind, each player has one box. A repeated request doesn't replace it: a new box takes no clicks at first, so it could never be
+    /// answered.
+    /// </summary>
+    private bool Stands(string offer, string userID) => notificationsCenterArea.Children
+        .Any(box => box.Get<RequestBox>() is { } standing && (standing.Offer, standing.UserID) == (offer, userID));
+
+    /// <summary>Shows a box that is put together.</summary>
     private void Appear(Image image, string? offer = null, string userID = "")
     {
-        if (offer is not null)
-        {
-            End(offer, userID);
-        }
-
         RequestBox box = image.Object.Get<RequestBox>()!;
         (box.Offer, box.UserID) = (offer, userID);
         KeepClear();

@@ -10,22 +10,33 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
 {
     private const int LargestMessage = 4 << 20;
 
-    /// <summary>A client that doesn't read loses its connection instead of filling the memory.</summary>
-    private const int LongestQueue = 20_000;
+    /// <summary>In letters, for all but the furniture of a whole room.</summary>
+    private const int LongestText = 256 << 10;
 
-    private readonly Channel<byte[]> outgoing = Channel.CreateBounded<byte[]>(LongestQueue);
+    /// <summary>In bytes. A client that doesn't read loses its connection instead of filling the memory.</summary>
+    private const int MostWaiting = 16 << 20;
+
+    private static readonly string[] rooms = ["saveRoom", "updateRoomFurniture", "updateRoomFloor"];
+
+    private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>();
     private readonly CancellationTokenSource ended = new();
     private Player? player;
+    private bool isSigningIn;
+    private long waiting;
 
     public void Hear(JsonObject message)
     {
         byte[] text = Json.WriteBytes(message);
         world.AfterSaving(() =>
         {
-            if (!outgoing.Writer.TryWrite(text))
+            if (Interlocked.Add(ref waiting, text.Length) > MostWaiting + text.Length)
             {
                 // Aside: whoever waits for this end must not go on under the world's lock.
                 _ = ended.CancelAsync();
+            }
+            else
+            {
+                outgoing.Writer.TryWrite(text);
             }
         });
     }
@@ -65,6 +76,7 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
             await foreach (byte[] message in outgoing.Reader.ReadAllAsync(stop))
             {
                 await socket.SendAsync(message, WebSocketMessageType.Text, true, stop);
+                Interlocked.Add(ref waiting, -message.Length);
             }
 
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, stop);
@@ -114,6 +126,12 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
             return;
         }
 
+        if (text.Length > LongestText && !rooms.Contains(letter.Message.Text("command")))
+        {
+            world.Log($"refused {World.Shorten(letter.Message.Text("command"))}: {text.Length} letters");
+            return;
+        }
+
         world.Run(() =>
         {
             if (letter.UserId.Length == 0)
@@ -136,21 +154,36 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
             return;
         }
 
-        if (world.SignIn(network, letter.Token) is not { } account)
+        if (isSigningIn)
         {
-            // The client tells its player that the world can't be reached, and tries again.
-            world.Log("refused a new player: too many at once");
-            Close();
+            world.Log("refused a message: the sign-in before it isn't done");
             return;
         }
 
-        Perks.Grant(account, network, world.Settings);
-        Hear(new JsonObject
+        isSigningIn = true;
+        world.SignIn(network, letter.Token, Welcome);
+    }
+
+    private bool Welcome(Account? account)
+    {
+        if (ended.IsCancellationRequested)
         {
-            ["command"] = "successfully_get_signature",
-            ["logged_user_id"] = account.Id,
-            ["sig_server_generated"] = envelope.SignatureFor(account.Id),
-        });
+            return false;
+        }
+
+        if (account is not null)
+        {
+            isSigningIn = false;
+            Perks.Note(account, network);
+            Hear(new JsonObject
+            {
+                ["command"] = "successfully_get_signature",
+                ["logged_user_id"] = account.Id,
+                ["sig_server_generated"] = envelope.SignatureFor(account.Id),
+            });
+        }
+
+        return true;
     }
 
     /// <summary>
@@ -169,6 +202,11 @@ internal sealed class Connection(World world, Envelope envelope, WebSocket socke
         {
             world.Log("refused a message: no such player");
             return false;
+        }
+
+        if (player is null)
+        {
+            Perks.Grant(account, world.Settings);
         }
 
         player = world.PlayerOf(account);

@@ -101,6 +101,26 @@ public class DuelTests : WindowTest
         AssertShown(BoardRules.Of(Fresh));
     }
 
+    /// <summary>The window has no cross: whoever names the new pieces could let lines follow on lines for ever.</summary>
+    [Fact]
+    public void The_other_side_cannot_hold_the_screen()
+    {
+        const string Start = "551212 345434 121212 343434 121212 343434";
+        MoveRecord endless = BoardRules.Of(Start)
+            .Play(new(2, 0), new(2, 1), (wave, _) => wave < 300 ? BoardRules.Heart : Chance.Dice.Next(1, 6))!;
+        Begin(isHost: false);
+        SendBoard("getMatchThreeGrid", Start);
+        for (int i = 0; i < 300; i++)
+        {
+            SendBoard("refreshMatchThreeGrid", i % 2 == 0 ? Start : Dead);
+        }
+
+        From("8", "matchThreeScenario", ("scenario", endless.ToJson()));
+        From("8", "playerDisonnectedMatchThreeGame");
+        Pass(5);
+        Assert.True(Board.IsPlayersMove);
+    }
+
     [Theory]
     [InlineData(true, 0, 10)]
     [InlineData(true, 1, 15)]

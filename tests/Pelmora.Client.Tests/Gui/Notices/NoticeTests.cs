@@ -122,12 +122,13 @@ public sealed class NoticeTests : GuiTest
     {
         SceneObject area = Find("notificationsCenterArea");
         Gui.showCenterNotification("text", "addFriend", "42");
+        SceneObject first = area.Children[0];
         Gui.showCenterNotification("text", "addFriend", "42");
         Gui.showCenterNotification("text", "addFriend", "43");
         Gui.showCenterNotification("text", "engagement", "42");
         Gui.showCenterExchange("42", "Ann");
         Gui.showCenterExchange("42", "Ann");
-        Assert.Equal(4, area.Children.Count);
+        Assert.Equal((4, first), (area.Children.Count, area.Children[0]));
 
         Dispatch.onMultiplayerMessage("""{"command":"offerEnded","offer":"addFriendRequest","userID":"42"}""");
         Dispatch.onMultiplayerMessage("""{"command":"offerEnded","offer":"startExchange","userID":"42"}""");

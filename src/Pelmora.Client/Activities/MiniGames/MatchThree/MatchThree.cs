@@ -21,6 +21,7 @@ public sealed class MatchThree : Component
     private BoardCell[]? learningClickPieces;
     private bool blockClicking = true;
     private bool awaitsScenario;
+    private bool awaitsBoard;
     private double silentUntil;
 
     /// <summary>"host", "client" or "learning". Only a host, or the bot, replaces a board that has no move.</summary>
@@ -70,16 +71,17 @@ public sealed class MatchThree : Component
     {
         if (!IsBot && awaitsScenario)
         {
-            awaitsScenario = false;
+            (awaitsScenario, awaitsBoard) = (false, true);
             inbox.Enqueue(new Received(Move: scenario ?? Json.Object()));
         }
     }
 
-    /// <summary>Takes the host's new board. It waits until the move before it has been shown.</summary>
+    /// <summary>Takes the host's new board: one after each move. It waits until that move has been shown.</summary>
     public void ReplaceGrid(BoardRules board)
     {
-        if (!IsBot && mode == MatchThreeVars.client)
+        if (!IsBot && mode == MatchThreeVars.client && awaitsBoard && board.HasMove)
         {
+            awaitsBoard = false;
             inbox.Enqueue(new Received(Board: board));
         }
     }
@@ -90,7 +92,7 @@ public sealed class MatchThree : Component
         silentUntil = Frame.Time + TimeoutSeconds;
         for (string side = firstTurn; IsAlive; side = side == MatchThreeVars.player ? MatchThreeVars.enemy : MatchThreeVars.player)
         {
-            awaitsScenario = side == MatchThreeVars.enemy;
+            (awaitsScenario, awaitsBoard) = (side == MatchThreeVars.enemy, awaitsBoard || side == MatchThreeVars.enemy);
             OnTurnMT.Raise(side);
             yield return KeepPlayable();
             yield return side == MatchThreeVars.player ? PlayersTurn() : EnemysTurn();

@@ -5,6 +5,11 @@ namespace Pelmora.Client;
 /// </summary>
 public sealed record MoveRecord(BoardCell First, BoardCell Second, IReadOnlyList<MoveRecord.Wave> Waves)
 {
+    /// <summary>
+    /// Each wave has a chance of one in three to be followed by another, so nobody ever sees so many. A made-up move could go on for hours.
+    /// </summary>
+    private const int MostWaves = 25;
+
     /// <summary>No line was made: the pieces go back, and the turn is lost.</summary>
     public bool IsBadSwap => Waves.Count == 0;
 
@@ -23,7 +28,7 @@ public sealed record MoveRecord(BoardCell First, BoardCell Second, IReadOnlyList
 
         Json[][] refills = Flattened(scenario.Find("newPieces"));
         int Told(int wave, BoardCell gap) =>
-            refills.ElementAtOrDefault(wave)?.FirstOrDefault(piece => BoardCell.Read(piece) == gap)?.IntOf("t") ?? 0;
+            refills.Take(MostWaves).ElementAtOrDefault(wave)?.FirstOrDefault(piece => BoardCell.Read(piece) == gap)?.IntOf("t") ?? 0;
 
         BoardRules after = board.Copy();
         Json[][] removed = Flattened(scenario.Find("deletedPieces"));
