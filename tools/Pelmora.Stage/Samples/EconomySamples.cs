@@ -16,7 +16,7 @@ internal sealed class EconomySamples : Samples
         Tapped<FurnitureShop>("sofas", "Sofa"),
         Tapped<FurnitureShop>("vases", "arrowDown", "Vase"),
         Tapped<FurnitureShop>("walls", "arrowDown", "arrowDown", "arrowDown", "arrowDown", "Wall"),
-        Tapped<FurnitureInventory>("sofas", "arrowDown", "Sofa"),
+        Tapped<FurnitureInventory>("sofas", "Sofa"),
     ];
 
     protected override void Provide(Account player, LocalWorld.World world)

@@ -5,7 +5,8 @@ public sealed class FurnitureInventory : FurnitureWindow
 {
     private const int MostShelvesNamed = 6;
 
-    private OrderedDictionary<string, int> countFurniture = [];
+    /// <summary>The shelves that hold something, each with its pieces and their numbers.</summary>
+    private readonly OrderedDictionary<string, OrderedDictionary<string, int>> shelves = new(StringComparer.Ordinal);
     private Json inventory = new();
 
     /// <summary>Names the shelves that are worth a look, the column being five pages long.</summary>
@@ -13,10 +14,8 @@ public sealed class FurnitureInventory : FurnitureWindow
     {
         get
         {
-            string[] filled =
-                [.. FurnitureRules.InventoryCategories.Where(category => Has(category) && FreePieces(category).Count > 0).Select(T)];
-            string named = string.Join(", ", filled.Take(MostShelvesNamed)) + (filled.Length > MostShelvesNamed ? "…" : "");
-            return filled.Length == 0 ? T("AllFurniturePlaced") : $"{T("FurnitureWaitsUnder")}\n{named}";
+            string named = string.Join(", ", shelves.Keys.Take(MostShelvesNamed).Select(T)) + (shelves.Count > MostShelvesNamed ? "…" : "");
+            return shelves.Count == 0 ? T("AllFurniturePlaced") : $"{T("FurnitureWaitsUnder")}\n{named}";
         }
     }
 
@@ -29,19 +28,23 @@ public sealed class FurnitureInventory : FurnitureWindow
     protected override IEnumerator Build()
     {
         yield return Panel("FurnitureWindow");
+        foreach (string category in FurnitureRules.InventoryCategories.Where(inventory.Has))
+        {
+            if (FreePieces(category) is { Count: > 0 } pieces)
+            {
+                shelves[category] = pieces;
+            }
+        }
+
         LayOut(FurnitureRules.InventoryCategories, first: "Partition");
     }
 
-    protected override bool Has(string category) => inventory.Has(category);
+    protected override bool Has(string category) => shelves.ContainsKey(category);
 
     /// <summary>What isn't placed in any room, the newest first.</summary>
-    protected override List<string> ItemsOf(string category)
-    {
-        countFurniture = FreePieces(category);
-        return [.. countFurniture.Keys];
-    }
+    protected override List<string> ItemsOf(string category) => [.. shelves[category].Keys];
 
-    protected override void Mark(string category, string name, SceneObject on) => on.CountTag((0, -15), countFurniture[name]);
+    protected override void Mark(string category, string name, SceneObject on) => on.CountTag((0, -15), shelves[category][name]);
 
     protected override void Choose(string category, string name)
     {

@@ -48,8 +48,8 @@ public abstract class FurnitureWindow : GameWindow
     /// <summary>A tile was tapped.</summary>
     protected abstract void Choose(string category, string name);
 
-    /// <summary>Everything on the panel: the column from its top, and one category on show.</summary>
-    protected void LayOut(IEnumerable<string> categories, string first)
+    /// <summary>Everything on the panel: the column where the first full shelf is seen, and one category on show.</summary>
+    protected void LayOut(string[] categories, string first)
     {
         Label(T("Furniture"), (304, 603), (309, 60), new Lettering(34, Ink.Gold) { Shadow = Ink.Shadow, Fits = true },
             name: "furnitureLabel");
@@ -57,7 +57,7 @@ public abstract class FurnitureWindow : GameWindow
         shelves = new Tabs(generatePreviews);
         Paged<string>(column, AddCategory, name: "categoryMasked")
             .Arrows(Arrow((739, 548), Pointing.Up), Arrow((739, 103), Pointing.Down))
-            .Show(categories);
+            .Show(categories, page: 1 + (Math.Max(0, Array.FindIndex(categories, Has)) / column.PerPage));
         tiles = Paged<string>(grid, AddTile, name: "previewMasked")
             .Arrows(Arrow((50, 290), Pointing.Left), Arrow((611, 337), Pointing.Right))
             .Counter(Label("", (399, 8), (120, 40), 24, name: "pageText"))

@@ -69,9 +69,12 @@ public sealed class FurnitureWindowTests : RoomTest
     }
 
     [Fact]
-    public void The_inventory_offers_only_the_categories_that_are_owned()
+    public void The_inventory_offers_only_the_categories_with_free_pieces()
     {
-        State["buyedFurnitureUnity"] = Json.Parse("""{"Stool":{"Stool1":{"quantity":1,"index":1}}}""");
+        State["buyedFurnitureUnity"] = Json.Parse("""
+            {"Stool":{"Stool1":{"quantity":1,"index":1}},"Chair":{"Chair1":{"quantity":1,"index":1}}}
+            """);
+        State["interiorUnity"]["1"] = Json.Parse("""{"Furniture":{"a":{"isoTag":"Chair","isoName":"Chair1"}}}""");
         Open<FurnitureInventory>();
         Assert.Equal((0, "1/1"), (Tiles.Length, Written("pageText")));
         Assert.Equal("FurnitureWaitsUnder\nStool", Written("emptyText"));
