@@ -129,7 +129,8 @@ internal static class DefenderPicture
 
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(66, 43), (82, 63), (98, 43)])
         {
-            g.Mat(x, y, 10.5, y > 50 ? Blue.Light(0.3) : Red.Light(0.25));
+            Tint wool = y > 50 ? Blue.Light(0.3) : Red.Light(0.25);
+            g.Mat(x, y, 10.5, wool, r => g.Fill(Shape.Star(0, 0, r), wool));
         }
 
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(16, 68), (26, 38), (46, 40), (36, 90), (60, 62), (70, 106), (20, 108)])

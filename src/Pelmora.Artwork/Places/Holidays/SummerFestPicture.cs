@@ -126,10 +126,12 @@ internal static class SummerFestPicture
 
         g.Boards(Plot.Of((86, 153, 114, 219)), "E8BC84", alongX: false, width: 2, rim: 8);
         g.Boards(Plot.Of((140, 46, Quay, 152)), "E8BC84", alongX: true, width: 2);
-        g.Mat(105.5, 136, 7, Lacquer.Light(0.2));
-        g.Mat(113.5, 86.5, 5, Palette.Lilac);
-        g.Mat(107, 172, 6.5, teal);
-        g.Mat(107, 197, 6.5, Palette.Rose);
+        foreach (var (x, y, radius, colour) in (ReadOnlySpan<(double, double, double, Tint)>)
+            [(105.5, 136, 7, Lacquer.Light(0.2)), (113.5, 86.5, 5, Palette.Lilac), (107, 172, 6.5, teal), (107, 197, 6.5, Palette.Rose)])
+        {
+            g.Mat(x, y, radius, colour, r => CherryBlossom(g, r, colour));
+        }
+
         foreach (var (x, y) in (ReadOnlySpan<(double, double)>)
             [(70, 110), (104, 104), (126, 140), (134, 84), (96, 160), (120, 168), (124, 34)])
         {
@@ -142,6 +144,20 @@ internal static class SummerFestPicture
         g.RaisedBed(Planting.Oblong(116, 123, 121, 151, 2), Planting.Warm);
         FishPool(g);
         Canal(s);
+    }
+
+    private static void CherryBlossom(Easel g, double radius, Tint petals)
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            // each petal has a notch at its tip
+            g.Draw(new Shape().From(0, -radius * 0.1).Bend(-radius * 0.62, -radius * 0.5, -radius * 0.4, -radius, -radius * 0.12, -radius * 0.96)
+                .To(0, -radius * 0.82).To(radius * 0.12, -radius * 0.96)
+                .Bend(radius * 0.4, -radius, radius * 0.62, -radius * 0.5, 0, -radius * 0.1).Close(), petals.Light(0.25), petals, 3);
+            g.Canvas.RotateDegrees(72);
+        }
+
+        g.Fill(Shape.Star(0, 0, radius * 0.24, points: 10), Palette.Butter);
     }
 
     /// <summary>The basin where children fish for goldfish.</summary>

@@ -165,13 +165,20 @@ internal static class Paving
 
     private static void Middle(Easel g, double radius) => g.Draw(Shape.Oval(0, 0, radius, radius), Palette.Butter, Palette.Honey, 3);
 
-    /// <summary>A round woven mat.</summary>
-    public static void Mat(this Easel g, double x, double y, double radius, Tint colour)
+    /// <summary>A round woven mat with rays, or with a picture that is drawn upright within a radius.</summary>
+    public static void Mat(this Easel g, double x, double y, double radius, Tint colour, Action<double>? picture = null)
     {
         using Easel.Held flat = g.OnGround(x, y);
         double r = radius * 20;
         g.Inked(Shape.Oval(0, 0, r, r), colour, 2);
         g.Fill(Shape.Oval(0, 0, r * 0.9, r * 0.9), Strokes.Cream);
+        if (picture is not null)
+        {
+            g.Canvas.RotateDegrees(-45);
+            picture(r * 0.84);
+            return;
+        }
+
         g.Fill(Shape.Star(0, 0, r * 0.87, points: 20, inner: 0.8), colour.Light(0.3));
         g.Fill(Shape.Oval(0, 0, r * 0.62, r * 0.62), Strokes.Cream);
         g.Stroke(Shape.Oval(0, 0, r * 0.52, r * 0.52), colour, 5);
