@@ -298,8 +298,17 @@ public sealed class TradeTests : IAsyncLifetime
 
     private static long Worth(string thing)
     {
-        JsonObject price = Catalogue.Read("Shops/ThingsPrice.json").Object(thing) ?? Rules.All.Object("PotionsShop").Object(thing)!;
-        return price.Number("price") * (price.Text("valute") == "D" ? 40 : 1);
+        const int CoinsPerDiamond = 40;
+        if (Catalogue.Read("Shops/BoxesShop.json").Items("BoxesList").OfType<JsonObject>()
+            .FirstOrDefault(offer => offer.Text("boxName") == thing) is { } box)
+        {
+            return box.Number("priceGoldCoins") + (CoinsPerDiamond * box.Number("priceDiamonds"));
+        }
+
+        JsonObject price = Catalogue.Read("Shops/ThingsPrice.json").Object(thing) ?? Rules.All.Object("PotionsShop").Object(thing)
+            ?? Catalogue.Read("Shops/PetAccessories.json")
+                .Select(offer => offer.Value!.AsObject()).First(offer => offer.Text("name") == thing);
+        return price.Number("price") * (price.Text("valute") == "D" ? CoinsPerDiamond : 1);
     }
 
     private static async Task<string> Things(Client player)
