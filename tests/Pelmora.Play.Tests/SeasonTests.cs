@@ -17,6 +17,8 @@ public class SeasonTests
         {
             (Season.Halloween, WorldSeason.Halloween), (Season.Advent, WorldSeason.Advent), (Season.NewYear, WorldSeason.NewYear),
             (Season.SummerFestival, WorldSeason.SummerFestival), (Season.Easter, WorldSeason.Easter),
+            (Season.ParkSellers, WorldSeason.ParkSellers), (Season.ParkGardeners, WorldSeason.ParkGardeners),
+            (Season.Valentines, WorldSeason.Valentines), (Season.Snowballs, WorldSeason.Snowballs),
         })
         {
             Assert.Empty(midnights.Where(time => game.IsOn(ServerDate.At(time)) != world.IsOn(time)).Select(ServerDate.At));

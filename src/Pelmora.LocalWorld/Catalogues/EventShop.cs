@@ -44,11 +44,31 @@ internal sealed record EventShop(string File, params string[] Festivals)
     }
 
     /// <summary>What a festival's thing costs in one of its two currencies; null when no festival sells it for that.</summary>
-    public static long? Price(string kind, string category, string item, string currency)
+    public static long? Price(string kind, string category, string item, string currency) =>
+        Price(All.Select(shop => $"Shops/Events/{shop.File}.json"), kind, category, item, currency);
+
+    /// <summary>What it costs in its festival's own currency, while that festival's shop is open.</summary>
+    public static long? PriceAt(long now, string kind, string category, string item)
     {
-        foreach (EventShop shop in All)
+        var open = new List<string> { ShopSeason.CatalogueAt(now) };
+        if (Season.Halloween.Allows(now))
         {
-            JsonObject? shelf = Catalogue.Read($"Shops/Events/{shop.File}.json").Object(kind).Object(category);
+            open.Add("Shops/Events/ShopHalloween2022.json");
+        }
+
+        if (Season.NewYear.Allows(now))
+        {
+            open.Add("Shops/Events/ShopNewYear.json");
+        }
+
+        return Price(open, kind, category, item, "priceEventValute");
+    }
+
+    private static long? Price(IEnumerable<string> catalogues, string kind, string category, string item, string currency)
+    {
+        foreach (string catalogue in catalogues)
+        {
+            JsonObject? shelf = Catalogue.Read(catalogue).Object(kind).Object(category);
             JsonObject? offer = kind == "furniture"
                 ? shelf.Object(item)
                 : shelf.Object(Wardrobe.Women).Object(item) ?? shelf.Object(Wardrobe.Men).Object(item);

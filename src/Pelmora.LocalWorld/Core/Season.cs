@@ -14,6 +14,10 @@ internal sealed class Season
     public static readonly Season NewYear = new("2022-12-01..2023-01-15");
     public static readonly Season SummerFestival = new("2023-02-01..2023-02-25");
     public static readonly Season Easter = new("2023-04-01..2023-04-30");
+    public static readonly Season ParkSellers = new("2022-02-08..2022-03-22");
+    public static readonly Season ParkGardeners = new("2023-03-01..2023-03-21");
+    public static readonly Season Valentines = new("02-07..02-20");
+    public static readonly Season Snowballs = new("12-01..02-29");
 
     /// <summary>The first door of the advent calendar opens on the day after. Another advent needs another day.</summary>
     public static readonly DateOnly AdventEve = new(2022, 12, 9);
@@ -24,6 +28,9 @@ internal sealed class Season
 
     /// <summary>Stands for each year. It has a 29 February.</summary>
     private const int AnyYear = 4;
+
+    /// <summary>An evening goes on past the season's last midnight, with whatever is still open on the screen.</summary>
+    private const int Evening = 4 * GameTime.Hour;
 
     private readonly (DateOnly First, DateOnly Last)[] spans;
 
@@ -45,6 +52,9 @@ internal sealed class Season
                 : day >= span.First || day <= span.Last; // Over the turn of the year.
         });
     }
+
+    /// <summary>What belongs to the season can still be done.</summary>
+    public bool Allows(long now) => IsOn(now) || IsOn(now - Evening);
 
     /// <summary>When the season began last, up to now; the earliest date if it never did.</summary>
     public DateOnly LastBegin(long now)

@@ -50,7 +50,7 @@ internal sealed class ThingCommands(World world) : Commands(world)
     {
         string spell = message.Text("newEffectName");
         if (from.Place is not { IsShared: true } place || from.Beside(message.Text("user_id")) is not { } other
-            || !spells.Contains(spell))
+            || !spells.Contains(spell) || !Season.Halloween.Allows(Now))
         {
             return;
         }

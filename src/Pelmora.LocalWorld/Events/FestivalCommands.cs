@@ -13,6 +13,10 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     private const int RepairReward = 15;
     private const int RepairRest = GameTime.Hour;
 
+    /// <summary>When people stand in public places who sell or swap for festival coins.</summary>
+    private static readonly Season[] markets =
+        [Season.Halloween, Season.NewYear, Season.SummerFestival, Season.ParkSellers, Season.ParkGardeners, Season.Easter];
+
     /// <summary>The gift for friends who play: one coin for each, once a day.</summary>
     [OnData("takeEventValute")]
     [OnData("setEventValute")]
@@ -42,23 +46,27 @@ internal sealed class FestivalCommands(World world) : Commands(world)
 
     [OnData("exchangeAvailableValute")]
     private void Exchange(Player from, JsonObject message) =>
-        Exchange(from, message, "successedGetAvailableEventValute", Purse.First, "countValute", "availableExchangeValute");
+        Exchange(from, message, "successedGetAvailableEventValute", IsMarketOpen(from));
 
     [OnData("exchangeAutumnValute")]
     private void ExchangeInAutumn(Player from, JsonObject message) =>
-        Exchange(from, message, "successedGetEventValuteAutumn", Purse.First, "countValute", "availableAutumnValute");
+        Exchange(from, message, "successedGetEventValuteAutumn", IsMarketOpen(from));
 
     [OnData("exchangeEasterValute")]
     private void ExchangeAtEaster(Player from, JsonObject message) =>
-        Exchange(from, message, "successedGetEventValuteEaster", Purse.First, "countValute", null);
+        Exchange(from, message, "successedGetEventValuteEaster", Season.Easter.Allows(Now));
 
     [OnData("exchangeNewYearValute")]
     private void ExchangeAtNewYear(Player from, JsonObject message)
     {
         // Once all is mended, this currency buys nothing more.
-        if (from.Account.State.Number("collectedNYEvent") < Repairs)
+        if (Season.NewYear.Allows(Now) && from.Account.State.Number("collectedNYEvent") < Repairs
+            && HandIn(from.Account, message, long.MaxValue) is { } count)
         {
-            Exchange(from, message, "successedGetEventValuteNewYear", Purse.Second, "valuteTwo", null);
+            Purse.Add(from.Account, Purse.Second, count);
+            JsonObject answer = Belongings.ThingsMessage("successedGetEventValuteNewYear", from.Account);
+            answer["valuteTwo"] = Purse.Has(from.Account, Purse.Second);
+            from.TellData(answer);
         }
     }
 
@@ -69,7 +77,7 @@ internal sealed class FestivalCommands(World world) : Commands(world)
         bool isClothes = message.Text("typeOfPurchase") == "Clothes";
         string category = message.Text("categoryOfPurchase");
         string name = message.Text("nameOfPurchase");
-        if (EventShop.Price(isClothes ? "clothes" : "furniture", category, name, "priceEventValute") is not { } price
+        if (!IsMarketOpen(from) || EventShop.PriceAt(Now, isClothes ? "clothes" : "furniture", category, name) is not { } price
             || message.Number("count") != 1 || Purse.Has(buyer, Purse.First) < price
             || (isClothes && Belongings.OwnsClothes(buyer, category, name)))
         {
@@ -95,7 +103,8 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     {
         JsonObject state = from.Account.State;
         long done = state.Number("collectedNYEvent");
-        if (from.Place?.Name == Holidays.Chalet && message.Number("currentRecipe", -1) == done && done < Repairs
+        if (Season.NewYear.Allows(Now) && from.Place?.Name == Holidays.Chalet
+            && message.Number("currentRecipe", -1) == done && done < Repairs
             && Purse.Of(from.Account).Number("takeTime") <= Now && Purse.Has(from.Account, Purse.Second) >= PriceList.ChaletRepair)
         {
             state["collectedNYEvent"] = done + 1;
@@ -112,7 +121,7 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     {
         string id = message.Text("snowedID");
         JsonObject scared = from.Account.State.Section("scared");
-        if (from.Beside(id) is null)
+        if (from.Beside(id) is null || !Season.Snowballs.Allows(Now))
         {
             return;
         }
@@ -152,7 +161,7 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     {
         JsonObject purse = Purse.Of(from.Account);
         long coins = Math.Min(message.Number("countValute"), Math.Min(from.PlayingFriends, MostFriends));
-        if (purse.Number(timer) > Now || coins <= 0)
+        if (purse.Number(timer) > Now || coins <= 0 || !IsMarketOpen(from))
         {
             return false;
         }
@@ -162,33 +171,39 @@ internal sealed class FestivalCommands(World world) : Commands(world)
         return true;
     }
 
-    /// <summary>One coin for each thing, as long as there are coins left for this player.</summary>
-    private static void Exchange(Player from, JsonObject message, string reply, string currency, string balance, string? cap)
+    /// <summary>One coin for each thing, as long as the day has coins left for this player, whoever swaps.</summary>
+    private static void Exchange(Player from, JsonObject message, string reply, bool isOpen)
     {
         Account account = from.Account;
-        JsonObject things = message.Object("thingsForExchange") ?? [];
-        long count = things.Sum(thing => Math.Clamp(thing.Value.Number() ?? 0, 0, 1_000_000));
-        if (things.Count == 0 || things.Any(thing => !Catalogue.Read("Shops/ThingsPrice.json").ContainsKey(thing.Key))
-            || !Belongings.Has(account, things)
-            || (cap is not null && count > account.State.Number(cap)))
+        if (!isOpen || HandIn(account, message, Purse.Swaps(account)) is not { } count)
         {
             return;
         }
 
-        Belongings.Take(account, things);
-        Purse.Add(account, currency, count);
-        var answer = new JsonObject
+        Purse.Add(account, Purse.First, count);
+        Purse.SetSwaps(account, Purse.Swaps(account) - count);
+        JsonObject answer = Belongings.ThingsMessage(reply, account);
+        answer["countValute"] = Purse.Has(account, Purse.First);
+        from.TellData(account.CopyInto(answer, Purse.SwapsLeft));
+    }
+
+    /// <summary>Takes what a player hands in to be swapped, and tells how many things they are; null if that can't be done.</summary>
+    private static long? HandIn(Account account, JsonObject message, long most)
+    {
+        if (Belongings.Read(account, message.Object("thingsForExchange")) is not { Count: > 0 } things
+            || things.Any(thing => !Catalogue.Read("Shops/ThingsPrice.json").ContainsKey(thing.Key))
+            || things.Sum(thing => thing.Value.Number()) is not { } count || count > most)
         {
-            ["command"] = reply, ["thingsInventoryUnity"] = Belongings.ThingsOf(account), [balance] = Purse.Has(account, currency),
-        };
-        if (cap is not null)
-        {
-            account.State[cap] = account.State.Number(cap) - count;
-            answer[cap] = account.State[cap].Copy();
+            return null;
         }
 
-        from.TellData(answer);
+        Belongings.Take(account, things);
+        return count;
     }
+
+    /// <summary>In a summer festival of somebody's own the sellers stay as long as the place.</summary>
+    private bool IsMarketOpen(Player from) =>
+        markets.Any(season => season.Allows(Now)) || from.Place is { Name: "SummerFest2021", Owner: not null };
 
     private static void TellPurse(Player to) => to.TellData(new JsonObject
     {

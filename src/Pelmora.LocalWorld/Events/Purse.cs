@@ -11,6 +11,9 @@ internal static class Purse
     /// <summary>The day for which the exchanges were renewed last, among what only the world knows.</summary>
     public const string LastRenewed = "exchangeDay";
 
+    /// <summary>How many things can still be swapped today: one figure, which two windows know by different names.</summary>
+    public static readonly string[] SwapsLeft = ["availableExchangeValute", "availableAutumnValute"];
+
     private const int DailyExchange = 7;
 
     public static JsonObject Of(Account account) => account.State.Section("eventValute");
@@ -37,8 +40,17 @@ internal static class Purse
         if (account.Own.Number(LastRenewed) != GameTime.DayNumber(now))
         {
             account.Own[LastRenewed] = GameTime.DayNumber(now);
-            account.State["availableExchangeValute"] = DailyExchange;
-            account.State["availableAutumnValute"] = DailyExchange;
+            SetSwaps(account, DailyExchange);
+        }
+    }
+
+    public static long Swaps(Account account) => account.State.Number(SwapsLeft[0]);
+
+    public static void SetSwaps(Account account, long left)
+    {
+        foreach (string name in SwapsLeft)
+        {
+            account.State[name] = left;
         }
     }
 
@@ -46,7 +58,6 @@ internal static class Purse
     public static void TurnDay(Player player, long now)
     {
         RenewExchanges(player.Account, now);
-        player.TellData(player.Account.CopyInto(
-            new JsonObject { ["command"] = "exchangesRenewed" }, "availableExchangeValute", "availableAutumnValute"));
+        player.TellData(player.Account.CopyInto(new JsonObject { ["command"] = "exchangesRenewed" }, SwapsLeft));
     }
 }

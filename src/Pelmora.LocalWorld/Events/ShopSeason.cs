@@ -32,6 +32,9 @@ internal sealed record ShopSeason(string Suffix, Season Season, string[] Collect
         return latest.Season.LastBegin(now) > Season.Easter.LastBegin(now) ? latest : null;
     }
 
+    /// <summary>The list of what the shared shop sells.</summary>
+    public static string CatalogueAt(long now) => At(now)?.Catalogue ?? Goods;
+
     /// <summary>The file that is served for an address.</summary>
     public string Instead(string address) => Addresses.Contains(address) ? address.Insert(address.LastIndexOf('.'), Suffix) : address;
 }

@@ -109,7 +109,7 @@ internal sealed class ProfileCommands(World world) : Commands(world)
     {
         const string Anonymous = "AnonymeValentine14.02.2020";
         if (World.Accounts.Find(message.Text("userID")) is not { IsReady: true } loved || loved == from.Account
-            || HasGivenValentine(from.Account, Now))
+            || HasGivenValentine(from.Account, Now) || !Season.Valentines.Allows(Now))
         {
             return;
         }

@@ -53,15 +53,16 @@ public sealed class HandingOnTests
             + "bob connectToLocation locationName=Beach locationID=Beach_ANN"),
         new("Quests", "getQuest type=additional index=11; trackQuestEvent event=hugAction count=1; "
             + "trackQuestEvent event=hugAction count=1; tryCompleteQuest type=additional index=11; buy Quest/main/1"),
-        new("Gifts", "takeGiftCalendarEntries; not takeGiftCalendarEntries; like userID=BOB; giveValentineGift userID=BOB"),
+        new("Gifts", "takeGiftCalendarEntries; not takeGiftCalendarEntries; like userID=BOB; giveValentineGift userID=BOB", "2023-02-14"),
         new("A neighbour", "requestCons userID=MIRA consumableName=C_Nails; WAIT; like userID=MIRA; WAIT"),
         new("Swaps", "exchangeAvailableValute thingsForExchange={'Fish1':2}; exchangeAutumnValute thingsForExchange={'Fish1':2}; "
-            + "exchangeEasterValute thingsForExchange={'Fish1':2}; exchangeNewYearValute thingsForExchange={'Fish1':2}"),
+            + "exchangeEasterValute thingsForExchange={'Fish1':2}", "2023-04-07"),
         new("Winter", "getPlayingUsers items=[['BOB']] + takeEventValute countValute=1; setEventValuteSnowed snowedID=BOB; "
             + "check_advent_reward; not check_advent_reward", "2022-12-20"),
         new("A festival", "getPlayingUsers items=[['BOB']] + setEventValuteTwo countValute=1; buyEvents Furniture/Lamp/LampPumpkin; "
             + "buy FurnitureEvent/Lamp/LampPumpkin; applyEffectOnUser newEffectName=PumpkinCat user_id=BOB", "2022-10-15"),
-        new("The chalet", "connectToLocation locationName=NewYear + repairEventFurniture currentRecipe=0", "2022-12-26"),
+        new("The chalet", "exchangeNewYearValute thingsForExchange={'Fish1':2}; "
+            + "connectToLocation locationName=NewYear + repairEventFurniture currentRecipe=0", "2022-12-26"),
         new("Habits", "setNeed needName=food needValue=20; decreaseNeeds; setSoundSettings musicOn=0 soundsOn=1 musicLevel=0.3; "
             + "setLanguage language=ru; showHideChat value=1; setDenyToFriends value=1; saveShowHideNameTop value=1; mute userID=BOB; "
             + "saveHomeSettingHome denyAccess=1 blackList={'BOB':'Bob'}"),

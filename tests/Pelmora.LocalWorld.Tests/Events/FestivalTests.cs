@@ -11,6 +11,7 @@ public sealed class FestivalTests
     private const string Exchanged = "successedGetAvailableEventValute";
 
     private static readonly DateTimeOffset october = new(2022, 10, 15, 12, 0, 0, TimeSpan.Zero);
+    private static readonly DateTimeOffset february = new(2023, 2, 14, 12, 0, 0, TimeSpan.Zero);
 
     [Theory]
     [InlineData("""{"Fish1":3,"Fish2":4}""", 7)]
@@ -26,6 +27,43 @@ public sealed class FestivalTests
         await ann.Init();
         Assert.Equal((coins, 7 - coins), (Coins(ann), Cap(ann)));
         Assert.Equal(60 - coins, Belongings.Count(AccountOf(test, ann), "Fish1") + Belongings.Count(AccountOf(test, ann), "Fish2"));
+    }
+
+    /// <summary>
+    /// Anybody can send the words of every season. Midnight is at 21:00: whoever is still at the festival can bring the evening to an end.
+    /// </summary>
+    [Theory]
+    [InlineData("2022-09-14T12:00Z", "")]
+    [InlineData("2022-11-10T22:00Z", "successedGetAvailableEventValute successedGetEventValuteAutumn successfulPurchaseEventValute")]
+    [InlineData("2022-11-11T12:00Z", "")]
+    [InlineData("2022-12-20T12:00Z", "successedGetAvailableEventValute successedGetEventValuteAutumn successedGetEventValuteNewYear")]
+    [InlineData("2023-04-07T12:00Z", "successedGetAvailableEventValute successedGetEventValuteAutumn successedGetEventValuteEaster")]
+    public async Task What_belongs_to_a_season_is_refused_outside_it_and_all_swaps_have_one_cap(string time, string answered)
+    {
+        Good piece = Collections.Of("Halloween").First(good => good.IsFurniture);
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = DateTimeOffset.Parse(time, null) });
+        await using Client ann = await SignIn(test, coins: 500);
+        (string, int)[] swaps = [("Available", 3), ("Autumn", 2), ("Easter", 2), ("Easter", 1), ("Available", 3), ("NewYear", 9)];
+        foreach ((string swap, int things) in swaps)
+        {
+            await ann.SendData($$"""{"command":"exchange{{swap}}Valute","thingsForExchange":{"Fish1":{{things}}} }""");
+        }
+
+        await ann.SendData(
+            $$"""
+            {"command":"buyEvents","typeOfPurchase":"Furniture",
+             "categoryOfPurchase":"{{piece.Category}}","nameOfPurchase":"{{piece.Name}}","count":1}
+            """);
+        await ann.SendData("""{"command":"deleteMuted","value":[]}""");
+        const string Last = "successfullDeletedFromMuted";
+        var answers = new List<string>();
+        while (answers.LastOrDefault() != Last)
+        {
+            answers.Add(Client.Text(await ann.HearData(Exchanged, "successedGetEventValuteAutumn", "successedGetEventValuteEaster",
+                "successedGetEventValuteNewYear", "successfulPurchaseEventValute", Last), "command"));
+        }
+
+        Assert.Equal(answered, string.Join(' ', answers.SkipLast(1)));
     }
 
     /// <summary>The game's midnight is nine hours after that noon.</summary>
@@ -101,7 +139,7 @@ public sealed class FestivalTests
         (string category, JsonNode? shelf) = Catalogue.Read("Shops/Events/ShopHalloween2022.json")["furniture"]!.AsObject().First();
         (string name, JsonNode? offer) = shelf!.AsObject().First();
         int coins = int.Parse(Client.Text(offer, "priceEventValute"), null) + spare;
-        await using TestWorld test = await TestWorld.Start();
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = october });
         await using Client ann = await SignIn(test, coins);
         await ann.SendData(
             $$"""
@@ -117,7 +155,7 @@ public sealed class FestivalTests
     {
         Good piece = Collections.Of("Halloween").First(good => !good.IsFurniture);
         string what = $$""","categoryOfPurchase":"{{piece.Category}}","nameOfPurchase":"{{piece.Name}}","count":1}""";
-        await using TestWorld test = await TestWorld.Start();
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = october });
         await using Client ann = await SignIn(test, coins: 500);
         string diamonds = Client.Text(ann.State, "diamonds");
         JsonObject bought = await ann.AskData("""{"command":"buyEvents","typeOfPurchase":"Clothes" """ + what,
@@ -132,7 +170,7 @@ public sealed class FestivalTests
     public async Task The_gift_counts_the_real_friends_and_a_second_try_is_not_answered_as_a_gift()
     {
         const string Take = """{"command":"takeEventValute","countValute":40}""";
-        await using TestWorld test = await TestWorld.Start();
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = october });
         await using Client bob = await test.SignIn("bob");
         await using Client ann = await SignIn(test, coins: 0);
         await ann.AskData($$"""{"command":"getPlayingUsers","items":[["{{bob.Id}}","1"]]}""", "successfullGetPlayingUsers");
@@ -252,7 +290,7 @@ public sealed class FestivalTests
     [Fact]
     public async Task A_spell_costs_nothing_and_the_pumpkin_is_told_how_long_it_lasts()
     {
-        await using TestWorld test = await TestWorld.Start();
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = october });
         await using Client ann = await test.SignIn("ann");
         await using Client bob = await test.SignIn("bob");
         test.Change(bob, account => Purse.Of(account)[Purse.Second] = 0);
@@ -285,7 +323,7 @@ public sealed class FestivalTests
     [Fact]
     public async Task A_second_snowball_earns_nothing_and_says_how_long_to_wait()
     {
-        await using TestWorld test = await TestWorld.Start();
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = october.AddMonths(3) });
         await using Client ann = await test.SignIn("ann");
         await using Client eve = await test.SignIn("eve");
         await ann.GoHome();
@@ -301,10 +339,10 @@ public sealed class FestivalTests
 
     [Theory]
     [InlineData(1, true)]
-    [InlineData(120, false)]
+    [InlineData(330, false)]
     public async Task A_valentine_is_remembered_as_given_until_the_year_ends(int daysLater, bool isGiven)
     {
-        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = october });
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Date = february });
         await using (Client ann = await test.SignIn("ann"))
         await using (Client giver = await test.SignIn("eve"))
         {
@@ -312,7 +350,7 @@ public sealed class FestivalTests
             await giver.Ask($$"""{"command":"giveValentineGift","userID":"{{ann.Id}}"}""", "updateValentines");
         }
 
-        await test.StartAgain(settings => settings with { Date = october.AddDays(daysLater) });
+        await test.StartAgain(settings => settings with { Date = february.AddDays(daysLater) });
         await using Client eve = await test.SignIn("eve");
         Assert.Equal(isGiven, eve.State.ContainsKey("valentine_donated"));
     }
