@@ -8,8 +8,8 @@ public sealed class LoadingManager : SingleComponent<LoadingManager>
 
     public static LoadingManager? Instance => instance;
 
-    /// <summary>The travel screen covers everything else.</summary>
-    public bool Covers => loadingScreen.Canvas!.IsOpaque;
+    /// <summary>The travel screen, or that of the start, covers everything else.</summary>
+    public bool Covers => loadingScreen.Children.Count > 0;
 
     /// <summary>Shows the travel screen at once and ends when the player's avatar on it is dressed.</summary>
     public IEnumerator showLoadingScreen()

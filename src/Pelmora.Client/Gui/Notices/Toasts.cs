@@ -69,7 +69,7 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
 
     private IEnumerator deleteNotification(Image box)
     {
-        // Nobody can read it behind the travel screen.
+        // Nobody can read it behind a loading screen.
         double left = 10;
         yield return Wait.Until(() => (left -= LoadingManager.Instance is { Covers: true } ? 0 : Frame.Delta) <= 0);
         Remove(box);

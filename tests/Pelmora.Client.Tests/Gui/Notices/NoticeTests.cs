@@ -30,13 +30,17 @@ public sealed class NoticeTests : GuiTest
     }
 
     [Fact]
-    public void A_toast_grows_with_its_text_and_goes_after_ten_seconds()
+    public void A_toast_grows_with_its_text_and_goes_after_ten_seconds_in_sight()
     {
         Gui.showNotification("short");
         Gui.showNotification("A longer text that needs some more lines than one, since a notice is never wider than the others");
         RectTransform[] toasts = [.. Find("notificationsArea").Children.Select(toast => toast.Rect!)];
         Assert.Equal(195, toasts[1].Width);
         Assert.True(toasts[1].Height > toasts[0].Height + 20);
+
+        var travelScreen = new SceneObject("travel", Find("LoadingScreen"));
+        Pass(20);
+        travelScreen.Destroy();
         Pass(9.5);
         Assert.Equal(2, Heights.Length);
         Pass(1);
