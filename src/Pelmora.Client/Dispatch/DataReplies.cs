@@ -31,16 +31,7 @@ internal static class DataReplies
         data.Now("accountWasUnreadable", message => Main.instance.showErrorNotif(
             Shared.Text("AccountWasUnreadable").Replace("{0}", message["file"].Text, StringComparison.Ordinal),
             tryAgain: static () => { }).ButtonText = Shared.Text("Next"));
-        data.Now("worldCannotSave", _ =>
-        {
-            if (GUIManager.instance is null)
-            {
-                // Whoever is still on the way in should know before there is anything to lose.
-                Main.instance.showErrorNotif(Shared.Text("WorldCannotSave"), tryAgain: static () => { }).ButtonText = Shared.Text("Next");
-            }
-
-            Notices.Box(Shared.Text("WorldCannotSave"), "");
-        });
+        data.Now("worldCannotSave", _ => Notices.Box(Shared.Text("WorldCannotSave"), ""));
         data.Now("updateClientTime", message => GameManager.instance.m_time = message["time"].Long);
         data.Now("successfully_update_inventory",
             message => State["thingsInventoryUnity"] = Json.Parse(message["thingsInventoryUnity"].Text));

@@ -24,9 +24,6 @@ internal sealed class Player(Account account)
     /// <summary>The room of a home in which the player stands.</summary>
     public int LocalRoom { get; set; }
 
-    /// <summary>How many friends of the sign-in network play as well.</summary>
-    public int PlayingFriends { get; set; }
-
     /// <summary>When the player last began a game of cards; 0 after one that was won.</summary>
     public long CardsSince { get; set; }
 

@@ -28,7 +28,11 @@ internal sealed class StartCommands(World world) : Commands(world)
             }
         }
 
-        from.PlayingFriends = playing.Count;
+        if (from.Account.OwnReader.Number(Purse.PlayingFriends) != playing.Count)
+        {
+            from.Account.Own[Purse.PlayingFriends] = playing.Count;
+        }
+
         from.TellData(new JsonObject { ["command"] = "successfullGetPlayingUsers", ["items"] = playing });
     }
 

@@ -160,7 +160,8 @@ internal sealed class FestivalCommands(World world) : Commands(world)
     private bool Gather(Player from, JsonObject message, string currency, string timer)
     {
         JsonObject purse = Purse.Of(from.Account);
-        long coins = Math.Min(message.Number("countValute"), Math.Min(from.PlayingFriends, MostFriends));
+        long friends = from.Account.OwnReader.Number(Purse.PlayingFriends);
+        long coins = Math.Min(message.Number("countValute"), Math.Min(friends, MostFriends));
         if (purse.Number(timer) > Now || coins <= 0 || !IsMarketOpen(from))
         {
             return false;

@@ -8,6 +8,12 @@ internal static class Purse
     public const string First = "count";
     public const string Second = "valuteTwo";
 
+    /// <summary>
+    /// How many friends of the sign-in network play as well, among what only the world knows. A client tells of them once, and the
+    /// world may change hands after that.
+    /// </summary>
+    public const string PlayingFriends = "playingFriends";
+
     /// <summary>The day for which the exchanges were renewed last, among what only the world knows.</summary>
     public const string LastRenewed = "exchangeDay";
 

@@ -16,15 +16,15 @@ public sealed class HandingOnTests
     /// <summary>
     /// What Ann does, and "bob" Bob. The world can end at a semicolon, but not at a plus. "buy Kind/Category/Name" is a purchase, and
     /// "not" stands before what must change nothing. CLOSE makes the two the best of friends, ABLE teaches Ann all that a cook can learn,
-    /// and WAIT gives a neighbour time.
+    /// and WAIT gives a neighbour time until something has changed.
     /// </summary>
     private static readonly Tale[] tales =
     [
         new("Furniture", "buy Furniture/Sofa/Sofa3; saveRoom roomNumber=0 interior=ROOM"),
         new("A floor", "buy Repairs/Floor/Floor2; saveRoom roomNumber=0 interior=ROOM"),
         new("A room", "buy Rooms; savePetsData inRoom={'0':1}"),
-        new("Clothes", "buy Skin//Skin1; buy LooksSlot; saveLookSlot slot=Look1 look=LOOK; buy LimitShop; buy Gender; "
-            + "savePlayerLook look=LOOK"),
+        new("Clothes", "buy Clothes addit={'Skin':['GenM_GenF_Skin1','0'],'Belt':['GenM_GenF_Belt301','0']}; buy Skin//Skin1; "
+            + "buy LooksSlot; saveLookSlot slot=Look1 look=LOOK; buy LimitShop; buy Gender; savePlayerLook look=LOOK"),
         new("A card", "buy VIP//item1; setDenyToInteractive value=1; buy Nickname//Wren; saveStatus status=away; buy Subscribe//sub1; "
             + "saveBkg bkg=3; buy GoldCoins//item1; cancelSubscription; getVKPromoActionReward"),
         new("Emotes", "buy NewAnimation//reading; buy AnimationMenu//menu2; saveMenuAnimations menuAnimations={'menu1':{'reading':1}}"),
@@ -42,7 +42,8 @@ public sealed class HandingOnTests
             + "createCraft profession=cook index=0; openBox boxName=BoxHandmade"),
         new("A pet", "buy Pet//1; buy PetChangeNickname addit={'petIndex':'1','nickname':'Rex'}; trainingPet petIndex=1 action=sit; "
             + "savePetsStatus status={'1':{'isWalked':'y','sickCount':3}}; vetPet petIndex=1; buy PetAccessories//3; "
-            + "cleaningPet petIndex=1"),
+            + "cleaningPet petIndex=1; buy PetClothesShop addit={'petIndex':0,'forBuying':{'Hat':'PetHat1'}}; "
+            + "savePetLook petIndex=0 look={'Skin':['PetSkin7','0'],'Hat':['PetHat1','0']}"),
         new("A parcel", "sendPackage IDForSend=BOB gifts={'petFood1':2}; bob getPackages"),
         new("A request", "bob requestCons userID=ANN consumableName=C_Nails; giveCons userID=BOB consumableName=C_Nails"),
         new("A couple", "addFriendRequest userID=BOB; bob confirmAddFriend userID=ANN; CLOSE; "
@@ -57,14 +58,15 @@ public sealed class HandingOnTests
         new("A neighbour", "requestCons userID=MIRA consumableName=C_Nails; WAIT; like userID=MIRA; WAIT"),
         new("Swaps", "exchangeAvailableValute thingsForExchange={'Fish1':2}; exchangeAutumnValute thingsForExchange={'Fish1':2}; "
             + "exchangeEasterValute thingsForExchange={'Fish1':2}", "2023-04-07"),
-        new("Winter", "getPlayingUsers items=[['BOB']] + takeEventValute countValute=1; setEventValuteSnowed snowedID=BOB; "
+        new("Winter", "getPlayingUsers items=[['BOB']]; takeEventValute countValute=1; setEventValuteSnowed snowedID=BOB; "
             + "check_advent_reward; not check_advent_reward", "2022-12-20"),
-        new("A festival", "getPlayingUsers items=[['BOB']] + setEventValuteTwo countValute=1; buyEvents Furniture/Lamp/LampPumpkin; "
+        new("A festival", "getPlayingUsers items=[['BOB']]; setEventValuteTwo countValute=1; buyEvents Furniture/Lamp/LampPumpkin; "
             + "buy FurnitureEvent/Lamp/LampPumpkin; applyEffectOnUser newEffectName=PumpkinCat user_id=BOB", "2022-10-15"),
         new("The chalet", "exchangeNewYearValute thingsForExchange={'Fish1':2}; "
             + "connectToLocation locationName=NewYear + repairEventFurniture currentRecipe=0", "2022-12-26"),
         new("Habits", "setNeed needName=food needValue=20; decreaseNeeds; setSoundSettings musicOn=0 soundsOn=1 musicLevel=0.3; "
             + "setLanguage language=ru; showHideChat value=1; setDenyToFriends value=1; saveShowHideNameTop value=1; mute userID=BOB; "
+            + "deleteMuted value=['BOB']; "
             + "saveHomeSettingHome denyAccess=1 blackList={'BOB':'Bob'}"),
     ];
 
@@ -102,7 +104,8 @@ public sealed class HandingOnTests
             {
                 // What is asked of somebody shows with the next step.
                 bool isVain = step.StartsWith("not ", StringComparison.Ordinal);
-                if (whole[i].SequenceEqual(whole[isVain ? i + 1 : Math.Min(i + 2, tale.Parts.Length)]) != isVain && tale != trade)
+                int last = Math.Min(isVain ? i + 1 : i + 2, tale.Parts.Length);
+                if (whole[(i + 1)..(last + 1)].Any(facts => !facts.SequenceEqual(whole[i])) == isVain && tale != trade)
                 {
                     losses.Add($"{tale.Name}: with nothing lost, {step} doesn't do what it says");
                 }
@@ -124,7 +127,7 @@ public sealed class HandingOnTests
         LocalWorldSettings Settings(LocalWorldSettings settings) => settings with
         {
             Neighbours = tale.Steps.Contains("MIRA", StringComparison.Ordinal),
-            Pace = 0.03,
+            Pace = 0.1,
             Date = DateTimeOffset.Parse(tale.Day + "T09:00Z", null),
         };
         await using TestWorld test = await TestWorld.Start(Settings);
@@ -179,7 +182,11 @@ public sealed class HandingOnTests
             switch (step)
             {
                 case "WAIT":
-                    await Task.Delay(1000);
+                    for (int i = 0; i < 600 && Facts().SequenceEqual(facts[^1]); i++)
+                    {
+                        await Task.Delay(100);
+                    }
+
                     return;
                 case "CLOSE":
                     test.Change(ann, account => account.State.Section("relationships")[bob.Id] = 5);

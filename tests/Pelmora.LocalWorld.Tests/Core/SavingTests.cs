@@ -60,6 +60,23 @@ public sealed class SavingTests
         Assert.Equal(("100", "7"), (Client.Text(test.Saved(ann), "diamonds"), Client.Text(test.Saved(bob), "diamonds")));
     }
 
+    [Fact]
+    public async Task When_the_disk_refuses_the_accounts_everybody_hears_of_it_also_who_comes_later()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        await using Client bob = await test.SignIn("bob");
+        Directory.CreateDirectory(test.DraftOf(bob));
+        await bob.SendData("""{"command":"showHideChat","value":"1"}""");
+        await ann.HearData("worldCannotSave");
+        await bob.HearData("worldCannotSave");
+        await using Client eve = await test.SignIn("eve");
+        await eve.HearData("worldCannotSave");
+        Directory.Delete(test.DraftOf(bob));
+        await bob.AskData("""{"command":"updateTime"}""", "updateClientTime");
+        Assert.Equal("1", Client.Text(test.Saved(bob), "expandChat"));
+    }
+
     /// <summary>A disk that loses its power may forget that a file was moved: only what was written through is sure.</summary>
     [Fact]
     public async Task What_was_written_and_not_moved_into_its_place_counts_after_a_power_cut()
