@@ -59,12 +59,19 @@ public sealed class SocketMultiplayer : ServerConnection<SocketMultiplayer>
         orderedAt = Frame.Time;
     }
 
+    protected override void Heard(string text)
+    {
+        // Others are heard all the time, but the answer to an order says that it has succeeded.
+        IsAnswerAwaited &= !text.Contains("\"succes", StringComparison.Ordinal);
+        base.Heard(text);
+    }
+
     protected override void Closed()
     {
         DropWaiting();
         base.Closed();
 
-        // Others are heard all the time, so only the clock can tell whether an order was answered.
+        // A refusal has no answer.
         if (IsAnswerAwaited && Frame.Time - orderedAt < LongestAnswer)
         {
             SocketDataCommunication.instance.StartAnew();
