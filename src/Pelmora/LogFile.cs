@@ -22,6 +22,7 @@ internal sealed class LogFile : IDisposable
         {
             // It holds what was said in the chat.
             OwnerOnly.CreateFolder(folder);
+            File.Delete(path + ".old");
             Open();
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

@@ -10,6 +10,20 @@ public sealed class StartTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, true);
 
+    [Fact]
+    public void Of_a_long_run_only_the_last_part_is_told()
+    {
+        const int Last = 8000;
+        using (var log = new LogFile(folder, ""))
+        {
+            Enumerable.Range(0, Last + 1).ToList().ForEach(line => log.Write($"{line} {new string('-', 1000)}"));
+        }
+
+        string[] files = Directory.GetFiles(folder);
+        Assert.InRange(files.Sum(file => new FileInfo(file).Length), 2 << 20, 5 << 20);
+        Assert.Contains($" {Last} -", File.ReadLines(Path.Combine(folder, "pelmora.log")).Last());
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData(":4093")]

@@ -41,13 +41,14 @@ internal sealed class RoomCommands(World world) : Commands(world)
     }
 
     /// <summary>Notes where a covering is to be laid that has just been paid, as its buyer tells.</summary>
-    public static void NoteUnlaid(Account buyer, JsonObject place)
+    public static void NoteUnlaid(Order order)
     {
-        if (Clean(place.Object("interior") ?? []) is { } pieces && pieces.Any(section => section.Value is JsonObject { Count: > 0 })
-            && buyer.State.Section("interiorUnity").ContainsKey(place.Text("roomNumber")))
+        string room = order.Extra.Text("roomNumber");
+        if (Clean(order.Extra.Object("interior") ?? []) is { } pieces && order.Buyer.State.Section("interiorUnity").ContainsKey(room)
+            && pieces.Sum(section => ((JsonObject)section.Value!).Count) == order.Count)
         {
-            JsonArray notes = buyer.Own.List(Unlaid);
-            notes.Add(new JsonObject { ["roomNumber"] = place.Text("roomNumber"), ["interior"] = pieces });
+            JsonArray notes = order.Buyer.Own.List(Unlaid);
+            notes.Add(new JsonObject { ["roomNumber"] = room, ["interior"] = pieces });
             if (notes.Count > MostUnlaid)
             {
                 notes.RemoveAt(0);

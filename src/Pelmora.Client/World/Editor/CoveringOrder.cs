@@ -38,6 +38,9 @@ internal sealed class CoveringOrder : Component
         return order;
     }
 
+    /// <summary>The whole state has come anew, with all that was paid until then: no answer is awaited any more.</summary>
+    public static void EndAll() => orders.ToList().ForEach(static order => order.Destroy());
+
     protected override void LateUpdate()
     {
         before = (Wallet.Gold, Wallet.Diamonds);

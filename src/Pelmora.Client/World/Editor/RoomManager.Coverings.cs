@@ -143,6 +143,7 @@ public sealed partial class RoomManager
         }
 
         State.Remove("unlaidCoverings");
+        CoveringOrder.EndAll();
     }
 
     /// <summary>

@@ -33,7 +33,7 @@ internal sealed class HomeSeller : Seller
         {
             JsonObject paid = order.Buyer.Own.Section("coverings");
             paid[order.Name] = paid.Number(order.Name) + order.Count;
-            RoomCommands.NoteUnlaid(order.Buyer, order.Extra);
+            RoomCommands.NoteUnlaid(order);
         })
         : null;
 
