@@ -33,8 +33,8 @@ internal sealed class Player(Account account)
     /// <summary>What the player is doing, for those who come later; null when it is nothing that lasts.</summary>
     public JsonObject? Action { get; set; }
 
-    /// <summary>For each topic, which of its lines the neighbours said to this player last.</summary>
-    public Dictionary<string, int> LastPhrases { get; } = new(StringComparer.Ordinal);
+    /// <summary>What neighbours have said within this player's hearing, and when.</summary>
+    public Dictionary<string, long> Heard { get; } = new(StringComparer.Ordinal);
 
     /// <summary>Somebody else in the same place.</summary>
     public Player? Beside(string id) => Place?.People.FirstOrDefault(other => other != this && other.Id == id);

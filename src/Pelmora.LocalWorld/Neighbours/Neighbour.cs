@@ -27,6 +27,9 @@ internal sealed partial class Neighbour : IListener
     private const double Lingers = 60;
     private const double LingersWithCompany = 150;
 
+    /// <summary>For so many seconds after somebody has spoken, nobody begins to talk.</summary>
+    private const int Silence = 20;
+
     /// <summary>How long people take for a cell, with some to spare.</summary>
     private const double SecondsPerCell = 0.15;
 
@@ -38,7 +41,7 @@ internal sealed partial class Neighbour : IListener
     private int engagements;
     private int walks;
     private int reasonsToLinger;
-    private long spokeAt;
+    private int recentWords;
 
     public Neighbour(World world, Account account, string[] haunts)
     {
@@ -70,6 +73,8 @@ internal sealed partial class Neighbour : IListener
     /// <summary>The player nearest to this neighbour, if one is here at all.</summary>
     private Player? Company => Self.Place?.People.Where(p => p != Self && p.Multiplayer is not Neighbour)
         .MinBy(CellsTo);
+
+    private IEnumerable<Neighbour> Others => Self.Place?.People.Select(p => p.Multiplayer).OfType<Neighbour>().Where(n => n != this) ?? [];
 
     private PublicLocation? Location => PublicLocation.Find(Self.Place?.Name ?? "");
 
@@ -224,8 +229,8 @@ internal sealed partial class Neighbour : IListener
             case < 8:
                 Do(emotes[Random.Shared.Next(emotes.Length)]);
                 break;
-            case < 10 when world.Now - spokeAt > 25:
-                Say(Random.Shared.Next(2) == 0 && Phrasebook.Knows(Self.Place!.Name) ? Self.Place.Name : "idle", company);
+            case < 10 when Others.Append(this).All(neighbour => neighbour.recentWords == 0):
+                Chat(company);
                 break;
         }
     }
@@ -361,9 +366,45 @@ internal sealed partial class Neighbour : IListener
     {
         if (to.Place == Self.Place)
         {
-            spokeAt = world.Now;
-            Ask(new JsonObject { ["command"] = "sendText", ["text"] = Phrasebook.Say(topic, Self, to) });
+            Speak(Phrasebook.Answer(topic, to), to);
         }
+    }
+
+    /// <summary>Says something to nobody in particular. Whoever stands nearest may have an answer.</summary>
+    private void Chat(Player company)
+    {
+        Neighbour? partner = Others.Where(neighbour => !neighbour.IsBusy).MinBy(neighbour => CellsTo(neighbour.Self));
+        if (Phrasebook.Remark(Self, company, partner is not null, world.Now) is { } remark)
+        {
+            Exchange(remark, company, partner);
+        }
+    }
+
+    /// <summary>Says the first line and leaves the others to the partner, who returns the third.</summary>
+    private void Exchange(string[] lines, Player company, Neighbour? partner)
+    {
+        if (company.Place != Self.Place)
+        {
+            return;
+        }
+
+        Speak(lines[0], company);
+        if (lines.Length > 1 && partner?.Self.Place == Self.Place)
+        {
+            Later(2 + (lines[0].Length / 20.0), () => partner!.Exchange(lines[1..], company, this));
+        }
+    }
+
+    private void Speak(string line, Player to)
+    {
+        recentWords++;
+        world.Schedule.After(Silence, () => recentWords--);
+        foreach (Player player in to.Place!.People.Where(player => player.Multiplayer is not Neighbour))
+        {
+            player.Heard[line] = world.Now;
+        }
+
+        Ask(new JsonObject { ["command"] = "sendText", ["text"] = Phrasebook.Spoken(line, Self, to) });
     }
 
     private void Ask(JsonObject message) => world.Answer(Self, overMultiplayer: true, message);

@@ -6,7 +6,11 @@ namespace Pelmora.LocalWorld;
 /// <summary>What neighbours say, in the language of whom they speak to.</summary>
 internal static class Phrasebook
 {
+    /// <summary>For so many seconds nobody says again what a player here has heard.</summary>
+    private const int Remembered = 30 * 60;
+
     private static readonly JsonObject phrases = Rules.Read("Phrases");
+    private static readonly JsonObject smallTalk = Rules.Read("SmallTalk");
 
     private static readonly (string Topic, string[] Signs)[] signs =
     [
@@ -16,28 +20,38 @@ internal static class Phrasebook
         ("question", ["?"]),
     ];
 
-    /// <summary>One line about a topic. "{0}" in it is the other one's name; after "|" stands how a man says it.</summary>
-    public static string Say(string topic, Player speaker, Player to)
+    /// <summary>An answer or a courtesy. It is heard again only after all others about the same topic.</summary>
+    public static string Answer(string topic, Player to) =>
+        phrases.Object(LanguageOf(to.Account)).Items(topic).Select(line => line.Text()).Shuffle().MinBy(line => LastHeard(line, to.Place!))!;
+
+    /// <summary>
+    /// Something to say to nobody in particular, in the speaker's own temper: about the place, about oneself or about anything. Every
+    /// second line of it is somebody else's. Null if the players here have heard it all lately.
+    /// </summary>
+    public static string[]? Remark(Player speaker, Player to, bool hasPartner, long now)
     {
-        var lines = (JsonArray)phrases.Object(LanguageOf(to.Account))!.Member(topic)!;
-        bool isMotto = topic == "idle" && Random.Shared.Next(3) == 0;
-        string[] ways = (isMotto ? Read(speaker.Account.State["status"], to.Account) : NextLine(lines, topic, to)).Split('|');
+        Place place = to.Place!;
+        JsonObject resident = Neighbourhood.Residents.Object(speaker.Id)!;
+        string temper = resident.Text("temper");
+        bool isGuest = place.IsHome && place.Owner != speaker.Account;
+        JsonNode?[] here = [.. isGuest ? [] : smallTalk.Object(place.Name).Items(temper)];
+        JsonNode?[] anywhere = [resident["status"], .. resident.Items("says"), .. smallTalk.Object("anywhere").Items(temper)];
+        return (Random.Shared.Next(2) == 0 ? here.Shuffle().Concat(anywhere.Shuffle()) : anywhere.Shuffle().Concat(here.Shuffle()))
+            .Select(remark => (remark as JsonObject).Member(LanguageOf(to.Account)))
+            .Select(words => words is JsonArray talk ? talk.Select(line => line.Text()).ToArray() : [words.Text()])
+            .FirstOrDefault(lines => (hasPartner || lines.Length == 1) && lines.All(line => LastHeard(line, place) < now - Remembered));
+    }
+
+    /// <summary>How somebody says a line: "{0}" in it is the other one's name, and after "|" stands how a man says it.</summary>
+    public static string Spoken(string line, Player speaker, Player to)
+    {
+        string[] ways = line.Split('|');
         return string.Format(CultureInfo.InvariantCulture, speaker.Account.Gender == "GenM" ? ways[^1] : ways[0], to.Account.Nickname);
     }
 
     /// <summary>What somebody wrote, as this reader sees it: neighbours write in every language.</summary>
     public static string Read(JsonNode? words, Account reader) =>
         words is JsonObject versions ? versions.Text(LanguageOf(reader)) : words.Text();
-
-    public static bool Knows(string topic) => phrases.Object("en")!.ContainsKey(topic);
-
-    /// <summary>The lines of a topic come in turn, whoever says them, so that nobody hears one again before all the others.</summary>
-    private static string NextLine(JsonArray lines, string topic, Player to)
-    {
-        int next = to.LastPhrases.TryGetValue(topic, out int last) ? (last + 1) % lines.Count : Random.Shared.Next(lines.Count);
-        to.LastPhrases[topic] = next;
-        return lines[next].Text();
-    }
 
     /// <summary>What a line that somebody said is about.</summary>
     public static string TopicOf(string line)
@@ -54,6 +68,8 @@ internal static class Phrasebook
 
         return "chat";
     }
+
+    private static long LastHeard(string line, Place place) => place.People.Max(player => player.Heard.GetValueOrDefault(line));
 
     private static string LanguageOf(Account account) => phrases.ContainsKey(account.Language) ? account.Language : "en";
 }

@@ -150,11 +150,19 @@ public sealed class MoveTests : AvatarTest
     [InlineData("ru", "Екатерина")]
     public void What_neighbours_say_folds_without_a_scrap_of_a_line(string language, string name)
     {
-        IEnumerable<string> said = Json.Parse(Sources.Read("src/Pelmora.LocalWorld/Neighbours/Phrases.json"))[language]
-            .SelectMany(topic => topic).SelectMany(line => line.Text.Replace("{0}", name, StringComparison.Ordinal).Split('|'));
+        IEnumerable<Json> remarks =
+        [
+            .. Neighbours("SmallTalk").SelectMany(place => place).SelectMany(temper => temper),
+            .. Neighbours("Residents").SelectMany(resident => resident["says"].Append(resident["status"])),
+        ];
+        IEnumerable<string> said = Neighbours("Phrases")[language].SelectMany(topic => topic)
+            .Concat(remarks.SelectMany(remark => remark[language] is { Kind: JsonKind.Array } talk ? talk : [remark[language]]))
+            .SelectMany(line => line.Text.Replace("{0}", name, StringComparison.Ordinal).Split('|'));
         Assert.DoesNotContain(said.Select(SpeechBubble.Fold), folded =>
             folded.Split('\n', StringSplitOptions.TrimEntries) is { Length: > 1 } lines
                 && lines.Min(line => line.Length) < 0.45 * lines.Max(line => line.Length));
+
+        static Json Neighbours(string file) => Json.Parse(Sources.Read($"src/Pelmora.LocalWorld/Neighbours/{file}.json"));
     }
 
     [Theory]

@@ -231,6 +231,25 @@ public class SocialTests
     }
 
     [Fact]
+    public async Task Neighbours_answer_each_other_and_say_nothing_twice()
+    {
+        var openings = Rules.Read("SmallTalk").SelectMany(place => place.Value!.AsObject()).SelectMany(temper => temper.Value!.AsArray())
+            .Select(remark => remark!["en"]).OfType<JsonArray>().ToDictionary(talk => talk[1]!.ToString(), talk => talk[0]!.ToString());
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.002 });
+        await using Client ann = await test.SignIn("ann");
+        await ann.Ask("""{"command":"connectToFreeLocation","location":"Park","type":"normal"}""", "successfullyConnectedToLocation");
+        var speakers = new Dictionary<string, string>();
+        while (speakers.Count < 25 || !speakers.Keys.Any(openings.ContainsKey))
+        {
+            JsonObject next = await ann.Hear("incomingText");
+            speakers.Add(Client.Text(next, "text"), Client.Text(next, "id"));
+        }
+
+        string answer = speakers.Keys.First(openings.ContainsKey);
+        Assert.NotEqual(speakers[openings[answer]], speakers[answer]);
+    }
+
+    [Fact]
     public async Task Nobody_walks_away_from_a_player_who_stands_beside_them()
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.003 });
