@@ -58,9 +58,8 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
     public void setActionOnFurniture(string playerID, string furnitureID, float x, float y) =>
         furniture.Approach(playerID, furnitureID, x, y);
 
-    /// <summary>Makes an avatar do something where it stands, until it walks on.</summary>
-    /// <param name="told">Where their own client says that they stand.</param>
-    public void setActionOnPlayer(string playerID, string animation, GridPoint? told = null) => people.Emote(playerID, animation, told);
+    /// <inheritdoc cref="PeopleActions.Emote"/>
+    public void setActionOnPlayer(string playerID, string animation, (GridPoint Cell, int Facing)? told = null) => people.Emote(playerID, animation, told);
 
     /// <inheritdoc cref="PeopleActions.Approach"/>
     public void setActionOnOtherPlayer(string playerID, string guestID, string animation, (GridPoint Cell, int Facing)? told = null) =>
@@ -116,6 +115,9 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
 
     /// <inheritdoc cref="PeopleActions.Halt"/>
     internal void Halt() => people.Halt();
+
+    /// <inheritdoc cref="RunningActions.FaceAsTold"/>
+    internal void FaceAsTold(string isoID) => actions.FaceAsTold(isoID);
 
     /// <inheritdoc cref="PeopleActions.PartFrom"/>
     internal void PartFrom(string playerID) => people.PartFrom(playerID);

@@ -16,8 +16,8 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
         Math.Abs(cell.X - person.isoPointX) <= ArmsLength && Math.Abs(cell.Y - person.isoPointY) <= ArmsLength;
 
     /// <summary>Lets an avatar make a gesture where it stands, until it walks on.</summary>
-    /// <param name="told">Where it stands for its own client, which may have broken off a walk.</param>
-    public void Emote(string playerID, string animation, GridPoint? told = null)
+    /// <param name="told">How it stands for its own client, which may have broken off a walk.</param>
+    public void Emote(string playerID, string animation, (GridPoint Cell, int Facing)? told = null)
     {
         bool isOwn = playerID == GameManager.user_id;
         if (isoEngine.getIsoParameters(playerID) is not { } stands || actions.Avatar(playerID) is not { denyMenuClick: false } avatar
@@ -34,9 +34,14 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
 
         moving.stop(playerID);
         actions.Cancel(playerID);
-        if (told is var (x, y) && told != actions.CellOf(playerID))
+        if (told is var (cell, facing))
         {
-            isoEngine.setPositionPoint(playerID, x, y, 0);
+            if (cell != actions.CellOf(playerID))
+            {
+                isoEngine.setPositionPoint(playerID, cell.X, cell.Y, 0);
+            }
+
+            isoEngine.rotateIso(playerID, facing);
         }
 
         avatar.Emote(animation);
@@ -238,7 +243,7 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
         if (record.IsOwn)
         {
             int facing = isoEngine.getIsoParameters(record.playerID)!.orientation;
-            WalkMessages.StandAt(record.Start, facing);
+            WalkMessages.Walk(record.Start, [record.Start], facing);
             pets.Follow(record.Start, facing);
         }
     }
@@ -326,6 +331,9 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
                 QuestEvents.Report(questEvent);
             }
 
+            actions.BeginTimed(record, movement, ending);
+            actions.Animate(record, record.guestID, guestMovement, record.Repeats);
+
             // The actor may have found room only behind the other avatar.
             isoEngine.rotateIso(record.guestID, -record.destPlayerOrientation);
             if (record.guestID == GameManager.user_id && actions.CellOf(record.guestID) is { } stands)
@@ -334,8 +342,6 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
             }
 
             pets.CallBack(record.guestID, record.playerID, record.destPlayerOrientation);
-            actions.BeginTimed(record, movement, ending);
-            actions.Animate(record, record.guestID, guestMovement, record.Repeats);
         }
     }
 
@@ -346,6 +352,17 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
     {
         yield return WhileTogether(record, seconds);
         actions.End(record);
+        actions.Run(Resume(record.guestID));
+    }
+
+    /// <summary>On the other one's own screen it may not have come to the gesture: then they go on with what they did before.</summary>
+    private static IEnumerator Resume(string guestID)
+    {
+        yield return Wait.Seconds(ActionRecord.ClientsDiffer);
+        if (guestID != GameManager.user_id)
+        {
+            LocationDataManager.RestoreAction(guestID);
+        }
     }
 
     private IEnumerator Talk(ActionRecord record, bool trains)
@@ -361,6 +378,7 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
         }
 
         actions.End(record);
+        actions.Run(Resume(record.guestID));
     }
 
     /// <summary>Both who talked enjoy it; friends come closer to each other.</summary>

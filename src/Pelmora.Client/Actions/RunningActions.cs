@@ -96,12 +96,22 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
     }
 
     /// <summary>
-    /// The other avatar is still where the actor went to meet it, and isn't about to leave for something else. A snowball finds it
+    /// The other avatar still stands where the actor went to meet it, and isn't about to leave for something else. A snowball finds it
     /// anywhere.
     /// </summary>
     public bool Reaches(ActionRecord record) => record.animation == "scare"
-        || (record.TargetCell is { } cell && cell == CellOf(record.guestID)
+        || (record.TargetCell is { } cell && cell == CellOf(record.guestID) && !Tweens.IsRunning(record.guestID)
             && Records.GetValueOrDefault(record.guestID)?.Destination is null);
+
+    /// <summary>Where they stand, people and pets look the way that their own client has told.</summary>
+    public void FaceAsTold(string isoID)
+    {
+        if ((Presence.Find("position", isoID) ?? PetPlaces.Told(isoID)) is { } told
+            && CellOf(isoID) == new GridPoint(told.IntOf("x"), told.IntOf("y")))
+        {
+            isoEngine.rotateIso(isoID, told.IntOf("orientation", 1) < 0 ? -1 : 1);
+        }
+    }
 
     /// <summary>Until the action ends, its player can't walk or begin anything.</summary>
     public void MakeBusy(ActionRecord record) => Busy[record.playerID] = record.actionID;
@@ -229,16 +239,6 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
 
         record.Destination = null;
         record.Begin?.Invoke(record);
-    }
-
-    /// <summary>At the end of a walk people and pets look the way that their own client has told.</summary>
-    private void FaceAsTold(string isoID)
-    {
-        if ((Presence.Find("position", isoID) ?? PetPlaces.Told(isoID)) is { } told
-            && CellOf(isoID) == new GridPoint(told.IntOf("x"), told.IntOf("y")))
-        {
-            isoEngine.rotateIso(isoID, told.IntOf("orientation", 1) < 0 ? -1 : 1);
-        }
     }
 
     /// <summary>

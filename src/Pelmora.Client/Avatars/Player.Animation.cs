@@ -86,10 +86,13 @@ public sealed partial class Player
         animState = name;
     }
 
-    /// <summary>Plays a movement that somebody has chosen. One that ends by itself begins anew when it is chosen again.</summary>
+    /// <summary>
+    /// Plays a movement that somebody has chosen. One that ends by itself begins anew when it is chosen again, and a ball rolls from where
+    /// it started.
+    /// </summary>
     public void Emote(string name)
     {
-        if (name == animState && playerAnimation is { Loop: false } && playerAnimation.Current?.Name == name)
+        if (name == animState && (ballWalk is not null || (playerAnimation is { Loop: false } && playerAnimation.Current?.Name == name)))
         {
             play(stayAnimation, true);
         }

@@ -50,7 +50,7 @@ internal static class Walks
             string animation = message["animation"].Text;
             Note(id, new Json { { "actionType", "actionOnPlayer" }, { "animation", animation } });
             Place(id, message);
-            ActionsManager.instance?.setActionOnPlayer(id, animation, CellIn(message));
+            ActionsManager.instance?.setActionOnPlayer(id, animation, SpotIn(message));
         });
         multiplayer.Later("actionOnPet", message =>
         {
@@ -72,7 +72,11 @@ internal static class Walks
             Note(id, null);
             ActionsManager.instance?.EndAction(id);
         });
-        multiplayer.Later("setPosition", message => Place(message["id"].Text, message));
+        multiplayer.Later("setPosition", message =>
+        {
+            Place(message["id"].Text, message);
+            ActionsManager.instance?.FaceAsTold(message["id"].Text);
+        });
     }
 
     private static void MovePet(Json message)
@@ -105,11 +109,10 @@ internal static class Walks
         }
     }
 
-    private static GridPoint? CellIn(Json message) => message.Has("x") ? new GridPoint(message["x"].Int, message["y"].Int) : null;
-
     /// <summary>Where somebody's own client has sent them, and the way they look there.</summary>
-    private static (GridPoint Cell, int Facing)? SpotIn(Json message) =>
-        CellIn(message) is { } cell ? (cell, message.IntOf("orientation", 1) < 0 ? -1 : 1) : null;
+    private static (GridPoint Cell, int Facing)? SpotIn(Json message) => message.Has("x")
+        ? (new GridPoint(message["x"].Int, message["y"].Int), message.IntOf("orientation", 1) < 0 ? -1 : 1)
+        : null;
 
     /// <summary>
     /// Keeps in the state what somebody is doing; null removes it. Their avatar resumes it when it is created again, such as after a

@@ -121,7 +121,7 @@ public sealed class PeopleTests : ActionTest
     /// first. Here the player is "7"; the others' clients tell their cells.
     /// </summary>
     [Theory]
-    [InlineData("7", "8", "8", "actionOnOtherPlayer cancelAction setPosition")]
+    [InlineData("7", "8", "8", "actionOnOtherPlayer cancelAction moving")]
     [InlineData("7", "6", "7", "actionOnOtherPlayer")]
     [InlineData("8", "9", "9", "")]
     [InlineData("9", "8", "9", "")]

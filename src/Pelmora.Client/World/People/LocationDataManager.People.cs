@@ -85,7 +85,7 @@ public sealed partial class LocationDataManager
     }
 
     /// <summary>Resumes what somebody was doing, unless they have begun something else while they were dressed.</summary>
-    private static void RestoreAction(string userID)
+    internal static void RestoreAction(string userID)
     {
         if (ActionsManager.instance is not { } actions || actions.actionsIDPool.ContainsKey(userID)
             || Presence.Find("action", userID) is not { } action)
