@@ -7,6 +7,9 @@ internal sealed class RoomCommands(World world) : Commands(world)
 {
     private const int MostPieces = 3000;
 
+    /// <summary>Walls and floors go a little beyond the ground.</summary>
+    private static readonly Area reach = new(-10, -10, 200, 200);
+
     /// <summary>In an account: wallpapers and floors that are paid and not laid yet, each with its room.</summary>
     private const string Unlaid = "unlaidCoverings";
 
@@ -148,7 +151,7 @@ internal sealed class RoomCommands(World world) : Commands(world)
         {
             if (value is not JsonObject piece || !Names.IsPlain(id)
                 || !Names.IsPlain(piece.Text("isoName")) || !Names.IsPlain(piece.Text("isoTag"))
-                || piece.Whole("isoPointX", -10, 200) is not { } x || piece.Whole("isoPointY", -10, 200) is not { } y)
+                || reach.Read(piece.Member("isoPointX"), piece.Member("isoPointY")) is not var (x, y))
             {
                 return null;
             }

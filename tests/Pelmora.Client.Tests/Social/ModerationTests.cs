@@ -103,6 +103,8 @@ public sealed class ModerationTests : WindowTest
             """{"command":"mute","userID":"8","nickname":"Mira","muteTime":120"""
             + ""","reason":{"flood chatting":"1"},"comment":"Hush","requestTime":1600000000}""",
             Assert.Single(Sent).Write());
+        AnswerMultiplayer("""{"command":"deskRefused","why":"moderator"}""");
+        Assert.Equal("ModeratorsAreSafe", Told.Last());
         Answer("""{"command":"successedMuted"}""");
         Assert.Null(Opened<Administration>());
         Assert.NotNull(Opened<AdminComplaints>());
