@@ -5,7 +5,7 @@ namespace Pelmora.Client;
 /// <summary>The city by night, under its lamps.</summary>
 public sealed class CityNight : CityBlock
 {
-    private static readonly Color evening = Color.Hex(0xD4C6E8);
+    private static readonly Color evening = Color.Hex(0xE2CEE4);
 
     protected override string RailingName => "PartitionCityNight1";
 
