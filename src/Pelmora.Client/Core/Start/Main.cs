@@ -121,10 +121,10 @@ public sealed partial class Main : LastingComponent<Main>
     private IEnumerator LoadFirstScene(string scriptName)
     {
         loading.Alive()?.setProgress(1);
-
-        // A newcomer clicks long before everything else is fetched.
-        StartRoutine(AssetsManager.instance.parallelLoad(Preloads.Missing("clickBtn.wav")));
         Travel(scriptName);
+
+        // A newcomer clicks long before all else is fetched. Travelling ends the downloads that run.
+        StartRoutine(AssetsManager.instance.parallelLoad(Preloads.Missing("clickBtn.wav")));
         RemoveStartScreen();
         yield break;
     }
