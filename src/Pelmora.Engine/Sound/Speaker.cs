@@ -14,7 +14,7 @@ namespace Pelmora.Engine;
 /// </remarks>
 internal static class Speaker
 {
-    private const int TuneFrames = 8192;
+    private const int TuneFrames = 4096;
     private const int EffectFrames = 1200;
 
     private static readonly TimeSpan longestStall = TimeSpan.FromSeconds(3);
