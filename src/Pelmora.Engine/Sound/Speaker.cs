@@ -15,7 +15,7 @@ namespace Pelmora.Engine;
 internal static class Speaker
 {
     private const int TuneFrames = 4096;
-    private const int EffectFrames = 1200;
+    private const int EffectFrames = 1800;
 
     private static readonly TimeSpan longestStall = TimeSpan.FromSeconds(3);
     private static readonly TimeSpan pause = TimeSpan.FromSeconds(5);
