@@ -44,7 +44,7 @@ public abstract class ClickManager<T> : SingleComponent<T>
     {
     }
 
-    /// <summary>The player's walk has ended, but not at the target.</summary>
+    /// <summary>The player's walk has ended, but not at a target.</summary>
     protected virtual void ArrivedElsewhere()
     {
     }
@@ -81,12 +81,12 @@ public abstract class ClickManager<T> : SingleComponent<T>
 
     private void destinationEvent(string playerID)
     {
-        if (playerID != Own || Target is not { } target || isoEngine.getIsoParameters(Own) is not { } at)
+        if (playerID != Own || isoEngine.getIsoParameters(Own) is not { } at)
         {
             return;
         }
 
-        if (new GridPoint(at.isoPointX, at.isoPointY) == target.Cell)
+        if (Target is { } target && new GridPoint(at.isoPointX, at.isoPointY) == target.Cell)
         {
             isoEngine.rotateIso(Own, target.Facing);
             Arrived(target);

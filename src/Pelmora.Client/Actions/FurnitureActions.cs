@@ -33,6 +33,14 @@ internal sealed class FurnitureActions(IsoEngine isoEngine, RunningActions actio
 
         // The four lanes of a slide begin at one cell, and each has room for somebody.
         string spot = FormattableString.Invariant($"{cell.X}_{cell.Y}_{(isAttraction ? thing.isoID : thing.isoTag)}");
+        if (isOwn && thing.isoTag == "FishingPlace" && actions.Records.GetValueOrDefault(playerID) is { Destination: null } fishing
+            && fishing.actionID == spot)
+        {
+            // Whoever sits there casts again.
+            GoFishing(fishing);
+            return;
+        }
+
         if ((isOwn && (actions.IsBusy(playerID) || actions.IsTaken(spot))) || !isoEngine.isWalkable(cell.X, cell.Y))
         {
             return;

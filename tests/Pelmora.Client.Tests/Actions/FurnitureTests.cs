@@ -153,6 +153,20 @@ public sealed class FurnitureTests : ActionTest
         Assert.Equal(["Hat"], Guest.clothes.Keys);
     }
 
+    [Fact]
+    public void An_angler_casts_again_from_the_same_seat()
+    {
+        State["fishing"] = Json.Parse("""{"rods":["FishingRod1"],"baits":{}}""");
+        Furnish("FishingPlace", 30, 40);
+        Use("7", "FishingPlace");
+        Assert.NotNull(Opened<FishingGame>());
+        Opened<FishingGame>()!.close();
+        Pass(0.1);
+        Actions.setActionOnFurniture("7", "FishingPlace", 0, 0);
+        Assert.NotNull(Opened<FishingGame>());
+        Assert.Equal("actionOnFurniture", Commands());
+    }
+
     [Theory]
     [InlineData("Guitar", 0, false)]
     [InlineData("Chair", 0, true)]

@@ -58,6 +58,15 @@ public sealed class CareerTests : WindowTest
     }
 
     [Fact]
+    public void The_own_card_is_in_sight_at_once()
+    {
+        State["currentProfessionUnity"] = "florist";
+        Open<JobSelection>();
+        Tap("florist");
+        Assert.NotNull(Opened<CareerLadder>());
+    }
+
+    [Fact]
     public void A_change_has_to_wait_until_the_wait_is_bought_away()
     {
         State["changeWorkTimer"] = Now + 90_000;

@@ -76,6 +76,20 @@ public sealed class ShiftTests : WindowTest
         Assert.Equal(20, job.resultSalary);
     }
 
+    /// <summary>The flowers at a client's side can be clicked too, and so can the ground there.</summary>
+    [Theory]
+    [InlineData(14, 3, 20)]
+    [InlineData(15, 12, 0)]
+    [InlineData(27, 4, 0)]
+    public void Whoever_stands_beside_the_client_with_the_finished_order_serves(int x, int y, int paid)
+    {
+        Begin(salary: 20, clients: 2);
+        Go("Cabbage", "Tomatoes");
+        engine.Object.Get<Moving>()!.moveToPoint("7", x, y);
+        Go();
+        Assert.Equal(paid, job.resultSalary);
+    }
+
     [Fact]
     public void A_tap_during_a_walk_ends_the_errand_unless_it_leads_nowhere()
     {

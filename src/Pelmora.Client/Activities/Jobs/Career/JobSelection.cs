@@ -48,7 +48,7 @@ public sealed class JobSelection : CareerWindow
             Sheet("ToyMachine");
             arrows = (Arrow((148, 126), Pointing.Back, "YellowButtonRight.png", name: "left").OnTap(LeftPage),
                 Button("YellowButtonRight.png", at: (819, 126), RightPage));
-            ShowFrom(0);
+            ShowFrom(Array.IndexOf(professions, Me.Profession) - TilesSeen + 1);
         }
 
         OnData("successfullySelectProfession", reply =>
@@ -75,7 +75,7 @@ public sealed class JobSelection : CareerWindow
         (selectJobDesc.Rect.AnchoredPosition, selectJobDesc.Rect.Size) = (at, size);
         if (wait <= 0)
         {
-            selectJobDesc.Rewrite(T("profDescTwoCanSelect"), 23);
+            selectJobDesc.Rewrite(WithPriceOfChange("profDescTwoCanSelect"), 23);
             return;
         }
 

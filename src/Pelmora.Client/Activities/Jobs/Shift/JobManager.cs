@@ -7,6 +7,10 @@ namespace Pelmora.Client;
 public sealed class JobManager : ClickManager<JobManager>
 {
     private const int Seats = 5;
+
+    /// <summary>The most cells between the player and a client who is served.</summary>
+    private const int ArmsLength = 10;
+
     private const string InHand = "InHandJob";
     private const double SecondsToEndWindow = 0.6;
 
@@ -92,7 +96,14 @@ public sealed class JobManager : ClickManager<JobManager>
         Gone.Add(() => leaving.Remove(LeaveEarly));
     }
 
-    protected override void ArrivedElsewhere() => cancelAction(Own);
+    protected override void ArrivedElsewhere()
+    {
+        cancelAction(Own);
+        if (Order is { IsComplete: true } order && IsBeside(order.Client))
+        {
+            Serve(order);
+        }
+    }
 
     protected override void Arrived(WalkTarget target)
     {
@@ -111,10 +122,9 @@ public sealed class JobManager : ClickManager<JobManager>
                 TakeUp();
             }
         }
-        else if (WorkSpots.ClientAt(target.Thing) == order.Client)
+        else if (WorkSpots.ClientAt(target.Thing) == order.Client || IsBeside(order.Client))
         {
-            Vector2 feet = isoEngine.pointToPixelsWorldUnits(new Vector3(target.Cell.X, target.Cell.Y, 0)).AsVector2();
-            Serve(order, at: feet + new Vector2(0, 0.5f));
+            Serve(order);
         }
     }
 
@@ -132,8 +142,23 @@ public sealed class JobManager : ClickManager<JobManager>
 
     private void ShowState() => display?.Show(Order, served, clients, resultSalary);
 
-    private void Serve(WorkOrder order, Vector2 at)
+    /// <summary>Whatever the player went there for: a client's flowers or chair are as good as the client.</summary>
+    private bool IsBeside(int client)
     {
+        GridPoint player = CellOf(Own)!.Value;
+        (int nearest, int cells) = Enumerable.Range(1, Seats)
+            .Select(seat => (seat, CellOf($"Client{seat}") is var (x, y) ? Math.Max(Math.Abs(x - player.X), Math.Abs(y - player.Y)) : int.MaxValue))
+            .MinBy(seat => seat.Item2);
+        return nearest == client && cells <= ArmsLength;
+    }
+
+    private GridPoint? CellOf(string id) => isoEngine.getIsoParameters(id) is { } it ? new GridPoint(it.isoPointX, it.isoPointY) : null;
+
+    private void Serve(WorkOrder order)
+    {
+        GridPoint cell = CellOf(Own)!.Value;
+        Vector2 feet = isoEngine.pointToPixelsWorldUnits(new Vector3(cell.X, cell.Y, 0)).AsVector2();
+        Vector2 at = feet + new Vector2(0, 0.5f);
         served++;
         int pay = order.Pay(maxPieceSalary);
         resultSalary += pay;
