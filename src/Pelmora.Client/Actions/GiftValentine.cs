@@ -32,7 +32,7 @@ public sealed class GiftValentine : GameWindow
         string advice = Literal("У вас есть только одна возможность подарить валентинку!\nВыбирайте с умом.");
         Label(advice, at: (36, 138), size: (389, 66), Letters(25, 4, 0.7f) with { Fits = true }, name: "desc");
         Label(Literal("Анонимно"), at: (-21, 70), size: (425, 60), Letters(25, 4), name: "desc");
-        Tick(isOn: false, at: (276, 81), box => anon = box.IsOn);
+        Tick(isOn: false, at: (283, 81), box => anon = box.IsOn);
         Image take = Picture("Take.png", at: (106, 29), name: "Take");
         take.Object.LocalScale = new Vector2(0.7f);
         take.OnTap(Give);
