@@ -169,6 +169,10 @@ internal sealed class ActionMenus(SceneObject ground)
         }
     }
 
+    /// <summary>How many of the day's duels are left, behind what begins one.</summary>
+    private static string DuelsLeft(string entry) =>
+        entry is "botMatchThree" or "gameMatchThree" && BoxProgress.Today is var (left, most) ? $" ({left}/{most})" : "";
+
     private void ShowPersonRing(RingMenu.Style style, Json? source)
     {
         CloseRing();
@@ -184,7 +188,7 @@ internal sealed class ActionMenus(SceneObject ground)
         ring = RingMenu.Open(ground, around, style, entries.Length + (hasNext ? 1 : 0));
         for (int i = 0; i < entries.Length; i++)
         {
-            ring.Add(entries[i], i + 1);
+            ring.Add(entries[i], i + 1, note: DuelsLeft(entries[i]));
         }
 
         if (hasNext)

@@ -78,14 +78,18 @@ internal sealed class RingMenu : Component
         menu.highest = menu.rests.Aggregate(Vector2.Zero, Vector2.Max);
         menu.sheet = Shared.Sheet(style.Sheet);
         menu.Follow();
+
+        // It bobs in front of everything.
+        Marker.Arrow.Show(around, false);
         return menu;
     }
 
     /// <summary>Adds the icon of an entry in its slot, counted from 1. While it rests it can't be tapped and says how long.</summary>
-    public void Add(string entry, int slot, string rest = "")
+    /// <param name="note">Follows the entry's name.</param>
+    public void Add(string entry, int slot, string rest = "", string note = "")
     {
         SpriteRenderer icon = Icon(entry, entry + ".png", slot);
-        Write(icon.Object, Shared.Text(entry), -0.103f, slot);
+        Write(icon.Object, Shared.Text(entry) + note, -0.103f, slot);
         if (rest.Length > 0)
         {
             icon.Color = Color.White.WithAlpha(0.5f);
@@ -98,6 +102,14 @@ internal sealed class RingMenu : Component
     public void AddNext() => Icon(NextIcon, "next.png", slots);
 
     protected override void LateUpdate() => Follow();
+
+    protected override void Destroyed()
+    {
+        if (around.IsAlive)
+        {
+            Marker.Arrow.Show(around, true);
+        }
+    }
 
     private void Follow()
     {

@@ -7,8 +7,24 @@ internal sealed class FishingCommands(World world) : Commands(world)
 {
     private const string Junk = "Boot";
 
+    private static JsonObject Gear => Rules.All.Object("FishingShopAndChance")!;
+
     public static IEnumerable<string> Rods(Account account) =>
         account.State.Section("fishing").Items("rods").Select(rod => rod.Text());
+
+    /// <summary>One of the player's rods can bring it, with some bait.</summary>
+    public static bool CanCatch(Account account, string thing) => Rods(account).Any(rod =>
+        (Gear.Object("Baits") ?? []).Any(bait => Biting(rod, bait.Key).Fish.Any(fish => fish.Value.Text() == thing)));
+
+    /// <summary>How good rod and bait are together, and what that brings.</summary>
+    public static (long Chance, JsonObject Fish) Biting(string rod, string bait)
+    {
+        long chance = Gear.Object("Rods").Object(rod).Number("chance") + Gear.Object("Baits").Object(bait).Number("chance");
+        return (chance, Rules.All.Object("FishingGameChance").Object(chance.ToString()) ?? []);
+    }
+
+    /// <summary>Of a hundred casts that are pulled in time, so many bring something.</summary>
+    public static long Luck(long chance) => Math.Clamp(chance + 40, 50, 95);
 
     [OnData("tryCatchFishing")]
     private void Catch(Player from, JsonObject message)
@@ -45,10 +61,8 @@ internal sealed class FishingCommands(World world) : Commands(world)
 
     private static string Bite(string rod, string bait)
     {
-        JsonObject? gear = Rules.All.Object("FishingShopAndChance");
-        long chance = gear.Object("Rods").Object(rod).Number("chance") + gear.Object("Baits").Object(bait).Number("chance");
-        JsonObject? fish = Rules.All.Object("FishingGameChance").Object(chance.ToString());
-        return fish is { Count: > 0 } && Random.Shared.Next(100) < Math.Clamp(chance + 40, 50, 95)
+        (long chance, JsonObject fish) = Biting(rod, bait);
+        return fish.Count > 0 && Random.Shared.Next(100) < Luck(chance)
             ? fish.ElementAt(Random.Shared.Next(fish.Count)).Value.Text()
             : Junk;
     }

@@ -161,7 +161,10 @@ internal static class QuestBook
         }
     }
 
-    /// <summary>Every day another one, and none that the deeds for another quest would complete at once.</summary>
+    /// <summary>
+    /// Every day another one, and none that the deeds for another quest would complete at once. For a rare fish only anglers are asked
+    /// whose rod can bring it.
+    /// </summary>
     private static void TakeDaily(Account account, long day)
     {
         if (account.Own.Number(LastDaily) == day)
@@ -183,12 +186,15 @@ internal static class QuestBook
         JsonObject deeds = account.State.Section("questVariables");
         JsonObject catalogue = Rules.All.Object("DailyQuests")!;
         string[] inTurn = [.. Enumerable.Range(0, catalogue.Count)
-            .Select(ahead => ((day + ahead) % catalogue.Count).ToString(CultureInfo.InvariantCulture))];
-        string index = inTurn.FirstOrDefault(index => !last.Contains(index)
-            && !catalogue.Object(index).Object("needs").Object("actions")!.All(
-                need => IsCounted(account, need.Key) && deeds.Number(need.Key) >= need.Value.Number())) ?? inTurn[0];
+            .Select(ahead => ((day + ahead) % catalogue.Count).ToString(CultureInfo.InvariantCulture))
+            .Where(index => (catalogue.Object(index).Object("needs").Object("things") ?? []).All(
+                thing => FishingCommands.CanCatch(account, thing.Key)))];
+        string index = inTurn.FirstOrDefault(index => !last.Contains(index) && !IsDoneAtOnce(index)) ?? inTurn[0];
         account.Own[LastDaily] = day;
         completed.Clear();
         Enter(account, "daily", index);
+
+        bool IsDoneAtOnce(string index) => catalogue.Object(index).Object("needs").Object("actions") is { Count: > 0 } needs
+            && needs.All(need => IsCounted(account, need.Key) && deeds.Number(need.Key) >= need.Value.Number());
     }
 }

@@ -7,17 +7,16 @@ namespace Pelmora.LocalWorld;
 internal sealed class WorkCommands(World world) : Commands(world)
 {
     public const int ProfessionRest = 7 * GameTime.Day;
-    public const int LongestRest = RestOfStep * TopStep;
 
     private const int TopStep = 8;
-
-    /// <summary>The rest after a shift, for each step reached: a beginner is soon back at work, and better pay comes more rarely.</summary>
-    private const int RestOfStep = 300;
 
     /// <summary>A shift teaches this much for each step reached, so every promotion is three or four shifts away.</summary>
     private const int ExperienceOfStep = 10;
 
     private static readonly string[] pieces = ["C_Mechanism", "C_Scissors", "C_Scoth", "C_Lightbulb"];
+
+    public static long LongestRest { get; } = Rules.All.Object("JobRequirements")!
+        .SelectMany(career => ((JsonObject)career.Value!).Object("Levels")!).Max(level => ((JsonObject)level.Value!).Number("Rest"));
 
     [OnData("selectProfession")]
     private void Select(Player from, JsonObject message)
@@ -98,7 +97,7 @@ internal sealed class WorkCommands(World world) : Commands(world)
         JsonObject experience = account.State.Section("professionsExpUnity");
         experience[profession] = experience.Number(profession) + (ExperienceOfStep * step * clients / all);
         account.State["experience"] = account.State.Number("experience") + (ExperienceOfStep * clients / all);
-        account.State["atWorkUnity"] = Now + (RestOfStep * step * clients / all);
+        account.State["atWorkUnity"] = Now + (level.Number("Rest") * clients / all);
         Reply(from, "successfullyCompletedJob", "goldCoins", "atWorkUnity", "professionsExpUnity", "thingsInventoryUnity", "experience");
     }
 

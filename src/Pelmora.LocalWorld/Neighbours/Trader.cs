@@ -50,7 +50,7 @@ internal sealed class Trader(World world, Player self, Action<string, Player> sa
     }
 
     /// <summary>What a thing costs in the shop that sells it, in coins.</summary>
-    private static long Worth(string thing)
+    public static long Worth(string thing)
     {
         JsonObject? price = Prices.Object(thing) ?? Rules.All.Object("PotionsShop").Object(thing)
             ?? Catalogue.Read("Shops/PetAccessories.json")

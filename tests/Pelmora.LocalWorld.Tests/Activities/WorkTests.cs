@@ -31,7 +31,7 @@ public class WorkTests
 
     [Theory]
     [InlineData(1, 5, 10)]
-    [InlineData(7, 35, 300)]
+    [InlineData(7, 17, 300)]
     public async Task Rests_are_short_for_a_beginner_and_grow_with_the_career(int level, int afterShift, int afterPractice)
     {
         await using TestWorld test = await TestWorld.Start();

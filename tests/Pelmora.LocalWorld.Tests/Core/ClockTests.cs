@@ -31,7 +31,7 @@ public class ClockTests
         var account = new Account("ann", NewPlayers.Ready(0), []);
         QuestBook.Fill(account, now);
         account.State.Section("takenQuests")["daily"] = new JsonObject();
-        account.State["atWorkUnity"] = now + 1800;
+        account.State["skillsTimestamp"] = now + 1800;
         account.State.Section("effects")["C_Increase"] = now + 300;
         account.State["banned"] = new JsonObject { ["time"] = now + (7 * GameTime.Day) };
         account.State["vip"] = now + (30 * GameTime.Day);
@@ -49,7 +49,7 @@ public class ClockTests
 
         JsonObject state = account.State;
         Assert.Equal((rest, potion, ban),
-            (Left(state.Number("atWorkUnity"), 60), Left(state.Section("effects").Number("C_Increase"), 60),
+            (Left(state.Number("skillsTimestamp"), 60), Left(state.Section("effects").Number("C_Increase"), 60),
                 Left(state.Object("banned").Number("time"), GameTime.Hour)));
         Assert.Equal((hasNewQuest, isSubscribed),
             (state.Section("takenQuests").Section("daily").Count > 0, state.ContainsKey("active_simple_sub")));

@@ -11,6 +11,17 @@ internal sealed record Marker(string Sheet, string Picture, string Layer, float 
     /// <summary>A tap on it counts as one on the thing.</summary>
     public bool TakesTaps { get; init; }
 
+    private string ObjectName => Picture + ".crn";
+
+    /// <summary>Hides the marker over a thing, or shows it again. Nothing happens if there is none.</summary>
+    public void Show(SceneObject over, bool isShown)
+    {
+        if (over.Find(ObjectName) is { } holder)
+        {
+            holder.ActiveSelf = isShown;
+        }
+    }
+
     /// <summary>Does nothing when the thing or the pictures didn't come.</summary>
     public void Put(SceneObject? over, Vector2 at, string animationID = "")
     {
@@ -19,7 +30,7 @@ internal sealed record Marker(string Sheet, string Picture, string Layer, float 
             return;
         }
 
-        var holder = new SceneObject(Picture + ".crn", over) { LocalScale = new Vector2(Scale), LocalPosition = new Vector3(at, 0) };
+        var holder = new SceneObject(ObjectName, over) { LocalScale = new Vector2(Scale), LocalPosition = new Vector3(at, 0) };
         SpriteRenderer marker = holder.Add<SpriteRenderer>();
         marker.Sprite = atlas[Picture + ".png"];
         marker.SortingLayer = Layer;

@@ -205,7 +205,7 @@ public class DuelTests : WindowTest
         SendBoard("getMatchThreeGrid", Lesson);
         From("8", "matchThreeScenario");
         Until(() => Board.IsPlayersMove);
-        Assert.Equal(["OpenedBox.png", "OpenedBox.png"], Find("StripBoxes.png").Children.Select(box => box.Name));
+        Assert.Equal(["OpenedBox.png", "OpenedBox.png", "Champion.png"], Find("StripBoxes.png").Children.Select(box => box.Name));
 
         Board.OnMatchThreePiecesEvent.Raise((BoardRules.Heart, new Vector2[3]));
         TakeSent();

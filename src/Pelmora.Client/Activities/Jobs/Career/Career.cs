@@ -41,5 +41,8 @@ internal static class Career
     /// <summary>What a shift brings when every client is happy.</summary>
     public static int FullSalary(int step) => Level(step) is { } level ? level.IntOf("Salary") * level.IntOf("Clients") : 0;
 
+    /// <summary>Seconds from the end of a shift to the next one; 0 if the server doesn't say.</summary>
+    public static int Rest(int step) => Level(step)?.IntOf("Rest") ?? 0;
+
     public static int Skill(string name) => State.Find("skillsUnity", Me.Profession)?.IntOf(name) ?? 0;
 }

@@ -12,6 +12,7 @@ public sealed class CareerLadder : CareerWindow
     private const float Middle = 483;
     private const float BarWidth = 576;
     private const float RungStep = 52;
+    private const float Gap = 9;
 
     private static readonly Lettering white = new(29) { Spacing = 0.8f, Shadow = new Color(0.002f, 0.110f, 0.170f), Fits = true };
     private static readonly Lettering lime = white with { Color = new Color(0.918f, 1, 0.220f) };
@@ -35,12 +36,12 @@ public sealed class CareerLadder : CareerWindow
 
         int step = Career.Step;
         Line("profDescOne", $"{T("Profession")}: {T(Me.Profession)} ({T("Step")} {step}/{Career.TopStep})", y: 598, heading);
-        SalaryLine("profDescTwo", $"{T("Current salary")}: {Career.FullSalary(step)}", y: 560, heading);
+        SalaryLine("profDescTwo", T("Current salary") + ":", step, y: 560, heading);
         ShowRung(step);
         if (Career.Conditions(step + 1) is { } next)
         {
             Line("profDescThree", T("Next step") + ": ", y: 504, lime);
-            SalaryLine("profDescFour", $"{T("Salary")} {Career.FullSalary(step + 1)}", y: 468, white);
+            SalaryLine("profDescFour", T("Salary"), step + 1, y: 468, white);
             Line("profDescFive", T("Promotion requirements") + ":", y: 416, lime);
             ShowSkills(next.Find("skill") ?? Json.Object());
             ShowExperience(next.TextOf("experience", "0"));
@@ -80,15 +81,22 @@ public sealed class CareerLadder : CareerWindow
     private Label Line(string name, string text, float y, Lettering look) =>
         Label(text, at: (Middle - 320, y), size: (640, 40), look, name: name);
 
-    private void SalaryLine(string name, string text, float y, Lettering look)
+    /// <summary>What a shift brings at a step, and how long the rest after it is.</summary>
+    private void SalaryLine(string name, string title, int step, float y, Lettering look)
     {
-        Label line = Line(name, text, y, look);
+        Label pay = Line(name, $"{title} {Career.FullSalary(step)}", y, look);
         Image coin = Picture("BigGoldCoin.png", default, name: "valute");
         coin.Rect.Size *= 0.4f;
-        float beside = coin.Rect.Width + 9;
-        line.Rect.AnchoredPosition -= new Vector2(beside / 2, 0);
-        coin.Rect.AnchoredPosition = new Vector2((int)(Middle + ((line.PreferredWidth + beside) / 2) - coin.Rect.Width),
-            y + 20 - (coin.Rect.Height / 2));
+        string rest = Career.Rest(step) is > 0 and var seconds
+            ? T("RestAfterShift").Replace("{0}", Duration.Briefly(seconds), StringComparison.Ordinal)
+            : "";
+        Label after = Line(name + "Rest", rest, y, look with { Size = 22 });
+        float[] widths = [pay.PreferredWidth, coin.Rect.Width, after.PreferredWidth];
+        float gaps = rest.Length > 0 ? 2 * Gap : Gap;
+        float left = Middle - ((widths.Sum() + gaps) / 2);
+        pay.Rect.AnchoredPosition = new Vector2(left + (widths[0] / 2) - 320, y);
+        coin.Rect.AnchoredPosition = new Vector2((int)(left + widths[0] + Gap), y + 20 - (coin.Rect.Height / 2));
+        after.Rect.AnchoredPosition = new Vector2(left + widths[0] + widths[1] + (2 * Gap) + (widths[2] / 2) - 320, y);
     }
 
     /// <summary>A heading with a mark that tells whether its condition is met.</summary>

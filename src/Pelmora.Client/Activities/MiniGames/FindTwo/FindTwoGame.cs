@@ -44,7 +44,7 @@ public sealed class FindTwoGame : GameWindow
     private void AddStrip(int index, Json board)
     {
         Image strip = Picture("StripBkg.png", (31, 385 - (117 * index)), name: $"stripBkg{index}");
-        Label(T("Reward"), (18, 71), (172, 28), heading, on: strip, name: "rewardText");
+        Label($"{T("Reward")}: {T("OneOfThese")}", (18, 71), (172, 28), heading, on: strip, name: "rewardText");
         float x = 18;
         foreach (Json reward in board.Find("rewards") ?? [])
         {

@@ -25,8 +25,8 @@ public sealed class FishingShop : GameWindow
     {
         yield return Need(FishingGear.OnSale(FishingGear.Rods).Count > 0 && FishingGear.OnSale(FishingGear.Baits).Count > 0);
         yield return Panel("FishingShop", file: "//Windows//FishingShopWindowAtlas");
-        Label(T("FishingShop"), (180, 354), (240, 42), new Lettering(26) { Shadow = Ink.Shadow, Fits = true }, name: "title");
-        Cross((558, 346));
+        Label(T("FishingShop"), (180, 394), (240, 42), new Lettering(26) { Shadow = Ink.Shadow, Fits = true }, name: "title");
+        Cross((558, 386));
         rods = Column(x: 88, FishingGear.Rods, "Rod", InscribeRod, BuyRod);
         baits = Column(x: 367, FishingGear.Baits, "Bait", InscribeBait, BuyBaits);
         prices = Holder(name: "prices");
@@ -40,10 +40,10 @@ public sealed class FishingShop : GameWindow
 
     private PagedGrid<string> Column(float x, string shelf, string name, Action<string, SceneObject> inscribe, Action buy)
     {
-        Label(T(shelf), (x - 30, 316), (135, 34), onPanel with { Align = Alignment.MiddleLeft }, name: shelf);
-        Label page = Label("", (x + 105, 316), (70, 34), onPanel with { Align = Alignment.MiddleRight }, name: "page" + name);
-        PagedGrid<string> strip = FishingGear.Carousel(goPanel!, (x, 113), $"previews{shelf}Container", inscribe)
-            .Arrows(Arrow((x - 8, 190), Pointing.Left, name: "left" + name), Arrow((x + 153, 237), Pointing.Right, name: "right" + name))
+        Label(T(shelf), (x - 30, 356), (135, 34), onPanel with { Align = Alignment.MiddleLeft }, name: shelf);
+        Label page = Label("", (x + 105, 356), (70, 34), onPanel with { Align = Alignment.MiddleRight }, name: "page" + name);
+        PagedGrid<string> strip = FishingGear.Carousel(goPanel!, (x, 153), $"previews{shelf}Container", inscribe)
+            .Arrows(Arrow((x - 8, 230), Pointing.Left, name: "left" + name), Arrow((x + 153, 277), Pointing.Right, name: "right" + name))
             .Counter(page);
         strip.Show(FishingGear.OnSale(shelf));
         Button("YellowButtonTwo.png", (x - 13, 24), T("Buy"), buy, name: $"buy{name}Button").Object.LocalScale = new Vector2(0.8f);
@@ -72,12 +72,23 @@ public sealed class FishingShop : GameWindow
     private void ShowPrices()
     {
         prices.DestroyChildren();
+        Explain(currentRod, x: 88);
+        Explain(currentBait, x: 367);
         if (!FishingGear.OwnRods.Contains(currentRod))
         {
             prices.PriceTag((106, 79), RodPrice).Object.Name = "priceRods";
         }
 
         prices.PriceTag((385, 79), BaitsPrice).Object.Name = "priceBaits";
+    }
+
+    /// <summary>Writes under a tile what the rod or bait brings.</summary>
+    private void Explain(string item, float x)
+    {
+        if (LocalizationManager.instance.Contains(item + "Desc"))
+        {
+            prices.Text(T(item + "Desc"), (x - 37, 111), (220, 40), onPanel with { Size = 17, Spacing = 0.8f }, name: item + "Desc");
+        }
     }
 
     private void BuyRod()

@@ -54,7 +54,7 @@ public sealed class BoxStrip : Component
             return;
         }
 
-        counterText!.Text = progress.Counter;
+        counterText!.Rewrite(progress.Counter, figures.Size);
         Tweens.Start("matchThreeWaveVert", wave.Rect.AnchoredPosition.Y, (progress.Filled - 1) * HeartHeight, 1.5, Ease.ElasticOut,
             y => wave.Rect.AnchoredPosition = wave.Rect.AnchoredPosition with { Y = y }, owner: this);
         if (progress.isBreakedChains && chainsImage is { } chains)

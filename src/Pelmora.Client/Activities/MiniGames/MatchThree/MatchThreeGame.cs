@@ -256,9 +256,15 @@ public sealed class MatchThreeGame : GameWindow
     private void SendEndGame(bool isWon)
     {
         Notices.Show(isWon ? "WinMatchThree" : "LooseMatchThree");
-        if (!progress.complete && progress.Report(isWon) is > 0 and int kept)
+        if (!progress.complete)
         {
-            Notices.ShowText($"{T(progress.IsKeysStage ? "keysForTheBox" : "heartsForTheBox")} +{kept}");
+            int kept = progress.Report(isWon);
+            if (kept > 0)
+            {
+                Notices.ShowText($"{T(progress.IsKeysStage ? "keysForTheBox" : "heartsForTheBox")} +{kept}");
+            }
+
+            Notices.ShowText($"{T("DuelsLeft")} {BoxProgress.Today?.Left}");
         }
 
         close();
