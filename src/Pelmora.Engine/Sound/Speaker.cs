@@ -15,6 +15,8 @@ namespace Pelmora.Engine;
 internal static class Speaker
 {
     private const int TuneFrames = 4096;
+
+    /// <summary>Both halves last as long as what a device that is late takes at once.</summary>
     private const int EffectFrames = 1800;
 
     private static readonly TimeSpan longestStall = TimeSpan.FromSeconds(3);
@@ -28,11 +30,11 @@ internal static class Speaker
     public static void Open()
     {
         Thread? last = thread;
-        ends = new ManualResetEvent(false);
+        var end = ends = new ManualResetEvent(false);
         thread = new Thread(() =>
         {
             last?.Join();
-            Run(ends);
+            Run(end);
         })
         {
             IsBackground = true, Name = LinuxSound.ThreadName, Priority = ThreadPriority.Highest,
