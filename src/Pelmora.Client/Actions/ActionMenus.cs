@@ -64,6 +64,15 @@ internal sealed class ActionMenus(SceneObject ground)
         show();
     }
 
+    /// <summary>Looks after the ring in each frame: it closes once its owner has gone, or can't be seen any more.</summary>
+    public void Update()
+    {
+        if (ring.Alive() is { IsOwnerInView: false })
+        {
+            Close();
+        }
+    }
+
     public void Close()
     {
         CloseRing();

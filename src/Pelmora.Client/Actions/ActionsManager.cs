@@ -24,6 +24,9 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
     /// <summary>The pet whose menu is open: it doesn't stroll away.</summary>
     public static string clickedPetID => instance?.menus.PetID ?? "";
 
+    /// <summary>A ring of icons waits for a choice.</summary>
+    public static bool IsMenuOpen => instance is { menus.IsOpen: true };
+
     /// <summary>From player to what they are about to do or doing.</summary>
     public Dictionary<string, ActionRecord> actionsIDPool => actions.Records;
 
@@ -154,6 +157,7 @@ public sealed class ActionsManager : SingleComponent<ActionsManager>
     {
         skillWait.Update();
         clicks.Update();
+        menus.Update();
     }
 
     protected override void Destroyed()

@@ -6,7 +6,7 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
     /// <summary>The most cells between two who do something together.</summary>
     private const int ArmsLength = 6;
 
-    /// <summary>In the mascot's home clicks on the floor do nothing, and no messages about actions are sent.</summary>
+    /// <summary>In the mascot's home nobody walks about, and no messages about actions are sent.</summary>
     public static bool IsAtMascot => Whereabouts.Type == "LumkoHome";
 
     /// <summary>Waits for the end of the player's emote.</summary>

@@ -12,6 +12,7 @@ internal sealed class RingMenu : Component
 
     /// <summary>A ring of many icons grows, so that no caption runs into the next icon.</summary>
     private const float RadiusPerSlot = 0.135f;
+    private const float HeightOfPerson = 1.2f;
     private const double SecondsOfFlight = 2.1;
     private const string Layer = "UserMenu";
 
@@ -47,6 +48,16 @@ internal sealed class RingMenu : Component
     /// <summary>The place on the screen that was last looked at, and whether the display lies over it.</summary>
     private Vector2? judged;
     private bool givesWay;
+
+    public bool IsOwnerInView
+    {
+        get
+        {
+            (Vector2 from, Vector2 to) = GameManager.instance.mainCamera.View;
+            return around.IsAlive && around.Position.AsVector2() is var feet
+                && feet.X > from.X && feet.X < to.X && feet.Y > from.Y - HeightOfPerson && feet.Y < to.Y;
+        }
+    }
 
     private float Radius => Math.Max(UsualRadius, RadiusPerSlot * slots);
 

@@ -103,7 +103,13 @@ internal sealed class WorldClicks(ActionsManager manager, IsoEngine isoEngine, M
     private void WalkTo(Vector2 screen)
     {
         string own = GameManager.user_id;
-        if (PeopleActions.IsAtMascot || manager.inAction(own) || isoEngine.getIsoObject(own) is not { } avatar)
+        if (PeopleActions.IsAtMascot)
+        {
+            manager.Say("GuestOfLumko");
+            return;
+        }
+
+        if (manager.inAction(own) || isoEngine.getIsoObject(own) is not { } avatar)
         {
             return;
         }

@@ -65,20 +65,32 @@ public sealed class MenuTests : ActionTest
         Assert.Null(World.Find("menu"));
     }
 
-    /// <summary>Nothing of a ring lies outside the window, wherever its avatar stands.</summary>
+    /// <summary>Nothing of a ring lies outside the window, in whichever corner its avatar stands. When that one leaves, the ring goes, too.</summary>
     [Theory]
     [InlineData(0, 0)]
-    [InlineData(93, 0)]
-    [InlineData(0, 83)]
-    [InlineData(93, 83)]
-    public void Rings_stay_in_the_window(int x, int y)
+    [InlineData(1, 0)]
+    [InlineData(0, 1)]
+    [InlineData(1, 1)]
+    public void Rings_stay_in_the_window_as_long_as_their_avatar(int right, int top)
     {
+        Camera camera = GameManager.instance.mainCamera;
         Tap(Me.Object);
-        Engine.setPositionPoint("7", x, y, 0);
+        LookAt(0.1f);
         Pass(2.5);
-        (var from, var to) = GameManager.instance.mainCamera.View;
+        (var from, var to) = camera.View;
         Assert.All(World.Find("menu")!.Children, icon => Assert.True(
             icon.Position.X > from.X && icon.Position.Y > from.Y && icon.Position.X + 0.5f < to.X && icon.Position.Y + 0.5f < to.Y));
+
+        LookAt(-1.5f);
+        Pass(0.1);
+        Assert.Null(World.Find("menu"));
+
+        void LookAt(float inside)
+        {
+            (var from, var to) = camera.View;
+            var corner = new Vector3(right == 1 ? to.X - inside : from.X + inside, top == 1 ? to.Y - inside : from.Y + inside, Me.Object.Position.Z);
+            camera.Object.Position += Me.Object.Position - corner;
+        }
     }
 
     /// <summary>Beside the edge a ring moves away from its avatar only where the display would cover an icon.</summary>

@@ -6,7 +6,7 @@ namespace Pelmora.Client;
 /// </summary>
 internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications)
 {
-    /// <summary>In the corner beside an open window or a room that is being arranged; no window has a button there.</summary>
+    /// <summary>In the corner beside an open window, a ring of icons or a room that is being arranged.</summary>
     private const float SizeAside = 0.75f;
 
     private const string Trade = "startExchange";
@@ -106,7 +106,8 @@ internal sealed class RequestBoxes(GUIManager manager, SceneObject notifications
         }
 
         // Else below the icons of the upper edge, in an area as large as the largest box.
-        bool isAside = GameManager.instance.windowsGUI.Get<GameWindow>() is not null || RoomManager.instance is { inEditor: true };
+        bool isAside = GameManager.instance.windowsGUI.Get<GameWindow>() is not null || ActionsManager.IsMenuOpen
+            || RoomManager.instance is { inEditor: true };
         RectTransform area = notificationsCenterArea.Rect!;
         area.Hang(isAside ? Corner.TopLeft : Corner.TopCenter);
         area.AnchoredPosition = isAside ? new Vector2(2, -2) : new Vector2(0, -124);

@@ -128,7 +128,7 @@ public sealed class Chat : ChatWindow
     protected override void Update()
     {
         // The editor's buttons stand where the chat does, and a home that is being rearranged has no guests.
-        float scale = RoomManager.instance is { inEditor: true } ? 0 : Scale;
+        float scale = RoomManager.instance is { inEditor: true } || !ChatMessages.PlaceHasChat ? 0 : Scale;
         if (Object.LocalScale.X != scale)
         {
             Object.LocalScale = new Vector2(scale);

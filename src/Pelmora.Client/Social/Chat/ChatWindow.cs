@@ -83,8 +83,12 @@ public abstract class ChatWindow : Component
         this.OnMultiplayer(ChatMessages.ChatIsOff, notice => addText("", "", ChatMessages.WhyChatIsOff(notice), "", ""));
     }
 
-    /// <summary>The language may have changed since the chat was made.</summary>
-    protected void ShowHint() => inputField.Hint = Shared.Text("ChatHint");
+    /// <summary>The language, or the place, may have changed since the chat was made.</summary>
+    protected void ShowHint()
+    {
+        inputField.ReadOnly = !ChatMessages.PlaceHasChat;
+        inputField.Hint = Shared.Text(inputField.ReadOnly ? "ChatIsElsewhere" : "ChatHint");
+    }
 
     protected void ToggleStickers() => ShowStickers(!isStickerShowed, State.TextOf("stickersName"));
 
