@@ -149,7 +149,8 @@ public sealed partial class Main
         SocketDataCommunication.instance.onMessage.Add(Dispatch.onDataMessage);
         SocketMultiplayer.instance.onMessage.Add(Dispatch.onMultiplayerMessage);
 
-        Desktop.HasFinished = static () => SocketMultiplayer.instance.HasFinished() & SocketDataCommunication.instance.HasFinished();
+        // Whoever is still signing in has done nothing yet, and gets no answers.
+        Desktop.HasFinished = () => !HasBegun || (SocketMultiplayer.instance.HasFinished() & SocketDataCommunication.instance.HasFinished());
 
         // The data connection reconnects by itself; the start is then tried again.
         SocketDataCommunication.instance.onOpen.Add(() => again = true);
