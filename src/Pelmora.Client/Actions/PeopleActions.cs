@@ -6,11 +6,11 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
     /// <summary>The most cells between two who do something together.</summary>
     private const int ArmsLength = 6;
 
-    /// <summary>In the mascot's home nobody walks about, and no messages about actions are sent.</summary>
-    public static bool IsAtMascot => Whereabouts.Type == "LumkoHome";
-
     /// <summary>Waits for the end of the player's emote.</summary>
     private Routine? emoting;
+
+    /// <summary>In the mascot's home nobody walks about, and no messages about actions are sent.</summary>
+    public static bool IsAtMascot => Whereabouts.Type == "LumkoHome";
 
     public static bool IsBeside(GridPoint cell, IsoParameters person) =>
         Math.Abs(cell.X - person.isoPointX) <= ArmsLength && Math.Abs(cell.Y - person.isoPointY) <= ArmsLength;
@@ -187,8 +187,9 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
     /// </summary>
     private static IEnumerator TellEnd(Player avatar)
     {
-        yield return Wait.Until(() => avatar.animState == avatar.stayAnimation || avatar.animState == avatar.walkAnimation);
-        if (avatar.animState == avatar.stayAnimation)
+        yield return Wait.Until(
+            () => !avatar.IsAlive || avatar.animState == avatar.stayAnimation || avatar.animState == avatar.walkAnimation);
+        if (avatar.IsAlive && avatar.animState == avatar.stayAnimation)
         {
             WalkMessages.Cancel();
         }

@@ -36,12 +36,13 @@ internal sealed class ActionCommands(World world) : Commands(world)
     private void OnOtherPlayer(Player from, JsonObject message)
     {
         string target = message.Text("actionID");
-        if (from.Place is not { IsShared: true } place || from.Beside(target) is not { } other || !ArePlain(message, "animation"))
+        if (from.Place is not { IsShared: true } place || !ArePlain(message, "actionID", "animation"))
         {
             return;
         }
 
-        if (other.Account.State.Text("denyToInteractive") == "1" && other.Account.IsVip(Now))
+        // Who has just left is still approached: the player has set out.
+        if (from.Beside(target) is { } other && other.Account.State.Text("denyToInteractive") == "1" && other.Account.IsVip(Now))
         {
             from.Tell(new JsonObject { ["command"] = "denyToInteractionUser" });
             return;
