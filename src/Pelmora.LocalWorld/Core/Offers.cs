@@ -26,6 +26,9 @@ internal sealed class Offers
     private readonly Dictionary<(string Kind, string From, string To), string> open = [];
     private readonly Dictionary<(string Kind, string From, string To), long> restsUntil = [];
 
+    /// <summary>Will be told after their rest, once, however often they are taken back and made again meanwhile.</summary>
+    private readonly HashSet<(string Kind, string From, string To)> resting = [];
+
     public Offers(World world)
     {
         this.world = world;
@@ -63,13 +66,14 @@ internal sealed class Offers
         {
             Tell();
         }
-        else if (!isRepeated)
+        else if (!isRepeated && resting.Add(offer))
         {
             world.Schedule.After(wait, Tell);
         }
 
         void Tell()
         {
+            resting.Remove(offer);
             if (open.ContainsKey(offer))
             {
                 restsUntil[offer] = world.Now + Rest;

@@ -125,6 +125,25 @@ public sealed class OfferTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_request_that_is_taken_back_and_made_again_and_again_is_told_once()
+    {
+        await Offer(kim, Trade, bob);
+        for (int i = 0; i < 4; i++)
+        {
+            await kim.GoHome();
+            await kim.Visit(ann);
+            await kim.Send(To(bob, Trade));
+            await Task.Delay(100, TestContext.Current.CancellationToken);
+        }
+
+        await kim.Send("""{"command":"sendText","text":"please"}""");
+        await bob.Hear("incomingText");
+        await bob.Hear(Trade);
+        test.World.Run(() => test.World.Schedule.After(10, () => test.World.Find(bob.Id)!.Tell(new JsonObject { ["command"] = "later" })));
+        Assert.Equal("later", Client.Text(await bob.Hear(Trade, "later"), "command"));
+    }
+
+    [Fact]
     public async Task Both_are_told_when_one_has_no_room_for_more_friends()
     {
         test.Change(bob, static account =>
