@@ -107,6 +107,7 @@ internal static class PurchaseResult
     {
         string index = message["petIndex"].Text;
         PlayerState.Section("pets")[index] = message["newPet"];
+        Notices.Show("PetMovedIn");
         if (RoomManager.instance is not null)
         {
             SocketMultiplayer.SendHere("addBuyedPetInRoom", ("petIndex", index));

@@ -43,6 +43,7 @@ internal static class Rewards
                 window.rewardType = message["rewardType"].Text;
             });
             Notices.ShowText($"{Shared.Text("You got")} +{message["gotLuxury"].Text} {Shared.Text("luxury")}");
+            TellWhereItIs(message["rewardType"].Text);
         });
         data.Now("youCatchFish", message =>
         {
@@ -55,6 +56,22 @@ internal static class Rewards
             PlayerState.CopyIfThere(message, "thingsInventoryUnity");
             ShowCatch(message);
         });
+    }
+
+    /// <summary>What was won has gone into a drawer that a newcomer has never opened.</summary>
+    public static void TellWhereItIs(string type)
+    {
+        string? place = type switch
+        {
+            "Clothes" or "clothes" => "NowInWardrobe",
+            "Furniture" or "furniture" => "NowWithFurniture",
+            "InventoryThing" => "NowWithThings",
+            _ => null,
+        };
+        if (place is not null)
+        {
+            Notices.Show(place);
+        }
     }
 
     public static void CompleteQuest(Json message)

@@ -153,6 +153,7 @@ public class ThingTests : WindowTest
         }
 
         Assert.False(box.IsAlive);
+        Assert.Equal(["NowWithThings"], Told);
     }
 
     private static void Taps(params string[] names) => Array.ForEach(names, Tap);

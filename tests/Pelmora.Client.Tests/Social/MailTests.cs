@@ -92,6 +92,18 @@ public class MailTests : WindowTest
     }
 
     [Fact]
+    public void A_thing_that_was_chosen_before_the_friend_is_asked_for_at_once()
+    {
+        RequestConsumables window = GUIManager.addWindow<RequestConsumables>();
+        (window.userID, window.thing) = ("8", "C_Paint");
+        Frame.StepMany(2);
+        Answer("""{"command":"successedGetWhoRequested","whoRequested":"{}"}""");
+        Pass(0.2);
+        Assert.Equal("C_Paint", Sent[^1].TextOf("consumableName"));
+        Assert.False(window.IsAlive);
+    }
+
+    [Fact]
     public void Without_an_answer_the_player_may_ask_anyway()
     {
         Open<RequestConsumables>(window => window.userID = "8");

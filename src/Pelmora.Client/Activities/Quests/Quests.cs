@@ -72,7 +72,8 @@ public sealed class Quests : GameWindow
         offer = (quest, buying);
         Image preview = Picture("SkipQuest.png", (246, 10), name: "preview");
         var letters = new Lettering(21, new Color(0.141f, 0.298f, 0.561f)) { Fits = true };
-        Label(T("CompleteTheQuest"), (-104, -62), (250, 58), letters, on: preview, name: "previewTextGO");
+        Label(T("CompleteTheQuest").Replace("{0}", quest.Title, StringComparison.Ordinal), (-104, -62), (250, 58), letters, on: preview,
+            name: "previewTextGO");
         buying.Show(buying.setPreview(preview.Object));
     }
 
@@ -159,7 +160,7 @@ public sealed class Quests : GameWindow
             bool hasGiver = quest.Kind != QuestKind.Daily && quest.Character.Length > 0;
             float left = hasGiver ? 74 : 40;
             Label(quest.Title, (left, 7), (242 - left, 64), letters, on: row, name: "Title");
-            Button("SkipQuest.png", (246, 10), () => buy(quest), on: row, name: "SkipQuest");
+            Button("SkipQuest.png", (246, 10), () => buy(quest), on: row, name: "SkipQuest").Object.Add<Description>();
             if (hasGiver)
             {
                 Picture(portraits?[quest.Character + ".png"], (10, 10), on: row, name: quest.Character);

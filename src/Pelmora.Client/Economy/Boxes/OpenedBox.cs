@@ -19,6 +19,11 @@ public sealed class OpenedBox : GameWindow
     {
         if (counter >= rewards.Count)
         {
+            foreach (string type in rewards.Select(static reward => reward.TextOf("Type")).Distinct())
+            {
+                Rewards.TellWhereItIs(type);
+            }
+
             close();
             return;
         }

@@ -103,7 +103,9 @@ internal sealed class Display(GUIManager manager, string mode)
     {
         if (mode is "Guest" or "inLocation" or "Lumko")
         {
-            Picture("ToHome", tl, (36, -140)).OnTap(manager.GoHome);
+            Image home = Picture("ToHome", tl, (36, -140));
+            home.OnTap(manager.GoHome);
+            home.Object.Add<Description>();
         }
 
         Image vip = Picture("VIP", tl, (24, -5), opens: "VIPBuyShop");
@@ -128,7 +130,7 @@ internal sealed class Display(GUIManager manager, string mode)
     {
         if (mode == "Player")
         {
-            Picture("HomeSettings", br, (-12, 194), opens: "HomeKick");
+            Picture("HomeSettings", br, (-12, 194), opens: "HomeKick").Object.Add<Description>();
         }
 
         if (state.TextOf("adminRights") is "admin" or "moderator")
@@ -138,7 +140,7 @@ internal sealed class Display(GUIManager manager, string mode)
 
         if (mode == "inLocation" && state.Has("youOwner"))
         {
-            Picture("HomeSettings", br, (-12, 194), opens: "LocationKick");
+            Picture("HomeSettings", br, (-12, 194), opens: "LocationKick").Object.Add<Description>();
         }
 
         Atlas? mobileGUIAtlas = Shared.Sheet("MobileGUI");
@@ -150,6 +152,7 @@ internal sealed class Display(GUIManager manager, string mode)
     private void UpperRight()
     {
         calendar = Picture("Calendar", tr, (-176, -15), opens: "CalendarEntries");
+        calendar.Object.Add<Description>();
         MarkCalendar();
 
         m_diamondsText = Balance((-41, -23), "BalanceDiamonds", "diamonds");
@@ -164,14 +167,10 @@ internal sealed class Display(GUIManager manager, string mode)
     private void LowerLeft()
     {
         SceneObject panel = Picture("LeftBkg", bl, (0, 0)).Object;
-        Picture("Hunger", bl, (133, 65), on: panel).Object.Add<Description>();
-        foodStrip = Need(panel, "FoodStrip", (168, 73), "food");
-        Picture("Talking", bl, (133, 95), on: panel).Object.Add<Description>();
-        talkStrip = Need(panel, "TalkStrip", (168, 103), "talk");
-        Picture("Hygiene", bl, (133, 4), on: panel).Object.Add<Description>();
-        soapStrip = Need(panel, "SoapStrip", (168, 13), "soap");
-        Picture("Entertainment", bl, (133, 34), on: panel).Object.Add<Description>();
-        gameStrip = Need(panel, "GameStrip", (168, 42), "game");
+        foodStrip = Need(panel, "Hunger", (133, 65), "FoodStrip", (168, 73), "food");
+        talkStrip = Need(panel, "Talking", (133, 95), "TalkStrip", (168, 103), "talk");
+        soapStrip = Need(panel, "Hygiene", (133, 4), "SoapStrip", (168, 13), "soap");
+        gameStrip = Need(panel, "Entertainment", (133, 34), "GameStrip", (168, 42), "game");
 
         Book(panel, "Quests", (23, 83.3f), "Quests", "questsTextGO", "Quests", (13, 2));
         Book(panel, "Profile", (14, 48.4f), "Profile", "profileTextGO", "Profile", (22, 0));
@@ -206,9 +205,11 @@ internal sealed class Display(GUIManager manager, string mode)
             new Lettering(BalanceSize) { Align = Alignment.MiddleRight, Fits = true }, name: name);
     }
 
-    private NeedsStrip Need(SceneObject panel, string name, Pair at, string need)
+    private NeedsStrip Need(SceneObject panel, string icon, Pair at, string name, Pair stripAt, string need)
     {
-        NeedsStrip strip = panel.Holder(name, at).Add<NeedsStrip>();
+        Picture(icon, bl, at, on: panel).Object.Add<Description>();
+        NeedsStrip strip = panel.Holder(name, stripAt).Add<NeedsStrip>();
+        strip.Object.Add<Description>().Of = icon;
         strip.StartRoutine(strip.setCount(state.Find("needs")?.IntOf(need) ?? 0));
         return strip;
     }

@@ -93,6 +93,7 @@ internal sealed class RoomsStrip(GUIManager manager)
                 (21 + ((room - first) * pitch), 18), name: "Room");
             roomsIconsPool[room] = icon;
             icon.OnTap(() => Enter(number));
+            icon.Object.Add<Description>();
         }
 
         int free = end - first;
@@ -100,6 +101,7 @@ internal sealed class RoomsStrip(GUIManager manager)
         {
             Image add = floor.Picture(Shared.Art("AddRoom.png"), (21 + (free * pitch), 20), name: "AddRoom");
             add.OnTap(Buy);
+            add.Object.Add<Description>();
         }
     }
 

@@ -9,6 +9,9 @@ public sealed class Description : Component
     private HoverArea area = null!;
     private Image? description;
 
+    /// <summary>The name of another element that this one belongs to, and whose text it shows.</summary>
+    public string? Of { get; set; }
+
     protected override void Created()
     {
         area = Object.Get<HoverArea>() ?? Object.Add<HoverArea>();
@@ -44,7 +47,7 @@ public sealed class Description : Component
 
     private void Show()
     {
-        string key = Object.Name + "Desc";
+        string key = (Of ?? Object.Name) + "Desc";
         if (description.Exists() || !LocalizationManager.instance.Contains(key))
         {
             return;

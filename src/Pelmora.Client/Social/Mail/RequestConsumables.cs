@@ -5,6 +5,8 @@ public sealed class RequestConsumables : GameWindow
 {
     public string userID = "";
 
+    /// <summary>Chosen already: the request goes out as soon as the friend may be asked.</summary>
+    public string thing = "";
 
     /// <summary>A request that lies two hours or more in the future is a wrong clock's, and doesn't count.</summary>
     private const int LongestLock = 93_600;
@@ -40,19 +42,24 @@ public sealed class RequestConsumables : GameWindow
 
         // Without an answer the player may try: the server has the last word anyway.
         yield return Wait.Until(() => whoRequested is not null, TimeoutSeconds);
-        yield return Panel("RequestConsumablesWindow");
-
         long remaining = Remaining;
+        if (remaining < 1 && thing.Length > 0)
+        {
+            Ask(thing);
+            yield break;
+        }
+
+        yield return Panel("RequestConsumablesWindow");
         right = Arrow((757, 260), Pointing.Back, "ArrowBlue.png", name: "right").OnTap(() => SlideTo(StripEnd));
         left = Picture("ArrowBlue.png", at: (49, 260), name: "left").OnTap(() => SlideTo(0));
         left.Enable(false);
         strip = Holder(on: Clip(at: (120, 220), size: (StripWidth, 206), name: "consumablesMasked"), name: "consumablesContainer");
-        foreach ((int place, string thing) in consumablesNames.Index())
+        foreach ((int place, string name) in consumablesNames.Index())
         {
-            Image icon = Picture(Showcase.ThingPicture(thing), at: (50 + (Pitch * place), 103), on: strip, name: thing);
+            Image icon = Picture(Showcase.ThingPicture(name), at: (50 + (Pitch * place), 103), on: strip, name: name);
             icon.Rect.Pivot = Corner.Center;
             icon.Object.Add<Description>();
-            icon.OnTap(() => Ask(thing)).Enable(remaining < 1);
+            icon.OnTap(() => Ask(name)).Enable(remaining < 1);
         }
 
         leftEdge = Edge(120 + EdgeWidth, mirrored: true);
@@ -90,10 +97,10 @@ public sealed class RequestConsumables : GameWindow
         right.Enable(rightEdge.ActiveSelf = x > StripEnd);
     }
 
-    private void Ask(string thing)
+    private void Ask(string wanted)
     {
-        QuestEvents.Report($"ask{thing}Action");
-        SocketMultiplayer.Send("requestCons", ("userID", userID), ("consumableName", thing), ("nickname", Me.Nickname));
+        QuestEvents.Report($"ask{wanted}Action");
+        SocketMultiplayer.Send("requestCons", ("userID", userID), ("consumableName", wanted), ("nickname", Me.Nickname));
         close();
     }
 }

@@ -100,7 +100,7 @@ public sealed class Hobbie : GameWindow
         }
     }
 
-    private static void AskFriends() => GUIManager.addWindow<RequestConsumablesFriends>();
+    private static void AskFriends(string thing) => GUIManager.addWindow<RequestConsumablesFriends>().thing = thing;
 
     private static void Create(HobbyRecipe recipe)
     {
@@ -208,7 +208,7 @@ public sealed class Hobbie : GameWindow
         Button("IngredientButton.png", at: (4, -15), T("Buy"), () => BuyIngredient(thing), blue, on: tile, name: "buyIngredient");
         if (State["ThingsToAskFor"].Has(thing))
         {
-            Button("IngredientButton.png", at: (4, 97), T("Ask"), AskFriends, blue, on: tile, name: "askIngredient");
+            Button("IngredientButton.png", at: (4, 97), T("Ask"), () => AskFriends(thing), blue, on: tile, name: "askIngredient");
         }
     }
 }
