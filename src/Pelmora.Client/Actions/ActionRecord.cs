@@ -46,9 +46,6 @@ public sealed class ActionRecord
     /// <summary>Runs on arrival.</summary>
     internal Action<ActionRecord>? Begin { get; set; }
 
-    /// <summary>Its movements are repeated until it ends. A kiss or a hug is given once.</summary>
-    internal bool Repeats => animation is not ("kiss" or "hug");
-
     /// <summary>The furniture shows that somebody uses it.</summary>
     internal bool IsInUse { get; set; }
 

@@ -80,7 +80,7 @@ internal sealed class FurnitureActions(IsoEngine isoEngine, RunningActions actio
             actions.MakeBusy(record);
         }
 
-        FurnitureInUse.Show(isoEngine, record, true);
+        FurnitureInUse.Show(actions, record, true);
         actions.Run(Use(record, kind));
         if (!record.IsOwn)
         {
@@ -123,7 +123,7 @@ internal sealed class FurnitureActions(IsoEngine isoEngine, RunningActions actio
             if (step.Movement.Length > 0)
             {
                 string grade = step.IsGraded ? SkillGrade(record.IsOwn, kind.Trains) : "";
-                actions.Animate(record, record.playerID, step.Movement + grade, !step.IsOnce);
+                actions.Animate(record, record.playerID, step.Movement + grade);
             }
 
             if (step.Seconds == 0)

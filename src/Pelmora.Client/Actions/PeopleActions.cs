@@ -333,7 +333,7 @@ internal sealed class PeopleActions(IsoEngine isoEngine, Moving moving, RunningA
             }
 
             actions.BeginTimed(record, movement, ending);
-            actions.Animate(record, record.guestID, guestMovement, record.Repeats);
+            actions.Animate(record, record.guestID, guestMovement);
 
             // The actor may have found room only behind the other avatar.
             isoEngine.rotateIso(record.guestID, -record.destPlayerOrientation);

@@ -186,7 +186,7 @@ internal sealed class PetActions(IsoEngine isoEngine, RunningActions actions, Pe
     private void Care(ActionRecord record, string petMovement, string movement)
     {
         actions.BeginTimed(record, movement, EndCare(record));
-        actions.Animate(record, record.actionID, petMovement, true);
+        actions.Animate(record, record.actionID, petMovement);
     }
 
     private IEnumerator EndCare(ActionRecord record)

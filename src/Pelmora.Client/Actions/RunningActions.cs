@@ -122,17 +122,17 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
         MakeBusy(record);
         if (movement.Length > 0)
         {
-            Animate(record, record.playerID, movement, record.Repeats);
+            Animate(record, record.playerID, movement);
         }
 
         Run(ending);
     }
 
     /// <summary>Lets an avatar or pet move for as long as the action lasts.</summary>
-    public void Animate(ActionRecord record, string isoID, string movement, bool loop)
+    public void Animate(ActionRecord record, string isoID, string movement)
     {
-        Avatar(isoID)?.play(movement, loop);
-        Pet(isoID)?.play(movement, loop);
+        Avatar(isoID)?.play(movement, true);
+        Pet(isoID)?.play(movement, true);
         record.Movements.Add((isoID, movement));
     }
 
@@ -292,7 +292,7 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
     private void Restore(ActionRecord record)
     {
         record.EndedAt = Frame.Time;
-        FurnitureInUse.Show(isoEngine, record, false);
+        FurnitureInUse.Show(this, record, false);
         foreach (string thing in record.Things.Keys)
         {
             Avatar(record.playerID)?.removeClothes(thing, true);

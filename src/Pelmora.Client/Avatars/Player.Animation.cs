@@ -7,10 +7,10 @@ public sealed partial class Player
 {
     private const double ThingTimeoutSeconds = 15;
 
-    /// <summary>Movements that end by themselves, whatever the caller wants.</summary>
+    /// <summary>Movements that end by themselves, whatever the caller wants. All others are repeated.</summary>
     private static readonly FrozenSet<string> oneShots = FrozenSet.Create(
         "ILU", "shoted", "protect", "pushed", "sitMoto", "handwand", "push", "shot", "fishing", "sit",
-        "interactionSummerFest", "kissed", "kiss");
+        "interactionSummerFest", "kissed", "kiss", "hug");
 
     /// <summary>
     /// Movements with an animated thing that must be loaded first: its category, its item, and the piece that is put on last.

@@ -89,7 +89,16 @@ public sealed class FurnitureTests : ActionTest
         Use("8", "Fridge");
         Pass(0.5);
         Assert.True(IsOpen());
+
+        // Somebody else helps themselves from the other side.
+        Actions.actionsIDPool["7"] = new ActionRecord
+        {
+            actionID = "side", playerID = "7", furnitureID = "Fridge", isoName = "Fridge1", isoTag = "Fridge", destPlayerOrientation = 1,
+            IsInUse = true,
+        };
         Actions.cancelAction("8");
+        Assert.True(IsOpen());
+        Actions.cancelAction("7");
         Assert.Equal((false, "stay"), (IsOpen(), Guest.animState));
         Assert.DoesNotContain("Ramen", Guest.clothes.Keys);
 

@@ -18,15 +18,13 @@ public sealed class CalendarEntries : GameWindow
 
     private static long SecondsLeft => ServerDate.SecondsInDay - (GameManager.instance.m_time - State.LongOf("timestampCalendar"));
 
-    /// <summary>Today's gift hasn't been taken, and a full day has gone by since the last one.</summary>
-    internal static bool HasGift
-    {
-        get
-        {
-            TurnPage();
-            return State.TextOf("takeGiftEntries") == "0" && SecondsLeft <= 0;
-        }
-    }
+    /// <summary>A full day has gone by since the last gift, and the next one waits: today's, or the one after it.</summary>
+    internal static bool HasGift => (State.TextOf("takeGiftEntries") == "0" && SecondsLeft <= 0) || IsDayOver;
+
+    /// <summary>
+    /// The state is that of the sign-in. If a day has gone by since the stamp, the server has moved on to the next square.
+    /// </summary>
+    private static bool IsDayOver => State.TextOf("takeGiftEntries") == "1" && SecondsLeft <= 0 && Month.Count > 0;
 
     /// <summary>The stamp stands at once; the gift comes with the server's answer.</summary>
     public void putStampHandler()
@@ -69,12 +67,9 @@ public sealed class CalendarEntries : GameWindow
         goPanel!.Find("calendarIcon" + State.TextOf("currentDay"))?.SetLast();
     }
 
-    /// <summary>
-    /// The state is that of the sign-in. If a day has gone by since the stamp, the server has moved on to the next square.
-    /// </summary>
     private static void TurnPage()
     {
-        if (State.TextOf("takeGiftEntries") != "1" || SecondsLeft > 0 || Month.Count == 0)
+        if (!IsDayOver)
         {
             return;
         }

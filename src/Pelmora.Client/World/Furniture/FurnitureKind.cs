@@ -7,7 +7,7 @@ namespace Pelmora.Client;
 /// </summary>
 internal sealed record FurnitureKind
 {
-    private static readonly UseStep sitting = new("sit") { IsOnce = true };
+    private static readonly UseStep sitting = new("sit");
     private static readonly UseStep eating = new("eat", 2) { Holds = [("Ramen", "Ramen1"), ("Fork", "Fork1")] };
     private static readonly UseStep unseen = new("");
 
@@ -35,7 +35,7 @@ internal sealed record FurnitureKind
         ["Sofa"] = sofa,
         ["Bench"] = sofa,
         ["BenchSummerFest"] = sofa,
-        ["Moto"] = new() { Stand = Seat(along: 2), Does = [new("sitMoto") { IsOnce = true }] },
+        ["Moto"] = new() { Stand = Seat(along: 2), Does = [new("sitMoto")] },
         ["Bed"] = bed,
         ["Double_Bed"] = bed,
 
@@ -92,7 +92,7 @@ internal sealed record FurnitureKind
 
         ["FishingPlace"] = new()
         {
-            Stand = On(3, 3), Does = [new("fishing") { IsOnce = true, Holds = [("InHandGames", "Rod")] }], IsForgotten = true,
+            Stand = On(3, 3), Does = [new("fishing") { Holds = [("InHandGames", "Rod")] }], IsForgotten = true,
         },
         ["ResultJob"] = new() { Stand = On(6, 3) },
 
@@ -199,9 +199,6 @@ internal sealed record UseSpot(int Away, int? Along, int Facing)
 /// <summary>A movement, and for how many seconds one makes it; 0 lasts.</summary>
 internal sealed record UseStep(string Movement, double Seconds = 0)
 {
-    /// <summary>Played once, not over and over.</summary>
-    public bool IsOnce { get; init; }
-
     /// <summary>How well it looks depends on the skill that the kind trains: "guitarLow", "guitarMedium", "guitarHard".</summary>
     public bool IsGraded { get; init; }
 
