@@ -61,7 +61,7 @@ internal static class Duels
         multiplayer.Now("endGameMatchThreeInfo", message =>
         {
             State["matchThree"] = message["resources"];
-            PlayerState.CopyIfThere(message, "buyedClothesUnity");
+            PlayerState.CopyIfThere(message, "buyedClothesUnity", "buyedFurnitureUnity");
             if (message.Find("rewards") is { } rewards)
             {
                 GUIManager.Open<OpenedBox>(window => window.rewards = rewards);

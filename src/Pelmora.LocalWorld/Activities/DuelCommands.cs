@@ -98,7 +98,7 @@ internal sealed class DuelCommands(World world) : Commands(world)
         Account account = from.Account;
         JsonObject progress = account.State.Section("matchThree");
         JsonObject catalogue = Catalogue.Read("MatchThree/MatchThreeBoxes.json");
-        long boxes = catalogue.Items("Boxes").Count;
+        JsonArray boxes = catalogue.Items("Boxes");
         if (!World.Duels.Finish(from))
         {
             return;
@@ -119,16 +119,15 @@ internal sealed class DuelCommands(World world) : Commands(world)
         progress[counted] = Math.Min(needs.Number(counted), progress.Number(counted) + gain);
 
         var reply = new JsonObject { ["command"] = "endGameMatchThreeInfo" };
-        if (box < boxes && progress.Number("n_keys") >= needs.Number("n_keys") && progress.Number("n_hearts") >= needs.Number("n_hearts"))
+        if (box < boxes.Count && progress.Number("n_keys") >= needs.Number("n_keys") && progress.Number("n_hearts") >= needs.Number("n_hearts"))
         {
-            // Of all belongings, clients take only the clothes from this message.
-            reply["rewards"] =
-                new JsonArray(ThingCommands.Prize(account, only: "Clothes"), Rewards.GiveCoins(account, BoxCoins * (box + 1)));
-            account.CopyInto(reply, "buyedClothesUnity");
+            reply["rewards"] = new JsonArray(
+                ThingCommands.Prize(account, boxes[(int)box].Text(), isWon: true), Rewards.GiveCoins(account, BoxCoins * (box + 1)));
+            account.CopyInto(reply, "buyedClothesUnity", "buyedFurnitureUnity");
             box++;
             progress["n_keys"] = 0;
             progress["n_hearts"] = 0;
-            if (box == boxes)
+            if (box == boxes.Count)
             {
                 progress["complete"] = 1;
             }

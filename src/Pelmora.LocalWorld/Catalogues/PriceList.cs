@@ -78,8 +78,8 @@ public sealed class PriceList
     internal PriceEntry PetClothes(string item, int number) =>
         number % 5 == 0 ? Tag(item, "D", 4 + (number / 5)) : Tag(item, "G", 80 + (20 * (number * 3 % 7)));
 
-    /// <param name="place">In the shop, from 0.</param>
-    internal PriceEntry Box(string name, int place) => place % 3 == 2 ? Tag(name, "D", 6 + place) : Tag(name, "G", 400 + (50 * place));
+    /// <summary>One season is worth as much as another. Only what one makes an entrance with costs diamonds.</summary>
+    internal PriceEntry Box(string name) => name == "BoxParty" ? Tag(name, "D", 8) : Tag(name, "G", 450);
 
     /// <summary>What a recipe makes, bought instead of made.</summary>
     /// <param name="place">Among the recipes of its hobby, from 0.</param>

@@ -11,9 +11,10 @@ internal static class PrizeFiles
     public static JsonObject Boxes()
     {
         var boxes = new JsonArray();
+        var rewards = new JsonArray();
         foreach (string name in Catalogue.Read("Boxes.json").Select(box => box.Key))
         {
-            PriceEntry price = PriceList.Current.Box(name, boxes.Count);
+            PriceEntry price = PriceList.Current.Box(name);
             string amount = price.Full.ToString(CultureInfo.InvariantCulture);
             boxes.Add(new JsonObject
             {
@@ -21,18 +22,17 @@ internal static class PrizeFiles
                 ["priceGoldCoins"] = price.Currency == "D" ? "0" : amount,
                 ["priceDiamonds"] = price.Currency == "D" ? amount : "0",
             });
-        }
-
-        var rewards = new JsonArray();
-        foreach (Good good in Collections.Of("Boxes"))
-        {
-            rewards.Add(new JsonObject
+            foreach (Good good in Collections.Of(name))
             {
-                ["type"] = good.IsFurniture ? "Furniture" : "Clothes",
-                ["name"] = good.Name,
-                ["category"] = good.Category,
-                ["gender"] = good.IsFurniture ? "" : Wardrobe.Everybody,
-            });
+                rewards.Add(new JsonObject
+                {
+                    ["type"] = good.IsFurniture ? "Furniture" : "Clothes",
+                    ["name"] = good.Name,
+                    ["category"] = good.Category,
+                    ["gender"] = good.IsFurniture ? "" : Wardrobe.Everybody,
+                    ["box"] = name,
+                });
+            }
         }
 
         return new JsonObject { ["BoxesList"] = boxes, ["RewardsList"] = rewards };

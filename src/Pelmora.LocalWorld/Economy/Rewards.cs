@@ -13,7 +13,7 @@ internal static class Rewards
         switch (type)
         {
             case "Clothes" when Belongings.OwnsClothes(account, category, name):
-                return Consolation(account);
+                return GiveCoins(account, CoinsForClothes);
             case "Clothes":
                 Belongings.GiveClothes(account, category, name);
                 break;
@@ -33,9 +33,6 @@ internal static class Rewards
 
         return reward;
     }
-
-    /// <summary>What there is instead of clothes when the player has them all.</summary>
-    public static JsonObject Consolation(Account account) => GiveCoins(account, CoinsForClothes);
 
     public static JsonObject GiveCoins(Account account, long count)
     {

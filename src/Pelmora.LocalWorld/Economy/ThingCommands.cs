@@ -90,9 +90,7 @@ internal sealed class ThingCommands(World world) : Commands(world)
 
         Account account = from.Account;
         Belongings.Take(account, box);
-        JsonObject reward = isHandmade
-            ? HobbyCommands.Unpack(account)
-            : Prize(account, only: Catalogue.Read("Boxes.json").Object(box).Text("Holds"));
+        JsonObject reward = isHandmade ? HobbyCommands.Unpack(account) : Prize(account, box);
         from.TellData(new JsonObject
         {
             ["command"] = "successfullyOpenedBox",
@@ -107,21 +105,21 @@ internal sealed class ThingCommands(World world) : Commands(world)
         }
     }
 
-    /// <summary>Gives something out of a box: only what fits and isn't there yet, and coins when nothing of that is left.</summary>
-    /// <param name="only">"Clothes" or "Furniture" for a box that promises one of them.</param>
-    public static JsonObject Prize(Account account, string only = "")
+    /// <summary>Gives something out of a box: clothes as long as there are some that the player lacks, and then furniture.</summary>
+    /// <param name="box">"" for any.</param>
+    /// <param name="isWon">The prize of long play: there are clothes in it until the player has those of all boxes.</param>
+    public static JsonObject Prize(Account account, string box = "", bool isWon = false)
     {
-        List<JsonObject> choice = [.. Catalogue.Read("Shops/BoxesShop.json").Items("RewardsList").OfType<JsonObject>()
-            .Where(r => only.Length == 0 || r.Text("type") == only)
-            .Where(r => r.Text("type") != "Clothes" || (r.Text("gender").Contains(account.Gender, StringComparison.Ordinal)
-                && !Belongings.OwnsClothes(account, r.Text("category"), r.Text("name"))))];
-        if (choice.Count == 0)
-        {
-            return Rewards.Consolation(account);
-        }
-
-        JsonObject prize = choice[Random.Shared.Next(choice.Count)];
+        JsonObject[] all = [.. Catalogue.Read("Shops/BoxesShop.json").Items("RewardsList").OfType<JsonObject>()];
+        JsonObject[] inside = box.Length == 0 ? all : [.. all.Where(good => good.Text("box") == box)];
+        JsonObject[][] choices = [Lacking(inside), isWon ? Lacking(all) : [], [.. inside.Where(good => good.Text("type") == "Furniture")]];
+        JsonObject[] choice = choices.First(goods => goods.Length > 0);
+        JsonObject prize = choice[Random.Shared.Next(choice.Length)];
         return Rewards.Give(account, prize.Text("type"), prize.Text("category"), prize.Text("name"));
+
+        JsonObject[] Lacking(JsonObject[] goods) => [.. goods.Where(good =>
+            good.Text("type") == "Clothes" && good.Text("gender").Contains(account.Gender, StringComparison.Ordinal)
+            && !Belongings.OwnsClothes(account, good.Text("category"), good.Text("name")))];
     }
 
     private static JsonObject Effect(Player on, string effect, int time) =>

@@ -123,6 +123,22 @@ public class ThingTests : WindowTest
     }
 
     [Theory]
+    [InlineData("""{"Hat":{"A":{}}}""", new string[0])]
+    [InlineData("""{"Hat":{"A":{},"B":{}}}""", new[] { "One" })]
+    public void The_shop_says_which_boxes_have_no_clothes_left_for_the_player(string owned, string[] empty)
+    {
+        Catalogue("BoxesShop", """
+            {"BoxesList":[{"boxName":"One"},{"boxName":"Two"},{"boxName":"Home"}],"RewardsList":[
+            {"type":"Clothes","category":"Hat","name":"A","box":"One"},{"type":"Clothes","category":"Hat","name":"B","box":"One"},
+            {"type":"Clothes","category":"Hat","name":"C","box":"Two"},{"type":"Furniture","category":"Sofa","name":"D","box":"Home"}]}
+            """);
+        State["buyedClothesUnity"] = Json.Parse(owned);
+        Open<BoxesShop>();
+        Assert.Equal(empty, Find("pages").Tree()
+            .Where(part => part.Name == "descText" && part.Get<Label>()!.Text == "BoxOutOfClothes").Select(part => part.Parent!.Name));
+    }
+
+    [Theory]
     [InlineData("buyDecrease", "C_Decrease", "300", "GoldCoin.png")]
     [InlineData("buyIncrease", "C_Increase", "15", "Diamond.png")]
     public void Each_potion_is_sold_for_its_own_price(string button, string potion, string price, string coin)

@@ -24,6 +24,28 @@ public class ThingTests
         Assert.Equal("badOpenedBox", Client.Text(await ann.HearData("successfullyOpenedBox", "badOpenedBox"), "command"));
     }
 
+    /// <summary>Surprises in a box of the same name, then clothes of other boxes if it was won, then furniture; never nothing.</summary>
+    [Theory]
+    [InlineData("BoxSpring", false)]
+    [InlineData("BoxWinter", true)]
+    public void A_box_holds_its_own_clothes_first_and_furniture_when_they_are_out(string box, bool isWon)
+    {
+        JsonObject[] goods = [.. Catalogue.Read("Shops/BoxesShop.json").Items("RewardsList").Cast<JsonObject>()];
+        string[] own = [.. Clothes(goods.Where(good => good.Text("box") == box))];
+        string[] all = [.. Clothes(goods)];
+        Assert.InRange(all.Length, 20, 40);
+        var account = new Account("ann", NewPlayers.Ready(0), []);
+        string[] given = [.. Enumerable.Range(0, isWon ? all.Length : own.Length).Select(_ => ThingCommands.Prize(account, box, isWon).Text("Name"))];
+        Assert.Equal(own.Order(), given.Take(own.Length).Order());
+        Assert.Equal(isWon ? all.Order() : own.Order(), given.Order());
+
+        JsonObject next = ThingCommands.Prize(account, box, isWon);
+        Assert.Contains(goods, good => good.Text("name") == next.Text("Name") && good.Text("box") == box && good.Text("type") == "Furniture");
+
+        static IEnumerable<string> Clothes(IEnumerable<JsonObject> goods) =>
+            goods.Where(good => good.Text("type") == "Clothes").Select(good => good.Text("name"));
+    }
+
     [Fact]
     public async Task A_potion_is_seen_by_others_and_a_second_one_is_kept_until_the_first_has_ended()
     {
