@@ -41,8 +41,19 @@ internal sealed class FurnitureActions(IsoEngine isoEngine, RunningActions actio
             return;
         }
 
-        if ((isOwn && (actions.IsBusy(playerID) || actions.IsTaken(spot))) || !isoEngine.isWalkable(cell.X, cell.Y))
+        if (isOwn && (actions.IsBusy(playerID) || actions.IsTaken(spot)))
         {
+            return;
+        }
+
+        if (!isoEngine.isWalkable(cell.X, cell.Y))
+        {
+            if (isOwn)
+            {
+                // A chair that was pushed right up to the table, for example.
+                actions.Say("PlayerCantFindPath");
+            }
+
             return;
         }
 

@@ -199,6 +199,18 @@ public sealed class FurnitureTests : ActionTest
         Assert.Empty(Actions.actionsIDPool);
     }
 
+    [Theory]
+    [InlineData("7", true)]
+    [InlineData("8", false)]
+    public void A_chair_pushed_up_to_the_table_is_out_of_reach_and_the_player_says_so(string playerID, bool says)
+    {
+        Furnish("Chair", 45, 45);
+        Furnish("Full_Table", 48, 44);
+        Actions.setActionOnFurniture(playerID, "Chair", 46, 46);
+        Assert.Equal(("", 0), (Commands(), Actions.actionsIDPool.Count));
+        Assert.Equal(says, Me.Object.Find("chatAbove") is { IsActive: true });
+    }
+
     [Fact]
     public void Musicians_play_on_until_they_walk_away()
     {

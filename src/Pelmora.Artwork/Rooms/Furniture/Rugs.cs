@@ -4,12 +4,16 @@ namespace Pelmora.Artwork.Rooms.Furniture;
 
 /// <summary>
 /// Rugs lie among the floor tiles: nine pieces make one, and the middle ones may be repeated for larger rugs. Three letters tell kind,
-/// colours and piece: "Rug0_cae" is the middle of the third kind in the first colours. The 0 puts them behind all floors in the shop.
+/// colours and piece: "Rug0_cae" is the middle of the third kind in the first colours, and "Rug0_caj" a small mat, whole. The 0 puts them
+/// behind all floors in the shop.
 /// </summary>
 internal static class Rugs
 {
     /// <summary>Three rows of three.</summary>
     public const int Pieces = 9;
+
+    /// <summary>A whole mat comes after the pieces of a rug.</summary>
+    private const int Whole = Pieces;
 
     private const string Prefix = "Rug0_";
 
@@ -19,11 +23,12 @@ internal static class Rugs
         ("Flower rug", Flowers), ("Star rug", Stars), ("Checked rug", Checks),
     ];
 
-    /// <summary>The pieces that the shop offers, kind by kind.</summary>
+    /// <summary>What the shop offers: a page of mats, each kind at least once, and then the pieces, kind by kind.</summary>
     public static IEnumerable<string> Names =>
-        from kind in Enumerable.Range(0, kinds.Length)
-        from piece in Enumerable.Range(0, Pieces)
-        select Name(kind, (1 + (kind * 3)) % ColourScheme.All.Length, piece);
+        Enumerable.Range(0, Pieces).Select(place => Name(place % kinds.Length, ColoursOf(place), Whole)).Concat(
+            from kind in Enumerable.Range(0, kinds.Length)
+            from piece in Enumerable.Range(0, Pieces)
+            select Name(kind, ColoursOf(kind), piece));
 
     /// <summary>The design behind a name; null for one that is no rug's.</summary>
     public static (Design Design, ColourScheme Colours)? Find(string name)
@@ -35,22 +40,25 @@ internal static class Rugs
 
         int Letter(int at, int count) => Math.Abs(name[Prefix.Length + at] - 'a') % count;
         var (label, pattern) = kinds[Letter(0, kinds.Length)];
-        return (Part(label, pattern, Letter(2, Pieces)), ColourScheme.All[Letter(1, ColourScheme.All.Length)]);
+        return (Part(label, pattern, Letter(2, Whole + 1)), ColourScheme.All[Letter(1, ColourScheme.All.Length)]);
     }
 
     /// <summary>The kind counts from 1, column and row from 0 to 2.</summary>
     public static string Name(int kind, string colours, int column, int row) =>
         Name(kind - 1, Array.FindIndex(ColourScheme.All, scheme => scheme.Name == colours), (row * 3) + column);
 
+    private static int ColoursOf(int place) => (1 + (place * 3)) % ColourScheme.All.Length;
+
     private static string Name(int kind, int colours, int piece) =>
         $"{Prefix}{(char)('a' + kind)}{(char)('a' + colours)}{(char)('a' + piece)}";
 
     private static Design Part(string label, Action<Easel, Piece> pattern, int place) => new(label, 5, 5, 0, (g, p) =>
     {
-        bool left = place % 3 == 0;
-        bool right = place % 3 == 2;
-        bool back = place < 3;
-        bool front = place >= 6;
+        bool isWhole = place == Whole;
+        bool left = isWhole || place % 3 == 0;
+        bool right = isWhole || place % 3 == 2;
+        bool back = isWhole || place < 3;
+        bool front = isWhole || place >= 6;
 
         // What lies this far from the rug's edge; on the other sides it goes on under the next piece.
         Shape Inner(double inset)

@@ -19,6 +19,9 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
     private readonly SceneObject notificationsArea = notifications.Holder("notificationsArea", default, Corner.BottomRight);
     private readonly List<Image> notificationsPool = [];
 
+    /// <summary>The owner is at work on the floor, and each click is meant for it.</summary>
+    private static bool IsFurnishing => RoomManager.instance is { inEditor: true };
+
     public static Lettering Letters { get; } = new(18, blue) { Spacing = 0.7f };
 
     /// <summary>The box behind notices and tooltips.</summary>
@@ -54,16 +57,26 @@ internal sealed class Toasts(GUIManager manager, SceneObject notifications)
         box.Object.LocalScale = Vector2.Zero;
         Tweens.Start(name + "_scale", Vector2.Zero, Vector2.One, 1.5, Ease.ElasticOut, scale => box.Object.LocalScale = scale, owner: box);
         box.OnTap(() => Remove(box)).ShowsPress = false;
+        box.TakesTaps = !IsFurnishing;
         manager.StartRoutine(deleteNotification(box));
     }
 
-    /// <summary>Notices take taps, so they stand where they cover no button that can be used.</summary>
+    /// <summary>
+    /// Notices take taps, so they stand where they cover no button that can be used. In the room editor they take none and keep to the
+    /// edge.
+    /// </summary>
     public void KeepClear()
     {
-        Vector2 place = GameManager.instance.windowsGUI.Get<GameWindow>() is null ? besideDial : besideWindow;
+        bool isFurnishing = IsFurnishing;
+        Vector2 place = isFurnishing || GameManager.instance.windowsGUI.Get<GameWindow>() is not null ? besideWindow : besideDial;
         if (notificationsArea.Rect is { } area && area.AnchoredPosition != place)
         {
             area.AnchoredPosition = place;
+        }
+
+        foreach (Image shown in notificationsPool)
+        {
+            shown.TakesTaps = !isFurnishing;
         }
     }
 

@@ -96,11 +96,11 @@ internal abstract class CoveringBrush(IsoEngine preview, IsoEngine laid)
 
     /// <summary>
     /// A piece that would lie one cell off the seams of those around it joins on to them, to the newest first: the pieces of a rug are
-    /// bought one by one, and nobody points to the cell.
+    /// bought one by one, and nobody points to the cell. Otherwise one that would leave a strip free in a corner of the room goes there.
     /// </summary>
     private GridPoint Join(GridPoint at, int side)
     {
-        GridPoint joined = at;
+        GridPoint joined = PlacingRules.InCorner(at);
         int newest = int.MinValue;
         foreach (IsoParameters piece in laid.getIsoParemetersList())
         {

@@ -3,6 +3,9 @@ namespace Pelmora.Client;
 /// <summary>What the owner does with a piece while the room is being arranged.</summary>
 public sealed partial class FurnitureController
 {
+    /// <summary>Shows whose menu is open.</summary>
+    private static readonly Color chosen = new(0.6f, 0.95f, 0.75f);
+
     private FurnitureMenu? menu;
 
     /// <summary>The place that is being arranged, unless the press has moved the view.</summary>
@@ -14,15 +17,17 @@ public sealed partial class FurnitureController
     {
         if (show && !menu.Exists() && spriteRendererDict.GetValueOrDefault(mainPart) is SpriteRenderer { Sprite: not null } picture)
         {
-            menu = FurnitureMenu.Create(picture);
+            menu = FurnitureMenu.Create(picture, IsoEngine.isSettable(isoTag));
             menu.moveEvent.Add(moveHandler);
             menu.rotateEvent.Add(rotateHandler);
             menu.deleteEvent.Add(deleteHandler);
         }
 
-        if (menu.Exists())
+        if (menu.Exists() && menu.Object.ActiveSelf != show)
         {
             menu.Show(show);
+            sr.Color = show ? chosen : Color.White;
+            render();
         }
     }
 

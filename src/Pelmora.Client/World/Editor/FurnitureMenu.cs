@@ -1,12 +1,19 @@
 namespace Pelmora.Client;
 
-/// <summary>The three buttons over a piece of furniture while the room is being arranged. They are hit like things in the world.</summary>
+/// <summary>
+/// The three buttons over a piece of furniture while the room is being arranged. They are hit like things in the world; the plate behind
+/// them isn't.
+/// </summary>
 public sealed class FurnitureMenu : Component
 {
     /// <summary>Big enough to be hit at any zoom; the furniture itself is drawn at half its size.</summary>
     private const float Size = 2;
 
     private const float Pitch = 0.35f;
+
+    /// <summary>The buttons begin where the picture ends, so that the pointer meets nothing else on its way.</summary>
+    private const float Rise = 0.3f;
+
     private const double SecondsToSee = 0.25;
 
     private const double SecondsToChoose = 1;
@@ -32,16 +39,13 @@ public sealed class FurnitureMenu : Component
 
     public Signal deleteEvent { get; } = new();
 
-    /// <summary>Does the object belong to such a menu, as a button or as the plate behind them?</summary>
-    public static bool IsPart(SceneObject thing) =>
-        thing.Tag is "BkgColliderFurnitureMenu" or "MoveFurniture" or "RotateFurniture" or "DeleteFurniture";
-
-    /// <summary>Hangs a hidden menu into the middle of a picture.</summary>
-    public static FurnitureMenu Create(SpriteRenderer picture)
+    /// <summary>Hangs a hidden menu into the middle of a picture, or above it, where it covers neither the thing nor its neighbours.</summary>
+    public static FurnitureMenu Create(SpriteRenderer picture, bool isAbove)
     {
         Sprite sprite = picture.Sprite!;
-        var middle = new Vector3((new Vector2(0.5f) - sprite.Pivot) * sprite.Units, 0);
-        SceneObject plate = Part(picture.Object, "FurnitureMenu", "BkgColliderFurnitureMenu", middle, 0);
+        Vector2 place = (new Vector2(0.5f, isAbove ? 1 : 0.5f) - sprite.Pivot) * sprite.Units;
+        place.Y += isAbove ? Rise : 0;
+        SceneObject plate = Part(picture.Object, "FurnitureMenu", "BkgColliderFurnitureMenu", new Vector3(place, 0), 0);
         plate.ActiveSelf = false;
         return plate.Add<FurnitureMenu>();
     }
@@ -79,7 +83,6 @@ public sealed class FurnitureMenu : Component
         shown.Sprite = BuiltInPictures.Get("Panels", picture + ".png");
         shown.SortingLayer = "UserMenu";
         shown.Order = order;
-        part.Add<BoxCollider>().Size = shown.Sprite.Units;
         return part;
     }
 
@@ -87,6 +90,7 @@ public sealed class FurnitureMenu : Component
         where T : FurnitureButton, new()
     {
         SceneObject button = Part(Object, picture, typeof(T).Name, new Vector3(x, 0, 0), 1);
+        button.Add<BoxCollider>().Size = new Vector2(Pitch);
         button.Add<T>().Pressed.Add(press);
         return button;
     }

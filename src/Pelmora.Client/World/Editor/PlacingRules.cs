@@ -14,8 +14,11 @@ internal static class PlacingRules
     private const int FrontX = 71;
     private const int FrontY = 72;
 
-    /// <summary>A door this near to its wall goes into it, and so does one from beyond.</summary>
-    private const int DoorReach = 3;
+    /// <summary>A door this near to a front wall goes into it, and so does one from beyond.</summary>
+    private const int DoorReach = 5;
+
+    /// <summary>How high small things stand on a table. On the screen, a table's top lies so many cells behind its footprint.</summary>
+    private const int TableHeight = 2;
 
     /// <summary>The cell under the pointer, as if there were no walls.</summary>
     public static GridPoint UnderPointer(IsoEngine engine)
@@ -31,6 +34,14 @@ internal static class PlacingRules
         return new GridPoint(cell.X + behind, cell.Y + behind);
     }
 
+    /// <summary>The cell of the covering that fills the room's corner, if a covering from this one on would leave a strip of it.</summary>
+    public static GridPoint InCorner(GridPoint at)
+    {
+        var corner = new GridPoint(
+            at.X < FrontX / 2 ? FirstX : FrontX + 1 - Stretch.Piece, at.Y < FrontY / 2 ? FirstY : FrontY + 1 - Stretch.Piece);
+        return Math.Abs(at.X - corner.X) < Stretch.Piece && Math.Abs(at.Y - corner.Y) < Stretch.Piece ? corner : at;
+    }
+
     /// <summary>It hangs on one of the back walls, and nowhere else.</summary>
     public static bool IsHanging(string isoTag) => FurnitureKind.Of(isoTag).Hangs;
 
@@ -42,12 +53,21 @@ internal static class PlacingRules
         ? new GridPoint(FirstX, cell.Y - (cell.X - FirstX))
         : new GridPoint(cell.X - (cell.Y - FirstY), FirstY);
 
-    /// <summary>The place that is meant for a piece which is held over a cell.</summary>
+    /// <summary>
+    /// The side of the front wall that a door goes into when its middle is held over a cell; null for one that stands free in the room.
+    /// </summary>
+    public static int? FrontWallAt(GridPoint middle)
+    {
+        (int beyondX, int beyondY) = (middle.X - FrontX, middle.Y - FrontY);
+        return Math.Max(beyondX, beyondY) < -DoorReach ? null : beyondX > beyondY ? 1 : -1;
+    }
+
+    /// <summary>The place that is meant for a piece whose foot is seen at a cell.</summary>
     public static GridPoint For(IsoEngine engine, IsoParameters piece, GridPoint held)
     {
+        (int width, int length) = SizeOf(engine, piece);
         if (IsHanging(piece.isoTag))
         {
-            (int width, int length) = SizeOf(engine, piece);
             GridPoint foot = FootOfWall(piece.orientation, held);
             return new GridPoint(Math.Clamp(foot.X, FirstX, FrontX - width), Math.Clamp(foot.Y, FirstY, FrontY - length));
         }
@@ -55,13 +75,20 @@ internal static class PlacingRules
         GridPoint at = BeforeWalls(held);
         if (piece.isoTag != "Door")
         {
-            return at;
+            return OnTable(engine, piece, held) ?? at;
         }
 
         // Like the back walls, the front ones are meant straight above the pointer, or below it: the door stays with it on the screen.
-        int beyond = piece.orientation == -1 ? at.Y - FrontY : at.X - FrontX;
-        return beyond >= -DoorReach ? new GridPoint(at.X - beyond, at.Y - beyond) : at;
+        return FrontWallAt(new GridPoint(at.X + (width / 2), at.Y + (length / 2))) switch
+        {
+            1 => new GridPoint(FrontX, Math.Clamp(at.Y - (at.X - FrontX), FirstY, FrontY - length)),
+            -1 => new GridPoint(Math.Clamp(at.X - (at.Y - FrontY), FirstX, FrontX - width), FrontY),
+            _ => at,
+        };
     }
+
+    /// <summary>How far above its cell a piece is seen, in cells.</summary>
+    public static int Raised(IsoEngine engine, IsoParameters piece, GridPoint at) => IsOnTable(engine, piece, at) ? TableHeight : 0;
 
     /// <summary>Does a small thing stand wholly on a table there? The table must reach beyond it.</summary>
     public static bool IsOnTable(IsoEngine engine, IsoParameters piece, GridPoint at)
@@ -105,8 +132,7 @@ internal static class PlacingRules
             }
 
             // The wall is closed except where a door stands already.
-            bool isItsWall = piece.orientation == -1 ? at.Y == FrontY && x < FrontX : at.X == FrontX && y < FrontY;
-            return !isItsWall ? "PlaceDoorTurned" : engine.isWalkable(x, y) ? "PlaceTaken" : null;
+            return engine.isWalkable(x, y) ? "PlaceTaken" : null;
         }
 
         if (isDoor && (x > FrontX || y > FrontY))
@@ -116,10 +142,57 @@ internal static class PlacingRules
 
         if (!IsoEngine.isSettable(piece.isoTag))
         {
-            return engine.isBuild(x, y) || IsUnderSmallThing(engine, piece, at, x, y) ? null : "PlaceTaken";
+            return engine.isBuild(x, y) || IsUnderSmallThing(engine, piece, at, x, y) ? null
+                : IsHanging(piece.isoTag) && !HangsThere(engine, x, y) ? "PlaceNeedsGap" : "PlaceTaken";
         }
 
         return !engine.isBuildPut(x, y) ? "PlaceTaken" : isOnTable || !engine.isPut(x, y) ? null : "PlaceTableEdge";
+    }
+
+    /// <summary>
+    /// Whoever points at a table means its top, where a small thing is held back from the edges. Null when there is none, or when the
+    /// thing is too big for it.
+    /// </summary>
+    private static GridPoint? OnTable(IsoEngine engine, IsoParameters piece, GridPoint seen)
+    {
+        (int width, int length) = SizeOf(engine, piece);
+        if (!IsoEngine.isSettable(piece.isoTag))
+        {
+            return null;
+        }
+
+        foreach (int height in (ReadOnlySpan<int>)[TableHeight, 0])
+        {
+            var at = new GridPoint(seen.X + height, seen.Y + height);
+            if (IsOnTable(engine, piece, at))
+            {
+                return at;
+            }
+
+            foreach (IsoParameters table in engine.getIsoParemetersList())
+            {
+                (int tableWidth, int tableLength) = SizeOf(engine, table);
+                if (IsoEngine.isTable(table.isoTag) && table.isoID != IsoEngine.placedIsoObject && tableWidth > width && tableLength > length
+                    && IsOver(engine, table, at.X + (width / 2), at.Y + (length / 2)))
+                {
+                    return new GridPoint(
+                        Math.Clamp(at.X, table.isoPointX, table.isoPointX + tableWidth - width - 1),
+                        Math.Clamp(at.Y, table.isoPointY, table.isoPointY + tableLength - length - 1));
+                }
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Is it another picture that is in the way, and not the furniture below?</summary>
+    private static bool HangsThere(IsoEngine engine, int x, int y) => engine.getIsoParemetersList().Any(
+        other => other.isoID != IsoEngine.placedIsoObject && IsHanging(other.isoTag) && IsOver(engine, other, x, y));
+
+    private static bool IsOver(IsoEngine engine, IsoParameters piece, int x, int y)
+    {
+        (int width, int length) = SizeOf(engine, piece);
+        return piece.isoPointX <= x && x < piece.isoPointX + width && piece.isoPointY <= y && y < piece.isoPointY + length;
     }
 
     /// <summary>A table may go under what could stand on it: so it fits back under the lamp that it was pulled away from.</summary>
@@ -134,8 +207,7 @@ internal static class PlacingRules
         foreach (IsoParameters small in engine.getIsoParemetersList())
         {
             (int width, int length) = SizeOf(engine, small);
-            if (IsoEngine.isSettable(small.isoTag) && small.isoPointX <= x && x < small.isoPointX + width
-                && small.isoPointY <= y && y < small.isoPointY + length
+            if (IsoEngine.isSettable(small.isoTag) && IsOver(engine, small, x, y)
                 && small.isoPointX >= at.X && small.isoPointX + width < at.X + tableWidth
                 && small.isoPointY >= at.Y && small.isoPointY + length < at.Y + tableLength)
             {

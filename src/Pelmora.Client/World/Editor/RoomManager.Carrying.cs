@@ -14,9 +14,10 @@ public sealed partial class RoomManager
     /// <summary>Where the carried piece stood before; null for one from the inventory.</summary>
     private RoomEntry? origin;
     private FurnitureController? furnitureMenuScript;
+    private FurnitureButton? buttonUnderPointer;
 
     /// <summary>
-    /// From the cell under the pointer to the piece's own. A piece that was taken up stays where it is until the pointer moves; a new one
+    /// From the cell under the pointer to the one where the piece's foot is seen. A piece that was taken up stays where it is until the pointer moves; a new one
     /// is held in its middle.
     /// </summary>
     internal GridPoint Hold { get; private set; }
@@ -54,7 +55,8 @@ public sealed partial class RoomManager
 
         // It turns about its middle.
         int aside = turned ? (length - width) / 2 : 0;
-        Hold = new GridPoint(piece.isoPointX + aside - pointer.X, piece.isoPointY - aside - pointer.Y);
+        Hold = new GridPoint(
+            piece.isoPointX + aside - piece.isoPointZ - pointer.X, piece.isoPointY - aside - piece.isoPointZ - pointer.Y);
         Sounds.Play("take");
         isoEngine.hideAllFurnitureMenu();
         isoEngine.setIsoID(isoID, IsoEngine.placedIsoObject);
@@ -197,14 +199,9 @@ public sealed partial class RoomManager
         }
 
         GridPoint aim = Aim();
-        if (PlacingRules.IsHanging(piece.isoTag) && PlacingRules.WallAbove(aim) != piece.orientation)
-        {
-            isoEngine.rotateIso(piece.isoID);
-            Hold = new GridPoint(Hold.Y, Hold.X);
-        }
-
+        TurnToWall(piece, aim);
         GridPoint at = PlacingRules.For(isoEngine, piece, new GridPoint(aim.X + Hold.X, aim.Y + Hold.Y));
-        int z = PlacingRules.IsOnTable(isoEngine, piece, at) ? 2 : 0;
+        int z = PlacingRules.Raised(isoEngine, piece, at);
         if ((piece.isoPointX, piece.isoPointY, piece.isoPointZ) != (at.X, at.Y, z))
         {
             isoEngine.setPositionPoint(IsoEngine.placedIsoObject, at.X, at.Y, z);
@@ -214,6 +211,26 @@ public sealed partial class RoomManager
         string? refusal = PlacingRules.Refusal(isoEngine, piece, at);
         Tint(refusal is null);
         return refusal;
+    }
+
+    /// <summary>What belongs into a wall turns as the wall does that is meant.</summary>
+    private void TurnToWall(IsoParameters piece, GridPoint aim)
+    {
+        if (PlacingRules.IsHanging(piece.isoTag) && PlacingRules.WallAbove(aim) != piece.orientation)
+        {
+            isoEngine.rotateIso(piece.isoID);
+            Hold = new GridPoint(Hold.Y, Hold.X);
+        }
+        else if (piece.isoTag == "Door")
+        {
+            (int width, int length) = PlacingRules.SizeOf(isoEngine, piece);
+            var middle = new GridPoint(aim.X + Hold.X + (width / 2), aim.Y + Hold.Y + (length / 2));
+            if (PlacingRules.FrontWallAt(middle) is { } side && side != piece.orientation)
+            {
+                isoEngine.rotateIso(piece.isoID);
+                Hold = new GridPoint(Hold.X + (width / 2) - (length / 2), Hold.Y + (length / 2) - (width / 2));
+            }
+        }
     }
 
     /// <summary>
@@ -279,14 +296,16 @@ public sealed partial class RoomManager
     private void Hover()
     {
         FurnitureController? under = null;
+        FurnitureButton? button = null;
         if (!Interface.IsPointerOver && !Interface.IsPointerLeftBehind)
         {
             Vector2 place = GameManager.instance.mainCamera.ToWorld(Input.Pointer);
             foreach (Collider hit in Picking.At(place))
             {
-                if (FurnitureMenu.IsPart(hit.Object))
+                button = hit.Object.Get<FurnitureButton>();
+                if (button is not null)
                 {
-                    return;
+                    break;
                 }
 
                 // A piece that is really seen there goes before one that only has air there.
@@ -302,6 +321,12 @@ public sealed partial class RoomManager
             }
         }
 
+        Explain(button);
+        if (button is not null)
+        {
+            return;
+        }
+
         if (under != furnitureMenuScript.Alive() || under is null)
         {
             isoEngine.hideAllFurnitureMenu();
@@ -309,5 +334,21 @@ public sealed partial class RoomManager
 
         furnitureMenuScript = under;
         under?.showFurnitureMenu(true);
+    }
+
+    /// <summary>A bin usually throws things away; this one doesn't.</summary>
+    private void Explain(FurnitureButton? button)
+    {
+        if (button == buttonUnderPointer)
+        {
+            return;
+        }
+
+        buttonUnderPointer = button;
+        PlacingHint.Hide();
+        if (button is DeleteFurniture)
+        {
+            PlacingHint.Show("FurnitureDeleteDesc");
+        }
     }
 }

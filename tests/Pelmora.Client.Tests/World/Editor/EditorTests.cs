@@ -131,16 +131,12 @@ public sealed class EditorTests : RoomTest
     [InlineData("Chair", 1, 69, 40, "PlaceFrontWall")]
     [InlineData("Chair", 1, 50, 71, "PlaceFrontWall")] // under the door
     [InlineData("Chair", 1, 92, 40, "PlaceOutside")]
-    [InlineData("Vase", 1, 34, 34, "PlaceTableEdge")]
     [InlineData("Vase", 1, 33, 33, null)] // on the table
     [InlineData("Vase", 1, 31, 31, "PlaceTaken")] // in the other vase
     [InlineData("Vase", 1, 71, 40, "PlaceFrontWall")]
     [InlineData("Door", -1, 30, 72, null)]
-    [InlineData("Door", 1, 30, 72, "PlaceDoorTurned")]
     [InlineData("Door", 1, 71, 30, null)]
     [InlineData("Door", -1, 50, 72, "PlaceTaken")] // in the other door
-    [InlineData("Door", -1, 68, 72, "PlaceDoorTurned")] // round the corner
-    [InlineData("Door", 1, 40, 78, "PlaceOutside")]
     public void What_cannot_stand_there_says_why(string kind, int orientation, int x, int y, string? reason)
     {
         Rooms.setEditMode(true);
@@ -169,13 +165,63 @@ public sealed class EditorTests : RoomTest
         Assert.Equal((hangsX, hangsY, side), (picture.isoPointX, picture.isoPointY, picture.orientation));
     }
 
-    [Fact]
-    public void A_door_let_go_beyond_the_front_edge_lands_in_it_above_the_pointer()
+    [Theory]
+    [InlineData(78, 33, "71_23_0", 1)] // beyond the wall: above the pointer
+    [InlineData(30, 68, "31_72_0", -1)]
+    [InlineData(69, 40, "71_39_0", 1)]
+    [InlineData(70, 71, "65_72_0", -1)] // at the very corner
+    [InlineData(40, 50, "40_47_0", 1)] // free in the room
+    public void A_door_near_a_front_wall_turns_and_goes_into_it(int x, int y, string id, int side)
     {
         Rooms.setEditMode(true);
         Bring("Door");
-        PutDown(78, 30);
-        Assert.Equal("Door", Engine.getIsoTag("71_23_0"));
+        Point(40, 40);
+        TapCell(x, y);
+        Assert.Equal(("Door", side), (Engine.getIsoTag(id), Engine.getIsoParameters(id)?.orientation));
+    }
+
+    [Theory]
+    [InlineData(30, 30, 31, 31)] // what is seen there is the table's top
+    [InlineData(28, 31, 30, 32)] // at its edge
+    [InlineData(35, 35, 33, 33)] // its front
+    [InlineData(38, 38, 37, 37)] // the floor before it
+    public void A_small_thing_goes_to_the_table_that_one_points_at(int x, int y, int standsX, int standsY)
+    {
+        Rooms.setEditMode(true);
+        Engine.getFurnitureController("31_31_2")!.deleteHandler();
+        Bring("Vase");
+        Point(50, 50);
+        TapCell(x, y);
+        IsoParameters vase = Engine.getIsoParemetersList().Single(p => p.isoTag == "Vase");
+        Assert.Equal((standsX, standsY, standsX < 36 ? 2 : 0), (vase.isoPointX, vase.isoPointY, vase.isoPointZ));
+    }
+
+    [Fact]
+    public void A_picture_over_a_sofa_that_touches_the_wall_says_what_helps()
+    {
+        Rooms.setEditMode(true);
+        Put("Sofa", "Sofa1", "sofa", 2, 40);
+        Bring("Painting");
+        Point(30, 30);
+        TapCell(10, 50);
+        Assert.Equal([Shared.Text("PlaceNeedsGap")], Texts(World.Find("placingHint")!));
+        TapCell(10, 70);
+        Bring("Painting");
+        TapCell(10, 70);
+        Assert.Equal([Shared.Text("PlaceTaken")], Texts(World.Find("placingHint")!));
+    }
+
+    [Fact]
+    public void Notices_take_no_click_from_the_floor_that_is_being_covered()
+    {
+        Rooms.setEditMode(true);
+        Notices.Show("PlaceStretch");
+        Pass(2);
+        Image notice = Find("notificationsArea").Tree().Last(static thing => thing.Get<Button>() is not null).Get<Image>()!;
+        Assert.False(notice.TakesTaps);
+        Tap("CloseRoom.crn");
+        Pass(0.1);
+        Assert.True(notice.TakesTaps);
     }
 
     [Fact]
@@ -225,21 +271,25 @@ public sealed class EditorTests : RoomTest
     public void The_menu_appears_where_the_pointer_rests_and_its_buttons_are_hit()
     {
         Rooms.setEditMode(true);
-        BoxCollider box = Engine.getFurnitureController("48_72_0")!.boxCollider2D!;
+        Item("Bookcase", "Bookcase1", 2, 6);
+        FurnitureController shelf = Put("Bookcase", "Bookcase1", "shelf", 50, 50);
+        BoxCollider box = shelf.boxCollider2D!;
         Feed(ScreenOf(box.Object.ToWorld(box.Offset)), false);
         Pass(0.6);
         SceneObject menu = World.Find("FurnitureMenu")!;
         Assert.True(menu.IsActive);
+        Assert.NotEqual(Color.White, shelf.color);
         Point(20, 50);
         Pass(0.6);
         Assert.False(menu.IsActive);
+        Assert.Equal(Color.White, shelf.color);
         Feed(ScreenOf(box.Object.ToWorld(box.Offset)), false);
         Pass(0.6);
         Vector3 turn = menu.Get<FurnitureMenu>()!.rotateFurniture.Position;
         Click(ScreenOf(turn.AsVector2()));
         Frame.Step(0.03);
-        Assert.Equal((50, 70), Cell(IsoEngine.placedIsoObject));
-        Assert.Equal(1, Engine.getIsoParameters(IsoEngine.placedIsoObject)!.orientation);
+        Assert.Equal((48, 52), Cell(IsoEngine.placedIsoObject));
+        Assert.Equal(-1, Engine.getIsoParameters(IsoEngine.placedIsoObject)!.orientation);
         Assert.False(menu.IsActive);
     }
 
@@ -336,6 +386,8 @@ public sealed class EditorTests : RoomTest
     [InlineData("Wall", 2, 60, 2, 72, "2_60_1 2_65_1")]
     [InlineData("Floor", 10, 10, 22, 17, "10_10 15_10 20_10 10_15 15_15 20_15")]
     [InlineData("Floor", 2, 3, 2, 3, "2_3")]
+    [InlineData("Floor", 70, 69, 62, 69, "67_68 62_68")] // to the corner, without a strip left over
+    [InlineData("Wall", 5, 3, 12, 3, "2_3_-1 7_3_-1 12_3_-1")]
     public void What_is_drawn_is_paid_laid_and_saved(string kind, int x, int y, int toX, int toY, string laid)
     {
         Sell();
@@ -362,14 +414,19 @@ public sealed class EditorTests : RoomTest
         Sell();
         Rooms.setEditMode(true);
         Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
-        Buy(4, 3, 4, 3);
-
-        // Parts of both old tiles can still be seen; another new one hides the right one altogether.
-        Assert.Equal(["2_3", "4_3", "7_3"], Floor.getIsoParemetersList().Select(p => p.isoID).Order());
+        Buy(20, 20, 25, 20);
         Rooms.setEditMode(true);
         Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
-        Buy(9, 3, 9, 3);
-        Assert.Equal(["2_3", "4_3", "9_3"], Floor.getIsoParemetersList().Select(p => p.isoID).Order());
+        Buy(22, 20, 22, 20);
+
+        // Parts of both old tiles can still be seen; another new one hides the right one altogether.
+        Assert.Equal(["20_20", "22_20", "25_20"], NewFloor());
+        Rooms.setEditMode(true);
+        Run(Rooms.addPlacedFloorObject("Floor2", "Floor"));
+        Buy(27, 20, 27, 20);
+        Assert.Equal(["20_20", "22_20", "27_20"], NewFloor());
+
+        IEnumerable<string> NewFloor() => Floor.getIsoParemetersList().Where(p => p.isoName == "Floor2").Select(p => p.isoID).Order();
     }
 
     [Theory]
@@ -684,8 +741,13 @@ public sealed class EditorTests : RoomTest
         Click(ScreenOf(x, y));
     }
 
-    /// <summary>Puts the carried piece on a cell.</summary>
-    private void PutDown(int x, int y) => TapCell(x - Rooms.Hold.X, y - Rooms.Hold.Y);
+    /// <summary>Puts the carried piece on a cell, which is seen further back when it belongs to a table.</summary>
+    private void PutDown(int x, int y)
+    {
+        bool isSmall = Engine.getIsoTag(IsoEngine.placedIsoObject) is { } kind && IsoEngine.isSettable(kind);
+        int raised = isSmall && Engine.isPut(x, y) ? 2 : 0;
+        TapCell(x - raised - Rooms.Hold.X, y - raised - Rooms.Hold.Y);
+    }
 
     private static Vector2 ScreenOf(Vector2 world) => GameManager.instance.mainCamera.ToScreen(world);
 }
