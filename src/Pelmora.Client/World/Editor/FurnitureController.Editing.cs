@@ -26,9 +26,15 @@ public sealed partial class FurnitureController
         if (menu.Exists() && menu.Object.ActiveSelf != show)
         {
             menu.Show(show);
-            sr.Color = show ? chosen : Color.White;
-            render();
+            Tint(show ? chosen : Color.White);
         }
+    }
+
+    /// <summary>Tints the piece at once.</summary>
+    public void Tint(Color tint)
+    {
+        sr.Color = tint;
+        render();
     }
 
     /// <summary>Is a part of the piece itself drawn at this place of the world, and not only the air around it?</summary>

@@ -18,7 +18,7 @@ internal static class PlacingRules
     private const int DoorReach = 5;
 
     /// <summary>How high small things stand on a table. On the screen, a table's top lies so many cells behind its footprint.</summary>
-    private const int TableHeight = 2;
+    public const int TableHeight = 2;
 
     /// <summary>The cell under the pointer, as if there were no walls.</summary>
     public static GridPoint UnderPointer(IsoEngine engine)
@@ -207,7 +207,7 @@ internal static class PlacingRules
         foreach (IsoParameters small in engine.getIsoParemetersList())
         {
             (int width, int length) = SizeOf(engine, small);
-            if (IsoEngine.isSettable(small.isoTag) && IsOver(engine, small, x, y)
+            if (IsoEngine.isSettable(small.isoTag) && !small.IsCarriedAlong && IsOver(engine, small, x, y)
                 && small.isoPointX >= at.X && small.isoPointX + width < at.X + tableWidth
                 && small.isoPointY >= at.Y && small.isoPointY + length < at.Y + tableLength)
             {

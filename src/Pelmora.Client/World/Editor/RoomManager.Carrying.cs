@@ -13,17 +13,24 @@ public sealed partial class RoomManager
 
     /// <summary>Where the carried piece stood before; null for one from the inventory.</summary>
     private RoomEntry? origin;
+
+    /// <summary>What stands on the carried piece.</summary>
+    private TableLoad? load;
+
     private FurnitureController? furnitureMenuScript;
     private FurnitureButton? buttonUnderPointer;
 
     /// <summary>
-    /// From the cell under the pointer to the one where the piece's foot is seen. A piece that was taken up stays where it is until the pointer moves; a new one
-    /// is held in its middle.
+    /// From the cell under the pointer to the one where the piece's foot is seen. A piece that was taken up stays where it is until the
+    /// pointer moves; a new one, and a small thing, is held in its middle.
     /// </summary>
     internal GridPoint Hold { get; private set; }
 
-    /// <summary>Where the pointer was when a piece came from the inventory, for as long as it rests there.</summary>
+    /// <summary>Where the pointer was when the piece came into the hand, for as long as it rests there.</summary>
     private Vector2? restingPointer;
+
+    /// <summary>Where the piece is shown meanwhile; null for the middle of the view.</summary>
+    private GridPoint? restingCell;
 
     private float mouseOverInterval;
     private double lastTapAt = double.NegativeInfinity;
@@ -47,7 +54,6 @@ public sealed partial class RoomManager
         }
 
         PutBack();
-        restingPointer = null;
         takedPlacedObject = true;
         origin = RoomEntry.Of(piece) with { Side = turned ? -piece.orientation : piece.orientation };
         GridPoint pointer = PlacingRules.UnderPointer(isoEngine);
@@ -55,8 +61,19 @@ public sealed partial class RoomManager
 
         // It turns about its middle.
         int aside = turned ? (length - width) / 2 : 0;
-        Hold = new GridPoint(
-            piece.isoPointX + aside - piece.isoPointZ - pointer.X, piece.isoPointY - aside - piece.isoPointZ - pointer.Y);
+        var seen = new GridPoint(piece.isoPointX + aside - piece.isoPointZ, piece.isoPointY - aside - piece.isoPointZ);
+        Hold = new GridPoint(seen.X - pointer.X, seen.Y - pointer.Y);
+        restingPointer = null;
+        if (IsoEngine.isSettable(piece.isoTag))
+        {
+            // Its menu is above it, and it goes to what one points at.
+            Hold = MiddleOf(piece);
+            restingPointer = Input.Pointer;
+            restingCell = new GridPoint(seen.X - Hold.X, seen.Y - Hold.Y);
+        }
+
+        load = new TableLoad(isoEngine);
+        load.TakeUp(piece, turned);
         Sounds.Play("take");
         isoEngine.hideAllFurnitureMenu();
         isoEngine.setIsoID(isoID, IsoEngine.placedIsoObject);
@@ -106,11 +123,17 @@ public sealed partial class RoomManager
         if (isoEngine.getIsoParameters(IsoEngine.placedIsoObject) is { } piece)
         {
             takedPlacedObject = true;
-            (int width, int length) = PlacingRules.SizeOf(isoEngine, piece);
-            Hold = new GridPoint(-width / 2, -length / 2);
+            Hold = MiddleOf(piece);
             restingPointer = Input.Pointer;
+            restingCell = null;
             Follow();
         }
+    }
+
+    private GridPoint MiddleOf(IsoParameters piece)
+    {
+        (int width, int length) = PlacingRules.SizeOf(isoEngine, piece);
+        return new GridPoint(-width / 2, -length / 2);
     }
 
     /// <summary>Lets go of everything that is carried. Furniture goes back to where it stood, or into the inventory.</summary>
@@ -130,6 +153,7 @@ public sealed partial class RoomManager
 
         isoEngine.rotateIso(IsoEngine.placedIsoObject, from.Side);
         isoEngine.setPositionPoint(IsoEngine.placedIsoObject, from.X, from.Y, 0);
+        load?.PutBack();
         Settle(from.ID);
     }
 
@@ -147,6 +171,7 @@ public sealed partial class RoomManager
         takedPlacedObject = false;
         origin = null;
         Tint(isFree: true);
+        load?.SetDown();
         isoEngine.setAreaFurnitureIso(IsoEngine.placedIsoObject);
         isoEngine.setIsoID(IsoEngine.placedIsoObject, isoID);
         isoEngine.recalculate();
@@ -205,6 +230,7 @@ public sealed partial class RoomManager
         if ((piece.isoPointX, piece.isoPointY, piece.isoPointZ) != (at.X, at.Y, z))
         {
             isoEngine.setPositionPoint(IsoEngine.placedIsoObject, at.X, at.Y, z);
+            load?.Follow(at);
             isoEngine.render();
         }
 
@@ -234,8 +260,8 @@ public sealed partial class RoomManager
     }
 
     /// <summary>
-    /// The cell over which the piece is held. The pointer comes from the inventory's tile, which may lie over the yard or the display:
-    /// until it moves, the piece is shown in the middle of the view.
+    /// The cell over which the piece is held. The pointer comes from the inventory's tile, which may lie over the yard or the display, or
+    /// from a menu above the piece: until it moves, the piece is shown in the middle of the view, or stays where it is.
     /// </summary>
     private GridPoint Aim()
     {
@@ -245,17 +271,20 @@ public sealed partial class RoomManager
             return PlacingRules.UnderPointer(isoEngine);
         }
 
+        if (restingCell is { } cell)
+        {
+            return cell;
+        }
+
         Vector3 middle = isoEngine.unitsWorldScreenToPoint(GameManager.instance.mainCamera.Object.Position);
         return new GridPoint((int)middle.X, (int)middle.Y);
     }
 
     private void Tint(bool isFree)
     {
-        if (isoEngine.getIsoSpriteRendrer(IsoEngine.placedIsoObject) is SpriteRenderer own)
-        {
-            own.Color = isFree ? Color.White : PlacingRules.Refused;
-            isoEngine.getFurnitureController(IsoEngine.placedIsoObject)?.render();
-        }
+        Color tint = isFree ? Color.White : PlacingRules.Refused;
+        isoEngine.getFurnitureController(IsoEngine.placedIsoObject)?.Tint(tint);
+        load?.Tint(tint);
     }
 
     private void LookForMenus()

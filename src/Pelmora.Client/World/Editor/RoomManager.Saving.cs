@@ -32,7 +32,8 @@ public sealed partial class RoomManager
             .SelectMany(static engine => engine?.getIsoParemetersList() ?? []))
         {
             // What is carried still counts where it was taken up, or not at all.
-            RoomEntry? piece = p.isoID == IsoEngine.placedIsoObject ? origin : RoomEntry.IsNotFurnishing(p.isoTag) ? null : RoomEntry.Of(p);
+            RoomEntry? piece = p.isoID == IsoEngine.placedIsoObject ? origin
+                : RoomEntry.IsNotFurnishing(p.isoTag) ? null : load?.OriginOf(p) ?? RoomEntry.Of(p);
             piece?.AddTo(room);
         }
 

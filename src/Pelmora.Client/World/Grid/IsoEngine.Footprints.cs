@@ -83,7 +83,7 @@ public sealed partial class IsoEngine
 
         foreach (IsoParameters p in isoParametersList)
         {
-            if (isSettable(p.isoTag) && p.isoID != placedIsoObject)
+            if (isSettable(p.isoTag) && !IsCarried(p))
             {
                 setAreaFurnitureIso(p.isoID);
                 int x = Rounding.Whole(p.isoX) / Rounding.Whole(cellSize);
@@ -101,7 +101,9 @@ public sealed partial class IsoEngine
         recalculate();
     }
 
-    private static bool IsMarked(IsoParameters p) => p.setArea && p.isoID != placedIsoObject && p.isoTag is not ("Player" or "Pet");
+    private static bool IsMarked(IsoParameters p) => p.setArea && !IsCarried(p) && p.isoTag is not ("Player" or "Pet");
+
+    private static bool IsCarried(IsoParameters p) => p.isoID == placedIsoObject || p.IsCarriedAlong;
 
     private (int X0, int Y0, int X1, int Y1) Footprint(IsoParameters p)
     {

@@ -35,6 +35,9 @@ public sealed class IsoParameters : Component
     /// <summary>The footprint is marked on the grid.</summary>
     public bool setArea;
 
+    /// <summary>Stands on a table that is being carried in the room editor, and takes no cells meanwhile.</summary>
+    internal bool IsCarriedAlong;
+
     /// <summary>Takes part in the depth order.</summary>
     public bool calculateRenderDepth = true;
 

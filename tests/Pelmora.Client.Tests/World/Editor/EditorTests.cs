@@ -255,16 +255,53 @@ public sealed class EditorTests : RoomTest
         Assert.Equal((true, false), (Engine.isWalkable(50, 42), Engine.isWalkable(50, 72)));
     }
 
+    [Theory]
+    [InlineData("moved", 50, 51, 1)]
+    [InlineData("moved", 32, 31, 1)] // by less than its size
+    [InlineData("turned", 50, 50, -1)]
+    [InlineData("given up", 30, 30, 1)]
+    [InlineData("not free", 10, 24, 1)] // on the sofa
+    public void What_stands_on_a_table_goes_along(string how, int x, int y, int side)
+    {
+        string before = Now;
+        Rooms.setEditMode(true);
+        Engine.getFurnitureController("31_31_2")!.moveHandler();
+        PutDown(30, 32);
+        string laid = Now;
+        FurnitureController table = Engine.getFurnitureController("30_30_0")!;
+        (how == "turned" ? table.rotateHandler : (Action)table.moveHandler)();
+        Point(60, 60);
+        Assert.Equal(laid, Now);
+        IsoParameters vase = Engine.getIsoParemetersList().Single(p => p.isoTag == "Vase");
+        if (how == "given up")
+        {
+            Tap("SaveRoom.crn");
+        }
+        else
+        {
+            PutDown(x, y);
+        }
+
+        if (how == "not free")
+        {
+            Assert.NotNull(Engine.getIsoParameters(IsoEngine.placedIsoObject));
+            return;
+        }
+
+        (int aside, int along) = side == 1 ? (0, 2) : (2, 0);
+        Assert.Equal((x + aside, y + along, 2, side), (vase.isoPointX, vase.isoPointY, vase.isoPointZ, vase.orientation));
+        Assert.NotEqual(before, Now);
+    }
+
     [Fact]
-    public void A_table_fits_back_under_what_stood_on_it()
+    public void A_table_fits_under_what_can_stand_on_it()
     {
         Rooms.setEditMode(true);
+        Engine.getFurnitureController("31_31_2")!.moveHandler();
+        PutDown(51, 51);
         Engine.getFurnitureController("30_30_0")!.moveHandler();
-        Point(50, 50);
-        Assert.Equal(0, Engine.getIsoParameters("31_31_2")!.isoPointZ);
-        PutDown(31, 31);
-        Assert.Equal(2, Engine.getIsoParameters("31_31_2")!.isoPointZ);
-        Assert.Equal((31, 31), Cell("31_31_0"));
+        PutDown(50, 50);
+        Assert.Equal(2, Engine.getIsoParameters("51_51_0")!.isoPointZ);
     }
 
     [Fact]
