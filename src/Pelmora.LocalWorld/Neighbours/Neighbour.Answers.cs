@@ -19,6 +19,7 @@ internal sealed partial class Neighbour
         switch (message.Text("command"))
         {
             case "userConnected":
+                ShowPets();
                 Greet((message.Object("locationData").Object("id") ?? []).Select(p => p.Key).FirstOrDefault(""));
                 break;
             case "userChangedLocalRoom":

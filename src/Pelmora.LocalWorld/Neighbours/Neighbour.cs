@@ -38,6 +38,7 @@ internal sealed partial class Neighbour : IListener
     private readonly World world;
     private readonly Duellist duellist;
     private readonly Trader trader;
+    private (Place? Place, int Room, (int X, int Y) Cell) petsRest;
     private int engagements;
     private int walks;
     private int reasonsToLinger;
@@ -309,16 +310,34 @@ internal sealed partial class Neighbour : IListener
         walks++;
         Linger(Lingers);
         world.Schedule.After(way.Zip(way.Skip(1), Cells).Sum() * SecondsPerCell, () => walks--);
+        if (way.Count > 2)
+        {
+            Lead([.. way.SkipLast(2)]);
+        }
+    }
+
+    private void Lead(List<(int X, int Y)> way)
+    {
+        petsRest = (Self.Place, Self.LocalRoom, way[^1]);
         foreach ((string index, JsonNode? pet) in Self.Account.State.Section("pets"))
         {
-            if (way.Count > 2 && (pet as JsonObject).Text("isWalking") == "y")
+            if ((pet as JsonObject).Text("isWalking") == "y")
             {
                 Ask(new JsonObject
                 {
-                    ["command"] = "movingPet", ["petIndex"] = index,
-                    ["path"] = Json.Write(Steps(way.SkipLast(2))), ["x"] = way[^1].X, ["y"] = way[^1].Y,
+                    ["command"] = "movingPet", ["petIndex"] = index, ["path"] = Json.Write(Steps(way)),
+                    ["x"] = way[^1].X, ["y"] = way[^1].Y, ["orientation"] = Self.Orientation,
                 });
             }
+        }
+    }
+
+    /// <summary>Whoever has just come hasn't seen the pets on their way.</summary>
+    private void ShowPets()
+    {
+        if ((petsRest.Place, petsRest.Room) == (Self.Place, Self.LocalRoom))
+        {
+            Lead([petsRest.Cell]);
         }
     }
 
