@@ -28,7 +28,9 @@ public sealed class Beach : LocationScene
     {
         Background = Decoration.Halves("Beach"),
         BackgroundProgress = 0.5,
-        View = new(13.44f, 8.69f),
+
+        // Far enough to the left for the host of the card game to stand clear of the way home.
+        View = new(12.4f, 8.69f),
         Origin = new(17.11f, 13.71f),
         Grid = (106, 200),
         Ground = [Open(7, 56, 12, 200), Open(13, 0, 76, 200), Open(77, 101, 105, 117), Open(77, 36, 105, 52), .. lagoon],

@@ -7,7 +7,6 @@ public sealed class JobSelection : CareerWindow
 {
     private const int TilesSeen = 4;
     private const int TileStep = 200;
-    private const char NoBreak = '\u00A0';
 
     /// <summary>Alone it stands between the people, at the height of their hands.</summary>
     private static readonly (Pair At, Pair Size) statusAlone = ((268, 128), (430, 93));
