@@ -118,6 +118,7 @@ public sealed partial class Player
         }
 
         props.ShowFor(name);
+        Body.HoldsProp = name == "reading";
         if (name == "ballWalking")
         {
             ballWalk = new BallWalk(this);

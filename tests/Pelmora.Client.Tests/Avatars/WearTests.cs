@@ -197,6 +197,22 @@ public sealed class WearTests : AvatarTest
         Assert.False(Player.Body.Shows("EyesClosed"));
     }
 
+    [Theory]
+    [InlineData("readingPaper", "NewsInHand")]
+    [InlineData("reading", "")] // the book is no garment
+    public void A_handbag_is_put_aside_while_the_hands_hold_something_else(string movement, string thing)
+    {
+        Put("Bag", "WristFront");
+        Put("NewsInHand", "Body");
+        Until(Wear(("InHand", "Bag")));
+        Player.play(movement, true);
+        Until(() => thing.Length == 0 || Player.Body.Shows(thing));
+        Assert.True(Player.Body["InHand", "WristFront"]!.IsHidden);
+        Assert.Contains("InHand", Player.clothes.Keys);
+        Player.play("stay", true);
+        Assert.False(Player.Body["InHand", "WristFront"]!.IsHidden);
+    }
+
     [Fact]
     public void A_pet_is_washed_over_its_fur()
     {

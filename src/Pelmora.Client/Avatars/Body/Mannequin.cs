@@ -5,6 +5,13 @@ namespace Pelmora.Client;
 /// <summary>A body that clothes hang on: a skeleton that moves, and the slots that ride on it.</summary>
 internal sealed class Mannequin
 {
+    /// <summary>What movements and actions put into the hands.</summary>
+    private static readonly string[] tools =
+    [
+        "Ramen", "Fork", "Guitar", "Dumbbells", "DrumSticks", "Pompons", "NewsInHand", "InHandGames", "InHandJob", "InHandHandwand",
+        "AnimInHand", "AnimInHandBack",
+    ];
+
     private readonly int[] bones;
     private readonly int head;
     private readonly HashSet<string> moving = new(StringComparer.Ordinal);
@@ -47,6 +54,17 @@ internal sealed class Mannequin
     public Puppet Picture { get; }
 
     public SkeletonPlayer Skeleton { get; }
+
+    /// <summary>The movement comes with something for the hands that isn't worn: a book.</summary>
+    public bool HoldsProp
+    {
+        get;
+        set
+        {
+            field = value;
+            FreeHands();
+        }
+    }
 
     /// <summary>The height of the neck; plates and bubbles float above it.</summary>
     public float HeadHeight => head < 0 ? 0 : Skeleton.Position(head).Y;
@@ -150,6 +168,7 @@ internal sealed class Mannequin
         }
 
         face.Refresh();
+        FreeHands();
     }
 
     /// <summary>Hangs a thing with bones of its own into a slot.</summary>
@@ -187,6 +206,7 @@ internal sealed class Mannequin
         }
 
         face.Refresh();
+        FreeHands();
     }
 
     public void Recolor(string category, Func<ColorShift, ColorShift> change)
@@ -209,6 +229,16 @@ internal sealed class Mannequin
         }
 
         moving.Clear();
+    }
+
+    /// <summary>The handbag is put aside while one eats; it stays in the look.</summary>
+    private void FreeHands()
+    {
+        bool isBusy = HoldsProp || Array.Exists(tools, Shows);
+        foreach (int slot in Plan.SlotsOf("InHand"))
+        {
+            Picture.Slots[slot].IsHidden = isBusy;
+        }
     }
 
     private Matrix3x2 Placed(Matrix3x2 place)
