@@ -106,10 +106,10 @@ internal sealed class RunningActions(ActionsManager manager, IsoEngine isoEngine
     /// <summary>Where they stand, people and pets look the way that their own client has told.</summary>
     public void FaceAsTold(string isoID)
     {
-        if ((Presence.Find("position", isoID) ?? PetPlaces.Told(isoID)) is { } told
+        if ((Presence.Find("position", isoID) ?? PetPlaces.Told(isoID)) is { } told && told.Has("orientation")
             && CellOf(isoID) == new GridPoint(told.IntOf("x"), told.IntOf("y")))
         {
-            isoEngine.rotateIso(isoID, told.IntOf("orientation", 1) < 0 ? -1 : 1);
+            isoEngine.rotateIso(isoID, told["orientation"].Int < 0 ? -1 : 1);
         }
     }
 

@@ -84,10 +84,9 @@ internal static class Walks
         string petID = message["petID"].Text;
         string index = message.TextOf("petIndex");
         Json path = Json.Parse(message["path"].Text);
-        int facing = message.IntOf("orientation", 1);
         if (message.Has("x") && petID == LocationDataManager.PetID(index, Whereabouts.ID))
         {
-            PetPlaces.Keep(index, message["x"].Int, message["y"].Int, facing);
+            PetPlaces.Keep(index, message["x"].Int, message["y"].Int, message.IntOf("orientation", 1));
         }
 
         if (path.Count == 0)
@@ -96,12 +95,12 @@ internal static class Walks
         }
 
         var goal = new GridPoint(path[path.Count - 1][0].Int, path[path.Count - 1][1].Int);
-        PetPlaces.Note(petID, goal, facing);
+        PetPlaces.Note(petID, goal, message.Find("orientation"));
         if (GameManager.instance.isoEngine?.getIsoParameters(petID) is { } pet && !Tweens.IsRunning(petID)
             && goal == new GridPoint(pet.isoPointX, pet.isoPointY))
         {
             // It is there already, and may be busy with something.
-            GameManager.instance.isoEngine.rotateIso(petID, facing);
+            ActionsManager.instance?.FaceAsTold(petID);
         }
         else
         {

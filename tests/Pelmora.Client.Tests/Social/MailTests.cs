@@ -114,11 +114,16 @@ public class MailTests : WindowTest
     [Fact]
     public void Requests_are_answered_one_by_one_and_those_not_seen_keep_waiting()
     {
-        Json requests = Json.Parse("""{"1":{"con":"C_Fur","nick":"Ann"},"2":{"con":"Odd","nick":"Bob"},"3":{"con":"C_Rim","nick":"Cy"}}""");
+        Json requests = Json.Parse(
+            """{"1":{"con":"C_Fur","nick":"Ann","look":"{}"},"2":{"con":"Odd","nick":"Bob"},"3":{"con":"C_Rim","nick":"Cy"}}""");
         Open<GiveConsumableWindow>(window => window.requestCons = requests);
         Pass(1);
+
+        // Nobody here is a friend, and only Bob's look isn't told.
+        Assert.Null(World.Find("Somebody.png"));
         Tap("give");
         Assert.Equal("Bob", Written("nickname"));
+        Assert.NotNull(World.Find("Somebody.png"));
         Tap("Close.png");
         Assert.Equal(["3"], requests.Names);
 

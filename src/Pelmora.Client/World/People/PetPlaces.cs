@@ -33,12 +33,18 @@ internal static class PetPlaces
     /// <summary>Where its owner's client has sent a pet since it came; null for one that has only come in with its owner.</summary>
     public static Json? Told(string petID) => Record(petID)?.Find(Place);
 
-    /// <summary>Saves where a pet has been sent, also for those who don't see it yet.</summary>
-    public static void Note(string petID, GridPoint cell, int facing)
+    /// <summary>Saves where a pet has been sent, and perhaps the way it looks there, also for those who don't see it yet.</summary>
+    public static void Note(string petID, GridPoint cell, Json? facing)
     {
         if (Record(petID) is { } pet)
         {
-            pet[Place] = new Json { { "x", cell.X }, { "y", cell.Y }, { "orientation", facing } };
+            var place = new Json { { "x", cell.X }, { "y", cell.Y } };
+            if (facing is not null)
+            {
+                place["orientation"] = facing.Clone();
+            }
+
+            pet[Place] = place;
         }
     }
 
