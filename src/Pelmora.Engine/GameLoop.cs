@@ -68,6 +68,7 @@ public sealed class GameLoop : IDisposable
 
         Desktop.Closing.Raise();
         NativeWindow.Hide();
+        Speaker.Close();
         for (double end = loop.clock.Elapsed.TotalSeconds + LongestFarewell; !Desktop.HasFinished() && loop.clock.Elapsed.TotalSeconds < end;)
         {
             loop.Turn();

@@ -295,6 +295,7 @@ public sealed partial class AssetsManager
     private void Keep(string key, string url, byte[] body)
     {
         unpacking.Remove(key);
+        audio.Remove(key);
         storage.Write(key, body);
         if (cacheControl.Find(FileName(url)) is { } entry)
         {

@@ -13,7 +13,6 @@ public sealed class Button : Control
     private const double NextRepeat = 0.08;
 
     private bool isOver;
-    private bool hasRepeated;
 
     /// <summary>Raised on release inside.</summary>
     public Signal Clicked { get; } = new();
@@ -23,6 +22,9 @@ public sealed class Button : Control
 
     /// <summary>Repeats its click while it is held down, as for changing a number.</summary>
     public bool Repeats { get; set; }
+
+    /// <summary>It has clicked while it is held down. What follows belongs to the same press.</summary>
+    public bool HasRepeated { get; private set; }
 
     public void Click()
     {
@@ -34,7 +36,7 @@ public sealed class Button : Control
 
     protected internal override void PointerDown(Vector2 place, int clicks)
     {
-        hasRepeated = false;
+        HasRepeated = false;
         if (Repeats)
         {
             StartRoutine(Repeat());
@@ -43,7 +45,7 @@ public sealed class Button : Control
 
     protected internal override void PointerUp(bool inside)
     {
-        if (inside && !hasRepeated)
+        if (inside && !HasRepeated)
         {
             Click();
         }
@@ -67,8 +69,8 @@ public sealed class Button : Control
 
             if (isOver)
             {
-                hasRepeated = true;
                 Click();
+                HasRepeated = true;
             }
         }
     }

@@ -20,7 +20,11 @@ internal static class Speaker
     private const int EffectFrames = 1800;
 
     private static readonly TimeSpan longestStall = TimeSpan.FromSeconds(3);
-    private static readonly TimeSpan pause = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan shortestPause = TimeSpan.FromSeconds(5);
+
+    /// <summary>On Linux, each attempt without a device leaves a file open and some memory taken.</summary>
+    private static readonly TimeSpan longestPause = TimeSpan.FromMinutes(1);
+
     private static readonly TimeSpan longestEnd = TimeSpan.FromSeconds(1);
 
     private static Thread? thread;
@@ -53,6 +57,7 @@ internal static class Speaker
     {
         LinuxSound.Silence();
         bool isFree = true;
+        TimeSpan pause = shortestPause;
         while (isFree && !ends.WaitOne(0))
         {
             Raylib.InitAudioDevice();
@@ -60,9 +65,11 @@ internal static class Speaker
             {
                 Play(ends);
                 isFree = CloseDevice();
+                pause = shortestPause;
             }
 
             ends.WaitOne(pause);
+            pause = pause * 2 < longestPause ? pause * 2 : longestPause;
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pelmora.Client.Tests.Gui;
 using Pelmora.Engine;
 using Xunit;
@@ -63,6 +64,25 @@ public sealed class SoundTests : GuiTest
 
         Button Lay(SceneObject on, string name, float x) => on.Plain(name, Color.White, (x, 300), (50, 50))
             .OnTap(() => heard.Add($"{name} {SoundManager.instance.efxSource.Clip is not null}"));
+    }
+
+    [Fact]
+    public void A_counter_that_is_held_down_is_heard_once()
+    {
+        Files.Write("clickBtn", wav);
+        (int steps, int heard) = (0, 0);
+        AudioSource effects = SoundManager.instance.efxSource;
+        Image more = GameManager.instance.gui.Plain("more", Color.White, (300, 300), (50, 50));
+        more.OnTap(() =>
+        {
+            steps++;
+            heard += effects.Clip is null ? 0 : 1;
+            effects.Clip = null;
+        }).Repeats = true;
+        Input.Feed(new InputFrame { Pointer = more.Object.OnScreen(new Vector2(0.5f)), Down = true });
+        Pass(2);
+        Assert.InRange(steps, 5, 30);
+        Assert.Equal(1, heard);
     }
 
     [Fact]

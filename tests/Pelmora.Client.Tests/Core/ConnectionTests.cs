@@ -76,6 +76,21 @@ public sealed class ConnectionTests : GuiTest
         Assert.Equal(["setNeed", "endJob", "getQuest"], wires[^1].Sent);
     }
 
+    [Fact]
+    public void A_server_that_hangs_up_on_everybody_is_given_time()
+    {
+        Data.StartRoutine(Data.Connect("wss://a/"));
+        for (int call = 0; call < 60; call++)
+        {
+            wires[^1].State = SocketState.Open;
+            Pass(0.2);
+            wires[^1].State = SocketState.Closed;
+            Pass(0.3);
+        }
+
+        Assert.InRange(wires.Count, 6, 12);
+    }
+
     /// <summary>A dead line isn't noticed at once, and nobody confirms what was earned.</summary>
     [Theory]
     [InlineData(50, "endJob saveRoom")]

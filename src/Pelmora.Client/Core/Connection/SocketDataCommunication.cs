@@ -9,6 +9,7 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
     private const int LongestPause = 5;
 
     private Routine? reconnecting;
+    private int pause;
     private bool isLastAsked;
     private bool isLastAnswered;
 
@@ -54,6 +55,7 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
     protected override void Heard(string text)
     {
         IsAnswerAwaited = false;
+        pause = 0;
         isLastAnswered |= isLastAsked && text.Contains("updateClientTime", StringComparison.Ordinal);
         base.Heard(text);
     }
@@ -68,7 +70,9 @@ public sealed class SocketDataCommunication : ServerConnection<SocketDataCommuni
 
     private IEnumerator reconnect()
     {
-        yield return Wait.Seconds(Math.Min(attempts, LongestPause));
+        // A server that only hangs up mustn't be called without a pause.
+        yield return Wait.Seconds(pause);
+        pause = Math.Min(pause + 1, LongestPause);
         if (!IsBusy)
         {
             attempts++;

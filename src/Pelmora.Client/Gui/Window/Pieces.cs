@@ -150,8 +150,8 @@ public static class Pieces
     }
 
     /// <summary>
-    /// Makes an element react to taps, with all that lies on it. Whatever shows that it is pressed also clicks before it acts, unless
-    /// it is <see cref="Quiet"/>.
+    /// Makes an element react to taps, with all that lies on it. Whatever shows that it is pressed also clicks before it acts, once
+    /// for each press, unless it is <see cref="Quiet"/>.
     /// </summary>
     public static Button OnTap(this Component element, Action tap)
     {
@@ -160,7 +160,7 @@ public static class Pieces
             button = element.Object.Add<Button>();
             button.Clicked.Add(() =>
             {
-                if (button.ShowsPress && button.Object.GetInParents<Quiet>() is null)
+                if (button.ShowsPress && !button.HasRepeated && button.Object.GetInParents<Quiet>() is null)
                 {
                     Sounds.Click();
                 }

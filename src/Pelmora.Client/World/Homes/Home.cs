@@ -32,13 +32,12 @@ public sealed class Home : HomeScene
         yield return State.Find("mailbox") is { IsObject: true, Count: > 0 } ? PutFullMailbox() : PutMailbox("Mailbox", EmptyMailbox);
         yield return PutBooth();
         StartRoutine(LocationDataManager.instance!.initPetsAndUsers());
-        PlayMusic();
         this.OnMultiplayer("newMailPackage", _ => DoOnMainThread.ExecuteOnMainThread.Enqueue(LiftMailFlag));
         StartRoutine(Greet());
         Finish();
         if (GameManager.OSbits == "64")
         {
-            // The first visit is silent until the tune has come.
+            // Silent until the tune has come, on the first visit and on the first one after the tune was changed.
             yield return AssetsManager.instance.loadWWWAudio("SpringMusic", AssetsManager.Address("//Audio//Spring.wav"));
             PlayMusic();
         }
