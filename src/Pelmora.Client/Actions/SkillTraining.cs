@@ -19,6 +19,18 @@ internal static class SkillTraining
     /// <summary>0 or less once the wait is over.</summary>
     public static long SecondsToWait => State.LongOf("skillsTimestamp") - GameManager.instance.m_time;
 
+    /// <summary>What it costs to end the wait. Some servers ask for each hour that has begun, up to the full price.</summary>
+    public static Price PriceOfWait
+    {
+        get
+        {
+            Json prices = State.Find("SkillTimePrice") ?? Json.Object();
+            int most = prices.IntOf("Price");
+            long hours = (Math.Max(1, SecondsToWait) + 3599) / 3600;
+            return Price.Diamonds(prices.Has("PerHour") ? (int)Math.Min(most, prices.IntOf("PerHour") * hours) : most);
+        }
+    }
+
     /// <summary>Now or after the wait.</summary>
     public static bool CanGrow(string skill) => Me.Profession.Length > 0 && skillsNames.Contains(skill) && Career.Skill(skill) < TopLevel;
 

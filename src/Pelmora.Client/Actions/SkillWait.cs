@@ -1,8 +1,8 @@
 namespace Pelmora.Client;
 
 /// <summary>
-/// While a skill has to wait, the furniture that trains it tells for how long as soon as the pointer rests on it. The clock springs up
-/// under the pointer, so it only sells once it has said so: an earlier click is meant for the furniture.
+/// Furniture that trains a skill says which as soon as the pointer rests on it, and while skills have to wait, for how long. The clock
+/// springs up under the pointer, so it only sells once it has said so: an earlier click is meant for the furniture.
 /// </summary>
 internal sealed class SkillWait(IsoEngine isoEngine)
 {
@@ -15,25 +15,28 @@ internal sealed class SkillWait(IsoEngine isoEngine)
     /// <summary>Offers to end the wait.</summary>
     public static void Buy()
     {
-        Buying window = Buying.Ask("SkillTime", Price.Diamonds(State.Find("SkillTimePrice")?.IntOf("Price") ?? 0));
+        Buying window = Buying.Ask("SkillTime", SkillTraining.PriceOfWait);
         window.ShowPicture(Shared.Sheet("GetSkill")?["GetSkill.png"]);
-        window.ShowCaption(Shared.Text("SkillTime"));
+        string wait = Duration.ToTheMinute(SkillTraining.SecondsToWait).TrimEnd();
+        window.ShowCaption(Shared.Text("SkillTime").Replace("{0}", wait, StringComparison.Ordinal));
     }
 
     /// <summary>Looks in each frame where the pointer is.</summary>
     public void Update()
     {
         bool isWaiting = SkillTraining.SecondsToWait > 0;
-        if (skillsWaited && !isWaiting)
+        bool hasChanged = isWaiting != skillsWaited;
+        if (hasChanged && !isWaiting)
         {
             isoEngine.showHideSkills();
         }
 
         skillsWaited = isWaiting;
-        SceneObject? under =
-            isWaiting && RoomManager.instance is not { inEditor: true } && !Interface.IsPointerOver ? WorldClicks.Tapped() : null;
+        SceneObject? under = Me.Profession.Length > 0 && RoomManager.instance is not { inEditor: true } && !Interface.IsPointerOver
+            ? WorldClicks.Tapped()
+            : null;
         FurnitureController? piece = under?.GetInParents<FurnitureController>();
-        if (piece != pointedAt)
+        if (piece != pointedAt || hasChanged)
         {
             pointedAt.Alive()?.hideTimer();
             (pointedAt, pointedSince) = (piece, Frame.RealTime);

@@ -12,7 +12,7 @@ public sealed class Skills : GameWindow
         yield return Panel("SkillsWindow");
         generateStars();
         Cross(at: (642, 489));
-        Label(T("DescSkills"), at: (51, 4), size: (592, 100), new Lettering(20, ink) { Spacing = 0.8f }, name: "desc");
+        Label(T("DescSkills"), at: (44, 24), size: (604, 58), new Lettering(20, ink) { Spacing = 0.8f, Fits = true }, name: "desc");
         Label(T(Me.Profession), at: (93, 483), size: (500, 50), new Lettering(25, ink), name: "label");
     }
 

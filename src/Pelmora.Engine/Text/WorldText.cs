@@ -37,6 +37,15 @@ public sealed class WorldText : Drawable
         }
     }
 
+    /// <summary>Makes the letters smaller if the text is wider than this.</summary>
+    public void Fit(float width)
+    {
+        if (Size.X > width)
+        {
+            FontSize *= width / Size.X;
+        }
+    }
+
     public override void Draw(Painter painter)
     {
         (Vector2 from, Vector2 to) = LocalBounds;

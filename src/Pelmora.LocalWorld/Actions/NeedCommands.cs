@@ -44,10 +44,15 @@ internal sealed class NeedCommands(World world) : Commands(world)
             return;
         }
 
-        // The first levels come quickly: a beginner who tried the wrong piece of furniture must not lose the evening by it.
         long level = skills.Number(skill) + 1;
         skills[skill] = level;
-        state["skillsTimestamp"] = Now + Math.Min(FirstSkillRest * level * level, LongestSkillRest);
+
+        // Who cooks a meal mustn't lose the time to practise what the career asks for.
+        if (IsAskedFor(skill, state.Text("currentProfessionUnity")))
+        {
+            state["skillsTimestamp"] = Now + Math.Min(FirstSkillRest * level * level, LongestSkillRest);
+        }
+
         from.TellData(new JsonObject
         {
             ["command"] = "successfullyUppedSkill",
@@ -55,6 +60,10 @@ internal sealed class NeedCommands(World world) : Commands(world)
             ["skillsTimestamp"] = state["skillsTimestamp"].Copy(),
         });
     }
+
+    private static bool IsAskedFor(string skill, string profession) =>
+        (Rules.All.Object("ProfessionsConditions").Object(profession).Object("conditions") ?? [])
+            .Any(step => ((JsonObject)step.Value!).Object("skill")?.ContainsKey(skill) == true);
 
     public static JsonObject Beginner() => Json.Table(skillNames, 0);
 }

@@ -37,7 +37,6 @@ public class EconomyTests
     [InlineData("Subscribe", "", "sub1", "{}", "updateSubscriptions")]
     [InlineData("BuyCraft", "cook", "0", "{}", "successfullyBuyedCraft")]
     [InlineData("JobChange", "", "", "{}", "successfullyJobChange")]
-    [InlineData("SkillTime", "", "", "{}", "successfullySkillTime")]
     public async Task Goods_are_paid_and_delivered(string kind, string category, string name, string extra, string sign)
     {
         await using TestWorld test = await TestWorld.Start();

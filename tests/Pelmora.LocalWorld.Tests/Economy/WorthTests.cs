@@ -44,6 +44,34 @@ public class WorthTests
         Assert.All(Rules.All.Object("FindTwoSizePriceRewards")!, game => Assert.All(game.Value!["rewards"]!.AsObject(), prize =>
             Assert.True(Trader.Worth(prize.Value.Text()) > game.Value!["price"]!.GetValue<int>())));
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(7, 1)]
+    [InlineData(61, 2)]
+    [InlineData(300, 5)]
+    public async Task The_end_of_a_skills_wait_costs_more_the_longer_it_would_last(int minutes, int diamonds)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        long before = ann.State.Number("diamonds");
+        test.Change(ann, account => account.State["skillsTimestamp"] = test.World.Now + (60 * minutes));
+        JsonObject bought = await ann.Buy("SkillTime");
+        Assert.Equal((before - diamonds, 0), (bought.Number("diamonds"), test.Saved(ann).AsObject().Number("skillsTimestamp")));
+    }
+
+    /// <summary>A musician needs creativity and charisma.</summary>
+    [Theory]
+    [InlineData("cookery", false)]
+    [InlineData("creation", true)]
+    public async Task Only_skills_that_the_profession_asks_for_have_to_rest(string skill, bool rests)
+    {
+        await using TestWorld test = await TestWorld.Start();
+        await using Client ann = await test.SignIn("ann");
+        await ann.AskData("""{"command":"selectProfession","profession":"musician"}""", "successfullySelectProfession");
+        JsonObject raised = await ann.AskData($$"""{"command":"tryUpSkill","skillName":"{{skill}}"}""", "successfullyUppedSkill");
+        Assert.Equal((1, rests), (raised.Object("skillsUnity").Object("musician").Number(skill), raised.Number("skillsTimestamp") > test.World.Now));
+    }
+
     /// <summary>A beginner's day mustn't be lost to a goldfish.</summary>
     [Theory]
     [InlineData("""{"rods":["Rod1"],"baits":{}}""", new string[0])]

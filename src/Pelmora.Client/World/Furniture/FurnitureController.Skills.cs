@@ -44,11 +44,11 @@ public sealed partial class FurnitureController
         getSkill = null;
     }
 
-    /// <summary>Shows how long the skill still has to wait.</summary>
+    /// <summary>Shows how long the skill still has to wait, or beside its star which skill it is.</summary>
     public void showTimer()
     {
         long wait = SkillTraining.SecondsToWait;
-        if (!SkillTraining.CanGrow(getSkillByFurnName()) || wait <= 0)
+        if (!SkillTraining.CanGrow(getSkillByFurnName()) || (wait <= 0 && getSkill is null))
         {
             return;
         }
@@ -62,7 +62,14 @@ public sealed partial class FurnitureController
             // Texts on turned furniture stay readable.
             LocalScale = new Vector2(Object.LocalScale.X < 0 ? -1 : 1, 1),
         };
-        skillTimer.Add<SkillTimer>().setValue(wait, CooldownSeconds);
+        if (wait > 0)
+        {
+            skillTimer.Add<SkillTimer>().setValue(wait, CooldownSeconds);
+        }
+        else
+        {
+            skillTimer.Add<SkillSign>().Write(Shared.Text(getSkillByFurnName() + "Skill"));
+        }
     }
 
     public void hideTimer()

@@ -5,6 +5,9 @@ public sealed class SkillTimer : Component
 {
     private const int Frames = 38;
     private const int FrontOrder = 32500;
+    private const float TimeSize = 42;
+    private const float TimeWidth = 1.1f;
+    private const float HintWidth = 2.4f;
 
     private static readonly Color shadowColor = new(0.03163936f, 0.5529412f, 0.7450981f);
 
@@ -18,10 +21,12 @@ public sealed class SkillTimer : Component
     {
         int frame = Math.Clamp(Frames - Rounding.Nearest(value / maxValue * Frames), 1, Frames);
         face.Sprite = sprites?[$"SkillTimer{frame}.png"];
-        int seconds = (int)value;
-        time.Text = GameManager.instance.convertTime(
-            seconds, useD: false, useH: seconds >= 3600, useM: seconds is >= 60 and < 3600, useS: seconds < 60);
-        timeShadow.Text = time.Text;
+        foreach (WorldText text in (WorldText[])[time, timeShadow])
+        {
+            text.Text = Duration.ToTheMinute((long)value).TrimEnd();
+            text.FontSize = TimeSize;
+            text.Fit(TimeWidth);
+        }
     }
 
     public void showBuy() => buyHint.ActiveSelf = true;
@@ -36,12 +41,13 @@ public sealed class SkillTimer : Component
         (Vector2 from, Vector2 to) = face.LocalBounds;
         CircleCollider dial = clock.Add<CircleCollider>();
         (dial.Offset, dial.Radius) = ((from + to) / 2, (to.X - from.X) / 2);
-        timeShadow = Text(clock, new Vector3(1.041f, 0.432f, 0), 42, shadowColor, FrontOrder + 1);
-        time = Text(clock, new Vector3(0.991f, 0.482f, 0), 42, Color.White, FrontOrder + 2);
+        timeShadow = Text(clock, new Vector3(1.041f, 0.432f, 0), TimeSize, shadowColor, FrontOrder + 1);
+        time = Text(clock, new Vector3(0.991f, 0.482f, 0), TimeSize, Color.White, FrontOrder + 2);
         buyHint = Part(clock, new Vector3(-0.871f, 0.164f, 0));
         Picture(buyHint, "Desc.png", FrontOrder + 3);
-        Text(buyHint, new Vector3(1.398f, 2.141f, 0), 24, shadowColor, FrontOrder + 4).Text =
-            Shared.Text("BuySkillDesc");
+        WorldText hint = Text(buyHint, new Vector3(1.398f, 2.141f, 0), 33, shadowColor, FrontOrder + 4);
+        (hint.Text, hint.LineSpacing) = (Shared.Text("BuySkillDesc"), 0.8f);
+        hint.Fit(HintWidth);
         buyHint.ActiveSelf = false;
     }
 

@@ -99,12 +99,19 @@ internal sealed class ThingSeller : Seller
         })
         : null;
 
+    /// <summary>Each hour of the wait that has begun is paid for.</summary>
     [Sells("SkillTime")]
-    private Bill SkillTime(Order order) => new(0, Rules.All.Object("SkillTime").Price("Price"), reply =>
+    private Bill SkillTime(Order order)
     {
-        order.Buyer.State["skillsTimestamp"] = 0;
-        reply["successfullySkillTime"] = 1;
-    });
+        JsonObject? prices = Rules.All.Object("SkillTime");
+        long wait = Math.Max(0, order.Buyer.State.Number("skillsTimestamp") - order.World.Now);
+        long hours = (wait + GameTime.Hour - 1) / GameTime.Hour;
+        return new Bill(0, Math.Min(prices.Number("Price"), prices.Number("PerHour") * hours), reply =>
+        {
+            order.Buyer.State["skillsTimestamp"] = 0;
+            reply["successfullySkillTime"] = 1;
+        });
+    }
 
     private static void Give(Order order, string thing, JsonObject reply, string flag)
     {
