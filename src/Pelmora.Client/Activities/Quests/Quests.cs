@@ -70,9 +70,9 @@ public sealed class Quests : GameWindow
 
         Buying buying = Buying.Ask("Quest", price, quest.Kind.Name, quest.Index);
         offer = (quest, buying);
-        Image preview = Picture("SkipQuest.png", (246, 10), name: "preview");
+        Image preview = Picture("QuestSkipped.png", default, name: "preview");
         var letters = new Lettering(21, new Color(0.141f, 0.298f, 0.561f)) { Fits = true };
-        Label(T("CompleteTheQuest").Replace("{0}", quest.Title, StringComparison.Ordinal), (-104, -62), (250, 58), letters, on: preview,
+        Label(T("CompleteTheQuest").Replace("{0}", quest.Title, StringComparison.Ordinal), (-36, 18), (262, 58), letters, on: preview,
             name: "previewTextGO");
         buying.Show(buying.setPreview(preview.Object));
     }

@@ -96,8 +96,8 @@ public sealed class LimitShop : GameWindow
         // It has no size until it lies on the purchase window's panel.
         Image preview = Picture("PreviewSet.png", default, on: buying.container, name: "previewBuying");
         preview.Object.LocalScale = Vector2.Zero;
-        preview.Object.Avatar(WholeSet(), (125, 74), 43);
-        Image ribbon = Picture("LimitShop.png", (35, 22), on: preview, name: "labelBuying");
+        preview.Object.Avatar(WholeSet(), (125, 88), 43);
+        Image ribbon = Picture("LimitShop.png", (35, 18), on: preview, name: "labelBuying");
         Label(T("LimitShop"), (0, 1), (136, 46), heading with { Size = 19 }, Corner.BottomCenter, ribbon, "limitShopText");
         buying.Show(buying.setPreview(preview.Object));
     }

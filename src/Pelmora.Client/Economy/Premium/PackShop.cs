@@ -15,7 +15,12 @@ public abstract class PackShop(PackShop.Layout layout) : PremiumWindow
         {
             Price price = Price.Diamonds(pack.IntOf("price"));
             Image row = Picture("Strip.png", at: (22, layout.FirstRowY - (layout.RowStep * (n - 1))));
-            row.OnTap(() => Buying.Ask(layout.Purchase, price, name: $"item{n}").ShowPicture(Art(Icon(n))));
+            row.OnTap(() =>
+            {
+                Buying buying = Buying.Ask(layout.Purchase, price, name: $"item{n}");
+                buying.ShowPicture(Art(Icon(n)));
+                buying.ShowCaption(Gives(pack));
+            });
             PackPicture(Icon(n), layout.IconX, row);
             Label(Gives(pack), layout.AmountAt, layout.AmountSize, amount, on: row, name: layout.AmountName);
             Label(pack.TextOf("price"), layout.PriceAt, size: (134, 40), new Lettering(25, PriceInk), on: row, name: "priceTextGO");

@@ -59,7 +59,7 @@ internal static class EventShops
         Key = "SaleEvents",
         File = "SaleSummerFest201620172018201920202021",
         Banner = "Upd33",
-        Title = new(Shared.Text("EventTitle14Febr"), (41, 674), (485, 60), Letters(30, Purple)),
+        Title = new(Shared.Text("EventTitle14Febr"), (98, 674), (371, 60), Letters(30, Purple)),
         BalanceAt = null,
         CloseScale = 1.4f,
         Card = Universal.Card with

@@ -9,7 +9,7 @@ public sealed class JobSelection : CareerWindow
     private const int TileStep = 200;
 
     /// <summary>Alone it stands between the people, at the height of their hands.</summary>
-    private static readonly (Pair At, Pair Size) statusAlone = ((268, 128), (430, 93));
+    private static readonly (Pair At, Pair Size) statusAlone = ((250, 128), (466, 93));
     private static readonly (Pair At, Pair Size) statusOverOffer = ((236, 190), (494, 93));
 
     private string[] professions = [];
@@ -31,8 +31,8 @@ public sealed class JobSelection : CareerWindow
         Sheet("SelectProfession");
         Label(T("profDescOne"), at: (283, 619), size: (400, 44), OnBlue(23), name: "profDescOne");
         YellowButton("closeButton", at: (376, 26), T("Close"), close);
-        Picture("Cook.png", at: (152, 108));
-        Picture("Scientist.png", at: (714, 108));
+        Picture("Cook.png", at: (120, 108));
+        Picture("Scientist.png", at: (727, 108));
         selectJobDesc = Label("", statusAlone.At, statusAlone.Size, OnBlue(23) with { Align = Alignment.UpperCenter }, name: "profDescTwo");
         ShowStatus(Career.SecondsUntilChange);
 

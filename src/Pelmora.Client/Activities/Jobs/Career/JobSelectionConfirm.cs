@@ -22,7 +22,7 @@ public sealed class JobSelectionConfirm : CareerWindow
         Title(T(profession));
         Sprite? workplace = Art(profession + ".png");
         Picture(workplace, at: (270 - ((workplace?.Size.X ?? 0) / 2), 214), name: "professionIcon");
-        Label(WithPriceOfChange("ConfirmSelectJob"), at: (25, 100), size: (490, 100), OnBlue(24), name: "desc");
+        Label(WithPriceOfChange("ConfirmSelectJob"), at: (34, 100), size: (472, 100), OnBlue(24), name: "desc");
         YellowButton("changeButton", at: (44, 28), T("Change"), Change);
         YellowButton("closeButton", at: (282, 28), T("Close"), close);
     }
