@@ -97,8 +97,8 @@ public sealed class ZooManagement : PetWindow
     {
         int rooms = State.Find("interiorUnity")?.Count ?? 0;
         Label number = Label("", (201, 102), (41, 30), words with { Size = 20, Align = Alignment.UpperCenter }, on: card, name: "room");
-        Button previous = Arrow((202, 100), Pointing.Left, on: card, name: "previousRoom").Object.Add<Button>();
-        Button next = Arrow((243, 135), Pointing.Right, on: card, name: "nextRoom").Object.Add<Button>();
+        Image previous = Arrow((202, 100), Pointing.Left, on: card, name: "previousRoom");
+        Image next = Arrow((243, 135), Pointing.Right, on: card, name: "nextRoom");
         previous.OnTap(() => Move(-1));
         next.OnTap(() => Move(1));
         previous.Object.LocalScale = next.Object.LocalScale = new Vector2(0.73f);
@@ -114,8 +114,8 @@ public sealed class ZooManagement : PetWindow
         {
             int room = Pets[key].IntOf("inRoom");
             number.Text = Digits(room + 1);
-            previous.Enable(room > 0);
-            next.Enable(room < rooms - 1);
+            previous.Object.Get<Button>()!.Enable(room > 0);
+            next.Object.Get<Button>()!.Enable(room < rooms - 1);
         }
     }
 
