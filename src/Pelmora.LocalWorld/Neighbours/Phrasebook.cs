@@ -33,10 +33,10 @@ internal static class Phrasebook
         Place place = to.Place!;
         JsonObject resident = Neighbourhood.Residents.Object(speaker.Id)!;
         string temper = resident.Text("temper");
-        bool isGuest = place.IsHome && place.Owner != speaker.Account;
+        bool isGuest = place.Name == "Home" && place.Owner != speaker.Account;
         JsonNode?[] here = [.. isGuest ? [] : smallTalk.Object(place.Name).Items(temper)];
         JsonNode?[] anywhere = [resident["status"], .. resident.Items("says"), .. smallTalk.Object("anywhere").Items(temper)];
-        return (Random.Shared.Next(2) == 0 ? here.Shuffle().Concat(anywhere.Shuffle()) : anywhere.Shuffle().Concat(here.Shuffle()))
+        return (Random.Shared.Next(3) > 0 ? here.Shuffle().Concat(anywhere.Shuffle()) : anywhere.Shuffle().Concat(here.Shuffle()))
             .Select(remark => (remark as JsonObject).Member(LanguageOf(to.Account)))
             .Select(words => words is JsonArray talk ? talk.Select(line => line.Text()).ToArray() : [words.Text()])
             .FirstOrDefault(lines => (hasPartner || lines.Length == 1) && lines.All(line => LastHeard(line, place) < now - Remembered));
