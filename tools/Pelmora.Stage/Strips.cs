@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pelmora.Artwork.People.Clothes;
 using Pelmora.Artwork.People.Moves;
 
 namespace Pelmora.Stage;
@@ -59,12 +60,12 @@ internal static class Strips
         sheet.Save(Path.Combine(folder, "strips-pets.png"));
     }
 
-    /// <summary>Somebody at the very beginning of a movement, with all that belongs to it.</summary>
+    /// <summary>Somebody at the very beginning of a movement, with all that belongs to it and something to carry about.</summary>
     private static Player Performer(string movement, int number)
     {
         Player player = Cast.Person(null, 0, 0, Vector2.One);
         (string, string)[] props =
-            [.. held.Where(h => movement.StartsWith(h.Movement, StringComparison.Ordinal)).Select(h => (h.Category, h.Item))];
+            [("InHand", $"GenM_GenF_InHand{1 + (number % Racks.Shapes("InHand"))}"), .. held.Where(h => movement.StartsWith(h.Movement, StringComparison.Ordinal)).Select(h => (h.Category, h.Item))];
         Clock.Await(Cast.Dress(player, Cast.Outfit(number, props)));
         Clock.Pass(0.3);
         if (Array.Find(partners, partner => partner.Movement == movement) is { Answer: not null } other)

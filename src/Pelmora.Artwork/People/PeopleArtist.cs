@@ -11,7 +11,10 @@ public sealed class PeopleArtist : IContentSource
     private const string Beside = "PlayerAnimations";
 
     /// <summary>A hat that covers this spot of the head presses the hair. Wreaths and headphones don't.</summary>
-    private static readonly SKPointI crown = new(316, 178);
+    private static readonly SKPointI crown = new(316, 174);
+
+    /// <summary>One that also covers this spot, beside the cheek, goes round the whole head.</summary>
+    private static readonly SKPointI cheek = new(274, 280);
 
     private readonly AtlasKeeper sheets = new(DrawSheet);
 
@@ -43,7 +46,9 @@ public sealed class PeopleArtist : IContentSource
             canvas.Clear(SKColors.Transparent);
             draw(canvas);
             string movement = item.Parts.ContainsKey(container + "_0") ? $"framerate=\"{item.Framerate}\"" : "";
-            string weight = item.Category == "Hat" && bitmap.GetPixel(crown.X, crown.Y).Alpha > 200 ? "presses=\"1\"" : "";
+            bool isHeavy = item.Category == "Hat" && bitmap.GetPixel(crown.X, crown.Y).Alpha > 200;
+            bool isClosed = isHeavy && bitmap.GetPixel(cheek.X, cheek.Y).Alpha > 200;
+            string weight = isClosed ? "presses=\"1\" encloses=\"1\"" : isHeavy ? "presses=\"1\"" : "";
             sheet.AddCutOut(container + ".png", bitmap, string.Join(' ', new[] { tone, movement, weight }.Where(word => word.Length > 0)));
         }
 

@@ -80,30 +80,51 @@ public sealed class BodyTests : AvatarTest
     public void Under_a_hat_that_covers_the_head_hair_takes_its_flat_shape()
     {
         Mannequin body = Player.Body;
-        void Wear(string category, string attribute, params string[] pieces)
-        {
-            Texture page = Texture.Solid(Color.White);
-            body.Clear(category);
-            body.Show(
-                category, new Atlas(page, null,
-                    pieces.ToDictionary(name => name + ".png", name => new Sprite(page, name, default, Vector2.One, default))),
-                XElement.Parse($"<A>{string.Concat(pieces.Select(name => $"<SubTexture name='{name}.png' {attribute}/>"))}</A>"));
-        }
-
         string Seen() => string.Join(' ',
             body.Plan.Slots.Where((slot, i) => slot.Category == "Hair" && body.Picture.Slots[i] is { Sprite: not null, IsHidden: false })
             .Select(slot => slot.Container));
 
-        Wear("Hair", "", "Head", "HeadBack", "HeadPressed");
-        Wear("Hat", "", "Head");
+        Show("Hair", "", "Head", "HeadBack", "HeadPressed");
+        Show("Hat", "", "Head");
         Assert.Equal("HeadBack Head", Seen());
-        Wear("Hat", "presses='1'", "Head");
+        Show("Hat", "presses='1'", "Head");
         Assert.Equal("HeadPressed", Seen());
-        Wear("Hair", "", "Head", "HeadBack");
+        Show("Hair", "", "Head", "HeadBack");
         Assert.Equal("HeadBack Head", Seen());
-        Wear("Hair", "", "Head", "HeadBack", "HeadPressed");
+        Show("Hair", "", "Head", "HeadBack", "HeadPressed");
         body.Clear("Hat");
         Assert.Equal("HeadBack Head", Seen());
+    }
+
+    [Theory]
+    [InlineData("", "Ears.Head Hair.HeadBack Hair.Head")]
+    [InlineData("presses='1'", "Ears.HeadBehindHat Hair.HeadBack Hair.Head")]
+    [InlineData("presses='1' encloses='1'", "Ears.HeadBehindHat Hair.Head")]
+    public void A_hat_leaves_room_for_ears_and_a_helmet_none_for_a_ponytail(string hat, string seen)
+    {
+        Mannequin body = Player.Body;
+        Show("Hair", "", "HeadBack", "Head");
+        Show("Ears", "", "Head");
+        Show("Hat", hat, "Head");
+        Assert.Equal(seen.Split(' ').Order(), Seen());
+        body.Clear("Hat");
+        Assert.Equal(["Ears.Head", "Hair.Head", "Hair.HeadBack"], Seen());
+
+        IEnumerable<string> Seen() => body.Plan.Slots
+            .Where((slot, i) => slot.Category is "Hair" or "Ears" && body.Picture.Slots[i] is { Sprite: not null, IsHidden: false })
+            .Select(slot => $"{slot.Category}.{slot.Container}").Order();
+    }
+
+    [Fact]
+    public void A_balloon_points_up_however_its_string_is_held()
+    {
+        int joint = Player.Body["InHand", "Afloat"]!.Joint;
+        Matrix3x2 before = Player.Body.Picture.Joints[joint];
+        Player.play("wavingHand", true);
+        Player.Body.Advance(0.7f, true);
+        Matrix3x2 after = Player.Body.Picture.Joints[joint];
+        Assert.Equal((0, 0, 0, 0), (before.M12, before.M21, after.M12, after.M21));
+        Assert.NotEqual(before.Translation, after.Translation);
     }
 
     [Fact]
@@ -142,5 +163,16 @@ public sealed class BodyTests : AvatarTest
         Player.Object.ActiveSelf = false;
         Player.Object.ActiveSelf = true;
         Assert.False(bubble.ActiveSelf);
+    }
+
+    /// <summary>Puts on an item that has these pieces.</summary>
+    private void Show(string category, string attribute, params string[] pieces)
+    {
+        Texture page = Texture.Solid(Color.White);
+        Player.Body.Clear(category);
+        Player.Body.Show(
+            category, new Atlas(page, null,
+                pieces.ToDictionary(name => name + ".png", name => new Sprite(page, name, default, Vector2.One, default))),
+            XElement.Parse($"<A>{string.Concat(pieces.Select(name => $"<SubTexture name='{name}.png' {attribute}/>"))}</A>"));
     }
 }

@@ -25,8 +25,10 @@ public sealed class DressedFigure
             "Skin Top SelfTop SwimsuitTop SwimsuitFull InHand AnimInHand DrumSticks Pompons InHandGames Dumbbells"),
         new("BicepsBack", "left shoulder", 2.43, -4.482, 71.7, "Skin Top SelfTop SwimsuitTop SwimsuitFull Neck"),
         new("FootBack", "left lower leg", 2.303, -3.325, 93.28, "Skin Pants SwimsuitBottom Socks Shoes Skates SelfTop Top"),
+        new("FootBackOver", "left lower leg", 2.303, -3.325, 93.28, "Pants"),
         new("HipBack", "left upper leg", 3.03, -3.11, 98.44, "Skin Pants Shorts SwimsuitBottom Socks Neck SelfTop SwimsuitFull Top"),
         new("FootFront", "right lower leg", 1.354, -3.555, 77.09, "Skin Pants SwimsuitBottom Socks Shoes Skates SelfTop Top"),
+        new("FootFrontOver", "right lower leg", 1.354, -3.555, 77.09, "Pants"),
         new("HipFront", "right upper leg", 2.359, -3.282, 86.52, "Skin Pants Shorts SwimsuitBottom Socks Neck SelfTop SwimsuitFull Top"),
         new(
             "Body", "torso", -2.659, 3.412, -91.3,

@@ -67,6 +67,10 @@ public sealed class PeopleArtTests
         string[] labels = [.. Enumerable.Range(1, 12).Where(i => !Presses($"{i}")).Select(i => Wardrobe.Label("Hat", $"GenM_GenF_Hat{i}"))];
         Assert.Equal(["wreath", "headphones"], labels.Select(label => label.Split(' ')[^1]));
 
+        string[] closed = ["Knight", "Astronaut", "Dinosaur", "Ninja"];
+        Assert.Equal(closed, ((string[])[.. closed, "Bee", "Pirate", "Sheriff", "1"])
+            .Where(hat => DrawnAtlas.List("Clothes/Hat/GenM_GenF_Hat" + hat).Any(piece => piece.Attribute("encloses") is not null)));
+
         using var bun = new DrawnAtlas("Clothes/Hair/GenF_Hair3");
         Assert.Equal(["Head.png", "HeadBack.png", "HeadPressed.png"], bun.Entries.Keys.Order());
         using var afro = new DrawnAtlas("Clothes/Hair/GenF_Hair11");

@@ -9,8 +9,9 @@ internal static class Carried
     private static readonly Ramp gold = Ramp.Of(0xF2B83A);
 
     public static readonly Rack Rack = new(Dyes.Bright,
-        new Cut("Balloon", item => Hold(item, (c, ramp) =>
+        new Cut("Balloon", item => Grip.Float(item, c =>
         {
+            Ramp ramp = item.Cloth;
             c.Stroke(Curve.Open((0, 4), (-10, -60), (-22, -132)), Ramp.Rgb(0x6A5A60), 2);
             c.Rounded(Curve.Closed(new(-22, -134, true), new(-16, -126, true), new(-28, -126, true)), ramp, null, -1, -1, 2.4f);
             c.Rounded(

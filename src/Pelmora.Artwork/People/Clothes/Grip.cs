@@ -29,6 +29,15 @@ internal static class Grip
             c.Restore();
         });
 
+    /// <summary>A thing on a string, which points up however the near hand is held.</summary>
+    public static void Float(Item item, Action<SKCanvas> draw) => item.Put("Afloat", c =>
+    {
+        c.Save();
+        c.Translate(nearFist.X, nearFist.Y);
+        draw(c);
+        c.Restore();
+    });
+
     /// <summary>
     /// Where the fist is in the set-up pose, and how far a thing must be turned there (clockwise) to stand upright in use.
     /// </summary>

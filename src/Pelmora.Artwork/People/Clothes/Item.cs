@@ -86,7 +86,8 @@ public sealed class Item
         Framerate = Math.Max(Framerate, piece.Framerate);
         foreach ((string container, Action<SKCanvas> draw) in piece.parts)
         {
-            Put(container, draw);
+            // Only trousers that are worn as such have a piece that falls over the shoes.
+            Put(Category == piece.Category ? container : container.Replace("Over", "", StringComparison.Ordinal), draw);
         }
     }
 

@@ -7,6 +7,7 @@ public static class Legwear
 {
     /// <param name="length">1 to 2: knee to ankle.</param>
     /// <param name="knee">Half width at the knee, never below 14: 13 slim, 15 straight, 18 wide.</param>
+    /// <param name="ankle">Half width at the hem. Wide and turned-up ones fall over the shoes; the others go into boots.</param>
     public static void Legs(Item item, float length, float outside, float knee, float ankle, bool cuff, Action<SKCanvas>? print = null)
     {
         foreach (Side side in Figure.Sides)
@@ -39,7 +40,7 @@ public static class Legwear
                     }
                 });
             item.Put("Hip" + side.Name, pieces.Upper);
-            item.Put("Foot" + side.Name, pieces.Lower);
+            item.Put("Foot" + side.Name + (item.Category == "Pants" && (cuff || ankle > 13) ? "Over" : ""), pieces.Lower);
         }
     }
 

@@ -10,7 +10,7 @@ internal static class Tables
     public static readonly Design[] Small =
     [
         new("Low table", 6, 8, Top, (g, p) => Plain(g, p, false, 1)),
-        new("Round pedestal table", 6, 6, Top, (g, p) => Pedestal(g, p, 0.95)),
+        new("Pedestal table", 6, 6, Top, Pedestal),
         new("Glass table", 6, 8, Top, Glass),
         new("Travel chest", 5, 8, Top, Chest),
         new("Writing desk", 5, 10, Top, Desk),
@@ -20,7 +20,7 @@ internal static class Tables
     public static readonly Design[] Large =
     [
         new("Dining table with runner", 8, 12, Top, (g, p) => Plain(g, p, true, 1)),
-        new("Round dining table", 10, 10, Top, (g, p) => Pedestal(g, p, 0.97)),
+        new("Dining table on a pedestal", 10, 10, Top, Pedestal),
         new("Trestle table", 7, 13, Top, Trestle),
         new("Glass dining table", 8, 12, Top, Glass),
         new("Table with checked cloth", 8, 11, Top, Cloth),
@@ -63,19 +63,36 @@ internal static class Tables
         }
     }
 
-    private static void Pedestal(Easel g, Piece p, double fill)
+    /// <summary>The top is only rounded at its corners: a circle would leave what stands there in the air.</summary>
+    private static void Pedestal(Easel g, Piece p)
     {
         double middle = p.W / 2;
-        double radius = 14.14 * p.W * fill;
+        double radius = 13.6 * p.W;
+
+        // The foot of a large table has to reach out to be seen.
+        double foot = p.W > 8 ? 0.72 : 0.5;
         Tint wood = p.Wood;
         g.Shadow(p.W, p.L, 0.2, p.W / 2, -0.6);
         g.Turned(middle, middle, wood.Shade(0.15),
-            [(radius * 0.5, 0), (radius * 0.48, 5), (radius * 0.16, 12), (radius * 0.12, 28), (radius * 0.2, 50)]);
-        g.Turned(middle, middle, wood, [(radius * 0.97, Top - 9), (radius, Top - 5), (radius * 0.98, Top)], 2.4);
-        Spot top = Iso.At(middle, middle, Top);
-        for (int ring = 1; ring < 4; ring++)
+            [(radius * foot, 0), (radius * (foot - 0.02), 8), (radius * 0.16, 16), (radius * 0.12, 28), (radius * 0.2, 50)]);
+        Shape plate = Shape.Box(0, 0, p.W, p.L, p.W * 0.3);
+        for (int z = Top - 9; z < Top; z++)
         {
-            g.Stroke(Shape.Oval(top.X, top.Y, radius * (0.95 - (ring * 0.22)), radius * (0.475 - (ring * 0.11))), wood.Right, 1.6, 0.3);
+            g.Stroke(Iso.Top(z, plate), wood.Ink, 4.8);
+        }
+
+        for (int z = Top - 9; z < Top; z++)
+        {
+            g.Fill(Iso.Top(z, plate), wood.Right);
+        }
+
+        g.Fill(Iso.Top(Top, plate), wood.Top);
+        g.Stroke(Iso.Top(Top, plate), wood.Glint, 1.8, 0.7);
+        Spot top = Iso.At(middle, middle, Top);
+        for (int ring = 1; ring < 3; ring++)
+        {
+            double inset = ring * p.W * 0.09;
+            g.Stroke(Iso.Top(Top, Shape.Box(inset, inset, p.W - (2 * inset), p.L - (2 * inset), p.W * (0.3 - (ring * 0.06)))), wood.Right, 1.6, 0.3);
         }
 
         double doily = radius * 0.42;

@@ -6,8 +6,8 @@ namespace Pelmora.Client;
 /// How a body is put together: containers that ride on bones, and in each of them one slot for each clothes category. All clothes
 /// are drawn on one canvas over the figure in its set-up pose; a container's offset and angle undo that pose, so that a cut-out of
 /// the canvas lies where it was drawn. Where something inside a container moves by itself, the container takes several rows.
-/// A sheet needn't have the pieces "Shadow", "Lids", "Fever" and "Skirt", nor legs for shorts, nor hair "Pressed" by a hat; it only
-/// looks livelier with them.
+/// A sheet needn't have the pieces "Shadow", "Lids", "Fever" and "Skirt", nor legs for shorts, nor hair "Pressed" by a hat, nor trousers
+/// that fall "Over" the shoes; it only looks livelier with them.
 /// </summary>
 internal sealed class BodyPlan
 {
@@ -37,13 +37,16 @@ internal sealed class BodyPlan
             "AnimBodyBack SwimmingCircle Neck BackAura Tail Wings Belt Broomstick Shorts SelfTop Top"),
         new("HeadBack", "head", -3.66f, 3.495f, -92.2f, "Ears Horns Hat Hair HatAura"),
         new("HeadBackPressed", "head", -3.66f, 3.495f, -92.2f, "Hair"),
+        new("HeadBehindHat", "head", -3.66f, 3.495f, -92.2f, "Ears Horns"),
         new("BodyBackFrontHair", "torso", -2.659f, 3.412f, -91.3f, "Wings"),
         new("WristBack", "left arm", 0.36f, -4.855f, 53.03f,
             "Skin Top SelfTop SwimsuitTop SwimsuitFull InHand AnimInHand DrumSticks Pompons InHandGames Dumbbells"),
         new("BicepsBack", "left shoulder", 2.43f, -4.482f, 71.7f, "Skin Top SelfTop SwimsuitTop SwimsuitFull Neck"),
         new("FootBack", "left lower leg", 2.303f, -3.325f, 93.28f, "Skin Pants SwimsuitBottom Socks Shoes Skates SelfTop Top"),
+        new("FootBackOver", "left lower leg", 2.303f, -3.325f, 93.28f, "Pants"),
         new("HipBack", "left upper leg", 3.03f, -3.11f, 98.44f, "Skin Pants Shorts SwimsuitBottom Socks Neck SelfTop SwimsuitFull Top"),
         new("FootFront", "right lower leg", 1.354f, -3.555f, 77.09f, "Skin Pants SwimsuitBottom Socks Shoes Skates SelfTop Top"),
+        new("FootFrontOver", "right lower leg", 1.354f, -3.555f, 77.09f, "Pants"),
         new("HipFront", "right upper leg", 2.359f, -3.282f, 86.52f, "Skin Pants Shorts SwimsuitBottom Socks Neck SelfTop SwimsuitFull Top"),
         new("Body", "torso", -2.659f, 3.412f, -91.3f, "Skin Pants Shorts SwimsuitBottom"),
         new("Skirt", "torso", -2.659f, 3.412f, -91.3f, "Pants Shorts SwimsuitBottom") { Swings = true },
@@ -59,6 +62,7 @@ internal sealed class BodyPlan
         new("Head", "head", -3.66f, 3.495f, -92.2f, "Hat Ears Horns Mask HatAura Angry Snow"),
         new("WristFront", "right arm", 4.31f, -0.53f, 125.1f,
             "AnimInHandBack Skin Top SelfTop SwimsuitTop SwimsuitFull InHand Fork DrumSticks Pompons InHandJob InHandHandwand"),
+        new("Afloat", "right arm", 4.31f, -0.53f, 125.1f, "InHand") { Floats = true },
         new("BicepsFront", "right shoulder", 4.53f, -1.55f, 111.2f, "Skin Top SelfTop SwimsuitTop SwimsuitFull Neck"),
         new("BodyFront", "torso", -2.659f, 3.412f, -91.3f, "Top Neck"),
         new("HeadFront", "head", -3.66f, 3.495f, -92.2f, "Hat Mask"),
@@ -134,6 +138,9 @@ internal sealed class BodyPlan
 
         /// <summary>It hangs from the waist and follows the knees.</summary>
         public bool Swings { get; init; }
+
+        /// <summary>It hangs on a string from the hand, and always points up.</summary>
+        public bool Floats { get; init; }
 
         /// <summary>From a cut-out's canvas to the bone.</summary>
         public Matrix3x2 Place { get; } = Matrix3x2.CreateRotation(angle * (MathF.PI / 180)) * Matrix3x2.CreateTranslation(x, y);

@@ -3,7 +3,7 @@ namespace Pelmora.Client;
 /// <summary>
 /// Decides what is seen of a head. Eyes blink, and close where a movement says so, if their sheet has a piece "Lids". The faces
 /// of strong feelings take the place of the usual eyes and mouth, but only once they are there. Hair that would stand out through
-/// a hat has a flatter shape for it.
+/// a hat has a flatter shape for it, a helmet hides what hangs down behind, and ears and horns come up from behind a hat.
 /// </summary>
 internal sealed class Face
 {
@@ -11,6 +11,7 @@ internal sealed class Face
 
     private static readonly string[] overEyes = ["EyesClosed", "Tears"];
     private static readonly string[] hair = ["HeadBack", "Head"];
+    private static readonly string[] onTop = ["Ears", "Horns"];
     private static readonly string[] overMouth = ["MouthLaught", "Tears", "Fear", "Angry"];
 
     private readonly Mannequin body;
@@ -55,8 +56,15 @@ internal sealed class Face
         bool isPressed = body.HasHeavyHat && body["Hair", "HeadPressed"] is { Sprite: not null };
         foreach (string place in hair)
         {
-            body["Hair", place]?.IsHidden = isPressed;
-            body["Hair", place + "Pressed"]?.IsHidden = !isPressed;
+            bool isInside = body.HasClosedHat && place == "HeadBack";
+            body["Hair", place]?.IsHidden = isPressed || isInside;
+            body["Hair", place + "Pressed"]?.IsHidden = !isPressed || isInside;
+        }
+
+        foreach (string category in onTop)
+        {
+            body[category, "Head"]?.IsHidden = body.HasHeavyHat;
+            body[category, "HeadBehindHat"]?.IsHidden = !body.HasHeavyHat;
         }
     }
 

@@ -12,6 +12,9 @@ internal sealed class Mannequin
         "AnimInHand", "AnimInHandBack",
     ];
 
+    /// <summary>The near hand on the canvas on which all clothes are drawn.</summary>
+    private static readonly Vector2 fist = new(2.625f, 2.8f);
+
     private readonly int[] bones;
     private readonly int head;
     private readonly HashSet<string> moving = new(StringComparer.Ordinal);
@@ -71,6 +74,9 @@ internal sealed class Mannequin
 
     /// <summary>The hat covers the top of the head.</summary>
     public bool HasHeavyHat { get; private set; }
+
+    /// <summary>It goes round the whole head, like a helmet.</summary>
+    public bool HasClosedHat { get; private set; }
 
     public PuppetSlot? this[string category, string container] =>
         Plan.Find(category, container) is >= 0 and var slot ? Picture.Slots[slot] : null;
@@ -136,7 +142,8 @@ internal sealed class Mannequin
             {
                 BodyPlan.Container container = Plan.Containers[i];
                 Matrix3x2 place = container.Place * Skeleton.World(bones[i]);
-                joints[i] = Placed(container.Swings ? skirt.Hang(Skeleton, place) : place);
+                place = container.Swings ? skirt.Hang(Skeleton, place) : place;
+                joints[i] = Placed(container.Floats ? Matrix3x2.CreateTranslation(Vector2.Transform(fist, place) - fist) : place);
             }
         }
     }
@@ -153,12 +160,18 @@ internal sealed class Mannequin
             }
 
             slot.Sprite = sprite;
+            if (name == "Head.png" && this[category, "HeadBehindHat"] is { } behind)
+            {
+                behind.Sprite = sprite;
+            }
+
             if (int.TryParse((string?)piece.Attribute("tone"), out int tone))
             {
                 tones[category] = tone / 255f;
             }
 
             HasHeavyHat |= piece.Attribute("presses") is not null;
+            HasClosedHat |= piece.Attribute("encloses") is not null;
             if (int.TryParse((string?)piece.Attribute("framerate"), out int framerate) && framerate > 0)
             {
                 moving.Add(category);
@@ -187,6 +200,7 @@ internal sealed class Mannequin
         bool moves = moving.Remove(category);
         tones.Remove(category);
         HasHeavyHat &= category != "Hat";
+        HasClosedHat &= category != "Hat";
         foreach (int index in Plan.SlotsOf(category))
         {
             PuppetSlot slot = Picture.Slots[index];

@@ -4,7 +4,7 @@ namespace Pelmora.Client;
 public sealed partial class FurnitureController
 {
     /// <summary>Shows whose menu is open.</summary>
-    private static readonly Color chosen = new(0.6f, 0.95f, 0.75f);
+    private static readonly Color chosen = new(0.8f, 1, 0.86f);
 
     private FurnitureMenu? menu;
 
