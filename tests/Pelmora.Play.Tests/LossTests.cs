@@ -1,63 +1,12 @@
-using System.Diagnostics;
 using Pelmora.Client;
 using Pelmora.Engine;
-using Pelmora.LocalWorld;
 using Xunit;
 
 namespace Pelmora.Play.Tests;
 
 /// <summary>The client without a window against a world that comes and goes, over real sockets.</summary>
-public sealed class LossTests : IAsyncDisposable
+public sealed class LossTests : WindowlessTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("pelmora-loss-").FullName;
-    private readonly CheckedLog log = new();
-    private readonly Action<string> sink = Log.Sink;
-    private readonly IVkNetwork vk = SocialNetworks.Vk;
-    private readonly LocalWorldSettings settings;
-    private WorldServer? world;
-
-    public LossTests()
-    {
-        settings = new LocalWorldSettings
-        {
-            DataFolder = Path.Combine(folder, "world"),
-            ContentFolder = Game.Drawn,
-            DrawAhead = false,
-            Neighbours = false,
-            Date = Game.PlainDay,
-            CharacterCreation = false,
-            Log = log.Write,
-        };
-
-        // The world returns to its ports, so they lie below those that the system hands out to anybody in the meantime.
-        int port = Random.Shared.Next(20_000, 30_000);
-        settings = settings with
-        {
-            ContentPort = port,
-            Ports = [.. settings.Ports.Select(p => p with { Data = ++port, Multiplayer = ++port })],
-        };
-        Engine.World.Reset();
-        GameManager.initializationData = new Json();
-        Log.Sink = log.Write;
-    }
-
-    private static ErrorNotification? Error => Engine.World.Find("ImportantNotifications")!.Get<ErrorNotification>();
-
-    public async ValueTask DisposeAsync()
-    {
-        Engine.World.Reset();
-        GameSettings.Current = new GameSettings();
-        Log.Sink = sink;
-        SocialNetworks.Vk = vk;
-        if (world is not null)
-        {
-            await world.DisposeAsync();
-        }
-
-        Directory.Delete(folder, true);
-        log.Check();
-    }
-
     [Fact]
     public async Task A_world_that_comes_back_is_found_again()
     {
@@ -77,13 +26,13 @@ public sealed class LossTests : IAsyncDisposable
 
         TryAgain();
         Tap("Accept");
-        Until(() => log.Lines.Contains("Home is ready") && !AcceptanceOfConditions.IsOpen, "at home");
+        Until(() => Lines.Contains("Home is ready") && !AcceptanceOfConditions.IsOpen, "at home");
 
         await EndWorld();
         Until(() => Engine.World.Find("reconnect") is not null, "offered the way back");
         await StartWorld();
         Tap("reconnect");
-        Until(() => log.Lines.Count(line => line == "Home is ready") == 2, "at home again");
+        Until(() => Lines.Count(line => line == "Home is ready") == 2, "at home again");
         Assert.Null(Engine.World.Find("reconnect"));
     }
 
@@ -95,7 +44,7 @@ public sealed class LossTests : IAsyncDisposable
         FirstScene.Build();
         Tap("vk");
         Tap("Accept");
-        Until(() => log.Lines.Contains("Home is ready") && !AcceptanceOfConditions.IsOpen, "at home");
+        Until(() => Lines.Contains("Home is ready") && !AcceptanceOfConditions.IsOpen, "at home");
         SocketDataCommunication.Send("selectProfession", ("profession", "cook"));
         Until(() => Me.Profession == "cook", "a cook");
         SocketMultiplayer.Send("connectToJob", ("location", "CookJob"));
@@ -116,7 +65,7 @@ public sealed class LossTests : IAsyncDisposable
         await StartWorld();
         Until(() => Wallet.Gold == gold + job.resultSalary, "paid");
         Tap("take");
-        Until(() => log.Lines.Count(line => line == "Home is ready") == 2, "at home again");
+        Until(() => Lines.Count(line => line == "Home is ready") == 2, "at home again");
 
         GUIManager.addWindow<FindTwoGame>();
         Tap("yellowBtn0");
@@ -146,7 +95,7 @@ public sealed class LossTests : IAsyncDisposable
         Tap("vk");
         Until(() => Error is not null, "told so");
         Assert.Matches("^Error friends.get .*too fast", Error!.comment);
-        Assert.DoesNotContain("hush", Error.comment + string.Concat(log.Lines), StringComparison.Ordinal);
+        Assert.DoesNotContain("hush", Error.comment + string.Concat(Lines), StringComparison.Ordinal);
 
         TryAgain();
         Tap("vk");
@@ -159,8 +108,7 @@ public sealed class LossTests : IAsyncDisposable
     public async Task Without_a_world_the_player_can_try_again()
     {
         await StartWorld();
-        await world!.DisposeAsync();
-        world = null;
+        await CloseWorld();
         FirstScene.Build();
         Until(() => Error is not null, "told so");
         Assert.Null(Engine.World.Find("SocialLogin"));
@@ -183,43 +131,6 @@ public sealed class LossTests : IAsyncDisposable
         Assert.StartsWith("Another Pelmora", Error!.comment, StringComparison.Ordinal);
         TryAgain();
         Until(() => Engine.World.Find("SocialLogin") is not null, "asked to sign in");
-    }
-
-    private async Task StartWorld()
-    {
-        world = await WorldServer.Start(settings);
-        GameSettings.Current = WorldHost.SettingsFor(world, settings, new GameSettings { DataFolder = Path.Combine(folder, "client") });
-    }
-
-    private async Task EndWorld()
-    {
-        await world!.DisposeAsync();
-        world = null;
-        Until(() => !SocketDataCommunication.instance.isConnected && !SocketMultiplayer.instance.isConnected, "alone");
-    }
-
-    private static void TryAgain()
-    {
-        Frame.StepMany(3);
-        Error!.Object.Tree().Select(thing => thing.Get<Button>()).Last(button => button is not null)!.Click();
-    }
-
-    private void Tap(string button)
-    {
-        Until(() => Engine.World.Find(button) is not null, $"offered {button}");
-        Engine.World.Find(button)!.Get<Button>()!.Click();
-    }
-
-    private void Until(Func<bool> condition, string what)
-    {
-        for (var waited = Stopwatch.StartNew(); waited.Elapsed < Game.Timeout && !condition();)
-        {
-            // The game's time goes ten times as fast, but not while the world draws: that may take long, and the game would give up.
-            Frame.Step(WebRequest.Running > 0 ? 0.005 : 0.05);
-            Thread.Sleep(5);
-        }
-
-        Assert.True(condition(), $"never {what}; the last lines:\n{string.Join('\n', log.Lines.TakeLast(15))}");
     }
 
     /// <summary>Answers the questions for friends with these texts, one after the other.</summary>

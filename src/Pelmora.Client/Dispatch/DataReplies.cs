@@ -92,6 +92,7 @@ internal static class DataReplies
                 PlayerState.Section(PlayerState.Section("pets"), index)["skills"] = message["pets"][index]["skills"];
             }
         });
+        data.Now("successfullyGetVKPromoActionReward", message => PlayerState.CopyIfThere(message, "buyedClothesUnity"));
         data.Now("successfully_get_advent", message =>
             PlayerState.CopyIfThere(message, "buyedClothesUnity", "buyedFurnitureUnity", "thingsInventoryUnity"));
         data.Now("successfullySelectProfession", message =>
@@ -100,6 +101,7 @@ internal static class DataReplies
                 ? "Congratulations on the choice of profession"
                 : "Congratulations on the change of profession");
             PlayerState.Copy(message, "currentProfessionUnity", "professionsUnity", "skillsUnity", "atWorkUnity", "changeWorkTimer");
+            PlayerState.CopyIfThere(message, "professionsExpUnity");
             GameManager.instance.isoEngine.Alive()?.showHideSkills();
         });
         data.Now("successfullyUppedSkill", message =>

@@ -7,9 +7,6 @@ public class GameTests
 {
     private const string Mira = "100000101";
 
-    internal static readonly string Board = $"[{string.Join(',', "454531513314434414243341543154255154"
-        .Select((kind, i) => $$"""{"type":{{kind}},"col":{{i % 6}},"row":{{i / 6}}}"""))}]";
-
     /// <summary>Comes back as "incomingText", after the answers to all that was sent before.</summary>
     private const string Done = """{"command":"sendText","text":"done"}""";
 
@@ -21,7 +18,7 @@ public class GameTests
         await ann.Ask($$"""{"command":"connectToRoom","room":"{{Mira}}"}""", "successfullyConnectedToRoom");
         Assert.NotNull((await ann.Ask(To(Mira, "requestMatchThreeGame"), "createMatchThreeGame"))["turn"]);
         await ann.Hear("readyMatchThreeGame");
-        await ann.Ask(To(Mira, "sendMatchThreeGrid", $"\"grid\":{Board},"), "readyMatchThreeGame");
+        await ann.Ask(To(Mira, "sendMatchThreeGrid", $"\"grid\":{Tale.Board},"), "readyMatchThreeGame");
 
         const string Pass = """ "scenario":{"swapped":{"p1":{"c":0,"r":0},"p2":{"c":1,"r":0}},"badSwap":1,"deletedPieces":[]}, """;
         JsonObject move = await ann.Ask(To(Mira, "matchThreeScenario", Pass), "matchThreeScenario");
@@ -90,7 +87,7 @@ public class GameTests
             // Nobody has won before there is a board.
             await ann.Send(End(keys: 1, "win"));
             await Duel();
-            await ann.Send(To(bob.Id, "sendMatchThreeGrid", $"\"grid\":{Board},"));
+            await ann.Send(To(bob.Id, "sendMatchThreeGrid", $"\"grid\":{Tale.Board},"));
             JsonObject end = await ann.Ask(End(keys, result), "endGameMatchThreeInfo");
             string figures = string.Join(' ',
                 ((string[])["currentBox", "n_keys", "n_hearts", "attempts"]).Select(name => Client.Text(end["resources"], name)));

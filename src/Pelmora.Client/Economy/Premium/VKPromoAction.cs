@@ -52,10 +52,9 @@ public sealed class VKPromoAction : GameWindow
         }
     }
 
-    private void incomingData(Json reply)
+    private void incomingData(Json _)
     {
         Page?.Call("apps.promoUseGift", new Dictionary<string, string> { ["promo_id"] = "1" }, Reported);
-        PlayerState.CopyIfThere(reply, "buyedClothesUnity");
         close();
     }
 }

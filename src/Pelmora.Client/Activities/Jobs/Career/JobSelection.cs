@@ -50,12 +50,7 @@ public sealed class JobSelection : CareerWindow
             ShowFrom(Array.IndexOf(professions, Me.Profession) - TilesSeen + 1);
         }
 
-        OnData("successfullySelectProfession", reply =>
-        {
-            // The rest of the reply is in the state already.
-            PlayerState.CopyIfThere(reply, "professionsExpUnity");
-            OpenLadder();
-        });
+        OnData("successfullySelectProfession", _ => OpenLadder());
         OnData("successfulPurchase", reply =>
         {
             if (reply.Has("successfullyJobChange"))
