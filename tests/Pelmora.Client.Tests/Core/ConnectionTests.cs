@@ -91,7 +91,7 @@ public sealed class ConnectionTests : GuiTest
         Assert.InRange(wires.Count, 6, 12);
     }
 
-    /// <summary>A dead line isn't noticed at once, and nobody confirms what was earned.</summary>
+    /// <summary>A dead line isn't noticed at once, and few answers confirm what was earned.</summary>
     [Theory]
     [InlineData(50, "endJob saveRoom")]
     [InlineData(70, "")]
@@ -103,6 +103,8 @@ public sealed class ConnectionTests : GuiTest
         SocketDataCommunication.SendEarned("saveRoom", ("roomNumber", "0"));
         SocketDataCommunication.SendEarned("endJob", ("resultSalary", 5));
         SocketDataCommunication.SendEarned("saveRoom", ("roomNumber", "0"));
+        SocketDataCommunication.SendEarned("winFindTwo", ("gameIndex", "0"));
+        wires[0].Incoming.Enqueue("""{"command":"winFindTwo"}"""u8.ToArray());
         SocketDataCommunication.Send("trackQuestEvent");
         Pass(seconds);
         wires[0].State = SocketState.Closed;

@@ -145,7 +145,8 @@ public sealed class Quests : GameWindow
     {
         if (!kind.Taken.Any())
         {
-            Label(T(key).Replace("{0}", ServerDate.NextMidnight, StringComparison.Ordinal), (62, bottom), (264, height), new Lettering(17, Ink.Cocoa) { Fits = true }, on: questsContainer, name: name);
+            string note = T(key).Replace("{0}", ServerDate.NextMidnight, StringComparison.Ordinal);
+            Label(note, (62, bottom), (264, height), new Lettering(17, Ink.Cocoa) { Fits = true }, on: questsContainer, name: name);
         }
     }
 

@@ -204,6 +204,8 @@ public abstract class ServerConnection<T> : LastingComponent<T>
 
     protected virtual void Heard(string text)
     {
+        // An answer with the same name: repeated, it would count for the next game.
+        inDoubt.RemoveAll(sent => text.Contains($"\"{sent.Letter.Earned!.Split(' ')[0]}\"", StringComparison.Ordinal));
         string line = text.Length > LongestLine ? $"{text[..LongestLine]}... ({text.Length} letters)" : text;
         Log.Info($"msg {Name} {Secrets.Mask(line)}");
         onMessage.Raise(text);
