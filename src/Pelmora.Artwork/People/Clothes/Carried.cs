@@ -12,7 +12,8 @@ internal static class Carried
         new Cut("Balloon", item => Grip.Float(item, c =>
         {
             Ramp ramp = item.Cloth;
-            c.Stroke(Curve.Open((0, 4), (-10, -60), (-22, -132)), Ramp.Rgb(0x6A5A60), 2);
+            c.Stroke(Curve.Open((0, 4), (-20, -60), (-54, -132)), Ramp.Rgb(0x6A5A60), 2);
+            c.Translate(-32, 0);
             c.Rounded(Curve.Closed(new(-22, -134, true), new(-16, -126, true), new(-28, -126, true)), ramp, null, -1, -1, 2.4f);
             c.Rounded(
                 Curve.Closed((-22, -134), (-52, -168), (-24, -208), (6, -170)), ramp,

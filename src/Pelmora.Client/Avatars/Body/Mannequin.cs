@@ -191,6 +191,7 @@ internal sealed class Mannequin
         {
             slot.Limb = limb;
             limbs.Add(slot);
+            FreeHands();
         }
     }
 
