@@ -8,6 +8,9 @@ public sealed class ClothesInventory : FittingWindow
     /// <summary>Never listed, whoever owns them.</summary>
     private static readonly string[] hidden = ["N_GenM_GenF_Shoes18_F", "N_GenF_Shoes59"];
 
+    /// <summary>How the items were coloured that the double has worn since the window opened.</summary>
+    private readonly Dictionary<string, string[]> triedOn = new(StringComparer.Ordinal);
+
     private Json inventory = null!;
     private Json looks = null!;
     private Json skinsLookByID = null!;
@@ -118,7 +121,7 @@ public sealed class ClothesInventory : FittingWindow
 
     private void AddItem(string category, string item, Cell cell)
     {
-        Image tile = cell.ItemTile(category, item);
+        Image tile = cell.ItemTile(category, item, DyesOf(category, item));
         if (vipOK)
         {
             cell.GenderMark(item, (6, 0));
@@ -126,7 +129,17 @@ public sealed class ClothesInventory : FittingWindow
 
         OnItemTap(tile, item, () =>
         {
-            if (ClothesCategories.allowTakeOff.Contains(category) && playerPreview.m_clothes.GetValueOrDefault(category)?[0] == item)
+            string[]? worn = playerPreview.m_clothes.GetValueOrDefault(category);
+            if (worn is not null)
+            {
+                triedOn[worn[0]] = [.. worn];
+            }
+
+            if (worn?[0] != item)
+            {
+                PutOn(category, item, DyesOf(category, item));
+            }
+            else if (ClothesCategories.allowTakeOff.Contains(category))
             {
                 takeOff(category);
             }
@@ -137,6 +150,17 @@ public sealed class ClothesInventory : FittingWindow
 
             LookChanged();
         });
+    }
+
+    /// <summary>
+    /// The colours that an item was given, which only looks remember: those tried on, the saved one and those in the slots. Null for an
+    /// item that is as it was drawn.
+    /// </summary>
+    private string[]? DyesOf(string category, string item)
+    {
+        string[]? entry = triedOn.GetValueOrDefault(item) ?? Slots.Select(static slot => Look.From(slot)).Prepend(Me.Look)
+            .Select(look => look.GetValueOrDefault(category)).FirstOrDefault(entry => entry?[0] == item);
+        return entry is not null && IsDyed(entry) ? [.. entry] : null;
     }
 
     /// <summary>A skin is worn over the rest.</summary>

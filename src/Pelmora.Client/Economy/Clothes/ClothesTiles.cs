@@ -9,7 +9,7 @@ internal static class ClothesTiles
     };
 
     /// <summary>A tile that looks at the part of the figure on which the item is worn.</summary>
-    public static Image ItemTile(this Cell cell, string category, string item)
+    public static Image ItemTile(this Cell cell, string category, string item, string[]? dyed = null)
     {
         Image tile = cell.EmptyTile("previewMasked_" + item).AsTile();
 
@@ -19,7 +19,7 @@ internal static class ClothesTiles
             tile.Sprite = night;
         }
 
-        CloseUp.Show(tile.Object, CloseUp.TileMiddle, room: (122, 148), category, item);
+        CloseUp.Show(tile.Object, CloseUp.TileMiddle, room: (122, 148), category, item, dyed);
         return tile;
     }
 

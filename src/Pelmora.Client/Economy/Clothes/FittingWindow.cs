@@ -196,14 +196,21 @@ public abstract class FittingWindow : GameWindow
         }
     }
 
-    /// <summary>Puts one item on the double, in its own colours.</summary>
-    protected void PutOn(string category, string item)
+    /// <summary>Puts one item on the double, in its own colours or in those that it was given.</summary>
+    protected void PutOn(string category, string item, string[]? dyed = null)
     {
         colorPicker?.Reset();
         bool floats = category == ClothesCategories.SwimRing || playerPreview.m_clothes.ContainsKey(ClothesCategories.SwimRing);
         playerPreview.play(floats ? "swimmingLayPreview" : "stay", !floats);
-        Dress(new Look { [category] = [item, NoTint] }, whole: false);
+        Dress(new Look { [category] = dyed ?? [item, NoTint] }, whole: false);
+        if (dyed is not null)
+        {
+            ShowColorPicker();
+        }
     }
+
+    /// <summary>An entry of a look whose item isn't as it was drawn.</summary>
+    protected static bool IsDyed(string[] entry) => entry is [_, _, "1", ..] or [_, not ("0" or NoTint), ..];
 
     /// <summary>The double counts as dressed at once; of several changes that wait for their files the last one is seen.</summary>
     /// <param name="whole">What the look doesn't have is taken off.</param>

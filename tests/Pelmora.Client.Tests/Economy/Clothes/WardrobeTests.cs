@@ -64,6 +64,26 @@ public sealed class WardrobeTests : FittingTest
         Assert.Empty(TakeSent());
     }
 
+    [Theory]
+    [InlineData("Look1", """{"Top":["GenF_Top3","20C0C0"]}""", "20C0C0")] // bought in cyan, and kept in a slot
+    [InlineData("Look1", """{"Top":["GenF_Top3","0"]}""", "808080")]
+    [InlineData("Look1", """{"Top":["GenF_Top2","20C0C0"]}""", "808080")] // something else
+    public void An_item_comes_back_in_the_colour_that_it_was_given(string slot, string kept, string colour)
+    {
+        State["looks"][slot] = Json.Parse(kept);
+        ClothesInventory wardrobe = Open<ClothesInventory>();
+        TapTile("GenF_Top3");
+        Assert.Equal("GenF_Top3 " + colour, Worn(wardrobe, "Top"));
+        wardrobe.playerPreview.SetColor("Top", new Color(1, 0, 0), false);
+        TapTile("GenF_Top2");
+        TapTile("GenF_Top3");
+        Assert.Equal("GenF_Top3 FF0000", Worn(wardrobe, "Top"));
+
+        // Another tap on what is worn takes the colour off.
+        TapTile("GenF_Top3");
+        Assert.Equal("GenF_Top3 808080", Worn(wardrobe, "Top"));
+    }
+
     [Fact]
     public void Showing_a_VIP_the_worn_colour_counts_as_a_change()
     {

@@ -12,7 +12,8 @@ internal readonly record struct CloseUp(Pair Middle, float Scale, bool ShowsHead
     public static Pair TileMiddle => (62, 104);
 
     /// <summary>Puts a figure into a tile that wears one item, with that item inside the tile's free room.</summary>
-    public static void Show(SceneObject tile, Pair middle, Pair room, string category, string item)
+    /// <param name="dyed">The item's entry in a look, when it has been given other colours.</param>
+    public static void Show(SceneObject tile, Pair middle, Pair room, string category, string item, string[]? dyed = null)
     {
         Player figure = Previews.Avatar(tile, 0, 0, 0);
         if (category == ClothesCategories.SwimRing)
@@ -26,6 +27,7 @@ internal readonly record struct CloseUp(Pair Middle, float Scale, bool ShowsHead
         {
             CloseUp view = Of(category);
             Look look = Showcase.OnGrey(category, item);
+            look[category] = dyed ?? look[category];
             if (view.ShowsHead)
             {
                 look["Skin"] = ["SkinForHairs", "0"];
