@@ -46,6 +46,15 @@ internal abstract class Samples
         }
     }
 
+    /// <summary>Shows something as players see it who have none of what is kept under a key.</summary>
+    protected static void Without(string key, Action show)
+    {
+        Json kept = GameManager.initializationData[key];
+        GameManager.initializationData[key] = Json.Object();
+        show();
+        GameManager.initializationData[key] = kept;
+    }
+
     /// <summary>A window whose opener sets fields.</summary>
     protected static Sample Window<T>(Action<T>? fill = null)
         where T : Component, new() => new(typeof(T).Name, stage => stage.Open(fill));

@@ -9,6 +9,7 @@ internal sealed class PetSamples : Samples
         Tapped<ZooClothesShop>("collars", "Neck"),
         Tapped<ZooClothesShop>("horns", "Horns"),
         Tapped<ZooClothesShop>("toys", "InHand"),
+        new("ZooManagement.nobody", stage => Without("pets", () => stage.Open<ZooManagement>())),
     ];
 
     protected override void Provide(Account player, LocalWorld.World world)

@@ -44,12 +44,4 @@ internal sealed class SocialSamples : Samples
 
         Set(player, """{"rating": 510, "likes": 12, "status": "Back after tea.", "blackList": {"200000001": "Grumbler"}}""");
     }
-
-    private static void Without(string key, Action show)
-    {
-        Json kept = GameManager.initializationData[key];
-        GameManager.initializationData[key] = Json.Object();
-        show();
-        GameManager.initializationData[key] = kept;
-    }
 }

@@ -14,6 +14,7 @@ internal sealed class ThingSamples : Samples
             stage.Tap("showCollectionButton");
         }),
         Tapped<Inventory>("parcel", "Send", "select", "plus"),
+        new("Inventory.empty", stage => Without("thingsInventoryUnity", () => stage.Open<Inventory>())),
         new("Exchange", stage =>
         {
             stage.Open<Exchange>(window => (window.receiverID, window.receiverName) = (Mira, "Mira"));

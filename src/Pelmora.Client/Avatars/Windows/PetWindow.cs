@@ -51,7 +51,6 @@ public abstract class PetWindow : GameWindow
     protected void HintWhenEmpty(string text)
     {
         Vector2 area = Cards.Object.Rect!.Size;
-        Cards.WhenEmpty(
-            Label(text, default, (area.X - 80, 120), new Lettering(24, Ink.Plum) { Fits = true }, Corner.Center, Cards, "empty"));
+        Cards.WhenEmpty(Note(text, default, (area.X - 60, 130), new Lettering(24, Ink.Plum), Corner.Center, Cards));
     }
 }

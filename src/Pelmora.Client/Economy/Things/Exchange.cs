@@ -108,7 +108,7 @@ public sealed class Exchange : GameWindow
         Cross(at: (671, 155));
         grid = new ThingGrid(goPanel!, at: (39, 248), LeftOver, (thing, cell) => cell.OnTap(() => clickThingForSend(thing)));
         grid.Pages.Object.LocalScale = new Vector2(0.8f);
-        Label hint = Label(T("NoThings"), at: (56, 330), size: (250, 120), new Lettering(19, Ink.Cocoa) { Fits = true }, name: "empty");
+        Image hint = Note(T("NoThings"), at: (52, 326), size: (258, 128), new Lettering(19, Ink.Cocoa));
         grid.Pages.Arrows(Arrow((158, 534), Pointing.Up, name: "upButton"), Arrow((158, 250), Pointing.Down, name: "downButton"))
             .WhenEmpty(hint)
             .Show(offer.Stock);

@@ -63,7 +63,7 @@ public sealed class Inventory : GameWindow
         grid = new ThingGrid(goPanel!, at: (65, 155), CountText, SetUpCell);
         Image up = Arrow((215, 527), Pointing.Up, "YellowButtonUpAnim.png", name: "upButton");
         Image down = Arrow((215, 136), Pointing.Down, "YellowButtonUpAnim.png", name: "downButton");
-        Label hint = Label(T("NoThings"), at: (90, 270), size: (305, 130), new Lettering(22, Ink.Cocoa) { Fits = true }, name: "empty");
+        Image hint = Note(T("NoThings"), at: (82, 264), size: (321, 140), new Lettering(22, Ink.Cocoa));
         grid.Pages.Arrows(up, down).WhenEmpty(hint).Show(parcel.Stock);
         if (parcel.Stock.FirstOrDefault() is { } newest)
         {

@@ -131,6 +131,17 @@ public abstract partial class GameWindow
         string text, Pair at, Pair size, Lettering look, Vector2 corner = default, Base on = default, string name = "text") =>
         Under(on).Text(text, at, size, look, corner, name);
 
+    /// <summary>
+    /// A line on a slip of paper, such as one that says why a list is empty: it hides what is printed on the list's ground.
+    /// </summary>
+    protected Image Note(string text, Pair at, Pair size, Lettering look, Vector2 corner = default, Base on = default)
+    {
+        Image paper = Under(on).Plate(Art("Note.png"), at, size, corner, "note");
+        Picture("NoteTape.png", (0, 12), Corner.TopCenter, on: paper);
+        Label(text, default, paper.Rect.Size - new Vector2(28, 20), look with { Fits = true }, Corner.Center, paper, "hint");
+        return paper;
+    }
+
     /// <summary>The window's title, in the middle of the plate on the panel's upper edge unless told otherwise.</summary>
     protected Label Title(string text, Pair? at = null, float size = 28)
     {

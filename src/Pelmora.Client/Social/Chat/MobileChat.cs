@@ -83,7 +83,9 @@ public sealed class MobileChat : ChatWindow
         quiet = picture.Text("", (0, -56), (600, 40), new Lettering(22, Ink.Cocoa), Corner.BottomCenter, "quiet");
 
         mask = Object.Clip("chatMasked", (Inside, LogBottom), default);
-        paper = mask.Picture(Art("Paper.png"), default, Corner.Center).Object;
+        Image print = mask.Picture(Art("Paper.png"), default, Corner.Center);
+        print.Color = Color.White.WithAlpha(0.45f);
+        paper = print.Object;
         paper.LocalScale = new Vector2(2 * Enlarged);
         scrollbarChat = Object.Bar((-Inside, LogBottom), height: 0, Corner.BottomRight);
         scrollbarChat.Object.LocalScale = new Vector2(Enlarged);

@@ -34,11 +34,11 @@ public abstract class AddressBook : GameWindow
             Rows = RowsOnPage, From = Corner.TopLeft, First = (7, 0), Step = (0, RowStep),
             Slide = (0, RowsOnPage * RowStep), Scrolls = true,
         };
-        nobody = Label("", at: (84, 190 + foot), size: (260, 110), new Lettering(20, Ink.Cocoa), name: "nobody");
-        Picture("NoFriends.png", at: (-5, 125), Corner.BottomCenter, on: nobody);
+        Image note = Picture("NoFriends.png", at: (64, 186 + foot));
+        nobody = Label("", at: (20, 8), size: (260, 104), new Lettering(20, Ink.Cocoa), on: note, name: "nobody");
         pages = Paged<Friend>(layout, BuildRow, name: "friendsMasked")
             .Arrows(Arrow((211, 537 + foot), Pointing.Up, name: "upButton"), Arrow((211, 60 + foot), Pointing.Down, name: "downButton"))
-            .WhenEmpty(nobody);
+            .WhenEmpty(note);
         pages.Changed.Add(CloseGaps);
         Cross(at: (392, 588 + foot));
         Label(T("Friends"), at: (68, 568 + foot), size: (309, 60), heading, name: "friendsListLabel");

@@ -26,7 +26,7 @@ public sealed class BlocksWindow : GameWindow
         Tick(oldValueDenyToInteractive == "1", (31, 37), setCheckBoxShow);
         Label(T("DenyToInteractive"), (78, 24), (198, 66), new Lettering(20) { Shadow = Ink.Navy, Fits = true }, name: "desc");
         rows.Arrows(Arrow((170, 518), Pointing.Up), Arrow((170, 147), Pointing.Down))
-            .WhenEmpty(Label(T("NobodyHidden"), (48, 280), (280, 100), new Lettering(20, Ink.Cocoa) { Fits = true }, name: "hint"))
+            .WhenEmpty(Note(T("NobodyHidden"), (41, 262), (300, 130), new Lettering(20, Ink.Cocoa)))
             .Show(mutedList.Names);
     }
 

@@ -36,5 +36,5 @@ public abstract class GuestWindow : GameWindow
         }
     });
 
-    protected Label Nobody(string key, Pair at) => Label(T(key), at, (340, 60), new Lettering(20, Ink.Cocoa) { Fits = true }, name: "hint");
+    protected Image Nobody(string key, Pair at) => Note(T(key), at, (340, 64), new Lettering(20, Ink.Cocoa));
 }
