@@ -37,6 +37,12 @@ public static class Mouse
 
     private static Vector2 Reach(SceneObject element)
     {
+        // Nobody clicks twice within a moment who means two different things.
+        while (Interface.At(element.OnScreen(new Vector2(0.5f))) is [{ Name: "tapGuard" } guard, ..] && guard != element)
+        {
+            Frame.Step(0.3);
+        }
+
         if (!CanReach(element))
         {
             SceneObject? cover = Interface.At(element.OnScreen(new Vector2(0.5f))) is [var front, ..] ? front : null;

@@ -49,7 +49,7 @@ public sealed class OpenedBox : GameWindow
 
         TurningLight.Lay(container);
         yield return Panel("OpenedBoxWindow");
-        Button("YellowButtonTwo.png", at: (86, 18), T("Get"), showReward, caption, name: "getButton");
+        TapGuard.Lay(Button("YellowButtonTwo.png", at: (86, 18), T("Get"), showReward, caption, name: "getButton").Object);
         showReward();
     }
 

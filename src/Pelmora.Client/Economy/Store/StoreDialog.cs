@@ -48,8 +48,6 @@ public sealed class StoreDialog : GameWindow
     {
         if (IsAlive)
         {
-            // The rows of the shop lie right beneath the buttons.
-            TapGuard.Lay(Object, default, LayerSize);
             base.close();
             chosen(choice);
         }

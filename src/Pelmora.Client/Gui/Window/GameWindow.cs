@@ -64,6 +64,12 @@ public abstract partial class GameWindow : Component
     /// </summary>
     public virtual void close()
     {
+        if (Object.Components.Any(window => window is GameWindow && window != this))
+        {
+            // Whoever is still clicking would hit what lies beneath. In games one clicks fast, and they end by themselves.
+            TapGuard.Lay(Object, default, LayerSize, IsGame ? RequestBox.FirstMoment : TapGuard.Moment);
+        }
+
         container.Destroy();
         Destroy();
     }

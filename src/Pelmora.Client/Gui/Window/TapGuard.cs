@@ -6,17 +6,21 @@ namespace Pelmora.Client;
 /// </summary>
 internal sealed class TapGuard : Component
 {
-    private double rest = 0.25;
+    /// <summary>For how long the clicking has to rest.</summary>
+    public const double Moment = 0.25;
+
+    private double rest;
     private double lastTap;
 
-    public static TapGuard Lay(SceneObject on, Vector2 at, Vector2 size) =>
-        on.Plain("tapGuard", Color.Clear, at, size).Object.Add<TapGuard>();
+    public static void Lay(SceneObject on, Vector2 at, Vector2 size, double rest = Moment) =>
+        on.Plain("tapGuard", Color.Clear, at, size).Object.Add<TapGuard>().rest = rest;
 
     /// <summary>Covers a button that has just appeared.</summary>
-    public static TapGuard Lay(SceneObject button) => Lay(button, default, button.Rect!.Size);
+    public static void Lay(SceneObject button) => Lay(button, default, button.Rect!.Size);
 
     /// <summary>The same for a button that appears by itself, before somebody who means to click on something else.</summary>
-    public static void LayUnasked(SceneObject button) => Lay(button).rest = RequestBox.FirstMoment;
+    public static void LayUnasked(SceneObject button) =>
+        Lay(button, default, button.Rect!.Size, RequestBox.FirstMoment);
 
     protected override void Created()
     {

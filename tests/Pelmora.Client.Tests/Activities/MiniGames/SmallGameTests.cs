@@ -107,6 +107,31 @@ public class SmallGameTests : WindowTest
     }
 
     [Fact]
+    public void Clicks_that_come_after_the_last_try_buy_no_other_game()
+    {
+        Open<FindTwoGame>();
+        Vector2 place = Find("yellowBtn0").OnScreen(new Vector2(0.5f));
+        Mouse.TapAt(place);
+        FindTwoGamePlay play = Built(Opened<FindTwoGamePlay>()!);
+        while (play.IsAlive)
+        {
+            Mouse.Tap(Cards[0]);
+        }
+
+        TakeSent();
+        for (int click = 0; click < 5; click++)
+        {
+            Pass(0.5);
+            Mouse.TapAt(place);
+        }
+
+        Assert.Empty(TakeSent());
+        Pass(1);
+        Mouse.TapAt(place);
+        Assert.Single(TakeSent());
+    }
+
+    [Fact]
     public void A_third_quick_card_stays_down_and_turning_one_back_costs_an_attempt()
     {
         FindTwoGamePlay play = Open<FindTwoGamePlay>(window => window.gameIndex = 0);

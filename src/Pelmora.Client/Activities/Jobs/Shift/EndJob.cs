@@ -18,7 +18,8 @@ public sealed class EndJob : GameWindow
         ShowAmount("earnedText", earned!.Value.Pay, y: 260);
         Label(T("VIPBonus") + ":", at: (55, 189), size: (350, 60), white with { Color = new Color(1, 0.916f, 0) }, name: "VIPBonus");
         ShowAmount("bonusText", earned.Value.Bonus, y: 118);
-        Button("YellowButtonTwo.png", at: (126, 27), T("Close"), GoBack, new Lettering(25, Ink.Brown), name: "take");
+        Button take = Button("YellowButtonTwo.png", at: (126, 27), T("Close"), GoBack, new Lettering(25, Ink.Brown), name: "take");
+        TapGuard.LayUnasked(take.Object);
 
         // The place may have gone or been locked during the shift, and nobody stays at work for that.
         foreach (string refusal in (string[])["locationNotExist", "denyAccess", "roomInEditMode", "enterLocationPassword"])
