@@ -119,6 +119,23 @@ public sealed class LossTests : WindowlessTest
         Until(() => GameManager.initializationData.Count > 0, "signed in");
     }
 
+    /// <summary>The first attempt and the later ones end in different places.</summary>
+    [Fact]
+    public async Task Every_failure_of_the_start_waits_for_the_player()
+    {
+        await StartWorld();
+        await CloseWorld();
+        FirstScene.Build();
+        for (int attempt = 0; attempt < 3; attempt++)
+        {
+            Until(() => Error is not null, "told so");
+            ErrorNotification shown = Error!;
+            Assert.False(Within(TimeSpan.FromSeconds(1), () => Error != shown));
+            TryAgain();
+            Until(() => Error != shown, "tried again");
+        }
+    }
+
     [Fact]
     public async Task A_world_that_another_game_keeps_is_asked_for_again()
     {

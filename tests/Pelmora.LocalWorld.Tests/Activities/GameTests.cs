@@ -63,7 +63,7 @@ public class GameTests
         Assert.Equal("0 30 0 4", await Play(keys: 500, "win"));
         Assert.Equal("1 0 0 3 prize", await Play(keys: 0, "win"));
 
-        await Duel();
+        await Duel(ann, bob);
         await bob.GoHome();
         await ann.Hear("playerDisonnectedMatchThreeGame");
         Assert.Equal("2", Client.Text((await ann.Ask(End(keys: 2, "win"), "endGameMatchThreeInfo"))["resources"], "n_keys"));
@@ -73,20 +73,13 @@ public class GameTests
         await bob.Send(Done);
         Assert.Equal("incomingText", Client.Text(await bob.Hear("endGameMatchThreeInfo", "incomingText"), "command"));
 
-        async Task Duel()
-        {
-            await ann.Send(To(bob.Id, "requestMatchThreeGame"));
-            await bob.Hear("requestMatchThreeGame");
-            await bob.Ask(To(ann.Id, "createMatchThreeGame"), "createMatchThreeGame");
-        }
-
         async Task<string> Play(int keys, string result)
         {
-            await Duel();
+            await Duel(ann, bob);
 
             // Nobody has won before there is a board.
             await ann.Send(End(keys: 1, "win"));
-            await Duel();
+            await Duel(ann, bob);
             await ann.Send(To(bob.Id, "sendMatchThreeGrid", $"\"grid\":{Tale.Board},"));
             JsonObject end = await ann.Ask(End(keys, result), "endGameMatchThreeInfo");
             string figures = string.Join(' ',
@@ -164,6 +157,32 @@ public class GameTests
     }
 
     [Fact]
+    public async Task Six_duels_make_a_day()
+    {
+        await using TestWorld test = await TestWorld.Start();
+        foreach (int day in (int[])[15, 16])
+        {
+            await using Client ann = await test.SignIn("ann");
+            await using Client bob = await test.SignIn("bob");
+            await ann.GoHome();
+            await bob.Visit(ann);
+            var left = new List<string>();
+            for (int duel = 0; duel < 6; duel++)
+            {
+                // Bob has played less than Ann.
+                test.Change(bob, account => account.State.Remove("matchThree"));
+                await Duel(ann, bob);
+                await ann.Send(To(bob.Id, "sendMatchThreeGrid", $"\"grid\":{Tale.Board},"));
+                left.Add(Client.Text((await ann.Ask(End(keys: 0, "loose"), "endGameMatchThreeInfo"))["resources"], "attempts"));
+            }
+
+            Assert.Equal("5 4 3 2 1 6", string.Join(' ', left));
+            await ann.Ask(To(bob.Id, "requestMatchThreeGame"), "errorMatchThreeGame");
+            await test.StartAgain(settings => settings with { Date = new DateTimeOffset(2022, 9, day, 10, 0, 0, TimeSpan.Zero) });
+        }
+    }
+
+    [Fact]
     public async Task A_prize_is_given_only_for_what_was_paid()
     {
         const string Win = """{"command":"winFindTwo","gameIndex":"0"}""";
@@ -238,6 +257,13 @@ public class GameTests
             account.Own[Duels.ResultCountsFrom] = from - seconds;
         }
     });
+
+    private static async Task Duel(Client ann, Client bob)
+    {
+        await ann.Send(To(bob.Id, "requestMatchThreeGame"));
+        await bob.Hear("requestMatchThreeGame");
+        await bob.Ask(To(ann.Id, "createMatchThreeGame"), "createMatchThreeGame");
+    }
 
     private static string End(int keys, string result) =>
         $$"""{"command":"endMatchThree","n_keys":{{keys}},"n_hearts":500,"res":"{{result}}"}""";

@@ -200,6 +200,25 @@ public sealed class TradeTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_neighbour_who_trades_does_nothing_else()
+    {
+        string neighbour = await MeetNeighbour();
+        await ann.Ask($$"""{"command":"startExchange","userID":"{{neighbour}}"}""", "acceptedExchange");
+        await ann.Hear(Preview);
+        Player mira = test.World.Find(neighbour)!;
+        string Stands() => test.World.Run(() => $"{mira.X} {mira.Y} {mira.Action?.ToJsonString()}");
+
+        // What was begun before comes to its end first.
+        await Task.Delay(500);
+        string before = Stands();
+        for (int look = 0; look < 200; look++)
+        {
+            Assert.Equal(before, Stands());
+            await Task.Delay(10);
+        }
+    }
+
+    [Fact]
     public async Task A_neighbour_takes_nothing_back_that_was_shown()
     {
         test.Change(ann, account => Belongings.Give(account, "C_Glue"));

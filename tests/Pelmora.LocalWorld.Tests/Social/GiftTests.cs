@@ -190,6 +190,25 @@ public class GiftTests
     }
 
     [Fact]
+    public async Task Neighbours_look_in_on_a_player_at_home_and_leave_again()
+    {
+        await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.001 });
+        await using Client ann = await test.SignIn("ann");
+        await ann.GoHome();
+        Player host = test.World.Find(ann.Id)!;
+        int alone = 0;
+        const int Looks = 300;
+        for (int look = 0; look < Looks; look++)
+        {
+            await Task.Delay(10);
+            alone += test.World.Run(() => host.Place!.People.Count == 1) ? 1 : 0;
+        }
+
+        Assert.True(test.World.Run(() => host.Account.Own.ContainsKey("wasVisited")));
+        Assert.InRange(alone, Looks * 3 / 4, Looks);
+    }
+
+    [Fact]
     public async Task Neighbours_offer_nothing_to_somebody_who_plays()
     {
         await using TestWorld test = await TestWorld.Start(settings => settings with { Neighbours = true, Pace = 0.003 });

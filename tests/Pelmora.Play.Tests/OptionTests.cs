@@ -1,0 +1,26 @@
+using Pelmora.LocalWorld;
+using Xunit;
+
+namespace Pelmora.Play.Tests;
+
+public sealed class OptionTests
+{
+    [Fact]
+    public void Each_option_sets_what_it_says()
+    {
+        string settings = Path.GetTempFileName();
+        File.WriteAllText(settings, """{"serverHost":"there"}""");
+        Options options = Options.Read(
+        [
+            "--settings", settings, "--player", "Ann", "--data", "/d", "--date", "2022-12-24", "--admin", "vk", "--moderator", "ok",
+            "--member", "gp", "--payback", "--world-only",
+        ]);
+        File.Delete(settings);
+        LocalWorldSettings world = options.World;
+        Assert.Equal(("there", "Ann", "/d/client", "/d/world", true),
+            (options.Game.ServerHost, options.Game.Player, options.Game.DataFolder, world.DataFolder, options.WorldOnly));
+        Assert.Equal(("vk", "ok", "gp", true), (world.AdminNetwork, world.ModeratorNetwork, world.SubscribedNetwork, world.Payback));
+        Assert.Equal(new DateTimeOffset(2022, 12, 24, 0, 0, 0, TimeSpan.Zero), world.Date);
+        Assert.Throws<ArgumentException>(() => Options.Read(["--player"]));
+    }
+}
