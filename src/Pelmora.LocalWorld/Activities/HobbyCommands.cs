@@ -83,7 +83,13 @@ internal sealed class HobbyCommands(World world) : Commands(world)
     public static void HandOver(Account from, Account to, long boxes) => Move(Packed(from), Packed(to), boxes);
 
     /// <summary>The same by post: it waits until the mailbox is emptied, apart from the boxes that the new owner has already.</summary>
-    public static void Post(Account from, Account to, long boxes) => Move(Packed(from), to.Own.List(Posted), boxes);
+    public static void Post(Account from, Account to, long boxes)
+    {
+        if (boxes > 0)
+        {
+            Move(Packed(from), to.Own.List(Posted), boxes);
+        }
+    }
 
     public static void TakeFromMail(Account account)
     {

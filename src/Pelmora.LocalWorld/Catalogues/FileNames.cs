@@ -14,6 +14,10 @@ internal static partial class FileNames
 
     public static IReadOnlyList<string> All => names.Value;
 
+    /// <summary>Clothes in parts are called "_Dragon" and have a file that lists the parts. Their picture has the plain name.</summary>
+    public static string PictureOf(string thing) =>
+        thing.Replace("_Dragon_Instr", "", StringComparison.Ordinal).Replace("_Dragon", "", StringComparison.Ordinal);
+
     private static string[] Gather()
     {
         var names = new HashSet<string>(StringComparer.Ordinal);
@@ -33,7 +37,7 @@ internal static partial class FileNames
         }
 
         names.UnionWith(Portrait().Matches(Json.Write(Rules.All.Section("Dialogs"))).Select(match => match.Groups[1].Value));
-        return [.. names.SelectMany(name => new[] { name + ".crn", name + ".xml" })];
+        return [.. names.Select(PictureOf).SelectMany(name => new[] { name + ".crn", name + ".xml" })];
     }
 
     /// <summary>Who speaks in the talks.</summary>

@@ -46,7 +46,7 @@ internal sealed class ContentStore
         string build = Fingerprint();
         folder = Path.Combine(root, build);
         unlistedAtStart = new(() =>
-            new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).Count(file => !listed.Value.Contains(file.Name)));
+            new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).Count(file => !IsListed(file.Name)));
         if (!Directory.Exists(folder))
         {
             Directory.CreateDirectory(folder);
@@ -181,7 +181,7 @@ internal sealed class ContentStore
         }
 
         string name = NameOf(address);
-        bool isListed = listed.Value.Contains(name)
+        bool isListed = IsListed(name)
             || (unlistedAtStart.Value + unlistedDrawn >= MostUnlistedKept && IsOwned(name[..name.IndexOf('.')]));
         if (!isListed && unlistedDrawn >= MostUnlistedDrawn)
         {
@@ -254,6 +254,10 @@ internal sealed class ContentStore
     }
 
     private static byte[] Seal(ReadOnlySpan<byte> file) => SHA256.HashData(file)[..SealLength];
+
+    /// <summary>Some things have more files than the two that are listed.</summary>
+    private static bool IsListed(string file) =>
+        listed.Value.Contains(file) || listed.Value.Contains(FileNames.PictureOf(file[..file.IndexOf('.')]) + ".crn");
 
     private static string NameOf(string address) => address[(address.LastIndexOf('/') + 1)..];
 

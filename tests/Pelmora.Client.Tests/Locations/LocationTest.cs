@@ -30,6 +30,9 @@ public abstract class LocationTest : WindowTest
     /// <summary>Furniture of whose picture only a half comes.</summary>
     protected HashSet<string> CutOff { get; } = [];
 
+    /// <summary>The names of all files that were fetched.</summary>
+    protected IEnumerable<string> Fetched => host.Asked;
+
     protected static IsoEngine Grid => GameManager.instance.isoEngine!;
 
     public override void Dispose()

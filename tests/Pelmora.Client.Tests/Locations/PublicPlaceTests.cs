@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pelmora.Artwork;
 using Pelmora.Engine;
 using Xunit;
 
@@ -48,6 +49,24 @@ public sealed class PublicPlaceTests : LocationTest
 
         IEnumerable<CellRange> Areas(string name) =>
             (known.Find(name) ?? []).Select(a => CellRange.Open(a[0].Int, a[1].Int, a[2].Int, a[3].Int));
+    }
+
+    /// <summary>
+    /// What the world doesn't know by name is fetched anew at each start, and isn't drawn while somebody makes up names without end.
+    /// </summary>
+    [Theory]
+    [MemberData(nameof(Places))]
+    [InlineData("CookJob")]
+    public void The_world_knows_by_name_whatever_a_place_shows(string place)
+    {
+        SetClock("2022-03-01T12:00");
+        Enter(place);
+        using var file = new StreamReader(typeof(PublicPlaceTests).Assembly.GetManifestResourceStream("scenes")!);
+        IEnumerable<string> known = Studio.Artists.SelectMany(artist => artist.KnownAddresses).Concat(file.ReadToEnd().Split('\n'));
+        Assert.NotEmpty(Fetched);
+        Assert.Empty(Fetched.Select(NameOf).Except(known.Select(NameOf)));
+
+        static string NameOf(string address) => address.Split('/')[^1].Split('.')[0].Replace("_Instr", "").Replace("_Dragon", "");
     }
 
     [Fact]
