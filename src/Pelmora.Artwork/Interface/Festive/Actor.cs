@@ -17,21 +17,38 @@ internal sealed class Actor
     private static readonly SKPoint neck = new(330, 318);
     private static readonly SKPoint farHand = new(397, 420);
 
-    private static readonly string[] containers =
-    [
-        "BodyBack", "HeadBack", "BodyBackFrontHair", "WristBack", "BicepsBack", "FootBack", "HipBack", "FootFront", "HipFront",
-        "Body", "Head", "WristFront", "BicepsFront", "BodyFront", "HeadFront",
-    ];
-
-    private static readonly string[] categories =
-    [
-        "Skin", "Tail", "Wings", "Pants", "Shorts", "Shoes", "Top", "SelfTop", "Neck",
-        "Blush", "Eye", "Eyebrows", "Glasses", "Hair", "Mouth", "Hat", "Ears", "Horns", "Mask",
-    ];
-
     private readonly Lazy<IReadOnlyDictionary<string, string>> look;
 
     private Actor(Func<IReadOnlyDictionary<string, string>> look) => this.look = new(look);
+
+    /// <summary>The places of the clothes' pieces and what is seen in each, from back to front, as players wear them.</summary>
+    internal static (string Container, string[] Categories)[] Layers { get; } =
+    [
+        Layer("BodyBack", "Neck Tail Wings Shorts SelfTop Top"),
+        Layer("HeadBack", "Ears Horns Hat Hair"),
+        Layer("BodyBackFrontHair", "Wings"),
+        Layer("WristBack", "Skin Top SelfTop"),
+        Layer("BicepsBack", "Skin Top SelfTop Neck"),
+        Layer("FootBack", "Skin Pants Shoes SelfTop Top"),
+        Layer("FootBackOver", "Pants"),
+        Layer("HipBack", "Skin Pants Shorts Neck SelfTop Top"),
+        Layer("FootFront", "Skin Pants Shoes SelfTop Top"),
+        Layer("FootFrontOver", "Pants"),
+        Layer("HipFront", "Skin Pants Shorts Neck SelfTop Top"),
+        Layer("Body", "Skin Pants Shorts"),
+        Layer("Skirt", "Pants Shorts"),
+        Layer("Body", "Top SelfTop"),
+        Layer("Skirt", "SelfTop"),
+        Layer("Body", "Neck"),
+        Layer("Head", "Skin Blush Eye Eyebrows Glasses Hair Mouth Hat Ears Horns Mask"),
+        Layer("WristFront", "Skin Top SelfTop"),
+        Layer("BicepsFront", "Skin Top SelfTop Neck"),
+        Layer("BodyFront", "Top Neck"),
+        Layer("HeadFront", "Hat Mask"),
+    ];
+
+    /// <summary>What is worn, by category.</summary>
+    internal IReadOnlyDictionary<string, string> Look => look.Value;
 
     /// <param name="number">Of the everyday outfit.</param>
     /// <param name="wishes">
@@ -57,8 +74,8 @@ internal sealed class Actor
         canvas.Translate(x, y);
         canvas.Scale(height / Height, scale);
         canvas.Translate(-soles.X, -soles.Y);
-        List<Item> worn = [.. categories.Where(look.Value.ContainsKey).Select(category => Racks.Make(category, look.Value[category]).Item)];
-        foreach (string container in containers)
+        Dictionary<string, Item> worn = Look.ToDictionary(piece => piece.Key, piece => Racks.Make(piece.Key, piece.Value).Item);
+        foreach ((string container, string[] categories) in Layers)
         {
             if (container == "WristBack" && holds is not null)
             {
@@ -68,13 +85,9 @@ internal sealed class Actor
 
             canvas.Save();
             canvas.Concat(Turn(container, gesture));
-            foreach (Item item in worn)
+            foreach (string category in categories)
             {
-                item.Parts.GetValueOrDefault(container)?.Invoke(canvas);
-                if (container == "Body")
-                {
-                    item.Parts.GetValueOrDefault("Skirt")?.Invoke(canvas);
-                }
+                worn.GetValueOrDefault(category)?.Parts.GetValueOrDefault(container)?.Invoke(canvas);
             }
 
             canvas.Restore();
@@ -82,6 +95,8 @@ internal sealed class Actor
 
         canvas.Restore();
     }
+
+    private static (string Container, string[] Categories) Layer(string container, string categories) => (container, categories.Split(' '));
 
     private static SKMatrix Turn(string container, Gesture gesture)
     {

@@ -39,6 +39,9 @@ internal static class Portraits
             Gesture.Serves, "lantern"),
     };
 
+    /// <summary>Those who are people and no strangers.</summary>
+    public static IEnumerable<string> Names => speakers.Keys;
+
     /// <summary>Somebody whom the player meets in a place.</summary>
     public static Actor Of(string name) => speakers[name].Actor;
 
